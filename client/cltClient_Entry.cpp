@@ -56,7 +56,8 @@ bool cltClient::FrontScreenAction()
     if (!worlds)
         return true;
     WorldRecord last;
-    if (session.worldValue && GetServerList()->FindServer(int32_t(session.worldValue), last))
+    if (login.GetReloginKind() == cltClientLoginMgr::kToWorlds && !login.GetPlayedName().empty() &&
+        GetServerList()->FindServer(login.GetChosenWorld().id, last))
     {
         worlds->Hide();
         if (auto* dialog = GetDialog<CFSimpleLoginDlg>(true))

@@ -37,14 +37,14 @@ namespace
         } kinds[] = { { kWithinCarried, kWithinCarried, kWithinCarried },
             { kFromQuickBar, kWithinQuickBar, kIntoQuickBar }, { kFromExtraBag, kWithinExtraBag, kIntoExtraBag },
             { kFromStorage, kWithinStorage, kIntoStorage } };
-        const auto& source = kinds[request.from.placeKind & 3];
+        const auto& source = kinds[request.from.GetKind()];
         const ItemMoveInfo move{ .sourceSlot = request.from.position,
             .sourceMember = request.from.place,
             .targetSlot = request.to.position,
             .targetMember = request.to.place,
             .count = request.item.count,
-            .moveKind = request.from.placeKind == request.to.placeKind ? source.within
-                        : request.from.IsIn(ItemLocation::Carried)     ? kinds[request.to.placeKind & 3].into
+            .moveKind = request.from.GetKind() == request.to.GetKind() ? source.within
+                        : request.from.IsIn(ItemLocation::Carried)     ? kinds[request.to.GetKind()].into
                                                                        : source.from,
             .unique = uint16_t(request.item.unique),
             .value16 = request.item.aux,

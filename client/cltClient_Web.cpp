@@ -10,6 +10,7 @@
 #include "game/common/cltClientLoginMgr.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltUrlManager.h"
+#include "platform/Window.h"
 #include "ui/CDialogInterface.h"
 #include "ui/MsgBoxInfo.h"
 
@@ -22,8 +23,11 @@ static int32_t LinkOfPortal(const int32_t (&links)[4])
 
 void cltClient::OpenWebPageById(int32_t page)
 {
-    if (GetUrlManager())
-        GetUrlManager()->OpenUrl(page);
+    if (!GetUrlManager())
+        return;
+    if (GetMainWindow() && GetMainWindow()->IsFullScreen() && GetUrlManager()->HasLink(page))
+        GetMainWindow()->Minimise(); // the browser opens behind it
+    GetUrlManager()->OpenUrl(page);
 }
 
 void cltClient::OpenItemMallPage()

@@ -75,8 +75,8 @@ ItemLocation cltItemSlotController::Where(const Slots& slots, int32_t position) 
     constexpr ItemLocation::PlaceKind kinds[] = { ItemLocation::QuickBar, ItemLocation::Carried, ItemLocation::Carried,
         ItemLocation::ExtraBag, ItemLocation::Storage };
     const bool isOfMaster = slots.view == kBag || slots.view == kQuickBar;
-    ItemLocation where = ItemLocation::Make(0, isOfMaster ? uint8_t(0) : uint8_t(page), int16_t(position), 0);
-    where.placeKind = kinds[slots.view];
+    ItemLocation where =
+        ItemLocation::Make(kinds[slots.view], isOfMaster ? uint8_t(0) : uint8_t(page), int16_t(position), 0);
     if (const cltItem* const item = FindItem(where))
         where.solId = int64_t(item->serial);
     return where;
@@ -88,7 +88,7 @@ const cltItem* cltItemSlotController::FindItem(const ItemLocation& where)
     if (!self || !where.valid || where.position < 0)
         return nullptr;
     static const cltItem none;
-    switch (where.placeKind)
+    switch (where.GetKind())
     {
         case ItemLocation::QuickBar:
         {

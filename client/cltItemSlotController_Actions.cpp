@@ -38,7 +38,7 @@ static void Push(
 static bool IsInTalismanSet(const cltItem& item) { return item.clientMark == 1; }
 
 // Requests differ by the place of the item.
-static int16_t KindAt(const ItemLocation& where, std::array<int16_t, 4> kinds) { return kinds[where.placeKind & 3]; }
+static int16_t KindAt(const ItemLocation& where, std::array<int16_t, 4> kinds) { return kinds[where.GetKind()]; }
 
 // --- Moving ----------------------------------------------------------------------------------------------------------
 
@@ -85,16 +85,16 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
     const cltItem* const item = FindItem(from);
     const cltItem* const there = FindItem(to);
     const cltCharClient* const self = FindOwnChar();
-    const bool isSame = from.placeKind == to.placeKind && from.place == to.place && from.position == to.position;
+    const bool isSame = from.GetKind() == to.GetKind() && from.place == to.place && from.position == to.position;
     if (!item || item->IsEmpty() || !there || !self || isSame)
         return;
     if (IsItemHeld(from) || IsItemHeld(to))
         return Tell(NotifyText(heldByTrade));
     if (IsInTalismanSet(*item) || IsInTalismanSet(*there))
         return Tell(InterfaceText(inSet));
-    if (from.placeKind != to.placeKind && split)
+    if (from.GetKind() != to.GetKind() && split)
         return Tell(NotifyText(splitsInPlace));
-    if (from.placeKind != to.placeKind && !from.IsIn(ItemLocation::Carried) && !to.IsIn(ItemLocation::Carried))
+    if (from.GetKind() != to.GetKind() && !from.IsIn(ItemLocation::Carried) && !to.IsIn(ItemLocation::Carried))
         return Tell(NotifyText(throughTheBag));
     if ((from.IsWorn() || to.IsWorn()) && self->GetStatus().Test(cltCharStatus::Battleground))
         return Tell(NotifyText(notNow));

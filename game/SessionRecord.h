@@ -12,7 +12,6 @@ struct SessionRecord
     char16_t password[129] = {}; // as sent: transformed
     uint8_t provider = 0;        // of the account
     uint32_t loginNumber = 0;    // from the login answer
-    uint32_t worldValue = 0;     // from the login answer
     TextField<10> sessionText;
     char16_t macText[32] = {};
     char16_t webKey[256] = {}; // from message 4492; used once

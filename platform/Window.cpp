@@ -373,6 +373,7 @@ namespace platform
 
     bool Window::IsFullScreen() const { return SDL_GetWindowFlags(implementation->window) & SDL_WINDOW_FULLSCREEN; }
     bool Window::IsVisible() const { return SDL_GetWindowFlags(implementation->window) & SDL_WINDOW_SHOWN; }
+    void Window::Minimise() { SDL_MinimizeWindow(implementation->window); }
     bool Window::IsMinimised() const { return SDL_GetWindowFlags(implementation->window) & SDL_WINDOW_MINIMIZED; }
     bool Window::IsInFront() const
     {

@@ -37,6 +37,7 @@ namespace platform
         void SetFullScreen(bool on);
         bool IsFullScreen() const;
         bool IsVisible() const;
+        void Minimise();
         bool IsMinimised() const;
         bool IsInFront() const;         // has the keyboard
         void RequestAttention(bool on); // until the player comes back

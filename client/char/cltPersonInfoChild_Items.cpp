@@ -64,7 +64,7 @@ bool cltPersonInfoChild::FindFreeMasterSlot(uint8_t& container, int16_t& positio
 
 bool cltPersonInfoChild::GetItemRecord(const ItemLocation& where, cltItem& out) const
 {
-    if (where.placeKind == ItemLocation::ExtraBag)
+    if (where.GetKind() == ItemLocation::ExtraBag)
     {
         const auto* const bag = where.place < groups.extraItems.size() ? &groups.extraItems[where.place] : nullptr;
         const auto found = bag ? bag->find(where.position) : std::map<int32_t, cltItem>::const_iterator();
@@ -75,7 +75,7 @@ bool cltPersonInfoChild::GetItemRecord(const ItemLocation& where, cltItem& out) 
     }
     const cltPItemInfo* const items = where.place < kSquad ? sols[where.place].GetItemInfo() : nullptr;
     const cltItem* const item = !items ? nullptr
-                                : where.placeKind == ItemLocation::QuickBar && where.place == 0
+                                : where.GetKind() == ItemLocation::QuickBar && where.place == 0
                                     ? items->GetSecondRecord(where.position)
                                 : where.place == 0 || where.position < kWorn ? items->GetRecord(where.position)
                                                                              : nullptr;

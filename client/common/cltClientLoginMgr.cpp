@@ -39,6 +39,7 @@ void cltClientLoginMgr::Reset()
     movePending = worldAnswered = worldRequested = frontClosed = false;
     accountNumber = moveTarget = queueNumber = 0;
     account.clear();
+    playedName.clear();
     WipeText(password);
     std::fill(std::begin(machineText), std::end(machineText), u'\0');
     if (pclClient && pclClient->GetServerList())

@@ -6,6 +6,7 @@
 #include "dialogs/town/CFMarketDlg.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -119,7 +120,7 @@ void cltHousingShopManager::BuyShowFurniture(const DECSYS::NDecoration& piece) c
         return;
     if (self->GetSol(0)->GetLevel() < kMinLevel)
     {
-        pclClient->ShowNotifyMsg(MessageBoxText(244).Get(), MessageBoxText(245).Get());
+        ShowBox(MessageBoxText(244), MessageBoxText(245));
         return;
     }
     if (auto* const market = pclClient->GetOrOpenDialog<CFMarketDlg>())

@@ -5,6 +5,7 @@
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/MenuPopUp.h"
+#include "game/PlayerNews.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/MatchEntries.h"
@@ -211,7 +212,7 @@ void cltWorldCupEvent::OnRoom(const ShootOutRoom& told)
     attacks = ownIndex == 0;
     if (room.state == ShootOutRoom::kOtherIsMissing)
     {
-        pclClient->ShowNotifyMsg(MessageBoxText(1184).Get(), MessageBoxText(1445).Get());
+        ShowBox(MessageBoxText(1184), MessageBoxText(1445));
         return;
     }
     forbidden.set(cltEventTournamentManager::kNoMovement);

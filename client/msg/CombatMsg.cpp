@@ -84,7 +84,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_RESULT)
     if (auto* const rooms = GetDialog<CFCombatDlg>())
         rooms->OnResult();
     if (result->winner > 0 && result->prize > 0)
-        ShowNotice(MessageBoxText(745), MessageBoxText(746).With(u"$money", GroupedNumber(result->prize)));
+        ShowBox(MessageBoxText(745), MessageBoxText(746).With(u"$money", GroupedNumber(result->prize)));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_INVITATION)

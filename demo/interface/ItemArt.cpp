@@ -223,6 +223,9 @@ namespace demo
             Image rows(220, 100);
             DrawBox(rows, { 0, 0, 220, 49 }, { 4, Fade(kDeep, 0.6f), Fade(0xFF232A36, 0.6f), Fade(kBrass, 0.4f), 1 });
             DrawBox(rows, { 0, 51, 220, 100 }, { 4, Fade(kBrass, 0.35f), Fade(kBrass, 0.2f), kBright, 1 });
+            Image rewards(kRewardRowArt.width, kRewardRowArt.height);
+            DrawBox(rewards, { 0, 0, 230, 49 }, { 4, Fade(kBrass, 0.35f), Fade(kBrass, 0.2f), kBright, 1 });
+            DrawBox(rewards, { 0, 50, 230, 99 }, { 4, Fade(kDeep, 0.6f), Fade(0xFF232A36, 0.6f), kBrass, 1 });
             Image quickBar = Box({ 308, 36 }, sheet);
             for (int32_t left = 4; left < 300; left += 30)
                 DrawBox(quickBar, { left, 4, left + 28, 32 }, place);
@@ -249,8 +252,8 @@ namespace demo
                    SaveTga(u"DUI/Image/image_250x179_eternity_Bag_000.tga", Box({ 250, 179 }, bag)) &&
                    SaveTga(u"DUI/Image/image_250x179_die_Bag_000.tga", Box({ 250, 179 }, closed)) &&
                    SaveTga(kQuickBarArt.file, quickBar) && SaveTga(kChoiceArt.file, marks) &&
-                   SaveTga(kPackRowArt.file, rows) && SaveTga(kSetRowArt.file, sets) &&
-                   SaveTga(u"DUI/image/ui_itemcollection_atlas.tga", sets) &&
+                   SaveTga(kPackRowArt.file, rows) && SaveTga(kRewardRowArt.file, rewards) &&
+                   SaveTga(kSetRowArt.file, sets) && SaveTga(u"DUI/image/ui_itemcollection_atlas.tga", sets) &&
                    SaveTga(u"DUI/Image/image_36x3_character_slot_gage_000.tga", gauge);
         }
         DEMO_PART(ItemArt, WriteItemArt);

@@ -15,6 +15,7 @@ namespace demo
     inline constexpr Art kCloseArt{ u"DUI/Common/new_close_button_21x21.tga", 84, 21, false };
     inline constexpr Art kChoiceArt{ u"DUI/Demo/Choice.tga", 45, 23, false };
     inline constexpr Art kPackRowArt{ u"DUI/Demo/PackRow.tga", 220, 100, false };
+    inline constexpr Art kRewardRowArt{ u"DUI/Demo/RewardRow.tga", 230, 100, false }; // chosen, another
 
     inline constexpr Art kSetRowArt{ u"DUI/Demo/SetRow.tga", 594, 368, false }; // on its way, complete
 

@@ -1,5 +1,6 @@
 // Talks with villagers: whoever speaks stands on the left, his words on the right.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFTalkBox.h"
@@ -53,28 +54,30 @@ static constexpr ControlPlace kNothingToDo[] = {
 };
 DRAWN_LAYOUT(CFQuestLimitNotifyDlg, { { 480, 306 } }, kNothingToDo);
 
-static constexpr int32_t kRewardRow = 48;
+static constexpr int32_t kRewardRow = 50;
 
 static constexpr int32_t kRewardWidth = 236;
 static constexpr ControlPlace kRewards[] = {
     // in two columns: the window shrinks with each empty pair
     { .name = u"statictext_itemname", .place = { 14, 34, 300, 54 }, .color = kGold, .text = 9936 },
     { .name = u"button_selectitem%d",
-        .place = { 14, 60, 14 + kRewardWidth, 60 + kRewardRow },
+        .place = { 14, 60, 14 + kRewardRowArt.width, 60 + kRewardRow },
         .step = { kRewardWidth, kRewardRow },
+        .art = &kRewardRowArt,
+        .part = { 0, 50, 230, 100 },
         .perRow = 2 },
     { .name = u"listview_destselect%d",
-        .place = { 18, 64, 58, 104 },
+        .place = { 18, 65, 58, 105 },
         .step = { kRewardWidth, kRewardRow },
         .art = &kNoArt,
         .perRow = 2 },
     { .name = u"statictext_destname%d",
-        .place = { 66, 74, 244, 94 },
+        .place = { 66, 75, 240, 95 },
         .step = { kRewardWidth, kRewardRow },
         .perRow = 2 },
-    { .name = u"button_request", .place = { 190, 310, 310, 336 }, .text = 9935 },
+    { .name = u"button_request", .place = { 190, 318, 310, 344 }, .text = 9935 },
 };
-DRAWN_LAYOUT(CFQuestSelectItemDlg, { { 500, 350 } }, kRewards);
+DRAWN_LAYOUT(CFQuestSelectItemDlg, { { 500, 358 } }, kRewards);
 
 static constexpr ControlPlace kVillager[] = {
     { .name = u"statictext_title", .place = { 12, 5, 300, 25 }, .color = kGold },

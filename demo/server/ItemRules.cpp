@@ -201,7 +201,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PACKALLITEMCONFIRM, TakeFromPack);
 
 static void DropItem(GamePeer& player, const DropItemRecord& drop)
 {
-    const Place place{ PlaceKind(drop.where.placeKind), drop.where.place, drop.where.position };
+    const Place place{ drop.where.GetKind(), drop.where.place, drop.where.position };
     const cltItem* const item = Find(player, place);
     if (item && !item->IsEmpty() && item->unique == drop.item.unique)
         Take(player, place, item->count, kDropped);

@@ -1,9 +1,9 @@
 #include "demo/texts/DemoText.h"
 
 DEMO_TEXTS(HeroKind, { 8, 9460, u"Choose a trade" }, { 8, 9461, u"Wanderers" }, { 8, 9462, u"Guardians" },
-    { 8, 9463, u"Huntresses" }, { 8, 9464, u"Attack" }, { 8, 9465, u"Defence" }, { 8, 9466, u"Life" },
-    { 8, 9467, u"Speed" }, { 8, 9468, u"Magic" }, { 8, 9469, u"Go on" }, { 8, 9470, u"Back" }, { 8, 2137, u"Damage" },
-    { 8, 5583, u"Energy" }, { 16, 4, u"Magician" });
+    { 8, 9463, u"Huntresses" }, { 8, 9464, u"Strength" }, { 8, 9465, u"Wits" }, { 8, 9466, u"Dexterity" },
+    { 8, 9467, u"Vitality" }, { 8, 9468, u"Defence" }, { 8, 9469, u"Go on" }, { 8, 9470, u"Back" },
+    { 8, 2137, u"Damage" }, { 8, 5583, u"Energy" }, { 16, 4, u"Magician" });
 
 DEMO_TEXTS(HeroFigure, { 8, 9471, u"Name and looks" }, { 8, 9472, u"Who is it?" }, { 8, 9473, u"A man" },
     { 8, 9474, u"A woman" }, { 8, 9475, u"Name" }, { 8, 9476, u"Up to twelve letters, without spaces." },

@@ -25,8 +25,8 @@ DEMO_TEXTS(IdentityCaptions, { 8, 40074, u"Your second password" },
     { 8, 40223, u"E-mail" }, { 8, 40224, u"Question" }, { 8, 40225, u"My number may be used for this" },
     { 8, 40226, u"The number is my own" }, { 8, 40109, u"Family" }, { 8, 40110, u"Trade" }, { 8, 40111, u"Looks" },
     { 8, 40112, u"Of the land" }, { 8, 40113, u"Of the court" }, { 8, 40114, u"Rapier" }, { 8, 40115, u"Court staff" },
-    { 8, 40116, u"Whip" }, { 8, 40117, u"Attack" }, { 8, 40118, u"Defence" }, { 8, 40119, u"Life" },
-    { 8, 40120, u"Speed" }, { 8, 40121, u"Magic" }, { 8, 40122, u"Hair" }, { 8, 40123, u"Its colour" },
+    { 8, 40116, u"Whip" }, { 8, 40117, u"Strength" }, { 8, 40118, u"Wits" }, { 8, 40119, u"Dexterity" },
+    { 8, 40120, u"Vitality" }, { 8, 40121, u"Defence" }, { 8, 40122, u"Hair" }, { 8, 40123, u"Its colour" },
     { 8, 40124, u"Face" }, { 8, 40125, u"Hair" }, { 8, 40126, u"Its colour" }, { 8, 40127, u"Face" },
     { 8, 40128, u"Skin" });
 

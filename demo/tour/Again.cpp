@@ -5,6 +5,7 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/login/CFSimpleLoginDlg.h"
 #include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/FrontScreens.h"
 #include "game/cltClient.h"
@@ -30,6 +31,11 @@ SCRIPT(again)
 
     co_await Wait(1000);
     pclClient->ReturnToFront(kWorldsScreen);
+    co_await Until("the short question", [] { return MayChoose(CFSimpleLoginDlg::kId); });
+    co_await Wait(500);
+    SavePicture("again-question");
+    Expect(!IsOpen(CFSelectWorldListDlg::kId), "the list waits");
+    ClickControl(CFSimpleLoginDlg::kId, u"button_cancel");
     co_await Until("the worlds", [] { return MayChoose(CFSelectWorldListDlg::kId); });
     co_await Wait(1500);
     SavePicture("again-worlds");

@@ -19,16 +19,16 @@ namespace demo
         constexpr const char16_t* kFlags = u"HERO+SOL+MOVE+ATTACK+RUNDEFAULT+USERCHAR";
         constexpr int32_t kMan = 1, kWoman = 2;
 
-        // A woman's number is ten above the man's of her trade. Talents: attack, defence, life, speed, magic.
+        // A woman's number is ten above the man's of her trade.
         constexpr Kind kKinds[] = {
-            { 1, u"HEROMSWD2", 1, 1, u"AT_SWORD", u"WPNTYPE_SWD", kFlags, kMan, { 360, 280, 290, 220, 140 } },
-            { 2, u"HEROMSPR2", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", kFlags, kMan, { 310, 320, 310, 180, 150 } },
-            { 6, u"HEROMBOW2", 13, 1, u"AT_BOW", u"WPNTYPE_BOW", kFlags, kMan, { 330, 150, 190, 330, 210 } },
-            { 9, u"HEROMSTF2", 4, 1, u"AT_STAFF", u"WPNTYPE_STF", kFlags, kMan, { 160, 140, 180, 230, 410 } },
-            { 11, u"HEROFSWD2", 1, 1, u"AT_SWORD", u"WPNTYPE_SWD", kFlags, kWoman, { 350, 270, 280, 240, 150 } },
-            { 12, u"HEROFSPR2", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", kFlags, kWoman, { 300, 310, 300, 200, 160 } },
-            { 16, u"HEROFBOW2", 13, 1, u"AT_BOW", u"WPNTYPE_BOW", kFlags, kWoman, { 320, 140, 190, 340, 220 } },
-            { 19, u"HEROFSTF2", 4, 1, u"AT_STAFF", u"WPNTYPE_STF", kFlags, kWoman, { 150, 140, 180, 240, 420 } },
+            { 1, u"HEROMSWD2", 1, 1, u"AT_SWORD", u"WPNTYPE_SWD", kFlags, kMan, { 230, 140, 180 } },
+            { 2, u"HEROMSPR2", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", kFlags, kMan, { 200, 110, 240 } },
+            { 6, u"HEROMBOW2", 13, 1, u"AT_BOW", u"WPNTYPE_BOW", kFlags, kMan, { 160, 270, 90 } },
+            { 9, u"HEROMSTF2", 4, 1, u"AT_STAFF", u"WPNTYPE_STF", kFlags, kMan, { 120, 170, 120 } },
+            { 11, u"HEROFSWD2", 1, 1, u"AT_SWORD", u"WPNTYPE_SWD", kFlags, kWoman, { 220, 160, 170 } },
+            { 12, u"HEROFSPR2", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", kFlags, kWoman, { 190, 130, 230 } },
+            { 16, u"HEROFBOW2", 13, 1, u"AT_BOW", u"WPNTYPE_BOW", kFlags, kWoman, { 150, 280, 80 } },
+            { 19, u"HEROFSTF2", 4, 1, u"AT_STAFF", u"WPNTYPE_STF", kFlags, kWoman, { 110, 180, 130 } },
         };
 
         struct Arms

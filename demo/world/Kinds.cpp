@@ -43,13 +43,12 @@ namespace demo
 
     std::u16string KindRow(const Kind& kind)
     {
-        constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kMinDamage = 27, kMaxDamage = 28,
-                          kFirstTalent = 29, kFirstStat = 38, kLevel = 43, kAttackClass = 44, kMinEnergy = 46,
-                          kMaxEnergy = 47, kExpTable = 51;
+        constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kMinDamage = 27, kMaxDamage = 28, kDefence = 29,
+                          kFirstStat = 38, kLevel = 43, kAttackClass = 44, kMinEnergy = 46, kMaxEnergy = 47,
+                          kExpTable = 51;
         const bool isOfCorps = std::u16string_view(kind.flags).find(u"CORPSSOL") != std::u16string_view::npos;
         TableRow row(kColumns);
-        for (size_t i = 0; i < kind.talents.size(); i++)
-            row.Set(kFirstTalent + int32_t(i), kind.talents[i]);
+        const auto& [strength, dexterity, defence] = kind.talents;
         SetFieldColumns(row, kind.attack);
         return row.Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 63, 73 }, u"NULL")
             .Fill({ 57, 58, 59, 60, 61, 62, 101 }, u"")
@@ -64,8 +63,9 @@ namespace demo
             .Set(kFarRange, 30)
             .Set(kMinDamage, MinDamage(kind.level))
             .Set(kMaxDamage, MaxDamage(kind.level))
-            .Set(kFirstStat, kStrength)
-            .Set(kFirstStat + 1, kDexterity)
+            .Set(kDefence, defence)
+            .Set(kFirstStat, strength ? strength : kStrength)
+            .Set(kFirstStat + 1, dexterity ? dexterity : kDexterity)
             .Set(kFirstStat + 2, kVitality)
             .Set(kFirstStat + 3, kWits)
             .Set(kMinEnergy, 10 + kind.level)

@@ -25,7 +25,7 @@ namespace demo
         return TableRow(49)
             .Fill({ 21, 40, 41 }, u"NULL")
             .Fill({ 36, 37, 44 }, u"FALSE")
-            .Set(35, u"TRUE") // one may go home from there
+            .Set(36, u"TRUE") // one may go home from there
             .Set(42, u"TRUE") // one may warp there
             .Fill({ 24, 30, 32 }, u"-1")
             .Set(kMusic, kVillageMusic)
@@ -115,7 +115,7 @@ namespace demo
                                .Set(7, kVillageMapNumber)
                                .Set(10, 0)
                                .Set(16, u"Barrow")
-                               .Set(35, u"FALSE")
+                               .Set(36, u"FALSE")
                                .Set(21, u"DRAGONTEST")
                                .Set(31, kBarrowMusic)
                                .Text() +
@@ -126,7 +126,7 @@ namespace demo
                                .Set(7, kVillageMapNumber)
                                .Set(10, 0)
                                .Set(16, u"Barrow")
-                               .Set(35, u"FALSE")
+                               .Set(36, u"FALSE")
                                .Set(20, kBarrowDungeon)
                                .Set(21, u"PERSON")
                                .Set(31, kBarrowMusic)

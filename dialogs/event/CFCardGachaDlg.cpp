@@ -450,8 +450,8 @@ const DialogLayout& CFCardGachaMsgBoxDlg::Layout() const
 {
     using D = CFCardGachaMsgBoxDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(13894, u"statictext_title", kNoMouse),
-        Bind<&D::message>(13895, u"editbox_message"),
+        Unnamed<CDUIStatic>(13894, u"statictext_title", DT_CENTER | DT_VCENTER, kNoMouse),
+        Bind<&D::message>(13895, u"editbox_message", DT_CENTER | DT_VCENTER),
         Bind<&D::ok>(13896, u"button_OK", Click<&D::Accept>),
         Bind<&D::cancel>(13897, u"button_Cancel", Click<&D::Refuse>),
         On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),

@@ -20,7 +20,7 @@ const DialogLayout& CFEventAlarm2Dlg::Layout() const
     using D = CFEventAlarm2Dlg;
     static constexpr const char16_t* pictures[] = { u"background", u"deco01", u"detailsilver" };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIColorStatic>(13842, u"colorstatic_title", texts::Events),
+        Unnamed<CDUIColorStatic>(13842, u"colorstatic_title", texts::Events, kLineCentre),
         Bind<&D::picture>(13843, u"imagestatic_image1"),
         Bind<&D::tabs>(13844, u"button_tab%d", From(0), kHidden, Click<&D::SelectTab>),
         Unnamed<CDUIButton>(13850, u"button_url", InterfaceText(5760), Click<&D::AskForPage>),

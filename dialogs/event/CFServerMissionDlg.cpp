@@ -147,7 +147,7 @@ const DialogLayout& CFServerMissionEndDlg::Layout() const
 {
     using D = CFServerMissionEndDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::title>(14928, u"statictext_title", kNoMouse),
+        Bind<&D::title>(14928, u"statictext_title", kLineCentre, kNoMouse),
         Bind<&D::notice>(14929, u"colorstatic_notice"),
         CloseButton(u"button_exit", Click<&D::CloseDialog>),
     };

@@ -29,7 +29,8 @@ static bool IsSelf(std::u16string_view name)
 const DialogLayout& FEventContentsAlarmDlg::Layout() const
 {
     using D = FEventContentsAlarmDlg;
-    static constexpr ControlBinding controls[] = { Bind<&D::words>(15243, u"colorstatic_alarm") };
+    static constexpr ControlBinding controls[] = { Bind<&D::words>(
+        15243, u"colorstatic_alarm", DT_CENTER | DT_VCENTER) };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FEventContentsCommonDlg/DLG_FEventContentsAlarm.ddf",
         .dialog = u"dialog_EventContentsAlarm",
         .controls = controls,

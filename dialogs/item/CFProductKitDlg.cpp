@@ -165,7 +165,17 @@ void CFProductKitDlg::EndChoice()
 void CFProductKitDlg::ChooseAgain()
 {
     SetStep(kChoosing);
-    ApplyCount();
+    if (IsBeyondTool())
+        FillProducts();
+    else
+        ApplyCount();
+}
+
+// It was chosen with a better one.
+bool CFProductKitDlg::IsBeyondTool() const
+{
+    const cltItemInfo* const product = FindItemInfo(materials.GetProduct());
+    return product && product->GetLevel() > levelCap;
 }
 
 // --- The materials ---------------------------------------------------------------------------------------------------
@@ -338,12 +348,8 @@ bool CFProductKitDlg::IsToolThere() const
 void CFProductKitDlg::Pack()
 {
     constexpr uint8_t nobody = 255; // is left out
-    if (const cltItemInfo* const product = FindItemInfo(materials.GetProduct());
-        product && product->GetLevel() > levelCap)
-    {
-        SetStep(kChoosing); // it was chosen with a better tool
-        return FillProducts();
-    }
+    if (IsBeyondTool())
+        return ChooseAgain();
     cltItem kit;
     kit.SetNew(FindItemManager()->GetKitItemForClass(materials.GetProduct()));
     if (!pclClient->GetPersonInfoManager()->PlaceItemInSquad(kOwnSlot, kit, nobody).IsFound())

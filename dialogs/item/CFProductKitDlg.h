@@ -42,6 +42,7 @@ private:
     void ApplyCount();
     void EndChoice();
     void ChooseAgain();
+    bool IsBeyondTool() const;
     void TakeNext();
     void Tell(const CraftMaterials::Trouble& trouble);
     void ShowPlaces();

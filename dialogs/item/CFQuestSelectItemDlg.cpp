@@ -78,11 +78,16 @@ void CFQuestSelectItemDlg::Show()
 void CFQuestSelectItemDlg::Choose(int32_t row)
 {
     constexpr Color kChosen = 0xFFFFFF00, kOther = 0xFFFFFFFF;
+    constexpr Rect kLit{ 0, 0, 230, 50 }, kPlain{ 0, 50, 230, 100 };
     chosen = row;
     request->SetEnabled(row >= 0);
     SelectButton(choices, row);
     for (int32_t i = 0; i < kRows; i++)
+    {
+        choices[i]->SetTextureRect(i == row ? kLit : kPlain);
+        choices[i]->SetEnabled(i != row);
         names[i]->SetTextColor(i == row ? kChosen : kOther);
+    }
 }
 
 void CFQuestSelectItemDlg::Request()

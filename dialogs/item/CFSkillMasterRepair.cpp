@@ -5,6 +5,7 @@
 #include "dialogs/item/DragOut.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
@@ -283,7 +284,7 @@ void CFSkillMasterRepair::PickNext()
         lastPicked = slot + 1;
         return;
     }
-    pclClient->ShowNotifyMsg(MessageBoxText(119).Get(), MessageBoxText(448).Get());
+    ShowBox(MessageBoxText(119), MessageBoxText(448));
 }
 
 // --- The agreement ---------------------------------------------------------------------------------------------------

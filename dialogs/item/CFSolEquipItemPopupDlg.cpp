@@ -52,18 +52,17 @@ namespace
     constexpr int32_t kLabels[] = { 0, 4644, 4644, 4645, 4645, 4646, 4646, 4647, 4648, 4649, 4650, 5207, 4651, 6306,
         7447, 7448, 3390, 4647, 7565 };
 
-    using Actions = std::array<MenuAction, 9>;
+    using Actions = std::array<MenuAction, 8>;
     struct MenuKind // what a class of items offers
     {
         Actions carried, worn;
     };
     constexpr Actions kOnlyTakenOff = { kTakeOff, kClose };
-    constexpr MenuKind kWeapon = { { kWear, kEnchant, kRepair, kRepairWell, kStrengthen, kSockets, kCombine, kHistory,
-                                       kClose },
+    constexpr MenuKind kWeapon = { { kWear, kEnchant, kRepair, kRepairWell, kStrengthen, kCombine, kHistory, kClose },
         kOnlyTakenOff },
-                       kJewel = { { kWear, kEnchant, kStrengthen, kSockets, kCombine, kHistory, kClose },
-                           kOnlyTakenOff },
+                       kJewel = { { kWear, kEnchant, kStrengthen, kCombine, kHistory, kClose }, kOnlyTakenOff },
                        kPlain = { { kWear, kClose }, kOnlyTakenOff },
+                       kWithSockets = { { kWear, kSockets, kClose }, kOnlyTakenOff },
                        kMadeOfOthers = { { kWear, kCombine, kClose }, {} },
                        kTalisman = { { kSetTalisman, kEnchantTalisman, kClose }, { kUnsetTalisman, kClose } },
                        kPotion = { { kHold, kClose }, { kLetGo, kClose } },
@@ -113,8 +112,6 @@ namespace
 
     bool IsPossible(MenuAction action, const cltItem& item)
     {
-        if (action == kSockets)
-            return FindItemInfo(item.unique) && FindItemInfo(item.unique)->GetSpecialEnchantKind() > 0;
         return action != kNone && (action != kCombine || CanBeCombined(item));
     }
 
@@ -130,9 +127,10 @@ namespace
     {
         const cltCharClient* const self = FindOwnChar();
         const int32_t itemClass = item.GetTypeIndex(FindItemManager());
-        const MenuKind* const menu = FindMenu(itemClass);
         const cltItemInfo* const info = FindItemInfo(item.unique);
         const bool isPotion = itemClass == kPotionClass, isTalisman = itemClass == kTalismanClass;
+        const bool hasSockets = info && info->GetSpecialEnchantKind() > 0 && !isTalisman;
+        const MenuKind* const menu = hasSockets && FindMenu(itemClass) ? &kWithSockets : FindMenu(itemClass);
         if (!menu || (isPotion && info && info->GetSubKind() != kDrunkByItself))
             return {};
         if ((isPotion || isTalisman) && self && self->IsInBattle())

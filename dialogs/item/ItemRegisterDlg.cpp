@@ -86,11 +86,7 @@ void ItemRegisterDlg::AddStacks(const DictionaryFamily& family, int32_t place, i
             AddStack(family, place, tier, unique, ItemLocation::Make(0, member, slot, 0));
     for (uint8_t bag = 0; bag < bags; bag++)
         for (int16_t slot = 0; slot < bagSlots; slot++)
-        {
-            ItemLocation where = ItemLocation::Make(0, bag, slot, 0);
-            where.placeKind = ItemLocation::ExtraBag;
-            AddStack(family, place, tier, unique, where);
-        }
+            AddStack(family, place, tier, unique, ItemLocation::Make(ItemLocation::ExtraBag, bag, slot, 0));
 }
 
 void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)

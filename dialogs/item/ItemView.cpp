@@ -39,6 +39,7 @@ void ItemView::Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace&
     viewer->SetSlotOptions(slot, true, place.spins, true);
     viewer->TiltModel(slot, float(place.tilt), true);
     viewer->TurnModel(slot, float(place.turn), true);
+    viewer->ZoomModel(slot, place.zoom, nullptr, false);
     viewer->SetLiveDraw(slot, true);
 }
 

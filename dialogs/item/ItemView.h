@@ -13,6 +13,7 @@ struct ItemViewPlace // within its area
     int32_t x = 1, y = 1;
     int32_t tilt = 0, turn = 0; // degrees
     float scale = 1;
+    float zoom = 0; // percent further away
     int32_t keepsTilt = 0;
     bool spins = false;
 };

@@ -318,9 +318,9 @@ void ItemWorkDialog::Refuse(std::span<const Refusal> refusals, int32_t code)
             return Refuse(refusal.text, refusal.sound);
 }
 
-void ItemWorkDialog::Refuse(TextId text, int16_t sound)
+void ItemWorkDialog::Refuse(TextId text, int16_t sound, LineColour colour)
 {
-    Tell(text);
+    Tell(text, colour);
     if (sound)
         pclClient->QueueEffectSound(sound);
 }

@@ -100,7 +100,7 @@ protected:
     static constexpr int32_t kAnyCode = -1; // the last line of a list
     static constexpr int16_t kRefusedSound = 171;
     static void Refuse(std::span<const Refusal> refusals, int32_t code);
-    static void Refuse(TextId text, int16_t sound = kRefusedSound);
+    static void Refuse(TextId text, int16_t sound = kRefusedSound, LineColour colour = kLineRed);
 
     static const char16_t* NameOf(int32_t unique);
     static int32_t FirstMaterial(std::span<const int32_t> list); // the list's last when it holds none

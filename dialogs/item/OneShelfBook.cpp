@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "present/ShapeRequest.h"
 
 void OneShelfBook::ShowModel(const CollectionShelf::Thing& thing)
@@ -41,7 +42,11 @@ void OneShelfBook::ShowWorn(int32_t armour)
         case kBoots: look.boots = part; break;
         default: break;
     }
+    constexpr int32_t stands = 1;
     hero.Show(*viewPlace, self->GetKind(), &look, kShowHelmet | kShowEquipment);
+    hero.Play(stands);
+    if (const cltKindInfo* const kind = FindKindInfo(self->GetKind()))
+        pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
 }
 
 // What is worn and wielded. Jewellery is too small to be shown in 3D.

@@ -1,22 +1,28 @@
 #include "dialogs/login/CFChangeCharDlg.h"
 
+#include "dialogs/mercenary/KindDetails.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/ClassTypes.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
+#include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
 #include "net/records/CharList.h"
 #include "present/ShapePartTables.h"
+#include "present/cltItemSlotController.h"
 #include "present/cltShapeManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/UiHost.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
@@ -275,17 +281,53 @@ void CFChangeCharDlg::ShowChoices()
             const ShapePartEntry* const entry = shapes->GetPartTables().GetEntry(kPartLists[part], Look(part));
             partNames[part]->SetText(entry ? entry->name : u"");
         }
+    ShowWeapons();
     ShowGauges();
     stage.Show(kind, figure.MakeAppearance(kind));
 }
 
+// Side by side; the chosen one has a larger picture. An edition without these keeps the layout's places.
+void CFChangeCharDlg::ShowWeapons()
+{
+    struct Sheet // two rows of looks in each file
+    {
+        const char16_t* file;
+        int32_t width, height, buttonWidth;
+    };
+    constexpr Sheet large{ u"DUI/Image/MakeChar_128X236_WeaponBig%d.tga", 512, 236, 134 },
+        small{ u"DUI/Image/MakeChar_54X246_WeaponSmall%d.tga", 216, 246, 54 };
+    constexpr int32_t gap = 2, specialWidth = 166;
+    const auto fileOf = [](const Sheet& sheet, int32_t weapon)
+    { return LanguagePath(Format(sheet.file, weapon / 2 + 1).c_str()); };
+    if (ui::TexturePath(fileOf(small, 0).c_str()).empty())
+        return;
+    int32_t x = jobs[0]->GetX();
+    for (int32_t i = 0; i < int32_t(std::size(jobs)); i++)
+    {
+        const Sheet& sheet = i == job ? large : small;
+        const int32_t top = i % 2 * sheet.height;
+        jobs[i]->SetTexture(fileOf(sheet, i).c_str());
+        jobs[i]->SetTextureRect({ 0, top, sheet.width, top + sheet.height });
+        jobs[i]->SetWidth(sheet.buttonWidth);
+        jobs[i]->SetLocation(x, jobs[i]->GetY());
+        x += sheet.buttonWidth + gap;
+    }
+    for (int32_t i = 0; i < int32_t(std::size(specialJobs)); i++)
+    {
+        const Rect looks = specialJobs[i]->GetTextureRect();
+        specialJobs[i]->SetTextureRect({ looks.left, i * small.height, looks.right, (i + 1) * small.height });
+        specialJobs[i]->SetWidth(specialWidth);
+    }
+}
+
 void CFChangeCharDlg::ShowGauges()
 {
-    constexpr int32_t firstValue = 29, full = 131, half = 66; // the columns that the chart of new heroes shows
+    constexpr int32_t full = 131, half = 66;
     const cltKindInfo* const info = FindKindInfo(kind);
+    const auto values = info ? GetKindStats(*info) : std::array<int32_t, 6>();
     for (int32_t stat = 0; stat < kStats; stat++)
     {
-        const int32_t share = info ? info->GetColumn(firstValue + stat) * full / 1000 : 0;
+        const int32_t share = values[size_t(stat)] * full / 1000;
         const int32_t width = share >= half ? full : std::max(2 * share, 0);
         gauges[stat]->SetWidth(width);
         gauges[stat]->SetVisible(page == kJobPage && width > 0);
@@ -309,17 +351,35 @@ void CFChangeCharDlg::Action()
 
 // --- The change ------------------------------------------------------------------------------------------------------
 
+// Nowhere: the player has none.
+ItemLocation CFChangeCharDlg::FindTicket() const
+{
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const cltPItemInfo* const items = person ? person->GetMaster().GetItemInfo() : nullptr;
+    for (int32_t slot = cltPItemInfo::kWornSlots; items && slot < items->GetCount(); slot++)
+    {
+        const cltItemInfo* const info = FindItemInfo(items->GetRecord(slot)->unique);
+        if (info && info->GetKind() == kTicketUse &&
+            (info->GetSubKind() == ticket || (ticket == kTribeTicket && info->GetSubKind() == kWhipTicket)))
+            return ItemLocation::Make(ItemLocation::Carried, 0, int16_t(slot), 0);
+    }
+    return {};
+}
+
 TextId CFChangeCharDlg::FindRefusal() const
 {
-    cltPersonInfoChild* const person = FindOwnPerson();
+    constexpr int32_t experienced = 100; // as for a new hero with that weapon
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const cltCharClient* const self = FindOwnChar();
-    const auto carries = [&](int32_t subKind)
-    { return person && person->FindCarriedItemOfSubKind(kOwnSlot, kTicketUse, subKind, false); };
-    const bool hasTicket = carries(ticket) || (ticket == kTribeTicket && carries(kWhipTicket));
-    if (!hasTicket)
+    const ItemLocation place = FindTicket();
+    if (!place.valid)
         return NotifyText(ticket == kShapeTicket ? 882 : 879);
+    if (IsItemHeld(place))
+        return texts::InTrade;
     if (!self || self->IsInBattle() || self->IsInRestrictedState() || self->GetShopOpen())
         return NotifyText(880);
+    if (ticket == kJobTicket && IsOfClass(FindKindInfo(kind), u"CLS_POWERSAW") && self->GetLevel() < experienced)
+        return NotifyText(1942);
     if (ticket == kShapeTicket && person->GetMaster().GetKind() == kind)
     {
         CharListEntry before{}, after{};

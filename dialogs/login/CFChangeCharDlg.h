@@ -3,6 +3,7 @@
 
 #include "dialogs/login/HeroFigure.h"
 #include "dialogs/login/HeroStage.h"
+#include "game/item/ItemLocation.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -56,9 +57,11 @@ private:
     int32_t CountLooks(int32_t part) const;
     int32_t& Look(int32_t part);
     void ShowChoices();
+    void ShowWeapons();
     void ShowGauges();
 
     void Apply();
+    ItemLocation FindTicket() const;
     TextId FindRefusal() const;
     void SendChange() const;
     void BecomeArcher();

@@ -4,6 +4,7 @@
 #include "dialogs/login/CFCreateCharNameFigureDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/GameConnection.h"
+#include "dialogs/mercenary/KindDetails.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
@@ -220,11 +221,11 @@ void CFCreateCharKindJobDlg::SelectKind(int32_t newJob)
         backdrop->SetCharacter(job);
     ShowWeapon();
 
-    constexpr int32_t firstValue = 29; // of the kind table's columns
     constexpr std::array<float, KindChart::kCorners> max = { 420, 340, 330, 340, 420 };
+    const auto values = GetKindStats(*info);
     std::array<float, KindChart::kCorners> shares;
     for (size_t i = 0; i < shares.size(); i++)
-        shares[i] = std::clamp(float(info->GetColumn(firstValue + int32_t(i))) / max[i], 0.0f, 1.0f);
+        shares[i] = std::clamp(float(values[i]) / max[i], 0.0f, 1.0f);
     chart.SetValues(shares);
     for (CDUIStatic* const name : statNames)
         name->SetVisible(true);

@@ -5,7 +5,6 @@
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltServerResponseValue.h"
-#include "game/item/ItemLocation.h"
 #include "game/item/cltItemInfo.h"
 #include "net/GameMsg.h"
 #include "present/cltItemSlotController.h"
@@ -13,8 +12,6 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDialogInterface.h"
-
-#include <algorithm>
 
 namespace
 {
@@ -27,21 +24,10 @@ namespace
     };
     static_assert(sizeof(ExtraBagRequest) == 32);
 
-    // From where the item is used, and the marks that the server wants to see with it.
-    struct Source
+    bool IsKnownUse(int32_t requestType)
     {
-        int32_t requestType;
-        ItemLocation::PlaceKind kind;
-        uint8_t b3, b4;
-    };
-    constexpr Source kSources[] = { { GAMEMSG_REQUEST_EXTRAITEMUSE, ItemLocation::ExtraBag, 1, 0 },
-        { GAMEMSG_REQUEST_QUICKITEMUSE, ItemLocation::QuickBar, 0, 1 },
-        { GAMEMSG_REQUEST_USEITEM, ItemLocation::Carried, 0, 0 } };
-
-    const Source* FindSource(int32_t requestType)
-    {
-        const auto* const found = std::ranges::find(kSources, requestType, &Source::requestType);
-        return found == std::end(kSources) ? nullptr : found;
+        return requestType == GAMEMSG_REQUEST_EXTRAITEMUSE || requestType == GAMEMSG_REQUEST_QUICKITEMUSE ||
+               requestType == GAMEMSG_REQUEST_USEITEM;
     }
 
     const HourPeriod* PeriodOf(int32_t bag)
@@ -96,12 +82,9 @@ void CFExtraInvenInfoDlg::Open(const UseItemRecord& item, int32_t requestType)
 const cltItem* CFExtraInvenInfoDlg::FindUsed() const
 {
     constexpr int32_t opensBags = 207;
-    const Source* const source = FindSource(useType);
-    if (!source)
+    if (!IsKnownUse(useType))
         return nullptr;
-    ItemLocation where = ItemLocation::Make(0, used.place, used.position, 0);
-    where.placeKind = source->kind;
-    const cltItem* const item = cltItemSlotController::FindItem(where);
+    const cltItem* const item = cltItemSlotController::FindItem(WhereUsed(used, useType));
     const cltItemInfo* const info = item && item->count > 0 ? FindItemInfo(item->unique) : nullptr;
     return info && info->GetKind() == opensBags ? item : nullptr;
 }
@@ -132,7 +115,7 @@ void CFExtraInvenInfoDlg::ShowBags()
 
 void CFExtraInvenInfoDlg::AskToApply()
 {
-    if (chosen < 0 || !FindSource(useType))
+    if (chosen < 0 || !IsKnownUse(useType))
         return;
     if (!FindUsed())
         return pclClient->ServerRtnValOperate({});
@@ -147,10 +130,9 @@ void CFExtraInvenInfoDlg::AskToApply()
 void CFExtraInvenInfoDlg::Apply(int32_t bag)
 {
     const cltItem* const item = FindUsed();
-    const Source* const source = FindSource(useType);
-    if (!item || !source)
+    if (!item)
         return;
-    const ItemLocation where =
-        ItemLocation::Make(0, used.place, used.position, int64_t(item->serial), source->b3, source->b4);
+    ItemLocation where = WhereUsed(used, useType);
+    where.solId = int64_t(item->serial);
     Send(GAMEMSG_REQUEST_SETEXTRAINVENINFO, ExtraBagRequest{ .bag = bag, .item = where, .count = item->count });
 }

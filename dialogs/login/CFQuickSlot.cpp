@@ -95,8 +95,7 @@ void CFQuickSlot::Action()
 bool CFQuickSlot::UseShortcut(int32_t slot, bool report)
 {
     constexpr int32_t shortcutUsed = 81;
-    ItemLocation where = ItemLocation::Make(0, 0, int16_t(slot), 0);
-    where.placeKind = ItemLocation::QuickBar;
+    const auto where = ItemLocation::Make(ItemLocation::QuickBar, 0, int16_t(slot), 0);
     const cltItem* const item = pclClient->IsInGame() ? cltItemSlotController::FindItem(where) : nullptr;
     if (!item || item->IsEmpty())
         return false;

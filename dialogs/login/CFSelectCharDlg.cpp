@@ -450,7 +450,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, PersonId personId)
         return; // too soon after another request: the player can press again
     if (pclClient->GetLoginMgr()->GetReloginKind() < cltClientLoginMgr::kIntoGame)
         platform::TextFile(kLastSelected, platform::TextMode::Write).Print(u"%d", request.entry);
-    pclClient->GetLoginMgr()->RememberPerson(selected->personId.value);
+    pclClient->GetLoginMgr()->RememberPerson(selected->personId.value, std::u16string(selected->name));
     pclClient->SetKestroHero(IsKestroKind(selected->kind));
     pclClient->SetBowHero(IsSuperHeroBowKind(selected->kind));
     Hide();

@@ -281,6 +281,8 @@ void CFSelectWorldListDlg::ConnectToWorld(int32_t worldId)
         return;
     chosen = found;
     const Entry& entry = entries[size_t(chosen)];
+    if (pclClient->GetLoginMgr()->GetChosenWorld().id != entry.world.id)
+        pclClient->GetLoginMgr()->ForgetPlayedName(); // he is of another world
     if (pclClient->GetLoginMgr()->GetReloginKind() < cltClientLoginMgr::kToCharacters)
         lastUsedWorld = entry.world.id;
     if (!CheckWorldState(entry.world))

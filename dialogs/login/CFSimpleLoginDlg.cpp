@@ -3,6 +3,7 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/LoginPictures.h"
 #include "game/cltClient.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
@@ -35,7 +36,7 @@ REGISTER_DIALOG(CFSimpleLoginDlg, CFSimpleLoginDlg::kId);
 
 static bool FindLastWorld(WorldRecord& world)
 {
-    return pclClient->GetServerList()->FindServer(int32_t(pclClient->GetSessionRecord().worldValue), world);
+    return pclClient->GetServerList()->FindServer(pclClient->GetLoginMgr()->GetChosenWorld().id, world);
 }
 
 void CFSimpleLoginDlg::Show()
@@ -44,8 +45,7 @@ void CFSimpleLoginDlg::Show()
     WorldRecord last;
     if (FindLastWorld(last))
         world->SetText(InterfaceText(4690).With(u"servername", last.name));
-    const int32_t entry = std::clamp(pclClient->GetSelectedEntry(), 0, kServerCharCount - 1);
-    character->SetText(InterfaceText(4691).With(u"charname", pclClient->GetCharList()[size_t(entry)].name));
+    character->SetText(InterfaceText(4691).With(u"charname", pclClient->GetLoginMgr()->GetPlayedName()));
     ShowLoginPicture();
 }
 
@@ -62,7 +62,7 @@ void CFSimpleLoginDlg::Enter()
 
 void CFSimpleLoginDlg::GoToList()
 {
-    pclClient->GetSessionRecord().worldValue = 0; // the list is what he wants
+    pclClient->GetLoginMgr()->ForgetPlayedName(); // the list is what he wants
     Hide();
     if (auto* const worlds = pclClient->GetDialog<CFSelectWorldListDlg>(true))
         worlds->Show();

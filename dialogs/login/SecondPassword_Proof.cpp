@@ -2,6 +2,7 @@
 // answered.
 #include "dialogs/login/SecondPassword.h"
 #include "game/FrontScreens.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/LoginSecrets.h"
 #include "ui/CDUICheckBox.h"
@@ -178,10 +179,7 @@ void CFSecondPassAuthBaseDlg::Confirm()
     const bool byPhone = method == kPhone;
     const int32_t fault = byPhone ? phone->Check() : !question->HasQuestion() ? 1253 : question->Check();
     if (fault)
-    {
-        pclClient->ShowNotifyMsg(MessageBoxText(1252).Get(), InterfaceText(fault).Get());
-        return;
-    }
+        return ShowBox(MessageBoxText(1252), InterfaceText(fault));
     Ask(MessageBoxText(1252), InterfaceText(5925).WithValues(InterfaceText(byPhone ? 5900 : 5901).Get()).c_str(),
         [this] { SendChosen(); });
 }

@@ -159,6 +159,15 @@ void CFWorldMapDlg::Show()
     ShowCurrentRegion();
 }
 
+// An event may have begun since the map was opened.
+bool CFWorldMapDlg::OnEvent(int32_t, int32_t, CDUIControl*)
+{
+    if (!IsVisible() || !IsTravelForbidden())
+        return false;
+    CloseDialog();
+    return true;
+}
+
 void CFWorldMapDlg::Hide()
 {
     HidePopUps();
@@ -320,6 +329,8 @@ bool CFWorldMapDlg::OnArea(int32_t event, CDUIControl* control)
     const auto region = std::ranges::find(regions, control, &WorldMapRegion::areaControl);
     if (region == regions.end())
         return false;
+    if (OnEvent(event, control->GetId(), control))
+        return true;
     if (event == EVENT_DUI_IMAGESTATIC_MOUSEOVER || event == EVENT_DUI_IMAGESTATIC_MOUSEMOVE)
         Highlight(&*region);
     else if (event == EVENT_DUI_IMAGESTATIC_MOUSEOUT)

@@ -58,6 +58,7 @@ private:
     };
 
     void OnCreate() override;
+    bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
     void MakeAreas();
     void MakeIcons();
     Icon MakeIcon(int32_t pictureId, int32_t labelId);

@@ -189,6 +189,8 @@ bool CFWorldMapDlg::OnIcon(int32_t event, CDUIControl* control)
         return false;
     if (event != EVENT_DUI_IMAGESTATIC_LBUTTONDOWN && event != EVENT_DUI_IMAGESTATIC_RBUTTONDOWN)
         return false;
+    if (OnEvent(event, control->GetId(), control))
+        return true;
     HidePopUps();
     const cltMapManager& maps = *pclClient->GetMapManager();
     const Gate* const gate = maps.GetGateManager()->GetGate(icon->gate);

@@ -186,9 +186,7 @@ void CFPannel::TryRevive()
     if (person && person->FindItemOfKind(1, revivesOne, true, item, quickBar, position))
         return pclClient->GetItemRequests().Push({
             .kind = quickBar ? ItemRequest::kQuickUse : ItemRequest::kUse,
-            .from = { .valid = 1,
-                .placeKind = quickBar ? ItemLocation::QuickBar : ItemLocation::Carried,
-                .position = position },
+            .from = ItemLocation::Make(quickBar ? ItemLocation::QuickBar : ItemLocation::Carried, 0, position, 0),
             .to = ItemLocation::Make(0, uint8_t(GetPlace()), 0, 0),
             .item = item,
         });
@@ -199,7 +197,7 @@ void CFPannel::TryRevive()
         const UseItemRecord use{ .position = position, .unique = item.unique, .targetPlace = uint8_t(GetPlace()) };
         auto* const choice = pclClient->GetOrOpenDialog<CFSelectSol>();
         if (!choice || !choice->Open(use, quickBar ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM))
-            return Tell(NotifyText(forNobody));
+            return Tell(NotifyText(forNobody), kLineGold);
         pclClient->QueueEffectSound(opened);
         return choice->Activate(true);
     }

@@ -265,7 +265,9 @@ void CFShortCutMenuDlg::OfferButtons()
         bool offered;
     } offers[] = {
         { kHousingButton, !busy && !timed && !severalServers && !self.AreBothHouseFlagsSet() &&
-                              !IsSwitchedOff(LIMIT_HOUSING) && !OwnsNoHouse() },
+                              pclClient->GetMapManager()->HasHousingButton(map) && !IsSwitchedOff(LIMIT_HOUSING) &&
+                              !OwnsNoHouse() },
+        { kHuntRewardButton, !busy },
         { kFurnitureButton, self.AreBothHouseFlagsSet() && !timed },
         { kMentorButton, !severalServers && !IsSwitchedOff(LIMIT_MENTOR) },
         { kToGameServerButton, severalServers && (!busy || timed) && (map < firstTransit || map > lastTransit) },

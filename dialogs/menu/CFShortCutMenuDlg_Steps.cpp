@@ -356,10 +356,11 @@ void CFShortCutMenuDlg::ToggleHousing(bool on)
     const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
-    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground)                  ? 3114
-                            : self->GetStatus().Test(cltCharStatus::BattlegroundApplied)         ? 3142
-                            : self->GetStatus().Test(cltCharStatus::PopStage)                    ? 3241
-                            : !pclClient->GetMapManager()->HasHousingButton(self->GetMapIndex()) ? 3678
+    constexpr int32_t inBattleground = 3114, notFromHere = 3678;
+    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground)               ? inBattleground
+                            : !pclClient->GetMapManager()->CanEnterHouse(self->GetMapIndex()) ? notFromHere
+                            : self->GetStatus().Test(cltCharStatus::BattlegroundApplied)      ? 3142
+                            : self->GetStatus().Test(cltCharStatus::PopStage)                 ? 3241
                             : pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(
                                                                       cltEventTournamentManager::kNoHouse)
                                 ? 3249
@@ -367,7 +368,7 @@ void CFShortCutMenuDlg::ToggleHousing(bool on)
     if (!on)
         return;
     if (refusal)
-        return Tell(NotifyText(refusal));
+        return Tell(NotifyText(refusal), refusal == inBattleground || refusal == notFromHere ? kLineWhite : kLineRed);
     GoToOwnHouse();
     if (auto* const storage = pclClient->GetDialog<CFRepositoryDlg>())
         storage->Close();

@@ -77,6 +77,7 @@ void CFCharInfoDlg::Reset()
     charId = {};
     picked = -1;
     showFlags = 0;
+    masterLooks = {};
     masterName.clear();
     if (Created())
         playsAlone->SetVisible(false);
@@ -108,6 +109,7 @@ void CFCharInfoDlg::SetCharInfo(const cltMsg& msg)
         return;
     charId = body->charId;
     showFlags = body->showFlags;
+    std::ranges::copy(body->masterItems, masterLooks.begin());
     char16_t name[32];
     masterName = ResolveTextRef(name, std::size(name), std::u16string(body->name).c_str());
 
@@ -250,6 +252,8 @@ void CFCharInfoDlg::PickMember(int32_t member)
         for (int32_t i = 0; i < kPlaces; i++)
             SetItemAt(*places[size_t(i)], 0, *items->GetRecord(i));
         items->Dress(look, sol.GetKind());
+        if (IsHeroKindIndex(sol.GetKind()))
+            cltSolInfo::ApplyLookOverrides(look, masterLooks);
     }
     view.Show(*figure, sol.GetSkin() ? sol.GetSkin() : sol.GetKind(), &look, showFlags ? showFlags : kShowAll);
 }

@@ -54,5 +54,6 @@ private:
     CharId charId;
     int32_t picked = -1;
     uint32_t showFlags = 0;
+    std::array<uint16_t, 10> masterLooks{}; // what his master shows in place of what he wears
     std::u16string masterName;
 };

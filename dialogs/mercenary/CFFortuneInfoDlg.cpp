@@ -17,11 +17,11 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
-#include "game/dungeon/IndunTypes.h"
 #include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "game/dungeon/cltIndunMangerClient.h"
 #include "game/dungeon/cltPersonIndunManagerClient.h"
 #include "game/dungeon/cltRaidGroupIndunManagerClient.h"
+#include "game/quest/DiaryTodoTable.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/IndunNews.h"
@@ -261,10 +261,7 @@ void CFFortuneInfoDlg::ShowChosen()
         isUsed->SetChecked(isOwn && !(entry->flags & BuffEntry::Suspended));
     }
     else if (tab == kDungeons)
-    {
-        const IndunTypeInfo* const dungeon = pclClient->GetPersonIndunManager()->GetTypeInfo(value);
-        resetDungeon->SetEnabled(dungeon && dungeon->reset.isAllowed);
-    }
+        resetDungeon->SetEnabled(FindChosenDungeon().reset.isAllowed);
 }
 
 // --- What works for a time ---
@@ -282,8 +279,31 @@ void CFFortuneInfoDlg::FillServices()
             line.SetColumnText(2, entry && entry->flags & BuffEntry::Suspended ? u"-" : u"O");
             list->AddItem(line);
         }
+        AddCounters();
     }
     ShowChosen();
+}
+
+// What is counted instead of timed.
+void CFFortuneInfoDlg::AddCounters()
+{
+    constexpr int32_t chiefsWord = 5, firstItem = 234, countedItems[] = { 41, 42 };
+    const DiaryTodoTable* const counts = pclClient->GetDiaryTodo();
+    const auto add = [&](const std::u16string& name, int32_t counter)
+    {
+        CDUIListBoxItem line;
+        line.SetColumnTextAndValue(0, name, -1);
+        line.SetColumnText(1, Format(u"%d", counts->GetDone(counter)));
+        list->AddItem(line);
+    };
+    const cltCharClient* const self = FindOwnChar();
+    if (!counts || !self)
+        return;
+    if (self->GetStatus().Test(cltCharStatus::Chief | cltCharStatus::SecondChief))
+        add(InterfaceText(1624).Get(), chiefsWord);
+    for (int32_t i = 0; i < int32_t(std::size(countedItems)); i++)
+        if (const cltItemInfo* const item = FindItemInfo(firstItem + i); item && counts->GetDone(countedItems[i]) > 0)
+            add(item->GetName(), countedItems[i]);
 }
 
 void CFFortuneInfoDlg::SwitchService()
@@ -317,16 +337,16 @@ void CFFortuneInfoDlg::FillDungeons()
 {
     const cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager();
     const ListRefill refill(*list);
-    const auto add = [&](int32_t type, const char16_t* name, const std::u16string& state)
+    const auto add = [&](int32_t type, const char16_t* name, const std::u16string& state, Family family = kNoFamily)
     {
         CDUIListBoxItem line;
-        line.SetUserValue(0, type);
+        line.SetUserValue(0, int64_t(family) << 32 | type);
         line.SetColumnText(1, name);
         line.SetColumnText(2, state);
         list->AddItem(line);
     };
-    // Those that he, his raid group or his guild cannot enter yet; only his own can be opened anew.
-    const auto addWaiting = [&](std::span<const IndunTimeRecord> records, const auto& findInfo, bool isOwn)
+    // Those that he, his raid group or his guild cannot enter yet.
+    const auto addWaiting = [&](std::span<const IndunTimeRecord> records, const auto& findInfo, Family family)
     {
         for (int32_t type = 1; type < int32_t(records.size()); type++)
         {
@@ -334,20 +354,20 @@ void CFFortuneInfoDlg::FillDungeons()
             const IndunTimeRecord& record = records[size_t(type)];
             const int64_t left = record.time + record.hours * hour - DateToTime(pclClient->GetServerTime());
             if (const auto* const info = record.time > 0 && left > 0 ? findInfo(type) : nullptr)
-                add(isOwn ? type : 0, GetText_Map(info->nameText),
-                    cltIndunMangerClient::FormatIndunTime(int32_t(std::min<int64_t>(left * 1000, INT32_MAX))));
+                add(type, GetText_Map(info->nameText),
+                    cltIndunMangerClient::FormatIndunTime(int32_t(std::min<int64_t>(left * 1000, INT32_MAX))), family);
         }
     };
     if (dungeons)
         addWaiting(
-            dungeons->GetTimeRecords(), [&](int32_t type) { return dungeons->GetTypeInfo(type); }, true);
+            dungeons->GetTimeRecords(), [&](int32_t type) { return dungeons->GetTypeInfo(type); }, kPersons);
     if (const auto* const raids =
             pclClient->GetIndunManager() ? pclClient->GetIndunManager()->GetRaidGroupManager() : nullptr)
         addWaiting(
-            raids->GetTimeRecords(), [&](int32_t type) { return raids->GetTypeInfo(type); }, false);
+            raids->GetTimeRecords(), [&](int32_t type) { return raids->GetTypeInfo(type); }, kRaidGroups);
     if (const auto* const guilds = pclClient->GetGuildIndunManager())
         addWaiting(
-            guilds->GetTimeRecords(), [&](int32_t group) { return guilds->GetIndunGroup(group); }, false);
+            guilds->GetTimeRecords(), [&](int32_t group) { return guilds->GetIndunGroup(group); }, kGuilds);
     struct Cleared // how often he has been through a battlefield
     {
         int32_t nameText, count;
@@ -356,23 +376,49 @@ void CFFortuneInfoDlg::FillDungeons()
         for (const Cleared& one : news->Records<Cleared>(sizeof(int32_t)))
             if (one.count > 0)
                 add(0, GetText_Map(one.nameText), InterfaceText(5105).With(u"$num", one.count));
+
+    constexpr int32_t freeEntries = 91; // a buff
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    if (const BuffEntry* const entry = person ? person->GetBuffs().GetBuffEntry(freeEntries) : nullptr;
+        entry && now && person->HasBuff(freeEntries))
+    {
+        char16_t left[128] = {};
+        FormatDurationText(*now, PeriodUntil(*now, entry->end), left, std::size(left));
+        add(0, GetText_Interface(5753), left);
+    }
+}
+
+// Those of a raid group cannot be opened anew.
+CFFortuneInfoDlg::ChosenDungeon CFFortuneInfoDlg::FindChosenDungeon() const
+{
+    const CDUIListBoxItem* const row = tab == kDungeons ? list->GetSelectedItem() : nullptr;
+    if (!row)
+        return {};
+    const auto number = int32_t(row->columns[0].userValue);
+    const auto family = Family(row->columns[0].userValue >> 32);
+    const auto found = [&](const auto* info) {
+        return info ? ChosenDungeon{ family, number, info->nameText, info->reset } : ChosenDungeon();
+    };
+    if (family == kPersons && pclClient->GetPersonIndunManager())
+        return found(pclClient->GetPersonIndunManager()->GetTypeInfo(number));
+    if (family == kGuilds && pclClient->GetGuildIndunManager())
+        return found(pclClient->GetGuildIndunManager()->GetIndunGroup(number));
+    return {};
 }
 
 void CFFortuneInfoDlg::AskReset()
 {
-    constexpr int32_t ofPerson = 1;
-    const CDUIListBoxItem* const row = list->GetSelectedItem();
-    const int32_t type = row ? int32_t(row->columns[0].userValue) : 0;
-    const IndunTypeInfo* const dungeon = pclClient->GetPersonIndunManager()->GetTypeInfo(type);
-    const cltItemInfo* const item = dungeon ? FindItemInfo(dungeon->reset.item) : nullptr;
+    const ChosenDungeon dungeon = FindChosenDungeon();
+    const cltItemInfo* const item = FindItemInfo(dungeon.reset.item);
     if (!item)
         return;
     Ask(InterfaceText(23),
         InterfaceText(4665)
-            .With(u"dungeon", GetText_Map(dungeon->nameText), u"item", item->GetName(), u"$num",
-                int32_t(dungeon->reset.itemCount))
+            .With(u"dungeon", GetText_Map(dungeon.nameText), u"item", item->GetName(), u"$num",
+                int32_t(dungeon.reset.itemCount))
             .c_str(),
-        [request = IndunResetRequest{ ofPerson, type }] { Send(request); });
+        [request = IndunResetRequest{ dungeon.family, dungeon.number }] { Send(request); });
 }
 
 void CFFortuneInfoDlg::ShowBirthday()

@@ -1,6 +1,7 @@
 // What the player owns and what strengthens him: a page of the personal information.
 #pragma once
 
+#include "game/dungeon/IndunTypes.h"
 #include "ui/CDialogInterface.h"
 
 class CDUICheckBox;
@@ -40,6 +41,21 @@ private:
     void FillServices();
     void SwitchService();
     void Renew();
+    enum Family : int32_t // whose dungeon it is, as the server counts
+    {
+        kNoFamily,
+        kPersons,
+        kRaidGroups,
+        kGuilds,
+    };
+    struct ChosenDungeon
+    {
+        Family family = kNoFamily;
+        int32_t number = 0, nameText = 0;
+        IndunResetInfo reset;
+    };
+    ChosenDungeon FindChosenDungeon() const;
+    void AddCounters();
     void FillDungeons();
     void AskReset();
     void ShowBirthday();

@@ -53,6 +53,12 @@ void CFLeagueSolRentalDlg::SetNpcTalk(bool on)
         effect->SetNpcTalkMode(on);
 }
 
+void CFLeagueSolRentalDlg::EnableTabs(bool on)
+{
+    for (CDUIButton* const button : tabs)
+        button->SetEnabled(on);
+}
+
 void CFLeagueSolRentalDlg::SelectTab(int32_t tab)
 {
     SelectButton(tabs, tab);

@@ -16,6 +16,7 @@ public:
 
     void SetNpc(int32_t kind);
     void SetNpcTalk(bool on);
+    void EnableTabs(bool on); // not while a page asks something
 
 private:
     static constexpr int32_t kTabs = 2;

@@ -1,6 +1,7 @@
 #include "dialogs/mercenary/CFLearnSkillDlg.h"
 
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
 #include "game/battle/cltLeagueSolList.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
@@ -202,6 +203,17 @@ void CFLearnSkillDlg::OnSkillChosen(int32_t row)
 
 // --- Learning --------------------------------------------------------------------------------------------------------
 
+void CFLearnSkillDlg::EnableAll(bool on)
+{
+    if (auto* const window = dynamic_cast<CFLeagueSolRentalDlg*>(GetParent()))
+        window->EnableTabs(on);
+    for (int32_t row = 0; row < kRows; row++)
+        for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ skills[row], wishes[row] })
+            control->SetEnabled(on && chosen[row] >= 0);
+    learn->SetEnabled(on);
+    bag->SetOptionFlag(DLG_OPTION_MSG_OFF, !on);
+}
+
 void CFLearnSkillDlg::AskLearn()
 {
     constexpr int32_t kTitle = 899, kQuestion = 861, kTooPoor = 486, kRefused = 169;
@@ -212,16 +224,23 @@ void CFLearnSkillDlg::AskLearn()
         return;
     SolSkillsRequest request{ .place = uint8_t(place) };
     std::memcpy(request.skills, slots, sizeof request.skills);
-    AskAbout(
-        InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"gold", GroupedNumber(price).c_str()),
-        [=]
+    const PickedMember member = PickedMember::At(PickedMember::Squad, place);
+    MsgBoxInfo question;
+    question.Set(this, InterfaceText(kTitle).Get(),
+        MessageBoxText(kQuestion).With(u"gold", GroupedNumber(price).c_str()).c_str(), MsgBoxInfo::kYesNo, 0);
+    question.picks.push_back({ [member] { return member.IsThere(); }, std::u16string(member.GetName()) });
+    EnableAll(false);
+    Ask(
+        std::move(question),
+        [=, this]
         {
+            EnableAll(true);
             if (FindOwnPerson()->GetMoney() >= price)
                 return void(Send(request));
             pclClient->QueueEffectSound(kRefused);
             Tell(NotifyText(kTooPoor), kLineWhite);
         },
-        PickedMember::At(PickedMember::Squad, place));
+        [this] { EnableAll(true); });
 }
 
 bool CFLearnSkillDlg::ReadSkills(SolSkillSlot (&slots)[kRows]) const

@@ -33,6 +33,7 @@ private:
     void OnSkillChosen(int32_t row);
     bool ReadSkills(SolSkillSlot (&slots)[kRows]) const; // else the player is told why not
     void AskLearn();
+    void EnableAll(bool on);
 
     CDUIImageStatic *keys[kRows], *icons[kRows];
     CDUIComboBox* skills[kRows];

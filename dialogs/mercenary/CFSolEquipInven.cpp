@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 
+#include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
@@ -158,6 +159,7 @@ void CFSolEquipInven::OnCreate()
     itemMenu = CreateChild<CFSolEquipItemPopupDlg>();
     ShowOptions(false);
 
+    pclClient->CloseDialog(CFRepositoryDlg::kId); // it has the same place
     const Size screen = ui::ScreenSize();
     const auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>();
     const int32_t right = bag ? std::min(bag->GetX(), screen.width / 2) : screen.width / 2;

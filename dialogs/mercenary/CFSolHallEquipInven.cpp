@@ -111,7 +111,7 @@ void CFSolHallEquipInven::ShowHallSolRecord(const cltSolInfo& record, PackedTime
 void CFSolHallEquipInven::ShowTab(int32_t newTab)
 {
     tab = newTab;
-    SelectButton(tabs, tab);
+    ChooseTab(tabs, tab);
     if (sol)
         SetTaggedText(*values, rest + (tab == 0      ? MakeBattleText(*sol, false, false)
                                           : tab == 1 ? MakeGeneralText(*sol, title->GetText())

@@ -52,6 +52,7 @@ const DialogLayout& CFSolInvenAllDlg::Layout() const
         Unnamed<CDUIButton>(4566, u"button_massboxopen", InterfaceText(6920), Click<&D::OpenBoxes>),
         Unnamed<CDUIButton>(4567, u"button_extrainvenall", InterfaceText(5869), Click<&D::ToggleExtraBags>),
         Bind<&D::sort>(4568, u"button_autosort", InterfaceText(1143), Click<&D::Sort>),
+        Unnamed<CDUIImageStatic>(4569, u"imagestatic_category%s", Each{ kTabNames }, kNoMouse),
         Bind<&D::tabs>(4575, u"button_category%s", Each{ kTabNames }, Click<&D::ShowTab>),
         Bind<&D::trash>(4610, u"button_trash", InterfaceText(5857), Click<&D::ToggleWasteBin>),
         Bind<&D::discard>(4622, u"button_trash_selected", kHidden, Click<&D::Discard>),

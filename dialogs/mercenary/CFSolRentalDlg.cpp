@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/CFSolRentalDlg.h"
 
+#include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
 #include "game/battle/cltLeagueSolList.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -163,6 +164,14 @@ bool CFSolRentalDlg::CanRent(const SolRentalOffer& offer) const
     return offer.needsService <= 0 || self->GetBuffSubKind() > 0 || refuse(NotifyText(kNoService));
 }
 
+void CFSolRentalDlg::EnableControls(bool on)
+{
+    if (auto* const window = dynamic_cast<CFLeagueSolRentalDlg*>(GetParent()))
+        window->EnableTabs(on);
+    offers->SetEnabled(on);
+    rent->SetEnabled(on);
+}
+
 void CFSolRentalDlg::AskRental()
 {
     constexpr int32_t kTitle = 955;
@@ -171,11 +180,15 @@ void CFSolRentalDlg::AskRental()
         return;
     const std::u16string text =
         std::u16string(FindKindName(KindOf(*wanted))) + u"\r\n" + MessageBoxText(question).Get();
-    Ask(InterfaceText(kTitle), text.c_str(),
+    EnableControls(false);
+    Ask(
+        InterfaceText(kTitle), text.c_str(),
         [this, number = int32_t(offers->GetSelectedItem()->columns[0].userValue)]
         {
+            EnableControls(true);
             const SolRentalOffer* const offer = pclClient->GetLeagueSolRental()->GetEntry(number);
             if (offer && CanRent(*offer))
                 Send(SolRentalRequest{ .offer = number });
-        });
+        },
+        [this] { EnableControls(true); });
 }

@@ -25,6 +25,7 @@ private:
     void ShowOffer();
     bool CanRent(const SolRentalOffer& offer) const; // else the player is told why not
     void AskRental();
+    void EnableControls(bool on);
 
     CDUIColorStatic *text, *offerText;
     CDUIListBox* offers;

@@ -197,15 +197,20 @@ void CFRideDictionaryDlg::ShowModel(const CollectionShelf::Thing& thing)
     const cltItemInfo* const info = FindItemInfo(thing.unique);
     const RideInfo* const mount = info ? info->GetKindInfo() : nullptr;
     stable->SetEnabled(thing.isHere && IsAtHome());
-    if (mount)
-        view.ShowItem(thing.unique,
-            { viewPlace->GetX(), viewPlace->GetY(), viewPlace->GetX() + viewPlace->GetWidth(),
-                viewPlace->GetY() + viewPlace->GetHeight() },
-            { .x = -viewPlace->GetWidth() / 4,
-                .y = 6,
-                .tilt = -10,
-                .turn = -40,
-                .scale = 1.35f }); // a pair stands further away than a hero
+    if (!mount)
+        return;
+    // Its model says how far away it stands; one family of vehicles is seen a little from above.
+    const bool isVehicle = std::string_view(mount->code).starts_with("R_ACACAR");
+    const auto size = int32_t(std::clamp(mount->view.scale * 100, 1.0f, 100.0f));
+    view.ShowItem(thing.unique,
+        { viewPlace->GetX(), viewPlace->GetY(), viewPlace->GetX() + viewPlace->GetWidth(),
+            viewPlace->GetY() + viewPlace->GetHeight() },
+        { .x = 32,
+            .y = 32,
+            .tilt = isVehicle ? -15 : -10,
+            .turn = isVehicle ? -45 : -40,
+            .scale = 0.8f,
+            .zoom = std::max(10'000 / float(size) - 100, 2.0f) });
 }
 
 void CFRideDictionaryDlg::SendTakeOut(const CollectionShelf& from, const CollectionShelf::Thing& thing)

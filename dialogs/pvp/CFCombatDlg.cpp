@@ -7,6 +7,7 @@
 #include "dialogs/pvp/CFCombatSecretDlg.h"
 #include "dialogs/pvp/CombatRooms.h"
 #include "dialogs/pvp/LeagueNames.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -227,7 +228,7 @@ void CFCombatDlg::Accept()
     if (!MayStartCombat() || !MayEnterRoom(*room))
         return;
     if (IsOwnRoom(*room))
-        return void(pclClient->ShowNotifyMsg(MessageBoxText(742).Get(), MessageBoxText(760).Get()));
+        return ShowBox(MessageBoxText(742), MessageBoxText(760));
     Ask(texts::CombatMatch, MessageBoxText(737),
         [chosen = *room]
         {

@@ -9,7 +9,7 @@ const DialogLayout& CFPKAcceptDlg::Layout() const
 {
     using D = CFPKAcceptDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(3674, u"statictext_title"),
+        Unnamed<CDUIStatic>(3674, u"statictext_title", DT_CENTER | DT_VCENTER),
         Bind<&D::message>(3675, u"editbox_message"),
         Unnamed<CDUIButton>(3676, u"button_accept", Click<&D::Accept>),
         Unnamed<CDUIButton>(3677, u"button_cancel", Click<&D::CloseDialog>),

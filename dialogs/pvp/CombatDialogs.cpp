@@ -7,6 +7,7 @@
 #include "dialogs/pvp/CFCombatSecretDlg.h"
 #include "dialogs/pvp/CombatRooms.h"
 #include "dialogs/pvp/LeagueNames.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -203,7 +204,7 @@ void CFCombatRegisterDlg::Register()
 
 void CFCombatRegisterDlg::CloseWithNotice()
 {
-    pclClient->ShowNotifyMsg(MessageBoxText(748).Get(), MessageBoxText(757).Get());
+    ShowBox(MessageBoxText(748), MessageBoxText(757));
     CloseDialog();
 }
 
@@ -261,7 +262,7 @@ void CFCombatInvitationDlg::Accept()
     if (!MayStartCombat() || !MayEnterRoom(room))
         return;
     if (IsOwnRoom(room))
-        return void(pclClient->ShowNotifyMsg(MessageBoxText(742).Get(), MessageBoxText(760).Get()));
+        return ShowBox(MessageBoxText(742), MessageBoxText(760));
     const std::u16string question =
         std::u16string(room.ownerName) + u": " + std::u16string(room.title) + u"\r\n" + MessageBoxText(737).Get();
     Ask(texts::CombatMatch, question.c_str(), [accepted = room] { Send(AcceptRoom(accepted, true)); });

@@ -10,6 +10,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/quest/QuestAlarmManager.h"
+#include "game/quest/QuestWays.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "scenegraph/NiAVObject.h"
@@ -111,7 +112,10 @@ void CFQuestAlarmDlg::AskToGo()
         {
             if (!pclClient->GetQuestManager())
                 return;
-            GoAndTalkToKind(pclClient->GetQuestManager()->FindListedQuest(asked));
+            QuestLocation giver;
+            cltCharClient* const self = FindOwnChar();
+            if (self && GetNpcLocation(pclClient->GetQuestManager()->FindListedQuest(asked), giver))
+                self->MoveToNear(giver.map, giver.x, giver.y);
             if (quest == asked)
                 DropQuest();
         });

@@ -9,7 +9,7 @@
 static void PlaceHint(CDialogInterface& dialog)
 {
     constexpr int32_t kTop = 150;
-    dialog.SetPosition((ui::ScreenSize().width - dialog.GetWidth()) / 2, kTop);
+    dialog.SetPosition(0, kTop);
     dialog.SetOptionFlag(DLG_OPTION_MSG_OFF | DLG_OPTION_PRERENDER, true);
 }
 

@@ -82,7 +82,7 @@ const DialogLayout& CFBankUserDlg::Layout() const
     using D = CFBankUserDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
-        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Unnamed<CDUIStatic>(14606, u"statictext_title", DT_CENTER | DT_VCENTER),
         Unnamed<CDUIImageStatic>(14610, u"img_line1", kNoMouse),
         Unnamed<CDUIImageStatic>(14611, u"img_line2", kNoMouse),
         Bind<&D::feeRate>(14721, u"statictext_feerate", kLineRight),

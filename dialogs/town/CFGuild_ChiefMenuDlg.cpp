@@ -4,6 +4,7 @@
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/town/CFGuildDlg.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
@@ -373,8 +374,7 @@ void CFGuild_ChiefMenuDlg::TakeMoney()
     constexpr int32_t kTitle = 301, kQuestion = 1071, kTooLittleTitle = 134, kTooLittle = 136;
     const int64_t amount = ParseInteger(money->GetText());
     if (amount < kMin)
-        pclClient->ShowNotifyMsg(
-            MessageBoxText(kTooLittleTitle).Get(), GlobalText(kTooLittle).With(u"$minmoney", kMin).c_str());
+        ShowBox(MessageBoxText(kTooLittleTitle), GlobalText(kTooLittle).With(u"$minmoney", kMin));
     else
         Ask(InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"$8gold", amount).c_str(),
             [amount] { Send(GAMEMSG_REQUEST_CS_GETGUILDMONEY, amount); });

@@ -86,7 +86,7 @@ const DialogLayout& CFWarpStationUserDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14615, u"imagestatic_listback", kNoMouse),
-        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Unnamed<CDUIStatic>(14606, u"statictext_title", DT_CENTER | DT_VCENTER),
         Bind<&D::villages>(14723, u"listbox_village", Columns(columns), kBar275),
         Unnamed<CDUIButton>(14724, u"button_warp", Click<&D::Warp>),
         Unnamed<CDUIImageStatic>(14610, u"img_line1", kNoMouse),

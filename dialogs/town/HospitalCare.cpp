@@ -99,7 +99,7 @@ std::span<const ControlBinding> HospitalCareDlg::Controls()
         { 100, kLineCentre, InterfaceText(isHealing ? 832 : 831) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
-        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Unnamed<CDUIStatic>(14606, u"statictext_title", DT_CENTER | DT_VCENTER),
         Unnamed<CDUIImageStatic>(firstId + 10, u"imagestatic_listBack", kNoMouse),
         Unnamed<CDUIImageStatic>(firstId + 2, u"imagestatic_explainbg", kNoMouse),
         Unnamed<CDUIImageStatic>(firstId + 1, u"imagestatic_portraitbg", kNoMouse),
@@ -255,7 +255,7 @@ void HospitalCareDlg::CareForOne()
         {
             constexpr int16_t kRefused = 177;
             pclClient->QueueEffectSound(kRefused);
-            Tell(NotifyText(42));
+            Tell(NotifyText(42), kLineGold);
         }
         return;
     }

@@ -124,7 +124,7 @@ bool CFFishDlg::Lay(ItemEntry entry, Place place, bool withNewPartner)
 void CFFishDlg::TakeItem(const ItemEntry& entry, Place place)
 {
     if (!CanUse(entry.item.unique, place == kTarget))
-        Refuse(NotifyText(840), 170);
+        Refuse(NotifyText(840), 170, kLineGold);
     else if (!Lay(entry, place, false))
         Tell(kNothingToUse);
 }
@@ -299,7 +299,7 @@ void CFFishDlg::Action()
     const bool isFishing = self->GetStatus().motion == kFishing;
     if (fishes && isFishing && pclClient->GetPersonInfoManager()->IsMasterInventoryFull(1))
     {
-        Tell(kBagFull);
+        Tell(kBagFull, kLineGold);
         StopFishing();
     }
     else if (fishes && !isFishing && pclClient->GetClock() - startTime > answerTime)

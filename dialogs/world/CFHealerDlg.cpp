@@ -209,7 +209,7 @@ void CFHealerDlg::TreatAll()
             total += mode == kRevive ? persons->GetReviveCost(1, place) : persons->GetHealCost(1, place);
     if (!self || total > self->GetMoney())
     {
-        Tell(texts::TooLittleMoney);
+        Tell(texts::TooLittleMoney, kLineGold);
         pclClient->QueueEffectSound(poorSound);
         return;
     }

@@ -177,9 +177,9 @@ void CFNPCInfoDlg::AskToTravel()
     if (!self || !pclClient->GetNPCManager() || IsTravelForbidden())
         return;
     if (self->IsOnMapWithFlag())
-        return Tell(texts::NotFromHere);
+        return Tell(texts::NotFromHere, kLineWhite);
     if (self->IsInBattle())
-        return Tell(texts::NotDuringBattle);
+        return Tell(texts::NotDuringBattle, kLineWhite);
     if (!pclClient->GetNPCManager()->FindNPCLocation(shownKind, map, x, y))
         return;
     char16_t place[128] = {};

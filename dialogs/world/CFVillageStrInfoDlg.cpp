@@ -133,7 +133,7 @@ const DialogLayout& CFVillageStrInfoDlg::Layout() const
     using D = CFVillageStrInfoDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIButton>(3435, u"button_help", Click<&D::OpenHelp>),
-        Bind<&D::explanation>(3436, u"colorstatic_explain"),
+        Bind<&D::explanation>(3436, u"colorstatic_explain", DT_CENTER | DT_VCENTER),
         Bind<&D::quest>(3437, u"button_quest", kHidden, Click<&D::AskForQuest>),
         Bind<&D::name>(3438, u"statictext_villagename", kLineCentre),
         Unnamed<CDUIStatic>(3439, u"statictext_extrafunc"),

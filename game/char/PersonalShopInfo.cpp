@@ -14,8 +14,8 @@ bool PersonalShopInfo::IsSlotValid(int32_t slot) const
     if (slot < 0 || slot >= kGoods)
         return false;
     const ItemLocation& place = places[slot];
-    const bool carried = place.place <= 8 && place.placeKind != 1 && place.position >= cltPItemInfo::kWornSlots &&
-                         place.position < cltPItemInfo::kMasterSlots;
+    const bool carried = place.place <= 8 && place.GetKind() != ItemLocation::QuickBar &&
+                         place.position >= cltPItemInfo::kWornSlots && place.position < cltPItemInfo::kMasterSlots;
     return goods[slot].unique > 0 && goods[slot].count > 0 && prices[slot] > 0 && (mode != Sells || carried);
 }
 
@@ -37,8 +37,8 @@ int32_t PersonalShopInfo::FindMatchingSlot(const ItemLocation& where) const
     for (int32_t i = 0; i < kGoods; i++)
     {
         const ItemLocation& place = places[i];
-        if (IsSlotValid(i) && place.ownerKind == where.ownerKind && place.placeKind == where.placeKind &&
-            place.position == where.position && place.place == where.place)
+        if (IsSlotValid(i) && place.GetKind() == where.GetKind() && place.position == where.position &&
+            place.place == where.place)
             return i;
     }
     return -1;

@@ -299,17 +299,29 @@ void cltSolInfo::ClearBonusLists() { record.bonusLists[0] = record.bonusLists[1]
 
 void cltSolInfo::FillLookList(std::span<const LookPair> pairs) { lookList.assign(pairs.begin(), pairs.end()); }
 
+// Something else is shown in place of what is worn there; where nothing is worn, nothing is shown.
+static void ReplaceLook(cltCharAppearance& appearance, int32_t position, int16_t unique)
+{
+    int16_t* const parts[] = { nullptr, nullptr, &appearance.helmet, &appearance.armour, &appearance.trousers,
+        &appearance.gloves, &appearance.boots, &appearance.hat, &appearance.body, &appearance.face, nullptr, nullptr,
+        nullptr, nullptr, &appearance.mount };
+    int16_t* const part = position >= 0 && position < 15 ? parts[position] : nullptr;
+    if (part && *part != 0)
+        *part = unique;
+}
+
 void cltSolInfo::ApplyLookOverrides(cltCharAppearance& appearance) const
 {
     for (const LookPair& pair : lookList)
-    {
-        int16_t* const parts[] = { nullptr, nullptr, &appearance.helmet, &appearance.armour, &appearance.trousers,
-            &appearance.gloves, &appearance.boots, &appearance.hat, &appearance.body, &appearance.face, nullptr,
-            nullptr, nullptr, nullptr, &appearance.mount };
-        int16_t* const part = pair.position >= 0 && pair.position < 15 ? parts[pair.position] : nullptr;
-        if (part && *part != 0)
-            *part = pair.unique;
-    }
+        ReplaceLook(appearance, pair.position, pair.unique);
+}
+
+void cltSolInfo::ApplyLookOverrides(cltCharAppearance& appearance, std::span<const uint16_t> told)
+{
+    constexpr uint16_t none = 0xFFFF;
+    for (size_t position = 0; position < told.size(); position++)
+        if (told[position] && told[position] != none)
+            ReplaceLook(appearance, int32_t(position), int16_t(told[position]));
 }
 
 void cltSolInfo::Heal()

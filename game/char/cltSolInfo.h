@@ -119,6 +119,7 @@ public:
     void ResetLookList() { lookList.clear(); }
     void FillLookList(std::span<const LookPair> pairs);
     void ApplyLookOverrides(cltCharAppearance& appearance) const;
+    static void ApplyLookOverrides(cltCharAppearance& appearance, std::span<const uint16_t> told); // by worn place
     void FillSummary(BattleSolRecord& summary);
 
 private:

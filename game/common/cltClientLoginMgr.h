@@ -76,7 +76,13 @@ public:
     };
     void SetReloginKind(int32_t kind);
     int32_t GetReloginKind() const { return reloginKind; }
-    void RememberPerson(int32_t id) { playedPerson = id; }
+    void RememberPerson(int32_t id, std::u16string name)
+    {
+        playedPerson = id;
+        playedName = std::move(name);
+    }
+    const std::u16string& GetPlayedName() const { return playedName; } // whom he played on the chosen world
+    void ForgetPlayedName() { playedName.clear(); }
     int32_t GetMovingPerson() const // who changes the server; 0: nobody
     {
         return reloginKind != kIntoGame ? 0 : moveTarget > 0 ? moveTarget : playedPerson;
@@ -127,7 +133,8 @@ private:
 
     int32_t reloginKind = kNoRelogin;
     int32_t playedPerson = 0; // who entered the game last
-    int32_t step = 0;         // 1 login, 2 world entry, 3 character entry, 4 entered by itself
+    std::u16string playedName;
+    int32_t step = 0; // 1 login, 2 world entry, 3 character entry, 4 entered by itself
     uint32_t stepStart = 0;
     int32_t moveTarget = 0;
     int32_t queueNumber = 0;

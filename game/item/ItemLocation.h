@@ -1,4 +1,4 @@
-// Where an item lies: owner, container and position. Also the body of several item requests.
+// Where an item lies: container, whose it is, and position. Also the body of several item requests.
 #pragma once
 
 #include <cstdint>
@@ -13,20 +13,19 @@ struct ItemLocation
         Storage = 3,  // of the page `place`
     };
 
-    static ItemLocation Make(
-        uint8_t ownerKind, uint8_t place, int16_t position, int64_t solId, uint8_t b3 = 0, uint8_t b4 = 0)
+    static ItemLocation Make(uint8_t kind, uint8_t place, int16_t position, int64_t solId)
     {
-        return { 1, ownerKind, 0, b3, b4, place, position, solId };
+        return { 1, kind == ExtraBag, kind == QuickBar, kind == Storage, 0, place, position, solId };
     }
     bool operator==(const ItemLocation&) const = default;
 
-    bool IsWorn() const { return valid && placeKind == Carried && position >= 0 && position < 15; }
-    bool IsIn(PlaceKind kind) const { return valid && placeKind == kind; }
+    PlaceKind GetKind() const { return inExtraBag ? ExtraBag : inQuickBar ? QuickBar : inStorage ? Storage : Carried; }
+    bool IsIn(PlaceKind kind) const { return valid && GetKind() == kind; }
+    bool IsWorn() const { return IsIn(Carried) && position >= 0 && position < 15; }
 
     uint8_t valid = 0;
-    uint8_t ownerKind = 0;
-    uint8_t placeKind = 0;
-    uint8_t b3 = 0, b4 = 0;
+    uint8_t inExtraBag = 0, inQuickBar = 0, inStorage = 0;
+    uint8_t unused4 = 0;
     uint8_t place = 0; // squad place
     int16_t position = -1;
     int64_t solId = 0;

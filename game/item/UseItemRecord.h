@@ -18,9 +18,8 @@ static_assert(sizeof(UseItemRecord) == 16);
 // Which container it lies in, only the request's type says.
 inline ItemLocation WhereUsed(const UseItemRecord& use, int32_t requestType)
 {
-    ItemLocation where = ItemLocation::Make(0, use.place, use.position, 0);
-    where.placeKind = requestType == GAMEMSG_REQUEST_EXTRAITEMUSE   ? ItemLocation::ExtraBag
-                      : requestType == GAMEMSG_REQUEST_QUICKITEMUSE ? ItemLocation::QuickBar
-                                                                    : ItemLocation::Carried;
-    return where;
+    return ItemLocation::Make(requestType == GAMEMSG_REQUEST_EXTRAITEMUSE   ? ItemLocation::ExtraBag
+                              : requestType == GAMEMSG_REQUEST_QUICKITEMUSE ? ItemLocation::QuickBar
+                                                                            : ItemLocation::Carried,
+        use.place, use.position, 0);
 }

@@ -86,7 +86,7 @@ public:
     // No reader names the columns of these five; they are the likeliest of the unnamed ones.
     int32_t GetMapMarkBit(int32_t map) const { return Get(map, &MapRecord::column30, -1); } // -1: cannot be found
     bool CanWarpTo(int32_t map) const { return Get(map, &MapRecord::column42, false); }
-    bool HasHousingButton(int32_t map) const { return Get(map, &MapRecord::column35, false); }
+    bool HasHousingButton(int32_t map) const { return !Get(map, &MapRecord::column35, true); }
     bool CanEnterHouse(int32_t map) const { return Get(map, &MapRecord::column36, false); }
     bool IsSmallMap3(int32_t map) const { return Get(map, &MapRecord::column37, false); }
 

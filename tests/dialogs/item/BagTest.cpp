@@ -174,15 +174,32 @@ TEST_F(BagTest, TheServerIsToldFromWhereAndWhereto)
     {
         SCOPED_TRACE(int(way.kind));
         ItemRequest request{ .kind = ItemRequest::kMove };
-        for (const auto& [place, kind] : { std::pair(&request.from, way.from), std::pair(&request.to, way.to) })
-        {
-            *place = ItemLocation::Make(0, 0, 17, 0);
-            place->placeKind = kind;
-        }
+        request.from = ItemLocation::Make(way.from, 0, 17, 0);
+        request.to = ItemLocation::Make(way.to, 0, 17, 0);
         client.sent.clear();
         client.GetItemRequests().Push(request);
         client.ItemOperation();
         ASSERT_EQ(client.sent.size(), 1U);
         EXPECT_EQ(client.sent[0].Body<ItemMoveInfo>()->moveKind, way.kind);
+    }
+}
+
+TEST_F(BagTest, ADropMarksTheContainer)
+{
+    using enum ItemLocation::PlaceKind;
+    const struct
+    {
+        int16_t request;
+        ItemLocation::PlaceKind place;
+        std::array<uint8_t, 4> marks; // valid, extra bag, quick bar, storage
+    } drops[] = { { ItemRequest::kDrop, Carried, { 1, 0, 0, 0 } },
+        { ItemRequest::kExtraDrop, ExtraBag, { 1, 1, 0, 0 } }, { ItemRequest::kQuickDrop, QuickBar, { 1, 0, 1, 0 } } };
+    for (const auto& drop : drops)
+    {
+        client.sent.clear();
+        client.GetItemRequests().Push({ .kind = drop.request, .from = ItemLocation::Make(drop.place, 0, 17, 0) });
+        client.ItemOperation();
+        ASSERT_EQ(client.sent.size(), 1U);
+        EXPECT_EQ((client.sent[0].Body<std::array<uint8_t, 4>>()), drop.marks) << int(drop.place);
     }
 }
