@@ -163,13 +163,14 @@ namespace demo
             return picture;
         }
 
-        Image Clock()
+        Image Clock(const Art& art)
         {
-            Image picture(kClockArt.width, kClockArt.height);
+            Image picture(art.width, art.height);
             constexpr std::u16string_view signs = u"0123456789:/";
+            const int32_t cell = art.width / int32_t(signs.size());
             for (int32_t i = 0; i < int32_t(signs.size()); ++i)
-                Write(picture, { i * 30, 0, i * 30 + 30, 40 }, signs.substr(size_t(i), 1),
-                    { .height = 32, .weight = 1, .top = 0xFFFFF3CF, .bottom = kGold, .edge = kDeep });
+                Write(picture, { i * cell, 0, i * cell + cell, art.height }, signs.substr(size_t(i), 1),
+                    { .height = art.height * 4 / 5, .weight = 1, .top = 0xFFFFF3CF, .bottom = kGold, .edge = kDeep });
             return picture;
         }
 
@@ -329,7 +330,8 @@ namespace demo
                 { kFallingArt.file, Stroke(kFallingArt, { 4, 4 }, { 240, 240 }) },
                 { kRisingArt.file, Stroke(kRisingArt, { 240, 4 }, { 4, 240 }) },
                 { kPrizeArt.file, Prizes() },
-                { kClockArt.file, Clock() },
+                { kClockArt.file, Clock(kClockArt) },
+                { kHuntDigitsArt.file, Clock(kHuntDigitsArt) },
                 { kHuntWordsArt.file, HuntWords() },
                 { kFairArt.file, Fair() },
                 { kEventsArt.file, Events() },

@@ -49,7 +49,8 @@ namespace demo
 
     // The lottery: what stands under a prize has three looks, and three more for special ones.
     inline constexpr Art kPrizeArt{ u"DUI/Demo/Prize.tga", 900, 45, false };
-    inline constexpr Art kClockArt{ u"DUI/Demo/Clock.tga", 360, 40, false };         // 0 to 9, colon, slash
+    inline constexpr Art kClockArt{ u"DUI/Demo/Clock.tga", 360, 40, false }; // 0 to 9, colon, slash
+    inline constexpr Art kHuntDigitsArt{ u"DUI/Demo/HuntDigits.tga", 252, 28, false };
     inline constexpr Art kHuntWordsArt{ u"DUI/Demo/HuntWords.tga", 100, 72, false }; // above the hunt's numbers
     inline constexpr Art kRewardArt{ u"DUI/Demo/RewardRows.tga", 360, 98, false };   // and chosen
     inline constexpr Art kPrizeRowArt{ u"DUI/Demo/PrizeRow.tga", 760, 146, false };

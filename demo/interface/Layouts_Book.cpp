@@ -24,7 +24,7 @@ static constexpr ControlPlace kBook[] = {
 };
 DRAWN_LAYOUT(CFPGameInfoDlg, { { 2 * kPageWidth + 20, kPageHeight + 30 }, { 128, 100 } }, kBook);
 
-static constexpr WindowPlace kPage{ { 2 * kPageWidth, kPageHeight }, {}, &kNoArt };
+static constexpr WindowPlace kPage{ { 2 * kPageWidth, kPageHeight }, {}, &kNoArt, DLG_OPTION_LASTDRAW };
 
 static constexpr ControlPlace LeftPage(std::u16string_view name, const Art* art = &kLeftPageArt)
 {

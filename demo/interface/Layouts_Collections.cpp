@@ -18,7 +18,7 @@ static constexpr Rect kTick = { 31, 5, 44, 18 }; // of the mark for a choice
 // --- A book: how a thing looks and what it is on the left, what is wanted on the right -------------------------------
 
 static constexpr int32_t kPageWidth = 373, kRight = kPageWidth + 20, kRightEnd = 2 * kPageWidth - 20;
-static constexpr WindowPlace kPage{ { 2 * kPageWidth, 510 }, {}, &kNoArt };
+static constexpr WindowPlace kPage{ { 2 * kPageWidth, 510 }, {}, &kNoArt, DLG_OPTION_LASTDRAW };
 
 static constexpr ControlPlace Heading(std::u16string_view name, Point corner, int32_t text)
 {

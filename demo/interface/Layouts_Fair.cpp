@@ -244,10 +244,14 @@ static constexpr ControlPlace kPointShop[] = {
 };
 DRAWN_LAYOUT(CFPointRewardDlg, { { 390, 440 }, { 80, 160 } }, kPointShop);
 
-static constexpr Rect kDigit{ 0, 0, 30, 40 };
-static constexpr ControlPlace Digits(std::u16string_view name, int32_t x)
+static constexpr ControlPlace Digits(std::u16string_view name, int32_t x, int32_t sign = 0)
 {
-    return { .name = name, .place = { x, 1, x + 21, 29 }, .step = { 16, 0 }, .art = &kClockArt, .part = kDigit };
+    constexpr int32_t width = 21, height = 28; // as in the picture: the client shows as much of it
+    return { .name = name,
+        .place = { x, 1, x + width, 1 + height },
+        .step = { 16, 0 },
+        .art = &kHuntDigitsArt,
+        .part = { sign * width, 0, (sign + 1) * width, height } };
 }
 static constexpr ControlPlace HuntWord(std::u16string_view name, int32_t x, int32_t word)
 {
@@ -263,14 +267,14 @@ static constexpr ControlPlace kKillCount[] = {
     HuntWord(u"imagestatic_killimage", 400, 0),
     HuntWord(u"imagestatic_maxlevindunimage", 400, 3),
     Digits(u"imagestatic_killnum%d", 352),
-    { .name = u"imagestatic_killslash", .place = { 439, 1, 460, 29 }, .art = &kClockArt, .part = { 330, 0, 360, 40 } },
+    Digits(u"imagestatic_killslash", 439, 11),
     Digits(u"imagestatic_killsmallnum%d", 462),
     { .name = u"imagestatic_timeBGBar", .place = { 596, 0, 718, 51 }, .art = &kPanelArt },
     HuntWord(u"imagestatic_timeimage", 607, 1),
     Digits(u"imagestatic_timenum%d", 616),
     Digits(u"imagestatic_timenum3", 661),
     Digits(u"imagestatic_timenum4", 677),
-    { .name = u"imagestatic_timesep1", .place = { 646, 0, 667, 28 }, .art = &kClockArt, .part = { 300, 0, 330, 40 } },
+    Digits(u"imagestatic_timesep1", 646, 10),
     { .name = u"imagestatic_mykillBGBar", .place = { 724, 0, 852, 51 }, .art = &kPanelArt },
     HuntWord(u"imagestatic_mykillimage", 738, 2),
     Digits(u"imagestatic_mykillnum%d", 748),
