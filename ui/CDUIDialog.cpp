@@ -366,8 +366,6 @@ void CDUIDialog::MoveChildrenBy(int32_t dx, int32_t dy, int32_t exceptId)
             child->MoveBy(dx, dy);
 }
 
-void CDUIDialog::SetAlpha(float newAlpha) { alpha = std::clamp(newAlpha, 0.0f, 1.0f); }
-
 // --- Family ---
 
 int32_t CDUIDialog::AddChildDialog(CDUIDialog* child)

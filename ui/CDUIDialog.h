@@ -119,7 +119,6 @@ public:
     int32_t GetKind() const { return kind; }
     void SetOptionFlag(uint32_t bits, bool on) { options = on ? options | bits : options & ~bits; }
     bool HasOption(uint32_t bits) const { return options & bits; }
-    void SetAlpha(float alpha);
     void SetStaysActive(bool on) { staysActive = on; } // drawn and usable while another dialog hides all
     bool StaysActive() const { return staysActive; }
     void SetFixedFontSize(int32_t size) { fixedFontSize = size; } // 0: none
@@ -281,7 +280,6 @@ private:
     bool backgroundShown = true;
     int32_t skinKind = DUI_SKIN_NONE;
     SkinPieces skinPieces;
-    float alpha = 1;
 
     uint32_t options = 0;
     int32_t fixedFontSize = 0;

@@ -194,8 +194,6 @@ void DdfLoader::ParseLine(const char16_t* text)
     {
         values.draggable = line.Number(17);
         values.titleButtons = uint8_t(line.Number(18));
-        if (constexpr size_t percent = 23; line.Has(percent))
-            values.opacity = uint8_t(int32_t(std::clamp(line.Number(percent), 0, 1000) * double(2.55f)));
     }
     ReadOwnFields(values, line);
 }
@@ -250,7 +248,6 @@ bool DdfLoader::MakeDialog(DdfTemplate& line, CDialogInterface* dialog, int32_t 
     dialog->SetResourceManager(manager->GetResourceManager(), kind == CDUIDialog::kNormal);
     dialog->SetCallback(callback, static_cast<CDUIDialog*>(dialog));
     dialog->Init(window);
-    dialog->SetAlpha(float(line.opacity) / 255);
     dialog->SetCreated(true);
     if (parent)
         manager->RegisterChildDialog(id, parent->GetDialogId());

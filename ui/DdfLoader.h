@@ -24,7 +24,6 @@ struct DdfTemplate : ControlTemplate
     std::u16string textId;
     bool draggable = false;
     int32_t titleButtons = 0; // 1 close, 2 minimise, 3 both
-    uint8_t opacity = 255;    // of the window's own picture
     bool bound = false;
     bool claimed = false;
     int32_t claimedId = 0, claimedType = 0;

@@ -26,7 +26,6 @@ REGISTER_DIALOG(CFFriendAddAcceptDlg, CFFriendAddAcceptDlg::kId);
 
 void CFFriendAddAcceptDlg::OnCreate()
 {
-    SetAlpha(0.8f);
     SetPosition(720, 166);
     KeepOnScreen();
 }

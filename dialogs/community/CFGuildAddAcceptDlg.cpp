@@ -25,7 +25,6 @@ REGISTER_DIALOG(CFGuildAddAcceptDlg, CFGuildAddAcceptDlg::kId);
 
 void CFGuildAddAcceptDlg::OnCreate()
 {
-    SetAlpha(0.8f);
     SetPosition(720, 166);
     KeepOnScreen();
 }

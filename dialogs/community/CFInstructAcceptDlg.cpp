@@ -28,8 +28,6 @@ const DialogLayout& CFInstructAcceptDlg::Layout() const
 }
 REGISTER_DIALOG(CFInstructAcceptDlg, CFInstructAcceptDlg::kId);
 
-void CFInstructAcceptDlg::OnCreate() { SetAlpha(0.8f); }
-
 static TeachingOffer GetOffer()
 {
     const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_INSTRUCTACCEPT);

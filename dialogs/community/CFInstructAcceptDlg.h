@@ -15,7 +15,6 @@ public:
     void Refresh() override; // the offer has come
 
 private:
-    void OnCreate() override;
     void Accept();
     void Refuse();
 

@@ -58,7 +58,6 @@ void CFPartyDlg::OnCreate()
     list->SetSelectionTexture(u"DUI/Image/SelectBG_350X18_00_000.TGA");
     for (int32_t mode = 0; mode < kPartyModes; mode++)
         modes->AddTextItem(PartyModeName(mode).Get(), mode);
-    SetAlpha(0.8f);
     Reset();
 }
 

@@ -33,7 +33,6 @@ void CFPartyInviteDlg::OnCreate()
     constexpr int32_t left = 720, top = 66;
     SetScaledPosition(*this, left, top);
     KeepOnScreen();
-    SetAlpha(0.8f);
 }
 
 void CFPartyInviteDlg::OnCreateInvite(CharId charId, const char16_t* name, uint8_t newMode)

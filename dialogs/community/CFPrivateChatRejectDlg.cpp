@@ -41,7 +41,6 @@ REGISTER_DIALOG(CFPrivateChatRejectDlg, CFPrivateChatRejectDlg::kId);
 void CFPrivateChatRejectDlg::OnCreate()
 {
     SetPosition(450, 200);
-    SetAlpha(0.8f);
     list->SetTextColor(0xFFD7B0EC);
     add->SetEnabled(!pclClient->HasServerAttribute(kServerSeveralServers));
     if (PrivateChatManager* const chats = pclClient->GetPrivateChats())

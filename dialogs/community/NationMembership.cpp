@@ -143,7 +143,6 @@ REGISTER_DIALOG(CFNationInviteAcceptDlg, CFNationInviteAcceptDlg::kId);
 
 void CFNationInviteAcceptDlg::OnCreate()
 {
-    SetAlpha(0.8f);
     SetPosition(720, 166);
     KeepOnScreen();
 }

@@ -35,7 +35,6 @@ void CFItemHistoryDlg::OnCreate()
     constexpr Color nameColour = 0xFFFFD52E, timeColour = 0xFFF8FBAE;
     name->SetTextColor(nameColour);
     time->SetTextColor(timeColour);
-    SetAlpha(0.8f);
     SetPosition(450, 200);
 }
 

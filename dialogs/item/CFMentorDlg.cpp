@@ -243,7 +243,6 @@ void CFMentorInviteDlg::OnCreate()
 {
     constexpr int32_t left = 720, top = 66;
     question->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
-    SetAlpha(0.8f);
     SetScaledPosition(*this, left, top);
 }
 

@@ -34,7 +34,6 @@ void ItemMenu::SetUp(int32_t firstId, int32_t count, const Look& newLook)
         button->SetTextPrintOption(kLineLeft);
         buttons.push_back(button);
     }
-    SetAlpha(0.8f);
 }
 
 void ItemMenu::Open(const ItemLocation& newItem, std::span<const Entry> entries, Point place)

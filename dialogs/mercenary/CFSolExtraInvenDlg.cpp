@@ -61,7 +61,6 @@ void CFSolExtraInvenDlg::Refresh()
         FormatDurationText(
             *pclClient->GetCurDateTime(), *FindOwnPerson()->GetExtraBagPeriod(slots.GetPage()), left, std::size(left));
     title->SetText(InterfaceText(1088).WithValues(slots.GetPage() + 1, left));
-    SetAlpha(rented ? 1.0f : 0.8f);
     SetBackgroundTexture(
         rented ? u"DUI/Image/image_250x179_eternity_Bag_000.tga" : u"DUI/Image/image_250x179_die_Bag_000.tga");
     slots.Refresh();

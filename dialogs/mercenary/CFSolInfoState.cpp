@@ -40,8 +40,6 @@ const DialogLayout& CFSolInfoState::Layout() const
 }
 REGISTER_DIALOG(CFSolInfoState, CFSolInfoState::kId);
 
-void CFSolInfoState::OnCreate() { SetAlpha(0.8f); }
-
 void CFSolInfoState::Show()
 {
     const KZPannelManager* const squad = pclClient->GetSquadSelection();

@@ -21,7 +21,6 @@ public:
     void ShowSolInfo(cltSolInfo& member);
 
 private:
-    void OnCreate() override;
     void ShowButtons(const cltSolInfo& member);
     std::u16string DescribeName(const cltSolInfo& member) const;
     void Rename() { OpenNameWindow(place); }

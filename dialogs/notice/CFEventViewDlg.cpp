@@ -42,7 +42,6 @@ void CFEventViewDlg::OnCreate()
     constexpr int32_t captions[] = { 4865, 4867, 4868, 4866 };
     for (size_t line = 0; line < labels.size(); line++)
         labels[line]->SetText(InterfaceText(captions[line]).Get());
-    SetAlpha(0.8f);
     PlaceByMenu();
 }
 

@@ -42,7 +42,6 @@ REGISTER_DIALOG(CFBFTeamLeagueSelectSolDlg, CFBFTeamLeagueSelectSolDlg::kId);
 
 void CFBFTeamLeagueSelectSolDlg::OnCreate()
 {
-    SetAlpha(0.8f);
     if (const auto* const named = pclClient->GetDialog<CFBFTeamLeagueShowApplySolDlg>())
         PlaceBeside(*named);
 }

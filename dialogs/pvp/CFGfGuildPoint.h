@@ -15,11 +15,7 @@ public:
     void Refresh() override;
 
 private:
-    void OnCreate() override
-    {
-        SetAlpha(0.8f);
-        Refresh();
-    }
+    void OnCreate() override { Refresh(); }
     void Stake();
 
     CDUIColorStatic* guild = nullptr;

@@ -24,11 +24,7 @@ const DialogLayout& CFPKAcceptDlg::Layout() const
 }
 REGISTER_DIALOG(CFPKAcceptDlg, CFPKAcceptDlg::kId);
 
-void CFPKAcceptDlg::OnCreate()
-{
-    SetAlpha(0.8f);
-    ScalePosition(*this);
-}
+void CFPKAcceptDlg::OnCreate() { ScalePosition(*this); }
 
 void CFPKAcceptDlg::SetChallenge(const DuelChallenge& challenge)
 {

@@ -10,7 +10,6 @@
 void GroupInvitationDlg::OnCreate()
 {
     constexpr int32_t left = 720, top = 66;
-    SetAlpha(0.8f);
     SetScaledPosition(*this, left, top);
     since = pclClient->GetClock();
 }

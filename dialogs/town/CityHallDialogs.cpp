@@ -354,8 +354,6 @@ const DialogLayout& CFStructureMessageDlg::Layout() const
 
 void CFStructureMessageDlg::OnCreate()
 {
-    constexpr float kAlpha = 0.8f;
-    SetAlpha(kAlpha);
     message->SetMaxLength(int32_t(decltype(VillageMessageRequest::text)::kLongest));
     if (Hall())
         old->SetText(Hall()->GetStrInfo().text);

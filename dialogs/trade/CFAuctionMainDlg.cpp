@@ -41,7 +41,6 @@ void CFAuctionMainDlg::OnCreate()
     constexpr int32_t belowTabs = 51;
     for (AuctionListDlg* const list : lists)
         list->SetPosition(0, belowTabs);
-    SetAlpha(156.f / 255);
     SelectTab(kAll);
     LockTabs();
 }

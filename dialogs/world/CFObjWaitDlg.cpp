@@ -24,11 +24,7 @@ const DialogLayout& CFObjWaitDlg::Layout() const
 }
 REGISTER_DIALOG(CFObjWaitDlg, CFObjWaitDlg::kId);
 
-void CFObjWaitDlg::OnCreate()
-{
-    ScalePosition(*this);
-    SetAlpha(0.8f);
-}
+void CFObjWaitDlg::OnCreate() { ScalePosition(*this); }
 
 void CFObjWaitDlg::StartWait(int32_t seconds, int32_t kind, int32_t newMode)
 {

@@ -66,7 +66,6 @@ void cltStoredSolInfo::ResetStored()
 void cltSolInfo::Copy(const cltSolInfo& other)
 {
     record = other.record;
-    statusFlags = other.statusFlags;
     lookList = other.lookList;
 }
 
@@ -80,7 +79,6 @@ void cltSolInfo::CopyWithItems(const cltSolInfo& other)
 void cltSolInfo::Reset()
 {
     record = SolRecord();
-    statusFlags = StatusFlags();
     lookList.clear();
     if (items)
         items->Clear();

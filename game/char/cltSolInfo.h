@@ -76,8 +76,6 @@ public:
     void SetSemiAuto(uint8_t on) { record.semiAuto = on; }
     int32_t GetSkin() const;    // 0: none that its kind can wear
     bool SetSkin(int32_t skin); // false when its kind cannot wear it
-    StatusFlags& GetStatusFlags() { return statusFlags; }
-    const StatusFlags& GetStatusFlags() const { return statusFlags; }
 
     int64_t GetExp() const { return int64_t(uint64_t(record.exp[1]) << 32 | record.exp[0]); }
     void SetExp(int64_t exp);
@@ -124,7 +122,6 @@ public:
 
 private:
     SolRecord record;
-    StatusFlags statusFlags;
     std::vector<LookPair> lookList;
     std::unique_ptr<cltPItemInfo> items;
 };

@@ -335,18 +335,6 @@ TEST_F(WidgetTest, TheWheelTurnsNothingBelowAWindow)
     EXPECT_EQ(below.GetSelectedIndex(), 1);
 }
 
-TEST(DdfLoader, ReadsHowOpaqueAWindowIs)
-{
-    DdfLoader file;
-    const std::pair<const char*, int32_t> cases[] = { { "100,", 254 }, { "50,", 127 }, { "0,", 0 }, { "101,", 1 },
-        { "", 255 } };
-    for (const auto& [percent, opacity] : cases)
-    {
-        file.Parse(std::string("dialog>dialog,window,0,0,9,9,,,,,,,,,14,,,,,0,0,9,9,") + percent + '\n');
-        EXPECT_EQ(file.GetTemplates().back().opacity, opacity) << percent;
-    }
-}
-
 TEST(DdfLoader, ReadsOnlyWhatACommaEnds)
 {
     DdfLoader file;
