@@ -3,6 +3,7 @@
 
 #include "core/Lifetime.h"
 #include "core/WhoIds.h"
+#include "engine/Char3DKey.h"
 
 #include <cstdint>
 #include <memory>
@@ -20,6 +21,7 @@ public:
     void Create();
     void Destroy();
     void ShowBalloon(int32_t character, int32_t squad, const char16_t* text); // 1.5 s
+    void ShowBalloon(Char3DKey figure, const char16_t* text);
     // By the server's number of the character: on a battlefield he may be from anywhere. Without an item: that nothing
     // was found.
     void ShowItemGain(CharId charId, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly);
@@ -33,6 +35,7 @@ public:
 private:
     struct Display;
     Display* Add(int32_t kind, CharId charId, int32_t squad, float seconds, bool battlefieldOnly);
+    Display* Add(int32_t kind, Char3DKey figure, float seconds); // null: nobody is there
 
     std::vector<std::unique_ptr<Display>> displays;
     Lives ofPlace{ LivesFor::Place, displays };

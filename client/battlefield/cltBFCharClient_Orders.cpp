@@ -18,7 +18,6 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
-#include "game/char/cltCharManager.h"
 #include "game/char/cltSkillManager.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
@@ -543,8 +542,7 @@ void cltBFCharClient::AnnounceMagic(int32_t magic) const
     char16_t text[256];
     FormatNamedText(text, GetText_TextmgrNPC(other->GetTeam() == GetTeam() ? kForAlly : kForEnemy), u"enemyname",
         name.c_str(), u"skillname", skill->name);
-    pclClient->GetBalloons()->ShowBalloon(
-        pclClient->GetCharManager()->GetSlotById({ GetOwner() }), GetSquadSlot(), text);
+    pclClient->GetBalloons()->ShowBalloon(handle, text);
 }
 
 // Those that stand on him: some begin with the movement, some when it strikes.
@@ -555,6 +553,15 @@ void cltBFCharClient::PlaySkillEffects(const MagicAnimationSet* set, bool atHit)
     for (size_t i = 0; set && i < std::size(set->effects); i++)
         if (set->effects[i] > 0 && set->places[i] == kOnCaster && TestEffectFlags(set->effects[i], kAtHit) == atHit)
             PlayEffect(set->effects[i]);
+}
+
+// Most heroes have one movement for what others do in three ways.
+int32_t cltBFCharClient::GetDeedAction(const MagicAnimationSet* deed) const
+{
+    constexpr int32_t kOtherWays[] = { 10, 74 };
+    const int32_t action = deed && deed->animation > 0 ? int32_t(deed->animation) : int32_t(kCast);
+    const bool isPlain = HasAtb(KindFlag::HERO) && !IsKestroKind(GetKind()) && !IsSuperHeroBowKind(GetKind());
+    return isPlain && std::ranges::count(kOtherWays, action) ? int32_t(kCast) : action;
 }
 
 bool cltBFCharClient::IsInMagicReach(const NiPoint3& aim) const
@@ -593,7 +600,7 @@ void cltBFCharClient::StepMagic()
             if (there && !IsInMagicReach(aim) && !WalkUpTo(aim))
                 break;
             PlaySkillEffects(deed, false);
-            Play(deed && deed->animation > 0 ? int32_t(deed->animation) : int32_t(kCast), kSwing);
+            Play(GetDeedAction(deed), kSwing);
             animation->Restart();
             step = Step::Act;
             break;

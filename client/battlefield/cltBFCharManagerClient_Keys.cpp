@@ -9,6 +9,7 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -64,6 +65,8 @@ static bool UseGaugeSkill(cltBFCharManagerClient& chars)
     cltPersonInfoChild* const person = FindOwnPerson();
     cltCharClient* const hero = FindOwnChar();
     if (!person || !hero || !person->GetGageSkills().HasSkill())
+        return false;
+    if (chars.IsMyTurn() && hero->GetStatus().state & charstate::GaugeBlocked)
         return false;
     if (!chars.IsMyTurn() || hero->GetBattleGage().current < kFullGauge)
     {

@@ -7,6 +7,7 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NObject.h"
 #include "engine/world/NTPathManager.h"
+#include "engine/world/NTerrainManager.h"
 #include "engine/world/NTerrainPicker.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -97,6 +98,18 @@ std::u16string cltBFCharManagerClient::GetRefusalText(int32_t reason)
 
 // --- What lies below the mouse ---------------------------------------------------------------------------------------
 
+// Ships float above the ground that is drawn: who points at the water means its surface.
+static CellKey FindCellOnWay(const NWorldManager& world, NiPoint3 ground)
+{
+    constexpr float kSlope = 0.6f; // within a cell
+    const NTerrainManager& terrain = *world.GetTerrain();
+    const NiPoint3 eye = world.GetCamera()->GetCamera()->GetWorldTranslate();
+    const float height = terrain.GetPathGridHeight(ground.x, ground.y);
+    if (height > ground.z + kSlope && height < eye.z)
+        ground = ground + (eye - ground) * ((height - ground.z) / (eye.z - ground.z));
+    return terrain.WorldToCell(ground.x, ground.y);
+}
+
 bool cltBFCharManagerClient::FindMouseCell()
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
@@ -106,7 +119,8 @@ bool cltBFCharManagerClient::FindMouseCell()
     NTerrainPicker& ground = *world->GetPath()->GetTerrainPicker();
     if (!ground.PerformPick(*world->GetCamera()->GetCamera(), mouse.x, mouse.y))
         return false;
-    mouseCell = { ground.GetCell().x, ground.GetCell().y };
+    const CellKey cell = FindCellOnWay(*world, ground.GetPoint());
+    mouseCell = { cell.x, cell.y };
     return true;
 }
 

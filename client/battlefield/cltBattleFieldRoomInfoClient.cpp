@@ -168,7 +168,7 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
     pclClient->SendMsg(cltMsg(kRequestBFTotalObject, BFNumber()));
     if (cltCharClient* const own = FindOwnChar())
     {
-        own->BeginWalk();
+        own->BeginWalk({ .far = own->GetAutoMove() }); // he goes on afterwards, unless he has lost
         own->SetBattlefieldIndex(roomId);
     }
     pclClient->SetObserver(join.observer);

@@ -251,6 +251,8 @@ void cltBattleFieldRoomInfoClient::OnPlayerQuit(const BFQuit& quit)
             ShowLine(NotifyText(kTooFew));
             AddNews(NotifyText(kTooFew));
         }
+        else if (cltCharClient* const own = quit.reason == BFQuit::kLeft ? FindOwnChar() : nullptr)
+            own->CancelAutoMove();
         return;
     }
     if (const cltBFCharCommon* const hero = chars.FindHeroOf(quit.member))
@@ -371,7 +373,7 @@ bool cltBattleFieldRoomInfoClient::CanApply(int32_t members, int32_t side) const
     if (!own || !team)
         return false;
     const int32_t limit = def.players * (def.mercenaries + 1);
-    const int32_t group = own->GetRaidGroupId(); // from 500 on he is his own
+    const int32_t group = own->GetRaidGroupId(); // from 500 on one for such fields; -1: none
     const struct
     {
         bool refuses;
@@ -379,7 +381,7 @@ bool cltBattleFieldRoomInfoClient::CanApply(int32_t members, int32_t side) const
     } tests[] = {
         { own->GetLevel() < def.minLevel, 1749 },
         { def.kind == bf::Raid && group > kLastGroup, 1536 },
-        { def.kind == bf::One && group >= 0 && group <= kLastGroup, 1799 },
+        { def.kind == bf::One && group <= kLastGroup, 1799 },
         { def.kind != bf::NormalBattle && own->IsInRestrictedState(), 1316 },
         { own->GetBattleRoomIndex() >= 0, 1317 },
         { own->GetBattlefieldIndex() >= 0, 1363 },

@@ -26,6 +26,7 @@
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
+#include "present/NCameraControl.h"
 #include "present/ScreenAnimation.h"
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiNode.h"
@@ -126,6 +127,8 @@ void cltBattleGroundIndunClient::OnInfo(const cltMsg& msg)
         character->SetYawDegrees(member.team ? 180 : 0);
         if (wasAlone)
             character->RefreshAppearance(true);
+        if (pclClient->IsClientCharUnique({ member.character }) && pclClient->GetCameraControl())
+            pclClient->GetCameraControl()->EndCameraWork(); // he looks the way that he stands
     }
 }
 

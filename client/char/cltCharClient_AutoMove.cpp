@@ -282,7 +282,8 @@ void cltCharClient::FrameAction()
     WarnOfShutdown();
     WatchPurchase();
     AnswerClockCheck();
-    const bool free = currentOrder.kind == OrderKind::Wait || currentOrder.kind == OrderKind::Rush;
+    const bool free = (currentOrder.kind == OrderKind::Wait || currentOrder.kind == OrderKind::Rush) &&
+                      GetBattlefieldIndex() < 0; // else he would walk on below the battle
     if (free && !StepAutoMoveStop())
         StepAutoMove();
     else if (currentOrder.kind == OrderKind::Move && IsAutoMoving() && !walk.far.road.empty())

@@ -143,7 +143,7 @@ static void RunAction(const BFTriggerAction& action)
         case kMapPoint:
             if (auto* const map =
                     field.GetRoom()->IsNormalBattle() ? nullptr : pclClient->GetDialog<CFBattleFieldMainMapDlg>())
-                map->ShowPoint({ first, second }, action.values[2] & 0xFF ? 0 : kForEver);
+                map->ShowEventPoint({ first, second }, action.values[2] & 0xFF ? 0 : kForEver);
             break;
         case kBFUnitPoint:
             if (flag)

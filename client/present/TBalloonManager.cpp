@@ -158,8 +158,12 @@ void TBalloonManager::Destroy() { displays.clear(); }
 TBalloonManager::Display* TBalloonManager::Add(
     int32_t kind, CharId charId, int32_t squad, float seconds, bool battlefieldOnly)
 {
-    const Char3DKey figure = FindFigure(charId, squad);
-    if (figure.IsNone() || (battlefieldOnly && !IsOnBattlefield()))
+    return battlefieldOnly && !IsOnBattlefield() ? nullptr : Add(kind, FindFigure(charId, squad), seconds);
+}
+
+TBalloonManager::Display* TBalloonManager::Add(int32_t kind, Char3DKey figure, float seconds)
+{
+    if (figure.IsNone())
         return nullptr;
     Display& display = *displays.emplace_back(std::make_unique<Display>());
     display.kind = kind;
@@ -171,8 +175,13 @@ TBalloonManager::Display* TBalloonManager::Add(
 
 void TBalloonManager::ShowBalloon(int32_t character, int32_t squad, const char16_t* text)
 {
-    const cltCharClient* const speaker = text ? FindCharacter(character) : nullptr;
-    if (Display* const display = speaker ? Add(kSpeech, speaker->GetCharUnique(), squad, kLongTime, false) : nullptr)
+    if (const cltCharClient* const speaker = FindCharacter(character))
+        ShowBalloon(FindFigure(speaker->GetCharUnique(), squad), text);
+}
+
+void TBalloonManager::ShowBalloon(Char3DKey figure, const char16_t* text)
+{
+    if (Display* const display = text ? Add(kSpeech, figure, kLongTime) : nullptr)
     {
         display->AddPart(kSpeechBox, {}, {}, { 0, 0, 1, 1 });
         display->text = text;

@@ -56,7 +56,7 @@ namespace demo
 
         bool SaveAllCommands()
         {
-            constexpr Command kOrders[] = { { 2, u"Strike" }, { 3, u"Leave" }, { 4, u"Leave" } };
+            constexpr Command kOrders[] = { { 2, u"End" }, { 3, u"Leave" }, { 4, u"Leave" } };
             constexpr Command kCommands[] = { { 0, u"Walk" }, { 1, u"Stop" }, { 3, u"Use" }, { 5, u"Done" },
                 { 8, u"Go on" }, { 9, u"Stop" } };
             constexpr Command kMore[] = { { 2, u"Ashore" }, { 3, u"Back" }, { 7, u"Traps" }, { 9, u"Net" },
@@ -66,6 +66,22 @@ namespace demo
                    SaveCommands({ u"NGImg/DUI/BFCommandMenu_43X38.TGA", { 43, 38 }, 10, kCommands }) &&
                    SaveCommands({ u"NGImg/DUI/BFCommandSubMenu_40X40.TGA", { 40, 40 }, 12, kMore }) &&
                    SaveCommands({ u"NGImg/DUI/BFCommandSubMenu01_40X40.TGA", { 40, 40 }, 2, kLast });
+        }
+
+        // What the hut's works better: blows, steps, blows.
+        bool SaveWorkSigns()
+        {
+            constexpr int32_t kCell = 40, kSide = 480;
+            constexpr std::u16string_view kWords[] = { u"Edge", u"Boots", u"Steel" };
+            Image picture(kSide, kSide);
+            for (int32_t i = 0; i < int32_t(std::size(kWords)); i++)
+            {
+                const Rect cell{ i * kCell, 0, (i + 1) * kCell, kCell };
+                DrawBox(picture, cell, { 5, 0xFF5A4630, 0xFF2E2418, kBrass, 1.5f, Fade(0xFFFFFFFF, 0.2f) });
+                Write(picture, cell, kWords[i],
+                    { .height = 13, .weight = 1, .top = kGold, .bottom = kGold, .edge = kNight });
+            }
+            return SaveTga(u"NGImg/BFUpgradeKind_40X40.tga", picture);
         }
 
         // --- The map ---
@@ -227,8 +243,8 @@ namespace demo
             {
                 return platform::MakeFolders(u"NGImg\\DUI") && platform::MakeFolders(u"dui\\button") &&
                        platform::MakeFolders(u"DUI\\Interface") && platform::MakeFolders(u"DUI\\Image") &&
-                       SaveAllCommands() && SaveMap() && SaveMapIcons() && SaveEntryPictures() && SaveLifeBars() &&
-                       SaveDice() && SaveTalkAndFlag() && SaveResults();
+                       SaveAllCommands() && SaveWorkSigns() && SaveMap() && SaveMapIcons() && SaveEntryPictures() &&
+                       SaveLifeBars() && SaveDice() && SaveTalkAndFlag() && SaveResults();
             });
     }
 }

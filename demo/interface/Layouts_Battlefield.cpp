@@ -139,7 +139,7 @@ static constexpr ControlPlace SlotRow(std::u16string_view name, const Art& art, 
 }
 static constexpr ControlPlace kCommands[] = {
     { .name = u"imagestatic_bg", .place = { 0, 0, 224, 150 }, .art = &kShadeArt },
-    { .name = u"statictext_title", .place = { 6, 4, 190, 22 }, .color = kGold, .fontSize = 13 },
+    { .name = u"statictext_title", .place = { 68, 4, 190, 22 }, .color = kGold, .fontSize = 13 },
     { .name = u"button_mini", .place = { 193, 6, 220, 19 }, .art = &kFoldArt, .part = { 0, 0, 108, 13 } },
     { .name = u"button_%s", .place = { 4, 3, 24, 23 }, .step = { 21, 0 }, .text = 8600, .textStep = 1 },
     SlotRow(u"button_menu%s", kBattleButtonArt, { 0, 0, 172, 38 }),

@@ -501,10 +501,10 @@ namespace demo
             return picture;
         }
 
-        // A sign on the small map, which shows it seven times as large.
-        bool SaveMapSign(const std::u16string& name, const Image& picture, float pixels)
+        // A sign on the small map, which shows it seven times as large; other windows have other scales.
+        bool SaveMapSign(const std::u16string& name, const Image& picture, float pixels, float scale = 7)
         {
-            const float half = pixels / 2 / 7;
+            const float half = pixels / 2 / scale;
             const NiPoint3 corners[] = { { half, 0, -half }, { -half, 0, -half }, { half, 0, half },
                 { -half, 0, half } }; // pointing down, as who looks south has no turn
             const NiPointer<NiMesh> mesh = BuildCornerQuad(corners);
@@ -551,7 +551,22 @@ namespace demo
             for (const Point tick : { Point{ 32, 6 }, Point{ 58, 32 }, Point{ 32, 58 }, Point{ 6, 32 } })
                 DrawDisc(compass, { tick.x - 3, tick.y - 3, tick.x + 3, tick.y + 3 }, kGold, kGold);
             DrawDisc(sun, { 2, 24, 18, 40 }, 0xFFFFE9A0, 0xFFF0B93C);
-            return SaveMapSign(u"COMPASS_MIDDLESPPED", compass, 84) && SaveMapSign(u"CLIMATE_SUN", sun, 150) &&
+            Image view(pixels, pixels), point(pixels, pixels), busy(pixels, pixels); // of battlefields
+            Draw(view, { 0, 0, pixels, pixels },
+                [](float x, float y)
+                {
+                    const float far = std::hypot(x - 32, y - 40), side = std::abs(x - 32);
+                    return y < 40 && side < (40 - y) * 0.7f && far < 36 ? Fade(0xFFFFFFFF, 0.75f - far / 52) : kClear;
+                });
+            DrawDisc(point, { 6, 6, 58, 58 }, 0xFFE8B84A, 0xFF5A2A08);
+            DrawLine(point, { 0, 0, pixels, pixels }, { 32, 17 }, { 32, 37 }, 7, 0xFF5A2A08);
+            DrawDisc(point, { 28, 43, 36, 51 }, 0xFF5A2A08, 0xFF5A2A08);
+            DrawDisc(busy, { 4, 4, 60, 60 }, Fade(kNight, 0.8f), kBrass);
+            for (const int32_t x : { 18, 32, 46 })
+                DrawDisc(busy, { x - 5, 27, x + 5, 37 }, kGold, kGold);
+            return SaveMapSign(u"TBS_map", view, 60, 8) && SaveMapSign(u"TBS_POINT", point, 18, 1) &&
+                   SaveMapSign(u"TBS_TURN_OFF", busy, 40, 3.1f) && SaveMapSign(u"WAITING", busy, 40, 2.5f) &&
+                   SaveMapSign(u"COMPASS_MIDDLESPPED", compass, 84) && SaveMapSign(u"CLIMATE_SUN", sun, 150) &&
                    SaveMapSign(u"MakeJumpingChar_Fx", glow, 800) && SaveMapSign(u"minimap_arrow", player, 24) &&
                    SaveMapSign(u"minimap_party", companion, 14) && SaveMapSign(u"ARROW_MIDDLESPEED", player, 48) &&
                    SaveMapSign(u"MON_INVASION_MAP_02", invader, 56);

@@ -3,13 +3,12 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/Dds.h"
+#include "demo/models/ActorMarks.h"
 #include "demo/models/DemoModels.h"
 #include "demo/models/Solid.h"
 #include "platform/File.h"
 #include "scenegraph/NiActorDescription.h"
-#include "scenegraph/NiCollisionData.h"
 #include "scenegraph/NiMaterialProperty.h"
-#include "scenegraph/NiNode.h"
 #include "scenegraph/NiSequenceData.h"
 #include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiStream.h"
@@ -151,14 +150,6 @@ namespace demo
             }
         }
 
-        NiPointer<NiNode> Marker(const char* name, const NiPoint3& place)
-        {
-            const NiPointer<NiNode> node = new NiNode;
-            node->SetName(name);
-            node->SetTranslate(place);
-            return node;
-        }
-
         NiPointer<NiNode> MakeBeast(const BeastLook& look, std::u16string_view texture, platform::Image& picture)
         {
             const NiPointer<NiNode> root = new NiNode, size = new NiNode;
@@ -170,7 +161,7 @@ namespace demo
             {
                 const auto& rest = kRest[i];
                 const NiPointer<NiNode> bone =
-                    Marker(rest.name, rest.parent < 0 ? rest.place : rest.place - kRest[rest.parent].place);
+                    MakeMark(rest.name, rest.parent < 0 ? rest.place : rest.place - kRest[rest.parent].place);
                 bones[i] = bone;
                 (rest.parent < 0 ? size.Get() : bones[rest.parent])->AttachChild(bone);
             }
@@ -222,19 +213,12 @@ namespace demo
 
             // Places that the program asks for by name.
             const auto mark = [&](Bone bone, const char* name, const NiPoint3& place)
-            { bones[bone]->AttachChild(Marker(name, place - kRest[bone].place)); };
+            { bones[bone]->AttachChild(MakeMark(name, place - kRest[bone].place)); };
             mark(Head, "HEADDM1", { 0, -12, 33 });
             mark(Root, "NAMEDM1", { 0, -4, 40 });
             mark(Root, "CENTERDM1", { 0, 0, 19 });
             mark(Root, "RIDEDM", { 0, -1, 26 });
-            root->AttachChild(Marker("ROOT", {}));
-            const NiPointer<NiNode> selection = Marker("ABV_SEL", {});
-            const NiPointer<NiCollisionData> volume = new NiCollisionData;
-            volume->SetMode(NiCollisionData::Mode::BoundingVolume);
-            volume->SetVolume(
-                NiBoundingVolume::Box(NiPoint3{ 0, 0, 16 } * look.size, NiPoint3{ 7, 20, 17 } * look.size));
-            selection->SetCollisionData(volume);
-            root->AttachChild(selection);
+            AddOutline(*root, NiPoint3{ 0, 0, 16 } * look.size, NiPoint3{ 7, 20, 17 } * look.size);
             return root;
         }
 

@@ -1,11 +1,11 @@
 #include "demo/models/Figure.h"
 
 #include "core/Utf.h"
+#include "demo/models/ActorMarks.h"
 #include "demo/models/FigureShape.h"
 #include "demo/models/HandWeapon.h"
 #include "demo/models/Solid.h"
 #include "scenegraph/NiCamera.h"
-#include "scenegraph/NiCollisionData.h"
 #include "scenegraph/NiLODNode.h"
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiSkinningMeshModifier.h"
@@ -163,14 +163,6 @@ namespace demo
                 new NiSkinningMeshModifier(skeleton[Root], { skeleton.begin(), skeleton.end() }, skinToBone));
             return mesh;
         }
-
-        NiPointer<NiNode> Marker(const char* name, const NiPoint3& place)
-        {
-            const NiPointer<NiNode> node = new NiNode;
-            node->SetName(name);
-            node->SetTranslate(place);
-            return node;
-        }
     }
 
     std::string FigureChoice::GetName() const { return (part == Head ? "HEAD" : "HAIR") + std::to_string(number); }
@@ -201,7 +193,7 @@ namespace demo
         const NiPoint3 right{ 1, 0, 0 }, up = right.Cross(forward);
         const NiPointer<NiCamera> camera = new NiCamera;
         camera->SetRotate(NiMatrix3::FromColumns(forward, up, right));
-        const NiPointer<NiNode> holder = Marker(name, eye);
+        const NiPointer<NiNode> holder = MakeMark(name, eye);
         holder->AttachChild(camera);
         return holder;
     }
@@ -256,7 +248,7 @@ namespace demo
             mesh->SetName(name);
             mesh->ApplyMaterial("qvr_char_skinned_default");
             mesh->AttachProperty(first);
-            const NiPointer<NiNode> node = Marker(name.c_str(), {});
+            const NiPointer<NiNode> node = MakeMark(name.c_str(), {});
             node->AttachChild(mesh);
             shown->AttachChild(node);
         }
@@ -275,7 +267,7 @@ namespace demo
         {
             const Rest& rest = kRest[i];
             const NiPointer<NiNode> bone =
-                Marker(rest.name, rest.parent < 0 ? rest.place : rest.place - kRest[rest.parent].place);
+                MakeMark(rest.name, rest.parent < 0 ? rest.place : rest.place - kRest[rest.parent].place);
             skeleton[size_t(i)] = bone;
             (rest.parent < 0 ? root.Get() : static_cast<NiNode*>(skeleton[size_t(rest.parent)]))->AttachChild(bone);
         }
@@ -299,7 +291,7 @@ namespace demo
             { "LOD3", 2.5f, 760, 1e9f } };
         for (const auto& level : kLevels)
         {
-            const NiPointer<NiNode> node = Marker(level.name, {});
+            const NiPointer<NiNode> node = MakeMark(level.name, {});
             const NiPointer<NiMesh> mesh =
                 MakeBody(parts, skeleton, level.coarser == 1 ? &picture : nullptr, level.coarser);
             mesh->SetName("Body");
@@ -320,22 +312,16 @@ namespace demo
             static_cast<NiNode*>(skeleton[RightHand])->AttachChild(MakeHandWeapon(look.weapon));
 
         // Places that the program asks for by name.
-        root->AttachChild(Marker("ROOT", {}));
         const auto hang = [&](Bone bone, const char* name, const NiPoint3& place)
-        { static_cast<NiNode*>(skeleton[bone])->AttachChild(Marker(name, place - kRest[bone].place)); };
+        { static_cast<NiNode*>(skeleton[bone])->AttachChild(MakeMark(name, place - kRest[bone].place)); };
         hang(Head, "HEADDM1", { 0, 0, 72 });
         hang(Head, "HAIRDM1", kHatPlace);
         hang(Root, "NAMEDM1", { 0, 0, 80 });
         hang(Root, "CENTERDM1", { 0, 0, 38 });
         hang(LeftClavicle, "L_SHOULDM1", { 6.3f, 0.3f, 58 });
+        AddOutline(*root, { 0, 0, 36 }, { 10, 8, 36 });
         root->AttachChild(TalkCamera("HCAMERA"));
         root->AttachChild(TalkCamera("QCAMERA"));
-        const NiPointer<NiNode> selection = Marker("ABV_SEL", {});
-        const NiPointer<NiCollisionData> volume = new NiCollisionData;
-        volume->SetMode(NiCollisionData::Mode::BoundingVolume);
-        volume->SetVolume(NiBoundingVolume::Box({ 0, 0, 36 }, { 10, 8, 36 }));
-        selection->SetCollisionData(volume);
-        root->AttachChild(selection);
         return root;
     }
 }

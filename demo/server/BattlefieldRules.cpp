@@ -1,6 +1,8 @@
-// A battlefield for one player: wolves have taken a meadow, and his squad takes it back, turn by turn.
+// Battlefields for one player: wolves have taken a meadow and a river's bank, and his squad takes them back, turn by
+// turn.
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/FieldBattle.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Battlefield.h"
@@ -17,126 +19,163 @@
 
 namespace
 {
-    constexpr int32_t kRoom = 1, kRaid = 188, kWolf = 302, kWolfLevel = 3, kServerUnit = 3'600;
-    constexpr int32_t kPlayerTeam = 0, kWolfTeam = 1;
-    constexpr Point kStart{ 46, 66 }, kWolfStart{ 46, 57 }; // on both sides of the meadow's middle
-    constexpr int32_t kWolfSteps = 6;
-    constexpr Rect kHut{ 60, 70, 64, 73 }; // among the trees, in nobody's way
+    constexpr int32_t kWolf = 302, kWolfLevel = 3, kServerUnit = 3'600, kWolfSteps = 6;
 
     struct Prize
     {
         int32_t item, count;
     };
     constexpr Prize kPrizes[] = { { 201, 5 }, { 301, 10 } };
+
+    // The hut stands among the trees, in nobody's way. At the river the wolves sit behind stakes on the other side.
+    constexpr FieldThing kHut[] = { { demo::kFieldHut, kPlayerTeam, 0, { 60, 70, 64, 73 } } };
+    constexpr FieldThing kAtRiver[] = { { demo::kFieldYard, kPlayerTeam, 0, { 13, 42, 16, 45 } },
+        { demo::kFieldStakes, kFoeTeam, 0, { 3, 40, 5, 41 }, 200, 200 } };
+    constexpr FieldCraftPlace kCrafts[] = { { demo::kFieldFerry, { 5, 42 } }, { demo::kFieldHound, { 15, 47 } } };
+
+    constexpr FieldPlan kPlans[] = {
+        { .room = 1,
+            .raid = 188,
+            .nameText = demo::kFieldMapText,
+            .title = u"Wolf Meadow",
+            .mission = demo::kFieldMission,
+            .missionText = 102,
+            .start = { 46, 66 }, // on both sides of the meadow's middle
+            .foeStart = { 46, 57 },
+            .foes = demo::kFieldFoes,
+            .foesStay = false,
+            .things = kHut,
+            .crafts = {} },
+        { .room = 2,
+            .raid = 330,
+            .nameText = demo::kFerryMapText,
+            .title = u"Ferry Bend",
+            .mission = 0,
+            .missionText = 0,
+            .start = { 9, 46 },
+            .foeStart = { 1, 35 },
+            .foes = 3,
+            .foesStay = true,
+            .things = kAtRiver,
+            .crafts = kCrafts },
+    };
 }
 
-struct FieldFighter
+FieldFighter* FieldBattle::Find(int32_t index)
 {
-    int32_t index = 0, kind = 0, level = 1, life = 0, max = 0, squadSlot = 0;
-    Point cell;
-    bool isWolf = false, done = false, onGuard = false;
-    bool isHidden = false; // the player has lost him from sight
-};
+    const auto found = std::ranges::find(fighters, index, &FieldFighter::index);
+    return found != fighters.end() && found->life > 0 ? &*found : nullptr;
+}
 
-struct FieldBattle
+FieldThing* FieldBattle::FindThing(int32_t team, int32_t slot)
 {
-    std::vector<FieldFighter> fighters; // by their index, from 1 on
-    int32_t turn = 0, turnTeam = kPlayerTeam, kills = 0;
-    float pause = 0; // seconds until the wolves go on, or the room closes
-    size_t next = 0; // of the wolves
-    bool begun = false, over = false, won = false, offered = false;
-    int32_t work = -1, workTurns = 0; // of the shepherds' hut
-    BFUpgradeNews attained;
-    size_t prize = 0;  // that is rolled for
-    int32_t roll = -1; // of the player; -1: he has not rolled yet
+    const auto found = std::ranges::find_if(
+        things, [=](const FieldThing& one) { return one.team == team && one.slot == slot && one.life > 0; });
+    return found != things.end() ? &*found : nullptr;
+}
 
-    FieldFighter* Find(int32_t index)
-    {
-        const auto found = std::ranges::find(fighters, index, &FieldFighter::index);
-        return found != fighters.end() && found->life > 0 ? &*found : nullptr;
-    }
-    bool IsFree(Point cell) const
-    {
-        return !kHut.Contains(cell) && std::ranges::none_of(fighters, [cell](const FieldFighter& one)
-                                           { return one.life > 0 && one.cell == cell; });
-    }
-    bool IsAlive(bool wolves) const
-    {
-        return std::ranges::any_of(
-            fighters, [wolves](const FieldFighter& one) { return one.life > 0 && one.isWolf == wolves; });
-    }
-};
+static bool Meet(const Rect& a, const Rect& b)
+{
+    return a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
+}
 
-static FieldBattle* FieldOf(GamePeer& player) { return BattlesOf(player).field.get(); }
+bool FieldBattle::IsFree(const Rect& cells, int32_t but) const
+{
+    return std::ranges::none_of(
+               things, [&](const FieldThing& one) { return one.life > 0 && Meet(one.cells, cells); }) &&
+           std::ranges::none_of(fighters, [&](const FieldFighter& one)
+               { return one.index != but && one.life > 0 && !one.ship && Meet(one.GetCells(), cells); });
+}
+
+bool FieldBattle::IsAlive(bool foes) const
+{
+    return std::ranges::any_of(fighters,
+        [foes](const FieldFighter& one) { return one.life > 0 && one.isFoe == foes && (foes || one.IsOfSquad()); });
+}
+
+FieldBattle* FieldOf(GamePeer& player) { return BattlesOf(player).field.get(); }
+
+BattleActionKey NextKey()
+{
+    static int32_t serial = 900'000;
+    return { ++serial, 0, 0 };
+}
 
 // --- The way in ------------------------------------------------------------------------------------------------------
 
-static BFRoomDef DescribeRoom()
+static BFRoomDef DescribeRoom(const FieldPlan& plan)
 {
-    constexpr int32_t kEnterAtOnce = 4, kMissions = 2, kOnePlayer = 5;
+    constexpr int32_t kEnterAtOnce = 4, kMissions = 2, kForGroups = 3;
     constexpr int16_t kEndless = 7777;
     BFRoomDef def;
     def.openKind = kEnterAtOnce;
     def.map = demo::kFieldMap;
-    def.nameText = demo::kFieldMapText;
+    def.nameText = uint16_t(plan.nameText);
     def.mode = kMissions;
-    def.kind = kOnePlayer;
-    def.memberBytes[0] = demo::kFieldFoes + 1; // and the squad
-    def.memberBytes[1] = 9;
-    def.triggerFile = demo::kFieldMission;
-    def.missionText = 102;
+    def.kind = kForGroups;                       // or for one alone
+    def.memberBytes[0] = uint8_t(plan.foes + 1); // and the squad
+    def.memberBytes[1] = 12;                     // with its ships and engines
+    def.triggerFile = plan.mission;
+    def.missionText = int16_t(plan.missionText);
     def.cameraYaw = 0;
     def.upgradeSet = demo::kFieldUpgrades;
     def.hasMainMap = 1;
     std::ranges::copy(std::array<int16_t, 4>{ 19, 22, 480, 640 }, def.mapRect);
     std::ranges::fill(def.rebirths, kEndless);
     def.picture = u"WolfMeadow";
-    def.title = u"Wolf Meadow";
+    def.title = plan.title;
     return def;
 }
 
 static void ListRooms(GamePeer& player)
 {
-    constexpr int32_t kForOnePlayer = 5;
+    constexpr int32_t kSpecial = 3;
     BFRoomPage page;
-    BFRoomEntry& room = page.rooms[0][0];
-    room.map = demo::kFieldMapText;
-    room.minLevel = 1;
-    room.members = room.value4 = 1;
-    room.time = 30 * 60'000;
-    room.raid = kRaid;
-    room.type = kForOnePlayer; // whoever else opens one speaks for a guild
-    room.mapIndex = demo::kFieldMap;
+    for (size_t i = 0; i < std::size(kPlans); i++)
+    {
+        BFRoomEntry& room = page.rooms[i][0];
+        room.map = uint16_t(kPlans[i].nameText);
+        room.minLevel = uint8_t(1 + i);
+        room.members = room.value4 = 1;
+        room.time = 30 * 60'000;
+        room.raid = kPlans[i].raid;
+        room.type = kSpecial; // whoever opens a usual one speaks for a guild
+        room.mapIndex = demo::kFieldMap;
+    }
     player.Send(GAMEMSG_RESPONSE_BF_PVEROOMLIST, page);
 }
 ON_REQUEST(kRequestBFRoomList, ListRooms);
 
-static void OpenRoom(GamePeer& player)
+static void OpenRoom(GamePeer& player, const int32_t& raid)
 {
-    player.Send(GAMEMSG_RESPONSE_BF_OPEN,
-        BFOpen{ .room = kRoom, .ownTeam = kPlayerTeam, .def = DescribeRoom(), .entryRoom = kRoom });
+    if (const auto* const plan = std::ranges::find(kPlans, raid, &FieldPlan::raid); plan != std::end(kPlans))
+        player.Send(GAMEMSG_RESPONSE_BF_OPEN,
+            BFOpen{ .room = plan->room, .ownTeam = kPlayerTeam, .def = DescribeRoom(*plan), .entryRoom = plan->room });
 }
 ON_REQUEST(kRequestBFOpen, OpenRoom);
 
-static void TellStatus(GamePeer& player, bool running)
+static const FieldPlan& FindPlan(int32_t room) { return kPlans[room == kPlans[1].room]; }
+
+static void TellStatus(GamePeer& player, const FieldPlan& plan, bool running)
 {
     constexpr uint32_t kTime = 30 * 60'000;
-    BFApplyInfo info{ .room = kRoom,
+    constexpr uint8_t kForGroups = 3;
+    BFApplyInfo info{ .room = plan.room,
         .blinks = !running,
-        .monsters = demo::kFieldFoes,
-        .maxMonsters = demo::kFieldFoes,
+        .monsters = uint8_t(plan.foes),
+        .maxMonsters = uint8_t(plan.foes),
         .entry = 1,
         .running = running,
-        .roomKind = 5,
+        .roomKind = kForGroups,
         .roomTime = kTime };
     info.teamBytes[kTeamMembers] = running ? uint8_t(BattlesOf(player).squad.size()) : uint8_t(0);
     player.Send(GAMEMSG_RESPONSE_BF_APPLYINFO, info);
 }
 
-static void AskEntry(GamePeer& player)
+static void AskEntry(GamePeer& player, const int32_t& room)
 {
-    TellStatus(player, false);
-    player.Send(GAMEMSG_RESPONSE_BF_ENTRY, BFEntry{ kRoom });
+    TellStatus(player, FindPlan(room), false);
+    player.Send(GAMEMSG_RESPONSE_BF_ENTRY, BFEntry{ FindPlan(room).room });
 }
 ON_REQUEST(kRequestBFEntry, AskEntry);
 
@@ -145,7 +184,10 @@ static void Join(GamePeer& player, const BFApplyRequest& request)
     PlayerBattles& battles = BattlesOf(player);
     if (battles.fight || battles.field)
         return;
+    const FieldPlan& plan = FindPlan(request.room);
     auto field = std::make_shared<FieldBattle>();
+    field->plan = &plan;
+    field->things.assign(plan.things.begin(), plan.things.end());
     const auto add = [&](FieldFighter fighter)
     {
         fighter.index = int32_t(field->fighters.size()) + 1;
@@ -161,22 +203,25 @@ static void Join(GamePeer& player, const BFApplyRequest& request)
                 .life = member.life,
                 .max = demo::MaxLife(member.level),
                 .squadSlot = place,
-                .cell = { kStart.x + 2 * (column % 3), kStart.y + 2 * (column / 3) } });
+                .cell = { plan.start.x + 2 * (column % 3), plan.start.y + 2 * (column / 3) } });
         }
     if (field->fighters.empty())
         return;
-    for (int32_t wolf = 0; wolf < demo::kFieldFoes; wolf++)
+    for (const FieldCraftPlace& craft : plan.crafts)
+        AddCraft(*field, craft.kind, craft.cell);
+    for (int32_t wolf = 0; wolf < plan.foes; wolf++)
         add({ .kind = kWolf,
             .level = kWolfLevel,
             .life = demo::MaxLife(kWolfLevel) / 2,
             .max = demo::MaxLife(kWolfLevel) / 2,
             .squadSlot = wolf,
-            .cell = { kWolfStart.x + 2 * (wolf % 3) + wolf / 3, kWolfStart.y + 2 * (wolf / 3) },
-            .isWolf = true });
+            .cell = { plan.foeStart.x + 2 * (wolf % 3) + wolf / 3, plan.foeStart.y + 2 * (wolf / 3) },
+            .isFoe = true });
     battles.field = std::move(field);
 
     constexpr int32_t kTurnTime = 60'000;
-    BFJoin join{ .ownTeam = kPlayerTeam, .running = 1, .room = kRoom, .def = DescribeRoom() };
+    BFJoin join{ .ownTeam = kPlayerTeam, .running = 1, .room = plan.room, .def = DescribeRoom(plan) };
+    join.settings[0] = 1; // turns that one stays aboard
     std::ranges::fill(join.turnLimits, kTurnTime);
     player.Send(GAMEMSG_RESPONSE_BF_APPLY, join);
 }
@@ -184,14 +229,21 @@ ON_REQUEST(kRequestBFApply, Join);
 
 static void TellObjects(GamePeer& player)
 {
-    constexpr int32_t kStrength = 300;
+    const FieldBattle* const field = FieldOf(player);
+    if (!field)
+        return;
     BFObjectList list;
-    list.entries[0] = { .kind = demo::kFieldHut,
-        .x = int16_t(kHut.left),
-        .y = int16_t(kHut.top),
-        .team = kPlayerTeam,
-        .hp = kStrength,
-        .maxHp = kStrength };
+    for (size_t i = 0; i < field->things.size(); i++)
+    {
+        const FieldThing& thing = field->things[i];
+        list.entries[i] = { .kind = int16_t(thing.kind),
+            .x = int16_t(thing.cells.left),
+            .y = int16_t(thing.cells.top),
+            .slot = int16_t(thing.slot),
+            .team = int16_t(thing.team),
+            .hp = thing.life,
+            .maxHp = thing.max };
+    }
     player.Send(GAMEMSG_RESPONSE_BF_TOTALOBJECT, list);
 }
 ON_REQUEST(kRequestBFTotalObject, TellObjects);
@@ -210,12 +262,16 @@ static void UseHut(GamePeer& player, const BFObjectActionRequest& request)
 {
     enum Action
     {
+        kAttack = 0,
         kUpgrade = 6,
         kStop = 7,
     };
     FieldBattle* const field = FieldOf(player);
     if (!field || field->over)
         return;
+    if (request.action == kAttack)
+        return StrikeThing(player, *field, request);
+    UseYard(player, *field, request);
     if (request.action == kStop && field->work >= 0)
     {
         TellWork(player, *field, BFUpgradeNews::kGivenUp);
@@ -248,7 +304,7 @@ static int32_t ForceOf(const FieldBattle& field, const FieldFighter& actor) // p
 {
     int32_t force = 100;
     for (const demo::FieldUpgrade& work : demo::kHutWorks)
-        if (!actor.isWolf && field.attained.levels[bf::FindUpgradeKind(work.kind)] == work.level)
+        if (!actor.isFoe && field.attained.levels[bf::FindUpgradeKind(work.kind)] == work.level)
             force += work.percent;
     return force;
 }
@@ -264,57 +320,65 @@ static void GiveTurn(GamePeer& player, FieldBattle& field, int32_t team)
     field.next = 0;
     field.pause = kBegin;
     for (FieldFighter& fighter : field.fighters)
-        if (fighter.isWolf == (team == kWolfTeam))
+        if (fighter.isFoe == (team == kFoeTeam))
             fighter.done = fighter.onGuard = false;
     BFTurn turn{ .team = uint8_t(team), .number = uint16_t(field.turn) };
     std::ranges::fill(turn.limits, kTurnTime);
     player.Send(GAMEMSG_RESPONSE_BF_TURNINFO, turn);
-    if (team == kPlayerTeam)
-        GoOnWorking(player, field);
+    if (team != kPlayerTeam)
+        return;
+    GoOnWorking(player, field);
+    GoOnMaking(player, field);
 }
 
-static void ShowFighter(GamePeer& player, const FieldFighter& fighter)
+void ShowFighter(GamePeer& player, const FieldFighter& fighter)
 {
     constexpr float kSouth = 0, kNorth = 180;
     BFMakeChar record;
-    record.team = fighter.isWolf ? kWolfTeam : kPlayerTeam;
+    record.team = fighter.isFoe ? kFoeTeam : kPlayerTeam;
+    record.summoned = fighter.isSummoned;
     record.member = record.squadSlot = uint8_t(fighter.squadSlot);
     record.kind = fighter.kind;
     record.charId = fighter.index;
-    record.owner = fighter.isWolf ? kServerUnit : player.GetConfig().charUnique.value;
+    record.owner = fighter.isFoe ? kServerUnit : player.GetConfig().charUnique.value;
     record.x = int16_t(fighter.cell.x);
     record.y = int16_t(fighter.cell.y);
     record.life = fighter.life;
     record.maxLife = fighter.max;
     record.mana = record.maxMana = demo::MaxMana(fighter.level);
     record.level = int16_t(fighter.level);
-    record.facing = fighter.isWolf ? kSouth : kNorth;
+    record.facing = fighter.isFoe ? kSouth : kNorth;
     player.Send(GAMEMSG_RESPONSE_BF_MAKE_CHAR, record);
 }
 
-static void Begin(GamePeer& player)
+void TellOwnList(GamePeer& player, const FieldBattle& field)
 {
     struct OwnList
     {
         int16_t indices[10];
     };
-    FieldBattle* const field = FieldOf(player);
-    if (!field || std::exchange(field->begun, true))
-        return;
     OwnList own;
     std::ranges::fill(own.indices, int16_t(-1));
     size_t count = 0;
-    for (const FieldFighter& fighter : field->fighters)
-    {
-        ShowFighter(player, fighter);
-        if (!fighter.isWolf)
+    for (const FieldFighter& fighter : field.fighters)
+        if (!fighter.isFoe && fighter.life > 0 && count < std::size(own.indices))
             own.indices[count++] = int16_t(fighter.index);
-    }
     player.Send(GAMEMSG_RESPONSE_BF_MYCHARLIST, own);
-    TellStatus(player, true);
+}
+
+static void Begin(GamePeer& player)
+{
+    FieldBattle* const field = FieldOf(player);
+    if (!field || std::exchange(field->begun, true))
+        return;
+    for (const FieldFighter& fighter : field->fighters)
+        ShowFighter(player, fighter);
+    TellOwnList(player, *field);
+    TellStatus(player, *field->plan, true);
     player.Send(GAMEMSG_RESPONSE_BF_START, BFStart{ 30 * 60'000 });
     player.Send(GAMEMSG_RESPONSE_BF_CLIMATEINFO, BFClimate{ .direction = 5, .wind = 1 });
-    player.Send(GAMEMSG_RESPONSE_BF_TRIGGERSTATE, BFTriggerState{ demo::kFieldMission, 1 });
+    if (const int32_t mission = field->plan->mission; mission > 0)
+        player.Send(GAMEMSG_RESPONSE_BF_TRIGGERSTATE, BFTriggerState{ mission, 1 });
     GiveTurn(player, *field, kPlayerTeam);
 }
 ON_REQUEST(kRequestBFReady, Begin);
@@ -377,8 +441,8 @@ static void Win(GamePeer& player, FieldBattle& field, int32_t team)
     field.over = true;
     field.won = won;
     field.pause = kGoodbye;
-    if (won)
-        player.Send(GAMEMSG_RESPONSE_BF_TRIGGERSTATE, BFTriggerState{ demo::kFieldMission, 2 });
+    if (const int32_t mission = won ? field.plan->mission : 0; mission > 0)
+        player.Send(GAMEMSG_RESPONSE_BF_TRIGGERSTATE, BFTriggerState{ mission, 2 });
     struct Winner
     {
         uint8_t team;
@@ -407,14 +471,15 @@ static void Hurt(GamePeer& player, FieldBattle& field, const FieldFighter& actor
     if (target.life > 0)
         return;
     TellInfo(player, target, key, kBFDeath, 0, 0, actor.index);
-    if (target.isWolf)
-        player.Send(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT, BFTriggerCount{ demo::kFieldMission, 0, ++field.kills, 26 });
-    if (!field.IsAlive(target.isWolf))
-        Win(player, field, target.isWolf ? kPlayerTeam : kWolfTeam);
+    field.kills += target.isFoe;
+    if (const int32_t mission = target.isFoe ? field.plan->mission : 0; mission > 0)
+        player.Send(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT, BFTriggerCount{ mission, 0, field.kills, 26 });
+    if (!field.IsAlive(target.isFoe))
+        Win(player, field, target.isFoe ? kPlayerTeam : kFoeTeam);
 }
 
-static void TellOrder(GamePeer& player, BFOrderKind kind, const FieldFighter& actor, int32_t target, Point cell,
-    BattleActionKey key, int32_t value = 0)
+void TellOrder(GamePeer& player, BFOrderKind kind, const FieldFighter& actor, int32_t target, Point cell,
+    BattleActionKey key, int32_t value)
 {
     BFOrder order{
         .kind = kind, .character = int16_t(actor.index), .target = int16_t(target), .x = cell.x, .y = cell.y
@@ -433,7 +498,7 @@ static void ShowWhoIsSeen(GamePeer& player, FieldBattle& field)
     for (FieldFighter& wolf : field.fighters)
         if (wolf.isHidden && wolf.life > 0 &&
             std::ranges::any_of(field.fighters, [&](const FieldFighter& one)
-                { return !one.isWolf && one.life > 0 && Distance(one.cell, wolf.cell) <= kSight; }))
+                { return !one.isFoe && one.life > 0 && Distance(one.cell, wolf.cell) <= kSight; }))
         {
             wolf.isHidden = false;
             ShowFighter(player, wolf);
@@ -442,9 +507,12 @@ static void ShowWhoIsSeen(GamePeer& player, FieldBattle& field)
 
 static void Move(GamePeer& player, FieldBattle& field, FieldFighter& actor, Point cell, BattleActionKey key)
 {
-    if (!field.IsFree(cell))
+    if (!field.IsFree({ cell.x, cell.y, cell.x + actor.size, cell.y + actor.size }, actor.index))
         return;
     actor.cell = cell;
+    for (FieldFighter& passenger : field.fighters)
+        if (passenger.ship == actor.index)
+            passenger.cell = cell;
     TellOrder(player, kBFMove, actor, -1, cell, key);
     ShowWhoIsSeen(player, field);
 }
@@ -466,7 +534,7 @@ static void Cast(GamePeer& player, FieldBattle& field, FieldFighter& actor, cons
         return;
     }
     for (FieldFighter& target : field.fighters)
-        if (target.isWolf && target.life > 0 && Distance(target.cell, cell) <= 1 && !field.over)
+        if (target.isFoe && target.life > 0 && Distance(target.cell, cell) <= 1 && !field.over)
             Hurt(player, field, actor, target, order.key, target.cell == cell ? 150 : 75);
 }
 
@@ -474,7 +542,8 @@ static void TakeOrder(GamePeer& player, const BFOrderRequest& order)
 {
     FieldBattle* const field = FieldOf(player);
     FieldFighter* const actor = field ? field->Find(order.character) : nullptr;
-    if (!actor || actor->isWolf || actor->done || field->over || field->turnTeam != kPlayerTeam)
+    if (!actor || actor->isFoe || field->over || field->turnTeam != kPlayerTeam ||
+        TakeCraftOrder(player, *field, *actor, order) || actor->done || actor->ship)
         return;
     const Point cell{ order.x, order.y };
     FieldFighter* const target = field->Find(order.target);
@@ -483,7 +552,7 @@ static void TakeOrder(GamePeer& player, const BFOrderRequest& order)
         case kBFMove: return Move(player, *field, *actor, cell, order.key);
         case kBFMoveAndAttack: Move(player, *field, *actor, cell, order.key); [[fallthrough]];
         case kBFAttack:
-            if (!target || !target->isWolf)
+            if (!target || !target->isFoe)
                 return;
             TellOrder(player, kBFAttack, *actor, target->index, target->cell, order.key);
             return Hurt(player, *field, *actor, *target, order.key);
@@ -501,15 +570,15 @@ static void EndFighter(GamePeer& player, const BFHopeToEndTurn& request)
 {
     FieldBattle* const field = FieldOf(player);
     FieldFighter* const actor = field ? field->Find(request.character) : nullptr;
-    if (actor && actor->isWolf)
+    if (actor && actor->isFoe)
         actor->isHidden = true;
-    if (!actor || actor->isWolf || field->over || field->turnTeam != kPlayerTeam || request.turn != field->turn)
+    if (!actor || actor->isFoe || field->over || field->turnTeam != kPlayerTeam || request.turn != field->turn)
         return;
     actor->done = true;
     const bool goesOn = std::ranges::any_of(
-        field->fighters, [](const FieldFighter& one) { return !one.isWolf && one.life > 0 && !one.done; });
+        field->fighters, [](const FieldFighter& one) { return !one.isFoe && one.life > 0 && !one.done; });
     if (!goesOn)
-        GiveTurn(player, *field, kWolfTeam);
+        GiveTurn(player, *field, kFoeTeam);
 }
 ON_REQUEST(kRequestBFHopeToEndTurn, EndFighter);
 
@@ -517,21 +586,22 @@ ON_REQUEST(kRequestBFHopeToEndTurn, EndFighter);
 
 static void LetWolfAct(GamePeer& player, FieldBattle& field, FieldFighter& wolf)
 {
-    static int32_t serial = 900'000;
-    const BattleActionKey key{ ++serial, 0, 0 };
+    const BattleActionKey key = NextKey();
     FieldFighter* prey = nullptr;
     for (FieldFighter& one : field.fighters)
-        if (!one.isWolf && one.life > 0 && (!prey || Distance(one.cell, wolf.cell) < Distance(prey->cell, wolf.cell)))
+        if (!one.isFoe && one.life > 0 && !one.ship &&
+            (!prey || Distance(one.cell, wolf.cell) < Distance(prey->cell, wolf.cell)))
             prey = &one;
     if (!prey)
         return;
-    if (Distance(prey->cell, wolf.cell) > 1)
+    if (Distance(prey->cell, wolf.cell) > 1 && !field.plan->foesStay)
     {
         Point best = wolf.cell;
         for (int32_t x = -kWolfSteps; x <= kWolfSteps; x++)
             for (int32_t y = std::abs(x) - kWolfSteps; y <= kWolfSteps - std::abs(x); y++)
                 if (const Point cell{ wolf.cell.x + x, wolf.cell.y + y };
-                    field.IsFree(cell) && Distance(cell, prey->cell) < Distance(best, prey->cell))
+                    field.IsFree({ cell.x, cell.y, cell.x + 1, cell.y + 1 }) &&
+                    Distance(cell, prey->cell) < Distance(best, prey->cell))
                     best = cell;
         if (best != wolf.cell)
             Move(player, field, wolf, best, key);
@@ -612,10 +682,11 @@ static void CloseRoom(GamePeer& player)
     if (!battles.field)
         return;
     for (const FieldFighter& fighter : battles.field->fighters)
-        if (!fighter.isWolf)
+        if (fighter.IsOfSquad())
             battles.squad[size_t(fighter.squadSlot)].life = fighter.life;
+    const int32_t room = battles.field->plan->room;
     battles.field.reset();
-    player.Send(GAMEMSG_RESPONSE_BF_CLOSE, Room{ kRoom });
+    player.Send(GAMEMSG_RESPONSE_BF_CLOSE, Room{ room });
     for (size_t place = 0; place < battles.squad.size(); place++)
         Restore(player, int32_t(place));
 }
@@ -649,7 +720,7 @@ static void StepBattlefields(LoopbackServer& server, float seconds)
             if (field->over)
                 return StepRewards(player, *field);
             while (field->next < field->fighters.size())
-                if (FieldFighter& wolf = field->fighters[field->next++]; wolf.isWolf && wolf.life > 0)
+                if (FieldFighter& wolf = field->fighters[field->next++]; wolf.isFoe && wolf.life > 0)
                 {
                     field->pause = kBetween;
                     return LetWolfAct(player, *field, wolf);

@@ -26,6 +26,7 @@ DEMO_TEXTS(FieldNews, { 7, 531, u"You are in a battle." }, { 7, 956, u"He has ac
     { 7, 1599, u"A new fighter has come." }, { 7, 1600, u"It has made one already." },
     { 7, 1601, u"No fighter comes." }, { 7, 1666, u"You carry nothing to lay on the ground." },
     { 7, 1667, u"The trap is ready." }, { 7, 1668, u"The trap is given up." }, { 7, 1674, u"That cannot be made now." },
+    { 7, 1678, u"No trap can lie there." }, { 7, 1806, u"An enemy's trap is destroyed." },
     { 7, 1677, u"He lays a trap." }, { 7, 1684, u"There is no room for that." },
     { 7, 1687, u"He is still laying the last one." }, { 7, 1686, u"A trap has closed." },
     { 7, 1692, u"The hut begins: #name#" }, { 7, 1695, u"The hut works at something already." },
@@ -35,15 +36,16 @@ DEMO_TEXTS(FieldNews, { 7, 531, u"You are in a battle." }, { 7, 956, u"He has ac
     { 7, 1716, u"He has arrived." }, { 7, 1724, u"Something is in his way." },
     { 7, 1749, u"Your level is too low for that battlefield." }, { 7, 1825, u"#name# has come." },
     { 7, 1826, u"#name# has left." }, { 7, 1827, u"It is free again." }, { 7, 1828, u"Wait until it is your turn." },
-    { 7, 1829, u"Without his engine he cannot do that." }, { 7, 1837, u"He cannot stand on his guard." },
-    { 7, 1841, u"Not on this battlefield." }, { 7, 1860, u"Choose where to begin." }, { 7, 1866, u"The water rises." },
-    { 7, 1872, u"The water falls." }, { 7, 1913, u"Not yet." }, { 7, 2003, u"You are in another battle." },
-    { 7, 2025, u"He cannot do that now." }, { 7, 2032, u"#TBSobject# is attacked!" },
-    { 7, 2951, u"He cannot come back." }, { 7, 2963, u"#charname# has won: #item#" },
-    { 7, 2965, u"#charname# has rolled #NUM#." }, { 7, 2967, u"Who wants this: #item#?" },
-    { 7, 2968, u"All is given away." }, { 7, 2969, u"Winners:" }, { 7, 2971, u"#charname# wins with #NUM#." },
-    { 7, 2973, u"Dice" }, { 7, 2974, u"Dice" }, { 7, 3076, u"Not enough strength has gathered yet." },
-    { 7, 3083, u"Wait until it is your turn." }, { 7, 3169, u"There is no lightning in this weather." });
+    { 7, 1829, u"Without his engine he cannot do that." },
+    { 7, 1837, u"Who fights at close quarters can stand on his guard." }, { 7, 1841, u"Not on this battlefield." },
+    { 7, 1860, u"Choose where to begin." }, { 7, 1866, u"The water rises." }, { 7, 1872, u"The water falls." },
+    { 7, 1913, u"Not yet." }, { 7, 2003, u"You are in another battle." }, { 7, 2025, u"He cannot do that now." },
+    { 7, 2032, u"#TBSobject# is attacked!" }, { 7, 2951, u"He cannot come back." },
+    { 7, 2963, u"#charname# has won: #item#" }, { 7, 2965, u"#charname# has rolled #NUM#." },
+    { 7, 2967, u"Who wants this: #item#?" }, { 7, 2968, u"All is given away." }, { 7, 2969, u"Winners:" },
+    { 7, 2971, u"#charname# wins with #NUM#." }, { 7, 2973, u"Dice" }, { 7, 2974, u"Dice" },
+    { 7, 3076, u"Not enough strength has gathered yet." }, { 7, 3083, u"Wait until it is your turn." },
+    { 7, 3169, u"There is no lightning in this weather." });
 
 DEMO_TEXTS(FieldWindows, { 8, 484, u"Class" }, { 8, 523, u"Still open for #hour# h #min# min #sec# s" },
     { 8, 536, u"%d" }, { 8, 864, u"vs" }, { 8, 948, u"What was won" }, { 8, 1528, u"Needs " }, { 8, 1534, u"Give up" },
@@ -73,22 +75,25 @@ DEMO_TEXTS(FieldWindows, { 8, 484, u"Class" }, { 8, 523, u"Still open for #hour#
     { 8, 2989, u"Choose one of your main buildings with the right button." }, { 8, 4662, u"Defender" },
     { 8, 4663, u"Attacker" }, { 8, 3713, u"#CharName#: #Num# #Itemname#, #8Money# gold" });
 
-DEMO_TEXTS(FieldToolTips, { 12, 141, u"Lay a trap" }, { 12, 183, u"Attack: click an enemy" },
-    { 12, 184, u"Leave the battlefield" }, { 12, 185, u"Walk: click the ground" }, { 12, 186, u"Stand on his guard" },
-    { 12, 189, u"Put ashore" }, { 12, 190, u"All leave the ship" }, { 12, 191, u"Use the building" },
-    { 12, 194, u"Stop the work" }, { 12, 196, u"Stop making" }, { 12, 197, u"How far he walks in a turn" },
-    { 12, 198, u"How far he strikes" }, { 12, 199, u"How far he sees" }, { 12, 201, u"Back" },
-    { 12, 202, u"Take the trap back" }, { 12, 252, u"#name#: #UseGold# gold\\r#ability#" },
-    { 12, 254, u"Go on by himself, turn by turn" }, { 12, 255, u"He goes on by himself: stop him" },
+DEMO_TEXTS(FieldToolTips, { 12, 141, u"Lay a trap" }, { 12, 183, u"End the turn of your whole squad" },
+    { 12, 184, u"Leave the battlefield" }, { 12, 185, u"Walk: click the ground" },
+    { 12, 259, u"Click whom it shall hit. A right click takes it back." }, { 12, 189, u"Put ashore" },
+    { 12, 190, u"All leave the ship" }, { 12, 191, u"Use the building" }, { 12, 194, u"Stop the work" },
+    { 12, 196, u"Stop making" }, { 12, 197, u"How far he walks in a turn" }, { 12, 198, u"How far he strikes" },
+    { 12, 199, u"How far he sees" }, { 12, 201, u"Back" }, { 12, 202, u"Take the trap back" },
+    { 12, 252, u"#name#: #UseGold# gold\\r#ability#" }, { 12, 254, u"Go on by himself, turn by turn" },
+    { 12, 255, u"He goes on by himself: stop him" },
     { 12, 256, u"Click where it shall be. A right click takes it back." }, { 12, 262, u"#ObjectName#" },
     { 12, 266, u"Who did how much" },
     { 12, 268, u"Walks #movedistance#, strikes #attackdistance#, sees #viewdistance# cells far" },
     { 12, 303, u"Give up the engine" }, { 12, 317, u"How the wind blows" }, { 12, 333, u"Skip the scene" },
-    { 12, 335, u"End his turn" }, { 12, 337, u"Battlefields bring more while this lasts" });
+    { 12, 334, u"The others still watch" }, { 12, 335, u"End his turn" },
+    { 12, 337, u"Battlefields bring more while this lasts" });
 
-DEMO_TEXTS(FieldKinds, { 16, 64, u"Recruiter" });
+DEMO_TEXTS(FieldKinds, { 16, 64, u"Recruiter" }, { 16, 321, u"River ferry" }, { 16, 322, u"Stone thrower" },
+    { 16, 323, u"Hound" });
 
-DEMO_TEXTS(FieldMaps, { 18, 90, u"Wolf Meadow" });
+DEMO_TEXTS(FieldMaps, { 18, 90, u"Wolf Meadow" }, { 18, 91, u"Ferry Bend" });
 
 DEMO_TEXTS(FieldQuestions, { 21, 986, u"You have been sent away from the battlefield." },
     { 21, 1087, u"Stop this work? What was paid is lost." }, { 21, 1088, u"Stop the training?" },
@@ -97,7 +102,8 @@ DEMO_TEXTS(FieldQuestions, { 21, 986, u"You have been sent away from the battlef
     { 21, 1097, u"Shall #name# go on?" }, { 21, 1099, u"Battlefield" }, { 21, 1176, u"Open #mapname#?" });
 
 DEMO_TEXTS(FieldRefusals, { 26, 36, u"He has walked already." }, { 26, 37, u"Somebody or something stands there." },
-    { 26, 38, u"That is too far to walk." }, { 26, 39, u"That is too far." }, { 26, 61, u"Shepherds' hut" });
+    { 26, 38, u"That is too far to walk." }, { 26, 39, u"That is too far." }, { 26, 61, u"Shepherds' hut" },
+    { 26, 62, u"Carpenters' yard" }, { 26, 63, u"Stakes" });
 
 DEMO_TEXTS(FieldMissions, { 29, 91, u"open" }, { 29, 92, u"done" }, { 29, 93, u"runs" }, { 29, 94, u"Missions" },
     { 29, 95, u"No." }, { 29, 96, u"Mission" }, { 29, 97, u"State" }, { 29, 101, u"Drive out the wolves" },

@@ -1,37 +1,22 @@
 // Takes the meadow back from the wolves: finds the board, opens the field, chooses who goes along, and fights until the
 // last wolf lies.
 #include "core/Format.h"
+#include "demo/tour/Field.h"
 #include "demo/tour/Input.h"
-#include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
-#include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
-#include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
-#include "engine/scene/NCameraController.h"
-#include "engine/world/NTerrainManager.h"
-#include "engine/world/NWorldManager.h"
-#include "engine/world/WorldEngine.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
-#include "game/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+
+#include <cstdlib>
 
 using namespace demo;
-
-static const cltBattleFieldRoomInfoClient& Field() { return *pclClient->GetBattleField()->GetRoom(); }
-static bool IsFighting() { return Field().GetPhase() == cltBattleFieldRoomInfoClient::kInBattle; }
-
-static const cltBFCharClient* FindActor()
-{
-    const cltBFCharManagerClient& chars = Field().GetClientChars();
-    const cltBFCharClient* const actor = chars.GetSelectedChar();
-    return actor && chars.IsMyTurn() && !chars.IsTeamBusy() && actor->CanActByState() ? actor : nullptr;
-}
 
 static const cltBFCharClient* FindNearestEnemy(const cltBFCharClient& actor)
 {
@@ -45,12 +30,6 @@ static const cltBFCharClient* FindNearestEnemy(const cltBFCharClient& actor)
                 found = &static_cast<const cltBFCharClient&>(one);
         });
     return found;
-}
-
-static bool FindOnScreen(Point cell, Point& at)
-{
-    NWorldManager& world = *GetWorldManager(kBattlefieldWorld);
-    return world.WorldToScreen(world.GetTerrain()->GetCellCenterPosition({ cell.x, cell.y }), at.x, at.y);
 }
 
 // As near to the enemy as he can come this turn.
@@ -74,7 +53,7 @@ static bool FindStep(const cltBFCharClient& actor, const cltBFCharClient& enemy,
 
 static Script Act(int32_t& picture)
 {
-    const cltBFCharClient& actor = *FindActor();
+    const cltBFCharClient& actor = *FindFieldActor();
     const cltBFCharClient* const enemy = FindNearestEnemy(actor);
     if (!enemy)
         co_return;
@@ -110,7 +89,7 @@ static Script Act(int32_t& picture)
     const auto* const now = Field().GetClientChars().GetFighter(index);
     if (!reaches && now && now->CanActByState()) // he stands there, and can do no more
     {
-        co_await Until("he stands", [] { return !IsFighting() || !Field().GetClientChars().IsTeamBusy(); });
+        co_await Until("he stands", [] { return !IsOnField() || !Field().GetClientChars().IsTeamBusy(); });
         ClickControl(CFBattleFieldCommandMenuDlg::kId, u"button_menu11");
         co_await Wait(600);
     }
@@ -120,7 +99,7 @@ static Script Act(int32_t& picture)
 static Script UseHut()
 {
     constexpr int32_t kMenu = CFBattleFieldCommandMenuDlg::kId;
-    const int32_t actor = FindActor()->GetCharId();
+    const int32_t actor = FindFieldActor()->GetCharId();
     ClickControl(kMenu, u"button_upgrade");
     co_await Wait(1500);
     SavePicture("hut");
@@ -132,36 +111,16 @@ static Script UseHut()
     Point at;
     Expect(FindOnScreen(Field().GetClientChars().GetFighter(actor)->GetCell(), at), "the hero is on the screen");
     ClickAt(at);
-    co_await Until("he is chosen again", [] { return FindActor() != nullptr; });
+    co_await Until("he is chosen again", [] { return FindFieldActor() != nullptr; });
 }
 
 SCRIPT(battlefield)
 {
-    constexpr int32_t kQuestion = 1;
     co_await GoToVillage();
     co_await Wait(1500);
-    pclClient->OpenDialog(CFBattleFieldBoardDlg::kId, 7033);
-    pclClient->GetDialog(CFBattleFieldBoardDlg::kId)->Show();
-    co_await Wait(800);
-    SavePicture("board");
-    ClickControl(639, u"button_createroom");
-    co_await Until("the question", [] { return IsOpen(kQuestion); });
-    co_await Wait(300);
-    SavePicture("question");
-    ClickControl(kQuestion, u"button_OK");
-    co_await Until("the window of who goes along", [] { return IsOpen(CFBattleFieldEntryDlg::kId); });
-    co_await Wait(800);
-    const Rect companion = PlaceOf(CFBattleFieldEntryDlg::kId, u"button_apply");
-    for (int32_t row = 1; row < 4; row++)
-    {
-        ClickAt({ (companion.left + companion.right) / 2, (companion.top + companion.bottom) / 2 + 48 * row });
-        co_await Wait(300);
-    }
-    SavePicture("entry");
-    ClickControl(CFBattleFieldEntryDlg::kId, u"button_entry");
-    co_await Until("the battlefield", IsFighting);
-    co_await Until("the first turn", [] { return FindActor() != nullptr; });
-    co_await Wait(1500);
+    const Point start = OwnTile(), goal{ start.x - 40, start.y };
+    FindOwnChar()->MoveToMapPos(int16_t(FindOwnChar()->GetMapIndex()), int16_t(goal.x), int16_t(goal.y));
+    co_await EnterField(0);
     Expect(IsOpen(CFBattleFieldMainMapDlg::kId), "the map shows at first where he is");
     SavePicture("map");
     HoldKey('m', true);
@@ -171,18 +130,20 @@ SCRIPT(battlefield)
     SavePicture("field");
     co_await UseHut();
     int32_t picture = 0;
-    while (IsFighting() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
+    while (IsOnField() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
     {
-        co_await Until(
-            "the squad's turn", [] { return !IsFighting() || IsOpen(CFBattleFieldScoreBoardDlg::kId) || FindActor(); });
-        if (FindActor() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
+        co_await Until("the squad's turn",
+            [] { return !IsOnField() || IsOpen(CFBattleFieldScoreBoardDlg::kId) || FindFieldActor(); });
+        if (FindFieldActor() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
             co_await Act(picture);
         co_await Wait(200);
     }
     co_await Wait(1200);
     SavePicture("scores");
-    co_await Until("the road", [] { return !IsFighting(); });
+    co_await Until("the road", [] { return !IsOnField(); });
     co_await Wait(2000);
-    Expect(IsInVillage(), "the hero stands on the road again");
+    Expect(IsInVillage(), "the hero is on the road again");
     SavePicture("after-the-field");
+    co_await Until(
+        "he comes to where he was going", [goal] { return std::abs(OwnTile().x - goal.x) < 3 && !IsWalking(); });
 }

@@ -2,14 +2,31 @@
 #pragma once
 
 #include <cstdint>
+#include <string_view>
 
 namespace demo
 {
     inline constexpr int32_t kFieldMap = 90, kFieldMapText = 90; // of the map texts too
+    inline constexpr int32_t kFerryMapText = 91;                 // another corner of the same land
     inline constexpr int32_t kFieldMission = 1;                  // the group of the trigger file, and the file itself
     inline constexpr int32_t kFieldFoes = 5;
     inline constexpr int32_t kFieldHut = 5;      // its kind among the things of battlefields; it betters fighters
     inline constexpr int32_t kFieldUpgrades = 3; // the table of what it does
+
+    // At the river: what the squad has there besides itself.
+    inline constexpr int32_t kFieldFerry = 351, kFieldThrower = 352, kFieldHound = 353; // kinds
+    struct FieldCraft
+    {
+        std::u16string_view code; // of the kind
+        int32_t steps, near, far, sight, size;
+    };
+    inline constexpr FieldCraft kFieldCrafts[] = {
+        { u"BFTRANSPORTSHIP1", 12, 0, 0, 8, 2 },
+        { u"BFTREBUCHET1", 3, 3, 14, 14, 2 },
+    };
+    inline constexpr int32_t kFieldYard = 6; // its kind among the things of battlefields; it makes the thrower
+    inline constexpr int32_t kFieldStakes = 7, kFieldYardPrice = 150;
+
     struct FieldUpgrade
     {
         const char16_t* kind;

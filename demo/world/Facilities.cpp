@@ -1,22 +1,46 @@
 // A first wall and tower for battlefields, and a first chair and house: what later grows into places to fight and live.
+#include "core/Geometry.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/world/Battlefield.h"
+#include "demo/world/Planter.h"
 #include "platform/File.h"
+
+#include <string_view>
 
 namespace demo
 {
     namespace
     {
-        // The shepherds' hut on the wolves' meadow, and what is left of it.
-        bool WriteHutModel()
+        // What stands on battlefields, and what is left of it.
+        struct Building
         {
-            constexpr std::string_view kModels =
-                "<ObjectDefines><Binding Behavior=\"UPGRADE\"><Object ID=\"1\" HoriSize=\"4\" VertSize=\"3\">"
-                "<Subset State=\"BASE\" Doodad=\"1003\"/><Subset State=\"HALF\" Doodad=\"1003\"/>"
-                "<Subset State=\"FIRE\" Doodad=\"1003\"/><Subset State=\"HALFFIRE\" Doodad=\"1003\"/>"
-                "<Subset State=\"END\" Doodad=\"1026\"/></Object></Binding></ObjectDefines>";
-            return platform::MakeFolders(u"NModel") && platform::WriteFile(u"NModel\\ObjectDefines.xml", kModels);
+            const char16_t *key, *flags;
+            int32_t kind, nameText; // in the table of battlefield objects
+            Size size;
+            Thing thing;
+            const char* behavior;
+        };
+        constexpr Building kBuildings[] = {
+            { u"OBJ_HUT", u"BUILDING+UPGRADE", kFieldHut, 61, { 4, 3 }, kStorehouse, "UPGRADE" },
+            { u"OBJ_YARD", u"BUILDING+MAKE", kFieldYard, 62, { 3, 3 }, kStall, "MAKE" },
+            { u"OBJ_STAKES", u"BUILDING", kFieldStakes, 63, { 2, 1 }, kFence, "ATTACKOBSTACLE" },
+        };
+
+        bool WriteModels()
+        {
+            std::string models = "<ObjectDefines>";
+            for (const Building& building : kBuildings)
+            {
+                models += Format("<Binding Behavior=\"%s\"><Object ID=\"%d\" HoriSize=\"%d\" VertSize=\"%d\">",
+                    building.behavior, building.kind, building.size.width, building.size.height);
+                for (const char* const state : { "BASE", "HALF", "FIRE", "HALFFIRE", "END" })
+                    models += Format("<Subset State=\"%s\" Doodad=\"%d\"/>", state,
+                        kFirstThing + uint32_t(std::string_view(state) == "END" ? kWoodpile : building.thing));
+                models += "</Object></Binding>";
+            }
+            return platform::MakeFolders(u"NModel") &&
+                   platform::WriteFile(u"NModel\\ObjectDefines.xml", models + "</ObjectDefines>");
         }
 
         bool WriteHutWorks()
@@ -69,26 +93,31 @@ namespace demo
                     .Set(18, 1000 * level)
                     .Text();
             };
-            const std::u16string hut = TableRow(35)
-                                           .Set(1, u"OBJ_HUT")
-                                           .Set(3, 61)
-                                           .Set(4, 4)
-                                           .Set(5, 3)
-                                           .Set(6, 1)
-                                           .Set(7, u"AT_BOW")
-                                           .Set(21, u"BUILDING+UPGRADE")
-                                           .Fill({ 26, 33 }, u"NULL")
-                                           .Text();
-            return WriteHutModel() && WriteHutWorks() &&
+            std::u16string keys, buildings;
+            for (const Building& building : kBuildings)
+            {
+                keys += Format(u"%s\t%d\r\n", building.key, building.kind);
+                buildings += TableRow(35)
+                                 .Set(1, building.key)
+                                 .Set(3, building.nameText)
+                                 .Set(4, building.size.width)
+                                 .Set(5, building.size.height)
+                                 .Set(6, building.kind) // its model's number
+                                 .Set(7, u"AT_BOW")
+                                 .Set(21, building.flags)
+                                 .Fill({ 26, 33 }, u"NULL")
+                                 .Text();
+            }
+            return WriteModels() && WriteHutWorks() &&
                    SaveTable(u"NBattleField\\BF_ObjKindIndex.ndt",
-                       Format(u"// objects\r\n[OBJKIND_INDEX]\r\nOBJ_KEEP\t1\r\nOBJ_TOWER\t2\r\nOBJ_HUT\t%d\r\n",
-                           kFieldHut)) &&
+                       u"// objects\r\n[OBJKIND_INDEX]\r\nOBJ_KEEP\t1\r\nOBJ_TOWER\t2\r\n" + keys) &&
                    SaveRows(u"NBattleField\\BattleFieldObjectInfo.ndt", u"35 columns",
                        object(u"OBJ_KEEP", 4, u"BUILDING+MAIN+UPGRADE") + object(u"OBJ_TOWER", 2, u"GUARDTOWER") +
-                           object(u"OBJ_UNKNOWN", 1, u"TREE") + hut) &&
+                           object(u"OBJ_UNKNOWN", 1, u"TREE") + buildings) &&
                    SaveRows(u"NBattleField\\BF_ProductObjectInfo.ndt",
                        u"object\tkind\tx\ton\tx\tprice\tx\ttakes\tstone\tx",
-                       u"OBJ_KEEP\tSWORDMAN1\tx\t1\t10\t500\t0\t1\t20\t0\r\nOBJ_KEEP\tARCHER1\tx\t2\t10\t500\t0\t1\t20\t0\r\n") &&
+                       u"OBJ_KEEP\tSWORDMAN1\tx\t1\t10\t500\t0\t1\t20\t0\r\nOBJ_KEEP\tARCHER1\tx\t2\t10\t500\t0\t1\t20\t0\r\n" +
+                           Format(u"OBJ_YARD\tBFTREBUCHET1\tx\t1\t1\t%d\t0\t0\t0\t0\r\n", kFieldYardPrice)) &&
                    SaveRows(u"NBattleField\\BattleFieldHall.ndt", u"area\tname\tid\tmission\tflag\troom",
                        u"1\t495\t5\t90\t1\tGUILD\r\n2\t551\t6\t90\t0\tUNKNOWN\r\n") &&
                    SaveRows(u"NBattleField\\BF_DunUsePointInfo.ndt", u"kind\tx\tbase\tstep", u"3\tx\t100\t20\r\n") &&

@@ -2,6 +2,7 @@
 #include "core/Utf.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/Battlefield.h"
 #include "demo/world/Corps.h"
 #include "demo/world/DavLeague.h"
 #include "demo/world/Fighting.h"
@@ -41,6 +42,19 @@ namespace demo
         row.Set(kAttack, Format(u"BF_ATTACKTYPE_%s", attack.substr(3)).c_str());
     }
 
+    // What rolls or swims there is larger than people, and has a pace of its own.
+    static void SetCraftColumns(TableRow& row, std::u16string_view code)
+    {
+        constexpr int32_t kFirst = 65, kSize = 71;
+        const auto craft = std::ranges::find(kFieldCrafts, code, &FieldCraft::code);
+        if (craft == std::end(kFieldCrafts))
+            return;
+        const std::array values = { craft->steps, craft->near, craft->far, craft->sight };
+        for (size_t i = 0; i < values.size(); i++)
+            row.Set(kFirst + int32_t(i), values[i]);
+        row.Set(kSize, craft->size).Set(kSize + 1, craft->size);
+    }
+
     std::u16string KindRow(const Kind& kind)
     {
         constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kMinDamage = 27, kMaxDamage = 28, kDefence = 29,
@@ -50,6 +64,7 @@ namespace demo
         TableRow row(kColumns);
         const auto& [strength, dexterity, defence] = kind.talents;
         SetFieldColumns(row, kind.attack);
+        SetCraftColumns(row, kind.code);
         return row.Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 63, 73 }, u"NULL")
             .Fill({ 57, 58, 59, 60, 61, 62, 101 }, u"")
             .Set(1, kind.code)
@@ -104,6 +119,9 @@ namespace demo
             { 302, u"WOLFF1", 22, 6, u"AT_BITE", u"NULL", u"MONSTER+MOVE+ATTACK+ACTIVESEARCH" },
             { 303, u"BANDITF1", 23, 9, u"AT_SWORD", u"WPNTYPE_SWD", u"MONSTER+MOVE+ATTACK+ACTIVESEARCH" },
             { 304, u"BARROWKING", 24, 14, u"AT_SWORD", u"WPNTYPE_SWD", u"MONSTER+MOVE+ATTACK+ACTIVESEARCH" },
+            { kFieldFerry, u"BFTRANSPORTSHIP1", 321, 10, u"AT_BOW", u"NULL", u"SHIP+MECHANIC+MOVE" },
+            { kFieldThrower, u"BFTREBUCHET1", 322, 12, u"AT_BOW", u"NULL", u"TREBUCHET+MECHANIC+MOVE+ATTACK" },
+            { kFieldHound, u"HOUND", 323, 8, u"AT_BITE", u"NULL", u"SOL+MOVE+ATTACK" },
             { 7001, u"VILLAGER", 31, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
             { 7002, u"GUARD", 3, 1, u"AT_SPEAR", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
             { 7003, u"VILLAGER2", 32, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE+PERSUASION" },

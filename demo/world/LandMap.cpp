@@ -106,7 +106,7 @@ namespace demo
     {
         const int32_t count = GetPathCells();
         const float height = (CornerHeight(x / 2, y / 2) + CornerHeight((x + 1) / 2, (y + 1) / 2)) / 2;
-        if (height < land.waterLevel - 0.6f)
+        if (IsDeep(height))
             return kPathBlocked | kPathWater;
         const bool edge = x < 4 || y < 4 || x >= count - 4 || y >= count - 4;
         if (edge || CornerNormal(x / 2, y / 2).z < 0.74f || blocked[size_t(y * count + x)])
@@ -159,9 +159,13 @@ namespace demo
                 }
             for (int32_t y = 2 * top; y <= 2 * (top + kCellsPerBlock); y++)
                 for (int32_t x = 2 * left; x <= 2 * (left + kCellsPerBlock); x++)
-                    detail.push_back((CornerHeight(x / 2, y / 2) + CornerHeight((x + 1) / 2, y / 2) +
-                                         CornerHeight(x / 2, (y + 1) / 2) + CornerHeight((x + 1) / 2, (y + 1) / 2)) /
-                                     4);
+                {
+                    const float ground =
+                        (CornerHeight(x / 2, y / 2) + CornerHeight((x + 1) / 2, y / 2) +
+                            CornerHeight(x / 2, (y + 1) / 2) + CornerHeight((x + 1) / 2, (y + 1) / 2)) /
+                        4;
+                    detail.push_back(IsDeep(ground) ? land.waterLevel : ground); // ships float
+                }
             std::vector<MapCellRecord> records;
             for (int32_t y = top; y < top + kCellsPerBlock; y++)
                 for (int32_t x = left; x < left + kCellsPerBlock; x++)

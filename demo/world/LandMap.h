@@ -55,6 +55,7 @@ namespace demo
         float WorldY(float corner) const;
         MapCellRecord MakeCell(int32_t x, int32_t y) const;
         uint16_t PathFlags(int32_t x, int32_t y) const;
+        bool IsDeep(float ground) const { return ground < land.waterLevel - 0.6f; }
         bool SavePicture() const;
 
         const Land& land;

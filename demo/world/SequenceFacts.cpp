@@ -35,7 +35,8 @@ namespace demo
                 std::string name;
                 std::vector<int32_t> weapons = { 0 }; // whose sequences it has
             };
-            std::vector<Model> models = { { "FOXF1" }, { "WOLFF1" } };
+            std::vector<Model> models = { { "FOXF1" }, { "WOLFF1" }, { "HOUND" }, { "BFTRANSPORTSHIP1" },
+                { "BFTREBUCHET1" } };
             const std::vector<int32_t> everyWeapon(std::begin(kHeroWeapons), std::end(kHeroWeapons));
             for (const Kind& hero : GetHeroKinds())
                 models.push_back({ ToUtf8(hero.code), everyWeapon });

@@ -50,9 +50,9 @@ const DialogLayout& CFBattleFieldRoomListDlg::Layout() const
     static constexpr const char16_t* kSideTexts[] = { u"first", u"second" };
     static constexpr ControlBinding controls[] = {
         Bind<&D::list>(10615, u"listbox_roomlist", Columns(kRoomColumns), Change<&D::PickRow>),
-        Unnamed<CDUIButton>(10616, u"button_prev", Click<&D::PageBack>),
+        Bind<&D::back>(10616, u"button_prev", Click<&D::PageBack>),
         Bind<&D::pageText>(10617, u"statictext_pagenum", kLineCentre),
-        Unnamed<CDUIButton>(10618, u"button_next", Click<&D::PageOn>),
+        Bind<&D::on>(10618, u"button_next", Click<&D::PageOn>),
         Unnamed<CDUIStatic>(10620, u"statictext_detailinfo"),
         Bind<&D::ranks>(10621, u"button_rank", kHidden, Click<&D::AskForRanks>),
         Unnamed<CDUIStatic>(10622, u"statictext_partnum"),
@@ -108,10 +108,11 @@ void BattleFieldRoomPanel::ShowRow()
     for (side = 1; side >= 0; side--)
     {
         const BFRoomEntry* const room = Chosen();
-        const bool named = room && room->flags & BFRoomEntry::kHasPicture;
+        const bool named = room && room->flags & BFRoomEntry::kHasPicture,
+                   isOther = side || (room && room->flags & BFRoomEntry::kOtherText);
         sides[side]->SetVisible(room);
         sideTexts[side]->SetText(!room   ? std::u16string()
-                                 : named ? InterfaceText(side ? kSecond : kFirst).Get()
+                                 : named ? InterfaceText(isOther ? kSecond : kFirst).Get()
                                          : InterfaceText(kMembers).With(u"$num", int32_t(room->members)));
     }
     ShowSide(0);
@@ -196,8 +197,24 @@ void CFBattleFieldRoomListDlg::SetPage(const BFRoomPage& newPage)
 
 void CFBattleFieldRoomListDlg::TurnTo(int32_t newPage)
 {
-    if (newPage >= 0 && newPage < pages)
-        board->RequestPage(newPage);
+    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    if (newPage < 0 || newPage >= pages || !field || field->GetRoomId() >= 0)
+        return;
+    board->RequestPage(newPage);
+    asked = std::max(pclLogic->GetClock(), 1u);
+    Action();
+}
+
+void CFBattleFieldRoomListDlg::Action()
+{
+    constexpr uint32_t pause = 1000;
+    if (!asked)
+        return;
+    const bool isOver = pclLogic->GetClock() - asked >= pause;
+    for (CDUIButton* const button : { back, on })
+        button->SetEnabled(isOver);
+    if (isOver)
+        asked = 0;
 }
 
 // How many points of fame it takes: more each time.
@@ -235,8 +252,8 @@ void CFBattleFieldRoomListDlg::Enter(const BFRoomEntry& room)
         int32_t text;
         int16_t sound;
     } rules[] = {
-        { room.type == kAlone && own->GetRaidGroupId() >= 0 && own->GetRaidGroupId() <= kLastGroup, 1799, 0 },
-        { own->GetPersonInfo()->GetMoney() < room.price, 1708, 169 },
+        { room.type == kAlone && own->GetRaidGroupId() <= kLastGroup, 1799, 0 },
+        { FindOwnPerson()->GetMoney() < room.price, 1708, 169 },
         { own->GetLevel() < room.minLevel, 1749, 0 },
         { GetFameNeeded(room) > GetFamePoints(), 1845, 4732 },
         { own->IsInBattle(), 2003, 0 },

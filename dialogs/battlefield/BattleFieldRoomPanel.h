@@ -58,6 +58,7 @@ class CFBattleFieldRoomListDlg : public BattleFieldRoomPanel
 public:
     static constexpr int32_t kId = 639;
     void SetPage(const BFRoomPage& page) override;
+    void Action() override;
 
 private:
     const DialogLayout& Layout() const override;
@@ -68,5 +69,7 @@ private:
     static void Enter(const BFRoomEntry& room); // or why not
 
     CDUIStatic* pageText = nullptr;
+    CDUIButton *back = nullptr, *on = nullptr;
     int32_t page = 0, pages = 1;
+    uint32_t asked = 0; // for a page; 0: both buttons live
 };

@@ -27,6 +27,7 @@ const DialogLayout& CFBattleFieldBoardDlg::Layout() const
         .dialog = u"dialog_battlefieldboard",
         .controls = controls,
         .place = SC_CENTER_CENTER,
+        .actionMs = 200,
         .hidden = true };
     return layout;
 }
@@ -54,6 +55,8 @@ void CFBattleFieldBoardDlg::Show()
     RequestPage(0);
     pclClient->QueueEffectSound(kSound);
 }
+
+void CFBattleFieldBoardDlg::Action() { rooms->Action(); }
 
 void CFBattleFieldBoardDlg::Leave() { CloseNpcTalkDialog(); }
 

@@ -14,6 +14,7 @@ public:
 
     void SetRoomPage(const BFRoomPage& page);
     void Show() override;
+    void Action() override;
     void Refresh() override { RequestPage(0); }
     void RequestPage(int32_t page);
     void ShowRaidPicture(const BFRoomEntry* room); // null: none

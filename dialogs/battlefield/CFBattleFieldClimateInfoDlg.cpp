@@ -1,7 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldClimateInfoDlg.h"
 
 #include "dialogs/battlefield/FieldRoomTexts.h"
-#include "engine/render/ModelLoading.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -55,20 +54,12 @@ void CFBattleFieldClimateInfoDlg::OnCreate()
     SetOptionFlag(DLG_OPTION_RENDER3D_BEFORECONTROL, true);
 }
 
-void CFBattleFieldClimateInfoDlg::ShowModel(NiPointer<NiNode>& node, const char* file, Point at)
+void CFBattleFieldClimateInfoDlg::ShowModel(MarkerModel& model, const char* file, Point at)
 {
     constexpr float kSize = 5;
-    if (node)
-        Detach3DObject(node);
-    node = nullptr;
-    const NiPointer<NiAVObject> model = LoadNif(file);
-    if (!model)
-        return;
-    node = new NiNode;
-    node->AttachChild(model);
-    node->SetScale(kSize);
-    Attach3DObject(node);
-    SetNodePosition(node, at.x, at.y);
+    model.Hide(*this);
+    model.Load(file, kSize);
+    model.ShowAt(*this, at);
 }
 
 static float FindWind(int32_t direction)
@@ -110,6 +101,6 @@ void CFBattleFieldClimateInfoDlg::DrawHookBefore(int32_t, int32_t)
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     if (GetCurrentWorldIndex() != kBattlefieldWorld)
         Hide();
-    else if (arrow && world && world->GetCamera())
-        arrow->SetRotate(wind + world->GetCamera()->GetYaw() + std::numbers::pi_v<float>, { 0, 1, 0 });
+    else if (world && world->GetCamera())
+        arrow.Turn(wind + world->GetCamera()->GetYaw() + std::numbers::pi_v<float>);
 }

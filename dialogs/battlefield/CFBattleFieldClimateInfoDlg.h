@@ -2,7 +2,7 @@
 // field.
 #pragma once
 
-#include "scenegraph/NiNode.h"
+#include "dialogs/battlefield/MarkerModel.h"
 #include "ui/CDialogInterface.h"
 
 struct BFClimate;
@@ -21,8 +21,8 @@ protected:
     void DrawHookBefore(int32_t originX, int32_t originY) override;
 
 private:
-    void ShowModel(NiPointer<NiNode>& node, const char* file, Point at);
+    void ShowModel(MarkerModel& model, const char* file, Point at);
 
-    NiPointer<NiNode> arrow, compass, sky;
+    MarkerModel arrow, compass, sky;
     float wind = 0; // radians
 };

@@ -24,6 +24,7 @@
 #include "ui/ControlFillers.h"
 
 #include <algorithm>
+#include <set>
 
 const DialogLayout& CFBattleFieldCommandMenuDlg::Layout() const
 {
@@ -81,7 +82,7 @@ struct CFBattleFieldCommandMenuDlg::Command
 {
     uint32_t menus; // a bit for each
     int32_t slot;
-    int32_t toolTip;
+    TextId toolTip;
     const Sheet& sheet;
     int32_t row;
     Run run;
@@ -105,42 +106,44 @@ void CFBattleFieldCommandMenuDlg::AddCommands()
     static constexpr uint32_t kFighters = In(Menu::Member, Menu::Acted, Menu::Ship, Menu::Summon, Menu::Target),
                               kBuildings = In(Menu::MainBuilding, Menu::UpgradeBuilding, Menu::MakeBuilding);
     static constexpr Command kAll[] = {
-        { kFighters, 0, 335, kCommands, 5, &D::FinishTurn, 32 },
-        { kFighters, 1, 183, kOrders, 2, &D::Attack },
-        { kFighters | kBuildings, 2, 184, kOrders, 3, &D::Quit },
-        { In(Menu::Observer), 2, 77, kOrders, 4, &D::Quit },
-        { In(Menu::Member), 4, 254, kCommands, 8, &D::AutoMove, 50 },
-        { In(Menu::Acted, Menu::Ship), 3, 254, kCommands, 8, &D::AutoMove },
-        { In(Menu::Member, Menu::Acted), 5, 185, kCommands, 0, &D::Move, 30 },
-        { In(Menu::Member), 6, 141, kSubCommands, 7, &D::OpenSummonList, 46 },
-        { In(Menu::Member), 9, 186, kMoreCommands, 0, &D::Guard, 41 },
-        { In(Menu::Acted, Menu::Ship), 6, 303, kMoreCommands, 1, &D::GiveUpMechanic },
-        { In(Menu::Ship), 9, 190, kSubCommands, 2, &D::UnloadAll },
-        { In(Menu::MainBuilding), 0, 191, kCommands, 3, &D::BuildingAction },
-        { In(Menu::MakeBuilding), 14, 196, kCommands, 1, &D::StopMaking },
-        { In(Menu::MainBuilding, Menu::UpgradeBuilding), 14, 194, kSubCommands, 11, &D::StopUpgrade },
-        { In(Menu::Summon), 9, 202, kSubCommands, 11, &D::TakeTrapBack },
-        { In(Menu::Summon), 14, 201, kSubCommands, 3, &D::Back },
-        { In(Menu::Target), 9, 256, kSubCommands, 11, &D::Back },
+        { kFighters, 0, ToolTipText(335), kCommands, 5, &D::FinishTurn, 32 },
+        { kFighters, 1, ToolTipText(183), kOrders, 2, &D::SkipTurn },
+        { kFighters | kBuildings, 2, ToolTipText(184), kOrders, 3, &D::Quit },
+        { In(Menu::Observer), 2, ToolTipText(77), kOrders, 4, &D::Quit },
+        { In(Menu::Member), 4, ToolTipText(254), kCommands, 8, &D::AutoMove, 50 },
+        { In(Menu::Acted, Menu::Ship), 3, ToolTipText(254), kCommands, 8, &D::AutoMove },
+        { In(Menu::Member, Menu::Acted), 5, ToolTipText(185), kCommands, 0, &D::Move, 30 },
+        { In(Menu::Member), 6, ToolTipText(141), kSubCommands, 7, &D::OpenSummonList, 46 },
+        { In(Menu::Member), 9, NotifyText(1837), kMoreCommands, 0, &D::Guard, 41 },
+        { In(Menu::Acted, Menu::Ship), 6, ToolTipText(303), kMoreCommands, 1, &D::GiveUpMechanic },
+        { In(Menu::Ship), 9, ToolTipText(190), kSubCommands, 2, &D::UnloadAll },
+        { In(Menu::MainBuilding), 0, ToolTipText(191), kCommands, 3, &D::BuildingAction },
+        { In(Menu::MakeBuilding), 14, ToolTipText(196), kCommands, 1, &D::StopMaking },
+        { In(Menu::MainBuilding, Menu::UpgradeBuilding), 14, ToolTipText(194), kSubCommands, 11, &D::StopUpgrade },
+        { In(Menu::Summon), 9, ToolTipText(202), kSubCommands, 11, &D::TakeTrapBack },
+        { In(Menu::Summon), 14, ToolTipText(201), kSubCommands, 3, &D::Back },
+        { In(Menu::Target), 9, ToolTipText(256), kSubCommands, 11, &D::Back },
     };
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const bool hasTraps = !room || !room->IsTeamLeague() || room->GetMode() != 1;
+    constexpr int32_t kWhomToHit = 259;
     for (const Command& command : kAll)
     {
         if (!(command.menus & In(menu)) || (command.run == &D::OpenSummonList && !hasTraps))
             continue;
         CDUIButton& button = *buttons[command.slot];
         SetLook(button, command.sheet, command.row);
-        button.SetToolTipText(ToolTipText(command.toolTip).Get());
+        button.SetToolTipText(command.toolTip.Get());
         button.SetVisible(true);
         covers[command.slot]->SetVisible(false);
         slots[size_t(command.slot)] = { command.run, -1, command.banner };
-        if (command.run == &D::Guard && Character() && !Character()->IsMelee())
-        {
-            constexpr int32_t kCannotGuard = 1837;
-            covers[command.slot]->SetVisible(true);
-            button.SetToolTipText(NotifyText(kCannotGuard).Get());
-        }
+        if (command.run == &D::Guard && Character())
+            covers[command.slot]->SetVisible(!Character()->IsMelee());
+        if (command.run == &D::GiveUpMechanic && Character())
+            covers[command.slot]->SetVisible(!Character()->HasAtb(KindFlag::MECHANIC));
+        if (menu == Menu::Target && command.run == &D::Back &&
+            Fighters()->GetMode() == cltBFCharManagerClient::Mode::Magic)
+            button.SetToolTipText(ToolTipText(kWhomToHit).Get());
         if (command.run == &D::AutoMove && Character() && Character()->IsAutoMoving())
         {
             constexpr int32_t kMoves = 255, kMovesRow = 9;
@@ -212,6 +215,8 @@ void CFBattleFieldCommandMenuDlg::OnCreate()
 {
     constexpr int32_t kToolTip = 262;
     constexpr const char16_t* kBuildings[] = { u"TROYMAIN", u"TROYUPGRADE", u"TROYMAKE", u"TROYDOCK" };
+    constexpr float kSignSize = 3.1f;
+    actsSign.Load("NGImg\\TBS_TURN_OFF.nif", kSignSize);
     fullHeight = GetHeight();
     const BattlefieldData* const data = pclClient ? pclClient->GetBattlefieldData() : nullptr;
     for (size_t i = 0; data && i < std::size(kBuildings); i++)
@@ -350,9 +355,12 @@ void CFBattleFieldCommandMenuDlg::SelectObject(int32_t team, int32_t number)
 void CFBattleFieldCommandMenuDlg::ToggleMini()
 {
     constexpr int32_t kStep = 126;
+    constexpr Rect kFoldedBack{ 78, 0, 102, 24 }, kWholeBack{ 0, 0, 78, 78 };
     minimised = !minimised;
     const int32_t bottom = GetY() + GetHeight();
     background->SetVisible(!minimised);
+    const Rect back = minimised ? kFoldedBack : kWholeBack;
+    SetBackgroundTextureRect(back.left, back.top, back.right, back.bottom);
     mini->SetTextureRect({ 0, minimised ? 13 : 0, 108, minimised ? 26 : 13 });
     SetLocationAndSize(GetX(), GetY(), GetWidth(), minimised ? fullHeight - kStep : fullHeight);
     SetPosition(GetX(), bottom - GetHeight());
@@ -464,7 +472,7 @@ void CFBattleFieldCommandMenuDlg::AddUpgrades()
             return;
         const BFUpgrade& upgrade = *room->GetWorkshop().GetUpgrade(offer.upgrade);
         const std::u16string text = DescribeUpgrade(upgrade);
-        SetSkillIconWithText(buttons[slot], upgrade.column22, upgrade.column23, text.c_str());
+        SetUpgradeKindIconWithText(buttons[slot], upgrade.column22, upgrade.column23, text.c_str());
         buttons[slot]->SetVisible(true);
         covers[slot]->SetVisible(!offer.open);
         slots[size_t(slot++)] = { &CFBattleFieldCommandMenuDlg::Upgrade, offer.upgrade, kBanner };
@@ -479,11 +487,13 @@ bool CFBattleFieldCommandMenuDlg::AddTraps()
     cltPersonInfoChild* const person = FindOwnPerson();
     const cltPItemInfo* const bag = person ? person->GetMaster().GetItemInfo() : nullptr;
     int32_t slot = kFirst;
-    for (int32_t kind = 1; bag && kind < BattlefieldData::kObjectKinds && slot <= kLast; kind++)
+    std::set<int32_t> listed;
+    for (int32_t place = 0; bag && place < bag->GetCount() && slot <= kLast; place++)
     {
-        const BFObjectInfo* const info = data.GetObjectInfo(kind);
-        if (!info || info->kind <= 0 || info->buildItem <= 0 || bag->FindItemByUnique(info->buildItem) < 0)
+        const int32_t unique = bag->GetRecord(place)->unique, kind = unique > 0 ? data.FindBuiltWith(unique) : 0;
+        if (kind <= 0 || !listed.insert(kind).second)
             continue;
+        const BFObjectInfo* const info = data.GetObjectInfo(kind);
         slot += slot == 9; // that one takes the mode back
         const cltItemInfo* const item = FindItemInfo(info->buildItem);
         SetLook(*buttons[slot], kSubCommands, info->flags & bf::NetTrap ? 9 : 10);
@@ -510,6 +520,12 @@ void CFBattleFieldCommandMenuDlg::Action()
         ShowCharacter(character);
     if (menu == Menu::Member && !minimised)
         ShowAutoCasts();
+    constexpr Point kAbove{ -32, -61 };
+    const bool ofFighter = menu == Menu::Member || menu == Menu::Acted || menu == Menu::Ship;
+    if (IsVisible() && ofFighter && Fighters() && Fighters()->IsTeamBusy())
+        actsSign.ShowAt(*this, kAbove);
+    else
+        actsSign.Hide(*this);
 }
 
 void CFBattleFieldCommandMenuDlg::SetSlotsEnabled(bool on)

@@ -1,6 +1,7 @@
 // The command bar of the battlefield: three rows of five buttons. What they do depends on who or what is selected.
 #pragma once
 
+#include "dialogs/battlefield/MarkerModel.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -83,7 +84,7 @@ private:
     void Cycle(int32_t shortcut);
 
     void FinishTurn();
-    void Attack();
+    void SkipTurn();
     void Quit();
     void AutoMove();
     void ToggleSemiAuto();
@@ -116,6 +117,7 @@ private:
     int32_t character = -1, clicked = -1;
     int32_t objectTeam = -1, objectNumber = -1;
     std::array<int32_t, 4> cursors{};
+    MarkerModel actsSign; // somebody of the squad is still busy
     int32_t fullHeight = 0;
     bool minimised = false, awaitsCell = false;
 };

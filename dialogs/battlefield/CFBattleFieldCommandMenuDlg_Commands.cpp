@@ -31,7 +31,8 @@ enum ObjectAction : int32_t
 void CFBattleFieldCommandMenuDlg::ClickSlot(int32_t slot)
 {
     const Run run = slot >= 0 && slot < kSlots ? slots[size_t(slot)].run : nullptr;
-    if (!run || !Fighters() || Fighters()->IsTeamBusy())
+    const auto* const farGoal = pclClient->GetDialog<CFBattleFieldAutoMoveDlg>();
+    if (!run || !Fighters() || Fighters()->IsTeamBusy() || (farGoal && farGoal->IsVisible()))
         return;
     const int32_t banner = menu == Menu::Member || ShowsBuilding() ? slots[size_t(slot)].banner : -1;
     clicked = slot;
@@ -95,7 +96,12 @@ void CFBattleFieldCommandMenuDlg::FinishTurn()
         fighter->EndUnitTurn();
 }
 
-void CFBattleFieldCommandMenuDlg::Attack() { Fighters()->CancelModes(); } // a click on an enemy is all it takes
+// That of all who have not acted yet.
+void CFBattleFieldCommandMenuDlg::SkipTurn()
+{
+    Fighters()->CancelModes();
+    Fighters()->SendServer_TurnSkip();
+}
 
 void CFBattleFieldCommandMenuDlg::Quit()
 {
@@ -343,7 +349,8 @@ void CFBattleFieldCommandMenuDlg::Back()
 void CFBattleFieldCommandMenuDlg::BuildingAction()
 {
     AskFirst(MessageBoxText(1082), MessageBoxText(1083),
-        [this] { FindFieldRoom()->RequestObjectAction(objectTeam, objectNumber, kUseMain, 0); });
+        [team = objectTeam, number = objectNumber]
+        { FindFieldRoom()->RequestObjectAction(team, number, kUseMain, 0); });
 }
 
 void CFBattleFieldCommandMenuDlg::Make()
@@ -354,7 +361,8 @@ void CFBattleFieldCommandMenuDlg::Make()
 void CFBattleFieldCommandMenuDlg::StopMaking()
 {
     AskFirst(InterfaceText(3995), MessageBoxText(1088),
-        [this] { FindFieldRoom()->RequestObjectAction(objectTeam, objectNumber, kEndMaking, 0); });
+        [team = objectTeam, number = objectNumber]
+        { FindFieldRoom()->RequestObjectAction(team, number, kEndMaking, 0); });
 }
 
 void CFBattleFieldCommandMenuDlg::Upgrade()
@@ -365,5 +373,6 @@ void CFBattleFieldCommandMenuDlg::Upgrade()
 void CFBattleFieldCommandMenuDlg::StopUpgrade()
 {
     AskFirst(MessageBoxText(1094), MessageBoxText(1087),
-        [this] { FindFieldRoom()->RequestObjectAction(objectTeam, objectNumber, kStopUpgrade, 0); });
+        [team = objectTeam, number = objectNumber]
+        { FindFieldRoom()->RequestObjectAction(team, number, kStopUpgrade, 0); });
 }

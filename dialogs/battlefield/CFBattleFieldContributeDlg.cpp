@@ -68,8 +68,11 @@ void CFBattleFieldContributeDlg::OnCreate()
 
 void CFBattleFieldContributeDlg::Show()
 {
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    if (room && room->GetTeamCount() < 2)
+        return CloseDialog(); // there is nobody to compare with
     SetVisible(true);
-    if (const cltBattleFieldRoomInfoClient* const room = FindFieldRoom())
+    if (room)
         SelectTab(room->GetOwnTeam());
 }
 
@@ -80,7 +83,6 @@ void CFBattleFieldContributeDlg::SelectTab(int32_t index)
     tab = index;
     page = 0;
     SelectButton(tabs, index);
-    SetColumns(*list, tab == serverTab ? Columns(kServerColumns) : Columns(kPlayerColumns));
     RequestPage(0);
 }
 
@@ -100,8 +102,12 @@ void CFBattleFieldContributeDlg::RequestPage(int32_t newPage)
     {
         uint8_t team, page;
     };
-    if (newPage < 0 || newPage >= pages || (asked && pclLogic->GetClock() - asked <= kPause))
+    if (newPage < 0 || newPage >= pages)
         return;
+    waiting = asked && pclLogic->GetClock() - asked <= kPause ? newPage : -1;
+    if (waiting >= 0)
+        return;
+    askedTab = tab;
     Send(kRequestBFContribute, Request{ uint8_t(tab), uint8_t(newPage) });
     asked = std::max(pclLogic->GetClock(), 1u);
     SetControlsEnabled(false);
@@ -113,6 +119,7 @@ void CFBattleFieldContributeDlg::Action()
         return;
     asked = 0;
     SetControlsEnabled(true);
+    RequestPage(waiting);
 }
 
 static int32_t MeritOf(const BFScoreEntry& entry) { return entry.first + entry.second; }
@@ -138,10 +145,13 @@ void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
 {
     constexpr int32_t kWeaponIcons = 6;
     constexpr Size kIcon{ 20, 15 };
+    if (tab != askedTab)
+        return; // he has turned to another one since
     page = record.page;
     pages = std::max<int32_t>(record.pages, 1);
     pageText->SetText(Format(u"%d/%d", page + 1, pages));
     list->RemoveAllItems();
+    SetColumns(*list, tab == serverTab ? Columns(kServerColumns) : Columns(kPlayerColumns));
     if (tab == serverTab)
         return FillServers(record);
 

@@ -34,4 +34,6 @@ private:
     CDUIStatic* pageText = nullptr;
     int32_t tab = 0, page = 0, pages = 1, tabCount = 0, serverTab = -1; // -1: there is none
     uint32_t asked = 0;                                                 // 0: nothing is under way
+    int32_t askedTab = 0;
+    int32_t waiting = -1; // the page that he wants to see after the pause
 };

@@ -1,6 +1,5 @@
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 
-#include "engine/render/ModelLoading.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NBaseCamera.h"
 #include "engine/world/NTerrainManager.h"
@@ -15,7 +14,6 @@
 #include "game/cltClient.h"
 #include "game/world/cltEffectManager.h"
 #include "present/NDInput.h"
-#include "scenegraph/NiNode.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -64,38 +62,16 @@ static constexpr int32_t kFirstBuildingIcon = 8871, kBuildingIcons = 10;
 void CFBattleFieldMainMapDlg::OnCreate()
 {
     constexpr float kViewSize = 8, kHeroSize = 7;
+    view.Load("NGImg\\TBS_map.nif", kViewSize);
+    hero.Load("NGImg\\minimap_arrow.nif", kHeroSize);
     surface->SetStaticLook(true);
     popUp = CreateChild<CFBattleFieldMainMapPopUpDlg>();
     firstMark = levelMark->GetX();
-    const auto load = [](const char* file, float size)
-    {
-        const NiPointer<NiAVObject> model = pclClient ? LoadNif(file) : nullptr;
-        NiPointer<NiNode> node = model ? new NiNode : nullptr;
-        if (node)
-        {
-            node->AttachChild(model);
-            node->SetScale(size);
-        }
-        return node;
-    };
-    view = load("NGImg\\TBS_map.nif", kViewSize);
-    hero = load("NGImg\\minimap_arrow.nif", kHeroSize);
     MakeSolid();
-}
-
-void CFBattleFieldMainMapDlg::Show()
-{
-    for (NiAVObject* const marker : { view.Get(), hero.Get() })
-        if (!IsVisible() && marker)
-            Attach3DObject(marker);
-    CDialogInterface::Show();
 }
 
 void CFBattleFieldMainMapDlg::Hide()
 {
-    for (NiAVObject* const marker : { view.Get(), hero.Get() })
-        if (IsVisible() && marker)
-            Detach3DObject(marker);
     popUp->Hide();
     CDialogInterface::Hide();
 }
@@ -142,6 +118,9 @@ void CFBattleFieldMainMapDlg::TakePositionBack()
 void CFBattleFieldMainMapDlg::AskStrategicPosition()
 {
     constexpr int32_t kExplanation = 2989;
+    if (!FindFieldRoom() || !FindFieldRoom()->HasTeamWithSeveralListed())
+        return;                 // there is nothing to choose
+    surface->SetEnabled(false); // no click leads anybody away meanwhile
     explanation->SetText(InterfaceText(kExplanation).Get());
     explanation->SetVisible(true);
     noPosition->SetVisible(true);
@@ -154,9 +133,10 @@ bool CFBattleFieldMainMapDlg::OnEvent(int32_t event, int32_t controlId, CDUICont
     const auto building = mainBuildings.find(controlId);
     if (building == mainBuildings.end())
         return CDialogInterface::OnEvent(event, controlId, control);
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP)
-        popUp->Hide();
-    if (event == EVENT_DUI_IMAGESTATIC_RBUTTONUP)
+        MayClose() ? popUp->Hide() : void();
+    if (event == EVENT_DUI_IMAGESTATIC_RBUTTONUP && room && room->HasTeamWithSeveralListed())
     {
         popUp->SetPosition(GetX() + control->GetX() + kIcon / 2, GetY() + control->GetY() + kIcon / 2);
         popUp->SetTarget(building->second.team, building->second.number);
@@ -178,13 +158,21 @@ void CFBattleFieldMainMapDlg::LoadMap(const BFRoomDef& def, Size newCells)
     }
 }
 
-void CFBattleFieldMainMapDlg::Close()
+// Among players the leader may keep it open.
+bool CFBattleFieldMainMapDlg::MayClose()
 {
     constexpr int32_t kNotNow = 1913;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (room && room->GetMode() == 1 && !room->GetRoomDef().closePermitted)
-        return Tell(NotifyText(kNotNow));
-    Hide();
+    const bool may = !room || room->GetMode() != 1 || room->GetRoomDef().closePermitted;
+    if (!may)
+        Tell(NotifyText(kNotNow));
+    return may;
+}
+
+void CFBattleFieldMainMapDlg::Close()
+{
+    if (MayClose())
+        Hide();
 }
 
 // --- Places ----------------------------------------------------------------------------------------------------------
@@ -239,17 +227,37 @@ void CFBattleFieldMainMapDlg::SetMapIcon(
     control->SetVisible(visible);
 }
 
-// Far from any building's icon: the last one of the fighters' row.
-static constexpr int32_t kPointIcon = 16;
+static constexpr float kPartySize = 7.5f;
+static constexpr const char* kPartyModel = "NGImg\\minimap_party.nif";
 
-void CFBattleFieldMainMapDlg::ShowPoint(Point cell, uint32_t milliseconds)
+void CFBattleFieldMainMapDlg::RemovePoint(EventPoint& point)
+{
+    RemoveCellEffect(std::exchange(point.effect, nullptr));
+    point.marker.Hide(*this);
+}
+
+void CFBattleFieldMainMapDlg::ShowPoint(Point cell, uint32_t milliseconds, const char* model, float size)
 {
     const int32_t number = cell.y * cells.width + cell.x;
-    EventPoint& point = points[number];
+    const auto [place, isNew] = points.try_emplace(number);
+    EventPoint& point = place->second;
     point.time.Start(milliseconds);
-    if (!point.effect && milliseconds > 0)
+    if (milliseconds == 0)
+    {
+        RemovePoint(point);
+        points.erase(place);
+    }
+    else if (isNew)
+    {
         point.effect = PlayCellEffect(cell, GetEffectIndex(u"EFT_BF_EVENT_POINT"));
-    SetMapIcon({ MapMark::kPoint, 0, number }, kPointIcon, milliseconds > 0, cell);
+        point.marker.Load(model, size);
+        point.marker.ShowAt(*this, PlaceOf(cell));
+    }
+}
+
+void CFBattleFieldMainMapDlg::ShowEventPoint(Point cell, uint32_t milliseconds)
+{
+    ShowPoint(cell, milliseconds, "NGImg\\TBS_POINT.nif", 1);
 }
 
 void CFBattleFieldMainMapDlg::SetGoal(int32_t character, Point cell, bool on, const std::u16string& name)
@@ -274,14 +282,15 @@ void CFBattleFieldMainMapDlg::SetGoal(int32_t character, Point cell, bool on, co
 void CFBattleFieldMainMapDlg::ShowFocusMark(int32_t x, int32_t y)
 {
     constexpr uint32_t kTime = 10'000;
-    ShowPoint({ x, y }, kTime);
+    ShowPoint({ x, y }, kTime, kPartyModel, kPartySize);
 }
 
 // Until another one is chosen.
 void CFBattleFieldMainMapDlg::ShowChosenPosition(Point cell)
 {
-    constexpr int32_t kChosen = -1;
-    SetMapIcon({ MapMark::kPoint, 0, kChosen }, kPointIcon, true, cell);
+    chosen.Hide(*this);
+    chosen.Load(kPartyModel, kPartySize);
+    chosen.ShowAt(*this, PlaceOf(cell));
 }
 
 void CFBattleFieldMainMapDlg::ClearStrategicPosition()
@@ -290,6 +299,7 @@ void CFBattleFieldMainMapDlg::ClearStrategicPosition()
     timer->ClearText();
     explanation->SetVisible(false);
     noPosition->SetVisible(false);
+    surface->SetEnabled(true);
     Hide();
 }
 
@@ -302,15 +312,14 @@ void CFBattleFieldMainMapDlg::Action()
         timer->SetText(countdown.GetText(InterfaceText(kTimer), false));
     else
         timer->ClearText();
-    std::erase_if(points,
-        [this](const auto& point)
+    for (auto point = points.begin(); point != points.end();)
+        if (point->second.time.GetLeft() > 0)
+            ++point;
+        else
         {
-            if (point.second.time.GetLeft() > 0)
-                return false;
-            RemoveCellEffect(point.second.effect);
-            SetMapIcon({ MapMark::kPoint, 0, point.first }, kPointIcon, false, {});
-            return true;
-        });
+            RemovePoint(point->second);
+            point = points.erase(point);
+        }
 }
 
 void CFBattleFieldMainMapDlg::DrawHookBefore(int32_t, int32_t)
@@ -341,31 +350,29 @@ void CFBattleFieldMainMapDlg::PlaceHero()
     const NiPoint3 at = own->GetWorldPosition();
     const CellKey cell = world->GetTerrain()->WorldToCell(at.x, at.y);
     coordinates->SetText(TextMgrText(kText).WithValues(2 * cell.x, 2 * cell.y)); // as the road counts
-    if (!hero)
-        return;
     const Point place = PlaceOf({ cell.x, cell.y });
-    SetNodePosition(hero, place.x + kBeside.x, place.y + kBeside.y);
-    hero->SetRotate(own->GetYaw(), { 0, 1, 0 });
+    hero.ShowAt(*this, { place.x + kBeside.x, place.y + kBeside.y });
+    hero.Turn(own->GetYaw());
 }
 
 void CFBattleFieldMainMapDlg::PlaceView()
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (!view || !world || !world->GetCamera() || !world->GetTerrain())
+    if (!world || !world->GetCamera() || !world->GetTerrain())
         return;
     const NiPoint3 eye = world->GetCamera()->GetTarget();
     const CellKey cell = world->GetTerrain()->WorldToCell(eye.x, eye.y);
     const Point place = PlaceOf({ cell.x, cell.y });
-    SetNodePosition(view, place.x, place.y);
+    view.ShowAt(*this, place);
     const NBaseCamera& camera = *world->GetCamera();
     constexpr float kHalfTurn = std::numbers::pi_v<float>;
-    view->SetRotate(camera.GetYaw() + (camera.GetPitch() < kHalfTurn / 2 ? kHalfTurn : 0), { 0, 1, 0 });
+    view.Turn(camera.GetYaw() + (camera.GetPitch() < kHalfTurn / 2 ? kHalfTurn : 0));
 }
 
 void CFBattleFieldMainMapDlg::OnDestroy()
 {
-    for (const auto& [number, point] : points)
-        RemoveCellEffect(point.effect);
+    for (auto& [number, point] : points)
+        RemovePoint(point);
     points.clear();
 }
 

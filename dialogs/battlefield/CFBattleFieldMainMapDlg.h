@@ -2,8 +2,7 @@
 #pragma once
 
 #include "dialogs/battlefield/FieldRoomTexts.h"
-#include "scenegraph/NiAVObject.h"
-#include "scenegraph/NiPointer.h"
+#include "dialogs/battlefield/MarkerModel.h"
 #include "ui/CDialogInterface.h"
 
 #include <map>
@@ -36,8 +35,7 @@ struct MapMark
     {
         kFighter,
         kObject,
-        kPoint, // that somebody is shown for a while
-        kGoal,  // of a fighter who goes far
+        kGoal, // of a fighter who goes far
     };
     Kind kind;
     int32_t team, number;
@@ -51,7 +49,6 @@ public:
 
     void LoadMap(const BFRoomDef& def, Size newCells);
     void Action() override;
-    void Show() override;
     void Hide() override;
     void DrawHookBefore(int32_t x, int32_t y) override;
     void DrawHookAfter(int32_t x, int32_t y) override;
@@ -60,7 +57,7 @@ public:
 
     // Icons 0 … 16. An object tells what it is when the mouse is over its icon.
     void SetMapIcon(const MapMark& mark, int32_t icon, bool visible, Point cell, const BFObjectInfo* object = nullptr);
-    void ShowPoint(Point cell, uint32_t milliseconds);                                // 0: it goes
+    void ShowEventPoint(Point cell, uint32_t milliseconds);                           // 0: it goes
     void SetGoal(int32_t character, Point cell, bool on, const std::u16string& name); // a flag that names him
     void ShowFocusMark(int32_t x, int32_t y);
     void ShowChosenPosition(Point cell); // where a team begins
@@ -73,6 +70,7 @@ private:
 
     const DialogLayout& Layout() const override;
     void OnCreate() override;
+    bool MayClose(); // or why not
     void Close();
     void ClickMap();
     void OrderMove();
@@ -81,6 +79,14 @@ private:
     void MakeSolid() { SetTransparency(kTransparencies - 1); }
     void SetTransparency(int32_t level);
     void TakePositionBack();
+    struct EventPoint // that somebody is shown for a while
+    {
+        FieldCountdown time;
+        NModelBirthAndDeath* effect = nullptr; // on the field
+        MarkerModel marker;
+    };
+    void ShowPoint(Point cell, uint32_t milliseconds, const char* model, float size);
+    void RemovePoint(EventPoint& point);
     void PlaceView();
     void PlaceHero();
 
@@ -93,15 +99,11 @@ private:
     CDUIColorStatic *timer = nullptr, *explanation = nullptr;
     CDUIButton *surface = nullptr, *less = nullptr, *more = nullptr, *solid = nullptr, *noPosition = nullptr;
     std::map<MapMark, CDUIImageStatic*> icons; // controls of this dialog
-    struct EventPoint
-    {
-        FieldCountdown time;
-        NModelBirthAndDeath* effect = nullptr; // on the field
-    };
-    std::map<int32_t, EventPoint> points;     // by their mark's number
-    std::map<int32_t, MapMark> mainBuildings; // of the own team, by their icon's id
+    std::map<int32_t, EventPoint> points;      // by their cell
+    std::map<int32_t, MapMark> mainBuildings;  // of the own team, by their icon's id
     CFBattleFieldMainMapPopUpDlg* popUp = nullptr;
-    NiPointer<NiAVObject> view, hero; // where the camera stands and looks, and where he does
+    MarkerModel view, hero; // where the camera stands and looks, and where he does
+    MarkerModel chosen;     // where a team begins
     Rect picture;
     Size cells{ 1, 1 };
     FieldCountdown countdown;

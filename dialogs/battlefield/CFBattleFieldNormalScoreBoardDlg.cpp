@@ -8,6 +8,8 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DefaultElements.h"
+#include "ui/TextureRecord.h"
 
 const DialogLayout& CFBattleFieldNormalScoreBoardDlg::Layout() const
 {
@@ -70,12 +72,23 @@ void CFBattleFieldNormalScoreBoardDlg::Action()
 
 void CFBattleFieldNormalScoreBoardDlg::Fold()
 {
-    constexpr Size kFolded{ 208, 27 };
+    constexpr Size kFolded{ 208, 27 }, kStrip{ 200, 27 }, kWhole{ 897, 467 };
     folded = !folded;
     SetVisibleAllControls(!folded);
     mini->SetVisible(true);
     total->SetVisible(folded);
     const Size size = folded ? kFolded : whole;
+    if (folded)
+    {
+        const TextureRecord* const back = GetTexture(kTextureBackground);
+        background = back ? back->path : u"";
+        SetBackgroundTexture(u"DUI/Interface/PrivateChatDlg_200X27_00_000_MiniBG.tga");
+    }
+    else if (background.empty())
+        HideBackgroundTexture();
+    else
+        SetBackgroundTexture(background.c_str());
+    SetBackgroundTextureRect(0, 0, folded ? kStrip.width : kWhole.width, folded ? kStrip.height : kWhole.height);
     const int32_t right = GetX() + GetWidth();
     mini->MoveBy(size.width - GetWidth(), 0);
     SetLocationAndSize(std::max(right - size.width, 0), GetY(), size.width, size.height);

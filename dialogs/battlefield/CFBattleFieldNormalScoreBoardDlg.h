@@ -21,5 +21,6 @@ private:
     CDUIButton* mini = nullptr;
     CDUIListBox *rows = nullptr, *sum = nullptr;
     bool folded = false, mourns = false;
+    std::u16string background; // of the whole board, while it is folded
     Size whole;
 };

@@ -72,7 +72,7 @@ bool CFBattleFieldProcessStateDlg::Start(Kind kind, int32_t turns)
 void CFBattleFieldProcessStateDlg::StartUpgrade(const BFUpgrade& upgrade)
 {
     if (Start(kUpgrade, upgrade.column19))
-        SetSkillIconWithText(upgradeIcon, upgrade.column22, upgrade.column23, DescribeUpgrade(upgrade).c_str());
+        SetUpgradeKindIconWithText(upgradeIcon, upgrade.column22, upgrade.column23, DescribeUpgrade(upgrade).c_str());
 }
 
 void CFBattleFieldProcessStateDlg::StartProduction(const BFProduct& product)

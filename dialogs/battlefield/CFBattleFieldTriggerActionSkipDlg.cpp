@@ -21,19 +21,37 @@ const DialogLayout& CFBattleFieldTriggerActionSkipDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldTriggerActionSkipDlg, CFBattleFieldTriggerActionSkipDlg::kId);
 
+void CFBattleFieldTriggerActionSkipDlg::OnCreate()
+{
+    constexpr float kSize = 2.5f;
+    waits.Load("NGImg\\WAITING.nif", kSize);
+}
+
 void CFBattleFieldTriggerActionSkipDlg::Show()
 {
     constexpr int32_t kText = 4734;
+    waits.Hide(*this);
     skip->SetVisible(true);
+    text->SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
     text->SetText(InterfaceText(kText).Get());
     SetVisible(true);
 }
 
 void CFBattleFieldTriggerActionSkipDlg::SetWaiting()
 {
-    constexpr int32_t kText = 4440;
+    constexpr int32_t kText = 4440, kTip = 334;
+    constexpr Point kPlace{ 40, 40 };
     skip->SetVisible(false);
+    text->SetOptionFlag(OBJ_OPTION_MSG_OFF, false); // it tells why, in the button's place
+    text->SetToolTipText(ToolTipText(kTip).Get());
     text->SetText(InterfaceText(kText).Get());
+    waits.ShowAt(*this, kPlace);
+}
+
+void CFBattleFieldTriggerActionSkipDlg::Hide()
+{
+    waits.Hide(*this);
+    SetVisible(false);
 }
 
 void CFBattleFieldTriggerActionSkipDlg::Skip() { Send(kRequestBFTriggerSkip, int32_t(0)); }

@@ -1,6 +1,7 @@
 // Skips a scene of the battlefield, once all who watch it have asked for that.
 #pragma once
 
+#include "dialogs/battlefield/MarkerModel.h"
 #include "ui/CDialogInterface.h"
 
 class CFBattleFieldTriggerActionSkipDlg : public CDialogInterface
@@ -9,12 +10,15 @@ public:
     static constexpr int32_t kId = 645;
 
     void Show() override;
+    void Hide() override;
     void SetWaiting(); // the others have not answered yet
 
 private:
     const DialogLayout& Layout() const override;
+    void OnCreate() override;
     void Skip();
 
     CDUIButton* skip = nullptr;
     CDUIStatic* text = nullptr;
+    MarkerModel waits;
 };

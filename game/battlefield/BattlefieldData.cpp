@@ -133,6 +133,13 @@ const BFObjectInfo* BattlefieldData::GetObjectInfo(int32_t kind) const
     return kind >= 0 && kind < kObjectKinds ? &objects[size_t(kind)] : nullptr;
 }
 
+int32_t BattlefieldData::FindBuiltWith(int32_t item) const
+{
+    const auto found = std::ranges::find_if(
+        objects, [item](const BFObjectInfo& info) { return info.kind > 0 && info.buildItem == item; });
+    return found == objects.end() ? 0 : int32_t(found - objects.begin());
+}
+
 void BattlefieldData::LoadProducts()
 {
     char16_t key[130], text[12];

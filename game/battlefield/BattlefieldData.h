@@ -138,6 +138,7 @@ public:
     BattlefieldData(); // reads the tables; one that is missing stays empty
 
     const BFObjectInfo* GetObjectInfo(int32_t kind) const; // null outside 0..349
+    int32_t FindBuiltWith(int32_t item) const;             // the first kind that the item lays on the ground; 0: none
     const BFProduct* GetProduct(int32_t position) const;
     const BFHallEntry* GetHall(int32_t position) const;
     const BFHallEntry* FindHall(int32_t id) const;

@@ -137,6 +137,7 @@ private:
     void Strike(int32_t blow);
     void AnnounceMagic(int32_t magic) const;
     void PlaySkillEffects(const MagicAnimationSet* set, bool atHit) const;
+    int32_t GetDeedAction(const MagicAnimationSet* deed) const;
     bool IsInMagicReach(const NiPoint3& aim) const;
     void CastMagic();
     int32_t FindAreaTarget(std::span<const BFPrey> prey, Point cell) const; // -1: nobody is there

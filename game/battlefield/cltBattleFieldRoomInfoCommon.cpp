@@ -1,6 +1,7 @@
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
 
 #include "base/NProfiler.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBFTriggerManager.h"
@@ -69,6 +70,18 @@ cltBFOBJUnit* cltBattleFieldRoomInfoCommon::TakeObjectPlace(int32_t team, int32_
     if (!neutralObjects[size_t(number)])
         neutralObjects[size_t(number)] = MakeObject();
     return neutralObjects[size_t(number)].get();
+}
+
+bool cltBattleFieldRoomInfoCommon::HasTeamWithSeveralListed() const
+{
+    std::array<int32_t, bf::kTeams> mains{};
+    ForEachObject(
+        [&](const cltBFOBJUnit& object)
+        {
+            if (object.HasFlag(bf::Main) && object.GetTeam() < bf::kTeams)
+                mains[size_t(object.GetTeam())]++;
+        });
+    return std::ranges::any_of(mains, [](int32_t count) { return count > 1; });
 }
 
 void cltBattleFieldRoomInfoCommon::UpdateAreaSight(

@@ -55,6 +55,7 @@ public:
                 if (cltBFOBJUnit* const object = GetObject(team == GetTeamCount() ? bf::kNeutral : team, number))
                     visit(*object);
     }
+    bool HasTeamWithSeveralListed() const; // main buildings: it may choose where it begins
     void UpdateAreaSight(bool add, int32_t team, int32_t radius, int32_t area, int32_t cellsX, int32_t cellsY);
 
     // --- Turns ---

@@ -45,7 +45,9 @@ TEST_F(FacilityTables, OfBattlefields)
 
     ASSERT_TRUE(data.GetProduct(0));
     EXPECT_EQ(data.GetProduct(0)->charKind, 101);
-    EXPECT_FALSE(data.GetProduct(1)) << "switched off";
+    ASSERT_TRUE(data.GetProduct(1));
+    EXPECT_EQ(data.GetProduct(1)->charKind, 352) << "the row between is switched off";
+    EXPECT_FALSE(data.GetProduct(2));
     EXPECT_EQ(data.FindHall(5)->roomKind, bf::Guild);
     EXPECT_EQ(data.FindHall(6)->roomKind, bf::Raid) << "what has no known room";
 
