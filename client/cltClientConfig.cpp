@@ -193,13 +193,19 @@ void cltClientConfig::SetGraphicLevel(int32_t level, bool save)
             world.GetDoodads()->ApplyLibrarySettings();
             world.GetCamera()->GetCamera()->SetLodAdjust(kPeopleLodAdjust[level]);
         });
-    SetWaterReflect(level >= 3, save);
-    SetParticles(level >= 2);
-    SetDecoration(level >= 1, save);
-    SetShadow(level >= 3, save);
-    SetSoftShadow(level == kHighestLevel);
-    if (save)
+    // For a slow moment the player's choice is kept: nothing that he has switched off comes back with the next level.
+    SetWaterReflect(level >= 3 && (save || waterReflect), save);
+    SetDecoration(level >= 1 && (save || enableDecoration), save);
+    if (!save)
+        NWorldManager::SetShowParticles(level >= 2 && enableParticle);
+    else
     {
+        SetParticles(level >= 2);
+        if (level >= 3) // lower levels leave shadows as they are
+        {
+            SetShadow(true, true);
+            SetSoftShadow(level == kHighestLevel);
+        }
         SetShowFog(true);
         SetViewRange(level);
         battleCharRendering = level < 2 ? 1 : 2;

@@ -10,8 +10,10 @@
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/cltClientLoginMgr.h"
+#include "game/common/cltUrlManager.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
+#include "platform/Settings.h"
 #include "present/ClientNetwork.h"
 #include "present/LoginTexts.h"
 #include "present/managers/cltShutdownNotice.h"
@@ -134,8 +136,20 @@ static std::u16string BlockedText(const FrontLoginAnswer& answer)
     return text;
 }
 
+// Some editions explain it on a page of the portal.
+static void OpenErrorPage(int32_t result)
+{
+    const int32_t area = pclClient->GetServiceArea();
+    cltUrlManager* const pages = pclClient->GetUrlManager();
+    if (pages && result == 132 && (area == 2 || area == 13))
+        pages->ShellOpen(platform::SettingText(platform::kProgramSettings, u"LoginErrorPage").value_or(u"").c_str(), 1);
+    else if (pages && result == -1 && area == 2)
+        pages->OpenUrl(kLinkRegister);
+}
+
 static void ShowLoginError(const FrontLoginAnswer& answer)
 {
+    OpenErrorPage(answer.result);
     bool known = false;
     for (const RefusalText& refusal : kRefusals)
     {

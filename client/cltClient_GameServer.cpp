@@ -93,7 +93,15 @@ static void TellThatWeWait(cltClient& client)
     net.isWaitTold = true;
     MsgBoxInfo question;
     question.Set(worlds, GetText_MessageBox(notice), GetText_Notify(loggingIn), MsgBoxInfo::kOkCancel, 0);
-    worlds->Ask(question, {}, [&client] { client.ReturnToFront(kLoginScreen); });
+    const auto goBack = [&client]
+    {
+        ClientNetwork& left = client.GetNetwork();
+        if (!std::exchange(left.isWaitTold, false)) // the server has answered, and the box closes by itself
+            return;
+        left.gameReady = false; // nobody there would answer a farewell
+        client.ReturnToFront(kLoginScreen);
+    };
+    worlds->Ask(question, {}, goBack);
 }
 
 bool cltClient::PumpGameServer()

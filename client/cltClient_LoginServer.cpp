@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "core/Random.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/login/SecondPassword.h"
 #include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
@@ -98,7 +99,7 @@ void cltClient::ConnectLoginServer()
     net.addresses[0].reset();
     net.loginReady = net.loginAnswered = false;
     net.lastKeepAlive.reset();
-    net.loginConnected = now;
+    net.loginHeard = now;
     if (!withLogin)
         login.SetWorldRequested(false);
     login.SetState(withLogin ? 4 : 2);
@@ -134,13 +135,19 @@ bool cltClient::RunLoginServer()
             if (!login.EndFailedRelogin())
             {
                 login.SetState(0);
-                if (state >= kLoginListed) // the list of worlds can lead nowhere any more
+                if (state >= kLoginNoticed) // the list of worlds can lead nowhere any more, and may never come
                     ReturnToFront(kLoginScreen);
             }
-            for (const int32_t question : { kSecondPasswordDlg, kNewSecondPasswordDlg, kOneTimePasswordDlg })
-                CloseDialog(question);                            // nobody takes the answer
-            if (state >= kLoginListed || !network->loginAnswered) // else the answer says why
-                ShowLoginText(GetText_Notify(state >= kLoginListed ? 187 : 186));
+            bool wasAsking = false;
+            for (const int32_t question :
+                { kSecondPasswordDlg, kNewSecondPasswordDlg, kOneTimePasswordDlg, CFSecondPassAuthBaseDlg::kId })
+            {
+                wasAsking |= GetDialog(question) != nullptr;
+                CloseDialog(question); // nobody takes the answer
+            }
+            const bool wasLetIn = state >= kLoginAccepted;
+            if (wasLetIn || wasAsking || !network->loginAnswered) // else the answer says why
+                ShowLoginText(GetText_Notify(wasLetIn || wasAsking ? 187 : 186));
         }
         if (login.GetState() == 1 || login.GetState() == 3)
             ConnectLoginServer();
@@ -149,13 +156,17 @@ bool cltClient::RunLoginServer()
     if (session.GetState() != SessionState::Active)
         return true;
 
+    const uint32_t now = GetClock();
     if (const auto frame = session.GetRecvBuffer().Peek(); !frame.empty())
     {
+        network->loginHeard = now;
         HandleFrontServerMsg(FrontMsg::Received(frame));
         session.GetRecvBuffer().Pop();
     }
-    const uint32_t now = GetClock();
-    if (login.GetState() == 4 && !network->loginAnswered && HasPassed(now, network->loginConnected, kAnswerLimit))
+    const uint32_t state = login.GetState();
+    const bool owesAnswer =
+        state == kLoginConnected ? !network->loginAnswered : state == kLoginAccepted || state == kLoginNoticed;
+    if (owesAnswer && HasPassed(now, network->loginHeard, kAnswerLimit))
     {
         LogWarning("The login server does not answer");
         session.Close();

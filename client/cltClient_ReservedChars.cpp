@@ -19,6 +19,7 @@
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/records/DAVLeague.h"
+#include "net/records/EventContents.h"
 #include "net/records/cltCharLoginInfo.h"
 
 #include <cstdlib>
@@ -116,6 +117,22 @@ static void FillPerson(cltPersonInfoChild& person, const cltCharLoginInfo& info)
     values.size = look.size;
 }
 
+// Figures of events stand as their games need them, and who takes part looks at them.
+static float HeadingOf(const cltCharLoginInfo& info)
+{
+    using Event = cltEventContentsManagerClient;
+    using Part = EventContentsPart;
+    const auto* const flowers = Event::Find(Event::kFlowers);
+    const bool isIn = info.eventPart == Part::kJoined || info.eventPart == Part::kPlays;
+    if (flowers && flowers->IsActive() && flowers->GetFigureKind() == info.kind)
+        return 1.6f;
+    if (info.eventContent == Event::kFlowers && isIn)
+        return 4.7f;
+    if (info.eventContent == Event::kQuiz && (isIn || info.eventPart == Part::kOut))
+        return 2.8f;
+    return info.heading;
+}
+
 static void TurnCamera(float yaw)
 {
     NWorldManager* const world = GetCurrentWorldManager();
@@ -161,14 +178,14 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     character->SetLeagueTier(kDAVNoTier); // until the server tells it
     character->SetNpcValue(info.npcValue);
     character->SetQuestTarget(info.questMark);
-    character->SetRideKind(info.rideKind);
-    character->SetRideSubKind(info.rideSubKind);
-    character->SetRideValue(info.rideValue);
-    character->SetYawDegrees(info.heading * 180 / kPi);
+    if (info.eventContent)
+        character->GetEventContents() = { info.eventContent, info.eventPart, info.eventTeam };
+    const float heading = HeadingOf(info);
+    character->SetYawDegrees(heading * 180 / kPi);
     if (own)
     {
         character->SetRequestedState(int32_t(status.motion)); // who came sitting stands up for the first step
-        TurnCamera(info.heading + kPi);
+        TurnCamera(heading + kPi);
         OnOwnCharPlaced(*character, *person);
     }
     else if (!cltCharManager::IsNpc(info.charId) || status.Test(kHasOwnRecord))

@@ -1,6 +1,7 @@
 #include "present/cltItemSlotController.h"
 
 #include "dialogs/item/CFItemcombinationDlg.h"
+#include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemSlotDialog.h"
 #include "dialogs/menu/CFPannel.h"
@@ -313,6 +314,8 @@ void cltItemSlotController::UseOrWear(const ItemLocation& where)
     const int32_t member = equipment && equipment->IsTraineeShown() ? int32_t(CFSolEquipInven::kTrainee)
                            : pclClient->GetSquadSelection()         ? pclClient->GetSquadSelection()->GetSelected()
                                                                     : 0;
+    if (PutInItsPlace(where))
+        return;
     if (where.IsIn(ItemLocation::Storage))
         CDialogInterface::Tell(NotifyText(kTakeOutFirst));
     else if (where.IsWorn())
@@ -335,14 +338,35 @@ void cltItemSlotController::GiveTo(const ItemLocation& from, int32_t member)
         MoveItem(from, ItemLocation::Make(0, uint8_t(member), int16_t(slot), 0));
 }
 
+namespace
+{
+    struct AwaitedPlace // of the bag: something is on its way to it, and the server has not answered yet
+    {
+        int32_t position;
+        uint32_t since;
+    };
+    std::vector<AwaitedPlace> awaitedPlaces;
+}
+
+static bool IsAwaited(int32_t position)
+{
+    constexpr uint32_t kLongest = 3000;
+    std::erase_if(
+        awaitedPlaces, [](const AwaitedPlace& each) { return pclClient->GetClock() - each.since > kLongest; });
+    return std::ranges::count(awaitedPlaces, position, &AwaitedPlace::position) != 0;
+}
+
 void cltItemSlotController::TakeOff(const ItemLocation& where)
 {
     constexpr int32_t kBagFull = 1989;
     const cltPersonInfoChild* const self = FindOwnPerson();
     uint8_t place;
     int16_t position;
-    if (self && self->FindFreeMasterSlot(place, position))
+    if (self && self->FindFreeMasterSlot(place, position, [](int32_t free) { return !IsAwaited(free); }))
+    {
         MoveItem(where, ItemLocation::Make(0, place, position, 0));
+        awaitedPlaces.push_back({ position, pclClient->GetClock() });
+    }
     else
         CDialogInterface::Tell(NotifyText(kBagFull));
 }

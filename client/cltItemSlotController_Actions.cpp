@@ -2,6 +2,7 @@
 #include "dialogs/item/CFSolSelectMarble.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/world/CFFishDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
@@ -11,6 +12,7 @@
 #include "game/cltClient.h"
 #include "game/event/DailyBingoRecord.h"
 #include "game/housing/cltHousingManagerClient.h"
+#include "game/item/ItemLines.h"
 #include "present/cltItemRequestQueue.h"
 #include "present/cltItemSlotController.h"
 
@@ -19,10 +21,10 @@
 
 static void Tell(TextId text) { CDialogInterface::Tell(text); }
 
-static void Refuse(const cltServerResponseValue& reason)
+static void Refuse(const cltServerResponseValue& reason, int32_t member)
 {
     constexpr int16_t failed = 3;
-    pclClient->ServerRtnValOperate(reason);
+    pclClient->ServerRtnValOperate(reason, member);
     pclClient->QueueEffectSound(failed);
 }
 
@@ -52,7 +54,7 @@ static bool CanWear(const cltItem& item, const ItemLocation& where)
     else if (where.place == CFSolEquipInven::kTrainee) // the server knows him better
         return true;
     else if (!items.CheckUseCondition(item.unique, *FindOwnPerson(), where.place, &reason, where.place))
-        Refuse(reason);
+        Refuse(reason, where.place);
     else
         return true;
     return false;
@@ -221,10 +223,18 @@ static bool HasMaterialsOf(const cltItemInfo& kit)
     return true;
 }
 
+// What makes a mercenary grow is for the player's own.
+static bool IsForOwnOnly(const cltItemInfo& info)
+{
+    constexpr int32_t points = 1, skillPoints = 53, level = 142, experience = 145;
+    const int32_t kind = info.GetKind();
+    return kind == points || kind == skillPoints || kind == level || kind == experience;
+}
+
 bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltItem& item, int32_t member) const
 {
     constexpr int32_t hunting = 3136, heldByTrade = 1114, notYet = 3094, notHisHouse = 1821, partsMissing = 343,
-                      busy = 344, takeOutFirst = 946;
+                      busy = 344, takeOutFirst = 946, notHis = 3177;
     constexpr int16_t failed = 3;
     constexpr int32_t kKits = 45, kHouseItems = 66;
     cltCharClient* const self = FindOwnChar();
@@ -233,15 +243,20 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
     if (!self || !person || !info || IsShown({ 472, 794, kMarbles }))
         return true;
     const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
+    const cltSolInfo* const user = person->GetSol(member);
     cltServerResponseValue reason;
     if (where.IsIn(ItemLocation::Storage))
         Tell(NotifyText(takeOutFirst));
     else if (equipment && equipment->IsTraineeShown())
         Tell(NotifyText(hunting));
+    else if (user && IsLent(*user) && IsForOwnOnly(*info))
+        Tell(NotifyText(notHis));
     else if (IsItemHeld(where))
         Tell(NotifyText(heldByTrade));
+    else if (CFFishDlg::TakeFromBag(where, item))
+        return true;
     else if (!person->CheckItemUse(1, where.position, member, item, reason, true))
-        Refuse(reason);
+        Refuse(reason, member);
     else if (!self->IsCooldownOver(item.unique, info->GetRestTime()))
     {
         Tell(NotifyText(notYet));
@@ -260,7 +275,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
 }
 
 // Whatever lasts, or cannot be taken back, is asked for; food and potions are not.
-std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item) const
+std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item, int32_t member) const
 {
     struct Question
     {
@@ -291,15 +306,32 @@ std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item) const
         text = find(byKind, info.GetKind());
     const std::u16string name = FullName(item), product = ItemName(info.GetLinkedItem());
     constexpr int32_t packs = 44, unpacksInto = 1068, kits = 45; // a kit says itself what it makes, and how many
+    constexpr int32_t challenge = 314;                           // has a window that asks
+    if (info.GetClass() == packs && info.GetKind() == challenge)
+        return {};
     if (info.GetClass() == kits)
         return MessageBoxText(text).With(
             u"proudctkit", name, u"itemname", ItemName(item.variant), u"$itemnum", item.subValue);
     if (info.GetClass() == packs && !product.empty())
         return MessageBoxText(unpacksInto).With(u"Itemname", product, u"itemname", product);
     return text ? MessageBoxText(text).With(u"itemname2", product, u"proudctkit", product, u"itemname", name,
-                      u"Itemname", name, u"$useday", info.defaultPeriod / 24, u"$level", info.GetLevel(), u"solname",
-                      FindKindName(info.GetSummonKind()), u"$itemnum", item.count, u"$slot", info.useValue)
+                      u"Itemname", name, u"$useday", info.defaultPeriod / 24, u"$level", SummonLevelOf(item, info),
+                      u"solname", FindKindName(info.GetSummonKind()), u"$itemnum", item.count, u"$slot", member + 1)
                 : std::u16string();
+}
+
+static TextId TitleOfQuestion(int32_t useKind)
+{
+    constexpr int32_t usual = 1, ofMercenaries = 1240, ofKind236 = 1148;
+    switch (useKind)
+    {
+        case 127:
+        case 142:
+        case 155:
+        case 422: return MessageBoxText(ofMercenaries);
+        case 236: return MessageBoxText(ofKind236);
+        default: return MessageBoxText(usual);
+    }
 }
 
 void cltItemSlotController::UseItem(const ItemLocation& where)
@@ -330,7 +362,7 @@ void cltItemSlotController::UseItemOn(const ItemLocation& where, int32_t member)
                 bag->StartCoolDown(unique, uint32_t(rest));
         }
     };
-    constexpr int32_t title = 1, marbles = 39, withChoice = 382;
+    constexpr int32_t marbles = 39, withChoice = 382;
     if (const cltItemInfo& info = *FindItemInfo(item->unique);
         info.GetClass() == marbles && info.GetKind() == withChoice)
     {
@@ -338,8 +370,8 @@ void cltItemSlotController::UseItemOn(const ItemLocation& where, int32_t member)
             choice->OpenFor(item->unique, info.summonKinds);
         return;
     }
-    if (const std::u16string question = MakeUseQuestion(*item); !question.empty())
-        dialog.Ask(MessageBoxText(title), question.c_str(), use);
+    if (const std::u16string question = MakeUseQuestion(*item, member); !question.empty())
+        dialog.Ask(TitleOfQuestion(FindItemInfo(item->unique)->GetKind()), question.c_str(), use);
     else
         use();
 }

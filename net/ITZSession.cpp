@@ -41,15 +41,15 @@ bool ITZSession::SetAddress(std::string_view dottedHost, uint16_t port)
 bool ITZSession::TryConnect()
 {
     const uint32_t now = platform::Clock::Milliseconds();
-    if (std::abs(int32_t(now - closeTime)) < int32_t(kPauseAfterClose))
-        return false;
-    if (!socket.IsOpen())
-        socket = platform::Socket::Open();
     if (!connecting)
     {
         connecting = true;
         connectStart = now;
     }
+    if (std::abs(int32_t(now - closeTime)) < int32_t(kPauseAfterClose))
+        return false;
+    if (!socket.IsOpen())
+        socket = platform::Socket::Open();
     if (now - connectStart > kConnectLimit)
         return StopConnecting();
     switch (socket.Connect(address))

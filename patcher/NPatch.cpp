@@ -11,6 +11,7 @@
 #include "platform/Clock.h"
 #include "platform/CodePage.h"
 #include "platform/Http.h"
+#include "platform/MissingFile.h"
 #include "platform/Paths.h"
 #include "platform/Prompt.h"
 #include "platform/Settings.h"
@@ -352,6 +353,7 @@ bool NPatch::Install(Entry& entry, const std::stop_token& stop)
             const std::lock_guard guard(lock);
             entry.installed = true;
             stepsDone++;
+            platform::broughtFiles++;
             return true;
         }
         if (result == Unpacked::NoRoom) // the download stays, for when there is some

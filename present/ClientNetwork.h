@@ -52,7 +52,7 @@ public:
     std::optional<uint32_t> lastAttempt;
     std::optional<uint32_t> cycleStart;
     uint16_t connectPort = 0; // being tried; 0: none
-    uint32_t loginConnected = 0;
+    uint32_t loginHeard = 0;  // since when it has been silent
     std::optional<platform::HostLookup> addresses[2];
     std::optional<uint32_t> lastKeepAlive;
 };

@@ -1,5 +1,7 @@
 #include "present/HintLine.h"
 
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
@@ -21,4 +23,16 @@ void ShowHint(int32_t text)
         return;
     hint->next = now + hint->pause;
     lines->SetLineforText(GetText_TextmgrGlobal(text), kLineGold);
+}
+
+void ShowHintOfFall(int32_t place)
+{
+    constexpr int32_t grownUp = 10, ownHints[] = { 151, 152 }, enemyHint = 153;
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (!self || self->GetMaster().GetLevel() >= grownUp || place == 0)
+        return;
+    if (place < 0)
+        return ShowHint(enemyHint);
+    for (const int32_t hint : ownHints)
+        ShowHint(hint);
 }

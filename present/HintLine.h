@@ -3,4 +3,5 @@
 
 #include <cstdint>
 
-void ShowHint(int32_t text); // of the global texts
+void ShowHint(int32_t text);        // of the global texts
+void ShowHintOfFall(int32_t place); // to a beginner: one of his squad, or an enemy (-1), has fallen

@@ -156,7 +156,7 @@ bool NCSoundManager::PlayBackgroundMusic(const char* path, bool forever, int32_t
         return false;
     }
     music->SetLoopCount(forever ? 0 : count);
-    music->SetGain(volumes.music);
+    music->SetGain(musicHeld ? 0 : volumes.music);
     return music->Play();
 }
 
@@ -199,6 +199,12 @@ void NCSoundManager::LowerMusic(bool on)
     FadeMusicTo(on ? std::min(volumes.music, kLow) : volumes.music);
 }
 
+void NCSoundManager::HoldMusic(bool on)
+{
+    musicHeld = on;
+    ApplyMusicVolume(volumes.music);
+}
+
 bool NCSoundManager::SetMusicEnabled(bool on)
 {
     if (!IsAvailable())
@@ -213,7 +219,7 @@ void NCSoundManager::ApplyMusicVolume(float volume)
 {
     volumes.music = std::clamp(volume, 0.f, 1.f);
     if (music)
-        music->SetGain(volumes.music);
+        music->SetGain(musicHeld ? 0 : volumes.music);
 }
 
 void NCSoundManager::ApplySceneVolume(float volume)

@@ -47,6 +47,7 @@ public:
     void SetStoredSceneVolume(float volume) { stored.scene = volume; }
     float GetMusicGain() const;
     void LowerMusic(bool on);                       // while somebody speaks
+    void HoldMusic(bool on);                        // during an animation; a player who is away hears none in any case
     int32_t GetSoundLength(const char* path) const; // ms
 
     enum DistancePreset : int32_t
@@ -79,7 +80,7 @@ private:
     void ApplyMusicVolume(float volume);
     void ApplySceneVolume(float volume);
 
-    bool effectsOn = true, musicOn = true, effectsMuted = false, musicMuted = false;
+    bool effectsOn = true, musicOn = true, effectsMuted = false, musicMuted = false, musicHeld = false;
     std::array<Effect, kEffects> effects;
     NiPointer<NiAudioSource> music;
     std::vector<NiPointer<NiAudioSource>> leaving; // music that fades away

@@ -21,6 +21,7 @@
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltEffectManager.h"
 #include "net/records/Battle.h"
+#include "present/HintLine.h"
 #include "present/TBalloonManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
@@ -259,6 +260,7 @@ void cltBattleChar::StepDying()
         pclClient->GetSoundInfo()->PlayMusic(cltSoundInfoManager::kDefeatMusic);
     if (owner == kOwnSlot && squadSlot > 0)
         ShowItemHelp(kHelpFallen, 0);
+    ShowHintOfFall(owner == kOwnSlot ? squadSlot : -1);
     if (pclClient->GetTutorial())
         pclClient->GetTutorial()->CheckTrigger(kAttackEnds);
 }

@@ -28,19 +28,45 @@ namespace
     constexpr int32_t kStyles = 5, kHighStyle = 4;
     constexpr float kPlateOfStyle[kStyles] = { 0, 0.75f, 0, 0.25f, 0.5f }; // down the picture
 
-    // Long talk stands in several lines, broken at blanks.
-    std::u16string InLines(std::u16string text)
+    // "{E105}" is a picture, no wider than a letter.
+    size_t LengthOfLetter(std::u16string_view text)
     {
-        for (size_t line = 0; text.size() - line > kLineLength;)
+        constexpr size_t kCode = 6;
+        return text.starts_with(u"{E") && text.size() >= kCode && text[kCode - 1] == u'}' ? kCode : 1;
+    }
+
+    // Long talk stands in several lines, broken at blanks.
+    std::u16string InLines(std::u16string_view text)
+    {
+        std::u16string lines;
+        size_t letters = 0, sinceBlank = 0, blank = std::u16string::npos;
+        while (!text.empty())
         {
-            const size_t blank = text.rfind(u' ', line + kLineLength);
-            if (blank == text.npos || blank <= line)
-                text.insert(line += kLineLength, 1, u'\n');
-            else
-                text[line = blank] = u'\n';
-            line++;
+            const bool isBlank = text[0] == u' ', isFull = letters == kLineLength;
+            if (isFull && !isBlank && blank != std::u16string::npos)
+            {
+                lines[blank] = u'\n';
+                letters = sinceBlank;
+            }
+            else if (isFull)
+            {
+                lines += u'\n';
+                letters = 0;
+            }
+            if (isFull)
+                blank = std::u16string::npos;
+            const size_t length = LengthOfLetter(text);
+            if (!isFull || !isBlank)
+            {
+                if (isBlank && letters > 0)
+                    blank = lines.size();
+                sinceBlank = isBlank ? 0 : sinceBlank + 1;
+                lines += text.substr(0, length);
+                letters++;
+            }
+            text.remove_prefix(length);
         }
-        return text;
+        return lines;
     }
 }
 

@@ -139,8 +139,15 @@ struct cltCharHeadMark::Inner
     NiPointer<NiBillboardNode> root;
     Line name, guild, title;
     int32_t village = -1;
-    bool king = false, red = false, shown = false;
-    uint8_t rank = kRanks; // of the icon shown
+    bool king = false, shown = false;
+    struct NameLook // beside its words
+    {
+        NiColorA colour;
+        int16_t titleIcon = -1;
+        uint8_t rank = kRanks;
+        bool recommended = false, gameMaster = false;
+        bool operator==(const NameLook&) const = default;
+    } nameLook;
     Char3DKey owner;
     HeadAnchor anchor;
     float height = 0, targetHeight = 0; // over the feet
@@ -180,7 +187,6 @@ void cltCharHeadMark::Release()
     inner->root = nullptr;
     inner->owner = {};
     inner->shown = inner->king = false;
-    inner->rank = kRanks;
     inner->name.words.clear();
     inner->guild.words.clear();
     inner->title.words.clear();
@@ -215,13 +221,13 @@ static NiColorA NameColour(const HeadMarkInfo& info)
     return info.highlight ? Colour(248, 251, 174) : info.pink ? Colour(255, 164, 254) : Colour(40, 175, 245);
 }
 
-static void HangNameMarks(Line& name, const HeadMarkInfo& info, bool hasGuild)
+static void HangNameMarks(Line& name, const HeadMarkInfo& info)
 {
     if (info.showTeamMark)
         name.HangLeft(
             { 400, info.defenceTeam ? u".\\NGImg\\DUI\\BF_DEFENCETEAM.tga" : u".\\NGImg\\DUI\\BF_ATTACKTEAM.tga" });
     float used = 0;
-    if (info.gameMaster || (info.recommended && !hasGuild))
+    if (info.gameMaster || info.recommended)
     {
         const std::u16string own = LanguagePath(u"NGImg/DUI/gm.tga");
         used = name.HangLeft({ 400, !info.gameMaster            ? u".\\NGImg\\DUI\\RecommendMark.tga"
@@ -249,9 +255,10 @@ void cltCharHeadMark::Build(const HeadMarkInfo& info)
     if (info.owner.IsNone() || !info.name)
         return;
     Line& name = inner->name;
-    const bool changed = name.words.empty() || !IsSameText(name.words, info.name) || inner->red != info.red ||
-                         info.highlight || info.forceColour || inner->rank != std::min(info.rank, kRanks) ||
-                         info.gameMaster || inner->owner != info.owner;
+    const Inner::NameLook look{ NameColour(info), info.titleIcon, std::min(info.rank, kRanks), info.recommended,
+        info.gameMaster };
+    const bool changed = name.words.empty() || !IsSameText(name.words, info.name) || inner->nameLook != look ||
+                         inner->owner != info.owner;
     const HeadAnchor anchor = changed ? MeasureHead(info.owner, info.model) : HeadAnchor();
     if (anchor.scale == 0)
         return;
@@ -266,11 +273,10 @@ void cltCharHeadMark::Build(const HeadMarkInfo& info)
         inner->root->SetMode(NiBillboardNode::Mode::FaceCameraRigid);
     }
     name.words = info.name;
-    inner->red = info.red;
-    inner->rank = std::min(info.rank, kRanks);
+    inner->nameLook = look;
     const uint32_t size = info.largeFont ? kLargeTextSize : kTextSize;
-    name.Write(*inner->root, NameColour(info), info.side >= 0 ? size * 13 / 10 : size, info.kind, 0);
-    HangNameMarks(name, info, !inner->guild.words.empty());
+    name.Write(*inner->root, look.colour, info.side >= 0 ? size * 13 / 10 : size, info.kind, 0);
+    HangNameMarks(name, info);
 
     inner->anchor = anchor;
     inner->height = inner->targetHeight = anchor.height;

@@ -6,6 +6,7 @@
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
@@ -13,6 +14,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
+#include "game/league/cltDAVClient.h"
 #include "game/world/cltMapManager.h"
 #include "platform/File.h"
 
@@ -125,6 +127,8 @@ void cltClientWeather::Update()
     if (map < 0)
         return;
     const bool inRoom = self->GetBattleRoomIndex() >= 0, hasAreas = maps->IsReturnPoint(map);
+    if (inRoom && IsInDAVBattle()) // it has a map of its own
+        return ApplyMapPreset(pclClient->GetBattleManager()->GetRoom(0)->map.first);
     if (!self->IsInBattle() && hasAreas)
     {
         currentArea = FindArea(self->GetMapX(), self->GetMapY());

@@ -32,14 +32,18 @@ enum ItemHelp : int32_t // what the player meets; with the number of the thing w
 {
     kHelpItem = 0,         // his item
     kHelpFallen = 1,       // his mercenary falls
+    kHelpPromoted = 2,     // … is of another kind now
     kHelpHeroLevel = 3,    // a level
     kHelpLevel = 4,        // a mercenary's level
     kHelpSwoon = 5,        // somebody of his is out of action
     kHelpLastingMagic = 6, // 0: poison, 1: another
+    kHelpDonation = 7,     // he gives his guild something
     kHelpMonsterBook = 8,  // one of its lists is complete
+    kHelpNewGuild = 9,     // he founds one
     kHelpCrafting = 10,
     kHelpTarget = 11, // whom he attacks: a kind
     kHelpImmune = 12, // who was not hurt: a kind
     kHelpCameraShot = 14,
+    kHelpNewMercenary = 16,
 };
 void ShowItemHelp(ItemHelp type, int32_t id); // a letter when one is due

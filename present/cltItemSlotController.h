@@ -95,7 +95,7 @@ private:
     void UseOrWear(const ItemLocation& where);
     void Mark(const ItemLocation& where);
     bool IsUseRefused(const ItemLocation& where, const cltItem& item, int32_t member) const;
-    std::u16string MakeUseQuestion(const cltItem& item) const;
+    std::u16string MakeUseQuestion(const cltItem& item, int32_t member) const;
 
     CDialogInterface& dialog;
     std::vector<Slots> views;

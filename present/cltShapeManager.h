@@ -21,6 +21,7 @@ class CDUIDialog;
 class N3DCGESubSystem;
 class NCharManager;
 class NiAVObject;
+class NiObject;
 class cltCharCommon;
 class cltItemInfo;
 class cltKindInfo;
@@ -100,6 +101,6 @@ private:
     cltItemEffectManager itemEffects;
     Owned<cltUIModelViewer> viewer;
     N3DCGESubSystem* viewSystem = nullptr;
-    std::array<NiPointer<NiAVObject>, 3> symbols;
+    std::array<NiPointer<NiObject>, 3> symbols; // actors, or models that stand still
     bool symbolsLoaded = false;
 };

@@ -1,5 +1,6 @@
 #include "core/Utf.h"
 #include "engine/char3d/N3DCGESubSystem.h"
+#include "engine/render/ModelLoading.h"
 #include "engine/world/NCharManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
@@ -10,10 +11,13 @@
 #include "game/common/cltKindInfo.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltItemSetManager.h"
+#include "platform/File.h"
 #include "present/CharAnimation.h"
 #include "present/cltShapeManager.h"
+#include "scenegraph/NiActorManager.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiStream.h"
+#include "scenegraph/NiTimeController.h"
 
 namespace
 {
@@ -22,6 +26,40 @@ namespace
         "NChar3D/Effect/SYMBOL/MONSTER_SYMBOL1",
         "NChar3D/Effect/SYMBOL/MYHOME_SYMBOL1",
     };
+
+    // Lets an actor go on with the scene in which he stands.
+    class ActorStep : public NiTimeController
+    {
+        NI_OBJECT(ActorStep, NiTimeController);
+
+    public:
+        explicit ActorStep(NiActorManager* actor) : actor(actor) {}
+        void Update(float time) override { actor->Update(time); }
+
+    private:
+        NiPointer<NiActorManager> actor;
+    };
+
+    NiPointer<NiObject> LoadSymbol(const std::string& path)
+    {
+        if (platform::FileExists(ToUtf16(path + ".kfm")))
+            return LoadActorManager((path + ".kfm").c_str());
+        NiStream stream;
+        return stream.Load(ToUtf16(path + ".nif")) ? stream.GetFirst<NiAVObject>() : nullptr;
+    }
+
+    NiPointer<NiAVObject> CopySymbol(const NiObject& symbol)
+    {
+        const NiPointer<NiObject> copy = symbol.Clone();
+        NiActorManager* const actor = NiCast<NiActorManager>(copy.Get());
+        if (!actor)
+            return NiCast<NiAVObject>(copy.Get());
+        const NiPointer<NiNode> stand = new NiNode;
+        stand->AttachChild(actor->GetRoot(), true);
+        actor->SetTargetAnimation(0);
+        NiPointer<NiTimeController>(new ActorStep(actor))->SetTarget(stand);
+        return stand;
+    }
 
     int32_t WeaponOf(const cltCharAppearance& look, int32_t hand) { return hand ? look.secondWeapon : look.weapon; }
 
@@ -138,15 +176,14 @@ NiPointer<NiAVObject> cltShapeManager::AttachSymbol(
     {
         symbolsLoaded = true;
         for (size_t i = 0; i < symbols.size(); i++)
-            if (NiStream stream; stream.Load(ToUtf16(std::string(kSymbolFiles[i]) + ".nif")))
-                symbols[i] = stream.GetFirst<NiAVObject>();
+            symbols[i] = LoadSymbol(kSymbolFiles[i]);
     }
     if (!chars)
         return nullptr;
     NiPointer<NiAVObject> clone;
     if (kind == kSymbol && index >= 0 && size_t(index) < symbols.size() && symbols[size_t(index)])
     {
-        clone = NiCast<NiAVObject>(symbols[size_t(index)]->Clone());
+        clone = CopySymbol(*symbols[size_t(index)]);
         const auto* root = chars->GetCharRootNode(key);
         if (root && root->GetScale() != 0)
             clone->SetScale(1 / root->GetScale());

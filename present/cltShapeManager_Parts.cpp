@@ -256,13 +256,13 @@ bool cltShapeManager::ChooseEquipment(ShapeRequest& request, const ShapePartSlot
                 choice.key = plain;
                 return true;
             }
+            if (!shown)
+                return useDefault();
             const auto* armour = FindItem(look.armour);
             if (armour && ModelCategory(*armour) == kWholeSuit &&
                 HasPart(request.character, FindShapeSlot(ShapeTable::Equipment, kArmourSlot)->name,
                     BuildPartKey(ShapeTable::Equipment, kArmourSlot, request.kind, look.armour).c_str()))
             {
-                if (!shown)
-                    return useDefault();
                 choice.key = plain;
                 return true;
             }
@@ -358,7 +358,7 @@ std::string cltShapeManager::AttachedKey(int32_t slot, const cltKindInfo& kind, 
     const bool male = kind.GetGender() == 1, special = IsSpecialHero(kind.GetKind());
     if (slot == kHatNode)
         key = std::string(special ? "KZ" : "") + (male ? "M_" : "F_") + model;
-    else if (const auto* info = FindItem(item); info && info->jewelMark)
+    else if (const auto* info = FindItem(item); info && info->condition.useSwitch) // made for each kind of hero
         key = std::string(special ? "HEROKZ" : "HERO") + (male ? "M2_" : "F2_") + model;
     return Cut(category, 31) + "|" + Cut(key, 31);
 }

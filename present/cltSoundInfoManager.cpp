@@ -21,6 +21,7 @@
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
 #include "platform/Clock.h"
+#include "present/CNLoading.h"
 #include "present/NCSoundManager.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
@@ -175,9 +176,13 @@ void cltSoundInfoManager::KeepMusic()
     if (front == wasFront && now - lastLook < kPause)
         return;
     lastLook = now;
+    const bool isBack = front && !wasFront;
     wasFront = front;
+    const bool loads = pclClient->GetLoading() && pclClient->GetLoading()->IsShown();
+    if (front && (isBack || (!soundManager->IsMusicPlaying() && !loads))) // a window may have a tune of its own
+        PlayMusic(kFrontMusic);
     if (front)
-        return PlayMusic(kFrontMusic);
+        return;
     const cltMapManager* const maps = pclClient->GetMapManager();
     if (soundManager->IsMusicPlaying() || !maps || !maps->GetCurrentMap())
         return;
@@ -260,8 +265,8 @@ void cltClient::PlayBackgroundMusic(int32_t map, int32_t music)
     if (!GetSoundInfo() || !GetMapManager())
         return;
     const cltCharClient* const own = FindOwnChar();
-    if (music <= 0 && map < 0 && GetGMEvents())
-        music = GetGMEvents()->GetMusicSet();
+    if (music <= 0 && map < 0 && GetGMEvents() && GetGMEvents()->PlayMusicAgain())
+        return;
     if (map < 0 && own)
         map = own->GetInHouse() && GetHousingManager() ? GetHousingManager()->GetInfo().map : own->GetMapIndex();
     GetSoundInfo()->PlayMusic(music > 0 ? music : std::max(GetMapManager()->GetMusicSet(map), 0));

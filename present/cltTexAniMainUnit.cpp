@@ -206,7 +206,7 @@ public:
         pclClient->QueueEffectSound(int16_t(info.sound));
         if (NCSoundManager* const sounds = FindSounds(); sounds && sounds->IsMusicPlaying())
         {
-            sounds->MuteMusic(true);
+            sounds->HoldMusic(true);
             quiet = true;
         }
     }
@@ -232,7 +232,7 @@ protected:
         cltTexAniUnit::Stop();
         waits = running = false;
         if (std::exchange(quiet, false) && FindSounds())
-            FindSounds()->MuteMusic(false);
+            FindSounds()->HoldMusic(false);
     }
 
 private:

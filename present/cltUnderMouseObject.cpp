@@ -64,19 +64,20 @@ void cltUnderMouseObject::WatchCharacter()
     const uint32_t now = pclClient->GetClock();
     if (CharId)
     {
-        StickyId = CharId;
+        stickyId = CharId;
         stickyClock = now;
     }
     else if (now - stickyClock > stick)
-        StickyId = 0;
+        stickyId = 0;
 
-    if (CharId != hoveredId || !CharId)
+    const int32_t watched = GetShownCharacter();
+    if (watched != hoveredId || !watched)
         hoverClock = now;
-    hoveredId = CharId;
+    hoveredId = watched;
     if (now - hoverClock <= askAfter)
         return;
     hoverClock = now;
-    const cltCharClient* const character = pclClient->GetCharManager()->GetChar(CharId);
+    const cltCharClient* const character = pclClient->GetCharManager()->GetChar(watched);
     const ::CharId unique = character ? character->GetCharUnique() : ::CharId();
     if (cltCharManager::IsPlayer(unique) && !*character->GetName())
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_NAME, sizeof unique, &unique));

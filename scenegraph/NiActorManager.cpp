@@ -90,6 +90,11 @@ void NiActorManager::CloneParts(NiCloningProcess& cloning)
 
 NiSequenceData* NiActorManager::GetSequence(int32_t id)
 {
+    if (missedSequence.MayHaveCome())
+    {
+        std::erase_if(sequences, [](const auto& entry) { return !entry.second; });
+        missedSequence.Set(false);
+    }
     for (const auto& [known, sequence] : sequences)
         if (known == id)
             return sequence;
@@ -113,6 +118,8 @@ NiSequenceData* NiActorManager::GetSequence(int32_t id)
             found = list[entry->index > 0 && size_t(entry->index) < list.size() ? size_t(entry->index) : 0];
     }
     sequences.emplace_back(id, found);
+    if (!found)
+        missedSequence.Set(true);
     return found;
 }
 

@@ -2,6 +2,7 @@
 // way.
 #pragma once
 
+#include "platform/MissingFile.h"
 #include "scenegraph/NiAVObject.h"
 #include "scenegraph/NiActorDescription.h"
 #include "scenegraph/NiSequenceData.h"
@@ -130,6 +131,7 @@ private:
     NiPointer<NiAVObject> root;
     std::u16string folder;
     std::vector<std::pair<int32_t, NiPointer<NiSequenceData>>> sequences; // null: looked for and not found
+    platform::MissingFile missedSequence;                                 // the last of them
     std::vector<Registration> registrations;
     CallbackObject* callbackObject = nullptr;
     std::unique_ptr<Player> current, previous;

@@ -111,6 +111,7 @@ void TextureRecord::Load()
     lastUsed = platform::Clock::Milliseconds();
     isResting = false;
     platform::Image picture = LoadPicture(path);
+    file.Set(picture.IsEmpty());
     if (!picture.IsEmpty())
         texture = std::make_unique<platform::gpu::Texture>(std::move(picture));
 }
@@ -136,7 +137,7 @@ const TextureRecord* CDUIDialogResourceManager::GetTexture(int32_t index) const
         return nullptr;
     TextureRecord& record = *textures[size_t(index)];
     record.lastUsed = std::max(record.lastUsed, lastDrawn[size_t(Pass::Middle)]);
-    if (record.isResting)
+    if (record.isResting || record.file.MayHaveCome())
         record.Load();
     return &record;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/Gpu.h"
+#include "platform/MissingFile.h"
 
 #include <memory>
 #include <string>
@@ -12,6 +13,7 @@ struct TextureRecord
     std::unique_ptr<platform::gpu::Texture> texture; // null: missing, draws nothing
     uint32_t lastUsed = 0;
     bool isResting = false; // its picture is read again when a dialog wants it
+    platform::MissingFile file;
 
     void Load();
 };

@@ -688,19 +688,6 @@ void cltBFCharClient::StepReaction()
     Finish();
 }
 
-// What falls tells a beginner something: about his mercenaries, or about the enemy's.
-static void TellBeginner(const cltBFCharClient& fallen)
-{
-    constexpr int32_t grownUp = 10, ownHints[] = { 151, 152 }, enemyHint = 153;
-    if (!fallen.GetSol() || fallen.GetSol()->GetLevel() >= grownUp)
-        return;
-    if (!fallen.IsOwn())
-        return ShowHint(enemyHint);
-    for (const int32_t hint : ownHints)
-        if (fallen.GetSquadSlot() > 0)
-            ShowHint(hint);
-}
-
 void cltBFCharClient::StepDying()
 {
     Play(kDie);
@@ -715,7 +702,7 @@ void cltBFCharClient::StepDying()
         SetAlpha(0);
     else if (HasAtb(KindFlag::MONSTER))
         deathFade = std::max(pclLogic->GetClock(), 1u);
-    TellBeginner(*this);
+    ShowHintOfFall(IsOwn() ? GetSquadSlot() : -1);
 }
 
 // A beast vanishes by and by; all others lie there until they are taken away.

@@ -63,7 +63,7 @@ bool cltCharClient::RefreshAppearance(bool force)
         .info = look.get(),
         .appearance = &worn,
         .kind = kind,
-        .previousMotion = shownAnimation,
+        .previousMotion = force ? 0 : shownAnimation, // another weapon is put in its place anew
         .motion = animation,
         .visibility = (chosen ? chosen : uint32_t(kShowAll)) | (IsBattleAction(animation) ? kShowWeapons : 0u),
         .mount = mount ? mount->type : -1 };
@@ -149,10 +149,10 @@ void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey f
     const bool isPlayer = character.GetCharUnique().value <= cltCharManager::kPlayers;
     mark.Build({ .owner = figure,
         .name = HasOwnName(character.GetName()) ? character.GetName() : FindKindName(character.GetKind()),
-        .subText = person.GetGuildName(),
+        .subText = person.HasGuild() ? person.GetGuildName() : nullptr,
         .colour = (rgb & 0xFF00) | (rgb & 0xFF) << 16 | (rgb >> 16 & 0xFF),
         .useColour = true,
-        .recommended = person.GetRecommended() != 0,
+        .recommended = person.GetRecommended() && !person.HasGuild(), // the guild's line stands there
         .gameMaster = IsGameMaster(&character) && !character.IsStateBit11(),
         .kind = character.GetKind(),
         .titleIcon = int16_t(person.GetTitleNumber()),
@@ -203,7 +203,7 @@ void cltCharClient::StepMarks()
 
 int32_t cltCharClient::GetMountMenuMode() const
 {
-    switch (GetRideSubKind())
+    switch (hero.eventContents.team)
     {
         case 0: return 4;
         case 1: return 3;

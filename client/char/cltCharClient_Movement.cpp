@@ -16,6 +16,7 @@
 #include "game/common/cltKindInfo.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
+#include "net/records/EventContents.h"
 #include "net/records/HeroPos.h"
 #include "present/managers/CutSceneManager.h"
 #include "present/managers/GridPathFinder.h"
@@ -358,14 +359,15 @@ bool cltCharClient::ProcessMoveBits()
     StepAnimation();
 
     const uint32_t now = pclLogic->GetClock();
-    constexpr uint8_t kSeat = 1; // a kind of mounts; two of them hardly move
+    constexpr int32_t flowers = 1; // an event whose players creep up on somebody
     const auto elapsed = float(std::min(now - rushClock, 150u));
     float step = elapsed / 1000 * kRunSpeed;
     rushClock = now;
     step *= GetHaste();
     if (back || IsInWater())
         step = std::max(step / 2, 0.025f);
-    if (GetRideKind() == kSeat && (GetRideSubKind() == 4 || GetRideSubKind() == 9))
+    const EventContents& event = hero.eventContents;
+    if (event.type == flowers && (event.part == EventContentsPart::kPlays || event.part == EventContentsPart::kOut))
         step = std::min(elapsed / 2000, 0.1f);
 
     const NiPoint3 way = GetKeyWalkStep(bits, yaw, step);

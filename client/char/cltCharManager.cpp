@@ -1,5 +1,6 @@
 #include "game/char/cltCharManager.h"
 
+#include "core/Lasting.h"
 #include "core/Utf.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
@@ -7,6 +8,7 @@
 #include "game/OddNews.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
+#include "game/char/MarkHead.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -185,12 +187,16 @@ static bool IsFigureOfEvent(int32_t kind)
     return false;
 }
 
+static OfHero<bool> areNamesOn = true;
+
+bool ToggleNames() { return areNamesOn = !areNamesOn; }
+
 // The names that the player wants to see; the one under the mouse is always told.
 void cltCharManager::UpdateNameVisibility()
 {
     const cltClientConfig& config = GetClientConfig();
-    const bool mayShow = IsInterfaceShown() && !IsCameraCloseUp();
-    const int32_t pointedAt = pclClient ? pclClient->GetUnderMouse().CharId : 0;
+    const bool mayShow = areNamesOn && IsInterfaceShown() && !IsCameraCloseUp();
+    const int32_t pointedAt = pclClient ? pclClient->GetUnderMouse().GetShownCharacter() : 0;
     ForEachReady(*this, active,
         [&](cltCharClient& character)
         {

@@ -96,7 +96,8 @@ void cltEventContentsFishManagerClient::StepFish()
     fish->FaceTile(self->GetMapX(), self->GetMapY());
     if (held != 0 && pclLogic->GetClock() - held < stays)
         return;
-    held = 0;
+    if (std::exchange(held, 0u) != 0)
+        SetFishHeight(0); // it falls back, whatever has come meanwhile
     if (fishState != kRests && fishState != kPulls && fishState != kDecided)
     {
         fish->GetForcedAnimation() = { 1019, false };

@@ -126,7 +126,10 @@ void cltEventContentsManagerClient::OnOwnPart(const EventContentsPart& news)
     else if (news.part == Part::kPlays)
     {
         figureKind = news.figureKind;
-        QueueTextAni(kRoundStart);
+        const cltCharClient* const self = FindOwnChar();
+        const bool isOut = self && self->GetHeroState().eventContents.part == Part::kOut;
+        if (news.content != kFlowers || !isOut)
+            QueueTextAni(kRoundStart);
     }
     else if (HasWon(news.part))
         QueueTextAni(kVictory);

@@ -309,36 +309,37 @@ void cltGMEventClient::RequestTopRank(int32_t serial)
 
 // --- Music and villages ----------------------------------------------------------------------------------------------
 
-static void PlayAny(const GmEventMusic& music)
+bool cltGMEventClient::PlayMusicAgain() const
 {
     const cltSoundInfoManager* const sounds = pclClient->GetSoundInfo();
-    const cltBGSoundInfo* const pieces = sounds ? sounds->GetMusic(music.set) : nullptr;
-    if (pieces && pieces->GetCount())
-        sounds->GetSoundManager()->PlayBackgroundMusic(
-            pieces->GetFile(RandomBelow(pieces->GetCount())), music.repeat < 1, music.repeat);
+    const cltBGSoundInfo* const pieces = sounds && musicSet > 0 ? sounds->GetMusic(musicSet) : nullptr;
+    if (!pieces || !pieces->GetCount())
+        return false;
+    NCSoundManager& player = *sounds->GetSoundManager();
+    for (int32_t i = 0; i < pieces->GetCount(); i++)
+        if (player.IsMusicPlayingFile(pieces->GetFile(i)))
+            return true;
+    player.PlayBackgroundMusic(pieces->GetFile(RandomBelow(pieces->GetCount())), musicRepeat < 1, musicRepeat);
+    return true;
 }
 
 void cltGMEventClient::PlayMusic(const GmEventMusic& music)
 {
     constexpr int32_t hereMap = -1;
-    if (music.plays && music.set > 0)
-    {
-        if (std::exchange(musicSet, music.set) == music.set)
-            return;
-        PlayAny(music);
-        musicEnds = music.repeat > 0;
+    const bool begins = music.plays && music.set > 0;
+    const bool isSame = std::exchange(musicSet, begins ? music.set : int16_t(-1)) == music.set;
+    if (begins && isSame)
         return;
-    }
-    musicSet = -1;
-    musicEnds = false;
-    pclClient->PlayBackgroundMusic(hereMap);
+    musicRepeat = begins ? music.repeat : 0;
+    if (!PlayMusicAgain())
+        pclClient->PlayBackgroundMusic(hereMap);
 }
 
 // Then the map has its own again.
 void cltGMEventClient::EndMusic()
 {
     const cltSoundInfoManager* const sounds = pclClient->GetSoundInfo();
-    if (musicEnds && sounds && !sounds->GetSoundManager()->IsMusicPlaying())
+    if (musicRepeat > 0 && sounds && !sounds->GetSoundManager()->IsMusicPlaying())
         PlayMusic({});
 }
 

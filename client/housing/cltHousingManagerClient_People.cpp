@@ -1,6 +1,7 @@
 // Who lives and works in the house, who visits it, and its facilities.
 #include "core/Random.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/housing/HouseJobs.h"
 #include "game/housing/NDecorationSystem.h"
@@ -123,7 +124,12 @@ void cltHousingManagerClient::ShowMount(int32_t place)
         return;
     const HousingMap::Stable& stall = map->stables[size_t(place)];
     if (cltHousingCharInfo* const mount = people.AddChar(slot, { slot }, ride->kind, item->GetName(), stall.x, stall.y))
+    {
         mount->SetYaw(std::atan2(float(stall.x - map->faceX), float(map->faceY - stall.y)));
+        constexpr int32_t wait = 1; // as below a rider: it knows no other movements
+        if (const cltCharClient* const self = FindOwnChar(); self && self->GetKindInfo())
+            mount->SetStandingSequence(self->GetKindInfo()->GetAnimations().GetAniIndex(wait, ride->type));
+    }
 }
 
 int32_t cltHousingManagerClient::GetMaxParties() const { return info.type >= 0 ? info.type + 1 : 0; }

@@ -155,7 +155,9 @@ static bool React(int32_t kind, const ItemUse& use)
         case 208:
             if (IsSwitchedOff(LIMIT_FISH))
                 return false;
-            if (!pclClient->GetDialog(CFFishDlg::kId) && ShowWindow(CFFishDlg::kId))
+            if (constexpr int32_t notHere = 1594; FindOwnChar() && !FindOwnChar()->IsOnSpecialMap())
+                CDialogInterface::Tell(NotifyText(notHere));
+            else if (!pclClient->GetDialog(CFFishDlg::kId) && ShowWindow(CFFishDlg::kId))
                 pclClient->QueueEffectSound(35);
             return true;
         case 209:

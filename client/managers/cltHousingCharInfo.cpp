@@ -1,5 +1,6 @@
 #include "present/managers/cltHousingCharInfo.h"
 
+#include "core/Format.h"
 #include "core/Random.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
@@ -16,8 +17,11 @@
 #include "game/char/MatchEntries.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
 #include "game/char/cltEmoManager.h"
 #include "game/cltClient.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
 #include "game/common/Texts.h"
 #include "game/housing/HouseMessages.h"
 #include "game/housing/NActor.h"
@@ -95,7 +99,7 @@ void cltHousingCharInfo::Release()
     current.Init();
     animation = {};
     path.clear();
-    shownSequence = 0;
+    shownSequence = standingSequence = 0;
     moveBits = 0;
     isDressed = isMoved = isBlessed = false;
     markClock = 0;
@@ -513,7 +517,8 @@ void cltHousingCharInfo::Wander()
 void cltHousingCharInfo::Show(NCharManager& models)
 {
     constexpr uint32_t kPause = 1000;
-    if (const int32_t sequence = animation.GetNumber(); sequence >= 1 && sequence != shownSequence)
+    if (const int32_t sequence = standingSequence ? standingSequence : animation.GetNumber();
+        sequence >= 1 && sequence != shownSequence)
     {
         PlayCharAnimation(models, model, person.kind, sequence);
         shownSequence = sequence;
@@ -534,6 +539,25 @@ void cltHousingCharInfo::Show(NCharManager& models)
     pclClient->SendMsg(cltMsg(HouseCharPlace::kRequest, told));
 }
 
+// Guild and title of a guest whom the player has not met outside: the server tells them.
+void cltHousingCharInfo::MarkVisitor()
+{
+    constexpr int32_t markValue = 4;
+    const HouseVisitor* const visitor =
+        IsPlayer() ? pclClient->GetHousingManager()->FindVisitor(person.charId) : nullptr;
+    if (!visitor || visitor->hidesGuild)
+        return;
+    NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    NGuildUnit* const guild = guilds && visitor->guild > 0 ? guilds->FindGuild(visitor->guild) : nullptr;
+    const bool isChief =
+        visitor->figure.Status<cltCharStatus>().Test(cltCharStatus::Chief | cltCharStatus::SecondChief);
+    if (guild)
+        headMark->SetGuildLine(model, Format(u"[%s]", guild->GetName()).c_str(), guild->GetRecord().values88[markValue],
+            isChief, person.kind);
+    if (const char16_t* const title = pclClient->GetCharManager()->GetTitles().GetTitleText(visitor->title))
+        headMark->SetTitleLine(model, title, person.kind);
+}
+
 // What a guest is called outside, he is called here; his blessings come along.
 void cltHousingCharInfo::MarkHead()
 {
@@ -550,7 +574,10 @@ void cltHousingCharInfo::MarkHead()
                                                                                  : nullptr;
     const std::u16string name = IsGameMaster(self) ? person.name + Format(u"(%d)", slot) : person.name;
     if (!outside || !outside->GetHeadMark())
-        return headMark->Build({ .owner = model, .name = name.c_str(), .kind = person.kind });
+    {
+        headMark->Build({ .owner = model, .name = name.c_str(), .kind = person.kind });
+        return MarkVisitor();
+    }
     ::MarkHead(*outside, *headMark, model);
     if (const char16_t* const title = outside->GetTitleText())
         headMark->SetTitleLine(model, title, person.kind);

@@ -1,5 +1,6 @@
 // All that the server knows of the own character, in three parts. With the last one the player is in the game.
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/EntryGreeting.h"
 #include "dialogs/corps/CFCorpsCreate.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/trade/CFNoticeTimeLimitItemDlg.h"
@@ -71,16 +72,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART2)
         character->GetStatus().Copy(status);
         character->RefreshAppearance(true);
     }
-}
-
-// Who has set a greeting says it to those around him. The server keeps it; its answer goes on.
-static void AskForOwnGreeting()
-{
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    const GreetingRequest request{
-        .personId = self->GetPersonId(), .kind = Greeting::kForOptions, .value = GreetingRequest::kAtEntry
-    };
-    pclClient->SendMsg(cltMsg(GreetingRequest::kType, request));
 }
 
 static void WelcomePlayer()

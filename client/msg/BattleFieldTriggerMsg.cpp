@@ -82,7 +82,6 @@ static void RunAction(const BFTriggerAction& action)
         kTalkPopUp = 9,
         kCameraToFighter = 14,
         kCameraFromFighter = 15,
-        kSound = 16,
         kRemoveFighters = 21,
         kFollow = 23,
         kShake = 26,
@@ -135,7 +134,6 @@ static void RunAction(const BFTriggerAction& action)
             if (const NWorldManager* const world = GetWorldManager(kBattlefieldWorld); world && world->GetCamera())
                 world->GetCamera()->StartShake(first == 1 ? 1 : first == 2 ? 0 : 2, float(second));
             break;
-        case kSound: pclClient->QueueEffectSound(int16_t(first)); break;
         case kRemoveFighters:
             while (const cltBFCharClient* const fighter = FindFighterOfKind(first))
                 field.GetChars()->DeleteChar(fighter->GetCharId());
@@ -162,8 +160,15 @@ static void RunAction(const BFTriggerAction& action)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERACTION)
 {
-    if (const auto action = msg.Body<BFTriggerAction>(); action && GetBattleField()->GetTriggers())
-        RunAction(*action);
+    constexpr int32_t sound = 16; // has the name of an event in place of numbers
+    const auto action = msg.Body<BFTriggerAction>();
+    if (!action || !GetBattleField()->GetTriggers())
+        return;
+    if (action->action != sound)
+        return RunAction(*action);
+    const std::u16string name = FieldText(msg.Records<char16_t>(offsetof(BFTriggerAction, values)));
+    if (const int32_t event = FindEffectEventId(name.c_str()); event > 0)
+        QueueEffectSound(int16_t(event));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERSTATE)

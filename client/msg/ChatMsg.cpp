@@ -124,7 +124,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHAT)
         return;
     const std::u16string_view sent = chat->text;
     const std::u16string name = Resolved(sent.substr(0, size_t(chat->nameLength)));
-    const std::u16string text = OneLine(sent.substr(std::min(sent.size(), size_t(chat->nameLength))));
+    std::u16string text = OneLine(sent.substr(std::min(sent.size(), size_t(chat->nameLength))));
+    cltWordFilter().IsTextAllowed(text.data()); // also over the speaker's head
 
     const auto rule = std::ranges::find(kChatKinds, chat->kind, &ChatKindRule::kind);
     const bool plain = rule == std::end(kChatKinds);
@@ -155,6 +156,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HEADCHAT)
         return;
     char16_t text[129];
     CopyText(text, std::size(text), FieldText(msg.Records<char16_t>(sizeof(HeadChat), 128)));
+    cltWordFilter().IsTextAllowed(text);
     ReplaceFilteredWords(text, int32_t(std::size(text)));
     SayOverHead(slot, text, 1, true);
 }

@@ -16,6 +16,7 @@
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationMessages.h"
+#include "present/cltItemHelpManager.h"
 
 #include <array>
 
@@ -82,7 +83,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
             guild->GetHistory() = former->GetHistory();
         }
         guilds->SetMyGuildInfo(std::make_unique<NGuildUnit>(*guild));
-        if (cltPersonInfoChild* const person = FindOwnPerson())
+        cltPersonInfoChild* const person = FindOwnPerson();
+        if (person && IsGameEntered() && !person->HasGuild() && guild->GetMemberCount() == 1) // he has founded it
+            ShowItemHelp(kHelpNewGuild, 0);
+        if (person)
             person->SetGuild(guild->GetId(), guild->GetName(), report->guild.values88[4], report->value);
         MarkMenu({ kGuildBoard }, false);
     }
@@ -220,6 +224,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
             ChangeGuild(own->GetId(), [&](NGuildUnit& each) { each.UpdateActivity(change->a, change->c); });
             break;
         case kGift:
+            if (member && FindOwnPerson() && FindOwnPerson()->GetPersonId() == PersonId{ change->person })
+                ShowItemHelp(kHelpDonation, 0);
             if (member)
                 AddNews(TextMgrText(124).With(u"userneme", name, u"$8gold", pair(change->a, change->b), u"$8total",
                             pair(change->c, change->d)),

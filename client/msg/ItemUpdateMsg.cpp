@@ -30,6 +30,7 @@
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/MsgBody.h"
+#include "net/records/EventContents.h"
 #include "net/records/ItemUpdate.h"
 #include "present/TBalloonManager.h"
 #include "present/cltBattleChar.h"
@@ -133,6 +134,10 @@ namespace
         auto* const dialog = gain.update.amount ? pclClient->GetOrOpenDialog<CFNotifyGetItemDlg>() : nullptr;
         if (!dialog)
             return;
+        constexpr Point besideEvent{ 395, 150 }; // which he watches just now
+        if (cltCharClient* const self = FindOwnChar();
+            gain.update.reason < 1 && self && self->GetEventContents().part == EventContentsPart::kPlays)
+            dialog->SetPosition(besideEvent.x, besideEvent.y);
         constexpr int32_t asEquipment = 0, asTalisman = 6;
         CFNotifyGetItemDlg::Entries entries; // with what he could enchant it at once
         const auto canEnchant = [&](int32_t how)

@@ -30,6 +30,8 @@ static void EndLeague(cltCharClient& self, const LeagueStatus& told)
     auto* const league = told.milliseconds ? OpenHidden<CFLG3ApplyDlg>() : nullptr;
     if (!league)
         return;
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>()) // for the next time
+        menu->SetButtonToolTip(kLeagueButton, InterfaceText(told.isSecond ? 3379 : 1361).Get());
     LeagueStatus next = told;
     next.status = CFLG3ApplyDlg::kNoLeague;
     league->SetStatus(next);

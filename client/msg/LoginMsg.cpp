@@ -249,8 +249,8 @@ static void ShowGameWindows()
 static void PlayMapMusic(int32_t map)
 {
     const cltGMEventClient* const events = pclClient->GetGMEvents();
-    const int32_t ofEvent = events ? events->GetMusicSet() : -1;
-    pclClient->PlayBackgroundMusic(map, std::max(ofEvent, 0));
+    if (!events || !events->PlayMusicAgain())
+        pclClient->PlayBackgroundMusic(map);
     constexpr int16_t arrival = 50;
     pclClient->QueueEffectSound(arrival);
 }

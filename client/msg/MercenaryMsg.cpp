@@ -36,6 +36,7 @@
 #include "present/cltAbilityManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
+#include "present/cltItemHelpManager.h"
 #include "present/managers/LiteCutSceneManager.h"
 
 #include <algorithm>
@@ -96,7 +97,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOL)
     QueueEffectSound(sounds[record->head.kind]);
     const cltSolInfo* const sol = FindMember(record->head.charId, record->head.place);
     const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
-    if (record->head.kind == came && kind && FindPersonOf(record->head.charId) == FindOwnPerson() && GetLiteCutScenes())
+    if (!kind || FindPersonOf(record->head.charId) != FindOwnPerson())
+        return;
+    ShowItemHelp(record->head.kind == came ? kHelpNewMercenary : kHelpPromoted, 0);
+    if (record->head.kind == came && GetLiteCutScenes())
         GetLiteCutScenes()->OnNewMercenary(*kind);
 }
 

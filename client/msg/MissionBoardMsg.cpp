@@ -1,5 +1,6 @@
 // The diary's mission board, while its event is on.
 #include "client/msg/ClientMsgMap.h"
+#include "core/Lasting.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "game/PlayerNews.h"
@@ -17,15 +18,20 @@ static CFDiaryMissionBoardDlg* FindBoard() { return IsOn() ? pclClient->GetDialo
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_BINGOBOARD_OPEN)
 {
+    static OfHero<bool> hadOne = false;
     const auto news = msg.Body<MissionBoardNews>();
     if (!news || !IsOn())
         return;
+    const bool isAsked = !news->isRefresh && TakeMissionBoardRequest();
+    if (!std::exchange(hadOne, true) && !isAsked) // it comes with the hero
+        return;
+    const bool wasThere = FindBoard();
     auto* const board = news->isRefresh ? FindBoard() : GetOrOpenDialog<CFDiaryMissionBoardDlg>();
     if (!board)
         return;
     board->SetBoard(news->board);
     const CDialogInterface* const roulette = GetDialog(CFCardRouletteDlg::kId);
-    if (!news->isRefresh && (!roulette || !roulette->IsVisible()))
+    if (!news->isRefresh && (isAsked || !wasThere) && (!roulette || !roulette->IsVisible()))
         board->Show();
 }
 

@@ -329,7 +329,9 @@ namespace
         ShowLine(
             GlobalText(26).With(u"solname", name, u"$pleasure", notice.Value(3), u"$money", notice.Value(4)), kLineRed);
         pclClient->QueueEffectSound(3);
-        pclClient->CloseDialog(CFSolTalk::kId);
+        if (const auto* const talk = pclClient->GetDialog<CFSolTalk>();
+            talk && talk->IsVisible() && talk->GetTalkId() == notice.Value(2))
+            pclClient->CloseDialog(CFSolTalk::kId);
     }
 
     // What a member asks for before he rises in rank.

@@ -1,6 +1,8 @@
 // News of the player's person: money, titles, names, fish, mentors … told, and shown where a dialog is open.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/EntryGreeting.h"
+#include "core/Lasting.h"
 #include "dialogs/community/CFClassMateListDlg.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFFriendDlg.h"
@@ -298,18 +300,26 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMBOXEXCHANGE)
 }
 
 // How a person greets others; whoever asked gets it.
+static OfHero<bool> greetsWhenTold = false;
+
+void AskForOwnGreeting()
+{
+    greetsWhenTold = true;
+    const GreetingRequest request{ .personId = FindOwnPerson()->GetPersonId(), .kind = Greeting::kForOptions };
+    pclClient->SendMsg(cltMsg(GreetingRequest::kType, request));
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_GETGREETING)
 {
     const auto greeting = msg.Body<Greeting>();
     if (!greeting)
         return;
     const std::u16string words = FieldText(msg.Records<char16_t>(sizeof(Greeting), 128));
-    if (int16_t(greeting->value) == GreetingRequest::kAtEntry)
+    const bool isOwn = greeting->kind == Greeting::kForOptions;
+    if (isOwn && std::exchange(greetsWhenTold, false) && !words.empty() && !IsGameMaster() && GetChatManager())
     {
         constexpr int16_t greets = 12;
-        if (!words.empty() && !IsGameMaster() && GetChatManager())
-            GetChatManager()->SendChat(greets, words.c_str(), 0, 0, false);
-        return;
+        GetChatManager()->SendChat(greets, words.c_str(), 0, 0, false);
     }
     if (auto* const room = greeting->kind == Greeting::kForGuild ? GetDialog<CFGuildRoomDlg>() : nullptr)
         room->SetGreeting(words.c_str());

@@ -57,6 +57,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD)
 
 static constexpr int32_t kPostList = 10; // the server keeps other lists too
 
+static void ShowBox(uint8_t box)
+{
+    constexpr uint8_t atHome = 1;
+    if (box == atHome)
+        ShowDialog<CFHousePostBoxRecieveDlg>();
+    else
+        RefreshDialog<CFHousePostBoxRecieveDlg>();
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELETEALL)
 {
     struct Emptied
@@ -68,7 +77,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELETEALL)
     if (!emptied || emptied->list != kPostList)
         return;
     GetPostOffice()->ClearPostBox(emptied->box);
-    RefreshDialog<CFHousePostBoxRecieveDlg>();
+    ShowBox(emptied->box);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELITEM)
@@ -82,5 +91,5 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELITEM)
     if (!removed || removed->list != kPostList)
         return;
     GetPostOffice()->RemovePostLetter(removed->letter, removed->box);
-    RefreshDialog<CFHousePostBoxRecieveDlg>();
+    ShowBox(removed->box);
 }

@@ -121,8 +121,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTMADE)
     }
     if (auto* const book = mode ? GetOrOpenDialog<CFQuestInfoV2Dlg>() : nullptr)
     {
-        book->SetSpecialQuestMode(*mode);
         book->Show();
+        book->SetSpecialQuestMode(*mode);
+        book->OpenAtStep(0, 0);
     }
 }
 

@@ -6,9 +6,11 @@
 #include "dialogs/housing/CFHouseSolHuntChangeDlg.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "dialogs/pvp/CFBFTeamLeagueSelectSolDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/CharCommand.h"
 #include "game/char/KnownKind.h"
+#include "game/char/MarkHead.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -46,10 +48,29 @@ static void TakePage(const cltMsg& msg)
         return;
     for (int32_t i = 0; i < CFSolHallDlg::kPlaces; i++)
         TakePlace((news->page - 1) * CFSolHallDlg::kPlaces + i, news->places[i]);
-    if (auto* const choice = pclClient->GetDialog<CFHouseSolHuntChangeDlg>())
-        choice->Refresh(); // it has asked
+    if (CFHouseSolHuntChangeDlg::TakeHallPage())
+        RefreshDialog<CFSolHallDlg>();
     else if (auto* const hall = pclClient->GetOrOpenDialog<CFSolHallDlg>())
         hall->SetPage(news->page);
+}
+
+static void TellNames(bool areOn)
+{
+    const TextId text = NotifyText(areOn ? 230 : 229);
+    ShowLine(text, kLineRed);
+    pclClient->AddChatMessage(InterfaceText(696).Get(), text.Get(), 0);
+}
+
+static void TakeLeaguePage(const cltMsg& msg)
+{
+    constexpr int32_t pages = 3, perPage = HallLeaguePageNews::kPlaces;
+    const auto news = msg.Body<HallLeaguePageNews>();
+    if (!news || news->page < 1 || news->page > pages)
+        return;
+    for (int32_t i = 0; i < perPage; i++)
+        TakePlace((news->page - 1) * perPage + i, news->places[i]);
+    if (auto* const choice = pclClient->GetOrOpenDialog<CFBFTeamLeagueSelectSolDlg>())
+        choice->ShowHallPage(news->page - 1);
 }
 
 bool TakeWholeSol(cltStoredSolInfo* stored, const cltMsg& msg)
@@ -94,6 +115,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TGAMEMSG)
     switch (news->kind)
     {
         case HallNews::kPage: return TakePage(msg);
+        case HallLeaguePageNews::kKind: return TakeLeaguePage(msg);
+        case HallNews::kNames: return TellNames(ToggleNames());
         case HallNews::kDetails:
         case HallNews::kDetails2: return TakeWhole(msg, news->index, true);
         case HallNews::kStored: return TakeWhole(msg, news->index, false);

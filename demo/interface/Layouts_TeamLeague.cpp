@@ -89,6 +89,11 @@ static constexpr ControlPlace kChoice[] = {
         .perRow = 2,
         .rowStep = { 0, 75 } },
     { .name = u"button_apply", .place = { 142, 340, 242, 364 }, .text = 8264 },
+    { .name = u"radiobutton_battlearray", .place = { 10, 338, 76, 356 }, .fontSize = 13, .text = 8345 },
+    { .name = u"radiobutton_solhal", .place = { 78, 338, 138, 356 }, .fontSize = 13, .text = 8346 },
+    { .name = u"button_prev", .place = { 258, 341, 288, 363 }, .text = 9803 },
+    { .name = u"statictext_pagenum", .place = { 290, 341, 336, 363 } },
+    { .name = u"button_next", .place = { 340, 341, 370, 363 }, .text = 9804 },
 };
 DRAWN_LAYOUT(CFBFTeamLeagueSelectSolDlg, { { 384, 374 }, { 580, 100 } }, kChoice);
 

@@ -283,6 +283,14 @@ static void TellPage(GamePeer& player, int32_t page)
     player.Send(GAMEMSG_RESPONSE_TGAMEMSG, news);
 }
 
+static void TellLeaguePage(GamePeer& player, int32_t page)
+{
+    HallLeaguePageNews news{ .page = uint8_t(page) };
+    for (int32_t i = 0; i < HallLeaguePageNews::kPlaces; i++)
+        news.places[i] = DescribePlace(BattlesOf(player), (page - 1) * HallLeaguePageNews::kPlaces + i);
+    player.Send(GAMEMSG_RESPONSE_TGAMEMSG, news);
+}
+
 static void TellDetails(GamePeer& player, int32_t index)
 {
     constexpr size_t kItems = 15 * 56;
@@ -337,7 +345,10 @@ void ServeHall(GamePeer& player, const cltMsg& msg)
         return;
     if (request->command == HallCommand::kPage && request->value >= 1 && request->value <= 3)
         TellPage(player, request->value);
-    if (move && (request->command == HallCommand::kPutIn || request->command == HallCommand::kExchange))
+    if (request->command == HallCommand::kLeaguePage && request->value >= 1 && request->value <= 3)
+        TellLeaguePage(player, request->value);
+    if (move && (request->command == HallCommand::kPutIn || request->command == HallCommand::kExchange ||
+                    request->command == HallCommand::kLeagueExchange))
         ChangeWith(player, move->value);
     const bool isThere = request->value < BattlesOf(player).hall.size() && BattlesOf(player).hall[request->value].kind;
     if (isThere && request->command == HallCommand::kGoHome && MoveHome(player, BattlesOf(player).hall[request->value]))

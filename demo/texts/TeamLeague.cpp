@@ -14,7 +14,7 @@ DEMO_TEXTS(TeamLeague, { 8, 86, u"Take part" }, { 8, 4738, u"Withdraw" },
     { 8, 8244, u"Teams of the battlefield meet: alone, or with friends." }, { 8, 8254, u"Your team" },
     { 8, 8264, u"Yes" }, { 8, 8274, u"Into the team" }, { 8, 8284, u"Invite" }, { 8, 8294, u"Team size" },
     { 8, 8304, u"One against one" }, { 8, 8314, u"Three against three" }, { 8, 8324, u"Who goes along" },
-    { 8, 8334, u"Change" }, { 8, 8344, u"Choose one of your squad" }, { 8, 8354, u"Leave" },
-    { 8, 8364, u"Matches of the teams" }, { 8, 8374, u"All" }, { 8, 8384, u"One" }, { 8, 8394, u"Three" },
-    { 8, 8404, u"The match is over" }, { 8, 8414, u"League points" }, { 8, 8424, u"Your matches" },
-    { 8, 8434, u"Experience" }, { 7, 183, u"You take part in something else." });
+    { 8, 8334, u"Change" }, { 8, 8344, u"Choose one of your squad" }, { 8, 8345, u"Squad" }, { 8, 8346, u"Hall" },
+    { 8, 8354, u"Leave" }, { 8, 8364, u"Matches of the teams" }, { 8, 8374, u"All" }, { 8, 8384, u"One" },
+    { 8, 8394, u"Three" }, { 8, 8404, u"The match is over" }, { 8, 8414, u"League points" },
+    { 8, 8424, u"Your matches" }, { 8, 8434, u"Experience" }, { 7, 183, u"You take part in something else." });

@@ -35,7 +35,7 @@ DEMO_TEXTS(FindingPeople, { 8, 958, u"Who" }, { 8, 883, u"Whom do you look for?"
     { 1, 288, u"I know everybody here. Whom do you look for?" }, { 21, 539, u"A guide" },
     { 21, 540, u"Do you want to be led to #npcname# for #money# gold?" },
     { 21, 558, u"There is no way to that place." }, { 7, 558, u"No way leads there." },
-    { 7, 1735, u"He has lost his way." }, { 7, 3062, u"You are there already." },
+    { 7, 1735, u"He has lost his way." }, { 7, 3062, u"The game is still fetching that place." },
     { 7, 3088, u"You cannot walk by yourself now." });
 
 DEMO_TEXTS(Traders, { 1, 334, u"A good trade! Come again." }, { 1, 795, u"I buy from #starttime# to #endtime#." },

@@ -10,6 +10,9 @@
 
 #include <chrono>
 #include <cstdio>
+#include <thread>
+
+using namespace std::chrono_literals;
 
 namespace demo
 {
@@ -82,6 +85,15 @@ namespace demo
         return !script.IsDone();
     }
 
+    // On its way into the game a client gives silent servers up, and its clock may run much faster than theirs.
+    static void StayNearTheServer()
+    {
+        constexpr std::chrono::milliseconds lead = 5s, pause = 50ms;
+        const std::chrono::milliseconds waited(platform::Clock::Milliseconds() - since);
+        if (waited - (std::chrono::steady_clock::now() - sinceReally) > lead)
+            std::this_thread::sleep_for(pause);
+    }
+
     void StepScript()
     {
         if (script.IsDone() || !pclClient->GetClock()) // the first pass has not begun
@@ -110,6 +122,8 @@ namespace demo
                 cltCommonLogic::RequestExit(true);
                 return;
             }
+            else if (awaited && !pclClient->IsInWorld())
+                StayNearTheServer();
         }
         if (script.IsDone())
         {

@@ -15,6 +15,7 @@
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "net/records/SolHall.h"
 
 using namespace demo;
 
@@ -38,6 +39,15 @@ static Script FormTeam()
     co_await Opened(CFBFTeamLeagueSelectSolDlg::kId, "the squad");
     co_await Wait(300);
     SavePicture("team-mercenaries");
+    AskServer(
+        [](GamePeer& player)
+        {
+            HallLeaguePageNews news{ .page = 1 };
+            news.places[0] = { .kind = 1, .level = 12 };
+            player.Send(GAMEMSG_RESPONSE_TGAMEMSG, news);
+        });
+    co_await Wait(800);
+    SavePicture("team-hall");
     ClickControl(CFBFTeamLeagueShowApplySolDlg::kId, u"button_ok");
     co_await Opened(CFBFTeamLeagueRoominfoBaseDlg::kId, "the team");
     pclClient->GetOrOpenDialog(invitation)->Show();

@@ -4,6 +4,7 @@
 #include "dialogs/community/Recommendations.h"
 #include "dialogs/menu/CFConfigDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -166,7 +167,6 @@ void CFLetterDlg::Act()
         kBingo = 9,
         kTeacher = 10,
     };
-    constexpr uint8_t ownBoard = 0;
     const cltCharClient* const self = FindOwnChar();
     switch (shownAction.kind)
     {
@@ -192,9 +192,7 @@ void CFLetterDlg::Act()
             }
             return;
         case kRecommendations: ShowDialog(CFRecommendSystemDlg::kId); return;
-        case kBingo:
-            pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, sizeof ownBoard, &ownBoard));
-            return;
+        case kBingo: AskForMissionBoard(); return;
         case kTeacher:
             if (const cltKindInfo* const kind = FindKindInfo(shownAction.value);
                 kind && !kind->HasAtbFlag(KindFlag::MONSTER))

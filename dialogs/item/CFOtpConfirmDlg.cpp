@@ -1,5 +1,6 @@
 #include "dialogs/item/CFOtpConfirmDlg.h"
 
+#include "dialogs/login/CFLoginDlg.h"
 #include "game/cltClient.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
@@ -31,6 +32,7 @@ const DialogLayout& CFOtpConfirmDlg::Layout() const
         Bind<&D::number>(18159, u"editbox_otpedit", kDigits, Change<&D::ShowState>, Enter<&D::Confirm>),
         Unnamed<CDUIColorStatic>(18160, u"colorstatic_otpedittitle"),
         Bind<&D::confirm>(18161, u"button_confirm", kDisabled, Click<&D::Confirm>),
+        On<&D::GiveUp>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Otp/DLG_OtpConfirm.ddf",
         .dialog = u"dialog_otpconfirm",
@@ -80,6 +82,14 @@ void CFOtpConfirmDlg::ShowError(int32_t code)
     notice->SetText(*text.Get() ? text.With(u"$Errorcode", code) : Format(u"otpError! ErrorCode : %d", code));
     isAsking = false;
     ShowState();
+}
+
+// The login has hidden for it.
+void CFOtpConfirmDlg::GiveUp()
+{
+    CloseDialog();
+    if (auto* const login = pclClient->GetDialog<CFLoginDlg>())
+        login->ReturnToLogin(nullptr, false);
 }
 
 template <class Request>

@@ -22,6 +22,7 @@ private:
     void TakeBack();
     void ShowState();
     void Confirm();
+    void GiveUp();
 
     std::array<CDUIImageStatic*, NumberPad::kKeys> pictures;
     CDUIColorStatic* notice;

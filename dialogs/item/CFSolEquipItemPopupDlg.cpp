@@ -175,6 +175,8 @@ static void ShowDialog(int32_t id)
     pclClient->GetDUIManager()->ActivateDialog(dialog, false);
 }
 
+static bool RunPlacing(int32_t action, const ItemLocation& item); // false: it is another action
+
 void CFSolEquipItemPopupDlg::Run(int32_t action)
 {
     constexpr struct
@@ -201,9 +203,9 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
         case kWear: host->GetSlots().GiveTo(item, squad ? squad->GetSelected() : 0); break;
         case kTakeOff: host->GetSlots().TakeOff(item); break;
         case kSetTalisman:
-        case kUnsetTalisman: SetTalisman(action == kSetTalisman); break;
+        case kUnsetTalisman:
         case kHold:
-        case kLetGo: Hold(action == kHold); break;
+        case kLetGo: RunPlacing(action, item); break;
         case kHistory: CFItemHistoryDlg::AskFor(*chosen); break;
         case kWardrobe: ShowCollection(FindCollectionPage(item)); break;
         case kStrengthenMount: StrengthenMount(); break;
@@ -267,7 +269,7 @@ static int32_t FindRow(const ItemLocation& where)
     return info ? info->setId : cltSolTalismanSlots::kMembers;
 }
 
-void CFSolEquipItemPopupDlg::SetTalisman(bool on)
+static void SetTalisman(const ItemLocation& item, bool on)
 {
     constexpr int32_t closeThatFirst = 3695, heldByTrade = 3694, notInBattle = 3097, noneFree = 3693, rowFull = 255;
     struct Request
@@ -277,21 +279,21 @@ void CFSolEquipItemPopupDlg::SetTalisman(bool on)
     };
     const cltCharClient* const self = FindOwnChar();
     if (IsAnyShown({ 136, 85, 51, 736, 46, 175, 126, 983, 800, 128, 127 }))
-        Tell(NotifyText(closeThatFirst));
+        CDialogInterface::Tell(NotifyText(closeThatFirst));
     else if (IsItemHeld(item))
-        Tell(NotifyText(heldByTrade));
+        CDialogInterface::Tell(NotifyText(heldByTrade));
     else if (self && self->IsInBattle())
-        Tell(NotifyText(notInBattle));
+        CDialogInterface::Tell(NotifyText(notInBattle));
     else if (on && FindRow(item) < cltSolTalismanSlots::kMembers && FindOwnPerson() &&
              FindOwnPerson()->GetTalismans().FindFreeInRow(FindRow(item)) == rowFull)
-        Tell(NotifyText(noneFree));
+        CDialogInterface::Tell(NotifyText(noneFree));
     else
-        Send(on ? GAMEMSG_REQUEST_PERSON_TALISMAN_SET : GAMEMSG_REQUEST_PERSON_TALISMAN_UNSET,
+        CDialogInterface::Send(on ? GAMEMSG_REQUEST_PERSON_TALISMAN_SET : GAMEMSG_REQUEST_PERSON_TALISMAN_UNSET,
             Request{ item.position, item.IsIn(ItemLocation::Storage), item.place });
 }
 
 // The potion that is drunk by itself.
-void CFSolEquipItemPopupDlg::Hold(bool on)
+static void Hold(const ItemLocation& item, bool on)
 {
     constexpr int32_t shop = 46, closeThatFirst = 3695, holdsOne = 3722, holder = kDrunkByItself;
     HeldItemEntry* const held = pclClient->GetSelectedItem();
@@ -299,9 +301,9 @@ void CFSolEquipItemPopupDlg::Hold(bool on)
     if (!held || !chosen)
         return;
     if (IsAnyShown({ shop }))
-        return Tell(NotifyText(closeThatFirst));
+        return CDialogInterface::Tell(NotifyText(closeThatFirst));
     if (on && held->HasHolder(holder))
-        return Tell(NotifyText(holdsOne));
+        return CDialogInterface::Tell(NotifyText(holdsOne));
     ItemEntry entry;
     entry.member = item.place;
     entry.slot = item.position;
@@ -310,4 +312,21 @@ void CFSolEquipItemPopupDlg::Hold(bool on)
         held->Hold(entry, holder);
     else
         held->Release(holder);
+}
+
+static bool RunPlacing(int32_t action, const ItemLocation& item)
+{
+    if (action == kSetTalisman || action == kUnsetTalisman)
+        SetTalisman(item, action == kSetTalisman);
+    else if (action == kHold || action == kLetGo)
+        Hold(item, action == kHold);
+    else
+        return false;
+    return true;
+}
+
+bool PutInItsPlace(const ItemLocation& item)
+{
+    const cltItem* const chosen = cltItemSlotController::FindItem(item);
+    return chosen && !chosen->IsEmpty() && RunPlacing(FindActions(item, *chosen)[0], item);
 }

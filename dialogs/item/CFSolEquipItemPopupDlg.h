@@ -15,9 +15,10 @@ public:
 private:
     void OnCreate() override;
     void Run(int32_t action) override;
-    void SetTalisman(bool on);
-    void Hold(bool on);
     void ShowCollection(int32_t page);
     void StrengthenMount();
     void AskToConvert(const cltItem& mount);
 };
+
+// A talisman, or the potion that is drunk by itself: put in its place, or taken from there. False: it is neither.
+bool PutInItsPlace(const ItemLocation& item);

@@ -263,6 +263,8 @@ static std::u16string LowerLatin(std::u16string_view text)
 
 void CFLoginDlg::TryLogin()
 {
+    if (action == kLogin) // pressed twice: what he typed is on its way
+        return;
     const bool filled = account->GetLength() && password->GetLength();
     if (filled)
     {

@@ -15,6 +15,7 @@
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "dialogs/trade/CFAuctionNoticeDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -302,7 +303,7 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
     if (const int32_t dialog = GetDialogOf(slot)) // the others only show something
         ToggleFeature(slot, dialog, on || slot == kPandoraButton);
     if (slot == kBingoButton && on)
-        AskServer(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, 0, 1);
+        AskForMissionBoard();
     else if (slot == kMiniGameButton)
         AskServer(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLYINFO, 0, 1);
     else if (slot == kCardGameButton && on)

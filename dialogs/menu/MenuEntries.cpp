@@ -3,6 +3,7 @@
 #include "dialogs/map/TravelRules.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -91,8 +92,7 @@ namespace
         constexpr int32_t board = 677;
         if (IsDialogShown(board))
             return pclClient->SetDialogVisible(board, false);
-        const uint8_t own = 0;
-        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, sizeof own, &own));
+        AskForMissionBoard();
     }
 
     void OpenMonth()

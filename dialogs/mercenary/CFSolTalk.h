@@ -18,6 +18,7 @@ public:
 
     void ShowSolState(const SolMood& news, bool withValues); // else only his state
     void BeginClose();                                       // he has taken a gift
+    int32_t GetTalkId() const { return mood.id; }
 
 private:
     enum Deed : uint8_t

@@ -4,6 +4,7 @@
 #include "dialogs/pvp/CFDiaryDungeonDlg.h"
 #include "dialogs/pvp/CFDiaryHistoryDlg.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "dialogs/pvp/CFDiaryWorkDlg.h"
 #include "dialogs/pvp/TodoRow.h"
 #include "game/char/Lookups.h"
@@ -196,4 +197,4 @@ void CFDiaryWorkDlg::AskForMore(int32_t row)
         });
 }
 
-void CFDiaryWorkDlg::OpenMissionBoard() { Send(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, uint8_t(0)); }
+void CFDiaryWorkDlg::OpenMissionBoard() { AskForMissionBoard(); }

@@ -1,6 +1,7 @@
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 
 #include "base/ReadTable.h"
+#include "core/Lasting.h"
 #include "dialogs/notice/CMsgBox_ItemViewDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -182,3 +183,13 @@ void CFDiaryMissionBoardDlg::AskToTake(const MissionBoardPrize& prize)
     Ask(question,
         [id = prize.id] { Send(GAMEMSG_REQUEST_BINGOSYSTEM_REWARDITEM, MissionBoardStep{ .id = id, .isAgreed = 1 }); });
 }
+
+static OfHero<bool> isBoardAsked = false;
+
+void AskForMissionBoard()
+{
+    isBoardAsked = true;
+    CDialogInterface::Send(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, uint8_t(0));
+}
+
+bool TakeMissionBoardRequest() { return std::exchange(isBoardAsked, false); }

@@ -52,3 +52,7 @@ private:
     std::vector<Rect> parts; // of the missions' pictures
     int32_t chosenMission = 0;
 };
+
+// The server sends a board also without being asked, as the hero comes. Only who has asked for one sees it.
+void AskForMissionBoard();
+bool TakeMissionBoardRequest(); // was it asked for? Once

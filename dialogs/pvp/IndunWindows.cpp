@@ -299,14 +299,14 @@ namespace
     // The faster they are, the more there is.
     std::u16string GroupStatusDlg::DescribeReward(const GuildIndunGroup& group, const GuildIndunReservation& run) const
     {
-        const int32_t passed = int32_t(pclLogic->GetClock() - run.start);
+        const int32_t passed = std::max(group.timeLimit - run.GetRemainingTime(), 0); // he may have come later
         const GuildIndunGroup::RankStep& step = group.steps[size_t(std::max(group.GetRankStep(passed), 0))];
         std::u16string text;
         if (step.points > 0)
             text += InterfaceText(1611).WithValues(step.points) + u"\n";
         if (const cltItemInfo* const item = FindItemInfo(step.item); item && step.itemCount > 0)
             text += InterfaceText(1612).WithValues(item->GetName(), step.itemCount) + u"\n";
-        const GuildIndunEntry* const entry = group.FindDungeon(run.key);
+        const GuildIndunEntry* const entry = group.FindDungeon(pclLogic->GetMapManager()->GetIndunKind(run.map));
         const cltCharClient* const self = FindOwnChar();
         const GuildIndunEntry::Reward* const own =
             side == Guilds::OfNation && entry && self ? entry->FindReward(self->GetLevel()) : nullptr;

@@ -247,12 +247,14 @@ void CFQuestInfoV2Dlg::AddSpecialRow(const PersonQuestProgress& progress)
     constexpr int32_t kTitle = 6149;
     const cltCharClient* const self = FindOwnChar();
     std::u16string text;
-    if (progress.GetEntry(0)->currentStep < 1 || tab != 1 || group != 0 || !filter.going || !self ||
-        !DescribeClearConditions(*self, 0, progress.GetSpecialQuest(), text))
+    if (progress.GetEntry(0)->currentStep < 1)
     {
-        specialMode = 0;
+        specialMode = 0; // it is done
         return;
     }
+    if (tab != 1 || group != 0 || !filter.going || !self ||
+        !DescribeClearConditions(*self, 0, progress.GetSpecialQuest(), text))
+        return;
     CDUIListBoxItem row;
     row.SetColumnTextAndValue(0, Format(u"[-] %s", GetText_Interface(kTitle)), progress.GetSpecialStep());
     row.SetColumnText(2, GetText_Interface(kUnderWay));

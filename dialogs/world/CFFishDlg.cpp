@@ -8,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/cltLimitManager.h"
 #include "game/event/CFishManager.h"
 #include "game/world/cltMapCommon.h"
 #include "net/GameMsg.h"
@@ -132,6 +133,25 @@ void CFFishDlg::TakeItem(const ItemEntry& entry, Place place)
 bool CFFishDlg::TakeDrop(const CDUIControl& control, const ItemLocation& item)
 {
     return fishes || ItemWorkDialog::TakeDrop(control, item);
+}
+
+bool CFFishDlg::TakeFromBag(const ItemLocation& where, const cltItem& item)
+{
+    constexpr int32_t notHere = 1594;
+    const CFishManager& fishing = *pclLogic->GetFishManager();
+    const cltCharClient* const self = FindOwnChar();
+    const bool isRod = fishing.GetTackle(item.unique);
+    if (!self || !where.IsIn(ItemLocation::Carried) || IsSwitchedOff(LIMIT_FISH) ||
+        (!isRod && !fishing.GetBait(item.unique)))
+        return false;
+    if (!self->IsOnSpecialMap())
+        Tell(NotifyText(notHere));
+    else if (auto* const window = pclClient->GetOrOpenDialog<CFFishDlg>(); window && !window->fishes)
+    {
+        window->TakeItem(EntryAt(where.place, where.position), isRod ? kTarget : kSacrifice);
+        window->ShowState();
+    }
+    return true;
 }
 
 // The next rod of the list, once round it.

@@ -15,6 +15,9 @@ public:
     void Action() override;
     bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;
 
+    // What one fishes with is used in this window. False: the thing is nothing of the kind.
+    static bool TakeFromBag(const ItemLocation& where, const cltItem& item);
+
     void StopFishing();
     void CheckBait(); // what is switched off for a time has changed
     void ResetTimer();

@@ -60,9 +60,10 @@ bool NCharEffectManager::LoadEffect(int32_t slot, const char* path, const NiPoin
     if (slot < 0 || slot >= slots)
         return false;
     const auto [entry, isNew] = effects.try_emplace(slot);
-    if (!isNew)
+    if (!isNew && !entry->second.file.MayHaveCome())
         return true;
-    entry->second.model = LoadEffectModel(path); // not tried again when it is missing
+    entry->second.model = LoadEffectModel(path);
+    entry->second.file.Set(!entry->second.model);
     entry->second.offset = offset;
     entry->second.flags = flags;
     return entry->second.model != nullptr;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/world/NModelBirthAndDeath.h"
+#include "platform/MissingFile.h"
 
 #include <cfloat>
 #include <map>
@@ -25,6 +26,7 @@ struct NCharEffect
     };
 
     NiPointer<NModelBirthAndDeath> model; // null: there is no such file
+    platform::MissingFile file;
     NiPoint3 offset;
     uint32_t flags = 0;
     float smallest = -FLT_MAX, largest = FLT_MAX; // size on a character

@@ -119,7 +119,7 @@ NDoodadOrigin* NDoodadLibrary::GetOrigin(int32_t kind, bool load)
     auto& origin = origins[kind];
     if (!origin)
         origin = std::make_unique<NDoodadOrigin>(*record);
-    if (load && !origin->model && !origin->missing)
+    if (load && !origin->model && !origin->file.IsStillMissing())
         LoadOriginModel(*origin);
     return origin.get();
 }
@@ -156,8 +156,8 @@ void NDoodadLibrary::LoadOriginModel(NDoodadOrigin& origin)
         path = path.substr(0, path.find_last_of(u"\\/") + 1) + kind.modelName + u".nif";
         origin.model = platform::FileExists(path) ? LoadModel(ToUtf8(path).c_str()) : nullptr;
     }
-    origin.missing = !origin.model;
-    if (origin.missing)
+    origin.file.Set(!origin.model);
+    if (!origin.model)
     {
         LogWarning("%s: the model of doodad kind %d is missing", path, kind.id);
         return;

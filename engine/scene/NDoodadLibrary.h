@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/scene/DoodadKind.h"
+#include "platform/MissingFile.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiPointer.h"
 
@@ -27,7 +28,7 @@ private:
     const DoodadKind& kind;
     NiPointer<NiAVObject> model;
     int32_t clones = 0;
-    bool missing = false; // no file: not looked for again
+    platform::MissingFile file;
 };
 
 class NDoodadLibrary

@@ -132,12 +132,12 @@ void LoadBulletKinds(BulletKinds& kinds)
 bool cltBulletKindInfo::LoadModel()
 {
     constexpr float kUnits = 0.8f;
-    if (model || missing || speed <= 0 || modelFile.empty())
+    if (model || file.IsStillMissing() || speed <= 0 || modelFile.empty())
         return model != nullptr;
     model = LoadNif(modelFile.c_str());
     if (!model)
     {
-        missing = true; // told once
+        file.Set(true); // told once
         if (pclClient)
             ShowLine(Format(u"No File : %s", ToUtf16(modelFile)));
         return false;

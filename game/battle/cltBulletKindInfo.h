@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Forward.h"
+#include "platform/MissingFile.h"
 #include "scenegraph/NiPointer.h"
 
 #include <array>
@@ -78,7 +79,7 @@ struct cltBulletKindInfo
     std::string material;
     NiPointer<NiAVObject> model;
     float length = 0; // of the model, in its units; for those that stretch
-    bool missing = false;
+    platform::MissingFile file;
 };
 
 using BulletKinds = std::array<cltBulletKindInfo, 200>;

@@ -7,3 +7,5 @@ class cltCharClient;
 class cltCharHeadMark;
 
 void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey figure);
+
+bool ToggleNames(); // over everybody's heads, as the server orders it; true: they are shown now

@@ -25,8 +25,8 @@ namespace
         kTimedStateWait = 80,
         kOnBench = 86,
         kOnSwing = 87,
-        kOnCarousel = 1021,
-        kOnWheel = 1022,
+        kFirstPlace = 1021,
+        kThirdPlace = 1022,
     };
 }
 
@@ -34,20 +34,21 @@ int32_t cltCharClient::FindSeatAction() const
 {
     enum Mode : int32_t
     {
-        kWheel = 2,
+        kThird = 2,
         kSeats = 3, // what stands there says how one sits
-        kCarousel = 4,
+        kFirst = 4,
     };
     constexpr int32_t bench = 9706, swing = 9707;
-    if (!GetRideKind())
+    constexpr int32_t fishing = 2; // an event
+    if (hero.eventContents.type != fishing)
         return 0;
     const int32_t mode = GetMountMenuMode();
     const int32_t seat = mode == kSeats && map ? map->GetFieldObjectAt(GetMapX(), GetMapY()) : 0;
-    return mode == kCarousel ? kOnCarousel
-           : mode == kWheel  ? kOnWheel
-           : seat == bench   ? kOnBench
-           : seat == swing   ? kOnSwing
-                             : 0;
+    return mode == kFirst   ? kFirstPlace
+           : mode == kThird ? kThirdPlace
+           : seat == bench  ? kOnBench
+           : seat == swing  ? kOnSwing
+                            : 0;
 }
 
 // A gesture begins with a movement, goes on with another, and ends with a third. 0: there is none, or no more.

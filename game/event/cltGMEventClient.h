@@ -38,7 +38,6 @@ public:
     bool IsKillCountHuntRunning() const { return GetEventId(kHunt) >= 0; }
     bool IsTrainingRunning() const { return GetEventId(kTraining) >= 0; }
     bool IsMarkedVillage(int32_t village) const;
-    int16_t GetMusicSet() const { return musicSet; } // -1: none
     const Running& GetHunt() const { return events[kHunt]; }
     int32_t GetCurrentType() const { return currentType; }
     int32_t GetEventId(int32_t type) const { return type >= 0 && type < kTypes ? events[size_t(type)].event : -1; }
@@ -49,6 +48,7 @@ public:
     void ShowUI(const GmEvent& event);
     void HideUI(const GmEvent& event);
     void PlayMusic(const GmEventMusic& music);
+    bool PlayMusicAgain() const; // after a battle's; false: the events have none now
     void MarkVillages(std::span<const int16_t> villages, bool on);
     void SetSmokeVillages(std::span<const int16_t> villages, bool on);
     void End(int32_t type, int32_t eventId, bool isWon);
@@ -71,7 +71,7 @@ private:
     std::vector<int16_t> markedVillages;
     Owned<VillageSmoke> smoke; // null: no village burns
     int16_t musicSet = -1;
-    bool musicEnds = false; // it was not to be played for ever
+    int32_t musicRepeat = 0; // how often it is to be played; 0: for ever
     int32_t currentType = 0;
     bool hasResult = false, startsRound = false;
     Lives ofHero{ LivesFor::Hero, [this] { Reset(); } };

@@ -326,10 +326,10 @@ struct HouseVisitor // GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO
 {
     cltCharLoginInfo figure;
     TextField<24> name;
-    int32_t value = 0;
-    uint8_t byte = 0;
+    int32_t guild = 0;
+    uint8_t hidesGuild = 0;
     uint8_t unused237 = 0;
-    uint16_t number = 0;
+    uint16_t title = 0;
 };
 static_assert(offsetof(HouseVisitor, name) == 184 && sizeof(HouseVisitor) == 240);
 

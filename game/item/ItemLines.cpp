@@ -306,12 +306,17 @@ void ItemLines::SummonGrade()
         text.Help(257);
 }
 
+int32_t SummonLevelOf(const cltItem& jewel, const cltItemInfo& info)
+{
+    return jewel.variant > 0 ? jewel.variant : info.GetClassValue(kMercenaryLevel);
+}
+
 void ItemLines::SummonedMercenary()
 {
     if (!FindKindInfo(info.GetSummonKind()))
         return;
-    const int32_t level = item.variant > 0 ? item.variant : info.GetClassValue(kMercenaryLevel);
-    text.Fill(GetText_ItemHelper(5259), u"$Level", level, u"Sol", FindKindName(info.GetSummonKind()));
+    text.Fill(
+        GetText_ItemHelper(5259), u"$Level", SummonLevelOf(item, info), u"Sol", FindKindName(info.GetSummonKind()));
 }
 
 void ItemLines::Pack()

@@ -118,3 +118,5 @@ private:
 
 // "+5", "0", "-3"
 std::u16string SignedNumber(int32_t value);
+
+int32_t SummonLevelOf(const cltItem& jewel, const cltItemInfo& info); // of the mercenary who comes out of it

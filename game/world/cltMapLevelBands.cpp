@@ -16,9 +16,8 @@ std::vector<int32_t> cltMapLevelBands::ListForLevel(int32_t level)
     for (int32_t map = 0; maps && map < cltMapManager::kMaps; map++)
     {
         const int32_t needed = maps->GetRecommendedLevel(map);
-        int32_t shown = map;
-        if (maps->ResolveLinkedMap(shown) && shown != map)
-            continue; // another one stands for it
+        if (const int32_t main = maps->GetParentMap(map); main > 0 && main != map)
+            continue; // that one stands for it
         if (needed != 0 && needed <= level && needed >= level - below && maps->IsMapOpen(map) &&
             maps->IsDefinedMap(map))
             suiting.push_back(map);
@@ -37,6 +36,11 @@ const char16_t* cltMapLevelBands::GetStatusText(int32_t map)
         case kAccessRaidGroup: return GetText_Interface(forRaidGroups);
         case kAccessGuild:
         case kAccessNation: return GetText_Interface(forGuilds);
-        default: return GetText_Interface(maps && maps->GetIndunKind(map) > 0 ? dungeon : hunting);
+        default: break;
     }
+    constexpr int32_t ofGuilds = 5;
+    if (maps && maps->GetIndunKind(map) > 0)
+        return GetText_Interface(dungeon);
+    const HuntMap* const region = maps ? maps->FindHuntMapByMap(maps->GetParentMap(map)) : nullptr;
+    return GetText_Interface(region && region->kind == ofGuilds ? forGuilds : hunting);
 }

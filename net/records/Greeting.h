@@ -20,7 +20,6 @@ static_assert(sizeof(Greeting) == 52);
 struct GreetingRequest
 {
     static constexpr uint16_t kType = 2724;
-    static constexpr int16_t kAtEntry = -2; // as a value: the player has entered and says it
 
     PersonId personId; // whose greeting; 0: that of the character
     CharId charId;

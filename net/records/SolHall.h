@@ -9,7 +9,7 @@
 struct HallCommand // of GAMEMSG_REQUEST_TGAMEMSG
 {
     static constexpr int32_t kRent = 10, kPage = 11, kDetails = 12, kPutIn = 13, kTakeBack = 14, kExchange = 15,
-                             kGoHome = 16;
+                             kGoHome = 16, kLeaguePage = 22, kLeagueExchange = 23;
 };
 
 #pragma pack(push, 1)
@@ -21,7 +21,7 @@ struct HallRequest
     T value = {};
 };
 
-struct HallMove // of a squad member into a place
+struct HallMove // of a squad member into a place, or an exchange of the two
 {
     uint8_t member = 0, index = 0;
 };
@@ -61,6 +61,7 @@ struct HallNews // GAMEMSG_RESPONSE_TGAMEMSG
     {
         kPage = 2,
         kDetails = 3,
+        kNames = 4, // over all heads: shown, or no more
         kRent = 5,
         kOne = 6,
         kDetails2 = 7,
@@ -81,6 +82,16 @@ struct HallPageNews
     uint8_t page = 0; // from 1
 };
 static_assert(offsetof(HallPageNews, page) == 1204);
+
+struct HallLeaguePageNews // for the team league's choice, which shows fewer at once
+{
+    static constexpr int32_t kKind = 22, kPlaces = 8;
+
+    int32_t kind = kKind;
+    HallPlace places[kPlaces];
+    uint8_t page = 0; // from 1
+};
+static_assert(offsetof(HallLeaguePageNews, page) == 964);
 
 struct HallRentNews
 {

@@ -40,10 +40,10 @@ struct cltCharLoginInfo
     uint8_t unused156[8] = {};
     uint8_t value164 = 0;
     uint8_t unused165 = 0;
-    uint8_t questMark = 0; // set by the client: a running quest waits on this kind
-    uint8_t rideKind = 0;
-    uint8_t rideSubKind = 0;
-    uint8_t rideValue = 0;
+    uint8_t questMark = 0;    // set by the client: a running quest waits on this kind
+    uint8_t eventContent = 0; // in which he takes part, if any; then his part and his team
+    uint8_t eventPart = 0;
+    uint8_t eventTeam = 0;
     uint8_t unused170[2] = {};
     int32_t value172 = 0;
     uint8_t value176 = 0;

@@ -55,6 +55,7 @@ public:
     void Eat() { Act(OrderKind::FirstAct); }
     void Stop();
     void Act(OrderKind kind);
+    void SetStandingSequence(int32_t sequence) { standingSequence = sequence; } // of one that only stands there
     void Rush(uint32_t bits); // the player's keys: 0x10 forward, 0x1 back, 0x4 left, 0x40 right; 0 ends it
     // 44 happy, 45 discouraged, with what the piece is worth; 1005 … 1007 gestures
     void PlayHousingAction(int32_t action, const char16_t* itemName, int32_t points);
@@ -92,6 +93,7 @@ private:
     void Idle();
     void WaitAsMercenary();
     void MarkHead();
+    void MarkVisitor();
     void Play(int32_t action);
     bool FindWay(Point goal);
     bool ReturnToFigure();    // true: it could not take his last step
@@ -117,7 +119,7 @@ private:
     Pose pose = Pose::Stands;
     cltOrderData waiting, current;
     BattleAnimation animation;
-    int32_t shownSequence = 0;
+    int32_t shownSequence = 0, standingSequence = 0;
     bool isDressed = false;
 
     std::vector<Point> path; // the last is the next

@@ -1,12 +1,16 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/WorldOrder.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/common/cltClientLoginMgr.h"
+#include "tests/NumberedTexts.h"
+#include "tests/client/OnlineClient.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIListBox.h"
 
 #include <gtest/gtest.h>
 
+#include <future>
 #include <numeric>
 
 TEST(WorldOrder, PutsWhatThePlayerLooksForFirst)
@@ -91,5 +95,38 @@ TEST_F(WorldListTest, EntersOnlyWhereThereIsRoom)
         dialog->ConnectToWorld(c.world);
         EXPECT_EQ(dialog->IsWorldChosen(), c.entered);
         EXPECT_EQ(client.GetLoginMgr()->GetChosenWorld().id == c.world, c.entered);
+    }
+}
+
+TEST(SlowServer, IsWaitedForAndLeavesThePlayerWhereHeIs)
+{
+    for (const bool isPatient : { true, false })
+    {
+        SCOPED_TRACE(isPatient);
+        std::promise<void> end; // of the server's silence
+        OnlineClientOf<UiClient> online;
+        UiClient& client = online.client;
+        InstallNumberedTexts(client.folder);
+        client.InstallLayout<CFSelectWorldListDlg>();
+        client.InstallLayout<CFMsgBoxDlg>();
+        ASSERT_TRUE(online.LogIn());
+        ASSERT_TRUE(client.GetDialog<CFSelectWorldListDlg>(true));
+        online.server.Do([&](LoopbackServer&) { end.get_future().wait_for(std::chrono::seconds(10)); });
+        online.Login().SelectWorldById(kServerId);
+        ASSERT_TRUE(client.EnterGameServer());
+        ASSERT_TRUE(online.Until([&] { return online.Login().GetState() == kLoginGameConnected; }));
+        client.Frame(3000);
+        online.Step();
+        client.Frame();
+        const auto* const box = client.GetDialog<CFMsgBoxDlg>();
+        ASSERT_TRUE(box && box->IsVisible()) << "he reads that he waits";
+        if (!isPatient)
+            client.AnswerQuestion(false);
+        end.set_value();
+        EXPECT_EQ(online.Until([&] { return client.IsGameConnected(); }, isPatient ? 10'000 : 300), isPatient);
+        client.Frame();
+        online.Step();
+        EXPECT_EQ(online.Login().GetState(), uint32_t(isPatient ? kLoginGameConnected : kLoginIdle));
+        EXPECT_FALSE(client.GetDialog<CFMsgBoxDlg>() && client.GetDialog<CFMsgBoxDlg>()->IsVisible());
     }
 }

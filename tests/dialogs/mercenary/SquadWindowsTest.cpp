@@ -10,6 +10,7 @@
 #include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/ServiceList.h"
 #include "dialogs/notice/CMsgBox3Dlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueSelectSolDlg.h"
 #include "game/char/SolRecord.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -238,6 +239,30 @@ TEST_F(SquadWindows, TheHallAsksForItsPagesAndKeepsThem)
     EXPECT_EQ(client.GetPersonInfoManager()->GetTableEntry(1, 13)->GetLevel(), 12);
     page.page = 4;
     client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, page); // there is none
+}
+
+TEST_F(SquadWindows, TheLeagueTakesAlsoWhoWaitsInTheHall)
+{
+    std::array<uint8_t, 4 + 8 * 120 + 1> page = { 22 };
+    page[4 + 120] = kSpearman; // the second of the page
+    page[4 + 120 + 4] = 12;    // his level
+    page.back() = 2;
+    client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, page);
+    const auto* const choice = client.GetDialog<CFBFTeamLeagueSelectSolDlg>();
+    ASSERT_TRUE(choice && choice->IsVisible());
+    EXPECT_EQ(client.GetPersonInfoManager()->GetTableEntry(1, 9)->GetLevel(), 12);
+    client.Frame();
+    const auto ask = [&](const char16_t* button)
+    {
+        client.sent.clear();
+        Press(*choice, button);
+        const auto request = client.Sent<HallRequest<uint8_t>>();
+        return request ? std::pair(request->command, int32_t(request->value)) : std::pair(0, 0);
+    };
+    EXPECT_EQ(ask(u"button_next"), std::pair(22, 3));
+    client.GetCharManager()->GetChar(1)->GetTeamLeagueSlots()[0] = kMonkPlace + 1; // nobody
+    Press(*choice, u"button_sol1");
+    EXPECT_EQ(ask(u"button_apply"), std::pair(14, 9)) << "he joins the squad";
 }
 
 // Of some bonuses only the best counts.
