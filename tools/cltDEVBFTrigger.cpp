@@ -15,6 +15,8 @@
 
 #include <algorithm>
 
+static constexpr int32_t kMissionTexts = 29; // not every number has one
+
 const PlannedLayout& cltDEVBFTrigger::Layout() const
 {
     using D = cltDEVBFTrigger;
@@ -88,7 +90,7 @@ void cltDEVBFTrigger::OnOpen()
             maps->AddTextItem(words, int64_t(i));
     texts->RemoveAllItems();
     for (int32_t i = 1; i < GetTextCount_TBSMission(); i++)
-        if (std::u16string_view(GetText_TBSMission(i)) != u"NULL")
+        if (HasText(i, kMissionTexts))
             texts->AddTextItem(Format(u"%d", i), i);
     ShowText();
     if (!fileName->GetLength())
@@ -103,7 +105,11 @@ void cltDEVBFTrigger::OnClose()
         beside->Hide();
 }
 
-void cltDEVBFTrigger::ShowText() { text->SetText(GetText_TBSMission(int32_t(ChosenValue(*texts, 0)))); }
+void cltDEVBFTrigger::ShowText()
+{
+    const auto chosen = int32_t(ChosenValue(*texts));
+    text->SetText(HasText(chosen, kMissionTexts) ? GetText_TBSMission(chosen) : u"");
+}
 
 // --- Lists -----------------------------------------------------------------------------------------------------------
 
