@@ -33,7 +33,7 @@ uint32_t cltClient::GamePostProcess()
         effects |= kGrey;
         grey = 0.5f;
     }
-    if (self->GetStatus().state & charstate::Weakened)
+    if (self->GetStatus().Test(CharState::Weakened))
     {
         effects |= kGrey;
         grey = 0.8f;

@@ -159,7 +159,7 @@ public:
     bool IsKeyDown(int32_t key);
     bool WasKeyPressed(int32_t key);
     bool CanOpenWebShop();
-    bool HasServerAttribute(uint32_t mask) const { return GetServerAttributes() & mask; }
+    bool HasServerAttribute(ServerAttribute one) const { return GetServerAttributes() & one; }
 
     // --- In and out --------------------------------------------------------------------------------------------------
 

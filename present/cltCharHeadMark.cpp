@@ -8,6 +8,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
 #include "game/common/LineColour.h"
+#include "net/records/ServerInfo.h"
 #include "platform/File.h"
 #include "present/HeadAnchor.h"
 #include "present/KZ3DFontString.h"
@@ -31,7 +32,6 @@ namespace
     constexpr float kHeroRaise = 10; // for figures with high hair
     constexpr float kMarkGap = 0.1f;
     constexpr uint8_t kRanks = 7;
-    constexpr uint32_t kNoRankIcons = 0x10; // of the server's attributes
 
     bool IsTallHero(int32_t kind)
     {
@@ -240,7 +240,7 @@ static void HangNameMarks(Line& name, const HeadMarkInfo& info)
                           float(title->cell % title->columns) / float(title->columns),
                           float(title->cell / title->columns) / float(title->rows) },
             kMarkGap + used);
-    if (info.rank < kRanks && !pclClient->HasServerAttribute(kNoRankIcons))
+    if (info.rank < kRanks && !pclClient->HasServerAttribute(kServerSeveralServers))
     {
         const bool high = info.subText && *info.subText;
         name.Hang({ 1200, Format(u".\\NGImg\\DUI\\%d_Lank_Icon_64x64.tga", info.rank + 1) },

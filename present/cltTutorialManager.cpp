@@ -43,7 +43,7 @@ void cltTutorialManager::StartForUserChar()
 {
     const cltCharClient* const hero = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!hero || !person || hero->GetJumping() || !(hero->GetStatus().state & cltCharStatus::TutorialToDo))
+    if (!hero || !person || hero->GetJumping() || !(hero->GetStatus().Test(CharState::TutorialToDo)))
         return;
     if (IsKestroKind(hero->GetKind()))
         Start(1, person->GetTutorialStep());

@@ -15,14 +15,13 @@
 namespace
 {
     constexpr int32_t kImageSize = 30;
-    constexpr uint32_t kSeveralServers = 0x10;
     constexpr int32_t kHangingIndent = 12; // no row that goes on looks like somebody who speaks
     constexpr int32_t kLoudspeaker = 28;   // chat kind that names the speaker's server
 
     std::u16string ServerName(const ChatMessage& message)
     {
         const bool named =
-            message.kind == kLoudspeaker || (message.serverId && pclClient->HasServerAttribute(kSeveralServers));
+            message.kind == kLoudspeaker || (message.serverId && pclClient->HasServerAttribute(kServerSeveralServers));
         WorldRecord world;
         return named && pclClient->GetServerList() && pclClient->GetServerList()->FindServer(message.serverId, world)
                    ? std::u16string(world.name)

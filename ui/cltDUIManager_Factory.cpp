@@ -15,7 +15,6 @@
 namespace
 {
     constexpr int32_t kExitConfirm = 9, kPersonalShop = 46, kPrivateTrade = 51;
-    constexpr uint32_t kSeveralServers = 0x10;
 
     // Dialogs that belong to a feature which an edition can switch off.
     struct Limit
@@ -114,7 +113,7 @@ bool cltDUIManager::IsRefused(int32_t id)
         {
             return Contains(limit.ids, id) &&
                    (IsSwitchedOff(limit.systemLimit) ||
-                       (limit.systemLimit == LIMIT_QUIZ && pclClient->HasServerAttribute(kSeveralServers)));
+                       (limit.systemLimit == LIMIT_QUIZ && pclClient->HasServerAttribute(kServerSeveralServers)));
         });
 }
 

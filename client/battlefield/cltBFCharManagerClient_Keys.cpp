@@ -66,7 +66,7 @@ static bool UseGaugeSkill(cltBFCharManagerClient& chars)
     cltCharClient* const hero = FindOwnChar();
     if (!person || !hero || !person->GetGageSkills().HasSkill())
         return false;
-    if (chars.IsMyTurn() && hero->GetStatus().state & charstate::GaugeBlocked)
+    if (chars.IsMyTurn() && hero->GetStatus().Test(CharState::GaugeBlocked))
         return false;
     if (!chars.IsMyTurn() || hero->GetBattleGage().current < kFullGauge)
     {

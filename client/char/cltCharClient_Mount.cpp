@@ -60,9 +60,9 @@ void cltCharClient::StepDisplayLevel(NCharManager& models)
     if (IsOwn() || !shapes || !HasFlag64Pair(KindFlag::INVENT))
         return;
     const cltClientConfig& config = GetClientConfig();
-    const auto wanted = int32_t(GetStatus().state & (cltCharStatus::InBattle | cltCharStatus::TutorialToDo)
-                                    ? config.battleCharRendering
-                                    : config.fieldCharRendering);
+    const auto wanted =
+        int32_t(GetStatus().Test(CharState::InBattle | CharState::TutorialToDo) ? config.battleCharRendering
+                                                                                : config.fieldCharRendering);
     if (wanted == displayLevel)
         return;
     displayLevel = wanted;

@@ -158,7 +158,7 @@ int32_t cltCharClient::StepMove(int32_t)
     const uint32_t now = pclLogic->GetClock();
     float left = GetWalkSpeed() * float(std::min(now - moveClock, 100u)) / 50;
     moveClock = now;
-    const bool runs = HasFlag64Pair(KindFlag::RUNDEFAULT) || status.state & cltCharStatus::Runs;
+    const bool runs = HasFlag64Pair(KindFlag::RUNDEFAULT) || status.Test(CharState::Runs);
     SetAnimation(runs ? kRun : kWalk, 0);
     StepAnimation();
 

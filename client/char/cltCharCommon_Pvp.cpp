@@ -100,7 +100,7 @@ int32_t cltCharCommon::CheckPvpTarget(CharId targetUnique, bool full)
         return refused;
     if (const int32_t refused = CheckState(*target))
         return refused;
-    if (target->GetStatus().state & charstate::Untouchable)
+    if (target->GetStatus().Test(CharState::Untouchable))
         return kHiddenState;
     if (GetTileDistance(target) > kFarthest)
         return kTooFar;

@@ -249,7 +249,7 @@ int32_t cltCharManager::FindNearestMonster(int32_t slot, const MapPosition& posi
         const cltCharClient& character = *GetUserChar(other);
         const CharId unique = character.GetCharUnique();
         if (other == excluded || !IsCharActive(other) || !cltCharManager::IsNpc(unique) ||
-            character.GetMapIndex() != position.map || character.GetStatus().state & cltCharStatus::InBattle)
+            character.GetMapIndex() != position.map || character.GetStatus().Test(CharState::InBattle))
             continue;
         const int32_t distance =
             std::abs(character.GetMapX() - position.x) + std::abs(character.GetMapY() - position.y);

@@ -395,8 +395,7 @@ bool cltHousingCharInfo::Walk(float seconds)
                                : IsPlayer()                         ? GuestSpeed(tile, goal)
                                                                     : kStroll);
     const cltCharClient* const guest = FindCharacterById(GetUnique());
-    const bool runs =
-        kindInfo->HasAtbFlag(KindFlag::RUNDEFAULT) || (guest && guest->GetStatus().state & cltCharStatus::Runs);
+    const bool runs = kindInfo->HasAtbFlag(KindFlag::RUNDEFAULT) || (guest && guest->GetStatus().Test(CharState::Runs));
     Play(IsPlayer() && runs ? kRunAction : kWalkAction);
     while (left > 0 && !path.empty())
     {
@@ -581,7 +580,7 @@ void cltHousingCharInfo::MarkHead()
     ::MarkHead(*outside, *headMark, model);
     if (const char16_t* const title = outside->GetTitleText())
         headMark->SetTitleLine(model, title, person.kind);
-    const bool blessed = outside->GetStatus().state & charstate::PartyBlessed;
+    const bool blessed = outside->GetStatus().Test(CharState::PartyBlessed);
     if (std::exchange(isBlessed, blessed) != blessed && pclClient->GetEffectManager())
         pclClient->GetEffectManager()->PlayEffect(model, GetEffectIndex(u"EFT_H_PARTY_BUFF"), blessed);
 }

@@ -50,6 +50,7 @@
 #include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltSystemNPCInfo.h"
+#include "net/records/ServerInfo.h"
 #include "net/records/Titles.h"
 #include "net/records/Village.h"
 #include "net/records/cltCharLoginInfo.h"
@@ -65,8 +66,6 @@
 #include "ui/cltDUIManager.h"
 
 #include <cstring>
-
-static constexpr int32_t kQuizRooms = 0x10; // of the server's attributes
 
 // --- Who is announced ---
 
@@ -107,8 +106,7 @@ bool cltClient::IsQuestTargetKind(int32_t kind, bool open)
 static bool MaySee(const cltCharLoginInfo& info)
 {
     constexpr int32_t seesHidden = 101;
-    if (pclClient->IsClientCharUnique(info.charId) ||
-        !(info.Status<cltCharStatus>().state & cltCharStatus::HiddenState))
+    if (pclClient->IsClientCharUnique(info.charId) || !(info.Status<cltCharStatus>().Test(CharState::HiddenState)))
         return true;
     const cltCharClient* const self = FindOwnChar();
     return self && self->GetGmLevel() >= seesHidden;
@@ -234,7 +232,7 @@ static void ShowGameWindows()
     if (const PrivateChatManager* const chats = pclClient->GetPrivateChats())
         chats->RequestRejectList(); // from the first line on
     MarkMenu({ 62, 6, 0, 5, 17, 33, 57, 16 });
-    if (!pclClient->HasServerAttribute(kQuizRooms))
+    if (!pclClient->HasServerAttribute(kServerSeveralServers))
     {
         const int32_t all = 1;
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_UPDATEALLQUIZROOMLIST, sizeof all, &all));

@@ -144,7 +144,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA)
 // The player looks into it.
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALSHOPDATA)
 {
-    constexpr uint32_t visited = 4;
+    constexpr CharState visited = CharState::Runs; // the same bit
     const auto state = msg.Body<ShopState>();
     cltCharClient* const owner = state ? FindCharacterById(state->charId) : nullptr;
     if (!owner)

@@ -74,7 +74,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PCROOMINFO)
     {
         self->SetBuffSubKind(*grade);
         if (IsInGame())
-            RefreshBuffDialogs(FindOwnChar()->GetStatus().state & cltCharStatus::TutorialToDo);
+            RefreshBuffDialogs(FindOwnChar()->GetStatus().Test(CharState::TutorialToDo));
     }
 }
 

@@ -39,14 +39,13 @@ static void ShowFormation()
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOLPOSCHECKBOX)
 {
     constexpr int32_t kRests = 2083, kTakesPart = 2084;
-    constexpr uint32_t formationStands = 1u << 30;
     const auto news = msg.Body<RestSwitch>();
     const cltCharClient* const self = FindOwnChar();
     cltSolInfo* const sol = news && self ? FindOwnMember(news->member.place, 1) : nullptr;
     if (!sol)
         return;
     sol->SetTakePart(news->member.value);
-    if (!news->quiet && !self->GetBattleLock() && !(self->GetStatus().state & formationStands))
+    if (!news->quiet && !self->GetBattleLock() && !(self->GetStatus().Test(CharState::FormationStands)))
         ShowFormation();
     ShowLine(NotifyText(news->member.value == 1 ? kRests : kTakesPart)
                  .With(u"name", FindOwnPerson()->GetSolName(news->member.place)));

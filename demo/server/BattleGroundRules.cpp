@@ -59,7 +59,7 @@ static void Apply(GamePeer& player, const int32_t&)
 {
     if (!player.ground || player.ground->phase != GroundOfPlayer::kOpen)
         return;
-    SetStatus(player, 0, kApplied, true);
+    SetStatus(player, {}, kApplied, true);
     player.ground->phase = GroundOfPlayer::kGathers;
     player.ground->left = 3;
     player.Send(GAMEMSG_RESPONSE_BG_WAITCOUNT, std::array<int32_t, 5>{ 4, 4, 0, 4, 0 });
@@ -71,7 +71,7 @@ static void Cancel(GamePeer& player)
     if (!player.ground || player.ground->phase != GroundOfPlayer::kGathers)
         return;
     player.ground->phase = GroundOfPlayer::kOpen;
-    SetStatus(player, 0, kApplied, false);
+    SetStatus(player, {}, kApplied, false);
 }
 ON_REQUEST(GAMEMSG_REQUEST_BG_CANCELAPPLY, Cancel);
 
@@ -111,8 +111,8 @@ static void EnterField(GamePeer& player)
         BattleGroundInfo info;
         std::array<BattleGroundMember, 4> members;
     } field{ { .map = player.map, .members = 4, .timeLimit = kTimeLimit }, MembersOf(player) };
-    SetStatus(player, 0, kApplied, false);
-    SetStatus(player, 0, kTakesPart, true);
+    SetStatus(player, {}, kApplied, false);
+    SetStatus(player, {}, kTakesPart, true);
     player.Send(GAMEMSG_RESPONSE_BGSTATUS, BattleGroundStatus{ .status = 2 });
     TellState(player, cltBattleGroundIndunCommon::kInformed);
     player.Send(GAMEMSG_RESPONSE_BG_INDUNINFO, field);
@@ -151,7 +151,7 @@ static void EndMatch(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_BGRESULT, result);
     player.Send(
         GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kPointKind, .points = ground.points, .gained = kPoints });
-    SetStatus(player, 0, kTakesPart, false);
+    SetStatus(player, {}, kTakesPart, false);
     player.ground = std::make_shared<GroundOfPlayer>(GroundOfPlayer{ .points = ground.points });
 }
 
@@ -180,7 +180,7 @@ static void Quit(GamePeer& player)
     if (!player.ground || player.ground->phase != GroundOfPlayer::kPlays)
         return;
     player.Send(GAMEMSG_RESPONSE_BGQUIT, player.GetConfig().charUnique);
-    SetStatus(player, 0, kTakesPart, false);
+    SetStatus(player, {}, kTakesPart, false);
     player.ground = std::make_shared<GroundOfPlayer>(GroundOfPlayer{ .points = player.ground->points });
 }
 ON_REQUEST(GAMEMSG_REQUEST_BGQUIT, Quit);

@@ -119,13 +119,13 @@ static cltCharStatus StatusOf(const GamePeer& player)
     cltCharStatus status;
     status.state = player.states;
     if (!player.hasLearned)
-        status.state |= cltCharStatus::TutorialToDo;
+        status.state |= CharState::TutorialToDo;
     status.flags = CharFlag(player.flags);
     status.motion = uint32_t(GestureOf(player));
     return status;
 }
 
-void SetStatus(GamePeer& player, uint32_t states, uint64_t flags, bool on)
+void SetStatus(GamePeer& player, CharState states, uint64_t flags, bool on)
 {
     struct
     {

@@ -58,7 +58,7 @@ static void Gesture(GamePeer& player, const StateRequest& request)
     angler.gesture = request.state;
     if (request.state != kFishingGesture)
         angler.nextBite = 0;
-    SetStatus(player, 0, 0, true); // tells it
+    SetStatus(player, {}, 0, true); // tells it
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSON_SETINNERSTATUSMOTION, Gesture);
 

@@ -80,7 +80,7 @@ static void EndFight(GamePeer& player)
     if (GamePeer::Bag bag = player.bag; isWon && PutInto(bag, MakeThing(kPrize)))
         SetBag(player, bag, kGiven);
     TellPhase(player, { kOver, 0 }, true);
-    SetStatus(player, 0, kApplied | kEast, false);
+    SetStatus(player, {}, kApplied | kEast, false);
     player.guildFight.reset();
 }
 
@@ -89,7 +89,7 @@ static void Stake(GamePeer& player, const GuildFightApplication& application)
     if (!player.guildFight || player.guildFight->phase != 0 || application.points < 1)
         return;
     player.guildFight->staked = application.points;
-    SetStatus(player, 0, kApplied | kEast, true);
+    SetStatus(player, {}, kApplied | kEast, true);
     player.Send(GAMEMSG_RESPONSE_GFAPPLYNUM, int32_t(7));
     BeginPhase(player, 1);
 }

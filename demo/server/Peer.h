@@ -5,6 +5,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/ServerConfig.h"
 #include "game/char/CraftJob.h"
+#include "game/char/cltCharStatus.h"
 #include "game/common/PostLetter.h"
 #include "game/item/cltItem.h"
 #include "game/quest/PersonQuestProgress.h"
@@ -196,20 +197,20 @@ public:
     std::vector<CharId> party;                     // characters, himself among them; empty: none
     CharId partyLeader;
     uint8_t partyMode = 0;
-    std::shared_ptr<DemoRaid> raid;                  // null: none
-    std::shared_ptr<CombatRoom> room;                // for a combat match; likewise
-    int64_t stake = 0;                               // of the match that goes on
-    std::vector<CompetitionResult> duels;            // with their results
-    float leagueMatchIn = 0;                         // seconds; 0: he has not applied
-    std::shared_ptr<PlayerTournament> tournament;    // that is open for him
-    std::shared_ptr<GuildFightOfPlayer> guildFight;  // that is open for his guild
-    std::shared_ptr<PlayerShootOut> shootOut;        // likewise
-    std::shared_ptr<GroundOfPlayer> ground;          // the battleground, likewise
-    std::shared_ptr<LeagueTeam> team;                // in the team league
-    std::shared_ptr<DavLeagueOfPlayer> duelLeague;   // of duels with chosen mercenaries
-    std::shared_ptr<ArenaGame> arena;                // null: he has not asked for it yet
-    std::shared_ptr<Acquaintances> acquaintances;    // likewise
-    uint32_t states = 0;                             // of cltCharStatus
+    std::shared_ptr<DemoRaid> raid;                 // null: none
+    std::shared_ptr<CombatRoom> room;               // for a combat match; likewise
+    int64_t stake = 0;                              // of the match that goes on
+    std::vector<CompetitionResult> duels;           // with their results
+    float leagueMatchIn = 0;                        // seconds; 0: he has not applied
+    std::shared_ptr<PlayerTournament> tournament;   // that is open for him
+    std::shared_ptr<GuildFightOfPlayer> guildFight; // that is open for his guild
+    std::shared_ptr<PlayerShootOut> shootOut;       // likewise
+    std::shared_ptr<GroundOfPlayer> ground;         // the battleground, likewise
+    std::shared_ptr<LeagueTeam> team;               // in the team league
+    std::shared_ptr<DavLeagueOfPlayer> duelLeague;  // of duels with chosen mercenaries
+    std::shared_ptr<ArenaGame> arena;               // null: he has not asked for it yet
+    std::shared_ptr<Acquaintances> acquaintances;   // likewise
+    CharState states{};
     uint64_t flags = 0;                              // likewise
     std::set<PersonId> friends = { kElin.personId }; // persons
     std::array<std::vector<PostLetter>, 2> letters;  // at the post office and at his house: not taken yet

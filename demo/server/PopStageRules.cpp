@@ -159,14 +159,14 @@ static void Climb(GamePeer& player, float seconds)
     switch (climb.phase)
     {
         case StageClimb::kSearches:
-            SetStatus(player, 0, uint64_t(cltCharStatus::PopStage), true);
+            SetStatus(player, {}, uint64_t(cltCharStatus::PopStage), true);
             player.Send(GAMEMSG_RESPONSE_PSALARM, PopStageAlarm{ .kind = PopStageAlarm::kPartyFound });
             TellStatus(player, PopStageNews::kBegins, begins);
             Enter(player, StageClimb::kRests, begins);
             break;
         case StageClimb::kRests: BeginStage(player); break;
         case StageClimb::kLeaves:
-            SetStatus(player, 0, uint64_t(cltCharStatus::PopStage), false);
+            SetStatus(player, {}, uint64_t(cltCharStatus::PopStage), false);
             TellStatus(player, PopStageNews::kEnded);
             Enter(player, StageClimb::kIdle, 0);
             OfferStages(player);

@@ -68,7 +68,7 @@ static void NameMercenaries(GamePeer& player, const TeamLeagueSlotsRequest&)
 {
     if (!player.team)
         return;
-    SetStatus(player, 0, kApplied, true);
+    SetStatus(player, {}, kApplied, true);
     player.team->left = kUntilMatch;
     player.Send(
         GAMEMSG_RESPONSE_BFTEAMLEAGUE_APPLY, TeamLeagueApplied{ .team = kTeam, .step = TeamLeagueApplied::kIsDone });
@@ -121,7 +121,7 @@ ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_INVITEPARTY, Invite);
 static void LeaveTeam(GamePeer& player, const int32_t&)
 {
     player.team.reset();
-    SetStatus(player, 0, kApplied, false);
+    SetStatus(player, {}, kApplied, false);
     player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_CANCLE, int32_t(1));
 }
 ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_CANCLE, LeaveTeam);
@@ -188,7 +188,7 @@ static void EndMatch(GamePeer& player)
     }
     player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD, reward);
     player.team.reset();
-    SetStatus(player, 0, kApplied, false);
+    SetStatus(player, {}, kApplied, false);
     TellPhase(player, kOver, 0);
 }
 

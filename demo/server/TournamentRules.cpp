@@ -78,7 +78,7 @@ void OpenChampionship(GamePeer& player, const OtherPlayer&) { Open(player, true)
 static void Close(GamePeer& player)
 {
     TellStage(player, kOver, 0);
-    SetStatus(player, 0, kFlags[player.tournament->isChampionship], false);
+    SetStatus(player, {}, kFlags[player.tournament->isChampionship], false);
     player.tournament.reset();
 }
 
@@ -109,7 +109,7 @@ static void Apply(GamePeer& player, bool toChampionship)
     if (!player.tournament || player.tournament->isChampionship != toChampionship || player.tournament->hasApplied)
         return;
     player.tournament->hasApplied = true;
-    SetStatus(player, 0, kFlags[toChampionship], true);
+    SetStatus(player, {}, kFlags[toChampionship], true);
     BeginPhase(player, 0);
 }
 static void ApplyForWeek(GamePeer& player, const int32_t&) { Apply(player, false); }
@@ -230,18 +230,18 @@ static void GiveWeeklySeat(GamePeer& player, const int32_t& fight)
 {
     if (fight == 1) // it has begun
         return WatchDuel(player, kOtherPlayers[0], kOtherPlayers[1]);
-    SetStatus(player, 0, kWillWatch, true);
+    SetStatus(player, {}, kWillWatch, true);
     AnswerSpectator(player, fight, GAMEMSG_RESPONSE_WTMRESERVATIONOBSERVE);
 }
 ON_REQUEST(GAMEMSG_REQUEST_WTMRESERVATIONOBSERVE, GiveWeeklySeat);
 static void GiveChampionshipSeat(GamePeer& player, const int32_t& fight)
 {
-    SetStatus(player, 0, kWillWatch, true);
+    SetStatus(player, {}, kWillWatch, true);
     AnswerSpectator(player, fight, GAMEMSG_RESPONSE_GNGWCRESERVATIONOBSERVE);
 }
 ON_REQUEST(GAMEMSG_REQUEST_GNGWCRESERVATIONOBSERVE, GiveChampionshipSeat);
 
-static void TakeSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, 0, kWillWatch, false); }
+static void TakeSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, {}, kWillWatch, false); }
 ON_REQUEST(GAMEMSG_REQUEST_WTMRESERVATIONOBSERVECANCLE, TakeSeatBack);
-static void TakeOtherSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, 0, kWillWatch, false); }
+static void TakeOtherSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, {}, kWillWatch, false); }
 ON_REQUEST(GAMEMSG_REQUEST_GNGWCRESERVATIONOBSERVECANCLE, TakeOtherSeatBack);

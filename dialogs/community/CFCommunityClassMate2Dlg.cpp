@@ -9,6 +9,7 @@
 #include "game/world/cltServerList.h"
 #include "net/GameMsg.h"
 #include "net/records/Friends.h"
+#include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
@@ -59,7 +60,6 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
         int32_t server;
     };
     constexpr int32_t max = 30;
-    constexpr uint32_t severalServers = 0x10;
     std::vector<Mate> mates;
     for (const Mate& mate : msg.Records<Mate>(0, max))
         if (mate.level > 0)
@@ -73,7 +73,7 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
         WorldRecord server;
         row.SetColumnTextAndValue(0, std::u16string(mate.name), mate.personId.value);
         row.SetColumnText(2, texts::LevelOf.WithValues(mate.level));
-        if (pclClient->HasServerAttribute(severalServers) && pclClient->GetServerList() &&
+        if (pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList() &&
             OrEmpty(pclClient->GetServerList()).FindServer(mate.server, server))
             row.SetColumnTextAndValue(1, server.name, mate.server);
         list->AddItem(row);

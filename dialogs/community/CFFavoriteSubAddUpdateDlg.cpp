@@ -79,11 +79,10 @@ bool CFFavoriteSubAddUpdateDlg::Prepare()
 void CFFavoriteSubAddUpdateDlg::Confirm()
 {
     constexpr int32_t closedMap = 3709, dungeons = 299;
-    constexpr uint32_t mayBeKept = 2;
     constexpr int16_t refusedSound = 85;
     const cltMapManager* const maps = pclClient->GetMapManager();
     const int32_t dungeon = maps ? maps->GetIndunKind(map) : 0;
-    if (map == closedMap || IsEventMap(map) || (maps && !maps->HasMapFlag(map, mayBeKept)))
+    if (map == closedMap || IsEventMap(map) || (maps && !maps->HasMapFlag(map, MapFlag::MayBeKept)))
     {
         pclClient->QueueEffectSound(refusedSound);
         Tell(NotifyText(map == closedMap ? 3171 : 3113), kLineWhite);

@@ -2,6 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "net/records/ServerInfo.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
@@ -54,8 +55,7 @@ void CFTimeGiftListDlg::SetList(const TimeGiftWinners& winners)
 
 void CFTimeGiftListDlg::TalkTo()
 {
-    constexpr uint32_t manyServers = 0x10; // whose names say too little
     const CDUIListBoxItem* const row = names->GetSelectedItem();
-    if (row && !pclClient->HasServerAttribute(manyServers))
+    if (row && !pclClient->HasServerAttribute(kServerSeveralServers))
         pclClient->RequestSecretChatByName(row->columns[0].text.c_str());
 }

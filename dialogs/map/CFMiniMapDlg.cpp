@@ -137,8 +137,7 @@ void CFMiniMapDlg::SetMap(std::u16string_view image, const cltMapCommon& newMap)
     if (disc)
         disc->SetPicture(std::u16string(image) + u".dds");
     mapName->SetText(Spaced(maps.GetMapName(map)));
-    constexpr uint32_t fights = 1;
-    isFightingMap = maps.HasMapFlag(map, fights);
+    isFightingMap = maps.HasMapFlag(map, MapFlag::Fights);
     SetPvpMark(isFightingMap);
     LoadGates();
     constexpr size_t maxPeople = 100;

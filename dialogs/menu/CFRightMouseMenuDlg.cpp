@@ -29,18 +29,13 @@ namespace
 {
     constexpr CharFlag kChief = cltCharStatus::Chief | cltCharStatus::SecondChief, kPeaceful = cltCharStatus::LeftAlone,
                        kLeagueMatch = cltCharStatus::BattlegroundApplied | cltCharStatus::Battleground;
-    enum State : uint32_t
-    {
-        kProtected = 0x20,
-        kWanted = 0x40,
-    };
     constexpr int32_t kChallenge = 3, kMacroReport = 12; // boxes that act themselves
 
     bool KeepsOut(const cltCharClient& character)
     {
         return character.IsInRestrictedState() || character.GetStatus().Test(kPeaceful);
     }
-    bool Fights(const cltCharClient& character) { return character.GetStatus().state & cltCharStatus::InBattle; }
+    bool Fights(const cltCharClient& character) { return character.GetStatus().Test(CharState::InBattle); }
     bool MayAttackAsChief(const cltCharClient& self)
     {
         return self.GetStatus().Test(kChief) && !IsSwitchedOff(LIMIT_KING_PK);
@@ -147,17 +142,16 @@ void CFRightMouseMenuDlg::OpenFor(Target newTarget, Point corner, bool shop)
 
 void CFRightMouseMenuDlg::OfferFights(const cltCharClient& self, const cltCharClient& other)
 {
-    constexpr uint32_t fightMap = 1;
     const bool busy = Fights(other),
                closed = KeepsOut(other) || KeepsOut(self) || self.GetInHouse() || other.GetInHouse();
     const cltMapManager* const maps = pclClient->GetMapManager();
-    const bool canJoin = !closed && !(maps && maps->HasMapFlag(self.GetMapIndex(), fightMap));
+    const bool canJoin = !closed && !(maps && maps->HasMapFlag(self.GetMapIndex(), MapFlag::Fights));
     buttons[kJoinBattle]->SetText(InterfaceText(busy ? 139 : 160).Get());
     buttons[kJoinBattle]->SetVisible(busy || canJoin);
     buttons[kJoinWithSquad]->SetVisible(!busy && canJoin);
 
-    const bool safe = other.GetStatus().state & kProtected || KeepsOut(other);
-    const bool challenge = !safe && (busy || other.GetStatus().state & cltCharStatus::TutorialToDo);
+    const bool safe = other.GetStatus().Test(CharState::BattleIsOpen) || KeepsOut(other);
+    const bool challenge = !safe && (busy || other.GetStatus().Test(CharState::TutorialToDo));
     const bool open = !safe && !challenge && pclClient->HasServerAttribute(kServerPlayerKilling);
     const bool asChief = open && MayAttackAsChief(self);
     buttons[kAttack]->SetVisible(challenge || (open && !asChief));
@@ -171,7 +165,7 @@ Color CFRightMouseMenuDlg::GetEntryColor(const CDUIButton& entry, bool lit) cons
 {
     constexpr Color red = 0xFFFF0000, orange = 0xFFEC8E31;
     const cltCharClient* const other = &entry == buttons[kAttack] ? FindCharacter(target.slot) : nullptr;
-    const bool isWanted = other && Fights(*other) && other->GetStatus().state & kWanted;
+    const bool isWanted = other && Fights(*other) && other->GetStatus().Test(CharState::RankedBattle);
     return !isWanted ? PopUpMenu::GetEntryColor(entry, lit) : lit ? orange : red;
 }
 
@@ -317,9 +311,9 @@ bool CFRightMouseMenuDlg::Attack(const cltCharClient& self, const cltCharClient&
         return Refuse(texts::NotOnStage);
     if (KeepsOut(self) || KeepsOut(other))
         return kCloses;
-    const uint32_t state = other.GetStatus().state;
-    if (state & (cltCharStatus::InBattle | cltCharStatus::TutorialToDo))
-        ::AskAbout(other, kChallenge, InterfaceText(197), MessageBoxText(state & kWanted ? 416 : 277));
+    if (other.GetStatus().Test(CharState::InBattle | CharState::TutorialToDo))
+        ::AskAbout(other, kChallenge, InterfaceText(197),
+            MessageBoxText(other.GetStatus().Test(CharState::RankedBattle) ? 416 : 277));
     else
         Send(GAMEMSG_REQUEST_HEAVYPK, other.GetCharUnique());
     return kCloses;

@@ -49,7 +49,7 @@ void CFRightMouseMonsterDlg::Open(int32_t slot, int32_t x, int32_t y, bool noFol
         return;
     target = slot;
     targetId = other->GetCharUnique();
-    const bool fights = other->GetStatus().state & cltCharStatus::InBattle;
+    const bool fights = other->GetStatus().Test(CharState::InBattle);
     const bool follows = self->GetFollowTarget() == other->GetCharUnique();
     watchBattle->SetVisible(fights);
     joinBattle->SetVisible(fights && !noFollow && !other->IsInRestrictedState());
@@ -82,7 +82,7 @@ void CFRightMouseMonsterDlg::Follow()
 void CFRightMouseMonsterDlg::WatchBattle()
 {
     const cltCharClient* const other = FindTarget(target, targetId);
-    if (other && other->GetStatus().state & cltCharStatus::InBattle)
+    if (other && other->GetStatus().Test(CharState::InBattle))
         Send(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, other->GetCharUnique());
     CloseDialog();
 }
@@ -91,7 +91,7 @@ void CFRightMouseMonsterDlg::JoinBattle()
 {
     constexpr int32_t kChallenge = 3;
     const cltCharClient* const other = FindTarget(target, targetId);
-    if (other && other->GetStatus().state & cltCharStatus::InBattle && !other->IsInRestrictedState())
+    if (other && other->GetStatus().Test(CharState::InBattle) && !other->IsInRestrictedState())
         ::AskAbout(*other, kChallenge, texts::Battle, MessageBoxText(277));
     CloseDialog();
 }

@@ -28,6 +28,7 @@
 #include "game/starstone/cltStarStoneManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltTowerInfo.h"
+#include "net/records/ServerInfo.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -314,11 +315,10 @@ void CFShortCutMenuDlg::OfferButtons()
 
 void CFShortCutMenuDlg::ShowStamina()
 {
-    constexpr uint32_t limitsPlay = 0x8; // of the server's attributes
     constexpr int32_t height = 51, column = 204, fresh = 409, spent = 358, low = 307, enough = 11;
     const int32_t now = FindSelf()->GetPersonInfo()->GetStamina();
     CDUIButton* const button = Button(kStaminaButton);
-    if (!button || !pclClient->HasServerAttribute(limitsPlay) || now == shownStamina)
+    if (!button || !pclClient->HasServerAttribute(kServerStamina) || now == shownStamina)
         return;
     shownStamina = now;
     const int32_t top = now >= enough ? fresh : now <= 0 ? spent : low;

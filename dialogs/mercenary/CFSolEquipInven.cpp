@@ -438,7 +438,7 @@ void CFSolEquipInven::ShowOptions(bool on)
 void CFSolEquipInven::SendOptions()
 {
     if (const cltCharClient* const self = FindOwnChar();
-        IsInBattle() || (self && self->GetStatus().state & cltCharStatus::InBattle))
+        IsInBattle() || (self && self->GetStatus().Test(CharState::InBattle)))
         return TellNotNow();
     uint32_t seen = ShownParts();
     for (int32_t i = 0; i < kShown; i++)

@@ -52,16 +52,16 @@ namespace
 
     bool Challenge(Question question)
     {
-        constexpr uint32_t targetBusy = charstate::BattleIsOpen | charstate::Untouchable;
+        constexpr CharState targetBusy = CharState::BattleIsOpen | CharState::Untouchable;
         constexpr CharFlag targetFlags =
             entered::First | cltCharStatus::ThirdLeague | entered::Second | entered::Fourth;
         const cltCharClient* const own = Own();
         const cltCharClient* const target = FindTarget(question);
         if (!own || !target)
             return kCloses;
-        if (own->GetStatus().state & charstate::Weakened)
+        if (own->GetStatus().Test(CharState::Weakened))
             return Refuse(557);
-        if (target->GetStatus().Test(targetFlags) || target->GetStatus().state & targetBusy)
+        if (target->GetStatus().Test(targetFlags) || target->GetStatus().Test(targetBusy))
             return kStays;
         CDialogInterface::Send(GAMEMSG_REQUEST_INTOBATTLE, target->GetCharUnique());
         return kCloses;

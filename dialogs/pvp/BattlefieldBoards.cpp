@@ -13,6 +13,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
+#include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIImageStatic.h"
@@ -244,10 +245,9 @@ const DialogLayout& CFBattleFieldFamePointListDlg::Layout() const
 
 void CFBattleFieldFamePointListDlg::FillChoice()
 {
-    constexpr uint32_t isShared = 0x10; // players of all servers meet here
     choice->AddTextItem(InterfaceText(4904).Get(), 0);
     if (const std::u16string server = NameOfServer(pclClient->GetOwnServer());
-        !pclClient->HasServerAttribute(isShared) && !server.empty())
+        !pclClient->HasServerAttribute(kServerSeveralServers) && !server.empty())
         choice->AddTextItem(InterfaceText(4905).With(u"server", server), pclClient->GetOwnServer());
 }
 

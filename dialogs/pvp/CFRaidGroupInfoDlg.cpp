@@ -16,6 +16,7 @@
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
 #include "net/records/Party.h"
+#include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIDialogResourceManager.h"
@@ -23,7 +24,6 @@
 #include "ui/CDUIStatic.h"
 
 static constexpr int32_t kInviteDlg = 668;
-static constexpr uint32_t kNoSharing = 0x10; // a server on which finds are not shared out
 
 const DialogLayout& CFRaidGroupInfoDlg::Layout() const
 {
@@ -69,7 +69,7 @@ void CFRaidGroupInfoDlg::OnCreate()
         share->AddTextItem(InterfaceText(firstMode + mode).Get(), mode);
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
     share->SetEnabled(raid && raid->GetValueById(pclClient->GetClientCharUnique().value) >= 0);
-    const bool noSharing = pclClient->HasServerAttribute(kNoSharing);
+    const bool noSharing = pclClient->HasServerAttribute(kServerSeveralServers);
     share->SetVisible(!noSharing);
     post->SetVisible(noSharing);
     SetPosition(40, 82);
@@ -271,7 +271,7 @@ void CFRaidGroupInfoDlg::ToggleMini()
 {
     constexpr Size small{ 230, 27 }, whole{ 281, 366 };
     isMini = !isMini;
-    const bool noSharing = pclClient->HasServerAttribute(kNoSharing);
+    const bool noSharing = pclClient->HasServerAttribute(kServerSeveralServers);
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ invite, ready, warp })
         control->SetVisible(!isMini);
     share->SetVisible(!isMini && !noSharing);

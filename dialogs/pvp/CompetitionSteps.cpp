@@ -20,7 +20,7 @@ bool IsInOtherCompetition(const cltCharClient& self)
 
 void AskToWithdraw(CDialogInterface& form, const cltCharClient& self, uint16_t request)
 {
-    if (self.GetStatus().state & cltCharStatus::InBattle)
+    if (self.GetStatus().Test(CharState::InBattle))
         return form.Tell(texts::NotInBattle);
     form.Ask(InterfaceText(93), MessageBoxText(527), [=] { CDialogInterface::Send(request, int32_t(0)); });
 }

@@ -15,7 +15,7 @@ bool HasUsedWarp(const cltCharStatus& status) { return status.value34 != 0; }
 void AskToLeaveGuildFight(CDialogInterface& form)
 {
     const cltCharClient* const self = FindOwnChar();
-    if (self && self->GetStatus().state & cltCharStatus::InBattle)
+    if (self && self->GetStatus().Test(CharState::InBattle))
         return form.Tell(NotifyText(197));
     form.Ask(
         InterfaceText(93), MessageBoxText(527), [] { CDialogInterface::Send(GAMEMSG_REQUEST_GFCANCEL, int32_t(0)); });

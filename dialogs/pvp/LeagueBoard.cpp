@@ -11,6 +11,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
+#include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIImageStatic.h"
@@ -27,7 +28,6 @@ namespace
         kWeekly = 2,
         kTeams = 3, // no choice of today's game
     };
-    constexpr uint32_t kShared = 0x10; // players of all servers meet here
 
     constexpr ListColumn kLeagueColumns[] = { { 37, kLineCentre, texts::Number }, { 210, kLineCentre, texts::Name },
         { 60, kLineCentre, InterfaceText(1370) }, { 65, kLineCentre, InterfaceText(1840) },
@@ -89,7 +89,8 @@ void CFLeagueRankDlg::OnCreate()
 void CFLeagueRankDlg::FillChoice()
 {
     choice->AddTextItem(InterfaceText(120).Get(), kLeague);
-    choice->AddTextItem(InterfaceText(pclClient->HasServerAttribute(kShared) ? 2069 : 2068).Get(), kWeekly);
+    choice->AddTextItem(
+        InterfaceText(pclClient->HasServerAttribute(kServerSeveralServers) ? 2069 : 2068).Get(), kWeekly);
 }
 
 // What stood there before another board was looked at may be old.
@@ -105,7 +106,7 @@ void CFLeagueRankDlg::Switch()
                           : GetChoice() == kWeekly ? kWeeklyColumns
                                                    : kTeamColumns;
     SetColumns(*ranks, columns);
-    if (GetChoice() == kWeekly && pclClient->HasServerAttribute(kShared))
+    if (GetChoice() == kWeekly && pclClient->HasServerAttribute(kServerSeveralServers))
         ranks->SetColumnTitle(int32_t(std::size(columns)) - 1, texts::Where.Get());
     SetRows({});
     own->RemoveAllItems();
@@ -164,7 +165,7 @@ void CFLeagueRankDlg::SetWeeklyTournamentRecord(const cltMsg& msg)
 {
     if (GetChoice() != kWeekly)
         return;
-    const bool isShared = pclClient->HasServerAttribute(kShared);
+    const bool isShared = pclClient->HasServerAttribute(kServerSeveralServers);
     std::vector<CDUIListBoxItem> rows;
     for (const WeeklyRank entry : msg.Records<WeeklyRank>(0, kEntries))
     {

@@ -9,6 +9,7 @@
 #include "game/common/TownMessages.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
+#include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
@@ -99,10 +100,9 @@ const DialogLayout& CFWarpStationUserDlg::Layout() const
 
 void CFWarpStationUserDlg::OnCreate()
 {
-    constexpr uint32_t kSharedServers = 0x10;
     villages->ShowHeader(true);
     villages->SetTextColor(kListColor);
-    const bool isShared = pclClient && pclClient->HasServerAttribute(kSharedServers);
+    const bool isShared = pclClient && pclClient->HasServerAttribute(kServerSeveralServers);
     Send(WarpStationList::kRequest, int32_t(IsInColosseum(Frame()) ? WarpStationList::kColosseum
                                             : isShared             ? WarpStationList::kSharedVillages
                                                                    : WarpStationList::kVillages));

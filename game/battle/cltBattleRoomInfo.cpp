@@ -109,9 +109,8 @@ int32_t cltBattleRoomInfo::AddParticipant(const BattleJoinRequest& request, int3
         participant = { .who = request, .team = team, .sols = {} };
         character->SetBattleRoomIndex(row);
         character->SetBattleRoomRow(row);
-        constexpr uint32_t kRankedBattle = 0x40;
         character->GetStatus().state |=
-            cltCharStatus::InBattle | (IsOneOf(settings.battleKind, { 3, 12, 13 }) ? kRankedBattle : 0);
+            CharState::InBattle | (IsOneOf(settings.battleKind, { 3, 12, 13 }) ? CharState::RankedBattle : CharState());
         JoinMembers(participant);
         Team& side = teams[size_t(team)];
         side.maxMembers = std::max(side.maxMembers, CountTeamMembers(team));
@@ -143,7 +142,7 @@ bool cltBattleRoomInfo::RemoveParticipant(CharId charId)
     cltPersonInfoChild* const person = FindPersonById(charId);
     if (!character || !person)
         return true;
-    constexpr uint32_t kBattleStates = cltCharStatus::InBattle | 0x40;
+    constexpr CharState kBattleStates = CharState::InBattle | CharState::RankedBattle;
     character->CloseLastingStatuses();
     person->SetAllMembersShort(0);
     for (int32_t slot = 0; slot < kSquad; slot++)

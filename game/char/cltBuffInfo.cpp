@@ -10,6 +10,7 @@
 #include "game/event/cltEventMapManagerClient.h"
 #include "game/item/ItemCollectState.h"
 #include "game/world/cltMapManager.h"
+#include "net/records/ServerInfo.h"
 
 #include <algorithm>
 
@@ -59,7 +60,7 @@ bool cltBuffInfo::IsBuffActive(PackedTime date, int32_t kind, int32_t subKind, i
         return false;
     if (kind == BUFF_AUTOMOVE)
         return true;
-    if (kind == BUFF_STAMINA && !(pclClient && pclClient->HasServerAttribute(0x8)))
+    if (kind == BUFF_STAMINA && !(pclClient && pclClient->HasServerAttribute(kServerStamina)))
         return false;
 
     const auto* const services = pclLogic ? pclLogic->GetBuffSubRecords() : nullptr;

@@ -108,7 +108,7 @@ bool cltCharClient::ReturnToIdle()
     SetAnimation(idleAction, 1);
     if (StepAnimation() != 0)
         idleAction = idleAction == kFight ? kRestless : kFight;
-    if (!IsInBattle() && !(status.state & cltCharStatus::TutorialToDo))
+    if (!IsInBattle() && !(status.Test(CharState::TutorialToDo)))
         FinishOrder(1);
     return true;
 }

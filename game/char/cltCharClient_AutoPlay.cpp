@@ -99,8 +99,7 @@ void cltCharClient::HuntingModeStep()
         return;
     }
     if (now - hunting.stepClock < pause || currentOrder.kind != OrderKind::Wait ||
-        pendingOrder.kind != OrderKind::Wait || IsInBattle() || status.state & cltCharStatus::TutorialToDo ||
-        IsAutoMoving())
+        pendingOrder.kind != OrderKind::Wait || IsInBattle() || status.Test(CharState::TutorialToDo) || IsAutoMoving())
         return;
     hunting.stepClock = now;
     if (!hunting.home || hunting.home->map != GetMapIndex())

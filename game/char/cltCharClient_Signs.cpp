@@ -16,9 +16,9 @@ namespace
 {
     constexpr int32_t kOwn = 1;
 
-    bool Fights(const cltCharClient& who) { return who.GetStatus().state & cltCharStatus::InBattle; }
-    bool CanBeJoined(const cltCharClient& who) { return who.GetStatus().state & charstate::BattleIsOpen; }
-    bool Learns(const cltCharClient& who) { return who.GetStatus().state & cltCharStatus::TutorialToDo; }
+    bool Fights(const cltCharClient& who) { return who.GetStatus().Test(CharState::InBattle); }
+    bool CanBeJoined(const cltCharClient& who) { return who.GetStatus().Test(CharState::BattleIsOpen); }
+    bool Learns(const cltCharClient& who) { return who.GetStatus().Test(CharState::TutorialToDo); }
     bool IsKing(const cltCharClient& who) { return who.GetStatus().Test(cltCharStatus::Chief); }
     // The server tells it of others.
     bool RulesNation(const cltCharClient& who)
@@ -40,11 +40,10 @@ namespace
             { return who.GetSlot() != kOwn && (Fights(who) ? !CanBeJoined(who) : Learns(who)); },
             true },
         { u"EFT_BLESSSCROLL",
-            [](const cltCharClient& who) { return (who.GetStatus().state & charstate::Blessed) && !IsKing(who); } },
+            [](const cltCharClient& who) { return who.GetStatus().Test(CharState::Blessed) && !IsKing(who); } },
         { u"EFT_BLESSSCROLL2",
-            [](const cltCharClient& who) { return (who.GetStatus().state & charstate::ChiefBlessed) && IsKing(who); } },
-        { u"EFT_H_PARTY_BUFF",
-            [](const cltCharClient& who) { return (who.GetStatus().state & charstate::PartyBlessed) != 0; } },
+            [](const cltCharClient& who) { return who.GetStatus().Test(CharState::ChiefBlessed) && IsKing(who); } },
+        { u"EFT_H_PARTY_BUFF", [](const cltCharClient& who) { return who.GetStatus().Test(CharState::PartyBlessed); } },
         { u"EFT_MARK_KING_CENTER", RulesNation },
         { u"EFT_MARK_HERO1", [](const cltCharClient& who)
             { return RulesNation(who) && !IsSuperHeroBowKind(who.GetKind()) && !IsKestroKind(who.GetKind()); } },

@@ -159,7 +159,7 @@ public:
     bool IsInEvent() const { return GetMoveState() == 3 || GetMoveState() == 4; } // and goes nowhere
     bool IsInBattle() const { return values.BattleRoomIndex >= 0 || values.BattlefieldIndex >= 0; }
     bool IsInRestrictedState() const;
-    bool IsStateBit11() const { return status.state & cltCharStatus::HiddenState; }
+    bool IsStateBit11() const { return status.Test(CharState::HiddenState); }
     bool TestBattleRoomFlag() const;
     bool IsInWater() const { return inWater; }
     bool HasPersonBuff() const;   // warps freely

@@ -114,8 +114,7 @@ namespace
 
 bool cltCharCommon::TestBattleRoomFlag() const
 {
-    constexpr uint32_t kOnlyTheMaster = 0x20;
-    return values.BattleRoomIndex >= 0 && status.state & kOnlyTheMaster;
+    return values.BattleRoomIndex >= 0 && status.Test(CharState::BattleIsOpen);
 }
 
 // Both fight in the war of guilds, on sides that are each other's enemies.
@@ -141,7 +140,7 @@ bool cltCharCommon::CanAttackTarget(int32_t targetSlot)
     if (!target || target->GetMapIndex() != GetMapIndex() || target->IsInBattle() ||
         target->GetCurrentOrder().kind == OrderKind::Die || target->GetCurrentOrder().kind == OrderKind::Dead ||
         target->GetCharUnique().value >= kFirstDecoration || !HasFlag64Pair(KindFlag::ATTACK) ||
-        !target->HasFlag64Pair(KindFlag::ATTACK) || status.state & charstate::Weakened ||
+        !target->HasFlag64Pair(KindFlag::ATTACK) || status.Test(CharState::Weakened) ||
         (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId))
         return false;
     if (status.Test(cltCharStatus::Battleground) && target->GetStatus().Test(cltCharStatus::Battleground))

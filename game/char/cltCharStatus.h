@@ -26,23 +26,37 @@ enum class CharFlag : uint64_t
 template <>
 inline constexpr bool kIsBits<CharFlag> = true;
 
+// The other word of bits, whose numbers mean something else.
+enum class CharState : uint32_t
+{
+    Runs = 0x4, // whatever his kind does
+    InBattle = 0x10,
+    BattleIsOpen = 0x20, // others may join it
+    GaugeBlocked = 0x20, // on a battlefield, where nobody joins
+    RankedBattle = 0x40,
+    Weakened = 0x100, // sees the world in grey, and strikes and challenges nobody
+    TutorialToDo = 0x200,
+    HiddenState = 0x800,
+    Untouchable = 0x2000,
+    Blessed = 0x4000,
+    PartyBlessed = 0x8000,
+    ChiefBlessed = 0x10000,
+    FormationStands = 0x40000000,
+};
+template <>
+inline constexpr bool kIsBits<CharState> = true;
+
 struct cltCharStatus
 {
-    enum State : uint32_t
-    {
-        Runs = 0x4, // whatever his kind does
-        InBattle = 0x10,
-        TutorialToDo = 0x200,
-        HiddenState = 0x800,
-    };
     using enum CharFlag;
 
     bool Test(CharFlag mask) const { return HasAny(flags, mask); }
+    bool Test(CharState mask) const { return HasAny(state, mask); }
     CharFlag SetFlags(CharFlag mask); // sets nothing when one is set already, and answers those
     void ClearFlags(CharFlag mask) { flags &= ~mask; }
     void Copy(const cltCharStatus& other); // all but the second of the two marks
 
-    uint32_t state = 0;
+    CharState state{};
     uint32_t motion = 0;
     int16_t values8[2] = {};
     int32_t value12 = 0;

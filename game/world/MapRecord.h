@@ -1,6 +1,7 @@
 // What the map table says of one map. Members called column… are only kept for their readers in other rooms.
 #pragma once
 
+#include "core/Bits.h"
 #include "game/world/MapPosition.h"
 
 enum MapAccess : int32_t
@@ -14,6 +15,14 @@ enum MapAccess : int32_t
     kAccessRaidGroup = 6,
     kAccessMaxLevel = 8,
 };
+
+enum class MapFlag : uint32_t
+{
+    Fights = 0x1,
+    MayBeKept = 0x2, // among the favourite places
+};
+template <>
+inline constexpr bool kIsBits<MapFlag> = true;
 
 struct MapRecord
 {
@@ -29,7 +38,7 @@ struct MapRecord
     int32_t accessKind = kAccessAnyone;
     int32_t musicSet = -1, battleMusicSet = 0;
     int32_t buffKind = 215; // none
-    uint32_t flags = 0;
+    MapFlag flags{};
     MapPosition startPoint;
     char atmosphere[64] = "NULL";
     uint8_t group = 255, continent = 255; // none

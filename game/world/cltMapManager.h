@@ -80,7 +80,7 @@ public:
     bool IsRestrictedMap(int32_t map) const { return Get(map, &MapRecord::isRestricted, false); }
     bool IsColosseumMap(int32_t map) const { return Get(map, &MapRecord::isColosseum, false); }
     bool IsDefinedMap(int32_t map) const { return Get(map, &MapRecord::isDefined, false); }
-    bool HasMapFlag(int32_t map, uint32_t bits) const { return Get(map, &MapRecord::flags, 0u) & bits; }
+    bool HasMapFlag(int32_t map, MapFlag bits) const { return HasAny(Get(map, &MapRecord::flags, MapFlag()), bits); }
     int32_t GetStayTime(int32_t map) const { return Get(map, &MapRecord::stayTime, 0); } // seconds; 0: no limit
     bool HasWaves(int32_t map) const { return Get(map, &MapRecord::hasWaves, false); }
     // No reader names the columns of these five; they are the likeliest of the unnamed ones.
@@ -171,7 +171,7 @@ private:
     void LoadHuntMaps();
     void LoadMapBuffs();
     bool ApplyMapRow(const MapRow& row, bool ofLanguage);
-    void SetMapBasicInfo(MapRecord& record, const MapRow& row, int32_t type, uint32_t flags);
+    void SetMapBasicInfo(MapRecord& record, const MapRow& row, int32_t type, MapFlag flags);
 
     bool CreateLoadedMap(int32_t type, int32_t map, int32_t village, const char* name, int32_t worldKind);
 

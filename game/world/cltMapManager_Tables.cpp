@@ -105,13 +105,13 @@ void cltMapManager::AddMapNationInfo()
         row.group, row.column39, row.startPoint, row.useKey, row.column42, row.battleMusicSet, row.column44, row.flags);
 }
 
-static uint32_t MapFlags(const int32_t (&columns)[4], int32_t column49, bool ofLanguage)
+static MapFlag MapFlags(const int32_t (&columns)[4], int32_t column49, bool ofLanguage)
 {
     const auto choice = [](int32_t value, uint32_t first)
     { return value >= 1 && value <= 3 ? first << (value - 1) : 0; };
     const int32_t usual = ofLanguage ? 0 : 1; // the two tables disagree on what column 48 means when it is empty
-    return choice(columns[0], 0x100) | choice(columns[1], 0x800) | (columns[2] == 1 ? 0x1 : 0) |
-           (columns[3] != usual ? 0x2 : 0) | (column49 == 1 ? 0x4 : 0);
+    return MapFlag(choice(columns[0], 0x100) | choice(columns[1], 0x800) | (columns[2] == 1 ? 0x1 : 0) |
+                   (columns[3] != usual ? 0x2 : 0) | (column49 == 1 ? 0x4 : 0));
 }
 
 bool cltMapManager::ApplyMapRow(const MapRow& row, bool ofLanguage)
@@ -170,7 +170,7 @@ static int32_t FindMapUseKind(const std::u16string& key)
     return kind ? kind : FindUseKindByUseKey(key.c_str());
 }
 
-void cltMapManager::SetMapBasicInfo(MapRecord& record, const MapRow& row, int32_t type, uint32_t flags)
+void cltMapManager::SetMapBasicInfo(MapRecord& record, const MapRow& row, int32_t type, MapFlag flags)
 {
     const auto isTrue = [](std::u16string_view text) { return text == u"TRUE"; };
     if (row.indunKind >= kIndunKinds)

@@ -32,15 +32,15 @@ TEST_F(PersonMenu, OffersWhatTheOthersStateAllows)
     constexpr int32_t joinBattle = 1657, joinWithSquad = 1663, attack = 1664;
     const struct
     {
-        uint32_t state;
+        CharState state;
         uint64_t flags;
         uint32_t server;
         bool join, withSquad, attack;
     } cases[] = {
-        { 0, 0, 0, true, true, false }, { 0, 0, kServerPlayerKilling, true, true, true },
-        { cltCharStatus::InBattle, 0, 0, true, false, true },       // to watch, and to challenge
-        { 0, 0x200000, kServerPlayerKilling, false, false, false }, // left in peace
-        { 0x20, 0, kServerPlayerKilling, true, true, false },       // protected
+        { {}, 0, 0, true, true, false }, { {}, 0, kServerPlayerKilling, true, true, true },
+        { CharState::InBattle, 0, 0, true, false, true },                        // to watch, and to challenge
+        { {}, 0x200000, kServerPlayerKilling, false, false, false },             // left in peace
+        { CharState::BattleIsOpen, 0, kServerPlayerKilling, true, true, false }, // protected
     };
     for (const auto& c : cases)
     {
@@ -62,7 +62,7 @@ TEST_F(PersonMenu, StaysOnTheScreenAndGoesWithTheNextClick)
 {
     constexpr int32_t detail = 1670, watch = 1671;
     auto& menu = *client.GetOrOpenDialog<CFRightMouseMonsterDlg>();
-    other.GetStatus().state = cltCharStatus::InBattle;
+    other.GetStatus().state = CharState::InBattle;
     menu.Open(kOther, 1020, 764, false);
     EXPECT_LE(menu.GetX() + menu.GetWidth(), 1024);
     EXPECT_LE(menu.GetY() + menu.GetHeight(), 768);
@@ -79,7 +79,7 @@ TEST_F(PersonMenu, AsksToWatchABattle)
 {
     constexpr int32_t watch = 1671;
     auto& menu = *client.GetOrOpenDialog<CFRightMouseMonsterDlg>();
-    other.GetStatus().state = cltCharStatus::InBattle;
+    other.GetStatus().state = CharState::InBattle;
     menu.Open(kOther, 100, 100, false);
     Click(menu, watch);
     EXPECT_EQ(client.sent, std::vector<uint16_t>{ GAMEMSG_REQUEST_BATTLEJOINOBSERVER });

@@ -73,8 +73,8 @@ TEST_F(MapManagerTest, KeepsWhatTheTableSays)
     EXPECT_EQ(maps.GetAccessKind(1), kAccessParty);
     EXPECT_EQ(maps.GetFirstMapOfIndunKind(7), 1);
     EXPECT_EQ(maps.GetMapGroup(1), 0);
-    EXPECT_TRUE(maps.HasMapFlag(1, 0x200));
-    EXPECT_FALSE(maps.HasMapFlag(1, 0x2 | 0x100));
+    EXPECT_TRUE(maps.HasMapFlag(1, MapFlag(0x200)));
+    EXPECT_FALSE(maps.HasMapFlag(1, MapFlag(0x2 | 0x100)));
     EXPECT_TRUE(maps.IsDefinedMap(2));  // a map without files
     EXPECT_FALSE(maps.IsDefinedMap(3)); // its type is unknown
 
