@@ -2,6 +2,7 @@
 #pragma once
 
 #include "client/Renderer.h"
+#include "core/Lifetime.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "game/char/cltCharClient.h"
@@ -53,6 +54,7 @@ struct PlayedGame : WholeGame
             u"//\r\n<data>\r\nkey\tface\tsize\tkind\tfile\r\nFI_FREETYPE\tsans\t12\tTRUE\tsans.ttf\r\n<end>\r\n");
         client->Init();
     }
+    ~PlayedGame() { Lives::End(LivesFor::Connection); } // what was told here concerns no other test
 
     // Some messages lead out of the game: each finds the hero there.
     void Take(uint16_t type, const std::vector<std::byte>& body)
