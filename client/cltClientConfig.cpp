@@ -201,11 +201,8 @@ void cltClientConfig::SetGraphicLevel(int32_t level, bool save)
     else
     {
         SetParticles(level >= 2);
-        if (level >= 3) // lower levels leave shadows as they are
-        {
-            SetShadow(true, true);
-            SetSoftShadow(level == kHighestLevel);
-        }
+        SetShadow(level >= 3, true);
+        SetSoftShadow(level == kHighestLevel);
         SetShowFog(true);
         SetViewRange(level);
         battleCharRendering = level < 2 ? 1 : 2;

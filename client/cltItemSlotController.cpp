@@ -364,8 +364,11 @@ void cltItemSlotController::TakeOff(const ItemLocation& where)
     int16_t position;
     if (self && self->FindFreeMasterSlot(place, position, [](int32_t free) { return !IsAwaited(free); }))
     {
+        const cltItemRequestQueue& requests = pclClient->GetItemRequests();
+        const size_t before = requests.GetCount();
         MoveItem(where, ItemLocation::Make(0, place, position, 0));
-        awaitedPlaces.push_back({ position, pclClient->GetClock() });
+        if (requests.GetCount() > before) // it was not refused
+            awaitedPlaces.push_back({ position, pclClient->GetClock() });
     }
     else
         CDialogInterface::Tell(NotifyText(kBagFull));

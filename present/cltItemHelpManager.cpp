@@ -48,6 +48,12 @@ const cltItemHelpManager::Entry* cltItemHelpManager::Find(int32_t type, int32_t 
     return found == entries.end() ? nullptr : &*found;
 }
 
+void cltItemHelpManager::ForgetSent()
+{
+    for (Entry& entry : entries)
+        entry.wasSent = false;
+}
+
 bool cltItemHelpManager::CheckHelp(int32_t type, int32_t id)
 {
     const Entry* const found = Find(type, id);

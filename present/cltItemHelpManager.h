@@ -1,6 +1,8 @@
 // Letters that explain a thing when the player first meets it: an item, a level, a fallen mercenary.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <vector>
 
@@ -24,8 +26,10 @@ private:
     };
 
     const Entry* Find(int32_t type, int32_t id) const;
+    void ForgetSent();
 
     std::vector<Entry> entries;
+    Lives ofHero{ LivesFor::Hero, [this] { ForgetSent(); } }; // the next one meets all for the first time
 };
 
 enum ItemHelp : int32_t // what the player meets; with the number of the thing where one is named

@@ -54,6 +54,7 @@ public:
     }
     void Clear() { requests.clear(); }
     bool IsEmpty() const { return requests.empty(); }
+    size_t GetCount() const { return requests.size(); }
 
 private:
     std::deque<ItemRequest> requests;

@@ -112,8 +112,11 @@ void CFSolInvenAllDlg::Refresh()
     for (CFSolExtraInvenDlg* const extra : extraBags) // one may have been rented for longer
         if (extra)
             extra->Refresh();
-    sort->SetEnabled(
-        std::ranges::any_of(extraBags, [](const CFSolExtraInvenDlg* extra) { return extra && extra->IsRented(); }));
+    const bool hasAny =
+        std::ranges::any_of(extraBags, [](const CFSolExtraInvenDlg* extra) { return extra && extra->IsRented(); });
+    if (hasAny && !sort->GetEnabled() && extraBagsShown) // his first one: here it is
+        ShowExtraBags(true);
+    sort->SetEnabled(hasAny);
 }
 
 // Above the extra bags, its right edge on theirs; the bar of quick slots is the lowest.

@@ -4,7 +4,9 @@
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
+#include "net/GameMsg.h"
 #include "net/records/ItemMove.h"
+#include "net/records/PersonState.h"
 #include "present/cltItemRequestQueue.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"
@@ -143,6 +145,16 @@ TEST_F(BagTest, SortingAsksForOneExchangeAfterAnother)
     const int16_t sorted[] = { kSword, kSword, kJerkin, kPotion, kOre, 0 };
     for (int32_t i = 0; i < 6; i++)
         EXPECT_EQ(model.Slot(15 + i).unique, sorted[i]) << i;
+}
+
+TEST_F(BagTest, TheFirstExtraBagAppearsAsSoonAsItIsRented)
+{
+    constexpr int32_t unlimited = -1;
+    const CDUIDialog& extra = *bag->GetChildDialog(0);
+    client.SetCurDateTime({});
+    EXPECT_FALSE(extra.IsVisible());
+    client.Receive(GAMEMSG_RESPONSE_SETEXTRAINVENINFO, ExtraBagRent{ .bag = 2, .hours = unlimited });
+    EXPECT_TRUE(extra.IsVisible());
 }
 
 TEST_F(BagTest, QuickSlotsAreUsedWhileTheBagIsClosedToo)
