@@ -79,6 +79,7 @@ void cltPostOfficeStore::AddPostLetter(const PostLetter& record, int32_t box)
     letter->summary = MakeSummary(*letter);
     if (letter->kind == u'#' || letter->kind == u'$')
         letter->sender = std::u16string(letter->sender) + GetText_Notify(kFromSystem);
+    changed[box == 1] = true;
 }
 
 void cltPostOfficeStore::RemovePostLetter(int32_t id, int32_t box)

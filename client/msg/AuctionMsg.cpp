@@ -39,13 +39,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_REGIST)
 {
     constexpr int16_t done = 4;
     const auto lot = msg.Body<AuctionDone>();
-    if (!lot || !FindItemInfo(lot->unique, lot->variant))
+    if (!lot)
         return;
     const bool isNew = msg.GetType() == GAMEMSG_RESPONSE_AUCTION_REGIST;
-    ShowLine(NotifyText(isNew ? 1979 : 1980)
-                 .With(u"itemrank", GradeText(lot->grade).c_str(), u"auctionitem",
-                     ItemName(lot->unique, lot->variant).c_str(), u"$itemnum", int32_t(lot->count)),
-        kLineLightGreen);
+    if (FindItemInfo(lot->unique, lot->variant))
+        ShowLine(NotifyText(isNew ? 1979 : 1980)
+                     .With(u"itemrank", GradeText(lot->grade).c_str(), u"auctionitem",
+                         ItemName(lot->unique, lot->variant).c_str(), u"$itemnum", int32_t(lot->count)),
+            kLineLightGreen);
     if (auto* const form = isNew ? GetDialog<CFAuctionRegistDlg>() : nullptr)
         form->ResetAfterRegist();
     if (isNew)

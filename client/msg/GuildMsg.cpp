@@ -3,6 +3,7 @@
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFCommunityGuildCraft.h"
 #include "dialogs/community/CFGuildCraftChat.h"
+#include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/town/CFCSGuildCraft.h"
@@ -16,6 +17,7 @@
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationMessages.h"
+#include "game/common/NationTable.h"
 #include "present/cltItemHelpManager.h"
 
 #include <array>
@@ -41,6 +43,9 @@ static void LeaveGuild()
     pclClient->GetGuildManager()->SetMyGuildInfo(nullptr);
     if (cltPersonInfoChild* const person = FindOwnPerson())
         person->ClearGuild();
+    if (NationTable* const nations = pclClient->GetNationTable()) // it was the guild's
+        nations->GetOwn() = {};
+    RefreshDialog<CFNationBaseDlg>();
     MarkMenu({ kGuildBoard });
     for (const int32_t dialog : { CFCSGuildCraft::kId, CFCommunityGuildCraft::kId }) // they show its orders
         pclClient->CloseDialog(dialog);
@@ -98,9 +103,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBER)
     const auto news = msg.Body<GuildMemberNews>();
     if (!news)
         return;
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!news->joined && IsOwnGuild(news->guild) && person && person->GetPersonId().value == news->member.id &&
-        news->member.name == person->GetName()) // on another server somebody has the same number
+    const GuildMember* const self = GetGuildManager() ? GetGuildManager()->GetMyMemberInfo() : nullptr;
+    if (!news->joined && IsOwnGuild(news->guild) && self && self->id == news->member.id &&
+        self->server == news->member.server) // his name need not stand there
         LeaveGuild();
     ChangeGuild(news->guild,
         [&](NGuildUnit& guild) {

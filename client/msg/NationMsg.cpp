@@ -34,6 +34,9 @@ static void Report(const std::u16string& text, Sound sound = kSilent)
     AddNews(text);
 }
 
+// For its chat, its page and letters to it.
+static void AskForOwnNation() { pclClient->SendMsg(cltMsg(kRequestMyNation)); }
+
 // --- What becomes of a nation ----------------------------------------------------------------------------------------
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CREATENATION)
@@ -60,7 +63,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CREATENATION)
             notice->Show();
         }
         if (GetDialog<CFNationBaseDlg>())
-            SendMsg(cltMsg(kRequestMyNation));
+            AskForOwnNation();
     }
     else if (news->result <= kNameTaken)
         Report(NotifyText(724 + news->result).With(u"$8NationFee", GetNationFee()), kBad);
@@ -71,6 +74,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DESTROYNATION)
     const auto result = msg.Body<uint8_t>();
     if (result && *result <= 1)
         Report(NotifyText(*result ? 733 : 741).Get(), *result ? kBad : kGood);
+    if (result && *result == 0)
+        AskForOwnNation();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_INVITENATION)
@@ -98,14 +103,18 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILD)
     else if (news->result == 1)
         Report(NotifyText(742).WithValues(news->first), kGood);
     else if (news->result - 2u < std::size(refusals))
-        Report(NotifyText(refusals[news->result - 2]).Get(), kBad);
+        return Report(NotifyText(refusals[news->result - 2]).Get(), kBad);
+    if (news->result <= 1)
+        AskForOwnNation();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_REMOVEGUILD)
 {
     const auto news = msg.Body<NationGuildNews>();
-    if (news && news->result <= 1)
-        Report(news->result ? NotifyText(762).Get() : NotifyText(740).WithValues(news->second), kGood);
+    if (!news || news->result > 1)
+        return;
+    Report(news->result ? NotifyText(762).Get() : NotifyText(740).WithValues(news->second), kGood);
+    AskForOwnNation();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF)

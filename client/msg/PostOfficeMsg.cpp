@@ -19,8 +19,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST)
     const auto head = msg.Body<PostHead>();
     if (!head)
         return;
-    GetPostOffice()->ClearPostBox(head->box);
     const auto letters = msg.Records<PostLetter>(sizeof(PostHead), head->count);
+    const auto isKnown = [&](const PostLetter& letter)
+    { return GetPostOffice()->FindPostLetter(letter.id, head->box) != nullptr; };
+    if (letters.empty() || std::ranges::any_of(letters, isKnown)) // else they are new, and come to those that lie there
+        GetPostOffice()->ClearPostBox(head->box);
     for (const PostLetter& letter : letters)
         GetPostOffice()->AddPostLetter(letter, head->box);
     if (letters.size() >= size_t(cltPostOfficeStore::kLetters))

@@ -25,6 +25,7 @@ static void LeaveTeam(cltCharClient& self)
         { CFBFTeamLeagueRoominfoBaseDlg::kId, CFBFTeamLeagueSelectSolDlg::kId, CFBFTeamLeagueShowApplySolDlg::kId })
         pclClient->CloseDialog(dialog);
     pclClient->GetTeamLeagueData()->ClearMatchList();
+    self.GetStatus().ClearFlags(cltCharStatus::LeagueApplied); // else he would go on talking to the league alone
     self.SetTeamLeagueMode(0);
     self.SetTeamLeagueRoom(none);
 }

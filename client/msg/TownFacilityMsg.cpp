@@ -26,9 +26,10 @@ ON_GAMEMSG(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM)
     cltWareHouseManager* const warehouse = GetWareHouseManager();
     if (!changed || !warehouse || !warehouse->SetSlot(changed->page, changed->slot, changed->item))
         return;
-    if (cltPersonInfoChild* const person = FindOwnPerson())
-        person->SetMoney(changed->money);
     const bool isStored = msg.GetType() == GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM;
+    cltPersonInfoChild* const person = FindOwnPerson();
+    if (person && (isStored || changed->money > 0)) // what comes back is free, and need not tell of money
+        person->SetMoney(changed->money);
     warehouse->SetServerRtnValue({ .code = kWarehouseCode, .siPara1 = isStored ? kStored : kTaken });
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_WAREHOUSE_RESTOREITEM, GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM);

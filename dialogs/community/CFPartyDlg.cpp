@@ -247,6 +247,8 @@ void CFPartyDlg::OnAllMembers(const PartyMembers& all)
         members[size_t(slot)].life = record.life;
     }
     party = all.party;
+    if (cltCharClient* const self = FindOwnChar()) // also of one in which he was before he came back
+        self->SetPartyId(party);
     ShowWithList();
 }
 

@@ -26,6 +26,7 @@ void AuctionListDlg::Show()
 {
     SetVisible(true);
     SetPage({});
+    emptyText->SetVisible(false); // that is for the server to say
     order = kTimeDown;
     Ask(1);
 }

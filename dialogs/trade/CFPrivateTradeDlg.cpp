@@ -128,8 +128,7 @@ void CFPrivateTradeDlg::OnItemAdded(const PrivateTradeItem& added)
         return;
     Side& side = SideOf(added.charId);
     std::memcpy(static_cast<void*>(&side.offer.items[size_t(added.slot)]), added.item.bytes, sizeof added.item.bytes);
-    NoteChange();
-    Draw(side);
+    ShowNewOffer(side);
 }
 
 void CFPrivateTradeDlg::OnItemRemoved(CharId charId, int32_t slot)
@@ -138,14 +137,20 @@ void CFPrivateTradeDlg::OnItemRemoved(CharId charId, int32_t slot)
         return;
     Side& side = SideOf(charId);
     side.offer.items[size_t(slot)].Init();
-    NoteChange();
-    Draw(side);
+    ShowNewOffer(side);
 }
 
 void CFPrivateTradeDlg::OnMoneyChanged(CharId charId, int64_t amount)
 {
     Side& side = SideOf(charId);
     side.offer.money = amount;
+    ShowNewOffer(side);
+}
+
+// An agreement that was on its way then was to the former offer: without the server's word it does not count.
+void CFPrivateTradeDlg::ShowNewOffer(Side& side)
+{
+    hasAgreed = hasAgreed && weAgree->GetVisible();
     NoteChange();
     Draw(side);
 }

@@ -55,6 +55,7 @@ private:
 
     void OnCreate() override;
     Side& SideOf(CharId charId) { return charId == partner ? theirs : ours; }
+    void ShowNewOffer(Side& side);
     void Draw(Side& side);
     void NoteChange();
     bool MayAgree() const;

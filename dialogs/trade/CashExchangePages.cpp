@@ -103,7 +103,6 @@ const DialogLayout& CFCashExchangeBuyDlg::Layout() const
 }
 REGISTER_DIALOG(CFCashExchangeBuyDlg, CFCashExchangeBuyDlg::kId);
 
-// Some things are only bought here.
 static bool IsSoldHere(const cltItemInfo& info) { return Exchange().IsTradeable(info.GetUnique()); }
 
 void CFCashExchangeBuyDlg::OnCreate()
@@ -359,7 +358,7 @@ void CFCashExchangeSellDlg::Action()
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
     for (int32_t slot = cltPItemInfo::kWornSlots; items && slot < items->GetCount(); slot++)
-        bag->SetSlotValue(0, slot, !Exchange().IsTradeable(items->GetRecord(slot)->unique));
+        bag->SetSlotValue(0, slot, !Exchange().MayBeSold(items->GetRecord(slot)->unique));
     bag->Action();
 }
 
@@ -368,7 +367,7 @@ void CFCashExchangeSellDlg::OnInventoryPick()
     const cltItem* const item = bag->GetPicked().Find();
     picture->RemoveAllItems();
     picked.Init();
-    if (!item || !Exchange().IsTradeable(item->unique))
+    if (!item || !Exchange().MayBeSold(item->unique))
         return;
     picked = bag->GetPicked().GetEntry();
     SetItemInfoToListView(picture, item);

@@ -54,10 +54,15 @@ void cltCashExchangeClient::SetGoods(const ExchangeGoods& goods)
     barred = uniques(goods.barred);
 }
 
-bool cltCashExchangeClient::IsTradeable(int32_t unique) const
+bool cltCashExchangeClient::MayBeSold(int32_t unique) const
 {
     const cltItemInfo* const info = unique > 0 ? FindItemInfo(unique) : nullptr;
     return info && !barred.contains(unique) &&
-           (alsoTradeable.contains(unique) || info->HasFlag(cltItemInfo::CashExchange) ||
-               FindItemManager()->GetSealList().Accepts(unique));
+           (alsoTradeable.contains(unique) || info->HasFlag(cltItemInfo::CashExchange));
+}
+
+bool cltCashExchangeClient::IsTradeable(int32_t unique) const
+{
+    return MayBeSold(unique) || (unique > 0 && FindItemInfo(unique) && !barred.contains(unique) &&
+                                    FindItemManager()->GetSealList().Accepts(unique));
 }

@@ -30,7 +30,8 @@ public:
     int64_t GetBalance() const { return balance; }
     void SetBalance(int64_t coins);
     void SetGoods(const ExchangeGoods& goods);
-    bool IsTradeable(int32_t unique) const;
+    bool MayBeSold(int32_t unique) const;   // by the player
+    bool IsTradeable(int32_t unique) const; // some things are only bought here
 
 private:
     OfHero<std::vector<CashExchangeOrder>> ownOrders;

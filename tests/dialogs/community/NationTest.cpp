@@ -2,6 +2,9 @@
 #include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
+#include "game/char/Lookups.h"
+#include "game/common/GuildMessages.h"
+#include "game/common/NGuildManager_Client.h"
 #include "game/common/NationTable.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/SmallModel.h"
@@ -18,7 +21,11 @@ namespace
 {
     struct NationClient : UiClient
     {
-        NationClient() { pclNationTable = MakeOwned<NationTable>(); }
+        NationClient()
+        {
+            pclNationTable = MakeOwned<NationTable>();
+            pclGuildManager = MakeOwned<NGuildManager_Client>();
+        }
     };
 }
 
@@ -51,6 +58,34 @@ TEST(Nations, RelationsFillTheirOwnList)
     client.Receive(GAMEMSG_RESPONSE_MYNATIONWARINFO, relations);
     EXPECT_EQ(count(enemies), 0);
     EXPECT_EQ(count(hostiles), 2);
+}
+
+TEST(Nations, StayWithTheGuildThatThePlayerLeaves)
+{
+    constexpr int32_t guild = 12;
+    NationClient client;
+    const SmallModel model(client);
+    constexpr std::string_view layouts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(layouts));
+    FindOwnChar()->Init(1, { .unique = { 1 } }, 1, {}, true);
+    FindOwnPerson()->SetName(u"Ann");
+    GuildRecord record;
+    record.id = guild;
+    auto own = std::make_unique<NGuildUnit>(record);
+    own->AddMember({ .server = 3, .id = 9, .name{ u"Ann" } });
+    client.GetGuildManager()->SetMyGuildInfo(std::move(own));
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id = 4, .name{ u"Oak" } });
+    const auto leave = [&](int32_t server)
+    {
+        client.Receive(GAMEMSG_RESPONSE_CS_GUILDMEMBER,
+            GuildMemberNews{ .guild = guild, .member{ .server = server, .id = 9 } }); // by the key alone
+    };
+    leave(2); // somebody else of that number
+    EXPECT_TRUE(client.GetGuildManager()->GetMyGuildInfo());
+    EXPECT_EQ(client.GetNationTable()->GetOwn().id, 4);
+    leave(3);
+    EXPECT_FALSE(client.GetGuildManager()->GetMyGuildInfo());
+    EXPECT_EQ(client.GetNationTable()->GetOwn().id, 0);
 }
 
 TEST(Nations, ComePacked)

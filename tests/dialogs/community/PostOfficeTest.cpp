@@ -3,6 +3,8 @@
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/community/CFPostOfficeSendDlg.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "net/GameMsg.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
@@ -27,6 +29,35 @@ TEST(PostOffice, TakesTheEmoticonsAlongWhenItCloses)
 }
 
 using PostOfficeTest = ItemWindowTest<>;
+
+TEST_F(PostOfficeTest, ANewLetterComesToThoseThatLieThere)
+{
+    struct List
+    {
+        uint16_t count = 0;
+        int16_t box = 0;
+        uint8_t unused[4] = {};
+        PostLetter letters[2];
+    };
+    const auto receive = [&](std::initializer_list<int32_t> ids)
+    {
+        List list{ .count = uint16_t(ids.size()) };
+        for (size_t i = 0; i < ids.size(); i++)
+        {
+            list.letters[i].id = ids.begin()[i];
+            list.letters[i].sender = u"Ann";
+        }
+        client.Receive(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST, list);
+    };
+    const auto lies = [&](int32_t id) { return client.GetPostOffice()->FindPostLetter(id, 0) != nullptr; };
+    receive({ 1, 2 });
+    receive({ 3 }); // alone
+    EXPECT_TRUE(lies(1) && lies(2) && lies(3));
+    receive({ 2, 3 }); // the whole list
+    EXPECT_TRUE(!lies(1) && lies(2) && lies(3));
+    receive({});
+    EXPECT_FALSE(lies(2) || lies(3));
+}
 
 TEST_F(PostOfficeTest, TheLetterGoesToWhomThePlayerWasAskedAbout)
 {

@@ -74,6 +74,9 @@ TEST_F(TownBuildings, TheWarehouseKnowsOnlyItsOpenPage)
     client.Receive(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, change);
     EXPECT_EQ(warehouse.GetPage().items[3].unique, 201);
     EXPECT_EQ(FindOwnPerson()->GetMoney(), 77);
+    change.money = 0; // of which the other message need not tell
+    client.Receive(GAMEMSG_RESPONSE_WAREHOUSE_RESTOREITEM, change);
+    EXPECT_EQ(FindOwnPerson()->GetMoney(), 77);
     change.slot = WarehousePage::kSlots;
     client.Receive(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, change); // there is none
 }

@@ -58,6 +58,12 @@ TEST_F(PrivateTradeTest, AfterEachChangeThePlayerLooksFirst)
     EXPECT_EQ(order.counts[0], 1) << "the one change of which he has heard";
     EXPECT_EQ(order.tradeKeys[0], 7);
     EXPECT_FALSE(trade->PopOrder(order)) << "he agrees once";
+
+    // The offer changed while that was on its way, and the server took no notice of it.
+    client.Receive(GAMEMSG_RESPONSE_PRIVATETRADE_ADDPRICE, PrivateTradePrice{ .charId = kPartner, .money = 6 });
+    Wait(1'500);
+    Click(*agree);
+    EXPECT_TRUE(trade->PopOrder(order));
 }
 
 TEST_F(PrivateTradeTest, TheServerEndsIt)
