@@ -1,6 +1,7 @@
 // Into a turn battle, and from turn to turn.
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/event/PandoraBoxFrame.h"
+#include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/league/CFLOAMatchingDlg.h"
 #include "dialogs/menu/CFExitConfirmDlg.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
@@ -50,6 +51,8 @@ void cltClient::StartBattle(const cltMsg& msg)
     constexpr int32_t roadWindows[] = { 39, 41, 59, 169, 254, CFLOAMatchingDlg::kId };
     if (cltDUIManager* const dialogs = GetDUIManager())
         dialogs->Conceal(cltDUIManager::kBattle, roadWindows);
+    if (auto* const booty = GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
+        booty->EnableBootyButtons(false);
     CloseDialog(CFObjWaitDlg::kId);
     CloseDialog(CFHeroNextGradeDlg::kId);
     CloseDialog(kPandoraFrameDlg);

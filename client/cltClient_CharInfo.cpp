@@ -197,9 +197,13 @@ namespace
         if (change.value)
             PlayEffect(change, u"EFT_TURN_RECHARGE");
         const bool isOrdered = change.character.GetSlot() == kOwnSlot && change.info.sol < cltPersonInfo::kSquad;
-        if (change.value && isOrdered && pclClient->GetBattleChars())
-            if (!pclClient->GetBattleChars()->SelectNextSquadMember(false) && pclClient->GetBattleManager())
-                pclClient->GetBattleManager()->ShowSkillListFor(pclClient->GetBattleChars()->GetSelected());
+        if (cltBattleCharManager* const figures = change.value && isOrdered ? pclClient->GetBattleChars() : nullptr)
+        {
+            // Whom the player has chosen meanwhile stays chosen.
+            const bool hasChosenOther = figures->GetSelected() != change.figure;
+            if (!figures->SelectNextSquadMember(hasChosenOther) && pclClient->GetBattleManager())
+                pclClient->GetBattleManager()->ShowSkillListFor(figures->GetSelected());
+        }
     }
 
     void SetKind(const SolChange& change)

@@ -371,7 +371,10 @@ void cltBattleManagerClient::LeaveBattle()
         pclClient->GetCameraControl()->EndCameraWork();
     KeepView();
     SetBattleCamera(false);
-    Settle();
+    if (roomInfoArrived)
+        ApplyAllPendingActions(); // the messages are of the next battle
+    else
+        Settle();
     if (cltPersonInfoChild* const person = FindOwnPerson())
         for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
         {

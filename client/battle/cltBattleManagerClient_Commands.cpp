@@ -354,7 +354,8 @@ void cltBattleManagerClient::FollowSelection()
     if (selected != shownSkillsOf)
     {
         const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(currentOrder);
-        if (currentOrder != kNoOrder && order && order->type == OrderRow::MagicOrder)
+        if (currentOrder != kNoOrder && order && order->type == OrderRow::MagicOrder &&
+            !pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic)) // it stays the hero's
             currentOrder = kNoOrder;
     }
     else if (!skillsChanged)

@@ -380,7 +380,7 @@ void cltBattleManagerClient::OpenBattleDialogs()
             timer->GetX(), score ? score->GetY() + score->GetHeight() + timer->GetHeight() : kTimerHeight);
         timer->Show();
     }
-    if (FindOwnPerson() && FindOwnPerson()->GetGageSkills().HasSkill())
+    if (!observer && FindOwnPerson() && FindOwnPerson()->GetGageSkills().HasSkill())
         if (auto* const gauge = pclClient->GetOrOpenDialog<CFBattleGageDlg>())
             gauge->Show();
     CloseRoadBusiness();

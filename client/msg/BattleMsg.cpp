@@ -89,7 +89,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
         Battle()->CreateSideBattleChars(body->member.charId, body->side);
 }
 
-static void LeaveRoom(cltClient& client)
+// Those whom the player has only watched fight on: on the road they are seen to, and he can come back.
+static void LeaveRoom(cltClient& client, bool fightGoesOn = false)
 {
     if (Battle()->GetBattleState() != cltBattleManagerClient::kNoBattle)
         Battle()->SetBattleState(cltBattleManagerClient::kOver);
@@ -98,7 +99,13 @@ static void LeaveRoom(cltClient& client)
         own->ReportQuestCondition(int32_t(QuestCondition::BATTLEOBSERVER), 0, 0);
     Battle()->SetObserver(false);
     Battle()->ForgetRoomInfo();
+    std::vector<CharId> fighters;
+    for (int32_t place = 0; fightGoesOn && place < cltBattleRoomInfo::kParticipants; place++)
+        fighters.push_back(Battle()->GetRoom(0)->GetParticipantId(place));
     Battle()->EndBattleRoom(0);
+    for (const CharId charId : fighters)
+        if (cltCharClient* const fighter = FindCharacterById(charId))
+            fighter->GetStatus().state |= CharState::InBattle;
     if (client.GetDUIManager())
         client.GetDUIManager()->Reveal(cltDUIManager::kBattle);
     if (auto* const booty = client.GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
@@ -126,7 +133,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMQUIT)
         return;
     if (!IsClientCharUnique(body->charId))
         return Battle()->Leave(body->charId);
-    LeaveRoom(*this);
+    LeaveRoom(*this, Battle()->IsObserver());
     if (cltCharClient* const own = FindOwnChar())
         own->CancelAutoMove();
 }

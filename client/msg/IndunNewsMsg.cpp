@@ -5,6 +5,7 @@
 #include "dialogs/pvp/DungeonTime.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/Texts.h"
@@ -115,6 +116,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNADDPLAYTIME)
     if (!info)
         return;
     stay.RestartTimer(stay.GetRemainingTime() + std::max(added->milliseconds, 0));
+    if (const cltMapManager* const maps = GetMapManager();
+        maps && GetMessage() && maps->GetAccessKind(maps->GetCurrentMapIndex()) == kAccessPerson)
+        GetMessage()->SetCountdown(0, uint32_t(stay.GetRemainingTime())); // he is inside: it runs over his head
     ShowLine(NotifyText(3164).With(
         u"monster", GetText_Map(info->nameText), u"$time", cltIndunMangerClient::FormatIndunTime(added->milliseconds)));
 }

@@ -83,6 +83,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST)
     if (entry->currentStep <= 0 && update->entry.currentStep > 0)
         GetQuestManager()->GetAlarms().RemoveQuestAlarms(update->quest);
     *entry = update->entry;
+    if (progress->IsTimeAttackOf(update->quest) && entry->currentStep != progress->GetTimeAttackStep())
+    {
+        constexpr int32_t kTimerDlg = 282;
+        progress->SetTimeAttack(-1, 0, 0); // else no other could be taken until the time has run out
+        CloseDialog(kTimerDlg);
+    }
     if (auto* const tracker = GetDialog<CFQuestConditionDlg>())
         tracker->UpdateQuest(update->quest);
     ShowProgress();

@@ -434,7 +434,7 @@ bool DescribeClearCondition(const cltCharCommon& who, int32_t quest, const cltQu
         return true;
     }
     const Task task{ who, *who.GetPersonInfo(), step, *condition, entry->conditions[index],
-        person->IsStepBitDone(quest, place) };
+        quest > 0 && person->IsStepBitDone(quest, place) }; // the special quest comes again and again
     QuestConditionText text;
     const bool isKnown = task.Describe(text);
     description = std::move(text.description);

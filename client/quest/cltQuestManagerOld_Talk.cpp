@@ -281,7 +281,7 @@ void cltQuestManagerOld::RefreshQuestDialog()
 
     QuestTalkView view;
     view.npc = FindKindName(talk.npc);
-    if (text && isOpen)
+    if (text && (isOpen || talk.stage != kAccept)) // who has taken it may have a full bag by now
         view.title = orEmpty(text->title.GetText());
     view.conversation = orEmpty(isMulti && talk.stage == kUnderWay
                                     ? GetDialogConversationPage(talk.quest, talk.step, kAccept, false)

@@ -58,9 +58,8 @@ void CFBootyItemDlg::OnCreate()
 
 void CFBootyItemDlg::Show()
 {
-    const cltCharClient* const own = FindOwnChar();
     SetVisible(true);
-    EnableBootyButtons(!own || !own->IsInBattle());
+    EnableBootyButtons(true);
     cancel->SetEnabled(false);
 }
 
@@ -71,8 +70,16 @@ void CFBootyItemDlg::Hide()
     SetVisible(false);
 }
 
+static bool IsFighting()
+{
+    const cltCharClient* const own = FindOwnChar();
+    return own && own->IsInBattle();
+}
+
+// During a battle they rest, whatever ends or is answered meanwhile.
 void CFBootyItemDlg::EnableBootyButtons(bool on)
 {
+    on = on && !IsFighting();
     getAll->SetEnabled(on);
     price->SetEnabled(on);
     lotto->SetEnabled(on && entries[1].unique); // with a single entry there is nothing to win
@@ -139,8 +146,7 @@ void CFBootyItemDlg::Select(int32_t index)
     selected = index;
     if (index < 0)
         return;
-    const cltCharClient* const own = FindOwnChar();
-    lotto->SetEnabled((!own || !own->IsInBattle()) && entries[1].unique);
+    lotto->SetEnabled(!IsFighting() && entries[1].unique);
     pclClient->QueueEffectSound(kSelectSound);
 }
 
@@ -195,6 +201,8 @@ void CFBootyItemDlg::Action()
     }
     if (!running)
         return;
+    if (IsFighting())
+        return StopLotto();
     gauge->SetVisible(true);
     gauge->SetWidth(int32_t(int64_t(std::min(time, kFills)) * fullWidth / kFills));
     if (time < kFills)

@@ -91,6 +91,13 @@ void CFBattleCharMenu::Show()
         buttons[slot]->SetVisible(!observing && fits);
         keys[slot]->SetVisible(!observing && fits);
     }
+    for (int32_t skill = 0; observing && skill < kSkills; skill++) // what the last fight has left
+    {
+        for (CDUIControl* const mark :
+            std::initializer_list<CDUIControl*>{ overlays[skill], turns[skill], autoCasts[skill] })
+            mark->SetVisible(false);
+        glows.HideModel(skill);
+    }
     SetExitButtonLook(!observing);
     SetCameraEffect(cameraEffect && pclClient->IsAutoBattle(), false);
     SetVisible(true);
@@ -377,9 +384,11 @@ void CFBattleCharMenu::SetCameraEffect(bool on, bool notice)
     cameraEffect = on;
     cameraButton->SetTextureRect({ 0, on * kRow, kWidth, (on + 1) * kRow });
     cameraButton->SetToolTipText(ToolTipText(on ? 74 : 75).Get());
+    cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+    if (battle && battle->IsBattleCameraOn() != on) // each battle's end turns it off
+        battle->SetBattleCamera(on);
     if (!changed)
         return;
-    pclClient->GetBattleManager()->SetBattleCamera(on);
     if (notice)
         Tell(NotifyText(on ? 608 : 609), kLineWhite);
 }

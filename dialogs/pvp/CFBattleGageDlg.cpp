@@ -121,6 +121,8 @@ bool CFBattleGageDlg::CheckVisibility()
         stays = std::ranges::count(fieldRooms, pclClient->GetBattleField()->GetRoom()->GetRoomKind()) > 0;
     else if (stays && !self->IsInBattle())
         stays = !isOpen(changesHero) && !isOpen(changesServer);
+    else if (stays) // who only watches has nothing to fire
+        stays = !pclClient->GetBattleManager() || !pclClient->GetBattleManager()->IsObserver();
     if (stays != IsVisible())
         SetVisible(stays);
     return stays;

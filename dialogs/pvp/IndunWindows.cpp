@@ -63,7 +63,7 @@ namespace
     {
         return { {
             Unnamed<CDUIStatic>(first, u"statictext_title"),
-            Bind<&W::label>(first + 1, u"statictext_timelabel"),
+            Bind<&W::label>(first + 1, u"statictext_timelabel", InterfaceText(1530)),
             Bind<&W::time>(first + 2, u"statictext_time", kLineLeft),
             Bind<&W::rewardLabel>(first + 3, u"statictext_rewarditem", kLineLeft),
             Bind<&W::reward>(first + 4, u"colorstatic_rewarditem"),

@@ -230,7 +230,8 @@ bool cltCharCommon::CanAcceptQuest(const cltQuestStepInfo& step, int32_t& reason
         return false;
     if (accept.stepBefore > 0 && !progress->IsStepCompleted(accept.stepBefore))
         return refuse(kStepBefore);
-    if (GetLevel() < accept.level || (accept.limitLevel > 0 && GetLevel() > accept.limitLevel))
+    if (GetLevel() < accept.level ||
+        (accept.limitLevel > 0 && GetLevel() > accept.limitLevel && !progress->IsCurrentStep(step.step)))
         return refuse(kWrongLevel);
     if (const SkillLevel* const skill = accept.skill > 0 ? person->GetMakeSkill(accept.skill) : nullptr;
         skill && skill->level < accept.skillLevel)

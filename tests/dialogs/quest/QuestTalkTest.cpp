@@ -3,10 +3,12 @@
 
 #include "dialogs/quest/CFNewQuestDlg.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/quest/QuestMessages.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
+#include "net/records/QuestNews.h"
 #include "tests/dialogs/world/VillageWindows.h"
 #include "ui/CDUIColorStatic.h"
 
@@ -26,6 +28,7 @@ namespace
 
             cltQuestRecord& quest = *client.GetQuestManager()->GetQuestInfo(kQuest);
             cltQuestStepInfo& step = *quest.AddStep(kSlot, kStep);
+            step.accept.limitLevel = 50;
             step.conditionCount = 1;
             step.conditions[0].kind = 230; // a quiz
             cltQuestStepText& text = *quest.EditStepText(kSlot);
@@ -98,4 +101,24 @@ TEST_F(QuestTalk, PagesOfQuestsFillTheTable)
     EXPECT_EQ(progress.GetEntry(599)->counter, 0);
     EXPECT_EQ(progress.GetEntry(651)->counter, 7);
     client.Receive(GAMEMSG_RESPONSE_UPDATEQUEST, QuestUpdate{ .quest = 652, .entry = {} }); // there is none
+}
+
+TEST_F(QuestTalk, GivenUpItLeavesRoomForTheNextThatHasToBeDoneInTime)
+{
+    const PersonQuestProgress& progress = *client.GetPersonInfoManager()->GetQuestInfo(1);
+    client.Receive(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME, QuestTimeAttack{ .quest = kQuest, .step = kStep });
+    Tell(kStep, QuestProgressEntry::UnderWay);
+    EXPECT_EQ(progress.GetTimeAttackStep(), kStep);
+    Tell(0, 0);
+    EXPECT_EQ(progress.GetTimeAttackStep(), 0);
+}
+
+TEST_F(QuestTalk, WhoHasOutgrownAStepStillEndsIt)
+{
+    const cltQuestStepInfo& step = *client.GetQuestManager()->GetQuestInfo(kQuest)->GetStepInfo(kSlot);
+    client.GetPersonInfoManager()->GetPersonInfo(1)->GetMaster().SetLevel(51);
+    int32_t reason = -1;
+    EXPECT_FALSE(self.CanAcceptQuest(step, reason, 0));
+    Tell(kStep, QuestProgressEntry::UnderWay);
+    EXPECT_TRUE(self.CanAcceptQuest(step, reason, 0));
 }
