@@ -42,6 +42,14 @@ namespace
         size_t letters = 0, sinceBlank = 0, blank = std::u16string::npos;
         while (!text.empty())
         {
+            if (text[0] == u'\r' || text[0] == u'\n') // a shop's sign has lines of its own
+            {
+                lines += text[0];
+                letters = sinceBlank = 0;
+                blank = std::u16string::npos;
+                text.remove_prefix(1);
+                continue;
+            }
             const bool isBlank = text[0] == u' ', isFull = letters == kLineLength;
             if (isFull && !isBlank && blank != std::u16string::npos)
             {

@@ -15,7 +15,8 @@ static constexpr ControlPlace kMsgBox[] = {
     { u"colorstatic_MsgResult", { 18, 66, 302, 110 } },
     { u"statictext_GetBingoItem", { 18, 42, 302, 62 } },
 };
-constexpr WindowPlace kQuestion{ { 320, 160 }, {}, nullptr, DLG_OPTION_LASTDRAW }; // no message lies over it
+// Nothing lies over it, whatever came up in between.
+constexpr WindowPlace kQuestion{ { 320, 160 }, {}, nullptr, DLG_OPTION_LASTDRAW | DLG_OPTION_TOPDRAW };
 DRAWN_LAYOUT(CFMsgBoxDlg, kQuestion, kMsgBox);
 
 static constexpr ControlPlace kItemBox[] = {

@@ -109,6 +109,7 @@ DRAWN_LAYOUT(CFItemShopDlg, { { 776, 568 }, { 40, 50 } }, kShop);
 // --- One of the goods ------------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kDetail[] = {
+    { .name = kCaption, .place = { 12, 4, 350, 24 }, .color = kGold, .text = 79215 },
     { .name = u"imagestatic_itemimg", .place = { 14, 34, 147, 132 }, .art = &kNoArt },
     { .name = u"colorstatic_itemname", .place = { 158, 36, 380, 56 }, .color = kGold },
     { .name = u"statictext_itemprice", .place = { 158, 58, 380, 76 }, .fontSize = 13 },

@@ -8,13 +8,13 @@
 
 using namespace demo;
 
-static constexpr Size kStage = { 800, 600 };
+static constexpr WindowPlace kOverAll{ { 800, 600 }, {}, &kNoArt, DLG_OPTION_LASTDRAW }; // also the talk that led to it
 
 static constexpr ControlPlace kBehind[] = {
     { .name = u"imagestatic_BG", .place = { 0, 0, 800, 600 }, .art = &kStageArt },
     { .name = u"button_dummy", .place = { 0, 0, 10, 10 } },
 };
-DRAWN_LAYOUT(CFLiteCutSceneBaseDlg, { kStage, {}, &kNoArt }, kBehind);
+DRAWN_LAYOUT(CFLiteCutSceneBaseDlg, kOverAll, kBehind);
 
 static constexpr ControlPlace kStagePlaces[] = {
     { .name = u"statictext_modelUpper", .place = { 250, 0, 550, 10 } },
@@ -24,7 +24,7 @@ static constexpr ControlPlace kStagePlaces[] = {
     { .name = u"colorstatic_speech", .place = { 90, 484, 710, 558 }, .fontSize = 18 },
     { .name = u"button_next", .place = { 620, 562, 710, 588 }, .text = 28008 },
 };
-DRAWN_LAYOUT(CFLiteCutSceneCoreDlg, { kStage, {}, &kNoArt }, kStagePlaces);
+DRAWN_LAYOUT(CFLiteCutSceneCoreDlg, kOverAll, kStagePlaces);
 
 static constexpr ControlPlace kSmall[] = {
     { .name = u"imagestatic_BG", .place = { 0, 0, 560, 86 }, .art = &kFieldArt },

@@ -272,7 +272,8 @@ static void LayOutPrizes(GamePeer& player)
         board.items[cell] = prize;
         board.counts[cell] = stacks ? 5 + cell : 1;
         board.grades[cell] = stacks ? cltItem::kPlainGrade : cltItem::kPlainGrade + 1 + cell % 3;
-        board.special[cell] = board.announced[cell] = !stacks;
+        board.special[cell] = !stacks;
+        board.announced[cell] = true;
     }
     ++events.boards;
     board.periodStart = platform::Clock::LocalTime();

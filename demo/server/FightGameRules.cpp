@@ -16,7 +16,7 @@ namespace
 {
     constexpr int32_t kFighters = 8, kFirstPlace = 7, kCommission = 10, kAlreadyBet = 40'000;
     constexpr int32_t kKinds[kFighters] = { 101, 102, 103, 104, 105, 118, 148, 303 };
-    constexpr float kBettingFor = 60, kMatchFor = 12;
+    constexpr float kBettingFor = 180, kMatchFor = 12, kRestFor = 60;
 
     enum State : int32_t
     {
@@ -77,6 +77,7 @@ struct ArenaGame // as one player sees it
     float left = kBettingFor;
     std::array<FightGameFighterInfo, kFighters> fighters;
     std::vector<FightGameBet> bets;
+    bool isLed = false; // by SpeedUpArena alone, since it was called
 };
 
 static void TellNews(GamePeer& player)
@@ -107,13 +108,19 @@ static void Say(GamePeer& player, Notice code, int64_t value = 0, int32_t first 
         FightGameNotice{ .code = code, .first = first, .second = second, .value = value });
 }
 
-void OpenArena(GamePeer& player, const OtherPlayer&)
+static void MeetInArena(GamePeer& player)
 {
-    if (player.arena)
-        return TellNews(player);
+    const bool isLed = player.arena && player.arena->isLed;
     player.arena = std::make_shared<ArenaGame>();
+    player.arena->isLed = isLed;
     for (int32_t i = 0; i < kFighters; i++)
         player.arena->fighters[size_t(i)] = { .kind = kKinds[i], .position = kFirstPlace + i, .isShown = 1 };
+}
+
+void OpenArena(GamePeer& player, const OtherPlayer&)
+{
+    if (!player.arena)
+        MeetInArena(player);
     TellNews(player);
 }
 
@@ -249,29 +256,42 @@ static void EndMatch(GamePeer& player)
         return BeginMatch(player);
     PayOut(player, winner.kind, loser.kind);
     game.state = kOver;
+    game.left = kRestFor;
     TellFighters(player);
     TellNews(player);
 }
 
-static void StepArena(LoopbackServer& server, float seconds)
+static void StepFights(GamePeer& player)
+{
+    ArenaGame& game = *player.arena;
+    if (game.state == kFighting)
+        return EndMatch(player);
+    if (game.state == kOver)
+    {
+        MeetInArena(player);
+        TellFighters(player);
+        return TellNews(player);
+    }
+    game.state = kFighting;
+    Say(player, kBettingEnds);
+    BeginMatch(player);
+}
+
+static void KeepTime(LoopbackServer& server, float seconds)
 {
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            ArenaGame* const game = player.arena.get();
-            if (!game || game->state == kOver || (game->left -= seconds) > 0)
-                return;
-            if (game->state == kFighting)
-                return EndMatch(player);
-            game->state = kFighting;
-            Say(player, kBettingEnds);
-            BeginMatch(player);
+            if (player.arena && !player.arena->isLed && (player.arena->left -= seconds) <= 0)
+                StepFights(player);
         });
 }
-ON_TICK(StepArena);
+ON_TICK(KeepTime);
 
 void SpeedUpArena(GamePeer& player)
 {
-    if (player.arena)
-        player.arena->left = 0;
+    if (!player.arena)
+        return;
+    player.arena->isLed = true;
+    StepFights(player);
 }

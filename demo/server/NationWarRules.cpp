@@ -162,7 +162,7 @@ static void ListCandidates(GamePeer& player, const int32_t&)
         each.pledge = pledge;
     };
     add(0, kMira.personId.value, kMira.name, 12, u"The River League", u"Bread for everybody",
-        u"Every village gets a mill, and nobody goes to bed hungry.");
+        u"A mill for each village, and bread for everybody.");
     add(1, 152, u"Osric", 61, u"The Hill Union", u"Safe roads", u"I drive the bandits out of the hills.");
     player.Send(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_GETLIST, page);
     player.Send(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION,

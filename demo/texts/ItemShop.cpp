@@ -5,7 +5,7 @@ DEMO_TEXTS(ItemShop, { 8, 1944, u"crystals" }, { 8, 13006, u"Item shop" }, { 8, 
     { 8, 13026, u"New in the shop" }, { 8, 13036, u"Hot this week" }, { 8, 13046, u"What others like" },
     { 8, 13056, u"Give" }, { 8, 13066, u"Front page" }, { 8, 13076, u"Healing" }, { 8, 13086, u"Gear" },
     { 8, 13096, u"Smithy" }, { 8, 13106, u"Home" }, { 8, 13116, u"Boxes" }, { 8, 13126, u"Tickets" },
-    { 8, 13136, u"Food" });
+    { 8, 13136, u"Food" }, { 8, 79215, u"A closer look" });
 
 DEMO_TEXTS(ItemShopOrder, { 8, 2019, u"#itemmoney# crystals" }, { 8, 13146, u"One costs" }, { 8, 13156, u"How many" },
     { 8, 13166, u"Together" }, { 8, 13176, u"Then you have" }, { 8, 13186, u"From" }, { 8, 13196, u"Account" },

@@ -1,6 +1,7 @@
 #include "demo/tour/Script.h"
 
 #include "core/Log.h"
+#include "demo/tour/Answers.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
@@ -8,6 +9,7 @@
 #include "game/cltClient.h"
 #include "platform/Clock.h"
 
+#include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <thread>
@@ -26,7 +28,8 @@ namespace demo
         std::chrono::steady_clock::time_point sinceReally;
         int32_t faults = 0;
         bool arrived = false;
-        bool hasCome = false; // what was awaited: it is drawn once before the script goes on and looks at it
+        bool hasCome = false;     // what was awaited: it is drawn once before the script goes on and looks at it
+        bool hasAnswered = false; // the server, all that it was asked
     }
 
     void NoteFault(const std::string& text)
@@ -94,6 +97,14 @@ namespace demo
             std::this_thread::sleep_for(pause);
     }
 
+    // What a script asks and then looks at after a while is answered by then, however busy the machine is.
+    static void LetServerAnswer()
+    {
+        constexpr std::chrono::milliseconds delivery = 2ms;
+        WaitForServer();
+        std::this_thread::sleep_for(delivery);
+    }
+
     void StepScript()
     {
         if (script.IsDone() || !pclClient->GetClock()) // the first pass has not begun
@@ -103,13 +114,19 @@ namespace demo
         else
         {
             // The server lives in real time: on a busy machine its answer takes longer than the game's clock says.
-            const bool hasWaited =
-                std::chrono::steady_clock::now() - sinceReally >= std::chrono::milliseconds(patience);
+            constexpr std::chrono::milliseconds leastPatience = 30s;
+            const bool hasWaited = std::chrono::steady_clock::now() - sinceReally >=
+                                   std::max(leastPatience, std::chrono::milliseconds(patience));
             const bool late = platform::Clock::Milliseconds() - since >= patience && (hasWaited || !awaited);
-            if (hasCome || (!awaited && late))
+            if (hasCome || (!awaited && late && hasAnswered))
             {
-                hasCome = false;
+                hasCome = hasAnswered = false;
                 std::exchange(waiting, {}).resume();
+            }
+            else if (!awaited && late)
+            {
+                LetServerAnswer(); // the next pass reads it
+                hasAnswered = true;
             }
             else if (awaited && condition())
                 hasCome = true;

@@ -5,9 +5,11 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "demo/server/DemoMessenger.h"
+#include "demo/tour/Answers.h"
 #include "platform/Clock.h"
 #include "platform/Prompt.h"
 
+#include <future>
 #include <map>
 #include <optional>
 #include <string>
@@ -24,6 +26,18 @@ namespace demo
 
     LoopbackServer& GetServer() { return *server; }
     void StopServer() { server.reset(); }
+
+    void WaitForServer()
+    {
+        // A task runs before the server reads, and perhaps after it has looked whether there is anything to read.
+        constexpr int32_t rounds = 3;
+        for (int32_t i = 0; server && i < rounds; i++)
+        {
+            std::promise<void> done;
+            server->Do([&](LoopbackServer&) { done.set_value(); });
+            done.get_future().wait();
+        }
+    }
 
     void StartServer(const ServerConfig& wanted)
     {

@@ -138,8 +138,8 @@ namespace demo
             constexpr Color kFaces[] = { 0xD0182430, 0xD01E3A24, 0xD0352448, 0xD0402418 };
             platform::Image speech(kWidth, 4 * kHeight);
             for (int32_t i = 0; i < 4; i++)
-                DrawBox(speech, { 2, i * kHeight + 2, kWidth - 2, (i + 1) * kHeight - 2 },
-                    { 16, kFaces[i], kFaces[i], 0xE0C9B184, 2 });
+                DrawBox(speech, { 0, i * kHeight, kWidth, (i + 1) * kHeight },
+                    { 6, kFaces[i], kFaces[i], 0xE0C9B184, 1 }); // it is stretched behind many lines, too
             platform::Image name(128, 64);
             DrawBox(name, { 8, 8, 120, 56 }, { 20, 0xC0101418, 0xC0101418 });
             return platform::MakeFolders(u"DUI\\ChatInterface") &&

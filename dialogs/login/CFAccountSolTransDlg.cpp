@@ -30,8 +30,8 @@ const DialogLayout& CFAccountSolTransDlg::Layout() const
     using D = CFAccountSolTransDlg;
     static constexpr const char16_t* tabNames[] = { u"send", u"recv", u"recode" };
     static constexpr const char16_t* edges[] = { u"", u"1" };
-    static constexpr ListColumn waitingColumns[] = { { 150 }, { 170 } },
-                                recordColumns[] = { { 215 }, { 10 }, { 30 }, { 250 } };
+    static constexpr ListColumn waitingColumns[] = { { 150 }, { 170, DT_LEFT } },
+                                recordColumns[] = { { 215 }, { 10 }, { 30 }, { 250, DT_LEFT } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIButton>(14818, u"button_helper", Click<&D::OpenHelp>),
         Unnamed<CDUIImageStatic>(14751, u"imagestatic_title", kNoMouse),
