@@ -10,7 +10,9 @@ bool WriteDemoParts(std::span<const std::string_view> names)
     Registered<DemoPart>::ForEach(
         [&](const DemoPart& part)
         {
-            if (!names.empty() && std::ranges::find(names, part.name) == names.end())
+            const auto isMeant = [&](std::string_view name)
+            { return name == part.name || (name.ends_with('/') && part.source.find(name) != part.source.npos); };
+            if (!names.empty() && std::ranges::none_of(names, isMeant))
                 return;
             const bool written = part.write();
             LogInfo("%s: %s", part.name, written ? "written" : "FAILED");

@@ -11,8 +11,10 @@ struct DemoPart
 {
     const char* name;
     bool (*write)(); // into the player's folder, through platform/File.h; false: it failed, and the log says why
+    std::string_view source;
 };
 
-#define DEMO_PART(Name, write) static const Registered<DemoPart> demoPart##Name({ #Name, write })
+#define DEMO_PART(Name, write) static const Registered<DemoPart> demoPart##Name({ #Name, write, __FILE__ })
 
-bool WriteDemoParts(std::span<const std::string_view> names = {}); // without names all; false when one failed
+// By their names or the folder of their sources, "demo/texts/"; without any all of them. False when one failed.
+bool WriteDemoParts(std::span<const std::string_view> names = {});
