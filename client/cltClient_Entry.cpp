@@ -172,6 +172,9 @@ void cltClient::ResetBattleState()
 {
     if (GetBattleManager())
         GetBattleManager()->Abandon();
+    const cltCharClient* const self = FindOwnChar();
+    if (self && self->GetBattlefieldIndex() >= 0 && GetBattleField())
+        GetBattleField()->GetRoom()->OnRoomClosed(self->GetBattlefieldIndex());
 }
 
 // One list for all moments at which something ends: the map, the hero, the connection.

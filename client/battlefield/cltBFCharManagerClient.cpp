@@ -128,6 +128,7 @@ bool cltBFCharManagerClient::DeleteChar(int32_t index)
     if (room && GetClientRoom())
         GetClientRoom()->HideCharOnMainMap(*character);
     character->HideBars();
+    character->ProcessRoomOut(); // a member of the squad is on the road again
     const bool wasSelected = GetSelectedChar() == character;
     const bool done = cltBFCharManagerCommon::DeleteChar(index);
     std::ranges::replace(team, index, -1);

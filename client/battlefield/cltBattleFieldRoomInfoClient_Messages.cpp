@@ -372,7 +372,7 @@ bool cltBattleFieldRoomInfoClient::CanApply(int32_t members, int32_t side) const
     const BFApplyInfo* const team = GetStatus(side);
     if (!own || !team)
         return false;
-    const int32_t limit = def.players * (def.mercenaries + 1);
+    const int32_t limit = std::min(def.players * (def.mercenaries + 1), bf::kMembers);
     const int32_t group = own->GetRaidGroupId(); // from 500 on one for such fields; -1: none
     const struct
     {

@@ -162,13 +162,17 @@ void cltBattleFieldRoomInfoClient::OnObjectAction(const BFObjectAction& action)
     switch (action.action)
     {
         case BFObjectAction::kDamage:
+        {
             TellOfDamage(*object, action);
-            object->SetHp(object->GetHp() - action.amount);
-            if (action.left >= 1)
+            const int32_t life = object->GetHp() - action.amount;
+            const bool falls = (object->GetTeam() == bf::kNeutral ? life : action.left) < 1;
+            object->SetHp(falls ? 0 : life); // who came later may have missed a blow
+            if (!falls)
                 return;
             object->RemoveFromMap(cellMap.get());
             MarkObjectOnMainMap(*object, false);
             break;
+        }
         case BFObjectAction::kRemoval:
             if (object->IsTrap() && (pclClient->IsClientCharUnique({ action.member }) || object->HasFlag(bf::FireTrap)))
             {

@@ -1,10 +1,13 @@
 // What can go wrong on the way into the game: each time a window says what it is, and the player can go on.
+#include "demo/tour/Field.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/map/CFMiniMapDlg.h"
 #include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/common/Texts.h"
 
@@ -69,4 +72,31 @@ SCRIPT(troubles)
     StartServer();
     co_await Wait(betweenLogins);
     co_await GoToVillage();
+}
+
+// The connection is lost in the middle of a battlefield; he comes back, and goes there once more.
+SCRIPT(lost_field)
+{
+    constexpr uint32_t betweenLogins = 5000;
+    constexpr int32_t question = 1;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    co_await EnterField(0);
+    StopServer();
+    co_await CloseNotice();
+    StartServer();
+    co_await Wait(betweenLogins);
+    co_await GoToVillage();
+    co_await Wait(2000);
+    SavePicture("back");
+    Expect(!IsOnField() && IsOpen(CFMiniMapDlg::kId), "the road and its windows are there again");
+    co_await EnterField(1);
+    ClickControl(CFBattleFieldCommandMenuDlg::kId, u"button_menu13");
+    co_await Until("the question", [] { return IsOpen(question); });
+    co_await Wait(300);
+    ClickControl(question, u"button_OK");
+    co_await Until("the road", [] { return !IsOnField(); });
+    co_await Wait(2000);
+    SavePicture("left");
+    Expect(IsInVillage() && IsOpen(CFMiniMapDlg::kId), "he stands on the road again");
 }

@@ -131,6 +131,8 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
 void CFBattleFieldScoreBoardDlg::SetRewardInfo(const BFReward& record)
 {
     RewardBoard::SetRewardInfo(record);
+    if (record.won) // also where nobody tells the scores
+        SetBackground(true);
     ShowOwnScore();
     Show();
     Activate(true);

@@ -280,6 +280,7 @@ private:
     friend class cltBFCharManagerCommon;
     cltBFMapIDManager* GetMap() const;
     cltBattleFieldRoomInfoCommon* GetRoom() const;
+    void GiveUpSeat();
     bool IsFirePathFree(Point from, Point to) const;
     bool IsSideCellHeld(Point first, Point step, int32_t count) const;
     template <class Distance, class Test>

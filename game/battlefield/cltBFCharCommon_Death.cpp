@@ -29,7 +29,7 @@ void cltBFCharCommon::ProcessDead(int32_t newKiller, int32_t cause)
     LeaveMap();
     if (cltBattleFieldRoomInfoCommon* const room = GetRoom())
     {
-        if (userControlled && !summoned && room->KeepsBodies() && GetMap())
+        if (userControlled && !summoned && !inShip && room->KeepsBodies() && GetMap())
             GetMap()->SetBFIDMap(team, 1, uint8_t(squadSlot), charId, position.x, position.y, size.width, size.height);
         room->NotifyDeath(team, member, owner, squadSlot, 1);
         if (room->GetTriggerManager())
@@ -37,6 +37,15 @@ void cltBFCharCommon::ProcessDead(int32_t newKiller, int32_t cause)
     }
     SetTurnState(kBFTurnOver);
     OnPlaceChanged();
+}
+
+void cltBFCharCommon::GiveUpSeat()
+{
+    cltBFCharCommon* const carrier = inShip ? manager.GetChar(ship) : nullptr;
+    if (carrier)
+        carrier->passengers.Remove(charId);
+    inShip = false;
+    ship = -1;
 }
 
 // Who has lain there for more than a turn, while his team may still call somebody back.
@@ -58,6 +67,7 @@ void cltBFCharCommon::ProcessRebirth(const BFPosition& place)
     killer = -1;
     deathCause = deathTurns = 0;
     dead = false;
+    GiveUpSeat(); // he may have gone down with his ship
     MoveOnMap(place);
     ClearStates(GetStatus());
     current.Init();
@@ -72,6 +82,7 @@ void cltBFCharCommon::ProcessRebirth(const BFPosition& place)
 void cltBFCharCommon::ProcessRoomOut()
 {
     PROFILE("cltBFCharCommon::ProcessRoomOut");
+    GiveUpSeat();
     if (!sol || !person)
         return;
     const int64_t share = GetLife() > 0 && GetMaxLife() > 0 ? int64_t(GetLife()) * 100 / GetMaxLife() : 0;

@@ -1,5 +1,6 @@
 // Whom one reaches on a battlefield, and where one may go: on a small field of our own.
 #include "demo/DemoPart.h"
+#include "demo/world/Battlefield.h"
 #include "engine/scene/NTPathCellGrid.h"
 #include "game/battlefield/BFCharInfoQueue.h"
 #include "game/battlefield/BattlefieldData.h"
@@ -205,6 +206,21 @@ TEST_F(BattlefieldRules, BuildingsStandInTheWayUntilTheyFall)
     EXPECT_TRUE(keep.RemoveFromMap(map));
     EXPECT_EQ(Refusal(walker, { 11, 10 }), 0);
     EXPECT_FALSE(keep.RemoveFromMap(map)) << "what others see there stays seen";
+}
+
+TEST_F(BattlefieldRules, WhoWentDownWithHisShipComesBackAshore)
+{
+    const cltBFCharCommon& ship = Add(0, demo::kFieldFerry, { 5, 5 });
+    cltBFCharCommon& sailor = Add(0, kSwordsman, { 10, 10 });
+    cltBFCharCommon& other = Add(0, kSwordsman, { 12, 10 });
+    ASSERT_TRUE(sailor.InTransportShip(ship.GetCharId()) && other.InTransportShip(ship.GetCharId()));
+    other.ProcessRoomOut();
+    EXPECT_EQ(ship.GetPassengers().GetCount(), 1) << "who leaves the battle gives up his seat";
+    room->chars.DeleteChar(ship.GetCharId());
+    sailor.SetLife(0);
+    sailor.ProcessRebirth({ 8, 8 });
+    EXPECT_FALSE(sailor.IsInShip());
+    EXPECT_EQ(room->GetCellMap()->GetCellCharId(8, 8), sailor.GetCharId());
 }
 
 TEST_F(BattlefieldRules, WhatATeamHasAttainedComesWithItsFighters)
