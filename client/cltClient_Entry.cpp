@@ -36,6 +36,7 @@
 #include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
 #include "present/cltCursor.h"
+#include "present/cltScreenEffect.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
@@ -48,7 +49,8 @@ static constexpr int32_t kCanEnter = 2;
 bool cltClient::FrontScreenAction()
 {
     cltClientLoginMgr& login = *GetLoginMgr();
-    if (login.IsMovePending() || login.GetState() == kLoginConnectedOnly)
+    const bool isLed = login.IsMovePending() && login.GetReloginKind() >= cltClientLoginMgr::kToCharacters;
+    if (isLed || login.GetState() == kLoginConnectedOnly)
         return true;
     if (login.GetState() < kLoginListed)
         return false;
@@ -110,6 +112,7 @@ int32_t cltClient::SendGameLogin()
     record.setupIndex = GetSetupIndex();
     SendMsg(cltMsg(kRequestGameLogin, record));
     GetLoginMgr()->SetMovePending(false); // the player has arrived on the new server
+    SetSignedInElsewhere(false);
     return 1;
 }
 
@@ -212,6 +215,8 @@ static void LeaveEverything()
         houses->SetOwnHouses({ 0, 0 });
     }
     Run(pclClient->GetTutorial(), &cltTutorialManager::Stop);
+    if (cltScreenEffect* const talks = pclClient->GetScreenEffect(); talks && talks->IsNpcTalkMode())
+        talks->CloseNpcTalkDialogs(-1);
     if (pclClient->GetCursor()) // he may have been turning the view
         pclClient->GetCursor()->RequestShape(kCursorNormal);
 }
@@ -254,8 +259,7 @@ void cltClient::ResetGameState()
             lines = MakeOwned<cltTextMotion>();
     if (GetDUIManager())
         GetDUIManager()->LeaveGame(kFrontDialogs);
-    if (GetTextAni())
-        GetTextAni()->PlayAni(GetTextAni()->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), false);
+    Run(GetTextAni(), &cltTextAniManager::StopAll);
     Run(GetLoading(), &CNLoading::Hide);
     SessionRecord kept = session;
     const int32_t authority = GetAuthority();

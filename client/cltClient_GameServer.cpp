@@ -14,6 +14,7 @@
 #include "platform/Clock.h"
 #include "platform/Prompt.h"
 #include "platform/TextFile.h"
+#include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
 #include "ui/MsgBoxInfo.h"
 #include "ui/cltDUIManager.h"
@@ -78,7 +79,7 @@ bool cltClient::DispatchServerMsg(const cltMsg& msg, int32_t)
 // back.
 static void TellThatWeWait(cltClient& client)
 {
-    constexpr uint32_t kPatience = 2000;
+    constexpr uint32_t kPatience = 2000, kPatienceWithPicture = 10'000; // which goes when the player has to choose
     constexpr int32_t notice = 590, loggingIn = 203;
     ClientNetwork& net = client.GetNetwork();
     auto* const worlds = client.GetDialog<CFSelectWorldListDlg>();
@@ -88,7 +89,8 @@ static void TellThatWeWait(cltClient& client)
                        (state == kLoginGameAsked && client.GetGameState() < kStateCharChoice);
     if (!waits && std::exchange(net.isWaitTold, false))
         client.CloseDialog(CFMsgBoxDlg::kId);
-    if (!waits || !worlds || net.isWaitTold || client.GetClock() - since < kPatience)
+    const uint32_t patience = client.GetLoading() && client.GetLoading()->IsShown() ? kPatienceWithPicture : kPatience;
+    if (!waits || !worlds || net.isWaitTold || client.GetClock() - since < patience)
         return;
     net.isWaitTold = true;
     MsgBoxInfo question;
@@ -123,12 +125,18 @@ bool cltClient::PumpGameServer()
         }
         network->gameAsked.reset();
         login.SetState(kLoginGameConnected);
-        network->gameReady = false;
+        network->gameReady = network->answersHeartbeats = false;
+        network->lastHeartbeat.reset();
+        network->unheard = 0;
         network->gameConnected = GetClock();
     }
-    if (session.GetState() == SessionState::Idle && login.GetState() >= kLoginGameConnected && !login.IsMovePending())
+    if (session.GetState() == SessionState::Idle && login.GetState() >= kLoginGameConnected)
     {
-        OnGameConnectionLost();
+        network->gameReady = false;
+        if (login.IsMovePending() && GetGameState() >= kStateCharChoice) // the old server has not waited for a farewell
+            ReturnToFront(login.GetMoveKind());
+        else
+            OnGameConnectionLost();
         return true;
     }
     TellThatWeWait(*this);

@@ -86,7 +86,8 @@ void cltClient::SendHeartbeat()
         return;
     network->unheard = int32_t(lastMessageTime - *network->lastHeartbeat) < 0 ? network->unheard + 1 : 0;
     network->lastHeartbeat = GetClock();
-    if (constexpr int32_t patience = 2; network->unheard >= patience) // the line is dead, though nobody has hung up
+    constexpr int32_t patience = 2;
+    if (network->answersHeartbeats && network->unheard >= patience) // the line is dead, though nobody has hung up
     {
         LogWarning("The game server is silent");
         network->unheard = 0;

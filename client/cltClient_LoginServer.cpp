@@ -129,7 +129,7 @@ bool cltClient::RunLoginServer()
     {
         network->loginReady = false;
         const uint32_t state = login.GetState();
-        if (state >= 4 && state < kChosen && !login.IsMovePending())
+        if (state >= 4 && state < kChosen)
         {
             LogWarning("The login server is gone");
             if (!login.EndFailedRelogin())

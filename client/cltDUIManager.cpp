@@ -104,6 +104,8 @@ int32_t cltDUIManager::CloseQueuedDialogs()
 void cltDUIManager::LeaveGame(std::span<const int32_t> staying)
 {
     waitingBoxes.clear();
+    if (QuestionBox* const box = FindOpenBox(); box && !box->IsNotice()) // nobody there waits for the answer
+        box->CloseDialog();
     SendLineHome();
     const auto stays = [&](int32_t id) { return std::ranges::find(staying, id) != staying.end(); };
     for (int32_t id = 1; id <= kMaxId; id++)

@@ -36,7 +36,8 @@ public:
     bool isWaitTold = false; // that the game server has not answered yet
     RequestGuard guard;
     std::optional<uint32_t> lastHeartbeat;
-    int32_t unheard = 0; // heartbeats since the server was heard
+    int32_t unheard = 0;            // heartbeats since the server was heard
+    bool answersHeartbeats = false; // else its silence says nothing
 
     struct Count
     {

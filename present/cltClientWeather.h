@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Lifetime.h"
 
 #include <array>
 #include <cstddef>
@@ -56,4 +57,5 @@ private:
     std::array<int32_t, 2 * kAreas> state{}; // the second half: the weather of each slot
     uint32_t lastUpdate = 0;
     int32_t currentArea = 0; // the weather of the area that the player is in
+    Lives ofConnection{ LivesFor::Connection, state, currentArea };
 };

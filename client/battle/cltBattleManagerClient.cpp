@@ -431,10 +431,16 @@ void cltBattleManagerClient::LeaveBattle()
 void cltBattleManagerClient::Abandon()
 {
     roomInfoArrived = false;
+    std::erase_if(messages,
+        [&](const std::vector<std::byte>& bytes)
+        {
+            const uint16_t type = cltMsg::Received(bytes).GetType();
+            const bool isChange = type == GAMEMSG_RESPONSE_CHARINFO || type == GAMEMSG_RESPONSE_CHARINFOMANY;
+            messageBytes -= isChange ? 0 : bytes.size();
+            return !isChange; // orders and turns have no field any more
+        });
     if (state == kNoBattle)
-        return;
-    messages.clear();
-    messageBytes = 0;
+        return Settle(); // one that was only announced
     actions.ClearTargets();
     deferredPersons.clear();
     EndOffline();

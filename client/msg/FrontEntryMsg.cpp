@@ -37,7 +37,7 @@ static void Relogin(int32_t world, int32_t mode, const TextField<10>& sessionTex
 {
     cltClientLoginMgr& login = *pclClient->GetLoginMgr();
     login.SelectWorldById(world);
-    login.SetMovePending(true);
+    login.SetMovePending(true, mode);
     pclClient->GetSessionRecord().sessionText = sessionText;
     pclClient->ReturnToFront(mode);
 }

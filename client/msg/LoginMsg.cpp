@@ -30,6 +30,8 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
@@ -46,6 +48,7 @@
 #include "game/event/cltGMEventClient.h"
 #include "game/event/cltPointEventInfo.h"
 #include "game/event/cltRAttendEventInfo.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "game/quest/PersonQuestProgress.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltMapManager.h"
@@ -325,6 +328,21 @@ static CharCommand MapChange(int32_t map, int32_t oldMap)
     return command;
 }
 
+// He may be taken out of a fight, a battlefield or a house before anybody says that it is over. What it has brought him
+// he keeps.
+static void ComeBackToTheRoad()
+{
+    pclClient->ResetBattleState();
+    const cltCharClient* const self = FindOwnChar();
+    if (self && self->GetBattlefieldIndex() >= 0 && pclClient->GetBattleField())
+    {
+        cltBattleFieldRoomInfoClient& room = *pclClient->GetBattleField()->GetRoom();
+        room.OnRoomClosed(room.GetRoomId());
+    }
+    if (pclClient->GetHousingManager())
+        pclClient->GetHousingManager()->LeaveHouse();
+}
+
 void cltClient::EnterMap(const cltCharLoginInfo& self)
 {
     Ask(GAMEMSG_REQUEST_LEVELUPTABLE);
@@ -336,9 +354,9 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     ClearObjects(GetMagicManager(), &CMagicMgr::ClearMagicObjects);
 
     const int32_t oldMap = GetMapManager()->GetCurrentMapIndex();
+    ComeBackToTheRoad();
     if (IsGameEntered())
         KeepHero(self);
-    ResetBattleState(); // who is taken out of a fight
     EndOf(LivesFor::Place);
     if (!ChangeMap(self))
         return ReturnToFront(kLoginScreen); // to a screen that can be used

@@ -13,11 +13,14 @@
 #include "game/common/cltClientLoginMgr.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/GameEntry.h"
+#include "present/ClientNetwork.h"
 #include "present/cltClientBonusTimeManager.h"
 #include "present/managers/cltShutdownNotice.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HEARTBEAT)
 {
+    if (network)
+        network->answersHeartbeats = true;
     if (const auto heartbeat = msg.Body<Heartbeat>())
         SetServerTime(heartbeat->time);
 }

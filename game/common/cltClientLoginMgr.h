@@ -93,7 +93,8 @@ public:
     bool EndFailedRelogin(); // true: it was failing, and the client is back at the login
 
     bool IsMovePending() const { return movePending; }
-    void SetMovePending(bool on) { movePending = on; }
+    void SetMovePending(bool on, int32_t kind = kNoRelogin) { movePending = on, moveKind = kind; }
+    int32_t GetMoveKind() const { return moveKind; } // Relogin
     void SetMoveTarget(int32_t target) { moveTarget = target; }
     bool IsWorldAnswered() const { return worldAnswered; } // the login connection stays open beside the game's
     void SetWorldAnswered(bool on) { worldAnswered = on; }
@@ -137,6 +138,7 @@ private:
     int32_t step = 0; // 1 login, 2 world entry, 3 character entry, 4 entered by itself
     uint32_t stepStart = 0;
     int32_t moveTarget = 0;
+    int32_t moveKind = kNoRelogin;
     int32_t queueNumber = 0;
     bool movePending = false;
     bool worldAnswered = false;

@@ -1,6 +1,7 @@
 // The recipes that the server knows: message 4558.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/ItemCombinationRecipe.h"
 
 #include <cstdint>
@@ -19,4 +20,5 @@ public:
 
 private:
     std::vector<ItemCombinationRecipe> recipes;
+    Lives ofConnection{ LivesFor::Connection, recipes };
 };

@@ -73,3 +73,21 @@ TEST(Entry, LeadsIntoTheWorld)
     ASSERT_TRUE(online.server.WaitFor(kRequestHeroPos));
     EXPECT_EQ(online.server.GetLog().back().Body<HeroPos>()->x, 33);
 }
+
+TEST(Entry, GoesOnElsewhereThoughTheServersHangUp)
+{
+    OnlineClient online;
+    cltClientLoginMgr& login = online.Login();
+    const auto hangUp = [&]
+    { online.server.Do([](LoopbackServer& there) { there.ForEachPeer([](Peer& peer) { peer.Close(); }); }); };
+    ASSERT_TRUE(online.EnterGame());
+    online.client.SetGameState(kStatePlaying);
+    login.SetMovePending(true, cltClientLoginMgr::kToCharacters);
+    hangUp();
+    EXPECT_TRUE(online.Until([&] { return login.GetReloginKind() == cltClientLoginMgr::kToCharacters; }));
+
+    ASSERT_TRUE(online.Until([&] { return login.GetState() == kLoginListed; })) << "he is logged in by himself";
+    hangUp();
+    EXPECT_TRUE(online.Until([&] { return login.GetState() == kLoginIdle; }));
+    EXPECT_EQ(login.GetReloginKind(), cltClientLoginMgr::kNoRelogin) << "and types again when that fails";
+}

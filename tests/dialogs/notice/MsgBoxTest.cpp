@@ -111,6 +111,22 @@ TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
     EXPECT_TRUE(At(kOther).answers.empty());
 }
 
+TEST_F(MsgBoxTest, OnlyNoticesStayWhenTheGameIsLeft)
+{
+    constexpr int32_t toBattleground = 22, staying[] = { CFMsgBoxDlg::kId };
+    Tell(u"The server is closed.");
+    client.Dialogs().LeaveGame(staying);
+    client.Frame();
+    EXPECT_TRUE(IsAsking());
+    Press(u"button_OK");
+    client.Frame();
+    Show(0, 3, -1, MsgBoxInfo::kYesNo, "", toBattleground);
+    EXPECT_TRUE(IsAsking());
+    client.Dialogs().LeaveGame(staying);
+    client.Frame();
+    EXPECT_FALSE(IsAsking());
+}
+
 TEST_F(MsgBoxTest, WhatComesByItselfWaitsForTheAnswer)
 {
     Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "own");
