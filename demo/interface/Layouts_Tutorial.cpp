@@ -7,8 +7,8 @@ using namespace demo;
 
 // The window itself lies where messages appear; what is to be read stands far below it, over the squad.
 static constexpr ControlPlace kHint[] = {
-    { .name = u"colorstatic_main", .place = { 200, 398, 470, 434 }, .art = &kShadeArt, .fontSize = 15 },
+    { .name = u"colorstatic_main", .place = { 412, 398, 682, 434 }, .art = &kShadeArt, .fontSize = 15 },
     { .name = u"imagestatic_keyboard", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"imagestatic_mouse", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
 };
-DRAWN_LAYOUT(CFTutorialDlg, { { 600, 60 }, { 212, 150 }, &kNoArt }, kHint);
+DRAWN_LAYOUT(CFTutorialDlg, { { 600, 60 }, { 0, 150 }, &kNoArt }, kHint);
