@@ -11,6 +11,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "net/records/Battle.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"
@@ -35,6 +36,8 @@ void cltClient::StartBattle(const cltMsg& msg)
     cltBattleManagerClient* const battle = GetBattleManager();
     if (!info || !own || !battle)
         return;
+    if (GetHousingManager())
+        GetHousingManager()->LeaveHouse(); // the arena stands in its world
     SetCharReservedChar(kReservedAll);
     own->BeginWalk();
     own->SetBattleRoomIndex(0);

@@ -157,6 +157,15 @@ void cltHousingManagerClient::SetVisitor(const HouseVisitor& visitor)
         known = visitors.emplace(known);
     }
     *known = visitor;
+
+    // He may stand there already, without a name and in his shirt.
+    cltHousingCharManager& people = *pclClient->GetHousingChars();
+    const int32_t slot = people.FindPersonSlot(visitor.figure.charId);
+    const cltHousingCharInfo* const guest = slot > cltHousingCharManager::kOwnSlot ? people.GetChar(slot) : nullptr;
+    const HouseCharPosition* const position = guest ? FindCharPosition(visitor.figure.charId) : nullptr;
+    if (position && guest->GetName() != std::u16string_view(visitor.name))
+        people.AddChar(
+            slot, visitor.figure.charId, position->kind, visitor.name, guest->GetTile().x, guest->GetTile().y);
 }
 
 void cltHousingManagerClient::RemoveVisitor(CharId charId)

@@ -2,6 +2,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/PlayerContents.h"
+#include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
 #include "demo/world/Corps.h"
@@ -158,6 +159,18 @@ static void TakeBack(GamePeer& player, int32_t index)
     TellPlace(player, CorpsHallNews::kTakenBack, place, index);
 }
 
+static void SendHome(GamePeer& player, int32_t index)
+{
+    Fighter& waiting = HallOf(player)[size_t(index)];
+    if (!waiting.kind || !HomeOf(player).isOpen || !MoveHome(player, waiting))
+        return;
+    waiting = Fighter();
+    CorpsHallNews news;
+    std::ranges::fill(news.indexes, kHallPlaces);
+    news.indexes[0] = index;
+    player.Send(GAMEMSG_RESPONSE_TGAMEMSG, news);
+}
+
 static void ChangeWith(GamePeer& player, const CorpsHallMove& move)
 {
     Fighter* const member = move.member > 0 ? FindMember(player, move.member) : nullptr;
@@ -217,12 +230,18 @@ bool ServeCorps(GamePeer& player, const cltMsg& msg)
         return false;
     const auto index = msg.Body<HallRequest<int32_t>>();
     const auto move = msg.Body<HallRequest<CorpsHallMove>>();
+    const bool isPlace = index && index->value >= 0 && index->value < kHallPlaces;
     if (*command == CorpsHallCommand::kTell)
         TellCorps(player);
     else if (BattlesOf(player).fight)
         return true;
-    else if (index && index->value >= 0 && index->value < kHallPlaces && *command == CorpsHallCommand::kTakeBack)
+    else if (isPlace && *command == CorpsHallCommand::kTakeBack)
         TakeBack(player, index->value);
+    else if (isPlace && *command == CorpsHallCommand::kGoHome)
+        SendHome(player, index->value);
+    else if (isPlace && *command == CorpsHallCommand::kDetails)
+        TellHallDetails(player, CorpsHallNews::kDetails, index->value, HallOf(player)[size_t(index->value)],
+            Describe(HallOf(player)[size_t(index->value)]));
     else if (move && (*command == CorpsHallCommand::kPutIn || *command == CorpsHallCommand::kExchange))
         ChangeWith(player, move->value);
     return true;

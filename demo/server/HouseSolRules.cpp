@@ -5,12 +5,14 @@
 #include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
+#include "demo/world/Corps.h"
 #include "game/char/SolRecord.h"
 #include "net/GameMsg.h"
 #include "net/records/Mercenaries.h"
 
 #include <algorithm>
 #include <cstring>
+#include <utility>
 
 static constexpr int32_t kBread = 221, kPotion = 201;
 static constexpr int64_t kFirstLodger = 6005;
@@ -70,10 +72,15 @@ static PlayerHome::Lodger* FindLodger(GamePeer& player, int32_t hall)
     return isThere && HomeOf(player).isOpen ? &lodgers[size_t(hall)] : nullptr;
 }
 
+static bool IsOfCorps(const Fighter& who)
+{
+    return std::ranges::find(demo::kCorpsMembers, who.kind, &demo::CorpsMember::kind) != std::end(demo::kCorpsMembers);
+}
+
 static void MoveOut(GamePeer& player, int32_t hall)
 {
-    HomeOf(player).lodgers[size_t(hall)] = {};
-    player.Send(GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT, hall);
+    const Fighter who = std::exchange(HomeOf(player).lodgers[size_t(hall)], {}).who;
+    player.Send(IsOfCorps(who) ? GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT : GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT, hall);
 }
 
 static void TakeAlong(GamePeer& player, const HouseHallOutRequest& request)
@@ -86,6 +93,8 @@ static void TakeAlong(GamePeer& player, const HouseHallOutRequest& request)
     MoveOut(player, request.hall);
 }
 ON_REQUEST(HouseHallOutRequest::kType, TakeAlong);
+static void TakeAlongOfCorps(GamePeer& player, const HouseHallOutRequest& request) { TakeAlong(player, request); }
+ON_REQUEST(GAMEMSG_REQUEST_HOUSING_CORPSSOLHALLOUT, TakeAlongOfCorps);
 
 template <class Record>
 static Record Describe(const Fighter& who, int32_t place)

@@ -291,13 +291,13 @@ static void TellLeaguePage(GamePeer& player, int32_t page)
     player.Send(GAMEMSG_RESPONSE_TGAMEMSG, news);
 }
 
-static void TellDetails(GamePeer& player, int32_t index)
+void TellHallDetails(GamePeer& player, int32_t kind, int32_t index, const Fighter& waiting, const HallPlace& place)
 {
     constexpr size_t kItems = 15 * 56;
 #pragma pack(push, 1)
     struct News
     {
-        int32_t kind = HallNews::kDetails;
+        int32_t kind = 0;
         uint8_t index = 0;
         std::byte sol[976] = {};
         uint32_t rented[2] = {};
@@ -305,8 +305,8 @@ static void TellDetails(GamePeer& player, int32_t index)
         std::byte items[kItems] = {};
     } news;
 #pragma pack(pop)
-    const SolRecord sol = DescribeMember(BattlesOf(player).hall[size_t(index)]);
-    const HallPlace place = DescribePlace(BattlesOf(player), index);
+    const SolRecord sol = DescribeMember(waiting);
+    news.kind = kind;
     news.index = uint8_t(index);
     std::memcpy(news.sol, &sol, sizeof news.sol);
     std::memcpy(news.rented, place.rented, sizeof news.rented);
@@ -357,7 +357,8 @@ void ServeHall(GamePeer& player, const cltMsg& msg)
         TellHallPlace(player, request->value);
     }
     if (isThere && request->command == HallCommand::kDetails)
-        TellDetails(player, request->value);
+        TellHallDetails(player, HallNews::kDetails, request->value, BattlesOf(player).hall[request->value],
+            DescribePlace(BattlesOf(player), request->value));
     if (isThere && request->command == HallCommand::kTakeBack)
         TakeBack(player, request->value);
 }

@@ -98,9 +98,9 @@ DEMO_TEXTS(SolHall, { 8, 9630, u"Hall of mercenaries" }, { 8, 9631, u"<" }, { 8,
     { 7, 817, u"You have nothing that rents a place." }, { 7, 1194, u"Not in a battle." },
     { 7, 1338, u"Not on a battlefield." }, { 7, 3176, u"He is lent to you." });
 
-DEMO_TEXTS(SquadThings, { 6, 341, u"Paper of names" }, { 6, 351, u"Book of fireballs" },
-    { 6, 352, u"Book of lightning" }, { 6, 353, u"Book of blessings" }, { 6, 21559, u"Magic stone" },
-    { 6, 21560, u"Piece of a magic stone" });
+DEMO_TEXTS(SquadThings, { 6, 341, u"Paper of names" }, { 6, 343, u"Letter of honour" },
+    { 6, 351, u"Book of fireballs" }, { 6, 352, u"Book of lightning" }, { 6, 353, u"Book of blessings" },
+    { 6, 21559, u"Magic stone" }, { 6, 21560, u"Piece of a magic stone" });
 
 DEMO_TEXTS(MagicWords, { 4, 123, u"Level %d" }, { 4, 124, u"Mana %d" }, { 4, 125, u"Needs a target" },
     { 4, 126, u"Reaches %d rows" }, { 4, 127, u"Weapon: %s" }, { 4, 128, u"Strength %d" }, { 4, 129, u"Skill %d" },

@@ -20,7 +20,8 @@ DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, 
     { 16, 31, u"Old Tomas" }, { 16, 32, u"Harald" }, { 16, 33, u"Rosa" }, { 16, 34, u"Anna" }, { 16, 35, u"Pip" },
     { 16, 36, u"Lotte" }, { 16, 11, u"Swordsman" }, { 16, 12, u"Spearman" }, { 16, 13, u"Archer" },
     { 16, 14, u"Gunner" }, { 16, 15, u"Monk" }, { 16, 21, u"Fox" }, { 16, 22, u"Wolf" }, { 16, 23, u"Tomb robber" },
-    { 16, 24, u"The barrow king" });
+    { 16, 24, u"The barrow king" }, { 16, 6349, u"Knight" }, { 16, 6350, u"Lancer" }, { 16, 6351, u"Ranger" },
+    { 16, 6352, u"Sage" });
 
 DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" }, { 18, 4, u"The old king's barrow" });
 

@@ -19,16 +19,26 @@ namespace demo
         constexpr const char16_t* kFlags = u"HERO+SOL+MOVE+ATTACK+RUNDEFAULT+USERCHAR";
         constexpr int32_t kMan = 1, kWoman = 2;
 
-        // A woman's number is ten above the man's of her trade.
+        constexpr int32_t kFourth = 4, kFifth = 5; // grades
+
+        // A woman's number is ten above the man's of her trade, and that of the next grade twenty.
         constexpr Kind kKinds[] = {
-            { 1, u"HEROMSWD2", 1, 1, u"AT_SWORD", u"WPNTYPE_SWD", kFlags, kMan, { 230, 140, 180 } },
-            { 2, u"HEROMSPR2", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", kFlags, kMan, { 200, 110, 240 } },
-            { 6, u"HEROMBOW2", 13, 1, u"AT_BOW", u"WPNTYPE_BOW", kFlags, kMan, { 160, 270, 90 } },
-            { 9, u"HEROMSTF2", 4, 1, u"AT_STAFF", u"WPNTYPE_STF", kFlags, kMan, { 120, 170, 120 } },
-            { 11, u"HEROFSWD2", 1, 1, u"AT_SWORD", u"WPNTYPE_SWD", kFlags, kWoman, { 220, 160, 170 } },
-            { 12, u"HEROFSPR2", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", kFlags, kWoman, { 190, 130, 230 } },
-            { 16, u"HEROFBOW2", 13, 1, u"AT_BOW", u"WPNTYPE_BOW", kFlags, kWoman, { 150, 280, 80 } },
-            { 19, u"HEROFSTF2", 4, 1, u"AT_STAFF", u"WPNTYPE_STF", kFlags, kWoman, { 110, 180, 130 } },
+            { 1, u"HEROMSWD2", 1, 1, u"AT_SWORD", u"WPNTYPE_SWD", kFlags, kMan, { 230, 140, 180 }, kFourth },
+            { 2, u"HEROMSPR2", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", kFlags, kMan, { 200, 110, 240 }, kFourth },
+            { 6, u"HEROMBOW2", 13, 1, u"AT_BOW", u"WPNTYPE_BOW", kFlags, kMan, { 160, 270, 90 }, kFourth },
+            { 9, u"HEROMSTF2", 4, 1, u"AT_STAFF", u"WPNTYPE_STF", kFlags, kMan, { 120, 170, 120 }, kFourth },
+            { 11, u"HEROFSWD2", 1, 1, u"AT_SWORD", u"WPNTYPE_SWD", kFlags, kWoman, { 220, 160, 170 }, kFourth },
+            { 12, u"HEROFSPR2", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", kFlags, kWoman, { 190, 130, 230 }, kFourth },
+            { 16, u"HEROFBOW2", 13, 1, u"AT_BOW", u"WPNTYPE_BOW", kFlags, kWoman, { 150, 280, 80 }, kFourth },
+            { 19, u"HEROFSTF2", 4, 1, u"AT_STAFF", u"WPNTYPE_STF", kFlags, kWoman, { 110, 180, 130 }, kFourth },
+            { 21, u"HEROMSWD3", 6349, 1, u"AT_SWORD", u"WPNTYPE_SWD", kFlags, kMan, { 280, 190, 230 }, kFifth },
+            { 22, u"HEROMSPR3", 6350, 1, u"AT_SPEAR", u"WPNTYPE_SPR", kFlags, kMan, { 250, 160, 290 }, kFifth },
+            { 26, u"HEROMBOW3", 6351, 1, u"AT_BOW", u"WPNTYPE_BOW", kFlags, kMan, { 210, 320, 140 }, kFifth },
+            { 29, u"HEROMSTF3", 6352, 1, u"AT_STAFF", u"WPNTYPE_STF", kFlags, kMan, { 170, 220, 170 }, kFifth },
+            { 31, u"HEROFSWD3", 6349, 1, u"AT_SWORD", u"WPNTYPE_SWD", kFlags, kWoman, { 270, 210, 220 }, kFifth },
+            { 32, u"HEROFSPR3", 6350, 1, u"AT_SPEAR", u"WPNTYPE_SPR", kFlags, kWoman, { 240, 180, 280 }, kFifth },
+            { 36, u"HEROFBOW3", 6351, 1, u"AT_BOW", u"WPNTYPE_BOW", kFlags, kWoman, { 200, 330, 130 }, kFifth },
+            { 39, u"HEROFSTF3", 6352, 1, u"AT_STAFF", u"WPNTYPE_STF", kFlags, kWoman, { 160, 230, 180 }, kFifth },
         };
 
         struct Arms

@@ -58,8 +58,8 @@ namespace demo
     std::u16string KindRow(const Kind& kind)
     {
         constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kMinDamage = 27, kMaxDamage = 28, kDefence = 29,
-                          kFirstStat = 38, kLevel = 43, kAttackClass = 44, kMinEnergy = 46, kMaxEnergy = 47,
-                          kExpTable = 51;
+                          kFirstStat = 38, kLevel = 43, kAttackClass = 44, kGrade = 45, kMinEnergy = 46,
+                          kMaxEnergy = 47, kExpTable = 51;
         const bool isOfCorps = std::u16string_view(kind.flags).find(u"CORPSSOL") != std::u16string_view::npos;
         TableRow row(kColumns);
         const auto& [strength, dexterity, defence] = kind.talents;
@@ -87,6 +87,7 @@ namespace demo
             .Set(kMaxEnergy, 15 + kind.level)
             .Set(kLevel, kind.level)
             .Set(kAttackClass, AttackClass(kind.attack))
+            .Set(kGrade, kind.grade)
             .Set(kExpTable, isOfCorps ? kCorpsExpTable : 0)
             .Set(64, kind.flags)
             .Set(10, kind.isOfLeague || isOfCorps ? (u"CLS_" + std::u16string(kind.code)).c_str() : u"NULL")

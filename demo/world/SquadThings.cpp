@@ -3,6 +3,7 @@
 #include "demo/TableText.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/world/Fighting.h"
+#include "demo/world/Grades.h"
 #include "demo/world/TravelLetter.h"
 
 namespace demo
@@ -13,16 +14,11 @@ namespace demo
 
         bool WriteMercenaries()
         {
-            constexpr struct
-            {
-                const char16_t *code, *next;
-            } kMercenaries[] = { { u"SWORDMAN1", u"NULL" }, { u"SPEARMAN1", u"SWORDMAN1" }, { u"ARCHER1", u"GUNNER1" },
-                { u"GUNNER1", u"NULL" }, { u"MONK1", u"NULL" } };
-            constexpr int32_t kIron = 301, kNeeded = 10, kCost = 100;
+            constexpr int32_t kCost = 100;
             std::u16string rows;
-            for (const auto& [code, next] : kMercenaries)
-                rows += Format(u"%s\t1\t1\t0\t%d\t%d\t1\t0\t%d\t0\t%s\t%s\tNULL\tNULL\tNULL\r\n", code, kIron, kNeeded,
-                    kCost, code, next);
+            for (const auto& [kind, code, nextKind, next] : kMercenaryGrades)
+                rows += Format(u"%s\t1\t1\t0\t%d\t%d\t1\t0\t%d\t0\t%s\t%s\tNULL\tNULL\tNULL\r\n", code, kGradeItem,
+                    kGradeItems, kCost, code, next);
             return SaveRows(u"LANG\\eng\\CharInfo\\OneLevelSolInfo.ndt",
                 u"kind\tlevel\temploy\t-\titem\titems\t-\t-\tcost\t-\tfamily\tnext\t-\t-\t-", rows);
         }
@@ -44,11 +40,11 @@ namespace demo
                 .Text();
         }
 
-        std::u16string PaperRow(int32_t unique, const char16_t* use)
+        std::u16string PaperRow(int32_t unique, const char16_t* use, const char16_t* detail = u"NULL")
         {
             return TableRow(40)
                 .Fill({ 2, 5, 33, 34 }, u"")
-                .Fill({ 11, 12 }, u"NULL")
+                .Set(12, u"NULL")
                 .Set(1, unique)
                 .Set(3, unique)
                 .Set(4, u"ALL")
@@ -56,6 +52,7 @@ namespace demo
                 .Set(7, kIconPack)
                 .Set(8, u"NORMAL")
                 .Set(10, use)
+                .Set(11, detail)
                 .Set(17, 1)
                 .Fill({ 19, 20 }, u"1") // outside battles
                 .Set(22, 1)
@@ -89,7 +86,8 @@ namespace demo
             }
             return SaveRows(u"Item\\Data\\ItemTypeBook.ndt", u"50 columns", books) &&
                    SaveRows(u"Item\\Data\\ItemTypeScroll.ndt", u"40 columns",
-                       PaperRow(kNamePaper, u"USE_CHANGESOLNAME") + PaperRow(kTravelLetter, u"USE_ACCOUNTSOLTRANS")) &&
+                       PaperRow(kNamePaper, u"USE_CHANGESOLNAME") + PaperRow(kTravelLetter, u"USE_ACCOUNTSOLTRANS") +
+                           PaperRow(kHonourLetter, u"USE_HERONEXTGRADE", u"HERONEXTGRADE_120")) &&
                    SaveRows(u"Item\\Data\\ItemTypeStone.ndt", u"18 columns",
                        StoneRow(kStone, kIconSilver) + StoneRow(kPiece, kIconIron)) &&
                    SaveTable(u"LANG\\eng\\MagicStoneInfo.ndt",

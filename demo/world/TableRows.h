@@ -19,6 +19,7 @@ namespace demo
         const char16_t* flags;
         int32_t gender = 0;                  // 1 man, 2 woman
         std::array<int32_t, 3> talents = {}; // of heroes: strength, dexterity, defence
+        int32_t grade = 0;
         int32_t portraitGroup = 0, portraitCell = 0;
         bool isOfLeague = false; // of duels: a class of his own, too
     };
