@@ -290,8 +290,10 @@ ON_TICK(KeepTime);
 
 void SpeedUpArena(GamePeer& player)
 {
-    if (!player.arena)
-        return;
+    const bool isDue = player.arena != nullptr; // else nobody has bet yet
+    if (!isDue)
+        MeetInArena(player);
     player.arena->isLed = true;
-    StepFights(player);
+    if (isDue)
+        StepFights(player);
 }

@@ -47,7 +47,12 @@ SCRIPT(arena)
     StartServer({ .level = 25 });
     co_await GoToVillage();
     co_await Wait(2000);
-    AskServer([](GamePeer& player) { ChangeMoney(player, 200'000); });
+    AskServer(
+        [](GamePeer& player)
+        {
+            ChangeMoney(player, 200'000);
+            SpeedUpArena(player); // from now on it waits for that, however long the bets take
+        });
     co_await TalkTo(u"Maximus", CFFightGameDlg::kId);
     co_await Until(
         "the odds", [] { return HasRows(u"listbox_battinginfo"); }, 5'000);
