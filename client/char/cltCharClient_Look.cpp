@@ -13,12 +13,15 @@
 #include "game/common/CharActions.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "net/records/DAVLeague.h"
 #include "present/HeadAnchor.h"
 #include "present/cltCharChatBalloon.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltCharNameTag.h"
 #include "present/cltShapeManager.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 
 static constexpr cltCharAppearance kUniformLook{};
 static constexpr CharFlag kAnyChief = cltCharStatus::Chief | cltCharStatus::SecondChief;
@@ -35,6 +38,20 @@ void cltCharClient::DressModel(NCharManager& models)
     shapes->DeclareSlots(look.get(), kind, modelKey);
     models.CollectAppearanceInfo(modelKey, look.get());
     RefreshAppearance(false);
+}
+
+// Whoever is in a house has a figure of its own there, which dresses when it comes.
+static void DressAtHome(const cltCharClient& self)
+{
+    cltHousingCharManager& people = *pclClient->GetHousingChars();
+    const cltHousingCharInfo* const before = people.GetOwnChar();
+    const cltKindInfo* const shown = before ? FindKindInfo(before->GetKind()) : nullptr;
+    if (!shown || !shown->HasAtbFlag(KindFlag::HERO) || before->GetPose() != cltHousingCharInfo::Pose::Stands)
+        return; // what a supper has made of him stays
+    const Point tile = before->GetTile();
+    people.AddChar(
+        cltHousingCharManager::kOwnSlot, self.GetCharUnique(), self.GetKind(), self.GetName(), tile.x, tile.y);
+    pclClient->GetHousingManager()->FollowOwnFigure();
 }
 
 bool cltCharClient::RefreshAppearance(bool force)
@@ -69,6 +86,8 @@ bool cltCharClient::RefreshAppearance(bool force)
         .mount = mount ? mount->type : -1 };
     shapes->ApplyShape(request, nullptr, true);
     shapes->ApplyAppearance(figures, request, *glows);
+    if (force && IsOwn() && GetInHouse())
+        DressAtHome(*this);
     return true;
 }
 

@@ -1,8 +1,10 @@
 // Buys a second house, chooses between the two, and finds a mount in its stable.
 #include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
 #include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "demo/tour/AtHome.h"
+#include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
@@ -58,6 +60,12 @@ SCRIPT(homes)
     co_await Until(
         "the manor", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
     Expect(House().GetHouseType() == HouseType::Mansion, "it is the manor");
+    constexpr int32_t cap = 151;
+    SavePicture("homes-bareheaded");
+    co_await UseThing(cap);
+    CloseBag();
+    co_await Wait(1500);
+    SavePicture("homes-capped");
     co_await Wait(3000);
     ClickAt(PlaceInHouse(-60, -40, 1)); // the stable is before the house
     co_await Wait(2500);
@@ -67,4 +75,13 @@ SCRIPT(homes)
         "a mount in the stable", [=] { return mount() != nullptr; }, 5'000);
     co_await Wait(2000);
     SavePicture("homes-stable");
+
+    AskServer([](GamePeer& player) { StartBattle(player, 0); }); // as a match that begins does
+    co_await Until("the battle", IsFighting);
+    co_await Wait(2500);
+    SavePicture("homes-fight");
+    co_await FightToTheEnd();
+    co_await Until("the road", IsInVillage);
+    Expect(!House().IsInside(), "he is out of the house");
+    SavePicture("homes-road");
 }
