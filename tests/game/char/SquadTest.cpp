@@ -209,7 +209,7 @@ TEST_F(Squad, AnswersWhatOthersAskOfIt)
     EXPECT_EQ(kinds.size(), 2u) << "two heaps of ore";
 
     // Costs: a place that is not there is refused, a fallen one is not healed for nothing
-    EXPECT_EQ(persons.GetHealCost(1, 4), 120);
+    EXPECT_EQ(persons.GetHealCost(1, 4), 400) << "level 14, fourth grade";
     EXPECT_EQ(persons.GetGradeCost(1, 9), 0);
     EXPECT_EQ(persons.GetSolGradeRecord(1, 0).item, 0) << "heroes are promoted in another way";
     EXPECT_FALSE(person.GetSol(2)->CanUseSkill(0, nullptr)) << "of no such level";
