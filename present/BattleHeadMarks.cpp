@@ -8,6 +8,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/Texts.h"
+#include "present/ScreenSpace.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltCharHeadMark.h"
 
@@ -16,7 +17,7 @@ static constexpr uint64_t kNoHeadMark = 0x80ull << 32; // of the kind
 void cltBattleChar::UpdateHeadMark(bool wanted)
 {
     const bool shown = wanted && IsInterfaceShown() && GetLife() > 0 && GetClientConfig().showName &&
-                       !handle.IsNone() && !pclLogic->GetBattleManager()->IsCloseUp();
+                       !handle.IsNone() && !IsCameraCloseUp();
     const WorldScope scope(kBattleWorld);
     if (shown)
         RefreshHeadMarkText();

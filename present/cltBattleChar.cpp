@@ -19,6 +19,7 @@
 #include "game/league/cltDAVClient.h"
 #include "game/world/cltEffectManager.h"
 #include "present/CharAnimation.h"
+#include "present/ScreenSpace.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltShapeManager.h"
@@ -396,10 +397,9 @@ static bool IsHealingChosen(int32_t formation)
 
 void cltBattleChar::ShowBars()
 {
-    const cltBattleManagerClient& battle = *pclLogic->GetBattleManager();
     const bool wanted =
         (GetClientConfig().showHealthBar || pclClient->IsHealthBars() || showsBars || IsHealingChosen(formation)) &&
-        GetLife() > 0 && !ownRecord && !battle.IsCloseUp() && !TestKindAttr(uint64_t(KindFlag::NOHEALTHBAR));
+        GetLife() > 0 && !ownRecord && !IsCameraCloseUp() && !TestKindAttr(uint64_t(KindFlag::NOHEALTHBAR));
     if (!wanted)
     {
         if (bars.IsShown())

@@ -13,6 +13,7 @@
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "present/FightPictures.h"
+#include "present/ScreenSpace.h"
 #include "scenegraph/NiNode.h"
 
 cltBattleCharManager::cltBattleCharManager() : barRoot(new NiNode)
@@ -223,7 +224,7 @@ void cltBattleCharManager::ShowMarks(int32_t index, cltBattleChar& figure)
     if (hides || hiding[size_t(index)])
         SetTransparent(figure, hides);
     hiding[size_t(index)] = hides;
-    const bool hidden = hides || pclLogic->GetBattleManager()->IsCloseUp();
+    const bool hidden = hides || IsCameraCloseUp();
     const bool area = !hidden && word & (kInArea | kInOwnArea);
     const bool selectedOne = word & (kSelectedReady | kSelectedDone);
     const bool special = figure.TestKindAttr(uint64_t(KindFlag::HERO | KindFlag::BOSS));
@@ -292,7 +293,7 @@ void cltBattleCharManager::DetachBar(NiNode* bar)
 void cltBattleCharManager::DrawEnergyBar()
 {
     PROFILE("cltBattleCharManager::DrawEnergyBar");
-    if (pclLogic->GetBattleManager()->IsCloseUp())
+    if (IsCameraCloseUp())
         return;
     barRoot->Update(float(GetFrameClock().GetTime()));
     DrawInWorld(kBattleWorld, barRoot);

@@ -416,7 +416,7 @@ void cltBattleManagerClient::LeaveBattle()
     currentOrder = hoverOrder = kNoOrder;
     hovered = 0;
     closeUps.clear();
-    closeUp = waitingForOther = observer = false;
+    waitingForOther = observer = false;
     messageFrame = 0;
     state = kNoBattle;
     pclClient->PlayBackgroundMusic(-1);

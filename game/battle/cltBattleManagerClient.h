@@ -131,8 +131,6 @@ public:
     int32_t GetCurrentOrder() const { return currentOrder; }
     const BattleRoomRecord& GetRoomInfo() const { return *roomInfo; }
     const NiPoint3& GetMouseWorldPosition() const { return mousePosition; }
-    bool IsCloseUp() const { return closeUp; }
-    void SetCloseUp(bool on) { closeUp = on; }
     bool IsOwnTeamTurn() const;
     bool CanUseGaugeSkill() const;
     void UseGaugeSkill(int32_t skill);
@@ -204,7 +202,7 @@ private:
     };
     std::optional<View> keptView;
     float yawOfPlace = 0;
-    bool observer = false, waitingForOther = false, closeUp = false;
+    bool observer = false, waitingForOther = false;
     int32_t currentOrder = kNoOrder, hoverOrder = kNoOrder, chosenGaugeSkill = 0;
     uint32_t lastNewPlayerTime = 0, lastOrderTime = 0;
 
