@@ -30,8 +30,6 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
-#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
@@ -333,12 +331,6 @@ static CharCommand MapChange(int32_t map, int32_t oldMap)
 static void ComeBackToTheRoad()
 {
     pclClient->ResetBattleState();
-    const cltCharClient* const self = FindOwnChar();
-    if (self && self->GetBattlefieldIndex() >= 0 && pclClient->GetBattleField())
-    {
-        cltBattleFieldRoomInfoClient& room = *pclClient->GetBattleField()->GetRoom();
-        room.OnRoomClosed(room.GetRoomId());
-    }
     if (pclClient->GetHousingManager())
         pclClient->GetHousingManager()->LeaveHouse();
 }
