@@ -134,8 +134,8 @@ bool CFBattleFieldMainMapDlg::OnEvent(int32_t event, int32_t controlId, CDUICont
     if (building == mainBuildings.end())
         return CDialogInterface::OnEvent(event, controlId, control);
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP)
-        MayClose() ? popUp->Hide() : void();
+    if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP && MayClose())
+        popUp->Hide();
     if (event == EVENT_DUI_IMAGESTATIC_RBUTTONUP && room && room->HasTeamWithSeveralListed())
     {
         popUp->SetPosition(GetX() + control->GetX() + kIcon / 2, GetY() + control->GetY() + kIcon / 2);
@@ -383,10 +383,10 @@ void CFBattleFieldMainMapDlg::ClickMap()
     if (!FindCell(cell))
         return;
     constexpr size_t kMostPoints = 10;
-    if (pclClient->GetInput() && pclClient->GetInput()->IsCtrlHeld())
-        points.size() < kMostPoints ? FindFieldRoom()->SendCommanderFocus(cell) : void();
-    else
+    if (!pclClient->GetInput() || !pclClient->GetInput()->IsCtrlHeld())
         pclClient->GetBattleField()->FocusCameraOnCell(cell.x, cell.y, false);
+    else if (points.size() < kMostPoints)
+        FindFieldRoom()->SendCommanderFocus(cell);
 }
 
 void CFBattleFieldMainMapDlg::OrderMove()

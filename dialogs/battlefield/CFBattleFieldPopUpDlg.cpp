@@ -126,7 +126,11 @@ void CFBattleFieldPopUpDlg::AskGiveUp()
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
     const int32_t kind = field ? field->GetRoomKind() : int32_t(bf::All);
     if (!field || !field->CanGiveUp())
-        return kind == bf::Guild || kind == bf::Raid ? Tell(NotifyText(kNotYours)) : void();
+    {
+        if (kind == bf::Guild || kind == bf::Raid)
+            Tell(NotifyText(kNotYours));
+        return;
+    }
     Ask(InterfaceText(1534), texts::GiveUpQuestion.WithValues(GetFieldMapName()).c_str(),
         [this]
         {
