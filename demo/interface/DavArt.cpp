@@ -102,8 +102,7 @@ namespace demo
                        Box({ 112, 25 }, { 6, 0xFF8A6A34, 0xFF5A4220, kGold, 2 }));
         }
 
-        // --- Marks
-        // -----------------------------------------------------------------------------------------------------
+        // --- Marks ---------------------------------------------------------------------------------------------------
 
         Image Mark(bool isBan)
         {
@@ -162,8 +161,7 @@ namespace demo
             return picture;
         }
 
-        // --- Tiers
-        // -----------------------------------------------------------------------------------------------------
+        // --- Tiers ---------------------------------------------------------------------------------------------------
 
         constexpr Color kTiers[][2] = { { 0xFFFFFFFF, 0xFF6FD8FF }, { 0xFFE8C8FF, 0xFF8A4AD8 },
             { 0xFFFFE9A0, 0xFFC8902C }, { 0xFFF2F6FF, 0xFF8A9AB4 }, { 0xFFF0B080, 0xFF8A4A22 },
@@ -191,8 +189,7 @@ namespace demo
                 });
         }
 
-        // --- Lights: pictures that stand in a scene
-        // ----------------------------------------------------------------------
+        // --- Lights: pictures that stand in a scene ------------------------------------------------------------------
 
         bool SaveLight(const char16_t* name, const Image& picture, Size size) // in units; dialogs scale them
         {

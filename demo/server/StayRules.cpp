@@ -62,8 +62,7 @@ void CountStay(GamePeer& player, float already)
     player.Send(GAMEMSG_RESPONSE_PLAYTIMEEVENTINFO, told);
 }
 
-// --- The hour's gift: the server draws some of those who are there
-// -----------------------------------------------------
+// --- The hour's gift: the server draws some of those who are there ---------------------------------------------------
 
 void GiveAtTheHour(GamePeer& player)
 {

@@ -137,8 +137,7 @@ int32_t cltHeroSpecializationTable::GetHeroSpecMagicBonus(const cltSolInfo* sol,
     return found == std::end(bonuses) ? 0 : GetHeroSpecBonus(sol, found->code, found->effect);
 }
 
-// --- In a battle that the client works out itself
-// ---------------------------------------------------------------------
+// --- In a battle without a server ------------------------------------------------------------------------------------
 
 // Of an amount, by the first of these fields that he has learned.
 int32_t cltHeroSpecializationTable::GetShare(
