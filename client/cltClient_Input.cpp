@@ -26,7 +26,7 @@
 #include "game/common/Texts.h"
 #include "game/world/cltMapClient.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/CharPlace.h"
 #include "present/MouseInputQueue.h"
 #include "present/NCameraworkManager.h"

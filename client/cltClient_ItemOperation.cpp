@@ -8,7 +8,7 @@
 #include "game/cltClient.h"
 #include "game/item/DropItemRecord.h"
 #include "game/item/UseItemRecord.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "net/records/ItemMove.h"
 #include "net/records/Repository.h"

@@ -17,7 +17,7 @@
 #include "game/event/cltEventContentsManagerClient.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/DAVLeague.h"
 #include "net/records/EventContents.h"
 #include "net/records/cltCharLoginInfo.h"

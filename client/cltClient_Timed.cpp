@@ -7,7 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "platform/TextFile.h"
 #include "present/ClientNetwork.h"
 

@@ -7,7 +7,7 @@
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "dialogs/trade/PrivateTradeOrder.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/PrivateTrade.h"
 
 #include <cstring>

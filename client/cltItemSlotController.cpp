@@ -13,7 +13,7 @@
 #include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/item/cltPersonRepositoryManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "platform/Keys.h"
 #include "present/cltItemRequestQueue.h"
 #include "ui/CDUIListView.h"

@@ -1,4 +1,4 @@
-// The types of all messages between client and game server.
+// The types of the messages that the game server sends.
 #pragma once
 
 #include <cstdint>
@@ -7,6 +7,5 @@ enum GameMsg : uint16_t
 {
 #define GAMEMSG(id, name) name = id,
 #include "net/GameMsgList.inc"
-#include "net/GameRequestList.inc"
 #undef GAMEMSG
 };

@@ -20,7 +20,7 @@
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/CVillageNotice.h"
 #include "present/cltHelpManager.h"
 

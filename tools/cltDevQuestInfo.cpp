@@ -7,6 +7,7 @@
 #include "game/quest/QuestMessages.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/GameMaster.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"

@@ -6,7 +6,6 @@
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/quest/cltQuestManagerOld.h"
-#include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/QuestTalk.h"
 #include "present/managers/CutScene.h"

@@ -24,7 +24,7 @@
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/MsgRecords.h"
 #include "present/NCameraControl.h"
 #include "present/ScreenAnimation.h"

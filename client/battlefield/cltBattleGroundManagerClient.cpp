@@ -13,7 +13,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/common/Language.h"
 #include "game/common/TextId.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "scenegraph/NiMaterialProperty.h"
 
 #include <cmath>

@@ -50,7 +50,7 @@
 #include "game/quest/QuestConditions.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "game/world/cltSystemNPCInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/EventContents.h"
 #include "net/records/NpcTrade.h"
 #include "present/cltScreenEffect.h"

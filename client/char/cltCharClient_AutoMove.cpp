@@ -18,7 +18,6 @@
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
 #include "net/records/HeroPos.h"
 #include "net/records/QuestTalk.h"
 #include "net/records/ServerInfo.h"

@@ -14,7 +14,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/world/cltEffectManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "net/records/Battle.h"
 #include "net/records/GestureRequests.h"

@@ -13,7 +13,7 @@
 #include "game/event/cltDailyMissionManagerClient.h"
 #include "game/quest/cltMissionTable.h"
 #include "game/world/cltEffectManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Missions.h"
 #include "present/cltScreenEffect.h"
 

@@ -17,7 +17,7 @@
 #include "game/common/cltFightManager.h"
 #include "game/common/cltHospitalManager.h"
 #include "game/common/cltMarketManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "platform/Prompt.h"
 #include "ui/CDialogInterface.h"

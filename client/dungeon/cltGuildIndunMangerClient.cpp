@@ -13,7 +13,7 @@
 #include "game/common/cltStrategyManager.h"
 #include "game/dungeon/cltGuilIndunSubMissionManager.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "net/records/IndunRequests.h"
 

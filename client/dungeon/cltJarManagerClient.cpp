@@ -8,7 +8,7 @@
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 #include <algorithm>
 #include <string_view>

@@ -12,7 +12,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltSkillManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/ScreenAnimation.h"
 #include "present/cltTextMotion.h"
 

@@ -15,7 +15,7 @@
 #include "game/quest/cltMissionTable.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Missions.h"
 
 #include <algorithm>

@@ -6,7 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 
 #include <algorithm>

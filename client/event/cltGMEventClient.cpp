@@ -15,7 +15,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/NCSoundManager.h"
 #include "present/cltSoundInfoManager.h"
 #include "present/cltTextAniManager.h"

@@ -37,7 +37,6 @@
 #include "game/quest/DiaryTodoTable.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
 #include "present/CNLoading.h"
 #include "present/NScreenTextureDraw.h"
 #include "present/cltScreenEffect.h"

@@ -12,7 +12,7 @@
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Contests.h"
 
 #include <algorithm>

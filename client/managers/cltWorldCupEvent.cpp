@@ -17,6 +17,7 @@
 #include "game/event/cltEventSwitchTable.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ServerInfo.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/cltEventTournamentManager.h"

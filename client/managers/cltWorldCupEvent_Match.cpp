@@ -8,7 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "platform/WindowMessage.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"

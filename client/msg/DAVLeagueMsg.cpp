@@ -16,6 +16,7 @@
 #include "game/event/cltEventSwitchTable.h"
 #include "game/league/cltDAVCharInfo.h"
 #include "game/league/cltDAVClient.h"
+#include "net/GameRequest.h"
 
 static constexpr int32_t kTierNotice = 904;
 

@@ -9,6 +9,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "net/GameRequest.h"
 #include "net/MsgRecords.h"
 #include "present/cltTextMotion.h"
 

@@ -13,6 +13,7 @@
 #include "game/dungeon/cltPersonIndunManagerClient.h"
 #include "game/dungeon/cltRaidGroupIndunManagerClient.h"
 #include "game/world/cltMapManager.h"
+#include "net/GameRequest.h"
 #include "net/records/IndunNews.h"
 
 #include <algorithm>

@@ -14,6 +14,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
+#include "net/GameRequest.h"
 #include "net/records/Tournaments.h"
 
 #include <bit>

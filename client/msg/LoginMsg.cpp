@@ -51,6 +51,7 @@
 #include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltSystemNPCInfo.h"
+#include "net/GameRequest.h"
 #include "net/records/ServerInfo.h"
 #include "net/records/Titles.h"
 #include "net/records/Village.h"

@@ -1,6 +1,7 @@
 // Support asks what machine a player has.
 #include "base/NSystemSpec.h"
 #include "client/msg/ClientMsgMap.h"
+#include "net/GameRequest.h"
 #include "net/records/MachineReport.h"
 #include "platform/Machine.h"
 

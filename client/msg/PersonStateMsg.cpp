@@ -19,6 +19,7 @@
 #include "game/event/cltMapBufEventInfo.h"
 #include "game/item/ItemCollectState.h"
 #include "game/world/cltEffectManager.h"
+#include "net/GameRequest.h"
 #include "net/MsgBody.h"
 #include "net/records/PersonState.h"
 #include "present/ShapeRequest.h"

@@ -4,6 +4,7 @@
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltMessage.h"
 #include "game/cltClientConfig.h"
+#include "net/GameRequest.h"
 #include "net/records/RewardNews.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_USERLEVELUP)

@@ -12,6 +12,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "game/world/cltNPCManagerClient.h"
+#include "net/GameRequest.h"
 #include "net/records/GameEntry.h"
 #include "present/ClientNetwork.h"
 #include "present/cltClientBonusTimeManager.h"

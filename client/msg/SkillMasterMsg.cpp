@@ -3,6 +3,7 @@
 #include "dialogs/item/CFSkillMasterRepair.h"
 #include "game/PlayerNews.h"
 #include "game/item/SkillMasterRepairInfo.h"
+#include "net/GameRequest.h"
 #include "net/records/SkillMaster.h"
 
 #include <cstring>

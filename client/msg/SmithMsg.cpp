@@ -7,6 +7,7 @@
 #include "dialogs/starstone/FStarStoneCelebrateMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "net/GameRequest.h"
 
 static constexpr int16_t kRepairedSound = 76;
 

@@ -15,6 +15,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/league/cltBFTeamLeagueRecords.h"
+#include "net/GameRequest.h"
 
 #include <algorithm>
 

@@ -6,6 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
+#include "net/GameRequest.h"
 
 static const char16_t* VillageName(int32_t village)
 {

@@ -9,7 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/LineColour.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltTextMotion.h"
 
 #include <algorithm>

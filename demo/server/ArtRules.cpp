@@ -3,6 +3,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Appraisal.h"
 #include "net/records/GameEntry.h"
 

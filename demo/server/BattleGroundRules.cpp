@@ -8,6 +8,7 @@
 #include "demo/server/Rules.h"
 #include "game/battlefield/cltBattleGroundIndunCommon.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/BattleGround.h"
 #include "net/records/CharPlace.h"
 #include "net/records/PersonState.h"

@@ -3,6 +3,7 @@
 #include "demo/server/GameMasterRules.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Chat.h"
 #include "net/records/ChatRequest.h"
 

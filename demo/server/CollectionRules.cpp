@@ -6,6 +6,7 @@
 #include "demo/world/Barrow.h"
 #include "demo/world/Collections.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Collection.h"
 #include "net/records/Dictionary.h"
 #include "net/records/ItemUse.h"

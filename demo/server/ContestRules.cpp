@@ -5,6 +5,7 @@
 #include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Contests.h"
 #include "platform/Clock.h"
 

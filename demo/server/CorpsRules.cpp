@@ -7,6 +7,7 @@
 #include "demo/server/SquadRules.h"
 #include "demo/world/Corps.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Corps.h"
 
 #include <algorithm>

@@ -12,6 +12,7 @@
 #include "game/char/CraftJobNews.h"
 #include "game/char/SkillMasterList.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Crafting.h"
 #include "net/records/Mercenaries.h"
 

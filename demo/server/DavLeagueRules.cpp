@@ -11,6 +11,7 @@
 #include "demo/server/SquadRules.h"
 #include "demo/world/DavLeague.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/BattleGround.h"
 #include "net/records/DAVLeague.h"
 #include "platform/Clock.h"

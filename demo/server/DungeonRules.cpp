@@ -7,6 +7,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Packs.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/HeroPos.h"
 #include "net/records/IndunNews.h"
 #include "net/records/IndunRequests.h"

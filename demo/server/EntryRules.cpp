@@ -12,6 +12,7 @@
 #include "game/char/cltCharStatus.h"
 #include "game/common/PackedTime.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/AllCharInfo.h"
 #include "net/records/GameEntry.h"
 #include "net/records/ServerInfo.h"

@@ -8,6 +8,7 @@
 #include "demo/server/Rules.h"
 #include "game/event/EventSwitchEntry.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Attendance.h"
 #include "platform/Clock.h"
 

@@ -6,6 +6,7 @@
 #include "demo/server/Rules.h"
 #include "game/common/CashExchangeMessages.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ServerInfo.h"
 
 #include <algorithm>

@@ -7,6 +7,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/FightGame.h"
 
 #include <algorithm>

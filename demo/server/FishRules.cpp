@@ -9,6 +9,7 @@
 #include "demo/world/MapWays.h"
 #include "game/item/ItemEntry.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Fishing.h"
 #include "net/records/GestureRequests.h"
 #include "net/records/PersonState.h"

@@ -6,6 +6,7 @@
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/FriendTeam.h"
 
 #include <algorithm>

@@ -5,6 +5,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Fair.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/CardGame.h"
 #include "net/records/GachaChallenge.h"
 

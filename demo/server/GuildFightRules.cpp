@@ -9,6 +9,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/GuildFight.h"
 
 #include <cstring>

@@ -10,6 +10,7 @@
 #include "game/common/GuildMessages.h"
 #include "game/common/NationMessages.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/CharPlace.h"
 
 #include <algorithm>

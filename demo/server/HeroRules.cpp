@@ -3,6 +3,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/CharCreation.h"
 #include "net/records/GameEntry.h"
 

@@ -9,6 +9,7 @@
 #include "game/housing/HouseMessages.h"
 #include "game/housing/HouseTypes.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 
 #include <algorithm>

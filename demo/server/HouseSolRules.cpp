@@ -8,6 +8,7 @@
 #include "demo/world/Corps.h"
 #include "game/char/SolRecord.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Mercenaries.h"
 
 #include <algorithm>

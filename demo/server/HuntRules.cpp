@@ -5,6 +5,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/BattleGround.h"
 #include "net/records/GmEvents.h"
 #include "net/records/PersonState.h"

@@ -10,6 +10,7 @@
 #include "game/item/DropItemRecord.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemMove.h"
 #include "net/records/ItemUpdate.h"
 #include "net/records/ItemWork.h"

@@ -7,6 +7,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemShop.h"
 
 #include <algorithm>

@@ -8,6 +8,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Jar.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Jar.h"
 
 #include <algorithm>

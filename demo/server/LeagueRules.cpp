@@ -5,6 +5,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/League.h"
 
 #include <algorithm>

@@ -3,6 +3,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/LevelPass.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/LevelPass.h"
 
 static PassNews NewsOf(const GamePeer& player)

@@ -2,6 +2,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Coupons.h"
 #include "net/records/ItemMall.h"
 

@@ -6,6 +6,7 @@
 #include "game/char/BuffEntry.h"
 #include "game/common/PackedTime.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Mileage.h"
 #include "net/records/PersonState.h"
 

@@ -9,6 +9,7 @@
 #include "demo/server/SquadRules.h"
 #include "demo/world/TravelLetter.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/AccountSols.h"
 #include "net/records/ServerChange.h"
 

@@ -6,6 +6,7 @@
 #include "game/common/NationMessages.h"
 #include "game/common/NationStore.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 #include <array>
 

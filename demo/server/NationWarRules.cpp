@@ -10,6 +10,7 @@
 #include "game/common/NationTable.h"
 #include "game/common/PackedTime.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/DungeonContribution.h"
 #include "net/records/Election.h"
 

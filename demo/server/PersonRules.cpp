@@ -6,6 +6,7 @@
 #include "game/char/SolRecord.h"
 #include "game/item/cltItem.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/PersonRequests.h"
 
 #include <algorithm>

@@ -7,6 +7,7 @@
 #include "demo/server/Rules.h"
 #include "game/char/PersonalShopInfo.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/PersonRequests.h"
 #include "net/records/PersonalShop.h"
 

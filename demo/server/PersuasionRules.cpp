@@ -5,6 +5,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Missions.h"
 #include "platform/Clock.h"
 

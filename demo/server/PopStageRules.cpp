@@ -9,6 +9,7 @@
 #include "demo/server/Rules.h"
 #include "game/char/cltCharStatus.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/PopStage.h"
 
 static constexpr int32_t kFirstLevel = 30, kStages = 3, kCoins = 12;

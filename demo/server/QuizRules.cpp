@@ -7,6 +7,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Fair.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/QuizRooms.h"
 
 #include <algorithm>

@@ -5,6 +5,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Fighting.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/RaidGroup.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 // Scenes that the player's own game plays.
 #include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 PlayerContents& ContentsOf(GamePeer& player)
 {

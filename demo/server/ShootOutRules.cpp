@@ -6,6 +6,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/EventTournament.h"
 
 #include <algorithm>

@@ -7,6 +7,7 @@
 #include "demo/world/Skins.h"
 #include "game/char/SkinMessages.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Mercenaries.h"
 
 #include <algorithm>

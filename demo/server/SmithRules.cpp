@@ -6,6 +6,7 @@
 #include "game/event/cltEventEnchantItemList.h"
 #include "game/item/PackedItemEntry.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
 
 #include <cstring>

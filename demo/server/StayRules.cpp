@@ -7,6 +7,7 @@
 #include "demo/world/Fair.h"
 #include "game/common/PlayTimeEventManager.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/DailyGift.h"
 #include "net/records/PersonNews.h"
 #include "net/records/PlayTimeClaim.h"

@@ -6,6 +6,7 @@
 #include "demo/world/StarStones.h"
 #include "game/item/PackedItemEntry.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Dictionary.h"
 #include "net/records/StarStones.h"
 

@@ -5,6 +5,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Findings.h"
 #include "net/records/Mentoring.h"
 #include "net/records/Teaching.h"

@@ -3,6 +3,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/EventNotice.h"
 #include "net/records/ServerMission.h"
 #include "platform/Clock.h"

@@ -9,6 +9,7 @@
 #include "game/common/TownMessages.h"
 #include "game/common/cltStructureMngBasic.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/GameEntry.h"
 #include "net/records/Village.h"
 

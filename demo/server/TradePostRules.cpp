@@ -8,6 +8,7 @@
 #include "game/common/TradePostMessages.h"
 #include "game/common/cltStructureMngBasic.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/GameEntry.h"
 #include "net/records/Mercenaries.h"
 #include "net/records/TradePosts.h"

@@ -8,6 +8,7 @@
 #include "dialogs/trade/TradeOrder.h"
 #include "game/common/NpcSellPage.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/NpcTrade.h"
 
 #include <algorithm>

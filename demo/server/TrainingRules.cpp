@@ -9,6 +9,7 @@
 #include "demo/world/Packs.h"
 #include "game/event/TrainingMessages.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Ranks.h"
 
 #include <algorithm>

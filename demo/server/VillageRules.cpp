@@ -3,6 +3,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/VillageInfo.h"
 
 static void RankVillages(GamePeer& player, const VillageInfoRequest& request)

@@ -9,6 +9,7 @@
 #include "demo/server/Rules.h"
 #include "game/char/cltCharAppearance.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/CharPlace.h"
 #include "net/records/Chat.h"
 #include "net/records/Travel.h"

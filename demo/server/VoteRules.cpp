@@ -5,6 +5,7 @@
 #include "demo/world/Vote.h"
 #include "demo/world/Wardrobe.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Vote.h"
 
 #include <algorithm>

@@ -3,6 +3,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Greeting.h"
 
 static void TellPlayTime(GamePeer& player)

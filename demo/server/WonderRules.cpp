@@ -8,6 +8,7 @@
 #include "game/item/ItemCombinationRecipe.h"
 #include "game/item/PackedItemEntry.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Cube.h"
 #include "net/records/ItemCombination.h"
 #include "net/records/ItemUse.h"

@@ -34,6 +34,7 @@
 #include "game/cltClient.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/CharList.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"

@@ -8,7 +8,7 @@
 #include "dialogs/community/CFGuildCumulativePointBaseDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 using namespace demo;
 

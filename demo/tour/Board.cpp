@@ -17,7 +17,7 @@
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/CFStatusBarDlg.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIListBox.h"
 
 using namespace demo;

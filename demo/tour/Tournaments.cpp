@@ -17,7 +17,7 @@
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIStatic.h"
 
 using namespace demo;

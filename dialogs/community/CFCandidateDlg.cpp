@@ -5,7 +5,7 @@
 #include "game/cltClient.h"
 #include "game/common/NationMessages.h"
 #include "game/common/NationTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

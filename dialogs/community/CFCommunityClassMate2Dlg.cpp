@@ -7,7 +7,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/world/cltServerList.h"
-#include "net/GameMsg.h"
 #include "net/records/Friends.h"
 #include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"

@@ -13,7 +13,7 @@
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/cltPostOfficeStore.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

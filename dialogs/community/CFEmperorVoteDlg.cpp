@@ -6,7 +6,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/PackedTime.h"
-#include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 

@@ -4,7 +4,7 @@
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/FriendTeam.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -13,7 +13,6 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltKindInfo.h"
-#include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"

@@ -4,7 +4,7 @@
 #include "dialogs/community/NationLists.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

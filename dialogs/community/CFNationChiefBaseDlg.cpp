@@ -9,7 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

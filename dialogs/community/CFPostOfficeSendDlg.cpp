@@ -20,7 +20,7 @@
 #include "game/item/MarketPriceTable.h"
 #include "game/item/PriceRecord.h"
 #include "game/world/cltServerList.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/NpcTrade.h"
 #include "net/records/PostOffice.h"
 #include "net/records/ServerInfo.h"

@@ -15,7 +15,7 @@
 #include "game/common/cltLimitManager.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/world/cltServerList.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ChatRequest.h"
 #include "net/records/PersonRequests.h"
 #include "net/records/PrivateChat.h"

@@ -1,7 +1,7 @@
 #include "dialogs/community/CFRequestGMChatDlg.h"
 
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 

@@ -3,7 +3,7 @@
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIIMEEditBox.h"

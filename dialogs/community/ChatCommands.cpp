@@ -21,7 +21,7 @@
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ChatRequest.h"
 #include "present/cltTextMotion.h"
 

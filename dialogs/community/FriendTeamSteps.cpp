@@ -5,7 +5,7 @@
 #include "dialogs/menu/PopUpMenu.h"
 #include "game/cltClient.h"
 #include "game/housing/cltHousingManagerClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/FriendTeam.h"
 #include "ui/cltDUIManager.h"
 

@@ -8,7 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/league/FriendTeam.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/FriendTeam.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

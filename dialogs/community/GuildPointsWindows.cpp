@@ -10,7 +10,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/LocalSettingsFile.h"
 #include "game/common/Texts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltScreenEffect.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"

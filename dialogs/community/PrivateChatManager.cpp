@@ -5,7 +5,6 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
 #include "net/records/PrivateChat.h"
 
 #include <algorithm>

@@ -13,6 +13,7 @@
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Mileage.h"
 #include "net/records/Recommendation.h"
 #include "present/cltTextMotion.h"

@@ -10,7 +10,7 @@
 #include "game/cltClient.h"
 #include "game/community/CCorpsPersonInfoClient.h"
 #include "game/community/cltCorpsManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/SolNotifyTable.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -4,7 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Corps.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -14,7 +14,7 @@
 #include "game/cltClient.h"
 #include "game/community/cltCorpsManager.h"
 #include "game/housing/cltHousingManagerClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Corps.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -5,7 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/community/cltCorpsManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltTutorialManager.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -5,7 +5,7 @@
 #include "dialogs/event/AttendRewards.h"
 #include "game/cltClient.h"
 #include "game/event/cltAttendEventInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

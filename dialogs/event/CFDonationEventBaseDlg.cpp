@@ -4,7 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/cltVillageNPCManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 namespace
 {

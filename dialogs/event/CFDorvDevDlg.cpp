@@ -1,7 +1,7 @@
 // For game makers: fills the fields of the bingo event by hand.
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"
 

@@ -7,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/event/cltEventContentsFishManagerClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/EventContents.h"
 #include "present/cltTextAniManager.h"
 #include "ui/CDUIImageStatic.h"

@@ -7,7 +7,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/Language.h"
 #include "game/common/cltUrlManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

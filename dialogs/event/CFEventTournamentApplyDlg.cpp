@@ -8,7 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -7,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/dungeon/cltMaxlev_IndunManagerClient.h"
 #include "game/event/cltGMEventClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -1,7 +1,7 @@
 #include "dialogs/event/CFHotTimeEventDlg.h"
 
 #include "game/char/Lookups.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

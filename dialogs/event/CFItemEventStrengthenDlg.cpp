@@ -6,7 +6,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/event/cltEventEnchantItemList.h"
 #include "game/item/SpecialStrengthenInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"

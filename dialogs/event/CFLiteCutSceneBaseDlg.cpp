@@ -2,7 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -3,7 +3,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/dungeon/cltMaxlev_IndunManagerClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -6,7 +6,7 @@
 #include "game/cltClient.h"
 #include "game/item/UseItemRecord.h"
 #include "game/item/cltPackageSetManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"

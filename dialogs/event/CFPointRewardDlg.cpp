@@ -8,7 +8,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/item/cltItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,7 +1,7 @@
 #include "dialogs/event/CFReturnUserSelectDlg.h"
 
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"

@@ -4,7 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 #include <bit>
 

@@ -9,7 +9,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/event/cltEventSwitchTable.h"
 #include "game/quest/ServerMission.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

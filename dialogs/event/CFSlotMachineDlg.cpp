@@ -8,7 +8,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/Language.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/NCSoundManager.h"
 #include "present/cltSoundInfoManager.h"
 #include "ui/CDUIButton.h"

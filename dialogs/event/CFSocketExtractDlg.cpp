@@ -5,7 +5,6 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/item/StampTable.h"
-#include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"

@@ -1,6 +1,6 @@
 #include "dialogs/event/CFTicketDlg.h"
 
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/FriendTeam.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

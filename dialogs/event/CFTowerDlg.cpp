@@ -6,7 +6,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/quest/DiaryTodoTable.h"
 #include "game/world/cltTowerInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIDialogResourceManager.h"

@@ -12,7 +12,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/event/cltEventContentsManagerClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/EventContents.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

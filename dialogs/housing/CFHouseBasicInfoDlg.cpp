@@ -13,7 +13,7 @@
 #include "game/housing/HouseGuestMessages.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/housing/cltHousingMovingInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -16,7 +16,7 @@
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "game/item/cltItemTypeInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltItemHelpManager.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"

@@ -7,7 +7,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/item/WeaponChangeTable.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/EquipExchange.h"
 #include "present/cltItemSlotController.h"
 #include "present/cltScreenEffect.h"

@@ -7,7 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/item/PackedItemEntry.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Cube.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -2,7 +2,7 @@
 
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/common/CommonTexts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -8,7 +8,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/quest/DiaryTodoTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

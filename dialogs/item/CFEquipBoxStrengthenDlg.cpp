@@ -7,7 +7,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/item/EquipBoxStrengthenTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

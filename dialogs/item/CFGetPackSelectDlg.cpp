@@ -2,7 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "net/records/PackItems.h"
 #include "ui/CDUIImageStatic.h"

@@ -3,7 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/world/cltServerList.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemHistory.h"
 #include "net/records/WorldRecord.h"
 #include "ui/CDUIColorStatic.h"

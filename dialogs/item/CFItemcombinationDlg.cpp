@@ -8,7 +8,7 @@
 #include "game/item/PickedItem.h"
 #include "game/item/cltItemCombinationList.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemCombination.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -7,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/event/cltLevelPassSystemDataManager.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/LevelPass.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

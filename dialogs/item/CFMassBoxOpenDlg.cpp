@@ -8,7 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/MassBox.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -22,7 +22,7 @@
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltItemHelpManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

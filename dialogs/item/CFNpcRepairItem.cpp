@@ -11,7 +11,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltRepairData.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

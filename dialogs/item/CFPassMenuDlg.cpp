@@ -6,7 +6,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/event/cltLevelPassSystemDataManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/LevelPass.h"
 #include "ui/CDUIButton.h"
 

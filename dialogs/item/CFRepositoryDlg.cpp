@@ -11,7 +11,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/cltPersonRepositoryManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Repository.h"
 #include "present/cltItemRequestQueue.h"
 #include "ui/CDUIButton.h"

@@ -10,7 +10,7 @@
 #include "game/item/RideTable.h"
 #include "game/item/SpecialStrengthenInfo.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

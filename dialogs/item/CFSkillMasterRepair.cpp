@@ -12,7 +12,7 @@
 #include "game/cltClient.h"
 #include "game/item/SkillMasterRepairInfo.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/SkillMaster.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -6,7 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"

@@ -16,7 +16,7 @@
 #include "game/item/HeldItemEntry.h"
 #include "game/item/RideTable.h"
 #include "game/item/cltItemCombinationList.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
 #include "ui/cltDUIManager.h"
 

@@ -3,7 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/item/HeldItemEntry.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/cltDUIManager.h"

@@ -9,7 +9,7 @@
 #include "game/event/EventRates.h"
 #include "game/event/cltEventSwitchTable.h"
 #include "game/item/SpecialStrengthenInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"

@@ -3,7 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Repository.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

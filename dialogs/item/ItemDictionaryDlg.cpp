@@ -9,7 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltKindInfo.h"
 #include "game/item/cltItemSetManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Collection.h"
 #include "net/records/Dictionary.h"
 #include "present/ShapeRequest.h"

@@ -7,7 +7,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/item/ItemCollectState.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Dictionary.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"

@@ -1,7 +1,7 @@
 #include "dialogs/league/CFLOAAcceptDlg.h"
 
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/DAVLeague.h"
 #include "platform/Window.h"
 #include "ui/CDUIButton.h"

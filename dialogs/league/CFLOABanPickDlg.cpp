@@ -10,7 +10,7 @@
 #include "game/cltClient.h"
 #include "game/league/cltDAVCharInfo.h"
 #include "game/league/cltDAVClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/NCSoundManager.h"
 #include "present/cltSoundInfoManager.h"
 #include "ui/CDUIButton.h"

@@ -6,7 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/league/cltDAVClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

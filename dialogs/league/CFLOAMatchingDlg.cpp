@@ -1,6 +1,6 @@
 #include "dialogs/league/CFLOAMatchingDlg.h"
 
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -4,7 +4,7 @@
 #include "dialogs/league/DAVList.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"

@@ -9,7 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/league/cltDAVClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltWordFilter.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -9,7 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/league/cltDAVClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"

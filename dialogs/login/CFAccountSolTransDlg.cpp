@@ -11,7 +11,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/world/cltServerList.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "net/records/CharList.h"
 #include "present/cltScreenEffect.h"

@@ -13,7 +13,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/CharList.h"
 #include "present/ShapePartTables.h"
 #include "present/cltItemSlotController.h"

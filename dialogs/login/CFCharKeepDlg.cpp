@@ -5,7 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/cltAttackTypeInfoManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

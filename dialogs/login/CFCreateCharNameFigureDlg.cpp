@@ -8,7 +8,7 @@
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/CharCreation.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -6,7 +6,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/item/cltItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

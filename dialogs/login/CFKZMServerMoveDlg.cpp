@@ -5,7 +5,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltServerListFile.h"
 #include "game/world/cltServerList.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

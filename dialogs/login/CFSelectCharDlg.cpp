@@ -19,7 +19,7 @@
 #include "game/common/LoginSecrets.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "game/event/cltEventSwitchTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/GameEntry.h"
 #include "platform/TextFile.h"
 #include "present/CNLoading.h"

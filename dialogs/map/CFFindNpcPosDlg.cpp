@@ -7,7 +7,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Travel.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"

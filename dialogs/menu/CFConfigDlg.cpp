@@ -10,7 +10,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Greeting.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -8,7 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/DlgPosStore.h"
 #include "ui/CDUIButton.h"
 #include "ui/UiHost.h"

@@ -13,7 +13,7 @@
 #include "game/cltClient.h"
 #include "game/item/UseItemRecord.h"
 #include "game/league/cltDAVClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltItemRequestQueue.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/cltEventTournamentManager.h"

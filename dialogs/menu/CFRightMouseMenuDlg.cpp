@@ -15,7 +15,7 @@
 #include "game/common/cltLimitManager.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Mentoring.h"
 #include "net/records/PersonRequests.h"
 #include "net/records/ServerInfo.h"

@@ -7,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/PersonRequests.h"
 #include "present/managers/cltHousingCharManager.h"
 #include "ui/CDUIButton.h"

@@ -17,7 +17,7 @@
 #include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "game/league/cltDAVClient.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/ShortCutCloseRegistry.h"
 #include "ui/UiHost.h"

@@ -32,7 +32,7 @@
 #include "game/event/cltVoteManager.h"
 #include "game/starstone/cltStarStoneManager.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"

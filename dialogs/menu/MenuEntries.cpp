@@ -16,7 +16,7 @@
 #include "game/event/cltEventSwitchTable.h"
 #include "game/event/cltRAttendEventInfo.h"
 #include "game/starstone/cltStarStoneManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "platform/WindowMessage.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/cltEventTournamentManager.h"

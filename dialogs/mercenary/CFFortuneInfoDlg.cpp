@@ -23,6 +23,7 @@
 #include "game/dungeon/cltRaidGroupIndunManagerClient.h"
 #include "game/quest/DiaryTodoTable.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "net/records/IndunNews.h"
 #include "net/records/Titles.h"

@@ -6,7 +6,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Dictionary.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

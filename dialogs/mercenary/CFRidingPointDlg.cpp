@@ -8,7 +8,6 @@
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/item/ExchangePoints.h"
-#include "net/GameMsg.h"
 #include "net/records/PointExchange.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -7,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"

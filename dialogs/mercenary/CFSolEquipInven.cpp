@@ -20,7 +20,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"

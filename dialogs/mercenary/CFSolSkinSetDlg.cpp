@@ -7,7 +7,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/item/cltItem.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Mercenaries.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"

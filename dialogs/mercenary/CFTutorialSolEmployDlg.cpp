@@ -7,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/event/cltEventCharManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -10,7 +10,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 cltSolInfo* FindMemberOrTrainee(int32_t place)
 {

@@ -13,7 +13,7 @@
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltItemRotationInfo.h"
 #include "game/world/cltNPCManagerClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Collection.h"
 #include "net/records/WorldMapWarp.h"
 #include "ui/CDUIComboBox.h"

@@ -11,7 +11,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/common/cltUrlManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/MsgBoxRequests.h"
 #include "net/records/QuizRooms.h"
 

@@ -12,7 +12,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"

@@ -3,6 +3,7 @@
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIListBox.h"

@@ -3,7 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"

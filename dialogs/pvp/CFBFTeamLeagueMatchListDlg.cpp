@@ -4,7 +4,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/league/cltBFTeamLeagueRecords.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIRadioButton.h"

@@ -1,6 +1,6 @@
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
 
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/TeamLeague.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

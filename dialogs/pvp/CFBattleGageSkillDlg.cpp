@@ -6,7 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -5,7 +5,7 @@
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Mercenaries.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"

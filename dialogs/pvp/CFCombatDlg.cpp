@@ -13,7 +13,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/UIColorTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIDialogResourceManager.h"

@@ -5,7 +5,7 @@
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltUrlManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"

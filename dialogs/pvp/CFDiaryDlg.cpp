@@ -16,7 +16,7 @@
 #include "game/item/AtlasStoneUseTable.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/quest/DiaryTodoTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"

@@ -2,7 +2,7 @@
 
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIRadioButton.h"
 

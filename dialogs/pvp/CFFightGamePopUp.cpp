@@ -9,7 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltFightGameManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"

@@ -3,7 +3,7 @@
 #include "dialogs/pvp/CFGNGWCMatchDlg.h"
 #include "game/char/cltCharStatus.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 

@@ -2,7 +2,7 @@
 
 #include "dialogs/pvp/CFGNGWCApplyDlg.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Tournaments.h"
 
 const DialogLayout& CFGNGWCMatchDlg::Layout() const

@@ -5,7 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/NGuildUnit.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/GuildFight.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -8,7 +8,7 @@
 #include "game/common/NGuildManager_Client.h"
 #include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "game/dungeon/cltIndunMangerClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ListRefill.h"

@@ -12,6 +12,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"

@@ -3,7 +3,7 @@
 #include "dialogs/pvp/CFLG3ApplyDlg.h"
 #include "dialogs/pvp/LeagueNames.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 const DialogLayout& CFLG3MatchDlg::Layout() const
 {

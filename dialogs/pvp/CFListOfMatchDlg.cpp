@@ -5,7 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltFightGameManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -2,7 +2,7 @@
 
 #include "game/cltClient.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"

@@ -14,7 +14,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Party.h"
 #include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"

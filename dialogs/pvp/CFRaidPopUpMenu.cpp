@@ -6,7 +6,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

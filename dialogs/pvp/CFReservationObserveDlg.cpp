@@ -1,6 +1,6 @@
 #include "dialogs/pvp/CFReservationObserveDlg.h"
 
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/UiHost.h"

@@ -15,6 +15,7 @@
 #include "game/item/cltAuctionData.h"
 #include "game/league/cltBFTeamLeagueRecords.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Ranks.h"
 #include "net/records/TeamLeague.h"
 #include "ui/CDUIButton.h"

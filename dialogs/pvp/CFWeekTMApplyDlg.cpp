@@ -6,7 +6,7 @@
 #include "dialogs/pvp/LeagueNames.h"
 #include "game/char/cltCharStatus.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListView.h"

@@ -4,7 +4,7 @@
 #include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/pvp/RankBoard.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Tournaments.h"
 
 const DialogLayout& CFWeekTMMatchDlg::Layout() const

@@ -15,7 +15,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/UIColorTable.h"
 #include "game/common/cltLGClassInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIComboBox.h"

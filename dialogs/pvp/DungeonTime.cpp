@@ -3,7 +3,7 @@
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/dungeon/IndunTypes.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>

@@ -5,7 +5,7 @@
 #include "game/cltClient.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDialogInterface.h"
 
 const char16_t* GetSideName(int32_t side) { return side == 0 || side == 1 ? TextMgrText(992 + side).Get() : u""; }

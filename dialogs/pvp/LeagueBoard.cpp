@@ -11,6 +11,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"

@@ -3,7 +3,6 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltLGClassInfo.h"
-#include "net/GameMsg.h"
 
 #include <bit>
 

@@ -7,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 #include <algorithm>
 

@@ -7,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/RaidGroup.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

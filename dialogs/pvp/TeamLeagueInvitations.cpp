@@ -5,7 +5,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/TeamLeague.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -5,7 +5,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/dungeon/cltMaxlev_IndunManagerClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"

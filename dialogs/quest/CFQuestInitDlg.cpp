@@ -2,7 +2,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/quest/cltQuestManagerOld.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"

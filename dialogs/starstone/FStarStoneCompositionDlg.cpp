@@ -5,7 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/starstone/cltStarStoneManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "platform/TextFile.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -15,7 +15,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/starstone/cltStarStoneManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Dictionary.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"

@@ -8,7 +8,7 @@
 #include "game/item/PackedItemEntry.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/starstone/cltStarStoneManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/StarStones.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -6,7 +6,7 @@
 #include "game/cltClient.h"
 #include "game/item/PackedItemEntry.h"
 #include "game/starstone/cltStarStoneManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/StarStones.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -8,7 +8,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltBaterPostManager.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/TradePosts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"

@@ -14,7 +14,7 @@
 #include "game/common/UIColorTable.h"
 #include "game/item/PriceRecord.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

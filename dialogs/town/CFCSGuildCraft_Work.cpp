@@ -5,7 +5,7 @@
 #include "game/cltClient.h"
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/NGuildManager_Client.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

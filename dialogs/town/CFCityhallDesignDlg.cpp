@@ -14,7 +14,7 @@
 #include "game/common/cltVillageManager.h"
 #include "game/starstone/cltSofumInfo.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Village.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -11,7 +11,7 @@
 #include "game/common/cltCityHallManager.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltVillageStructureSet.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"

@@ -10,7 +10,7 @@
 #include "game/common/NGuildManager_Client.h"
 #include "game/event/cltGMEventClient.h"
 #include "game/event/cltTrainingCenterRank.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -13,7 +13,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltWordFilter.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"

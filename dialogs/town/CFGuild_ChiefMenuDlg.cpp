@@ -9,7 +9,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/cltVillageManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"

@@ -12,7 +12,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

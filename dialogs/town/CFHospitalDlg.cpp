@@ -6,7 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/item/cltNPCItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -12,7 +12,7 @@
 #include "game/common/cltVillageInfo.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/TradePosts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -10,7 +10,7 @@
 #include "game/common/cltCityHallManager.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltVillageStructureSet.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -7,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/KindFlag.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"

@@ -9,7 +9,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Appraisal.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -3,7 +3,7 @@
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/trade/CashExchangePages.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -10,7 +10,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/item/ItemLines.h"
 #include "game/item/MaterialRow.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/cltItemHelpManager.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"

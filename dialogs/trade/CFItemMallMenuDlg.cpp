@@ -6,7 +6,7 @@
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 
 namespace

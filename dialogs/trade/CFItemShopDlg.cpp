@@ -3,6 +3,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltUrlManager.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

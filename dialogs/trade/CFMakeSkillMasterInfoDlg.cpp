@@ -7,7 +7,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/world/cltServerList.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Greeting.h"
 #include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"

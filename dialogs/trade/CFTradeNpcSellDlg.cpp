@@ -9,7 +9,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/item/PriceRecord.h"
 #include "game/item/cltNPCItemInfo.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/NpcTrade.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"

@@ -2,7 +2,7 @@
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Coupons.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -6,6 +6,7 @@
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Mileage.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -11,7 +11,7 @@
 #include "game/common/cltLimitManager.h"
 #include "game/event/CFishManager.h"
 #include "game/world/cltMapCommon.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Fishing.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

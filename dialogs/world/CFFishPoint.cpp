@@ -9,7 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/event/CFishManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Fishing.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

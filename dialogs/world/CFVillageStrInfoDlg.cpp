@@ -13,7 +13,7 @@
 #include "game/common/cltStructureMngBasic.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltVillageStructureSet.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"

@@ -11,7 +11,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfo.h"
 #include "game/world/cltMapCommon.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 namespace
 {

@@ -8,7 +8,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/item/UseItemRecord.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Battle.h"
 #include "platform/TextFile.h"
 

@@ -6,7 +6,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 static void Warn(const char16_t* text, bool inChat)
 {

@@ -21,6 +21,7 @@
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltMapManager.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "net/records/SolGrade.h"
 

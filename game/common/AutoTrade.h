@@ -2,20 +2,21 @@
 #pragma once
 
 #include "game/common/NpcSellPage.h"
+#include "net/GameRequest.h"
 
 #include <cstddef>
 #include <cstdint>
 
 struct AutoTradePageRequest
 {
-    static constexpr uint16_t kType = 3386;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_NPCSELLPAGEINFO_AUTO;
 
     uint16_t page = 0;
 };
 
 struct AutoTradeRequest
 {
-    static constexpr uint16_t kType = 3390;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_NPCSELLBUYITEM_AUTO;
 
     uint16_t page = 0, entry = 0, count = 0;
 };

@@ -3,12 +3,13 @@
 
 #include "core/WhoIds.h"
 #include "game/common/CashExchangeOrder.h"
+#include "net/GameRequest.h"
 
 #include <cstddef>
 
 struct ExchangePageRequest
 {
-    static constexpr uint16_t kType = 4632;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CASHEXCHANGE_INFO;
 
     int32_t unused0 = -1;
     int32_t unique = 0; // 0: gold
@@ -28,7 +29,7 @@ struct ExchangePageNumber // GAMEMSG_RESPONSE_CASHEXCHANGE_ORDERPAGE
 
 struct ExchangePurchase
 {
-    static constexpr uint16_t kType = 4635;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CASHEXCHANGE_BUY;
 
     int32_t unused0[8] = {};
     int64_t balance = 0; // of the buyer
@@ -39,7 +40,7 @@ static_assert(sizeof(ExchangePurchase) == 168);
 
 struct ExchangeOffer
 {
-    static constexpr uint16_t kType = 4637;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CASHEXCHANGE_SELL;
 
     int32_t unused0[2] = {};
     int8_t bag = 0, unused9 = 0;
@@ -60,7 +61,7 @@ struct ExchangeOffered // GAMEMSG_RESPONSE_CASHEXCHANGE_SELL
 
 struct ExchangeWithdrawal // GAMEMSG_REQUEST_CASHEXCHANGE_CANCLE, and its answer
 {
-    static constexpr uint16_t kType = 4639;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CASHEXCHANGE_CANCLE;
 
     int64_t unused0[2] = {};
     CashExchangeOrder order;
@@ -85,7 +86,7 @@ static_assert(offsetof(ExchangeSold, orders) == 64);
 
 struct ExchangeCollection
 {
-    static constexpr uint16_t kType = 4626;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CASHEXCHANGE_UPDAECASH;
 
     int32_t serverValue = 0;
     PersonId personId;
@@ -101,7 +102,7 @@ struct ExchangeCollected // GAMEMSG_RESPONSE_CASHEXCHANGE_UPDAECASH
 
 struct ExchangeChange // coins for the item shop's money
 {
-    static constexpr uint16_t kType = 4644;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CASHEXCHANGE_CHANGE;
 
     int64_t unused0 = 0;
     int64_t balance = 0, amount = 0;

@@ -2,10 +2,11 @@
 #pragma once
 
 #include "game/common/MarketOrder.h"
+#include "net/GameRequest.h"
 
 struct MarketQuestion
 {
-    static constexpr uint16_t kType = 3225;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_MARKETORDER;
     enum List : uint8_t
     {
         kOffers = 0,
@@ -45,7 +46,7 @@ static_assert(offsetof(MarketTrade, detail) == 112 && sizeof(MarketTrade) == 120
 
 struct MarketTakeBack
 {
-    static constexpr uint16_t kType = 3224;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_GETFROMMARKET;
 
     int32_t slot = 0, unused4 = 0;
     cltItem item; // with the count that is wanted

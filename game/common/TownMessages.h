@@ -3,6 +3,7 @@
 
 #include "core/WhoIds.h"
 #include "game/item/cltItem.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -12,7 +13,7 @@
 
 struct SetFeeRequest
 {
-    static constexpr uint16_t kType = 3996;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SETFEE;
 
     int32_t village = 0;
     int32_t structure = 0; // its kind
@@ -21,7 +22,7 @@ struct SetFeeRequest
 
 struct PayTaxRequest
 {
-    static constexpr uint16_t kType = 3994;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PAYTAX;
 
     int32_t village = 0;
     int32_t structure = 0;
@@ -103,7 +104,7 @@ static_assert(sizeof(WarpStationList) == 884);
 
 struct WarpByStationRequest
 {
-    static constexpr uint16_t kType = 3140;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_WARPBYWARPSTATION;
 
     int32_t from = 0, fromFee = 0;
     int32_t to = 0, toFee = 0;
@@ -113,7 +114,7 @@ static_assert(sizeof(WarpByStationRequest) == 20);
 
 struct ColosseumWarpRequest
 {
-    static constexpr uint16_t kType = 3141;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_COL_WARPBYWARPSTATION;
 
     int32_t village = 0, fee = 0;
 };
@@ -122,7 +123,7 @@ struct ColosseumWarpRequest
 
 struct TrainingRequest
 {
-    static constexpr uint16_t kType = 3235;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_TRAININGSCHOOL_TRAININGSTART;
 
     int32_t opponent = 0;
     int32_t village = 0;
@@ -133,7 +134,7 @@ struct TrainingRequest
 
 struct RuleVillageRequest
 {
-    static constexpr uint16_t kType = 3620;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_APPLYRULEVILLAGE;
 
     int16_t village = 0, unused2 = 0;
     int32_t points = 0;
@@ -141,7 +142,7 @@ struct RuleVillageRequest
 
 struct BuildRequest
 {
-    static constexpr uint16_t kType = 3656;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_BUILDSTRUCTURE;
 
     int32_t site = 0; // 0..8
     int32_t structure = 0;
@@ -150,7 +151,7 @@ inline constexpr uint16_t kRequestDestroyStructure = 3654; // the site alone
 
 struct ChiefRequest
 {
-    static constexpr uint16_t kType = 3653;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_BECHIEF;
 
     int32_t person = 0;
     int16_t village = 0, structure = 0;
@@ -158,7 +159,7 @@ struct ChiefRequest
 
 struct VillageMessageRequest
 {
-    static constexpr uint16_t kType = 3999;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SETSTRUCTUREMESSAGE;
 
     int32_t village = 0;
     int32_t mode = 1;
@@ -167,7 +168,7 @@ struct VillageMessageRequest
 
 struct MoneyToGuildRequest
 {
-    static constexpr uint16_t kType = 3621;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_INPUTMONEYTOGUILD;
 
     int32_t village = 0, unused4 = 0;
     int64_t amount = 0;

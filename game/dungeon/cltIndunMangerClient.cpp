@@ -11,7 +11,7 @@
 #include "game/dungeon/cltPersonIndunManagerClient.h"
 #include "game/dungeon/cltRaidGroupIndunManagerClient.h"
 #include "game/world/cltMapManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 
 #include <algorithm>

@@ -10,7 +10,7 @@
 #include "game/common/cltStrategyManager.h"
 #include "game/dungeon/cltIndunSuccess.h"
 #include "game/item/AtlasStoneUseTable.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "net/records/IndunRequests.h"
 

@@ -4,7 +4,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltStrategyManager.h"
 #include "game/dungeon/cltIndunSuccess.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "net/records/IndunRequests.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/cltClient.h"
 #include "game/item/ItemLocation.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 void DailyBingoRecord::RequestInfo() { pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYBINGOINFO, 1)); }
 

@@ -3,7 +3,7 @@
 #include "base/NDate.h"
 #include "game/cltClient.h"
 #include "game/common/TextId.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #include "game/event/cltPointEventInfo.h"
 
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 #include <algorithm>
 

@@ -3,7 +3,7 @@
 #include "base/ReadTable.h"
 #include "game/common/Language.h"
 #include "game/common/cltCommonLogic.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 
 #include <numeric>

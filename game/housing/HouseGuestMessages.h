@@ -3,13 +3,14 @@
 
 #include "core/WhoIds.h"
 #include "game/housing/HouseMessages.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 // --- Praise ----------------------------------------------------------------------------------------------------------
 
 struct PraiseRequest // a piece that a guest has studied
 {
-    static constexpr uint16_t kType = 3299;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_OBTAINGOODEYE;
     int32_t sofum = 0, item = 0, variant = 0;
 };
 
@@ -54,7 +55,7 @@ static_assert(offsetof(HouseBoard, pages) == 896);
 
 struct HouseBoardRequest
 {
-    static constexpr uint16_t kType = 3301;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSING_HOUSINGLISTINFO;
     uint8_t page = 1, order = 0; // 0 by popularity, 1 by praise
 };
 
@@ -79,7 +80,7 @@ static_assert(offsetof(SupperGuests, slot) == 66);
 
 struct SupperRequest
 {
-    static constexpr uint16_t kType = 3297;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSINGSUPPERSET;
     int32_t groups = 0, unused4 = 0;
     cltItem dish;
     uint16_t member = 0, slot = 0;
@@ -117,7 +118,7 @@ struct SupperShapeRequest
 
 struct HouseMoveRequest
 {
-    static constexpr uint16_t kType = 3335;
+    static constexpr uint16_t kType = GAMEMSG_RESQUEST_HOUSINGMOVINGHOUSE;
     int32_t owner = 0, row = 0; // of the table of houses
 };
 

@@ -4,6 +4,7 @@
 #include "core/WhoIds.h"
 #include "game/common/PackedTime.h"
 #include "game/item/cltItem.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 #include "net/records/cltCharLoginInfo.h"
 
@@ -269,7 +270,7 @@ static_assert(offsetof(HouseLayout, body.facilities) == 10'088 && offsetof(House
 
 struct HouseLayoutRequest
 {
-    static constexpr uint16_t kType = 3259;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSINGUPDATESOFUM;
 
     int32_t page = 0;
     int32_t unused4 = 0;
@@ -351,7 +352,7 @@ struct HouseNamesRequest
 
 struct HouseGiftRequest // of a piece that bears something now and then
 {
-    static constexpr uint16_t kType = 4740;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CANUSE_MYHOMETREE;
 
     int32_t person = 0;
     int16_t sofum = 0, code = 0;
@@ -367,7 +368,7 @@ struct HouseStableNews // GAMEMSG_RESPONSE_HOUSING_TAKEOUTRIDEITEMTOSTABLE
 
 struct HouseStableRequest
 {
-    static constexpr uint16_t kType = 3337;
+    static constexpr uint16_t kType = GAMEMSG_RESQUEST_HOUSING_TAKEOUTRIDEITEMTOSTABLE;
 
     uint8_t comes = 0; // else it goes back into the book
     uint8_t unused1[3] = {};
@@ -386,7 +387,7 @@ enum class HouseStore : uint8_t
 
 struct HouseChestPut
 {
-    static constexpr uint16_t kType = 3269;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSING_INPUTCHESTITEM;
 
     int32_t owner = 0;
     int32_t member = 0; // out of whose bag
@@ -402,7 +403,7 @@ static_assert(offsetof(HouseChestPut, item) == 16 && sizeof(HouseChestPut) == 80
 
 struct HouseChestTake
 {
-    static constexpr uint16_t kType = 3271;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSING_OUTPUTCHESTITEM;
 
     int32_t owner = 0;
     int32_t member = 0; // into whose bag
@@ -486,7 +487,7 @@ static_assert(offsetof(HouseEmployeeOrder, extra) == 28);
 
 struct HouseEmployeeOrderRequest
 {
-    static constexpr uint16_t kType = 3285;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSING_EMPLOYEEORDER;
 
     int16_t order = 1;
     int16_t unused2 = 0;

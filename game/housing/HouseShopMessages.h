@@ -1,6 +1,7 @@
 // What a player and the merchant who sells houses tell each other.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -40,7 +41,7 @@ struct HouseWaresRequest
 
 struct HousePurchase
 {
-    static constexpr uint16_t kType = 3256;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSINGBUYITEM;
 
     int16_t list = HouseWares::kHouses;
     int16_t item = 0, variant = 0;

@@ -3,6 +3,7 @@
 
 #include "game/char/SolRecord.h"
 #include "game/housing/HouseMessages.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 inline constexpr int32_t kHouseTrainees = 9;
@@ -31,7 +32,7 @@ static_assert(offsetof(HouseHallNews, sol) == 8);
 
 struct HouseHallOutRequest
 {
-    static constexpr uint16_t kType = 3317;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSING_SOLHALLOUT;
     int32_t hall = 0;
     int16_t place = -1; // of the squad; -1: any
     int16_t unused6 = 0;
@@ -133,7 +134,7 @@ enum class HouseSolSource : uint8_t
 
 struct HouseTraineeIn
 {
-    static constexpr uint16_t kType = 3343;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSING_INPUTSOLHUNT;
     HouseSolSource source = HouseSolSource::Squad;
     uint8_t unused1 = 0;
     uint16_t index = 0; // there
@@ -144,7 +145,7 @@ static_assert(sizeof(HouseTraineeIn) == 8);
 
 struct HouseTraineeOut
 {
-    static constexpr uint16_t kType = 3345;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSING_OUTPUTSOLHUNT;
     HouseSolSource target = HouseSolSource::Squad;
     uint8_t unused1 = 0;
     uint16_t party = 0;
@@ -201,7 +202,7 @@ static_assert(offsetof(HouseJobHolder, id) == 56 && sizeof(HouseJobHolder) == 96
 
 struct JobChangeRequest
 {
-    static constexpr uint16_t kType = 3275;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSING_CHANGEHOUSINGSOL;
     static constexpr int64_t kFee = 10'000'000;
     static constexpr int32_t kNoHouse = 1426; // a notice
 

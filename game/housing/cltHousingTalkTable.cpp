@@ -11,7 +11,7 @@
 #include "game/common/Texts.h"
 #include "game/housing/cltHouseEmploySkill.h"
 #include "game/housing/cltHousingManagerClient.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 #include <algorithm>
 #include <optional>

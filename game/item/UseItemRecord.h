@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/item/ItemLocation.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 
 #include <cstdint>
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -9,7 +10,7 @@
 
 struct AccountSolSending
 {
-    static constexpr uint16_t kType = 4745;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_ACCOUNTSOLTRANS_SET;
 
     int32_t person = 0; // who gets him
     TextField<24> name;
@@ -42,7 +43,7 @@ static_assert(offsetof(WaitingAccountSol, level) == 128 && sizeof(WaitingAccount
 
 struct AccountSolTaking
 {
-    static constexpr uint16_t kType = 4749;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_ACCOUNTSOLTRANS_DELETE;
 
     int32_t id = 0, value = 0, kind = 0;
     int32_t unused12 = 0;

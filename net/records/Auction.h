@@ -1,6 +1,7 @@
 // The auction house: lots on sale, bids, and what players put up.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
 
@@ -35,7 +36,7 @@ enum AuctionList : int16_t
 
 struct AuctionListRequest
 {
-    static constexpr uint16_t kType = 2903;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_AUCTION_ITEMLIST;
 
     int16_t list = kAllLots;
     int16_t category = 0; // item class; 0 all
@@ -61,7 +62,7 @@ static_assert(offsetof(AuctionPage, values) == 840);
 
 struct AuctionBid
 {
-    static constexpr uint16_t kType = 2913;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_AUCTION_TENDER;
 
     int16_t isPurchase = 0; // at the price for which it is sold at once
     int16_t unused2 = 0;
@@ -74,14 +75,14 @@ static_assert(sizeof(AuctionBid) == 24);
 
 struct AuctionWithdrawal
 {
-    static constexpr uint16_t kType = 2909;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_AUCTION_CANCEL;
 
     int32_t lot = 0;
 };
 
 struct AuctionOffer
 {
-    static constexpr uint16_t kType = 2911;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_AUCTION_REGIST;
 
     int16_t source = 0;
     int16_t position = 0; // in the bag
@@ -100,7 +101,7 @@ struct AuctionDone // GAMEMSG_RESPONSE_AUCTION_REGIST and _CANCEL
 
 struct EventLotRequest
 {
-    static constexpr uint16_t kType = 2905;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_AUCTION_EVENTTENDER;
 
     int32_t page = 0;
 };

@@ -1,6 +1,7 @@
 // What the player says.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -10,7 +11,7 @@
 #pragma pack(push, 1)
 struct ChatRequest // GAMEMSG_REQUEST_CHAT
 {
-    static constexpr uint16_t kType = 2917;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CHAT;
 
     int16_t size = 215;
     int16_t channel = 0;
@@ -29,7 +30,7 @@ static_assert(offsetof(ChatRequest, text) == 13 && sizeof(ChatRequest) == 215);
 
 struct ChatOptions // GAMEMSG_REQUEST_CHATOPTION, and its answer
 {
-    static constexpr uint16_t kType = 2925;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CHATOPTION;
 
     uint32_t channels = 0;
     uint32_t system = 0;
@@ -37,7 +38,7 @@ struct ChatOptions // GAMEMSG_REQUEST_CHATOPTION, and its answer
 
 struct ChatOrder // what the player asks for by a command
 {
-    static constexpr uint16_t kType = 2920;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CHATORDER;
     enum Order : int32_t
     {
         InviteToParty = 0,
@@ -52,7 +53,7 @@ static_assert(sizeof(ChatOrder) == 96);
 
 struct PartyInviteByName
 {
-    static constexpr uint16_t kType = 3684;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTY_INVITE_NAME;
 
     TextField<24> name;
     std::byte unused48[44] = {};
@@ -62,14 +63,14 @@ static_assert(offsetof(PartyInviteByName, party) == 92 && sizeof(PartyInviteByNa
 
 struct GuildInviteByName
 {
-    static constexpr uint16_t kType = 4365;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CS_GUILDINVITE;
 
     TextField<24> name;
 };
 
 struct FriendRequest
 {
-    static constexpr uint16_t kType = 2988;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_FRIENDADD;
 
     TextField<45> name;
 };

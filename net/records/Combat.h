@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -18,7 +19,7 @@ static_assert(sizeof(DuelChallenge) == 56);
 
 struct DuelRequest // asks somebody; he is asked in turn
 {
-    static constexpr uint16_t kType = 3886;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_BATTLEJOINWAITPK;
 
     CharId charId;
     uint8_t withSquad = 0, unused5[3] = {};
@@ -26,7 +27,7 @@ struct DuelRequest // asks somebody; he is asked in turn
 
 struct DuelAcceptance
 {
-    static constexpr uint16_t kType = 3902;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_BATTLEJOINPK;
 
     CharId charId;
     uint8_t kind = 0, unused5[3] = {};
@@ -72,7 +73,7 @@ static_assert(offsetof(CombatRoomPage, rooms) == 8);
 
 struct CombatListRequest
 {
-    static constexpr uint16_t kType = 3595;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_COMBAT_COMBATLIST;
 
     int32_t page = 0;
     uint8_t isRunning = 0, unused5[3] = {};
@@ -80,7 +81,7 @@ struct CombatListRequest
 
 struct CombatAcceptance
 {
-    static constexpr uint16_t kType = 3601;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_COMBAT_ACCEPT;
 
     int32_t room = 0, ownerPerson = 0;
     uint8_t isInvited = 0, unused9[3] = {};
@@ -91,7 +92,7 @@ static_assert(sizeof(CombatAcceptance) == 20);
 
 struct CombatObserving
 {
-    static constexpr uint16_t kType = 3609;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_COMBAT_OBSERVER;
 
     int32_t room = 0, secret = 0;
 };

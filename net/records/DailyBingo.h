@@ -1,6 +1,8 @@
 // The day's bingo: a card of five times five gifts, opened one by one for missions.
 #pragma once
 
+#include "net/GameRequest.h"
+
 #include <cstdint>
 
 struct BingoMission
@@ -57,13 +59,13 @@ struct BingoProgress // GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT
 
 struct OpenBingoCell
 {
-    static constexpr uint16_t kType = 4758; // GAMEMSG_REQUEST_DAILYBINGOREWARD
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_DAILYBINGOREWARD;
     uint32_t opened = 0, lines = 0;
 };
 
 struct ClaimBingoExtra
 {
-    static constexpr uint16_t kType = 4760; // GAMEMSG_REQUEST_DAILYBINGOEXTRAREWARD
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_DAILYBINGOEXTRAREWARD;
     uint32_t claimed = 0;
     int32_t extra = 0;
 };

@@ -1,6 +1,8 @@
 // Collection books: one item of every kind is given to them, and can be had back.
 #pragma once
 
+#include "net/GameRequest.h"
+
 #include <cstdint>
 
 struct DictionaryRequest // GAMEMSG_REQUEST_SETDICTIONARYINFO
@@ -36,7 +38,7 @@ static_assert(sizeof(DictionaryChange) == 76);
 
 struct DictionaryUseRequest // a key is used from its book
 {
-    static constexpr uint16_t kType = 4056;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_USEDICTIONARYITEM;
 
     uint8_t book = 0, unused1[3] = {};
     int32_t entry = 0;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -9,7 +10,7 @@
 
 struct EventContentsAct // what a player does in one
 {
-    static constexpr uint16_t kType = 4844;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_EVENTCONTENTS_CHARSTATUS;
 
     int32_t content = 0, part = 0;
     uint8_t value = 0; // his team, or where he fishes

@@ -1,6 +1,7 @@
 // Tournaments of events: who takes part, and the shoot-out between two of them.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -96,7 +97,7 @@ struct TournamentStatistics // GAMEMSG_RESPONSE_EVENTTOURNAMENT_GMINFO: for game
 
 struct ShootOutChoice
 {
-    static constexpr uint16_t kType = 4830;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_EVENTTOURNAMENT_SHOOT_GOALSELECT;
 
     int8_t room = -1, direction = 0;
 };

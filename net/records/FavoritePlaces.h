@@ -1,6 +1,7 @@
 // The five places that a player remembers.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -17,13 +18,13 @@ static_assert(sizeof(FavoritePlace) == 120);
 
 struct FavoriteListRequest
 {
-    static constexpr uint16_t kType = 4260;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_FAVORITE_LIST;
     uint8_t unused = 0;
 };
 
 struct FavoriteOnRequest
 {
-    static constexpr uint16_t kType = 4262;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_FAVORITE_ON;
 
     uint8_t index = 0;
     uint8_t unused1[3] = {};
@@ -33,7 +34,7 @@ static_assert(sizeof(FavoriteOnRequest) == 124);
 
 struct FavoriteEditRequest
 {
-    static constexpr uint16_t kType = 4256;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_FAVORITE_EDIT;
 
     uint8_t index = 0, unused1 = 0;
     TextField<51> name;
@@ -42,7 +43,7 @@ static_assert(sizeof(FavoriteEditRequest) == 104);
 
 struct FavoriteDeleteRequest
 {
-    static constexpr uint16_t kType = 4258;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_FAVORITE_DEL;
     uint8_t index = 0;
 };
 

@@ -1,6 +1,7 @@
 // Three draws for one voucher: of what they give, the player keeps one thing.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/records/ItemUpdate.h"
 
 struct GachaDraw // GAMEMSG_RESPONSE_GACHACHALLENGE
@@ -25,12 +26,12 @@ static_assert(sizeof(GachaState) == 176);
 
 struct DrawGacha
 {
-    static constexpr uint16_t kType = 4691; // GAMEMSG_REQUEST_GACHACHALLENGE
-    int32_t source = 0, done = 0;           // draws before this one
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_GACHACHALLENGE;
+    int32_t source = 0, done = 0; // draws before this one
 };
 
 struct TakeGachaItem
 {
-    static constexpr uint16_t kType = 4693; // GAMEMSG_REQUEST_GACHACHALLENGEITEMGET
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_GACHACHALLENGEITEMGET;
     int32_t source = 0, slot = 0;
 };

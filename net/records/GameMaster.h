@@ -2,12 +2,13 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 
 #include <cstdint>
 
 struct TourRequest // where is he?
 {
-    static constexpr uint16_t kType = 2856;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_TOUR;
 
     CharId charId;
 };
@@ -20,7 +21,7 @@ struct TourPlace // GAMEMSG_RESPONSE_TOUR
 
 struct MonsterSet // to be made somewhere
 {
-    static constexpr uint16_t kType = 2942;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_MAKEMONSTER;
     static constexpr int32_t kSlots = 9;
 
     struct Slot
@@ -42,7 +43,7 @@ static_assert(sizeof(MonsterSet) == 160);
 
 struct QuestInfoRequest
 {
-    static constexpr uint16_t kType = 3573;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_GETQUESTINFO;
 
     CharId charId;
 };

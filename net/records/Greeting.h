@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstdint>
@@ -19,7 +20,7 @@ static_assert(sizeof(Greeting) == 52);
 
 struct GreetingRequest
 {
-    static constexpr uint16_t kType = 2724;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_GETGREETING;
 
     PersonId personId; // whose greeting; 0: that of the character
     CharId charId;
@@ -30,7 +31,7 @@ static_assert(sizeof(GreetingRequest) == 12);
 
 struct GreetingText // the player's own, as he sets it
 {
-    static constexpr uint16_t kType = 2733;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SETGREETING;
 
     TextField<128> text;
 };

@@ -1,6 +1,7 @@
 // What the windows of the smiths ask for.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/records/EquipExchange.h"
 
 struct StrengthenRequest // GAMEMSG_REQUEST_ENCHANT5 and _ENCHANT2
@@ -138,7 +139,7 @@ static_assert(sizeof(SocketRequest) == 176);
 
 struct ExtractSockets // what is rolled into one costume goes over to another
 {
-    static constexpr uint16_t kType = 4676; // GAMEMSG_REQUEST_ITEM_SOCKET_EXTRACT
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_ITEM_SOCKET_EXTRACT;
     ItemEntryBytes source, destination, material;
 };
 static_assert(sizeof(ExtractSockets) == 240);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -50,7 +51,7 @@ inline constexpr uint16_t kRequestMentorRegister = 5083, kRequestMentorUnregiste
 
 struct MentoringRequest // in the list a person is named, in a menu a character
 {
-    static constexpr uint16_t kType = 5087;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PERSON_MENTOR_MENTORING;
 
     PersonId personId;
     CharId charId;
@@ -58,7 +59,7 @@ struct MentoringRequest // in the list a person is named, in a menu a character
 
 struct MentorInvitationAnswer
 {
-    static constexpr uint16_t kType = 5089;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PERSON_MENTOR_MENTORING_ANSWER;
 
     uint8_t accepted = 0;
     uint8_t unused1[3] = {};

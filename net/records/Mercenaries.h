@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -122,7 +123,7 @@ struct RestSwitch // GAMEMSG_RESPONSE_SOLPOSCHECKBOX
 
 struct RestRequest // one who does not take part
 {
-    static constexpr uint16_t kType = 3170;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SOLPOSCHECKBOX;
     int32_t place = 0;
     uint8_t rests = 0;
     uint8_t unused5[3] = {};
@@ -132,7 +133,7 @@ static_assert(sizeof(RestRequest) == 12);
 
 struct SemiAutoRequest // one who fights by himself
 {
-    static constexpr uint16_t kType = 3222;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SOLSEMIAUTOBATTLE;
     int32_t place = 0;
     uint8_t on = 0;
     uint8_t unused5[3] = {};
@@ -140,7 +141,7 @@ struct SemiAutoRequest // one who fights by himself
 
 struct FormationRequest
 {
-    static constexpr uint16_t kType = 3169;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SOLPOSCHANGE;
     int32_t from = 0, to = 0; // positions 0..8
 };
 
@@ -156,7 +157,7 @@ static_assert(offsetof(NewSolName, key) == 56);
 
 struct SolNameRequest
 {
-    static constexpr uint16_t kType = 3203;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SETSOLNAME;
     uint8_t place = 0;
     uint8_t unused1[7] = {};
     int64_t id = 0;
@@ -169,14 +170,14 @@ static_assert(sizeof(SolNameRequest) == 72);
 
 struct DismissRequest
 {
-    static constexpr uint16_t kType = 3174;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_MYSOLFIRE;
     uint8_t place = 0;
     uint8_t unused1[15] = {};
 };
 
 struct PromoteRequest
 {
-    static constexpr uint16_t kType = 3178;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SOLGRADE;
     uint8_t place = 0;
     uint8_t unused1[3] = {};
     int32_t kind = 0; // the next
@@ -189,7 +190,7 @@ static_assert(sizeof(PromoteRequest) == 24);
 
 struct HeroPromotion
 {
-    static constexpr uint16_t kType = 2745;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HERONEXTGRADE;
     int32_t kind = 0; // the next
     int16_t shapes[4] = {};
     int16_t size = 0; // percent
@@ -199,7 +200,7 @@ static_assert(sizeof(HeroPromotion) == 16);
 
 struct OneSkillSwitch // whether a magic is used in battle
 {
-    static constexpr uint16_t kType = 3183;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SETSOLONESKILL;
     uint8_t place = 0;
     uint8_t unused1 = 0;
     int16_t skill = 0;
@@ -210,14 +211,14 @@ static_assert(sizeof(OneSkillSwitch) == 6);
 
 struct SkillOrder
 {
-    static constexpr uint16_t kType = 3188;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CHANGESKILL;
     int32_t place = 0;
     uint32_t skills[5] = {};
 };
 
 struct SkillReset // by an item that takes all points back
 {
-    static constexpr uint16_t kType = 3674;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_INITSKILLPOINT;
     uint8_t place = 0;
     uint8_t unused1 = 0;
     int16_t skill = 0;
@@ -225,7 +226,7 @@ struct SkillReset // by an item that takes all points back
 
 struct SkillResetByStones
 {
-    static constexpr uint16_t kType = 3675;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_INITSKILLPOINTUSESTONE;
     uint8_t place = 0;
     uint8_t unused1 = 0;
     int16_t skill = 0;
@@ -234,7 +235,7 @@ struct SkillResetByStones
 
 struct SkillRaise
 {
-    static constexpr uint16_t kType = 4461;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SKILLUP;
     uint8_t place = 0;
     uint8_t unused1[3] = {};
     int32_t skill = 0;
@@ -245,7 +246,7 @@ static_assert(sizeof(SkillRaise) == 16);
 
 struct EmployRequest
 {
-    static constexpr uint16_t kType = 3175;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_MYSOLEMPLOY;
     int32_t kind = 0;
     uint8_t unused4[4] = {};
     int64_t cost = 0;
@@ -278,7 +279,7 @@ struct SolMoodState // GAMEMSG_RESPONSE_SOLBIOONLYSTATEINFO
 
 struct SolDeed // what the player does for him
 {
-    static constexpr uint16_t kType = 3502;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_GIVE_SOLBIOSTATE_TO_ACTION;
     int32_t kind = 0;
     int16_t id = 0;
     uint8_t deed = 0; // 1 greeting, 2 gift

@@ -1,6 +1,8 @@
 // Miles that a player has travelled: he fetches them once a day, and spends them on what strengthens him.
 #pragma once
 
+#include "net/GameRequest.h"
+
 #include <cstdint>
 
 struct MileageState // GAMEMSG_RESPONSE_UPDATE_KZMILEAGE_SYNC
@@ -13,7 +15,7 @@ static_assert(sizeof(MileageState) == 36);
 
 struct MileageBuffRequest // also for the points of those who have recommended the game: the price tells which
 {
-    static constexpr uint16_t kType = 2981;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_KZMILEAGEBUFFUSE;
 
     int32_t row = 0; // of the table
     int32_t kind = 0, price = 0;

@@ -1,12 +1,14 @@
 // Buying from a merchant, page by page, and selling to a trader.
 #pragma once
 
+#include "net/GameRequest.h"
+
 #include <cstddef>
 #include <cstdint>
 
 struct NpcPageRequest
 {
-    static constexpr uint16_t kType = 3382;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_NPCSELLPAGEINFO;
 
     uint16_t npc = 0;
     uint16_t shop = 0;
@@ -18,7 +20,7 @@ static_assert(sizeof(NpcPageRequest) == 12);
 
 struct NpcBuyRequest
 {
-    static constexpr uint16_t kType = 3384;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_NPCSELLBUYITEM;
 
     uint16_t npc = 0;
     uint8_t page = 0;
@@ -32,7 +34,7 @@ static_assert(sizeof(NpcBuyRequest) == 16);
 
 struct TrainingPurchase // in the training dungeon's shop
 {
-    static constexpr uint16_t kType = 4620; // GAMEMSG_REQUEST_MAXLEVINDUNSELLBUYITEM
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_MAXLEVINDUNSELLBUYITEM;
 
     int16_t unused0 = 0;
     int16_t page = 0;
@@ -44,7 +46,7 @@ static_assert(sizeof(TrainingPurchase) == 16);
 
 struct NpcTabsRequest
 {
-    static constexpr uint16_t kType = 3392;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_NPCSELLUSETABINFO;
 
     uint16_t npc = 0;
     int16_t shop = 0;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -11,7 +12,7 @@
 
 struct PartyFounding // asks somebody to found a party with the player
 {
-    static constexpr uint16_t kType = 3680;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTY_CREATEINVITE;
 
     CharId charId;
     PersonId personId;
@@ -22,7 +23,7 @@ static_assert(sizeof(PartyFounding) == 12);
 
 struct PartyFoundingAnswer
 {
-    static constexpr uint16_t kType = 3682;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTY_CREATEJOIN;
 
     CharId inviter;
     uint8_t mode = 0;
@@ -32,14 +33,14 @@ static_assert(sizeof(PartyFoundingAnswer) == 8);
 
 struct PartyRefusal
 {
-    static constexpr uint16_t kType = 3687;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTY_INVITEREJECT;
 
     CharId inviter;
 };
 
 struct PartyJoin
 {
-    static constexpr uint16_t kType = 3689;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTY_JOIN;
 
     int32_t party = 0;
     CharId inviter;
@@ -47,14 +48,14 @@ struct PartyJoin
 
 struct PartyLeave
 {
-    static constexpr uint16_t kType = 3693;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTY_LEAVE;
 
     int32_t party = 0;
 };
 
 struct PartyExpel
 {
-    static constexpr uint16_t kType = 3694;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTY_FORCELEAVE;
 
     int32_t party = 0;
     CharId charId;
@@ -62,14 +63,14 @@ struct PartyExpel
 
 struct PartyMembersRequest
 {
-    static constexpr uint16_t kType = 3695;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTY_ALLUSERLIST;
 
     int32_t party = 0;
 };
 
 struct PartyNewLeader
 {
-    static constexpr uint16_t kType = 3701;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTY_CHANGELEADER;
 
     int32_t party = 0;
     CharId charId;
@@ -78,7 +79,7 @@ struct PartyNewLeader
 
 struct PartyModeChange
 {
-    static constexpr uint16_t kType = 3710;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CHANGE_SEARCHMODE;
 
     int32_t party = 0;
     int32_t mode = 0;
@@ -86,7 +87,7 @@ struct PartyModeChange
 
 struct PartyWarp
 {
-    static constexpr uint16_t kType = 3730;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTYWARP;
 
     TextField<24> name;
     CharId charId; // only where players of several servers meet

@@ -1,13 +1,14 @@
 // The board of those who look for companions. Its answer brings PartyNoticeEntry.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstdint>
 
 struct PartyNoticeRequest
 {
-    static constexpr uint16_t kType = 3708;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTYNOTICE_INFO;
     enum Action : uint8_t
     {
         kList,

@@ -1,6 +1,7 @@
 // News of a person that open a window or a notice.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstdint>
@@ -42,7 +43,7 @@ struct ServerOffer // GAMEMSG_RESPONSE_SELCTSERVER
 
 struct ServerChoice
 {
-    static constexpr uint16_t kType = 2878;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CHANGESERVERSELECT;
 
     TextField<64> account;
     int32_t server = 0;

@@ -3,13 +3,14 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstdint>
 
 struct TradeWithPersonRequest
 {
-    static constexpr uint16_t kType = 3504;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PRIVATETRADE;
 
     CharId charId;
     PersonId personId;
@@ -18,7 +19,7 @@ struct TradeWithPersonRequest
 
 struct PartyInviteRequest
 {
-    static constexpr uint16_t kType = 3685;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PARTY_INVITE;
 
     CharId charId;
     PersonId personId;
@@ -53,7 +54,7 @@ static_assert(sizeof(PersonPrivateInfo) == 21'776);
 
 struct JoinBattleRequest
 {
-    static constexpr uint16_t kType = 3886;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_BATTLEJOINWAITPK;
 
     CharId charId;
     uint8_t withSquad = 0;

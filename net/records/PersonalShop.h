@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemUpdate.h"
 
 struct ShopBytes // PersonalShopInfo
@@ -11,7 +12,7 @@ struct ShopBytes // PersonalShopInfo
 
 struct ShopOpening // GAMEMSG_REQUEST_STARTPERSONALSHOP
 {
-    static constexpr uint16_t kType = 3862;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_STARTPERSONALSHOP;
 
     CharId charId;
     int32_t unused = 0;
@@ -21,14 +22,14 @@ static_assert(sizeof(ShopOpening) == 416);
 
 struct ShopClosing
 {
-    static constexpr uint16_t kType = 3864;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_STOPPERSONALSHOP;
 
     ShortCharId charId;
 };
 
 struct ShopPurchase
 {
-    static constexpr uint16_t kType = 3866;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_BUYPERSONALSHOP;
 
     int32_t owner = 0; // person id
     int32_t mode = 0;
@@ -41,7 +42,7 @@ static_assert(sizeof(ShopPurchase) == 80);
 
 struct ShopSale // to a shop that buys
 {
-    static constexpr uint16_t kType = 3868;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SELLPERSONALSHOP;
 
     ShopPurchase deal;
     std::byte place[16] = {}; // ItemLocation
@@ -50,7 +51,7 @@ static_assert(sizeof(ShopSale) == 96);
 
 struct ShopSearch
 {
-    static constexpr uint16_t kType = 3870;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SEARCHPERSONALSHOPITEM;
 
     int32_t mode = 0; // of the shops
     int32_t unique = 0;

@@ -1,10 +1,12 @@
 #pragma once
 
+#include "net/GameRequest.h"
+
 #include <cstdint>
 
 struct PointExchangeRequest
 {
-    static constexpr uint16_t kType = 2750;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_EXCHANGEPOINT;
 
     uint8_t mode = 0, unused1[3] = {}; // ExchangeMode
     int32_t member = 0;

@@ -1,12 +1,13 @@
 // The post office: sending a letter with money and a thing, taking what has come.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
 
 struct PostSendRequest
 {
-    static constexpr uint16_t kType = 3417, kToManyType = 3418;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_POSTOFFICE_SEND, kToManyType = 3418;
 
     TextField<24> name;
     uint8_t owner = 0; // of the thing: place in the squad
@@ -29,7 +30,7 @@ static_assert(sizeof(PostSendRequest) == 608);
 
 struct PostTakeRequest
 {
-    static constexpr uint16_t kType = 3414;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_POSTOFFICE_GET;
 
     int32_t id = 0;
     int32_t slot = 0; // of the bag, for what comes out of the house's box
@@ -41,7 +42,7 @@ static_assert(sizeof(PostTakeRequest) == 72);
 
 struct PostTakeManyRequest
 {
-    static constexpr uint16_t kType = 3415;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_POSTOFFICE_GETLIST;
     static constexpr int32_t kMax = 25;
 
     int32_t count = 0;
@@ -52,7 +53,7 @@ static_assert(sizeof(PostTakeManyRequest) == 1504);
 
 struct PostListRequest // its letters, or the record of what was sent and taken
 {
-    static constexpr uint16_t kType = 3412, kRecordType = 3410;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_POSTOFFICE_RECVLIST, kRecordType = 3410;
 
     int32_t box = 0; // 1: the post box of his house
 };

@@ -2,12 +2,13 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 #include "net/records/Chat.h"
 
 struct WhisperRequest
 {
-    static constexpr uint16_t kType = 2915;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SECRETCHAT;
 
     CharId charId;
     int32_t server = 0;
@@ -19,7 +20,7 @@ static_assert(sizeof(WhisperRequest) == 216);
 
 struct RoomLineRequest
 {
-    static constexpr uint16_t kType = 2820;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PRIVATECHATROOM_SENDMSG;
 
     int32_t room = 0;
     uint8_t window = 0, colour = 0;
@@ -30,7 +31,7 @@ static_assert(sizeof(RoomLineRequest) == 208);
 
 struct RoomFoundingRequest
 {
-    static constexpr uint16_t kType = 2829;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PRIVATECHATROOM_CREATEROOM;
 
     PrivateChatMember partner;
     TextField<24> name; // of the third one
@@ -39,7 +40,7 @@ static_assert(sizeof(RoomFoundingRequest) == 156);
 
 struct RoomInviteRequest
 {
-    static constexpr uint16_t kType = 2830;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PRIVATECHATROOM_INVITE;
 
     int32_t room = 0;
     TextField<24> name;
@@ -47,7 +48,7 @@ struct RoomInviteRequest
 
 struct RoomLeaveRequest
 {
-    static constexpr uint16_t kType = 2832;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PRIVATECHATROOM_CHECKOUTMEMBER;
 
     int32_t room = 0;
     PrivateChatMember self;
@@ -56,14 +57,14 @@ static_assert(sizeof(RoomLeaveRequest) == 112);
 
 struct RoomRefusal // the player has no window for it
 {
-    static constexpr uint16_t kType = 2822;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PRIVATECHATROOM_OVERROOM;
 
     int32_t room = 0;
 };
 
 struct PrivateChatWarp
 {
-    static constexpr uint16_t kType = 2934;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PRIVATECHAT_WARP;
 
     PersonId personId;
     CharId charId;
@@ -73,7 +74,7 @@ struct PrivateChatWarp
 
 struct RejectListRequest
 {
-    static constexpr uint16_t kType = 4052;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_REJECTPLAYERLIST;
 
     int32_t values[2] = { 1, 2 };
     uint8_t unused[48] = {};
@@ -81,7 +82,7 @@ struct RejectListRequest
 
 struct RejectQuestion // first the server looks for whom is meant, and answers with RejectAnswer
 {
-    static constexpr uint16_t kType = 2932;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CONECT_CHARIC;
 
     TextField<24> name;
     int32_t remove = 0;

@@ -1,6 +1,7 @@
 // A page of the trades that the player has made.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -8,7 +9,7 @@
 
 struct PrivateTradePageRequest
 {
-    static constexpr uint16_t kType = 4512;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PRIVATETRADELIST;
 
     int32_t page = 0; // from 1
 };

@@ -1,11 +1,13 @@
 // Tells the server that a condition of a running quest has come nearer.
 #pragma once
 
+#include "net/GameRequest.h"
+
 #include <cstdint>
 
 struct QuestStatusRequest
 {
-    static constexpr uint16_t kType = 3571;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_QUESTSTATUS;
 
     int32_t quest = 0;
     int32_t step = 0;

@@ -1,13 +1,14 @@
 // The talk about a quest with who gives it, and how far the player is.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstdint>
 
 struct QuestGoingRequest
 {
-    static constexpr uint16_t kType = 3569;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SETQUESTGOING;
     enum Stage : int16_t
     {
         Accept = 20,
@@ -26,7 +27,7 @@ static_assert(sizeof(QuestGoingRequest) == 84);
 
 struct CancelQuestRequest
 {
-    static constexpr uint16_t kType = 3570;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CANCELQUEST;
 
     uint16_t quest = 0, unused = 0;
     int32_t step = 0;
@@ -35,7 +36,7 @@ static_assert(sizeof(CancelQuestRequest) == 8);
 
 struct FavoriteQuestRequest
 {
-    static constexpr uint16_t kType = 3585;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SETQUESTFAVORITE;
 
     int32_t quest = 0;
     uint8_t on = 0, unused[3] = {};
@@ -44,7 +45,7 @@ static_assert(sizeof(FavoriteQuestRequest) == 8);
 
 struct GuildQuestRequest
 {
-    static constexpr uint16_t kType = 3649;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_VILLAGEQUEST;
 
     int32_t kind = 0;    // 1: of the village; 2: of the guild
     int32_t village = 0; // of a guild's: 0

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -90,7 +91,7 @@ static_assert(offsetof(QuizInvitation, room) == 96 && offsetof(QuizInvitation, p
 
 struct CreateQuizRoomRequest
 {
-    static constexpr uint16_t kType = 4093; // GAMEMSG_REQUEST_CREATEQUIZROOM
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CREATEQUIZROOM;
     uint32_t personId = 0;
     TextField<128> title;
     QuizRoomFor whom = QuizRoomFor::Everybody;
@@ -104,7 +105,7 @@ static_assert(sizeof(CreateQuizRoomRequest) == 288 && offsetof(CreateQuizRoomReq
 
 struct JoinQuizRoomRequest
 {
-    static constexpr uint16_t kType = 4097; // GAMEMSG_REQUEST_JOINQUIZROOM
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_JOINQUIZROOM;
     PersonId personId;
     int16_t room = 0;
     uint8_t unused6[2] = {};
@@ -113,7 +114,7 @@ static_assert(sizeof(JoinQuizRoomRequest) == 8);
 
 struct QuizRoomChatRequest
 {
-    static constexpr uint16_t kType = 4114; // GAMEMSG_REQUEST_SENDQUIZROOMCHAT
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SENDQUIZROOMCHAT;
     int16_t room = 0;
     TextField<256> text;
     TextField<24> speaker;
@@ -124,7 +125,7 @@ static_assert(sizeof(QuizRoomChatRequest) == 568);
 
 struct QuizAnswerRequest
 {
-    static constexpr uint16_t kType = 4100; // GAMEMSG_REQUEST_SENDANSWER
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SENDANSWER;
     TextField<24> player;
     TextField<40> answer;
     int16_t room = 0;
@@ -133,7 +134,7 @@ static_assert(sizeof(QuizAnswerRequest) == 130);
 
 struct QuizInviteRequest
 {
-    static constexpr uint16_t kType = 4126; // GAMEMSG_REQUEST_INVITEUSER
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_INVITEUSER;
     TextField<24> player;
     int16_t room = 0;
 };
@@ -141,7 +142,7 @@ static_assert(sizeof(QuizInviteRequest) == 50);
 
 struct StartQuizRequest
 {
-    static constexpr uint16_t kType = 4104; // GAMEMSG_REQUEST_STARTQUIZ
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_STARTQUIZ;
     TextField<100> question;
     int16_t room = 0;
 };
@@ -149,7 +150,7 @@ static_assert(sizeof(StartQuizRequest) == 202);
 
 struct ShowQuizAnswerRequest
 {
-    static constexpr uint16_t kType = 4108; // GAMEMSG_REQUEST_SHOWANSWER
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SHOWANSWER;
     TextField<40> answer;
     int16_t room = 0;
 };
@@ -157,7 +158,7 @@ static_assert(sizeof(ShowQuizAnswerRequest) == 82);
 
 struct QuizPrizeRequest
 {
-    static constexpr uint16_t kType = 4102; // GAMEMSG_REQUEST_PRIZEMONEY
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_PRIZEMONEY;
     TextField<24> player;
     int16_t room = 0;
     uint8_t unused50[6] = {};
@@ -168,24 +169,24 @@ static_assert(sizeof(QuizPrizeRequest) == 144);
 
 struct CloseQuizRoomRequest
 {
-    static constexpr uint16_t kType = 4106; // GAMEMSG_REQUEST_CLOSEQUIZROOM
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CLOSEQUIZROOM;
     int16_t room = 0;
 };
 
 struct InitQuizRequest
 {
-    static constexpr uint16_t kType = 4116; // GAMEMSG_REQUEST_INITQUIZ
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_INITQUIZ;
     int16_t room = 0;
 };
 
 struct LeaveQuizRoomRequest
 {
-    static constexpr uint16_t kType = 4112; // GAMEMSG_REQUEST_OUTQUIZROOM
-    int32_t entrant = 0;                    // 0: the player himself
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_OUTQUIZROOM;
+    int32_t entrant = 0; // 0: the player himself
 };
 
 struct QuizEntrantsRequest
 {
-    static constexpr uint16_t kType = 4124; // GAMEMSG_REQUEST_UPDATEALLUSERLIST
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_UPDATEALLUSERLIST;
     int32_t room = 0;
 };

@@ -1,6 +1,7 @@
 // A raid group: ten parties of three under one leader, told party by party.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -94,51 +95,51 @@ struct RaidReadiness // GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLECOMPLEATE
 
 struct RaidMoveRequest
 {
-    static constexpr uint16_t kType = 4299;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_RAIDGROUPMEMBERCHANGE;
     RaidPlace from, to;
 };
 
 struct RaidPromotion
 {
-    static constexpr uint16_t kType = 4301;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_RAIDGROUPMEMBERPROMOTION;
     RaidPlace who;
     int32_t role = 0;
 };
 
 struct RaidExpulsion
 {
-    static constexpr uint16_t kType = 4307;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_RAIDGROUPDELLMEMBER;
     RaidPlace who;
 };
 
 struct RaidLeaving
 {
-    static constexpr uint16_t kType = 4290;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_RAIDGROUPOUT;
     RaidPlace who;
 };
 
 struct RaidReadyCheck
 {
-    static constexpr uint16_t kType = 4310;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_RAIDGROUPREADYBATTLE;
     int32_t one = 1, zero = 0;
 };
 
 struct RaidReadyQuestion // who has answered?
 {
-    static constexpr uint16_t kType = 4316;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_RAIDGROUPREADYBATTLERESULT;
     int32_t zero = 0, all = -1;
 };
 
 struct RaidInviteRequest
 {
-    static constexpr uint16_t kType = 4320;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_RAIDGROUPINVITENAME;
     TextField<45> name;
 };
 static_assert(sizeof(RaidInviteRequest) == 90);
 
 struct RaidJoinRequest
 {
-    static constexpr uint16_t kType = 4303;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_RAIDGROUPADDMEMBER;
     uint8_t one = 1, unused1[3] = {};
     int32_t flags = 0, group = 0;
 };

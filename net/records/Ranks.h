@@ -1,6 +1,7 @@
 // What the boards of the hall of fame show, and the player's own results in competitions.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstdint>
@@ -54,7 +55,7 @@ static_assert(sizeof(BattlefieldRanks) == 5204);
 
 struct BattlefieldRankQuestion // who was in that party
 {
-    static constexpr uint16_t kType = 4226; // GAMEMSG_REQUEST_BF_HALLOFFAMERANKDETAIL
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_BF_HALLOFFAMERANKDETAIL;
 
     int32_t mission = 0, position = 0;
 };

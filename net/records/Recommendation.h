@@ -1,13 +1,14 @@
 // Who brought whom into the game, and the points that it earns.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstdint>
 
 struct RecommendRequest // names the player who brought the asking one here; once
 {
-    static constexpr uint16_t kType = 2966;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_RECOMMENDPERSON;
     static constexpr uint8_t kUnknownSource = 0xFF;
 
     TextField<24> name;
@@ -20,7 +21,7 @@ inline constexpr int32_t kRecommendPoints = 5; // among the points of a person
 
 struct RecommendedRequest // who came by a person's word
 {
-    static constexpr uint16_t kType = 2973;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_RECOMMENDLISTBYPERSONID;
 
     int32_t person = 0;
     int32_t page = 1;

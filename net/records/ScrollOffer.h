@@ -1,6 +1,7 @@
 // A scroll that gives a service for some time, as the player orders it.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -8,7 +9,7 @@
 
 struct ScrollOffer
 {
-    static constexpr uint16_t kType = 4410;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_AUTOBATTLE_TIMERFUNCINFO;
     enum Period : int32_t
     {
         Week,

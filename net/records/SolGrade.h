@@ -1,8 +1,6 @@
 // Asks for another grade or class of a mercenary.
 #pragma once
 
-#include "net/GameMsg.h"
-
 #include <cstdint>
 
 struct SolGradeRequest

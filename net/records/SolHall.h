@@ -1,6 +1,7 @@
 // The hall where mercenaries wait. One message carries all that happens there, told apart by its command.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -16,7 +17,7 @@ struct HallCommand // of GAMEMSG_REQUEST_TGAMEMSG
 template <class T>
 struct HallRequest
 {
-    static constexpr uint16_t kType = 3103;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_TGAMEMSG;
     int32_t command = 0;
     T value = {};
 };

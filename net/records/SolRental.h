@@ -1,6 +1,7 @@
 // Mercenaries that the league lends for some days.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -42,13 +43,13 @@ static_assert(offsetof(SolRentalList, npcKind) == 12'812);
 
 struct SolRentalRequest
 {
-    static constexpr uint16_t kType = 3217;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_LEAGUESOLRENTAL;
     int32_t offer = 0;
 };
 
 struct SolRentalExtension
 {
-    static constexpr uint16_t kType = 3220;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_LEAGUESOLRENTALTIMEEXTENSION;
     int32_t offer = 0;
     uint8_t place = 0;
     uint8_t unused5[3] = {};
@@ -56,7 +57,7 @@ struct SolRentalExtension
 
 struct SolSkillsRequest // of one who is lent
 {
-    static constexpr uint16_t kType = 3184;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SETSOLSKILL;
     uint8_t place = 0;
     uint8_t unused1 = 0;
     std::byte skills[20] = {}; // five SolSkillSlot

@@ -2,13 +2,14 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstdint>
 
 struct MakeSkillRequest
 {
-    static constexpr uint16_t kType = 2848;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_INCMAKESKILLLEVEL;
 
     int32_t player = 0; // who teaches; else 0, and
     uint8_t skill = 0;
@@ -19,7 +20,7 @@ static_assert(sizeof(MakeSkillRequest) == 12);
 
 struct LifeSkillRequest
 {
-    static constexpr uint16_t kType = 4273;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_INCLIFESKILLLEVEL;
 
     uint8_t skill = 0;
     uint8_t unused1[3] = {};

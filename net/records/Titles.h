@@ -1,18 +1,20 @@
 // The titles that a person wears and prefers, and his buffs.
 #pragma once
 
+#include "net/GameRequest.h"
+
 #include <cstdint>
 
 struct WearTitleRequest
 {
-    static constexpr uint16_t kType = 2737;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SETCHARTITLE;
 
     int32_t title = 0;
 };
 
 struct FavoriteTitleRequest
 {
-    static constexpr uint16_t kType = 2751;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SETFAVOTITLE;
 
     uint16_t title = 0;
     uint8_t add = 0, tell = 1;
@@ -27,14 +29,14 @@ struct FavoriteTitleResult // GAMEMSG_RESPONSE_SETFAVOTITLE
 
 struct TitleBonusRequest
 {
-    static constexpr uint16_t kType = 3660;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_BUFDETAILINFO;
 
     uint16_t title = 0;
 };
 
 struct BuffsRequest
 {
-    static constexpr uint16_t kType = 3658;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_BUFFINFO;
 
     int32_t unused = 0;
 };

@@ -2,12 +2,13 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 
 #include <cstdint>
 
 struct WarpReservationRequest // a place in the queue of who wants to go there
 {
-    static constexpr uint16_t kType = 2891;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_WARPRESERVATION;
     enum Action : uint8_t
     {
         kCancel = 2,
@@ -22,7 +23,7 @@ static_assert(sizeof(WarpReservationRequest) == 8);
 
 struct MapPosWarpRequest
 {
-    static constexpr uint16_t kType = 3732;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_MAPPOSWARP;
 
     uint8_t value0 = 1;
     uint8_t unused1[3] = {};
@@ -47,7 +48,7 @@ static_assert(sizeof(TourGoal) == 12);
 
 struct TourQuestion // one of the two
 {
-    static constexpr uint16_t kType = 3930;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_TOURDESTCHAR;
 
     CharId charId;
     int32_t targetId = 0;
@@ -56,7 +57,7 @@ static_assert(sizeof(TourQuestion) == 8);
 
 struct QuestWarpRequest // to where a quest leads, when that is far
 {
-    static constexpr uint16_t kType = 4779;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_QUESTWAPR;
 
     int32_t map = 0, x = 0, y = 0;
 };

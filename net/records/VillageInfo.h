@@ -1,6 +1,7 @@
 // The ranking of all villages in one respect.
 #pragma once
 
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -8,7 +9,7 @@
 
 struct VillageInfoRequest
 {
-    static constexpr uint16_t kType = 2985;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_VILLAGEDETAILINFO;
 
     int16_t category = 0;
 };

@@ -1,11 +1,13 @@
 // Warps that the player asks for on the world map.
 #pragma once
 
+#include "net/GameRequest.h"
+
 #include <cstdint>
 
 struct SystemWarpRequest
 {
-    static constexpr uint16_t kType = 3731;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SYSTEMWARP;
     enum Mode : int32_t
     {
         FavoritePlace,
@@ -21,7 +23,7 @@ static_assert(sizeof(SystemWarpRequest) == 20);
 
 struct HuntMapWarpRequest
 {
-    static constexpr uint16_t kType = 3727;
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_HUNTMAPWARP;
 
     int32_t map = 0, gate = 0;
 };

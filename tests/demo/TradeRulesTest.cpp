@@ -2,6 +2,7 @@
 #include "demo/server/Bag.h"
 #include "dialogs/trade/TradeOrder.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/PersonRequests.h"
 #include "net/records/PersonalShop.h"
 #include "net/records/PostOffice.h"

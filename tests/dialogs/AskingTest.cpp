@@ -2,6 +2,7 @@
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/char/PickedMember.h"
 #include "game/item/PickedItem.h"
+#include "net/GameMsg.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
@@ -14,7 +15,7 @@ namespace
 
     struct PlaceRequest
     {
-        static constexpr uint16_t kType = 4242;
+        static constexpr uint16_t kType = GAMEMSG_RESPONSE_SHADERVERSION;
         int32_t place;
     };
 

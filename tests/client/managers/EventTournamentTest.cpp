@@ -1,6 +1,7 @@
 // The shoot-out's way from its opening to the pitch, and what a player may not do meanwhile.
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"

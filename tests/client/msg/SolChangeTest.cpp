@@ -1,6 +1,5 @@
 // Changes of squad members, as the server tells them one by one.
 #include "game/battle/BattleActions.h"
-#include "net/GameMsg.h"
 #include "tests/LogCapture.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"

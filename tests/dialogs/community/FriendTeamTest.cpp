@@ -4,7 +4,6 @@
 #include "dialogs/community/CFFriendTeamInviteDlg.h"
 #include "dialogs/community/CFFriendTeamLeaderDlg.h"
 #include "dialogs/event/CFTicketDlg.h"
-#include "net/GameMsg.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"
 

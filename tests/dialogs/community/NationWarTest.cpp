@@ -5,6 +5,7 @@
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "game/common/NationTable.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIComboBox.h"

@@ -1,6 +1,7 @@
 // Cards for tickets: a game master has several drawn one after the other.
 #include "dialogs/event/CFCardGachaDlg.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "tests/dialogs/ItemWindowTest.h"
 
 #include <algorithm>

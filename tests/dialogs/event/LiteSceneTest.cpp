@@ -1,7 +1,6 @@
 // Short scenes begin when the player does what they wait for, and wait while he is busy.
 #include "dialogs/event/CFLiteCutSceneBaseDlg.h"
 #include "dialogs/event/CFSmallLiteCutSceneDlg.h"
-#include "net/GameMsg.h"
 #include "present/managers/LiteCutSceneManager.h"
 #include "tests/dialogs/ItemWindowTest.h"
 

@@ -2,6 +2,7 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/event/PandoraBoxFrame.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"

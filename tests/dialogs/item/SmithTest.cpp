@@ -4,6 +4,7 @@
 #include "game/common/cltRepairData.h"
 #include "game/item/ItemEntry.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
 #include "tests/dialogs/ItemWindowTest.h"
 

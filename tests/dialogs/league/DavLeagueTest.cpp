@@ -7,6 +7,7 @@
 #include "dialogs/league/CFLOAMatchingDlg.h"
 #include "dialogs/league/CFLOAObserveDlg.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"

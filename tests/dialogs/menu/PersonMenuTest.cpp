@@ -3,7 +3,7 @@
 #include "dialogs/menu/CFRightMouseMonsterDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoManager.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/ServerInfo.h"
 #include "tests/dialogs/world/VillageWindows.h"
 

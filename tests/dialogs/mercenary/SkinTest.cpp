@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/SkinMessages.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Mercenaries.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUICheckBox.h"

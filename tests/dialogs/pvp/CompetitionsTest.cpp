@@ -9,6 +9,7 @@
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/league/cltBFTeamLeagueRecords.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Ranks.h"
 #include "net/records/Tournaments.h"
 #include "present/cltFightGameManagerClient.h"

@@ -1,5 +1,6 @@
 #include "dialogs/trade/CFItemShopDlg.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIColorStatic.h"
 

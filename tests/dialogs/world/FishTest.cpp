@@ -5,7 +5,6 @@
 #include "dialogs/world/CFFishPoint.h"
 #include "game/char/cltEmoManager.h"
 #include "game/item/ItemEntry.h"
-#include "net/GameMsg.h"
 #include "net/records/Fishing.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIEditBox.h"

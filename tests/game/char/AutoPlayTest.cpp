@@ -2,7 +2,7 @@
 #include "game/char/Orders.h"
 #include "game/char/cltOrderManager.h"
 #include "game/item/UseItemRecord.h"
-#include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "net/records/Battle.h"
 #include "tests/dialogs/SmallModel.h"
 

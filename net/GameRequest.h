@@ -1,0 +1,11 @@
+// The types of the messages that the client sends to the game server.
+#pragma once
+
+#include <cstdint>
+
+enum GameRequest : uint16_t
+{
+#define GAMEMSG(id, name) name = id,
+#include "net/GameRequestList.inc"
+#undef GAMEMSG
+};
