@@ -214,7 +214,7 @@ bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
                 break;
             case EVENT_DUI_LISTVIEW_RBUTTONUP:
                 list.ClearSelection();
-                if (!marking && (!picksOnly || event == EVENT_DUI_LISTVIEW_RBUTTONUP))
+                if (!marking)
                     UseOrWear(where);
                 break;
             default: break;

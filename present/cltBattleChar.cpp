@@ -1,6 +1,9 @@
 #include "present/cltBattleChar.h"
 
 #include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/char3d/N3DCGEChar.h"
+#include "engine/char3d/N3DCGESubSystem.h"
+#include "engine/world/N3DCCharManager.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -281,6 +284,16 @@ void cltBattleChar::LeaveTreasure()
     figures.SetSituationFlag(figures.FindBattleChar(owner, squadSlot), kTreasure);
 }
 
+// One kind comes in all sizes.
+void cltBattleChar::ScaleModel() const
+{
+    constexpr uint8_t smallest = 10;
+    const uint8_t percent = GetSol()->GetRecord().sizePercent;
+    N3DCChar* const model = Models()->GetCharSubSystem()->GetCharManager()->FindChar(handle.handle);
+    if (model && percent >= smallest && GetKind() == KindIndexHash::FindIndex(u"KIND_VCLENERF1"))
+        model->SetScale(model->GetScale() * float(percent) / 100);
+}
+
 void cltBattleChar::UpdateModel()
 {
     NCharManager& models = *Models();
@@ -290,6 +303,8 @@ void cltBattleChar::UpdateModel()
     models.SetCharYaw(handle, yaw, false);
     if (const int32_t sequence = animation.GetNumber(); sequence >= 1 && sequence != shownSequence)
     {
+        if (!shownSequence) // the model has just come
+            ScaleModel();
         PlayCharAnimation(models, handle, GetKind(), sequence);
         shownSequence = sequence;
     }

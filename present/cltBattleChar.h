@@ -116,6 +116,7 @@ private:
     void FaceTo(float x, float y);
     void FaceEnemies();
     void Play(int32_t action, int32_t instead = 1);
+    void ScaleModel() const;
     void UpdateModel();
     void UpdateStates();
     void ShowSmokes(std::vector<int32_t> wanted);

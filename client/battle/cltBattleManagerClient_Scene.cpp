@@ -146,6 +146,7 @@ void TakeBattleSol(cltSolInfo& sol, const BattleSolRecord& record)
     sol.SetMana(record.mana);
     sol.SetPositionByte(record.position);
     sol.SetSkin(record.skin);
+    sol.GetRecord().sizePercent = record.sizePercent;
     sol.GetRecord().shownVitExtra = record.vitExtra;
     sol.GetRecord().noBonus = record.noBonus;
 }

@@ -26,8 +26,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCINFO)
     const auto offer = msg.Body<Offer>();
     if (!offer)
         return;
-    if (!GetVillageManager() || !GetVillageManager()->GetVillageInfo(offer->village) ||
-        !GetVillageManager()->GetVillageInfo(offer->secondVillage))
+    const cltVillageManager* const villages = GetVillageManager();
+    if (!villages || !villages->GetVillageByte(offer->village) || !villages->GetVillageByte(offer->secondVillage))
     {
         SendMsg(cltMsg(GAMEMSG_REQUEST_SOLBIOSTATEINFO_ABOUT_ME, int32_t(sizeof(int64_t))));
         return;

@@ -55,32 +55,32 @@ static constexpr ControlPlace kScore[] = {
     Mark(u"imagestatic_pos1_%d", 34),
     Mark(u"imagestatic_pos2_%d", 250),
 };
-DRAWN_LAYOUT(CFWorldCupEventScoreDlg, { { 392, 56 }, { 316, 36 }, &kShadeArt }, kScore);
+DRAWN_LAYOUT(CFWorldCupEventScoreDlg, { { 392, 56 }, { 316, 2 }, &kShadeArt }, kScore);
 
-// Over the goal, and their chances in them; what to do stands above it.
+// On a goal that is drawn below the real one, which both see from another side.
 static constexpr ControlPlace Aim(std::u16string_view name, int32_t x, int32_t y)
 {
-    return { .name = name, .place = { x, y, x + 50, y + 50 }, .art = &kAimArt, .part = { 0, 0, 76, 76 } };
+    return { .name = name, .place = { x, y, x + 46, y + 46 }, .art = &kAimArt, .part = { 0, 0, 76, 76 } };
 }
 static constexpr ControlPlace Chance(std::u16string_view name, int32_t x, int32_t y)
 {
-    return { .name = name, .place = { x, y + 30, x + 50, y + 48 }, .color = kGold, .fontSize = 13 };
+    return { .name = name, .place = { x, y + 27, x + 46, y + 45 }, .color = kGold, .fontSize = 13 };
 }
 
 static constexpr ControlPlace kChoice[] = {
-    Aim(u"imagestatic_pos1", 78, 114),
-    Aim(u"imagestatic_pos2", 237, 114),
-    Aim(u"imagestatic_pos3", 396, 114),
-    Aim(u"imagestatic_pos4", 152, 172),
-    Aim(u"imagestatic_pos5", 322, 172),
-    Chance(u"statictext_score1", 78, 114),
-    Chance(u"statictext_score2", 237, 114),
-    Chance(u"statictext_score3", 396, 114),
-    Chance(u"statictext_score4", 152, 172),
-    Chance(u"statictext_score5", 322, 172),
-    { .name = u"statictext_text1", .place = { 90, 10, 434, 32 }, .color = kGold, .fontSize = 16 },
-    { .name = u"statictext_text2", .place = { 90, 36, 434, 56 }, .fontSize = 13 },
-    { .name = u"imagestatic_gagebg", .place = { 112, 64, 412, 80 }, .art = &kFieldArt },
-    { .name = u"imagestatic_gagebar", .place = { 117, 68, 407, 76 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
+    Aim(u"imagestatic_pos1", 108, 422),
+    Aim(u"imagestatic_pos2", 239, 422),
+    Aim(u"imagestatic_pos3", 370, 422),
+    Aim(u"imagestatic_pos4", 108, 482),
+    Aim(u"imagestatic_pos5", 370, 482),
+    Chance(u"statictext_score1", 108, 422),
+    Chance(u"statictext_score2", 239, 422),
+    Chance(u"statictext_score3", 370, 422),
+    Chance(u"statictext_score4", 108, 482),
+    Chance(u"statictext_score5", 370, 482),
+    { .name = u"statictext_text1", .place = { 90, 356, 434, 378 }, .color = kGold, .fontSize = 16 },
+    { .name = u"statictext_text2", .place = { 90, 378, 434, 396 }, .fontSize = 13 },
+    { .name = u"imagestatic_gagebg", .place = { 112, 398, 412, 410 }, .art = &kFieldArt },
+    { .name = u"imagestatic_gagebar", .place = { 117, 401, 407, 407 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
 };
-DRAWN_LAYOUT(CFWorldCupEventSelectPosDlg, { { 524, 348 }, {}, &kPenaltyArt }, kChoice);
+DRAWN_LAYOUT(CFWorldCupEventSelectPosDlg, { { 524, 540 }, {}, &kPenaltyArt }, kChoice);

@@ -10,6 +10,33 @@ using platform::Image;
 
 namespace demo
 {
+    // The window is clear above, so that goal and keeper show. Who keeps sees the net before the posts.
+    static Image PaintGoal(bool fromBehind)
+    {
+        constexpr Rect goal{ 100, 418, 424, 532 };
+        constexpr Color post = 0xFFF0F2F6;
+        const Color net = Fade(0xFFE4E8F0, 0.35f);
+        Image window(kPenaltyArt.width, kPenaltyArt.height);
+        const Rect all{ 0, 0, kPenaltyArt.width, kPenaltyArt.height };
+        DrawBox(window, { 82, 350, 442, 538 }, { 8, Fade(kNight, 0.8f), Fade(kNight, 0.8f), kBrass, 1 });
+        const auto drawPosts = [&]
+        {
+            for (const auto& [from, to] : { std::pair(Point{ goal.left, goal.bottom }, Point{ goal.left, goal.top }),
+                     { { goal.left, goal.top }, { goal.right, goal.top } },
+                     { { goal.right, goal.top }, { goal.right, goal.bottom } } })
+                DrawLine(window, all, from, to, 4, post);
+        };
+        if (fromBehind)
+            drawPosts();
+        for (int32_t x = goal.left + 12; x < goal.right; x += 12)
+            DrawLine(window, all, { x, goal.top }, { x, goal.bottom }, fromBehind ? 2 : 1, net);
+        for (int32_t y = goal.top + 12; y < goal.bottom; y += 12)
+            DrawLine(window, all, { goal.left, y }, { goal.right, y }, fromBehind ? 2 : 1, net);
+        if (!fromBehind)
+            drawPosts();
+        return window;
+    }
+
     static bool WritePenaltyArt()
     {
         Image shots(kShotsArt.width, kShotsArt.height), aims(kAimArt.width, kAimArt.height);
@@ -24,11 +51,9 @@ namespace demo
                 DrawLine(aims, { i * 76, 0, i * 76 + 76, 76 }, { 38 - arm.x, 38 - arm.y }, { 38 + arm.x, 38 + arm.y },
                     2, color);
         }
-        // The window is clear, so that goal and keeper show; only its words have a ground.
-        Image window(kPenaltyArt.width, kPenaltyArt.height);
-        DrawBox(window, { 82, 4, 442, 94 }, { 8, Fade(kNight, 0.8f), Fade(kNight, 0.8f), kBrass, 1 });
-        return SaveTga(kShotsArt.file, shots) && SaveTga(kAimArt.file, aims) && SaveTga(kPenaltyArt.file, window) &&
-               SaveTga(u"DUI/Image/image_524X348_Worldcup_07_01.tga", window);
+        return SaveTga(kShotsArt.file, shots) && SaveTga(kAimArt.file, aims) &&
+               SaveTga(kPenaltyArt.file, PaintGoal(false)) &&
+               SaveTga(u"DUI/Image/image_524X348_Worldcup_07_01.tga", PaintGoal(true));
     }
     DEMO_PART(PenaltyArt, WritePenaltyArt);
 }

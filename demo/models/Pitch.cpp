@@ -1,6 +1,9 @@
 // A goal with its net, and the lines before it.
+#include "demo/models/Pitch.h"
+
 #include "demo/models/Carpentry.h"
 #include "demo/models/DemoModels.h"
+#include "engine/world/GridUnits.h"
 
 #include <utility>
 
@@ -35,7 +38,7 @@ namespace demo
         NiPointer<NiAVObject> Lines()
         {
             Carpenter c;
-            constexpr float wide = 3, goalLine = -240, end = 420;
+            constexpr float wide = 3, goalLine = pitch::kGoalLine / kModelScale, end = pitch::kFarLine / kModelScale;
             const auto line = [&](const NiPoint3& middle, float halfX, float halfY) {
                 c.Block({ middle.x, middle.y, 0.6f }, { halfX, halfY, 0.8f }, Strip::Plaster);
             };
@@ -43,7 +46,7 @@ namespace demo
             line({ 0, end, 0 }, 380, wide);
             for (const float side : { -1.f, 1.f })
                 line({ side * 380, (goalLine + end) / 2, 0 }, wide, (end - goalLine) / 2);
-            line({ 8, 126, 0 }, 5, 5); // where the ball lies
+            line({ 0, pitch::kSpot / kModelScale, 0 }, 5, 5);
             return c.Finish("PitchLines");
         }
     }

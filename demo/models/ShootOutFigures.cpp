@@ -7,6 +7,8 @@
 #include "demo/models/DemoModels.h"
 #include "demo/models/FigurePose.h"
 #include "demo/models/HandWeapon.h"
+#include "demo/models/Pitch.h"
+#include "engine/world/GridUnits.h"
 #include "platform/File.h"
 #include "scenegraph/NiActorDescription.h"
 #include "scenegraph/NiInterpController.h"
@@ -24,35 +26,45 @@ namespace demo
         // Corners of the goal as the one who shoots sees them: three above, two below; +x is his left.
         constexpr NiPoint3 kCorners[] = { { 104, 0, 74 }, { 0, 0, 58 }, { -104, 0, 74 }, { 106, 0, 9 },
             { -106, 0, 9 } };
-        constexpr float kGoal = -432, kKeeper = -392; // before him
+        constexpr float FromShooter(float place) { return (place - pitch::kShooterFrom) / kModelScale; }
+        constexpr float kGoal = FromShooter(pitch::kGoalLine) + 8, kKeeper = FromShooter(pitch::kKeeper) + 8;
         constexpr float kKick = 0.42f;
-        constexpr NiPoint3 kRunUp{ 12, -52, 0 }; // from where he waits to where he stands when he hits the ball
+        constexpr NiPoint3 kBall{ 0, FromShooter(pitch::kSpot), 4.4f };
+        constexpr NiPoint3 kWaits{ 44, kBall.y + 66, 0 }; // to its left, so that he sees the keeper past him
+        constexpr NiPoint3 kRunUp{ kBall.x + 4 - kWaits.x, kBall.y + 14 - kWaits.y, 0 };
+
+        Pose WaitToShoot(float t)
+        {
+            Pose pose = Wait(t);
+            pose.Move(kWaits);
+            return pose;
+        }
 
         Pose Kick(float t)
         {
-            const Pose stand = Wait(0);
+            const Pose stand = WaitToShoot(0);
             Pose run = stand;
             run.angles[Spine].x = 14;
             SwingArm(run, true, 40, 70);
             SwingArm(run, false, -34, 70);
-            run.left.place = { 0, -14, 2 };
-            run.right.place = { 0, 15, 6 };
+            run.left.place += { 0, -14, 2 };
+            run.right.place += { 0, 15, 6 };
             run.right.pitch = 40;
             Pose swing = stand; // the leg behind him
             swing.angles[Chest].z = -16;
             swing.angles[Spine].x = -6;
             SwingArm(swing, true, 60, 20);
             SwingArm(swing, false, -40, 30);
-            swing.left.place = { 1, -3, 0 };
-            swing.right.place = { -1, 22, 17 };
+            swing.left.place += { 1, -3, 0 };
+            swing.right.place += { -1, 22, 17 };
             swing.right.pitch = 62;
             Pose hit = swing;
-            hit.hips = { 0, 1, -1 };
+            hit.hips = kWaits + NiPoint3{ 0, 1, -1 };
             hit.angles[Chest].z = 12;
             hit.angles[Spine].x = -12;
             SwingArm(hit, true, -30, 30);
             SwingArm(hit, false, 50, 30);
-            hit.right.place = { 0, -21, 13 };
+            hit.right.place = kWaits + NiPoint3{ 0, -21, 13 };
             hit.right.pitch = 8;
             Pose end = stand;
             run.Move(kRunUp * 0.5f);
@@ -73,6 +85,7 @@ namespace demo
             SwingArm(pose, false, 24, 38);
             pose.left.place = { 7, 0, 0 };
             pose.right.place = { -7, 0, 0 };
+            pose.Move({ 0, (pitch::kKeeperFrom - pitch::kKeeper) / kModelScale, 0 });
             return pose;
         }
 
@@ -105,9 +118,8 @@ namespace demo
         // It lies before him until he hits it; then it is in the net, or the keeper has it.
         void MoveBall(NiSequenceData& shot, float seconds, const NiPoint3* corner, bool isCaught)
         {
-            const NiPoint3 spot = kRunUp + NiPoint3{ -4, -14, 4.4f };
             const NiPointer<NiTransformData> way = new NiTransformData;
-            way->translation.Add(0, spot);
+            way->translation.Add(0, kBall);
             if (corner)
             {
                 constexpr float flight = 0.16f;
@@ -117,7 +129,7 @@ namespace demo
                 for (int i = 0; i <= steps; i++)
                 {
                     const float share = float(i) / steps;
-                    NiPoint3 place = spot + (goal - spot) * share;
+                    NiPoint3 place = kBall + (goal - kBall) * share;
                     place.z += 26 * share * (1 - share);
                     way->translation.Add((kKick + flight * share) * seconds, place);
                 }
@@ -132,7 +144,7 @@ namespace demo
         std::vector<FigureSequence> ShooterSequences()
         {
             constexpr float wait = 4, shot = 2.4f;
-            std::vector<FigureSequence> all = { { 1, "SHOOTWAIT1", Record("SHOOTWAIT1", wait, true, Wait) } };
+            std::vector<FigureSequence> all = { { 1, "SHOOTWAIT1", Record("SHOOTWAIT1", wait, true, WaitToShoot) } };
             MoveBall(*all[0].sequence, wait, nullptr, false);
             // Two for each corner, past the keeper and into his hands.
             constexpr const char* names[][2] = { { "SHOOTKICK1", "SHOOTKICK2" }, { "SHOOTKICK9", "SHOOTKICK10" },

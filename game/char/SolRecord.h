@@ -71,7 +71,7 @@ struct SolRecord
     uint8_t takePart = 0;
     uint8_t semiAuto = 0;
     int32_t skin = 0;
-    uint8_t value196 = 0;
+    uint8_t sizePercent = 0;    // of one kind
     int32_t statPoints[4] = {}; // STR, DEX, VIT, INT
     int32_t statExtras[4] = {};
     int32_t shownVitExtra = 0;

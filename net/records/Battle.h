@@ -90,9 +90,9 @@ struct BattleSolRecord // one member of a squad
     uint8_t unused51 = 0;
     int32_t life = 0;
     int32_t mana = 0;
-    uint8_t position = 0; // in the formation
-    uint8_t value61 = 0;
-    int32_t vitExtra = 0; // that his things give, which only their owner knows
+    uint8_t position = 0;    // in the formation
+    uint8_t sizePercent = 0; // of one kind
+    int32_t vitExtra = 0;    // that his things give, which only their owner knows
     int32_t value68 = 0;
     int32_t skin = 0;
     uint8_t noBonus = 0;

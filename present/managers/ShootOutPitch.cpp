@@ -17,8 +17,9 @@
 #include <numbers>
 
 static constexpr float kPi = std::numbers::pi_v<float>;
-static constexpr float kFieldOfView = 45;                      // the camera's moves in this world have the same
-static constexpr NiPoint2 kPlaces[] = { { 0, 5 }, { 0, -5 } }; // on the penalty spot, and on the line
+static constexpr float kFieldOfView = 45; // the camera's moves in this world have the same
+// Their movements bring both from there to the ball and into the goal.
+static constexpr NiPoint2 kPlaces[] = { { 95, 156 }, { 95, 154 } };
 
 static NCharManager& Models() { return *GetWorldManager(kBattleWorld)->GetChars(); }
 
@@ -85,11 +86,11 @@ CameraState ShootOutPitch::ViewOf(Player behind, bool near) const
     constexpr float degree = kPi / 180;
     constexpr struct
     {
-        float distance, nearDistance, pitch, yaw;
-    } views[] = { { 14, 8, 12 * degree, kPi }, { 25, 15, 15 * degree, 2 * kPi } };
+        float distance, nearDistance, pitch, yaw, northwards;
+    } views[] = { { 8, 2, 12 * degree, kPi, 20 }, { 25, 15, 15 * degree, 2 * kPi, 0 } };
     const auto& view = views[behind];
     CameraState state{ .yaw = view.yaw, .pitch = view.pitch, .distance = near ? view.nearDistance : view.distance };
-    state.target = Models().GetCharPosition(players[behind]);
+    state.target = Models().GetCharPosition(players[behind]) + NiPoint3{ 0, view.northwards, 0 };
     return state;
 }
 
