@@ -56,7 +56,7 @@ namespace
             pclClient->SendMsg(cltMsg(type, move));
         else
         {
-            counter->SetItem(move, type);
+            counter->SetItem(move, type, PickedItem::At(request.from));
             counter->Show();
         }
     }

@@ -44,4 +44,5 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORY_SLOTNUM)
 {
     if (const auto count = msg.Body<int32_t>())
         cltPersonRepositoryManager::Get().SetPageCount(*count);
+    RefreshDialog<CFRepositoryDlg>();
 }

@@ -138,7 +138,11 @@ void CFQuizJoinDlg::NotifyRoomClosed(int32_t result)
 
 void CFQuizJoinDlg::AddEntrant(const QuizEntrant& entrant)
 {
-    entrants.push_back(entrant);
+    const auto known = std::ranges::find(entrants, entrant.id, &QuizEntrant::id);
+    if (known == entrants.end())
+        entrants.push_back(entrant);
+    else
+        *known = entrant; // who comes in hears of himself, and asks for all who are there
     userList->RefreshEntrants();
 }
 

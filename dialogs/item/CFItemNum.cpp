@@ -33,9 +33,10 @@ const DialogLayout& CFItemNum::Layout() const
 }
 REGISTER_DIALOG(CFItemNum, CFItemNum::kId);
 
-void CFItemNum::SetItem(const ItemMoveInfo& newMove, uint16_t messageType)
+void CFItemNum::SetItem(const ItemMoveInfo& newMove, uint16_t messageType, const PickedItem& newStack)
 {
     move = newMove;
+    stack = newStack;
     type = messageType;
     max->SetText(Format(u"%d", move.count));
     count->ClearText();
@@ -63,6 +64,12 @@ void CFItemNum::LimitCount() { LimitNumber(count, move.count); }
 
 void CFItemNum::Confirm()
 {
+    constexpr TextId notThereAnyMore = NotifyText(3101);
+    if (!stack.IsInPlace()) // the bag was sorted, and another thing lies there
+    {
+        Tell(stack.GetName() + u": " + notThereAnyMore.Get());
+        return Hide();
+    }
     const int64_t wanted = LimitNumber(count, move.count);
     move.count = int16_t(wanted);
     Send(type, move);

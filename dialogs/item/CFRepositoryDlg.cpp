@@ -53,13 +53,9 @@ REGISTER_DIALOG(CFRepositoryDlg, CFRepositoryDlg::kId);
 void CFRepositoryDlg::OnCreate()
 {
     constexpr int32_t lastPageName = 7715;
-    const bool few = IsSwitchedOff(LIMIT_REPOSITORY_EXPAND);
     for (int32_t i = 0; i < kPages; i++)
-    {
-        CDUIButton& tab = *tabs[size_t(i)];
-        tab.SetText(i == kLastPage ? std::u16string(InterfaceText(lastPageName).Get()) : Format(u"%d", i + 1));
-        tab.SetVisible(i < (few ? std::min(Store().GetPageCount(), 2) : Store().GetPageCount()));
-    }
+        tabs[size_t(i)]->SetText(
+            i == kLastPage ? std::u16string(InterfaceText(lastPageName).Get()) : Format(u"%d", i + 1));
     AddPictures(*this,
         { .id = 14694,
             .count = RepositoryPage::kSlots,
@@ -125,6 +121,9 @@ void CFRepositoryDlg::SelectPage(int32_t page)
 void CFRepositoryDlg::Refresh()
 {
     const int32_t page = Store().GetCurrentPage();
+    const int32_t offered = IsSwitchedOff(LIMIT_REPOSITORY_EXPAND) ? 2 : kPages;
+    for (int32_t i = 0; i < kPages; i++)
+        tabs[size_t(i)]->SetVisible(i < std::min(Store().GetPageCount(), offered)); // one may be new
     ChooseTab(tabs, page);
     lastPageFrame->SetVisible(page == kLastPage);
     slots.SetPage(page);

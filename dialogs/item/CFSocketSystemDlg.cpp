@@ -207,6 +207,8 @@ void CFSocketSystemDlg::ShowLocks()
     {
         CDUICheckBox& box = *locks[size_t(i)];
         const bool canLock = price.locksCost && filled > 1 && i < filled;
+        if (!canLock)
+            box.SetChecked(false); // other stones keep nothing
         box.SetVisible(canLock && (box.IsChecked() || filled > locked + 1));
         box.SetEnabled(!IsWorking());
     }

@@ -43,7 +43,7 @@ private:
     void Pick();
     void Start();
     void ShowHelp() { ShowGameHelper(407); }
-    std::u16string Describe(int32_t text, const cltItem& item, int32_t stone) const;
+    std::u16string Describe(int32_t text, const cltItem& item, int32_t stone, int32_t count) const;
     std::u16string DescribeChances() const;
 
     CDUIListView *target, *material;
@@ -52,6 +52,7 @@ private:
     CDUIButton *pick, *start, *ordinary, *safe;
     CDUIStatic *bagPlace, *points;
     int32_t mode = kOrdinary;
+    int32_t missing = 0; // stones that the refused thing would take
 };
 
 const DialogLayout& CFSpecialStrengthenDlg::Layout() const
@@ -140,6 +141,7 @@ void CFSpecialStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
     if (code == 0)
         return;
     refused = code == notPermitted ? ItemEntry() : entry;
+    missing = Items().GetSelectedMaterial().count;
     if (code == notPermitted)
         Tell(NotifyText(mode == kSafe ? 3061 : 3060));
     else
@@ -180,10 +182,10 @@ void CFSpecialStrengthenDlg::FinishWork()
 
 // --- What the window says --------------------------------------------------------------------------------------------
 
-std::u16string CFSpecialStrengthenDlg::Describe(int32_t text, const cltItem& item, int32_t stone) const
+std::u16string CFSpecialStrengthenDlg::Describe(int32_t text, const cltItem& item, int32_t stone, int32_t count) const
 {
-    return InterfaceText(text).With(u"itemname1", NameOf(item.unique), u"$rank1", StepOf(item), u"itemname3",
-        NameOf(stone), u"$itemnum", Needed().count);
+    return InterfaceText(text).With(
+        u"itemname1", NameOf(item.unique), u"$rank1", StepOf(item), u"itemname3", NameOf(stone), u"$itemnum", count);
 }
 
 std::u16string CFSpecialStrengthenDlg::DescribeChances() const
@@ -237,11 +239,11 @@ void CFSpecialStrengthenDlg::ShowState()
     {
         int32_t stones[cltItemManagerCommon::kMaxMaterials] = {};
         const int32_t count = Items().GetSpecialStrengthenValue(mode == kSafe, refused.item.unique, stones);
-        if (const int32_t stone = FirstMaterial({ stones, size_t(count) }); stone > 0)
-            text = Describe(kNeedsText, refused.item, stone);
+        if (const int32_t stone = FirstMaterial({ stones, size_t(count) }); stone > 0 && missing > 0)
+            text = Describe(kNeedsText, refused.item, stone, missing);
     }
     else if (IsWorking() || !Has(kMaterial))
-        text = Describe(IsWorking() ? kWorkingText : kNeedsText, Part(kTarget).item, Needed().unique);
+        text = Describe(IsWorking() ? kWorkingText : kNeedsText, Part(kTarget).item, Needed().unique, Needed().count);
     else
         text = DescribeChances();
     if (!text.empty())

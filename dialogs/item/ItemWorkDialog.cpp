@@ -140,6 +140,18 @@ bool ItemWorkDialog::AreThere(std::initializer_list<Missing> places) const
     return true;
 }
 
+// Sorted away, say, while the gauge ran; of stones there may be more by now.
+bool ItemWorkDialog::IsAnyGone() const
+{
+    return std::ranges::any_of(parts,
+        [](const ItemEntry& entry)
+        {
+            const cltItem* const now = cltItemSlotController::FindItem(WhereIs(entry));
+            return entry.item.unique > 0 &&
+                   (!now || now->unique != entry.item.unique || now->serial != entry.item.serial);
+        });
+}
+
 bool ItemWorkDialog::IsAnyHeld() const
 {
     return std::ranges::any_of(
@@ -304,7 +316,13 @@ void ItemWorkDialog::DrawHookAfter(int32_t, int32_t)
     ShowGauge(true, int32_t(elapsed * uint32_t(gaugeWidth) / kWorkMs));
     if (elapsed < kWorkMs || !MayFinish())
         return;
-    FinishWork();
+    if (IsAnyGone())
+    {
+        ResetWork();
+        Tell(texts::ItemGone);
+    }
+    else
+        FinishWork();
     StopWork();
     ShowState();
 }

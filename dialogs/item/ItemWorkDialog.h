@@ -115,6 +115,7 @@ protected:
 private:
     void PutDown(const CDUIListView& from);
     void ShowGauge(bool on, int32_t width);
+    bool IsAnyGone() const;
 
     std::array<ItemEntry, kPlaces> parts;
     cltItemManagerClient::SelectedMaterial needed;

@@ -220,7 +220,12 @@ void FStarStoneCompositionDlg::AskToRun()
     if (self->GetMoney() < GetCost())
         return Tell(NotifyText(tooPoor));
     arrow->SetVisible(false);
-    Ask(InterfaceText(6714), MessageBoxText(1499), [this] { Run(); });
+    Ask(InterfaceText(6714), MessageBoxText(1499),
+        [this, asked = materials]
+        {
+            if (materials == asked && !locked)
+                Run();
+        });
 }
 
 void FStarStoneCompositionDlg::Run()

@@ -291,7 +291,10 @@ int32_t cltItemManagerClient::CheckStrengthen(
     if (needs.empty())
         return kNoMaterial;
     const bool isCounted = mode == kSpecial || mode == kSpecialSafe || mode == kRideMode;
-    if (isCounted && std::ranges::none_of(needs, [](const Need& need) { return need.count > 0; }))
+    const auto usual = std::ranges::find_if(needs, [](const Need& need) { return need.count > 0; });
+    if (usual != needs.end())
+        selectedMaterial.count = usual->count; // what it takes is told though the player lacks it
+    else if (isCounted)
         return kWrongGrade; // nothing takes it further
     if (mode == kEnchant && info->GetRuleNumber() >= kFirstUnruled)
         return kNoRule;

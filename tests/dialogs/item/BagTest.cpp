@@ -1,4 +1,5 @@
 // The player opens his bag, looks at his things, moves, wears, uses and drops them.
+#include "dialogs/item/CFItemNum.h"
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
@@ -37,6 +38,12 @@ namespace
         {
             const Rect cell = list->GetCellRect(slot - 15);
             return { bag->GetX() + cell.left + 20, bag->GetY() + cell.top + 20 };
+        }
+        static Point Middle(const CDUIDialog& dialog, const char16_t* name)
+        {
+            const CDUIControl& control = *dialog.FindControlByName(name);
+            return { dialog.GetX() + control.GetX() + control.GetWidth() / 2,
+                dialog.GetY() + control.GetY() + control.GetHeight() / 2 };
         }
         ItemRequest Asked()
         {
@@ -193,6 +200,26 @@ TEST_F(BagTest, TheServerIsToldFromWhereAndWhereto)
         client.ItemOperation();
         ASSERT_EQ(client.sent.size(), 1U);
         EXPECT_EQ(client.sent[0].Body<ItemMoveInfo>()->moveKind, way.kind);
+    }
+}
+
+TEST_F(BagTest, AStackIsDividedOnlyWhileItLiesWhereItLay)
+{
+    for (const bool sorted : { false, true })
+    {
+        const ItemLocation from = ItemLocation::Make(0, 0, 17, 0), to = ItemLocation::Make(0, 0, 25, 0);
+        client.GetItemRequests().Push(
+            { .kind = ItemRequest::kMove, .from = from, .to = to, .item = model.Slot(17), .asksCount = true });
+        client.ItemOperation();
+        CDialogInterface& counter = *client.GetDialog(CFItemNum::kId);
+        counter.FindControlByName(u"editbox_itemnum")->SetCaptionText(u"5");
+        if (sorted)
+            std::swap(model.Slot(17), model.Slot(18));
+        client.sent.clear();
+        client.Click(Middle(counter, u"button_move"));
+        client.Frame();
+        ASSERT_EQ(client.sent.size(), sorted ? 0U : 1U);
+        EXPECT_FALSE(counter.IsVisible());
     }
 }
 

@@ -11,6 +11,7 @@
 #include <gtest/gtest.h>
 
 #include <cstring>
+#include <utility>
 
 namespace
 {
@@ -94,6 +95,17 @@ TEST_F(SmithTest, LetsGoOfWhatIsNoLongerInTheBag)
     Click(u"button_start");
     client.Frame(1100);
     EXPECT_TRUE(client.sent.empty());
+}
+
+TEST_F(SmithTest, DoesNotTouchWhatIsSortedIntoThePlaceMeanwhile)
+{
+    Open(kStrengthening);
+    Carry(15, u"listview_targetitem");
+    Click(u"button_start");
+    std::swap(model.Slot(15), model.Slot(16));
+    client.Frame(1100);
+    EXPECT_TRUE(client.sent.empty());
+    EXPECT_FALSE(Shown(u"listview_targetitem"));
 }
 
 TEST_F(SmithTest, RepairsOnceThePlayerAgrees)
