@@ -14,6 +14,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/AttackWords.h"
 #include "game/common/CMagicAttribute.h"
 #include "game/common/CommonTexts.h"
 #include "game/event/cltEventMapManagerClient.h"
@@ -86,8 +87,8 @@ namespace
             ShowDamage(change, -change.value, false, false, seconds);
         if (life == 0 && before > 0)
         {
-            constexpr int32_t fallsQuietly = 12; // weapon type
-            if (const cltKindInfo* const kind = change.sol.GetKindInfo(); kind && kind->GetWeaponType() != fallsQuietly)
+            if (const cltKindInfo* const kind = change.sol.GetKindInfo();
+                kind && kind->GetWeaponType() != WeaponType::Whip)
                 PlayEffect(change, u"EFT_MAGIC_RECALL_HIT");
             if (cltBattleManagerClient* const battle = change.figure ? pclClient->GetBattleManager() : nullptr)
             {
@@ -273,8 +274,8 @@ namespace
     {
         if (cltSolStatus* const status = change.person.GetSolStatus(change.info.sol))
         {
-            status->byte6 = uint8_t(change.value);
-            status->byte7 = uint8_t(change.second);
+            status->stunCounts[0] = uint8_t(change.value);
+            status->stunCounts[1] = uint8_t(change.second);
         }
         ShowAbility<21>(change);
     }
@@ -332,7 +333,6 @@ namespace
         const auto magic = change.Get<MagicAnimationSet>(0);
         if (!change.figure || !pclClient->GetEffectManager())
             return;
-        const WorldScope scope(kBattleWorld);
         for (size_t i = 0; i < std::size(magic.effects); ++i)
             if (magic.effects[i] > 0 && magic.places[i] == onCharacter)
                 pclClient->GetEffectManager()->PlayEffect(FigureOf(change)->GetHandle(), magic.effects[i], true);

@@ -173,22 +173,22 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
     return SendMsg(cltMsg(SecretChatRequest::kType, sizeof(request), &request));
 }
 
-bool cltClient::RequestSecretChatByCharId(CharId charId, std::u16string_view name, int32_t serverId)
+bool cltClient::RequestSecretChat(CharId who, std::u16string_view name, int32_t server)
 {
     SecretChatRequest request;
-    request.partner.charId = charId;
-    request.partner.server = serverId;
+    request.partner.charId = who;
+    request.partner.server = server;
     request.partner.name = name;
-    return charId.value > 0 && SendSecretChat(request);
+    return who.value > 0 && SendSecretChat(request);
 }
 
-bool cltClient::RequestSecretChatByPersonId(PersonId personId, std::u16string_view name, int32_t serverId)
+bool cltClient::RequestSecretChat(PersonId who, std::u16string_view name, int32_t server)
 {
     SecretChatRequest request;
-    request.partner.personId = personId;
-    request.partner.server = serverId;
+    request.partner.personId = who;
+    request.partner.server = server;
     request.partner.name = name;
-    return personId.value > 0 && SendSecretChat(request);
+    return who.value > 0 && SendSecretChat(request);
 }
 
 bool cltClient::RequestSecretChatByName(std::u16string_view name, std::u16string_view message)
@@ -197,15 +197,6 @@ bool cltClient::RequestSecretChatByName(std::u16string_view name, std::u16string
     request.partner.name = name;
     request.text = message;
     return !request.partner.name.empty() && SendSecretChat(request);
-}
-
-bool cltClient::RequestSecretChatByKey(int32_t server, PersonId personId, std::u16string_view text)
-{
-    SecretChatRequest request;
-    request.partner.personId = personId;
-    request.partner.server = server;
-    request.text = text;
-    return personId.value > 0 && SendSecretChat(request);
 }
 
 // --- Screen ---

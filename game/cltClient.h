@@ -109,10 +109,9 @@ public:
     void ReplaceFilteredWords(char16_t* text, int32_t capacity);
 
     // Private chat: refuses oneself and blocked names; true when asked.
-    bool RequestSecretChatByCharId(CharId charId, std::u16string_view name = {}, int32_t serverId = 0);
-    bool RequestSecretChatByPersonId(PersonId personId, std::u16string_view name = {}, int32_t serverId = 0);
+    bool RequestSecretChat(CharId who, std::u16string_view name = {}, int32_t server = 0);
+    bool RequestSecretChat(PersonId who, std::u16string_view name = {}, int32_t server = 0);
     bool RequestSecretChatByName(std::u16string_view name, std::u16string_view message = {});
-    bool RequestSecretChatByKey(int32_t server, PersonId personId, std::u16string_view text = {});
 
     // --- Sound, screen, texts ----------------------------------------------------------------------------------------
 

@@ -18,7 +18,6 @@ void cltBattleChar::UpdateHeadMark(bool wanted)
 {
     const bool shown = wanted && IsInterfaceShown() && GetLife() > 0 && GetClientConfig().showName &&
                        !handle.IsNone() && !IsCameraCloseUp();
-    const WorldScope scope(kBattleWorld);
     if (shown)
         RefreshHeadMarkText();
     headMark->SetVisible(shown);
@@ -34,13 +33,11 @@ void cltBattleChar::RefreshHeadMarkText()
     headMarkTime = std::max(pclLogic->GetClock(), 1u);
     const std::u16string text =
         Format(std::u16string_view(GetText_Interface(kNameAndLevel)), GetName(), int32_t(sol->GetLevel()));
-    const WorldScope scope(kBattleWorld);
     headMark->Build({ .owner = handle, .name = text.c_str(), .red = formation % 2 != 0, .kind = GetKind() });
 }
 
 void cltBattleChar::ResetHeadMark()
 {
-    const WorldScope scope(kBattleWorld);
     headMark->Reset();
     headMarkTime = 0;
 }

@@ -102,9 +102,9 @@ void CResidentLoginDraw::OnClick()
         return;
     const Notice& notice = *notices[*shown];
     if (notice.kind == kPersonId)
-        pclClient->RequestSecretChatByPersonId({ notice.id });
+        pclClient->RequestSecretChat(PersonId{ notice.id });
     else
-        pclClient->RequestSecretChatByCharId({ notice.id });
+        pclClient->RequestSecretChat(CharId{ notice.id });
 }
 
 void CResidentLoginDraw::Action()

@@ -95,9 +95,8 @@ struct cltAbilityManager::Unit
         digits.SetAlpha(left);
         rise += kRisePerFrame;
         NiPoint3 head;
-        const WorldScope scope(GetFightWorld());
-        if (NWorldManager* const world = GetCurrentWorldManager())
-            world->GetChars()->GetCharNodePosition(character, "HEADDM1", head);
+        if (NCharManager* const figures = FiguresOf(character))
+            figures->GetCharNodePosition(character, "HEADDM1", head);
         head.z += (float(count - place - 1) * kCellPixels + kAbove) * NkBillUnit::kWorldPerPixel + rise;
         label.SetPosition(head);
         return true;

@@ -108,7 +108,6 @@ void cltBattleChar::SetUp(int32_t newFormation, NiPoint2 start)
         return;
     values.Action();
     Play(kBattleStand);
-    const WorldScope scope(kBattleWorld);
     const cltKindInfo* const skin = GetSol()->GetSkin() > 0 ? FindKindInfo(GetSol()->GetSkin()) : nullptr;
     handle = models->CreateChar((skin ? skin : kind)->GetModelName(), start.x, start.y, 0, true);
     models->SetCharPositionOnTerrain(handle, start.x, start.y);
@@ -124,7 +123,6 @@ void cltBattleChar::Release()
         pclClient->GetBattleChars()->DetachBar(bars.GetNode());
     if (NCharManager* const models = Models(); models && !handle.IsNone())
     {
-        const WorldScope scope(kBattleWorld);
         appearance.reset();
         models->DeleteChar(handle);
     }
@@ -133,11 +131,10 @@ void cltBattleChar::Release()
     shownEffects.clear();
 }
 
-static void DressDefender(int32_t ownerKind, int32_t attackClass, cltCharAppearance& look)
+static void DressDefender(int32_t ownerKind, AttackClass attackClass, cltCharAppearance& look)
 {
     static const DefenceGroupItemList items;
-    const auto& outfits = items.GetForKind(ownerKind);
-    const DefenceOutfit& outfit = outfits[size_t(std::clamp(attackClass, 0, int32_t(outfits.size()) - 1))];
+    const DefenceOutfit& outfit = items.GetForKind(ownerKind)[size_t(attackClass)];
     look.helmet = int16_t(outfit.helmet);
     look.armour = int16_t(outfit.armour);
     look.trousers = int16_t(outfit.trousers);
@@ -190,7 +187,6 @@ void cltBattleChar::ApplyAppearance()
         DressDefender(character->GetKind(), GetKindInfo()->GetAttackClass(), look);
     if (IsInDAVBattle())
         DressForLeague(GetKind(), TestKindAttr(uint64_t(KindFlag::HERO)), look);
-    const WorldScope scope(kBattleWorld);
     if (!appearance)
     {
         appearance.reset(CreateAppearanceInfo());
@@ -297,7 +293,6 @@ void cltBattleChar::ScaleModel() const
 void cltBattleChar::UpdateModel()
 {
     NCharManager& models = *Models();
-    const WorldScope scope(kBattleWorld);
     if (!models.IsCharReady(handle))
         return;
     models.SetCharYaw(handle, yaw, false);
@@ -367,7 +362,6 @@ void cltBattleChar::UpdateStates()
     ShowSmokes(std::move(smokes));
     if (cltEffectManager* const effects = pclLogic->GetEffectManager(); effects && wanted != shownEffects)
     {
-        const WorldScope scope(kBattleWorld);
         for (const int32_t effect : shownEffects)
             if (!std::ranges::count(wanted, effect))
                 effects->PlayEffect(handle, effect, false);
@@ -425,7 +419,6 @@ void cltBattleChar::ShowBars()
         pclClient->GetBattleChars()->AttachBar(bars.GetNode());
     RefreshBars();
     NiPoint3 over;
-    const WorldScope scope(kBattleWorld);
     if (!Models()->GetCharNodePosition(handle, "ROOT", over))
         over = Models()->GetCharPosition(handle);
     bars.Place(over);
@@ -445,7 +438,6 @@ Rect cltBattleChar::GetScreenRect() const
 {
     if (!Models() || handle.IsNone())
         return {};
-    const WorldScope scope(kBattleWorld);
     const ScreenRect rect = Models()->GetCharScreenRect(handle);
     return { rect.left, rect.top, rect.right, rect.bottom };
 }
@@ -458,7 +450,6 @@ void cltBattleChar::GetSidePoint(Point& point) const
 
 void cltBattleChar::GetWorldPosition(NiPoint3& position) const
 {
-    const WorldScope scope(kBattleWorld);
     if (Models())
         position = Models()->GetCharPosition(handle);
 }
@@ -470,7 +461,6 @@ void cltBattleChar::SetSelected(bool on)
     selected = on;
     if (!on || !Models())
         return;
-    const WorldScope scope(kBattleWorld);
     Models()->SetCharBrightening(handle, true, 1);
     const uint32_t now = pclClient->GetClock();
     if (lastSound && now - lastSound < kPause)
@@ -487,14 +477,12 @@ void cltBattleChar::PlayKindSound(int32_t event)
 
 void cltBattleChar::PlayEffect(const char16_t* key, bool on)
 {
-    const WorldScope scope(kBattleWorld);
     if (cltEffectManager* const effects = pclLogic->GetEffectManager())
         effects->PlayEffect(handle, GetEffectIndex(key), on);
 }
 
 static void PlayHit(cltBattleChar& figure, const cltKindInfo* kind, int32_t critical, const char16_t* usual)
 {
-    const WorldScope scope(kBattleWorld);
     const int32_t own = kind ? kind->GetHitEffects()[critical] : 0;
     cltEffectManager* const effects = pclLogic->GetEffectManager();
     if (effects)

@@ -198,9 +198,8 @@ static bool IsHiding(const cltBattleChar& figure)
 
 static void SetTransparent(const cltBattleChar& figure, bool on)
 {
-    const WorldScope scope(kBattleWorld);
-    if (NWorldManager* const world = GetCurrentWorldManager())
-        world->GetChars()->SetCharTransparency(figure.GetHandle(), on);
+    if (NCharManager* const figures = FiguresOf(figure.GetHandle()))
+        figures->SetCharTransparency(figure.GetHandle(), on);
 }
 
 void cltBattleCharManager::ShowMarks(int32_t index, cltBattleChar& figure)

@@ -49,10 +49,9 @@ static float Now() { return float(GetFrameClock().GetTime()); }
 
 static NiPoint3 HeadOf(Char3DKey character)
 {
-    const WorldScope scope(GetFightWorld());
     NiPoint3 head;
-    if (NWorldManager* const world = GetCurrentWorldManager())
-        world->GetChars()->GetCharNodePosition(character, "HEADDM1", head);
+    if (NCharManager* const figures = FiguresOf(character))
+        figures->GetCharNodePosition(character, "HEADDM1", head);
     return head;
 }
 

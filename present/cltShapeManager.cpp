@@ -6,6 +6,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/common/AttackWords.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltKindInfoSet.h"
@@ -100,11 +101,9 @@ std::string cltShapeManager::NodeName(ShapeTable table, int32_t id, int32_t kind
     const auto* info = slot->byWeaponClass ? FindKind(kind) : nullptr;
     const bool byClass =
         info && ((kind >= kFirstHeroLook && kind <= kLastHeroLook) || (IsDressed(*info) && IsHeroKindIndex(kind)));
-    static constexpr const char* classes[] = { "NBS", "SWD", "STF", "AXE", "SPR", "GUN", "BOW", "CAN", "GTR", "SAW",
-        "DBLSWD", "LTNSTF", "WHI", "BOW", "KNU" };
-    const int32_t weapon = byClass ? info->GetWeaponType() : -1;
-    return weapon >= 0 && size_t(weapon) < std::size(classes) ? std::string(slot->name) + "_" + classes[weapon]
-                                                              : slot->name;
+    static constexpr const char* weapons[kWeaponTypes] = { "NBS", "SWD", "STF", "AXE", "SPR", "GUN", "BOW", "CAN",
+        "GTR", "SAW", "DBLSWD", "LTNSTF", "WHI", "BOW", "KNU" };
+    return byClass ? std::string(slot->name) + "_" + weapons[size_t(info->GetWeaponType())] : slot->name;
 }
 
 // --- Declaring what a model has --------------------------------------------------------------------------------------

@@ -173,7 +173,7 @@ void cltDevEventCharInfo::ShowSquad()
     mixed->SetChecked(squad && squad->extra);
     uses->RemoveAllItems();
     for (int32_t i = 0; const char* const use = cltEventCharManager::GetFlagName(i); i++)
-        if (squad && squad->HasFlag(1u << i))
+        if (squad && HasAny(squad->flags, EventCharFlag(1u << i)))
             AddRow(*uses, ToUtf16(use), int64_t(1) << i);
     ListMembers();
 }
@@ -219,14 +219,14 @@ void cltDevEventCharInfo::SetMixed()
 void cltDevEventCharInfo::AddUse()
 {
     if (EventCharRecord* const squad = GetSquad())
-        squad->flags |= uint32_t(ChosenValue(*useNames, 0));
+        squad->flags |= EventCharFlag(ChosenValue(*useNames, 0));
     ShowSquad();
 }
 
 void cltDevEventCharInfo::DeleteUse()
 {
     if (EventCharRecord* const squad = GetSquad())
-        squad->flags &= ~uint32_t(ChosenValue(*uses, 0));
+        squad->flags &= ~EventCharFlag(ChosenValue(*uses, 0));
     ShowSquad();
 }
 
@@ -438,8 +438,7 @@ void cltDevEventCharInfo::ListSkills()
     for (size_t i = 0; manager && member && i < member->skills.size(); i++)
     {
         const EventCharSkill& skill = member->skills[i];
-        char16_t words[64];
-        if (skill.magic > 0 && manager->GetSkillName(skill.magic, words, std::size(words)))
+        if (const std::u16string words = manager->GetSkillName(skill.magic); skill.magic > 0 && !words.empty())
             AddRow(*skills, Format(u"%s - lv.%d", words, skill.level), int64_t(i));
     }
 }

@@ -79,9 +79,8 @@ void cltDevTool::FillSkills(CDUIComboBox& combo)
 {
     combo.RemoveAllItems();
     const cltSkillManager* const skills = pclLogic->GetSkillManager();
-    char16_t name[64];
     for (int32_t skill = 1; skills && skill < cltSkillManager::kSkills; skill++)
-        if (skills->GetSkillName(skill, name, std::size(name)) && *name)
+        if (const std::u16string name = skills->GetSkillName(skill); !name.empty())
             combo.AddTextItem(name, skill);
 }
 

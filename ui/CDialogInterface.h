@@ -105,10 +105,9 @@ public:
     // "Yes" sends just the request that was built when the player was asked. It names places, so a pick that has moved
     // counts as gone.
     template <class T, class... Picks>
-    requires std::is_class_v<T>
+    requires std::is_trivially_copyable_v<T>
     void AskToSend(TextId title, const std::u16string& text, uint16_t type, const T& request, const Picks&... picks)
     {
-        static_assert(std::is_trivially_copyable_v<T>);
         MsgBoxInfo question;
         question.Set(this, title.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
         (question.picks.push_back({ [picks] { return picks.IsInPlace(); }, std::u16string(picks.GetName()) }), ...);

@@ -110,12 +110,11 @@ static bool MakeEntry(CDUIListViewItem& entry, const cltItem& item, int32_t slot
     if (!manager || !manager->GetItemIconOfItem(&item, &sheet, &cell) || !entry.BuildToolTipTexts(item, color, grade))
         return false;
     FindNameColor(item, color, true);
-    char16_t name[64] = {};
-    item.GetFullName(manager, name);
     entry.thing = std::make_shared<const cltItem>(item);
     const ItemBlock block = MakeBlock(item, color, color != kPlainName);
     const int32_t count = manager->IsWithoutGrade(item.unique) ? item.count : 0;
-    entry.Set(sheet, cell, slot, count, (name + OptionStars(item)).c_str(), nullptr, &block, nullptr, WearState(item));
+    entry.Set(sheet, cell, slot, count, (item.GetFullName(manager) + OptionStars(item)).c_str(), nullptr, &block,
+        nullptr, WearState(item));
     return true;
 }
 

@@ -64,9 +64,8 @@ void cltBattleManagerClient::GetSlotPosition(int32_t side, int32_t slot, float* 
 {
     if (side < 0 || side >= cltBattleRoomInfo::kParticipants || slot < 0 || slot >= kSlots)
         return;
-    const WorldScope scope(kBattleWorld);
     NiPoint3 centre;
-    if (const NWorldManager* const world = GetCurrentWorldManager())
+    if (const NWorldManager* const world = GetWorldManager(kBattleWorld))
     {
         const CellKey cells = world->MapSizeInPathCells();
         centre = world->GetPath()->GetPathCellCenterXY({ cells.x / 2, cells.y / 2 });

@@ -154,12 +154,9 @@ void cltSmokeManager::Place(Smoke& smoke) const
     NiPoint3 place = smoke.place;
     if (const Char3DKey figure = smoke.owner && !smoke.node.empty() ? FigureOf(smoke.owner, world) : Char3DKey();
         !figure.IsNone())
-    {
-        const WorldScope scope{ uint32_t(world) };
         for (const char* const node : { smoke.node.c_str(), "CENTERDM1", "CENTERDM" })
-            if (GetCurrentWorldManager()->GetChars()->GetCharNodePosition(figure, node, place))
+            if (FiguresOf(figure)->GetCharNodePosition(figure, node, place))
                 break;
-    }
     smoke.model->SetTranslate(place);
     smoke.model->SetScale(std::abs(smoke.scale));
     if (smoke.spin != 0)

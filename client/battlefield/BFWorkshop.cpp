@@ -83,9 +83,8 @@ bool BFWorkshop::MayUpgrade(const cltBFOBJUnit& building, int32_t number) const
 
 void BFWorkshop::Apply(const BFUpgrade& upgrade, cltBFCharClient& fighter)
 {
-    const int32_t jobs = fighter.GetKindInfo()->GetAttackClass();
-    constexpr uint32_t kJobs[] = { 0, 1, 2, 4, 8 }; // by it
-    const bool serves = jobs > 0 && jobs < int32_t(std::size(kJobs)) && (upgrade.targetJobs & kJobs[jobs]) &&
+    constexpr uint32_t kJobs[] = { 0, 1, 2, 4, 8 }; // by AttackClass
+    const bool serves = (upgrade.targetJobs & kJobs[size_t(fighter.GetKindInfo()->GetAttackClass())]) &&
                         fighter.HasAtb(KindFlag(upgrade.targetFlags));
     if (!serves)
         return;

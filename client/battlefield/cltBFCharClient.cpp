@@ -103,7 +103,6 @@ void cltBFCharClient::CreateModel()
     NCharManager* const models = Models();
     if (!models)
         return;
-    const WorldScope scope(kBattlefieldWorld);
     handle = models->CreateChar(displayKind->GetModelName(), place.x, place.y, 0, true);
     models->SetCharPositionOnTerrain(handle, place.x, place.y);
     models->SetCharYaw(handle, yaw, true);
@@ -116,7 +115,6 @@ void cltBFCharClient::ReleaseModel()
     NCharManager* const models = Models();
     if (!models || handle.IsNone())
         return;
-    const WorldScope scope(kBattlefieldWorld);
     headMark->Reset();
     appearance.reset();
     if (std::exchange(shownSight, 0))
@@ -170,7 +168,6 @@ void cltBFCharClient::DrawWay(std::span<const Point> cells) const
     if (HasAtb(KindFlag::TBOX | KindFlag::AIR))
         for (NiPoint3& point : points)
             point.z -= kInTheAir;
-    const WorldScope scope(kBattlefieldWorld);
     Models()->GetCharSubSystem()->GetCharManager()->SetRouteMark(handle.handle, points,
         IsOwn()      ? kOwn
         : IsMyTeam() ? kAlly
@@ -239,7 +236,6 @@ void cltBFCharClient::UpdateModel()
     NCharManager* const models = Models();
     if (!models || handle.IsNone())
         return;
-    const WorldScope scope(kBattlefieldWorld);
     if (!models->IsCharReady(handle))
         return;
     if (!std::exchange(scaled, true))
@@ -255,7 +251,6 @@ void cltBFCharClient::UpdateModel()
 
 void cltBFCharClient::SetAlpha(float alpha) const
 {
-    const WorldScope scope(kBattlefieldWorld);
     if (Models())
         Models()->SetAlpha(handle, alpha);
 }
@@ -271,7 +266,6 @@ void cltBFCharClient::SetFaded(bool on)
 void cltBFCharClient::PulseModel() const
 {
     constexpr float seconds = 0.5f;
-    const WorldScope scope(kBattlefieldWorld);
     if (Models())
         Models()->SetCharBrightening(handle, true, seconds);
 }
@@ -281,7 +275,6 @@ void cltBFCharClient::SetGlow(bool on) const
     const NiColor colour = IsOwn()      ? NiColor(0.64f, 1, 0.41f)
                            : IsMyTeam() ? NiColor(0.41f, 0.77f, 1)
                                         : NiColor(1, 0.388f, 0.388f);
-    const WorldScope scope(kBattlefieldWorld);
     if (Models())
         Models()->SetOutline(handle, colour, on);
 }
@@ -316,7 +309,6 @@ void cltBFCharClient::OnPlaceChanged() { place = CentreOf(GetCell()); }
 
 NiPoint3 cltBFCharClient::GetWorldPosition() const
 {
-    const WorldScope scope(kBattlefieldWorld);
     return Models() && !handle.IsNone() ? Models()->GetCharPosition(handle) : place;
 }
 
@@ -324,7 +316,6 @@ Rect cltBFCharClient::GetScreenRect() const
 {
     if (!Models() || handle.IsNone())
         return {};
-    const WorldScope scope(kBattlefieldWorld);
     const ScreenRect rect = Models()->GetCharScreenRect(handle);
     return { rect.left, rect.top, rect.right, rect.bottom };
 }
@@ -340,7 +331,6 @@ void cltBFCharClient::FaceTo(const NiPoint3& point)
 
 void cltBFCharClient::PlayEffect(int32_t effect, bool on) const
 {
-    const WorldScope scope(kBattlefieldWorld);
     if (cltEffectManager* const effects = effect > 0 ? pclLogic->GetEffectManager() : nullptr)
         effects->PlayEffect(handle, effect, on);
 }
@@ -468,7 +458,6 @@ void cltBFCharClient::ShowBars(bool wanted)
                               : BattleCharValues::kEnemy });
     bars->ShowIcons(shownIcons);
     NiPoint3 over;
-    const WorldScope scope(kBattlefieldWorld);
     if (!Models()->GetCharNodePosition(handle, "ROOT", over))
         over = Models()->GetCharPosition(handle);
     bars->Place(over);
@@ -485,7 +474,6 @@ void cltBFCharClient::UpdateNamePlate(bool wanted)
     constexpr uint32_t kPause = 1000;
     const uint32_t now = std::max(pclLogic->GetClock(), 1u);
     const bool shown = wanted && !faded && !IsDead() && !IsInShip() && !handle.IsNone();
-    const WorldScope scope(kBattlefieldWorld);
     if (shown && (!headMarkTime || now - headMarkTime > kPause))
     {
         headMarkTime = now;

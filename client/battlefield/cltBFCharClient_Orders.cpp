@@ -494,12 +494,12 @@ void cltBFCharClient::BeginSwing()
 // What flies is that of whom one sees; a whip strikes by itself.
 int32_t cltBFCharClient::GetBullet() const
 {
-    constexpr int32_t kWhip = 12;
     const auto* const types = pclLogic->GetAttackTypeInfoManager();
     const BFAttackTypeInfo* const shown =
         types && displayKind ? types->GetBFAttackTypeInfo(displayKind->GetBfAttackType()) : nullptr;
     const BFAttackTypeInfo* const own = GetAttackInfo();
-    if (!own || own->rangeClass == AttackTypeInfo::Melee || (displayKind && displayKind->GetWeaponType() == kWhip))
+    if (!own || own->rangeClass == AttackTypeInfo::Melee ||
+        (displayKind && displayKind->GetWeaponType() == WeaponType::Whip))
         return 0;
     return shown && shown->bullet > 0 ? shown->bullet : own->bullet;
 }

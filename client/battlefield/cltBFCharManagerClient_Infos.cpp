@@ -243,7 +243,6 @@ void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
     const NiPoint3 place = object->GetCentre();
     const cltBFCharClient* const actor = GetFighter(info.charId);
     const NiPoint3 hit = actor ? actor->GetWorldPosition() : place;
-    const WorldScope scope(kBattlefieldWorld);
     if (cltEffectManager* const effects = pclLogic->GetEffectManager())
     {
         const NiPoint3 above = hit + NiPoint3{ 0, 0, 1 };
@@ -414,8 +413,8 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
         case kBFLifeLossNumber: ShowNumber(*character, 20, -value); break;
         case kBFMarkerNumber: ShowNumber(*character, 22, value); break;
         case kBFMemberByte:
-            character->GetStatus().byte6 = uint8_t(value);
-            character->GetStatus().byte7 = uint8_t(info.values[1]);
+            character->GetStatus().stunCounts[0] = uint8_t(value);
+            character->GetStatus().stunCounts[1] = uint8_t(info.values[1]);
             ShowNumber(*character, 21, value);
             break;
         case kBFMagicShown: character->ShowMagic(info.Get<int16_t>(26), info.Get<int16_t>(24)); break;

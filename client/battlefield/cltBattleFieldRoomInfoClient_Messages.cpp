@@ -17,6 +17,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
+#include "game/common/AttackWords.h"
 #include "game/common/GuildRecord.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
@@ -346,10 +347,11 @@ void cltBattleFieldRoomInfoClient::SelectCharByIndex(int32_t index) const
 // Some fields are for one class alone; shots and bombs count as one.
 bool cltBattleFieldRoomInfoClient::IsOfClassAsked(const cltSolInfo& member) const
 {
-    constexpr int32_t kShots = 2, kBombs = 4;
     const cltCharClient* const own = FindOwnChar();
-    const auto classOf = [](const cltKindInfo* kind) {
-        return !kind ? 0 : kind->GetAttackClass() == kBombs ? kShots : kind->GetAttackClass();
+    const auto classOf = [](const cltKindInfo* kind)
+    {
+        const AttackClass own = kind ? kind->GetAttackClass() : AttackClass::None;
+        return own == AttackClass::Bomb ? AttackClass::Range : own;
     };
     return IsNormalBattle() || !def.sameClass || !own ||
            classOf(FindKindInfo(own->GetKind())) == classOf(member.GetKindInfo());

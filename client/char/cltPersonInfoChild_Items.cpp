@@ -1,5 +1,6 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/AttackWords.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/records/AllCharInfo.h"
@@ -96,12 +97,14 @@ int32_t cltPersonInfoChild::CanUseItemOnChar(int32_t slot, const ItemLocation& w
 
 int32_t cltPersonInfoChild::CountEquipped(int32_t wornSlot) const
 {
+    constexpr int32_t weapon = 0, gloves = 5; // which are a boxer's weapon
     int32_t count = 0;
     for (int32_t place = 0; place < kSquad; place++)
     {
         const cltSolInfo& sol = sols[size_t(place)];
         const cltKindInfo* const kind = sol.GetKindInfo();
-        const int32_t slot = wornSlot == 0 && kind && kind->GetWeaponType() == 14 ? 5 : wornSlot; // fists
+        const bool boxes = kind && kind->GetWeaponType() == WeaponType::Knuckles;
+        const int32_t slot = wornSlot == weapon && boxes ? gloves : wornSlot;
         const cltItem* const item =
             sol.IsUsed() && sol.GetItemInfo() && slot < kWorn ? sol.GetItemInfo()->GetRecord(slot) : nullptr;
         count += item && item->unique > 0;

@@ -48,15 +48,16 @@ static std::u16string MakeSummary(const PostLetter& letter)
 {
     constexpr int32_t kItem = 573, kItemAndMoney = 1811, kMoney = 229, kMessage = 574, kMore = 814;
     constexpr char16_t kSystemMessage = u'\u2F30';
-    char16_t name[64], summary[64];
+    char16_t summary[64];
     const auto* const items = pclLogic->GetItemManager();
-    if (items && letter.item.GetFullName(items, name))
+    if (const std::u16string name = items ? letter.item.GetFullName(items) : std::u16string(); !name.empty())
     {
         if (letter.money > 0)
-            FormatNamedText(summary, GetText_Interface(kItemAndMoney), u"itemname", name, u"$itemnum",
+            FormatNamedText(summary, GetText_Interface(kItemAndMoney), u"itemname", name.c_str(), u"$itemnum",
                 letter.item.count, u"recvmoney", GroupedNumber(letter.money).c_str());
         else
-            FormatNamedText(summary, GetText_Interface(kItem), u"itemname", name, u"$itemnum", letter.item.count);
+            FormatNamedText(
+                summary, GetText_Interface(kItem), u"itemname", name.c_str(), u"$itemnum", letter.item.count);
         return summary;
     }
     if (letter.money > 0)

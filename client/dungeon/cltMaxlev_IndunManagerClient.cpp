@@ -204,10 +204,8 @@ void cltMaxlev_IndunManagerClient::RestoreMenus()
 
 static std::u16string MagicName(int32_t magic)
 {
-    char16_t name[64] = {};
-    if (const cltSkillManager* const skills = pclClient->GetSkillManager())
-        skills->GetSkillName(skills->FindSkillIndexByMagic(magic), name, std::size(name));
-    return name;
+    const cltSkillManager* const skills = pclClient->GetSkillManager();
+    return skills ? skills->GetSkillName(skills->FindSkillIndexByMagic(magic)) : std::u16string();
 }
 
 std::u16string cltMaxlev_IndunManagerClient::FormatMissionText(const TrainingMission& mission, int32_t number)

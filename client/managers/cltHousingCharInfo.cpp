@@ -71,7 +71,6 @@ bool cltHousingCharInfo::SetPersonInfo(const Person& newPerson, Point start)
         return false;
     if (person.name.empty())
         person.name = FindKindName(person.kind);
-    const WorldScope scope(kBattleWorld);
     PlaceAt(start.x, start.y);
     model = world->GetChars()->CreateChar(kindInfo->GetModelName(), place.x, place.y, 0, true);
     actor = std::make_unique<DECSYS::NCharHandleActor>(model);
@@ -84,7 +83,6 @@ bool cltHousingCharInfo::SetPersonInfo(const Person& newPerson, Point start)
 
 void cltHousingCharInfo::Release()
 {
-    const WorldScope scope(kBattleWorld);
     actor.reset();
     headMark.reset();
     balloon.reset();
@@ -589,14 +587,12 @@ void cltHousingCharInfo::Rename(std::u16string_view name) { person.name = name; 
 
 void cltHousingCharInfo::Say(const char16_t* text)
 {
-    const WorldScope scope(kBattleWorld);
     if (balloon)
         balloon->ShowForUnit(slot, text, true, 0);
 }
 
 void cltHousingCharInfo::ShowEmoticon(int32_t emoticon) const
 {
-    const WorldScope scope(kBattleWorld);
     if (pclClient->GetEmoticonInfo() && !model.IsNone())
         pclClient->GetEmoticonInfo()->ShowOver(model, emoticon, true);
 }

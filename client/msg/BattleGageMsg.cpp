@@ -21,9 +21,8 @@ struct GageSkillAnswer
 
 static void TellSkill(int32_t text, int32_t skill)
 {
-    char16_t name[64];
     const auto* const skills = pclClient->GetBattleGageSkillManager();
-    if (skills && skills->GetSkillName(skill, name))
+    if (const std::u16string name = skills ? skills->GetSkillName(skill) : std::u16string(); !name.empty())
         ShowLine(NotifyText(text).With(u"SkillName", name));
 }
 

@@ -12,6 +12,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/AttackWords.h"
 #include "game/common/CommonTexts.h"
 #include "game/quest/QuestConditions.h"
 #include "game/world/cltEffectManager.h"
@@ -202,11 +203,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCHARINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEONESOLINFO)
 {
-    constexpr int32_t comesQuietly = 12; // weapon type
     const int32_t changed = Battle() ? ExchangeMember(msg) : 0;
     cltBattleChar* const figure = changed ? GetBattleChars()->GetBattleChar(changed) : nullptr;
     const cltKindInfo* const kind = figure ? FindKindInfo(figure->GetKind()) : nullptr;
-    if (kind && kind->GetWeaponType() != comesQuietly)
+    if (kind && kind->GetWeaponType() != WeaponType::Whip)
         figure->PlayEffect(u"EFT_MAGIC_RECALL_HIT");
 }
 
@@ -220,7 +220,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPECOUNT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLESUDDENDEATH) { ShowLine(NotifyText(345)); }
 
-// --- The bubbles of one class ----------------------------------------------------------------------------------------
+// --- The bubbles of the whip heroes ----------------------------------------------------------------------------------
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BUBBLEGAGE)
 {
@@ -228,11 +228,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BUBBLEGAGE)
     {
         uint8_t isWon, startsAnew;
     };
-    constexpr int32_t classWithBubbles = 12;
     const auto step = msg.Body<BubbleStep>();
     const cltCharClient* const own = FindOwnChar();
     const cltKindInfo* const kind = own ? FindKindInfo(own->GetKind()) : nullptr;
-    const bool hasBubbles = kind && kind->GetWeaponType() == classWithBubbles;
+    const bool hasBubbles = kind && kind->GetWeaponType() == WeaponType::Whip;
     auto* const gauge = step && hasBubbles ? GetOrOpenDialog<CFBubbleGageDlg>() : nullptr;
     if (!gauge)
         return;

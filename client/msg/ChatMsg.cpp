@@ -176,9 +176,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHATOPTION)
 
 static std::u16string SkillName(int32_t skill)
 {
-    char16_t name[64];
     const cltSkillManager* const skills = pclClient->GetSkillManager();
-    return skills && skills->GetSkillName(skill, name, std::size(name)) ? name : u"";
+    return skills ? skills->GetSkillName(skill) : std::u16string();
 }
 
 // Nothing when a name in it is unknown.

@@ -76,12 +76,7 @@ std::u16string ItemName(int32_t unique, int32_t variant)
     return name ? name : u"";
 }
 
-std::u16string FullName(const cltItem& item)
-{
-    char16_t name[64];
-    const cltItemManagerClient* const items = pclClient->GetItemManager();
-    return items && item.GetFullName(items, name) ? name : u"";
-}
+std::u16string FullName(const cltItem& item) { return item.GetFullName(pclClient->GetItemManager()); }
 
 std::u16string KindName(int32_t kind)
 {

@@ -155,8 +155,7 @@ static int32_t GetPositionText(int32_t slot, bool byNumber)
 static std::u16string GetMagicSkillName(int32_t magic)
 {
     const cltSkillManager* const skills = pclLogic->GetSkillManager();
-    char16_t name[128] = {};
-    return skills && skills->GetSkillName(skills->FindSkillIndexByMagic(magic), name, std::size(name)) ? name : u"";
+    return skills ? skills->GetSkillName(skills->FindSkillIndexByMagic(magic)) : std::u16string();
 }
 
 std::u16string Task::DescribePlace() const
@@ -237,8 +236,7 @@ std::u16string Task::DescribeOwned() const
         }
         default: // of a class
         {
-            char16_t names[256] = {};
-            GetClassMaskNames(uint32_t(Value()), names, condition.flag);
+            const std::u16string names = GetClassMaskNames(uint32_t(Value()), condition.flag);
             return FillInOrder(190, names, person.GetMaxLevelOfClass(uint32_t(Value()), condition.flag), Target());
         }
     }

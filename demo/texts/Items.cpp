@@ -11,9 +11,9 @@ DEMO_TEXTS(ItemLines, { 17, 2823, u"%s\\r" }, { 17, 109, u"From level %d on\\r" 
 
 DEMO_TEXTS(ItemValues, { 17, 114, u"Damage %d - %d\\r" }, { 17, 119, u"Defence %d\\r" },
     { 17, 115, u"Intelligence %s\\r" }, { 12, 5, u"Strength %s\\r" }, { 12, 6, u"Dexterity %s\\r" },
-    { 12, 7, u"Vitality %s\\r" }, { 17, 22, u"Defence against magic %d\\r" }, { 17, 249, u"Life %d\\r" },
-    { 17, 386, u"Critical hits %d\\r" }, { 17, 758, u"Second strikes %d\\r" }, { 17, 757, u"Energy %d\\r" },
-    { 17, 23, u"Accuracy %3.1f%%\\r" }, { 17, 345, u"Speed %d%%\\r" }, { 17, 116, u"Gives back %d life\\r" },
+    { 12, 7, u"Vitality %s\\r" }, { 17, 22, u"Defence against magic %d\\r" }, { 17, 249, u"Energy %d\\r" },
+    { 17, 386, u"Skills +%d\\r" }, { 17, 758, u"Second strikes %d\\r" }, { 17, 757, u"Critical hits %d\\r" },
+    { 17, 23, u"Evasion %3.1f%%\\r" }, { 17, 345, u"Speed %d%%\\r" }, { 17, 116, u"Gives back %d life\\r" },
     { 17, 117, u"Gives back %d mana\\r" }, { 17, 485, u"%s, level %d\\r" }, { 17, 118, u"Heals: %s\\r" },
     { 17, 5, u"Satisfies hunger\\r" }, { 17, 28, u"Cannot be made by hand\\r" }, { 17, 122, u"Materials" },
     { 17, 123, u"" });

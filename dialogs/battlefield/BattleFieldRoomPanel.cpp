@@ -135,7 +135,7 @@ void BattleFieldRoomPanel::AskForRanks()
         return;
     if (const int32_t will = own->GetTypeValue(kCost); !own->HasElapsedPercent(will))
         return Tell(NotifyText(kTooSoon).WithValues(will));
-    Ask(MessageBoxText(801), NotifyText(1010), [raid = hall->id] { Send(kRequestBFHallOfFameRank, raid); });
+    AskToSend(MessageBoxText(801), NotifyText(1010).Get(), kRequestBFHallOfFameRank, hall->id);
 }
 
 void BattleFieldRoomPanel::ShowSide(int32_t which)

@@ -92,24 +92,20 @@ private:
 
     void AskApply()
     {
-        Ask(MessageBoxText(948), MessageBoxText(949), [this] { Apply(); });
+        std::vector<uint8_t> places;
+        for (int32_t i = 0, place = -1; i < kPlaces; i++)
+            if (MemberAt(i, &place) && (place == 0 || ticks[i]->IsChecked()))
+                places.push_back(uint8_t(place));
+        Ask(MessageBoxText(948), MessageBoxText(949), [places] { Apply(places); });
     }
 
-    void Apply()
+    static void Apply(const std::vector<uint8_t>& places)
     {
         const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-        std::vector<uint8_t> places;
-        for (int32_t i = 0; i < kPlaces; i++)
-        {
-            int32_t place = -1;
-            const cltSolInfo* const sol = MemberAt(i, &place);
-            if (!sol || (place > 0 && !ticks[i]->IsChecked()))
-                continue;
-            if (!room || !room->CanApplyWith(sol))
-                return;
-            places.push_back(uint8_t(place));
-        }
-        if (room && room->CanApply(int32_t(places.size()), room->GetOwnTeam()))
+        const cltPersonInfoChild* const self = FindOwnPerson();
+        const auto mayGo = [&](uint8_t place) { return room->CanApplyWith(self->GetSol(place)); };
+        if (room && self && std::ranges::all_of(places, mayGo) &&
+            room->CanApply(int32_t(places.size()), room->GetOwnTeam()))
             pclClient->GetBattleField()->ApplyToRoom(places, false); // closes this dialog
     }
 

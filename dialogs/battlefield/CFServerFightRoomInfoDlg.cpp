@@ -214,6 +214,5 @@ void AskWarpToFight(CDialogInterface& dialog)
     if (!self->HasElapsedPercent(percent))
         return CDialogInterface::Tell(NotifyText(kTooSoon).WithValues(percent));
     if (cltMapPosInfoManager::FindMapPosIndex(u"MAP_POS_GOTOTITAN") >= 0)
-        dialog.Ask(
-            InterfaceText(5124), MessageBoxText(1236), [] { CDialogInterface::Send(kRequestWarpToFight, Request{}); });
+        dialog.AskToSend(InterfaceText(5124), MessageBoxText(1236).Get(), kRequestWarpToFight, Request{});
 }

@@ -83,11 +83,10 @@ void SquadEntryDlg::RefreshRows()
         if (!sol)
             continue;
         const cltKindInfo& info = *sol->GetKindInfo();
-        char16_t job[256] = {};
-        GetClassName(info.GetSelectedValue64(), job, info.GetClassVariant());
         SetCharPortrait(portraits[row], kind, living);
-        names[row]->SetText(InterfaceText(kNameText).With(u"name",
-            *sol->GetName() ? sol->GetName() : FindKindName(kind), u"$level", int32_t(sol->GetLevel()), u"job", job));
+        names[row]->SetText(
+            InterfaceText(kNameText).With(u"name", *sol->GetName() ? sol->GetName() : FindKindName(kind), u"$level",
+                int32_t(sol->GetLevel()), u"job", GetClassName(info.GetSelectedValue64(), info.GetClassVariant())));
         rowButtons[row]->SetToolTipText(MakeSummaryText(*GetMember(row), FindOwnPerson()->GetSolName(row)) + u"\r\n" +
                                         ToolTipText(kRangesText)
                                             .With(u"$movedistance", info.GetBfMoveRange(), u"$attackdistance",

@@ -141,7 +141,7 @@ void CFCandidateDlg::Change()
 
 void CFCandidateDlg::Whisper()
 {
-    pclClient->RequestSecretChatByPersonId({ candidate.person }, std::u16string(candidate.name).c_str());
+    pclClient->RequestSecretChat(PersonId{ candidate.person }, std::u16string(candidate.name).c_str());
 }
 
 void CFCandidateDlg::Vote() { Send(kRequestVote, candidate.person); }

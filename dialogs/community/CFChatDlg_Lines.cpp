@@ -177,9 +177,9 @@ void CFChatDlg::AskSpeaker()
 {
     const Speaker speaker = FindClicked();
     if (speaker.charId > 0)
-        pclClient->RequestSecretChatByCharId({ speaker.charId }, speaker.name);
+        pclClient->RequestSecretChat(CharId{ speaker.charId }, speaker.name);
     else if (speaker.charId < 0)
-        pclClient->RequestSecretChatByPersonId({ speaker.senderKey }, speaker.name, speaker.serverId);
+        pclClient->RequestSecretChat(PersonId{ speaker.senderKey }, speaker.name, speaker.serverId);
 }
 
 // Nobody for a click on the player's own name.

@@ -101,5 +101,5 @@ void CFClassMateListDlg::Chat()
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (row && self && row->columns[0].userValue != self->GetPersonId().value)
-        pclClient->RequestSecretChatByPersonId({ int32_t(row->columns[0].userValue) });
+        pclClient->RequestSecretChat(PersonId{ int32_t(row->columns[0].userValue) });
 }

@@ -92,9 +92,10 @@ void CFCommunityClassMate2Dlg::Chat()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     if (row && !row->columns[1].text.empty()) // of another server, maybe
-        pclClient->RequestSecretChatByKey(int32_t(row->columns[1].userValue), { int32_t(row->columns[0].userValue) });
+        pclClient->RequestSecretChat(
+            PersonId{ int32_t(row->columns[0].userValue) }, {}, int32_t(row->columns[1].userValue));
     else if (row)
-        pclClient->RequestSecretChatByPersonId({ int32_t(row->columns[0].userValue) }, row->columns[0].text.c_str());
+        pclClient->RequestSecretChat(PersonId{ int32_t(row->columns[0].userValue) }, row->columns[0].text.c_str());
 }
 
 void CFCommunityClassMate2Dlg::Select()

@@ -157,12 +157,12 @@ void CFCommunityFriendDlg::Add()
 void CFCommunityFriendDlg::Remove()
 {
     if (const FriendRecord* const one = GetSelected())
-        Ask(MessageBoxText(470), MessageBoxText(150).WithValues(one->name).c_str(),
-            [request = FriendRemoval{ { one->key.server, { one->key.character } } }] { Send(request); });
+        AskToSend(MessageBoxText(470), MessageBoxText(150).WithValues(one->name),
+            FriendRemoval{ { one->key.server, { one->key.character } } });
 }
 
 void CFCommunityFriendDlg::Chat()
 {
     if (const FriendRecord* const one = GetSelected())
-        pclClient->RequestSecretChatByKey(one->key.server, { one->key.character });
+        pclClient->RequestSecretChat(PersonId{ one->key.character }, {}, one->key.server);
 }

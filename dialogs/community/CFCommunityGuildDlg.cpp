@@ -119,7 +119,7 @@ void CFCommunityGuildDlg::Select()
 void CFCommunityGuildDlg::Chat()
 {
     if (const GuildMember* const member = GetChosen())
-        pclClient->RequestSecretChatByKey(member->server, { member->id });
+        pclClient->RequestSecretChat(PersonId{ member->id }, {}, member->server);
 }
 
 void OpenMenuOf(const GuildMember& member)

@@ -138,7 +138,7 @@ void CFCommunityNationDlg::Chat()
     const GuildMember* const member = GetChosen();
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (member && self && member->id != self->GetPersonId().value)
-        pclClient->RequestSecretChatByPersonId({ member->id }, member->name);
+        pclClient->RequestSecretChat(PersonId{ member->id }, member->name);
 }
 
 void CFCommunityNationDlg::OpenMenu()

@@ -79,5 +79,5 @@ void CFCommunityNewbieDlg::Chat()
     const cltPersonInfoChild* const self = FindOwnPerson();
     const int64_t person = row ? row->columns[0].userValue : 0;
     if (self && person > 0 && person != self->GetPersonId().value)
-        pclClient->RequestSecretChatByPersonId({ int32_t(person) }, row->columns[0].text.c_str());
+        pclClient->RequestSecretChat(PersonId{ int32_t(person) }, row->columns[0].text.c_str());
 }

@@ -176,7 +176,7 @@ void CFFreeBoardDlg::SendMail()
 void CFFreeBoardDlg::Whisper()
 {
     if (const BoardPost* const chosen = GetChosen(); chosen && chosen != FindOwn())
-        pclClient->RequestSecretChatByPersonId(chosen->personId, std::u16string(chosen->writer).c_str());
+        pclClient->RequestSecretChat(chosen->personId, std::u16string(chosen->writer).c_str());
 }
 
 // --- Writing ---
@@ -248,9 +248,8 @@ void CFFreeBoardDlg::Post(const std::u16string& words)
 
 void CFFreeBoardDlg::ConfirmDeletion(const BoardPost& post, bool byGameMaster)
 {
-    Ask(InterfaceText(3), MessageBoxText(29),
-        [person = post.personId, byGameMaster]
-        { Send(BoardDeleteRequest{ .personId = person, .byGameMaster = byGameMaster }); });
+    AskToSend(InterfaceText(3), MessageBoxText(29).Get(),
+        BoardDeleteRequest{ .personId = post.personId, .byGameMaster = byGameMaster });
 }
 
 void CFFreeBoardDlg::AskToDelete()

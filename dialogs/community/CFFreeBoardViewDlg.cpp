@@ -66,10 +66,7 @@ void CFFreeBoardViewDlg::DoSecond()
     }
 }
 
-void CFFreeBoardViewDlg::Whisper()
-{
-    pclClient->RequestSecretChatByPersonId(post.personId, std::u16string(post.writer).c_str());
-}
+void CFFreeBoardViewDlg::Whisper() { pclClient->RequestSecretChat(post.personId, std::u16string(post.writer).c_str()); }
 
 void CFFreeBoardViewDlg::AskToPost()
 {

@@ -113,7 +113,7 @@ void CFFriendDlg::Choose()
 void CFFriendDlg::Chat()
 {
     if (const FriendRecord* const one = GetChosen())
-        pclClient->RequestSecretChatByKey(one->key.server, { one->key.character });
+        pclClient->RequestSecretChat(PersonId{ one->key.character }, {}, one->key.server);
 }
 
 void CFFriendDlg::Add()
@@ -134,6 +134,6 @@ void CFFriendDlg::Add()
 void CFFriendDlg::Remove()
 {
     if (const FriendRecord* const one = GetChosen())
-        Ask(MessageBoxText(470), MessageBoxText(150).WithValues(one->name).c_str(),
-            [request = FriendRemoval{ { one->key.server, { one->key.character } } }] { Send(request); });
+        AskToSend(MessageBoxText(470), MessageBoxText(150).WithValues(one->name),
+            FriendRemoval{ { one->key.server, { one->key.character } } });
 }

@@ -145,12 +145,8 @@ void CFFriendTeamLeaderDlg::AskToRelease(int32_t row)
         return;
     ShowMenu(false);
     const FriendTeamMember& member = members[size_t(row)];
-    Ask(InterfaceText(6503), MessageBoxText(1474).WithValues(member.name).c_str(),
-        [id = member.personId]
-        {
-            Send(GAMEMSG_REQUEST_FRIEND_TEAM_RELEASE,
-                FriendTeamRelease{ .personId = id, .kind = FriendTeamRelease::kReleased });
-        });
+    AskToSend(InterfaceText(6503), MessageBoxText(1474).WithValues(member.name), GAMEMSG_REQUEST_FRIEND_TEAM_RELEASE,
+        FriendTeamRelease{ .personId = member.personId, .kind = FriendTeamRelease::kReleased });
 }
 
 void CFFriendTeamLeaderDlg::OpenTicketWindow() { OpenTickets(); }
@@ -176,6 +172,6 @@ void CFFriendTeamLeaderDlg::AskToUseExperience()
 {
     const KZPannelManager* const squad = pclClient->GetSquadSelection();
     const int32_t place = squad ? squad->GetSelected() : 0;
-    Ask(InterfaceText(6425), MessageBoxText(1468).WithValues(place + 1).c_str(),
-        [place] { Send(GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_USE, place); });
+    AskToSend(InterfaceText(6425), MessageBoxText(1468).WithValues(place + 1), GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_USE,
+        place);
 }

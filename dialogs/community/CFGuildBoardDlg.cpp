@@ -117,7 +117,7 @@ void CFGuildBoardDlg::ShowPost()
 void CFGuildBoardDlg::Whisper()
 {
     if (const GuildBoardPost* const post = GetChosen())
-        pclClient->RequestSecretChatByPersonId({ post->writer }, std::u16string(post->writerName).c_str());
+        pclClient->RequestSecretChat(PersonId{ post->writer }, std::u16string(post->writerName).c_str());
 }
 
 void CFGuildBoardDlg::AskForDetail()

@@ -84,7 +84,7 @@ void CFGuildRoomDlg::Chat()
 {
     const auto [server, person] = FriendKey::FromValue(members->GetItemUserValue(members->GetSelectedIndex(), 0));
     if (person > 0 && FindOwnPerson() && person != FindOwnPerson()->GetPersonId().value)
-        pclClient->RequestSecretChatByKey(server, { person });
+        pclClient->RequestSecretChat(PersonId{ person }, {}, server);
 }
 
 void CFGuildRoomDlg::Invite()

@@ -179,7 +179,7 @@ void CFLetterDlg::Act()
             if (auto* const game = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
                 game->SelectPage(shownAction.value);
             return;
-        case kChat: pclClient->RequestSecretChatByCharId({ shownAction.value }); return;
+        case kChat: pclClient->RequestSecretChat(CharId{ shownAction.value }); return;
         case kOptions:
             if (auto* const options = pclClient->GetOrOpenDialog<CFConfigDlg>(); options && options->IsVisible())
                 options->Hide();

@@ -374,7 +374,7 @@ void CFPartyDlg::Chat()
     if (!member)
         pclClient->ShowNotifyMsg(MessageBoxText(344).Get(), MessageBoxText(346).Get());
     else if (!IsSelf(*member))
-        pclClient->RequestSecretChatByCharId(member->charId, member->name.c_str());
+        pclClient->RequestSecretChat(member->charId, member->name.c_str());
 }
 
 void CFPartyDlg::Warp()
@@ -439,8 +439,8 @@ void CFPartyDlg::Leave()
         return;
     }
     if (!isFixed)
-        Ask(MessageBoxText(350), MessageBoxText(349).WithValues(member->name).c_str(),
-            [expel = PartyExpel{ party, member->charId }] { Send(expel); });
+        AskToSend(
+            MessageBoxText(350), MessageBoxText(349).WithValues(member->name), PartyExpel{ party, member->charId });
 }
 
 void CFPartyDlg::HandOver()
@@ -448,8 +448,8 @@ void CFPartyDlg::HandOver()
     if (IsOnStage())
         return Tell(texts::NotOnStage);
     if (const PartyMemberEntry* const member = GetSelected())
-        Ask(InterfaceText(2932), MessageBoxText(940).With(u"name", member->name.c_str()).c_str(),
-            [request = PartyNewLeader{ party, member->charId, list->GetSelectedIndex() }] { Send(request); });
+        AskToSend(InterfaceText(2932), MessageBoxText(940).With(u"name", member->name.c_str()),
+            PartyNewLeader{ party, member->charId, list->GetSelectedIndex() });
 }
 
 void CFPartyDlg::MakeRaid()

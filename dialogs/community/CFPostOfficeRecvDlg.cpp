@@ -113,8 +113,8 @@ void CFPostOfficeRecvDlg::Read()
     itemName->ClearText();
     money->ClearText();
     message->SetText(letter->message);
-    char16_t name[64];
-    if (letter->item.count > 0 && letter->item.GetFullName(FindItemManager(), name))
+    if (const std::u16string name = letter->item.GetFullName(FindItemManager());
+        letter->item.count > 0 && !name.empty())
     {
         SetItemInfoToListView(item, &letter->item);
         itemName->SetText(Format(u"%s %d %s", name, int32_t(letter->item.count), InterfaceText(351).Get()));

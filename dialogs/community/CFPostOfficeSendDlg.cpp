@@ -280,8 +280,8 @@ void CFPostOfficeSendDlg::Attach()
         SetGroup(kOne);
         return Tell(NotifyText(1158), kLineRed);
     }
-    char16_t fullName[64];
-    if (!thing->GetFullName(FindItemManager(), fullName))
+    const std::u16string fullName = thing->GetFullName(FindItemManager());
+    if (fullName.empty())
         return;
     attached = GetBag().GetPicked();
     itemName->SetText(fullName);

@@ -67,5 +67,5 @@ void CFSpeakerDlg::Action()
 void CFSpeakerDlg::Chat()
 {
     if (personId.value >= 0)
-        pclClient->RequestSecretChatByPersonId(personId, name.c_str(), server);
+        pclClient->RequestSecretChat(personId, name.c_str(), server);
 }

@@ -15,13 +15,10 @@ void ActOnFriend(CDialogInterface& window, FriendAction action, const TeamFriend
     {
         case FriendAction::Party: InviteToParty({}, who.personId); break;
         case FriendAction::Warp:
-            window.Ask(InterfaceText(943), MessageBoxText(544).WithValues(who.name).c_str(),
-                [=, id = who.personId] {
-                    CDialogInterface::Send(
-                        GAMEMSG_REQUEST_FRIEND_TEAM_WARP, FriendTeamWarp{ .kind = warpKind, .personId = id });
-                });
+            window.AskToSend(InterfaceText(943), MessageBoxText(544).WithValues(who.name),
+                GAMEMSG_REQUEST_FRIEND_TEAM_WARP, FriendTeamWarp{ .kind = warpKind, .personId = who.personId });
             break;
-        case FriendAction::Talk: pclClient->RequestSecretChatByPersonId(who.personId, who.name.c_str()); break;
+        case FriendAction::Talk: pclClient->RequestSecretChat(who.personId, who.name.c_str()); break;
         case FriendAction::Letter:
             if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
                 post->OpenForName(who.name.c_str());

@@ -132,6 +132,6 @@ void CFFriendTeamMemberDlg::Leave()
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || self->GetLevel() < firstLevel)
         return Tell(NotifyText(3333));
-    Ask(InterfaceText(6449), MessageBoxText(1460),
-        [] { Send(GAMEMSG_REQUEST_FRIEND_TEAM_RELEASE, FriendTeamRelease{ .kind = FriendTeamRelease::kLeaves }); });
+    AskToSend(InterfaceText(6449), MessageBoxText(1460).Get(), GAMEMSG_REQUEST_FRIEND_TEAM_RELEASE,
+        FriendTeamRelease{ .kind = FriendTeamRelease::kLeaves });
 }

@@ -205,7 +205,7 @@ void CFRecommendRMenu::Write()
 void CFRecommendRMenu::Whisper()
 {
     if (person > 0 && FindOwnPerson())
-        pclClient->RequestSecretChatByPersonId({ person }, name.c_str());
+        pclClient->RequestSecretChat(PersonId{ person }, name.c_str());
     CloseDialog();
 }
 

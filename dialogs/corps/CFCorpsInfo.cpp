@@ -237,6 +237,6 @@ void CFCorpsInfo::AskToSelect()
     const int32_t id = corps[current];
     cltPersonInfoChild* const self = FindOwnPerson();
     const int64_t price = self ? GetCorpsSelectPrice(self->GetCorpsInfo().GetSlot(id).level) : 0;
-    Ask(InterfaceText(6203), MessageBoxText(1440).With(u"$MONEY", GroupedNumber(price)).c_str(),
-        [id] { Send(GAMEMSG_REQUEST_CORPS_MAINSELECT, id); });
+    AskToSend(InterfaceText(6203), MessageBoxText(1440).With(u"$MONEY", GroupedNumber(price)),
+        GAMEMSG_REQUEST_CORPS_MAINSELECT, id);
 }

@@ -56,10 +56,8 @@ void CFEverdayGiveResultDlg::ShowFront()
     std::memcpy(static_cast<void*>(&given), gifts.front().item.bytes, sizeof given);
     const cltItemInfo* const info = FindItemInfo(gifts.front().subscription);
     const char16_t* const name = info ? info->GetName() : u"";
-    char16_t fullName[64] = {};
-    given.GetFullName(FindItemManager(), fullName);
-    const std::u16string text = InterfaceText(6966).With(
-        u"itemname", name, u"$useday", gifts.front().days, u"itemname2", fullName, u"$itemnum", given.count);
+    const std::u16string text = InterfaceText(6966).With(u"itemname", name, u"$useday", gifts.front().days,
+        u"itemname2", given.GetFullName(FindItemManager()), u"$itemnum", given.count);
     SetItemInfoToListView(item, &given);
     title->SetText(InterfaceText(6967).With(u"itemname", name));
     explanation->SetText(text);

@@ -136,5 +136,5 @@ void CFGMEventRankInfoDlg::TalkToRanked()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     if (row && row->columns[1].userValue > 0)
-        pclClient->RequestSecretChatByCharId({ int32_t(row->columns[1].userValue) });
+        pclClient->RequestSecretChat(CharId{ int32_t(row->columns[1].userValue) });
 }

@@ -109,9 +109,9 @@ void CFGachaChallenge::AskToDraw()
     const cltItemInfo* const info = FindItemInfo(source);
     if (info && HasSource())
         Ask(MessageBoxText(1), MessageBoxText(1360).With(u"ITEMNAME", info->GetName()).c_str(),
-            [this]
+            [this, asked = source]
             {
-                if (HasSource())
+                if (source == asked && HasSource())
                     Draw();
             });
 }

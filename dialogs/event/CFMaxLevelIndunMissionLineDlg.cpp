@@ -121,6 +121,6 @@ void CFMaxLevelIndunMissionLineDlg::Fold()
 
 void CFMaxLevelIndunMissionLineDlg::AskToGiveUp()
 {
-    Ask(texts::GiveUp, texts::GiveUpQuestion.WithValues(InterfaceText(5753).Get()).c_str(),
-        [] { Send(GAMEMSG_REQUEST_MAXLEV_INDUNGIVEUP, int32_t(1)); });
+    AskToSend(texts::GiveUp, texts::GiveUpQuestion.WithValues(InterfaceText(5753).Get()),
+        GAMEMSG_REQUEST_MAXLEV_INDUNGIVEUP, int32_t(1));
 }

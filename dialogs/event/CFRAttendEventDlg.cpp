@@ -28,10 +28,8 @@ const DialogLayout& CFRAttendCelebrateMsgDlg::Layout() const
 
 void CFRAttendCelebrateMsgDlg::SetItem(const AttendItem& gift, int32_t day)
 {
-    char16_t name[64] = {};
-    ItemOf(gift).GetFullName(FindItemManager(), name);
     ShowReward(*icon, gift);
-    explanation->SetText(MessageBoxText(1493).WithValues(day, name));
+    explanation->SetText(MessageBoxText(1493).WithValues(day, ItemOf(gift).GetFullName(FindItemManager())));
     SetPosition((GetParent()->GetWidth() - GetWidth()) / 2, (GetParent()->GetHeight() - GetHeight()) / 2);
     Show();
 }

@@ -150,8 +150,8 @@ void EventApplyForm::GiveUp()
 {
     cltCharClient* const self = FindOwnChar();
     if (self && self->GetEventContents().type != 0)
-        Ask(texts::GiveUp, MessageBoxText(1402),
-            [this] { Send(GAMEMSG_REQUEST_EVENTCONTENTS_GIVEUP, EventContentsGiveUp{ .content = content }); });
+        AskToSend(texts::GiveUp, MessageBoxText(1402).Get(), GAMEMSG_REQUEST_EVENTCONTENTS_GIVEUP,
+            EventContentsGiveUp{ .content = content });
 }
 
 void EventApplyForm::CloseWindow()

@@ -29,10 +29,10 @@ void HeldGain::HoldNotice(int32_t unique, const char16_t* owner, CharId charId)
 void HeldGain::Tell()
 {
     constexpr int32_t chatKind = 3;
-    char16_t name[64];
     const auto item = std::exchange(gain, {});
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (item && self && item->GetFullName(FindItemManager(), name))
+    if (const std::u16string name = item && self ? item->GetFullName(FindItemManager()) : std::u16string();
+        !name.empty())
     {
         const std::u16string text = texts::ItemGained.With(u"itemname", name, u"$itemnum", int32_t(item->count));
         constexpr int16_t kGained = 246;

@@ -122,7 +122,7 @@ void SaleEventItemsPage::Buy()
     const std::u16string question =
         MessageBoxText(requests.question).With(u"itemname", FindItemInfo(item.unique)->GetName(), u"$num", number);
     const SaleEventPurchase purchase{ .item = uint8_t(page * kSlots + chosen), .count = uint16_t(number) };
-    Ask(MessageBoxText(943), question.c_str(), [this, purchase] { Send(requests.purchase, purchase); });
+    AskToSend(MessageBoxText(943), question, requests.purchase, purchase);
 }
 
 // --- Who has spent most ----------------------------------------------------------------------------------------------

@@ -243,6 +243,6 @@ void CFHouseBasicInfoDlg::AskToMove()
         return Tell(NotifyText(kSplitUp));
     if (IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0)))
         return Tell(NotifyText(kHeld));
-    Ask({}, MessageBoxText(kQuestion).With(u"itemnum", stones.count, u"itemname", stone->GetName()).c_str(),
-        [owner = house.GetInfo().owner, row = target->row] { Send(HouseMoveRequest{ .owner = owner, .row = row }); });
+    AskToSend({}, MessageBoxText(kQuestion).With(u"itemnum", stones.count, u"itemname", stone->GetName()),
+        HouseMoveRequest{ .owner = house.GetInfo().owner, .row = target->row });
 }

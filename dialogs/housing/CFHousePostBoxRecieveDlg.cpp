@@ -87,8 +87,8 @@ void CFHousePostBoxRecieveDlg::Read()
     OpenPostOfficeSendTo(letter->sender);
     item->RemoveAllItems();
     itemName->SetText(u"");
-    char16_t name[64];
-    if (letter->item.count > 0 && letter->item.GetFullName(FindItemManager(), name))
+    if (const std::u16string name = letter->item.GetFullName(FindItemManager());
+        letter->item.count > 0 && !name.empty())
     {
         SetItemInfoToListView(item, &letter->item);
         itemName->SetText(Format(u"%s %d %s", name, int32_t(letter->item.count), InterfaceText(351).Get()));

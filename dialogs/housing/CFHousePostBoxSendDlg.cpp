@@ -59,9 +59,9 @@ void CFHousePostBoxSendDlg::TakeItemFromInventory(const CFSolInven& bag)
 {
     picked = bag.GetPicked();
     const cltItem* const thing = picked.Find();
-    char16_t name[64] = {};
+    const std::u16string name = thing ? thing->GetFullName(FindItemManager()) : std::u16string();
     item->RemoveAllItems();
-    if (thing && thing->GetFullName(FindItemManager(), name))
+    if (!name.empty())
         SetItemInfoToListView(item, thing);
     itemName->SetText(name);
     SetEditNumber(count, thing ? thing->count : 0);

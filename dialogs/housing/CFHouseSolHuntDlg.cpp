@@ -238,15 +238,12 @@ void CFHouseSolHuntDlg::AskForRepair()
     if (!total)
         return;
     Ask({}, MessageBoxText(1242).With(u"$Num", total).c_str(),
-        [this]
+        [request = Request{ .party = int16_t(party->number) }, total]
         {
             const cltPersonInfoChild* const self = FindOwnPerson();
-            const int32_t needed = CountRepair(true);
-            if (!needed || !self)
-                return;
-            if (self->CountMasterItems(pclClient->GetRepairData()->GetFirstRepairValue(), 0) < needed)
+            if (!self || self->CountMasterItems(pclClient->GetRepairData()->GetFirstRepairValue(), 0) < total)
                 return Tell(NotifyText(1658));
-            Send(kRepair, Request{ .party = int16_t(party->number) });
+            Send(kRepair, request);
         });
 }
 

@@ -99,8 +99,7 @@ void CFChangeEquipDlg::Action()
     bag->Action();
     if (given.item.IsEmpty() || icon->GetItem(0))
         return;
-    char16_t name[64];
-    if (given.item.GetFullName(FindItemManager(), name))
+    if (const std::u16string name = given.item.GetFullName(FindItemManager()); !name.empty())
         givenName->SetText(name);
     SetItemInfoToListView(icon, &given.item);
 }

@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/AttackWords.h"
 #include "game/item/ItemCollectSetTable.h"
 #include "game/item/ItemCollectState.h"
 #include "ui/CDUIButton.h"
@@ -72,8 +73,8 @@ void CFAllBuffInfoDlg::Refresh()
     bonuses->RemoveAllItems();
     for (int32_t kind = 0; kind < kBonusKinds; kind++)
     {
-        const int32_t values[] = { collection->GetBonusForAll(kind), collection->GetBonus(1, kind),
-            collection->GetBonus(2, kind), collection->GetBonus(3, kind) };
+        const int32_t values[] = { collection->GetBonusForAll(kind), collection->GetBonus(AttackClass::Melee, kind),
+            collection->GetBonus(AttackClass::Range, kind), collection->GetBonus(AttackClass::Magic, kind) };
         CDUIListBoxItem row;
         row.SetColumnText(0, InterfaceText(kFirstBonusName + kind).Get());
         for (int32_t i = 0; i < int32_t(std::size(values)); i++)

@@ -42,8 +42,8 @@ void CFItemListDlg::Clear()
 void CFItemListDlg::AddItem(const cltItem& item, int32_t count)
 {
     constexpr int32_t pitch = 50, iconInset = 5;
-    char16_t name[64] = {};
-    if (shown >= kRows || !FindItemManager() || !item.GetFullName(FindItemManager(), name))
+    const std::u16string name = item.GetFullName(FindItemManager());
+    if (shown >= kRows || name.empty())
         return;
     const size_t row = size_t(shown++);
     const int32_t top = head->GetY() + head->GetHeight() + int32_t(row) * pitch;
@@ -53,7 +53,7 @@ void CFItemListDlg::AddItem(const cltItem& item, int32_t count)
     for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ backs[row], icons[row], names[row] })
         part->SetVisible(true);
     SetItemInfoToListView(icons[row], &item);
-    names[row]->SetText(count == -1 ? std::u16string(name) : Format(u"%s * %d", name, count));
+    names[row]->SetText(count == -1 ? name : Format(u"%s * %d", name, count));
     body->SetHeight(shown * pitch);
     body->SetVisible(true);
     tail->SetLocation(tail->GetX(), body->GetY() + body->GetHeight());

@@ -208,8 +208,7 @@ void CFMentorRewardDlg::Whisper()
 {
     cltPersonInfoChild* const self = FindOwnPerson();
     if (self && self->GetMentor().partner)
-        pclClient->RequestSecretChatByPersonId(
-            self->GetMentor().partner, std::u16string(self->GetMentor().name).c_str());
+        pclClient->RequestSecretChat(self->GetMentor().partner, std::u16string(self->GetMentor().name).c_str());
 }
 
 void CFMentorRewardDlg::Invite()

@@ -328,12 +328,10 @@ void CFNpcRepairItem::AskForAll()
     const ItemEntry stack = FindMaterial(data->GetFirstRepairValue());
     if (stack.item.count < total)
         return Tell(kNoMaterial);
-    Ask(InterfaceText(4016), MessageBoxText(member == 0 ? 1391 : 1090).With(u"$Num", total).c_str(),
-        [stack, asked = member]
-        {
-            Send(GAMEMSG_REQUEST_NPCREPAIRALLITEM, NpcRepairAllRequest{ .member = uint8_t(asked),
-                                                       .material = stack.item.unique,
-                                                       .count = stack.item.count,
-                                                       .materialSlot = stack.slot });
-        });
+    AskToSend(InterfaceText(4016), MessageBoxText(member == 0 ? 1391 : 1090).With(u"$Num", total),
+        GAMEMSG_REQUEST_NPCREPAIRALLITEM,
+        NpcRepairAllRequest{ .member = uint8_t(member),
+            .material = stack.item.unique,
+            .count = stack.item.count,
+            .materialSlot = stack.slot });
 }

@@ -178,9 +178,8 @@ void CFRepositoryDlg::PayWithMoney()
     const int64_t fee = cltPersonRepositoryManager::GetFee(self ? self->GetLevel() : 0);
     if (!self || fee >= self->GetMoney())
         return Tell(NotifyText(tooDear));
-    Ask(MessageBoxText(title), MessageBoxText(question).With(u"$fee", fee).c_str(),
-        [page = Store().GetCurrentPage()]
-        { Send(GAMEMSG_REQUEST_PERSONREPOSITORYDURATIONUPDATE, RepositoryRent{ .page = uint8_t(page) }); });
+    AskToSend(MessageBoxText(title), MessageBoxText(question).With(u"$fee", fee),
+        GAMEMSG_REQUEST_PERSONREPOSITORYDURATIONUPDATE, RepositoryRent{ .page = uint8_t(Store().GetCurrentPage()) });
 }
 
 void CFRepositoryDlg::Sort()

@@ -242,13 +242,10 @@ void CFSolEquipItemPopupDlg::AskToConvert(const cltItem& mount)
     const cltItemInfo* const result = row ? FindItemInfo(row->values[0]) : nullptr;
     if (!result)
         return Tell(NotifyText(cannotBe));
-    Ask(InterfaceText(title),
-        InterfaceText(question)
-            .With(u"itemname1", info->GetName(), u"itemname2", result->GetName(), u"$itemnum1", row->values[1],
-                u"$itemnum2", row->values[2])
-            .c_str(),
-        [entry = EntryAt(item.place, item.position)]
-        { Send(GAMEMSG_REQUEST_TGAMEMSG, ConvertRequest{ .item = BytesOf(entry) }); });
+    AskToSend(InterfaceText(title),
+        InterfaceText(question).With(u"itemname1", info->GetName(), u"itemname2", result->GetName(), u"$itemnum1",
+            row->values[1], u"$itemnum2", row->values[2]),
+        GAMEMSG_REQUEST_TGAMEMSG, ConvertRequest{ .item = BytesOf(EntryAt(item.place, item.position)) });
 }
 
 static bool IsAnyShown(std::initializer_list<int32_t> dialogs)

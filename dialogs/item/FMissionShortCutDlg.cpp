@@ -208,8 +208,8 @@ void FPersuasionNpcDlg::AskMoveTo(const PersuasionPlace& place)
             ? InterfaceText(isNear).With(u"npcname", FindKindName(place.kind), u"nearvillagename",
                   nameOf(place.nearVillage), u"villagename", nameOf(place.village))
             : InterfaceText(isThere).With(u"npcname", FindKindName(place.kind), u"villagename", nameOf(place.village));
-    Ask(InterfaceText(title), (text + u"\n" + MessageBoxText(goThere).Get()).c_str(),
-        [kind = place.kind] { Send(GAMEMSG_REQUEST_PERSUASION_AUTOMOVE, kind); });
+    AskToSend(InterfaceText(title), (text + u"\n" + MessageBoxText(goThere).Get()), GAMEMSG_REQUEST_PERSUASION_AUTOMOVE,
+        place.kind);
 }
 
 // --- The window ------------------------------------------------------------------------------------------------------

@@ -237,7 +237,7 @@ void FPersuasionDlg::Give(int32_t gift)
 void FPersuasionDlg::AskToStop()
 {
     if (kind)
-        Ask(InterfaceText(6706), InterfaceText(6708), [this] { Send(GAMEMSG_REQUEST_PERSUASION_CANCLE, kind); });
+        AskToSend(InterfaceText(6706), InterfaceText(6708).Get(), GAMEMSG_REQUEST_PERSUASION_CANCLE, kind);
 }
 
 void FPersuasionDlg::HandIn()

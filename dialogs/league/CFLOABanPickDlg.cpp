@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/AttackWords.h"
 #include "game/league/cltDAVCharInfo.h"
 #include "game/league/cltDAVClient.h"
 #include "net/GameRequest.h"
@@ -72,29 +73,24 @@ namespace
     {
         Group group;
         int32_t picture; // of the job
-    } kWeapons[] = { { kNoGroup, 0 }, { kMelee, 2 }, { kMagic, 6 }, { kMelee, 5 }, { kMelee, 9 }, { kRange, 4 },
-        { kRange, 3 }, { kRange, 7 }, { kRange, 8 }, { kMelee, 10 }, { kMelee, 1 }, { kNoGroup, 0 }, { kRange, 11 },
-        { kNoGroup, 0 }, { kMelee, 12 } };
+    } kWeapons[kWeaponTypes] = { { kNoGroup, 0 }, { kMelee, 2 }, { kMagic, 6 }, { kMelee, 5 }, { kMelee, 9 },
+        { kRange, 4 }, { kRange, 3 }, { kRange, 7 }, { kRange, 8 }, { kMelee, 10 }, { kMelee, 1 }, { kNoGroup, 0 },
+        { kRange, 11 }, { kNoGroup, 0 }, { kMelee, 12 } };
 
     // Who fights with two swords is no swordsman.
-    int32_t WeaponOf(const DAVRoster::Entry& entry)
+    WeaponType WeaponOf(const DAVRoster::Entry& entry)
     {
-        constexpr int32_t sword = 1, twoSwords = 10, twoSwordsEquipment = 8;
-        const cltKindInfo* const info = entry.weapon == sword ? FindKindInfo(entry.kind) : nullptr;
-        return info && info->GetEquipType() == twoSwordsEquipment ? twoSwords : entry.weapon;
+        constexpr int32_t twoSwords = 8; // of the kinds of equipment
+        const cltKindInfo* const info = entry.weapon == WeaponType::Sword ? FindKindInfo(entry.kind) : nullptr;
+        return info && info->GetEquipType() == twoSwords ? WeaponType::TwoSwords : entry.weapon;
     }
 
-    Group GroupOf(const DAVRoster::Entry& entry)
-    {
-        const int32_t weapon = WeaponOf(entry);
-        return weapon >= 0 && weapon < int32_t(std::size(kWeapons)) ? kWeapons[weapon].group : kNoGroup;
-    }
+    Group GroupOf(const DAVRoster::Entry& entry) { return kWeapons[size_t(WeaponOf(entry))].group; }
 
     void ShowJob(CDUIImageStatic& control, const DAVRoster::Entry& entry)
     {
         constexpr int32_t width = 51, height = 19;
-        const int32_t weapon = WeaponOf(entry);
-        const int32_t picture = weapon >= 0 && weapon < int32_t(std::size(kWeapons)) ? kWeapons[weapon].picture : 0;
+        const int32_t picture = kWeapons[size_t(WeaponOf(entry))].picture;
         if (!picture)
             return control.SetTexture(u"");
         control.SetTexture(Format(u"dui/image/Dav_job_button_%02d_51x19.tga", picture).c_str());

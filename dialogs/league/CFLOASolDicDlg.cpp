@@ -39,7 +39,8 @@ const DialogLayout& CFLOASolDicDlg::Layout() const
 
 void CFLOASolDicDlg::OnCreate()
 {
-    constexpr int32_t offered[] = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 12, 14 };
+    using enum WeaponType;
+    constexpr WeaponType offered[] = { Sword, Staff, Axe, Spear, Gun, Bow, Cannon, Guitar, Saw, Whip, Knuckles };
     const std::vector<CDUIControl*> faces(portraits.begin(), portraits.end()), frames(backs.begin(), backs.end());
     const std::span<CDUIControl* const> pictures[] = { faces, frames };
     roster.Build(*cell, pictures);
@@ -48,9 +49,9 @@ void CFLOASolDicDlg::OnCreate()
     roster.Attach(list, above, below);
     weapons->AddTextItem(InterfaceText(6595).Get(), 0);
     const cltAttackTypeInfoManager* const types = pclClient->GetAttackTypeInfoManager();
-    for (const int32_t weapon : offered)
+    for (const WeaponType weapon : offered)
         if (const char16_t* const name = types ? types->GetWpnTypeName(weapon) : nullptr)
-            weapons->AddTextItem(name, weapon);
+            weapons->AddTextItem(name, int64_t(weapon));
     SelectSort(kHeroes);
 }
 
@@ -64,9 +65,12 @@ void CFLOASolDicDlg::SelectSort(int32_t newSort)
 void CFLOASolDicDlg::Filter()
 {
     const CDUIComboBoxItem* const choice = weapons->GetSelectedItem();
-    const int64_t weapon = choice ? choice->data : 0;
-    roster.Filter([=, this](const DAVRoster::Entry& entry)
-        { return entry.isMercenary == (sort == kMercenaries) && (weapon == 0 || entry.weapon == weapon); });
+    const WeaponType weapon = choice ? WeaponType(choice->data) : WeaponType::None;
+    roster.Filter(
+        [=, this](const DAVRoster::Entry& entry) {
+            return entry.isMercenary == (sort == kMercenaries) &&
+                   (weapon == WeaponType::None || entry.weapon == weapon);
+        });
 }
 
 void CFLOASolDicDlg::ShowDetails(int32_t place)

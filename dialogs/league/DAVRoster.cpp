@@ -10,10 +10,10 @@
 
 static constexpr int32_t kColumns = 8, kGap = 4;
 
-static int32_t WeaponOf(int32_t kind)
+static WeaponType WeaponOf(int32_t kind)
 {
     const cltKindInfo* const info = FindKindInfo(kind);
-    return info ? info->GetWeaponType() : 0;
+    return info ? info->GetWeaponType() : WeaponType();
 }
 
 void DAVRoster::Build(CDUIControl& cell, std::span<const std::span<CDUIControl* const>> pictures)

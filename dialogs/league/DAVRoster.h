@@ -9,6 +9,7 @@
 #include <string>
 #include <vector>
 
+enum class WeaponType : int32_t;
 class CDUIColorStatic;
 class CDUIControl;
 
@@ -21,7 +22,7 @@ public:
     {
         int32_t kind = 0;
         bool isMercenary = false;
-        int32_t weapon = 0; // as cltKindInfo::GetWeaponType
+        WeaponType weapon{};
         bool isShown = false;
         ScrollControlGroups::Group* group = nullptr;
     };

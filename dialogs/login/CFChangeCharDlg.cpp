@@ -218,7 +218,7 @@ void CFChangeCharDlg::ChooseSex(bool toMan)
 
 void CFChangeCharDlg::Choose(int32_t newTribe, int32_t newJob)
 {
-    constexpr int32_t staff = 12, whip = 13, withStaff = 3, withWhip = 4;
+    constexpr int32_t withWhip = 3, withBow = 4;
     const int32_t chosen = FindHeroKind(newTribe == kSpecial, newJob, isMan);
     const cltKindInfo* const info = FindKindInfo(chosen);
     if (!info || !info->IsAvailable())
@@ -226,11 +226,11 @@ void CFChangeCharDlg::Choose(int32_t newTribe, int32_t newJob)
     tribe = newTribe;
     job = newJob;
     kind = chosen;
-    const int32_t weapon = info->GetWeaponType();
-    figure.body = weapon == staff                                       ? withStaff
-                  : weapon == whip                                      ? withWhip
-                  : figure.body == withStaff || figure.body == withWhip ? 0
-                                                                        : figure.body;
+    const WeaponType weapon = info->GetWeaponType();
+    figure.body = weapon == WeaponType::Whip                          ? withWhip
+                  : weapon == WeaponType::HeroBow                     ? withBow
+                  : figure.body == withWhip || figure.body == withBow ? 0
+                                                                      : figure.body;
     for (int32_t part = 0; part < kParts; part++)
         Look(part) = std::min(Look(part), CountLooks(part) - 1);
     pclClient->QueueEffectSound(int16_t(info->GetSoundEvent(0)));
@@ -409,9 +409,9 @@ void CFChangeCharDlg::Apply()
         const char16_t* const name = weapons ? weapons->GetKindWpnTypeName(ofKind) : nullptr;
         return name ? name : u"";
     };
-    const auto change = [this]
+    const auto change = [this, send = MakeChange()]
     {
-        SendChange();
+        send();
         CloseDialog();
     };
     const auto stay = [this] { CloseDialog(); };
@@ -423,7 +423,7 @@ void CFChangeCharDlg::Apply()
         Ask(MessageBoxText(ticket == kShapeTicket ? 661 : 1144), MessageBoxText(662), change, stay);
 }
 
-void CFChangeCharDlg::SendChange() const
+std::function<void()> CFChangeCharDlg::MakeChange() const
 {
     struct Shape
     {
@@ -441,11 +441,10 @@ void CFChangeCharDlg::SendChange() const
     figure.WriteTo(entry);
     const Shape shape{ kind, entry.figure1, entry.figure2, int16_t(entry.figure3), 0 };
     if (ticket == kJobTicket)
-        Send(GAMEMSG_REQUEST_CHANGEKIND, kind);
-    else if (ticket == kShapeTicket)
-        Send(GAMEMSG_REQUEST_CHANGESHAPE, shape);
-    else
-        Send(GAMEMSG_REQUEST_CHANGETRIBE, TribeChange{ shape, ticketItem });
+        return [kind = kind] { Send(GAMEMSG_REQUEST_CHANGEKIND, kind); };
+    if (ticket == kShapeTicket)
+        return [shape] { Send(GAMEMSG_REQUEST_CHANGESHAPE, shape); };
+    return [change = TribeChange{ shape, ticketItem }] { Send(GAMEMSG_REQUEST_CHANGETRIBE, change); };
 }
 
 // One ticket has but one use, and a look of its own.
@@ -458,10 +457,10 @@ void CFChangeCharDlg::BecomeArcher()
         return close();
     Ask(
         MessageBoxText(1525), MessageBoxText(1526),
-        [this]
+        [this, send = MakeChange()]
         {
             if (const TextId refusal = FindRefusal(); refusal.IsNone())
-                SendChange();
+                send();
             else
                 Tell(refusal);
             CloseDialog();

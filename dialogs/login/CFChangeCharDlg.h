@@ -63,7 +63,7 @@ private:
     void Apply();
     ItemLocation FindTicket() const;
     TextId FindRefusal() const;
-    void SendChange() const;
+    std::function<void()> MakeChange() const; // sends what is chosen now
     void BecomeArcher();
 
     enum Tribe : int32_t

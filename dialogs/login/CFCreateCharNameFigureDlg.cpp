@@ -255,14 +255,6 @@ void CFCreateCharNameFigureDlg::AskToMake()
 {
     if (!RequireGameConnection() || !IsNameFine())
         return;
-    Ask(MessageBoxText(256), MessageBoxText(255), [this] { Make(); });
-    pclClient->QueueEffectSound(kAgreed);
-}
-
-void CFCreateCharNameFigureDlg::Make()
-{
-    if (!RequireGameConnection())
-        return;
     CharListEntry hero{ .value64 = -1, .value72 = -1 };
     hero.index = uint8_t(pclClient->GetSelectedEntry());
     hero.name = name->GetText();
@@ -270,7 +262,13 @@ void CFCreateCharNameFigureDlg::Make()
     figure.WriteTo(hero);
     hero.kind = kind;
     hero.jumping = jumping;
-    Send(GAMEMSG_REQUEST_MAKENEWCHAR, hero);
+    Ask(MessageBoxText(256), MessageBoxText(255),
+        [hero]
+        {
+            if (RequireGameConnection())
+                Send(GAMEMSG_REQUEST_MAKENEWCHAR, hero);
+        });
+    pclClient->QueueEffectSound(kAgreed);
 }
 
 void CFCreateCharNameFigureDlg::GoBack()

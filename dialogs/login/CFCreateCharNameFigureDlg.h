@@ -44,7 +44,6 @@ private:
     void ChooseColour(int32_t newColour);
     void CheckName();
     void AskToMake();
-    void Make();
     void GoBack();
 
     bool IsNameFine();

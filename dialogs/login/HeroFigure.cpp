@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
+#include "game/common/AttackWords.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
 #include "present/cltShapeManager.h"
@@ -55,7 +56,6 @@ namespace
 
 int32_t CountHeroLooks(int32_t list, int32_t kind)
 {
-    constexpr int32_t lightningStaff = 12;
     const cltShapeManager* const shapes = pclClient->GetShapeManager();
     const cltKindInfo* const info = FindKindInfo(kind);
     const int32_t all = shapes ? std::max(shapes->GetPartTables().CountEntries(list), 1) : 1;
@@ -63,17 +63,17 @@ int32_t CountHeroLooks(int32_t list, int32_t kind)
     if (list == kHeads)
         return std::min(all, IsSuperHeroBowKind(kind) ? 7 : isSpecial ? 6 : 5);
     if (list == kHair && isSpecial)
-        return std::min(all, info && info->GetWeaponType() == lightningStaff ? 7 : 6);
+        return std::min(all, info && info->GetWeaponType() == WeaponType::Whip ? 7 : 6);
     return all;
 }
 
 HeroFigure HeroFigure::DefaultFor(int32_t kind)
 {
-    constexpr int32_t ordinary = 2, withStaff = 3, withGreatBow = 4, lightningStaff = 12;
+    constexpr int32_t ordinary = 2, withWhip = 3, withGreatBow = 4;
     if (IsSuperHeroBowKind(kind))
         return { .face = 6, .hair = 7, .body = withGreatBow };
     const cltKindInfo* const info = FindKindInfo(kind);
-    return { .body = info && info->GetWeaponType() == lightningStaff ? withStaff : ordinary };
+    return { .body = info && info->GetWeaponType() == WeaponType::Whip ? withWhip : ordinary };
 }
 
 cltCharAppearance HeroFigure::MakeAppearance(int32_t kind) const

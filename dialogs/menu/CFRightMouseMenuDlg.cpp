@@ -197,9 +197,9 @@ void CFRightMouseMenuDlg::Choose(int32_t entry)
 bool CFRightMouseMenuDlg::Whisper(const cltCharClient&)
 {
     if (target.personId)
-        pclClient->RequestSecretChatByPersonId(target.personId, target.name.c_str());
+        pclClient->RequestSecretChat(target.personId, target.name.c_str());
     else
-        pclClient->RequestSecretChatByCharId(target.charId, target.name.c_str());
+        pclClient->RequestSecretChat(target.charId, target.name.c_str());
     return kCloses;
 }
 

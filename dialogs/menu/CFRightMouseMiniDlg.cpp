@@ -69,9 +69,9 @@ void CFRightMouseMiniDlg::Open(CharId newCharId, const char16_t* newName, int32_
 void CFRightMouseMiniDlg::Whisper()
 {
     if (server || !charId)
-        pclClient->RequestSecretChatByKey(server, personId);
+        pclClient->RequestSecretChat(personId, {}, server);
     else
-        pclClient->RequestSecretChatByCharId(charId, name.c_str());
+        pclClient->RequestSecretChat(charId, name.c_str());
     CloseDialog();
 }
 

@@ -208,7 +208,7 @@ void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
         : title < kTimed || bonuses.minutes > 0
             ? MessageBoxText(kForMinutes).With(u"titlename", name, u"text", lines.c_str(), u"$min", bonuses.minutes)
             : MessageBoxText(kForEver).With(u"titlename", name, u"text", lines.c_str());
-    Ask(MessageBoxText(kQuestion), text.c_str(), [title] { Send(WearTitleRequest{ .title = title }); });
+    AskToSend(MessageBoxText(kQuestion), text, WearTitleRequest{ .title = title });
 }
 
 // --- The shared list -------------------------------------------------------------------------------------------------
@@ -414,12 +414,10 @@ void CFFortuneInfoDlg::AskReset()
     const cltItemInfo* const item = FindItemInfo(dungeon.reset.item);
     if (!item)
         return;
-    Ask(InterfaceText(23),
-        InterfaceText(4665)
-            .With(u"dungeon", GetText_Map(dungeon.nameText), u"item", item->GetName(), u"$num",
-                int32_t(dungeon.reset.itemCount))
-            .c_str(),
-        [request = IndunResetRequest{ dungeon.family, dungeon.number }] { Send(request); });
+    AskToSend(InterfaceText(23),
+        InterfaceText(4665).With(u"dungeon", GetText_Map(dungeon.nameText), u"item", item->GetName(), u"$num",
+            int32_t(dungeon.reset.itemCount)),
+        IndunResetRequest{ dungeon.family, dungeon.number });
 }
 
 void CFFortuneInfoDlg::ShowBirthday()

@@ -177,22 +177,19 @@ void CFHeroNextGradeDlg::AskNextGrade()
         return;
     }
     pclClient->QueueEffectSound(kPromotion);
-    Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion),
-        [this]
+    HeroPromotion request{ .kind = kind };
+    std::ranges::copy(self->GetLookValues().shapes, request.shapes);
+    request.size = self->GetLookValues().size;
+    for (int32_t row = 0; row < kRows && !keepsLook; row++)
+        if (const ShapePartEntry* const entry = tables.GetEntry(kLists[row], chosen[row]))
         {
-            HeroPromotion request{ .kind = kind };
-            if (const cltPersonInfoChild* const person = FindOwnPerson())
-            {
-                std::ranges::copy(person->GetLookValues().shapes, request.shapes);
-                request.size = person->GetLookValues().size;
-            }
-            for (int32_t row = 0; row < kRows && !keepsLook; row++)
-                if (const ShapePartEntry* const entry = tables.GetEntry(kLists[row], chosen[row]))
-                {
-                    request.shapes[kLists[row]] = entry->id;
-                    if (kLists[row] == kSkins)
-                        request.size = int16_t(entry->value);
-                }
+            request.shapes[kLists[row]] = entry->id;
+            if (kLists[row] == kSkins)
+                request.size = int16_t(entry->value);
+        }
+    Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion),
+        [this, request]
+        {
             Send(request);
             CloseDialog();
         });

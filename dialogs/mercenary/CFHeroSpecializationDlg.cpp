@@ -78,7 +78,7 @@ static int32_t CodeAt(int32_t place)
     const cltKindInfo* const kind = self ? self->GetMaster().GetKindInfo() : nullptr;
     if (!kind)
         return -1;
-    return (IsSuperHeroBowKind(kind->GetKind()) ? kGreatBow : kind->GetWeaponType() * kWeapon) + place;
+    return (IsSuperHeroBowKind(kind->GetKind()) ? kGreatBow : int32_t(kind->GetWeaponType()) * kWeapon) + place;
 }
 
 static TextId NameOf(const HeroSpecialization& skill) { return { .table = 4, .id = skill.values[0] }; }

@@ -43,7 +43,6 @@ void CFNotifyCongratulationCashDlg::ShowItem(const cltItem& won, const char16_t*
 {
     constexpr int32_t kTitle = 623, kWho = 2086, kWhat = 4971, kFanfare = 62, kEffect = 0;
     constexpr const char16_t* kModel = u"NGimg\\DUI\\Congratulation_FX01.nif";
-    char16_t name[64];
     winner = charId;
     talk->SetVisible(winner.value > 0);
     title->SetText(InterfaceText(kTitle).Get());
@@ -52,7 +51,7 @@ void CFNotifyCongratulationCashDlg::ShowItem(const cltItem& won, const char16_t*
         effect.PlaceModel(kEffect, effectPlace->GetX(), effectPlace->GetY());
         effect.ShowModel(kEffect);
     }
-    if (won.GetFullName(FindItemManager(), name))
+    if (const std::u16string name = won.GetFullName(FindItemManager()); !name.empty())
     {
         notice->SetText(InterfaceText(kWho).With(u"id", owner));
         notice2->SetText(InterfaceText(kWhat).With(u"itemname", name, u"$itemnum", int32_t(won.count)));
@@ -73,7 +72,7 @@ void CFNotifyCongratulationCashDlg::Action()
 void CFNotifyCongratulationCashDlg::Talk()
 {
     if (winner.value > 0)
-        pclClient->RequestSecretChatByCharId(winner);
+        pclClient->RequestSecretChat(winner);
 }
 
 void ShowItemGainNotice(const cltItem& item, const char16_t* owner, CharId charId)

@@ -67,8 +67,8 @@ void CFNotifyCongratulationDlg::ShowWinnerItem(const WinnerItem& news)
     constexpr int32_t kTitle = 2671, kOf = 2062, kWho = 2063, kFanfare = 79;
     cltItem won;
     std::memcpy(static_cast<void*>(&won), news.item, sizeof won);
-    char16_t name[64];
-    if (!won.GetFullName(FindItemManager(), name))
+    const std::u16string name = won.GetFullName(FindItemManager());
+    if (name.empty())
         return;
     const cltItemInfo* const other = FindItemInfo(news.otherItem);
     const auto* const tournament = pclClient->GetDialog<CFWeekTMItsRelayDlg>();

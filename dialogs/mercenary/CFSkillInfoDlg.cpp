@@ -196,8 +196,8 @@ void CFSkillInfoDlg::FillMagics(int32_t newPlace)
         const SolSkillSlot& slot = *sol->GetSkill(i);
         levels[i] = IsKnown(slot) ? slot.level : 0;
         const int32_t max = levels[i] ? skills->GetMaxSkillLevel(slot.skill, sol->GetGrade()) : 0;
-        char16_t name[64];
-        if (max < 1 || !skills->GetSkillName(slot.skill, name, std::size(name)))
+        const std::u16string name = skills->GetSkillName(slot.skill);
+        if (max < 1 || name.empty())
             continue;
         CDUIListBoxItem line;
         line.SetColumnText(0, Format(u"[%c]", keys[magics->GetCount()]));

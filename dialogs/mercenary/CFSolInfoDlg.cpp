@@ -135,21 +135,21 @@ static void ForEachMercenary(Visit visit)
                 visit(*info);
 }
 
-static const char16_t* WeaponName(int32_t weaponType)
+static const char16_t* WeaponName(WeaponType weapon)
 {
     const cltAttackTypeInfoManager* const attacks = pclClient->GetAttackTypeInfoManager();
-    return attacks ? attacks->GetWpnTypeName(weaponType) : nullptr;
+    return attacks ? attacks->GetWpnTypeName(weapon) : nullptr;
 }
 
 void CFSolInfoDlg::FillFamilies()
 {
-    std::set<int32_t> weapons;
+    std::set<WeaponType> weapons;
     ForEachMercenary([&](const cltKindInfo& info) { weapons.insert(info.GetWeaponType()); });
     families->RemoveAllItems();
     families->AddTextItem(TextMgrText(1).Get(), kHeroes);
-    for (const int32_t weapon : weapons)
+    for (const WeaponType weapon : weapons)
         if (const char16_t* const weaponName = WeaponName(weapon))
-            families->AddTextItem(Format(u"%s %s", weaponName, InterfaceText(762).Get()), weapon);
+            families->AddTextItem(Format(u"%s %s", weaponName, InterfaceText(762).Get()), int64_t(weapon));
 }
 
 void CFSolInfoDlg::ChooseFamily()
@@ -158,7 +158,7 @@ void CFSolInfoDlg::ChooseFamily()
     if (chosen && chosen->data == kHeroes)
         FillHeroes();
     else if (chosen)
-        FillMercenaries(int32_t(chosen->data));
+        FillMercenaries(WeaponType(chosen->data));
 }
 
 static CDUIListBoxItem RowOf(const char16_t* text, int32_t kind)
@@ -171,9 +171,9 @@ static CDUIListBoxItem RowOf(const char16_t* text, int32_t kind)
 }
 
 // A hero's class stands for all his grades.
-static bool GetHeroClass(const cltKindInfo& info, char16_t (&text)[256])
+static std::u16string GetHeroClass(const cltKindInfo& info)
 {
-    return GetClassName(info.GetSelectedValue64(), text, info.GetClassVariant());
+    return GetClassName(info.GetSelectedValue64(), info.GetClassVariant());
 }
 
 void CFSolInfoDlg::FillHeroes()
@@ -186,17 +186,17 @@ void CFSolInfoDlg::FillHeroes()
         for (int32_t each = range.first; each <= range.last; each++)
         {
             const cltKindInfo* const info = FindKindInfo(each);
-            char16_t text[256];
             if (!info || !info->IsAvailable() || !info->HasAtbFlag(KindFlag::HERO))
                 continue;
-            if (!info->HasVariantAtbFlag(missing, 0) || !GetHeroClass(*info, text))
+            const std::u16string text = info->HasVariantAtbFlag(missing, 0) ? GetHeroClass(*info) : std::u16string();
+            if (text.empty())
                 continue;
             missing &= ~info->GetSelectedValue64();
-            types->AddItem(RowOf(text, each));
+            types->AddItem(RowOf(text.c_str(), each));
         }
 }
 
-void CFSolInfoDlg::FillMercenaries(int32_t weaponType)
+void CFSolInfoDlg::FillMercenaries(WeaponType weapon)
 {
     showsHeroes = false;
     types->RemoveAllItems();
@@ -204,7 +204,7 @@ void CFSolInfoDlg::FillMercenaries(int32_t weaponType)
     ForEachMercenary(
         [&](const cltKindInfo& info)
         {
-            if (info.GetWeaponType() == weaponType)
+            if (info.GetWeaponType() == weapon)
                 types->AddItem(RowOf(FindKindName(info.GetKind()), info.GetKind()));
         });
 }
@@ -221,8 +221,8 @@ void CFSolInfoDlg::FillSuccessors(int32_t first)
     const cltKindInfo* const info = FindKindInfo(first);
     if (!info)
         return;
-    char16_t text[256];
-    kinds->AddItem(RowOf(showsHeroes && GetHeroClass(*info, text) ? text : FindKindName(first), first));
+    const std::u16string ofHero = showsHeroes ? GetHeroClass(*info) : std::u16string();
+    kinds->AddItem(RowOf(ofHero.empty() ? FindKindName(first) : ofHero.c_str(), first));
     AddSuccessors(*info, 0);
     kinds->SetSelectedIndex(0);
     kind = first;
@@ -254,14 +254,14 @@ void CFSolInfoDlg::ShowKind(int32_t newKind)
     const cltKindInfo* const info = FindKindInfo(newKind);
     if (!info)
         return;
-    const int32_t family = IsHeroKindIndex(newKind) ? kHeroes : info->GetWeaponType();
+    const int32_t family = IsHeroKindIndex(newKind) ? kHeroes : int32_t(info->GetWeaponType());
     for (int32_t i = 0; i < families->GetCount(); i++)
         if (families->GetItem(i)->data == family)
             families->SetSelectedIndex(i);
     if (family == kHeroes)
         FillHeroes();
     else
-        FillMercenaries(family);
+        FillMercenaries(info->GetWeaponType());
     FillSuccessors(newKind);
 }
 
@@ -270,9 +270,8 @@ void CFSolInfoDlg::ShowKind(int32_t newKind)
 // What he looks like without anything on.
 static cltCharAppearance PlainLook(const cltKindInfo& info)
 {
-    constexpr int32_t dressedWeapon = 12;
     cltCharAppearance look;
-    if (info.GetWeaponType() == dressedWeapon)
+    if (info.GetWeaponType() == WeaponType::Whip)
         look.head = 6, look.hair = 3;
     else if (info.IsDefence())
         look.head = 7, look.hair = 4;

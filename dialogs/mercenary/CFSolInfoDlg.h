@@ -6,6 +6,7 @@
 
 #include <vector>
 
+enum class WeaponType : int32_t;
 class CDUIColorStatic;
 class CDUIComboBox;
 class CDUIEditBox;
@@ -33,7 +34,7 @@ private:
     void FillFamilies();
     void ChooseFamily();
     void FillHeroes();
-    void FillMercenaries(int32_t weaponType);
+    void FillMercenaries(WeaponType weapon);
     void ChooseType();
     void FillSuccessors(int32_t kind);
     void AddSuccessors(const cltKindInfo& kind, int32_t depth);

@@ -10,6 +10,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
+#include "game/common/AttackWords.h"
 #include "game/common/DateTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "ui/CDUIButton.h"
@@ -93,7 +94,7 @@ namespace
     const StatisticsText& FindText(int32_t heroKind)
     {
         static constexpr StatisticsText none,
-            axe{ 5411, { kDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit, kActivePower, kAddedMove } },
+            twoSwords{ 5411, { kDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit, kActivePower, kAddedMove } },
             staff{ 5412, { kDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit, kMagicLevel } },
             whip{ 5740, { kDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit, kHeroSeriesHit, kMagicLevel } };
         static constexpr StatisticsText byWeapon[] = { none,
@@ -107,18 +108,18 @@ namespace
             { 4920, { kDefence, kMagicDefence, kDeathblow, kHit, kHeroHit, kSeriesHit } },
             { 4922, { kDefence, kMagicDefence, kHeroMagicDefence, kDeathblow, kHit, kSeriesHit } },
             { 4923, { kHeroAttack, kDefence, kHeroDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit } } };
-        constexpr int32_t lastOfOwnText = 9, lastOfNinth = 11;
         const cltKindInfo* const kind = FindKindInfo(heroKind);
         if (!kind)
             return kOrdinary;
-        const int32_t weapon = kind->GetWeaponType();
+        using enum WeaponType;
+        const WeaponType weapon = kind->GetWeaponType();
         if (IsKestroKind(heroKind))
-            return weapon == 1 ? axe : weapon == 2 ? staff : weapon == 12 ? whip : none;
+            return weapon == Sword ? twoSwords : weapon == Staff ? staff : weapon == Whip ? whip : none;
         if (IsSuperHeroBowKind(heroKind))
-            return weapon == 6 ? kMagical : none;
-        return weapon == 12 || weapon == 13 ? kMagical
-               : weapon < 1 || weapon > 13  ? none
-                                            : byWeapon[weapon <= lastOfNinth ? std::min(weapon, lastOfOwnText) : 0];
+            return weapon == Bow ? kMagical : none;
+        if (weapon == Whip || weapon == HeroBow)
+            return kMagical;
+        return weapon == Knuckles ? none : byWeapon[size_t(std::min(weapon, Saw))];
     }
 
     int32_t ReadValue(Value value, const cltSolInfo& member, const cltParametaBox& box)
@@ -163,10 +164,10 @@ namespace
     // Experience, points and dates.
     std::u16string DescribeState(cltSolInfo& member, const cltParametaBox& box, bool isHero, bool ofSquad)
     {
-        constexpr int32_t statsALevel = 5, mostLearned = 60, crossbow = 3;
+        constexpr int32_t statsALevel = 5, mostLearned = 60;
         const SolRecord& record = member.GetRecord();
         const cltKindInfo* const heroKind = FindKindInfo(record.heroKind);
-        const bool isRented = IsRented(member), hasLife = heroKind && heroKind->GetWeaponType() == crossbow;
+        const bool isRented = IsRented(member), hasLife = heroKind && heroKind->GetWeaponType() == WeaponType::Axe;
         const int32_t text = isHero     ? (!ofSquad     ? 5268
                                               : hasLife ? 5271
                                                         : 5269)

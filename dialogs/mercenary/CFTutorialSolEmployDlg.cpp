@@ -101,14 +101,15 @@ void CFTutorialSolEmployDlg::Show()
 // Who has come so far meets better ones.
 void CFTutorialSolEmployDlg::FillOffer()
 {
-    constexpr uint32_t beginners = 0x4000000, advanced = 0x8000000;
     constexpr int32_t lastLesson = 9600;
     constexpr size_t maxRows = 30;
     const cltCharClient* const self = FindOwnChar();
     const cltEventCharManager* const squads = pclClient->GetEventCharTable();
     if (!squads)
         return;
-    std::vector<int32_t> ids = squads->GetRecordsWithFlag(self && self->IsQuestDone(lastLesson) ? advanced : beginners);
+    const bool isAdvanced = self && self->IsQuestDone(lastLesson);
+    std::vector<int32_t> ids =
+        squads->GetRecordsWithFlag(isAdvanced ? EventCharFlag::ForAdvanced : EventCharFlag::ForBeginners);
     ids.resize(std::min(ids.size(), maxRows));
     for (const int32_t id : ids)
     {
@@ -158,9 +159,8 @@ void CFTutorialSolEmployDlg::AskToEmploy()
 {
     constexpr int32_t title = 485, first = 1180, another = 1181;
     const cltCharClient* const self = FindOwnChar();
-    Ask(InterfaceText(title), MessageBoxText(self && self->GetLevel() == 1 ? first : another),
-        [request = TutorialEmployRequest{ uint16_t(squad), uint16_t(kind) }]
-        { Send(GAMEMSG_REQUEST_TUTORIALSOLEMPLOY, request); });
+    AskToSend(InterfaceText(title), MessageBoxText(self && self->GetLevel() == 1 ? first : another).Get(),
+        GAMEMSG_REQUEST_TUTORIALSOLEMPLOY, TutorialEmployRequest{ uint16_t(squad), uint16_t(kind) });
     if (auto* const question = pclClient->GetDialog<CFMsgBoxDlg>())
         question->SetPosition(570, 254);
 }

@@ -2,7 +2,6 @@
 
 #include "base/CDeltavalue.h"
 #include "game/char/Lookups.h"
-#include "game/char/ParameterSteps.h"
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/AttackWords.h"
@@ -33,7 +32,7 @@ std::array<int32_t, 6> GetKindStats(const cltKindInfo& kind)
     };
     constexpr int32_t magicBase = 200;
     return { kind.GetStat(kStrength), kind.GetStat(kWits), kind.GetStat(kDexterity), kind.GetStat(kVitality),
-        kind.GetColumn(kDefence), kind.GetColumn(kMagicDefence) + magicBase };
+        kind.GetColumn(cltKindInfo::AC), kind.GetColumn(cltKindInfo::MagicDef) + magicBase };
 }
 
 uint64_t GetHeroClasses()

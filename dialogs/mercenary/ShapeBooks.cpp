@@ -225,8 +225,8 @@ void CFRideDictionaryDlg::AskToStable()
     if (!thing)
         return;
     const char16_t* const name = FindItemInfo(thing->unique)->GetName();
-    Ask(InterfaceText(4469), MessageBoxText(1166).With(u"itemname", name).c_str(),
-        [entry = thing->place] { Send(StableRequest{ .intoStable = 1, .entry = entry }); });
+    AskToSend(InterfaceText(4469), MessageBoxText(1166).With(u"itemname", name),
+        StableRequest{ .intoStable = 1, .entry = thing->place });
 }
 
 class CFDecorateDictionaryDlg : public ShapeBookDlg

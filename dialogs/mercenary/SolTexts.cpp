@@ -168,16 +168,16 @@ std::u16string MakeSkillText(const cltSolInfo& member)
 {
     const cltKindInfo* const kind = member.GetKindInfo();
     const cltSkillManager* const skills = pclClient->GetSkillManager();
-    char16_t classText[256] = {};
-    if (kind)
-        GetClassName(kind->GetSelectedValue64(), classText, kind->GetClassVariant());
+    const std::u16string ownClass =
+        kind ? GetClassName(kind->GetSelectedValue64(), kind->GetClassVariant()) : std::u16string();
     const auto* const heroes = pclClient->GetHeroSpecialization();
-    std::u16string text = Fill(5835, u"classtype", classText, u"$addskill", SumSkillLevels(member), u"heromagiclevel",
-        Bonus(member.GetRecord().heroBuffPower[2] + (heroes ? heroes->GetSubSkillBonus(&member) : 0)).c_str());
+    std::u16string text =
+        Fill(5835, u"classtype", ownClass.c_str(), u"$addskill", SumSkillLevels(member), u"heromagiclevel",
+            Bonus(member.GetRecord().heroBuffPower[2] + (heroes ? heroes->GetSubSkillBonus(&member) : 0)).c_str());
     for (const SolSkillSlot& slot : member.GetRecord().skills)
     {
-        char16_t name[64];
-        if (!skills || slot.level < 1 || !skills->GetSkillName(slot.skill, name, std::size(name)))
+        const std::u16string name = skills && slot.level > 0 ? skills->GetSkillName(slot.skill) : std::u16string();
+        if (name.empty())
             continue;
         const int32_t max = std::max<int32_t>(skills->GetMaxSkillLevel(slot.skill, member.GetGrade()), slot.level);
         text += Format(u"<C02>%s (Lv.%d / %d)</C>\r\n", name, slot.level, max);

@@ -72,9 +72,8 @@ static std::vector<int32_t> ListLearned()
 
 static std::u16string NameOf(int32_t skill)
 {
-    char16_t name[64] = {};
     const auto* const skills = pclClient->GetBattleGageSkillManager();
-    return skills && skills->GetSkillName(skill, name) ? name : u"";
+    return skills ? skills->GetSkillName(skill) : std::u16string();
 }
 
 void CFBattleGageSkillDlg::OnCreate()

@@ -69,13 +69,12 @@ void CFBattleUseMagicListDlg::ShowPage()
         if (!isShown)
             continue;
         const UsedMagic& used = magics[size_t(place)];
-        char16_t name[64] = {};
         const cltSkillManager& skills = *pclLogic->GetSkillManager();
-        skills.GetSkillName(skills.FindSkillIndexByMagic(used.magic), name, std::size(name));
+        const std::u16string name = skills.GetSkillName(skills.FindSkillIndexByMagic(used.magic));
         const cltOrderManager& orders = *pclLogic->GetOrderManager();
         if (const OrderRow* const order = orders.GetOrder(orders.FindOrderIndex(used.magic));
             order && order->type == OrderRow::MagicOrder)
-            SetSkillIconWithText(icons[size_t(row)], order->iconSheet, order->iconIndex, name);
+            SetSkillIconWithText(icons[size_t(row)], order->iconSheet, order->iconIndex, name.c_str());
         names[size_t(row)]->SetText(name);
         if (const int32_t side = sides ? sides->FindSide(used.character) : -1; side >= 0)
             names[size_t(row)]->SetTextColor(colours[side]);

@@ -163,15 +163,14 @@ static std::u16string PriceText(int32_t text, const MissionBoardPrice& price)
 
 void CFDiaryMissionBoardDlg::AskForNewBoard(const MissionBoardPrice& price)
 {
-    Ask(InterfaceText(5251), PriceText(5252, price).c_str(),
-        [] { Send(GAMEMSG_REQUEST_BINGOSYSTEM_INITIALIZE_BINGOBOARD, MissionBoardReset{ .isAgreed = 1 }); });
+    AskToSend(InterfaceText(5251), PriceText(5252, price), GAMEMSG_REQUEST_BINGOSYSTEM_INITIALIZE_BINGOBOARD,
+        MissionBoardReset{ .isAgreed = 1 });
 }
 
 void CFDiaryMissionBoardDlg::AskForNewMission(const MissionBoardPrice& price)
 {
-    Ask(InterfaceText(5249), PriceText(5250, price).c_str(),
-        [id = chosenMission]
-        { Send(GAMEMSG_REQUEST_BINGOSYSTEM_MISSION_INITIALIZE, MissionBoardStep{ .id = id, .isAgreed = 1 }); });
+    AskToSend(InterfaceText(5249), PriceText(5250, price), GAMEMSG_REQUEST_BINGOSYSTEM_MISSION_INITIALIZE,
+        MissionBoardStep{ .id = chosenMission, .isAgreed = 1 });
 }
 
 void CFDiaryMissionBoardDlg::AskToTake(const MissionBoardPrize& prize)

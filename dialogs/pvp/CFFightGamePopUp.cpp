@@ -91,9 +91,9 @@ void CFFightGamePopUp::Travel()
         return Tell(texts::TakesStrength.WithValues(will));
     const auto id = int32_t(place->columns[0].userValue);
     const FightGameMapEntry* const map = OrEmpty(pclClient->GetFightGame()).GetMapEntry(places->GetSelectedIndex());
-    Ask(MessageBoxText(656),
-        MessageBoxText(963).With(u"mapname", map ? std::u16string(map->name) : std::u16string()).c_str(),
-        [id] { Send(GAMEMSG_REQUEST_FIGHTGAME_WARP, id); });
+    AskToSend(MessageBoxText(656),
+        MessageBoxText(963).With(u"mapname", map ? std::u16string(map->name) : std::u16string()),
+        GAMEMSG_REQUEST_FIGHTGAME_WARP, id);
 }
 
 void CFFightGamePopUp::BetFromAfar()

@@ -130,10 +130,8 @@ void CFGuildIndunLimitTime::AskReset()
     const cltItemInfo* const item = group ? FindItemInfo(group->reset.item) : nullptr;
     if (!item)
         return;
-    Ask(InterfaceText(23),
-        InterfaceText(4665)
-            .With(u"dungeon", pclClient->GetGuildIndunManager()->GetIndunGroupName(number), u"item", item->GetName(),
-                u"$num", int32_t(group->reset.itemCount))
-            .c_str(),
-        [request = IndunResetRequest{ IsOfNation() ? kResetNation : kResetGuild, number }] { Send(request); });
+    AskToSend(InterfaceText(23),
+        InterfaceText(4665).With(u"dungeon", pclClient->GetGuildIndunManager()->GetIndunGroupName(number), u"item",
+            item->GetName(), u"$num", int32_t(group->reset.itemCount)),
+        IndunResetRequest{ IsOfNation() ? kResetNation : kResetGuild, number });
 }

@@ -87,8 +87,7 @@ void CFKillerListDlg::Delete()
 {
     std::u16string name;
     if (const int32_t id = GetSelected(&name); id > 0)
-        Ask(InterfaceText(1834), MessageBoxText(800).With(u"name1", name).c_str(),
-            [id] { Send(GAMEMSG_REQUEST_KILLERDEL, id); });
+        AskToSend(InterfaceText(1834), MessageBoxText(800).With(u"name1", name), GAMEMSG_REQUEST_KILLERDEL, id);
 }
 
 void CFKillerListDlg::Search()

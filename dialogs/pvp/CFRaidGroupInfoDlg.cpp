@@ -217,7 +217,7 @@ void CFRaidGroupInfoDlg::Chat(int32_t party)
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
     const RaidGroupMember* const member = raid && clicked.party == party ? raid->FindThere(clicked) : nullptr;
     if (member && member->id > 0 && !pclClient->IsClientCharUnique({ member->id }))
-        pclClient->RequestSecretChatByCharId({ member->id }, u"");
+        pclClient->RequestSecretChat(CharId{ member->id }, u"");
     ClearSelections();
 }
 

@@ -265,7 +265,7 @@ void CFCombatInvitationDlg::Accept()
         return ShowBox(MessageBoxText(742), MessageBoxText(760));
     const std::u16string question =
         std::u16string(room.ownerName) + u": " + std::u16string(room.title) + u"\r\n" + MessageBoxText(737).Get();
-    Ask(texts::CombatMatch, question.c_str(), [accepted = room] { Send(AcceptRoom(accepted, true)); });
+    AskToSend(texts::CombatMatch, question, AcceptRoom(room, true));
 }
 
 void CFCombatInvitationDlg::Action()

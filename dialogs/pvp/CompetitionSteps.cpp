@@ -22,7 +22,7 @@ void AskToWithdraw(CDialogInterface& form, const cltCharClient& self, uint16_t r
 {
     if (self.GetStatus().Test(CharState::InBattle))
         return form.Tell(texts::NotInBattle);
-    form.Ask(InterfaceText(93), MessageBoxText(527), [=] { CDialogInterface::Send(request, int32_t(0)); });
+    form.AskToSend(InterfaceText(93), MessageBoxText(527).Get(), request, int32_t(0));
 }
 
 void SendApplication(CDialogInterface& form, uint16_t request, int32_t highestClass)

@@ -31,7 +31,6 @@ void GoToTitanPrompt(CDialogInterface* dialog, bool toBattleground)
     const cltMapPosInfoManager* const places = pclLogic->GetMapPosInfo();
     if (dialog && MayTravelToDungeon(toBattleground ? battlegroundWill : usualWill) && places &&
         places->GetMapPosByKey(u"MAP_POS_GOTOTITAN"))
-        dialog->Ask(InterfaceText(5124), MessageBoxText(1236),
-            [toBattleground]
-            { CDialogInterface::Send(GAMEMSG_REQUEST_WARPTOTITAN, Everything{ .toBattleground = toBattleground }); });
+        dialog->AskToSend(InterfaceText(5124), MessageBoxText(1236).Get(), GAMEMSG_REQUEST_WARPTOTITAN,
+            Everything{ .toBattleground = toBattleground });
 }

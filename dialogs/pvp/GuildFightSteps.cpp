@@ -17,8 +17,7 @@ void AskToLeaveGuildFight(CDialogInterface& form)
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(CharState::InBattle))
         return form.Tell(NotifyText(197));
-    form.Ask(
-        InterfaceText(93), MessageBoxText(527), [] { CDialogInterface::Send(GAMEMSG_REQUEST_GFCANCEL, int32_t(0)); });
+    form.AskToSend(InterfaceText(93), MessageBoxText(527).Get(), GAMEMSG_REQUEST_GFCANCEL, int32_t(0));
 }
 
 // Its master decides; where the members are not known, the server does.

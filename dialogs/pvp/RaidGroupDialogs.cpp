@@ -183,7 +183,7 @@ namespace
         const int32_t amount = GetAmount(), others = CountOthers();
         if (amount < 1 || others < 0)
             return;
-        Ask(texts::RaidGroup, MessageBoxText(1067).With(u"$gold", GroupedNumber(int64_t(others) * amount)).c_str(),
-            [amount] { Send(GAMEMSG_REQUEST_RAIDGROUPGIVEMONEY, amount); });
+        AskToSend(texts::RaidGroup, MessageBoxText(1067).With(u"$gold", GroupedNumber(int64_t(others) * amount)),
+            GAMEMSG_REQUEST_RAIDGROUPGIVEMONEY, amount);
     }
 }

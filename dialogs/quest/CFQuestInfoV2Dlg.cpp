@@ -283,7 +283,7 @@ float CFQuestInfoV2Dlg::GetScenarioProgress(const PersonQuestProgress& progress)
     {
         const cltQuestRecord* const record = Quests()->GetQuestInfo(quest);
         if (quest == kTestQuest || Quests()->GetOneDayQuests().IsAvailableOn(quest, 0) ||
-            record->HasFlag(cltQuestRecord::kTypeFlag2 | cltQuestRecord::kTypeFlag4))
+            record->HasFlag(QuestFlag::Type2 | QuestFlag::Type4))
             continue;
         for (int32_t slot = 0; slot < cltQuestRecord::kSteps; slot++)
             if (record->GetStep(slot) > 0)

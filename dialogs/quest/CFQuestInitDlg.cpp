@@ -133,8 +133,8 @@ void CFQuestInitDlg::AskReset()
     switch (group->CheckInitAvailable(kOwnSlot))
     {
         case QuestInitEntry::Available:
-            Ask(InterfaceText(1014), MessageBoxText(554).WithValues(name).c_str(),
-                [quest = NumberOf(*group)] { Send(GAMEMSG_REQUEST_QUESTTYPEINIT, quest); });
+            AskToSend(InterfaceText(1014), MessageBoxText(554).WithValues(name), GAMEMSG_REQUEST_QUESTTYPEINIT,
+                NumberOf(*group));
             break;
         case QuestInitEntry::FeeMissing: return Tell(NotifyText(545));
         case QuestInitEntry::FeeLocked: break; // the item itself says why

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
+#include "game/common/AttackWords.h"
 #include "game/common/KindIndexHash.h"
 #include "present/cltShapeManager.h"
 #include "present/cltUIModelViewer.h"
@@ -39,11 +40,10 @@ static Placing FindPlacing(int32_t kind)
 
 static cltCharAppearance LookOf(const cltKindInfo& kind)
 {
-    constexpr int32_t lightningStaff = 12;
     cltCharAppearance look;
     if (IsSuperHeroBowKind(kind.GetKind()))
         look = { .hair = 7, .skin = 4 };
-    else if (kind.GetWeaponType() == lightningStaff)
+    else if (kind.GetWeaponType() == WeaponType::Whip)
         look = { .hair = 6, .skin = 3 };
     return look;
 }

@@ -135,7 +135,7 @@ void CFBankUserDlg::DepositAll()
     const int64_t cost = CalcFee(amount);
     const auto question =
         MessageBoxText(kQuestion).WithValues(GroupedNumber(std::max<int64_t>(cost, 1)), GroupedNumber(amount - cost));
-    Ask(InterfaceText(kTitle), question.c_str(), [amount] { Send(kRequestDepositAll, amount); });
+    AskToSend(InterfaceText(kTitle), question, kRequestDepositAll, amount);
 }
 
 void CFBankUserDlg::Deposit()

@@ -84,6 +84,6 @@ void CFCSGuildCraft_Work::FillContributions(NGuildUnit& guild)
 void CFCSGuildCraft_Work::AskToCancel()
 {
     constexpr int32_t running = -1;
-    Ask(MessageBoxText(546), MessageBoxText(547),
-        [] { Send(GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVE_CANCEL, int32_t(running)); });
+    AskToSend(
+        MessageBoxText(546), MessageBoxText(547).Get(), GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVE_CANCEL, int32_t(running));
 }

@@ -187,8 +187,8 @@ void CFCityhallDesignDlg::ConfirmPlacement(int32_t prop)
         int16_t x, y, prop;
     };
     const Request request{ int16_t(cell.x), int16_t(cell.y), int16_t(prop) };
-    Ask(MessageBoxText(4), MessageBoxText(5).WithValues(chosen->GetCost()).c_str(),
-        [request] { Send(GAMEMSG_REQUEST_VILLAGEDESIGN, request); });
+    AskToSend(
+        MessageBoxText(4), MessageBoxText(5).WithValues(chosen->GetCost()), GAMEMSG_REQUEST_VILLAGEDESIGN, request);
 }
 
 // --- What stands there -----------------------------------------------------------------------------------------------

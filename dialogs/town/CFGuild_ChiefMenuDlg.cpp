@@ -309,8 +309,8 @@ void CFGuild_ChiefMenuDlg::Appoint()
     const auto question =
         MessageBoxText(isHandedOver ? kMasterQuestion : kQuestion)
             .WithValues(member->name, isHandedOver ? std::u16string_view(member->name) : chosen->text);
-    Ask(isHandedOver ? MessageBoxText(kMasterTitle) : GlobalText(kTitle), question.c_str(),
-        [request] { Send(GAMEMSG_REQUEST_CS_GUILDRANKSET, request); });
+    AskToSend(isHandedOver ? MessageBoxText(kMasterTitle) : GlobalText(kTitle), question,
+        GAMEMSG_REQUEST_CS_GUILDRANKSET, request);
 }
 
 void CFGuild_ChiefMenuDlg::Expel()
@@ -320,7 +320,7 @@ void CFGuild_ChiefMenuDlg::Expel()
     if (!member)
         return;
     const std::u16string question = std::u16string(member->name) + u"\r\n" + GlobalText(kQuestion).Get();
-    Ask(GlobalText(kTitle), question.c_str(), [id = member->id] { Send(GAMEMSG_REQUEST_CS_GUILDFIRE, id); });
+    AskToSend(GlobalText(kTitle), question, GAMEMSG_REQUEST_CS_GUILDFIRE, member->id);
 }
 
 void CFGuild_ChiefMenuDlg::SetApplicants(const GuildApplicants& told)
@@ -376,8 +376,8 @@ void CFGuild_ChiefMenuDlg::TakeMoney()
     if (amount < kMin)
         ShowBox(MessageBoxText(kTooLittleTitle), GlobalText(kTooLittle).With(u"$minmoney", kMin));
     else
-        Ask(InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"$8gold", amount).c_str(),
-            [amount] { Send(GAMEMSG_REQUEST_CS_GETGUILDMONEY, amount); });
+        AskToSend(InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"$8gold", amount),
+            GAMEMSG_REQUEST_CS_GETGUILDMONEY, amount);
 }
 
 void CFGuild_ChiefMenuDlg::ShowBoard(const Board& board, BoardState state)

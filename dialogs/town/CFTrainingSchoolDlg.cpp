@@ -91,7 +91,6 @@ void CFTrainingSchoolUserDlg::Action()
 
 void CFTrainingSchoolUserDlg::Fill()
 {
-    constexpr uint32_t kForTraining = 0x80000;
     constexpr int32_t kLevel = 489, kGold = 229;
     struct Opponent
     {
@@ -99,7 +98,7 @@ void CFTrainingSchoolUserDlg::Fill()
     };
     std::vector<Opponent> found;
     const cltEventCharManager* const squads = pclClient->GetEventCharTable();
-    for (const int32_t number : squads ? squads->GetRecordsWithFlag(kForTraining) : std::vector<int32_t>())
+    for (const int32_t number : squads ? squads->GetRecordsWithFlag(EventCharFlag::Training) : std::vector<int32_t>())
     {
         const EventCharRecord& squad = *squads->GetEventChar(number);
         const auto captain = std::ranges::find(squad.slots, squad.captain, &EventCharSlot::kind);

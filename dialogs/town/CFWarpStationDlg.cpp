@@ -194,6 +194,6 @@ void CFColWarpStationUserDlg::Warp()
         pclClient->QueueEffectSound(3);
         return Explain(StructureText(kTooPoor));
     }
-    Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion).With(u"village", name, u"$fee", fee).c_str(),
-        [=] { Send(ColosseumWarpRequest{ .village = to, .fee = fee }); });
+    AskToSend(MessageBoxText(kTitle), MessageBoxText(kQuestion).With(u"village", name, u"$fee", fee),
+        ColosseumWarpRequest{ .village = to, .fee = fee });
 }

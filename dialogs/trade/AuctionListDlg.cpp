@@ -124,7 +124,7 @@ void AuctionListDlg::ShowRow(int32_t row)
         return;
     SetItemInfoToListView(columns.items[place], &item);
     SetItemPreviewToolTip(columns.names[place], &item, 0, false);
-    if (char16_t name[64]; item.GetFullName(FindItemManager(), name))
+    if (const std::u16string name = item.GetFullName(FindItemManager()); !name.empty())
         columns.names[place]->SetText(name);
     if (const cltItemInfo* const info = FindItemInfo(item.unique))
         columns.levels[place]->SetText(Format(u"%d", info->GetLevel()));

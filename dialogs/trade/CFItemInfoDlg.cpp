@@ -392,10 +392,8 @@ void CFItemInfoDlg::Craft()
     }
     ShowItemHelp(kHelpCrafting, 0);
     const bool isWhole = GetControlNumber(count) == unit * crafts;
-    Ask(texts::Make,
+    AskToSend(texts::Make,
         MessageBoxText(isWhole ? 438 : 439)
-            .With(u"itemname", info->GetName(), u"$CraftUnit", unit, u"$itemnum", unit * crafts)
-            .c_str(),
-        [order = Order{ .unique = unique, .count = unit * crafts, .slots = slots }]
-        { Send(GAMEMSG_REQUEST_TGAMEMSG, order); });
+            .With(u"itemname", info->GetName(), u"$CraftUnit", unit, u"$itemnum", unit * crafts),
+        GAMEMSG_REQUEST_TGAMEMSG, Order{ .unique = unique, .count = unit * crafts, .slots = slots });
 }

@@ -49,8 +49,8 @@ void CFNotifyGetItemDlg::ShowNotice(const cltItem& newItem, int64_t money, const
     constexpr ItemTypeFlag notInBook = cltItemTypeInfo::Hidden;
     constexpr ItemFlag known = cltItemInfo::Collection;
     const cltItemManagerClient* const items = FindItemManager();
-    char16_t name[64] = {};
-    if (!items || !newItem.GetFullName(items, name))
+    const std::u16string name = newItem.GetFullName(items);
+    if (name.empty())
         return;
     item = newItem;
     seconds = 0;

@@ -75,10 +75,9 @@ void CFPersonalShopDlg::FillList()
     const ListRefill refill(*wares);
     for (int32_t slot = 0; slot < PersonalShopInfo::kGoods; slot++)
     {
-        char16_t name[64];
         if (!shop.IsSlotValid(slot))
             shop.ClearSlot(slot);
-        else if (shop.goods[slot].GetFullName(FindItemManager(), name))
+        else if (const std::u16string name = shop.goods[slot].GetFullName(FindItemManager()); !name.empty())
         {
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, name, slot);
@@ -98,8 +97,8 @@ int32_t CFPersonalShopDlg::GetSlot() const
 
 void CFPersonalShopDlg::ShowItem(const cltItem& item)
 {
-    char16_t name[64];
-    if (!item.GetFullName(FindItemManager(), name))
+    const std::u16string name = item.GetFullName(FindItemManager());
+    if (name.empty())
         return;
     itemName->SetText(name);
     SetEditNumber(count, item.count);

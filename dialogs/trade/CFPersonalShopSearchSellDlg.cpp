@@ -137,8 +137,8 @@ void CFPersonalShopSearchSellDlg::DrawResult()
         const ListRefill refill(*list);
         for (size_t i = 0; i < wares.size(); i++)
         {
-            char16_t name[64];
-            if (!wares[i].item.GetFullName(FindItemManager(), name))
+            const std::u16string name = wares[i].item.GetFullName(FindItemManager());
+            if (name.empty())
                 continue;
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, name, int64_t(wares[i].owner) * PersonalShopInfo::kGoods + wares[i].slot);

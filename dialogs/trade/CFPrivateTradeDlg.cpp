@@ -166,8 +166,8 @@ void CFPrivateTradeDlg::Draw(Side& side)
     for (int32_t slot = 0; slot < kSlots; slot++)
     {
         const cltItem& item = side.offer.items[size_t(slot)];
-        char16_t name[64];
-        if (item.unique < 1 || !item.GetFullName(FindItemManager(), name))
+        const std::u16string name = item.GetFullName(FindItemManager());
+        if (item.unique < 1 || name.empty())
             continue;
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(
@@ -327,4 +327,4 @@ void CFPrivateTradeDlg::LimitMoney()
     LimitNumber(money, std::min(self ? self->GetMoney() : 0, kMaxMoney), true);
 }
 
-void CFPrivateTradeDlg::Chat() { pclClient->RequestSecretChatByCharId(partner, partnerName.c_str()); }
+void CFPrivateTradeDlg::Chat() { pclClient->RequestSecretChat(partner, partnerName.c_str()); }

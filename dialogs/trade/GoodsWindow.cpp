@@ -56,14 +56,16 @@ bool GoodsWindow::ShowRow(int32_t number, bool isPaidWithMoney, std::u16string_v
     row.area->SetToolTipText(nullptr);
 
     cltItem item;
-    char16_t name[64];
-    if (!wares.MakeRowItem(number, item) || !item.GetFullName(FindItemManager(), name))
+    if (!wares.MakeRowItem(number, item))
+        return false;
+    const std::u16string name = item.GetFullName(FindItemManager());
+    if (name.empty())
         return false;
     SetItemAt(*row.icon, 0, item);
     if (!row.icon->GetItem(0))
         return false; // nothing to show of it
-    row.area->SetToolTipText(ExplainRow(number, name));
-    row.name->SetCaptionText(priceWord.empty() ? name : Format(u"[%s]", name).c_str());
+    row.area->SetToolTipText(ExplainRow(number, name.c_str()));
+    row.name->SetCaptionText((priceWord.empty() ? name : Format(u"[%s]", name)).c_str());
     row.price->SetVisible(isPaidWithMoney);
     row.need->SetVisible(!isPaidWithMoney);
     std::u16string price(priceWord);

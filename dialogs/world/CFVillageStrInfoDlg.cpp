@@ -283,5 +283,5 @@ void CFVillageStrInfoDlg::AskForQuest()
 void CFVillageStrInfoDlg::AskHolyTree()
 {
     constexpr int32_t kQuestion = 859;
-    Ask({}, MessageBoxText(kQuestion), [this] { Send(GAMEMSG_REQUEST_HOLYTREE, village); });
+    AskToSend({}, MessageBoxText(kQuestion).Get(), GAMEMSG_REQUEST_HOLYTREE, village);
 }

@@ -41,10 +41,10 @@ namespace
             targets.push_back({ slot, percent });
     }
 
-    int32_t WeaponOf(const cltSolInfo* sol)
+    WeaponType WeaponOf(const cltSolInfo* sol)
     {
         const AttackTypeInfo* const type = FindAttackTypeOf(sol);
-        return type ? type->weaponType : 0;
+        return type ? type->weaponType : WeaponType::None;
     }
 
     int32_t Specialisation(const cltSolInfo* sol, int32_t code, int32_t effect = 0)
@@ -156,17 +156,19 @@ static void CollectFan(const Area& area)
 void CollectAreaTargets(int32_t type, cltPersonInfoChild* person, int32_t primary, int32_t reference,
     const cltSolInfo* casterSol, int32_t magic)
 {
-    // By the grids of weapons, in their order.
-    static constexpr int32_t kWeapons[] = { 1, 4, 3, 5, 6, 7, 2, 8, 9 };
-    static constexpr uint32_t kRanged = 1 << 5 | 1 << 6 | 1 << 7 | 1 << 8 | 1 << 12 | 1 << 13,
-                              kMelee = 1 << 1 | 1 << 3 | 1 << 4 | 1 << 9 | 1 << 14, kMagic = 1 << 2;
+    using enum WeaponType;
+    static constexpr auto bitsOf = [](auto... weapons) { return (WeaponBit(weapons) | ...); };
+    static constexpr uint32_t kRanged = bitsOf(Gun, Bow, Cannon, Guitar, Whip, HeroBow),
+                              kMelee = bitsOf(Sword, Axe, Spear, Saw, Knuckles), kMagic = bitsOf(Staff);
     targets.clear(); // what somebody has left of the last attack
     if (!person || primary < 0 || primary >= cltPersonInfo::kSquad)
         return;
     const Area area(*person, primary, casterSol);
     const auto anyone = [](int32_t) { return true; };
-    const auto withWeapons = [&](uint32_t weapons)
-    { return [&area, weapons](int32_t slot) { return weapons >> WeaponOf(area.person.GetSol(slot)) & 1; }; };
+    const auto withWeapons = [&](uint32_t weapons) {
+        return [&area, weapons](int32_t slot)
+        { return (weapons & WeaponBit(WeaponOf(area.person.GetSol(slot)))) != 0; };
+    };
 
     switch (type)
     {
@@ -212,7 +214,7 @@ void CollectAreaTargets(int32_t type, cltPersonInfoChild* person, int32_t primar
             break;
         default:
             if (type >= kGridFirstWeapon && type <= kGridLastWeapon)
-                area.Everyone(99 + area.bonus, withWeapons(1u << kWeapons[type - kGridFirstWeapon]));
+                area.Everyone(99 + area.bonus, withWeapons(WeaponBit(kAreaWeapons[type - kGridFirstWeapon])));
             else
                 Push(primary, 100);
     }

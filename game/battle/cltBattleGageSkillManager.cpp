@@ -44,9 +44,9 @@ int32_t cltBattleGageSkillManager::GetMagicIndex(int32_t id) const
     return skill ? skill->magic : 0;
 }
 
-bool cltBattleGageSkillManager::GetSkillName(int32_t id, char16_t (&out)[64]) const
+std::u16string cltBattleGageSkillManager::GetSkillName(int32_t id) const
 {
     const BattleGageSkill* const skill = FindEntry(id);
     const auto* const names = pclLogic->GetSkillManager();
-    return skill && names && names->GetSkillName(names->FindSkillIndexByCode(skill->code.c_str()), out, std::size(out));
+    return skill && names ? names->GetSkillName(names->FindSkillIndexByCode(skill->code.c_str())) : std::u16string();
 }

@@ -25,7 +25,7 @@ public:
     int32_t FindIdByMagic(int32_t magic) const;         // 0 likewise
     int32_t GetMagicIndex(int32_t id) const;            // 0 likewise
     bool IsGageSkill(int32_t magic) const { return magic > 0 && FindIdByMagic(magic) > 0; }
-    bool GetSkillName(int32_t id, char16_t (&out)[64]) const;
+    std::u16string GetSkillName(int32_t id) const; // empty: there is none
 
 private:
     std::vector<BattleGageSkill> skills;

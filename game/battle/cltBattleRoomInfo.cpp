@@ -287,7 +287,7 @@ bool cltBattleRoomInfo::IsSolBattleMarkSet(CharId charId, int32_t slot) const
 {
     const cltPersonInfoChild* const person = FindPersonById(charId);
     const cltSolStatus* const status = person ? person->GetSolStatus(slot) : nullptr;
-    return !status || status->value16 != 0;
+    return !status || status->mark != 0;
 }
 
 void cltBattleRoomInfo::SetLastMagicChange(CharId a, CharId b, int32_t magic, int32_t status, int32_t replacement)
@@ -379,7 +379,7 @@ void cltBattleRoomInfo::ProcessTurnStatuses()
                         status.flags.Remove(kSilence);
                     QueueAction(MakeAction(charId, slot, kStatusCleared, kSilence));
                 }
-                if (status.actionTurn != turnNumber && std::exchange(status.value16, 0) > 0)
+                if (status.actionTurn != turnNumber && std::exchange(status.mark, 0) > 0)
                     QueueAction(MakeAction(charId, slot, kValueExpired));
             });
     }

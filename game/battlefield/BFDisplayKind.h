@@ -3,6 +3,7 @@
 
 #include <cstdint>
 
+enum class WeaponType : int32_t;
 class cltKindInfo;
 
-int32_t GetBFDisplayKind(const cltKindInfo& kind, int32_t weaponType, bool promoted); // -1: as he is
+int32_t GetBFDisplayKind(const cltKindInfo& kind, WeaponType weapon, bool promoted); // -1: as he is

@@ -22,16 +22,21 @@ cltBFCharCommon::~cltBFCharCommon() = default;
 cltBFMapIDManager* cltBFCharCommon::GetMap() const { return manager.GetCellMap(); }
 cltBattleFieldRoomInfoCommon* cltBFCharCommon::GetRoom() const { return manager.GetRoom(); }
 
+int32_t cltBFCharCommon::GetMotionClass(WeaponType weapon)
+{
+    constexpr int32_t classes[kWeaponTypes] = { 0, 0, 8, 2, 1, 5, 4, 6, 7, 3, 0, 0, 13, 0, 0 };
+    return classes[size_t(weapon)];
+}
+
 // Which shots the ground stops depends on the weapon, and whatever throws stones is stopped by nothing.
-static int32_t MotionClassOf(int32_t weaponType, int32_t kind, int32_t before)
+static int32_t MotionClassOf(const BFAttackTypeInfo* attack, int32_t kind, int32_t before)
 {
     constexpr int32_t kThrowing = 9;
     constexpr const char16_t* kEngines[] = { u"KIND_BFTREBUCHET1", u"KIND_BFTROYFIRECAR1", u"KIND_BFTROYFIRECAR2" };
-    constexpr int32_t kClasses[] = { 0, 0, 8, 2, 1, 5, 4, 6, 7, 3, 0, 0, 13, 0, 0 };
     for (const char16_t* const engine : kEngines)
         if (kind == KindIndexHash::FindIndex(engine))
             return kThrowing;
-    return weaponType >= 0 && weaponType < int32_t(std::size(kClasses)) ? kClasses[weaponType] : before;
+    return attack ? cltBFCharCommon::GetMotionClass(attack->weaponType) : before;
 }
 
 bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
@@ -95,7 +100,7 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     static_assert(sizeof record.skills == sizeof SolRecord::skills && sizeof record.look == sizeof look);
     std::memcpy(&look, record.look, sizeof look);
 
-    motionClass = MotionClassOf(GetAttackInfo() ? GetAttackInfo()->weaponType : -1, kind->GetKind(), motionClass);
+    motionClass = MotionClassOf(GetAttackInfo(), kind->GetKind(), motionClass);
     moveClass = HasAtb(KindFlag::TRANSPORTSHIP | KindFlag::TBSAIR) ? 1
                 : HasAtb(KindFlag::SHIP | KindFlag::SWIMMING)      ? 2
                                                                    : 0;
@@ -305,7 +310,10 @@ const BFAttackTypeInfo* cltBFCharCommon::GetAttackInfo() const
     return types && kind ? types->GetBFAttackTypeInfo(kind->GetBfAttackType()) : nullptr;
 }
 
-int32_t cltBFCharCommon::GetWeaponType() const { return GetAttackInfo() ? GetAttackInfo()->weaponType : 0; }
+WeaponType cltBFCharCommon::GetWeaponType() const
+{
+    return GetAttackInfo() ? GetAttackInfo()->weaponType : WeaponType::None;
+}
 int32_t cltBFCharCommon::GetGridShape() const { return GetAttackInfo() ? GetAttackInfo()->grid : 0; }
 int32_t cltBFCharCommon::GetRangeClass() const { return GetAttackInfo() ? GetAttackInfo()->rangeClass : 0; }
 bool cltBFCharCommon::IsMelee() const
@@ -316,11 +324,8 @@ bool cltBFCharCommon::NeedsEightDirections() const { return IsEightDirShape(GetG
 
 int32_t cltBFCharCommon::GetWeaponClass() const
 {
-    constexpr int32_t kClasses[] = { 0, 1, 3, 1, 1, 2, 2, 2, 2, 1, 0, 0, 2, 0, 0 };
-    const int32_t weapon = GetWeaponType();
-    if (!GetAttackInfo())
-        return kMeleeWeapon;
-    return weapon >= 0 && weapon < int32_t(std::size(kClasses)) ? kClasses[weapon] : kNoWeapon;
+    constexpr int32_t classes[kWeaponTypes] = { 0, 1, 3, 1, 1, 2, 2, 2, 2, 1, 0, 0, 2, 0, 0 };
+    return GetAttackInfo() ? classes[size_t(GetWeaponType())] : kMeleeWeapon;
 }
 
 bool cltBFCharCommon::HasStatusBehaviour(uint32_t behaviour, int32_t* text) const

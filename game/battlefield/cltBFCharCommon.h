@@ -21,6 +21,7 @@
 #include <string_view>
 #include <vector>
 
+enum class WeaponType : int32_t;
 class cltBFCharManagerCommon;
 class cltBFMapIDManager;
 class cltBFOBJUnit;
@@ -199,13 +200,14 @@ public:
         kStaffWeapon = 3,
     };
     const BFAttackTypeInfo* GetAttackInfo() const; // null without one
-    int32_t GetWeaponType() const;
+    WeaponType GetWeaponType() const;
     int32_t GetGridShape() const;
     int32_t GetRangeClass() const; // an AttackTypeInfo::RangeClass
     int32_t GetWeaponClass() const;
     bool IsMelee() const;
     int32_t GetMotionClass() const { return motionClass; } // what can stop his shots
-    int32_t GetMoveClass() const { return moveClass; }     // 0 on foot, 1 heavy, 2 by water
+    static int32_t GetMotionClass(WeaponType weapon);
+    int32_t GetMoveClass() const { return moveClass; } // 0 on foot, 1 heavy, 2 by water
     bool NeedsEightDirections() const;
     bool HasStatusBehaviour(uint32_t behaviour, int32_t* text = nullptr) const; // of one of his states
 

@@ -6,6 +6,7 @@
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
 #include "game/char/cltStatusPictureTable.h"
+#include "game/common/AttackWords.h"
 #include "game/common/cltKindInfo.h"
 
 #include <algorithm>
@@ -62,8 +63,7 @@ std::vector<Point> cltBFCharCommon::ListPlacesInReach(int32_t radius, bool fromR
 // Some can strike a step farther than their range says, after they have moved.
 static int32_t StrikeRange(const cltBFCharCommon& character)
 {
-    constexpr int32_t kLightning = 12;
-    return character.GetAttackRange() + (character.GetKindInfo()->GetWeaponType() == kLightning);
+    return character.GetAttackRange() + (character.GetKindInfo()->GetWeaponType() == WeaponType::Whip);
 }
 
 bool cltBFCharCommon::CanMoveAttack(const cltBFCharCommon* target, Point& place, int32_t& reason) const

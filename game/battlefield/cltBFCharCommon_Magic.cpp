@@ -10,6 +10,7 @@
 #include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltSolInfo.h"
 #include "game/char/cltStatusPictureTable.h"
+#include "game/common/AttackWords.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/MagicIndex.h"
 #include "game/common/SkillRecord.h"
@@ -69,9 +70,9 @@ bool cltBFCharCommon::IsInMagicRange(Point cell, int32_t magic) const
 // The lightning heroes' storms follow one another.
 bool cltBFCharCommon::CheckLightning(int32_t magic, BFMagicResult& result) const
 {
-    constexpr int32_t kLightningClass = 12, kLightning = 701;
+    constexpr int32_t kLightning = 701;
     const MagicAttribute* const lightning =
-        kind && kind->GetWeaponType() == kLightningClass ? GetMagicData(kLightning) : nullptr;
+        kind && kind->GetWeaponType() == WeaponType::Whip ? GetMagicData(kLightning) : nullptr;
     if (!lightning)
         return true;
     const auto is = [&](const char16_t* key) { return magic == FindMagicIndex(key); };

@@ -150,7 +150,8 @@ bool cltBFCharCommon::CanAttack(
             return Refuse(reason, kBFOwnTeam);
         if (target->IsDead())
             return Refuse(reason, kTargetDead);
-        constexpr int32_t kReachTheSky[] = { 2, 5, 6, 8 };
+        constexpr WeaponType kReachTheSky[] = { WeaponType::Staff, WeaponType::Gun, WeaponType::Bow,
+            WeaponType::Guitar };
         if (target->HasAtb(KindFlag::TBSAIR) && !HasAtb(KindFlag::TBSAIR) &&
             !std::ranges::count(kReachTheSky, GetWeaponType()))
             return Refuse(reason, kBFFlies);

@@ -112,7 +112,6 @@ void cltBFCharManagerCommon::PushOrderTo(int32_t index, const cltOrderData& orde
 
 void cltBFCharManagerCommon::PrepareSquadRecord(cltSolInfo& sol) const
 {
-    constexpr int32_t kRevisions[] = { 0, 0, 8, 2, 1, 5, 4, 6, 7, 3, 0, 0, 13, 0, 0 }; // by weapon type
     const cltKindInfo* const kind = sol.GetKindInfo();
     if (!room || !kind)
         return;
@@ -126,9 +125,8 @@ void cltBFCharManagerCommon::PrepareSquadRecord(cltSolInfo& sol) const
     if (room->IsTeamLeague())
         sol.SetMemberType(1);
     const auto* const types = pclLogic->GetAttackTypeInfoManager();
-    if (const BFAttackTypeInfo* const type = types ? types->GetBFAttackTypeInfo(kind->GetBfAttackType()) : nullptr;
-        type && type->weaponType >= 0 && type->weaponType < int32_t(std::size(kRevisions)))
-        record.battlefieldRevision = kRevisions[type->weaponType];
+    if (const BFAttackTypeInfo* const type = types ? types->GetBFAttackTypeInfo(kind->GetBfAttackType()) : nullptr)
+        record.battlefieldRevision = cltBFCharCommon::GetMotionClass(type->weaponType);
     after.Set(&sol);
     after.Action();
 

@@ -15,12 +15,6 @@
 #include <cmath>
 #include <cstdlib>
 
-enum Weapon : int32_t
-{
-    kSpear = 4,
-    kGuitar = 8,
-};
-
 static int32_t Sign(int32_t value) { return (value > 0) - (value < 0); }
 
 bool IsEightDirShape(int32_t shape)
@@ -32,7 +26,7 @@ static int32_t SpearBonus(const cltBFCharCommon& caster, int32_t effect)
 {
     const auto* const heroes = pclLogic->GetHeroSpecialization();
     const int32_t code = FindHeroSpecCode(u"SPRATK130");
-    return heroes && code >= 0 && caster.GetWeaponType() == kSpear
+    return heroes && code >= 0 && caster.GetWeaponType() == WeaponType::Spear
                ? heroes->GetHeroSpecBonus(caster.GetSol(), code, effect)
                : 0;
 }
@@ -77,7 +71,8 @@ std::vector<cltBFCharManagerCommon::AreaCell> cltBFCharManagerCommon::CalcAreaCe
     switch (shape)
     {
         case kBFGridTwo:
-            if (caster.GetWeaponType() == kGuitar || (caster.GetWeaponType() == kSpear && aligned))
+            if (const WeaponType weapon = caster.GetWeaponType();
+                weapon == WeaponType::Guitar || (weapon == WeaponType::Spear && aligned))
                 add(x + Sign(dx), y + Sign(dy), 75 + SpearBonus(caster, 1));
             break;
         case kBFGridColumn:
@@ -176,9 +171,8 @@ std::vector<cltBFCharManagerCommon::AreaCell> cltBFCharManagerCommon::CalcAreaCe
 // The second wish of a shape: only fighters of one sort.
 static bool FitsShape(const cltBFCharCommon& character, int32_t shape)
 {
-    constexpr int32_t kWeapons[] = { 1, 4, 3, 5, 6, 7, 2, 8, 9 }; // of the shapes from the first weapon on
     if (shape >= kBFGridFirstWeapon && shape < kBFGridRange)
-        return character.GetWeaponType() == kWeapons[shape - kBFGridFirstWeapon];
+        return character.GetWeaponType() == kAreaWeapons[shape - kBFGridFirstWeapon];
     switch (shape)
     {
         case kBFGridRange:
@@ -198,7 +192,6 @@ static bool FitsShape(const cltBFCharCommon& character, int32_t shape)
 bool cltBFCharManagerCommon::IsPrey(const cltBFCharCommon& caster, const cltBFCharCommon& character, int32_t shape,
     int32_t preyClass, int32_t magic, bool withDead) const
 {
-    constexpr int32_t kWeapons[] = { 5, 6, 7, 1, 4, 3, 2, 8, 9, 12 }; // of the classes 2 to 11
     constexpr int32_t kHealsAll = 813, kOwnSquadOnly = 478;
     const bool friendly = caster.GetTeam() == character.GetTeam(), alive = character.GetLife() > 0;
     const bool hurt = character.GetLife() < character.GetMaxLife();
@@ -207,7 +200,7 @@ bool cltBFCharManagerCommon::IsPrey(const cltBFCharCommon& caster, const cltBFCh
         !FitsShape(character, shape))
         return false;
     if (preyClass >= 2 && preyClass <= 11)
-        return !friendly && character.GetWeaponType() == kWeapons[preyClass - 2];
+        return !friendly && character.GetWeaponType() == kTargetWeapons[preyClass - 2];
     switch (preyClass)
     {
         case 1: return !friendly;

@@ -33,7 +33,6 @@ void cltBFGridManager::FillLayer(std::span<const Point> cells, int32_t layer)
     NTerrainCellIndicator* const marks = MarksOf(layer);
     if (!marks)
         return;
-    const WorldScope scope(kBattlefieldWorld);
     State& state = layers[size_t(layer)];
     state = {};
     state.cells.assign(cells.begin(), cells.end());
@@ -95,7 +94,6 @@ void cltBFGridManager::Spread(State& state, NTerrainCellIndicator& marks, float 
 void cltBFGridManager::Action(const cltBFCharCommon* selected)
 {
     PROFILE("cltBFGridManager::Action");
-    const WorldScope scope(kBattlefieldWorld);
     for (int32_t layer = 0; layer < kLayers; layer++)
     {
         State& state = layers[size_t(layer)];

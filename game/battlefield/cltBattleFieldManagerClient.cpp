@@ -60,7 +60,6 @@ bool cltBattleFieldManagerClient::FocusCameraOnCell(int32_t x, int32_t y, bool o
     if (!world || !world->GetTerrain() || !world->GetCamera() ||
         (onlyFree && world->GetPath()->GetCellAttribute({ 2 * x, 2 * y }) & kBlocked))
         return false;
-    const WorldScope scope(kBattlefieldWorld);
     world->GetCamera()->SetTarget(world->GetTerrain()->GetCellCenterPosition({ x, y }));
     return true;
 }

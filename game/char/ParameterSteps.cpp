@@ -94,20 +94,23 @@ const MagicAttribute* ParameterSteps::FindLightning() const
 
 void ParameterSteps::SumStats()
 {
-    static constexpr int32_t equipValues[kStats] = { 6, 4, 5, 3 }, options[kStats] = { 5, 6, 3, 2 };
+    static constexpr int32_t equipValues[kStats] = { equip::Strength, equip::Dexterity, equip::Vitality,
+        equip::Intelligence };
+    static constexpr int32_t options[kStats] = { kOptionStr, kOptionDex, kOptionVit, kOptionInt };
     const bool helper = IsHelperKind(record.kind);
     for (int32_t i = 0; i < kStats; i++)
     {
         int32_t& item = box.*kItem[i];
         item = ToInt32(int64_t(Sum(equipValues[i])) + Option(options[i]) +
-                       Given(SolRecord::Given(SolRecord::GivenStr + i)) + Corps(17 + i));
-        const int32_t ofKind = kind.GetColumn((type == 2 ? kOtherFirstStat : kFirstStat) + i);
+                       Given(SolRecord::Given(SolRecord::GivenStr + i)) + Corps(kCorpsStr + i));
+        const int32_t ofKind =
+            kind.GetColumn(cltKindInfo::Column((type == 2 ? cltKindInfo::MtStr : cltKindInfo::Str) + i));
         const int64_t sum =
             type == 2 ? int64_t(item) * 3 / 100 + ofKind + record.statExtras[i]
                       : int64_t(record.allotted[i]) * 5 + record.statPoints[i] + record.statExtras[i] + ofKind + item;
         box.*kEffective[i] = std::max(1, ToInt32(sum));
         const int64_t shown = sum + (i == Vit && type != 2 ? record.shownVitExtra : 0);
-        box.*kShown[i] = ToInt32(helper && i != Vit ? int64_t(record.level) * kind.GetColumn(kFirstStat + i) : shown);
+        box.*kShown[i] = ToInt32(helper && i != Vit ? int64_t(record.level) * kind.GetStat(i) : shown);
     }
 
     if (const auto* const types = pclLogic->GetAttackTypeInfoManager();
@@ -141,8 +144,8 @@ void ParameterSteps::SumStats()
 void ParameterSteps::SetDefence()
 {
     const int64_t items = int64_t(SumExtraValue1(worn, scale)) + Given(SolRecord::GivenDefence);
-    const int64_t twice = int64_t(box.shownStr) * 2, ofKind = kind.GetColumn(kDefence);
-    const int64_t other = items * 3 / 100 + kind.GetColumn(kOtherDefence) + record.defenceExtra + twice;
+    const int64_t twice = int64_t(box.shownStr) * 2, ofKind = kind.GetColumn(cltKindInfo::AC);
+    const int64_t other = items * 3 / 100 + kind.GetColumn(cltKindInfo::MtAC) + record.defenceExtra + twice;
     const int64_t usual = int64_t(record.defenceBase) + record.defenceExtra + twice + ofKind + items;
     int64_t attacked = usual;
     if (type == 2)
@@ -152,50 +155,51 @@ void ParameterSteps::SetDefence()
         attacked = items + record.defenceExtra + twice + ofKind;
         attacked -= std::max<int64_t>(0, attacked * record.level * 7 / 1000);
     }
-    box.attackDefence = ToInt32(std::max<int64_t>(0, attacked + Option(1)));
-    box.defence = ToInt32((type == 2 ? other : usual) + Option(1));
+    box.attackDefence = ToInt32(std::max<int64_t>(0, attacked + Option(kOptionDefence)));
+    box.defence = ToInt32((type == 2 ? other : usual) + Option(kOptionDefence));
 }
 
 void ParameterSteps::SetMagicDefence()
 {
     const int64_t ofInt = type != 0 ? int64_t(box.shownInt) * 400 / std::max<int64_t>(1, int64_t(box.shownInt) + 900)
                                     : int64_t(box.shownInt) * box.shownInt * 5 / 10'000;
-    const int64_t items = int64_t(Sum(11)) + Given(SolRecord::GivenMagicDefence);
-    box.magicDefenceBase = kind.GetColumn(kMagicDefence);
+    const int64_t items = int64_t(Sum(equip::MagicDefence)) + Given(SolRecord::GivenMagicDefence);
+    box.magicDefenceBase = kind.GetColumn(cltKindInfo::MagicDef);
     const int64_t base = int64_t(record.magicDefenceExtra) + box.magicDefenceBase;
     const int64_t sum = record.battlefieldUnit ? items
-                        : type == 2            ? items * 3 / 100 + kind.GetColumn(kOtherMagicDefence)
+                        : type == 2            ? items * 3 / 100 + kind.GetColumn(cltKindInfo::MtMdef)
                         : type != 0            ? items * 2 / 5 + base
                                                : items + base;
-    box.magicDefence = ToInt32(sum + ofInt + Option(8));
+    box.magicDefence = ToInt32(sum + ofInt + Option(kOptionMagicDefence));
     if (record.battlefieldGhost)
         box.magicDefence = Percent(box.magicDefence, 30);
 
     for (int32_t i = 0; i < 8; i++)
     {
-        box.itemResist[i] = Sum(12 + i);
+        box.itemResist[i] = Sum(equip::Resistance + i);
         box.resist[i] = ToInt32(int64_t(box.itemResist[i]) + record.resistances[i]);
     }
 }
 
 void ParameterSteps::SetCriticalAndPower()
 {
-    const int64_t extra = int64_t(Sum(ItemCritical)) + Given(SolRecord::GivenCritical) + record.criticalExtra;
+    const int64_t extra = int64_t(Sum(equip::Critical)) + Given(SolRecord::GivenCritical) + record.criticalExtra;
     const int32_t ofDex = box.shownDex > 0 ? ToInt32((int64_t(box.shownDex) * 40 - 5160) / box.shownDex) : 0;
-    const int32_t ofKind = kind.GetColumn(kCritical), added = Option(4) + Corps(3);
+    const int32_t ofKind = kind.GetColumn(cltKindInfo::Critical),
+                  added = Option(kOptionCritical) + Corps(kCorpsCritical);
     box.criticalBase = ToInt32(ofDex + ofKind + 5 + extra / 5);
     box.hitCritical = ToInt32(int64_t(box.criticalBase) * (type != 0 ? 11 : 20) / 20 + added);
     box.critical = ToInt32((int64_t(ofDex) + ofKind) * 5 + extra + added);
     box.criticalColumn = std::min(ofKind, 500);
 
-    box.seriesHit = ToInt32(
-        int64_t(Sum(ItemSeriesHit)) + record.seriesHitExtra + Option(11) + Corps(5) + Given(SolRecord::GivenSeriesHit));
+    box.seriesHit = ToInt32(int64_t(Sum(equip::SeriesHit)) + record.seriesHitExtra + Option(kOptionSeriesHit) +
+                            Corps(kCorpsSeriesHit) + Given(SolRecord::GivenSeriesHit));
     int32_t stones = 0;
     for (int32_t i = 0; i < cltPItemInfo::kWornSlots; i++)
         stones += worn[i].CountFilledSockets() > 0 ? GetStarStoneOptionAmount(worn[i], 18) : 0;
     const int32_t scaled = stones ? int32_t(float(stones) * GetBalanceScale(record.memberType) + 0.5f) : 0;
-    box.activePower =
-        ToInt32(int64_t(Sum(ItemActivePower)) + Option(12) + Given(SolRecord::GivenActivePower) + scaled + Corps(16));
+    box.activePower = ToInt32(int64_t(Sum(equip::ActivePower)) + Option(kOptionActivePower) +
+                              Given(SolRecord::GivenActivePower) + scaled + Corps(kCorpsActivePower));
     int32_t ofBuff = 0;
     if (heroBuff)
     {
@@ -205,7 +209,7 @@ void ParameterSteps::SetCriticalAndPower()
     }
     box.activePowerLow = ToInt32(int64_t(kind.GetMinPower()) + ofBuff + box.activePower);
     box.activePowerHigh = ToInt32(int64_t(kind.GetMaxPower()) + ofBuff + box.activePower);
-    box.itemValue9 = Sum(7);
+    box.itemEscapeRate = Sum(equip::EscapeRate);
 }
 
 // --- Attack ----------------------------------------------------------------------------------------------------------
@@ -215,9 +219,9 @@ void ParameterSteps::SetAttack()
     const cltItem::AttackRates stats = {
         .str = box.str, .intelligence = box.intelligence, .dex = box.dex, .vit = box.vit
     };
-    int64_t low = int64_t(SumEquipValue(worn, 1, scale, stats)) + Given(SolRecord::GivenAttackLow) +
+    int64_t low = int64_t(SumEquipValue(worn, equip::MinDamage, scale, stats)) + Given(SolRecord::GivenAttackLow) +
                   Given(SolRecord::GivenItemAttackLow);
-    int64_t high = int64_t(SumEquipValue(worn, 2, scale, stats)) + Given(SolRecord::GivenAttackHigh) +
+    int64_t high = int64_t(SumEquipValue(worn, equip::MaxDamage, scale, stats)) + Given(SolRecord::GivenAttackHigh) +
                    Given(SolRecord::GivenItemAttackHigh);
     if (record.attackPick == 1)
         high = low;
@@ -230,21 +234,23 @@ void ParameterSteps::SetAttack()
         {
             *value = *value * 100 / total * 2400 / 100 + *value / 2;
             *value = type == 2   ? *value * 3 / 100
-                     : type == 1 ? *value * kind.GetColumn(kAttackRate) / 1000 + kind.GetColumn(kAttackOffset)
-                                 : *value * kind.GetColumn(kAttackRate3) / 1000 + kind.GetColumn(kAttackOffset3);
+                     : type == 1 ? *value * kind.GetColumn(cltKindInfo::AttackRate) / 1000 +
+                                       kind.GetColumn(cltKindInfo::AttackOffset)
+                                 : *value * kind.GetColumn(cltKindInfo::AttackRate3) / 1000 +
+                                       kind.GetColumn(cltKindInfo::AttackOffset3);
         }
     }
     box.itemAttackLow = ToInt32(low);
     box.itemAttackHigh = ToInt32(high);
 
-    const int64_t rate = kind.GetColumn(type == 3 ? kStatRate3 : kStatRate);
+    const int64_t rate = kind.GetColumn(type == 3 ? cltKindInfo::StatRate3 : cltKindInfo::StatRate);
     const auto ofStat = [&](int64_t stat)
     {
         return ToInt32(reduced ? level * (stat * rate / 1000) * 6 / 1000 + stat * rate / 20'000
                                : stat * level * 9 / 1000 + stat / 20);
     };
     const int64_t magic = box.shownInt;
-    box.baseAttack[0] = ofStat(reduced && kind.GetWeaponType() == 12 ? box.shownDex : box.shownStr);
+    box.baseAttack[0] = ofStat(reduced && kind.GetWeaponType() == WeaponType::Whip ? box.shownDex : box.shownStr);
     box.baseAttack[1] = ofStat(box.shownDex);
     box.baseAttack[2] = ToInt32(reduced ? level + level * (magic * rate / 1000) * 6 / 1000 + magic * rate / 5000
                                         : magic + magic * level * 9 / 1000 + magic / 5);
@@ -253,15 +259,16 @@ void ParameterSteps::SetAttack()
 
 void ParameterSteps::SetAttackRanges()
 {
-    const int64_t low = type == 2 ? kind.GetColumn(kOtherAttackLow) : int64_t(record.attackLow) + kind.GetMinDamage();
+    const int64_t low =
+        type == 2 ? kind.GetColumn(cltKindInfo::MtMinDmg) : int64_t(record.attackLow) + kind.GetMinDamage();
     const int64_t high =
-        type == 2 ? kind.GetColumn(kOtherAttackHigh) : int64_t(record.attackHigh) + kind.GetMaxDamage();
-    int64_t extras = Option(7);
+        type == 2 ? kind.GetColumn(cltKindInfo::MtMaxDmg) : int64_t(record.attackHigh) + kind.GetMaxDamage();
+    int64_t extras = Option(kOptionAttack);
     for (const int32_t extra : record.attackExtras)
         extras += extra;
 
     const bool helper = IsHelperKind(record.kind);
-    const int32_t percent = Corps(7), flat = Corps(6);
+    const int32_t percent = Corps(kCorpsAttackPercent), flat = Corps(kCorpsAttack);
     const auto value = [&](int64_t base, int64_t ofKind, int64_t ofItems)
     {
         if (helper)
@@ -289,7 +296,7 @@ static int32_t LifeOnStage(const cltKindInfo& kind)
 void ParameterSteps::SetLifeAndMana()
 {
     const int64_t v = box.shownVit, i = box.shownInt, l = level;
-    const auto special = [&](KindColumn rate)
+    const auto special = [&](cltKindInfo::Column rate)
     {
         const int64_t d = v * kind.GetColumn(rate) / 1000;
         return std::min<int64_t>(l * 32 + (l + 3 * d / 10 + 100) * (l + 6 * d / 10) / 245 + 1400, INT32_MAX);
@@ -297,9 +304,12 @@ void ParameterSteps::SetLifeAndMana()
     int64_t life = 0;
     switch (type)
     {
-        case 1: life = special(kLifeRate) * kind.GetColumn(kLifeFactor) / 1000; break;
-        case 2: life = special(kLifeRate) * kind.GetColumn(kLifeFactor2) / 1000 + kind.GetColumn(kLifeOffset2); break;
-        case 3: life = special(kLifeRate3) * kind.GetColumn(kLifeFactor3) / 1000; break;
+        case 1: life = special(cltKindInfo::LifeRate) * kind.GetColumn(cltKindInfo::LifeFactor) / 1000; break;
+        case 2:
+            life = special(cltKindInfo::LifeRate) * kind.GetColumn(cltKindInfo::LifeFactor2) / 1000 +
+                   kind.GetColumn(cltKindInfo::LifeOffset2);
+            break;
+        case 3: life = special(cltKindInfo::LifeRate3) * kind.GetColumn(cltKindInfo::LifeFactor3) / 1000; break;
         default:
             life = kind.HasAtbFlag(KindFlag::POP)
                        ? LifeOnStage(kind)
@@ -310,9 +320,9 @@ void ParameterSteps::SetLifeAndMana()
     int64_t mana = (i * 7 / 10 + 3 * l) * (i / 2 + l + 100) / 100 + 5;
     if (type != 0)
     {
-        const int32_t category = box.attackCategory;
         mana = (i * 7 / 10 + 2 * l) * (i * 3 / 10 + l + 100) / 222 + 2500;
-        mana = mana * (category == 1 ? 110 : category == 2 || category == 4 ? 120 : category == 3 ? 150 : 100) / 100;
+        constexpr int32_t percents[] = { 100, 110, 120, 150, 120 }; // by AttackClass
+        mana = mana * percents[size_t(box.attackClass)] / 100;
     }
     box.maxMana = box.baseMaxMana = ToInt32(mana);
 }
@@ -379,13 +389,13 @@ void ParameterSteps::ApplyBattlefield()
 void ParameterSteps::AddEquipmentEffects()
 {
     box.AddMaxLife(Cut(18));
-    box.AddMaxLife(Corps(1));
-    Add(box.maxMana, int64_t(Cut(37)) + Corps(2));
+    box.AddMaxLife(Corps(kCorpsMaxLife));
+    Add(box.maxMana, int64_t(Cut(37)) + Corps(kCorpsMaxMana));
 }
 
 void ParameterSteps::AddLightningBonus()
 {
-    const MagicAttribute* const magic = kind.GetWeaponType() == 12 ? FindLightning() : nullptr;
+    const MagicAttribute* const magic = kind.GetWeaponType() == WeaponType::Whip ? FindLightning() : nullptr;
     if (!magic || magic->kind != record.kind)
         return;
     const LightningBonus& bonus = GetLightningBonus(type != 0);
@@ -445,7 +455,7 @@ void ParameterSteps::AddMemberBonus()
         raise(box.maxLife, 0);
         raise(box.maxMana, 1);
     }
-    const int32_t defence = Corps(21);
+    const int32_t defence = Corps(kCorpsDefence);
     Add(box.attackDefence, defence);
     Add(box.defence, defence);
 }

@@ -18,43 +18,31 @@ struct MagicAttribute;
 constexpr int32_t ToInt32(int64_t value) { return int32_t(std::clamp<int64_t>(value, INT32_MIN, INT32_MAX)); }
 constexpr int32_t Percent(int64_t value, int64_t percent) { return ToInt32(value * percent / 100); }
 
-// What stands behind the unnamed columns of the attack table.
-enum KindColumn
+// What the options of worn items add (ParameterSteps::Option), and what a corps does (ParameterSteps::Corps).
+enum ItemOption : int32_t
 {
-    kNearRange = 25,
-    kFarRange = 26,
-    kDefence = 29,
-    kCritical = 30,
-    kEscape = 31,
-    kFirstStat = 38, // STR, DEX, VIT, INT
-    kMagicDefence = 49,
-    // Of the special member type 2, in place of the ordinary ones.
-    kOtherFirstStat = 74,
-    kOtherAttackLow = 78,
-    kOtherAttackHigh = 79,
-    kOtherDefence = 80,
-    kOtherMagicDefence = 81,
-    // Rates in thousandths, and what is added to their results.
-    kStatRate = 84,
-    kAttackRate = 85,
-    kAttackOffset = 86,
-    kLifeRate = 87,
-    kLifeFactor = 88,
-    kLifeFactor2 = 89,
-    kLifeOffset2 = 90,
-    kStatRate3 = 91,
-    kAttackRate3 = 92,
-    kAttackOffset3 = 93,
-    kLifeRate3 = 94,
-    kLifeFactor3 = 95,
+    kOptionDefence = 1,
+    kOptionInt,
+    kOptionVit,
+    kOptionCritical,
+    kOptionStr,
+    kOptionDex,
+    kOptionAttack,
+    kOptionMagicDefence,
+    kOptionSeriesHit = 11,
+    kOptionActivePower,
 };
-
-// Equipment values (cltItemInfo::GetEquipValue) by their meaning.
-enum ItemValue
+enum CorpsGain : int32_t
 {
-    ItemActivePower = 28,
-    ItemSeriesHit = 30,
-    ItemCritical = 31,
+    kCorpsMaxLife = 1,
+    kCorpsMaxMana,
+    kCorpsCritical,
+    kCorpsSeriesHit = 5,
+    kCorpsAttack,
+    kCorpsAttackPercent,
+    kCorpsActivePower = 16,
+    kCorpsStr, // then DEX, VIT and INT
+    kCorpsDefence = 21,
 };
 
 struct ParameterSteps

@@ -208,7 +208,7 @@ bool cltCharCommon::IsOnSpecialMap() const
 int16_t cltCharCommon::GetLevel() const { return person ? person->GetLevel() : int16_t(0); }
 const char16_t* cltCharCommon::GetName() const { return person ? person->GetName() : u""; }
 int64_t cltCharCommon::GetMoney() const { return person ? person->GetMoney() : 0; }
-int32_t cltCharCommon::GetAniBase() const { return kindInfo ? kindInfo->GetWeaponType() : 1; }
+int32_t cltCharCommon::GetAniBase() const { return kindInfo ? int32_t(kindInfo->GetWeaponType()) : 1; }
 int32_t cltCharCommon::GetGuildKey() const { return person ? std::max(0, person->GetGuildIndex()) : 0; }
 bool cltCharCommon::HasPersonBuff() const { return person && (person->HasBuff(3) || person->HasBuff(81)); }
 bool cltCharCommon::HasPersonBuff24() const { return person && person->HasBuff(24); }

@@ -220,11 +220,12 @@ bool cltCharCommon::CanMoveToPosition(int32_t place, uint8_t position)
 // The lightning heroes' storms follow one another.
 static bool MayUseLightning(const cltPersonInfoChild& person, int32_t place, const cltSolInfo& member, int32_t magic)
 {
-    constexpr int32_t kLightning = 701, kLightningSet = 12;
+    constexpr int32_t kLightning = 701;
     const cltKindInfo* const kind = member.GetKindInfo();
     const MagicAttribute* const lightning =
-        kind && IsKestroKind(kind->GetKind()) && kind->GetWeaponType() == kLightningSet ? FindMagic(kLightning, member)
-                                                                                        : nullptr;
+        kind && IsKestroKind(kind->GetKind()) && kind->GetWeaponType() == WeaponType::Whip
+            ? FindMagic(kLightning, member)
+            : nullptr;
     if (!lightning)
         return true;
     const auto is = [&](const char16_t* key) { return magic == FindMagicIndex(key); };
@@ -314,8 +315,6 @@ namespace
             kFriendlyNoSelf,
             kFriendlyNoSelfHero,
         };
-        constexpr int32_t kDevil = 8, kGhost = 10;                        // sorts of creatures
-        constexpr int32_t kWeapons[] = { 5, 6, 7, 1, 4, 3, 2, 8, 9, 12 }; // of the rules from 2 on
         const bool enemy = !target.sameSide && target.alive, ally = target.sameSide && target.alive;
         const auto weaponClass = [&](int32_t low, int32_t high)
         { return target.attackType && target.attackType->rangeClass >= low && target.attackType->rangeClass <= high; };
@@ -334,7 +333,8 @@ namespace
             case kFriendlyMelee: return ally && weaponClass(1, 1);
             case kHeal:
                 if (!target.sameSide) // healing harms some
-                    return enemy && kind && (kind->GetSynType() == kDevil || kind->GetSynType() == kGhost);
+                    return enemy && kind &&
+                           (kind->GetSynType() == SynType::Devil || kind->GetSynType() == SynType::Ghost);
                 return ally && (!isFull() || Refuse(result, kLifeIsFull));
             case kAll:
                 if (target.magic == kSwapSides && target.sameSide && isFull())
@@ -349,7 +349,7 @@ namespace
                 return ally && target.place != 0 && !(target.self && target.place == target.casterPlace);
             default:
                 return rule > kEnemy && rule < kEnemyMelee && enemy && target.attackType &&
-                       target.attackType->weaponType == kWeapons[rule - 2];
+                       target.attackType->weaponType == kTargetWeapons[rule - 2];
         }
     }
 }

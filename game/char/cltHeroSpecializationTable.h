@@ -7,6 +7,7 @@
 #include <string_view>
 #include <vector>
 
+enum class WeaponType : int32_t;
 class cltSolInfo;
 
 struct HeroSpecialization
@@ -14,7 +15,7 @@ struct HeroSpecialization
     std::u16string name;
     int32_t code = 0;
     int32_t level = 0; // the hero's, from which it can be learned
-    int32_t weaponType = 0;
+    WeaponType weaponType{};
     int32_t maxPoints = 0; // also the divisor of every effect
     int32_t values[6] = {};
     int32_t effects[6][4] = {}; // by the situation of a member, see GetCategory

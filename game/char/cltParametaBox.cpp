@@ -96,23 +96,23 @@ bool cltParametaBox::Action()
     return true;
 }
 
-void cltParametaBox::SetAttackType(int32_t category, int16_t weapon, int32_t kindIndex)
+void cltParametaBox::SetAttackType(AttackClass newClass, int16_t weapon, int32_t kindIndex)
 {
-    attackCategory = category;
+    attackClass = newClass;
     const cltKindInfo* const info = FindKindInfo(kindIndex);
     if (!info)
         return;
     attackType = info->GetAttackType();
-    constexpr int32_t ownAttackType = 10, ownRange = 9;
     const cltItemInfo* const item = weapon > 0 ? FindItemInfo(weapon) : nullptr;
-    if (item && item->GetEquipValue(ownAttackType) > 0 && attackType != 128 && !IsKestroKind(kindIndex) &&
+    if (item && item->GetEquipValue(equip::AttackType) > 0 && attackType != 128 && !IsKestroKind(kindIndex) &&
         !IsHippolyteFamilyKind(kindIndex))
     {
-        attackType = item->GetEquipValue(ownAttackType);
-        attackRange = item->GetEquipValue(ownRange);
+        attackType = item->GetEquipValue(equip::AttackType);
+        attackRange = item->GetEquipValue(equip::AttackRange);
     }
     else
-        attackRange = info->GetColumn(category == 1 ? kNearRange : kFarRange);
+        attackRange =
+            info->GetColumn(attackClass == AttackClass::Melee ? cltKindInfo::NearRange : cltKindInfo::FarRange);
 }
 
 int32_t cltParametaBox::GetAttackSlot(bool report) const
@@ -193,8 +193,8 @@ int32_t cltParametaBox::GetEscapeRate() const
     if (!member || !kind)
         return 0;
     const SolRecord& record = member->GetRecord();
-    int64_t rate =
-        int64_t(record.escapeBase) + dex / 30 + record.level / 2 + kind->GetColumn(kEscape) + itemValue9 / 10;
+    int64_t rate = int64_t(record.escapeBase) + dex / 30 + record.level / 2 + kind->GetColumn(cltKindInfo::Escape) +
+                   itemEscapeRate / 10;
     cltCharCommon* const owner = FindOwner(record);
     if (record.noBonus || !owner)
         return ToInt32(rate);

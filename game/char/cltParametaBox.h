@@ -9,6 +9,7 @@
 
 #include <cstdint>
 
+enum class AttackClass : int32_t;
 class cltKindInfo;
 class cltSolInfo;
 struct HeroBuffInfo;
@@ -27,7 +28,7 @@ public:
     int64_t GetLevelExp() const;
     int32_t RollActivePower(int32_t add) const;
     void AddMaxLife(int32_t value); // never beyond the largest number
-    void SetAttackType(int32_t category, int16_t weapon, int32_t kind);
+    void SetAttackType(AttackClass attackClass, int16_t weapon, int32_t kind);
 
     // Five times the points that the player gave.
     int32_t GetSolBonusA() const; // VIT
@@ -57,8 +58,8 @@ public:
     Range attack[3]; // of the attack classes 1; 2 and 3; 4
     int32_t attackRange = 0;
     int32_t attackType = 0;
-    int32_t attackCategory = 0;
-    int32_t itemValue9 = 0;
+    AttackClass attackClass{};
+    int32_t itemEscapeRate = 0; // in tenths
     int32_t resist[8] = {}, itemResist[8] = {};
     int32_t activePower = 0, activePowerLow = 0, activePowerHigh = 0;
     int32_t levelValues[2] = {};

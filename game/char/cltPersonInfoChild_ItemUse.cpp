@@ -515,9 +515,10 @@ bool cltPersonInfoChild::CollectItemTargets(uint8_t limit, int16_t unique, uint8
         const cltSolInfo& sol = sols[size_t(place)];
         if (!sol.IsUsed())
             continue;
-        const bool stunned = info->statusMask.Has(STATUS_SYNCOPE) &&
-                             (statuses[size_t(place)].byte6 > 0 || statuses[size_t(place)].byte7 > 0);
-        const bool suffers = stunned || statuses[size_t(place)].flags.Meets(info->statusMask);
+        const cltSolStatus& status = statuses[size_t(place)];
+        const bool stunned =
+            info->statusMask.Has(STATUS_SYNCOPE) && (status.stunCounts[0] > 0 || status.stunCounts[1] > 0);
+        const bool suffers = stunned || status.flags.Meets(info->statusMask);
         if (revives ? sol.GetLife() < 1 : sol.GetLife() > 0 && suffers)
             out[count++] = uint8_t(place);
     }

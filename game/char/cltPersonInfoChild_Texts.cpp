@@ -124,8 +124,9 @@ bool cltPersonInfoChild::MakeMagicDesc(int32_t place, int32_t skillSlot, char16_
     all += Format(GetText_Magic(126), magic->reach) + kLineEnd;
     if (const auto* const types = pclLogic->GetAttackTypeInfoManager();
         types && magic->weaponGroup == 0 && magic->weaponMask)
-        for (int32_t type = 1; type < 15; type++)
-            if (const char16_t* const name = magic->weaponMask >> type & 1 ? types->GetWpnTypeName(type) : nullptr)
+        for (int32_t type = 1; type < kWeaponTypes; type++)
+            if (const char16_t* const name =
+                    magic->weaponMask & WeaponBit(WeaponType(type)) ? types->GetWpnTypeName(WeaponType(type)) : nullptr)
                 all += Format(GetText_Magic(127), name) + kLineEnd;
     if (magic->value83 > 0)
         all += Format(GetText_Magic(322), magic->value83) + kLineEnd;

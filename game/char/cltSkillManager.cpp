@@ -86,12 +86,10 @@ int32_t cltSkillManager::AddSkill(int32_t skill, const SkillRecord& record)
     return skill;
 }
 
-bool cltSkillManager::GetSkillName(int32_t skill, char16_t* out, size_t capacity) const
+std::u16string cltSkillManager::GetSkillName(int32_t skill) const
 {
-    const SkillRecord* record = GetSkill(skill);
-    if (record)
-        CopyText(out, capacity, record->name);
-    return record;
+    const SkillRecord* const record = GetSkill(skill);
+    return record ? record->name : u"";
 }
 
 const char16_t* cltSkillManager::GetSkillCode(int32_t skill) const

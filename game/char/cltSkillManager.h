@@ -7,6 +7,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <memory>
+#include <string>
 
 class cltSkillManager
 {
@@ -20,8 +21,8 @@ public:
         return uint32_t(skill) < kSkills ? skills[skill].get() : nullptr;
     }
     int32_t AddSkill(int32_t skill, const SkillRecord& record); // 0 when its place is taken
-    bool GetSkillName(int32_t skill, char16_t* out, size_t capacity) const;
-    const char16_t* GetSkillCode(int32_t skill) const; // null when there is none
+    std::u16string GetSkillName(int32_t skill) const;           // empty: there is none
+    const char16_t* GetSkillCode(int32_t skill) const;          // null when there is none
     int32_t FindSkillIndexByCode(const char16_t* code) const;
     int32_t FindSkillIndexByMagic(int32_t magic) const;
     int32_t FindMagicByCode(const char16_t* code) const; // -1 for "-1"

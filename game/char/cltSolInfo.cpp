@@ -205,8 +205,7 @@ int32_t cltSolInfo::GetWeaponKind() const
 
 int32_t cltSolInfo::GetEquipmentValue() const
 {
-    constexpr int32_t kSpeed = 8;
-    return GetKindInfo() && items ? SumEquipValue(items->GetWorn(), kSpeed) : 0;
+    return GetKindInfo() && items ? SumEquipValue(items->GetWorn(), equip::Speed) : 0;
 }
 
 float cltSolInfo::GetEquipEffectSum(int32_t optionSlot) const

@@ -131,20 +131,20 @@ int32_t FindBFAttackGrid(const char16_t* key) { return FindValue(kBFAttackGrids,
 
 int32_t FindAttackCategory(const char16_t* key) { return FindValue(kCategories, key, -1); }
 
-int32_t FindSynType(const char16_t* key) { return FindValue(kCreatures, key, -1); }
+SynType FindSynType(const char16_t* key) { return SynType(FindValue(kCreatures, key, -1)); }
 
-int32_t FindAttackClass(const char16_t* key) { return FindValue(kClasses, key, 0); }
+AttackClass FindAttackClass(const char16_t* key) { return AttackClass(FindValue(kClasses, key, 0)); }
 
 const char16_t* GetAttackGridName(int32_t value) { return NameOf(FindWord(kAttackGrids, value)); }
 
-const char16_t* GetSynTypeName(int32_t value) { return NameOf(FindWord(kCreatures, value)); }
+const char16_t* GetSynTypeName(SynType type) { return NameOf(FindWord(kCreatures, int32_t(type))); }
 
-const char16_t* GetAttackTypeName(int32_t attackClass, char16_t letter)
+const char16_t* GetAttackTypeName(AttackClass attackClass, char16_t letter)
 {
-    constexpr int32_t kRange = 2, kCannonText = 96;
-    if (attackClass == kRange && (letter == u'C' || letter == u'D'))
+    constexpr int32_t kCannonText = 96;
+    if (attackClass == AttackClass::Range && (letter == u'C' || letter == u'D'))
         return GetText_AttackType(kCannonText);
-    return NameOf(FindWord(kClasses, attackClass));
+    return NameOf(FindWord(kClasses, int32_t(attackClass)));
 }
 
 int32_t GetAttackGridPicture(int32_t value, int32_t& sheet, int32_t& cell)

@@ -102,7 +102,7 @@ uint32_t CMagicAttribute::GetWeaponGroupMask(int32_t group) const
     uint32_t mask = 0;
     if (types && group > 0 && group < int32_t(std::size(kGroups)))
         for (const char16_t* const weapon : kGroups[group])
-            if (const int32_t type = types->FindWpnTypeIndex(weapon); type > 0)
-                mask |= 1u << type;
+            if (const WeaponType type = types->FindWpnTypeIndex(weapon); type != WeaponType::None)
+                mask |= WeaponBit(type);
     return mask;
 }

@@ -83,25 +83,21 @@ static const ClassTypeRow* FindRow(int32_t variant, Test test)
     return found == rows.end() ? nullptr : &*found;
 }
 
-bool GetClassMaskNames(uint64_t mask, char16_t (&out)[256], int32_t variant)
+std::u16string GetClassMaskNames(uint64_t mask, int32_t variant)
 {
-    if (!mask || (variant != 0 && variant != 1))
-        return false;
     std::u16string names;
+    if (!mask || (variant != 0 && variant != 1))
+        return names;
     for (const ClassTypeRow& row : rows)
         if (row.masks[variant] & mask)
             names.append(names.empty() ? u"" : u"/").append(GetText_AttackType(row.text));
-    if (!names.empty())
-        CopyText(out, std::size(out), names);
-    return !names.empty();
+    return names;
 }
 
-bool GetClassName(uint64_t mask, char16_t (&out)[256], int32_t variant)
+std::u16string GetClassName(uint64_t mask, int32_t variant)
 {
     const ClassTypeRow* const row = mask ? FindRow(variant, [&](uint64_t own) { return own == mask; }) : nullptr;
-    if (row)
-        CopyText(out, std::size(out), GetText_AttackType(row->text));
-    return row;
+    return row ? GetText_AttackType(row->text) : u"";
 }
 
 uint8_t GetClassFlag(uint64_t mask, int32_t variant)

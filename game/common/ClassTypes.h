@@ -4,6 +4,7 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <string>
 
 class cltKindInfo;
 
@@ -17,6 +18,6 @@ struct cltClassTypeIndexHashWrap
 int32_t GetClassTypeVariant(const char16_t* key); // 0, 1; -1 for none
 uint64_t GetClassMaskByName(const char16_t* key, int32_t* variant = nullptr);
 bool IsOfClass(const cltKindInfo* kind, const char16_t* key);
-bool GetClassMaskNames(uint64_t mask, char16_t (&out)[256], int32_t variant); // joined by slashes
-bool GetClassName(uint64_t mask, char16_t (&out)[256], int32_t variant);
+std::u16string GetClassMaskNames(uint64_t mask, int32_t variant); // joined by slashes; empty: none
+std::u16string GetClassName(uint64_t mask, int32_t variant);
 uint8_t GetClassFlag(uint64_t mask, int32_t variant);

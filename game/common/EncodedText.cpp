@@ -77,11 +77,11 @@ static std::optional<std::u16string> ItemRecordName(const cltItemManagerClient& 
 {
     const auto value = [&](size_t i) { return at + i < a.size() ? int32_t(ParseInteger(a[at + i])) : 0; };
     cltItem item;
-    char16_t name[64];
     if (!items.MakeItem(value(0), 0, value(1), 0, &item))
         return std::nullopt;
     item.durability = int16_t(value(3));
-    return item.GetFullName(&items, name) ? ToText(name) : std::nullopt;
+    std::u16string name = item.GetFullName(&items);
+    return name.empty() ? std::nullopt : std::optional(std::move(name));
 }
 
 // What an argument names; nothing when there is no such thing.

@@ -67,7 +67,7 @@ void KindTableReader::LoadAttackTable()
             return;
         kind->atbFlags = 0;
         ResolveTextRef(kind->name, std::size(kind->name), GetText_CharInfo(row.Number(3)));
-        kind->columns[5] = row.Number(5);
+        kind->columns[cltKindInfo::Gender] = row.Number(cltKindInfo::Gender);
         const int32_t attackType = FindAttackTypeIndex(row.Text(6).c_str());
         if (attackType < 0)
             return ShowMessageBoxF(u"vc8vjd", u"vc8763n:[%s %s]", row.cell[1 - 1], row.cell[6 - 1]);
@@ -82,7 +82,7 @@ void KindTableReader::LoadAttackTable()
         kind->classVariant = variant;
         if (variant == 0 || variant == 1)
             kind->classFlags[variant] = classMask;
-        kind->synergy = FindSynType(row.Text(11).c_str());
+        kind->synType = FindSynType(row.Text(11).c_str());
         kind->level = int16_t(row.Number(43));
         for (int32_t i = 0; i < 5; i++)
             kind->magics[i] = std::max(0, FindMagicIndex(row.Text(12 + 2 * i).c_str()));
@@ -120,14 +120,14 @@ void KindTableReader::LoadAttackTable()
         }
         kind->atbFlags |= ParseAtbFlags(row.Text(64).c_str());
 
-        static constexpr int32_t kDefaults[] = { 5, 0, 1, 5, 5 }; // ranges on a battlefield, columns 65..69
-        for (int32_t i = 0; i < 5; i++)
-            if (kind->columns[65 + i] < 0)
-                kind->columns[65 + i] = kDefaults[i];
+        static constexpr int32_t kRanges[] = { 5, 0, 1, 5, 5 }; // on a battlefield, from BfMoveRange on
+        for (int32_t i = 0; i < int32_t(std::size(kRanges)); i++)
+            if (int32_t& range = kind->columns[cltKindInfo::BfMoveRange + i]; range < 0)
+                range = kRanges[i];
         if (const int32_t found = FindBFAttackTypeIndex(row.Text(70).c_str()); found >= 0)
             kind->bfAttackType = found;
-        kind->columns[71] = std::clamp(kind->columns[71], 1, 10);
-        kind->columns[72] = std::clamp(kind->columns[72], 1, 10);
+        for (const auto column : { cltKindInfo::CellWidth, cltKindInfo::CellHeight })
+            kind->columns[column] = std::clamp(kind->columns[column], 1, 10);
         const cltKindInfo* const base = Find(row.Code(73));
         kind->baseKind = row.cell[73 - 1] == u"NULL" ? kind->kind : base ? base->kind : 0;
         kind->defence = IsDefenceKind(kind->kind);

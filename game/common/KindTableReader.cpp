@@ -5,6 +5,7 @@
 #include "base/Strings.h"
 #include "core/Case.h"
 #include "engine/world/N3DCAnimDataFile.h"
+#include "game/common/AttackWords.h"
 #include "game/common/CharActions.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
@@ -138,9 +139,10 @@ void KindTableReader::LoadModelData(const N3DCAnimDataFile& models)
         for (const auto& sequence : models.GetSequences(kind->modelName))
         {
             const int32_t action = (sequence.id - 1) / 10 + 1;
-            const int32_t weapon = kind->weaponType >= 12 ? kind->weaponType : (sequence.id - 1) % 10;
+            const WeaponType weapon =
+                kind->weaponType >= WeaponType::Whip ? kind->weaponType : WeaponType((sequence.id - 1) % 10);
             if (ownWeaponOnly && !IsSetAnimationNumber(sequence.id) && weapon != kind->weaponType &&
-                !(weapon == 1 && IsWeaponFreeAction(action)))
+                !(weapon == WeaponType::Sword && IsWeaponFreeAction(action)))
                 continue;
             AniEntry entry;
             entry.number = sequence.id;

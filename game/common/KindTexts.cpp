@@ -29,7 +29,7 @@ struct LevelFactor
     float factor;
 };
 
-static constexpr LevelFactor kDefenceGrowth[] = { { 39, 1 }, { 59, 2 }, { 74, 3 }, { 94, 4 }, { 109, 5 }, { 119, 6 },
+static constexpr LevelFactor kExpGrowth[] = { { 39, 1 }, { 59, 2 }, { 74, 3 }, { 94, 4 }, { 109, 5 }, { 119, 6 },
     { 124, 8 }, { 134, 10 }, { 139, 15 }, { INT32_MAX, 20 } };
 static constexpr LevelFactor kDamageGrowth[] = { { 94, 0.2f }, { 112, 0.25f }, { 120, 1 / 3.5f }, { 129, 0.5f },
     { 139, 0.66f }, { INT32_MAX, 1 } };
@@ -67,7 +67,7 @@ void cltKindInfoSet::ComputeLevelScaledStats(int32_t level, int32_t kind)
     };
     scaledMinDamage = grown(kDamageGrowth, info->GetMinDamage());
     scaledMaxDamage = grown(kDamageGrowth, info->GetMaxDamage());
-    scaledDefExp = grown(kDefenceGrowth, info->GetDefExp());
+    scaledDefExp = grown(kExpGrowth, info->GetDefExp());
 }
 
 // --- Texts -----------------------------------------------------------------------------------------------------------
@@ -112,29 +112,29 @@ void cltKindInfoSet::BuildKindTooltip(int32_t kind, char16_t* out, size_t capaci
     if (!out || !info)
         return;
 
-    char16_t skill[64];
     const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    const bool hasSkill = skills && skills->GetSkillName(SkillOfMagic(info->GetMagic(0)), skill, std::size(skill));
+    const std::u16string skill = skills ? skills->GetSkillName(SkillOfMagic(info->GetMagic(0))) : std::u16string();
 
     int32_t level = info->GetLevel(), minDamage = info->GetMinDamage(), maxDamage = info->GetMaxDamage(),
-            defence = info->GetDefExp();
+            exp = info->GetDefExp();
     if (const auto* const own = OwnPerson(); own && info->HasAtbFlag(KindFlag::AUTOLEVELING))
     {
         level = own->GetLevel();
         ComputeLevelScaledStats(level, kind);
         minDamage = scaledMinDamage;
         maxDamage = scaledMaxDamage;
-        defence = scaledDefExp;
+        exp = scaledDefExp;
     }
 
     char16_t text[1024];
     FormatNamedText(text, GetText_Interface(kValues), u"$level", level, u"$mindamage", minDamage, u"$maxdamage",
-        maxDamage, u"$defexp", defence, u"synname", GetSynTypeName(info->GetSynType()));
+        maxDamage, u"$defexp", exp, u"synname", GetSynTypeName(info->GetSynType()));
     std::u16string all(text);
     for (const auto& remark : kRemarks)
         if (info->HasAtbFlag(remark.flag))
             all += GetText_Interface(remark.text);
-    all += Format(GetText_Interface(kMagicLine), hasSkill ? skill : GetText_TextMgr(kNoMagic)).substr(0, 127);
+    all +=
+        Format(GetText_Interface(kMagicLine), skill.empty() ? GetText_TextMgr(kNoMagic) : skill.c_str()).substr(0, 127);
     CopyText(out, std::min<size_t>(capacity, 1024), all);
 }
 

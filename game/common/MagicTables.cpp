@@ -137,8 +137,9 @@ static uint32_t ParseWeaponTypeList(std::u16string_view list)
     std::erase(packed, u' ');
     uint32_t mask = 0;
     for (const std::u16string_view name : Split(packed, u"+"))
-        if (const int32_t type = types ? types->FindWpnTypeIndex(std::u16string(name).c_str()) : 0; type > 0)
-            mask |= 1u << type;
+        if (const WeaponType type = types ? types->FindWpnTypeIndex(std::u16string(name).c_str()) : WeaponType();
+            type != WeaponType::None)
+            mask |= WeaponBit(type);
     return mask;
 }
 

@@ -103,12 +103,12 @@ bool cltAttackTypeInfoManager::SetHeroBuff(bool pvp)
     int32_t values[11];
     const auto row = [&]
     {
-        const int32_t index = FindWpnTypeIndex(key);
-        if (index < 1)
+        const WeaponType weapon = FindWpnTypeIndex(key);
+        if (weapon == WeaponType::None)
             return;
-        auto& info = heroBuffs[pvp][size_t(index)];
+        auto& info = heroBuffs[pvp][size_t(weapon)];
         info = std::make_unique<HeroBuffInfo>();
-        info->weaponType = index;
+        info->weaponType = weapon;
         std::ranges::copy(values, info->values);
     };
     return ReadTable(LanguagePath(pvp ? u"HeroBuff_PVP.ndt" : u"HeroBuff.ndt"),
@@ -159,12 +159,12 @@ struct AttackCells // what both tables of attack types have
 
 // Each check only reports: the record is made with what is right.
 template <class Info>
-static void FillAttackType(Info& info, int32_t index, const AttackCells& cells, int32_t grid, int32_t weapon)
+static void FillAttackType(Info& info, int32_t index, const AttackCells& cells, int32_t grid, WeaponType weapon)
 {
     info.index = index;
     info.rangeClass = FindWord(kRanges, cells.range, u"Vd3fdf", u"dsefdf:%s");
     info.weaponType = weapon;
-    if (weapon < 1)
+    if (weapon == WeaponType::None)
         ShowMessageBoxF(u"F2efdds", u"Few:%s", cells.weapon);
     info.grid = grid;
     if (grid < 1)
@@ -256,9 +256,9 @@ static int32_t FindKey(const Slots& slots, const char16_t* key, KeyOf keyOf)
     return 0;
 }
 
-int32_t cltAttackTypeInfoManager::FindWpnTypeIndex(const char16_t* key) const
+WeaponType cltAttackTypeInfoManager::FindWpnTypeIndex(const char16_t* key) const
 {
-    return FindKey(weaponTypes, key, [](const WpnTypeInfo& info) { return info.key; });
+    return WeaponType(FindKey(weaponTypes, key, [](const WpnTypeInfo& info) { return info.key; }));
 }
 
 int32_t cltAttackTypeInfoManager::FindEscapeRateIndex(const char16_t* key) const
@@ -271,9 +271,9 @@ int32_t cltAttackTypeInfoManager::FindEquipTypeIndex(const char16_t* key) const
     return FindKey(equipTypes, key, [](const EquipTypeInfo& info) { return info.texts[0]; });
 }
 
-const char16_t* cltAttackTypeInfoManager::GetWpnTypeName(int32_t weaponType) const
+const char16_t* cltAttackTypeInfoManager::GetWpnTypeName(WeaponType weaponType) const
 {
-    const WpnTypeInfo* const info = Get(weaponTypes, weaponType);
+    const WpnTypeInfo* const info = Get(weaponTypes, int32_t(weaponType));
     return info ? info->name : nullptr;
 }
 
@@ -298,23 +298,21 @@ const char16_t* cltAttackTypeInfoManager::GetEquipTypeText(int32_t equipType, in
     return info && text >= 0 && text < 4 ? info->texts[text] : nullptr;
 }
 
-const HeroBuffInfo* cltAttackTypeInfoManager::FindHeroBuff(bool pvp, int32_t weaponType, int32_t kind) const
+const HeroBuffInfo* cltAttackTypeInfoManager::FindHeroBuff(bool pvp, WeaponType weaponType, int32_t kind) const
 {
     static constexpr struct
     {
         bool (*isOf)(int32_t kind);
-        size_t index;
-    } kFamilies[] = { { IsKestroSwordKind, 10 }, { IsKestroStaffKind, 11 }, { IsKestroWhipKind, 12 },
-        { IsSuperHeroBowKind, 13 } };
-    if (weaponType < 0 || weaponType >= kWeaponTypes)
-        return nullptr;
+        WeaponType weapon;
+    } kFamilies[] = { { IsKestroSwordKind, WeaponType::TwoSwords }, { IsKestroStaffKind, WeaponType::StormStaff },
+        { IsKestroWhipKind, WeaponType::Whip }, { IsSuperHeroBowKind, WeaponType::HeroBow } };
     const auto& buffs = heroBuffs[pvp];
     bool isOfFamily = false;
     for (const auto& family : kFamilies)
         if (family.isOf(kind))
         {
-            if (buffs[family.index])
-                return buffs[family.index].get();
+            if (const auto& buff = buffs[size_t(family.weapon)])
+                return buff.get();
             isOfFamily = true;
         }
     return isOfFamily ? nullptr : buffs[size_t(weaponType)].get();

@@ -1,6 +1,8 @@
 // How basic attacks work: their reach and grid, weapon types, and what goes with a weapon.
 #pragma once
 
+#include "game/common/AttackWords.h"
+
 #include <array>
 #include <cstdint>
 #include <memory>
@@ -18,7 +20,7 @@ struct AttackTypeInfo
     int32_t bullet = 0; // 0 none
     int32_t rangeClass = 0;
     int32_t reach = 0; // 0..2
-    int32_t weaponType = 0;
+    WeaponType weaponType{};
     int32_t grid = 0;
 };
 
@@ -30,12 +32,12 @@ struct BFAttackTypeInfo
     int32_t grid = 0;
     int32_t grid2 = 0; // the same again
     int32_t value = 0;
-    int32_t weaponType = 0;
+    WeaponType weaponType{};
 };
 
 struct HeroBuffInfo
 {
-    int32_t weaponType = 0;
+    WeaponType weaponType{};
     int32_t values[11] = {};
 };
 static_assert(sizeof(HeroBuffInfo) == 48);
@@ -52,18 +54,17 @@ public:
     int32_t GetBFAttackRange(int32_t index) const;
     int32_t GetAttackBullet(int32_t index) const;
 
-    int32_t FindWpnTypeIndex(const char16_t* key) const; // these three: 0 for "NULL" and when unknown
+    WeaponType FindWpnTypeIndex(const char16_t* key) const; // these three: 0 for "NULL" and when unknown
     int32_t FindEscapeRateIndex(const char16_t* key) const;
     int32_t FindEquipTypeIndex(const char16_t* key) const;
-    const char16_t* GetWpnTypeName(int32_t weaponType) const; // null when there is none
+    const char16_t* GetWpnTypeName(WeaponType weaponType) const; // null when there is none
     const char16_t* GetKindWpnTypeName(int32_t kind) const;
     const char16_t* GetEquipTypeText(int32_t equipType, int32_t text) const; // 0..3
 
-    const HeroBuffInfo* FindHeroBuff(bool pvp, int32_t weaponType, int32_t kind) const;
+    const HeroBuffInfo* FindHeroBuff(bool pvp, WeaponType weaponType, int32_t kind) const;
 
 private:
-    static constexpr int32_t kAttackTypes = 159, kBFAttackTypes = 161, kWeaponTypes = 15, kEscapeRates = 13,
-                             kEquipTypes = 26;
+    static constexpr int32_t kAttackTypes = 159, kBFAttackTypes = 161, kEscapeRates = 13, kEquipTypes = 26;
 
     struct WpnTypeInfo
     {

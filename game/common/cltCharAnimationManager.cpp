@@ -1,5 +1,6 @@
 #include "game/common/cltCharAnimationManager.h"
 
+#include "game/common/AttackWords.h"
 #include "game/common/CharActions.h"
 #include "game/common/cltKindInfo.h"
 #include "platform/Prompt.h"
@@ -7,7 +8,10 @@
 #include <algorithm>
 
 // From weapon slot 10 on numbers go on far behind the others.
-static int32_t WithWeapon(int32_t action, int32_t weapon) { return action * 10 + weapon + (weapon < 10 ? -9 : 99'991); }
+static int32_t WithWeapon(int32_t action, WeaponType weapon)
+{
+    return action * 10 + int32_t(weapon) + (weapon <= WeaponType::Saw ? -9 : 99'991);
+}
 
 static int32_t OfSet(int32_t action, int32_t set) { return (set + 9) * 100 + action; }
 
@@ -30,20 +34,21 @@ const AniEntry* cltCharAnimationManager::FindEntry(int32_t number) const
 
 int32_t cltCharAnimationManager::GetAniIndex(int32_t action, int32_t set) const
 {
-    constexpr int32_t kSpecialWeapon = 12, kVictory = 86, kDefeat = 87;
+    constexpr int32_t kVictory = 86, kDefeat = 87;
     if (action > kMaxAction)
         return -1;
-    const int32_t weapon = owner.GetWeaponType();
+    const WeaponType weapon = owner.GetWeaponType();
     int32_t number;
     if (set)
         number = OfSet(action, set);
-    else if (weapon && (owner.HasAtbFlag(KindFlag::USERCHAR) || owner.IsDefence()) && IsWeaponFreeAction(action))
-        number = WithWeapon(
-            action, weapon == kSpecialWeapon && (action == kVictory || action == kDefeat) ? kSpecialWeapon : 1);
+    else if (weapon != WeaponType::None && (owner.HasAtbFlag(KindFlag::USERCHAR) || owner.IsDefence()) &&
+             IsWeaponFreeAction(action))
+        number = WithWeapon(action,
+            weapon == WeaponType::Whip && (action == kVictory || action == kDefeat) ? weapon : WeaponType::Sword);
     else
         number = WithWeapon(action, weapon);
 
-    for (const int32_t candidate : { number, set ? OfSet(action, set) : WithWeapon(action, 0) })
+    for (const int32_t candidate : { number, set ? OfSet(action, set) : WithWeapon(action, WeaponType::None) })
     {
         if (candidate < 1 || candidate > kMaxNumber)
             return -1;

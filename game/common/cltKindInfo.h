@@ -12,6 +12,10 @@
 #include <string>
 #include <vector>
 
+enum class AttackClass : int32_t; // these three: game/common/AttackWords.h
+enum class SynType : int32_t;
+enum class WeaponType : int32_t;
+
 struct KindCraftList
 {
     static constexpr int32_t kMax = 20;
@@ -64,6 +68,61 @@ class cltKindInfo
 {
 public:
     static constexpr int32_t kColumns = 102; // of the attack table, counted from 1
+    // Numbers of the attack table, by their names there or what they are for. What somebody is worth in contests, and
+    // what his rates are there, counts by his member type.
+    enum Column : int32_t
+    {
+        Gender = 5,
+        MagicLevel = 13, // of the first of five magics, each second column
+        CarriedWeapon = 23,
+        Illustration,
+        NearRange,
+        FarRange,
+        MinDmg,
+        MaxDmg,
+        AC,
+        Critical,
+        Escape,
+        Str = 38,
+        Dex,
+        Vit,
+        Intl,
+        Exp,
+        MinPower = 46,
+        MaxPower,
+        IncPower,
+        MagicDef,
+        ExpTable = 51,
+        BfMoveRange = 65,
+        BfMinAttackRange,
+        BfAttackRange,
+        BfSightRange,
+        BfFollowRange,
+        CellWidth = 71,
+        CellHeight,
+        MtStr = 74, // for member type 2, in place of the ordinary ones
+        MtDex,
+        MtVit,
+        MtMag,
+        MtMinDmg,
+        MtMaxDmg,
+        MtAC,
+        MtMdef,
+        StatRate = 84, // these, in thousandths, for member type 1, and the offsets that are added to their results
+        AttackRate,
+        AttackOffset,
+        LifeRate,
+        LifeFactor,
+        LifeFactor2, // for type 2
+        LifeOffset2,
+        StatRate3, // for type 3
+        AttackRate3,
+        AttackOffset3,
+        LifeRate3,
+        LifeFactor3,
+        Duration = 99, // in seconds
+        DavMark,
+    };
     enum Counter
     {
         CountNum,
@@ -97,44 +156,47 @@ public:
     int32_t GetClassVariant() const { return classVariant; }
     uint32_t GetImmuneFlags() const { return immuneFlags; }
 
-    int32_t GetColumn(int32_t column) const { return column > 0 && column < kColumns ? columns[column] : 0; }
+    int32_t GetColumn(Column column) const { return columns[column]; }
     int32_t GetAttackType() const { return attackType; }
-    int32_t GetWeaponType() const { return weaponType; } // 0..14
+    WeaponType GetWeaponType() const { return weaponType; }
     int32_t GetEquipType() const { return equipType; }
     int32_t GetEscapeRateIndex() const { return escapeRateIndex; }
-    int32_t GetAttackClass() const { return attackClass; } // 1 melee, 2 range, 3 magic, 4 bomb
-    int32_t GetSynType() const { return synergy; }
+    AttackClass GetAttackClass() const { return attackClass; }
+    SynType GetSynType() const { return synType; }
     int16_t GetLevel() const { return level; }
     uint8_t GetDifficulty() const { return difficulty; }
-    int32_t GetMinDamage() const { return columns[27]; }
-    int32_t GetMaxDamage() const { return columns[28]; }
-    int32_t GetStat(int32_t stat) const { return stat >= 0 && stat < 4 ? columns[38 + stat] : 0; } // str, dex, vit, int
-    int32_t GetDefExp() const { return columns[42]; }
-    int16_t GetMinPower() const { return int16_t(columns[46]); }
-    int16_t GetMaxPower() const { return int16_t(columns[47]); }
-    int16_t GetIncPower() const { return int16_t(columns[48]); }
+    int32_t GetMinDamage() const { return columns[MinDmg]; }
+    int32_t GetMaxDamage() const { return columns[MaxDmg]; }
+    int32_t GetStat(int32_t stat) const
+    {
+        return stat >= 0 && stat < 4 ? columns[Str + stat] : 0;
+    } // str, dex, vit, int
+    int32_t GetDefExp() const { return columns[Exp]; }
+    int16_t GetMinPower() const { return int16_t(columns[MinPower]); }
+    int16_t GetMaxPower() const { return int16_t(columns[MaxPower]); }
+    int16_t GetIncPower() const { return int16_t(columns[IncPower]); }
     int32_t GetMagic(int32_t place) const { return place >= 0 && place < 5 ? magics[place] : 0; }
-    int32_t GetMagicValue(int32_t place) const { return place >= 0 && place < 5 ? columns[13 + 2 * place] : 0; }
-    int32_t GetBfMoveRange() const { return columns[65]; }
-    int32_t GetBfMinAttackRange() const { return columns[66]; }
-    int32_t GetBfAttackRange() const { return columns[67]; }
-    int32_t GetBfSightRange() const { return columns[68]; }
-    int32_t GetBfFollowRange() const { return columns[69]; }
+    int32_t GetMagicValue(int32_t place) const { return place >= 0 && place < 5 ? columns[MagicLevel + 2 * place] : 0; }
+    int32_t GetBfMoveRange() const { return columns[BfMoveRange]; }
+    int32_t GetBfMinAttackRange() const { return columns[BfMinAttackRange]; }
+    int32_t GetBfAttackRange() const { return columns[BfAttackRange]; }
+    int32_t GetBfSightRange() const { return columns[BfSightRange]; }
+    int32_t GetBfFollowRange() const { return columns[BfFollowRange]; }
     int32_t GetBfAttackType() const { return bfAttackType; }
-    int32_t GetCellWidth() const { return columns[71]; }
-    int32_t GetCellHeight() const { return columns[72]; }
+    int32_t GetCellWidth() const { return columns[CellWidth]; }
+    int32_t GetCellHeight() const { return columns[CellHeight]; }
     int32_t GetBaseKind() const { return baseKind; }
-    int32_t GetDurationMs() const { return columns[99] * 1000; }
+    int32_t GetDurationMs() const { return columns[Duration] * 1000; }
 
     // Their columns are assumed: the tables name them nowhere.
-    int32_t GetGender() const { return columns[5]; }
+    int32_t GetGender() const { return columns[Gender]; }
     int32_t GetPortraitGroup() const { return value1; }
     int32_t GetPortraitCell() const { return value2; }
     int32_t GetWalkSpeed() const { return value3; }
-    bool CarriesWeapon() const { return columns[23] > 0; }
-    bool HasDavMark() const { return columns[100] == 1; }
-    int32_t GetExpTable() const { return columns[51]; }
-    int32_t GetIllustration() const { return columns[24]; }
+    bool CarriesWeapon() const { return columns[CarriedWeapon] > 0; }
+    bool HasDavMark() const { return columns[DavMark] == 1; }
+    int32_t GetExpTable() const { return columns[ExpTable]; }
+    int32_t GetIllustration() const { return columns[Illustration]; }
     const char* GetTexturePrefix() const { return handModels[0]; }
 
     const char* GetModelName() const { return modelName; }
@@ -195,7 +257,10 @@ private:
     int32_t classVariant = 0;
     uint32_t immuneFlags = 0;
     int32_t columns[kColumns] = {};
-    int32_t attackType = 0, weaponType = 0, equipType = 0, escapeRateIndex = 0, attackClass = 0, synergy = 0;
+    int32_t attackType = 0, equipType = 0, escapeRateIndex = 0;
+    WeaponType weaponType{};
+    AttackClass attackClass{};
+    SynType synType{};
     int32_t bfAttackType = 0, baseKind = 0;
     int32_t value1 = 0, value2 = 0, value3 = 0;
     int32_t magics[5] = {}, effects[3] = {}, hitEffects[2] = {}, soundEvents[6] = {};

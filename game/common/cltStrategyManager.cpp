@@ -2,6 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
+#include "game/char/Lookups.h"
 #include "game/common/Language.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/dungeon/cltIndunManagerClient_Old.h"
@@ -12,7 +13,6 @@
 #include <optional>
 
 static constexpr int32_t kMaxMembers = 200, kMaxSpecial = 50, kMaxPairs = 10;
-static constexpr uint32_t kSpecialKinds = 0x30000000;
 
 void cltStrategyManager::LoadTroopInfoData()
 {
@@ -144,10 +144,13 @@ bool cltStrategyManager::LoadTroopInfoDataUnit(const std::u16string& file, Troop
 
     auto* const characters = pclLogic->GetEventCharTable();
     TroopInfo::Member member;
-    const auto add = [&](std::vector<TroopInfo::Member>& list, bool special)
+    bool areKnown = true;
+    const auto add = [&](std::vector<TroopInfo::Member>& list, bool builds)
     {
-        const EventCharRecord* const character = characters ? characters->GetEventChar(member.eventChar) : nullptr;
-        if (character && characters->RecordHasFlag(character, kSpecialKinds) == special)
+        const EventCharRecord* const squad = characters ? characters->GetEventChar(member.eventChar) : nullptr;
+        const cltKindInfo* const kind = squad ? FindKindInfo(squad->captain) : nullptr;
+        areKnown &= !squad || kind;
+        if (kind && kind->HasAtbFlag(KindFlag::GENERATOR | KindFlag::GUARDTOWER) == builds)
             list.push_back(member);
     };
     TroopInfo::Pair pair;
@@ -183,5 +186,5 @@ bool cltStrategyManager::LoadTroopInfoDataUnit(const std::u16string& file, Troop
             troop.timed.push_back({ timed.from, timed.to, seconds * 1000 });
         },
         timed.from.first, timed.from.second, timed.to.first, timed.to.second, seconds);
-    return !HasDouble(troop.ordinary) && !HasDouble(troop.special);
+    return areKnown && !HasDouble(troop.ordinary) && !HasDouble(troop.special);
 }

@@ -1,6 +1,8 @@
 // A ready-made squad that an event lends or sends against the player.
 #pragma once
 
+#include "core/Bits.h"
+
 #include <algorithm>
 #include <array>
 #include <cstdint>
@@ -31,12 +33,21 @@ struct EventCharSlot // a member
     std::array<EventCharSkill, 5> skills = {};
 };
 
+// What a squad is there for: a bit for each name of cltEventCharManager::GetFlagName.
+enum class EventCharFlag : uint32_t
+{
+    Training = 1 << 19,
+    ForBeginners = 1 << 26, // whom the tutorial offers to newcomers, and to those who have come farther
+    ForAdvanced = 1 << 27,
+};
+template <>
+inline constexpr bool kIsBits<EventCharFlag> = true;
+
 struct EventCharRecord
 {
     static constexpr int32_t kSlots = 9;
 
     bool IsUsed() const { return !name.empty(); }
-    bool HasFlag(uint32_t mask) const { return flags & mask; }
     bool HasSlotKind(int32_t kind) const { return std::ranges::count(slots, kind, &EventCharSlot::kind) > 0; }
     bool AddSlot(const EventCharSlot& slot) // false when all are taken
     {
@@ -50,7 +61,7 @@ struct EventCharRecord
     std::string name; // empty: unused
     int32_t captain = -1;
     std::array<EventCharSlot, kSlots> slots;
-    uint32_t flags = 0; // of the events that use it
+    EventCharFlag flags{};
     int32_t enemyType = 1;
     uint8_t extra = 0;
 };

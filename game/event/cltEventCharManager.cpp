@@ -22,12 +22,12 @@ static constexpr const char* kFlagNames[] = { "TOURNAMENT", "QUEST", "TUTORIAL",
 
 cltEventCharManager::cltEventCharManager() : records(kRecords) { LoadFile(u"CharInfo/EventChar.dat"); }
 
-uint32_t cltEventCharManager::GetFlagByName(std::string_view name)
+EventCharFlag cltEventCharManager::GetFlagByName(std::string_view name)
 {
     for (size_t i = 0; i < std::size(kFlagNames); i++)
         if (EqualNoCase(name, std::string_view(kFlagNames[i])))
-            return 1u << i;
-    return 0;
+            return EventCharFlag(1u << i);
+    return {};
 }
 
 const char* cltEventCharManager::GetFlagName(int32_t position)
@@ -45,11 +45,11 @@ EventCharSlot* cltEventCharManager::GetSlot(EventCharRecord* record, int32_t slo
     return record && record->IsUsed() && uint32_t(slot) < record->slots.size() ? &record->slots[slot] : nullptr;
 }
 
-std::vector<int32_t> cltEventCharManager::GetRecordsWithFlag(uint32_t flag) const
+std::vector<int32_t> cltEventCharManager::GetRecordsWithFlag(EventCharFlag flag) const
 {
     std::vector<int32_t> found;
     for (int32_t i = 0; i < kRecords; i++)
-        if (records[i].IsUsed() && records[i].HasFlag(flag))
+        if (records[i].IsUsed() && HasAny(records[i].flags, flag))
             found.push_back(i);
     return found;
 }
@@ -165,7 +165,7 @@ namespace
         char name[256];
         char captain[32];
         FileSlot slots[EventCharRecord::kSlots];
-        uint32_t flags;
+        EventCharFlag flags;
         char enemyType[25];
         uint8_t extra, unused[2];
     };

@@ -22,8 +22,7 @@ public:
     }
     EventCharSlot* GetSlot(EventCharRecord* record, int32_t slot) const;
     bool HasSlotKind(const EventCharRecord* record, int32_t kind) const { return record && record->HasSlotKind(kind); }
-    bool RecordHasFlag(const EventCharRecord* record, uint32_t flag) const { return record && record->HasFlag(flag); }
-    std::vector<int32_t> GetRecordsWithFlag(uint32_t flag) const;
+    std::vector<int32_t> GetRecordsWithFlag(EventCharFlag flag) const;
 
     bool AddRecord(std::string_view name); // at the first free place
     bool DeleteRecord(int32_t number);
@@ -36,8 +35,8 @@ public:
     bool LoadFile(std::u16string_view path);
     bool SaveFile(std::u16string_view path);
 
-    static uint32_t GetFlagByName(std::string_view name); // "TOURNAMENT" in any letter case; 0
-    static const char* GetFlagName(int32_t position);     // 0..27, null
+    static EventCharFlag GetFlagByName(std::string_view name); // "TOURNAMENT" in any letter case; none
+    static const char* GetFlagName(int32_t position);          // 0..27, null
 
 private:
     std::vector<EventCharRecord> records;

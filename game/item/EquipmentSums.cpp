@@ -29,7 +29,7 @@ int32_t SumEquipOption(const cltItem* fifteen, int32_t kind, int32_t soldierFlag
 
 int32_t SumSkillLevels(const cltSolInfo& member)
 {
-    constexpr int32_t skillOption = 10, skillValue = 29, skillStone = 17;
+    constexpr int32_t skillOption = 10, skillStone = 17;
     const int32_t type = member.IsSpecialType() ? member.GetMemberType() : 0;
     const cltPItemInfo* const items = member.GetItemInfo();
     int32_t sum = member.GetRecord().magicLevel / (type ? 5 : 1);
@@ -40,7 +40,7 @@ int32_t SumSkillLevels(const cltSolInfo& member)
     for (int32_t i = 0; i < kWorn; i++)
         stones += worn[i].CountFilledSockets() > 0 ? GetStarStoneOptionAmount(worn[i], skillStone) : 0;
     sum += SumEquipOption(worn, skillOption, IsHeroKindIndex(member.GetKind()), member.GetMemberType());
-    sum += SumEquipValue(worn, skillValue, { .mode = type != 0, .group = type });
+    sum += SumEquipValue(worn, equip::SkillLevel, { .mode = type != 0, .group = type });
     return sum + int32_t(float(stones) * GetBalanceScale(member.GetMemberType()) + 0.5f);
 }
 
@@ -54,13 +54,13 @@ static int32_t WeighSecondHand(int32_t value, int32_t itemClass, int32_t amount)
 {
     switch (value)
     {
-        case 1:
-        case 2: return itemClass == 19 ? 0 : (itemClass >= 16 && itemClass <= 20) ? amount : amount / 2;
-        case 3:
-        case 4:
-        case 5:
-        case 6: return IsWeaponClass(itemClass) ? amount / 3 : amount;
-        case 29: return itemClass == 1 ? 0 : amount;
+        case equip::MinDamage:
+        case equip::MaxDamage: return itemClass == 19 ? 0 : (itemClass >= 16 && itemClass <= 20) ? amount : amount / 2;
+        case equip::Intelligence:
+        case equip::Dexterity:
+        case equip::Vitality:
+        case equip::Strength: return IsWeaponClass(itemClass) ? amount / 3 : amount;
+        case equip::SkillLevel: return itemClass == 1 ? 0 : amount;
         default: return amount;
     }
 }
@@ -69,20 +69,20 @@ int32_t SumEquipValue(const cltItem* fifteen, int32_t value, cltItem::Scale scal
 {
     if (!fifteen)
         return 0;
-    if (value == 8) // speed: the mount's, else the boots'
+    if (value == equip::Speed) // the mount's, else the boots'
         return ReadValue(fifteen[fifteen[14].unique > 0 ? 14 : 6], value, scale, rates);
 
     int32_t first = 0, last = kWorn - 1;
-    if (value >= 12 && value <= 19) // the rings
+    if (value >= equip::Resistance && value < equip::OfHands) // the rings
         first = 11, last = 12;
-    else if (value >= 20 && value <= 27) // the hands
+    else if (value >= equip::OfHands && value < equip::ActivePower)
         last = 1;
 
     const auto* const items = FindItemManager();
     int32_t sum = 0;
     for (int32_t i = first; i <= last; i++)
     {
-        if (i == 13 && value >= 3 && value <= 6)
+        if (i == 13 && value >= equip::Intelligence && value <= equip::Strength)
             continue;
         const int32_t amount = ReadValue(fifteen[i], value, scale, rates);
         sum += i == 1 ? WeighSecondHand(value, fifteen[i].GetTypeIndex(items), amount) : amount;

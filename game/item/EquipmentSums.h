@@ -12,7 +12,7 @@ class cltSolInfo;
 // Amount of one option kind (1..20), weighed by the balance of fights between players.
 int32_t SumEquipOption(const cltItem* fifteen, int32_t kind, int32_t soldierFlag, int32_t balanceKey);
 
-// value: 1..8, 11..31
+// of an equip::Value up to Critical; AttackRange and AttackType are no sums
 int32_t SumEquipValue(
     const cltItem* fifteen, int32_t value, cltItem::Scale scale = {}, cltItem::AttackRates rates = {});
 int32_t SumExtraValue1(const cltItem* fifteen, cltItem::Scale scale = {});

@@ -1,5 +1,6 @@
 #include "game/item/ItemCollectState.h"
 
+#include "game/common/AttackWords.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/ItemCollectSetTable.h"
@@ -103,10 +104,10 @@ void ItemCollectState::ResetAndRecompute()
     SumBonuses();
 }
 
-int32_t ItemCollectState::GetBonus(int32_t attackClass, int32_t kind) const
+int32_t ItemCollectState::GetBonus(AttackClass attackClass, int32_t kind) const
 {
-    static constexpr int32_t rows[] = { -1, 1, 2, 3, 2 };
-    if (attackClass < 1 || attackClass > 4 || kind < 0 || kind >= kOptions)
+    static constexpr size_t rows[] = { 0, 1, 2, 3, 2 }; // by AttackClass
+    if (attackClass == AttackClass::None || kind < 0 || kind >= kOptions)
         return 0;
-    return bonuses[size_t(rows[attackClass])][size_t(kind)];
+    return bonuses[rows[size_t(attackClass)]][size_t(kind)];
 }

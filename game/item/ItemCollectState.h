@@ -6,6 +6,8 @@
 #include <set>
 #include <vector>
 
+enum class AttackClass : int32_t;
+
 // What a character has given to the item collection, and the bonuses it earns.
 class ItemCollectState
 {
@@ -17,8 +19,8 @@ public:
     void SetRememberedGrade(int32_t unique, int32_t grade);
     void Reset(); // what is registered stays
     void Recompute();
-    void ResetAndRecompute();                                  // nothing stays
-    int32_t GetBonus(int32_t attackClass, int32_t kind) const; // attack class 1..4, kind 0..17
+    void ResetAndRecompute();                                      // nothing stays
+    int32_t GetBonus(AttackClass attackClass, int32_t kind) const; // kind 0..17
     int32_t GetBonusForAll(int32_t kind) const { return kind >= 0 && kind < kOptions ? bonuses[0][kind] : 0; }
     bool IsComputed() const { return computed; }
     const std::set<int32_t>& GetCompletedSets() const { return completed; }

@@ -119,7 +119,7 @@ namespace item_columns
     constexpr ItemColumn classes = { [](ItemRow& row, Cell cell, int32_t) { row.info.ParseClassMask(cell); } };
     constexpr ItemColumn className = { [](ItemRow& row, Cell cell, int32_t) { AddClass(row, cell); } };
     constexpr ItemColumn Ev(int32_t value) { return At<&cltItemInfo::equipValues>(value); }
-    constexpr ItemColumn Rv(int32_t value) { return Ev(31 + value); }
+    constexpr ItemColumn Rv(int32_t value) { return Ev(equip::Critical + value); }
     constexpr ItemColumn Value(int32_t value) { return At<&cltItemInfo::classValues>(value); } // see cltItemInfo.h
 
     constexpr ItemColumn skill = { [](ItemRow& row, Cell cell, int32_t) { SetSkill(row, cell); } };

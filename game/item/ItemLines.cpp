@@ -65,8 +65,7 @@ void ItemLines::TypeName() { text.Line(2823, items.GetItemTypeNameOfItem(item.un
 
 void ItemLines::AttackType()
 {
-    const int32_t type = info.GetCondition().attackType;
-    if (const char16_t* const name = type ? GetAttackTypeName(type, char16_t(info.GetClass())) : nullptr)
+    if (const char16_t* const name = GetAttackTypeName(info.GetCondition().attackClass, char16_t(info.GetClass())))
         text.Print(GetText_Interface(363), name);
 }
 
@@ -80,11 +79,8 @@ void ItemLines::Classes(int32_t wrapAbove)
 {
     std::u16string list;
     for (int32_t variant = 0; variant < 2; variant++)
-    {
-        char16_t names[256];
-        if (GetClassMaskNames(info.GetClassMask(variant), names, variant))
+        if (const std::u16string names = GetClassMaskNames(info.GetClassMask(variant), variant); !names.empty())
             list.append(list.empty() ? u"" : u"/").append(names);
-    }
     if (list.empty())
         return;
     // A long list breaks behind every fifth name.
@@ -154,8 +150,9 @@ void ItemLines::SkillBonus()
 {
     const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
     const int32_t magic = item.ReadExtraValue4(&items);
-    char16_t name[64];
-    if (magic <= 0 || !skills || !skills->GetSkillName(skills->FindSkillIndexByMagic(magic), name, std::size(name)))
+    const std::u16string name =
+        magic > 0 && skills ? skills->GetSkillName(skills->FindSkillIndexByMagic(magic)) : std::u16string();
+    if (name.empty())
         return;
     const cltItemInfo::Skill& skill = info.GetSkill();
     text.Line(485, name, (item.grade - cltItem::kPlainGrade) * skill.levelStep / 10 + skill.baseLevel);
@@ -250,19 +247,15 @@ void ItemLines::Furniture()
 void ItemLines::BookSkills()
 {
     const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    char16_t name[64];
-    const auto named = [&](int32_t value)
+    const auto nameOf = [&](int32_t value)
+    { return skills ? skills->GetSkillName(info.GetClassValue(value)) : std::u16string(); };
+    if (const std::u16string one = nameOf(kSkillOne); !one.empty())
     {
-        const int32_t skill = info.GetClassValue(value);
-        return skill > 0 && skills && skills->GetSkillName(skill, name, std::size(name));
-    };
-    if (named(kSkillOne))
-    {
-        text.Line(7, name);
+        text.Line(7, one);
         text.Line(8, info.GetClassValue(kSkillLevel));
     }
-    if (named(kSkillTwo))
-        text.Line(216, name);
+    if (const std::u16string two = nameOf(kSkillTwo); !two.empty())
+        text.Line(216, two);
 }
 
 void ItemLines::BookTarget() { text.Help(info.GetClassValue(kBookOfMaster) == 1 ? 219 : 220); }

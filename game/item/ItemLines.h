@@ -10,6 +10,10 @@
 #include <algorithm>
 #include <string>
 
+// What the resistances are called, and the values behind them that only hands have: from equip::Resistance on.
+inline constexpr int32_t kResistanceLines[] = { 242, 243, 244, 245, 246, 247, 248, 5265, 515, 516, 517, 518, 519, 520,
+    521 };
+
 // A text of at most 1,023 characters, in coloured runs.
 class ItemText
 {

@@ -35,17 +35,18 @@ static std::u16string DescribePercentage(const cltItem& item, int32_t kind, int3
     constexpr struct
     {
         int32_t kind, value;
-    } bases[] = { { 2, cltItemInfo::kExtra1 }, { 4, 6 }, { 6, 4 }, { 8, 3 }, { 10, 5 } };
+    } bases[] = { { 2, equip::Defence }, { 4, equip::Strength }, { 6, equip::Dexterity }, { 8, equip::Intelligence },
+        { 10, equip::Vitality } };
     cltItem plain = item;
     plain.ClearSlots();
     const auto amount = [&](int32_t value)
     {
-        const int32_t whole = value == cltItemInfo::kExtra1 ? plain.ReadExtraValue1(FindItemManager(), {})
-                                                            : plain.ReadEquipValue(FindItemManager(), value, {}, {});
+        const int32_t whole = value == equip::Defence ? plain.ReadExtraValue1(FindItemManager(), {})
+                                                      : plain.ReadEquipValue(FindItemManager(), value, {}, {});
         return Signed(int32_t(int64_t(whole) * percent / 100));
     };
     if (kind == damage)
-        return Format(GetText_ItemHelper(5611), amount(1), amount(2)) + u"\n";
+        return Format(GetText_ItemHelper(5611), amount(equip::MinDamage), amount(equip::MaxDamage)) + u"\n";
     const auto base = std::ranges::find(bases, kind, &std::remove_cvref_t<decltype(bases[0])>::kind);
     return base == std::end(bases) ? std::u16string() : Format(GetText_ItemHelper(5610), amount(base->value)) + u"\n";
 }

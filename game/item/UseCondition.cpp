@@ -52,13 +52,11 @@ bool UseCondition::Check(int32_t itemClass, int32_t unique, const cltPersonInfoC
         if (learned >= levelByteLimit || learned > 59)
             return Refuse(result, 39);
     }
-    if (attackType)
+    if (attackClass != AttackClass::None)
     {
-        const int32_t own = kind->GetAttackClass();
-        const bool fits = attackType == 4 ? own == 4
-                          : own == 4      ? itemClass != 67 && itemClass != 68 && attackType == 2
-                                          : own == attackType;
-        if (!fits)
+        const AttackClass own = kind->GetAttackClass();
+        const bool throwsBombs = own == AttackClass::Bomb && itemClass != 67 && itemClass != 68;
+        if (own != attackClass && !(throwsBombs && attackClass == AttackClass::Range))
             return Refuse(result, 120);
     }
     const bool isMasterKind = IsHeroKindIndex(sol->GetKind());
@@ -119,8 +117,8 @@ bool UseCondition::AppendText(char16_t classLetter, char16_t (&text)[1024]) cons
         line(111);
     if (!forMaster)
         line(112);
-    if (attackType)
-        if (const char16_t* const name = GetAttackTypeName(attackType, classLetter))
+    if (attackClass != AttackClass::None)
+        if (const char16_t* const name = GetAttackTypeName(attackClass, classLetter))
             ::AppendText(text, Format(GetText_Interface(363), name));
     if (HasAny(flags, PersonCheck))
         line(210);
@@ -132,9 +130,9 @@ bool UseCondition::AppendText(char16_t classLetter, char16_t (&text)[1024]) cons
     if (HasAny(flags, TwoHanded))
         line(437);
 
-    char16_t skillName[64];
     const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    if (skill && skills && skills->GetSkillName(skill, skillName, int32_t(std::size(skillName))))
+    if (const std::u16string skillName = skill && skills ? skills->GetSkillName(skill) : std::u16string();
+        !skillName.empty())
         line(325, skillName, skillLevel);
     if (requiredItem)
     {

@@ -4,6 +4,7 @@
 #include "game/common/cltServerResponseValue.h"
 #include "game/item/ItemFlags.h"
 
+enum class AttackClass : int32_t;
 class cltItemManagerCommon;
 class cltPersonInfoChild;
 struct ItemLocation;
@@ -23,7 +24,7 @@ struct UseCondition
     bool forMaster = true;
     bool forMercenaries = true;
     int16_t maxLevelWording = 0;
-    int32_t attackType = 0; // the race column; 0: any
+    AttackClass attackClass{}; // the race column; None: any
     UseFlag flags{};
     int32_t statSumLimit = 0;
     int32_t levelByteLimit = 0;

@@ -94,10 +94,10 @@ int32_t cltItem::GetDefenceClass(const cltItemManagerCommon* manager) const
     const bool isArmour = itemClass == 9 || itemClass == 10 || itemClass == 12 || itemClass == 14 || itemClass == 15;
     return isArmour ? info->GetClassValue(cltItemInfo::ValueB) : 0;
 }
-int32_t cltItem::GetConditionAttackType(const cltItemManagerCommon* manager) const
+AttackClass cltItem::GetConditionAttackType(const cltItemManagerCommon* manager) const
 {
     const auto* const info = FindInfo(manager);
-    return info ? info->GetCondition().attackType : 0;
+    return info ? info->GetCondition().attackClass : AttackClass();
 }
 
 bool cltItem::IsWithoutGrade(const cltItemManagerCommon* manager) const
@@ -113,11 +113,12 @@ const char16_t* cltItem::GetName(const cltItemManagerCommon* manager) const
     return itemClass < 0 ? nullptr : manager->GetItemName(unique, UsesVariant(itemClass) ? variant : 0);
 }
 
-bool cltItem::GetFullName(const cltItemManagerCommon* manager, char16_t (&out)[64]) const
+std::u16string cltItem::GetFullName(const cltItemManagerCommon* manager) const
 {
+    constexpr size_t longest = 63;
     const char16_t* const name = GetName(manager);
     if (!name)
-        return false;
+        return {};
 
     std::u16string text;
     if (!IsWithoutGrade(manager))
@@ -137,18 +138,7 @@ bool cltItem::GetFullName(const cltItemManagerCommon* manager, char16_t (&out)[6
     static constexpr int32_t suffixes[] = { 46, 48, 47, 49 };
     if (suffixKind >= 1 && suffixKind <= 4)
         text += GetText_TextMgr(suffixes[suffixKind - 1]);
-    CopyText(out, std::size(out), text);
-    return true;
-}
-
-bool cltItem::GetFullNameWithCount(const cltItemManagerCommon* manager, char16_t (&out)[512]) const
-{
-    char16_t name[64];
-    if (!GetFullName(manager, name))
-        return false;
-    CopyText(out, std::size(out), name);
-    AppendText(out, Format(GetText_TextMgr(717), count).substr(0, 255));
-    return true;
+    return text.substr(0, longest);
 }
 
 int32_t cltItem::AddCount(int32_t added)
@@ -320,51 +310,64 @@ int32_t cltItem::ReadEquipValue(Manager m, int32_t value, Scale scale, AttackRat
 {
     switch (value)
     {
-        case 1: return ReadEquipValue1(m, scale, rates);
-        case 2: return ReadEquipValue2(m, scale, rates);
-        case 3: return ReadEquipValue3(m, scale);
-        case 4: return ReadEquipValue4(m, scale);
-        case 5: return ReadEquipValue5(m, scale);
-        case 6: return ReadEquipValue6(m, scale);
-        case 7: return ReadEquipValue7(m, scale.group);
-        case 8: return ReadEquipValue8(m);
-        case 9: return ReadEquipValue9(m);
-        case 10: return ReadEquipValue10(m);
-        case 11: return ReadEquipValue11(m, scale.group);
-        case 28: return ReadEquipValue28(m);
-        case 29: return ReadEquipValue29(m);
-        case 30: return ReadEquipValue30(m, scale.group);
-        case 31: return ReadEquipValue31(m, scale.group);
+        case equip::MinDamage: return ReadEquipValue1(m, scale, rates);
+        case equip::MaxDamage: return ReadEquipValue2(m, scale, rates);
+        case equip::Intelligence: return ReadEquipValue3(m, scale);
+        case equip::Dexterity: return ReadEquipValue4(m, scale);
+        case equip::Vitality: return ReadEquipValue5(m, scale);
+        case equip::Strength: return ReadEquipValue6(m, scale);
+        case equip::EscapeRate: return ReadEquipValue7(m, scale.group);
+        case equip::Speed: return ReadEquipValue8(m);
+        case equip::AttackRange: return ReadEquipValue9(m);
+        case equip::AttackType: return ReadEquipValue10(m);
+        case equip::MagicDefence: return ReadEquipValue11(m, scale.group);
+        case equip::ActivePower: return ReadEquipValue28(m);
+        case equip::SkillLevel: return ReadEquipValue29(m);
+        case equip::SeriesHit: return ReadEquipValue30(m, scale.group);
+        case equip::Critical: return ReadEquipValue31(m, scale.group);
         default: return ReadEquipValue12To27(m, value, scale);
     }
 }
 
 int32_t cltItem::ReadEquipValue1(Manager m, Scale scale, AttackRates rates) const
 {
-    return ReadAttack(m, 1, 11, scale, rates);
+    return ReadAttack(m, equip::MinDamage, 11, scale, rates);
 }
 int32_t cltItem::ReadEquipValue2(Manager m, Scale scale, AttackRates rates) const
 {
-    return ReadAttack(m, 2, 12, scale, rates);
+    return ReadAttack(m, equip::MaxDamage, 12, scale, rates);
 }
-int32_t cltItem::ReadEquipValue3(Manager m, Scale scale) const { return ReadScaled(m, 3, 7, scale); }
-int32_t cltItem::ReadEquipValue4(Manager m, Scale scale) const { return ReadScaled(m, 4, 5, scale); }
-int32_t cltItem::ReadEquipValue5(Manager m, Scale scale) const { return ReadScaled(m, 5, 9, scale); }
-int32_t cltItem::ReadEquipValue6(Manager m, Scale scale) const { return ReadScaled(m, 6, 3, scale); }
-int32_t cltItem::ReadEquipValue7(Manager m, int32_t scaleGroup) const { return ReadWithStones(m, 7, 16, scaleGroup); }
-int32_t cltItem::ReadEquipValue8(Manager m) const { return ReadPlain(m, 8); }
-int32_t cltItem::ReadEquipValue11(Manager m, int32_t scaleGroup) const { return ReadWithStones(m, 11, 15, scaleGroup); }
-int32_t cltItem::ReadEquipValue28(Manager m) const { return ReadPlain(m, 28); }
-int32_t cltItem::ReadEquipValue29(Manager m) const { return ReadPlain(m, 29); }
-int32_t cltItem::ReadEquipValue30(Manager m, int32_t scaleGroup) const { return ReadWithStones(m, 30, 13, scaleGroup); }
-int32_t cltItem::ReadEquipValue31(Manager m, int32_t scaleGroup) const { return ReadWithStones(m, 31, 14, scaleGroup); }
-int32_t cltItem::ReadExtraValue1(Manager m, Scale scale) const { return ReadScaled(m, cltItemInfo::kExtra1, 1, scale); }
-int32_t cltItem::ReadExtraValue2(Manager m) const { return ReadPlain(m, cltItemInfo::kExtra2); }
-int32_t cltItem::ReadExtraValue3(Manager m) const { return ReadPlain(m, cltItemInfo::kExtra3); }
+int32_t cltItem::ReadEquipValue3(Manager m, Scale scale) const { return ReadScaled(m, equip::Intelligence, 7, scale); }
+int32_t cltItem::ReadEquipValue4(Manager m, Scale scale) const { return ReadScaled(m, equip::Dexterity, 5, scale); }
+int32_t cltItem::ReadEquipValue5(Manager m, Scale scale) const { return ReadScaled(m, equip::Vitality, 9, scale); }
+int32_t cltItem::ReadEquipValue6(Manager m, Scale scale) const { return ReadScaled(m, equip::Strength, 3, scale); }
+int32_t cltItem::ReadEquipValue7(Manager m, int32_t scaleGroup) const
+{
+    return ReadWithStones(m, equip::EscapeRate, 16, scaleGroup);
+}
+int32_t cltItem::ReadEquipValue8(Manager m) const { return ReadPlain(m, equip::Speed); }
+int32_t cltItem::ReadEquipValue11(Manager m, int32_t scaleGroup) const
+{
+    return ReadWithStones(m, equip::MagicDefence, 15, scaleGroup);
+}
+int32_t cltItem::ReadEquipValue28(Manager m) const { return ReadPlain(m, equip::ActivePower); }
+int32_t cltItem::ReadEquipValue29(Manager m) const { return ReadPlain(m, equip::SkillLevel); }
+int32_t cltItem::ReadEquipValue30(Manager m, int32_t scaleGroup) const
+{
+    return ReadWithStones(m, equip::SeriesHit, 13, scaleGroup);
+}
+int32_t cltItem::ReadEquipValue31(Manager m, int32_t scaleGroup) const
+{
+    return ReadWithStones(m, equip::Critical, 14, scaleGroup);
+}
+int32_t cltItem::ReadExtraValue1(Manager m, Scale scale) const { return ReadScaled(m, equip::Defence, 1, scale); }
+int32_t cltItem::ReadExtraValue2(Manager m) const { return ReadPlain(m, equip::HealedLife); }
+int32_t cltItem::ReadExtraValue3(Manager m) const { return ReadPlain(m, equip::HealedMana); }
 
 int32_t cltItem::ReadEquipValue12To27(Manager m, int32_t value, Scale scale) const
 {
-    const auto* const info = IsBroken() || value < 12 || value > 27 ? nullptr : FindInfo(m);
+    const auto* const info =
+        IsBroken() || value < equip::Resistance || value >= equip::ActivePower ? nullptr : FindInfo(m);
     return info ? ScaleByGrade(*info, info->GetEquipValue(value), scale, false) : 0;
 }
 
@@ -377,11 +380,11 @@ int32_t cltItem::ReadExtraValue4(Manager m) const
 int32_t cltItem::ReadEquipValue9(Manager m) const
 {
     const auto* const info = FindInfo(m);
-    return info ? info->GetEquipValue(9) : 0;
+    return info ? info->GetEquipValue(equip::AttackRange) : 0;
 }
 
 int32_t cltItem::ReadEquipValue10(Manager m) const
 {
     const auto* const info = FindInfo(m);
-    return info ? info->GetEquipValue(10) : 0;
+    return info ? info->GetEquipValue(equip::AttackType) : 0;
 }

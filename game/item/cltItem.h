@@ -5,6 +5,9 @@
 
 #include "game/common/PackedTime.h"
 
+#include <string>
+
+enum class AttackClass : int32_t;
 class cltItemInfo;
 class cltItemManagerCommon;
 
@@ -43,13 +46,12 @@ public:
     int32_t GetTypeIndex(const cltItemManagerCommon* manager) const; // item class
     int32_t GetSubtype(const cltItemManagerCommon* manager) const;
     int32_t GetDefenceClass(const cltItemManagerCommon* manager) const;
-    int32_t GetConditionAttackType(const cltItemManagerCommon* manager) const;
+    AttackClass GetConditionAttackType(const cltItemManagerCommon* manager) const;
     bool IsWithoutGrade(const cltItemManagerCommon* manager) const; // only such items stack
     static bool UsesVariant(int32_t itemClass);
 
     const char16_t* GetName(const cltItemManagerCommon* manager) const;
-    bool GetFullName(const cltItemManagerCommon* manager, char16_t (&out)[64]) const;
-    bool GetFullNameWithCount(const cltItemManagerCommon* manager, char16_t (&out)[512]) const;
+    std::u16string GetFullName(const cltItemManagerCommon* manager) const; // with its grade; empty: unknown
 
     int32_t AddCount(int32_t added);
     bool Merge(const cltItemManagerCommon* manager, const cltItem& source);

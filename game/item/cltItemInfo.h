@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/common/StatusFlags.h"
+#include "game/item/EquipValue.h"
 #include "game/item/UseCondition.h"
 #include "game/item/cltItem.h"
 
@@ -17,7 +18,6 @@ class cltItemInfo
 public:
     static constexpr int32_t kOptionSlots = 67;
     static constexpr int32_t kMaterials = 15;
-    static constexpr int32_t kExtra1 = 32, kExtra2 = 33, kExtra3 = 34; // behind the equipment values 1..31
 
     using enum ItemFlag;
 
@@ -112,7 +112,10 @@ public:
     int32_t GetUseIndex() const;                                       // buff kind of the use kind
     int32_t GetRestTime() const;                                       // milliseconds until it can be used again
     const RideInfo* GetKindInfo() const;
-    int32_t GetEquipValue(int32_t number) const { return number >= 1 && number <= kExtra3 ? equipValues[number] : 0; }
+    int32_t GetEquipValue(int32_t number) const // an equip::Value
+    {
+        return number >= 1 && number <= equip::HealedMana ? equipValues[number] : 0;
+    }
     int32_t GetSummonKind() const { return summonKinds.empty() ? 0 : summonKinds[0]; }
 
     // Below: the columns of the item tables.
@@ -133,7 +136,7 @@ public:
     std::u16string shortText, name, subtypeName, materialText;
     std::u16string longTexts[2];
     uint64_t classMasks[2] = {};
-    int32_t equipValues[kExtra3 + 1] = {}; // from 1 on
+    int32_t equipValues[equip::HealedMana + 1] = {};
     int32_t optionValues[kOptionSlots] = {};
     Skill skill;
     int32_t ruleNumber = 0;

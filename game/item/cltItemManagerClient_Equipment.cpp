@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/AttackWords.h"
 #include "game/item/ItemKeywords.h"
 #include "game/item/ItemLines.h"
 #include "game/item/ShownHunter.h"
@@ -25,9 +26,11 @@ static bool CanWear(const cltSolInfo& member, const cltItemManagerClient& items,
     const cltItemInfo* const info = items.GetItemInfo(item.unique);
     if (!kind || !info)
         return false;
-    const int32_t wanted = item.GetConditionAttackType(&items), own = kind->GetAttackClass(), type = info->GetClass();
+    const AttackClass wanted = item.GetConditionAttackType(&items), own = kind->GetAttackClass();
+    const int32_t type = info->GetClass();
     const bool isJewellery = type == 24 || type == 25 || type == 67 || type == 68;
-    if (wanted && wanted != own && !(own == 4 && wanted == 2 && !isJewellery))
+    const bool throwsBombs = own == AttackClass::Bomb && !isJewellery;
+    if (wanted != AttackClass::None && wanted != own && !(throwsBombs && wanted == AttackClass::Range))
         return false;
     const int32_t variant = kind->GetClassVariant();
     return int64_t(info->GetClassMask(variant)) <= 0 || info->IsAllowedForClass(kind->GetSelectedValue64(), variant);
@@ -114,7 +117,7 @@ void EquipValues::Line(const char16_t* format, const T& amount, Difference diffe
 
 void EquipValues::Damage()
 {
-    const int32_t min = Read(1), max = Read(2);
+    const int32_t min = Read(equip::MinDamage), max = Read(equip::MaxDamage);
     if (!min && !max)
         return;
     std::u16string_view line = GetText_ItemHelper(114);
@@ -123,7 +126,7 @@ void EquipValues::Damage()
     line.remove_suffix(std::min<size_t>(2, line.size()));
     text.Append(Format(line, min, max));
 
-    const int32_t first = min - ReadPartner(1), second = max - ReadPartner(2);
+    const int32_t first = min - ReadPartner(equip::MinDamage), second = max - ReadPartner(equip::MaxDamage);
     const bool worse = first + second < 0;
     text.Append(worse ? u"</C> <C08>" : u"</C> <C19>");
     // The part that goes the other way has the other colour.
@@ -205,31 +208,30 @@ static void AppendValues(ItemText& text, ItemLines& lines, const cltItemManagerC
     if (const int32_t life = item.ReadExtraValue1(&items, {}))
         values.Line(
             GetText_ItemHelper(119), life, life - (partner.comparable ? partner.item->ReadExtraValue1(&items, {}) : 0));
-    values.Signed(6, GetText_ToolTip(5));
-    values.Signed(4, GetText_ToolTip(6));
-    values.Signed(3, GetText_ItemHelper(115));
-    values.Signed(5, GetText_ToolTip(7));
-    values.AgainstOwn(11, 22);
-    values.AgainstOwn(30, 758);
-    values.AgainstOwn(31, 757);
-    if (const int32_t tenths = values.Read(7))
-        values.Line(GetText_ItemHelper(23), tenths / 10.0, (tenths - values.PartnerOwn(7)) / 10.0, u"%3.1f%%");
-    if (const int32_t amount = values.Read(28) + GetStarStoneOptionAmount(item, 18))
-        values.Line(GetText_ItemHelper(249), amount, amount - values.ReadPartner(28));
-    if (const int32_t amount = values.Read(29) + GetStarStoneOptionAmount(item, 17))
-        values.Line(GetText_ItemHelper(386), amount, amount - values.PartnerOwn(29));
+    values.Signed(equip::Strength, GetText_ToolTip(5));
+    values.Signed(equip::Dexterity, GetText_ToolTip(6));
+    values.Signed(equip::Intelligence, GetText_ItemHelper(115));
+    values.Signed(equip::Vitality, GetText_ToolTip(7));
+    values.AgainstOwn(equip::MagicDefence, 22);
+    values.AgainstOwn(equip::SeriesHit, 758);
+    values.AgainstOwn(equip::Critical, 757);
+    if (const int32_t tenths = values.Read(equip::EscapeRate))
+        values.Line(
+            GetText_ItemHelper(23), tenths / 10.0, (tenths - values.PartnerOwn(equip::EscapeRate)) / 10.0, u"%3.1f%%");
+    if (const int32_t amount = values.Read(equip::ActivePower) + GetStarStoneOptionAmount(item, 18))
+        values.Line(GetText_ItemHelper(249), amount, amount - values.ReadPartner(equip::ActivePower));
+    if (const int32_t amount = values.Read(equip::SkillLevel) + GetStarStoneOptionAmount(item, 17))
+        values.Line(GetText_ItemHelper(386), amount, amount - values.PartnerOwn(equip::SkillLevel));
     if (info.GetClass() != 8)
         lines.SkillBonus();
     AppendStoneOptions(text, item);
-    static constexpr int32_t plainLines[] = { 242, 243, 244, 245, 246, 247, 248, 5265, 515, 516, 517, 518, 519, 520,
-        521 }; // of the values from 12 on
-    for (int32_t i = 0; i < int32_t(std::size(plainLines)); i++)
-        if (const int32_t amount = values.Read(12 + i))
-            text.Line(plainLines[i], amount);
+    for (int32_t i = 0; i < int32_t(std::size(kResistanceLines)); i++)
+        if (const int32_t amount = values.Read(equip::Resistance + i))
+            text.Line(kResistanceLines[i], amount);
     if (FindKindInfo(info.GetSummonKind()))
         text.Line(29, FindKindName(info.GetSummonKind()));
-    if (const int32_t speed = info.GetEquipValue(8))
-        values.Line(GetText_ItemHelper(345), speed, speed - values.PartnerOwn(8), u"%d%%");
+    if (const int32_t speed = info.GetEquipValue(equip::Speed))
+        values.Line(GetText_ItemHelper(345), speed, speed - values.PartnerOwn(equip::Speed), u"%d%%");
     lines.Durability();
     text.Close();
 }

@@ -87,31 +87,36 @@ static void AppendEquipValues(
     ItemText& text, const cltItemManagerClient& items, const cltItem& item, const cltItemInfo& info)
 {
     const auto read = [&](int32_t value) { return item.ReadEquipValue(&items, value, {}, {}); };
-    const int32_t min = read(1), max = read(2);
+    const int32_t min = read(equip::MinDamage), max = read(equip::MaxDamage);
     if (min || max)
         text.Line(114, min, max);
 
-    const std::pair<int32_t, const char16_t*> signedLines[] = { { 6, GetText_ToolTip(5) }, { 4, GetText_ToolTip(6) },
-        { 5, GetText_ToolTip(7) }, { 3, GetText_ItemHelper(115) } };
+    const std::pair<int32_t, const char16_t*> signedLines[] = { { equip::Strength, GetText_ToolTip(5) },
+        { equip::Dexterity, GetText_ToolTip(6) }, { equip::Vitality, GetText_ToolTip(7) },
+        { equip::Intelligence, GetText_ItemHelper(115) } };
     for (const auto& [value, line] : signedLines)
         if (const int32_t amount = read(value))
             text.Print(line, SignedNumber(amount));
     if (const int32_t amount = item.ReadExtraValue1(&items, {}))
         text.Line(119, amount);
 
-    static constexpr std::pair<int32_t, int32_t> plainLines[] = { { 11, 22 }, { 12, 242 }, { 13, 243 }, { 14, 244 },
-        { 15, 245 }, { 16, 246 }, { 17, 247 }, { 18, 248 }, { 19, 5265 }, { 20, 515 }, { 21, 516 }, { 22, 517 },
-        { 23, 518 }, { 24, 519 }, { 25, 520 }, { 26, 521 }, { 28, 249 } };
-    for (const auto& [value, line] : plainLines)
+    const auto plain = [&](int32_t value, int32_t line)
+    {
         if (const int32_t amount = read(value))
             text.Line(line, amount);
+    };
+    plain(equip::MagicDefence, 22);
+    for (int32_t i = 0; i < int32_t(std::size(kResistanceLines)); i++)
+        plain(equip::Resistance + i, kResistanceLines[i]);
+    plain(equip::ActivePower, 249);
 
     // Of these the stones count for whether there is a line, but the line shows the item's own value.
-    if (read(7))
-        text.Line(23, info.GetEquipValue(7) / 10.0);
-    if (read(8))
-        text.Line(345, info.GetEquipValue(8));
-    static constexpr std::pair<int32_t, int32_t> ownLines[] = { { 29, 386 }, { 30, 758 }, { 31, 757 } };
+    if (read(equip::EscapeRate))
+        text.Line(23, info.GetEquipValue(equip::EscapeRate) / 10.0);
+    if (read(equip::Speed))
+        text.Line(345, info.GetEquipValue(equip::Speed));
+    static constexpr std::pair<int32_t, int32_t> ownLines[] = { { equip::SkillLevel, 386 }, { equip::SeriesHit, 758 },
+        { equip::Critical, 757 } };
     for (const auto& [value, line] : ownLines)
         if (read(value) > 0)
             text.Line(line, info.GetEquipValue(value));
@@ -181,15 +186,15 @@ bool cltItemManagerClient::MakeItemExplanation(
     }
     lines.Options();
 
-    char16_t name[64];
-    if (!item->GetFullName(this, name))
+    const std::u16string name = item->GetFullName(this);
+    if (name.empty())
         return true;
     const char16_t* const type = GetItemTypeNameOfItem(item->unique);
     if (countFlag == 1)
-        FormatNamedText(out, size_t(size), GetText_ToolTip(8), u"itemname", name, u"$itemnum", item->count, u"itemtype",
-            type, u"itemdesc", text.Get());
+        FormatNamedText(out, size_t(size), GetText_ToolTip(8), u"itemname", name.c_str(), u"$itemnum", item->count,
+            u"itemtype", type, u"itemdesc", text.Get());
     else
-        FormatNamedText(
-            out, size_t(size), GetText_ToolTip(9), u"itemname", name, u"itemtype", type, u"itemdesc", text.Get());
+        FormatNamedText(out, size_t(size), GetText_ToolTip(9), u"itemname", name.c_str(), u"itemtype", type,
+            u"itemdesc", text.Get());
     return true;
 }

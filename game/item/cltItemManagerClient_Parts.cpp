@@ -83,9 +83,10 @@ static void AppendHead(ItemText& text, ItemLines& lines, const cltItem& item, co
     if (itemClass == kGestureClass && info.GetClassValue(3) > 0)
         text.Line(334, info.GetClassValue(3));
 
-    char16_t skill[64];
     const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    if (condition.skill && skills && skills->GetSkillName(condition.skill, skill, std::size(skill)))
+    if (const std::u16string skill =
+            condition.skill && skills ? skills->GetSkillName(condition.skill) : std::u16string();
+        !skill.empty())
         text.Line(325, skill, condition.skillLevel);
     if (const cltItemInfo* const required = condition.requiredItem ? FindItemInfo(condition.requiredItem) : nullptr)
         text.Fill(GetText_ItemHelper(1279), u"itemname", required->GetName(), u"$itemnum", condition.requiredCount);

@@ -123,16 +123,16 @@ namespace item_columns
     {
         const auto* const types = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
         const int32_t type = types && !IsNone(name) ? FindAttackTypeIndex(std::u16string(name).c_str()) : 0;
-        row.info.equipValues[10] = type > 0 ? type : row.overlay ? -1 : 0;
+        row.info.equipValues[equip::AttackType] = type > 0 ? type : row.overlay ? -1 : 0;
     }
 
     void SetRace(ItemRow& row, Cell name)
     {
         const std::u16string key(name);
-        const int32_t attackClass = IsNone(name) ? 0 : FindAttackClass(key.c_str());
-        row.info.condition.attackType = attackClass > 0 ? attackClass
-                                        : IsNone(name)  ? 0
-                                                        : std::max(FindSynType(key.c_str()), 0);
+        AttackClass& wanted = row.info.condition.attackClass;
+        wanted = IsNone(name) ? AttackClass::None : FindAttackClass(key.c_str());
+        if (wanted == AttackClass::None && !IsNone(name)) // some editions write sorts of creatures: their numbers count
+            wanted = AttackClass(std::max(int32_t(FindSynType(key.c_str())), 0));
     }
 
     void SetStatusList(ItemRow& row, Cell names)

@@ -3,7 +3,6 @@
 #include "base/NDataLoader.h"
 #include "core/Format.h"
 #include "game/char/Lookups.h"
-#include "game/char/ParameterSteps.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/MagicIndex.h"
 #include "game/common/Texts.h"
@@ -15,7 +14,7 @@ struct cltDAVCharInfo::Row
 {
     int32_t kind;
     bool isMercenary;
-    int32_t weapon;
+    WeaponType weapon;
     std::u16string name; // as far as it counts for the order
 };
 
@@ -23,7 +22,7 @@ cltDAVCharInfo::cltDAVCharInfo()
 {
     constexpr size_t kCode = 1, kType = 3, kFirstMagic = 5, kFirstItem = 20, kStep = 3, kColumns = 64;
     constexpr size_t kNameLength = 32;
-    constexpr int32_t kHero = 0, kMercenary = 1, kWeapons = 15;
+    constexpr int32_t kHero = 0, kMercenary = 1;
     NDataLoader table;
     if (!table.LoadFile(u"CharInfo/DAV_CharInfo.ndt") || !table.FindLine(u"<DAV_CharInfo>"))
         return;
@@ -49,10 +48,11 @@ cltDAVCharInfo::cltDAVCharInfo()
             worn.items[i] = number(kFirstItem + kStep * i);
             worn.marks[i] = uint8_t(number(kFirstItem + kStep * i + 1));
         }
-        const int32_t type = number(kType), weapon = info->GetWeaponType();
+        const int32_t type = number(kType);
         const std::u16string name = std::u16string(FindKindName(kind)).substr(0, kNameLength);
-        if (!name.empty() && (type == kHero || (type == kMercenary && weapon < kWeapons)))
-            rows.push_back({ kind, type == kMercenary, type == kMercenary ? weapon : 0, name });
+        if (!name.empty() && (type == kHero || type == kMercenary))
+            rows.push_back(
+                { kind, type == kMercenary, type == kMercenary ? info->GetWeaponType() : WeaponType(), name });
     }
     std::ranges::reverse(rows); // of two with one name the later comes first
     std::ranges::stable_sort(rows, {}, [](const Row& row) { return std::tie(row.isMercenary, row.weapon, row.name); });
@@ -92,7 +92,8 @@ std::array<int32_t, cltDAVCharInfo::kStats> cltDAVCharInfo::GetStats(int32_t kin
         return {};
     const int32_t wits = info->GetStat(kWits);
     return { info->GetStat(kStrength), wits, info->GetStat(kDexterity), info->GetStat(kVitality),
-        info->GetColumn(kDefence), int32_t(wits * wits * defenceOfWits + info->GetColumn(kMagicDefence)) };
+        info->GetColumn(cltKindInfo::AC),
+        int32_t(wits * wits * defenceOfWits + info->GetColumn(cltKindInfo::MagicDef)) };
 }
 
 std::array<int16_t, 5> cltDAVCharInfo::GetDefaultLook(int32_t kind)

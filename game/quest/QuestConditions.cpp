@@ -4,7 +4,8 @@
 
 static constexpr QuestConditionKind kKinds[] = {
 #define QUEST_CONDITION(code, key, valueType, flags)                                                                   \
-    { QuestCondition::key, u"QUEST_CLEAR_COND_" #key, QuestConditionKind::ValueType(valueType), flags },
+    { QuestCondition::key, u"QUEST_CLEAR_COND_" #key, QuestConditionKind::ValueType(valueType),                        \
+        QuestConditionFlag(flags) },
 #include "game/quest/QuestConditions.inc"
 #undef QUEST_CONDITION
 };
@@ -22,10 +23,10 @@ const QuestConditionKind* FindQuestCondition(std::u16string_view key)
     return found == byKey.end() ? nullptr : found->second;
 }
 
-bool HasQuestConditionFlag(int32_t code, int32_t flags)
+bool HasQuestConditionFlag(int32_t code, QuestConditionFlag bits)
 {
     for (const QuestConditionKind& kind : kKinds)
         if (int32_t(kind.code) == code)
-            return kind.flags & flags;
+            return HasAny(kind.flags, bits);
     return false;
 }

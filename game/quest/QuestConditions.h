@@ -1,6 +1,8 @@
 // The kinds of what a quest's step asks for: kill so many, carry, reach a place, open a window.
 #pragma once
 
+#include "core/Bits.h"
+
 #include <cstdint>
 #include <string_view>
 
@@ -12,14 +14,16 @@ enum class QuestCondition : int16_t
     Unknown = 369
 };
 
-enum QuestConditionFlag : int32_t
+enum class QuestConditionFlag : int32_t
 {
-    kConditionOfInterface = 1, // something done with a window or the camera
-    kConditionTakesAny = 2,    // what it is done with does not matter
-    kConditionLeadsSomewhere = 4,
-    kConditionTyped = 8, // a word to type
-    kConditionRescue = 16,
+    OfInterface = 1, // something done with a window or the camera
+    TakesAny = 2,    // what it is done with does not matter
+    LeadsSomewhere = 4,
+    Typed = 8, // a word to type
+    Rescue = 16,
 };
+template <>
+inline constexpr bool kIsBits<QuestConditionFlag> = true;
 
 struct QuestConditionKind
 {
@@ -39,8 +43,8 @@ struct QuestConditionKind
     QuestCondition code;
     const char16_t* key; // "QUEST_CLEAR_COND_KILLMON"
     ValueType valueType;
-    int32_t flags;
+    QuestConditionFlag flags;
 };
 
 const QuestConditionKind* FindQuestCondition(std::u16string_view key); // null when unknown
-bool HasQuestConditionFlag(int32_t code, int32_t flags);
+bool HasQuestConditionFlag(int32_t code, QuestConditionFlag bits);

@@ -30,7 +30,7 @@ bool cltOneDayQuestInfo::LoadData(cltQuestManagerOld& quests)
             days |= (week[day] != 0) << day;
         entries.push_back({ quest, OneDayQuestEntry::Kind(kind - kinds), days });
         if (cltQuestRecord* const record = quests.GetQuestInfo(quest))
-            record->SetFlag(cltQuestRecord::kOneDay);
+            record->SetFlag(QuestFlag::OneDay);
         return true;
     };
     return ReadTable(u"NewQuest/OneDayQuestInfo.ndt",

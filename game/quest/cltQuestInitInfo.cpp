@@ -28,7 +28,7 @@ static bool ReadEntry(NDataLoader& table, cltQuestManagerOld& quests, QuestInitE
             ShowMessageBoxF(caption, u"QuestTypeName Error:%s", name);
         entry.quests.push_back(quest);
         if (cltQuestRecord* const record = quests.GetQuestInfo(quest))
-            record->SetFlag(cltQuestRecord::kHasInit);
+            record->SetFlag(QuestFlag::HasInit);
     };
 
     if (!table.ReadRow(kSkipCell))

@@ -140,8 +140,7 @@ bool cltQuestManagerOld::LoadQuestTypeInfo()
         cltQuestRecord* const quest = GetQuestInfo(FindQuestNumberByForm(form));
         if (!quest)
             return;
-        static constexpr cltQuestRecord::Flag columns[] = { cltQuestRecord::kOneDay, cltQuestRecord::kTypeFlag2,
-            cltQuestRecord::kTypeFlag4 };
+        static constexpr QuestFlag columns[] = { QuestFlag::OneDay, QuestFlag::Type2, QuestFlag::Type4 };
         quest->typeFlag |= EqualNoCase(typeFlag, u"TRUE");
         for (size_t i = 0; i < std::size(columns); i++)
             if (EqualNoCase(flags[i], u"TRUE"))
@@ -155,7 +154,7 @@ bool cltQuestManagerOld::LoadQuestTypeInfo()
             if (EqualNoCase(subType, subTypes[i]))
                 quest->subType = i;
         if (quest->subType == 1)
-            quest->SetFlag(cltQuestRecord::kIsSub2);
+            quest->SetFlag(QuestFlag::Sub2);
     };
     return ReadTable(u"NewQuest/QuestTypeInfo.ndt",
         { "cltQuestManagerOld::LoadQuestTypeInfo", "Load QuestTypeInfo.ndt Error" }, set, form, typeFlag, flags[0],
@@ -220,8 +219,8 @@ bool cltQuestManagerOld::WriteQuestInfoReport() const
     for (int32_t number = 1; number < kQuests; number++)
     {
         const cltQuestRecord& quest = quests[number];
-        const int32_t dailyInit = quest.HasFlag(cltQuestRecord::kHasInit) ? initInfo.GetOneDayCount(number) : 0;
-        const bool isOneDay = quest.HasFlag(cltQuestRecord::kOneDay);
+        const int32_t dailyInit = quest.HasFlag(QuestFlag::HasInit) ? initInfo.GetOneDayCount(number) : 0;
+        const bool isOneDay = quest.HasFlag(QuestFlag::OneDay);
         const OneDayQuestEntry* const days = isOneDay ? oneDayQuests.Find(number) : nullptr;
         std::u16string week;
         for (size_t day = 0; days && day < dayNames.size(); day++)

@@ -1,31 +1,35 @@
 // One quest: where and for whom it is, and its up to 32 steps.
 #pragma once
 
+#include "core/Bits.h"
 #include "game/quest/QuestRecords.h"
 
 #include <array>
 #include <memory>
 
+enum class QuestFlag : uint32_t
+{
+    OneDay = 1,
+    Type2 = 2, // the fourth and fifth columns of the quests' types
+    Type4 = 4,
+    Sub2 = 8,
+    HasInit = 16, // listed in the quest-init table
+};
+template <>
+inline constexpr bool kIsBits<QuestFlag> = true;
+
 class cltQuestRecord
 {
 public:
     static constexpr int32_t kSteps = 32;
-    enum Flag : uint32_t
-    {
-        kOneDay = 1,
-        kTypeFlag2 = 2, // the fourth and fifth columns of the quests' types
-        kTypeFlag4 = 4,
-        kIsSub2 = 8,
-        kHasInit = 16, // listed in the quest-init table
-    };
     enum FormType : int32_t
     {
         kSingle,
         kMulti,
     };
 
-    bool HasFlag(uint32_t mask) const { return flags & mask; }
-    void SetFlag(uint32_t mask) { flags |= mask; }
+    bool HasFlag(QuestFlag bits) const { return HasAny(flags, bits); }
+    void SetFlag(QuestFlag bits) { flags |= bits; }
     const char16_t* GetTitle() const { return title.GetText(); }
     int32_t GetLevel() const { return typeLevel; }
     int32_t GetSubType() const { return subType; }
@@ -62,6 +66,6 @@ private:
 
     static bool IsSlot(int32_t slot) { return uint32_t(slot) < kSteps; }
 
-    uint32_t flags = 0;
+    QuestFlag flags{};
     std::array<Step, kSteps> steps;
 };

@@ -64,7 +64,6 @@ public:
     int32_t GetMapType(int32_t map) const { return Get(map, &MapRecord::type, 0); }
     int32_t GetMapVillage(int32_t map) const { return Get(map, &MapRecord::village, -1); }
     int32_t GetParentMap(int32_t map) const { return Get(map, &MapRecord::parentMap, 0); }
-    int32_t GetBattleMapNumber(int32_t map) const { return Get(map, &MapRecord::battleMap, -1); }
     int32_t GetIndunKind(int32_t map) const { return Get(map, &MapRecord::indunKind, -1); }
     int32_t GetAccessKind(int32_t map) const { return Get(map, &MapRecord::accessKind, 0); }
     int32_t GetMapGroup(int32_t map) const { return Get<int32_t>(map, &MapRecord::group, 255); }

@@ -50,8 +50,7 @@ void VillageSmoke::SmokeOn(int32_t village)
     const auto* const house = info->GetRandomListed();
     if (!house || TakeEnded({ house->x, house->y }))
         return;
-    const WorldScope scope(kFieldWorld);
-    const NWorldManager* const world = GetCurrentWorldManager();
+    const NWorldManager* const world = GetWorldManager(kFieldWorld);
     const NDoodadInstObject* const object =
         world ? world->GetDoodads()->FindDoodad(world->GetPath()->GetDoodadIdAt({ house->x, house->y })) : nullptr;
     if (!object)

@@ -81,8 +81,8 @@ TEST_F(TellingRows, AKind)
             .Text());
     world.pclKindInfoSet = MakeOwned<cltKindInfoSet>();
     const cltKindInfo& fox = *world.pclKindInfoSet->GetKindInfo(KindIndexHash::FindIndex(u"KIND_FOXF1"));
-    Check({ { "how it strikes", fox.GetAttackType(), 3 }, { "with what", fox.GetWeaponType(), 5 },
-        { "its class", fox.GetAttackClass(), 1 }, { "what it is", fox.GetSynType(), 8 },
+    Check({ { "how it strikes", fox.GetAttackType(), 3 }, { "with what", int32_t(fox.GetWeaponType()), 5 },
+        { "its class", int32_t(fox.GetAttackClass()), 1 }, { "what it is", int32_t(fox.GetSynType()), 8 },
         { "how it lets others go", fox.GetEscapeRateIndex(), 2 }, { "least damage", fox.GetMinDamage(), 127 },
         { "greatest damage", fox.GetMaxDamage(), 128 }, { "strength", fox.GetStat(0), 138 },
         { "dexterity", fox.GetStat(1), 139 }, { "vitality", fox.GetStat(2), 140 },
@@ -118,10 +118,11 @@ TEST_F(TellingRows, AWeapon)
     Check({ { "picture", sword->GetIconFile(), 106 }, { "its place", sword->GetIconIndex(), 107 },
         { "price", sword->GetPrice(), 134 }, { "level", sword->GetLevel(), 135 },
         { "craft", sword->GetCraftSkillLevel(), 137 }, { "durability", item.maxDurability, 139 },
-        { "least damage", value(1), 140 }, { "greatest damage", value(2), 141 }, { "strength", value(6), 114 },
-        { "dexterity", value(4), 115 }, { "intelligence", value(3), 116 }, { "vitality", value(5), 117 },
-        { "how it strikes", value(10), 3 }, { "how far", value(9), 143 }, { "against magic", value(11), 146 },
-        { "critical hits", value(29), 147 } });
+        { "least damage", value(equip::MinDamage), 140 }, { "greatest damage", value(equip::MaxDamage), 141 },
+        { "strength", value(equip::Strength), 114 }, { "dexterity", value(equip::Dexterity), 115 },
+        { "intelligence", value(equip::Intelligence), 116 }, { "vitality", value(equip::Vitality), 117 },
+        { "how it strikes", value(equip::AttackType), 3 }, { "how far", value(equip::AttackRange), 143 },
+        { "against magic", value(equip::MagicDefence), 146 }, { "skills", value(equip::SkillLevel), 147 } });
 }
 
 TEST_F(TellingRows, APieceOfFurniture)
@@ -204,7 +205,7 @@ TEST_F(TellingRows, AMap)
     constexpr int32_t map = 50;
     Check({ { "who is too strong", maps.GetLevelLimit(map), 108 },
         { "for whom it is", maps.GetRecommendedLevel(map), 109 }, { "where it lies", maps.GetParentMap(map), 107 },
-        { "its dungeon", maps.GetIndunKind(map), 120 }, { "where one fights", maps.GetBattleMapNumber(map), 124 },
+        { "its dungeon", maps.GetIndunKind(map), 120 }, { "where one fights", maps.FindMapByBattleMap(124), map },
         { "music", maps.GetMusicSet(map), 131 }, { "music of fights", maps.GetBattleMusicSet(map), 143 },
         { "its group", maps.GetMapGroup(map), 37 } });
 }

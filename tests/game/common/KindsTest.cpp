@@ -90,8 +90,8 @@ TEST_F(Kinds, WrongCellsAreToldAndTheRestStands)
     EXPECT_THAT(prompts.Shown(), SizeIs(3));
     EXPECT_EQ(fox.GetLevel(), 3);
     EXPECT_TRUE(fox.HasAtbFlag(KindFlag::HERO) && fox.HasAtbFlag(KindFlag::SOL) && !fox.HasAtbFlag(KindFlag::MOVE));
-    EXPECT_EQ(fox.GetColumn(65), 5);
-    EXPECT_EQ(fox.GetColumn(71), 10);
+    EXPECT_EQ(fox.GetBfMoveRange(), 5);
+    EXPECT_EQ(fox.GetCellWidth(), 10);
     EXPECT_EQ(std::u16string(world.pclKindInfoSet->GetKindName(302)), u"Wolf") << "renamed before the fault was seen";
 }
 

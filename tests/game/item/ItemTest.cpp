@@ -37,8 +37,8 @@ protected:
     }
     std::u16string FullName(const cltItem& item)
     {
-        char16_t name[64] = u"";
-        return item.GetFullName(world.GetItemManager(), name) ? name : u"(none)";
+        const std::u16string name = item.GetFullName(world.GetItemManager());
+        return name.empty() ? u"(none)" : name;
     }
 
     TestFolder folder;

@@ -161,6 +161,6 @@ TEST(QuestKeywords, HashesAreStored)
 {
     EXPECT_EQ(HashQuestText(u""), 0);
     EXPECT_EQ(HashQuestText(u"a"), 1056); // ((2 << 5 ^ 'a') << 5)
-    EXPECT_TRUE(HasQuestConditionFlag(79, kConditionTakesAny));
+    EXPECT_TRUE(HasQuestConditionFlag(79, QuestConditionFlag::TakesAny));
     EXPECT_EQ(FindQuestCondition(u"QUEST_CLEAR_COND_KILLMON")->code, QuestCondition::KILLMON);
 }

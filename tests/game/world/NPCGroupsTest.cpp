@@ -111,7 +111,7 @@ TEST_F(NPCGroups, SquadsOfEventsComeBackFromTheirFile)
     ASSERT_TRUE(read.GetEventChar(1));
     EXPECT_EQ(read.GetEventChar(1)->captain, kWolf);
     EXPECT_EQ(read.GetEventChar(1)->slots[0].level, 12);
-    EXPECT_EQ(read.GetRecordsWithFlag(1 << 19), std::vector<int32_t>{ 1 });
+    EXPECT_EQ(read.GetRecordsWithFlag(EventCharFlag::Training), std::vector<int32_t>{ 1 });
     EXPECT_EQ(read.GetEventChar(1200), nullptr);
 
     Install(Row(1, kWolf, 0, 1));
