@@ -2,6 +2,7 @@
 
 #include "base/NProfiler.h"
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "game/common/UIColorTable.h"
 #include "platform/Canvas.h"
@@ -189,22 +190,36 @@ void cltTextMotion::ShowLines(bool& shown)
         lines.pop_front();
     shown = !lines.empty();
 
-    const Size screen = GetScreenSize();
-    int32_t heightBefore = 0;
+    if (isMessage && shown)
+        messagesHeight = int32_t(lines.size()) * (GetScreenFonts().GetFontHeight(newestFont) + 10);
     for (size_t i = 0; i < lines.size(); i++)
-    {
-        auto& line = lines[i];
-        // A long-lived line is held invisible once it has faded.
-        const float alpha = std::max(1 - float(now - line.start) / kFadeMs, 0.0f);
-        const int16_t font = i + 1 == lines.size() ? newestFont : olderFont;
-        const int32_t height = GetScreenFonts().GetFontHeight(font);
-        const int32_t left = screen.width / 2 - 500;
-        const int32_t top = screen.height / 2 - 210 + shift + int32_t(i) * (heightBefore + 10);
-        DrawLine(line, font, { left, top, left + 1000, top + height }, LineColor(line.colour, alpha), alpha);
-        heightBefore = height;
-        if (isMessage)
-            messagesHeight = int32_t(i + 1) * (height + 10);
-    }
+        if (!isMessage || !IsRefusal(i))
+            ShowLine(i, shift);
+}
+
+bool cltTextMotion::IsRefusal(size_t index) const
+{
+    return index + 1 == lines.size() && lines[index].colour == kLineRed;
+}
+
+void cltTextMotion::ShowRefusal()
+{
+    if (showLines && !lines.empty() && IsRefusal(lines.size() - 1))
+        ShowLine(lines.size() - 1, 0);
+}
+
+void cltTextMotion::ShowLine(size_t index, int32_t shift)
+{
+    Line& line = lines[index];
+    // A long-lived line is held invisible once it has faded.
+    const float alpha = std::max(1 - float(GetPresentClock() - line.start) / kFadeMs, 0.0f);
+    const int16_t font = index + 1 == lines.size() ? newestFont : olderFont;
+    const Size screen = GetScreenSize();
+    const int32_t left = screen.width / 2 - 500;
+    const int32_t step = GetScreenFonts().GetFontHeight(olderFont) + 10;
+    const int32_t top = screen.height / 2 - 210 + shift + int32_t(index) * step;
+    DrawLine(line, font, { left, top, left + 1000, top + GetScreenFonts().GetFontHeight(font) },
+        LineColor(line.colour, alpha), alpha);
 }
 
 void cltTextMotion::DrawLine(Line& line, int16_t fontSlot, const Rect& rect, uint32_t colour, float alpha)

@@ -1,6 +1,7 @@
 #include "game/cltClient.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
@@ -287,6 +288,11 @@ void CDUIDialogResourceManager::Render(Pass pass)
             if (order[j] && order[j]->GetDrawLayer() == layer)
                 RenderDialog(*std::exchange(order[j], nullptr), elapsed);
         RenderDialog(*order[i], elapsed);
+    }
+    if (cltTextMotion* const lines = pass == Pass::Last && pclClient ? pclClient->GetTextMotion() : nullptr)
+    {
+        batch.Close();
+        lines->ShowRefusal();
     }
     for (CDUIDialog* const dialog : onTop)
     {

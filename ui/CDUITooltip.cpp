@@ -10,7 +10,7 @@
 
 namespace
 {
-    constexpr int32_t kColumnStep = 258, kTextWidth = 234, kPointerGap = 32, kEdge = 9;
+    constexpr int32_t kColumnStep = 258, kTextWidth = 234, kPointerGap = 32, kEdge = 9, kGap = 12;
     constexpr Color kTitleColor = 0xFF5AE248, kSeparatorColor = 0xFF969696;
 
     // "#" opens the second column, "$" the third.
@@ -31,6 +31,21 @@ static bool HasWords(std::u16string_view text)
         text.remove_prefix(end == text.npos ? 1 : end + 1);
     }
     return false;
+}
+
+// Items' texts end in line breaks, often before the end of a colour.
+static std::u16string WithoutLastBreaks(std::u16string_view text)
+{
+    std::u16string tags;
+    while (true)
+    {
+        text = text.substr(0, text.find_last_not_of(u"\r\n ") + 1);
+        const size_t tag = text.ends_with(u'>') ? text.rfind(u'<') : text.npos;
+        if (tag == text.npos)
+            return std::u16string(text) + tags;
+        tags.insert(0, text.substr(tag));
+        text = text.substr(0, tag);
+    }
 }
 
 CDUITooltip::CDUITooltip(CDUIDialogResourceManager& manager) : manager(manager)
@@ -92,7 +107,7 @@ void CDUITooltip::Show(const char16_t* text, CDUIControl* control, Color color)
     plain->SetTextColor(color);
     plain->SetLocationAndSize(0, 0, max, 0);
     plain->ClearText();
-    plain->SetText(text);
+    plain->SetText(WithoutLastBreaks(text));
     size = { plain->GetTextWidth(), plain->GetLineCount() * plain->GetLineHeight() };
     plain->SetLocationAndSize(0, 0, max, size.height);
     columnHeights = { size.height };
@@ -140,12 +155,14 @@ void CDUITooltip::LayoutItem(const ItemToolTip& texts)
         entry.SetTextColor(ownColor   ? texts.titleColor ? texts.titleColor : kTitleColor
                            : compared ? texts.compareColor
                                       : body);
+        if (columnHeights[column])
+            columnHeights[column] += kGap;
         entry.SetLocationAndSize(int32_t(column) * kColumnStep, columnHeights[column], kTextWidth, 0);
         entry.ClearText();
-        entry.SetText(text);
+        entry.SetText(WithoutLastBreaks(text));
         const int32_t textHeight = entry.GetLineCount() * entry.GetLineHeight();
         entry.SetHeight(textHeight);
-        columnHeights[column] += textHeight + 12;
+        columnHeights[column] += textHeight;
     }
     const int32_t columns = columnHeights[2] ? 3 : columnHeights[1] ? 2 : 1;
     size = { columns * kColumnStep - 18, *std::max_element(columnHeights.begin(), columnHeights.end()) };

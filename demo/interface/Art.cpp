@@ -244,6 +244,7 @@ namespace demo
                 { kFieldArt.file, Box({ 24, 24 }, { 3, kDeep, 0xFF1B202A, Fade(kBrass, 0.7f), 1 }) },
                 { kPanelArt.file,
                     Box({ 24, 24 }, { 4, Fade(kDeep, 0.55f), Fade(kDeep, 0.55f), Fade(kGrey, 0.7f), 1 }) },
+                { kInkArt.file, Box({ 24, 24 }, { 3, 0xFF030405, 0xFF030405, Fade(kBrass, 0.5f), 1 }) },
                 { kRimArt.file, Box({ 24, 24 }, { 4, 0, 0, Fade(kGrey, 0.7f), 1 }) },
                 { kPictureArt.file, Picture() },
                 { u"DUI/Common/Common_dxutcontrols.tga", Controls() },

@@ -17,6 +17,7 @@ namespace demo
     inline constexpr Art kTabArt{ u"DUI/Demo/Tab.tga", 96, 24 };
     inline constexpr Art kFieldArt{ u"DUI/Demo/Field.tga", 24, 24 };
     inline constexpr Art kPanelArt{ u"DUI/Demo/Panel.tga", 24, 24 };
+    inline constexpr Art kInkArt{ u"DUI/Demo/Ink.tga", 24, 24 }; // for lists whose words may be dark grey
     inline constexpr Art kRimArt{ u"DUI/Demo/Rim.tga", 24, 24 }; // for panels that windows draw over their words
     inline constexpr Art kPictureArt{ u"DUI/Demo/Picture.tga", 48, 48 };
 }

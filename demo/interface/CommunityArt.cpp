@@ -67,7 +67,7 @@ namespace demo
         // One figure a row, in the four looks of a button.
         Image Gestures()
         {
-            constexpr int32_t size = 59, figures = 12;
+            constexpr int32_t size = 59, figures = 12, kSits = 0, kSearches = 1, kFishes = 2;
             Image picture(kGestureArt.width, kGestureArt.height);
             for (int32_t i = 0; i < figures; i++)
                 for (int32_t look = 0; look < 4; look++)
@@ -75,13 +75,40 @@ namespace demo
                     const Rect cell = { look * size, i * size, (look + 1) * size, (i + 1) * size };
                     const Color ink = look == 3 ? 0xFF5A6272 : 0xFFE8E4D8;
                     DrawBox(picture, cell, { 6, look == 2 ? kLight : kSteel, kDeep, kBrass, 1 });
-                    const int32_t arm = 22 + i % 4 * 6, knee = i == 0 ? 40 : 46;
-                    DrawDisc(picture, { cell.left + 23, cell.top + 7, cell.left + 35, cell.top + 19 }, ink, ink);
-                    DrawLine(picture, cell, { 29, 19 }, { 29, 36 }, 3, ink);
-                    DrawLine(picture, cell, { 29, 24 }, { 16, arm }, 3, ink);
-                    DrawLine(picture, cell, { 29, 24 }, { 42, 46 - arm }, 3, ink);
-                    DrawLine(picture, cell, { 29, 36 }, { 20, knee + 6 }, 3, ink);
-                    DrawLine(picture, cell, { 29, 36 }, { i == 0 ? 44 : 38, knee + 6 }, 3, ink);
+                    const auto draw = [&](std::initializer_list<Point> way, int32_t width = 3)
+                    {
+                        for (const Point* to = way.begin() + 1; to != way.end(); to++)
+                            DrawLine(picture, cell, to[-1], *to, width, ink);
+                    };
+                    const Point head = i == kSits ? Point{ 18, 14 } : i == kFishes ? Point{ 12, 9 } : Point{ 23, 7 };
+                    DrawDisc(picture,
+                        { cell.left + head.x, cell.top + head.y, cell.left + head.x + 12, cell.top + head.y + 12 }, ink,
+                        ink);
+                    if (i == kSits)
+                    {
+                        draw({ { 24, 26 }, { 24, 43 }, { 39, 41 }, { 41, 52 } });
+                        draw({ { 24, 31 }, { 36, 36 } });
+                        continue;
+                    }
+                    const int32_t middle = head.x + 6;
+                    draw({ { middle, 19 }, { middle, 36 } });
+                    draw({ { middle - 8, 52 }, { middle, 36 }, { middle + 8, 52 } });
+                    if (i == kSearches) // with a hand over his eyes
+                    {
+                        draw({ { middle, 23 }, { 43, 20 }, { 35, 11 } });
+                        draw({ { middle, 23 }, { 18, 36 } });
+                    }
+                    else if (i == kFishes)
+                    {
+                        draw({ { middle, 23 }, { 30, 28 } });
+                        draw({ { 26, 31 }, { 50, 9 } }, 2);
+                        draw({ { 50, 9 }, { 50, 44 }, { 47, 47 } }, 1);
+                    }
+                    else
+                    {
+                        const int32_t arm = 22 + i % 4 * 6;
+                        draw({ { 16, arm }, { middle, 24 }, { 42, 46 - arm } });
+                    }
                 }
             return picture;
         }

@@ -176,7 +176,7 @@ namespace demo
 
         Image HuntWords()
         {
-            constexpr std::u16string_view kWords[] = { u"All in all", u"Time left", u"Felled by you", u"Beaten" };
+            constexpr std::u16string_view kWords[] = { u"All in all", u"Time left", u"Felled by you", u"Points" };
             constexpr int32_t height = 18;
             Image picture(kHuntWordsArt.width, kHuntWordsArt.height);
             int32_t top = 0;

@@ -17,7 +17,7 @@ static constexpr ControlPlace kSimpleLogin[] = {
     { .name = u"statictext_title", .place = { 20, 14, 360, 40 }, .color = 0xFFE6CC8A, .fontSize = 18, .text = 9027 },
     { .name = u"statictext_servername", .place = { 20, 50, 360, 72 } },
     { .name = u"statictext_charname", .place = { 20, 76, 360, 100 }, .fontSize = 18 },
-    { .name = u"button_ok", .place = { 40, 134, 200, 170 }, .art = &kMainButtonArt, .fontSize = 16, .text = 9020 },
+    { .name = u"button_ok", .place = { 40, 134, 200, 170 }, .art = &kMainButtonArt, .fontSize = 16, .text = 6344 },
     { .name = u"button_cancel", .place = { 214, 138, 340, 166 }, .text = 9028 },
 };
 DRAWN_LAYOUT(CFSimpleLoginDlg, { { 380, 190 }, {}, &kNoArt }, kSimpleLogin);

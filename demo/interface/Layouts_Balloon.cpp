@@ -37,6 +37,7 @@ static constexpr ControlPlace kRanks[] = {
     Title(31241),
     Row(u"statictext_guildname%d", 0, 16, 150, 0xFFE8E4D8),
     Row(u"statictext_guildpoint%d", 0, 154, 224, kGold),
+    { .name = kCaption, .place = { 16, 114, 150, 132 }, .color = kGrey, .fontSize = 13, .text = 2172 },
     Row(u"statictext_myguildname", 4, 16, 150, kGold),
     Row(u"statictext_myguildpoint", 4, 154, 224, kGold),
 };

@@ -240,7 +240,7 @@ static constexpr ControlPlace kSets[] = {
         .part = { 2, 2, 592, 181 } },
     { .name = u"listview_CollectionIcon%d", .place = { 16, 48, 60, 92 }, .step = kNextSet, .cell = kCell },
     { .name = u"statictext_destname%d", .place = { 70, 45, 440, 70 }, .step = kNextSet, .fontSize = 18 },
-    { .name = u"statictext_collectionItemNum%d", .place = { 480, 47, 584, 69 }, .step = kNextSet, .fontSize = 15 },
+    { .name = u"statictext_collectionItemNum%d", .place = { 480, 46, 584, 72 }, .step = kNextSet, .fontSize = 18 },
     { .name = u"statictext_destexplain%d", .place = { 70, 71, 584, 93 }, .step = kNextSet, .fontSize = 15 },
     { .name = u"listview_desticon%d",
         .place = { 14, 110, 52, 150 },

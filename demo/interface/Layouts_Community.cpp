@@ -139,7 +139,9 @@ static constexpr ControlPlace kCommunity[] = {
 DRAWN_LAYOUT(CFCommunityListDlg, { { 414, 356 } }, kCommunity);
 
 static constexpr ControlPlace kFriends[] = {
-    { .name = u"listbox_friend", .place = { 4, 4, 382, 172 } },
+    { .name = kCaption, .place = { 27, 2, 200, 20 }, .color = kGold, .fontSize = 13, .text = 370 },
+    { .name = kCaption, .place = { 310, 2, 378, 20 }, .color = kGold, .fontSize = 13, .text = 1270 },
+    { .name = u"listbox_friend", .place = { 4, 20, 382, 176 } },
     { .name = u"button_prev", .place = { 4, 178, 44, 202 }, .text = 9803 },
     { .name = u"statictext_page", .place = { 46, 178, 106, 202 } },
     { .name = u"button_next", .place = { 108, 178, 148, 202 }, .text = 9804 },
@@ -301,12 +303,12 @@ static constexpr ControlPlace kSayings[] = {
     { .name = u"button_tab_emoticon", .place = { 222, 34, 322, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8803 },
     { .name = u"statictext_child", .place = { 14, 56, 326, 312 } },
 };
-DRAWN_LAYOUT(CFEmoInfoDlg, { { 340, 320 } }, kSayings);
+DRAWN_LAYOUT(CFEmoInfoDlg, { { 340, 320 }, { 60, 204 } }, kSayings); // beside the hero, who shows it
 
 static constexpr ControlPlace kMacros[] = {
     { .name = u"editbox_information", .place = { 4, 4, 308, 44 }, .art = &kNoArt, .fontSize = 13 },
-    { .name = u"listbox_macro", .place = { 4, 46, 80, 230 }, .art = &kNoArt, .fontSize = 13, .rowHeight = 22 },
-    { .name = u"editbox_text%d", .place = { 84, 48, 308, 70 }, .step = { 0, 22 }, .fontSize = 13 },
+    { .name = u"listbox_macro", .place = { 4, 46, 308, 230 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"editbox_text%d", .place = { 84, 66, 308, 86 }, .step = { 0, 20 }, .fontSize = 13 },
     { .name = u"button_register", .place = { 104, 230, 208, 252 }, .text = 9849 },
 };
 DRAWN_LAYOUT(CFChattingMacroDlg, { { 312, 256 }, { 14, 56 }, &kNoArt }, kMacros);
@@ -330,8 +332,8 @@ static constexpr ControlPlace NameOfGesture(std::u16string_view name, int32_t pl
 static constexpr ControlPlace kGestures[] = {
     GestureOf(u"button_item1", 0),
     GestureOf(u"button_item2", 1),
-    GestureOf(u"button_item3", 2),
-    GestureOf(u"button_item4", 3),
+    GestureOf(u"button_item3", 3), // the demo's people know no third one
+    GestureOf(u"button_item4", 2),
     GestureOf(u"button_item5", 4),
     GestureOf(u"button_item6", 5),
     GestureOf(u"button_item7", 6),
@@ -342,8 +344,8 @@ static constexpr ControlPlace kGestures[] = {
     GestureOf(u"button_item12", 11),
     NameOfGesture(u"statictext_item1", 0),
     NameOfGesture(u"statictext_item2", 1),
-    NameOfGesture(u"statictext_item3", 2),
-    NameOfGesture(u"statictext_item4", 3),
+    NameOfGesture(u"statictext_item3", 3),
+    NameOfGesture(u"statictext_item4", 2),
     NameOfGesture(u"statictext_item5", 4),
     NameOfGesture(u"statictext_item6", 5),
     NameOfGesture(u"statictext_item7", 6),

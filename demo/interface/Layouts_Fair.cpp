@@ -257,27 +257,27 @@ static constexpr ControlPlace HuntWord(std::u16string_view name, int32_t x, int3
 {
     constexpr int32_t width = 100, height = 18;
     return { .name = name,
-        .place = { x, 31, x + width, 31 + height }, // what a fight gave is written over them for a while
+        .place = { x, 7, x + width, 7 + height }, // beside the number: below it stands what a fight gave
         .art = &kHuntWordsArt,
         .part = { 0, word * height, width, (word + 1) * height } };
 }
 static constexpr ControlPlace kKillCount[] = {
     // as wide as the screen: so the buttons stay where they are written
-    { .name = u"imagestatic_killBGbar", .place = { 310, 0, 590, 51 }, .art = &kPanelArt },
-    HuntWord(u"imagestatic_killimage", 400, 0),
-    HuntWord(u"imagestatic_maxlevindunimage", 400, 3),
-    Digits(u"imagestatic_killnum%d", 352),
-    Digits(u"imagestatic_killslash", 439, 11),
-    Digits(u"imagestatic_killsmallnum%d", 462),
-    { .name = u"imagestatic_timeBGBar", .place = { 596, 0, 718, 51 }, .art = &kPanelArt },
-    HuntWord(u"imagestatic_timeimage", 607, 1),
-    Digits(u"imagestatic_timenum%d", 616),
-    Digits(u"imagestatic_timenum3", 661),
-    Digits(u"imagestatic_timenum4", 677),
-    Digits(u"imagestatic_timesep1", 646, 10),
-    { .name = u"imagestatic_mykillBGBar", .place = { 724, 0, 852, 51 }, .art = &kPanelArt },
-    HuntWord(u"imagestatic_mykillimage", 738, 2),
-    Digits(u"imagestatic_mykillnum%d", 748),
+    { .name = u"imagestatic_killBGbar", .place = { 310, 0, 528, 31 }, .art = &kPanelArt },
+    HuntWord(u"imagestatic_killimage", 298, 0),
+    HuntWord(u"imagestatic_maxlevindunimage", 298, 3),
+    Digits(u"imagestatic_killnum%d", 376),
+    Digits(u"imagestatic_killslash", 457, 11),
+    Digits(u"imagestatic_killsmallnum%d", 426), // the last two, which every goal has, follow the slash
+    { .name = u"imagestatic_timeBGBar", .place = { 534, 0, 696, 31 }, .art = &kPanelArt },
+    HuntWord(u"imagestatic_timeimage", 522, 1),
+    Digits(u"imagestatic_timenum%d", 602),
+    Digits(u"imagestatic_timenum3", 647),
+    Digits(u"imagestatic_timenum4", 663),
+    Digits(u"imagestatic_timesep1", 632, 10),
+    { .name = u"imagestatic_mykillBGBar", .place = { 702, 0, 852, 31 }, .art = &kPanelArt },
+    HuntWord(u"imagestatic_mykillimage", 700, 2),
+    Digits(u"imagestatic_mykillnum%d", 780),
     // Below the menu: the first button goes up by its height there, the others by half of it.
     { .name = u"imagestatic_shopbar", .place = { 700, 225, 940, 299 }, .art = &kRimArt },
     { .name = u"statictext_shop", .place = { 710, 230, 930, 250 }, .color = kGold, .text = 71043 },
@@ -294,7 +294,7 @@ static constexpr ControlPlace kHuntBegins[] = {
         .text = 70799,
         .format = kLineCentre },
 };
-DRAWN_LAYOUT(CFGMEventIntroRideranDlg, { { 360, 46 }, { 332, 320 }, &kFieldArt }, kHuntBegins);
+DRAWN_LAYOUT(CFGMEventIntroRideranDlg, { { 360, 46 }, { 332, 76 }, &kFieldArt }, kHuntBegins);
 
 static constexpr ControlPlace kHunters[] = {
     Title(u"statictext_title", 0),

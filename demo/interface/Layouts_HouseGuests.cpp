@@ -99,12 +99,12 @@ static constexpr ControlPlace kNotice[] = {
 DRAWN_LAYOUT(CFHouseStewardPopupDlg, { { 280, 78 }, {}, &kFieldArt }, kNotice);
 
 static constexpr ControlPlace kGreeting[] = {
-    { .name = u"imagestatic_textbg", .place = { 0, 38, 420, 134 }, .art = &kSheetArt },  // above the messages
+    { .name = u"imagestatic_textbg", .place = { 0, 38, 420, 134 }, .art = &kSheetArt },
     { .name = u"imagestatic_charview", .place = { 312, 40, 372, 132 }, .art = &kNoArt }, // beside his words
     { .name = u"statictext_name", .place = { 0, 46, 272, 66 }, .color = kGold },
     { .name = u"colorstatic_text", .place = { 0, 70, 272, 128 } },
 };
-DRAWN_LAYOUT_OF(590, { { 730, 140 }, {}, &kNoArt }, kGreeting);
+DRAWN_LAYOUT_OF(590, { { 730, 140 }, { 0, 404 }, &kNoArt }, kGreeting); // where no heads are
 
 // --- Supper and thanks -----------------------------------------------------------------------------------------------
 
@@ -117,9 +117,9 @@ static constexpr ControlPlace kAsked[] = {
     { .name = u"colorstatic_explain", .place = { 14, 34, 246, 72 }, .fontSize = 13, .text = 10435 },
     Tick(u"checkbox_friend", 0, 10445),
     Tick(u"checkbox_party", 1, 10455),
-    Tick(u"checkbox_guild", 2, 10465),
-    Tick(u"checkbox_nation", 3, 10475),
-    Tick(u"checkbox_mercenary", 4, 10485),
+    Tick(u"checkbox_guild", 3, 10465), // who has none is not asked about it
+    Tick(u"checkbox_nation", 4, 10475),
+    Tick(u"checkbox_mercenary", 2, 10485),
     Tick(u"checkbox_master", 5, 10495),
     { .name = u"button_supperstart", .place = { 24, 222, 124, 246 }, .text = 10505 },
     { .name = u"button_suppercancle", .place = { 134, 222, 234, 246 }, .text = 24 },

@@ -196,7 +196,7 @@ static constexpr ControlPlace kWorn[] = {
     { .name = u"button_equipoff", .place = { 66, 452, 134, 476 }, .fontSize = 12 },
     { .name = u"button_changeHeroName", .place = { 136, 452, 204, 476 }, .fontSize = 12 },
     { .name = u"button_grade", .place = { 206, 452, 274, 476 }, .fontSize = 12, .text = 9625 },
-    { .name = u"button_solskin", .place = { 118, 188, 190, 210 }, .fontSize = 12, .text = 31001 },
+    { .name = u"button_solskin", .place = { 118, 188, 178, 210 }, .fontSize = 12, .text = 31001 },
     { .name = u"button_fire", .place = { 276, 452, 344, 476 }, .fontSize = 12, .text = 9626 },
     { .name = u"button_Dropdown", .place = { 252, 452, 342, 476 }, .fontSize = 13 },
     { .name = u"imagestatic_OptionBack", .place = { 66, 292, 342, 446 }, .art = &kFieldArt },

@@ -130,7 +130,7 @@ static constexpr ControlPlace kPostSend[] = {
     { .name = u"button_aniemoticon", .place = { 4, 145, 34, 167 }, .text = 9865 },
     { .name = u"combobox_mode_server", .place = { 40, 145, 180, 167 } }, // where several worlds write to each other
     { .name = u"statictext_msglen", .place = { 200, 146, 374, 166 }, .fontSize = 12 },
-    Caption(u"statictext_sendmoneytitle", { 4, 175, 90, 195 }, 229),
+    Caption(u"statictext_sendmoneytitle", { 4, 175, 90, 195 }, 392),
     { .name = u"editbox_sendmoney", .place = { 96, 173, 230, 197 } },
     Caption(u"statictext_sendfeetitle", { 240, 175, 290, 195 }, 134),
     { .name = u"statictext_sendfee", .place = { 294, 175, 374, 195 } },
@@ -172,7 +172,7 @@ static constexpr ControlPlace kNotices[] = {
     { .name = u"statictext_pagecount", .place = { 54, 244, 114, 268 } },
     { .name = u"button_NLetter2", .place = { 116, 244, 156, 268 }, .text = 9804 },
     { .name = u"statictext_letternum", .place = { 238, 244, 318, 268 } },
-    { .name = u"statictext_NLetter", .place = { 14, 274, 316, 400 } },
+    { .name = u"statictext_NLetter", .place = { 14, 274, 316, 400 }, .format = DT_WORDBREAK },
     { .name = u"button_ExpandButton", .place = { 105, 406, 225, 432 } },
 };
 DRAWN_LAYOUT(CFLetterDlg, { { 330, 444 }, { 620, 140 } }, kNotices);

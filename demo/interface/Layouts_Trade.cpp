@@ -94,12 +94,12 @@ static constexpr ControlPlace kPrivateTrade[] = {
     { .name = u"imagestatic_send", .place = { 18, 379, 96, 397 }, .art = &kSelectArt },
     { .name = u"listbox_receiveitem", .place = { 18, 38, 270, 142 } },
     { .name = u"listview_reciveitem", .place = { 18, 146, 248, 190 }, .cell = kCell, .cellGap = 4 },
-    Caption(u"statictext_num", { 100, 193, 150, 211 }, 9868),
-    { .name = u"statictext_recivemoney", .place = { 152, 192, 268, 212 }, .color = kGold },
+    Caption(u"statictext_num", { 100, 193, 176, 211 }, 9868),
+    { .name = u"statictext_recivemoney", .place = { 178, 192, 268, 212 }, .color = kGold },
     { .name = u"listbox_senditem", .place = { 18, 224, 270, 328 } },
     { .name = u"listview_senditem", .place = { 18, 332, 248, 376 }, .cell = kCell, .cellGap = 4 },
-    Caption(u"statictext_agree", { 100, 379, 150, 397 }, 9868),
-    { .name = u"statictext_sendmoney", .place = { 152, 378, 268, 398 }, .color = kGold },
+    Caption(u"statictext_agree", { 100, 379, 176, 397 }, 9868),
+    { .name = u"statictext_sendmoney", .place = { 178, 378, 268, 398 }, .color = kGold },
     { .name = u"statictext_solinven", .place = { 288, 34, 534, 166 } },
     Caption(u"statictext_itemnum", { 288, 178, 350, 198 }, 9805),
     { .name = u"editbox_itemnum", .place = { 356, 176, 420, 200 } },
@@ -172,16 +172,16 @@ DRAWN_LAYOUT(CFPersonalShopSearchSellDlg, { { 270, 354 }, {}, &kNoArt }, kShopSe
 
 static constexpr ControlPlace kShopVisit[] = {
     { .name = u"statictext_title", .place = { 12, 4, 330, 24 }, .color = kGold, .text = 9818 },
-    { .name = u"editbox_banner", .place = { 14, 34, 366, 72 }, .art = &kNoArt },
-    { .name = u"listbox_shopitem", .place = { 14, 78, 366, 202 } },
-    { .name = u"listview_buyitem", .place = { 14, 212, 58, 256 }, .art = &kPlaceArt, .cell = kCell },
-    { .name = u"statictext_itemname", .place = { 68, 212, 366, 232 }, .fontSize = 15 },
-    Caption(u"statictext_itemnum", { 68, 236, 140, 256 }, 9805),
-    { .name = u"editbox_itemnum", .place = { 146, 234, 210, 258 } },
-    { .name = u"button_agree", .place = { 260, 234, 366, 258 }, .text = 135 },
-    { .name = u"statictext_solinfo", .place = { 66, 268, 312, 400 } },
+    { .name = u"editbox_banner", .place = { 14, 34, 366, 140 }, .art = &kNoArt },
+    { .name = u"listbox_shopitem", .place = { 14, 146, 366, 270 } },
+    { .name = u"listview_buyitem", .place = { 14, 280, 58, 324 }, .art = &kPlaceArt, .cell = kCell },
+    { .name = u"statictext_itemname", .place = { 68, 280, 366, 300 }, .fontSize = 15 },
+    Caption(u"statictext_itemnum", { 68, 304, 140, 324 }, 9805),
+    { .name = u"editbox_itemnum", .place = { 146, 302, 210, 326 } },
+    { .name = u"button_agree", .place = { 260, 302, 366, 326 }, .text = 135 },
+    { .name = u"statictext_solinfo", .place = { 66, 336, 312, 468 } },
 };
-DRAWN_LAYOUT(CFPersonalShopDlg, { { 380, 412 } }, kShopVisit);
+DRAWN_LAYOUT(CFPersonalShopDlg, { { 380, 480 } }, kShopVisit);
 
 // --- The book of items -----------------------------------------------------------------------------------------------
 

@@ -5,9 +5,10 @@
 
 using namespace demo;
 
-// The window itself lies where messages appear; what is to be read stands far below it, over the squad.
+// The window itself lies where messages appear; what is to be read stands far below it, over the squad, between the
+// windows of those who are spoken to and the village's.
 static constexpr ControlPlace kHint[] = {
-    { .name = u"colorstatic_main", .place = { 412, 398, 682, 434 }, .art = &kShadeArt, .fontSize = 15 },
+    { .name = u"colorstatic_main", .place = { 486, 396, 682, 450 }, .art = &kShadeArt, .fontSize = 13 },
     { .name = u"imagestatic_keyboard", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"imagestatic_mouse", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
 };

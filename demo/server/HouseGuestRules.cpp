@@ -111,7 +111,7 @@ void TellOfGuests(GamePeer& player)
     if (!HomeOf(player).isNew)
         return;
     news.visitor.name = u"Elin";
-    news.visitor.points = 30;
+    news.visitor.points = kElinsPraise;
     player.Send(GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP_GOODEYE, news);
 }
 

@@ -199,6 +199,8 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
             info.solHalls[hall] = DescribeLodger(home, hall);
         std::ranges::copy(home.facilities, info.facilities);
         std::ranges::copy(home.stable, info.stable);
+        info.visit[0] = info.visit[1] = 1; // Elin, of whom the steward tells
+        info.popularity[0] = kElinsPraise;
     }
     info.furnitureLimit = kMaxFurniture;
     info.capacity = kStorePlaces;

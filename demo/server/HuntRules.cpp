@@ -2,11 +2,13 @@
 // everybody beats, and pays at its end. What victories and fish are worth is spent at Old Quentin's.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
+#include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/BattleGround.h"
+#include "net/records/FastHunt.h"
 #include "net/records/GmEvents.h"
 #include "net/records/PersonState.h"
 
@@ -147,3 +149,20 @@ void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish)
     SetBag(player, bag, kGiven);
     TellPoints(player, wish.kind);
 }
+
+// --- What quick hunts bring ------------------------------------------------------------------------------------------
+
+static void TellQuickHunts(GamePeer& player)
+{
+    constexpr int64_t perLevel = 40;
+    player.Send(GAMEMSG_RESPONSE_FASTHUNTREWARDINFO,
+        FastHuntReward{ .experience = perLevel * player.hero.level, .place = ContentsOf(player).quickHuntsFor });
+}
+ON_REQUEST(GAMEMSG_REQUEST_FASTHUNTREWARDINFO, TellQuickHunts);
+
+static void ShareQuickHunts(GamePeer& player, const uint8_t& place)
+{
+    ContentsOf(player).quickHuntsFor = place;
+    player.Send(GAMEMSG_RESPONSE_FASTHUNTREWARDSET, FastHuntRewardPlace{ place, FastHuntRewardPlace::kSet });
+}
+ON_REQUEST(GAMEMSG_REQUEST_FASTHUNTREWARDSET, ShareQuickHunts);

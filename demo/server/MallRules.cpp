@@ -59,8 +59,16 @@ ON_REQUEST(GAMEMSG_REQUEST_ITEMMALLGETITEM, TakeParcel);
 static void TakeCoupon(GamePeer& player, const EventCouponNumber& coupon)
 {
     constexpr int32_t bread = 221, loaves = 12;
+    struct
+    {
+        uint8_t isGood = 0, unused = 0;
+        TextField<128> name;
+    } answer;
     if (coupon.number != u"ASHGROVE" || std::exchange(player.hasUsedCoupon, true))
-        return;
+        return player.Send(GAMEMSG_RESPONSE_COUPONADD, answer);
+    answer.isGood = 1;
+    answer.name = u"Bread from Ashgrove";
+    player.Send(GAMEMSG_RESPONSE_COUPONADD, answer);
     player.parcels.push_back(MakeThing(bread, loaves));
     ShowParcels(player, {});
 }

@@ -20,7 +20,6 @@ struct StageClimb // with a party
         kSearches, // for a party
         kRests,
         kFights,
-        kLeaves,
     };
     Phase phase = kIdle;
     float left = 0, time = 0; // seconds
@@ -53,9 +52,10 @@ struct PlayerContents
     std::vector<TicketRecord> tickets;
     std::vector<FriendTeamMember> team; // that he leads
     int32_t teamStatus = 0;
-    int32_t balloon = 0;                                                 // his guild's points
-    int32_t milesWaiting = 60;                                           // at the milestone
-    std::map<int32_t, int32_t> votes;                                    // that he has given, by candidate
+    uint8_t quickHuntsFor = 1;        // whom they make stronger: FastHuntReward::place
+    int32_t balloon = 0;              // his guild's points
+    int32_t milesWaiting = 60;        // at the milestone
+    std::map<int32_t, int32_t> votes; // that he has given, by candidate
     std::array<int32_t, demo::kStoneKinds * demo::kStoneRanks> stones{}; // in his book
 };
 

@@ -13,6 +13,8 @@
 
 struct SolNameRequest;
 
+inline constexpr int32_t kElinsPraise = 30; // what the first guest has given the house
+
 struct PlayerHome
 {
     struct Lodger // a mercenary who lives there

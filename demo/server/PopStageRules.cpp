@@ -102,7 +102,6 @@ static void TellBoard(GamePeer& player)
 
 static void EndClimb(GamePeer& player)
 {
-    constexpr float leaves = 8;
     const StageClimb& climb = ContentsOf(player).climb;
     PopStageResult result{ .playTime = int32_t(1000 * climb.time),
         .stages = climb.cleared,
@@ -120,9 +119,11 @@ static void EndClimb(GamePeer& player)
         result.rewards[i] = part / 10;
     }
     NameParty(player, result.names);
-    TellStatus(player, PopStageNews::kLeaves);
     player.Send(GAMEMSG_RESPONSE_PSBATTLERESULT, result);
-    Enter(player, StageClimb::kLeaves, leaves);
+    SetStatus(player, {}, uint64_t(cltCharStatus::PopStage), false);
+    TellStatus(player, PopStageNews::kEnded);
+    Enter(player, StageClimb::kIdle, 0);
+    OfferStages(player);
 }
 
 void FinishStage(GamePeer& player, bool isWon)
@@ -166,12 +167,6 @@ static void Climb(GamePeer& player, float seconds)
             Enter(player, StageClimb::kRests, begins);
             break;
         case StageClimb::kRests: BeginStage(player); break;
-        case StageClimb::kLeaves:
-            SetStatus(player, {}, uint64_t(cltCharStatus::PopStage), false);
-            TellStatus(player, PopStageNews::kEnded);
-            Enter(player, StageClimb::kIdle, 0);
-            OfferStages(player);
-            break;
         default: break;
     }
 }

@@ -255,7 +255,7 @@ static HallPlace DescribePlace(const PlayerBattles& battles, int32_t index)
 {
     HallPlace place = DescribeWaiting(battles.hall[size_t(index)]);
     if (index < kPage) // the first page is rented
-        place.rented[0] = PackedTime::Make(900, 1, 1, 0).value;
+        place.rented[0] = PackedTime::Make(4, 1, 1, 0).value;
     return place;
 }
 

@@ -132,9 +132,10 @@ void NoteTrainingWon(GamePeer& player, CharId enemy)
     points.done[0] = { missions.missions[0], missions.targets[0], kMissionPoints };
     player.Send(GAMEMSG_RESPONSE_MAXLEV_POINTINFO, points);
 
-    TrainingRoundClear clear{
-        .round = run.round, .points = prize.points, .allPoints = run.points, .monsterPoints = kEach * pack.count
-    };
+    TrainingRoundClear clear{ .round = run.round,
+        .points = prize.points,
+        .allPoints = run.points - kMissionPoints, // the missions' come on top of them
+        .monsterPoints = kEach * pack.count };
     if (GamePeer::Bag bag = player.bag; PutInto(bag, MakeThing(prize.item, prize.count)))
     {
         SetBag(player, bag, kGiven);

@@ -61,7 +61,7 @@ namespace
     constexpr Place kJobs[] = { { 21.5f, 6.4f } };
     constexpr Place kHouses[] = { { 29, 7.2f } };
     constexpr Place kRecruiter[] = { { -3.4f, 2.4f } };
-    constexpr Place kEasel[] = { { 0.8f, -11.8f } };
+    constexpr Place kEasel[] = { { -1.2f, -14.2f } }; // before his cottage, out of the newcomer's way
     constexpr Place kArena[] = { { -7.6f, 2.2f } };
     constexpr Place kDuels[] = { { -8.6f, 5.4f } };
     constexpr Place kEnvoy[] = { { 6.4f, -11.4f } };
@@ -231,9 +231,28 @@ namespace
             { return &other != &by && std::hypot(other.at.x - by.at.x, other.at.y - by.at.y) < kRoom; });
     }
 
+    // Whoever stands in the way is walked around, on the side where there is more room.
+    Place Around(const Villager& by, Place next, Place goal)
+    {
+        constexpr float kRoom = 1.2f;
+        const float left = std::hypot(goal.x - by.at.x, goal.y - by.at.y);
+        const Place way{ (goal.x - by.at.x) / left, (goal.y - by.at.y) / left };
+        for (const Villager& other : Villagers())
+        {
+            const Place to{ other.at.x - next.x, other.at.y - next.y };
+            const float ahead = to.x * way.x + to.y * way.y, aside = to.y * way.x - to.x * way.y;
+            if (&other == &by || std::abs(ahead) > kRoom || std::abs(aside) > kRoom)
+                continue;
+            const float step = aside > 0 ? aside - kRoom : aside + kRoom;
+            return { next.x - way.y * step, next.y + way.x * step };
+        }
+        return next;
+    }
+
     // The client walks them there: it is told of a place a little ahead, so that they go on without a stop.
     void Step(Villager& villager, float seconds, LoopbackServer& server)
     {
+        constexpr float kAlmostThere = 0.5f;
         const Person& person = villager.person;
         if (HasCompany(villager, server) && !IsTaken(villager)) // else he makes room first
             return;
@@ -250,7 +269,9 @@ namespace
             return Place{ villager.at.x + (goal.x - villager.at.x) * share,
                 villager.at.y + (goal.y - villager.at.y) * share };
         };
-        const Place ahead = along(step + person.pace * 1.9f);
+        Place ahead = along(step + person.pace * 1.9f);
+        if (left > kAlmostThere)
+            ahead = Around(villager, ahead, goal);
         villager.at = along(step);
         const int16_t x = villager.TileX(ahead.x), y = villager.TileY(ahead.y);
         if (x != villager.toldX || y != villager.toldY)

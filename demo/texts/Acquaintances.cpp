@@ -68,7 +68,7 @@ DEMO_TEXTS(Moving, { 8, 17842, u"Moving away" }, { 8, 17852, u"Your name is take
     { 8, 5806,
         u"You can move to another world with all that you carry. You cannot come back, and your friends stay here." },
     { 8, 5794, u"Where to?" }, { 21, 1380, u"Moving away" }, { 21, 1381, u"Shall it be? There is no way back." },
-    { 7, 1969, u"A name has 1 to 23 letters." }, { 7, 3132, u"Nobody can move there now." },
+    { 7, 1969, u"That name cannot be used." }, { 7, 3132, u"Nobody can move there now." },
     { 7, 3133, u"That name is taken, too." }, { 7, 3134, u"There is no way there." },
     { 7, 3145, u"Your name is taken there." }, { 7, 3180, u"Good luck in your new world!" },
     { 7, 3181, u"You need level 60 for that." }, { 7, 3182, u"He has to take off what he wears." },

@@ -103,7 +103,7 @@ DEMO_TEXTS(FieldQuestions, { 21, 986, u"You have been sent away from the battlef
 
 DEMO_TEXTS(FieldRefusals, { 26, 36, u"He has walked already." }, { 26, 37, u"Somebody or something stands there." },
     { 26, 38, u"That is too far to walk." }, { 26, 39, u"That is too far." }, { 26, 61, u"Shepherds' hut" },
-    { 26, 62, u"Carpenters' yard" }, { 26, 63, u"Stakes" });
+    { 26, 62, u"Carpenters' yard" }, { 26, 63, u"Stakes" }, { 26, 64, u"Keep" }, { 26, 65, u"Watchtower" });
 
 DEMO_TEXTS(FieldMissions, { 29, 91, u"open" }, { 29, 92, u"done" }, { 29, 93, u"runs" }, { 29, 94, u"Missions" },
     { 29, 95, u"No." }, { 29, 96, u"Mission" }, { 29, 97, u"State" }, { 29, 101, u"Drive out the wolves" },

@@ -5,7 +5,7 @@ DEMO_TEXTS(HouseMenus, { 4, 696, u"Furniture" }, { 4, 697, u"Decorations" }, { 4
     { 18, 3, u"At home" }, { 8, 9700, u"Go home" }, { 8, 4453, u"You are at home already, #username#." },
     { 8, 4334, u"What can be done here" }, { 8, 4256, u"About the house" }, { 8, 2851, u"Furnish" },
     { 8, 4396, u"Walls and floors" }, { 8, 3723, u"Store of furniture" }, { 8, 3168, u"Who works here" },
-    { 8, 3037, u"Leave" }, { 3, 6340, u"house" }, { 3, 6341, u"mansion" }, { 3, 6343, u"palace" },
+    { 8, 3037, u"Leave" }, { 3, 6340, u"Cottage" }, { 3, 6341, u"Manor" }, { 3, 6343, u"Palace" },
     { 3, 6342, u"castle" }, { 19, 416, u"#myhomemaster#" }, { 7, 3208, u"Not while you take part in an event." });
 
 DEMO_TEXTS(HousePieces, { 3, 6277, u"Furniture" }, { 3, 6297, u"Decoration" }, { 3, 6283, u"Wallpaper and tiles" },

@@ -63,7 +63,7 @@ DEMO_TEXTS(Buffs, { 8, 9620, u"Exp" }, { 8, 9621, u"Work" }, { 8, 9622, u"Attack
     { 8, 1893, u"%d%% more" }, { 8, 3269, u"%d%%" }, { 8, 1899, u"for ever" });
 
 DEMO_TEXTS(Promotion, { 8, 9624, u"Your mercenary" }, { 8, 9625, u"Promote" }, { 8, 9626, u"Let go" },
-    { 8, 650, u"He has reached the highest grade." }, { 8, 652, u"He cannot rise any further." },
+    { 8, 650, u"He has the highest grade." }, { 8, 652, u"He cannot rise any further." },
     { 8, 651, u"#prevgrade# to #nextgrade#" },
     { 8, 378, u"#grade#\\rFrom level #minlevel# on\\rIt takes #needitem# x#neednum#." },
     { 8, 379, u"#solname#, level #level#\\rHe asks for #money# gold to go." }, { 8, 217, u"Let go" },

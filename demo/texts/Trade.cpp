@@ -78,8 +78,8 @@ DEMO_TEXTS(Auction, { 8, 79214, u"Best bid" }, { 8, 9890, u"Auction house" }, { 
     { 21, 658, u"Go to: %s?" }, { 8, 1514, u"the auction house" },
     { 21, 1371, u"Really buy #rank# #itemname# x#itemnum# for #totalprice# gold?" },
     { 21, 1372, u"Really buy #itemname# x#itemnum# for #totalprice# gold?" },
-    { 21, 1373, u"Buy #itemname# x#itemnum# at #itemprice# gold each, for #totalprice#?" },
-    { 21, 1374, u"Buy #rank# #itemname# x#itemnum# at #itemprice# gold each, for #totalprice#?" });
+    { 21, 1373, u"Buy #itemname# x#itemnum# at #itemprice# gold each, for #totalprice# gold?" },
+    { 21, 1374, u"Buy #rank# #itemname# x#itemnum# at #itemprice# gold each, for #totalprice# gold?" });
 
 DEMO_TEXTS(ItemBook, { 8, 9897, u"The book of things" }, { 8, 766, u"Make it" }, { 8, 767, u"Made of" },
     { 8, 768, u"Needs" }, { 8, 769, u"Have" }, { 8, 235, u"Good for" }, { 8, 101, u"Make it" },

@@ -2,7 +2,8 @@
 
 DEMO_TEXTS(Training, { 18, 173, u"The training hall" }, { 8, 5690, u"Round #Stage# is won" },
     { 8, 5691, u"Round #Stage#: #StagePoint# points" }, { 8, 5692, u"#StageItem#" },
-    { 8, 5694, u"#SumStagePoint# points" }, { 8, 5734, u"Up to round #PreStage#: #PreStagePoint# points" },
+    { 8, 5694, u"#SumStagePoint# points, and those for missions" },
+    { 8, 5734, u"Up to round #PreStage#: #PreStagePoint# points" },
     { 8, 5735, u"Beasts of round #Stage#: #MONStagePoint# points" }, { 8, 5759, u"Missions: #MPoint# points" },
     { 8, 5767, u"Points" }, { 8, 5768, u"Beasts" }, { 8, 5769, u"Missions" }, { 8, 4293, u"All" },
     { 8, 5995, u"Prize" }, { 8, 5996, u"Sum" }, { 8, 5771, u"#CPOINT# points" }, { 8, 5772, u"Rounds won: #Rstage#" },

@@ -96,7 +96,8 @@ SCRIPT(handed)
     co_await Wait(500);
     SavePicture("handed-to-the-worlds");
     ClickControl(CFSimpleLoginDlg::kId, u"button_ok");
-    co_await Until("the village or the heroes", [] { return IsInVillage() || MayChoose(CFSelectCharDlg::kId); });
+    co_await Until("the heroes", [] { return MayChoose(CFSelectCharDlg::kId); }); // his last one is chosen
+    co_await Wait(1500);
     Expect(!IsFighting(), "the fight is over");
     SavePicture("handed-back");
 }

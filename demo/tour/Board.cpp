@@ -25,6 +25,7 @@ using namespace demo;
 SCRIPT(board)
 {
     constexpr int32_t board = CFFreeBoardDlg::kId;
+    StartServer({ .level = 20 }); // before, nobody may write
     co_await GoToVillage();
     co_await Until(
         "news of the board", [] { return !TextOf(CFStatusBarDlg::kId, u"colorstatic_prompt").empty(); }, 20'000);

@@ -149,6 +149,7 @@ SCRIPT(hunt)
     ClickControl(CFShortCutLeftMenuDlg::kId, u"button_rideranevent");
     co_await Look(ranks, "hunt-ranks");
     ClickControl(ranks, u"button_ok");
+    co_await Wait(4000); // until it is told no more that the hunt has begun
     for (int32_t victory = 0; victory < 2; victory++)
         AskServer(CallToHunt);
     co_await Look(board, "hunt-won");

@@ -1,6 +1,7 @@
 // The hero as a host and as a guest: the steward greets him, furniture is mended, there is a supper, he moves to a
-// manor. Then he visits Elin and looks closely at what she has.
+// manor. Then he visits Mira and looks closely at what she has.
 #include "demo/server/Bag.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerHome.h"
 #include "demo/tour/AtHome.h"
 #include "demo/tour/Input.h"
@@ -106,7 +107,7 @@ static Script MoveToManor()
     SavePicture("guests-12-moved");
 }
 
-static Script VisitElin()
+static Script VisitMira()
 {
     constexpr int32_t board = cltFHouseGoodEyeBoardDlg::kId, study = cltFHouseGoodEyeDlg::kId;
     co_await OpenByMenu(u"button_community", u"Houses");
@@ -149,7 +150,7 @@ static Script VisitElin()
     ClickControl(CFHouseSendHeartMsgDlg::kId, u"button_send");
     co_await Until(
         "the village", [] { return !House().IsInside() && IsInVillage(); }, 20'000);
-    House().RequestHouseName(0, { 3 });
+    House().RequestHouseName(0, kMira.personId);
     co_await Until(
         "her houses", [] { return IsOpen(CFHouseSelectDlg::kId); }, 5'000);
     co_await Wait(1500);
@@ -168,5 +169,5 @@ SCRIPT(guests)
     co_await GiveSupper();
     co_await MoveToManor();
     co_await LeaveHouse();
-    co_await VisitElin();
+    co_await VisitMira();
 }

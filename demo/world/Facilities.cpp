@@ -66,10 +66,11 @@ namespace demo
 
         bool WriteBattlefields()
         {
-            const auto object = [](const char16_t* key, int32_t size, const char16_t* flags)
+            const auto object = [](const char16_t* key, int32_t nameText, int32_t size, const char16_t* flags)
             {
                 return TableRow(35)
                     .Set(1, key)
+                    .Set(3, nameText)
                     .Set(4, size)
                     .Set(5, size)
                     .Set(7, u"AT_BOW")
@@ -112,8 +113,9 @@ namespace demo
                    SaveTable(u"NBattleField\\BF_ObjKindIndex.ndt",
                        u"// objects\r\n[OBJKIND_INDEX]\r\nOBJ_KEEP\t1\r\nOBJ_TOWER\t2\r\n" + keys) &&
                    SaveRows(u"NBattleField\\BattleFieldObjectInfo.ndt", u"35 columns",
-                       object(u"OBJ_KEEP", 4, u"BUILDING+MAIN+UPGRADE") + object(u"OBJ_TOWER", 2, u"GUARDTOWER") +
-                           object(u"OBJ_UNKNOWN", 1, u"TREE") + buildings) &&
+                       object(u"OBJ_KEEP", 64, 4, u"BUILDING+MAIN+UPGRADE") +
+                           object(u"OBJ_TOWER", 65, 2, u"GUARDTOWER") + object(u"OBJ_UNKNOWN", 0, 1, u"TREE") +
+                           buildings) &&
                    SaveRows(u"NBattleField\\BF_ProductObjectInfo.ndt",
                        u"object\tkind\tx\ton\tx\tprice\tx\ttakes\tstone\tx",
                        u"OBJ_KEEP\tSWORDMAN1\tx\t1\t10\t500\t0\t1\t20\t0\r\nOBJ_KEEP\tARCHER1\tx\t2\t10\t500\t0\t1\t20\t0\r\n" +

@@ -4,6 +4,7 @@
 #include "base/ReadTable.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/community/CFRecommendListDlg.h"
+#include "dialogs/item/HelpIcon.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
@@ -311,7 +312,6 @@ const CFRecommendPointUseDlg::Buff* CFRecommendPointUseDlg::GetChosen() const
 
 void CFRecommendPointUseDlg::ShowPage()
 {
-    constexpr int32_t size = 40, icon = 2, looks = 4;
     for (int32_t place = 0; place < int32_t(std::size(buttons)); place++)
     {
         const int32_t row = pager.First() + place;
@@ -319,13 +319,8 @@ void CFRecommendPointUseDlg::ShowPage()
         if (row >= pager.End())
             continue;
         const Buff& buff = buffs[size_t(row)];
-        const int32_t left = buff.type >= 0 && buff.type < 3 ? (buff.type + 1) * size : 0;
         buttons[place]->SetText(GetText_Interface(buff.name));
-        if (!buttons[place]->GetElement(icon))
-            buttons[place]->SetElement(icon, *buttons[place]->GetElement(0));
-        buttons[place]->SetElementTexture(u"DUI/Image/bufficon_40X40_00_000.TGA", icon);
-        buttons[place]->SetElementTextureRect({ left, 0, left + looks * size, size }, icon);
-        buttons[place]->SetIcon(true, 2, size, 2, size);
+        ShowHelpIcon(*buttons[place], buff.type >= 0 && buff.type < 3 ? buff.type + 1 : 0);
     }
     Choose(0);
 }

@@ -36,6 +36,7 @@ void CFQuizUserListDlg::Show()
     const bool isExaminer = CFQuizSettingDlg::IsAtDesk();
     invite->SetVisible(isExaminer);
     forceOut->SetVisible(isExaminer);
+    visitor->SetVisible(isExaminer);
     RefreshEntrants();
     CDialogInterface::Show();
 }

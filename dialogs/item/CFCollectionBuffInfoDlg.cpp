@@ -39,7 +39,12 @@ public:
     void Refresh() override;
 
 private:
-    void OnCreate() override { Refresh(); }
+    void OnCreate() override
+    {
+        constexpr Color header = 0xFF3DBCF2;
+        bonuses->SetHeaderColor(header);
+        Refresh();
+    }
 
     CDUIListBox* bonuses;
 };
@@ -47,7 +52,7 @@ private:
 const DialogLayout& CFAllBuffInfoDlg::Layout() const
 {
     using D = CFAllBuffInfoDlg;
-    static constexpr ListColumn columns[] = { { 190, kLineLeft, InterfaceText(7322) },
+    static constexpr ListColumn columns[] = { { 190, kLineCentre, InterfaceText(7322) },
         { 95, kLineCentre, InterfaceText(7323) }, { 85, kLineCentre, InterfaceText(7324) },
         { 110, kLineCentre, InterfaceText(7325) }, { 90, kLineCentre, InterfaceText(7326) } };
     static constexpr ControlBinding controls[] = {

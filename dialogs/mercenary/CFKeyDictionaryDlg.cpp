@@ -23,7 +23,11 @@ public:
     const DialogLayout& Layout() const override;
     void Reset() override;
     void Refresh() override { FillPage(); }
-    void ShowItem(int32_t unique) override { shelf->ShowItem(unique); }
+    void ShowItem(int32_t unique) override
+    {
+        shelf->ShowItem(unique);
+        ShowGround();
+    }
 
 private:
     static constexpr int32_t kRows = 3;
@@ -31,6 +35,7 @@ private:
     void OnCreate() override;
     void FillPage() { shelf->Fill(); }
     void Pick(int32_t row);
+    void ShowGround();
     void Use(int32_t row);
     void TakeOut();
     void OpenRegister();
@@ -99,10 +104,15 @@ void CFKeyDictionaryDlg::OpenRegister()
     ShowDialog(kKeyFamily.registerDialog);
 }
 
-// The hunting ground that the key opens comes with it.
 void CFKeyDictionaryDlg::Pick(int32_t row)
 {
     shelf->Choose(row);
+    ShowGround();
+}
+
+// The hunting ground that the key opens comes with it.
+void CFKeyDictionaryDlg::ShowGround()
+{
     const CollectionShelf::Thing* const thing = shelf->GetChosen();
     if (const int32_t map = thing ? MapOfKey(*FindItemInfo(thing->unique)) : 0)
         SelectMap(map);

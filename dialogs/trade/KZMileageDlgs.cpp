@@ -1,5 +1,6 @@
 // The miles' goddess gives out what has been travelled; another window turns it into what strengthens the player.
 #include "base/ReadTable.h"
+#include "dialogs/item/HelpIcon.h"
 #include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -168,7 +169,6 @@ void CFKZMileageUseDlg::LoadBuffTable()
 
 void CFKZMileageUseDlg::ShowPage()
 {
-    constexpr int32_t cell = 40;
     constexpr auto column = [](int32_t kind)
     {
         constexpr int32_t columns[][2] = { { 0, 1 }, { 14, 1 }, { 15, 1 }, { 16, 1 }, { 1, 2 }, { 17, 2 }, { 18, 2 },
@@ -185,8 +185,7 @@ void CFKZMileageUseDlg::ShowPage()
         icons[size_t(i)]->SetVisible(index < buffs.size());
         if (index >= buffs.size())
             continue;
-        SetButtonStripCell(
-            icons[size_t(i)], column(buffs[index].kind), 10, 1, cell, cell, u"DUI/Image/bufficon_40X40_00_000.TGA");
+        ShowHelpIcon(*icons[size_t(i)], column(buffs[index].kind));
         icons[size_t(i)]->SetText(InterfaceText(buffs[index].name).Get());
     }
     Select(0);

@@ -63,9 +63,7 @@ bool PersonalShopInfo::MakeBannerText(const cltItemManagerCommon& items, char16_
         line += (first ? u"" : u"/") + item;
         first = false;
 
-        char16_t price[64];
-        FormatNamedText(price, u"#price#", u"$price", prices[i]);
-        std::u16string amount = std::u16string(price) + texts::GoldUnit.Get();
+        std::u16string amount = GroupedNumber(prices[i], texts::GoldUnit.Get());
         if (const int32_t colour = pclClient ? pclClient->GetAmountColor(prices[i], nullptr) : 0; colour > 0)
             amount = Format(u"<C%02d>%s</C>", colour, amount);
         list += Format(u"\r\n%s:%s", item, amount);

@@ -84,6 +84,24 @@ TEST_F(ScreenTextTest, LinesFadeAndEnd)
     EXPECT_EQ(canvas.Calls()[0].color >> 24, 0u);
 }
 
+// Drawn after the windows, so that the one that was clicked at does not hide why it does nothing.
+TEST_F(ScreenTextTest, TheNewestRefusalWaitsForTheWindows)
+{
+    cltTextMotion motion;
+    motion.SetLineforText(u"older", kLineRed);
+    motion.SetLineforText(u"refused", kLineRed);
+    motion.ShowLineforText();
+    EXPECT_TRUE(canvas.HasText(u"older"));
+    EXPECT_FALSE(canvas.HasText(u"refused"));
+    motion.ShowRefusal();
+    EXPECT_TRUE(canvas.HasText(u"refused"));
+
+    motion.SetLineforText(u"You got bread", kLineWhite);
+    canvas.Clear();
+    motion.ShowRefusal();
+    EXPECT_TRUE(canvas.Calls().empty());
+}
+
 TEST_F(ScreenTextTest, PicturesAreScaledFadedAndTimed)
 {
     InstallPicture(u"a.png", 1024, 105);
