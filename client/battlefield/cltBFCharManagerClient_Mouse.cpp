@@ -293,6 +293,8 @@ void cltBFCharManagerClient::OnRightClick()
 {
     const cltBFCharClient* const actor = GetSelectedChar();
     const cltBFCharClient* const aim = GetFighter(hovered);
+    if (pclClient->IsObserver())
+        return;
     if (actor && aim && aim->IsMyTeam() && aim->IsTransportShip())
         BoardShip(*actor, *aim);
     else if (mode == Mode::None && hoveredObject.team == GetClientRoom()->GetOwnTeam() && !hoveredObject.IsNone())

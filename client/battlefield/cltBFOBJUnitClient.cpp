@@ -80,6 +80,8 @@ int32_t UnitBehavior::OnEvent(int32_t event)
             bar->SetObject(data->team, data->number);
         field->GetChars()->SetHoveredObject(data->team, data->number);
     }
+    else if (event == OBJSYS::kLeftClick && pclClient->IsObserver())
+        return 1;
     else if (event == OBJSYS::kLeftClick && data->team != room->GetOwnTeam())
         room->RequestObjectAction(data->team, data->number, kAttack, 0);
     else if (event == OBJSYS::kLeftClick)

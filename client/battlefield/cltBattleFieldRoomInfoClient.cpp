@@ -55,7 +55,7 @@ static constexpr float kDegree = std::numbers::pi_v<float> / 180;
 
 // The windows of the road; they come back after the battle.
 static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 125, 126, 127, 128, 129, 136, 148, 169, 183, 190, 195, 197, 254,
-    440, 468, 685, 891 };
+    440, 468, 685, 700, 891 };
 static constexpr int32_t kQuickBattleDialogs[] = { 281, 607 }; // away, too, where the room is no normal one
 
 cltBattleFieldRoomInfoClient::cltBattleFieldRoomInfoClient()
@@ -344,8 +344,10 @@ bool cltBattleFieldRoomInfoClient::OnRoomClosed(int32_t closedRoom)
 void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
 {
     constexpr int32_t kHero = 613, kWill = 618;
-    for (const int32_t dialog : { CFBattleFieldTimerDlg::kId, kHero, kWill })
-        ShowDialog(dialog);
+    ShowDialog(CFBattleFieldTimerDlg::kId);
+    if (!pclClient->IsObserver()) // he has nobody there
+        for (const int32_t dialog : { kHero, kWill })
+            ShowDialog(dialog);
     if (FindOwnPerson() && FindOwnPerson()->GetGageSkills().HasSkill())
         ShowDialog<CFBattleGageDlg>();
     if (HasMissions() && triggers && !triggers->GetGroups().empty())

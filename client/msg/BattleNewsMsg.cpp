@@ -13,6 +13,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
+#include "net/records/Booty.h"
 #include "present/TBalloonManager.h"
 
 #include <algorithm>
@@ -92,21 +93,13 @@ static void ShowLoot()
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM)
 {
-    struct Item
-    {
-        int16_t charId;
-        uint8_t member, unused3;
-        uint16_t unique, unused6;
-        int32_t count, value;
-        uint8_t battlefield;
-    };
-    const auto body = msg.Body<Item>();
+    const auto body = msg.Body<BootyItem>();
     const int32_t slot = body ? FindCharSlot({ body->charId }) : 0;
     if (!body || (!slot && !body->battlefield))
         return;
     const cltItem item = MakeLoot(body->unique, body->count);
     if (GetBalloons())
-        GetBalloons()->ShowItemGain({ body->charId }, body->member, &item, body->value, body->battlefield);
+        GetBalloons()->ShowItemGain({ body->charId }, body->member, &item, body->addition, body->battlefield);
     QueueEffectSound(kLootSound);
     cltPersonInfoChild* const person = slot == kOwnSlot ? FindOwnPerson() : nullptr;
     int32_t refusal = 0;
@@ -121,15 +114,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GETWARITEMINFO)
 {
-    const auto values = msg.Body<std::array<int32_t, size_t(2 * CFBootyItemDlg::kEntries)>>();
+    const auto list = msg.Body<BootyList>();
     cltPersonInfoChild* const person = FindOwnPerson();
-    if (!person || !values)
+    if (!person || !list)
         return;
     person->ResetItemList();
-    for (int32_t i = 0; i < CFBootyItemDlg::kEntries; i++)
-        if (const int32_t unique = (*values)[size_t(i)], count = (*values)[size_t(i + CFBootyItemDlg::kEntries)];
-            unique > 0 && count > 0)
-            person->AddToItemList(i, MakeLoot(unique, count));
+    for (int32_t i = 0; i < BootyList::kEntries; i++)
+        if (list->uniques[i] > 0 && list->counts[i] > 0)
+            person->AddToItemList(i, MakeLoot(list->uniques[i], list->counts[i]));
     ShowLoot();
 }
 
@@ -149,12 +141,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GETALLWARITEM) { ClearLoot(); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GETONEWARITEM)
 {
-    struct Lot
-    {
-        int32_t unique, count, bonus;
-    };
     ClearLoot();
-    const auto lot = msg.Body<Lot>();
+    const auto lot = msg.Body<BootyLot>();
     if (auto* const dialog = lot ? GetOrOpenDialog<CFBootyLottoDlg>() : nullptr)
     {
         dialog->SetLottoItem(lot->unique, lot->count);

@@ -21,7 +21,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET)
         return;
     const bool comes = news->mode == HouseEmploySet::kComes;
     HouseEmployee& employee = house.GetEmployees()[size_t(news->place)];
-    employee = news->employee;
+    if (comes || employee.id != news->employee.id) // of who goes no more than his name needs to be told
+        employee = news->employee;
+    employee.number = cltHousingCharManager::kFirstEmployee + news->place;
     employee.presence = comes ? HouseEmployee::kActive : HouseEmployee::kWaits;
     if (comes)
         OnEmploySet(employee, news->place);

@@ -73,6 +73,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO)
     {
         HouseEmployee& employee = GetHousingManager()->GetEmployees()[i];
         employee = news[i];
+        employee.number = cltHousingCharManager::kFirstEmployee + int32_t(i);
         CountRest(employee, 0);
     }
 }

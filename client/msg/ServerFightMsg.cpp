@@ -47,7 +47,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS)
     if (over)
     {
         fights.ClearRooms();
-        for (const int32_t dialog : { kApply, kSchedule, CFServerFightRoomInfoDlg::kId })
+        for (const int32_t dialog :
+            { kApply, kSchedule, CFServerFightRoomInfoDlg::kId, CFServerFightReserveListDlg::kId })
             CloseDialog(dialog);
         return;
     }

@@ -9,6 +9,7 @@
 #include "demo/server/TrainingRules.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Packs.h"
+#include "demo/world/Recipes.h"
 #include "game/char/SolRecord.h"
 #include "net/GameMsg.h"
 #include "net/records/AllCharInfo.h"
@@ -250,6 +251,13 @@ static void Finish(GamePeer& player, Fight::Result result)
     const CharId enemy = battles.fight->GetEnemy();
     const int32_t prize = battles.fight->GetPrize();
     const bool isWatched = battles.fight->IsWatchedBy(player);
+    if (result == Fight::kWon && !isWatched)
+        for (const Pack& pack : kPacks)
+            if (pack.charId == enemy)
+            {
+                LeaveBooty(player, demo::kLeather, pack.count);
+                LeaveBooty(player, demo::kHerbs, 1);
+            }
     const auto fight = std::exchange(battles.fight, nullptr);
     player.Send(GAMEMSG_RESPONSE_BATTLEROOMCLOSE);
     if (isWatched || FinishLeagueMatch(player, *fight, result == Fight::kWon))

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "demo/server/Fight.h"
+#include "game/item/cltItem.h"
 
 #include <array>
 #include <memory>
@@ -19,8 +20,9 @@ struct PlayerBattles // of one player
     std::array<Fighter, 30> hall; // who waits at home
     std::unique_ptr<Fight> fight; // null: he is on the road
     std::shared_ptr<FieldBattle> field;
-    std::set<CharId> beaten; // packs
-    CharId avoided;          // one that he has fled: until he is away from it
+    std::set<CharId> beaten;    // packs
+    CharId avoided;             // one that he has fled: until he is away from it
+    std::vector<cltItem> booty; // that wait to be taken
 };
 
 PlayerBattles& BattlesOf(GamePeer& player);
@@ -29,6 +31,8 @@ void ServeHall(GamePeer& player, const cltMsg& msg);
 void TellSquad(GamePeer& player, AllCharInfoPart2& person);
 void ShowMonsters(GamePeer& player);
 void StartBattle(GamePeer& player, size_t pack); // as if he had met it
+void LeaveBooty(GamePeer& player, int32_t unique, int32_t count);
+void TellBooty(GamePeer& player);
 // Nothing while he fights. A stage is one of those that a party climbs.
 void StartBattle(GamePeer& player, CharId enemy, Squad enemies, int32_t stage = 0);
 bool Restore(GamePeer& player, int32_t place); // one of his company; false: he needs nothing

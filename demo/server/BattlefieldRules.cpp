@@ -19,7 +19,7 @@
 
 namespace
 {
-    constexpr int32_t kWolf = 302, kWolfLevel = 3, kServerUnit = 3'600, kWolfSteps = 6;
+    constexpr int32_t kWolf = 302, kWolfLevel = 3, kServerUnit = 3'600, kSteps = 6;
 
     struct Prize
     {
@@ -179,6 +179,42 @@ static void AskEntry(GamePeer& player, const int32_t& room)
 }
 ON_REQUEST(kRequestBFEntry, AskEntry);
 
+static void AddFighter(FieldBattle& field, FieldFighter fighter)
+{
+    fighter.index = int32_t(field.fighters.size()) + 1;
+    field.fighters.push_back(fighter);
+}
+
+static void AddWolves(FieldBattle& field)
+{
+    const FieldPlan& plan = *field.plan;
+    for (int32_t wolf = 0; wolf < plan.foes; wolf++)
+        AddFighter(field, { .kind = kWolf,
+                              .level = kWolfLevel,
+                              .life = demo::MaxLife(kWolfLevel) / 2,
+                              .max = demo::MaxLife(kWolfLevel) / 2,
+                              .squadSlot = wolf,
+                              .cell = { plan.foeStart.x + 2 * (wolf % 3) + wolf / 3, plan.foeStart.y + 2 * (wolf / 3) },
+                              .isFoe = true });
+}
+
+static Point PlaceOfSquad(const FieldBattle& field) // for the next of them
+{
+    const auto column = int32_t(field.fighters.size());
+    return { field.plan->start.x + 2 * (column % 3), field.plan->start.y + 2 * (column / 3) };
+}
+
+static void LetIn(GamePeer& player, BFJoin join)
+{
+    constexpr int32_t kTurnTime = 60'000;
+    join.ownTeam = kPlayerTeam;
+    join.running = 1;
+    join.room = FieldOf(player)->plan->room;
+    join.settings[0] = 1; // turns that one stays aboard
+    std::ranges::fill(join.turnLimits, kTurnTime);
+    player.Send(GAMEMSG_RESPONSE_BF_APPLY, join);
+}
+
 static void Join(GamePeer& player, const BFApplyRequest& request)
 {
     PlayerBattles& battles = BattlesOf(player);
@@ -188,44 +224,53 @@ static void Join(GamePeer& player, const BFApplyRequest& request)
     auto field = std::make_shared<FieldBattle>();
     field->plan = &plan;
     field->things.assign(plan.things.begin(), plan.things.end());
-    const auto add = [&](FieldFighter fighter)
-    {
-        fighter.index = int32_t(field->fighters.size()) + 1;
-        field->fighters.push_back(fighter);
-    };
     for (const uint8_t place : request.places)
         if (place < battles.squad.size() && battles.squad[place].life > 0)
         {
             const Fighter& member = battles.squad[place];
-            const auto column = int32_t(field->fighters.size());
-            add({ .kind = member.kind,
-                .level = member.level,
-                .life = member.life,
-                .max = demo::MaxLife(member.level),
-                .squadSlot = place,
-                .cell = { plan.start.x + 2 * (column % 3), plan.start.y + 2 * (column / 3) } });
+            AddFighter(*field, { .kind = member.kind,
+                                   .level = member.level,
+                                   .life = member.life,
+                                   .max = demo::MaxLife(member.level),
+                                   .squadSlot = place,
+                                   .cell = PlaceOfSquad(*field) });
         }
     if (field->fighters.empty())
         return;
     for (const FieldCraftPlace& craft : plan.crafts)
         AddCraft(*field, craft.kind, craft.cell);
-    for (int32_t wolf = 0; wolf < plan.foes; wolf++)
-        add({ .kind = kWolf,
-            .level = kWolfLevel,
-            .life = demo::MaxLife(kWolfLevel) / 2,
-            .max = demo::MaxLife(kWolfLevel) / 2,
-            .squadSlot = wolf,
-            .cell = { plan.foeStart.x + 2 * (wolf % 3) + wolf / 3, plan.foeStart.y + 2 * (wolf / 3) },
-            .isFoe = true });
+    AddWolves(*field);
     battles.field = std::move(field);
-
-    constexpr int32_t kTurnTime = 60'000;
-    BFJoin join{ .ownTeam = kPlayerTeam, .running = 1, .room = plan.room, .def = DescribeRoom(plan) };
-    join.settings[0] = 1; // turns that one stays aboard
-    std::ranges::fill(join.turnLimits, kTurnTime);
-    player.Send(GAMEMSG_RESPONSE_BF_APPLY, join);
+    LetIn(player, { .def = DescribeRoom(plan) });
 }
 ON_REQUEST(kRequestBFApply, Join);
+
+// A match of the team league: others fight, and he looks on.
+static void LookOn(GamePeer& player, const int32_t&)
+{
+    constexpr int32_t kLeaders = 41, kSwordsman = 101, kArcher = 102, kLevel = 8;
+    PlayerBattles& battles = BattlesOf(player);
+    if (battles.fight || battles.field)
+        return;
+    battles.field = std::make_shared<FieldBattle>();
+    FieldBattle& field = *battles.field;
+    field.plan = &kPlans[0];
+    field.isWatched = true;
+    field.things.assign(field.plan->things.begin(), field.plan->things.end());
+    for (const int32_t kind : { kLeaders, kSwordsman, kArcher })
+        AddFighter(field, { .kind = kind,
+                              .level = kLevel,
+                              .life = demo::MaxLife(kLevel),
+                              .max = demo::MaxLife(kLevel),
+                              .squadSlot = int32_t(field.fighters.size()),
+                              .cell = PlaceOfSquad(field) });
+    AddWolves(field);
+    BFRoomDef def = DescribeRoom(*field.plan);
+    def.kind = bf::TeamLeague;
+    def.triggerFile = 0;
+    LetIn(player, { .observer = 1, .def = def });
+}
+ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_OBSERVE, LookOn);
 
 static void TellObjects(GamePeer& player)
 {
@@ -340,7 +385,9 @@ void ShowFighter(GamePeer& player, const FieldFighter& fighter)
     record.member = record.squadSlot = uint8_t(fighter.squadSlot);
     record.kind = fighter.kind;
     record.charId = fighter.index;
-    record.owner = fighter.isFoe ? kServerUnit : player.GetConfig().charUnique.value;
+    record.owner = fighter.isFoe                ? kServerUnit
+                   : FieldOf(player)->isWatched ? kMira.charId.value
+                                                : player.GetConfig().charUnique.value;
     record.x = int16_t(fighter.cell.x);
     record.y = int16_t(fighter.cell.y);
     record.life = fighter.life;
@@ -373,7 +420,8 @@ static void Begin(GamePeer& player)
         return;
     for (const FieldFighter& fighter : field->fighters)
         ShowFighter(player, fighter);
-    TellOwnList(player, *field);
+    if (!field->isWatched)
+        TellOwnList(player, *field);
     TellStatus(player, *field->plan, true);
     player.Send(GAMEMSG_RESPONSE_BF_START, BFStart{ 30 * 60'000 });
     player.Send(GAMEMSG_RESPONSE_BF_CLIMATEINFO, BFClimate{ .direction = 5, .wind = 1 });
@@ -448,6 +496,11 @@ static void Win(GamePeer& player, FieldBattle& field, int32_t team)
         uint8_t team;
     };
     player.Send(GAMEMSG_RESPONSE_BF_CLOSEWAITTIME, Winner{ uint8_t(team) });
+    if (field.isWatched)
+    {
+        field.won = false;
+        return;
+    }
     BFScore score{ .team = kPlayerTeam, .result = won ? BFScore::kWon : BFScore::kLost };
     score.entries[0] = DescribeHero(player, field);
     score.isFinal = 1;
@@ -542,7 +595,7 @@ static void TakeOrder(GamePeer& player, const BFOrderRequest& order)
 {
     FieldBattle* const field = FieldOf(player);
     FieldFighter* const actor = field ? field->Find(order.character) : nullptr;
-    if (!actor || actor->isFoe || field->over || field->turnTeam != kPlayerTeam ||
+    if (!actor || actor->isFoe || field->over || field->isWatched || field->turnTeam != kPlayerTeam ||
         TakeCraftOrder(player, *field, *actor, order) || actor->done || actor->ship)
         return;
     const Point cell{ order.x, order.y };
@@ -572,7 +625,8 @@ static void EndFighter(GamePeer& player, const BFHopeToEndTurn& request)
     FieldFighter* const actor = field ? field->Find(request.character) : nullptr;
     if (actor && actor->isFoe)
         actor->isHidden = true;
-    if (!actor || actor->isFoe || field->over || field->turnTeam != kPlayerTeam || request.turn != field->turn)
+    if (!actor || actor->isFoe || field->over || field->isWatched || field->turnTeam != kPlayerTeam ||
+        request.turn != field->turn)
         return;
     actor->done = true;
     const bool goesOn = std::ranges::any_of(
@@ -582,34 +636,34 @@ static void EndFighter(GamePeer& player, const BFHopeToEndTurn& request)
 }
 ON_REQUEST(kRequestBFHopeToEndTurn, EndFighter);
 
-// --- The wolves ------------------------------------------------------------------------------------------------------
+// --- The wolves, and those who fight for others ----------------------------------------------------------------------
 
-static void LetWolfAct(GamePeer& player, FieldBattle& field, FieldFighter& wolf)
+static void LetAct(GamePeer& player, FieldBattle& field, FieldFighter& actor)
 {
     const BattleActionKey key = NextKey();
     FieldFighter* prey = nullptr;
     for (FieldFighter& one : field.fighters)
-        if (!one.isFoe && one.life > 0 && !one.ship &&
-            (!prey || Distance(one.cell, wolf.cell) < Distance(prey->cell, wolf.cell)))
+        if (one.isFoe != actor.isFoe && one.life > 0 && !one.ship &&
+            (!prey || Distance(one.cell, actor.cell) < Distance(prey->cell, actor.cell)))
             prey = &one;
     if (!prey)
         return;
-    if (Distance(prey->cell, wolf.cell) > 1 && !field.plan->foesStay)
+    if (Distance(prey->cell, actor.cell) > 1 && !(actor.isFoe && field.plan->foesStay))
     {
-        Point best = wolf.cell;
-        for (int32_t x = -kWolfSteps; x <= kWolfSteps; x++)
-            for (int32_t y = std::abs(x) - kWolfSteps; y <= kWolfSteps - std::abs(x); y++)
-                if (const Point cell{ wolf.cell.x + x, wolf.cell.y + y };
+        Point best = actor.cell;
+        for (int32_t x = -kSteps; x <= kSteps; x++)
+            for (int32_t y = std::abs(x) - kSteps; y <= kSteps - std::abs(x); y++)
+                if (const Point cell{ actor.cell.x + x, actor.cell.y + y };
                     field.IsFree({ cell.x, cell.y, cell.x + 1, cell.y + 1 }) &&
                     Distance(cell, prey->cell) < Distance(best, prey->cell))
                     best = cell;
-        if (best != wolf.cell)
-            Move(player, field, wolf, best, key);
+        if (best != actor.cell)
+            Move(player, field, actor, best, key);
     }
-    if (Distance(prey->cell, wolf.cell) == 1)
+    if (Distance(prey->cell, actor.cell) == 1)
     {
-        TellOrder(player, kBFAttack, wolf, prey->index, prey->cell, key);
-        Hurt(player, field, wolf, *prey, key);
+        TellOrder(player, kBFAttack, actor, prey->index, prey->cell, key);
+        Hurt(player, field, actor, *prey, key);
     }
 }
 
@@ -682,7 +736,7 @@ static void CloseRoom(GamePeer& player)
     if (!battles.field)
         return;
     for (const FieldFighter& fighter : battles.field->fighters)
-        if (fighter.IsOfSquad())
+        if (fighter.IsOfSquad() && !battles.field->isWatched)
             battles.squad[size_t(fighter.squadSlot)].life = fighter.life;
     const int32_t room = battles.field->plan->room;
     battles.field.reset();
@@ -714,18 +768,19 @@ static void StepBattlefields(LoopbackServer& server, float seconds)
         [seconds](GamePeer& player)
         {
             const std::shared_ptr<FieldBattle> field = player.battles ? player.battles->field : nullptr;
-            if (!field || !field->begun || (!field->over && field->turnTeam == kPlayerTeam) ||
-                (field->pause -= seconds) > 0)
+            const bool awaitsOrders = field && !field->over && field->turnTeam == kPlayerTeam && !field->isWatched;
+            if (!field || !field->begun || awaitsOrders || (field->pause -= seconds) > 0)
                 return;
             if (field->over)
                 return StepRewards(player, *field);
             while (field->next < field->fighters.size())
-                if (FieldFighter& wolf = field->fighters[field->next++]; wolf.isFoe && wolf.life > 0)
+                if (FieldFighter& one = field->fighters[field->next++];
+                    one.isFoe == (field->turnTeam == kFoeTeam) && one.life > 0)
                 {
                     field->pause = kBetween;
-                    return LetWolfAct(player, *field, wolf);
+                    return LetAct(player, *field, one);
                 }
-            GiveTurn(player, *field, kPlayerTeam);
+            GiveTurn(player, *field, field->turnTeam == kFoeTeam ? kPlayerTeam : kFoeTeam);
         });
 }
 ON_TICK(StepBattlefields);

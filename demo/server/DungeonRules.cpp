@@ -39,9 +39,20 @@ namespace
         return count;
     }
 
+    struct Words // what the server says of a dungeon
+    {
+        int32_t dungeon;
+        uint16_t opens, monsters, result, closes;
+    };
+    constexpr Words kForOne{ kBarrowType, GAMEMSG_RESPONSE_PERSONINDUNOPEN, GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO,
+        GAMEMSG_RESPONSE_PERSONINDUNRESULT, GAMEMSG_RESPONSE_PERSONINDUNCLOSE },
+        kForRaid{ kBarrowOfRaid, GAMEMSG_RESPONSE_RAIDGROUPINDUNOPEN, GAMEMSG_RESPONSE_RAIDGROUPINDUNMONSTERINFO,
+            GAMEMSG_RESPONSE_RAIDGROUPINDUNRESULT, GAMEMSG_RESPONSE_RAIDGROUPINDUNCLOSE };
+    const Words& WordsFor(GamePeer& player) { return VisitOf(player).isOfRaid ? kForRaid : kForOne; }
+
     IndunInfo Describe(GamePeer& player)
     {
-        return { .dungeon = kBarrowType,
+        return { .dungeon = WordsFor(player).dungeon,
             .milliseconds = int32_t(VisitOf(player).left * 1000),
             .monsters = CountMonsters(player),
             .map = int16_t(kVillageMapNumber),
@@ -55,6 +66,7 @@ namespace
     {
         BarrowVisit& visit = VisitOf(player);
         visit.isOpen = true;
+        visit.isOfRaid = player.raid != nullptr;
         visit.kingFell = false;
         visit.left = kSeconds;
         std::erase_if(BattlesOf(player).beaten,
@@ -63,10 +75,10 @@ namespace
                 const auto pack = std::ranges::find(kPacks, id, &Pack::charId);
                 return pack != std::end(kPacks) && pack->map == kBarrowMapNumber;
             });
-        player.Send(GAMEMSG_RESPONSE_PERSONINDUNOPEN, IndunOpened{ .dungeon = kBarrowType,
-                                                          .item = kKey,
-                                                          .milliseconds = int32_t(kSeconds * 1000),
-                                                          .info = Describe(player) });
+        player.Send(WordsFor(player).opens, IndunOpened{ .dungeon = WordsFor(player).dungeon,
+                                                .item = kKey,
+                                                .milliseconds = int32_t(kSeconds * 1000),
+                                                .info = Describe(player) });
     }
 
     void LeadOut(GamePeer& player)
@@ -81,7 +93,8 @@ namespace
     {
         constexpr float kMoment = 12;
         BarrowVisit& visit = VisitOf(player);
-        IndunResult result{ .dungeon = kBarrowType, .end = end };
+        const Words& words = WordsFor(player);
+        IndunResult result{ .dungeon = words.dungeon, .end = end };
         if (end == kIndunCleared)
         {
             CountToday(player, u"PERSONINDUNCLEAR");
@@ -96,8 +109,8 @@ namespace
             }
         }
         visit.isOpen = false;
-        player.Send(GAMEMSG_RESPONSE_PERSONINDUNCLOSE);
-        player.Send(GAMEMSG_RESPONSE_PERSONINDUNRESULT, result);
+        player.Send(words.closes);
+        player.Send(words.result, result);
         if (player.map != kBarrowMapNumber)
             return;
         visit.leaves = kMoment;
@@ -121,17 +134,20 @@ void NotePackBeaten(GamePeer& player)
     if (player.map != kBarrowMapNumber || !VisitOf(player).isOpen)
         return;
     const IndunMonsterCount monsters = CountMonsters(player);
-    player.Send(GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO, monsters);
+    player.Send(WordsFor(player).monsters, monsters);
     if (monsters.left == 0)
         Close(player, kIndunCleared);
 }
 
 static void Enter(GamePeer& player, const int32_t& dungeon)
 {
-    if (dungeon == kBarrowType && VisitOf(player).isOpen && player.map != kBarrowMapNumber && !BattlesOf(player).fight)
+    if (dungeon == WordsFor(player).dungeon && VisitOf(player).isOpen && player.map != kBarrowMapNumber &&
+        !BattlesOf(player).fight)
         MoveToMap(player, kBarrowMapNumber, kBarrowEntrance.arrivalX, kBarrowEntrance.arrivalY);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSONINDUNWARP, Enter);
+static void EnterWithRaid(GamePeer& player, const int32_t& dungeon) { Enter(player, dungeon); }
+ON_REQUEST(GAMEMSG_REQUEST_RAIDGROUPINDUNWARP, EnterWithRaid);
 
 static void GiveUp(GamePeer& player, const int32_t&)
 {
@@ -142,6 +158,8 @@ static void GiveUp(GamePeer& player, const int32_t&)
     }
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSONINDUNGIVEUP, GiveUp);
+static void GiveUpWithRaid(GamePeer& player, const int32_t& dungeon) { GiveUp(player, dungeon); }
+ON_REQUEST(GAMEMSG_REQUEST_RAIDGROUPINDUNGIVEUP, GiveUpWithRaid);
 
 static void TellTimeLeft(GamePeer& player)
 {

@@ -11,8 +11,9 @@ struct BarrowVisit // from its opening on
     float left = 0;   // seconds
     int32_t best = 0; // milliseconds, of all his visits
     bool isOpen = false;
-    float leaves = 0;   // seconds until he is brought out, once it is over
-    float bossNews = 0; // seconds until he hears how the king fares
+    bool isOfRaid = false; // he leads his raid group there
+    float leaves = 0;      // seconds until he is brought out, once it is over
+    float bossNews = 0;    // seconds until he hears how the king fares
     bool kingFell = false;
 };
 

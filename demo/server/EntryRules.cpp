@@ -186,6 +186,7 @@ static void TellAll(GamePeer& player)
     OfferStages(player);
     TellPersuasion(player);
     TellQuests(player);
+    TellBooty(player);
     ShowMonsters(player);
 }
 ON_REQUEST(kRequestAllCharInfo, TellAll);

@@ -63,6 +63,7 @@ struct FieldBattle
     float pause = 0; // seconds until the foes go on, or the room closes
     size_t next = 0; // of the foes
     bool begun = false, over = false, won = false, offered = false;
+    bool isWatched = false;           // others fight, by themselves; the player looks on
     int32_t work = -1, workTurns = 0; // of the shepherds' hut
     int32_t madeIn = 0;               // turns until the yard is through; 0: it rests
     BFUpgradeNews attained;

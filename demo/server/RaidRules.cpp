@@ -142,7 +142,6 @@ ON_REQUEST(GAMEMSG_REQUEST_RAIDGROUPDELETE, Disband);
 static void Leave(GamePeer& player, const RaidLeaving&) { Disband(player, 0); }
 ON_REQUEST(RaidLeaving::kType, Leave);
 
-// Who is not ready: the one with the weakest life.
 static void CheckReadiness(GamePeer& player, const RaidReadyCheck&)
 {
     constexpr int32_t milliseconds = 5'000;
@@ -153,12 +152,11 @@ ON_REQUEST(RaidReadyCheck::kType, CheckReadiness);
 
 static void TellReadiness(GamePeer& player, const RaidReadyQuestion&)
 {
-    constexpr int32_t dreamer = 4; // Joren
     for (int32_t party = 0; player.raid && party < kParties; party++)
     {
         RaidParty& members = player.raid->parties[size_t(party)];
         for (RaidGroupMember& member : members.members)
-            member.isReady = member.isThere && member.id != dreamer;
+            member.isReady = member.isThere && member.id != kJoren.charId.value; // he dreams
         if (members.members[0].isThere)
             Tell(player, GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLERESULT, party);
     }

@@ -44,8 +44,9 @@ DEMO_TEXTS(OwnStates, { 7, 1493, u"You are tired." }, { 7, 1494, u"You take a re
 
 DEMO_TEXTS(Timetables, { 8, 4319, u"Server" }, { 8, 4320, u"Places" }, { 8, 3325, u"Defenders" },
     { 8, 3326, u"Attackers" }, { 8, 4321, u"State" }, { 8, 4322, u"Begins" }, { 8, 4323, u"open" },
-    { 8, 4324, u"closed" }, { 8, 2637, u"Time left" }, { 8, 3328, u"State" }, { 8, 5124, u"Fight of the worlds" },
-    { 21, 1236, u"Do you want to go there?" }, { 21, 1235, u"Do you want to leave?" },
-    { 8, 4337, u"Whoever wins gets a gift." }, { 8, 4432, u"It lasts a day." }, { 8, 4433, u"More experience" },
-    { 8, 4860, u"Waiting: #num#" }, { 8, 2713, u"#hour# h #min# min" }, { 8, 4406, u"Opens at #hour#" },
-    { 21, 803, u"It is not open now." }, { 7, 1881, u"There is nothing to watch now." });
+    { 8, 4864, u"waiting list" }, { 8, 4888, u"begins soon" }, { 8, 4324, u"closed" }, { 8, 2637, u"Time left" },
+    { 8, 3328, u"State" }, { 8, 5124, u"Fight of the worlds" }, { 21, 1236, u"Do you want to go there?" },
+    { 21, 1235, u"Do you want to leave?" }, { 8, 4337, u"Whoever wins gets a gift." }, { 8, 4432, u"It lasts a day." },
+    { 8, 4433, u"More experience" }, { 8, 4860, u"Waiting: #num#" }, { 8, 2713, u"#hour# h #min# min" },
+    { 8, 4406, u"Opens at #hour#" }, { 21, 803, u"It is not open now." },
+    { 7, 1881, u"There is nothing to watch now." });

@@ -3,8 +3,14 @@
 #include "demo/server/BattleRules.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
+#include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
+#include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
+#include "demo/world/Recipes.h"
+#include "dialogs/item/CFBootyItemDlg.h"
+#include "dialogs/item/CFBootyLottoDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -76,4 +82,46 @@ SCRIPT(foxes)
     co_await Until("the battle", IsFighting);
     co_await FightToTheEnd("foxes");
     Expect(!FindCharacterById({ 3502 }), "the foxes are gone");
+}
+
+// What two packs leave behind: first all of it is staked on one kind, then the rest is taken as it is.
+SCRIPT(booty)
+{
+    constexpr int32_t window = CFBootyItemDlg::kId, prize = CFBootyLottoDlg::kId;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    const int32_t leather = CountThings(kLeather), herbs = CountThings(kHerbs);
+    for (const size_t pack : { 0, 1 })
+    {
+        AskServer([pack](GamePeer& player) { StartBattle(player, pack); });
+        co_await Until("the battle", IsFighting);
+        co_await FightToTheEnd();
+        co_await Wait(1500);
+        SavePicture(pack ? "booty-more" : "booty-left");
+        ClickControl(CFShortCutMenuDlg::kId, u"button_booty");
+        co_await Until("what the beaten left", [] { return IsOpen(window); });
+        co_await Wait(400);
+        if (pack)
+            break;
+        ClickControl(window, u"imagestatic_list_0");
+        co_await Wait(300);
+        SavePicture("booty-chosen");
+        ClickControl(window, u"button_lotto");
+        co_await Wait(2500);
+        SavePicture("booty-staked");
+        co_await Until("what he has won", [] { return IsOpen(prize); });
+        co_await Wait(400);
+        SavePicture("booty-won");
+        Expect(CountThings(kLeather) > leather + 1 && CountThings(kHerbs) == herbs, "all of it is of one kind");
+        ClickControl(prize, u"button_lotto");
+        co_await Wait(300);
+        Expect(!IsOpen(window) && !IsOpen(prize), "both windows are gone");
+    }
+    SavePicture("booty-again");
+    ClickControl(window, u"button_getall");
+    co_await Until("the rest", [] { return !IsOpen(window); });
+    Expect(CountThings(kHerbs) == herbs + 1, "he has taken it as it was");
+    Expect(!Find<CDUIControl>(CFShortCutMenuDlg::kId, u"button_booty")->GetVisible(), "nothing waits any more");
+    SavePicture("booty-taken");
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

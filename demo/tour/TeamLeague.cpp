@@ -1,10 +1,13 @@
 // An experienced hero forms a team for the league, invites a friend and fights a match.
 #include "demo/server/OtherPlayers.h"
+#include "demo/tour/Field.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
+#include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueMatchListDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueRewardBoardDlg.h"
@@ -13,8 +16,11 @@
 #include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueVsDlg.h"
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
+#include "game/battlefield/cltBFOBJUnit.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "net/records/BattleField.h"
 #include "net/records/SolHall.h"
 
 using namespace demo;
@@ -86,4 +92,65 @@ SCRIPT(teamleague)
     co_await Opened(CFBFTeamLeagueRewardBoardDlg::kId, "the reward");
     co_await Wait(1500);
     SavePicture("team-reward");
+}
+
+static Script WatchMatch()
+{
+    constexpr int32_t kList = CFBFTeamLeagueMatchListDlg::kId, kRowHeight = 24;
+    AskServer([](GamePeer& player) { player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST, TeamLeagueMatches()); });
+    co_await Opened(kList, "the matches");
+    ClickControl(kList, u"button_renew");
+    co_await Wait(800);
+    const Rect list = PlaceOf(kList, u"listbox_fight");
+    ClickAt({ (list.left + list.right) / 2, list.top + kRowHeight + kRowHeight / 2 });
+    co_await Wait(300);
+    ClickControl(kList, u"button_observe");
+    co_await Until("the field where others fight", IsOnField);
+    co_await Opened(CFBattleFieldCommandMenuDlg::kId, "the way out");
+}
+
+static bool MayOnlyLeave()
+{
+    constexpr int32_t kMenu = CFBattleFieldCommandMenuDlg::kId;
+    return IsOffered(kMenu, u"button_menu13") && !IsOffered(kMenu, u"button_menu11") &&
+           !IsOffered(kMenu, u"button_upgrade");
+}
+
+// Others fight on a battlefield. Whoever looks on can leave when he likes, and orders nobody.
+SCRIPT(onlooker)
+{
+    StartServer({ .level = 25 });
+    co_await GoToVillage();
+    co_await Wait(1500);
+    co_await WatchMatch();
+    co_await Wait(3000);
+    SavePicture("onlooker-field");
+    Expect(MayOnlyLeave(), "he may leave, and nothing else");
+    Expect(!IsOpen(CFBFTeamLeagueMatchListDlg::kId), "the list of matches is out of the way");
+    const cltBFOBJUnit* hut = nullptr;
+    Field().ForEachObject([&](const cltBFOBJUnit& object) { hut = object.GetHp() > 0 ? &object : hut; });
+    Point at;
+    if (hut && FindOnScreen(hut->GetCentreCell(), at))
+        for (const auto& click : { ClickAt, RightClickAt })
+        {
+            click(at);
+            co_await Wait(500);
+            Expect(MayOnlyLeave(), "a building of those who fight is not his");
+        }
+    Expect(hut, "a building stands there");
+    SavePicture("onlooker-hut");
+    ClickControl(CFBattleFieldCommandMenuDlg::kId, u"button_menu13");
+    co_await Agree("onlooker-leaves");
+    co_await Until("the road", [] { return !IsOnField() && IsInVillage(); });
+    co_await Wait(1500);
+    SavePicture("onlooker-back");
+
+    co_await WatchMatch();
+    co_await Until(
+        "the end of the match", [] { return !IsOnField() && IsInVillage(); }, 600'000);
+    co_await Wait(1500);
+    SavePicture("onlooker-end");
+    for (const uint16_t order : { kRequestBFOrder, kRequestBFObjectAction })
+        Expect(GetServer().CountReceived(order) == 0, "he has ordered nobody");
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

@@ -8,6 +8,7 @@ namespace demo
     inline constexpr int32_t kVillageMapNumber = 1, kBarrowMapNumber = 3;
     inline constexpr int32_t kBarrowDungeon = 1; // its number among all dungeons
     inline constexpr int32_t kBarrowType = 1;    // … and among those for one person
+    inline constexpr int32_t kBarrowOfRaid = 2;  // … and among those for raid groups
     inline constexpr int32_t kBarrowBattleMap = 2;
 
     struct BarrowDoor // tiles

@@ -93,6 +93,10 @@ namespace demo
                            u"// dungeons for one person\r\n[PERSONINDUNINFO]\r\nSECRET\t4\t900\t0\t1\tDUI/Demo/Barrow.tga\t0\t%d\tNONE\tALLKILL\r\n[REWARDTABLE]\r\nSECRET\t0\t0\t1\t1\r\n",
                            kBarrowDungeon)) &&
                    SaveRows(u"LANG\\eng\\NMap\\GuildIndunInfo.ndt", u"groups of dungeons", WorldBossGroup()) &&
+                   SaveRows(u"NMap\\RaidGroupIndunInfo.ndt", u"dungeons for raid groups",
+                       Format(
+                           u"-\r\nKOYOTE\r\n-\r\n0\t4\t900\t0\tTRUE\tDUI/Demo/Barrow.tga\r\n-\r\n0\r\n-\r\n%d\tNONE\r\nBOSSKILL\r\n-\r\n",
+                           kBarrowDungeon)) &&
                    SaveTable(u"LANG\\eng\\NMap\\PersonIndunNationInfo.ndt",
                        u"// those that are open\r\n[PERSONINDUNINFO]\r\nSECRET\t1\r\n");
         }

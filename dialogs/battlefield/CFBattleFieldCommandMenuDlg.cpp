@@ -258,7 +258,7 @@ void CFBattleFieldCommandMenuDlg::ShowShortcuts()
     for (size_t i = 0; i < std::size(shortcuts); i++)
     {
         bool has = false;
-        if (room && !minimised)
+        if (room && !minimised && menu != Menu::Observer)
             room->ForEachObject([&](const cltBFOBJUnit& object)
                 { has |= object.GetTeam() == room->GetOwnTeam() && object.GetHp() > 0 && object.HasFlag(kFlags[i]); });
         shortcuts[i]->SetVisible(has);
@@ -267,7 +267,7 @@ void CFBattleFieldCommandMenuDlg::ShowShortcuts()
 
 void CFBattleFieldCommandMenuDlg::Open(Menu newMenu)
 {
-    menu = newMenu;
+    menu = pclClient->IsObserver() ? Menu::Observer : newMenu; // he orders nobody, whatever he clicks at
     ClearSlots();
     SetTitle();
     ShowShortcuts();

@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "net/records/Booty.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -16,7 +17,6 @@
 
 #include <algorithm>
 
-static constexpr uint16_t kRequestAll = 3890, kRequestOne = 3892;
 static constexpr int32_t kSelectSound = 37, kTakeSound = 40, kLottoSound = 33;
 
 const DialogLayout& CFBootyItemDlg::Layout() const
@@ -154,12 +154,11 @@ void CFBootyItemDlg::Select(int32_t index)
 
 void CFBootyItemDlg::TakeAll()
 {
-    const int32_t nothing = 0;
     if (running)
         return;
     pclClient->QueueEffectSound(kTakeSound);
     Select(-1);
-    pclClient->SendMsg(cltMsg(kRequestAll, sizeof nothing, &nothing));
+    Send(BootyRequest::kType, BootyRequest{});
     EnableBootyButtons(false);
     waiting = true;
     started = ui::Clock();
@@ -187,11 +186,6 @@ void CFBootyItemDlg::StopLotto()
 
 void CFBootyItemDlg::Action()
 {
-    struct Request
-    {
-        int16_t unique, unused;
-        int32_t count;
-    };
     constexpr uint32_t kFills = 5000, kPatience = 15'000;
     const uint32_t time = ui::Clock() - started;
     if (waiting && time > kPatience)
@@ -211,7 +205,7 @@ void CFBootyItemDlg::Action()
     gauge->SetVisible(false);
     running = false;
     waiting = true;
-    Send(kRequestOne, Request{ int16_t(stake.unique), 0, stake.count });
+    Send(BootyStake::kType, BootyStake{ .unique = int16_t(stake.unique), .count = stake.count });
 }
 
 void CFBootyItemDlg::ShowPrice()

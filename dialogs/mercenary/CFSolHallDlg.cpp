@@ -14,6 +14,7 @@
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
+#include "game/item/PickedItem.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/records/SolHall.h"
 #include "ui/CDUIButton.h"
@@ -288,11 +289,10 @@ void CFSolHallDlg::AddTime()
         return Tell(NotifyText(kNoItem));
     const cltItem& item = *items->GetRecord(position);
     const HallRent rent{ .item = item.unique, .position = int16_t(position), .index = uint8_t(IndexOf(selected)) };
-    CDialogInterface::Ask(MessageBoxText(kTitle),
+    AskToSend(MessageBoxText(kTitle),
         MessageBoxText(IsOver(selected) ? kRent : kProlong)
-            .With(u"itemname", FindItemManager()->GetItemName(item.unique))
-            .c_str(),
-        [rent] { ::Ask(HallCommand::kRent, rent); });
+            .With(u"itemname", FindItemManager()->GetItemName(item.unique)),
+        HallRequest<HallRent>{ .command = HallCommand::kRent, .value = rent }, PickedItem::InBag(position));
 }
 
 void CFSolHallDlg::ShowDetails()
