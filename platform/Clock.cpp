@@ -80,8 +80,6 @@ namespace platform
 
     SysTime ToLocalTime(FileTime time)
     {
-        if (testing)
-            return ToUtcTime(time);
         const time_t seconds = time_t(time / kFileTimePerSecond) - kUnixSeconds;
         std::tm tm = {};
         return localtime_r(&seconds, &tm) ? FromTm(tm, time) : SysTime();
@@ -94,7 +92,7 @@ namespace platform
         return gmtime_r(&seconds, &tm) ? FromTm(tm, time) : SysTime();
     }
 
-    FileTime FromLocalTime(const SysTime& time) { return ToFileTime(time, testing ? timegm : mktime); }
+    FileTime FromLocalTime(const SysTime& time) { return ToFileTime(time, mktime); }
     FileTime FromUtcTime(const SysTime& time) { return ToFileTime(time, timegm); }
 
     TestClock::TestClock(const SysTime& now, uint32_t milliseconds)

@@ -1,5 +1,6 @@
 #include "demo/interface/LayoutWriter.h"
 
+#include "core/Case.h"
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/interface/Art.h"
@@ -47,6 +48,22 @@ namespace
         const auto found =
             std::find_if(std::begin(kKinds), std::end(kKinds), [&](const Kind& kind) { return kind.type == type; });
         return found == std::end(kKinds) ? nullptr : found;
+    }
+
+    // What a control is in the layout is said by its name; a dialog may want another kind in its place, but it keeps
+    // the look of that.
+    Kind KindInLayout(std::u16string_view name, const Kind& wanted)
+    {
+        const std::string lower = ToUtf8(LowerCase(name));
+        for (const Kind& kind : kKinds)
+            if (kind.type != kDialog && lower.starts_with(std::string(kind.keyword) + '_'))
+            {
+                Kind named = kind;
+                named.size = wanted.size;
+                named.art = kind.pictureField ? wanted.art : nullptr;
+                return named;
+            }
+        return wanted;
     }
 
     std::string WriteLine(const Kind& kind, const ControlPlace& control)
@@ -122,13 +139,15 @@ namespace
         return line + '\n';
     }
 
-    std::string WriteWindow(const DialogLayout& layout, const WindowPlace& window)
+    std::string WriteWindow(const DialogLayout& layout, const WindowPlace& window, bool closes = true)
     {
+        Kind kind = *FindKind(kDialog);
+        kind.more[1].value = closes;
         const auto [x, y] = window.corner;
-        return WriteLine(*FindKind(kDialog), { .name = layout.dialog,
-                                                 .place = { x, y, x + window.size.width, y + window.size.height },
-                                                 .art = window.art,
-                                                 .format = window.options });
+        return WriteLine(kind, { .name = layout.dialog,
+                                   .place = { x, y, x + window.size.width, y + window.size.height },
+                                   .art = window.art,
+                                   .format = window.options });
     }
 }
 
@@ -143,6 +162,14 @@ static ControlPlace HelpInTitle(const WindowPlace& window)
     constexpr int32_t kQuestionMark = 9541;
     const int32_t right = window.size.width - 27;
     return { .place = { right - 20, 4, right, 23 }, .text = kQuestionMark };
+}
+
+// It looks like that of other frames.
+static ControlPlace CrossInTitle(const WindowPlace& window, std::u16string_view name)
+{
+    static constexpr demo::Art art{ u"DUI/Button/image_21X21_00_000_.tga", 84, 21, false };
+    const int32_t left = window.size.width - 25;
+    return { .name = name, .place = { left, 3, left + 21, 24 }, .art = &art };
 }
 
 // What a dialog centres stands in the middle of its window's upper edge.
@@ -169,11 +196,13 @@ static WindowPlace WithCorner(WindowPlace window)
 
 std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, std::span<const ControlPlace> places)
 {
-    std::string lines = WriteWindow(layout, WithCorner(window));
     const auto find = [&](std::u16string_view name) {
         return std::find_if(
             places.begin(), places.end(), [&](const ControlPlace& place) { return place.name == name; });
     };
+    const std::u16string_view close = window.art ? u"" : GetOwnCloseButton(layout.dialog);
+    const bool hasOwnClose = !close.empty() && find(close) == places.end();
+    std::string lines = WriteWindow(layout, WithCorner(window), !hasOwnClose);
     for (const ControlBinding& control : layout.controls)
     {
         const Kind* const kind = control.name ? FindKind(control.type) : nullptr;
@@ -200,9 +229,11 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
             place.text += steps * place.textStep;
             if (!window.art && kind->type == DUI_TYPE_STATIC && control.format == kLineCentre && IsTitle(place.place))
                 place.place = { kBesideTitle, place.place.top, window.size.width - kBesideTitle, place.place.bottom };
-            lines += WriteLine(*kind, place);
+            lines += WriteLine(KindInLayout(name, *kind), place);
         }
     }
+    if (hasOwnClose)
+        lines += WriteLine(*FindKind(DUI_TYPE_BUTTON), CrossInTitle(window, close));
     for (const ControlPlace& place : places)
         if (place.name == kCaption || place.name == kCross)
             lines += WriteLine(*FindKind(place.name == kCaption ? DUI_TYPE_STATIC : DUI_TYPE_BUTTON), place);
@@ -255,8 +286,9 @@ std::string WriteLayout(const DialogLayout& layout)
     }
     std::string lines;
     for (const Part& part : parts) // a place for a picture stays empty until the window shows one
-        lines += WriteLine(part.kind, { .name = part.name,
-                                          .place = part.place,
-                                          .art = part.kind.type == DUI_TYPE_IMAGESTATIC ? &demo::kNoArt : nullptr });
+        lines += WriteLine(KindInLayout(part.name, part.kind),
+            { .name = part.name,
+                .place = part.place,
+                .art = part.kind.type == DUI_TYPE_IMAGESTATIC ? &demo::kNoArt : nullptr });
     return WriteWindow(layout, { { right, y } }) + lines;
 }

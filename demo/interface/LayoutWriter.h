@@ -47,6 +47,8 @@ struct WindowPlace
 inline constexpr std::u16string_view kCaption = u"statictext_caption";
 inline constexpr std::u16string_view kCross = u"Button_CommonClose"; // for a window whose pictures hide the usual one
 
+std::u16string_view GetOwnCloseButton(std::u16string_view dialog); // empty: its frame brings one
+
 // Controls that are not named are left out.
 std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, std::span<const ControlPlace> places);
 

@@ -289,24 +289,24 @@ DRAWN_LAYOUT(CFBattleFieldTriggerActionSkipDlg, { { 120, 24 }, { 452, 150 }, &kN
 // --- The end ---------------------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kScores[] = {
-    { .name = u"statictext_title", .place = { 20, 4, 740, 26 }, .color = kGold },
+    { .name = u"statictext_title", .place = { 20, 4, 870, 26 }, .color = kGold },
     { .name = u"imagestatic_bg%d",
-        .place = { 14, 64, 385, 112 },
-        .step = { 371, 0 },
+        .place = { 14, 64, 449, 112 },
+        .step = { 435, 0 },
         .art = &kResultArt,
         .part = { 0, 0, 371, 48 } },
-    { .name = u"listbox_scorelist", .place = { 14, 118, 756, 296 }, .rowHeight = 22 },
-    { .name = u"listbox_myscore", .place = { 14, 298, 756, 344 }, .rowHeight = 22 },
+    { .name = u"listbox_scorelist", .place = { 14, 118, 884, 408 }, .rowHeight = 22 },
+    { .name = u"listbox_myscore", .place = { 14, 412, 884, 434 }, .rowHeight = 22 },
     { .name = u"button_myscore", .place = { 14, 36, 134, 60 }, .art = &kTabArt },
     { .name = u"button_allyscore", .place = { 138, 36, 258, 60 }, .art = &kTabArt },
-    { .name = kCaption, .place = { 20, 350, 200, 368 }, .color = kGold, .fontSize = 13, .text = 32013 },
-    { .name = u"listview_list_%d", .place = { 20, 372, 60, 412 }, .step = { 122, 0 } },
-    { .name = u"statictext_list_%d", .place = { 62, 372, 138, 412 }, .step = { 122, 0 }, .fontSize = 12 },
-    { .name = u"button_prev", .place = { 340, 420, 370, 442 }, .text = 9785 },
-    { u"statictext_page", { 372, 420, 418, 442 } },
-    { .name = u"button_next", .place = { 420, 420, 450, 442 }, .text = 9786 },
+    { .name = kCaption, .place = { 20, 440, 200, 458 }, .color = kGold, .fontSize = 13, .text = 32013 },
+    { .name = u"listview_list_%d", .place = { 20, 462, 60, 502 }, .step = { 144, 0 } },
+    { .name = u"statictext_list_%d", .place = { 62, 462, 160, 502 }, .step = { 144, 0 }, .fontSize = 12 },
+    { .name = u"button_prev", .place = { 404, 510, 434, 532 }, .text = 9785 },
+    { u"statictext_page", { 436, 510, 482, 532 } },
+    { .name = u"button_next", .place = { 484, 510, 514, 532 }, .text = 9786 },
 };
-DRAWN_LAYOUT(CFBattleFieldScoreBoardDlg, { { 770, 452 } }, kScores);
+DRAWN_LAYOUT(CFBattleFieldScoreBoardDlg, { { 898, 542 } }, kScores);
 
 static constexpr ControlPlace kRewards[] = {
     { .name = u"statictext_title", .place = { 10, 4, 330, 26 }, .color = kGold },

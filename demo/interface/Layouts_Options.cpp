@@ -145,9 +145,11 @@ static constexpr ControlPlace kSystemPage[] = {
     Tick(u"checkbox_option17", 1, 214, 9166),
     Tick(u"checkbox_AutoBattleUseQuickSlot", 0, 236, 9167),
     Tick(u"checkbox_battleeffect", 1, 236, 9168),
-    Title(u"statictext_secondpass", 266, 9169),
+    Title(kCaption, 266, 9169),
     { u"editbox_greeting", { 16, 290, 330, 314 } },
     { .name = u"button_greeting", .place = { 338, 290, 420, 314 }, .text = 9170 },
+    Title(u"statictext_secondpass", 326, 79216),
+    { .name = u"button_secondpass", .place = { 16, 350, 130, 374 }, .text = 79217 },
 };
 DRAWN_LAYOUT(CFSystemDlg, kPage, kSystemPage);
 

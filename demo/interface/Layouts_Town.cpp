@@ -134,7 +134,11 @@ static constexpr ControlPlace kBank[] = {
     Label(u"statictext_tag3", 112, 9313),
     Value(u"editbox_deposit", 112),
     Unit(u"statictext_gold3", 112),
-    { .name = u"editbox_money_unit", .place = { 0, 0, 1, 1 }, .art = &kOneLine }, // the same once more
+    { .name = u"editbox_money_unit",
+        .place = { 164, 138, 374, 158 },
+        .art = &kOneLine,
+        .color = kGrey,
+        .fontSize = 12 }, // the same in words, or with commas
     Nowhere(u"statictext_gold4"),
     Label(u"statictext_feeNotifyLabel", 166, 9314),
     { .name = u"statictext_feeNotify", .place = { 164, 166, 320, 188 } },

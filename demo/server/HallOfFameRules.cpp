@@ -101,10 +101,10 @@ static void TellFame(GamePeer& player, const int32_t&)
         FamePointRank ranks[kEntries];
     } list;
     FillRanks(player, list.ranks,
-        [](FamePointRank& entry, const Ranked& each, int32_t)
+        [](FamePointRank& entry, const Ranked& each, int32_t rank)
         {
             entry.points = each.score;
-            entry.server = kServerId; // the only one
+            entry.server = rank % 2 ? kServerId : kNeighbourId;
         });
     player.Send(GAMEMSG_RESPONSE_HALLOFFAME_BFFAMEPOINTLIST, list);
 }

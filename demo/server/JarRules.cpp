@@ -74,8 +74,10 @@ static JarRanks RankAll(GamePeer& player, int32_t area, int32_t points, int32_t 
     std::vector<JarRank> ranks;
     for (size_t i = 0; i < std::size(kLeaders); i++)
     {
-        JarRank& each = ranks.emplace_back(JarRank{
-            .server = kServerId, .person = kOtherPlayers[i].personId.value, .value4 = 3, .value3 = kLeaders[i] });
+        JarRank& each = ranks.emplace_back(JarRank{ .server = i ? kServerId : kNeighbourId,
+            .person = kOtherPlayers[i].personId.value,
+            .value4 = 3,
+            .value3 = kLeaders[i] });
         each.name = kOtherPlayers[i].name;
     }
     if (points > 0)

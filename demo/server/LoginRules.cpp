@@ -45,8 +45,8 @@ static void ListWorlds(FrontPeer& client)
     world.address = u"127.0.0.1";
     world.port = client.GetServer().GetGamePort();
     list.worlds[0] = world;
-    world.number = kServerNumber + 3;
-    world.id = kServerId + 1;
+    world.number = kNeighbourNumber;
+    world.id = kNeighbourId;
     world.open = 0;
     world.name = kOtherWorld;
     list.worlds[1] = world;

@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "demo/server/Rules.h"
 #include "net/FrameMode.h"
+#include "platform/Clock.h"
 
 #include <array>
 
@@ -10,22 +11,29 @@ const ServerConfig& Peer::GetConfig() const { return server.GetConfig(); }
 
 void Peer::SendBytes(std::span<const std::byte> bytes)
 {
-    out.insert(out.end(), bytes.begin(), bytes.end());
+    delayed.push_back({ platform::Clock::Milliseconds(), { bytes.begin(), bytes.end() } });
     open &= Flush();
 }
 
 bool Peer::Flush()
 {
+    const uint32_t now = platform::Clock::Milliseconds(), lag = uint32_t(GetConfig().lag);
+    bool isCut = false;
+    for (; !delayed.empty() && (!lag || now - delayed.front().sent >= lag); delayed.pop_front())
+    {
+        isCut |= delayed.front().bytes.empty();
+        out.insert(out.end(), delayed.front().bytes.begin(), delayed.front().bytes.end());
+    }
     while (outSent < out.size())
     {
         const ptrdiff_t sent = socket.Send(out.data() + outSent, out.size() - outSent);
         if (sent <= 0)
-            return sent == 0; // the poller tells when there is room again
+            return sent == 0 && !isCut; // the poller tells when there is room again
         outSent += size_t(sent);
     }
     out.clear();
     outSent = 0;
-    return true;
+    return !isCut;
 }
 
 bool Peer::Receive()
@@ -154,10 +162,11 @@ void LoopbackServer::Run(std::stop_token stop)
             const auto found = peers.find(event.tag);
             if (found == peers.end())
                 continue;
-            Peer& peer = *found->second;
-            if ((event.readable && !peer.Receive()) || !peer.Flush())
-                peer.open = false;
+            if (event.readable && !found->second->Receive())
+                found->second->open = false;
         }
+        for (const auto& [tag, peer] : peers)
+            peer->open &= peer->Flush();
         std::erase_if(peers, [](const auto& entry) { return !entry.second->open; });
     }
     peers.clear();

@@ -20,6 +20,7 @@
 #include "platform/Socket.h"
 
 #include <array>
+#include <deque>
 #include <map>
 #include <memory>
 #include <set>
@@ -60,7 +61,7 @@ public:
 
     void SetKeys(uint8_t a, uint8_t b) { scrambler.SetKeys(a, b); } // those that it has just sent
     void SendBytes(std::span<const std::byte> bytes);
-    void Close() { open = false; } // after what is written
+    void Close() { SendBytes({}); } // after all that was sent
 
 protected:
     virtual void Greet() = 0;
@@ -74,6 +75,12 @@ private:
     LoopbackServer& server;
     platform::Socket socket;
     ITZScrambler scrambler;
+    struct Delayed
+    {
+        uint32_t sent;                // when
+        std::vector<std::byte> bytes; // none: the line is cut
+    };
+    std::deque<Delayed> delayed; // on a slow line
     std::vector<std::byte> in, out;
     size_t outSent = 0;
     bool open = true;

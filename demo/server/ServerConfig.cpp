@@ -30,6 +30,7 @@ bool ServerConfig::Load(std::u16string_view iniPath)
     number(u"Monsters", monsters);
     number(u"DayGifts", dayGifts);
     number(u"Overview", overview);
+    number(u"Lag", lag);
     number(u"Silent", silent);
     return ini.IsLoaded();
 }

@@ -7,7 +7,8 @@
 #include <string>
 #include <string_view>
 
-inline constexpr int32_t kServerId = 31, kServerNumber = 4; // of the world that can be entered
+inline constexpr int32_t kServerId = 31, kServerNumber = 4;       // of the world that can be entered
+inline constexpr int32_t kNeighbourId = 32, kNeighbourNumber = 7; // of another, whose people one hears of
 
 struct ServerConfig
 {
@@ -41,6 +42,7 @@ struct ServerConfig
     bool monsters = true;   // stand in the hills
     bool dayGifts = true;   // wait for whoever comes
     bool overview = false;  // a newcomer sees the village from above first
+    int32_t lag = 0;        // milliseconds until the client hears an answer
     bool silent = false;    // takes everything and says nothing, not even the keys
 };
 

@@ -209,7 +209,7 @@ static void TellTrainingRanks(GamePeer& player)
         MaxLevelRank& entry = trained.emplace_back();
         entry.name = name;
         entry.level = level;
-        entry.server = kServerId;
+        entry.server = name == kMira.name ? kNeighbourId : kServerId;
         entry.scores[0] = points;
         entry.scores[1] = rounds;
         entry.milliseconds = (minutes + level % 7) * 60'000;

@@ -28,7 +28,8 @@ DEMO_TEXTS(SystemOptions, { 8, 9150, u"Names and windows" }, { 8, 9151, u"Your n
     { 8, 9161, u"No new friends" }, { 8, 9162, u"Others see what you wear" }, { 8, 9163, u"Tell when friends come" },
     { 8, 9164, u"Battles" }, { 8, 9165, u"Share experience" }, { 8, 9166, u"Mark what quests want" },
     { 8, 9167, u"Quick slots by themselves" }, { 8, 9168, u"Effects" }, { 8, 9169, u"Your greeting" },
-    { 8, 9170, u"Tell it" }, { 8, 79066, u"Turn the camera" }, { 8, 79076, u"Sky" }, { 8, 79086, u"Walk by itself" },
+    { 8, 9170, u"Tell it" }, { 8, 79216, u"A code of your own" }, { 8, 79217, u"Choose it" },
+    { 8, 79066, u"Turn the camera" }, { 8, 79076, u"Sky" }, { 8, 79086, u"Walk by itself" },
     { 8, 9180, u"Facts of villages" }, { 8, 9181, u"Numbers of characters" }, { 8, 9182, u"Read the file anew" });
 
 DEMO_TEXTS(OptionTips, { 12, 269, u"Less is drawn while the game runs slowly." }, { 12, 270, u"The window's size" },

@@ -88,6 +88,20 @@ static void NameEmptyFields(const CDUIDialog& dialog)
         NameEmptyFields(*dialog.GetChildDialog(i));
 }
 
+// What its code has enlarged or moved may no longer fit into the window that was drawn.
+static void TellWhatSticksOut(const CDUIDialog& dialog, const std::string& window)
+{
+    constexpr int32_t rim = 4;
+    for (int32_t i = 0; i < dialog.GetControlCount(); i++)
+    {
+        const CDUIControl* const control = dialog.GetControl(i);
+        const int32_t right = control->GetX() + control->GetWidth(), bottom = control->GetY() + control->GetHeight();
+        if (control->GetVisible() && !control->IsSkipDraw() &&
+            (right > dialog.GetWidth() + rim || bottom > dialog.GetHeight() + rim))
+            LogWarning("%s: %s ends at %d, %d", window, ToUtf8(control->GetName()), right, bottom);
+    }
+}
+
 // Many windows in one picture, row by row.
 class Sheet
 {
@@ -142,7 +156,10 @@ SCRIPT(layouts)
         OrEmpty(pclClient->GetScreenEffect()).SetNpcTalkMode(false); // nobody is there to talk with
         co_await Wait(150);
         if ((dialog = pclClient->GetDialog(id)))
+        {
+            TellWhatSticksOut(*dialog, name);
             NameEmptyFields(*dialog);
+        }
         co_await Wait(150);
         const Rect place = PlaceOf(id);
         LogInfo("window %d, %s: %d, %d, %d x %d", id, name, place.left, place.top, place.Width(), place.Height());

@@ -6,9 +6,12 @@
 #include "core/Utf.h"
 #include "demo/server/DemoMessenger.h"
 #include "demo/tour/Answers.h"
+#include "demo/tour/Edition.h"
 #include "platform/Clock.h"
+#include "platform/Paths.h"
 #include "platform/Prompt.h"
 
+#include <algorithm>
 #include <future>
 #include <map>
 #include <optional>
@@ -43,6 +46,7 @@ namespace demo
     {
         server.reset();
         ServerConfig config = wanted;
+        config.lag = tour.lag;
         config.dayGifts = false; // a script asks for them when it wants their window
         config.loginPort = loginPort;
         config.loginPorts = 1;
@@ -78,6 +82,12 @@ namespace demo
             LogInfo("heard %d times: %s", count, file);
     }
 
+    static std::string ValueOf(const std::vector<std::string>& arguments, std::string_view name)
+    {
+        const auto found = std::ranges::find(arguments, name);
+        return found == arguments.end() || found + 1 == arguments.end() ? std::string() : found[1];
+    }
+
     bool RunTour(const TourOptions& options, std::vector<std::string> arguments)
     {
         if (!StartScript(options.script, options.again))
@@ -86,6 +96,15 @@ namespace demo
             return false;
         }
         tour = options;
+        if (tour.serviceArea)
+        {
+            platform::SetDataFolders(ValueOf(arguments, "--data"), ValueOf(arguments, "--user"));
+            if (!MakeEdition(tour.serviceArea))
+            {
+                NoteFault(Format("the files of service area %d could not be made", tour.serviceArea));
+                return false;
+            }
+        }
         StartServer();
         arguments.insert(arguments.end(), { "--login-port", std::to_string(loginPort), "demo" });
         std::vector<char*> pointers;
@@ -99,6 +118,8 @@ namespace demo
         RunProgram(int(pointers.size()), pointers.data(), Step, options.sparse ? IsPictureNeeded : nullptr);
         for (const platform::Prompt& prompt : prompts.Shown())
             NoteFault(Format("a box came up: %s: %s", ToUtf8(prompt.caption), ToUtf8(prompt.text)));
+        if (const int32_t count = CountForeignFiles())
+            NoteFault(Format("%d files of another edition were looked for", count));
         EndScript();
         if (!options.sound.empty())
             TellWhatWasHeard();

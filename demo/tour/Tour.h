@@ -14,11 +14,13 @@ namespace demo
     struct TourOptions
     {
         std::string script = "road";
-        bool again = false;    // once more in the same run
-        uint32_t seconds = 30; // for scripts that go on as long as one likes
-        bool sparse = false;   // most pictures are left out: much faster where no graphics card draws
-        bool realTime = false; // as fast as the clock, else as fast as pictures are drawn
-        uint32_t frame = 0;    // milliseconds that a picture stands for; 0: as in the game
+        bool again = false;      // once more in the same run
+        int32_t serviceArea = 0; // 0: the usual one
+        int32_t lag = 0;         // milliseconds until the server is heard
+        uint32_t seconds = 30;   // for scripts that go on as long as one likes
+        bool sparse = false;     // most pictures are left out: much faster where no graphics card draws
+        bool realTime = false;   // as fast as the clock, else as fast as pictures are drawn
+        uint32_t frame = 0;      // milliseconds that a picture stands for; 0: as in the game
         int64_t (*heldMemory)() = nullptr;
         std::filesystem::path sound; // a file that gets what is heard
         std::string windows;         // whose layouts are looked at

@@ -46,6 +46,8 @@ static constexpr std::string_view kUsage =
     "    --sound FILE     saves what is heard, as a WAV file\n"
     "    --script NAME    what is played: road (usual), troubles, wanderer ...\n"
     "    --again NAME     plays it, leaves the game and plays it once more\n"
+    "    --area N         in another service area, with its own files\n"
+    "    --lag MS         the server is heard so much later\n"
     "    --seconds N      for scripts that go on as long as one likes\n"
     "    --windows LIST   for \"layouts\": classes and numbers, \"CFEnchantDlg,500-520\"\n"
     "    --user DIR       the player's folder, kept; else a fresh one\n"
@@ -81,6 +83,10 @@ int main(int argc, char** argv)
             options.windows = argv[i];
         else if (takes("--seconds"))
             options.seconds = uint32_t(std::atoi(argv[i]));
+        else if (takes("--area"))
+            options.serviceArea = std::atoi(argv[i]);
+        else if (takes("--lag"))
+            options.lag = std::atoi(argv[i]);
         else if (takes("--frame"))
             options.frame = uint32_t(std::atoi(argv[i]));
         else if (takes("--user"))

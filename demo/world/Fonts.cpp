@@ -19,9 +19,9 @@ namespace demo
         } kFonts[] = {
             { u"FI_FREETYPE", 14 },
             { u"DUI_INTERFACE", 14 },
-            { u"DUI_STATIC_SIZE15", 15 },
-            { u"DUI_STATIC_SIZE14", 14 },
-            { u"DUI_STATIC", 13 },
+            { u"DUI_STATIC_SIZE15", 0 }, // by how much an edition's own letters are larger
+            { u"DUI_STATIC_SIZE14", 0 },
+            { u"DUI_STATIC", 0 },
             { u"BRAXEL13", 13 },
             { u"BRAXEL13_BOLD", 13 },
             { u"BRAXEL15", 15 },
@@ -43,7 +43,7 @@ namespace demo
         bool WriteFonts()
         {
             // The texts in the world are drawn from a file of the game's own; it gets a copy of this machine's.
-            constexpr const char16_t* kOfNames = u"LANG/eng/Font/Names.ttf";
+            constexpr const char16_t* kOfNames = u"Font/Names.ttf";
             std::ifstream installed("/usr/share/fonts/truetype/nanum/NanumGothicBold.ttf", std::ios::binary);
             const std::string glyphs(std::istreambuf_iterator<char>(installed), {});
             if (glyphs.empty() || !SaveFile(kOfNames, glyphs))

@@ -42,7 +42,11 @@ const DialogLayout& CFBattleFieldNormalScoreBoardDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldNormalScoreBoardDlg, CFBattleFieldNormalScoreBoardDlg::kId);
 
-void CFBattleFieldNormalScoreBoardDlg::OnCreate() { whole = { GetWidth(), GetHeight() }; }
+void CFBattleFieldNormalScoreBoardDlg::OnCreate()
+{
+    sum->ShowHeader(false); // there is room for one row
+    whole = { GetWidth(), GetHeight() };
+}
 
 void CFBattleFieldNormalScoreBoardDlg::SetRewardInfo(const BFReward& record)
 {

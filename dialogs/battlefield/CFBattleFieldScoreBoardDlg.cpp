@@ -50,7 +50,11 @@ const DialogLayout& CFBattleFieldScoreBoardDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldScoreBoardDlg, CFBattleFieldScoreBoardDlg::kId);
 
-void CFBattleFieldScoreBoardDlg::OnCreate() { SetBackground(false); }
+void CFBattleFieldScoreBoardDlg::OnCreate()
+{
+    own->ShowHeader(false); // there is room for one row
+    SetBackground(false);
+}
 
 void CFBattleFieldScoreBoardDlg::SetBackground(bool won)
 {

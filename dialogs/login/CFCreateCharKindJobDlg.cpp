@@ -37,7 +37,7 @@ const DialogLayout& CFCreateCharKindJobDlg::Layout() const
         Unnamed<CDUIImageStatic>(13309, u"imagestatic_jobback%s", Each{ numbers }, kNoMouse),
         Unnamed<CDUIImageStatic>(13306, u"imagestatic_jobtype%s", Each{ numbers }, kNoMouse),
         Bind<&D::jobTypes>(13263, u"statictext_jobtype%d", From(1), kNoMouse),
-        Unnamed<CDUIButton>(13285, u"imagestatic_emptybutton%s", Each{ numbers }, kNoMouse),
+        Unnamed<CDUIImageStatic>(13285, u"imagestatic_emptybutton%s", Each{ numbers }, kNoMouse),
         Bind<&D::weapons>(13248, u"button_job%d", From(1)),
         Bind<&D::specialWeapons>(13281, u"button_Job_%s", Each{ special }),
         Unnamed<CDUIImageStatic>(18233, u"imagestatic_weaponBack", kNoMouse),

@@ -38,10 +38,33 @@ namespace
         return sorted;
     }
 
+    // A window as another hand may have drawn it: lists have room for one row, and many a control is missing.
+    std::string Redrawn(std::string_view layout)
+    {
+        constexpr int32_t height = 5, oftenMissing = 4;
+        std::string redrawn;
+        int32_t number = 0;
+        for (size_t end; (end = layout.find('\n')) != layout.npos; layout.remove_prefix(end + 1))
+        {
+            std::string line(layout.substr(0, end + 1));
+            if (!line.starts_with("dialog") && ++number % oftenMissing == 0)
+                continue;
+            if (line.starts_with("listbox"))
+            {
+                size_t at = 0;
+                for (int32_t field = 0; field < height; field++)
+                    at = line.find(',', at) + 1;
+                line.replace(at, line.find(',', at) - at, "20");
+            }
+            redrawn += line;
+        }
+        return redrawn;
+    }
+
     class Player
     {
     public:
-        explicit Player(UiClient& client) : client(client) {}
+        Player(UiClient& client, bool isRedrawn) : client(client), isRedrawn(isRedrawn) {}
 
         // Opens the dialog, and the layouts that it and its parts ask for come to be.
         CDialogInterface* Open(int32_t id)
@@ -105,7 +128,7 @@ namespace
             if (!layout.file)
                 return false;
             const std::u16string file = Format(layout.file, GetLanguageFolder());
-            const std::string text = WriteLayout(layout);
+            const std::string text = isRedrawn ? Redrawn(WriteLayout(layout)) : WriteLayout(layout);
             std::string& known = files[file][layout.dialog];
             if (text.size() <= known.size()) // two windows may share a layout, of which one uses less
                 return false;
@@ -166,11 +189,19 @@ namespace
         }
 
         UiClient& client;
+        bool isRedrawn;
         std::map<std::u16string, std::map<std::u16string, std::string>> files; // by file and dialog
     };
 }
 
-class AllDialogs : public testing::TestWithParam<bool>
+enum class Game
+{
+    Empty,
+    Filled,
+    Redrawn, // the same with other layouts
+};
+
+class AllDialogs : public testing::TestWithParam<Game>
 {
 };
 
@@ -178,9 +209,10 @@ TEST_P(AllDialogs, LiveThroughEverythingThatAPlayerTries)
 {
     UiClient client;
     std::optional<SmallModel> model;
-    if (GetParam())
+    if (GetParam() != Game::Empty)
         model.emplace(client);
-    Player player(client);
+    const bool isRedrawn = GetParam() == Game::Redrawn;
+    Player player(client, isRedrawn);
     player.Open(CFMsgBoxDlg::kId);
     for (const int32_t id : AllIds())
     {
@@ -192,7 +224,7 @@ TEST_P(AllDialogs, LiveThroughEverythingThatAPlayerTries)
             continue;
         }
         for (const ControlBinding& line : dialog->Layout().controls)
-            for (int32_t i = 0; line.name && i < line.count; i++)
+            for (int32_t i = 0; !isRedrawn && line.name && i < line.count; i++)
             {
                 const CDUIControl* const control = dialog->FindControlOfKind(line.id + i, line.type);
                 EXPECT_TRUE(control && !control->IsSkipDraw()) << ToUtf8(line.name);
@@ -214,8 +246,10 @@ TEST_P(AllDialogs, LiveThroughEverythingThatAPlayerTries)
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    Model, AllDialogs, testing::Bool(), [](const auto& filled) { return filled.param ? "Filled" : "Empty"; });
+INSTANTIATE_TEST_SUITE_P(Game, AllDialogs, testing::Values(Game::Empty, Game::Filled, Game::Redrawn),
+    [](const auto& game) {
+        return game.param == Game::Empty ? "Empty" : game.param == Game::Filled ? "Filled" : "Redrawn";
+    });
 
 TEST(Dialogs, DoNotOpenWithoutTheirLayout)
 {
