@@ -4,6 +4,7 @@
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
 #include "demo/interface/Brush.h"
+#include "platform/File.h"
 
 #include <cmath>
 #include <string>
@@ -68,7 +69,7 @@ namespace demo
 
         Image ChosenTab() // always as under the mouse
         {
-            constexpr int32_t cell = 24, underMouse = 1;
+            constexpr int32_t cell = 24, underMouse = 2;
             Image picture = Tab();
             for (int32_t y = 0; y < picture.height; y++)
                 for (int32_t x = 0; x < picture.width; x++)
@@ -240,7 +241,9 @@ namespace demo
                 { kButtonArt.file, FourLooks({ 24, 24 }, 5) },
                 { kTabArt.file, Tab() },
                 { u"DUI/Button/Button_5X21_Tab_00.tga", Tab() },
-                { u"DUI/Button/Button_5X21_Tab_01.tga", ChosenTab() },
+                { kOpenTabArt.file, ChosenTab() },
+                { u"DUI/Image/CorpsSolHall/Corps_button_01_648x39.tga", ChosenTab() },
+                { u"DUI/Image/CorpsSolHall/Corps_button_02_648x39.tga", Tab() },
                 { kFieldArt.file, Box({ 24, 24 }, { 3, kDeep, 0xFF1B202A, Fade(kBrass, 0.7f), 1 }) },
                 { kPanelArt.file,
                     Box({ 24, 24 }, { 4, Fade(kDeep, 0.55f), Fade(kDeep, 0.55f), Fade(kGrey, 0.7f), 1 }) },
@@ -285,7 +288,7 @@ namespace demo
                 { u"LANG/ALL/EMO/Emo001.tga", Emoticons(0xFFF6D35B) },
                 { u"LANG/ALL/EMO/Emo002.tga", Emoticons(0xFF9FD8F2) },
             };
-            bool good = true;
+            bool good = platform::MakeFolders(u"DUI/Image/CorpsSolHall");
             for (const auto& file : files)
                 good &= SaveTga(file.file, file.picture);
             return good;

@@ -51,6 +51,14 @@ namespace demo
             }
     }
 
+    void Paste(Image& picture, const Image& part, Point at, Rect within)
+    {
+        const Rect seen{ std::max(within.left, at.x), std::max(within.top, at.y),
+            std::min(within.right, at.x + part.width), std::min(within.bottom, at.y + part.height) };
+        Draw(picture, seen,
+            [&](float x, float y) { return part.At(int32_t(x) + seen.left - at.x, int32_t(y) + seen.top - at.y); });
+    }
+
     void DrawBox(Image& picture, Rect area, const BoxLook& look)
     {
         const float width = float(area.Width()), height = float(area.Height());

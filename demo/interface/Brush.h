@@ -10,6 +10,7 @@ namespace demo
     using Shape = std::function<Color(float x, float y)>; // in pixels from the area's corner; alpha 0 where it is not
 
     void Draw(platform::Image& picture, Rect area, const Shape& shape); // over what is there
+    void Paste(platform::Image& picture, const platform::Image& part, Point at, Rect within);
 
     Color Mix(Color from, Color to, float share);
     Color Fade(Color color, float alpha);

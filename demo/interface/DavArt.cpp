@@ -261,14 +261,6 @@ namespace demo
 
         // --- People ----------------------------------------------------------------------------------------------
 
-        void Paste(Image& picture, const Image& part, Point at, Rect within)
-        {
-            for (int32_t y = std::max(within.top, at.y); y < std::min(within.bottom, at.y + part.height); y++)
-                for (int32_t x = std::max(within.left, at.x); x < std::min(within.right, at.x + part.width); x++)
-                    if (const Color color = part.At(x - at.x, y - at.y); color >> 24)
-                        picture.Set(x, y, color);
-        }
-
         Image Enlarged(const Image& picture, int32_t size)
         {
             Image large(size, size);

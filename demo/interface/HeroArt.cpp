@@ -198,8 +198,8 @@ namespace demo
                 int32_t faces = 0, hair = 0;
                 for (const FigureChoice& choice : body.choices)
                 {
-                    FigureLook undyed = choice.look; // the colour is chosen below them
-                    undyed.hair = 0x8A857C;
+                    FigureLook undyed = choice.look; // the colour is chosen below them: a plain brown
+                    undyed.hair = 0x94785A;
                     if (choice.part == FigureChoice::Head)
                         put(undyed, faces++, first);
                     else

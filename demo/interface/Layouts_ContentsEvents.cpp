@@ -80,4 +80,6 @@ static constexpr ControlPlace kAchievement[] = {
     { .name = u"imagestatic_ind", .place = { 21, 0, 47, 12 }, .art = &kCatchMarkArt },
     { .name = u"statictext_rate", .place = { 4, 206, 64, 226 }, .color = kGold },
 };
-DRAWN_LAYOUT(CFEventFishAchiveDlg, { { 68, 232 }, { 60, 280 }, &kSheetArt }, kAchievement);
+// Over the form, which is framed.
+DRAWN_LAYOUT(CFEventFishAchiveDlg, { { 68, 232 }, { 60, 280 }, &kSheetArt, DLG_OPTION_LASTDRAW | DLG_OPTION_TOPDRAW },
+    kAchievement);

@@ -32,7 +32,8 @@ DRAWN_LAYOUT(CFHistoryInvasionEventMainDlg, { { 530, 448 } }, kInvasions);
 static constexpr ControlPlace kBanner[] = {
     { .name = u"colorstatic_msg", .place = { 0, 62, 800, 98 }, .art = &kShadeArt, .color = kGold, .fontSize = 24 },
 };
-DRAWN_LAYOUT(CFHistoryInvasionEventMsgDlg, { { 1024, 100 }, {}, &kNoArt }, kBanner); // below the menu
+// In the middle of its height: below the menu and the quests.
+DRAWN_LAYOUT(CFHistoryInvasionEventMsgDlg, { { 1024, 200 }, {}, &kNoArt, DLG_OPTION_MSG_OFF }, kBanner);
 
 static constexpr ControlPlace kLog[] = {
     { .name = u"imagestatic_titleBack", .place = { 0, 0, 280, 26 }, .art = &kPanelArt },
@@ -41,7 +42,8 @@ static constexpr ControlPlace kLog[] = {
     { .name = u"button_min", .place = { 250, 3, 274, 23 }, .text = 9542 },
     { .name = u"colorstatic_msg", .place = { 8, 30, 272, 112 } },
 };
-DRAWN_LAYOUT(CFHistoryInvasionEventMsgLogDlg, { { 280, 116 }, { 60, 410 }, &kNoArt }, kLog);
+// Higher than what it shows: below it stand the hints for newcomers.
+DRAWN_LAYOUT(CFHistoryInvasionEventMsgLogDlg, { { 280, 190 }, { 60, 410 }, &kNoArt }, kLog);
 
-static constexpr ControlPlace kGifts[] = { { .name = u"colorstatic_BufList", .place = { 12, 10, 248, 90 } } };
-DRAWN_LAYOUT(FMapBuffEventDlg, { { 260, 100 }, {}, &kSheetArt }, kGifts); // its button says what it is
+static constexpr ControlPlace kGifts[] = { { .name = u"colorstatic_BufList", .place = { 12, 8, 248, 62 } } };
+DRAWN_LAYOUT(FMapBuffEventDlg, { { 260, 70 }, {}, &kSheetArt }, kGifts); // its button says what it is

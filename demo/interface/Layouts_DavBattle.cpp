@@ -34,17 +34,14 @@ static constexpr ControlPlace Key(std::u16string_view name, int32_t left)
 
 static constexpr ControlPlace kMenu[] = {
     { .name = u"imagestatic_frame", .place = { 0, 0, 640, 70 }, .art = &kShadeArt },
-    { .name = u"imagestatic_logo", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
+    // Who clicks an enemy strikes him, so there is no button for it: only its sign above its key.
+    { .name = u"imagestatic_logo", .place = { 80, 8, 120, 48 }, .art = &kSkillIconArt, .part = { 0, 0, 40, 40 } },
     Command(u"button_cmd1", 0),
     Command(u"button_cmd2", 0),
     Command(u"button_cmd3", 0),
     Command(u"button_cmd4", 1),
     Command(u"button_cmd5", 2),
-    { .name = u"statictext_key1",
-        .place = { 8, 14, 126, 56 },
-        .color = kDimText,
-        .fontSize = 12,
-        .format = DT_CENTER | DT_VCENTER | DT_WORDBREAK },
+    Key(u"statictext_key1", 80),
     Key(u"statictext_key2", kFirstCommand),
     Key(u"statictext_key3", kFirstCommand),
     Key(u"statictext_key4", kFirstCommand + kStep),

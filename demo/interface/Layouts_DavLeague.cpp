@@ -66,7 +66,8 @@ static constexpr ControlPlace Step(std::u16string_view name, int32_t place) // a
 }
 
 static constexpr ControlPlace kChoice[] = {
-    { .name = u"imagestatic_statBackGround0%d", .place = { 288, 6, 400, 48 }, .step = { 112, 0 }, .art = &kDavOwnArt },
+    // Only places for a light, which shines a little to the right of and below their middles.
+    { .name = u"imagestatic_statBackGround0%d", .place = { 286, 2, 398, 35 }, .step = { 112, 0 }, .art = &kNoArt },
     Plain(u"imagestatic_HeroPickIcon", { 292, 12, 293, 13 }),
     Plain(u"imagestatic_SolBanIcon", { 404, 12, 405, 13 }),
     Plain(u"imagestatic_SolPickIcon", { 516, 12, 517, 13 }),
@@ -195,6 +196,7 @@ static constexpr WindowPlace kPage{ { 670, 540 }, {}, &kNoArt };
 
 static constexpr ControlPlace kBoard[] = {
     Plain(u"statictext_rightbg", { 196, 88, 866, 628 }),
+    Words(kCaption, { 22, 28, 400, 58 }, 78478, 22, kGold),
     Words(u"statictext_lp", { 620, 30, 826, 52 }, 0, 15, kGold),
     { .name = u"button_Close", .place = { 846, 26, 870, 50 }, .text = 78248 },
     { .name = u"button_mode", .place = { 22, 92, 177, 150 }, .art = &kTabsArt, .fontSize = 15, .text = 78258 },
@@ -299,7 +301,7 @@ DRAWN_LAYOUT(CFLOAObserveDlg, kPage, kBattles);
 static constexpr ControlPlace kRanking[] = {
     { .name = u"imagestatic_bg", .place = { 0, 0, 660, 530 }, .art = &kPanelArt },
     Plain(u"imagestatic_listbg", { 0, 0, 1, 1 }),
-    { .name = u"button_rankinglist", .place = { 110, 14, 230, 40 }, .art = &kTabArt, .text = 78458 },
+    { .name = u"button_rankinglist", .place = { 110, 14, 230, 40 }, .art = &kOpenTabArt, .text = 78458 },
     { .name = u"button_rankinfo", .place = { 236, 14, 356, 40 }, .art = &kTabArt, .text = 78468 },
     { .name = u"listbox_observe", .place = { 110, 46, 550, 450 }, .fontSize = 15, .rowHeight = 44 },
     Button(u"button_prev", { 270, 460, 300, 484 }, 9803),
@@ -313,7 +315,7 @@ DRAWN_LAYOUT(CFLOARankingListDlg, kPage, kRanking);
 static constexpr ControlPlace kTiers[] = {
     { .name = u"imagestatic_bg", .place = { 0, 0, 660, 530 }, .art = &kPanelArt },
     { .name = u"button_rankinglist", .place = { 110, 14, 230, 40 }, .art = &kTabArt, .text = 78458 },
-    { .name = u"button_rankinfo", .place = { 236, 14, 356, 40 }, .art = &kTabArt, .text = 78468 },
+    { .name = u"button_rankinfo", .place = { 236, 14, 356, 40 }, .art = &kOpenTabArt, .text = 78468 },
     { .name = u"statictext_rankname%d",
         .place = { 130, 80, 330, 110 },
         .step = { 0, 54 },
@@ -326,10 +328,11 @@ static constexpr ControlPlace kTiers[] = {
 DRAWN_LAYOUT(CFLOARankInfoDlg, kPage, kTiers);
 
 static constexpr ControlPlace kTier[] = {
-    Words(u"statictext_title", { 20, 66, 400, 100 }, 0, 26, kGold),
-    Words(u"statictext_desc", { 20, 112, 400, 136 }, 0, 15),
+    Words(kCaption, { 12, 4, 300, 24 }, 78478, 14, kGold),
+    Words(u"statictext_title", { 20, 50, 400, 84 }, 0, 26, kGold),
+    Words(u"statictext_desc", { 20, 96, 400, 120 }, 0, 15),
 };
-DRAWN_LAYOUT_OF(904, { { 420, 400 } }, kTier);
+DRAWN_LAYOUT_OF(904, { { 420, 440 } }, kTier);
 
 static constexpr ControlPlace kHelp[] = {
     { .name = u"imagestatic_background", .place = { 0, 0, 660, 530 }, .art = &kPanelArt },
@@ -387,10 +390,10 @@ static constexpr ControlPlace kResult[] = {
     Plain(u"imagestatic_youplayerportrait", { 500, 70, 625, 213 }),
     Words(u"statictext_mycharname", { 110, 30, 315, 60 }, 0, 20, kWarm),
     Words(u"statictext_youcharname", { 460, 30, 665, 60 }, 0, 20, kCool),
-    Words(u"colorstatic_myrating", { 100, 220, 400, 240 }, 0, 15, kGold),
-    Words(u"colorstatic_yourating", { 450, 220, 750, 240 }, 0, 15, kGold),
+    Words(u"colorstatic_myrating", { 112, 220, 312, 240 }, 0, 15, kGold),
+    Words(u"colorstatic_yourating", { 462, 220, 662, 240 }, 0, 15, kGold),
     Words(u"colorstatic_lp", { 100, 242, 400, 262 }, 0, 14),
-    Words(u"colorstatic_winlose", { 100, 410, 400, 430 }, 0, 14),
+    Words(u"colorstatic_winlose", { 112, 410, 312, 430 }, 0, 14),
     Fact(u"statictext_myphydamage", 100, 0, true),
     Fact(u"statictext_mymagicdamage", 100, 1, true),
     Fact(u"statictext_myrecover", 100, 2, true),

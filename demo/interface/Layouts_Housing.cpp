@@ -314,7 +314,7 @@ static constexpr ControlPlace kRoom[] = {
     { .name = u"button_changewait", .place = { 230, 481, 350, 505 }, .text = 9763 },
     { .name = u"button_rest", .place = { 230, 481, 350, 505 }, .text = 9764 },
 };
-DRAWN_LAYOUT(CFHouseEmployeeManagerRoomDlg, { { 360, 516 }, { 600, 110 } }, kRoom);
+DRAWN_LAYOUT(CFHouseEmployeeManagerRoomDlg, { { 360, 516 }, { 576, 110 } }, kRoom);
 
 static constexpr ControlPlace kLeave[] = {
     { .name = u"colorstatic_title", .place = { 12, 5, 260, 25 }, .color = kGold, .text = 9765 },

@@ -11,15 +11,16 @@ using namespace demo;
 // --- The counter -----------------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kCounter[] = {
-    { .name = u"statictext_AreaDlgPos", .place = { 10, 40, 290, 400 }, .art = &kNoArt },
-    { .name = u"statictext_RewardDlgPos", .place = { 298, 40, 690, 400 }, .art = &kNoArt },
-    { .name = u"button_Mode%d", .place = { 12, 12, 148, 36 }, .step = { 140, 0 }, .art = &kTabArt },
-    { .name = u"button_Reward", .place = { 300, 12, 420, 36 }, .art = &kTabArt, .text = 29418 },
-    { .name = u"button_Rank", .place = { 424, 12, 544, 36 }, .art = &kTabArt, .text = 29428 },
-    { .name = u"button_Enter", .place = { 380, 408, 560, 434 } },
-    { .name = u"button_Close", .place = { 570, 408, 688, 434 }, .text = 29438 },
+    { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 29408 },
+    { .name = u"statictext_AreaDlgPos", .place = { 10, 60, 290, 420 }, .art = &kNoArt },
+    { .name = u"statictext_RewardDlgPos", .place = { 298, 60, 690, 420 }, .art = &kNoArt },
+    { .name = u"button_Mode%d", .place = { 12, 34, 148, 58 }, .step = { 140, 0 }, .art = &kTabArt },
+    { .name = u"button_Reward", .place = { 300, 34, 420, 58 }, .art = &kTabArt, .text = 29418 },
+    { .name = u"button_Rank", .place = { 424, 34, 544, 58 }, .art = &kTabArt, .text = 29428 },
+    { .name = u"button_Enter", .place = { 380, 428, 560, 454 } },
+    { .name = u"button_Close", .place = { 570, 428, 688, 454 }, .text = 29438 },
 };
-DRAWN_LAYOUT(FJarApplyDlg, { { 700, 444 }, { 162, 150 }, &kSheetArt }, kCounter);
+DRAWN_LAYOUT(FJarApplyDlg, { { 700, 464 }, { 162, 120 } }, kCounter);
 
 static constexpr ControlPlace kAreas[] = {
     { .name = u"button_Area%d", .place = { 12, 12, 76, 76 }, .step = { 72, 0 }, .art = &kNoArt },

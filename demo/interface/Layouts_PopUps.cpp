@@ -89,14 +89,15 @@ static constexpr ControlPlace kNews[] = {
 DRAWN_LAYOUT(CFGeneralNotify, { { 360, 222 }, { 332, 240 } }, kNews);
 
 static constexpr ControlPlace kMonsterBook[] = {
-    { .name = u"statictext_title", .place = { 12, 5, 200, 25 }, .color = kGold, .text = 9923 },
-    { .name = u"statictext_anibg", .place = { 10, 34, 228, 200 }, .art = &kPanelArt },
-    { .name = u"editbox_msg", .place = { 12, 208, 226, 320 }, .art = &kNoArt },
-    { .name = u"statictext_getinfo", .place = { 12, 324, 226, 342 }, .color = kGold, .fontSize = 13 },
-    { .name = u"statictext_parameterbar", .place = { 10, 346, 228, 354 }, .art = &kSelectArt },
-    { .name = u"button_close", .place = { 70, 366, 170, 392 }, .text = 3182 },
+    { .name = u"statictext_title", .place = { 12, 5, 170, 25 }, .color = kGold, .text = 9923 },
+    { .name = u"statictext_anibg", .place = { 10, 34, 190, 200 }, .art = &kPanelArt },
+    { .name = u"editbox_msg", .place = { 12, 208, 190, 320 }, .art = &kNoArt },
+    { .name = u"statictext_getinfo", .place = { 12, 324, 190, 342 }, .color = kGold, .fontSize = 13 },
+    { .name = u"statictext_parameterbar", .place = { 10, 346, 190, 354 }, .art = &kSelectArt },
+    { .name = u"button_close", .place = { 50, 366, 150, 392 }, .text = 3182 },
 };
-DRAWN_LAYOUT(CFNotifyMonsterDlg, { { 238, 404 }, { 700, 0 } }, kMonsterBook);
+// Beside what a dungeon's end announces.
+DRAWN_LAYOUT(CFNotifyMonsterDlg, { { 200, 404 }, { 738, 0 } }, kMonsterBook);
 
 static constexpr ControlPlace kWait[] = {
     { .name = u"statictext_title", .place = { 12, 5, 240, 25 }, .color = kGold },

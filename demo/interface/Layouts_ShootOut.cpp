@@ -15,19 +15,20 @@ static constexpr Art kRowsArt{ u"DUI/Demo/BracketNames.tga", 480, 24, false },
     kLineArt{ u"DUI/Demo/BracketLine.tga", 32, 2, false };
 
 static constexpr ControlPlace kApply[] = {
-    { .name = u"statictext_title", .place = { 12, 4, 280, 24 }, .color = kGold },
-    { .name = u"statictext_eventexplain", .place = { 12, 34, 308, 92 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"statictext_title", .place = { 12, 4, 190, 24 }, .color = kGold },
+    { .name = u"statictext_eventexplain", .place = { 10, 32, 212, 98 }, .art = &kNoArt, .fontSize = 12 },
     { .name = u"statictext_explain",
-        .place = { 12, 98, 308, 118 },
+        .place = { 10, 100, 212, 130 },
         .color = kGold,
-        .fontSize = 13,
-        .format = kLineLeft },
-    { .name = u"colorstatic_waitcount", .place = { 12, 122, 308, 146 }, .art = &kNoArt, .fontSize = 13 },
-    { .name = u"button_apply", .place = { 12, 156, 112, 180 }, .text = 31024 },
-    { .name = u"button_giveup", .place = { 12, 156, 112, 180 }, .text = 31034 },
-    { .name = u"button_showtable", .place = { 120, 156, 220, 180 }, .text = 31014 },
+        .fontSize = 12,
+        .format = DT_WORDBREAK },
+    { .name = u"colorstatic_waitcount", .place = { 10, 132, 212, 152 }, .art = &kNoArt, .fontSize = 12 },
+    { .name = u"button_apply", .place = { 10, 158, 108, 182 }, .text = 31024 },
+    { .name = u"button_giveup", .place = { 10, 158, 108, 182 }, .text = 31034 },
+    { .name = u"button_showtable", .place = { 112, 158, 210, 182 }, .text = 31014 },
 };
-DRAWN_LAYOUT(CFEventTournamentApplyDlg, { { 320, 192 }, { 300, 160 } }, kApply);
+// Beside a low button of the menu: so narrow that the squad's cards stay free.
+DRAWN_LAYOUT(CFEventTournamentApplyDlg, { { 220, 190 }, { 300, 160 } }, kApply);
 
 static constexpr ControlPlace kTable[] = {
     { .name = u"statictext_title", .place = { 12, 4, 560, 24 }, .color = kGold, .text = 31004 },

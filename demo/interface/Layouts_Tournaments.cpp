@@ -44,8 +44,8 @@ DRAWN_LAYOUT(CFGNGWCApplyDlg, { { 340, 224 }, { 300, 160 } }, kChampionship);
 
 static constexpr ControlPlace kMatches[] = {
     { .name = u"statictext_title", .place = { 12, 4, 400, 24 }, .color = kGold },
-    { .name = u"listbox_fight", .place = { 12, 34, 372, 420 }, .fontSize = 13 },
-    { .name = u"listbox_village", .place = { 376, 34, 496, 420 }, .fontSize = 13 },
+    { .name = u"listbox_fight", .place = { 12, 34, 372, 420 }, .fontSize = 12 },
+    { .name = u"listbox_village", .place = { 376, 34, 496, 420 }, .fontSize = 12 },
     { .name = u"button_prev", .place = { 12, 428, 42, 450 }, .text = 9803 },
     { .name = u"statictext_page", .place = { 44, 428, 104, 450 } },
     { .name = u"button_next", .place = { 106, 428, 136, 450 }, .text = 9804 },
@@ -62,7 +62,9 @@ static constexpr ControlPlace kVersus[] = {
     { .name = u"statictext_name1", .place = { 10, 48, 190, 78 }, .color = kGold, .fontSize = 18 },
     { .name = u"statictext_name2", .place = { 210, 48, 390, 78 }, .color = kGold, .fontSize = 18 },
 };
-DRAWN_LAYOUT(CFGNGWCVsDlg, { { 400, 96 }, { 312, 100 }, &kFieldArt }, kVersus);
+// For a moment over the form and the notice.
+DRAWN_LAYOUT(
+    CFGNGWCVsDlg, { { 400, 96 }, { 312, 100 }, &kFieldArt, DLG_OPTION_LASTDRAW | DLG_OPTION_TOPDRAW }, kVersus);
 
 static constexpr ControlPlace kChampion[] = {
     { .name = u"colorstatic_winner", .place = { 14, 40, 386, 76 }, .art = &kNoArt, .color = kGold, .fontSize = 18 },

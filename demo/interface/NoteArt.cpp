@@ -1,4 +1,4 @@
-// What notes over the world are written on, and the frame in which a monster is shown over somebody's head.
+// What notes over the world are written on, and the place where a monster is shown over somebody's head.
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
@@ -32,30 +32,25 @@ namespace demo
             return picture;
         }
 
-        NiPointer<NiMesh> Quad(float half, float depth, const char16_t* file)
+        // Nothing but the monster, which fades in: a frame would hang there empty before.
+        bool WriteMonsterPlace()
         {
-            const NiPoint3 corners[4] = { { -half, half, depth }, { half, half, depth }, { -half, -half, depth },
-                { half, -half, depth } };
-            const NiPointer<NiMesh> quad = BuildCornerQuad(corners);
+            constexpr float half = 30, middle = -16;        // above it stands what the battle has brought
+            constexpr float shown = 0.18f, height = 0.476f; // the monster stands far off in the picture
+            const NiPoint3 corners[4] = { { -half, middle + half, 0 }, { half, middle + half, 0 },
+                { -half, middle - half, 0 }, { half, middle - half, 0 } };
+            const NiPointer<NiMesh> picture = BuildCornerQuad(corners);
             const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
-            texture->SetFilename(file);
-            ApplyPictureLook(*quad, texture, { .depthTest = false });
-            return quad;
-        }
-
-        bool WriteMonsterFrame()
-        {
-            const NiPointer<NiNode> root = new NiNode;
-            root->AttachChild(Quad(33, 0, u"MonsterFrame.tga"));
-            const NiPointer<NiMesh> picture = Quad(30, 0.5f, u"MonsterFrame.tga");
+            texture->SetFilename(u"MonsterPlace.tga");
+            ApplyPictureLook(*picture, texture, { .depthTest = false });
             picture->SetName("MONIMG");
-            constexpr float shown = 0.2f; // of the picture's middle: the monster stands far off in it
             for (NiPoint2& place : picture->Write<NiPoint2>(NiSemantic::TexCoord))
-                place = { 0.5f + (place.x - 0.5f) * shown, 0.5f + (place.y - 0.5f) * shown };
+                place = { 0.5f + (place.x - 0.5f) * shown, height + (place.y - 0.5f) * shown };
+            const NiPointer<NiNode> root = new NiNode;
             root->AttachChild(picture);
             NiStream model;
             model.InsertObject(root);
-            return SaveTga(u"NGimg/DUI/MonsterFrame.tga", Panel(128, 128, 0xD03A4254, 0xD01D222C)) &&
+            return SaveTga(u"NGimg/DUI/MonsterPlace.tga", Image(16, 16)) &&
                    model.Save(u"NGimg\\DUI\\MonsterInfoInstruct.nif");
         }
 
@@ -68,7 +63,7 @@ namespace demo
                 return SaveTga(u"NGimg/NeoUI/Neo_ToolTip.tga", PlainNote()) &&
                        SaveTga(u"NGimg/Village/villageNotice.tga", Panel(332, 134, 0xE8343C4C, 0xE81B2029)) &&
                        SaveTga(u"NGimg/ResidentLogin.tga", Panel(160, 90, 0xE8343C4C, 0xE81B2029)) &&
-                       WriteMonsterFrame();
+                       WriteMonsterPlace();
             });
     }
 }

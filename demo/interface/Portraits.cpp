@@ -17,14 +17,6 @@ namespace demo
 {
     namespace
     {
-        void Paste(Image& picture, const Image& part, Point at, Rect within)
-        {
-            for (int32_t y = std::max(within.top, at.y); y < std::min(within.bottom, at.y + part.height); y++)
-                for (int32_t x = std::max(within.left, at.x); x < std::min(within.right, at.x + part.width); x++)
-                    if (const Color color = part.At(x - at.x, y - at.y); color >> 24)
-                        picture.Set(x, y, color);
-        }
-
         void DrawGround(Image& sheet, Rect cell, Color color, Color border, float borderWidth)
         {
             DrawBox(sheet, cell, { 6, Mix(color, kNight, 0.45f), Mix(color, kNight, 0.8f), border, borderWidth });

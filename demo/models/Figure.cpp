@@ -214,7 +214,7 @@ namespace demo
             { { [look](const NiPoint3& place) { return Torso(look, place); }, colored(TorsoColor),
                   { -skirt, -skirt + 1, look.hem - 0.6f }, { skirt, skirt - 1, 62 }, 1.5f, whole },
                 above, 3.2f, { 0, 0, 512, 512 }, 3 },
-            { { Leg, colored(LegColor), { -1.3f, -7.5f, -1 }, { 8, 4.5f, isLong ? look.hem + 3 : 38 }, 1.35f, whole },
+            { { Leg, colored(LegColor), { -1.3f, -7.5f, -2 }, { 8, 4.5f, isLong ? look.hem + 3 : 38 }, 1.35f, whole },
                 CarriersOf({ Pelvis, LeftThigh, LeftCalf, LeftFoot }), 2.4f, { 512, 0, 1024, 512 }, 3, true },
             { { Arm, colored(ArmColor), { 2.5f, -4, 33 }, { 23.5f, 4, 59 }, 1.05f, whole },
                 CarriersOf({ LeftClavicle, LeftUpperArm, LeftForearm, LeftHand }), 1.8f, { 0, 512, 512, 768 }, 2,

@@ -19,8 +19,8 @@ namespace demo
         // Boots, with a cuff below the knee.
         d = Join(d, RoundCone(p, { 3.75f, 0.3f, 14 }, { 3.9f, 0.5f, 3 }, 2.75f, 2.15f), 0.6f);
         d = Join(d, RoundBox(p, { 3.75f, 0.2f, 14.6f }, { 3.1f, 3.1f, 1 }, 0.9f), 0.3f);
-        d = Join(d, RoundBox(p, { 4.1f, -1.9f, 1.5f }, { 1.95f, 4.3f, 1.7f }, 1.5f), 1.2f);
-        return std::max(d, -p.z); // flat soles
+        d = Join(d, RoundBox(p, { 4.1f, -1.9f, 1.1f }, { 1.95f, 4.3f, 2.1f }, 1.5f), 1.2f);
+        return std::max(d, -0.8f - p.z); // flat soles, in the ground: from afar their edges are uneven
     }
 
     float Torso(const FigureLook& look, const NiPoint3& p)

@@ -6,9 +6,14 @@ namespace demo
 {
     float RoundCone(const NiPoint3& p, const NiPoint3& a, const NiPoint3& b, float ra, float rb)
     {
-        const NiPoint3 way = b - a;
-        const float length = way.SqrLength(), t = length > 0 ? Clamp01((p - a).Dot(way) / length) : 0;
-        return (p - a - way * t).Length() - (ra + (rb - ra) * t);
+        const NiPoint3 way = b - a, from = p - a;
+        const float length = way.Length(), lean = length > 0 ? (rb - ra) / length : 1;
+        if (std::abs(lean) >= 1) // one end holds the other
+            return (ra > rb ? from : p - b).Length() - std::max(ra, rb);
+        // The nearest place of a side that leans lies farther along, towards the thicker end.
+        const float along = from.Dot(way) / length, away = std::sqrt(std::max(from.SqrLength() - along * along, 0.0f));
+        const float t = Clamp01((along + away * lean / std::sqrt(1 - lean * lean)) / length);
+        return (from - way * t).Length() - (ra + (rb - ra) * t);
     }
 
     float Ellipsoid(const NiPoint3& p, const NiPoint3& c, const NiPoint3& r)

@@ -48,19 +48,22 @@ static HallPlace Describe(const Fighter& waiting)
     return place;
 }
 
-static void TellLevels(GamePeer& player)
+void TellLevels(GamePeer& player)
 {
     struct Row
     {
         int64_t exp = 0, unused8 = 0;
     };
-    static constexpr int32_t kTables = 9, kLevels = 200;
+    static constexpr int32_t kTables = 9, kLevels = 200, kNationTable = 6;
     struct
     {
         Row rows[kTables][kLevels];
     } news;
     for (int32_t level = 1; level < kLevels; level++)
+    {
         news.rows[kCorpsExpTable][level].exp = ExpOfLevel(level);
+        news.rows[kNationTable][level].exp = 800 * level;
+    }
     player.Send(GAMEMSG_RESPONSE_LEVELUPTABLE, news);
 }
 

@@ -387,6 +387,17 @@ namespace
         u"Vesna", u"Walram", u"Yrsa", u"Zeno", u"Adela", u"Benno", u"Clio", u"Dietmar", u"Elfrun" };
     constexpr int32_t kBattles = 8, kRanked = 120;
 
+    DAVRankEntry RankedAt(const GamePeer& player, int32_t rank) // from 1
+    {
+        constexpr int32_t best = 2'480, step = 14, own = 87;
+        DAVRankEntry entry{ .rank = rank, .rating = best - step * (rank - 1) };
+        entry.tier = uint8_t(TierOf(entry.rating));
+        const std::u16string name = rank == own ? std::u16string(player.hero.name)
+                                                : kNames[rank % 16] + (rank > 16 ? Format(u"%d", rank) : u"");
+        entry.name = name;
+        return entry;
+    }
+
     void ListBattles(GamePeer& player, const int32_t&)
     {
         DAVBattleInfo list{ .lastPage = (kBattles - 1) / 6 };
@@ -398,9 +409,10 @@ namespace
             battle.elapsed = 37'000 + 61'000 * i;
             for (int32_t side = 0; side < 2; side++)
             {
-                battle.ratings[side] = 2'120 - 140 * i - 30 * side;
-                battle.tiers[side] = TierOf(battle.ratings[side]);
-                battle.names[side] = kNames[2 * i + side];
+                const DAVRankEntry one = RankedAt(player, 9 + 14 * i + 2 * side);
+                battle.ratings[side] = one.rating;
+                battle.tiers[side] = one.tier;
+                battle.names[side] = one.name;
             }
         }
         player.Send(GAMEMSG_RESPONSE_DAV_BATTLEINFO, list);
@@ -420,17 +432,6 @@ namespace
     ON_REQUEST(GAMEMSG_REQUEST_DAV_OBSERVE, Watch);
 
     // --- Ranks -------------------------------------------------------------------------------------------------------
-
-    DAVRankEntry RankedAt(const GamePeer& player, int32_t rank) // from 1
-    {
-        constexpr int32_t best = 2'480, step = 14, own = 87;
-        DAVRankEntry entry{ .rank = rank, .rating = best - step * (rank - 1) };
-        entry.tier = uint8_t(TierOf(entry.rating));
-        const std::u16string name = rank == own ? std::u16string(player.hero.name)
-                                                : kNames[rank % 16] + (rank > 16 ? Format(u"%d", rank) : u"");
-        entry.name = name;
-        return entry;
-    }
 
     template <class Page>
     void FillRanks(GamePeer& player, Page& page, int32_t number)

@@ -60,9 +60,11 @@ static void DrawCards(GamePeer& player, const int32_t& ticket)
 {
     constexpr Prize prizes[] = { { 201, 4 }, { 202, 3 }, { 102, 1 } },
                     decoys[] = { { 106, 1 }, { 302, 9 }, { 2000, 5 } };
-    GamePeer::Bag bag = player.bag;
+    GamePeer::Bag bag = player.bag, withoutTicket = bag;
     const Prize& won = prizes[player.cardRound];
-    if (ticket != kCardTicket || !TakeOut(bag, kCardTicket, 1) || !PutInto(bag, MakeThing(won.unique, won.count)))
+    // The ticket goes when the client uses it.
+    if (ticket != kCardTicket || !TakeOut(withoutTicket, kCardTicket, 1) ||
+        !PutInto(bag, MakeThing(won.unique, won.count)))
         return;
     CardGameRound round{ .roundsLeft = CardGameRound::kRounds - 1 - player.cardRound };
     for (int32_t i = 0; i < CardGameRound::kRounds; i++)

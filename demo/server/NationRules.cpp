@@ -15,9 +15,11 @@ namespace
     constexpr int32_t kLeague = 1, kLanterns = 7, kMillers = 8;
 
     NationEntry MakeNation(int32_t id, const char16_t* name, const char16_t* guild, const char16_t* chief,
-        int16_t guilds, int16_t members, int16_t level)
+        int16_t guilds, int16_t members, int16_t level, int32_t victories, int32_t exp)
     {
-        NationEntry nation{ .guilds = guilds, .members = members, .level = level, .id = id };
+        NationEntry nation{
+            .guilds = guilds, .members = members, .level = level, .id = id, .values = { victories, exp }
+        };
         nation.name = name;
         nation.emperorGuild = guild;
         nation.chief = chief;
@@ -25,11 +27,11 @@ namespace
     }
     NationEntry League()
     {
-        NationEntry league = MakeNation(kLeague, u"The River League", u"Millbrook Millers", u"Mira", 2, 36, 3);
+        NationEntry league = MakeNation(kLeague, u"The River League", u"Millbrook Millers", u"Mira", 2, 6, 3, 4, 2750);
         league.capital = demo::kAshgrove;
         return league;
     }
-    NationEntry HillUnion() { return MakeNation(2, u"The Hill Union", u"The Long Road", u"Osric", 1, 48, 5); }
+    NationEntry HillUnion() { return MakeNation(2, u"The Hill Union", u"The Long Road", u"Osric", 1, 48, 5, 9, 4100); }
 }
 
 static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
@@ -37,6 +39,7 @@ static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
     MyNationInfo nation;
     if (IsInLanterns(player))
     {
+        TellLevels(player);
         GuildReport millers;
         millers.guild.id = kMillers;
         millers.guild.level = 33;
@@ -48,7 +51,8 @@ static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
         nation = { .id = kLeague,
             .guilds = { { MyNationInfo::kEmperor, kMillers }, { 1, kLanterns } },
             .capital = demo::kAshgrove,
-            .level = 3 };
+            .values = { 0, League().values[0], League().values[1] },
+            .level = League().level };
         nation.name = League().name;
         nation.notice = u"The bridge needs new planks. Bring wood.";
     }

@@ -93,6 +93,7 @@ void TellMiles(GamePeer& player);                     // that wait for him
 void TellWardrobe(GamePeer& player);                  // what he may show
 void TellContests(GamePeer& player);                  // towers, invasions, what places give
 bool ServeCorps(GamePeer& player, const cltMsg& msg); // false: it is of something else
+void TellLevels(GamePeer& player);                    // what the next one takes, for corps people and nations
 void ChargeGauge(GamePeer& player, int32_t points);   // of his battles; below 0 it is used up
 void GiveDayGift(GamePeer& player);                   // in the month's calendar
 void CountVictory(GamePeer& player);                  // for the day's bingo

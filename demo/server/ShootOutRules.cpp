@@ -32,6 +32,7 @@ struct PlayerShootOut
     int32_t round = 1;
     ShootOutResult match;
     int32_t choice = -1; // the player's
+    bool isOut = false;  // whoever has beaten him has reached this round
 };
 
 static const OtherPlayer& OpponentOf(const PlayerShootOut& game) { return kOtherPlayers[size_t(game.round)]; }
@@ -61,6 +62,7 @@ static void TellEntrants(GamePeer& player, const uint8_t&)
     if (!player.shootOut)
         return;
     const int32_t round = player.shootOut->round;
+    const bool isOut = player.shootOut->isOut, lostFirst = isOut && round == 2;
     EventEntrants told;
     const auto set = [&](int32_t place, int32_t id, std::u16string_view name, int32_t stage)
     {
@@ -68,8 +70,8 @@ static void TellEntrants(GamePeer& player, const uint8_t&)
         entrant = { .id = id, .stage = int16_t(stage), .state = int16_t(stage < round ? EventEntrant::kOut : 1) };
         entrant.name = name;
     };
-    set(0, player.GetConfig().personId.value, player.hero.name, round);
-    set(1, kOtherPlayers[1].personId.value, kOtherPlayers[1].name, 1);
+    set(0, player.GetConfig().personId.value, player.hero.name, round - isOut);
+    set(1, kOtherPlayers[1].personId.value, kOtherPlayers[1].name, 1 + lostFirst);
     set(2, kOtherPlayers[2].personId.value, kOtherPlayers[2].name, round);
     set(3, kOtherPlayers[0].personId.value, kOtherPlayers[0].name, 1);
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_USERINFO, told);
@@ -187,7 +189,12 @@ static void GoOn(GamePeer& player, const int8_t&)
         return BeginTurn(player);
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_ROOMEND, game->match.winner);
     if (game->match.winner != 0)
+    {
+        game->round++;
+        game->isOut = true;
+        TellEntrants(player, 0);
         return End(player);
+    }
     if (game->round++ < kRounds)
     {
         game->step = PlayerShootOut::kMeets;

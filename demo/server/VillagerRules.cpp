@@ -64,7 +64,7 @@ namespace
     constexpr Place kEasel[] = { { -1.2f, -14.2f } }; // before his cottage, out of the newcomer's way
     constexpr Place kArena[] = { { -7.6f, 2.2f } };
     constexpr Place kDuels[] = { { -8.6f, 5.4f } };
-    constexpr Place kEnvoy[] = { { 6.4f, -11.4f } };
+    constexpr Place kEnvoy[] = { { 3.6f, -9.8f } };
     constexpr Place kCarrier[] = { { -8.4f, -13 } };
     constexpr Place kMilestone[] = { { 17, 1.2f } };
     constexpr Place kStable[] = { { 9.6f, -2.4f } }, kJewels[] = { { 9, 0.8f } };
@@ -168,8 +168,8 @@ namespace
         const Person& person;
         CharId id;
         size_t goal;
-        Place at;
-        float rest = 0; // seconds
+        Place at, ahead; // where he is, and where players see him stop
+        float rest = 0;  // seconds
         int16_t toldX = 0, toldY = 0;
 
         int16_t TileX(float x) const { return int16_t((x + 204.8f) / 0.8f); }
@@ -191,7 +191,7 @@ namespace
             const size_t start = villagers.size() % person.way.size();
             villagers.push_back(
                 { person, person.player ? person.player->charId : CharId{ kFirstId + int32_t(villagers.size()) },
-                    (start + 1) % person.way.size(), person.way[start] });
+                    (start + 1) % person.way.size(), person.way[start], person.way[start] });
         }
         return villagers;
     }
@@ -224,11 +224,18 @@ namespace
         return goal;
     }
 
-    bool IsTaken(const Villager& by)
+    // Of two on one spot one makes room: whoever walks for whoever stands at his work, else the later one of them.
+    bool MustMakeRoom(const Villager& villager)
     {
         constexpr float kRoom = 1.5f;
-        return std::ranges::any_of(Villagers(), [&](const Villager& other)
-            { return &other != &by && std::hypot(other.at.x - by.at.x, other.at.y - by.at.y) < kRoom; });
+        const auto isAtWork = [](const Villager& one) { return one.person.way.size() == 1; };
+        return !isAtWork(villager) &&
+               std::ranges::any_of(Villagers(),
+                   [&](const Villager& other)
+                   {
+                       return (isAtWork(other) || &other < &villager) &&
+                              std::hypot(other.ahead.x - villager.ahead.x, other.ahead.y - villager.ahead.y) < kRoom;
+                   });
     }
 
     // Whoever stands in the way is walked around, on the side where there is more room.
@@ -254,11 +261,10 @@ namespace
     {
         constexpr float kAlmostThere = 0.5f;
         const Person& person = villager.person;
-        if (HasCompany(villager, server) && !IsTaken(villager)) // else he makes room first
-            return;
-        if (villager.rest > 0)
+        if (!MustMakeRoom(villager) && (HasCompany(villager, server) || villager.rest > 0))
         {
             villager.rest -= seconds;
+            villager.at = villager.ahead;
             return;
         }
         const Place goal = GoalOf(villager);
@@ -269,11 +275,11 @@ namespace
             return Place{ villager.at.x + (goal.x - villager.at.x) * share,
                 villager.at.y + (goal.y - villager.at.y) * share };
         };
-        Place ahead = along(step + person.pace * 1.9f);
+        villager.ahead = along(step + person.pace * 1.9f);
         if (left > kAlmostThere)
-            ahead = Around(villager, ahead, goal);
+            villager.ahead = Around(villager, villager.ahead, goal);
         villager.at = along(step);
-        const int16_t x = villager.TileX(ahead.x), y = villager.TileY(ahead.y);
+        const int16_t x = villager.TileX(villager.ahead.x), y = villager.TileY(villager.ahead.y);
         if (x != villager.toldX || y != villager.toldY)
         {
             villager.toldX = x;
@@ -291,7 +297,7 @@ namespace
             return;
         villager.goal = (villager.goal + 1) % person.way.size();
         const bool plays = person.pace > 2;
-        if (person.way.size() > 1 && IsTaken(villager))
+        if (MustMakeRoom(villager))
             return;
         villager.rest = float(RandomBelow(plays ? 40 : 140)) / 10 + (plays ? 0.5f : 3);
         if (RandomBelow(3) != 0)

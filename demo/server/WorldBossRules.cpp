@@ -17,7 +17,7 @@ using namespace demo;
 
 namespace
 {
-    constexpr int64_t kLife = 12'000'000, kOfPack = 2'400'000, kOfLevel = 150; // a second, for the others
+    constexpr int64_t kLife = 10'400, kOfPack = 1'240, kOfLevel = 30; // for the others, with each pack
     constexpr int32_t kBars = 8;
 
     int32_t CountBeaten(GamePeer& player, int32_t& packs)
@@ -32,7 +32,7 @@ namespace
         return beaten;
     }
 
-    void TellRanking(GamePeer& player, int32_t number, int64_t own, float seconds, int64_t& all)
+    void TellRanking(GamePeer& player, int32_t number, int64_t own, int32_t packs, int64_t& all)
     {
         struct Hunter
         {
@@ -43,7 +43,7 @@ namespace
         if (own)
             hunters.push_back({ own, std::u16string(player.hero.name) });
         for (const OtherPlayer& other : kOtherPlayers)
-            hunters.push_back({ int64_t(float(other.level * kOfLevel) * seconds), other.name });
+            hunters.push_back({ other.level * kOfLevel * packs, other.name });
         std::ranges::sort(hunters, std::greater(), &Hunter::damage);
         WorldBossRanking ranking{ .ranking = number, .ownDamage = own };
         for (size_t i = 0; i < hunters.size(); i++)
@@ -59,7 +59,7 @@ namespace
 
     void TellKing(GamePeer& player, BarrowVisit& visit)
     {
-        constexpr float kOpenFor = 900, kLongAgo = 3600;
+        constexpr int32_t kEverBeaten = 25;
         int32_t packs = 0;
         const int32_t beaten = CountBeaten(player, packs);
         const bool fell = beaten == packs;
@@ -68,8 +68,8 @@ namespace
         visit.kingFell = fell;
         int64_t now = 0, ever = 0;
         const int64_t own = beaten * kOfPack;
-        TellRanking(player, 0, own, kOpenFor - visit.left, now);
-        TellRanking(player, 1, own, kLongAgo, ever);
+        TellRanking(player, 0, own, beaten + 1, now);
+        TellRanking(player, 1, own, kEverBeaten, ever);
         player.Send(GAMEMSG_RESPONSE_WORLDBOSS_STATUS, WorldBossStatus{ .boss = kBarrowKingKind,
                                                            .life = fell ? 0 : std::max(kLife - now, kLife / kBars / 2),
                                                            .maxLife = kLife,

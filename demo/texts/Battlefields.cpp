@@ -51,7 +51,7 @@ DEMO_TEXTS(FieldWindows, { 8, 484, u"Class" }, { 8, 523, u"Still open for #hour#
     { 8, 536, u"%d" }, { 8, 864, u"vs" }, { 8, 948, u"What was won" }, { 8, 1528, u"Needs " }, { 8, 1534, u"Give up" },
     { 8, 1753, u"Battlefield" }, { 8, 2899, u"#itemname# x #num#" }, { 8, 2979, u"Begins in #min# min #sec# s" },
     { 8, 2983, u"Companions with each hero: #maxsol#\\r" }, { 8, 2990, u"#min# min #sec# s" },
-    { 8, 3320, u"Fighters: #charnum# / #maxcharnum#\\r" }, { 8, 3324, u"Battlefield" },
+    { 8, 3320, u"Already there: #charnum# of #maxcharnum#\\r" }, { 8, 3324, u"Battlefield" },
     { 8, 3331, u"Enemies: #moncount#\\r" }, { 8, 3359, u"Battlefield" }, { 8, 3995, u"Stop making" },
     { 8, 4002, u"#name#\\rLv. #level#" }, { 8, 4061, u"From level" }, { 8, 4095, u"#min# min" },
     { 8, 4246, u"#min# min #sec# s" }, { 8, 4328, u"Lv. #level#" }, { 8, 4329, u"#charname#" },

@@ -41,8 +41,8 @@ DEMO_TEXTS(SaleEvents, { 8, 70307, u"The fair collects" }, { 8, 70317, u"Give" }
     { 8, 70477,
         u"Ashgrove digs a new well. Whatever you buy from me pays for it, and the village remembers who gave." },
     { 8, 70487, u"A sale" }, { 8, 2951, u"#itemname#" }, { 21, 943, u"The fair" },
-    { 21, 1334, u"Give for #itemname# x #num#?" }, { 21, 944, u"Buy #itemname# x #num#?" }, { 1, 1358, u"Livia" },
-    { 1, 1359, u"I have brought things from far away. Travellers of level 95 may buy them." },
+    { 21, 1334, u"Buy #itemname# x #num# for the new well?" }, { 21, 944, u"Buy #itemname# x #num#?" },
+    { 1, 1358, u"Livia" }, { 1, 1359, u"I have brought things from far away. Travellers of level 95 may buy them." },
     { 7, 1312, u"That is for travellers of level 95 and above." }, { 8, 2623, u"Gold" });
 
 DEMO_TEXTS(Timetable, { 8, 4975, u"What is on" }, { 8, 4976, u"By time" }, { 8, 4977, u"By name" },

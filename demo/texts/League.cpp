@@ -31,10 +31,10 @@ DEMO_TEXTS(LeagueNews, { 7, 487, u"A competition is open: apply now!" },
     { 21, 645, u"Only fighters up to class %d take part. Do you want to apply?" }, { 21, 802, u"League" });
 
 // Other names than those of the grades in battles of turns.
-DEMO_TEXTS(LeagueClasses, { 3, 14087, u"Clay III" }, { 3, 14088, u"Clay II" }, { 3, 14089, u"Clay I" },
-    { 3, 14090, u"Copper III" }, { 3, 14091, u"Copper II" }, { 3, 14092, u"Copper I" }, { 3, 14093, u"Bronze III" },
-    { 3, 14094, u"Bronze II" }, { 3, 14095, u"Bronze I" }, { 3, 14096, u"Iron III" }, { 3, 14097, u"Iron II" },
-    { 3, 14098, u"Iron I" }, { 3, 14099, u"Steel III" }, { 3, 14100, u"Steel II" }, { 3, 14101, u"Steel I" },
-    { 3, 14102, u"Silver III" }, { 3, 14103, u"Silver II" }, { 3, 14104, u"Silver I" }, { 3, 14105, u"Gold III" },
-    { 3, 14106, u"Gold II" }, { 3, 14107, u"Gold I" }, { 3, 14108, u"Ruby III" }, { 3, 14109, u"Ruby II" },
-    { 3, 14110, u"Ruby I" }, { 3, 14111, u"Diamond III" }, { 3, 14112, u"Diamond II" }, { 3, 14113, u"Diamond I" });
+DEMO_TEXTS(LeagueClasses, { 3, 14087, u"Clay 3" }, { 3, 14088, u"Clay 2" }, { 3, 14089, u"Clay 1" },
+    { 3, 14090, u"Copper 3" }, { 3, 14091, u"Copper 2" }, { 3, 14092, u"Copper 1" }, { 3, 14093, u"Bronze 3" },
+    { 3, 14094, u"Bronze 2" }, { 3, 14095, u"Bronze 1" }, { 3, 14096, u"Iron 3" }, { 3, 14097, u"Iron 2" },
+    { 3, 14098, u"Iron 1" }, { 3, 14099, u"Steel 3" }, { 3, 14100, u"Steel 2" }, { 3, 14101, u"Steel 1" },
+    { 3, 14102, u"Silver 3" }, { 3, 14103, u"Silver 2" }, { 3, 14104, u"Silver 1" }, { 3, 14105, u"Gold 3" },
+    { 3, 14106, u"Gold 2" }, { 3, 14107, u"Gold 1" }, { 3, 14108, u"Ruby 3" }, { 3, 14109, u"Ruby 2" },
+    { 3, 14110, u"Ruby 1" }, { 3, 14111, u"Diamond 3" }, { 3, 14112, u"Diamond 2" }, { 3, 14113, u"Diamond 1" });

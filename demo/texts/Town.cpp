@@ -27,7 +27,7 @@ DEMO_TEXTS(Bank, { 8, 752, u"Account" },
     { 21, 1566, u"Our fee is %s gold, and %s gold go into your account. Shall we?" });
 
 DEMO_TEXTS(Warehouse, { 8, 1238, u"Storage" },
-    { 11, 245, u"Leave here what weighs you down. Nobody touches it but you." }, { 8, 9320, u"What lies here" },
+    { 11, 245, u"Leave here what weighs you down. Nothing gets lost with us." }, { 8, 9320, u"What lies here" },
     { 8, 9321, u"How many" }, { 8, 9322, u"Take it back" }, { 8, 9323, u"Leave it here" },
     { 11, 61, u"You do not have so many." }, { 11, 7, u"You do not have enough money." },
     { 11, 246, u"There is no room left here." }, { 11, 247, u"You have no room in your bag." },

@@ -123,7 +123,8 @@ SCRIPT(nations)
     co_await Wait(800);
     SavePicture("nation-one");
     pclClient->CloseDialog(one);
-    pclClient->CloseDialog(nations);
+    CloseWindow(nations); // his talk ends with it
+    co_await Wait(500);
     pclClient->OpenDialog(CFNationChiefBaseDlg::kId);
     co_await Wait(500);
     SavePicture("nation-chief");

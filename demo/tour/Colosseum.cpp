@@ -34,9 +34,12 @@ SCRIPT(colosseum)
     co_await Wait(1500);
     co_await BeginNear(back.arrivalX, back.arrivalY);
     co_await WalkTo(there.x, there.y);
-    co_await Until("the arena", [] { return OwnMap() == kArenaMap; });
-    co_await Wait(1000); // then it is being loaded
-    co_await Until("its sight", [] { return IsInVillage(); });
+    co_await Until("the arena",
+        []
+        {
+            return OwnMap() == kArenaMap && IsInVillage() &&
+                   IsOffered(CFShortCutMenuDlg::kId, u"button_colossuum"); // told when it has been loaded
+        });
     co_await Wait(2000);
     if (!IsOpen(menu))
         ClickControl(CFShortCutMenuDlg::kId, u"button_colossuum");

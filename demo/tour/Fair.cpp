@@ -55,7 +55,7 @@ static Script Donate()
         "the bread", [=] { return CountThings(bread) == had + 10 && Money() == before - 200; }, 5'000);
     co_await Wait(1800);
     ClickControl(alms, u"button_tab_curstate");
-    co_await Wait(1200);
+    co_await Wait(2200); // its tabs rest a while
     SavePicture("fair-donors");
     CloseWindow(alms);
 }
@@ -188,6 +188,7 @@ SCRIPT(fair)
     ClickControl(menu, u"button_eventnotice");
     co_await Look(timetable, "fair-timetable");
     CloseWindow(timetable);
+    co_await Wait(300);
     SavePicture("fair-menu");
     ClickControl(menu, u"button_servermission");
     co_await Look(mission, "fair-mission");

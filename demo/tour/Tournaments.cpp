@@ -35,6 +35,7 @@ static Script WatchOthers()
     ClickControl(CFWeekTMMatchDlg::kId, u"button_observe");
     co_await Until(
         "the offer of a seat", [] { return IsOpen(CFMsgBoxDlg::kId); }, 5'000);
+    co_await Wait(500);
     SavePicture("cup-seat");
     ClickControl(CFMsgBoxDlg::kId, u"button_OK");
     co_await Until(
@@ -45,6 +46,7 @@ static Script WatchOthers()
     co_await Until(
         "the seat is free again", [] { return !IsOpen(CFReservationObserveDlg::kId); }, 5'000);
     pclClient->CloseDialog(CFWeekTMMatchDlg::kId);
+    co_await Wait(300);
 }
 
 static Script FightRound(const char* picture)

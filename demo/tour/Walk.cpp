@@ -23,9 +23,11 @@ namespace demo
         co_await Until("the place he walks to",
             [=]
             {
-                if (!IsWalking() && !isThere() && !IsFighting())
+                if (OwnMap() != map || isThere() || IsFighting())
+                    return true;
+                if (!IsWalking())
                     FindOwnChar()->MoveToMapPos(map, x, y);
-                return isThere() || IsFighting() || OwnMap() != map;
+                return false;
             });
     }
 

@@ -90,9 +90,10 @@ namespace demo
         std::u16string rows;
         for (int32_t place = 0; place < kPlaces; place++)
         {
-            // All of them stand between the clock and the squad's cards: so it looks at a point before its own side.
+            // All of them stand between the clock and the squad's cards: so it looks at a point before its own side;
+            // from the flank they stand below the list of skills.
             const bool isOfSide = place < kSides;
-            const double yaw = !isOfSide ? 90 : place % 2 ? 22 : 202, towards = isOfSide ? 1.6 : 0;
+            const double yaw = !isOfSide ? 90 : place % 2 ? 22 : 202, towards = isOfSide ? 1.6 : -2.4;
             const double angle = yaw * std::numbers::pi / 180;
             rows += Format(u"%d\t%g\t%g\t%g\t%g\t27\t%g\t0\t0.8\r\n", place, isOfSide ? 16.0 : 21.0,
                 -towards * std::sin(angle), -towards * std::cos(angle), double(kGround), yaw);

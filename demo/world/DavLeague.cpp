@@ -16,9 +16,11 @@ namespace demo
     namespace
     {
         using L = FigureLook;
-        constexpr LeagueTrade kSword{ u"AT_SWORD", u"WPNTYPE_SWD", L::Sword },
-            kSpear{ u"AT_SPEAR", u"WPNTYPE_SPR", L::Spear }, kBow{ u"AT_BOW", u"WPNTYPE_BOW", L::Bow },
-            kGun{ u"AT_GUN", u"WPNTYPE_GUN", L::Musket }, kStaff{ u"AT_STAFF", u"WPNTYPE_STF", L::Staff };
+        constexpr LeagueTrade kSword{ u"AT_SWORD", u"WPNTYPE_SWD", L::Sword, { 42, 24, 36 } },
+            kSpear{ u"AT_SPEAR", u"WPNTYPE_SPR", L::Spear, { 36, 28, 44 } },
+            kBow{ u"AT_BOW", u"WPNTYPE_BOW", L::Bow, { 26, 46, 20 } },
+            kGun{ u"AT_GUN", u"WPNTYPE_GUN", L::Musket, { 30, 40, 24 } },
+            kStaff{ u"AT_STAFF", u"WPNTYPE_STF", L::Staff, { 18, 22, 16 } };
         constexpr int16_t kFire = 1, kLightning = 2, kBlessing = 3;
 
         constexpr L Look(uint32_t tunic, uint32_t trim, uint32_t hair, L::HairCut cut, bool beard = false,
@@ -193,6 +195,8 @@ namespace demo
             kind.level = mercenary < 0 ? kLeagueHeroLevel : kLeagueLevel;
             kind.attack = member.trade->attack;
             kind.weapon = member.trade->weapon;
+            for (size_t talent = 0; talent < kind.talents.size(); talent++) // everybody a little differently
+                kind.talents[talent] = member.trade->talents[talent] + int32_t(i * (talent + 2) % 5) * 2;
             kind.flags = mercenary < 0 ? u"HERO+SOL+MOVE+ATTACK+RUNDEFAULT" : u"SOL+MOVE+ATTACK";
             kind.gender = member.isWoman ? 2 : 1;
             kind.isOfLeague = true;

@@ -13,6 +13,7 @@ namespace demo
     {
         const char16_t *attack, *weapon;
         FigureLook::Weapon held;
+        std::array<int32_t, 3> talents; // strength, dexterity, defence
     };
 
     struct LeagueMember

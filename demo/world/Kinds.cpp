@@ -59,7 +59,7 @@ namespace demo
     {
         constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kMinDamage = 27, kMaxDamage = 28, kDefence = 29,
                           kFirstStat = 38, kLevel = 43, kAttackClass = 44, kGrade = 45, kMinEnergy = 46,
-                          kMaxEnergy = 47, kExpTable = 51;
+                          kMaxEnergy = 47, kMagicDefence = 49, kExpTable = 51;
         const bool isOfCorps = std::u16string_view(kind.flags).find(u"CORPSSOL") != std::u16string_view::npos;
         TableRow row(kColumns);
         const auto& [strength, dexterity, defence] = kind.talents;
@@ -85,6 +85,7 @@ namespace demo
             .Set(kFirstStat + 3, kWits)
             .Set(kMinEnergy, 10 + kind.level)
             .Set(kMaxEnergy, 15 + kind.level)
+            .Set(kMagicDefence, kind.isOfLeague ? 60 - defence : 0)
             .Set(kLevel, kind.level)
             .Set(kAttackClass, AttackClass(kind.attack))
             .Set(kGrade, kind.grade)

@@ -132,7 +132,7 @@ void CFEventTournamentTableDlg::DrawTable(std::span<const EventEntrant> entrants
                 if (those.empty())
                     continue;
                 const auto hasReached = [&](int32_t wanted)
-                { return std::ranges::any_of(those, [&](auto& one) { return one.id && one.stage >= wanted; }); };
+                { return std::ranges::any_of(those, [&](auto& one) { return one.id && one.stage > wanted; }); };
                 const int32_t y = middle(row, group);
                 AddLine({ x, y - thick / 2, x + width, y - thick / 2 + thick }, hasReached(stage));
                 if (stage + 1 == stages)

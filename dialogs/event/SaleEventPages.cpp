@@ -17,6 +17,8 @@
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
 
+#include <utility>
+
 static constexpr uint32_t kPause = 1500; // ms between two questions to the server
 
 // --- What is sold ----------------------------------------------------------------------------------------------------
@@ -207,7 +209,8 @@ void SaleEventDlg::SetPages(std::vector<Tab> newTabs)
 
 void SaleEventDlg::SelectTab(int32_t tab)
 {
-    current = tab;
+    if (std::exchange(current, tab) == tab)
+        return;
     for (int32_t i = 0; i < int32_t(tabs.size()); ++i)
     {
         tabs[size_t(i)].page->SetVisible(i == tab);
@@ -225,8 +228,8 @@ void SaleEventDlg::Action()
 {
     if (!IsVisible() || !switched || pclClient->GetClock() - switched < kPause)
         return;
-    for (int32_t i = 0; i < int32_t(tabs.size()); ++i)
-        tabs[size_t(i)].button->SetEnabled(i != current);
+    for (const Tab& tab : tabs)
+        tab.button->SetEnabled(true);
     switched = 0;
 }
 

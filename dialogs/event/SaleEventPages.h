@@ -122,6 +122,6 @@ protected:
 private:
     std::vector<Tab> tabs;
     SaleEventRankPage* ranks = nullptr;
-    int32_t current = 0;
+    int32_t current = -1;
     uint32_t switched = 0; // 0: tabs can be used
 };

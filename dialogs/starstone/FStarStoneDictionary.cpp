@@ -301,6 +301,8 @@ void FStarStoneDictionary::ShowPage()
         item.count = int16_t(std::clamp(left, 1, cltItem::kMaxCount));
         CDUIListView& row = *rows[size_t(cell / kColumns)];
         SetItemAt(row, cell % kColumns, item);
+        if (CDUIListViewItem* const shown = row.GetItem(cell % kColumns))
+            shown->count = std::max(left, 0);
         row.SetItemState(cell % kColumns, left > 0 ? itemstate::kPlain : itemstate::kShaded);
     }
 }

@@ -46,6 +46,7 @@ namespace
         void Search();
         void ShowWanted();
         void ShowSum();
+        void ShowOffered();
         void MarkTradable();
         void ToggleList();
         void Exchange();
@@ -55,7 +56,7 @@ namespace
         CDUIEditBox* count;
         CDUIListView *wanted, *offered;
         CDUIStatic *bagPlace, *feeRate, *wantedName, *wantedValue, *offeredValue, *wantedCount, *total;
-        int32_t offeredUnique = 0;
+        int32_t offeredUnique = 0, offeredPieces = 0;
     };
 
     class CFBaterPostBasetDlg : public CFStrBaseDlg
@@ -226,13 +227,20 @@ void CFBaterPostDlg::OnBagPick()
     const cltItem* const item = bag.GetPicked().Find();
     offeredUnique = item ? item->unique : 0;
     SetEditNumber(count, 1);
+    ShowOffered();
+    if (item)
+        Explain(IsTradable(bag.GetPicked().GetSlot()) ? StructureText(welcome) : InterfaceText(notTaken));
+    ShowSum();
+}
+
+void CFBaterPostDlg::ShowOffered()
+{
+    const CFSolInven* const bag = Frame().GetBag();
+    const cltItem* const item = bag ? bag->GetPicked().Find() : nullptr;
+    offeredPieces = item ? item->count : 0;
     offered->RemoveAllItems();
     if (item)
-    {
         SetItemInfoToListView(offered, item);
-        Explain(IsTradable(bag.GetPicked().GetSlot()) ? StructureText(welcome) : InterfaceText(notTaken));
-    }
-    ShowSum();
 }
 
 void CFBaterPostDlg::ShowSum()
@@ -255,6 +263,10 @@ void CFBaterPostDlg::Action()
     MarkTradable();
     if (offeredUnique && self->CountMasterItems(int16_t(offeredUnique), 0) < GetControlNumber(count))
         SetEditNumber(count, 0);
+    const CFSolInven* const bag = Frame().GetBag();
+    const cltItem* const item = bag ? bag->GetPicked().Find() : nullptr;
+    if (offeredPieces != (item ? item->count : 0)) // some are gone, or more have come
+        ShowOffered();
     ShowSum();
 }
 
