@@ -88,9 +88,9 @@ void CFFreeBoardViewDlg::AskToPost()
 void CFFreeBoardViewDlg::AskToDelete(bool byGameMaster)
 {
     Ask(InterfaceText(3), MessageBoxText(29),
-        [this, byGameMaster]
+        [this, request = BoardDeleteRequest{ .personId = post.personId, .byGameMaster = byGameMaster }]
         {
-            Send(BoardDeleteRequest{ .personId = post.personId, .byGameMaster = byGameMaster });
+            Send(request);
             CloseDialog();
         });
 }
