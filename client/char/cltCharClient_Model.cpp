@@ -77,7 +77,7 @@ void cltCharClient::ResetModel()
     walk = {};
 }
 
-void cltCharClient::OnRemove() { ReleaseModelParts(); }
+void cltCharClient::OnRemove() { ResetModel(); }
 
 bool cltCharClient::IsModelReady() const
 {
