@@ -148,12 +148,12 @@ void CFPointRewardDlg::SelectRow(int32_t row)
 }
 
 // The guild's points are spent by those who lead it.
-int64_t CFPointRewardDlg::GetPoints() const
+int64_t CFPointRewardDlg::GetPoints(int32_t ofTab) const
 {
     constexpr int32_t leaders = 8;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (GetPointKind(tab).kind != kOfGuild)
-        return self ? self->GetRewardPoints(GetPointKind(tab).kind) : 0;
+    if (GetPointKind(ofTab).kind != kOfGuild)
+        return self ? self->GetRewardPoints(GetPointKind(ofTab).kind) : 0;
     const NGuildUnit* const guild = FindOwnGuild();
     const GuildMember* const member = guild ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
     return member && member->rank > leaders ? guild->GetPoint() : 0;
@@ -162,8 +162,8 @@ int64_t CFPointRewardDlg::GetPoints() const
 void CFPointRewardDlg::Action()
 {
     constexpr uint32_t pause = 1500;
-    myPoints->SetText(Format(u"%d", GetPoints()));
-    exchange->SetEnabled(GetPoints() > 0);
+    myPoints->SetText(Format(u"%d", GetPoints(tab)));
+    exchange->SetEnabled(GetPoints(tab) > 0);
     LimitNumber(number, kMax);
     if (asked && pclClient->GetClock() - asked > pause)
         asked = 0;
@@ -190,7 +190,7 @@ void CFPointRewardDlg::Exchange(int32_t item, int64_t price, int32_t kind, int32
     uint8_t container;
     int16_t slot;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (price > GetPoints())
+    if (price > GetPoints(kind)) // he may look at another tab by now
         return Tell(NotifyText(GetPointKind(kind).tooFew));
     if (!self || !self->FindFreeMasterSlot(container, slot))
         return Tell(NotifyText(707));

@@ -34,7 +34,7 @@ protected:
     };
     virtual const PointKind& GetPointKind(int32_t tab) const;
     virtual std::span<CDUIButton* const> GetTabs() const { return tabs; }
-    virtual int64_t GetPoints() const;
+    virtual int64_t GetPoints(int32_t ofTab) const;
     virtual bool LimitsGraded() const { return true; } // things with a grade are to be had one at a time
 
     void OnCreate() override;

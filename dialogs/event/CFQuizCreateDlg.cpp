@@ -52,7 +52,7 @@ void CFQuizCreateDlg::Action() { create->SetEnabled(!IsInQuizRoom()); }
 void CFQuizCreateDlg::OpenWithItem(int32_t requestType, const UseItemRecord& use)
 {
     useKind = requestType;
-    item = use;
+    item = PickedItem::At(WhereUsed(use, requestType));
     if (!IsVisible())
         Show();
 }
@@ -83,8 +83,9 @@ void CFQuizCreateDlg::RequestCreateRoom()
     constexpr int64_t fewest = 2, max = 1000, anything = INT32_MAX;
     const auto audience = QuizRoomFor(whom->GetSelectedIndex());
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltSolInfo* const member = self ? self->GetSol(item.place) : nullptr;
-    if (useKind < 1 || item.unique < 1 || IsInQuizRoom() || !member)
+    const ItemLocation where = item.Where();
+    const cltSolInfo* const member = self && where.valid ? self->GetSol(where.place) : nullptr;
+    if (useKind < 1 || !item.IsThere() || IsInQuizRoom() || !member)
         return;
     if (!title->GetLength())
         return ShowBox(MessageBoxText(713), MessageBoxText(714));
@@ -99,9 +100,9 @@ void CFQuizCreateDlg::RequestCreateRoom()
     CreateQuizRoomRequest request{ .personId = uint32_t(self->GetPersonId().value),
         .whom = audience,
         .max = uint16_t(entrants),
-        .unique = uint16_t(item.unique) };
+        .unique = uint16_t(item.Find()->unique) };
     request.title = title->GetText();
-    const ItemLocation place = ItemLocation::Make(0, item.place, item.position, member->GetSolId());
+    const ItemLocation place = ItemLocation::Make(0, where.place, where.position, member->GetSolId());
     std::memcpy(request.item, &place, sizeof request.item);
     Send(request);
     CloseDialog();

@@ -1,6 +1,7 @@
 // Opens a quiz room: its name, who may come, and how many.
 #pragma once
 
+#include "game/item/PickedItem.h"
 #include "game/item/UseItemRecord.h"
 #include "ui/CDialogInterface.h"
 
@@ -28,5 +29,5 @@ private:
     CDUIButton *openTitle, *openCount, *create;
     CDUIComboBox* whom;
     int32_t useKind = 0;
-    UseItemRecord item;
+    PickedItem item; // that opens the room
 };

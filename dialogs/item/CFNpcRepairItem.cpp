@@ -328,10 +328,16 @@ void CFNpcRepairItem::AskForAll()
     const ItemEntry stack = FindMaterial(data->GetFirstRepairValue());
     if (stack.item.count < total)
         return Tell(kNoMaterial);
-    AskToSend(InterfaceText(4016), MessageBoxText(member == 0 ? 1391 : 1090).With(u"$Num", total),
-        GAMEMSG_REQUEST_NPCREPAIRALLITEM,
-        NpcRepairAllRequest{ .member = uint8_t(member),
-            .material = stack.item.unique,
-            .count = stack.item.count,
-            .materialSlot = stack.slot });
+    Ask(InterfaceText(4016), MessageBoxText(member == 0 ? 1391 : 1090).With(u"$Num", total).c_str(),
+        [this, asked = member, total]
+        {
+            const cltRepairData* const prices = pclClient->GetRepairData();
+            const ItemEntry stack = prices ? FindMaterial(prices->GetFirstRepairValue()) : ItemEntry(); // by now
+            if (stack.item.count < total)
+                return Tell(kNoMaterial);
+            Send(GAMEMSG_REQUEST_NPCREPAIRALLITEM, NpcRepairAllRequest{ .member = uint8_t(asked),
+                                                       .material = stack.item.unique,
+                                                       .count = stack.item.count,
+                                                       .materialSlot = stack.slot });
+        });
 }

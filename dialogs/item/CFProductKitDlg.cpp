@@ -84,6 +84,7 @@ void CFProductKitDlg::SetCraftTool(const UseItemRecord& newTool, int32_t newRequ
     const int32_t before = levelCap;
     tool = newTool;
     requestType = newRequestType;
+    heldTool = PickedItem::At(WhereUsed(tool, requestType));
     for (const auto& cap : caps)
         if (cap.unique == tool.unique)
             levelCap = cap.level;
@@ -339,12 +340,6 @@ void CFProductKitDlg::ShowText()
 
 // --- Packing ---------------------------------------------------------------------------------------------------------
 
-bool CFProductKitDlg::IsToolThere() const
-{
-    const cltItem* const item = cltItemSlotController::FindItem(WhereUsed(tool, requestType));
-    return item && item->unique == tool.unique;
-}
-
 void CFProductKitDlg::Pack()
 {
     constexpr uint8_t nobody = 255; // is left out
@@ -362,13 +357,21 @@ void CFProductKitDlg::Pack()
     if (HasSkill())
         UseTool();
     else
-        Ask(MessageBoxText(444), MessageBoxText(246), [this] { UseTool(); });
+        Ask(MessageBoxText(444), MessageBoxText(246),
+            [this, product = materials.GetProduct()]
+            {
+                if (materials.GetProduct() == product && materials.IsComplete())
+                    UseTool();
+            });
 }
 
 void CFProductKitDlg::UseTool()
 {
-    if (step != kLaying || !IsToolThere())
+    if (step != kLaying)
         return;
+    if (!heldTool.IsThere())
+        return CDialogInterface::Tell(texts::ItemGone);
+    tool.position = int16_t(heldTool.GetSlot());
     Send(uint16_t(requestType), tool);
     SetStep(kAsked);
 }

@@ -4,6 +4,7 @@
 
 #include "dialogs/item/CraftMaterials.h"
 #include "dialogs/item/ItemSlotDialog.h"
+#include "game/item/PickedItem.h"
 #include "game/item/UseItemRecord.h"
 
 class CDUIComboBox;
@@ -49,7 +50,6 @@ private:
     void ShowText();
     int32_t CountFitting() const;
     bool HasSkill() const;
-    bool IsToolThere() const;
     void Pack();
     void UseTool();
     void StopPacking() { SetStep(kLaying); }
@@ -62,6 +62,7 @@ private:
     CFSolInven* bag = nullptr;
     CraftMaterials materials;
     UseItemRecord tool;
+    PickedItem heldTool; // wherever sorting moves it
     int32_t requestType = 0, levelCap = 1;
     uint32_t packStart = 0;
     int32_t carried = 0; // the place whose material he carries

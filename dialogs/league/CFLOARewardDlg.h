@@ -15,7 +15,7 @@ private:
     void OnCreate() override;
     const PointKind& GetPointKind(int32_t tab) const override;
     std::span<CDUIButton* const> GetTabs() const override { return modes; }
-    int64_t GetPoints() const override;
+    int64_t GetPoints(int32_t ofTab) const override;
     bool LimitsGraded() const override { return false; }
 
     std::array<CDUIButton*, 3> modes{};

@@ -73,7 +73,7 @@ void CFExtraInvenInfoDlg::Show()
 
 void CFExtraInvenInfoDlg::Open(const UseItemRecord& item, int32_t requestType)
 {
-    used = item;
+    used = PickedItem::At(WhereUsed(item, requestType));
     useType = requestType;
     if (!IsVisible())
         Show();
@@ -84,7 +84,7 @@ const cltItem* CFExtraInvenInfoDlg::FindUsed() const
     constexpr int32_t opensBags = 207;
     if (!IsKnownUse(useType))
         return nullptr;
-    const cltItem* const item = cltItemSlotController::FindItem(WhereUsed(used, useType));
+    const cltItem* const item = used.Find();
     const cltItemInfo* const info = item && item->count > 0 ? FindItemInfo(item->unique) : nullptr;
     return info && info->GetKind() == opensBags ? item : nullptr;
 }
@@ -132,7 +132,7 @@ void CFExtraInvenInfoDlg::Apply(int32_t bag)
     const cltItem* const item = FindUsed();
     if (!item)
         return;
-    ItemLocation where = WhereUsed(used, useType);
+    ItemLocation where = used.Where();
     where.solId = int64_t(item->serial);
     Send(GAMEMSG_REQUEST_SETEXTRAINVENINFO, ExtraBagRequest{ .bag = bag, .item = where, .count = item->count });
 }

@@ -1,6 +1,7 @@
 // Which of the four extra bags does the item that was used open, or keep open longer?
 #pragma once
 
+#include "game/item/PickedItem.h"
 #include "game/item/UseItemRecord.h"
 #include "ui/CDialogInterface.h"
 
@@ -31,6 +32,6 @@ private:
     CDUIImageStatic* backs[kBags];
     CDUIStatic* infos[kBags];
     int32_t chosen = -1;
-    UseItemRecord used;
+    PickedItem used;
     int32_t useType = 0;
 };

@@ -392,8 +392,17 @@ void CFItemInfoDlg::Craft()
     }
     ShowItemHelp(kHelpCrafting, 0);
     const bool isWhole = GetControlNumber(count) == unit * crafts;
-    AskToSend(texts::Make,
+    const std::u16string text =
         MessageBoxText(isWhole ? 438 : 439)
-            .With(u"itemname", info->GetName(), u"$CraftUnit", unit, u"$itemnum", unit * crafts),
-        GAMEMSG_REQUEST_TGAMEMSG, Order{ .unique = unique, .count = unit * crafts, .slots = slots });
+            .With(u"itemname", info->GetName(), u"$CraftUnit", unit, u"$itemnum", unit * crafts);
+    MsgBoxInfo question;
+    question.Set(this, texts::Make.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
+    for (const CraftSlot& slot : slots)
+    {
+        const auto thing = PickedItem::At(ItemLocation::Make(0, slot.member, int16_t(slot.position), 0));
+        if (slot.unique > 0)
+            question.picks.push_back({ [thing] { return thing.IsInPlace(); }, thing.GetName() });
+    }
+    Ask(std::move(question), [order = Order{ .unique = unique, .count = unit * crafts, .slots = slots }]
+        { Send(GAMEMSG_REQUEST_TGAMEMSG, order); });
 }
