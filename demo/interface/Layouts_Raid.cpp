@@ -63,13 +63,7 @@ DRAWN_LAYOUT(CFRaidPopUpMenu, { { 144, 200 }, {}, &kDropArt }, kMenu);
 
 static constexpr int32_t kColumn = 100;
 static constexpr ControlPlace kStatus[] = {
-    { .name = u"statictext_partynum%d",
-        .place = { 4, 4, 20, 18 },
-        .step = { 0, 58 },
-        .color = kGold,
-        .fontSize = 12,
-        .perRow = 1,
-        .rowStep = { 0, 58 } },
+    { .name = u"statictext_partynum%d", .place = { 4, 4, 20, 18 }, .step = { 0, 26 }, .color = kGold, .fontSize = 12 },
     { .name = u"imagestatic_partyuserhp%s",
         .place = { 22, 20, 114, 24 },
         .step = { kColumn, 0 },

@@ -85,8 +85,11 @@ static Script OrderRaid()
         });
     ClickControl(kList, u"button_raidstatus");
     co_await Until("the small view", [] { return IsOpen(CFRaidGroupMemberStatusDlg::kId); });
+    CloseWindow(kList);
     co_await Wait(500);
     SavePicture("raid-group");
+    ClickControl(CFShortCutLeftMenuDlg::kId, u"button_raidstatus");
+    co_await Until("the list", [] { return IsOpen(kList); });
     ClickControl(kList, u"button_raidstatus");
     ClickControl(kList, u"button_readybattle");
     co_await Until("the countdown", [] { return IsOpen(ready); });
