@@ -95,7 +95,7 @@ DRAWN_LAYOUT(CFBattleCharMenu, { { 224, 216 }, {}, &kShadeArt }, kMenu);
 
 static constexpr ControlPlace kTimer[] = {
     // from above the window on: below it stands who fights whom
-    { .name = u"statictext_gagebar", .place = { 13, 12, 287, 21 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
+    { .name = u"statictext_gagebar", .place = { 13, 6, 287, 15 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
     { .name = u"statictext_number", .place = { 115, -24, 156, 10 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
     { .name = u"statictext_number1", .place = { 143, -24, 184, 10 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
     { .name = u"statictext_exptext", .place = { 20, 54, 80, 74 }, .color = kGold },

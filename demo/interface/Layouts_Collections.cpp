@@ -167,11 +167,17 @@ DRAWN_LAYOUT_OF(727, kPage, kKeys);
 
 // --- The marks at the book's edge, one a collection ------------------------------------------------------------------
 
-static constexpr ControlPlace kMarks[] = { { .name = u"button_bookmarkhave%d",
-    .place = { -8, 54, 43, 80 },
-    .step = { 0, 29 },
-    .art = &kTabArt,
-    .fontSize = 11 } };
+// The open page's tab lies where the book leaves its own out.
+static constexpr Rect kOpenTab{ 16, 9, 130, 29 };
+static constexpr ControlPlace kMarks[] = {
+    { .name = u"button_bookmarkhave%d",
+        .place = { -8, 54, 43, 80 },
+        .step = { 0, 29 },
+        .art = &kTabArt,
+        .fontSize = 11 },
+    { .name = u"button_page%d", .place = kOpenTab, .step = { 118, 0 }, .art = &kOpenTabArt },
+    { .name = u"statictext_buttonpage%d", .place = kOpenTab, .step = { 118, 0 }, .text = 9940, .textStep = 1 },
+};
 DRAWN_LAYOUT(CFBookMarkDlg, { { 53, 242 }, {}, &kNoArt }, kMarks);
 
 // --- What could be given to it ---------------------------------------------------------------------------------------

@@ -248,7 +248,7 @@ static constexpr ControlPlace Digits(std::u16string_view name, int32_t x, int32_
 {
     constexpr int32_t width = 21, height = 28; // as in the picture: the client shows as much of it
     return { .name = name,
-        .place = { x, 1, x + width, 1 + height },
+        .place = { x, 4, x + width, 4 + height },
         .step = { 16, 0 },
         .art = &kHuntDigitsArt,
         .part = { sign * width, 0, (sign + 1) * width, height } };
@@ -257,25 +257,25 @@ static constexpr ControlPlace HuntWord(std::u16string_view name, int32_t x, int3
 {
     constexpr int32_t width = 100, height = 18;
     return { .name = name,
-        .place = { x, 7, x + width, 7 + height }, // beside the number: below it stands what a fight gave
+        .place = { x, 10, x + width, 10 + height }, // between a fight's clock and what it gave
         .art = &kHuntWordsArt,
         .part = { 0, word * height, width, (word + 1) * height } };
 }
 static constexpr ControlPlace kKillCount[] = {
     // as wide as the screen: so the buttons stay where they are written
-    { .name = u"imagestatic_killBGbar", .place = { 310, 0, 528, 31 }, .art = &kPanelArt },
+    { .name = u"imagestatic_killBGbar", .place = { 310, 3, 528, 34 }, .art = &kPanelArt },
     HuntWord(u"imagestatic_killimage", 298, 0),
     HuntWord(u"imagestatic_maxlevindunimage", 298, 3),
     Digits(u"imagestatic_killnum%d", 376),
     Digits(u"imagestatic_killslash", 457, 11),
     Digits(u"imagestatic_killsmallnum%d", 426), // the last two, which every goal has, follow the slash
-    { .name = u"imagestatic_timeBGBar", .place = { 534, 0, 696, 31 }, .art = &kPanelArt },
+    { .name = u"imagestatic_timeBGBar", .place = { 534, 3, 696, 34 }, .art = &kPanelArt },
     HuntWord(u"imagestatic_timeimage", 522, 1),
     Digits(u"imagestatic_timenum%d", 602),
     Digits(u"imagestatic_timenum3", 647),
     Digits(u"imagestatic_timenum4", 663),
     Digits(u"imagestatic_timesep1", 632, 10),
-    { .name = u"imagestatic_mykillBGBar", .place = { 702, 0, 852, 31 }, .art = &kPanelArt },
+    { .name = u"imagestatic_mykillBGBar", .place = { 702, 3, 852, 34 }, .art = &kPanelArt },
     HuntWord(u"imagestatic_mykillimage", 700, 2),
     Digits(u"imagestatic_mykillnum%d", 780),
     // Below the menu: the first button goes up by its height there, the others by half of it.

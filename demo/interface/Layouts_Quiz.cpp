@@ -77,7 +77,7 @@ DRAWN_LAYOUT(CFQuizUserListDlg, { 180, 300 }, kEntrants);
 
 static constexpr ControlPlace kDesk[] = {
     Nowhere(u"imagestatic_QuizSettingBG1"),
-    Nowhere(u"imagestatic_QuizSettingBG2"),
+    { .name = u"imagestatic_QuizSettingBG2", .place = { 10, 184, 350, 330 }, .art = &kInkArt },
     Title(u"statictext_dlgtitle", 70167),
     Label(u"statictext_quizinput_title", { 14, 36, 90, 58 }, 70177),
     { .name = u"editbox_quiz_input", .place = { 92, 36, 350, 58 }, .fontSize = 13 },
@@ -90,7 +90,7 @@ static constexpr ControlPlace kDesk[] = {
     Button(u"button_answeropen", { 126, 128, 234, 152 }, 70247),
     Button(u"button_quizinit", { 242, 128, 350, 152 }, 70237),
     Label(u"statictext_answerlist_title", { 14, 162, 300, 180 }, 70217),
-    { .name = u"listbox_joinlist", .place = { 10, 184, 350, 330 }, .art = &kInkArt, .fontSize = 13 },
+    { .name = u"listbox_joinlist", .place = { 10, 184, 350, 330 }, .fontSize = 13 },
     Button(u"button_answer", { 120, 338, 240, 362 }, 70227),
 };
 DRAWN_LAYOUT(CFQuizSettingDlg, { { 360, 372 }, { 60, 180 } }, kDesk);

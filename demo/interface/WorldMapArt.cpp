@@ -18,6 +18,7 @@ namespace demo
     {
         constexpr int32_t kWidth = 640, kHeight = 480, kMapLeft = 80; // the map itself is square
         constexpr int32_t kTileWidth = kWidth / 4;
+        constexpr Rect kTitle = { 88, 14, 276, 46 }; // between the map's edge and the road to the north
         constexpr Color kInk = 0xFF4B3320, kWater = 0xFF8FA6A2, kShore = 0xFF5C6A66, kWood = 0xFF6F7A45;
 
         Color Paper(float x, float y)
@@ -88,7 +89,8 @@ namespace demo
                     const Point at{ column * step + int32_t(Hash(column, row, 3) * 9),
                         row * step + int32_t(Hash(column, row, 4) * 9) };
                     const NiPoint2 land = ToLand(float(at.x), float(at.y));
-                    if (GroundHeight(land.x, land.y) < kWaterLevel + 0.5f || DistanceToWay(land.x, land.y) < 5)
+                    if (kTitle.Contains(at) || GroundHeight(land.x, land.y) < kWaterLevel + 0.5f ||
+                        DistanceToWay(land.x, land.y) < 5)
                         continue;
                     const bool isVillage = std::hypot(land.x - kSquare.x, land.y - kSquare.y) < 52;
                     if (isVillage && DistanceToWay(land.x, land.y) < 14)
@@ -119,7 +121,7 @@ namespace demo
                     { .height = size, .weight = 700, .top = 0xFF3A2413, .bottom = 0xFF5A351B, .edge = 0xB0EBDCB4 });
             };
             name({ 220, 246, 420, 286 }, u"Ashgrove", 28);
-            name({ 200, 12, 440, 44 }, u"The valley of the Ash", 20);
+            name(kTitle, u"The valley of the Ash", 20);
             return picture;
         }
 

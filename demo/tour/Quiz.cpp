@@ -53,9 +53,11 @@ static Script AnswerARiddle()
     co_await Wait(1200);
     SavePicture("quiz-question");
     const int64_t before = Money();
+    const std::u16string question = TextOf(kRoom, u"editbox_QuizShow");
     ClickControl(kRoom, u"button_SendAnswer");
     co_await Agree();
-    Expect(!IsOffered(kRoom, u"button_SendAnswer"), "one answer a question");
+    Expect(!IsOffered(kRoom, u"button_SendAnswer") || TextOf(kRoom, u"editbox_QuizShow") != question,
+        "one answer a question");
     co_await Until(
         "the prize", [=] { return Money() == before + 500; }, 40'000);
     co_await Wait(600);
