@@ -346,7 +346,8 @@ void cltDUIManager::OpenBox(const MsgBoxQuestion& question)
     constexpr int32_t itemReward = 15, levelPass = 26;
     const bool hasItem = question.systemKind == itemReward || question.systemKind == levelPass;
     const int32_t id = hasItem ? CMsgBox_ItemViewDlg::kId : CFMsgBoxDlg::kId;
-    SetConcealed(id, 0); // what is asked now must be answered
+    SetConcealed(id, 0);             // what is asked now must be answered
+    resourceManager->ClearToolTip(); // it would lie over the words
     CDialogInterface* const box = pclClient->GetOrOpenDialog(id);
     if (auto* const asking = dynamic_cast<QuestionBox*>(box))
         asking->Open(question);

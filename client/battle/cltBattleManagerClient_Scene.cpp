@@ -315,7 +315,7 @@ void cltBattleManagerClient::SetCameraViewPreset()
     const int32_t place = own ? GetRoom(0)->FindParticipant(own->GetCharUnique()) : 0;
     constexpr int32_t kOfLeague = 7; // its places have views of their own
     if (camera)
-        camera->SetBattleCameraPosition(uint32_t(std::max(place, 0) + (own && IsInDAVBattle() ? kOfLeague : 0)));
+        camera->SetBattleCameraPosition(uint32_t(std::max(place, 0) + (IsInDAVBattle() ? kOfLeague : 0)));
 }
 
 void cltBattleManagerClient::KeepView()

@@ -164,12 +164,11 @@ static int32_t GuildMarkOf(const cltPersonInfoChild& person)
 void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey figure)
 {
     const cltPersonInfoChild& person = *character.GetPersonInfo();
-    const uint32_t rgb = pclClient->GetCharManager()->GetNameColors().GetColor(character);
     const bool isPlayer = character.GetCharUnique().value <= cltCharManager::kPlayers;
     mark.Build({ .owner = figure,
         .name = HasOwnName(character.GetName()) ? character.GetName() : FindKindName(character.GetKind()),
         .subText = person.HasGuild() ? person.GetGuildName() : nullptr,
-        .colour = (rgb & 0xFF00) | (rgb & 0xFF) << 16 | (rgb >> 16 & 0xFF),
+        .colour = pclClient->GetCharManager()->GetNameColors().GetColor(character),
         .useColour = true,
         .recommended = person.GetRecommended() && !person.HasGuild(), // the guild's line stands there
         .gameMaster = IsGameMaster(&character) && !character.IsStateBit11(),

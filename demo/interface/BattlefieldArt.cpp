@@ -49,7 +49,7 @@ namespace demo
                             Fade(0xFFFFFFFF, 0.15f) });
                     const Color ink = look == 3 ? 0xFF6A6E78 : look == 2 ? 0xFFFFF0C8 : kGold;
                     Write(picture, cell, command.word,
-                        { .height = 13, .weight = 1, .top = ink, .bottom = ink, .edge = kNight });
+                        { .face = u"NanumGothic", .height = 12, .weight = 700, .top = ink, .bottom = ink });
                 }
             return SaveTga(sheet.file, picture);
         }
@@ -79,7 +79,7 @@ namespace demo
                 const Rect cell{ i * kCell, 0, (i + 1) * kCell, kCell };
                 DrawBox(picture, cell, { 5, 0xFF5A4630, 0xFF2E2418, kBrass, 1.5f, Fade(0xFFFFFFFF, 0.2f) });
                 Write(picture, cell, kWords[i],
-                    { .height = 13, .weight = 1, .top = kGold, .bottom = kGold, .edge = kNight });
+                    { .face = u"NanumGothic", .height = 13, .weight = 700, .top = kGold, .bottom = kGold });
             }
             return SaveTga(u"NGImg/BFUpgradeKind_40X40.tga", picture);
         }

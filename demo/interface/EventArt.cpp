@@ -156,7 +156,7 @@ namespace demo
                 DrawBox(picture, { i * 150 + 1, 4, i * 150 + 149, 41 },
                     { 8, faces[i], Mix(faces[i], kDeep, 0.5f), i % 3 == 2 ? 0xFFFFF3CF : kBrass, 2,
                         Fade(0xFFFFFFFF, 0.25f) });
-            constexpr int32_t hole = 52, end = 98; // there the prize is seen
+            constexpr int32_t hole = 8, end = 53; // there the prize is seen
             for (int32_t x = 0; x < picture.width; ++x)
                 for (int32_t y = 0; x % 150 >= hole && x % 150 < end && y < picture.height; ++y)
                     picture.Set(x, y, 0);

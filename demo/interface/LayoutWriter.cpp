@@ -128,6 +128,8 @@ namespace
             set(severalLines, 1);
             set(onlyReading, 1);
         }
+        if (kind.type == DUI_TYPE_EDITBOX && control.isShown)
+            set(onlyReading, 1);
         constexpr size_t staticFormat = 27, windowOptions = 24;
         if (control.format >= 0 && kind.type == DUI_TYPE_STATIC)
             set(staticFormat, control.format);
@@ -184,8 +186,9 @@ static WindowPlace WithCorner(WindowPlace window)
     if (!window.corner.x && !window.corner.y && !window.art)
         window.corner = { std::max(0, (screen.width - window.size.width) / 2),
             std::max(menu, (screen.height - squad - window.size.height) / 2) };
-    if (!window.art || (window.art->file && !window.art->isFrame)) // or painted as a whole, as a book is
-        window.options |= DLG_OPTION_LASTDRAW;                     // no message is written over it
+    const bool isWindow = !window.art || (window.art->file && !window.art->isFrame); // or painted whole, as a book is
+    if (isWindow && !window.isOfScreen)
+        window.options |= DLG_OPTION_LASTDRAW; // no message is written over it
     // Its title keeps off the first message.
     constexpr int32_t titleAbove = 136, belowMessage = 204;
     if (!window.art && window.corner.y > titleAbove && window.corner.y < belowMessage &&

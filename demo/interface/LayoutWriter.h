@@ -33,7 +33,13 @@ struct ControlPlace
     int32_t cellGap = 0;
     int32_t perRow = 0; // of an array that stands in rows, each `rowStep` below the last
     Point rowStep = {};
+    bool isShown = false; // of an edit box: nobody writes in it
 };
+constexpr ControlPlace Shown(ControlPlace place)
+{
+    place.isShown = true;
+    return place;
+}
 
 // The window itself.
 struct WindowPlace
@@ -42,6 +48,7 @@ struct WindowPlace
     Point corner = {};
     const demo::Art* art = nullptr; // else the framed one, which has a title and can be closed and dragged
     int32_t options = 0;
+    bool isOfScreen = false; // always there: messages lie over it, and it goes with the whole interface
 };
 
 inline constexpr std::u16string_view kCaption = u"statictext_caption";

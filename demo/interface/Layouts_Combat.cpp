@@ -97,7 +97,7 @@ DRAWN_LAYOUT(CFCombatSecretDlg, { { 220, 80 } }, kSecret);
 
 static constexpr ControlPlace kReservation[] = {
     { .name = u"editbox_context", .place = { 14, 10, 306, 50 }, .art = &kNoArt },
-    { .name = u"button_cancel", .place = { 90, 54, 230, 78 }, .text = 79216 },
+    { .name = u"button_cancel", .place = { 90, 54, 230, 78 }, .text = 79231 },
 };
 DRAWN_LAYOUT(CFReservationObserveDlg, { { 320, 84 }, { 352, 34 }, &kFieldArt }, kReservation);
 

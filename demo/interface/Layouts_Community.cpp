@@ -289,8 +289,8 @@ static constexpr ControlPlace kNotices[] = {
     { .name = u"button_next", .place = { 112, 378, 152, 402 }, .text = 9804 },
     { .name = u"button_refresh", .place = { 160, 378, 246, 402 }, .text = 9817 },
     { .name = u"button_request", .place = { 250, 378, 336, 402 }, .text = 9812 },
-    { .name = u"editbox_input", .place = { 8, 260, 246, 284 } },
-    { .name = u"button_regist", .place = { 250, 260, 336, 284 } },
+    { .name = u"editbox_input", .place = { 8, 414, 246, 438 } },
+    { .name = u"button_regist", .place = { 250, 414, 336, 438 } },
 };
 DRAWN_LAYOUT(CFPartyNoticeDlg, { { 344, 460 }, { 340, 120 } }, kNotices);
 

@@ -143,7 +143,6 @@ static constexpr ControlPlace kBingoPlaces[] = {
 DRAWN_LAYOUT(FDailyBingoDlg, { { kBingoArt.width, kBingoArt.height }, { 290, 180 }, &kBingoArt }, kBingoPlaces);
 
 static constexpr CellGrid kPrizeRows{ { 20, 66 }, { 0, 154 }, { 760, 146 }, 1, 3 };
-static constexpr CellGrid kPrizes{ { 93, 92 }, { 190, 154 }, kSlot, 4, 12 };
 static constexpr CellGrid kPrizeBoards{ { 40, 92 }, { 190, 154 }, { 150, 45 }, 4, 12 };
 static constexpr int32_t kPayTop = 540, kPayStep = 254;
 static constexpr ControlPlace ClockPart(std::u16string_view name, int32_t x, int32_t sign)
@@ -167,7 +166,13 @@ static constexpr ControlPlace kLotteryPlaces[] = {
         .part = { 0, 0, 150, 45 },
         .perRow = 4,
         .rowStep = { 0, 154 } },
-    InCells(u"listview_itemviewpos%d", kPrizes, kPlaceArt),
+    { .name = u"listview_itemviewpos%d", // the thing itself stands in the middle, beside its icon
+        .place = { 48, 92, 182, 137 },
+        .step = { 190, 0 },
+        .art = &kNoArt,
+        .cell = kSlot,
+        .perRow = 4,
+        .rowStep = { 0, 154 } },
     { .name = u"imagestatic_itemback%s", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"listview_sourceitem%d",
         .place = { 30, kPayTop, 74, kPayTop + 44 },

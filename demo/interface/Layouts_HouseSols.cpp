@@ -132,8 +132,8 @@ static constexpr ControlPlace kSure[] = {
     { .name = u"colorstatic_explain", .place = { 134, 70, 166, 90 }, .fontSize = 18, .text = 9717 },
     { .name = u"imagestatic_portrait2", .place = { 180, 40, 244, 118 }, .art = &kNoArt },
     { .name = u"colorstatic_confirmMsg", .place = { 16, 126, 284, 164 } },
-    { .name = u"statictext_feeTitle", .place = { 16, 168, 120, 188 }, .color = kGrey },
-    { .name = u"statictext_fee", .place = { 124, 168, 284, 188 } },
+    { .name = u"statictext_feeTitle", .place = { 16, 168, 160, 188 }, .color = kGrey },
+    { .name = u"statictext_fee", .place = { 164, 168, 284, 188 } },
     { .name = u"button_changeemployee", .place = { 44, 196, 144, 220 } },
     { .name = u"button_cancel", .place = { 156, 196, 256, 220 }, .text = 24 },
 };

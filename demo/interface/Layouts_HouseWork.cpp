@@ -78,6 +78,6 @@ static constexpr ControlPlace kGarden[] = {
 DRAWN_LAYOUT(CHouseFacilityDlg, { { 446, 342 }, { 286, 160 } }, kGarden);
 
 static constexpr ControlPlace kGardenMenu[] = {
-    { .name = u"button_menu", .place = { 2, 2, 128, 22 }, .fontSize = 13 },
+    { .name = u"button_menu", .place = { 6, 12, 124, 31 }, .fontSize = 13 },
 };
 DRAWN_LAYOUT(CHouseFacility_RightclickDlg, { { 130, 46 }, {}, &kFieldArt }, kGardenMenu);

@@ -53,7 +53,7 @@ static constexpr ControlPlace kQuickBar[] = {
     { .name = u"listview_quickslot", .place = { 4, 4, 304, 34 }, .art = &kNoArt, .cell = { 28, 28 }, .cellGap = 2 },
     { .name = u"statictext_shortkey%d", .place = { 5, 2, 32, 14 }, .step = { 30, 0 }, .color = kGold, .fontSize = 9 },
 };
-DRAWN_LAYOUT(CFQuickSlot, { { 308, 36 }, {}, &kQuickBarArt }, kQuickBar);
+DRAWN_LAYOUT(CFQuickSlot, { .size = { 308, 36 }, .art = &kQuickBarArt, .isOfScreen = true }, kQuickBar);
 
 static constexpr ControlPlace kQuickBarOfBag[] = {
     Icons(u"listview_quickslot", { 20, 13 }, 10, 1),

@@ -15,6 +15,10 @@ static constexpr ControlPlace Label(std::u16string_view name, Rect place, int32_
 {
     return { .name = name, .place = place, .fontSize = 13, .text = text };
 }
+static constexpr ControlPlace Tab(std::u16string_view name, Rect place, int32_t text)
+{
+    return { .name = name, .place = place, .art = &kTabArt, .fontSize = 13, .text = text };
+}
 static constexpr ControlPlace Value(std::u16string_view name, Rect place)
 {
     return { .name = name, .place = place, .color = kGold, .fontSize = 13 };
@@ -38,7 +42,7 @@ static constexpr ControlPlace kBoard[] = {
     Value(u"statictext_mysoldiernum", { kMiddle, 94, kRight, 112 }),
     Label(u"statictext_mygeneral", { kLeft, 114, kMiddle, 132 }, 14762),
     Value(u"statictext_mygeneralnuum", { kMiddle, 114, kRight, 132 }),
-    Label(u"button_mynation", { kLeft, 138, 130, 160 }, 14792),
+    Label(u"button_mynation", { kLeft, 138, 130, 160 }, 14772),
     Label(u"button_warpmycapitalcity", { 134, 138, kRight, 160 }, 14782),
     Label(u"statictext_enemynation", { kLeft, 172, kMiddle, 190 }, 14792),
     { .name = u"combobox_enemynationname", .place = { kMiddle, 170, kRight, 192 }, .fontSize = 13 },
@@ -48,7 +52,7 @@ static constexpr ControlPlace kBoard[] = {
     Value(u"statictext_enemysoldiernum", { kMiddle, 216, kRight, 234 }),
     Label(u"statictext_enemygeneral", { kLeft, 236, kMiddle, 254 }, 14762),
     Value(u"statictext_enemygeneralnuum", { kMiddle, 236, kRight, 254 }),
-    Label(u"button_enemynation", { kLeft, 260, 130, 282 }, 14772),
+    Label(u"button_enemynation", { kLeft, 260, 130, 282 }, 14792),
     Label(u"button_help", { 134, 260, kRight, 282 }, 9541),
 };
 DRAWN_LAYOUT(CFNationWarStatusBaseDlg, { { 264, 292 } }, kBoard);
@@ -89,7 +93,7 @@ static constexpr ControlPlace kTime[] = {
 DRAWN_LAYOUT(CFNationWarTimeTitleDlg, { { 306, 31 }, { 359, 92 }, &kDropArt }, kTime);
 
 static constexpr ControlPlace kVictory[] = {
-    Title(u"statictext_title", 14732),
+    Title(kCaption, 14732),
     { .name = u"editbox_explain", .place = { 16, 38, 344, 96 }, .art = &kNoArt, .fontSize = 16 },
     Label(u"statictext_goldtitle", { 16, 104, 130, 124 }, 14802),
     Value(u"statictext_gold", { 136, 104, 344, 124 }),
@@ -103,7 +107,7 @@ static constexpr ControlPlace kVictory[] = {
 DRAWN_LAYOUT(CFNationWarWinDlg, { { 360, 216 }, { 332, 240 } }, kVictory);
 
 static constexpr ControlPlace kDefeat[] = {
-    Title(u"statictext_title", 14732),
+    Title(kCaption, 14732),
     { .name = u"editbox_explain1", .place = { 16, 38, 344, 96 }, .art = &kNoArt, .fontSize = 16 },
     { .name = u"editbox_explain2", .place = { 16, 100, 344, 170 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"button_close", .place = { 130, 180, 230, 206 }, .text = 3182 },
@@ -114,8 +118,8 @@ DRAWN_LAYOUT(CFNationWarLoseDlg, { { 360, 216 }, { 332, 240 } }, kDefeat);
 
 static constexpr ControlPlace kRanking[] = {
     { .name = u"statictext_title", .place = { 12, 4, 460, 24 }, .color = kGold },
-    Label(u"button_guild", { 8, 32, 128, 54 }, 666),
-    Label(u"button_person", { 132, 32, 252, 54 }, 14832),
+    Tab(u"button_guild", { 8, 32, 128, 54 }, 666),
+    Tab(u"button_person", { 132, 32, 252, 54 }, 14832),
     { .name = u"listbox_nationdungeoncontri", .place = { 8, 58, 512, 288 }, .fontSize = 13 },
     Value(u"statictext_myrank", { 14, 292, 52, 312 }),
     Value(u"statictext_myname", { 56, 292, 212, 312 }),

@@ -13,6 +13,10 @@ static constexpr ControlPlace Small(std::u16string_view name, Rect place, int32_
 {
     return { .name = name, .place = place, .fontSize = 13, .text = text };
 }
+static constexpr ControlPlace Tab(std::u16string_view name, Rect place, int32_t text)
+{
+    return { .name = name, .place = place, .art = &kTabArt, .fontSize = 13, .text = text };
+}
 static constexpr ControlPlace Title(std::u16string_view name, int32_t text)
 {
     return { .name = name, .place = { 12, 4, 200, 24 }, .color = kGold, .text = text };
@@ -21,8 +25,8 @@ static constexpr ControlPlace Title(std::u16string_view name, int32_t text)
 static constexpr ControlPlace kLesson[] = {
     { .name = u"statictext_bg", .art = &kNoArt },
     Title(u"statictext_title", 14582),
-    Small(u"button_makeskill", { 10, 32, 180, 56 }, 14592),
-    Small(u"button_monsterinfo", { 184, 32, 354, 56 }, 14602),
+    Tab(u"button_makeskill", { 10, 32, 180, 56 }, 14592),
+    Tab(u"button_monsterinfo", { 184, 32, 354, 56 }, 14602),
     { .name = u"statictext_list", .art = &kNoArt },
     { .name = u"listbox_instruct", .place = { 8, 60, 356, 330 }, .fontSize = 13 },
     Small(u"button_pageprev", { 130, 334, 154, 356 }, 9542),

@@ -82,9 +82,9 @@ static constexpr ControlPlace kChoice[] = {
         .perRow = 2,
         .rowStep = { 0, 75 } },
     { .name = u"colorstatic_solname%d",
-        .place = { 74, 58, 186, 98 },
+        .place = { 72, 52, 184, 92 },
         .step = { 184, 0 },
-        .art = &kNoArt,
+        .art = &kFieldArt, // red words need dark ground
         .fontSize = 13,
         .perRow = 2,
         .rowStep = { 0, 75 } },
@@ -160,6 +160,8 @@ static constexpr ControlPlace kMatches[] = {
 DRAWN_LAYOUT(CFBFTeamLeagueMatchListDlg, { { 504, 420 }, { 200, 120 } }, kMatches);
 
 static constexpr ControlPlace kVersus[] = {
+    { .name = u"statictext_left", .place = { 40, 6, 80, 30 }, .color = kDimText, .text = 815 },
+    { .name = u"statictext_right", .place = { 240, 6, 280, 30 }, .color = kDimText, .text = 815 },
     { .name = u"statictext_rank1", .place = { 10, 6, 190, 30 }, .color = kDimText },
     { .name = u"statictext_rank2", .place = { 210, 6, 390, 30 }, .color = kDimText },
     { .name = u"statictext_name%d", .place = { 10, 34, 190, 60 }, .step = { 0, 26 }, .color = kGold, .fontSize = 18 },

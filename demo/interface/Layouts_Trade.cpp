@@ -34,30 +34,30 @@ static constexpr ControlPlace OfWare(std::u16string_view name, Rect place, const
 static constexpr ControlPlace kMerchant[] = {
     { .name = u"statictext_title", .place = { 12, 4, 400, 24 }, .color = kGold },
     { .name = u"statictext_npcname", .place = { 18, 36, 300, 56 }, .color = kGold, .fontSize = 16 },
-    { .name = u"editbox_npcinfo", .place = { 14, 58, 486, 102 }, .art = &kNoArt },
-    { .name = u"button_tap%d", .place = { 14, 112, 104, 132 }, .step = { 92, 0 }, .art = &kTabArt, .fontSize = 13 },
+    { .name = u"editbox_npcinfo", .place = { 14, 58, 396, 102 }, .art = &kNoArt },
+    { .name = u"button_tap%d", .place = { 14, 112, 88, 132 }, .step = { 76, 0 }, .art = &kTabArt, .fontSize = 13 },
     { .name = u"statictext_itemname", .place = { 70, 136, 240, 154 }, .color = kGold, .fontSize = 12, .text = 4 },
-    { .name = u"statictext_itemprice", .place = { 296, 136, 480, 154 }, .color = kGold, .fontSize = 12, .text = 9802 },
-    OfWare(u"imagestatic_iteminfo%d", { 14, 0, 486, kWare - 3 }, &kPanelArt),
+    { .name = u"statictext_itemprice", .place = { 256, 136, 396, 154 }, .color = kGold, .fontSize = 12, .text = 9802 },
+    OfWare(u"imagestatic_iteminfo%d", { 14, 0, 396, kWare - 3 }, &kPanelArt),
     { .name = u"listview_iteminfo%d",
         .place = { 20, kFirstWare + 4, 64, kFirstWare + 48 },
         .step = { 0, kWare },
         .art = &kNoArt,
         .cell = kCell },
-    OfWare(u"editbox_itemname%d", { 70, 4, 290, 27 }, &kNoArt, 13),
-    OfWare(u"editbox_itemprice%d", { 70, 25, 290, 48 }, &kNoArt, 13),
-    OfWare(u"statictext_needitem%d", { 73, 27, 290, 47 }),
-    OfWare(u"colorstatic_limitcount%d", { 296, 4, 480, 19 }, nullptr, 12),
-    OfWare(u"colorstatic_limitlevel%d", { 296, 19, 480, 34 }, nullptr, 12),
-    OfWare(u"colorstatic_resettime%d", { 296, 34, 480, 49 }, nullptr, 12),
+    OfWare(u"editbox_itemname%d", { 70, 4, 254, 27 }, &kNoArt, 13),
+    OfWare(u"editbox_itemprice%d", { 70, 25, 254, 48 }, &kNoArt, 13),
+    OfWare(u"statictext_needitem%d", { 73, 27, 254, 47 }),
+    OfWare(u"colorstatic_limitcount%d", { 256, 4, 392, 19 }, nullptr, 12),
+    OfWare(u"colorstatic_limitlevel%d", { 256, 19, 392, 34 }, nullptr, 12),
+    OfWare(u"colorstatic_resettime%d", { 256, 34, 392, 49 }, nullptr, 12),
     { .name = u"button_prevpage", .place = { 14, 502, 54, 526 }, .text = 9803 },
     { .name = u"statictext_pageinfo", .place = { 56, 502, 112, 526 } },
     { .name = u"button_nextpage", .place = { 114, 502, 154, 526 }, .text = 9804 },
-    { .name = u"statictext_buynum", .place = { 230, 502, 300, 526 }, .text = 9805 },
-    { .name = u"editbox_buynum", .place = { 304, 502, 364, 526 } },
-    { .name = u"button_buy", .place = { 380, 502, 486, 526 }, .text = 135 },
+    { .name = u"statictext_buynum", .place = { 164, 502, 230, 526 }, .text = 9805 },
+    { .name = u"editbox_buynum", .place = { 232, 502, 282, 526 } },
+    { .name = u"button_buy", .place = { 292, 502, 396, 526 }, .text = 135 },
 };
-DRAWN_LAYOUT(CFNPCSellDlg, { { 500, 540 }, { 60, 0 } }, kMerchant);
+DRAWN_LAYOUT(CFNPCSellDlg, { { 410, 540 }, { 60, 0 } }, kMerchant);
 
 static constexpr ControlPlace Label(std::u16string_view name, int32_t top, int32_t text)
 {
@@ -79,7 +79,7 @@ static constexpr ControlPlace kTrader[] = {
     { .name = u"statictext_buymoneyedit", .place = { 172, 340, 256, 360 }, .color = kGold, .fontSize = 15 },
     { .name = u"button_sell", .place = { 84, 370, 192, 396 }, .text = 159 },
 };
-DRAWN_LAYOUT(CFTradeNpcSellDlg, { { 276, 410 } }, kTrader);
+DRAWN_LAYOUT(CFTradeNpcSellDlg, { { 276, 410 }, { 60, 0 } }, kTrader);
 
 // --- Between players -------------------------------------------------------------------------------------------------
 

@@ -29,9 +29,9 @@ namespace
 
     // The hut stands among the trees, in nobody's way. At the river the wolves sit behind stakes on the other side.
     constexpr FieldThing kHut[] = { { demo::kFieldHut, kPlayerTeam, 0, { 60, 70, 64, 73 } } };
-    constexpr FieldThing kAtRiver[] = { { demo::kFieldYard, kPlayerTeam, 0, { 13, 42, 16, 45 } },
-        { demo::kFieldStakes, kFoeTeam, 0, { 3, 40, 5, 41 }, 200, 200 } };
-    constexpr FieldCraftPlace kCrafts[] = { { demo::kFieldFerry, { 5, 42 } }, { demo::kFieldHound, { 15, 47 } } };
+    constexpr FieldThing kAtRiver[] = { { demo::kFieldYard, kPlayerTeam, 0, { 34, 18, 37, 21 } },
+        { demo::kFieldStakes, kFoeTeam, 0, { 25, 17, 27, 18 }, 200, 200 } };
+    constexpr FieldCraftPlace kCrafts[] = { { demo::kFieldFerry, { 27, 19 } }, { demo::kFieldHound, { 38, 23 } } };
 
     constexpr FieldPlan kPlans[] = {
         { .room = 1,
@@ -52,8 +52,8 @@ namespace
             .title = u"Ferry Bend",
             .mission = 0,
             .missionText = 0,
-            .start = { 9, 46 },
-            .foeStart = { 1, 35 },
+            .start = { 32, 22 },
+            .foeStart = { 22, 13 },
             .foes = 3,
             .foesStay = true,
             .things = kAtRiver,

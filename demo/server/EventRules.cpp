@@ -10,6 +10,7 @@
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/Attendance.h"
+#include "net/records/GameEntry.h"
 #include "platform/Clock.h"
 
 #include <algorithm>
@@ -278,6 +279,7 @@ static void LayOutPrizes(GamePeer& player)
     }
     ++events.boards;
     board.periodStart = platform::Clock::LocalTime();
+    player.Send(GAMEMSG_RESPONSE_HEARTBEAT, Heartbeat{ platform::Clock::LocalTime() }); // what the clock counts from
     player.Send(GAMEMSG_RESPONSE_PANDORABOX_UPDATE, board);
 }
 

@@ -58,7 +58,7 @@ namespace
     constexpr Place kLakeside[] = { { -10.4f, -16.4f } }; // where the way to the lake begins
     constexpr Place kHouseOfAuction[] = { { 8.6f, -7.4f } };
     constexpr Place kFurniture[] = { { 12.4f, 8.6f } };
-    constexpr Place kJobs[] = { { 21.5f, 6.4f } };
+    constexpr Place kJobs[] = { { 21.5f, 4.4f } };
     constexpr Place kHouses[] = { { 29, 7.2f } };
     constexpr Place kRecruiter[] = { { -3.4f, 2.4f } };
     constexpr Place kEasel[] = { { -1.2f, -14.2f } }; // before his cottage, out of the newcomer's way
@@ -71,7 +71,7 @@ namespace
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
 
     // The fair stands in the south-west.
-    constexpr Place kAlms[] = { { -4.8f, -4.2f } }, kSale[] = { { -2.6f, -6 } }, kPoints[] = { { -6.6f, -8.8f } },
+    constexpr Place kAlms[] = { { -10.8f, -6.2f } }, kSale[] = { { -2.6f, -6 } }, kPoints[] = { { -6.6f, -8.8f } },
                     kMachine[] = { { -10.4f, -0.8f } }, kBalloon[] = { { -8.2f, -3.4f } };
 
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",

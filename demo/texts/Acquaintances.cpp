@@ -2,12 +2,12 @@
 #include "demo/texts/DemoText.h"
 
 DEMO_TEXTS(Recommendations, { 8, 14402, u"Recommendations" }, { 8, 14412, u"Who brought you here" },
-    { 8, 14422, u"Say so" }, { 8, 14432, u"Take back" }, { 8, 14442, u"Your points" }, { 8, 14452, u"Earned today" },
-    { 8, 14462, u"For tomorrow" }, { 8, 14472, u"Fetch points" }, { 8, 14482, u"Who came by you" },
-    { 8, 14492, u"Your points so far" }, { 8, 14502, u"Use points" }, { 8, 14512, u"has brought them here:" },
-    { 8, 14522, u"Your own" }, { 8, 14532, u"Whom he brought" }, { 8, 14542, u"Where they came from:" },
-    { 8, 14552, u"Some help for a while:" }, { 8, 14562, u"It costs" }, { 8, 14572, u"Take it" },
-    { 8, 428, u"Who brought you here?" },
+    { 8, 14422, u"Say so" }, { 8, 14432, u"Take back" }, { 8, 14442, u"Your points" },
+    { 8, 14452, u"They come for each good word, and buy you some help." }, { 8, 14472, u"Fetch points" },
+    { 8, 14482, u"Who came by you" }, { 8, 14492, u"Your points so far" }, { 8, 14502, u"Use points" },
+    { 8, 14512, u"has brought them here:" }, { 8, 14522, u"Your own" }, { 8, 14532, u"Whom he brought" },
+    { 8, 14542, u"Where they came from:" }, { 8, 14552, u"Some help for a while:" }, { 8, 14562, u"It costs" },
+    { 8, 14572, u"Take it" }, { 8, 428, u"Who brought you here?" },
     { 8, 2752,
         u"If another player told you of this world, write his name. Both of you get points for it. You can say it only once." },
     { 8, 5149, u"Name" }, { 8, 5150, u"Level" }, { 8, 5151, u"Has brought" }, { 8, 5159, u"Use points" },

@@ -2,7 +2,7 @@
 
 DEMO_TEXTS(CombatWindows, { 8, 8940, u"A duel" }, { 8, 8941, u"Combat matches" }, { 8, 8942, u"Waiting" },
     { 8, 8943, u"Fighting" }, { 8, 8944, u"Open a room" }, { 8, 8945, u"Close the room" }, { 8, 8946, u"Fight" },
-    { 8, 8947, u"Watch" }, { 8, 79216, u"Do not watch" }, { 8, 8948, u"Title" }, { 8, 8949, u"Fighters" },
+    { 8, 8947, u"Watch" }, { 8, 79231, u"Do not watch" }, { 8, 8948, u"Title" }, { 8, 8949, u"Fighters" },
     { 8, 8950, u"For some classes" }, { 8, 8951, u"For some levels" }, { 8, 8952, u"Secret number" },
     { 8, 8953, u"At stake" }, { 8, 8954, u"From" }, { 8, 8955, u"Forget" }, { 8, 8956, u"Where?" },
     { 8, 8957, u"Follow" }, { 8, 1834, u"Who has beaten you" }, { 8, 1595, u"9 : 9" }, { 8, 1596, u"7 : 7" },

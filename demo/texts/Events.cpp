@@ -25,7 +25,7 @@ DEMO_TEXTS(EventCalendar, { 8, 5760, u"Read more" }, { 8, 5800, u"Go there" }, {
     { 21, 1314, u"What is on" }, { 21, 1315, u"Open the event's page in your browser?" },
     { 21, 1384, u"Travel to the event?" });
 
-DEMO_TEXTS(Lottery, { 8, 6191, u"costs %d" }, { 8, 6192, u"%d times" }, { 8, 6189, u"#itemname# (#%num#)" },
-    { 8, 6219, u"#itemname# +#%rank# (#%num#)" }, { 8, 9964, u"Try your luck" }, { 8, 9965, u"The upper two rows" },
+DEMO_TEXTS(Lottery, { 8, 6191, u"costs %d" }, { 8, 6192, u"%d times" }, { 8, 6189, u"#itemname# (#num#)" },
+    { 8, 6219, u"#itemname# +#rank# (#num#)" }, { 8, 9964, u"Try your luck" }, { 8, 9965, u"The upper two rows" },
     { 8, 9966, u"Other prizes" }, { 8, 9967, u"You have won!" },
     { 7, 1020, u"Your bag is full: the rest comes by letter." });

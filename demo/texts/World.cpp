@@ -47,7 +47,7 @@ DEMO_TEXTS(States, { 4, 11, u"Silenced: no magic" }, { 4, 12, u"Entangled: no at
 DEMO_TEXTS(Commands, { 15, 1, u"Tells where you stand." }, { 15, 2, u"/where" });
 
 DEMO_TEXTS(AutoMove, { 21, 30, u"On his way" }, { 21, 24, u"Your hero finds his way by himself. Stop him here?" },
-    { 7, 1056, u"Back to the login in #%sec# seconds." }, { 21, 216, u"This account is signed in elsewhere." },
+    { 7, 1056, u"Back to the login in #sec# seconds." }, { 21, 216, u"This account is signed in elsewhere." },
     { 21, 217, u"The server has been silent for a while." });
 
 DEMO_TEXTS(Gates, { 12, 62, u"Only with: %s" }, { 12, 1, u"#npcname# opens it to those who do \"#quest#\"." },

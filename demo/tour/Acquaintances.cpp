@@ -110,7 +110,8 @@ static Script Teach()
     ClickControl(lesson, u"button_monsterinfo");
     co_await Wait(800);
     ClickRow(lesson, u"listbox_instruct", 0);
-    co_await Wait(300);
+    co_await Until(
+        "the other page again", [] { return IsOffered(lesson, u"button_makeskill"); }, 5'000);
     SavePicture("people-7-lesson");
     pclClient->CloseDialog(lesson);
     pclClient->CloseDialog(CFNotifyMonsterDlg::kId);
@@ -166,6 +167,8 @@ static Script FollowWar()
     co_await Wait(2'000);
     ClickControl(CFNationDungeonContributionDlg::kId, u"button_person");
     co_await Wait(800);
+    co_await Until(
+        "the other page again", [] { return IsOffered(CFNationDungeonContributionDlg::kId, u"button_guild"); }, 5'000);
     SavePicture("people-12-ranking");
     pclClient->CloseDialog(CFNationDungeonContributionDlg::kId);
 }

@@ -56,6 +56,7 @@ SCRIPT(companions)
     ClickControl(board, u"button_regist");
     co_await Until("the note paper", [] { return IsOpen(notePaper); });
     ClickControl(notePaper, u"edit_explain");
+    co_await Wait(300); // the hint goes
     Type("Who shows me the mill?");
     co_await Wait(300);
     SavePicture("companions-paper");

@@ -105,7 +105,7 @@ static Script OrderThrower()
 // Two go aboard, and the ferry sails to the other bank.
 static Script Sail(int32_t ferry)
 {
-    constexpr Point kOtherBank{ 5, 39 };
+    constexpr Point kOtherBank{ 28, 16 };
     const cltBFCharManagerClient& chars = Field().GetClientChars();
     for (int32_t place = 0; place < 2; place++)
     {

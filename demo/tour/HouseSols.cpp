@@ -95,8 +95,9 @@ static Script TrainAtHome()
         "what they have learned", [=] { return IsOpen(training); }, 5'000);
     co_await Wait(500);
     SavePicture("lodgers-9-gains");
-    ClickControl(training, u"button_close");
-    co_await Wait(300);
+    ClickControl(training, u"button_startsoltraining"); // its only button now
+    co_await Until(
+        "the party alone", [=] { return !IsOpen(training); }, 5'000);
     ClickControl(party, u"button_solchange1");
     co_await Until(
         "where she can go", [] { return IsOpen(CFHouseSolHuntRemove::kId); }, 5'000);

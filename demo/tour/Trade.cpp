@@ -105,7 +105,8 @@ static Script BidAtAuction()
     ClickControl(CFAuctionBidDlg::kId, u"button_bid");
     co_await Until(
         "the price of the lot", [&] { return person.GetMoney() < money; }, 5'000);
-    co_await Wait(1'500);
+    co_await Until(
+        "the other pages", [] { return IsOffered(house, u"button_tenderlist"); }, 5'000);
     ClickControl(house, u"button_tenderlist");
     co_await Wait(1'500);
     SavePicture("auction-bids");

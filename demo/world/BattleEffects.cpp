@@ -255,6 +255,26 @@ namespace demo
             return node;
         }
 
+        // Boards round whoever stands in their middle: none cuts through him.
+        NiPointer<NiAVObject> Around(float radius, float height, Sign sign)
+        {
+            constexpr int32_t kBoards = 8;
+            const NiPointer<NiNode> node = new NiNode;
+            const auto corner = [=](int32_t i)
+            {
+                const float angle = (float(i) + 0.5f) * 2 * kPi / kBoards;
+                return NiPoint2{ radius * std::cos(angle), radius * std::sin(angle) };
+            };
+            for (int32_t i = 0; i < kBoards; i++)
+            {
+                const NiPoint2 from = corner(i), to = corner(i + 1);
+                node->AttachChild(Board(
+                    { { from.x, from.y, height }, { to.x, to.y, height }, { from.x, from.y, 0 }, { to.x, to.y, 0 } },
+                    sign, true));
+            }
+            return node;
+        }
+
         // --- Movement ---
 
         struct Step
@@ -379,14 +399,14 @@ namespace demo
                    SaveOnce(u"firesmoke", kPlume, { Facing(34, kPuff, false), Facing(16, kFlame, true) }) &&
                    SaveOnce(u"immune", kRise, { Facing(20, kShield, false) }) &&
                    SaveOnce(u"healed", kRise, { cross(-10, 0, 0), cross(9, -6, 12), cross(2, 8, 24) }) &&
-                   SaveOnce(u"levelup", kRise, { Standing(24, 90, kPillar), Facing(30, kSpark, true) }) &&
+                   SaveOnce(u"levelup", kRise, { Around(22, 90, kPillar), Facing(30, kSpark, true) }) &&
                    SaveLoop(u"burst", kSpread, { Facing(38, kBurst, true), Facing(26, kFlame, true) }) &&
                    SaveLoop(u"lightning",
                        { { 0, 1 }, { 0.12f, 0.9f, 0, 50 }, { 0.24f, 1.05f, 0, 130 }, { 0.45f, 0.01f, 0, 150 } },
                        { Standing(40, 240, kBolt), Flat(44, kSpark, true) }) &&
                    SaveLoop(u"heal",
                        { { 0, 0.4f, 0, 0 }, { 0.4f, 1, 0, 90 }, { 1, 1, 4, 180 }, { 1.3f, 0.01f, 6, 200 } },
-                       { Standing(24, 100, kPillar), Flat(30, kGreenRing, true) }) &&
+                       { Around(22, 100, kPillar), Flat(30, kGreenRing, true) }) &&
                    SaveLoop(u"dust", kSpread, { Facing(22, kPuff, false) }) &&
                    SaveLoop(u"fireball", { { 0, 1 }, { 0.1f, 0.85f }, { 0.2f, 1 } },
                        { Facing(15, kFlame, true), Facing(22, kBurst, true) }) &&

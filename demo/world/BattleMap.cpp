@@ -41,13 +41,14 @@ namespace demo
         return map.Save(Format("%s.Map", kBattleMap).c_str());
     }
 
-    // One looks at it from the south.
-    static bool HidesHut(const DoodadDesc& doodad)
+    // One looks at the shepherds' hut from the south, and at the ferry's landing from all sides.
+    static bool IsInTheWay(const DoodadDesc& doodad)
     {
-        constexpr NiPoint2 kHut{ 23, -13 }; // of the battlefield
+        constexpr NiPoint2 kHut{ 23, -13 }, kLanding{ -24, 69 }; // of the battlefields
         const uint32_t thing = doodad.kind - kFirstThing;
-        return (thing == kOak || thing == kBirch || thing == kPine) && std::abs(doodad.x - kHut.x) < 9 &&
-               doodad.y < kHut.y + 4 && doodad.y > kHut.y - 22;
+        const bool hidesHut = std::abs(doodad.x - kHut.x) < 9 && doodad.y < kHut.y + 4 && doodad.y > kHut.y - 22;
+        return (thing == kOak || thing == kBirch || thing == kPine) &&
+               (hidesHut || std::hypot(doodad.x - kLanding.x, doodad.y - kLanding.y) < 20);
     }
 
     // Trees and grass come along; nothing stands between the fighters.
@@ -71,7 +72,7 @@ namespace demo
             {
                 doodad.x += kShift.x;
                 doodad.y += kShift.y;
-                if (std::hypot(doodad.x, doodad.y) < kFree || HidesHut(doodad))
+                if (std::hypot(doodad.x, doodad.y) < kFree || IsInTheWay(doodad))
                     continue;
                 doodad.cell = { doodad.cell.x - kFirst.x * kPathCells, doodad.cell.y - kFirst.y * kPathCells };
                 const uint32_t layer = doodad.id / 100'000'000;

@@ -28,6 +28,7 @@
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <numbers>
 #include <string>
 
 namespace demo
@@ -134,6 +135,15 @@ namespace demo
                     put(FindDoodadKind(kPlants[i % 5]), x, y, x, size);
                 else if (y > 0)
                     put(FindDoodadKind(i % 10 ? u"Birch" : u"Oak"), x, y, x, size);
+            }
+            // There is no sky here: whoever looks over the walls while he talks sees a wood.
+            constexpr int32_t kRow = 34;
+            for (int32_t i = 0; i < 2 * kRow; i++)
+            {
+                const float round = (float(i % kRow) + 0.5f * float(i / kRow)) / kRow * std::numbers::pi_v<float>;
+                const float far = i < kRow ? 9.5f : 12.5f, wide = far + house.right / 2 + 2;
+                put(FindDoodadKind(i % 3 ? u"Oak" : u"Birch"), house.right / 2 + wide * std::cos(round),
+                    far * std::sin(round), float(i), 1.1f + 0.3f * Hash(i, 4, 73));
             }
             return NDoodadFile::Save(Format("%s.doo", house.map).c_str(), { kHomeBlocks, kHomeBlocks }, blocks);
         }

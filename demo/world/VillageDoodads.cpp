@@ -49,7 +49,7 @@ namespace demo
             for (const NiPoint2 crate : { NiPoint2{ 9.2f, 4.1f }, { 8.7f, -5 }, { 12, -9.3f }, { -8.8f, 8.3f } })
                 planter.Put(kCrate, crate.x, crate.y, crate.y);
             for (const NiPoint3& bench :
-                { NiPoint3{ -3.6f, 4.6f, 0.9f }, { -5.6f, -3.4f, 2.3f }, { -9.6f, -1.8f, -1.5f } })
+                { NiPoint3{ -3.6f, 4.6f, 0.9f }, { -5.4f, 0.6f, 1.2f }, { -9.6f, -1.8f, -1.5f } })
                 planter.Put(kBench, bench.x, bench.y, bench.z);
             planter.Put(kSignpost, -10.6f, 5.6f, 0.3f);
             planter.Put(kCart, 11.2f, -4.6f, 1.1f);

@@ -81,7 +81,8 @@ void CFAuctionMainDlg::Action()
     if (isLocked && pclClient->GetClock() - lockTime > lockLength)
     {
         isLocked = false;
-        SelectButton(tabs, tab);
+        for (CDUIButton* const button : tabs)
+            button->SetEnabled(true);
     }
     lists[size_t(tab)]->Action();
 }

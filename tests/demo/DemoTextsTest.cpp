@@ -35,3 +35,21 @@ TEST(DemoTexts, ANumberSaysSomethingElseInEachTable)
                     << Format("text %d: \"%s\"", text.id, text.text);
         });
 }
+
+// "%num" and "$num" are how a value is handed over; in a text its place is "#num#".
+TEST(DemoTexts, PlacesOfValuesHavePlainNames)
+{
+    Registered<DemoTexts>::ForEach(
+        [](const DemoTexts& topic)
+        {
+            for (const DemoText& text : topic.texts)
+            {
+                const std::u16string_view words = text.text;
+                for (size_t open = 0, close; (open = words.find(u'#', open)) != words.npos &&
+                                             (close = words.find(u'#', open + 1)) != words.npos;
+                     open = close + 1)
+                    EXPECT_FALSE(words[open + 1] == u'%' || words[open + 1] == u'$')
+                        << Format("table %d, text %d: \"%s\"", text.table, text.id, text.text);
+            }
+        });
+}
