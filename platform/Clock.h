@@ -27,7 +27,7 @@ namespace platform
     FileTime FromLocalTime(const SysTime& time); // 0 when there is no such time
     FileTime FromUtcTime(const SysTime& time);
 
-    // For tests: while one lives, all clocks stand still and move by Advance alone. Local time is UTC.
+    // For tests: while one lives, all clocks stand still and move by Advance alone. Local time is the machine's.
     class TestClock
     {
     public:

@@ -244,6 +244,13 @@ static constexpr ControlPlace kJobs[] = {
         .art = &kGainDigitsArt,
         .part = { 0, 0, 24, 30 } },
     { .name = u"button_makecancel", .place = { 180, 14, 200, 34 }, .text = 9799 },
+    { .name = u"imagestatic_trapbg", .place = { 208, 0, 308, 48 }, .art = &kShadeArt },
+    { .name = u"imagestatic_trapimg", .place = { 212, 4, 252, 44 }, .art = &kNoArt },
+    { .name = u"imagestatic_trapturnnumber",
+        .place = { 256, 8, 280, 38 },
+        .art = &kGainDigitsArt,
+        .part = { 0, 0, 24, 30 } },
+    { .name = u"button_trapcancel", .place = { 284, 14, 304, 34 }, .text = 9799 },
 };
 DRAWN_LAYOUT(CFBattleFieldProcessStateDlg, { { 310, 48 }, { 600, 100 }, &kNoArt }, kJobs);
 

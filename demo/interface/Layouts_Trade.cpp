@@ -178,7 +178,8 @@ static constexpr ControlPlace kShopVisit[] = {
     { .name = u"statictext_itemname", .place = { 68, 280, 366, 300 }, .fontSize = 15 },
     Caption(u"statictext_itemnum", { 68, 304, 140, 324 }, 9805),
     { .name = u"editbox_itemnum", .place = { 146, 302, 210, 326 } },
-    { .name = u"button_agree", .place = { 260, 302, 366, 326 }, .text = 135 },
+    { .name = u"button_price", .place = { 216, 302, 290, 326 }, .fontSize = 12, .text = 9287 },
+    { .name = u"button_agree", .place = { 294, 302, 366, 326 }, .text = 135 },
     { .name = u"statictext_solinfo", .place = { 66, 336, 312, 468 } },
 };
 DRAWN_LAYOUT(CFPersonalShopDlg, { { 380, 480 } }, kShopVisit);

@@ -42,8 +42,8 @@ DEMO_TEXTS(HouseFacts, { 8, 4259, u"People at work" }, { 8, 4260, u"Furniture" }
     { 7, 1817, u"There is no chest in this house." });
 
 DEMO_TEXTS(HouseChests, { 8, 3204, u"Ice box" }, { 8, 3307, u"Chest" }, { 8, 9740, u"In the chest" },
-    { 8, 9741, u"In your bag" }, { 8, 9742, u"How many" }, { 8, 9743, u"Put it in" }, { 8, 9744, u"Take it out" },
-    { 8, 9745, u"All chests" }, { 8, 9746, u"Chosen" });
+    { 8, 9741, u"In your bag" }, { 8, 79219, u"All chests" }, { 8, 9742, u"How many" }, { 8, 9743, u"Put it in" },
+    { 8, 9744, u"Take it out" }, { 8, 9745, u"All chests" }, { 8, 9746, u"Chosen" });
 
 DEMO_TEXTS(HousePost, { 8, 9750, u"Post box" }, { 8, 9751, u"Look again" }, { 8, 3760, u"Receive" },
     { 8, 3965, u"Write a letter" }, { 8, 4022, u"The post box of #char#" }, { 8, 9752, u"Kept for" },

@@ -23,10 +23,10 @@ DEMO_TEXTS(Menu, { 12, 315, u"Item shop" }, { 12, 313, u"Booty" }, { 12, 97, u"L
     { 8, 4974, u"Events" }, { 8, 7804, u"Level pass" }, { 12, 513, u"Fold the menu" }, { 12, 514, u"Open the menu" },
     { 8, 2960, u"#itemname# x#num#" });
 
-DEMO_TEXTS(ChatWindow, { 8, 9030, u"All" }, { 8, 9031, u"Land" }, { 8, 9032, u"Server" }, { 8, 9033, u"Guild" },
-    { 8, 9034, u"Nation" }, { 8, 9035, u"Class" }, { 8, 9036, u"Party" }, { 8, 9037, u"Team" }, { 8, 9038, u"Shout" },
-    { 8, 9039, u"Watch" }, { 8, 9040, u"Raid" }, { 8, 9041, u"Allies" }, { 8, 9042, u"League" }, { 8, 696, u"Help" },
-    { 7, 13, u"You speak to all who are near." }, { 7, 14, u"You speak to your guild." },
+DEMO_TEXTS(ChatWindow, { 8, 9030, u"All" }, { 8, 79218, u":)" }, { 8, 9031, u"Land" }, { 8, 9032, u"Server" },
+    { 8, 9033, u"Guild" }, { 8, 9034, u"Nation" }, { 8, 9035, u"Class" }, { 8, 9036, u"Party" }, { 8, 9037, u"Team" },
+    { 8, 9038, u"Shout" }, { 8, 9039, u"Watch" }, { 8, 9040, u"Raid" }, { 8, 9041, u"Allies" }, { 8, 9042, u"League" },
+    { 8, 696, u"Help" }, { 7, 13, u"You speak to all who are near." }, { 7, 14, u"You speak to your guild." },
     { 7, 15, u"You speak to your party." }, { 7, 16, u"You shout over the whole village." },
     { 7, 520, u"You speak to your class." }, { 7, 939, u"You speak to those who watch." },
     { 7, 1225, u"You speak to the whole server." }, { 7, 1539, u"You speak to your raid." },
