@@ -62,7 +62,7 @@ void CFLearnSkillDlg::Action()
 {
     const KZPannelManager* const squad = pclClient->GetSquadSelection();
     bag->Action();
-    if (IsVisible() && squad && squad->GetSelected() != place)
+    if (IsVisible() && squad && (squad->GetSelected() != place || !member.IsInPlace()))
         SelectSol(squad->GetSelected());
 }
 
@@ -93,6 +93,7 @@ void CFLearnSkillDlg::SelectSol(int32_t newPlace)
 {
     constexpr int32_t kPoints = 1864;
     place = newPlace;
+    member = PickedMember::At(PickedMember::Squad, place);
     const cltSolInfo* const sol = FindMember(place);
     const bool isRented = sol && IsRented(*sol) && sol->IsPeriodActive();
     learn->SetEnabled(isRented);
@@ -224,11 +225,10 @@ void CFLearnSkillDlg::AskLearn()
         return;
     SolSkillsRequest request{ .place = uint8_t(place) };
     std::memcpy(request.skills, slots, sizeof request.skills);
-    const PickedMember member = PickedMember::At(PickedMember::Squad, place);
     MsgBoxInfo question;
     question.Set(this, InterfaceText(kTitle).Get(),
         MessageBoxText(kQuestion).With(u"gold", GroupedNumber(price).c_str()).c_str(), MsgBoxInfo::kYesNo, 0);
-    question.picks.push_back({ [member] { return member.IsThere(); }, std::u16string(member.GetName()) });
+    question.picks.push_back({ [who = member] { return who.IsThere(); }, std::u16string(member.GetName()) });
     EnableAll(false);
     Ask(
         std::move(question),

@@ -1,6 +1,7 @@
 // Other skills for a lent mercenary: up to five, and how far he shall know each. A page of the league's office.
 #pragma once
 
+#include "game/char/PickedMember.h"
 #include "game/char/SolSkillSlot.h"
 #include "ui/CDialogInterface.h"
 
@@ -43,6 +44,7 @@ private:
     CDUIStatic* bagPlace;
     CFSolInven* bag = nullptr;
     int32_t place = -1;
+    PickedMember member;        // who stands there
     int32_t chosen[kRows] = {}; // places in the lists
     bool filling = false;
 };

@@ -48,14 +48,14 @@ void CFMagicSkillInitDlg::OnCreate()
     SetPosition(ui::ScreenSize().width / 2, kTop); // beside the skills
 }
 
-void CFMagicSkillInitDlg::SetSkill(int32_t newPlace, int32_t newSkill)
+void CFMagicSkillInitDlg::SetSkill(int32_t place, int32_t newSkill)
 {
     cltPersonInfoChild* const self = FindOwnPerson();
-    const cltSolInfo* const sol = self ? self->GetSol(newPlace) : nullptr;
+    const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
     const SkillRecord* const record = FindSkillRecord(newSkill);
     if (!sol || !record)
         return;
-    place = newPlace;
+    member = PickedMember::At(PickedMember::Squad, place);
     skill = newSkill;
     level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, skill), 0);
     max->SetText(Format(u"%d", level));
@@ -69,6 +69,8 @@ void CFMagicSkillInitDlg::LimitPoints() { LimitNumber(count, level); }
 void CFMagicSkillInitDlg::AskReset()
 {
     constexpr int32_t kTitle = 1089, kQuestion = 1247;
+    if (!member.IsInPlace())
+        return CloseDialog(); // somebody else would forget it
     const int32_t points = int32_t(LimitNumber(count, level));
     const cltItemInfo* const stone = points > 0 ? FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem()) : nullptr;
     if (!stone)
@@ -78,9 +80,10 @@ void CFMagicSkillInitDlg::AskReset()
         u"Itemname", stone->GetName(), u"$Num", points * pclClient->GetMagicStoneInfo()->GetInitItemCount());
     AskAbout(
         InterfaceText(kTitle), question,
-        [this, request = SkillResetByStones{ .place = uint8_t(place), .skill = int16_t(skill), .points = points }]
+        [this, request =
+                   SkillResetByStones{ .place = uint8_t(member.GetPlace()), .skill = int16_t(skill), .points = points }]
         { SendReset(request); },
-        PickedMember::At(PickedMember::Squad, place));
+        member);
 }
 
 void CFMagicSkillInitDlg::SendReset(const SkillResetByStones& request)

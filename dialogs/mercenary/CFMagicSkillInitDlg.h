@@ -1,6 +1,7 @@
 // Takes skill points back from a magic, for stones.
 #pragma once
 
+#include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -15,7 +16,7 @@ public:
 
     const DialogLayout& Layout() const override;
 
-    void SetSkill(int32_t newPlace, int32_t newSkill);
+    void SetSkill(int32_t place, int32_t newSkill);
 
 private:
     void OnCreate() override;
@@ -28,6 +29,7 @@ private:
     CDUIStatic* max;
     CDUIEditBox* count;
 
-    int32_t place = 0, skill = 0;
+    PickedMember member;
+    int32_t skill = 0;
     int32_t level = 0; // no more than this can be taken back
 };

@@ -78,6 +78,7 @@ void CFMagicSkillUpDlg::SetSol(int32_t newPlace, int32_t newSkill)
     if (!sol || sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL))
         return;
     place = newPlace;
+    member = PickedMember::At(PickedMember::Squad, place);
     const bool learns = !IsLent(*sol);
     picture->SetVisible(learns);
     magics->RemoveAllItems();
@@ -144,6 +145,8 @@ void CFMagicSkillUpDlg::SelectMagic(int32_t newSkill)
 void CFMagicSkillUpDlg::Action()
 {
     constexpr int32_t kHighest = 60, kMasterGrade = 4;
+    if (!member.IsInPlace())
+        return CloseDialog(); // what is chosen was for somebody else
     const cltSolInfo* const sol = FindMember(place);
     if (!sol || skill < 1)
         return;
@@ -199,7 +202,7 @@ void CFMagicSkillUpDlg::AskRaise()
         .level = level & 0xFF,
         .levels = std::accumulate(bands.begin(), bands.end(), 0) };
     AskAbout(
-        InterfaceText(kTitle), question, [wanted] { Raise(wanted); }, PickedMember::At(PickedMember::Squad, place));
+        InterfaceText(kTitle), question, [wanted] { Raise(wanted); }, member);
     if (auto* const box = pclClient->GetDialog<CFMsgBoxDlg>())
         box->SetPosition(109 * pclClient->GetScreenWidth() / 1024, 96 * pclClient->GetScreenHeight() / 768);
 }

@@ -1,6 +1,7 @@
 // Raises a magic of a squad member by some levels, for magic stones.
 #pragma once
 
+#include "game/char/PickedMember.h"
 #include "game/starstone/CKZStoneUseManager.h"
 #include "ui/CDialogInterface.h"
 
@@ -38,6 +39,7 @@ private:
     CDUIColorStatic* text;
 
     int32_t place = -1;
+    PickedMember member; // who stands there
     int32_t skill = 0;
     int32_t level = 0, maxLevel = 0;
     int32_t levels = 0; // to raise

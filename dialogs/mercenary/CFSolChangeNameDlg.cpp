@@ -53,20 +53,20 @@ void CFSolChangeNameDlg::Open(Target who, int64_t id, int32_t newKind, std::u16s
     SetVisible(true);
 }
 
-void CFSolChangeNameDlg::SetSquadTarget(int32_t member)
+void CFSolChangeNameDlg::SetSquadTarget(int32_t place)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltSolInfo* const sol = self && member > 0 ? self->GetSol(member) : nullptr;
+    const cltSolInfo* const sol = self && place > 0 ? self->GetSol(place) : nullptr;
     if (!sol || !sol->IsUsed())
         return;
-    place = member;
-    Open(kOfSquad, sol->GetSolId(), sol->GetKind(), self->GetSolName(member));
+    member = PickedMember::At(PickedMember::Squad, place);
+    Open(kOfSquad, sol->GetSolId(), sol->GetKind(), self->GetSolName(place));
 }
 
 void CFSolChangeNameDlg::SetHouseTarget(int64_t id, Target who)
 {
     cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
-    place = 0;
+    member = {};
     if (const HouseEmployee* const employee = who == kWorksInHouse ? house.FindEmployee(id) : nullptr)
         Open(who, id, employee->shownKind, employee->name);
     else if (const HouseSolHall* const sol = who == kLivesInHouse ? house.FindSolHall(id) : nullptr)
@@ -86,9 +86,11 @@ void CFSolChangeNameDlg::Confirm()
     constexpr int32_t kTitle = 786, kQuestion = 785, kHouseTitle = 4385, kHouseQuestion = 4386, kRefused = 3,
                       kNameItem = 27;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltSolInfo* const sol = self && target == kOfSquad ? self->GetSol(place) : nullptr;
-    if (!IsVisible() || !self || (target == kOfSquad && (!sol || !sol->IsUsed())))
+    if (!IsVisible() || !self)
         return;
+    if (!member.IsInPlace())
+        return CloseDialog(); // somebody else would get his name
+    const cltSolInfo* const sol = member ? self->GetSol(member.GetPlace()) : nullptr;
     const std::u16string name = newName->GetText();
     if (sol && IsLent(*sol))
         return Tell(NotifyText(kNotHis));
@@ -107,15 +109,17 @@ void CFSolChangeNameDlg::Confirm()
     }
     const char16_t* const kindName = FindKindName(kind);
     const char16_t* const shownName = name.empty() ? kindName : name.c_str();
-    const std::u16string question =
-        sol ? InterfaceText(kQuestion).With(u"$slot", place + 1, u"kindname", kindName, u"solname", shownName)
-            : InterfaceText(kHouseQuestion).With(u"changename", shownName);
-    SolNameRequest request{ .place = uint8_t(place), .id = solId, .target = target };
+    const std::u16string question = sol ? InterfaceText(kQuestion).With(u"$slot", member.GetPlace() + 1, u"kindname",
+                                              kindName, u"solname", shownName)
+                                        : InterfaceText(kHouseQuestion).With(u"changename", shownName);
+    SolNameRequest request{ .place = uint8_t(member ? member.GetPlace() : 0), .id = solId, .target = target };
     request.name = name;
-    Ask(InterfaceText(sol ? kTitle : kHouseTitle), question.c_str(),
+    AskAbout(
+        InterfaceText(sol ? kTitle : kHouseTitle), question,
         [this, request]
         {
             Send(request);
             CloseDialog();
-        });
+        },
+        member);
 }

@@ -1,6 +1,7 @@
 // A mercenary's new name. It costs an item.
 #pragma once
 
+#include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIEditBox;
@@ -18,7 +19,7 @@ public:
 
     const DialogLayout& Layout() const override;
 
-    void SetSquadTarget(int32_t member);
+    void SetSquadTarget(int32_t place);
     void SetHouseTarget(int64_t id, Target who);
 
 private:
@@ -28,7 +29,7 @@ private:
 
     CDUIEditBox *oldName, *newName;
     Target target = kOfSquad;
-    int32_t place = 0;
+    PickedMember member; // of the squad
     int64_t solId = 0;
     int32_t kind = 0;
 };

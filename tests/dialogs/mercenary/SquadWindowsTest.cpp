@@ -222,6 +222,15 @@ TEST_F(SquadWindows, ANameNeedsItsPaper)
     news.name = u"Anselm";
     client.Receive(GAMEMSG_RESPONSE_SETSOLNAME, news);
     EXPECT_EQ(std::u16string_view(Self().GetSolName(kMonkPlace)), u"Anselm");
+
+    client.sent.clear();
+    client.OpenDialog(CFSolChangeNameDlg::kId);
+    client.GetDialog<CFSolChangeNameDlg>()->SetSquadTarget(kMonkPlace);
+    client.Frame();
+    Self().GetSol(kMonkPlace)->SetKind(kSpearman); // somebody else stands there now
+    Press(*client.GetDialog<CFSolChangeNameDlg>(), u"button_confirm");
+    client.AnswerQuestion(true);
+    EXPECT_FALSE(client.Sent<SolNameRequest>()) << "he was not asked for";
 }
 
 TEST_F(SquadWindows, TheHallAsksForItsPagesAndKeepsThem)
