@@ -3,6 +3,7 @@
 #include "dialogs/event/PandoraBoxFrame.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/league/CFLOAMatchingDlg.h"
+#include "dialogs/login/CFChangeCharDlg.h"
 #include "dialogs/menu/CFExitConfirmDlg.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
 #include "dialogs/world/CFObjWaitDlg.h"
@@ -57,7 +58,8 @@ void cltClient::StartBattle(const cltMsg& msg)
     if (auto* const booty = GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
         booty->EnableBootyButtons(false);
     CloseDialog(CFObjWaitDlg::kId);
-    CloseDialog(CFHeroNextGradeDlg::kId);
+    CloseDialog(CFHeroNextGradeDlg::kId); // these two curtain off the screen
+    CloseDialog(CFChangeCharDlg::kId);
     CloseDialog(kPandoraFrameDlg);
     CloseDialog(CFExitConfirmDlg::kId);
 }

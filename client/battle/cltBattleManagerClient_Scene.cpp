@@ -3,6 +3,7 @@
 #include "client/battle/BattleSquad.h"
 #include "dialogs/event/CFTowerDlg.h"
 #include "dialogs/event/PandoraBoxFrame.h"
+#include "dialogs/login/CFChangeCharDlg.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
 #include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -345,6 +346,7 @@ static void CloseRoadBusiness()
 {
     constexpr int32_t kRentalBroken = 1512;
     pclClient->CloseDialog(CFHeroNextGradeDlg::kId);
+    pclClient->CloseDialog(CFChangeCharDlg::kId);
     pclClient->CloseDialog(kPandoraFrameDlg);
     if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
     {

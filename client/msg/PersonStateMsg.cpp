@@ -6,6 +6,7 @@
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/world/CFSwimTimer.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
@@ -14,6 +15,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/AttackWords.h"
 #include "game/common/BuffTable.h"
 #include "game/common/KindIndexHash.h"
 #include "game/event/cltMapBufEventInfo.h"
@@ -348,6 +350,9 @@ static void Transform(cltCharClient& character, int32_t kind)
     pclClient->QueueEffectSound(kTransformed);
     if (cltEffectManager* const effects = pclClient->GetEffectManager())
         effects->PlayEffect(character.GetChar3DKey(), GetEffectIndex(u"EFT_CAST_LIGHT"), true);
+    const cltKindInfo* const info = FindKindInfo(kind);
+    if (&character == FindOwnChar() && info && info->GetWeaponType() != WeaponType::Whip)
+        pclClient->CloseDialog(CFBubbleGageDlg::kId); // only they win bubbles
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND)

@@ -4,6 +4,7 @@
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -92,11 +93,17 @@ private:
 
     void AskApply()
     {
+        MsgBoxInfo question;
+        question.Set(this, MessageBoxText(948).Get(), MessageBoxText(949).Get(), MsgBoxInfo::kYesNo, 0);
         std::vector<uint8_t> places;
         for (int32_t i = 0, place = -1; i < kPlaces; i++)
             if (MemberAt(i, &place) && (place == 0 || ticks[i]->IsChecked()))
+            {
+                const PickedMember member = PickedMember::At(PickedMember::Squad, place);
+                question.picks.push_back({ [member] { return member.IsInPlace(); }, member.GetName() });
                 places.push_back(uint8_t(place));
-        Ask(MessageBoxText(948), MessageBoxText(949), [places] { Apply(places); });
+            }
+        Ask(std::move(question), [places] { Apply(places); });
     }
 
     static void Apply(const std::vector<uint8_t>& places)

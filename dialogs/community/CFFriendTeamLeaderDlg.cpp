@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "game/char/KZPannelManager.h"
+#include "game/char/PickedMember.h"
 #include "game/cltClient.h"
 #include "net/GameRequest.h"
 #include "net/records/FriendTeam.h"
@@ -173,5 +174,5 @@ void CFFriendTeamLeaderDlg::AskToUseExperience()
     const KZPannelManager* const squad = pclClient->GetSquadSelection();
     const int32_t place = squad ? squad->GetSelected() : 0;
     AskToSend(InterfaceText(6425), MessageBoxText(1468).WithValues(place + 1), GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_USE,
-        place);
+        place, PickedMember::At(PickedMember::Squad, place));
 }

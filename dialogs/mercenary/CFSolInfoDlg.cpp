@@ -270,12 +270,11 @@ void CFSolInfoDlg::ShowKind(int32_t newKind)
 // What he looks like without anything on.
 static cltCharAppearance PlainLook(const cltKindInfo& info)
 {
-    cltCharAppearance look;
     if (info.GetWeaponType() == WeaponType::Whip)
-        look.head = 6, look.hair = 3;
-    else if (info.IsDefence())
-        look.head = 7, look.hair = 4;
-    return look;
+        return { .hair = 6, .skin = 3 };
+    if (info.IsDefence())
+        return { .hair = 7, .skin = 4 };
+    return {};
 }
 
 void CFSolInfoDlg::Draw()

@@ -2,12 +2,19 @@
 #include "core/Format.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/MapWays.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/Texts.h"
 #include "game/common/cltKindInfoSet.h"
+#include "game/common/cltMapPosInfoManager.h"
+#include "game/common/cltStrategyManager.h"
+#include "game/common/cltVillageManager.h"
 #include "game/community/cltCorpsManager.h"
 #include "game/event/cltEventCharManager.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/world/MapTypes.h"
+#include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "platform/File.h"
 #include "tests/game/ModelWorld.h"
@@ -118,6 +125,51 @@ TEST_F(NPCGroups, SquadsOfEventsComeBackFromTheirFile)
     groups.LoadGroups(0, false);
     EXPECT_TRUE(groups.GetGroup(0, 1)->HasKind(kFox)) << "whom the event brings";
     EXPECT_EQ(groups.GetGroup(0, 1)->members[0].kind, kWolf) << "its captain stands for all";
+}
+
+// The kind of a squad's captain decides.
+TEST_F(NPCGroups, TroopsOfDungeonsTellWhoFightsFromWhatStands)
+{
+    constexpr int32_t wolves = 1, tower = 2, nobodys = 3, unknown = 4;
+    cltEventCharManager& squads = *world.GetEventCharTable();
+    const std::pair<const char*, int32_t> captains[] = { { "Wolves", kWolf }, { "Tower", kFox }, { "Nobody's", 0 } };
+    for (int32_t number = wolves; const auto& [name, captain] : captains)
+    {
+        squads.AddRecord(name);
+        squads.GetEventChar(number++)->captain = captain;
+    }
+    world.pclKindInfoSet->GetKindInfo(kFox)->AddAtbFlag(KindFlag::GUARDTOWER);
+    LoadTextTables();
+    LoadMapTypes();
+    world.pclMapPosInfo = MakeOwned<cltMapPosInfoManager>();
+    world.pclCharManager = MakeOwned<cltCharManager>();
+    world.pclVillageManager = MakeOwned<cltVillageManager>();
+    world.pclMapManager = MakeOwned<cltMapManager>(RunMode::Client, world.pclVillageManager.get());
+    world.pclMapManager->Init();
+
+    const auto list = [](std::u16string_view rows, int32_t count)
+    { return Format(u"count\t%d\r\n-\r\n%s-\r\n", count, rows); };
+    const auto install = [&](const char16_t* file, int32_t third)
+    {
+        const std::u16string three = list(Format(u"%d\t0\t0\r\n%d\t0\t0\r\n%d\t0\t0\r\n", wolves, tower, third), 3);
+        demo::SaveRows(Format(u"Indun/TroopInfo/%s", file), u"-",
+            world.pclMapManager->GetMapName(demo::kLakeMap) + std::u16string(u"\r\n-\r\n") + three + three +
+                list(u"", 0) + list(u"", 0) + u"-\r\n-\r\n4\t60\r\n-\r\n" + list(u"", 0));
+    };
+    install(u"known.ndt", unknown);
+    install(u"nobodys.ndt", nobodys);
+    demo::SaveRows(u"Indun/TroopInfo/TroopInfo.ndt", u"-", u"1\tnobody's\tnobodys.ndt\r\n2\tguards\tknown.ndt\r\n");
+
+    cltStrategyManager troops;
+    troops.LoadTroopInfoData();
+    EXPECT_EQ(troops.FindTroopIndex(u"nobody's"), -1) << "a captain without a kind";
+    const TroopInfo* const guards = troops.GetTroop(troops.FindTroopIndex(u"guards"));
+    ASSERT_TRUE(guards);
+    ASSERT_EQ(guards->ordinary.size(), 1u);
+    EXPECT_EQ(guards->ordinary[0].eventChar, wolves);
+    ASSERT_EQ(guards->special.size(), 1u);
+    EXPECT_EQ(guards->special[0].eventChar, tower);
+    EXPECT_EQ(guards->limit, 4);
 }
 
 TEST_F(NPCGroups, CorpsLimitTheLevel)
