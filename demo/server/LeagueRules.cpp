@@ -38,6 +38,11 @@ void OpenLeague(GamePeer& player, const OtherPlayer&)
         LeagueStatus{ .status = 1, .milliseconds = kOpenFor, .flags = uint8_t(movesClasses | hasRewards) });
 }
 
+void BeginLeagueMatches(GamePeer& player)
+{
+    player.Send(GAMEMSG_RESPONSE_LG3STATUS, LeagueStatus{ .status = 3, .milliseconds = kOpenFor, .flags = 2 });
+}
+
 static void Apply(GamePeer& player, const int32_t&)
 {
     player.leagueMatchIn = kUntilMatch;
@@ -57,7 +62,7 @@ static void StepLeague(LoopbackServer& server, float seconds)
         {
             if (player.leagueMatchIn <= 0 || BattlesOf(player).fight || (player.leagueMatchIn -= seconds) > 0)
                 return;
-            player.Send(GAMEMSG_RESPONSE_LG3STATUS, LeagueStatus{ .status = 3, .milliseconds = kOpenFor, .flags = 2 });
+            BeginLeagueMatches(player);
             Duel(player, kOtherPlayers[player.duels.size() % std::size(kOtherPlayers)]);
         });
 }

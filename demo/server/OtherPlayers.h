@@ -64,6 +64,7 @@ void Challenge(GamePeer& player, const OtherPlayer& challenger);          // to 
 void Duel(GamePeer& player, const OtherPlayer& other, int32_t level = 0); // begins at once; 0: equals
 void WatchDuel(GamePeer& player, const OtherPlayer& first, const OtherPlayer& second);
 void OpenLeague(GamePeer& player, const OtherPlayer&);
+void BeginLeagueMatches(GamePeer& player);                 // nobody can apply any more
 void OpenTournament(GamePeer& player, const OtherPlayer&); // of the week
 void OpenChampionship(GamePeer& player, const OtherPlayer&);
 void TeachGaugeSkill(GamePeer& player, const OtherPlayer&);

@@ -30,11 +30,11 @@ DEMO_TEXTS(LeagueNews, { 7, 487, u"A competition is open: apply now!" },
     { 21, 528, u"League" }, { 21, 529, u"The league is over." },
     { 21, 645, u"Only fighters up to class %d take part. Do you want to apply?" }, { 21, 802, u"League" });
 
-// Other names than those of the grades in battles of turns.
-DEMO_TEXTS(LeagueClasses, { 3, 14087, u"Clay 3" }, { 3, 14088, u"Clay 2" }, { 3, 14089, u"Clay 1" },
-    { 3, 14090, u"Copper 3" }, { 3, 14091, u"Copper 2" }, { 3, 14092, u"Copper 1" }, { 3, 14093, u"Bronze 3" },
-    { 3, 14094, u"Bronze 2" }, { 3, 14095, u"Bronze 1" }, { 3, 14096, u"Iron 3" }, { 3, 14097, u"Iron 2" },
-    { 3, 14098, u"Iron 1" }, { 3, 14099, u"Steel 3" }, { 3, 14100, u"Steel 2" }, { 3, 14101, u"Steel 1" },
-    { 3, 14102, u"Silver 3" }, { 3, 14103, u"Silver 2" }, { 3, 14104, u"Silver 1" }, { 3, 14105, u"Gold 3" },
-    { 3, 14106, u"Gold 2" }, { 3, 14107, u"Gold 1" }, { 3, 14108, u"Ruby 3" }, { 3, 14109, u"Ruby 2" },
-    { 3, 14110, u"Ruby 1" }, { 3, 14111, u"Diamond 3" }, { 3, 14112, u"Diamond 2" }, { 3, 14113, u"Diamond 1" });
+// Other names than those of the grades in battles of turns, short enough for their narrow columns.
+DEMO_TEXTS(LeagueClasses, { 3, 14087, u"Ant 3" }, { 3, 14088, u"Ant 2" }, { 3, 14089, u"Ant 1" },
+    { 3, 14090, u"Hen 3" }, { 3, 14091, u"Hen 2" }, { 3, 14092, u"Hen 1" }, { 3, 14093, u"Cat 3" },
+    { 3, 14094, u"Cat 2" }, { 3, 14095, u"Cat 1" }, { 3, 14096, u"Dog 3" }, { 3, 14097, u"Dog 2" },
+    { 3, 14098, u"Dog 1" }, { 3, 14099, u"Owl 3" }, { 3, 14100, u"Owl 2" }, { 3, 14101, u"Owl 1" },
+    { 3, 14102, u"Fox 3" }, { 3, 14103, u"Fox 2" }, { 3, 14104, u"Fox 1" }, { 3, 14105, u"Elk 3" },
+    { 3, 14106, u"Elk 2" }, { 3, 14107, u"Elk 1" }, { 3, 14108, u"Bull 3" }, { 3, 14109, u"Bull 2" },
+    { 3, 14110, u"Bull 1" }, { 3, 14111, u"Lion 3" }, { 3, 14112, u"Lion 2" }, { 3, 14113, u"Lion 1" });

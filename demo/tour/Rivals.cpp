@@ -70,16 +70,25 @@ static Script FightDuel()
     co_await Until("the end of the duel", IsInVillage);
 }
 
-static Script FightInLeague()
+static Script LookAtLeague()
 {
     AskServer([](GamePeer& player) { OpenLeague(player, kOtherPlayers[0]); });
     co_await Until(
         "the league", [] { return IsOpen(CFLG3ApplyDlg::kId); }, 5'000);
     co_await Wait(800);
     SavePicture("league-open");
-    pclClient->GetOrOpenDialog<CFLG3MatchDlg>();
-    co_await Wait(800);
+    AskServer([](GamePeer& player) { BeginLeagueMatches(player); });
+    co_await Until(
+        "the matches", [] { return pclClient->GetDialog<CFLG3ApplyDlg>()->GetStatus() == CFLG3ApplyDlg::kMatches; },
+        5'000);
+    co_await Wait(300);
+    ClickControl(CFLG3ApplyDlg::kId, u"button_detailview");
+    co_await Until(
+        "the table", [] { return IsOpen(CFLG3MatchDlg::kId); }, 5'000);
+    co_await Wait(1500);
     SavePicture("league-matches");
+    pclClient->CloseDialog(CFLG3MatchDlg::kId);
+    pclClient->CloseDialog(CFLG3ApplyDlg::kId);
 }
 
 SCRIPT(rivals)
@@ -89,7 +98,7 @@ SCRIPT(rivals)
     co_await Wait(2000);
     co_await ReadHall();
     co_await LookForMatch();
-    co_await FightInLeague();
+    co_await LookAtLeague();
     co_await FightDuel();
     co_await Wait(1000);
     SavePicture("after-the-duel");
