@@ -15,6 +15,7 @@
 // Counts what the program holds. The graphics driver, which has habits of its own, does not come by here.
 static std::atomic<int64_t> heldBytes;
 
+#if !__has_feature(thread_sanitizer) // it has operators of its own, and 0 is counted
 static void* Take(size_t size)
 {
     void* const memory = std::malloc(size);
@@ -38,6 +39,7 @@ void operator delete(void* memory) noexcept { GiveBack(memory); }
 void operator delete[](void* memory) noexcept { GiveBack(memory); }
 void operator delete(void* memory, size_t) noexcept { GiveBack(memory); }
 void operator delete[](void* memory, size_t) noexcept { GiveBack(memory); }
+#endif
 
 static constexpr std::string_view kUsage =
     "kestrovia-tour --data FOLDER: the demo plays itself and tells whether all went well\n"
