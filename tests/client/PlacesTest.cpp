@@ -2,6 +2,7 @@
 #include "demo/TableText.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
+#include "game/common/cltMapPosInfoManager.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
 #include "platform/TextCoding.h"
@@ -35,6 +36,7 @@ namespace
                     MapRow(u"3\t3\tx\tNULL\t0\tNowhere\t0\t0\t0\t1") + u"<end>\r\n");
             pclVillageManager = MakeOwned<cltVillageManager>();
             pclVillageManager->LoadVillage();
+            pclMapPosInfo = MakeOwned<cltMapPosInfoManager>();
             pclMapManager = MakeOwned<cltMapManager>(RunMode::Client, pclVillageManager.get());
             pclMapManager->Init();
             pclVillageManager->SetVillagePosition(7, kLand, kAshgrove, 100, 100);
