@@ -174,10 +174,10 @@ SCRIPT(ferry)
 
     co_await Choose(ferry);
     co_await Command(u"button_menu31");
-    Expect(!chars.GetTeamChar(0)->IsInShip(), "he leaves the ferry");
+    co_await Until("he leaves the ferry", [&] { return !chars.GetTeamChar(0)->IsInShip(); });
     co_await Choose(ferry);
     co_await Command(u"button_menu25");
-    Expect(!chars.GetTeamChar(1)->IsInShip(), "the others leave it, too");
+    co_await Until("the others leave it, too", [&] { return !chars.GetTeamChar(1)->IsInShip(); });
     SavePicture("ashore");
 
     co_await Choose(engine);
