@@ -146,7 +146,7 @@ void cltCharChatBalloon::Inner::Open(const char16_t* said, bool staysOpen, int32
         *this = {};
         return;
     }
-    char16_t words[128];
+    char16_t words[256];
     CopyText(words, std::size(words), said);
     pclClient->ReplaceFilteredWords(words, int32_t(std::size(words)));
     keepOpen = staysOpen;

@@ -72,7 +72,7 @@ namespace demo
                         return solid(off < 0.7f ? 0xFFFFFFFF : 0xFFC4CEDA, std::min(2 - off, 15 - along - off));
                     if (along > -8 && along <= -5)
                         return solid(kGold, 6.5f - off);
-                    return along > -14 ? solid(0xFF7A4A28, 1.8f - off) : kClear;
+                    return along > -14 && along <= -8 ? solid(0xFF7A4A28, 1.8f - off) : kClear;
                 }
                 case kHand: // a purse
                     if (y < -4)

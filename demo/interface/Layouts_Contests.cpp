@@ -11,7 +11,7 @@ using namespace demo;
 
 static constexpr ControlPlace kTowers[] = {
     { .name = u"statictext_title", .place = { 40, 4, 360, 26 }, .color = kGold, .fontSize = 16, .text = 6606 },
-    { .name = u"listbox_towerlist", .place = { 14, 36, 386, 206 }, .fontSize = 15, .rowHeight = 41 },
+    { .name = u"listbox_towerlist", .place = { 14, 36, 386, 206 }, .fontSize = 15, .rowHeight = 43 },
     { .name = u"statictext_explanation", .place = { 18, 216, 382, 300 } },
     { .name = u"button_move", .place = { 130, 308, 270, 334 }, .text = 28938 },
 };

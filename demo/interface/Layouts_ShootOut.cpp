@@ -65,7 +65,7 @@ static constexpr ControlPlace Aim(std::u16string_view name, int32_t x, int32_t y
 }
 static constexpr ControlPlace Chance(std::u16string_view name, int32_t x, int32_t y)
 {
-    return { .name = name, .place = { x, y + 27, x + 46, y + 45 }, .color = kGold, .fontSize = 13 };
+    return { .name = name, .place = { x, y + 31, x + 46, y + 49 }, .color = kGold, .fontSize = 13 };
 }
 
 static constexpr ControlPlace kChoice[] = {

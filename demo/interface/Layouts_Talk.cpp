@@ -32,8 +32,8 @@ static constexpr ControlPlace kQuest[] = {
     { .name = u"statictext_timeattack", .place = { 440, 202, 490, 222 }, .color = kGold },
     { .name = u"colorstatic_timeattack", .place = { 494, 202, 600, 222 } },
     { .name = u"imagestatic_reward", .place = { 210, 290, 606, 340 }, .art = &kPanelArt },
-    { .name = u"statictext_rewardtitle", .place = { 216, 292, 420, 312 }, .color = kGold },
-    { .name = u"colorstatic_reward", .place = { 216, 314, 600, 338 } },
+    { .name = u"statictext_rewardtitle", .place = { 216, 292, 316, 312 }, .color = kGold },
+    { .name = u"colorstatic_reward", .place = { 320, 294, 600, 338 } }, // two lines
     { .name = u"statictext_quiz", .place = { 214, 350, 320, 372 }, .color = kGold, .text = 9934 },
     { .name = u"editbox_quiz", .place = { 324, 350, 606, 372 } },
     { .name = u"button_pre", .place = { 210, 386, 292, 412 }, .text = 9930 },

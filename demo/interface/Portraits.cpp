@@ -63,13 +63,13 @@ namespace demo
 
         bool WritePortraits()
         {
-            constexpr int32_t columns = 4, rows = 5, small = 40;
+            constexpr int32_t columns = 4, rows = 5, small = 40, kLooks = 4; // of a button
             constexpr const char16_t* names[] = { u"Hero", u"Soldier1", u"Soldier2", u"Soldier3" };
             bool good = platform::MakeFolders(u"NGImg/SolPortrait");
             for (int32_t group = 0; group < int32_t(std::size(names)); group++)
             {
                 const auto [width, height] = kPortraitCell;
-                Image sheet(columns * width, rows * height), strip(small, rows * small);
+                Image sheet(columns * width, rows * height), strip(kLooks * small, rows * small);
                 for (const Face& face : GetFaces())
                 {
                     if (face.group != group)
@@ -77,8 +77,8 @@ namespace demo
                     const int32_t column = face.cell % columns, row = face.cell / columns;
                     const int32_t left = column * width, top = row * height;
                     DrawFace(sheet, { left, top, left + width - 1, top + height - 1 }, face);
-                    if (column == 0)
-                        DrawFace(strip, { 0, row * small, small, (row + 1) * small }, face);
+                    for (int32_t look = 0; look < kLooks && column == 0; look++)
+                        DrawFace(strip, { look * small, row * small, (look + 1) * small, (row + 1) * small }, face);
                 }
                 const std::u16string path = Format(u"NGImg/SolPortrait/%s_", names[group]);
                 good &= SaveTga(path + u"Enable.tga", sheet) && SaveTga(path + u"Disable.tga", InGrey(sheet)) &&

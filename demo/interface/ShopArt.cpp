@@ -49,7 +49,7 @@ namespace demo
 
         Image Goods()
         {
-            static constexpr int32_t icons[kShopPictures] = { kIconLargePotion, kIconHerbs, kIconBread,
+            static constexpr int32_t icons[kShopPictures] = { kIconLargePotion, kIconSalve, kIconBread,
                 kIconKnightSword, kIconMusket, kIconJerkin, kIconWhetstone, kIconMendingKit, kIconPack, kIconChest,
                 kIconBed, kIconLantern, kIconPlant, kIconTicket, kIconTools };
             const Image sheet = DrawItemIcons();

@@ -1,6 +1,7 @@
 #include "demo/server/BattleRules.h"
 
 #include "core/Format.h"
+#include "demo/server/Bag.h"
 #include "demo/server/DungeonRules.h"
 #include "demo/server/FishRules.h"
 #include "demo/server/OtherPlayers.h"
@@ -283,6 +284,7 @@ static void Finish(GamePeer& player, Fight::Result result)
                 if (pack.charId == enemy)
                     CountKills(player, pack.kind, pack.count);
             player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy });
+            ChangeMoney(player, prize);
             player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
             TellOfKind(player, enemy);
             CountVictory(player);
@@ -347,8 +349,12 @@ static void TakeSpoils(GamePeer& player)
         int32_t amount;
         uint8_t unused12[16] = {};
     };
-    if (const Fight* const fight = BattlesOf(player).fight.get())
-        player.Send(GAMEMSG_RESPONSE_ADDWARMONEY,
-            Money{ .charId = int16_t(player.GetConfig().charUnique.value), .amount = fight->GetPrize() / 4 + 1 });
+    const Fight* const fight = BattlesOf(player).fight.get();
+    if (!fight)
+        return;
+    const int32_t found = fight->GetPrize() / 4 + 1;
+    ChangeMoney(player, found);
+    player.Send(
+        GAMEMSG_RESPONSE_ADDWARMONEY, Money{ .charId = int16_t(player.GetConfig().charUnique.value), .amount = found });
 }
 ON_REQUEST(kRequestActOnFallen, TakeSpoils);

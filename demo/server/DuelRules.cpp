@@ -42,6 +42,7 @@ namespace
             CombatRoom& room = made[size_t(i)];
             room.title = rooms[i].title;
             room.ownerName = owner.name;
+            room.ownerClass = uint8_t(owner.level / 5);
             room.highestClass = 12;
             room.lowestLevel = 1;
             room.highestLevel = 200;

@@ -52,15 +52,14 @@ static void LandAt(GamePeer& player, FieldFighter& passenger, Point cell, Battle
     TellOrder(player, kBFLeaveShip, passenger, ship, cell, key, kHasLeft);
 }
 
-static void LandAll(GamePeer& player, FieldBattle& field, const FieldFighter& ferry)
+static void LandNear(GamePeer& player, FieldBattle& field, FieldFighter& passenger, const FieldFighter& ferry)
 {
     constexpr int32_t kReach = 3;
     const Rect side = ferry.GetCells();
-    for (FieldFighter& passenger : field.fighters)
-        for (int32_t y = side.top - kReach; passenger.ship == ferry.index && y < side.bottom + kReach; y++)
-            for (int32_t x = side.left - kReach; passenger.ship == ferry.index && x < side.right + kReach; x++)
-                if (IsLand({ x, y }) && field.IsFree({ x, y, x + 1, y + 1 }))
-                    LandAt(player, passenger, { x, y }, NextKey());
+    for (int32_t y = side.top - kReach; passenger.ship == ferry.index && y < side.bottom + kReach; y++)
+        for (int32_t x = side.left - kReach; passenger.ship == ferry.index && x < side.right + kReach; x++)
+            if (IsLand({ x, y }) && field.IsFree({ x, y, x + 1, y + 1 }))
+                LandAt(player, passenger, { x, y }, NextKey());
 }
 
 bool TakeCraftOrder(GamePeer& player, FieldBattle& field, FieldFighter& actor, const BFOrderRequest& order)
@@ -79,13 +78,17 @@ bool TakeCraftOrder(GamePeer& player, FieldBattle& field, FieldFighter& actor, c
             TellOrder(player, kBFBoard, actor, ship->index, ship->cell, order.key);
             return true;
         case kBFLeaveShip:
-            if (isFerry && actor.ship == ship->index && IsLand(cell) &&
-                field.IsFree({ cell.x, cell.y, cell.x + 1, cell.y + 1 }))
+            if (!isFerry || actor.ship != ship->index)
+                return true;
+            if (IsLand(cell) && field.IsFree({ cell.x, cell.y, cell.x + 1, cell.y + 1 }))
                 LandAt(player, actor, cell, order.key);
+            else // where he wanted to go there is water, or somebody stands
+                LandNear(player, field, actor, *ship);
             return true;
         case kBFLeaveAll:
-            if (isFerry)
-                LandAll(player, field, *ship);
+            for (FieldFighter& passenger : field.fighters)
+                if (isFerry)
+                    LandNear(player, field, passenger, *ship);
             return true;
         case kBFMechanicUsedUp:
             if (!IsCraft(actor) || std::ranges::count(field.fighters, actor.index, &FieldFighter::ship))

@@ -149,7 +149,7 @@ void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32
         return;
     facts[place.side].fallen++;
     if (place.side == 1 && place.slot == 0 && kind == kUsualFight && !IsWatchedBy(player))
-        GiveLuck(player, charId);
+        leaderFell = true;
 }
 
 // --- Turns -----------------------------------------------------------------------------------------------------------
@@ -173,6 +173,8 @@ void Fight::GiveTurn(GamePeer& player, int32_t side)
 
 void Fight::EndTurn(GamePeer& player, int32_t number)
 {
+    if (std::exchange(leaderFell, false)) // by now everybody has seen it
+        GiveLuck(player, sides[1].charId);
     if (number == turn && GetResult() == kGoesOn)
         GiveTurn(player, 1 - turnSide);
 }

@@ -109,5 +109,5 @@ private:
     FightFacts facts[2];
     Squad enemies;
     int32_t turnSide = 0, turn = 0, lastAction = 0, stage = 0;
-    bool fled = false;
+    bool fled = false, leaderFell = false;
 };

@@ -124,7 +124,7 @@ static void StopMachine(GamePeer& player)
         return player.Send(GAMEMSG_RESPONSE_SLOTMACHINE_STOP, SlotMachineStop{ .result = noCoins });
     player.Send(GAMEMSG_RESPONSE_SLOTMACHINE_STOP, SlotMachineStop{ .unique = prize.unique, .count = prize.count });
     player.Send(GAMEMSG_RESPONSE_SLOTMACHINE_RESULT, SlotMachineResult{ .isJackpot = prize.unique == jackpot });
-    SetBag(player, bag);
+    SetBag(player, bag, kGiven);
 }
 ON_REQUEST(GAMEMSG_REQUEST_SLOTMACHINE_STOP, StopMachine);
 

@@ -163,7 +163,8 @@ void FinishTournamentMatch(GamePeer& player, const OtherPlayer& other, bool isWo
     if (isWon && player.tournament->round++ < kRounds)
         return BeginPhase(player, 1);
     Honour(player, isWon ? std::u16string_view(player.hero.name) : other.name);
-    if (GamePeer::Bag bag = player.bag; isWon && PutInto(bag, MakeThing(kPrize)) && PutInto(bag, MakeThing(201, 5)))
+    if (GamePeer::Bag bag = player.bag;
+        isWon && PutInto(bag, MakeThing(kPrize)) && PutInto(bag, MakeThing(201, 5)) && PutInto(bag, MakeThing(202, 2)))
         SetBag(player, bag, kGiven);
     Close(player);
 }

@@ -32,7 +32,7 @@ DEMO_TEXTS(CorpsWindows, { 8, 6196, u"Corps" }, { 8, 6127, u"Put in" }, { 8, 612
     { 12, 502, u"The Dawn" }, { 12, 503, u"The Embers" }, { 12, 504, u"The Frost Watch" },
     { 8, 28708, u"Which corps calls you?" }, { 8, 28718, u"Have a look at them" }, { 8, 28728, u"Who comes along?" },
     { 8, 28738, u"Take along" }, { 8, 28748, u"Back" }, { 8, 28758, u"Strength" }, { 8, 28768, u"Wits" },
-    { 8, 28778, u"Dexterity" }, { 8, 28788, u"Vitality" }, { 8, 28798, u"Attack" }, { 8, 28808, u"Energy" },
+    { 8, 28778, u"Dexterity" }, { 8, 28788, u"Vitality" }, { 8, 28798, u"Defence" }, { 8, 28808, u"Against magic" },
     { 8, 28818, u"Skills" }, { 8, 28828, u"Its people" });
 
 DEMO_TEXTS(CorpsLessons, { 8, 6172, u"Lessons" }, { 8, 6160, u"Lowest level first" },

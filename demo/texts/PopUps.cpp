@@ -23,7 +23,7 @@ DEMO_TEXTS(Defeat, { 8, 9920, u"Defeated" }, { 8, 9921, u"Your squad has fallen"
 DEMO_TEXTS(Findings, { 8, 9922, u"News" }, { 8, 9923, u"Monster book" }, { 8, 9924, u"A treasure map" },
     { 21, 82, u"its looks" }, { 21, 83, u"where it lives" }, { 21, 84, u"what it carries" }, { 21, 981, u"everything" },
     { 21, 86, u"#monster#: you have found out more, #info#." }, { 21, 993, u"#monster#: you know all about it now." },
-    { 21, 541, u"#monster# is in your book now: #info#." }, { 8, 398, u"The book shows what you know." },
+    { 21, 541, u"#monster#: you now know #info#." }, { 8, 398, u"The book shows what you know." },
     { 8, 784, u"Known of all: %.1f %%" }, { 7, 617, u"Since #time# a treasure lies in #mapname# at #posx#, #posy#." },
     { 7, 628, u"#hour#:#min#" }, { 7, 619, u"No treasure lies hidden. The next one comes in #time#." },
     { 7, 621, u"The map leads nowhere." }, { 7, 622, u"#hour# hours, #min# minutes" }, { 7, 623, u"#min# minutes" },

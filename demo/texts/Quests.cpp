@@ -1,6 +1,6 @@
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(QuestTasks, { 2, 3, u"#itemname# x#itemnum#" }, { 2, 18, u" done" }, { 2, 22, u"Bring %s" },
+DEMO_TEXTS(QuestTasks, { 2, 3, u"#itemname# x#itemnum#" }, { 2, 18, u" (done)" }, { 2, 22, u"Bring %s" },
     { 2, 42, u"Hunt: %s" }, { 2, 48, u"Do what #npcname# asks for: #quest#" },
     { 2, 53, u"First: #npcname#, \"#quest#\"" }, { 2, 157, u"Talk to %s" }, { 2, 167, u"Experience:" },
     { 2, 168, u"Gold:" }, { 2, 169, u"Gift:" }, { 2, 170, u"Coins:" },

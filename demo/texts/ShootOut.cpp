@@ -11,7 +11,7 @@ DEMO_TEXTS(ShootOut, { 8, 6245, u"Penalties on the green" },
     { 8, 31004, u"Who meets whom" }, { 8, 31014, u"Table" }, { 8, 31024, u"Apply" }, { 8, 31034, u"Give up" },
     { 7, 3247, u"You take part. Wait for the start." }, { 7, 3248, u"You do not take part." },
     { 7, 3250, u"You have won! Next: the #tour#." }, { 7, 3261, u"Leave the house first." }, { 7, 3262, u"Goal!" },
-    { 7, 3263, u"He has caught it." }, { 7, 3264, u"You have it!" }, { 7, 3265, u"It is in the net." },
+    { 7, 3263, u"Caught!" }, { 7, 3264, u"You have it!" }, { 7, 3265, u"It is in the net." },
     { 7, 3266, u"You have lost. Well shot, all the same." }, { 7, 3270, u"Equal! The coin is for you." },
     { 7, 3271, u"Equal! The coin is for the other one." }, { 7, 3105, u"Not while you are in a party or a raid." },
 

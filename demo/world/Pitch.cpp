@@ -43,7 +43,7 @@ namespace demo
             put(kGoal, 0, pitch::kGoalLine, 0);
             put(kPitchLines, 0, 0, 0);
             for (const float player : { pitch::kShooterFrom, pitch::kKeeperFrom })
-                put(kCrate, 0, player, player); // their things
+                put(kCrate, 4, player, player); // their things
             for (float x = -16; x <= 16; x += 1.6f)
                 put(kFence, x, -4, 0);
             for (const float side : { -1.f, 1.f })
