@@ -203,7 +203,6 @@ static void LoginAnswer(cltClient& client, const FrontMsg& msg)
     if (answer->accountNumber > 0)
     {
         session.loginNumber = uint32_t(answer->accountNumber);
-        login.SetAccountNumber(answer->accountNumber);
         client.SetAuthority(answer->authority);
         TakeProviderValues(answer->providerValue1, answer->providerValue2);
         login.CopyAccountTo(session);

@@ -410,10 +410,8 @@ void cltBattleManagerClient::UseGaugeSkill(int32_t skill)
 {
     const int32_t magic = pclLogic->GetBattleGageSkillManager()->GetMagicIndex(skill),
                   order = pclLogic->GetOrderManager()->FindOrderIndex(magic);
-    if (order < 1)
-        return;
-    chosenGaugeSkill = skill;
-    SelectOrder({ .order = int16_t(order) });
+    if (order > 0)
+        SelectOrder({ .order = int16_t(order) });
 }
 
 // --- Mouse -----------------------------------------------------------------------------------------------------------

@@ -37,7 +37,7 @@ void cltClientLoginMgr::Reset()
     state = kLoginIdle;
     attemptStarted = requestSent = acknowledged = worldsAsked = false;
     movePending = worldAnswered = worldRequested = frontClosed = false;
-    accountNumber = moveTarget = queueNumber = 0;
+    moveTarget = queueNumber = 0;
     account.clear();
     playedName.clear();
     WipeText(password);
@@ -400,5 +400,3 @@ void cltClientLoginMgr::LetPlayerChoose()
         reloginKind = kToCharacters;
     moveTarget = 0;
 }
-
-bool cltClientLoginMgr::IsDataComplete() const { return pclClient->IsGameEntered(); }

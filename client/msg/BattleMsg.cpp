@@ -85,7 +85,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
         Battle()->ShowBattleMessage(kEnemies);
         QueueEffectSound(kEnemyComes);
     }
-    Battle()->SetLastNewPlayerTime(GetClock());
     if (Battle()->GetBattleState() == cltBattleManagerClient::kRunning)
         Battle()->CreateSideBattleChars(body->member.charId, body->side);
 }

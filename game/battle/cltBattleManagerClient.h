@@ -130,13 +130,9 @@ public:
     void SetWaitingForOther(bool on) { waitingForOther = on; }
     int32_t GetCurrentOrder() const { return currentOrder; }
     const BattleRoomRecord& GetRoomInfo() const { return *roomInfo; }
-    const NiPoint3& GetMouseWorldPosition() const { return mousePosition; }
     bool IsOwnTeamTurn() const;
     bool CanUseGaugeSkill() const;
     void UseGaugeSkill(int32_t skill);
-    int32_t GetChosenGaugeSkill() const { return chosenGaugeSkill; }
-    uint32_t GetLastNewPlayerTime() const { return lastNewPlayerTime; }
-    void SetLastNewPlayerTime(uint32_t clock) { lastNewPlayerTime = clock; }
 
 private:
     // State machine
@@ -203,8 +199,8 @@ private:
     std::optional<View> keptView;
     float yawOfPlace = 0;
     bool observer = false, waitingForOther = false;
-    int32_t currentOrder = kNoOrder, hoverOrder = kNoOrder, chosenGaugeSkill = 0;
-    uint32_t lastNewPlayerTime = 0, lastOrderTime = 0;
+    int32_t currentOrder = kNoOrder, hoverOrder = kNoOrder;
+    uint32_t lastOrderTime = 0;
 
     BattleActions actions;
     std::deque<std::vector<std::byte>> messages;

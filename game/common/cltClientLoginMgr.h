@@ -55,8 +55,6 @@ public:
 
     const std::u16string& GetAccount() const { return account; }
     void SetAccount(std::u16string_view text) { account = text.substr(0, 127); }
-    int32_t GetAccountNumber() const { return accountNumber; }
-    void SetAccountNumber(int32_t number) { accountNumber = number; }
     TextField<129> GetPassword() const { return std::bit_cast<TextField<129>>(password); } // transformed, as it is sent
     void CopyAccountTo(SessionRecord& session) const;
 
@@ -104,7 +102,6 @@ public:
     void SetMoveNotice(bool on) { moveNotice = on; }
     void SetQueueNumber(int32_t number) { queueNumber = number; }
     const std::u16string& GetRecommendedWorld() const { return recommendedWorld; }
-    bool IsDataComplete() const;
 
 private:
     void StartAttempt();
@@ -128,7 +125,6 @@ private:
     std::u16string account;
     char16_t password[129] = {};
     char16_t machineText[32] = {};
-    int32_t accountNumber = 0;
     WorldRecord chosenWorld;
     std::u16string recommendedWorld;
 

@@ -167,10 +167,8 @@ public:
     uint8_t GetDifficulty() const { return difficulty; }
     int32_t GetMinDamage() const { return columns[MinDmg]; }
     int32_t GetMaxDamage() const { return columns[MaxDmg]; }
-    int32_t GetStat(int32_t stat) const
-    {
-        return stat >= 0 && stat < 4 ? columns[Str + stat] : 0;
-    } // str, dex, vit, int
+    // STR, DEX, VIT and INT are 0 to 3.
+    int32_t GetStat(int32_t stat) const { return stat >= 0 && stat < 4 ? columns[Str + stat] : 0; }
     int32_t GetDefExp() const { return columns[Exp]; }
     int16_t GetMinPower() const { return int16_t(columns[MinPower]); }
     int16_t GetMaxPower() const { return int16_t(columns[MaxPower]); }

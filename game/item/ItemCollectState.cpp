@@ -84,7 +84,6 @@ void ItemCollectState::Recompute()
 {
     FindCompletedSets();
     SumBonuses();
-    computed = true;
 }
 
 void ItemCollectState::Reset()
@@ -93,7 +92,6 @@ void ItemCollectState::Reset()
     remembered.clear();
     completed.clear();
     bonuses = {};
-    computed = false;
 }
 
 void ItemCollectState::ResetAndRecompute()

@@ -22,7 +22,6 @@ public:
     void ResetAndRecompute();                                      // nothing stays
     int32_t GetBonus(AttackClass attackClass, int32_t kind) const; // kind 0..17
     int32_t GetBonusForAll(int32_t kind) const { return kind >= 0 && kind < kOptions ? bonuses[0][kind] : 0; }
-    bool IsComputed() const { return computed; }
     const std::set<int32_t>& GetCompletedSets() const { return completed; }
     bool HasInSet(int32_t unique, int32_t grade) const; // as the sets want it
     size_t CountRegistered() const { return registered.size(); }
@@ -41,5 +40,4 @@ private:
     std::vector<Entry> registered, inSets, remembered;
     std::set<int32_t> completed;
     std::array<std::array<int32_t, kOptions>, 4> bonuses{}; // for all, melee, ranged, magic
-    bool computed = false;
 };
