@@ -5,6 +5,7 @@
 #include "game/PlayerNews.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "game/common/cltServerListFile.h"
+#include "net/records/ServerChange.h"
 #include "present/AccountCenter.h"
 #include "present/CNLoading.h"
 
@@ -44,13 +45,7 @@ static void Relogin(int32_t world, int32_t mode, const TextField<10>& sessionTex
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RELOGIN_ITSSERVER)
 {
-    struct ReloginInterServer
-    {
-        int32_t world;
-        int32_t mode;
-        TextField<10> sessionText;
-    };
-    const auto move = msg.Body<ReloginInterServer>();
+    const auto move = msg.Body<ServerHandover>();
     if (!move)
         return;
     if (GetLoading() && !GetLoading()->IsShown())

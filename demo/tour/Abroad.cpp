@@ -5,7 +5,6 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/menu/CFConfigDlg.h"
-#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/ConfigPages.h"
 #include "game/cltClient.h"
 #include "ui/CDUIComboBox.h"
@@ -32,13 +31,8 @@ static Script SeeOptions()
 
 static Script PayIn()
 {
-    constexpr int32_t buildings = 168, bank = 84;
-    ClickControl(CFShortCutMenuDlg::kId, u"button_village");
-    co_await Until("the village's panel", [=] { return IsOpen(buildings); });
-    co_await Wait(500);
-    ClickControl(buildings, u"button_str1");
-    co_await Until("the bank", [=] { return IsOpen(bank); });
-    co_await Wait(1000);
+    constexpr int32_t bank = 84;
+    co_await GoToBank();
     ClickControl(bank, u"editbox_deposit");
     Type("250");
     co_await Wait(700);

@@ -18,6 +18,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "net/GameMsg.h"
+#include "net/records/ServerChange.h"
 #include "present/CNLoading.h"
 
 using namespace demo;
@@ -50,15 +51,13 @@ SCRIPT(again)
     SavePicture("again-worlds");
 }
 
-static void HandOn(int32_t kind)
+void demo::HandOn(int32_t mode)
 {
-    struct Move
-    {
-        int32_t world = kServerId;
-        int32_t kind;
-        TextField<10> pass{ u"next" };
-    };
-    AskServer([kind](GamePeer& player) { player.Send(GAMEMSG_RESPONSE_RELOGIN_ITSSERVER, Move{ .kind = kind }); });
+    AskServer(
+        [mode](GamePeer& player) {
+            player.Send(
+                GAMEMSG_RESPONSE_RELOGIN_ITSSERVER, ServerHandover{ kServerId, mode, TextField<10>{ u"next" } });
+        });
 }
 
 SCRIPT(handed)

@@ -16,7 +16,6 @@
 #include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "dialogs/trade/CFNPCSellDlg.h"
 #include "game/cltClient.h"
-#include "net/GameMsg.h"
 #include "present/CNLoading.h"
 #include "present/managers/cltEventTournamentManager.h"
 
@@ -99,18 +98,12 @@ SCRIPT(lost_anywhere)
 
 SCRIPT(handed_nowhere)
 {
-    struct Move
-    {
-        int32_t world = kServerId;
-        int32_t kind; // how far he is to come by himself
-        TextField<10> pass{ u"next" };
-    };
     co_await GoToVillage();
     co_await Wait(2500);
     const std::string usual = OpenWindows();
     for (const int32_t kind : { 1, 2, 3 })
     {
-        AskServer([kind](GamePeer& player) { player.Send(GAMEMSG_RESPONSE_RELOGIN_ITSSERVER, Move{ .kind = kind }); });
+        HandOn(kind);
         co_await Until("the way", [] { return !pclClient->IsInGame(); });
         StopServer();
         co_await Until("the login", [] { return IsOpen(CFLoginDlg::kId) && !pclClient->GetLoading()->IsShown(); });

@@ -14,5 +14,6 @@ namespace demo
     Script OpenMenuOf(std::u16string name, int32_t menu); // by a right click
 
     void AskServer(std::function<void(GamePeer&)> question); // waits for it
+    void HandOn(int32_t mode);          // to another server, cltClientLoginMgr::Relogin far by himself
     void CompareBags(const char* when); // bag and money are those that the server knows, or it is a fault
 }

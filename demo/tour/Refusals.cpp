@@ -6,7 +6,6 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/trade/CFNPCSellDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "game/char/Lookups.h"
@@ -42,14 +41,9 @@ static Script BuyWithoutMoney()
 
 static Script PayInWithoutMoney()
 {
-    constexpr int32_t buildings = 168, bank = 84;
+    constexpr int32_t bank = 84;
     const cltPersonInfoChild& person = *FindOwnPerson();
-    ClickControl(CFShortCutMenuDlg::kId, u"button_village");
-    co_await Until("the village's panel", [=] { return IsOpen(buildings); });
-    co_await Wait(500);
-    ClickControl(buildings, u"button_str1");
-    co_await Until("the bank", [=] { return IsOpen(bank); });
-    co_await Wait(1000);
+    co_await GoToBank();
     const std::u16string greeting = TextOf(bank, u"editbox_explain");
     const int64_t saved = person.GetBankMoney();
     ClickControl(bank, u"editbox_deposit");

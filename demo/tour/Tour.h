@@ -43,4 +43,5 @@ namespace demo
     Script GoToWorlds();
     Script GoToCharacters();
     Script GoToVillage();
+    Script GoToBank(); // of the village
 }

@@ -31,6 +31,16 @@ static Script GoInto(const char16_t* button, int32_t building, const char* pictu
     SavePicture(picture);
 }
 
+Script demo::GoToBank()
+{
+    ClickControl(CFShortCutMenuDlg::kId, u"button_village");
+    co_await Until("the village's panel", [] { return IsOpen(kPanel); });
+    co_await Wait(500);
+    ClickControl(kPanel, u"button_str1");
+    co_await Until("the bank", [] { return IsOpen(kBank); });
+    co_await Wait(1000);
+}
+
 static void ClickClose(int32_t window)
 {
     const Rect place = PlaceOf(window);
@@ -53,7 +63,7 @@ static Script OpenPage(int32_t building, int32_t left, const char* picture)
     SavePicture(picture);
 }
 
-static Script GoToBank()
+static Script UseBank()
 {
     co_await GoInto(u"button_str1", kBank, "town-bank");
     const int64_t carried = Person().GetMoney(), saved = Person().GetBankMoney();
@@ -185,7 +195,7 @@ SCRIPT(town)
     co_await Wait(800);
     SavePicture("town-panel");
 
-    co_await GoToBank();
+    co_await UseBank();
     co_await GoToWarehouse();
     co_await GoInto(u"button_str2", hospital, "town-medicine");
     co_await OpenPage(hospital, 90, "town-awaken");

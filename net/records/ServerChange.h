@@ -33,3 +33,11 @@ struct ServerChangeRequest
     TextField<24> name;
 };
 static_assert(sizeof(ServerChangeRequest) == 52);
+
+struct ServerHandover // GAMEMSG_RESPONSE_RELOGIN_ITSSERVER: he goes on there, without choosing it
+{
+    int32_t world = 0;
+    int32_t mode = 0; // how far he comes by himself: cltClientLoginMgr::Relogin
+    TextField<10> sessionText;
+};
+static_assert(sizeof(ServerHandover) == 28);
