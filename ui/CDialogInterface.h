@@ -7,6 +7,7 @@
 #include "ui/DialogForm.h"
 #include "ui/MsgBoxInfo.h"
 
+#include <concepts>
 #include <functional>
 #include <type_traits>
 
@@ -98,26 +99,37 @@ public:
     {
         MsgBoxInfo question;
         question.Set(this, title.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
-        (question.picks.push_back({ [picks] { return picks.IsThere(); }, std::u16string(picks.GetName()) }), ...);
+        (question.IsAbout(picks), ...);
         Ask(std::move(question), std::move(yes));
     }
 
-    // "Yes" sends just the request that was built when the player was asked. It names places, so a pick that has moved
-    // counts as gone.
-    template <class T, class... Picks>
-    requires std::is_trivially_copyable_v<T>
-    void AskToSend(TextId title, const std::u16string& text, uint16_t type, const T& request, const Picks&... picks)
+    // "Yes" sends what `make` builds then, with the place that the pick has by that time.
+    template <class Pick, class Make>
+    requires std::invocable<Make, const Pick&>
+    void AskToSend(TextId title, const std::u16string& text, uint16_t type, const Pick& picked, Make make)
     {
-        MsgBoxInfo question;
-        question.Set(this, title.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
-        (question.picks.push_back({ [picks] { return picks.IsInPlace(); }, std::u16string(picks.GetName()) }), ...);
-        Ask(std::move(question), [type, request] { Send(type, request); });
+        AskAbout(
+            title, text, [=] { Send(type, make(picked)); }, picked);
     }
-    template <class T, class... Picks>
-    requires std::is_class_v<T>
-    void AskToSend(TextId title, const std::u16string& text, const T& request, const Picks&... picks)
+    template <class Pick, class Make>
+    requires std::invocable<Make, const Pick&>
+    void AskToSend(TextId title, const std::u16string& text, const Pick& picked, Make make)
     {
-        AskToSend(title, text, T::kType, request, picks...);
+        AskToSend(title, text, std::invoke_result_t<Make, const Pick&>::kType, picked, make);
+    }
+
+    // "Yes" sends just the request that was built when the player was asked: it names nothing that could move.
+    template <class T>
+    requires std::is_trivially_copyable_v<T>
+    void AskToSend(TextId title, const std::u16string& text, uint16_t type, const T& request)
+    {
+        AskAbout(title, text, [type, request] { Send(type, request); });
+    }
+    template <class T>
+    requires std::is_class_v<T>
+    void AskToSend(TextId title, const std::u16string& text, const T& request)
+    {
+        AskToSend(title, text, T::kType, request);
     }
 
     // --- For scripts ---

@@ -28,6 +28,11 @@ struct MsgBoxInfo
     void Set(const CDialogInterface* owner, const char16_t* title, const char16_t* text, uint16_t buttons,
         uint16_t kind, int32_t rememberSlot = -1, uint8_t layout = 0,
         const char16_t* subText = nullptr); // a null text stays as it was
+    template <class Picked>                 // PickedItem, PickedMember and the like
+    void IsAbout(const Picked& what)
+    {
+        picks.push_back({ [what] { return what.IsThere(); }, std::u16string(what.GetName()) });
+    }
     void SetKeepOpen(bool on) { keepOpen = on; }
     bool GetKeepOpen() const { return keepOpen; }
 

@@ -232,7 +232,7 @@ bool OnCorpsHallNews(const cltMsg& msg)
     }
     else if (*kind >= CorpsHallNews::kPutIn && *kind <= CorpsHallNews::kExchanged)
     {
-        for (const HallPlace place : msg.Records<HallPlace>(kPlace, 1))
+        for (const WaitingSol place : msg.Records<WaitingSol>(kPlace, 1))
             TakeHallPlace(FindPlace(move->index2), place);
         if (cltCharClient* const self = *kind == CorpsHallNews::kPutIn ? FindOwnChar() : nullptr)
             self->QueueCommand(kWentToHall);

@@ -25,7 +25,7 @@ static cltStoredSolInfo* FindPlace(int32_t index) { return pclClient->GetPersonI
 
 static PackedTime DateOf(const uint32_t (&words)[2]) { return { words[0], words[1] }; }
 
-void TakeHallPlace(cltStoredSolInfo* stored, const HallPlace& news)
+void TakeHallPlace(cltStoredSolInfo* stored, const WaitingSol& news)
 {
     if (!stored)
         return;
@@ -39,7 +39,7 @@ void TakeHallPlace(cltStoredSolInfo* stored, const HallPlace& news)
     stored->SetName(news.name);
 }
 
-static void TakePlace(int32_t index, const HallPlace& news) { TakeHallPlace(FindPlace(index), news); }
+static void TakePlace(int32_t index, const WaitingSol& news) { TakeHallPlace(FindPlace(index), news); }
 
 static void TakePage(const cltMsg& msg)
 {
@@ -101,7 +101,7 @@ static void TakeWhole(const cltMsg& msg, int32_t index, bool show)
 static void TakeOne(const cltMsg& msg, int32_t index)
 {
     constexpr size_t kPlace = 6;
-    for (const HallPlace place : msg.Records<HallPlace>(kPlace, 1))
+    for (const WaitingSol place : msg.Records<WaitingSol>(kPlace, 1))
         TakePlace(index, place);
     RefreshDialog<CFSolHallDlg>();
 }

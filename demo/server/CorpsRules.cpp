@@ -41,9 +41,9 @@ static std::vector<Fighter>& HallOf(GamePeer& player)
     return hall;
 }
 
-static HallPlace Describe(const Fighter& waiting)
+static WaitingSol Describe(const Fighter& waiting)
 {
-    HallPlace place = DescribeWaiting(waiting);
+    WaitingSol place = DescribeWaiting(waiting);
     place.exp = ExpOfLevel(waiting.level);
     return place;
 }
@@ -145,7 +145,7 @@ static void TellPlace(GamePeer& player, CorpsHallNews::Kind kind, int32_t member
     {
         int32_t kind;
         uint8_t member, index;
-        HallPlace place;
+        WaitingSol place;
     };
 #pragma pack(pop)
     player.Send(GAMEMSG_RESPONSE_TGAMEMSG,

@@ -243,17 +243,17 @@ ON_REQUEST(BuffsRequest::kType, TellBuffs);
 
 static constexpr int32_t kPage = 10;
 
-HallPlace DescribeWaiting(const Fighter& waiting)
+WaitingSol DescribeWaiting(const Fighter& waiting)
 {
-    HallPlace place{ .kind = waiting.kind, .level = int16_t(waiting.level) };
+    WaitingSol place{ .kind = waiting.kind, .level = int16_t(waiting.level) };
     std::memcpy(place.skills, waiting.skills, sizeof place.skills);
     place.name = waiting.name;
     return place;
 }
 
-static HallPlace DescribePlace(const PlayerBattles& battles, int32_t index)
+static WaitingSol DescribePlace(const PlayerBattles& battles, int32_t index)
 {
-    HallPlace place = DescribeWaiting(battles.hall[size_t(index)]);
+    WaitingSol place = DescribeWaiting(battles.hall[size_t(index)]);
     if (index < kPage) // the first page is rented
         place.rented[0] = PackedTime::Make(4, 1, 1, 0).value;
     return place;
@@ -266,7 +266,7 @@ static void TellPlace(GamePeer& player, HallNews::Kind kind, int32_t member, int
     {
         int32_t kind;
         uint8_t member, index;
-        HallPlace place;
+        WaitingSol place;
     };
 #pragma pack(pop)
     player.Send(GAMEMSG_RESPONSE_TGAMEMSG,
@@ -291,7 +291,7 @@ static void TellLeaguePage(GamePeer& player, int32_t page)
     player.Send(GAMEMSG_RESPONSE_TGAMEMSG, news);
 }
 
-void TellHallDetails(GamePeer& player, int32_t kind, int32_t index, const Fighter& waiting, const HallPlace& place)
+void TellHallDetails(GamePeer& player, int32_t kind, int32_t index, const Fighter& waiting, const WaitingSol& place)
 {
     constexpr size_t kItems = 15 * 56;
 #pragma pack(push, 1)
@@ -324,7 +324,7 @@ static void TakeBack(GamePeer& player, int32_t index)
     TellPlace(player, HallNews::kTakenBack, place, index);
 }
 
-static void ChangeWith(GamePeer& player, HallMove move)
+static void ChangeWith(GamePeer& player, const HallMove& move)
 {
     Fighter* const member = move.member > 0 && move.index < kPage ? FindMember(player, move.member) : nullptr;
     if (!member)

@@ -57,7 +57,7 @@ static int32_t HallLevel() { return FindOwnChar() ? FindOwnChar()->GetHallLevel(
 template <class T>
 static void Ask(int32_t command, T value)
 {
-    CDialogInterface::Send(HallRequest<T>{ .command = command, .value = value });
+    CDialogInterface::Send(HallRequest<T>{ .command = command, .value = std::move(value) });
 }
 
 void CFCorpsSolHall::OnCreate()
@@ -184,7 +184,7 @@ void CFCorpsSolHall::PutIn()
         if (refusal.applies)
             return Tell(NotifyText(refusal.notice));
     ::Ask(stored ? CorpsHallCommand::kExchange : CorpsHallCommand::kPutIn,
-        CorpsHallMove{ uint8_t(member), IndexOf(selected) });
+        CorpsHallMove{ PickedMember::At(PickedMember::Squad, member), PickedInHall() });
     squad->Select(0);
     selected = -1;
     ShowButtons();
@@ -203,7 +203,7 @@ void CFCorpsSolHall::TakeBack()
                                 : FindOwnPerson()->CountSquad() >= cltPersonInfo::kSquad ? kSquadIsFull
                                                                                          : 0)
         return Tell(NotifyText(refusal));
-    ::Ask(CorpsHallCommand::kTakeBack, IndexOf(selected));
+    ::Ask(CorpsHallCommand::kTakeBack, HallPlace32(PickedInHall()));
     selected = -1;
     ShowButtons();
 }
@@ -214,14 +214,14 @@ void CFCorpsSolHall::GoHome()
     if (!OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer())
         Tell(NotifyText(kNotHere));
     else if (FindStored(selected))
-        ::Ask(CorpsHallCommand::kGoHome, IndexOf(selected));
+        ::Ask(CorpsHallCommand::kGoHome, HallPlace32(PickedInHall()));
 }
 
 void CFCorpsSolHall::ShowDetails()
 {
     constexpr int32_t kNoPlace = 177, kNobody = 180;
     if (FindStored(selected))
-        ::Ask(CorpsHallCommand::kDetails, IndexOf(selected));
+        ::Ask(CorpsHallCommand::kDetails, HallPlace32(PickedInHall()));
     else
         Tell(NotifyText(selected < 0 ? kNoPlace : kNobody), kLineWhite);
 }

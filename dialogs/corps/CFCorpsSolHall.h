@@ -1,6 +1,7 @@
 // Where the mercenaries of the corps wait: four pages, of which a level opens some places.
 #pragma once
 
+#include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 
@@ -27,6 +28,7 @@ private:
     const cltStoredSolInfo* FindStored(int32_t place) const; // null: nobody waits there
     bool IsOpenPlace(int32_t place) const;
     int32_t IndexOf(int32_t place) const { return pager.First() + place; }
+    PickedMember PickedInHall() const { return PickedMember::At(PickedMember::CorpsHall, IndexOf(selected)); }
     void ShowPlace(int32_t place);
     void ShowButtons();
     void Select(int32_t place);

@@ -245,8 +245,8 @@ void CFSolEquipItemPopupDlg::AskToConvert(const cltItem& mount)
     AskToSend(InterfaceText(title),
         InterfaceText(question).With(u"itemname1", info->GetName(), u"itemname2", result->GetName(), u"$itemnum1",
             row->values[1], u"$itemnum2", row->values[2]),
-        GAMEMSG_REQUEST_TGAMEMSG, ConvertRequest{ .item = BytesOf(EntryAt(item.place, item.position)) },
-        PickedItem::At(item));
+        GAMEMSG_REQUEST_TGAMEMSG, PickedItem::At(item),
+        [](const PickedItem& converted) { return ConvertRequest{ .item = converted }; });
 }
 
 static bool IsAnyShown(std::initializer_list<int32_t> dialogs)

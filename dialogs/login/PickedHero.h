@@ -15,7 +15,7 @@ public:
     {
     }
 
-    bool IsInPlace() const { return pclClient->GetCharList()[place].personId == personId; }
+    bool IsThere() const { return pclClient->GetCharList()[place].personId == personId; }
     const std::u16string& GetName() const { return name; }
 
 private:
@@ -29,5 +29,5 @@ void AskAboutHero(CDialogInterface& dialog, const CharListEntry& hero, int32_t t
 {
     constexpr int32_t title = 250;
     dialog.AskToSend(MessageBoxText(title), std::u16string(hero.name) + u"\r\n" + GetText_MessageBox(text), type,
-        request, PickedHero(hero));
+        PickedHero(hero), [request](const PickedHero&) { return request; });
 }

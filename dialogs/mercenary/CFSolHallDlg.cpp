@@ -61,7 +61,7 @@ REGISTER_DIALOG(CFSolHallDlg, CFSolHallDlg::kId);
 template <class T>
 static void Ask(int32_t command, T value)
 {
-    CDialogInterface::Send(HallRequest<T>{ .command = command, .value = value });
+    CDialogInterface::Send(HallRequest<T>{ .command = command, .value = std::move(value) });
 }
 
 void CFSolHallDlg::OnCreate()
@@ -104,6 +104,11 @@ void CFSolHallDlg::Refresh()
     pageNumber->SetText(Format(u"%d / %d", page, kPages));
     SetVisible(true);
     Action();
+}
+
+PickedMember CFSolHallDlg::PickedInHall() const
+{
+    return selected >= 0 ? PickedMember::At(PickedMember::Hall, IndexOf(selected)) : PickedMember();
 }
 
 static std::u16string DescribeRest(PackedTime end)
@@ -243,15 +248,16 @@ void CFSolHallDlg::PutIn()
         stored ? MessageBoxText(kAskExchange).With(u"solname", NameOf(*stored), u"solname1", person->GetSolName(place))
                : MessageBoxText(kAskPutIn).With(
                      u"solname", person->GetSolName(place), u"$level", int32_t(sol->GetLevel()));
+    const PickedMember member = PickedMember::At(PickedMember::Squad, place), there = PickedInHall();
     AskAbout(
         InterfaceText(kPutIn), question,
-        [command = stored ? HallCommand::kExchange : HallCommand::kPutIn, place, index = IndexOf(selected)]
+        [command = stored ? HallCommand::kExchange : HallCommand::kPutIn, member, there]
         {
-            ::Ask(command, HallMove{ uint8_t(place), uint8_t(index) });
+            ::Ask(command, HallMove{ member, there });
             if (KZPannelManager* const members = pclClient->GetSquadSelection())
                 members->Select(0); // he goes
         },
-        PickedMember::At(PickedMember::Squad, place), PickedMember::At(PickedMember::Hall, IndexOf(selected)));
+        member, there);
 }
 
 void CFSolHallDlg::TakeBack()
@@ -270,11 +276,10 @@ void CFSolHallDlg::TakeBack()
                                 : FindOwnPerson()->CountSquad() >= cltPersonInfo::kSquad ? kSquadIsFull
                                                                                          : 0)
         return Tell(NotifyText(refusal));
-    AskAbout(
-        InterfaceText(kTitle),
+    AskToSend(InterfaceText(kTitle),
         MessageBoxText(kQuestion).With(u"solname", NameOf(*stored), u"$level", int32_t(stored->GetLevel())),
-        [index = uint8_t(IndexOf(selected))] { ::Ask(HallCommand::kTakeBack, index); },
-        PickedMember::At(PickedMember::Hall, IndexOf(selected)));
+        PickedInHall(),
+        [](HallPlace who) { return HallRequest<HallPlace8>{ .command = HallCommand::kTakeBack, .value = who }; });
 }
 
 void CFSolHallDlg::AddTime()
@@ -288,18 +293,23 @@ void CFSolHallDlg::AddTime()
     if (position < 0)
         return Tell(NotifyText(kNoItem));
     const cltItem& item = *items->GetRecord(position);
-    const HallRent rent{ .item = item.unique, .position = int16_t(position), .index = uint8_t(IndexOf(selected)) };
+    const auto there = PickedMember::Anybody(PickedMember::Hall, IndexOf(selected));
     AskToSend(MessageBoxText(kTitle),
         MessageBoxText(IsOver(selected) ? kRent : kProlong)
             .With(u"itemname", FindItemManager()->GetItemName(item.unique)),
-        HallRequest<HallRent>{ .command = HallCommand::kRent, .value = rent }, PickedItem::InBag(position));
+        PickedItem::InBag(position),
+        [there, unique = item.unique](BagPlace paid)
+        {
+            return HallRequest<HallRent>{ .command = HallCommand::kRent,
+                .value = { .item = unique, .position = paid, .index = there } };
+        });
 }
 
 void CFSolHallDlg::ShowDetails()
 {
     constexpr int32_t kNoPlace = 177, kNobody = 180;
     if (FindStored(selected))
-        ::Ask(HallCommand::kDetails, uint8_t(IndexOf(selected)));
+        ::Ask(HallCommand::kDetails, HallPlace8(PickedInHall()));
     else
         Tell(NotifyText(selected < 0 ? kNoPlace : kNobody));
 }
@@ -310,5 +320,5 @@ void CFSolHallDlg::GoHome()
     if (OwnsNoHouse())
         Tell(NotifyText(noHouse));
     else if (selected >= 0)
-        ::Ask(HallCommand::kGoHome, uint8_t(IndexOf(selected)));
+        ::Ask(HallCommand::kGoHome, HallPlace8(PickedInHall()));
 }

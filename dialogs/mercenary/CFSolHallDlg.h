@@ -1,6 +1,7 @@
 // The hall where mercenaries wait who are not in the squad: three pages of ten places, each rented for a time.
 #pragma once
 
+#include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -25,6 +26,7 @@ private:
     const cltStoredSolInfo* FindStored(int32_t place) const; // null: nobody waits there
     bool IsOver(int32_t place) const;
     int32_t IndexOf(int32_t place) const { return (page - 1) * kPlaces + place; }
+    PickedMember PickedInHall() const; // in the chosen place, which may be free
 
     void ShowPlace(int32_t place);
     std::u16string DescribePlace(int32_t place, bool full) const;

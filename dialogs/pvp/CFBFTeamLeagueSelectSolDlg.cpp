@@ -4,6 +4,7 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
@@ -177,10 +178,11 @@ bool CFBFTeamLeagueSelectSolDlg::TakeFromHall()
 {
     constexpr int32_t timeIsOver = 1191;
     const uint8_t member = FindOwnChar()->GetTeamLeagueSlots()[place], index = slots[size_t(selected)];
+    const PickedMember stored = PickedMember::At(PickedMember::Hall, index);
     const cltSolInfo* const sol = member >= 1 && member <= kChoices ? FindOwnPerson()->GetSol(member) : nullptr;
     if (!sol || !sol->IsUsed())
     {
-        Send(HallRequest<uint8_t>{ .command = HallCommand::kTakeBack, .value = index });
+        Send(HallRequest<HallPlace8>{ .command = HallCommand::kTakeBack, .value = stored });
         return true;
     }
     if (!sol->IsPeriodActive())
@@ -188,7 +190,8 @@ bool CFBFTeamLeagueSelectSolDlg::TakeFromHall()
         Tell(NotifyText(timeIsOver));
         return false;
     }
-    Send(HallRequest<HallMove>{ .command = HallCommand::kLeagueExchange, .value = { member, index } });
+    Send(HallRequest<HallMove>{
+        .command = HallCommand::kLeagueExchange, .value = { PickedMember::At(PickedMember::Squad, member), stored } });
     if (pclClient->GetSquadSelection())
         pclClient->GetSquadSelection()->Select(0);
     return true;

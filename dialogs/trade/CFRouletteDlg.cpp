@@ -115,15 +115,14 @@ void CFRouletteDlg::AskExchange()
         return;
     if (self->GetLevel() < minLevel)
         return Tell(NotifyText(tooYoung));
-    const PickedItem picked = bag->GetPicked();
+    const PickedItem picked = bag->GetPicked().Take(count);
     if (IsItemHeld(picked.Where()))
         return Tell(NotifyText(onSale));
-    const BoxExchangeRequest request{
-        .slot = picked.GetSlot(), .unique = unique, .count = count, .npc = GetCreateValue()
-    };
     AskToSend(MessageBoxText(title),
         MessageBoxText(question).With(u"itemname", name, u"$itemnum", count, u"$TotalFee", GetFee()),
-        GAMEMSG_REQUEST_ITEMBOXEXCHANGE, request, picked);
+        GAMEMSG_REQUEST_ITEMBOXEXCHANGE, picked,
+        [npc = GetCreateValue(), what = unique, pieces = count](BagPlace given)
+        { return BoxExchangeRequest{ .slot = given, .unique = what, .count = pieces, .npc = npc }; });
 }
 
 void CFRouletteDlg::ShowResult(uint8_t result)

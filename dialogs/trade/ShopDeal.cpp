@@ -60,9 +60,8 @@ void AskToSell(CDialogInterface& dialog, const ShopWare& ware, int32_t count, co
     const char16_t* const name = FindItemManager()->GetItemName(ware.item.unique, ware.item.variant);
     if (!self || !name || count < 1)
         return;
-    ShopSale request{ .deal = MakeDeal(ware, count, PersonalShopInfo::Buys) };
-    const ItemLocation place = ItemLocation::Make(0, 0, int16_t(own.GetSlot()), self->GetMaster().GetSolId());
-    std::memcpy(request.place, &place, sizeof request.place);
     dialog.AskToSend(kTitle,
-        MessageBoxText(214).With(u"itemname", name, u"$itemnum", count, u"$8itemprice", ware.price), request, own);
+        MessageBoxText(214).With(u"itemname", name, u"$itemnum", count, u"$8itemprice", ware.price), own.Take(count),
+        [deal = MakeDeal(ware, count, PersonalShopInfo::Buys)](const PickedItem& sold)
+        { return ShopSale{ .deal = deal, .place = sold.GetLocation(sold.GetOwnerId()) }; });
 }

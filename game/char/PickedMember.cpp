@@ -6,36 +6,63 @@
 #include "game/cltClient.h"
 #include "game/housing/cltHousingManagerClient.h"
 
-PickedMember PickedMember::At(Group group, int32_t place)
+PickedMember::Identity PickedMember::Identify(Group group, int32_t place)
 {
-    PickedMember picked;
-    picked.group = group;
-    picked.place = place;
-    const auto take = [&](int64_t id, int32_t kind, std::u16string_view name)
-    {
-        picked.id = id;
-        picked.kind = kind;
-        picked.name = name.empty() ? std::u16string_view(FindKindName(kind)) : name;
-    };
     if (group == House)
     {
         auto* const house = pclClient ? pclClient->GetHousingManager() : nullptr;
-        if (const HouseSolHall* const sol = house ? house->GetSolHall(place) : nullptr)
-            take(sol->solId, sol->kind, sol->name);
-        return picked;
+        const HouseSolHall* const sol = house ? house->GetSolHall(place) : nullptr;
+        return sol ? Identity{ .id = sol->solId, .kind = sol->kind, .name = std::u16string(sol->name) } : Identity();
     }
     const cltPersonInfoManager* const persons = pclLogic ? pclLogic->GetPersonInfoManager() : nullptr;
     const cltSolInfo* const sol = !persons         ? nullptr
                                   : group == Squad ? persons->GetSolInfo(kOwnSlot, place)
                                   : group == Hall  ? persons->GetTableEntry(kOwnSlot, place)
                                                    : persons->GetSecondTableEntry(kOwnSlot, place);
-    if (sol && sol->IsUsed())
-        take(sol->GetSolId(), sol->GetKind(), sol->GetName());
+    if (!sol || !sol->IsUsed())
+        return {};
+    return { sol->GetSolId(), sol->GetKind(), sol->GetExp(), sol->GetLevel(), sol->GetName() };
+}
+
+PickedMember PickedMember::At(Group group, int32_t place)
+{
+    PickedMember picked;
+    picked.group = group;
+    picked.place = place;
+    picked.who = Identify(group, place);
+    picked.name = picked.who.name.empty() ? FindKindName(picked.who.kind) : picked.who.name;
     return picked;
 }
 
-bool PickedMember::IsInPlace() const
+PickedMember PickedMember::Anybody(Group group, int32_t place)
 {
-    const PickedMember now = At(group, place);
-    return now.id == id && now.kind == kind;
+    PickedMember picked;
+    picked.group = group;
+    picked.place = place;
+    picked.isAnybody = true;
+    return picked;
+}
+
+// Lists of a hall bring no id. Who waits there learns nothing, so he is known by what he can.
+bool PickedMember::IsHe(int32_t there) const
+{
+    if (isAnybody)
+        return there == place;
+    const Identity now = Identify(group, there);
+    if (now.kind != who.kind)
+        return false;
+    if (now.id && who.id)
+        return now.id == who.id;
+    return group == Squad ? there == place : now.exp == who.exp && now.level == who.level && now.name == who.name;
+}
+
+int32_t PickedMember::GetPlace() const
+{
+    if (IsHe(place))
+        return place;
+    constexpr int32_t largest = cltPersonInfoManager::kCorpsHallPlaces;
+    for (int32_t there = 0; who.kind && there < largest; there++)
+        if (IsHe(there))
+            return there;
+    return -1;
 }

@@ -1,7 +1,7 @@
 // Things that are exchanged for boxes.
 #pragma once
 
-#include <cstdint>
+#include "net/records/PickedPlaces.h"
 
 struct BoxExchangeFees // GAMEMSG_RESPONSE_ITEMBOXEXCHANGE_FEE
 {
@@ -15,7 +15,8 @@ struct BoxExchangeFees // GAMEMSG_RESPONSE_ITEMBOXEXCHANGE_FEE
 struct BoxExchangeRequest // GAMEMSG_REQUEST_ITEMBOXEXCHANGE
 {
     int32_t unused0 = 0;
-    int32_t slot = 0, unique = 0, count = 0;
+    BagPlace32 slot;
+    int32_t unique = 0, count = 0;
     int32_t npc = 0; // what the server said of him
 };
 static_assert(sizeof(BoxExchangeRequest) == 20);

@@ -59,8 +59,8 @@ struct CorpsHallCommand // of GAMEMSG_REQUEST_TGAMEMSG
 #pragma pack(push, 1)
 struct CorpsHallMove // of a squad member into a place
 {
-    uint8_t member = 0;
-    int32_t index = 0;
+    SquadPlace8 member;
+    HallPlace32 index;
 };
 #pragma pack(pop)
 
@@ -78,7 +78,7 @@ struct CorpsHallNews // GAMEMSG_RESPONSE_TGAMEMSG
 
     int32_t kind = kPlaces;
     int32_t indexes[kOnce] = {}; // above 119: nothing
-    HallPlace places[kOnce];
+    WaitingSol places[kOnce];
     uint8_t isOpen = 1;
 };
 static_assert(offsetof(CorpsHallNews, places) == 44 && offsetof(CorpsHallNews, isOpen) == 1244);

@@ -2,11 +2,7 @@
 #pragma once
 
 #include "net/records/ItemUpdate.h"
-
-struct ItemEntryBytes // ItemEntry
-{
-    std::byte bytes[80] = {};
-};
+#include "net/records/PickedPlaces.h"
 
 struct EquipExchange // GAMEMSG_REQUEST_ITEMWEAPONEXCHANGE
 {

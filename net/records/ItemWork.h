@@ -55,7 +55,7 @@ static_assert(sizeof(ItemWorkRequest) == 164);
 struct ConvertRequest // GAMEMSG_REQUEST_TGAMEMSG: mounts become something else
 {
     int32_t command = 4;
-    ItemEntryBytes item;
+    BagEntry item;
 };
 static_assert(sizeof(ConvertRequest) == 84);
 

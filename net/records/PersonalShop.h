@@ -4,6 +4,7 @@
 #include "core/WhoIds.h"
 #include "net/GameRequest.h"
 #include "net/records/ItemUpdate.h"
+#include "net/records/PickedPlaces.h"
 
 struct ShopBytes // PersonalShopInfo
 {
@@ -45,7 +46,7 @@ struct ShopSale // to a shop that buys
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SELLPERSONALSHOP;
 
     ShopPurchase deal;
-    std::byte place[16] = {}; // ItemLocation
+    BagLocation place;
 };
 static_assert(sizeof(ShopSale) == 96);
 

@@ -3,6 +3,7 @@
 
 #include "net/GameRequest.h"
 #include "net/TextField.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -24,7 +25,8 @@ struct HallRequest
 
 struct HallMove // of a squad member into a place, or an exchange of the two
 {
-    uint8_t member = 0, index = 0;
+    SquadPlace8 member;
+    HallPlace8 index;
 };
 
 struct HallRent // an item that rents a place
@@ -33,14 +35,14 @@ struct HallRent // an item that rents a place
     uint8_t unused1[3] = {};
     int32_t item = 0;
     int32_t useKind = 204;
-    int16_t position = 0;
+    BagPlace16 position;
     int16_t count = 1;
     uint8_t unused16[16] = {};
-    uint8_t index = 0;
+    HallPlace8 index;
 };
 static_assert(sizeof(HallRent) == 33);
 
-struct HallPlace // what a page tells of one
+struct WaitingSol // what a page tells of one
 {
     int32_t kind = 0; // 0: nobody waits there
     int16_t level = 0;
@@ -53,7 +55,7 @@ struct HallPlace // what a page tells of one
     TextField<24> name;
     uint8_t unused100[20] = {};
 };
-static_assert(sizeof(HallPlace) == 120);
+static_assert(sizeof(WaitingSol) == 120);
 #pragma pack(pop)
 
 struct HallNews // GAMEMSG_RESPONSE_TGAMEMSG
@@ -79,7 +81,7 @@ struct HallNews // GAMEMSG_RESPONSE_TGAMEMSG
 struct HallPageNews
 {
     int32_t kind = HallNews::kPage;
-    HallPlace places[10];
+    WaitingSol places[10];
     uint8_t page = 0; // from 1
 };
 static_assert(offsetof(HallPageNews, page) == 1204);
@@ -89,7 +91,7 @@ struct HallLeaguePageNews // for the team league's choice, which shows fewer at 
     static constexpr int32_t kKind = 22, kPlaces = 8;
 
     int32_t kind = kKind;
-    HallPlace places[kPlaces];
+    WaitingSol places[kPlaces];
     uint8_t page = 0; // from 1
 };
 static_assert(offsetof(HallLeaguePageNews, page) == 964);

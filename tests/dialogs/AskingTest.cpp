@@ -1,10 +1,10 @@
 // What a window asks about, and what it sends for it, is the thing that the player picked.
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/char/PickedMember.h"
+#include "game/char/cltStoredSolInfo.h"
 #include "game/item/PickedItem.h"
-#include "net/GameMsg.h"
-#include "tests/dialogs/SmallModel.h"
-#include "tests/ui/UiClient.h"
+#include "net/GameRequest.h"
+#include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"
 #include "ui/Pager.h"
 #include "ui/RequestPause.h"
@@ -15,8 +15,8 @@ namespace
 
     struct PlaceRequest
     {
-        static constexpr uint16_t kType = GAMEMSG_RESPONSE_SHADERVERSION;
-        int32_t place;
+        static constexpr uint16_t kType = GAMEMSG_REQUEST_SOLPOSCHECKBOX;
+        BagPlace32 place;
     };
 
     class Shop : public CDialogInterface
@@ -68,7 +68,7 @@ namespace
         }
         bool IsAsking() { return client.GetDialog<CFMsgBoxDlg>() && client.GetDialog<CFMsgBoxDlg>()->IsVisible(); }
 
-        UiClient client;
+        RecordingClient client;
         SmallModel model{ client };
         Shop* shop = nullptr;
     };
@@ -94,6 +94,23 @@ TEST_F(AskingTest, APickedThingIsFoundWhereItWasMoved)
     EXPECT_EQ(picked.GetSlot(), -1);
 }
 
+TEST_F(AskingTest, AnyStackOfTheSameWillDo)
+{
+    model.Slot(17).serial = 0;
+    const PickedItem potions = PickedItem::InBag(17).Take(5);
+    model.Put(30, kPotion, 4);
+    model.Put(31, kPotion, 9);
+    model.Put(32, kPotion, 9);
+    for (const int32_t slot : { 30, 31, 32 })
+        model.Slot(slot).serial = 0;
+    model.Slot(31).variant = 2;
+    model.Put(17, kOre, 5); // they were drunk, and booty lies there
+    EXPECT_EQ(potions.GetSlot(), 32) << "30 are too few, 31 another sort";
+    EXPECT_EQ(potions.GetEntry().item.count, 5);
+    model.Slot(32).count = 4;
+    EXPECT_FALSE(potions.IsThere());
+}
+
 TEST_F(AskingTest, APickedMemberIsNoPlace)
 {
     cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(1);
@@ -104,14 +121,42 @@ TEST_F(AskingTest, APickedMemberIsNoPlace)
     EXPECT_FALSE(picked.IsInPlace());
 }
 
-TEST_F(AskingTest, YesSendsWhatWasAskedAbout)
+TEST_F(AskingTest, WhoWaitsInAHallIsKnownByWhatHeCan)
 {
-    shop->AskToSend({}, u"Sell it?", PlaceRequest{ 17 }, PickedItem::InBag(17));
+    const auto stored = [&](int32_t place) -> cltStoredSolInfo&
+    { return *client.GetPersonInfoManager()->GetTableEntry(1, place); };
+    for (const int32_t place : { 3, 4 })
+    {
+        stored(place).SetKind(2);
+        stored(place).SetLevel(int16_t(10 + place));
+    }
+    const PickedMember picked = PickedMember::At(PickedMember::Hall, 3);
+    std::swap(stored(3), stored(4));
+    EXPECT_EQ(picked.GetPlace(), 4);
+    stored(4).SetLevel(50);
+    EXPECT_EQ(picked.GetPlace(), -1);
+}
+
+TEST_F(AskingTest, YesSendsThePlaceOfThatMoment)
+{
+    shop->AskToSend({}, u"Sell it?", PickedItem::InBag(17), [](BagPlace sold) { return PlaceRequest{ sold }; });
     client.Frame(300);
-    EXPECT_TRUE(IsAsking());
     std::swap(model.Slot(17), model.Slot(40));
     client.Frame(300);
-    EXPECT_FALSE(IsAsking()) << "the request's place holds something else";
+    ASSERT_TRUE(IsAsking());
+    client.GetDialog<CFMsgBoxDlg>()->GetQuestion().AnswerOwner(true);
+    ASSERT_EQ(client.sent.size(), 1U);
+    EXPECT_EQ(client.sent[0].Body<PlaceRequest>()->place, 40);
+}
+
+TEST_F(AskingTest, AQuestionGoesWithWhatItIsAbout)
+{
+    shop->AskToSend({}, u"Sell it?", PickedItem::InBag(17), [](BagPlace sold) { return PlaceRequest{ sold }; });
+    client.Frame(300);
+    EXPECT_TRUE(IsAsking());
+    model.Slot(17).Init();
+    client.Frame(300);
+    EXPECT_FALSE(IsAsking());
 }
 
 TEST_F(AskingTest, ADoubleClickPaysOnce)
