@@ -153,17 +153,20 @@ bool cltClient::PumpGameServer()
     return true;
 }
 
-// Only those that are there now, and for some milliseconds: an endless stream must not hold the frame up. A handler may
-// end the connection, which empties the ring.
+// Only those that are there now, and for some milliseconds: an endless stream must not hold the frame up. Looking at
+// the clock costs as much as a short message does, so it is done every few thousand bytes. A handler may end the
+// connection, which empties the ring.
 void cltClient::TakeMessages(ITZRecvBuffer& ring)
 {
     constexpr uint32_t kLongest = 10;
+    constexpr int32_t kBytesBetweenLooks = 4096;
     const uint32_t start = platform::Clock::Milliseconds();
+    int32_t untilLook = kBytesBetweenLooks;
     const bool countInBattleField = IsGameMaster() && GetServerKind() == 1 && IsInBattleField();
-    for (size_t n = ring.CountFrames(); n && ring.CountFrames() && platform::Clock::Milliseconds() - start <= kLongest;
-         --n)
+    for (size_t n = ring.CountFrames(); n && ring.CountFrames(); --n)
     {
         cltMsg msg = cltMsg::Received(ring.Peek());
+        untilLook -= msg.GetSize();
         bool good = msg.GetSize();
         if (msg.GetType() & kCompressed)
         {
@@ -187,6 +190,11 @@ void cltClient::TakeMessages(ITZRecvBuffer& ring)
         else if (++network->damagedMessages <= kDamagedLogged)
             LogWarning("A damaged message from the game server is dropped");
         ring.Pop();
+        if (untilLook > 0)
+            continue;
+        if (platform::Clock::Milliseconds() - start > kLongest)
+            return;
+        untilLook = kBytesBetweenLooks;
     }
 }
 
