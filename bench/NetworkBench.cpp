@@ -62,9 +62,9 @@ static void MessagesToHandlers(benchmark::State& state)
             {
                 for (int32_t i = 0; i < kCount / kBatch; ++i)
                     send(batch);
-                send(cltMsg(GAMEMSG_RESPONSE_CLIENTCHARUNIQUE, ClientCharUnique{ .charUnique = round }).GetBytes());
+                send(cltMsg(GAMEMSG_RESPONSE_CLIENTCHARUNIQUE, ClientCharUnique{ .charUnique = { round } }).GetBytes());
             });
-        while (client.GetClientCharUnique() != round)
+        while (client.GetClientCharUnique().value != round)
             step();
     }
     state.SetItemsProcessed(state.iterations() * kCount);
