@@ -101,7 +101,16 @@ void NiObjectNET::OnLoaded()
     std::vector<ExtraDataEntry> loaded = std::exchange(extraData, {});
     for (const ExtraDataEntry& entry : loaded)
         AddExtraData(entry.data);
-    // Whatever the file says: the owner is the target.
-    for (NiTimeController* controller = controllers; controller; controller = controller->next)
-        controller->target = this;
+    // Whatever the file says: the owner is the target, and one that is made for other kinds of objects is dropped.
+    for (NiPointer<NiTimeController>* link = &controllers; *link;)
+    {
+        NiTimeController& controller = **link;
+        if (controller.IsTargetKind(*this))
+        {
+            controller.target = this;
+            link = &controller.next;
+        }
+        else
+            *link = NiPointer<NiTimeController>(controller.next);
+    }
 }

@@ -265,6 +265,27 @@ TEST(NiStream, RefusesBrokenFiles)
     }
 }
 
+TEST(NiStream, DropsControllersThatAreMadeForOtherObjects)
+{
+    const NiPointer<NiNode> root = new NiNode;
+    const NiPointer<NiMaterialProperty> material = new NiMaterialProperty;
+    root->AttachProperty(material);
+    material->PrependController(new NiTransformController); // would take the material for a node
+    material->PrependController(new NiAlphaController);
+    NiStream stream;
+    stream.InsertObject(root);
+    const std::string bytes = stream.Save();
+    NiStream loaded;
+    ASSERT_TRUE(loaded.Load(std::string_view(bytes))) << loaded.GetErrorText();
+    auto* const readRoot = loaded.GetFirst<NiNode>();
+    ASSERT_TRUE(readRoot);
+    const auto* const read = readRoot->GetProperty<NiMaterialProperty>();
+    ASSERT_TRUE(read);
+    ASSERT_TRUE(read->GetController<NiAlphaController>());
+    EXPECT_FALSE(read->GetController<NiTransformController>());
+    readRoot->Update(1.0f);
+}
+
 TEST(NiStream, RefusesObjectsThatOwnThemselves)
 {
     const NiPointer<NiNode> root = new NiNode, child = new NiNode;
