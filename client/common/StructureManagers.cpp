@@ -159,7 +159,7 @@ void cltCityHallManager::EnterStructure()
 int32_t cltCityHallManager::GetMinOffer() const
 {
     constexpr int64_t kMin = 1000;
-    const int64_t offered = GetRule().applicant > 0 ? GetRule().points : 0;
+    const int64_t offered = GetRule().applicant ? GetRule().points : 0;
     return int32_t(offered < kMin ? kMin : std::min<int64_t>(offered * 120 / 100, INT32_MAX));
 }
 
@@ -383,7 +383,7 @@ cltStructureMngBasic::Answered cltGuildManager::OperateOwn(const cltServerRespon
     else if (value.siPara1 == kApplied)
     {
         auto* const guilds = pclLogic->GetGuildManager();
-        const NGuildUnit* const guild = guilds ? guilds->FindGuild(value.para2) : nullptr;
+        const NGuildUnit* const guild = guilds ? guilds->FindGuild(GuildId{ value.para2 }) : nullptr;
         char16_t text[512];
         FormatNamedText(text, GetText_TextmgrGlobal(kAppliedText), u"$guildnum", value.para2, u"guildname",
             guild ? guild->GetName() : u"");

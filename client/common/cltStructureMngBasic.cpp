@@ -121,12 +121,12 @@ bool cltStructureMngBasic::IsStructureOwner(int32_t personSlot) const
     return persons && persons->GetPersonInfo(personSlot) && persons->GetPersonId(personSlot).value == info.owner;
 }
 
-bool cltStructureMngBasic::IsOwnGuildMaster(int32_t guild) const
+bool cltStructureMngBasic::IsOwnGuildMaster(GuildId guild) const
 {
     constexpr int32_t kMasterRank = 9;
     const auto* const guilds = pclLogic->GetGuildManager();
     const NGuildUnit* const own = guilds ? guilds->GetMyGuildInfo() : nullptr;
-    if (guild < 1 || !own || own->GetId() != guild)
+    if (!guild || !own || own->GetId() != guild)
         return false;
     const GuildMember* const member = guilds->GetMyMemberInfo();
     return member && member->rank >= kMasterRank;

@@ -545,7 +545,7 @@ void cltHousingCharInfo::MarkVisitor()
     if (!visitor || visitor->hidesGuild)
         return;
     NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    NGuildUnit* const guild = guilds && visitor->guild > 0 ? guilds->FindGuild(visitor->guild) : nullptr;
+    NGuildUnit* const guild = guilds && visitor->guild ? guilds->FindGuild(visitor->guild) : nullptr;
     const bool isChief =
         visitor->figure.Status<cltCharStatus>().Test(cltCharStatus::Chief | cltCharStatus::SecondChief);
     if (guild)

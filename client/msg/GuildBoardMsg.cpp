@@ -38,7 +38,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDLIST)
 {
     struct OldPost
     {
-        int32_t guild, writer;
+        GuildId guild;
+        int32_t writer;
         TextField<24> writerName;
         TextField<20> guildName;
         TextField<256> text;
@@ -72,7 +73,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDDETAILINFO)
 {
     struct OldDetail
     {
-        int32_t guild;
+        GuildId guild;
         TextField<20> name;
         TextField<128> pointPolicy;
         TextField<128> moneyPolicy;
@@ -93,7 +94,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILDPERSON)
 {
     struct OldInvitation
     {
-        int32_t guild, person;
+        GuildId guild;
+        int32_t person;
         TextField<20> guildName;
         TextField<24> name;
     };

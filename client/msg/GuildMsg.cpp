@@ -26,7 +26,7 @@ static constexpr int32_t kGuildBoard = 31; // of the menu: for those who look fo
 static constexpr int32_t kGuildChat = 6;
 
 // The own guild is kept twice: with all others, and by itself.
-static void ChangeGuild(int32_t id, auto change)
+static void ChangeGuild(GuildId id, auto change)
 {
     NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     if (!guilds)
@@ -53,7 +53,7 @@ static void LeaveGuild()
         chat->GetGuildCraftChat()->Hide();
 }
 
-static bool IsOwnGuild(int32_t id)
+static bool IsOwnGuild(GuildId id)
 {
     const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     return guilds && guilds->GetMyGuildInfo() && guilds->GetMyGuildInfo()->GetId() == id;
@@ -246,7 +246,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDTIMERINFO)
 {
     struct Timer
     {
-        int32_t guild;
+        GuildId guild;
         GuildBuff buff;
     };
     constexpr int32_t max = 100;
@@ -261,7 +261,7 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_TOTALGUILDBUFFINFO, GAMEMSG_RESPONSE_CS_GUIL
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDDESTROY)
 {
-    const auto id = msg.Body<int32_t>();
+    const auto id = msg.Body<GuildId>();
     if (!id || !GetGuildManager())
         return;
     if (IsOwnGuild(*id))

@@ -260,7 +260,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE)
         AddLine(lines, ItemLine(own->item, own->itemCount));
     if (done->money != 0)
         AddLine(lines, NotifyText(885).With(u"money", GroupedNumber(done->money)));
-    if (done->nationPoints > 0 && guild->GetAffiliation() > 0)
+    if (done->nationPoints > 0 && guild->GetAffiliation())
     {
         const std::u16string points = InterfaceText(2690).With(u"$num", done->nationPoints);
         AddLine(lines, points);

@@ -119,14 +119,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_REMOVEGUILD)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF)
 {
-    const auto id = msg.Body<int32_t>();
+    const auto id = msg.Body<GuildId>();
     NGuildUnit* const guild = id && GetGuildManager() ? GetGuildManager()->FindGuild(*id) : nullptr;
     const char16_t* const village =
         guild && guild->GetMemberCount() ? GetVillageManager()->GetVillageName(guild->GetVillage(0)) : nullptr;
     if (!village)
         return;
     constexpr int32_t movesCapital = 10;
-    const int32_t data[] = { *id, guild->GetVillage(0) };
+    const int32_t data[] = { id->value, guild->GetVillage(0) };
     MsgBoxInfo question;
     question.Set(
         nullptr, GetText_MessageBox(623), MessageBoxText(822).WithValues(village).c_str(), MsgBoxInfo::kYesNo, 0);
@@ -213,11 +213,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR)
     MyNationInfo& own = nations->GetOwn();
     const std::u16string_view first = nations->GetName(news->first);
     const std::u16string_view second = nations->GetName(news->second);
-    const auto endHostility = [&](int32_t with)
+    const auto endHostility = [&](NationId with)
     {
         nations->ChangeRelation(own.id, with, false);
         nations->ChangeRelation(with, own.id, false);
-        std::ranges::replace(own.enemies, with, 0);
+        std::ranges::replace(own.enemies, with, NationId());
     };
     switch (news->kind)
     {
@@ -227,8 +227,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR)
             break;
         case 1: Report(NotifyText(770).WithValues(first, second)); break;
         case 2:
-            own.warState = 0;
-            std::ranges::fill(own.enemies, 0);
+            own.atWarWith = {};
+            std::ranges::fill(own.enemies, NationId());
             nations->ClearRelations();
             break;
         case 3:
@@ -240,9 +240,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR)
             endHostility(news->first);
             break;
         case 8:
-            if (own.warState == news->second)
+            if (own.atWarWith == news->second)
             {
-                own.warState = 0;
+                own.atWarWith = {};
                 nations->ChangeRelation(own.id, news->second, false);
             }
             else

@@ -64,28 +64,29 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
 {
-    struct GuildCount
+    struct Ruler
     {
-        int32_t count;
+        GuildId guild;
         TextField<24> name;
     };
-    const auto body = msg.Body<GuildCount>();
+    const auto body = msg.Body<Ruler>();
     const cltMapCommon* const map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
     if (!body || (map && map->GetVillage() <= 0))
         return;
     const int32_t own = IsGuildSystemOn();
     char16_t text[256];
-    if (body->count < own)
+    if (body->guild.value < own)
         CopyText(text, std::size(text), GetText_Notify(113));
     else
     {
         const std::u16string name(body->name);
-        FormatNamedText(text, GetText_Notify(112), u"$index", int64_t(body->count) + 1 - own, u"name", name.c_str());
+        FormatNamedText(
+            text, GetText_Notify(112), u"$index", int64_t(body->guild.value) + 1 - own, u"name", name.c_str());
     }
     if (GetTextMotion())
-        GetTextMotion()->SetVillageGuild(text, body->count);
+        GetTextMotion()->SetVillageGuild(text, body->guild.value);
     if (auto* gate = GetOrOpenDialog<CFVillageStrGateDlg>())
-        gate->SetGuildNumber(body->count);
+        gate->SetGuildNumber(body->guild);
     MarkMenu({ 7, 8 });
 }
 

@@ -18,7 +18,8 @@
 
 namespace
 {
-    constexpr int32_t kLanterns = 7, kFirstPerson = 9000;
+    constexpr GuildId kLanterns{ 7 }, kMillers{ 8 }, kLongRoad{ 9 };
+    constexpr int32_t kFirstPerson = 9000;
 
     struct Person
     {
@@ -91,7 +92,7 @@ static void ListGuilds(GamePeer& player, const int16_t&)
 {
     GuildListPage page{ .pages = 1, .page = 1 };
     const auto add =
-        [&](int32_t place, int32_t id, const char16_t* name, int32_t members, int32_t level, const char16_t* words)
+        [&](int32_t place, GuildId id, const char16_t* name, int32_t members, int32_t level, const char16_t* words)
     {
         page.guilds[place] = { .id = id, .members = members, .level = level };
         page.guilds[place].name = name;
@@ -99,13 +100,13 @@ static void ListGuilds(GamePeer& player, const int16_t&)
         page.capacities[place] = 20 + level / 2;
     };
     add(0, kLanterns, u"The Lanterns", int32_t(Lanterns().members.size()), 12, u"Come and join us!");
-    add(1, 8, u"Millbrook Millers", 31, 33, u"");
-    add(2, 9, u"The Long Road", 48, 61, u"From level 50 on");
+    add(1, kMillers, u"Millbrook Millers", 31, 33, u"");
+    add(2, kLongRoad, u"The Long Road", 48, 61, u"From level 50 on");
     player.Send(GAMEMSG_RESPONSE_CS_GUILDLIST, page);
 }
 ON_REQUEST(GAMEMSG_REQUEST_GUILDLIST, ListGuilds);
 
-static void DescribeGuild(GamePeer& player, const int32_t& id)
+static void DescribeGuild(GamePeer& player, const GuildId& id)
 {
     GuildPortrait portrait;
     if (id == kLanterns)
@@ -120,8 +121,8 @@ static void DescribeGuild(GamePeer& player, const int32_t& id)
     else
     {
         portrait.guild.id = id;
-        portrait.guild.name = id == 8 ? u"Millbrook Millers" : u"The Long Road";
-        portrait.guild.level = id == 8 ? 33 : 61;
+        portrait.guild.name = id == kMillers ? u"Millbrook Millers" : u"The Long Road";
+        portrait.guild.level = id == kMillers ? 33 : 61;
     }
     player.Send(GAMEMSG_RESPONSE_CS_ONEGUILDINFO, portrait);
 }
@@ -132,7 +133,7 @@ ON_REQUEST(GAMEMSG_REQUEST_CS_ONEGUILDINFO, DescribeGuild);
 static void ShowGuildBoard(GamePeer& player, const GuildBoardRequest&)
 {
     GuildBoardPage board;
-    const auto post = [&](int32_t place, int32_t guild, const char16_t* name, int32_t writer,
+    const auto post = [&](int32_t place, GuildId guild, const char16_t* name, int32_t writer,
                           const char16_t* writerName, const char16_t* text)
     {
         GuildBoardPost& one = board.posts[place];
@@ -144,7 +145,7 @@ static void ShowGuildBoard(GamePeer& player, const GuildBoardRequest&)
     };
     post(0, kLanterns, u"The Lanterns", 3, u"Elin",
         u"We light the way for whoever is new here. Everybody can join, and nobody has to pay.");
-    post(1, 8, u"Millbrook Millers", 2, u"Mira", u"Bread, trade and a roof. We are full, but ask in spring.");
+    post(1, kMillers, u"Millbrook Millers", 2, u"Mira", u"Bread, trade and a roof. We are full, but ask in spring.");
     player.Send(GAMEMSG_RESPONSE_CS_GUILDBOARDLIST, board);
 }
 ON_REQUEST(GuildBoardRequest::kType, ShowGuildBoard);
@@ -184,7 +185,7 @@ void TellGuild(GamePeer& player)
     TellGuildCraft(player);
 }
 
-static void Join(GamePeer& player, const int32_t& guild)
+static void Join(GamePeer& player, const GuildId& guild)
 {
     if (guild != kLanterns || IsInLanterns(player))
         return;

@@ -12,9 +12,10 @@
 
 namespace
 {
-    constexpr int32_t kLeague = 1, kLanterns = 7, kMillers = 8;
+    constexpr NationId kLeague{ 1 }, kHillUnion{ 2 };
+    constexpr GuildId kLanterns{ 7 }, kMillers{ 8 };
 
-    NationEntry MakeNation(int32_t id, const char16_t* name, const char16_t* guild, const char16_t* chief,
+    NationEntry MakeNation(NationId id, const char16_t* name, const char16_t* guild, const char16_t* chief,
         int16_t guilds, int16_t members, int16_t level, int32_t victories, int32_t exp)
     {
         NationEntry nation{
@@ -31,7 +32,10 @@ namespace
         league.capital = demo::kAshgrove;
         return league;
     }
-    NationEntry HillUnion() { return MakeNation(2, u"The Hill Union", u"The Long Road", u"Osric", 1, 48, 5, 9, 4100); }
+    NationEntry HillUnion()
+    {
+        return MakeNation(kHillUnion, u"The Hill Union", u"The Long Road", u"Osric", 1, 48, 5, 9, 4100);
+    }
 }
 
 static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
@@ -73,7 +77,7 @@ static void TellRelations(GamePeer& player, const int32_t&)
 }
 ON_REQUEST(kRequestNationRelations, TellRelations);
 
-static void TellGuilds(GamePeer& player, const int32_t& nation)
+static void TellGuilds(GamePeer& player, const NationId& nation)
 {
     NationGuilds news;
     const auto add = [&](int32_t place, const char16_t* name, const char16_t* master, int16_t level, int16_t members)
@@ -82,7 +86,7 @@ static void TellGuilds(GamePeer& player, const int32_t& nation)
         guild.level = level;
         guild.members = members;
         guild.maxMembers = int16_t(20 + level / 2);
-        guild.nation = int16_t(nation);
+        guild.nation = nation;
         guild.name = name;
         guild.master = master;
     };

@@ -18,7 +18,7 @@
 #include <memory>
 #include <vector>
 
-static constexpr int32_t kLeague = 1, kHillUnion = 2;
+static constexpr NationId kLeague{ 1 }, kHillUnion{ 2 };
 
 // --- The war ---------------------------------------------------------------------------------------------------------
 
@@ -95,17 +95,17 @@ static void ListWarGuilds(GamePeer& player, const NationWarGuildsRequest& reques
         NationWarGuilds::Row rows[2];
     } news;
     news.head = { .isEnemy = request.isEnemy, .nation = request.nation, .rows = request.isEnemy ? 1 : 2 };
-    const auto set = [&](int32_t row, int32_t guild, const char16_t* name, int32_t level, int32_t deaths, int32_t kills)
+    const auto set = [&](int32_t row, GuildId guild, const char16_t* name, int32_t level, int32_t deaths, int32_t kills)
     {
         news.rows[row] = { .guild = guild, .level = level, .deaths = deaths, .kills = kills };
         news.rows[row].name = name;
     };
     if (request.isEnemy)
-        set(0, 9, u"The Long Road", 61, 44, 23);
+        set(0, { 9 }, u"The Long Road", 61, 44, 23);
     else
     {
-        set(0, 8, u"Millbrook Millers", 33, 15, 31);
-        set(1, 7, u"The Lanterns", 12, 8, 13);
+        set(0, { 8 }, u"Millbrook Millers", 33, 15, 31);
+        set(1, { 7 }, u"The Lanterns", 12, 8, 13);
     }
     player.Send(GAMEMSG_RESPONSE_NATIONINFODETAIL, news);
 }
@@ -156,7 +156,7 @@ static void ListCandidates(GamePeer& player, const int32_t&)
                          const char16_t* title, const char16_t* pledge)
     {
         EmperorCandidate& each = page.candidates[row];
-        each = { .person = person, .level = level, .nation = row + 1, .nationLevel = 3 + 2 * row };
+        each = { .person = person, .level = level, .nation{ row + 1 }, .nationLevel = 3 + 2 * row };
         each.name = name;
         each.nationName = nation;
         each.title = title;

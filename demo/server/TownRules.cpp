@@ -128,7 +128,7 @@ static cltStrInfo::CityHall MakeRule()
 {
     constexpr int32_t kBuilt = 2, kTaxes = 6, kUpkeep = 13, kHarvest = 14;
     cltStrInfo::CityHall rule;
-    rule.ruler = 7;
+    rule.ruler = { 7 };
     rule.rulerName = u"The Lanterns";
     rule.since = PackedTime::Make(1, 1, 1, 0);
     rule.money = 251'300;

@@ -386,7 +386,7 @@ static void TellWhoItIs(GamePeer& player, const CharQuestion& question)
     const char16_t* const name = found == Villagers().end() ? FindMillersName(question.charId) : found->person.name;
     if (!name)
         return;
-    PlayerRecord record{ .charId = question.charId, .guild = -1 };
+    PlayerRecord record{ .charId = question.charId, .guild{ -1 } };
     record.name = name;
     player.Send(GAMEMSG_RESPONSE_PCCHARINFO, record);
 }

@@ -162,7 +162,7 @@ static Script FollowWar()
     constexpr int32_t cellar = 1;
     auto* const ranking = pclClient->GetOrOpenDialog<CFNationDungeonContributionDlg>();
     ranking->Show();
-    ranking->SetDungeon(DungeonOfOwner::kOfNation, 1, cellar, true);
+    ranking->SetDungeon({ NationId{ 1 }, cellar });
     ranking->SetTitle(u"The cellar");
     co_await Wait(2'000);
     ClickControl(CFNationDungeonContributionDlg::kId, u"button_person");

@@ -106,7 +106,7 @@ void CFCandidateDlg::Register()
 {
     constexpr size_t shortest = 4;
     const std::u16string heading = title->GetText(), words = pledge->GetText();
-    if (candidate.person < 1 || candidate.nation < 1)
+    if (candidate.person < 1 || !candidate.nation)
         return;
     if (heading.size() < shortest || words.size() < shortest)
         return Tell(

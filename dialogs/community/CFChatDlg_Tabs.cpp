@@ -61,8 +61,8 @@ void CFChatDlg::RefreshTabs(int32_t preferred)
     {
         tabs[kContinent] = severalServers || self->GetLevel() >= continentLevel;
         tabs[kServer] = severalServers;
-        tabs[kGuild] = person->GetGuildIndex() >= 0;
-        tabs[kNation] = !severalServers && tabs[kGuild] && OwnNation().id > 0;
+        tabs[kGuild] = person->HasGuild();
+        tabs[kNation] = !severalServers && tabs[kGuild] && OwnNation().id;
         tabs[kClassmate] = true;
         tabs[kTeam] = inLeague && self->GetBattlegroundTeam() >= 0;
         tabs[kParty] = !tabs[kTeam] && self->GetPartyId() > 0;

@@ -94,7 +94,7 @@ void CFCommunityListDlg::CloseWindow()
 void CFCommunityListDlg::UpdateTabs()
 {
     const bool hasGuild = FindOwnGuild() != nullptr;
-    const bool hasNation = hasGuild && OwnNation().id > 0 && !IsSwitchedOff(LIMIT_NATIONINFO);
+    const bool hasNation = hasGuild && OwnNation().id && !IsSwitchedOff(LIMIT_NATIONINFO);
     const bool shown[kPages] = { true, hasGuild, hasNation, true, false };
     const auto count = int32_t(std::ranges::count(shown, true));
     if (std::exchange(tabCount, count) == count)

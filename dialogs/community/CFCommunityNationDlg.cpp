@@ -48,19 +48,19 @@ void CFCommunityNationDlg::Show()
 {
     SetVisible(true);
     const NGuildUnit* const own = FindOwnGuild();
-    guild = own ? own->GetId() : 0;
+    guild = own ? own->GetId() : GuildId();
     Refresh();
 }
 
 NGuildUnit* CFCommunityNationDlg::GetGuild(int32_t place) const
 {
-    const int32_t id = OwnNation().guilds[place].id;
-    return id > 0 && pclClient->GetGuildManager() ? pclClient->GetGuildManager()->FindGuild(id) : nullptr;
+    const GuildId id = OwnNation().guilds[place].id;
+    return id && pclClient->GetGuildManager() ? pclClient->GetGuildManager()->FindGuild(id) : nullptr;
 }
 
 void CFCommunityNationDlg::Refresh()
 {
-    if (!FindOwnGuild() || OwnNation().id < 1)
+    if (!FindOwnGuild() || !OwnNation().id)
         return;
     invite->SetVisible(LeadsOwnNation() && IsGuildMaster());
     for (int32_t place = 0; place < kGuilds; place++)

@@ -41,5 +41,5 @@ private:
     CDUIImageStatic* marks[kGuilds];
     CDUIListBox* list;
     RowGreetings greetings{ Greeting::kForNation, 0 };
-    int32_t guild = 0; // whose members are shown
+    GuildId guild; // whose members are shown
 };

@@ -55,8 +55,7 @@ void CFGuildBoard_DetailInfoDlg::ShowDetail(const GuildDetail& detail)
 void CFGuildBoard_DetailInfoDlg::Apply()
 {
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const bool hasGuild =
-        pclClient->IsGuildSystemOn() ? FindOwnGuild() != nullptr : person && person->GetGuildIndex() >= 0;
+    const bool hasGuild = pclClient->IsGuildSystemOn() ? FindOwnGuild() != nullptr : person && person->HasGuild();
     if (hasGuild)
         return Tell(NotifyText(1074));
     Send(GuildRequest(GAMEMSG_REQUEST_CS_GUILDAPPLY, GAMEMSG_REQUEST_APPLYGUILD), guild);

@@ -20,5 +20,5 @@ private:
 
     CDUIEditBox *name, *info;
     CDUIButton* join;
-    int32_t guild = 0;
+    GuildId guild;
 };

@@ -61,7 +61,7 @@ void CFNatioalWareHouseDlg::OnCreate()
 
 void CFNatioalWareHouseDlg::Action() { bag->Action(); }
 
-void CFNatioalWareHouseDlg::SetOwner(int32_t nation, bool isForeign)
+void CFNatioalWareHouseDlg::SetOwner(NationId nation, bool isForeign)
 {
     owner = nation;
     restore->SetEnabled(!isForeign && IsGuildMaster() && LeadsOwnNation());
@@ -71,7 +71,7 @@ void CFNatioalWareHouseDlg::SetOwner(int32_t nation, bool isForeign)
 void CFNatioalWareHouseDlg::AskForPage(int32_t wanted)
 {
     asked = wanted;
-    if (owner > 0)
+    if (owner)
         Send(GAMEMSG_REQUEST_NATIONALWAREHOUSE_UPDATEPAGE, NationStorePageRequest{ owner, wanted });
 }
 
@@ -124,9 +124,9 @@ void CFNatioalWareHouseDlg::TakeBack()
     const MyNationInfo& nation = OwnNation();
     if (slot < 0 || !binder.GetSelected() || !HasLainLongEnough(store.slots[slot].deposited))
         return;
-    if (nation.warState > 0 || std::ranges::any_of(nation.enemies, [](int32_t enemy) { return enemy > 0; }))
+    if (nation.atWarWith || std::ranges::any_of(nation.enemies, &NationId::operator bool))
         return Tell(NotifyText(isWar));
-    if (nation.id > 0)
+    if (nation.id)
         Send(GAMEMSG_REQUEST_NATIONALWAREHOUSE_RECALLITEM,
             NationStoreRecall{ .nation = nation.id, .slot = slot, .page = pager.page, .item = store.items[slot] });
 }

@@ -17,7 +17,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
-    void SetOwner(int32_t nation, bool isForeign);
+    void SetOwner(NationId nation, bool isForeign);
     void SetPageData(const NationStorePage& page);
     void RemoveRecalled(const NationStoreRecalled& news);
 
@@ -37,5 +37,5 @@ private:
     Pager pager;
     int32_t asked = 0; // the page that is on its way
     NationStorePage store;
-    int32_t owner = 0;
+    NationId owner;
 };

@@ -52,7 +52,7 @@ void CFNationBaseDlg::OnCreate()
     relations = CreateChild<CFNationRelationshipDlg>();
     if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
         effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_CAESAR"));
-    const bool hasNation = OwnNation().id > 0;
+    const bool hasNation = bool(OwnNation().id);
     warehouse->SetEnabled(hasNation);
     tabs[kRelations]->SetEnabled(hasNation);
     tabs[kRelations]->SetVisible(!AreWarsOff());
@@ -66,7 +66,7 @@ void CFNationBaseDlg::AskForName()
     constexpr int32_t needsName = 1489;
     if (auto* const question = pclClient->GetOrOpenDialog<CFChangeNameDlg>())
     {
-        question->Open(CFChangeNameDlg::kGuild, FindOwnGuild() ? FindOwnGuild()->GetId() : 0);
+        question->Open(CFChangeNameDlg::kGuild, FindOwnGuild() ? FindOwnGuild()->GetId().value : 0);
         question->SetPosition(GetX(), GetY() + 50);
     }
     Tell(NotifyText(needsName));
@@ -96,8 +96,8 @@ void CFNationBaseDlg::Refresh()
 {
     if (mine->IsVisible())
         mine->Refresh();
-    warehouse->SetEnabled(OwnNation().id > 0);
-    tabs[kRelations]->SetEnabled(OwnNation().id > 0);
+    warehouse->SetEnabled(bool(OwnNation().id));
+    tabs[kRelations]->SetEnabled(bool(OwnNation().id));
 }
 
 void CFNationBaseDlg::SetNationListPage(const NationPage& page) { all->SetPage(page); }

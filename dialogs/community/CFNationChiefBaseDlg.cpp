@@ -69,9 +69,9 @@ void CFNationChiefBaseDlg::OfferSteps()
         leave->SetEnabled(false);
         impeach->SetEnabled(false);
         if (auto* const question = NeedsNationName() ? pclClient->GetOrOpenDialog<CFChangeNameDlg>() : nullptr)
-            question->Open(CFChangeNameDlg::kGuild, FindOwnGuild()->GetId());
+            question->Open(CFChangeNameDlg::kGuild, FindOwnGuild()->GetId().value);
     }
-    else if (IsGuildMaster() && OwnNation().id > 0) // may there be a vote?
+    else if (IsGuildMaster() && OwnNation().id) // may there be a vote?
         Send(GAMEMSG_REQUEST_MASTERCENSURE, MasterCensure{ OwnNation().GetEmperorGuild(), MasterCensure::kNation });
 }
 
@@ -82,7 +82,7 @@ NGuildUnit* CFNationChiefBaseDlg::GetChosenGuild() const
     const int32_t row = guilds->GetSelectedIndex();
     return row < 0 || !pclClient->GetGuildManager()
                ? nullptr
-               : pclClient->GetGuildManager()->FindGuild(int32_t(guilds->GetItemUserValue(row, 0)));
+               : pclClient->GetGuildManager()->FindGuild(GuildId{ int32_t(guilds->GetItemUserValue(row, 0)) });
 }
 
 // --- One of the steps ------------------------------------------------------------------------------------------------
@@ -109,7 +109,7 @@ void CFNationChiefBaseDlg::AskForStep()
     if (const NationTable* const table = pclClient->GetNationTable(); table && table->IsWarTime())
         return Tell(NotifyText(isWar), kLineGold);
     const NGuildUnit* const guild = GetChosenGuild();
-    const int32_t id = guild ? guild->GetId() : 0;
+    const GuildId id = guild ? guild->GetId() : GuildId();
     const auto ask = [&](int32_t title, const std::u16string& text)
     { Ask(MessageBoxText(title), text.c_str(), [this, wanted = Step(step), id] { TakeStep(wanted, id); }); };
     switch (step)
@@ -138,7 +138,7 @@ void CFNationChiefBaseDlg::AskForStep()
     }
 }
 
-void CFNationChiefBaseDlg::TakeStep(Step wanted, int32_t guild)
+void CFNationChiefBaseDlg::TakeStep(Step wanted, GuildId guild)
 {
     constexpr int32_t isEmperor = 731, notAllowed = 732, noNation = 733;
     const auto refuse = [](int32_t text, LineColour colour)
@@ -153,7 +153,7 @@ void CFNationChiefBaseDlg::TakeStep(Step wanted, int32_t guild)
         Send(kRequestNewEmperorGuild, guild);
     else if (wanted == kRemoveGuild)
         Send(NationGuildRemoval{ 1, guild });
-    else if (wanted == kDestroy && OwnNation().id < 1)
+    else if (wanted == kDestroy && !OwnNation().id)
         refuse(noNation, kLineRed);
     else if (wanted == kDestroy && !(IsGuildMaster() && LeadsOwnNation()))
         refuse(notAllowed, kLineGold);

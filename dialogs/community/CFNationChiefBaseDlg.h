@@ -1,6 +1,7 @@
 // What those who lead a nation's guilds decide.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "dialogs/community/CDialogEmoticonInputInterface.h"
 #include "ui/CDialogInterface.h"
 
@@ -43,7 +44,7 @@ private:
     void ShowNotice(bool on);
     void WriteNotice(bool isNew);
     void AskForStep();
-    void TakeStep(Step wanted, int32_t guild);
+    void TakeStep(Step wanted, GuildId guild);
     void UseNotice();
     void ToggleEmoticons();
     void OpenDungeonTimes();

@@ -47,9 +47,9 @@ void CFNationDungeonContributionDlg::OnCreate()
     pager.SetCount(1, 1);
 }
 
-void CFNationDungeonContributionDlg::SetDungeon(int32_t kind, int32_t ownerId, int32_t dungeon, bool byGuilds)
+void CFNationDungeonContributionDlg::SetDungeon(const DungeonOfOwner& wanted)
 {
-    const DungeonOfOwner wanted{ kind, ownerId, dungeon };
+    const bool byGuilds = wanted.kind == DungeonOfOwner::kOfNation;
     if (!wanted.IsValid())
         return;
     of = wanted;

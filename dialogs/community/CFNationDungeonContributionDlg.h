@@ -16,8 +16,7 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
 
-    // byGuilds: the guilds can be compared too.
-    void SetDungeon(int32_t kind, int32_t ownerId, int32_t dungeon, bool byGuilds);
+    void SetDungeon(const DungeonOfOwner& wanted); // the guilds of a nation are compared too
     void SetTitle(const char16_t* text);
     void SetGuildRanking(const GuildContributions& ranking);
     void SetPersonRanking(const PersonContributions& ranking);

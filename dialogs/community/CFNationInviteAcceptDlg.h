@@ -21,5 +21,6 @@ private:
     void Answer(bool yes);
 
     CDUIColorStatic* question;
-    int32_t nation = 0, invitation = 0;
+    NationId nation;
+    int32_t invitation = 0;
 };

@@ -49,9 +49,9 @@ void CFNationOneNationInfoDlg::SetNation(const NationEntry& nation, int32_t newO
     openedFrom = newOpenedFrom;
     chief = nation.chief;
     name = nation.name;
-    target = table ? table->FindIdByName(std::u16string(nation.name).c_str()) : 0;
+    target = table ? table->FindIdByName(nation.name) : NationId();
     const bool areWarsOff = IsSwitchedOff(LIMIT_NATIONFIGHT);
-    const bool isOwn = target > 0 && target == OwnNation().id;
+    const bool isOwn = target && target == OwnNation().id;
     apply->SetVisible(!pclClient->HasServerAttribute(kServerSeveralServers) && IsGuildMaster() && !isOwn &&
                       openedFrom != kEnemies && !(LeadsOwnNation() && areWarsOff));
     apply->SetText(InterfaceText(openedFrom == kHostileNations ? kMakePeace
@@ -76,7 +76,7 @@ void CFNationOneNationInfoDlg::SetGuildList(const NationGuilds& news)
             2, InterfaceText(1895).With(u"$guildlevel", guild.level, u"$member", guild.members, u"$maxmember",
                    guild.maxMembers, u"town", OrNone(std::u16string(guild.village).c_str())));
         guilds->AddItem(row);
-        warehouse->SetVisible(guild.nation != OwnNation().id);
+        warehouse->SetVisible(NationId(guild.nation) != OwnNation().id);
     }
 }
 
@@ -90,7 +90,7 @@ void CFNationOneNationInfoDlg::Apply()
         pclClient->RequestSecretChatByName(chief.c_str());
         return;
     }
-    if (target < 1 || !LeadsOwnNation())
+    if (!target || !LeadsOwnNation())
         return;
     const std::u16string whomText = name + u"\r\n";
     if (openedFrom == kHostileNations)
@@ -104,7 +104,7 @@ void CFNationOneNationInfoDlg::Apply()
             [this, whom = target] { DeclareHostility(true, whom); });
 }
 
-void CFNationOneNationInfoDlg::DeclareHostility(bool begins, int32_t whom)
+void CFNationOneNationInfoDlg::DeclareHostility(bool begins, NationId whom)
 {
     Send(NationHostility{ begins, whom });
     CloseDialog();
@@ -112,7 +112,7 @@ void CFNationOneNationInfoDlg::DeclareHostility(bool begins, int32_t whom)
 
 void CFNationOneNationInfoDlg::OpenWarehouse()
 {
-    auto* const store = target > 0 ? pclClient->GetOrOpenDialog<CFNatioalWareHouseDlg>() : nullptr;
+    auto* const store = target ? pclClient->GetOrOpenDialog<CFNatioalWareHouseDlg>() : nullptr;
     if (!store)
         return;
     store->SetOwner(target, true);

@@ -26,13 +26,14 @@ public:
 private:
     void OnCreate() override;
     void Apply();
-    void DeclareHostility(bool begins, int32_t whom);
+    void DeclareHostility(bool begins, NationId whom);
     void OpenWarehouse();
 
     CDUIButton *apply, *warehouse;
     CDUIEditBox* description;
     CDUIListBox* guilds;
-    int32_t openedFrom = kAllNations, target = 0;
+    int32_t openedFrom = kAllNations;
+    NationId target;
     std::u16string name, chief;
 };
 

@@ -423,7 +423,7 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
         return Tell(MessageBoxText(301));
     if (!MayWriteTo(to == kOne ? letter.name.c_str() : u""))
         return;
-    if ((to == kGuild && !FindOwnGuild()) || (to == kNation && OwnNation().id < 1))
+    if ((to == kGuild && !FindOwnGuild()) || (to == kNation && !OwnNation().id))
         return Tell(NotifyText(1172), kLineRed);
     if (to != kOne && people < 1)
         return Tell(NotifyText(to == kFriends ? 1173 : 1171), kLineRed);
@@ -452,7 +452,7 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
         const NGuildUnit* const guild = to == kGuild ? FindOwnGuild() : nullptr;
         request.held = thing ? thing->count : 0;
         request.people = people;
-        request.groupId = to == kNation ? OwnNation().id : guild ? guild->GetId() : 0;
+        request.groupId = to == kNation ? OwnNation().id.value : guild ? guild->GetId().value : 0;
     }
     Send(to == kOne ? PostSendRequest::kType : PostSendRequest::kToManyType, request);
     ClearAttachment();

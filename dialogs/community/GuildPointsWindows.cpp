@@ -84,7 +84,7 @@ void CFGuildCumulativePointBaseDlg::OnSeedInfo(const GuildPointsSeed& seed)
 static bool IsWithoutGuild()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (self && self->GetGuildIndex() >= 0)
+    if (self && self->HasGuild())
         return false;
     CDialogInterface::Tell(NotifyText(3358), kLineWhite);
     return true;

@@ -34,13 +34,12 @@ NationEntry ListOwnGuilds(CDUIListBox& list)
     list.RemoveAllItems();
     for (const MyNationInfo::Guild& member : nation.guilds)
     {
-        NGuildUnit* const guild = member.id > 0 && pclClient->GetGuildManager()
-                                      ? pclClient->GetGuildManager()->FindGuild(member.id)
-                                      : nullptr;
+        NGuildUnit* const guild =
+            member.id && pclClient->GetGuildManager() ? pclClient->GetGuildManager()->FindGuild(member.id) : nullptr;
         if (!guild)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, guild->GetName(), guild->GetId());
+        row.SetColumnTextAndValue(0, guild->GetName(), guild->GetId().value);
         row.SetColumnText(1, OrNone(std::u16string(guild->GetMasterName()).c_str()));
         row.SetColumnText(2, Format(u"%d", guild->GetLevel()));
         row.SetColumnText(3, Format(u"%d/%d", guild->GetMemberCount(), guild->GetMaxMembers()));

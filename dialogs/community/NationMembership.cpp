@@ -76,7 +76,7 @@ void CFNation_CreateConfirmDlg::Found()
     const NGuildUnit* const guild = FindOwnGuild();
     if (typed.size() > kLongestName || !IsValidNameText(typed.c_str()))
         return Tell(GlobalText(badName), kLineWhite);
-    if (!guild || guild->GetId() < 1 || OwnNation().id > 0)
+    if (!guild || !guild->GetId() || OwnNation().id)
         return;
     if (guild->GetVillage(0) < 1)
         return Tell(NotifyText(noVillage));
@@ -115,7 +115,7 @@ const DialogLayout& CFNation_InviteDlg::Layout() const
 void CFNation_InviteDlg::Invite()
 {
     const std::u16string typed = name->GetText();
-    if (typed.size() > kLongestName || !IsGuildMaster() || OwnNation().id < 1)
+    if (typed.size() > kLongestName || !IsGuildMaster() || !OwnNation().id)
         return;
     NationInvitation request;
     request.guild = typed;

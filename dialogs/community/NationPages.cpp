@@ -55,7 +55,7 @@ void CFMyNationDlg::Refresh()
     constexpr int32_t noNation = 1268;
     const NationEntry nation = ListOwnGuilds(*guilds);
     description->SetText(
-        nation.id > 0 ? DescribeNation(nation) : InterfaceText(noNation).With(u"$8NationFee", GetNationFee()));
+        nation.id ? DescribeNation(nation) : InterfaceText(noNation).With(u"$8NationFee", GetNationFee()));
     PlaceButtons();
 }
 
@@ -63,7 +63,7 @@ void CFMyNationDlg::Refresh()
 void CFMyNationDlg::PlaceButtons()
 {
     constexpr int32_t found = 1286, lead = 1289, dungeonTimes = 1683, place = 239;
-    const bool hasNation = OwnNation().id > 0;
+    const bool hasNation = bool(OwnNation().id);
     use->SetVisible(IsGuildMaster());
     use->SetText(InterfaceText(hasNation ? lead : found).Get());
     dungeons->SetVisible(hasNation && FindOwnGuild());
@@ -78,12 +78,12 @@ void CFMyNationDlg::FoundOrLead()
     if (NeedsNationName())
         Tell(NotifyText(needsName));
     else if (window && IsGuildMaster())
-        window->OpenInstead(OwnNation().id > 0 ? CFNationChiefBaseDlg::kId : kFounding);
+        window->OpenInstead(OwnNation().id ? CFNationChiefBaseDlg::kId : kFounding);
 }
 
 void CFMyNationDlg::OpenDungeonTimes()
 {
-    if (window && OwnNation().id > 0)
+    if (window && OwnNation().id)
         window->OpenInstead(CFGuildIndunLimitTime::kNationId);
 }
 
@@ -190,7 +190,7 @@ void CFNationRelationshipDlg::OnCreate()
 
 void CFNationRelationshipDlg::Show()
 {
-    if (OwnNation().id > 0)
+    if (OwnNation().id)
         Send(kRequestNationRelations, OwnNation().id);
     SetVisible(true);
 }

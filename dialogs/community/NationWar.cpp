@@ -84,7 +84,7 @@ void CFNationWarStatusBaseDlg::Show()
 
 void CFNationWarStatusBaseDlg::ShowNation(const NationTexts& texts, const WarringNation& nation)
 {
-    texts.capital->SetText(nation.id > 0 ? VillageNameOrNone(nation.capital) : u"");
+    texts.capital->SetText(nation.id ? VillageNameOrNone(nation.capital) : u"");
     texts.soldiers->SetText(Format(u"%d", nation.soldiers));
     texts.generals->SetText(Format(u"%d", nation.generals));
 }
@@ -102,7 +102,7 @@ void CFNationWarStatusBaseDlg::Apply(const NationWarChange& change)
 {
     WarringNation* const nation =
         change.isOwn ? &state.own : std::ranges::find(state.enemies, change.nation, &WarringNation::id);
-    if (nation == std::end(state.enemies) || nation->id <= 0)
+    if (nation == std::end(state.enemies) || !nation->id)
         return;
     if (change.field == NationWarChange::kSoldiers)
         nation->soldiers = change.value;
@@ -114,25 +114,25 @@ void CFNationWarStatusBaseDlg::Apply(const NationWarChange& change)
     ListEnemies();
 }
 
-int32_t CFNationWarStatusBaseDlg::GetEnemy() const
+NationId CFNationWarStatusBaseDlg::GetEnemy() const
 {
     const CDUIComboBoxItem* const chosen = enemies->GetSelectedItem();
-    return chosen ? int32_t(chosen->data) : 0;
+    return { chosen ? int32_t(chosen->data) : 0 };
 }
 
 // The chosen one stays chosen while he fights.
 void CFNationWarStatusBaseDlg::ListEnemies()
 {
-    const int32_t chosen = GetEnemy();
+    const NationId chosen = GetEnemy();
     int32_t place = 0;
     enemies->RemoveAllItems();
     for (const WarringNation& enemy : state.enemies)
     {
-        if (enemy.id <= 0)
+        if (!enemy.id)
             continue;
         if (enemy.id == chosen)
             place = enemies->GetCount();
-        enemies->AddTextItem(enemy.name, enemy.id);
+        enemies->AddTextItem(enemy.name, enemy.id.value);
     }
     enemies->SetSelectedIndex(enemies->GetCount() ? place : -1);
     ShowEnemy();
@@ -140,7 +140,7 @@ void CFNationWarStatusBaseDlg::ListEnemies()
 
 void CFNationWarStatusBaseDlg::ShowEnemy()
 {
-    const int32_t id = GetEnemy();
+    const NationId id = GetEnemy();
     const auto* const enemy = id ? std::ranges::find(state.enemies, id, &WarringNation::id) : std::end(state.enemies);
     ShowNation(
         { enemyCapital, enemySoldiers, enemyGenerals }, enemy == std::end(state.enemies) ? WarringNation() : *enemy);
@@ -150,8 +150,8 @@ void CFNationWarStatusBaseDlg::ShowOwnGuilds() { ShowDialog<CFNationWarStatusMyN
 
 void CFNationWarStatusBaseDlg::ShowEnemyGuilds()
 {
-    const int32_t enemy = GetEnemy();
-    auto* const guilds = enemy > 0 ? pclClient->GetOrOpenDialog<CFNationWarStatusEnemyNationDlg>() : nullptr;
+    const NationId enemy = GetEnemy();
+    auto* const guilds = enemy ? pclClient->GetOrOpenDialog<CFNationWarStatusEnemyNationDlg>() : nullptr;
     if (!guilds)
         return;
     guilds->Show();
@@ -161,7 +161,7 @@ void CFNationWarStatusBaseDlg::ShowEnemyGuilds()
 void CFNationWarStatusBaseDlg::GoToCapital()
 {
     const cltCharClient* const self = FindOwnChar();
-    if (!self || OwnNation().id < 1)
+    if (!self || !OwnNation().id)
         return;
     if (self->IsInBattle())
         Tell(texts::NotWhileFighting);
@@ -301,10 +301,10 @@ void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& ms
     for (const NationWarGuilds::Row& each :
         msg.Records<NationWarGuilds::Row>(sizeof head, size_t(std::max(head.rows, 0))))
     {
-        if (each.guild < 0)
+        if (each.guild.value < 0)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, each.name, each.guild);
+        row.SetColumnTextAndValue(0, each.name, each.guild.value);
         row.SetColumnText(1, Format(u"%d", each.level));
         row.SetColumnText(2, Format(u"%d", each.kills));
         row.SetColumnText(3, Format(u"%d", each.deaths));
@@ -322,7 +322,7 @@ void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& ms
 void CFNationWarStatusMyNationDlg::OnCreate()
 {
     NationWarGuildsDlg::OnCreate();
-    if (OwnNation().id > 0)
+    if (OwnNation().id)
         Send(NationWarGuildsRequest{ .nation = OwnNation().id });
 }
 

@@ -47,7 +47,7 @@ private:
     void GoToCapital();
     void ShowHelp();
     void CloseAll();
-    int32_t GetEnemy() const; // 0: none is chosen
+    NationId GetEnemy() const; // 0: none is chosen
     static void ShowNation(const NationTexts& texts, const WarringNation& nation);
 
     CDUIStatic *timeLeft, *ownName;

@@ -45,8 +45,8 @@ bool cltChatManager::MaySpeak(int32_t type)
         }
         case 6: return self->GetStatus().Test(cltCharStatus::GuildFight);
         case kChatClassmate: return person->GetMaster().GetLevel() >= 1;
-        case kChatGuild: return person->GetGuildIndex() >= 0 || Refuse(480, MessageBoxText(481).Get());
-        case kChatNation: return OwnNation().id > 0;
+        case kChatGuild: return person->HasGuild() || Refuse(480, MessageBoxText(481).Get());
+        case kChatNation: return bool(OwnNation().id);
         case kChatObserver: return self->GetBattleRoomIndex() >= 0;
         case kChatServer: return pclClient->HasServerAttribute(kServerSeveralServers);
         case kChatHousing: return self->GetInHouse();

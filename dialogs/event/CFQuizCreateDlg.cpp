@@ -73,7 +73,7 @@ void CFQuizCreateDlg::ShowGuide() { ShowGameHelper(kQuizGuide); }
 static int32_t FindRefusal(QuizRoomFor whom)
 {
     const NGuildUnit* const guild = FindOwnGuild();
-    if (whom == QuizRoomFor::SameAffiliation && (!guild || guild->GetAffiliation() <= 0))
+    if (whom == QuizRoomFor::SameAffiliation && (!guild || !guild->GetAffiliation()))
         return 679;
     return whom == QuizRoomFor::OwnGuild && !guild ? 680 : 0;
 }

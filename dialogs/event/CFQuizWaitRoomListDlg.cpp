@@ -149,8 +149,9 @@ bool CFQuizWaitRoomListDlg::CheckJoinLimit(QuizRoomFor whom, int32_t limit)
     const NGuildUnit* const guild = FindOwnGuild();
     if (!guild)
         return false;
-    const bool fits = whom == QuizRoomFor::OwnGuild ? guild->GetId() == limit
-                                                    : guild->GetAffiliation() && guild->GetAffiliation() == limit;
+    const bool fits = whom == QuizRoomFor::OwnGuild
+                          ? guild->GetId() == GuildId{ limit }
+                          : guild->GetAffiliation() && guild->GetAffiliation() == NationId{ limit };
     if (!fits)
         OnJoinRefused(whom);
     return fits;

@@ -359,10 +359,9 @@ void CFShortCutLeftMenuDlg::OpenContribution(bool on)
         const GuildIndunGroup* const group = dungeons->GetIndunGroup(dungeons->FindGroup(dungeon));
         if (!group)
             continue;
-        const bool ofNation = side == Dungeons::OfNation;
         window->Show();
-        window->SetDungeon(ofNation ? DungeonOfOwner::kOfNation : DungeonOfOwner::kOfGuild,
-            ofNation ? guild->GetAffiliation() : guild->GetId(), dungeon, ofNation);
+        window->SetDungeon(side == Dungeons::OfNation ? DungeonOfOwner(guild->GetAffiliation(), dungeon)
+                                                      : DungeonOfOwner(guild->GetId(), dungeon));
         window->SetTitle(GetText_Map(group->nameText));
         return;
     }

@@ -98,7 +98,7 @@ bool CFShortCutMenuDlg::IsRefused(int32_t slot) const
     const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
     const bool severalServers = pclClient->HasServerAttribute(kServerSeveralServers);
     return (slot == kServerFightButton && (!self || self->GetLevel() < serverFightLevel)) ||
-           (slot == kGuildBoardButton && (severalServers || (person && person->GetGuildIndex() >= 0))) ||
+           (slot == kGuildBoardButton && (severalServers || (person && person->HasGuild()))) ||
            (slot == kWarpButton && severalServers);
 }
 

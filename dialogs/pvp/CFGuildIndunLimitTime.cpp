@@ -116,8 +116,8 @@ void CFGuildIndunLimitTime::Select()
         return;
     if (auto* const contributions = pclClient->GetOrOpenDialog<CFNationDungeonContributionDlg>())
     {
-        contributions->SetDungeon(IsOfNation() ? DungeonOfOwner::kOfNation : DungeonOfOwner::kOfGuild,
-            IsOfNation() ? guild->GetAffiliation() : guild->GetId(), number, IsOfNation());
+        contributions->SetDungeon(
+            IsOfNation() ? DungeonOfOwner(guild->GetAffiliation(), number) : DungeonOfOwner(guild->GetId(), number));
         contributions->SetTitle(pclClient->GetGuildIndunManager()->GetIndunGroupName(number));
         contributions->Show();
     }

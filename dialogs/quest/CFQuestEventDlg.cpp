@@ -67,7 +67,7 @@ void CFQuestEventDlg::ShowEvent(int32_t newKind, int32_t newEvent, int32_t state
     title->SetText(GetText_Interface(kHeading));
     more->ClearText();
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const bool counts = person && person->GetGuildIndex() >= 0 && state >= 0;
+    const bool counts = person && person->HasGuild() && state >= 0;
     if (counts && state >= int32_t(std::size(texts)))
         return;
     std::u16string text = GetText_TextmgrNPC(counts ? texts[state] : kNoGuild);

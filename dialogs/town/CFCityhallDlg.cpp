@@ -128,10 +128,10 @@ static std::u16string DateText(PackedTime date)
     return FormatDateText(date, text, std::size(text)) ? text : u"";
 }
 
-static std::u16string GuildText(int32_t guild, std::u16string_view name)
+static std::u16string GuildText(GuildId guild, std::u16string_view name)
 {
     constexpr int32_t kNone = 78, kGuild = 80;
-    return guild < 1 ? GlobalText(kNone).Get() : GlobalText(kGuild).With(u"$guildnum", guild, u"guildname", name);
+    return !guild ? GlobalText(kNone).Get() : GlobalText(kGuild).With(u"$guildnum", guild.value, u"guildname", name);
 }
 
 void CFCityhallInfoDlg::Action()
@@ -141,9 +141,9 @@ void CFCityhallInfoDlg::Action()
     if (!hall || !Frame().IsThirdAction())
         return;
     const cltStrInfo::CityHall& rule = hall->GetRule();
-    const bool hasApplicant = rule.applicant > 0;
+    const bool hasApplicant = bool(rule.applicant);
     ruler->SetText(GuildText(rule.ruler, rule.rulerName));
-    since->SetText(rule.ruler > 0 ? DateText(rule.since) : u"");
+    since->SetText(rule.ruler ? DateText(rule.since) : u"");
     applicant->SetText(GuildText(rule.applicant, rule.applicantName));
     points->SetText(hasApplicant ? GlobalText(kPoints).With(u"$guildpoint", rule.points) : u"");
     explanation->SetText(

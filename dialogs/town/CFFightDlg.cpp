@@ -153,7 +153,7 @@ void CFFightRankDlg::Action()
         row.SetColumnTextAndValue(0, Format(u"%d", place), id);
         row.SetColumnText(1, pclClient->IsGameMaster() ? Format(u"(%d)%s", id, name) : name);
         row.SetColumnText(2, GroupedNumber(points, GlobalText(kPoints).Get()));
-        const bool isOwn = guild && guild->GetId() == id;
+        const bool isOwn = guild && guild->GetId().value == id;
         if (isOwn)
             row.SetColor(kOwn);
         for (const int32_t column : { 0, 1, 2 })

@@ -134,7 +134,7 @@ void CFGuildDlg::OnCreate()
     if (FindOwnGuild() && !HasGoodName(*FindOwnGuild()) && OwnRank() >= kGuildOfficer)
         if (auto* const question = pclClient->GetOrOpenDialog<CFChangeNameDlg>())
         {
-            question->Open(CFChangeNameDlg::kGuild, FindOwnGuild()->GetId());
+            question->Open(CFChangeNameDlg::kGuild, FindOwnGuild()->GetId().value);
             question->SetPosition(GetX() + 40, GetY() + 200);
         }
 }
@@ -143,7 +143,7 @@ void CFGuildDlg::Refresh() { GetPage(0)->Refresh(); }
 
 void CFGuildDlg::ShowGuilds(const GuildListPage& page) { static_cast<CFGuildListDlg*>(GetPage(1))->Show(page); }
 
-static void MarkOwn(CDUIListBoxItem& row, int32_t guild)
+static void MarkOwn(CDUIListBoxItem& row, GuildId guild)
 {
     constexpr Color own = 0xFFFF6900, other = 0xFFFFFFFF;
     const bool isOwn = FindOwnGuild() && FindOwnGuild()->GetId() == guild;
@@ -156,7 +156,7 @@ void CFGuildDlg::ShowRanks(const GuildRankPage& page)
 {
     constexpr int32_t infoPage = 2;
     std::vector<CDUIListBoxItem> rows;
-    for (int32_t i = 0; i < GuildListPage::kGuilds && page.guilds[i].id > 0; i++)
+    for (int32_t i = 0; i < GuildListPage::kGuilds && page.guilds[i].id; i++)
     {
         const GuildRankPage::Entry& guild = page.guilds[i];
         const int32_t rank = i + 1 + GuildListPage::kGuilds * (page.page - 1);
@@ -293,11 +293,11 @@ void CFGuildListDlg::Show(const GuildListPage& page)
     pager.SetCount(page.pages, 1);
     pager.SetPage(page.page - 1);
     guilds->RemoveAllItems();
-    for (int32_t i = 0; i < GuildListPage::kGuilds && page.guilds[i].id > 0; i++)
+    for (int32_t i = 0; i < GuildListPage::kGuilds && page.guilds[i].id; i++)
     {
         const GuildListPage::Entry& guild = page.guilds[i];
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, Format(u"%d", guild.id), guild.id);
+        row.SetColumnTextAndValue(0, Format(u"%d", guild.id.value), guild.id.value);
         row.SetColumnText(1, guild.name);
         row.SetColumnText(2, Format(u"%d", guild.level));
         row.SetColumnText(3, Format(u"%d/%d", guild.members, page.capacities[i]));
@@ -358,7 +358,7 @@ void CFGuild_GuildInfoDlg::Apply()
 {
     if (FindOwnGuild())
         Refuse(GlobalText(kHasGuild).Get());
-    else if (guild > 0)
+    else if (guild)
         Send(GuildRequest(GAMEMSG_REQUEST_CS_GUILDAPPLY, GAMEMSG_REQUEST_APPLYGUILD), guild);
     CloseDialog();
 }

@@ -21,5 +21,5 @@ private:
 
     CDUIButton* apply;
     CDUIEditBox *description, *name;
-    int32_t guild = 0;
+    GuildId guild;
 };

@@ -12,6 +12,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
+#include "game/common/NationMessages.h"
 #include "net/GameRequest.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
@@ -172,13 +173,8 @@ void CFGuild_MemberMenuDlg::DoQuest()
 
 void CFGuild_MemberMenuDlg::AskForVote()
 {
-    struct
-    {
-        int32_t guild;
-        int32_t kind = 0;
-    } question{ FindOwnGuild() ? FindOwnGuild()->GetId() : -1 };
-    if (question.guild >= 0)
-        Send(GAMEMSG_REQUEST_MASTERCENSURE, question);
+    if (FindOwnGuild())
+        Send(GAMEMSG_REQUEST_MASTERCENSURE, MasterCensure{ FindOwnGuild()->GetId(), MasterCensure::kGuild });
 }
 
 void CFGuild_MemberMenuDlg::Vote()

@@ -2,6 +2,7 @@
 // this one and closes with it.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 class CFVillageStrGateDlg : public CDialogInterface
@@ -15,9 +16,9 @@ public:
     void Refresh() override;
     void Toggle() { IsVisible() ? Hide() : Show(); }
 
-    void SetGuildNumber(int32_t number); // of the guild that rules here
-    int32_t GetGuildNumber() const { return guild; }
+    void SetGuildNumber(GuildId number); // of the guild that rules here
+    GuildId GetGuildNumber() const { return guild; }
 
 private:
-    int32_t guild = -1;
+    GuildId guild;
 };

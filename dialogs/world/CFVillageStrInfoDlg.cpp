@@ -120,7 +120,7 @@ void CFVillageStrGateDlg::Refresh()
         panel->Refresh();
 }
 
-void CFVillageStrGateDlg::SetGuildNumber(int32_t number)
+void CFVillageStrGateDlg::SetGuildNumber(GuildId number)
 {
     guild = number;
     Refresh();
@@ -234,8 +234,7 @@ void CFVillageStrInfoDlg::Refresh()
     const cltPersonInfoChild* const person = FindOwnPerson();
     hasQuest = HasGuildQuest();
     quest->SetText(InterfaceText(hasQuest ? kGiveUpQuest : kTakeQuest).Get());
-    quest->SetVisible(
-        gate && person && gate->GetGuildNumber() >= 0 && gate->GetGuildNumber() == person->GetGuildIndex());
+    quest->SetVisible(gate && person && gate->GetGuildNumber() && gate->GetGuildNumber() == person->GetGuildIndex());
 }
 
 void CFVillageStrInfoDlg::OpenBuilding(int32_t index)

@@ -8,6 +8,8 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NationTable.h"
 #include "game/item/ItemCollectState.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltMapCommon.h"
@@ -209,7 +211,17 @@ int16_t cltCharCommon::GetLevel() const { return person ? person->GetLevel() : i
 const char16_t* cltCharCommon::GetName() const { return person ? person->GetName() : u""; }
 int64_t cltCharCommon::GetMoney() const { return person ? person->GetMoney() : 0; }
 int32_t cltCharCommon::GetAniBase() const { return kindInfo ? int32_t(kindInfo->GetWeaponType()) : 1; }
-int32_t cltCharCommon::GetGuildKey() const { return person ? std::max(0, person->GetGuildIndex()) : 0; }
+
+NationId cltCharCommon::GetGuildKey() const
+{
+    const NationTable* const nations = slot == kOwnSlot && pclClient ? pclClient->GetNationTable() : nullptr;
+    if (nations)
+        return nations->GetOwn().id;
+    NGuildManager_Client* const guilds = person && pclLogic ? pclLogic->GetGuildManager() : nullptr;
+    const NGuildUnit* const guild = guilds ? guilds->FindGuild(person->GetGuildIndex()) : nullptr;
+    return guild ? guild->GetAffiliation() : NationId();
+}
+
 bool cltCharCommon::HasPersonBuff() const { return person && (person->HasBuff(3) || person->HasBuff(81)); }
 bool cltCharCommon::HasPersonBuff24() const { return person && person->HasBuff(24); }
 

@@ -148,7 +148,7 @@ public:
     bool HasFlag64Pair(KindFlag mask) const { return kindFlags & uint64_t(mask); }
     int32_t GetEvolvedKind() const;
     int32_t GetAniBase() const;
-    int32_t GetGuildKey() const;
+    NationId GetGuildKey() const; // of the nation that his guild belongs to
     int32_t GetRegenValue() const;
     bool IsNameOf(const char16_t* name, uint32_t flags) const;
     bool IsOddOver99() const { return hero.GmLevel > 99 && hero.GmLevel % 2; } // a hidden game master

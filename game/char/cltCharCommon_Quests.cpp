@@ -135,7 +135,7 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
         case kOfNation:
         {
             const NationTable* const nations = pclClient ? pclClient->GetNationTable() : nullptr;
-            return nations && nations->GetOwn().id > 0;
+            return nations && nations->GetOwn().id;
         }
         case kMounts: return person->GetDictionary().CountRegistered(kMountBook) >= key;
         case kFame: return GetFamePoints() >= needed;

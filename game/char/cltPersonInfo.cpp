@@ -21,7 +21,6 @@ void cltPersonInfo::Reset()
     for (cltSolInfo& sol : sols)
         sol.Reset();
 
-    oldGuildIndex = -1;
     ClearGuild();
     buffs.Reset();
     buffSubKind = 0;
@@ -54,7 +53,6 @@ void cltPersonInfo::Copy(const cltPersonInfo& other)
     for (size_t place = 0; place < sols.size(); place++)
         sols[place].CopyWithItems(other.sols[place]);
 
-    oldGuildIndex = other.oldGuildIndex;
     SetGuild(other.guildIndex, other.guildName, other.guildValues[0], other.guildValues[1]);
     buffs = other.buffs;
     buffSubKind = other.buffSubKind;
@@ -113,11 +111,7 @@ void cltPersonInfo::SetBuffSubKind(int32_t subKind)
         own->SetWillPeriod(600);
 }
 
-bool cltPersonInfo::HasGuild() const { return guildIndex >= 1; }
-
-int32_t cltPersonInfo::GetGuildIndex() const { return HasGuild() ? guildIndex : -1; }
-
-void cltPersonInfo::SetGuild(int32_t index, const char16_t* newName, int32_t value1, int32_t value2)
+void cltPersonInfo::SetGuild(GuildId index, const char16_t* newName, int32_t value1, int32_t value2)
 {
     guildIndex = index;
     CopyText(guildName, std::size(guildName), newName ? newName : u"");
@@ -125,7 +119,7 @@ void cltPersonInfo::SetGuild(int32_t index, const char16_t* newName, int32_t val
     guildValues[1] = value2;
 }
 
-void cltPersonInfo::ClearGuild() { SetGuild(0, u"", -1, guildValues[1]); }
+void cltPersonInfo::ClearGuild() { SetGuild({}, u"", -1, guildValues[1]); }
 
 // -1 not for this hero, -2 class too low, -3 level too low, -4 no points, -5 and -6 the levels below are not learned
 // yet, -7 no such level, -8 learned to the end.

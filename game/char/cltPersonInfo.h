@@ -79,9 +79,9 @@ public:
     int32_t GetEffectiveLevel(const cltSolInfo& member) const; // with the buff that raises it
 
     // Guild
-    int32_t GetGuildIndex() const; // -1 none
-    bool HasGuild() const;
-    void SetGuild(int32_t index, const char16_t* name, int32_t value1, int32_t value2);
+    GuildId GetGuildIndex() const { return guildIndex; }
+    bool HasGuild() const { return bool(guildIndex); }
+    void SetGuild(GuildId index, const char16_t* name, int32_t value1, int32_t value2);
     void ClearGuild();
     const char16_t* GetGuildName() const { return guildName; }
     int32_t GetGuildValue(int32_t i) const { return guildValues[i == 1]; }
@@ -221,8 +221,7 @@ protected:
     std::array<cltPersonName, 10> aliases;
     std::array<cltSolInfo, kPlaces> sols;
 
-    int32_t oldGuildIndex = -1;
-    int32_t guildIndex = 0;
+    GuildId guildIndex;
     char16_t guildName[20] = {};
     int32_t guildValues[2] = {};
 

@@ -1,6 +1,7 @@
 // What the server tells of guilds, and what players ask for theirs.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/common/GuildRecord.h"
 #include "net/TextField.h"
 
@@ -20,7 +21,7 @@ struct GuildListPage // GAMEMSG_RESPONSE_CS_GUILDLIST
     struct Entry
     {
         int32_t unused0 = 0;
-        int32_t id = 0; // 0: the list ends here
+        GuildId id; // none: the list ends here
         TextField<20> name;
         int32_t members = 0;
         int32_t level = 0;
@@ -40,7 +41,7 @@ struct GuildRankPage // GAMEMSG_RESPONSE_GUILDEVENTPOINTLIST: by the points of a
     struct Entry
     {
         int32_t unused0 = 0;
-        int32_t id = 0; // 0: the list ends here
+        GuildId id; // none: the list ends here
         TextField<20> name;
         int32_t unused48 = 0;
         int32_t level = 0;
@@ -58,7 +59,7 @@ static_assert(sizeof(GuildRankPage) == 5408);
 // Guilds that look for people write on a board.
 struct GuildBoardPost
 {
-    int32_t guild = 0; // 0: a free place
+    GuildId guild; // none: a free place
     TextField<20> guildName;
     int32_t writer = 0;
     TextField<24> writerName;
@@ -81,7 +82,7 @@ struct GuildBoardRequest
 
 struct GuildDetail // GAMEMSG_RESPONSE_CS_GUILDDETAILINFO
 {
-    int32_t guild = 0;
+    GuildId guild;
     TextField<148> name;
     TextField<128> pointPolicy, moneyPolicy;
 };
@@ -90,12 +91,12 @@ static_assert(offsetof(GuildDetail, moneyPolicy) == 556);
 struct GuildDetailRequest
 {
     static constexpr uint16_t kType = 4361;
-    int32_t guild = 0;
+    GuildId guild;
 };
 
 struct GuildInvitation // GAMEMSG_RESPONSE_CS_GUILDINVITE
 {
-    int32_t guild = 0;
+    GuildId guild;
     TextField<20> guildName;
     int32_t person = 0;
     TextField<24> name;
@@ -105,7 +106,8 @@ static_assert(sizeof(GuildInvitation) == 96);
 struct GuildInvitationAnswer
 {
     static constexpr uint16_t kType = 4367;
-    int32_t guild = 0, person = 0;
+    GuildId guild;
+    int32_t person = 0;
     uint8_t accepted = 0, unused9[3] = {};
 };
 static_assert(sizeof(GuildInvitationAnswer) == 12);
@@ -149,7 +151,7 @@ static_assert(offsetof(GuildReport, members) == 1384 && offsetof(GuildReport, is
 struct GuildMemberNews // GAMEMSG_RESPONSE_CS_GUILDMEMBER
 {
     uint8_t joined = 0; // else he is gone
-    int32_t guild = 0;
+    GuildId guild;
     GuildMember member;
 };
 static_assert(offsetof(GuildMemberNews, member) == 8);
@@ -166,7 +168,7 @@ struct GuildMemberChange // GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE
     };
 
     uint8_t kind = 0;
-    int32_t guild = 0;
+    GuildId guild;
     int32_t server = 0, person = 0;
     int64_t value = 0;
     TextField<24> text;

@@ -1,6 +1,7 @@
 // What the server sends of guilds.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/common/PackedTime.h"
 #include "net/TextField.h"
 
@@ -16,7 +17,7 @@ struct GuildRecord
     };
 
     int32_t value0 = 0;
-    int32_t id = 0;
+    GuildId id;
     TextField<20> name;
     int32_t level = 0;
     int32_t value52 = 0;
@@ -24,7 +25,7 @@ struct GuildRecord
     int64_t money = 0;
     int32_t point = 0;
     int32_t villages[2] = {}; // 0 or below: none
-    int32_t affiliation = 0;
+    NationId affiliation;
     int32_t values88[10] = {};
     Slot slots[10];
     Slot singleSlot;

@@ -22,7 +22,7 @@ GuildMember* NGuildManager_Client::GetMyMemberInfo() const
     return myGuild ? myGuild->FindMember(GetCharName(1)) : nullptr;
 }
 
-NGuildUnit* NGuildManager_Client::FindGuild(int32_t id)
+NGuildUnit* NGuildManager_Client::FindGuild(GuildId id)
 {
     const auto guild = guilds.find(id);
     return guild != guilds.end() ? guild->second.get() : nullptr;
@@ -30,7 +30,7 @@ NGuildUnit* NGuildManager_Client::FindGuild(int32_t id)
 
 bool NGuildManager_Client::AddGuild(const GuildRecord& record)
 {
-    if (record.id == 0)
+    if (!record.id)
         return false;
     if (NGuildUnit* const known = FindGuild(record.id))
     {
@@ -40,7 +40,7 @@ bool NGuildManager_Client::AddGuild(const GuildRecord& record)
     return guilds.size() < kMaxGuilds && guilds.emplace(record.id, std::make_unique<NGuildUnit>(record)).second;
 }
 
-bool NGuildManager_Client::RemoveGuild(int32_t id)
+bool NGuildManager_Client::RemoveGuild(GuildId id)
 {
     buffs.erase(id);
     return guilds.erase(id) > 0;
@@ -48,13 +48,13 @@ bool NGuildManager_Client::RemoveGuild(int32_t id)
 
 // --- What a guild gives its members ----------------------------------------------------------------------------------
 
-void NGuildManager_Client::SetGuildBuff(int32_t id, const GuildBuff& buff)
+void NGuildManager_Client::SetGuildBuff(GuildId id, const GuildBuff& buff)
 {
     if (buff.slot == 0 && FindGuild(id))
         buffs[id] = buff;
 }
 
-bool NGuildManager_Client::GetGuildBuff(int32_t id, int32_t slot, GuildBuff& out) const
+bool NGuildManager_Client::GetGuildBuff(GuildId id, int32_t slot, GuildBuff& out) const
 {
     const auto buff = buffs.find(id);
     if (slot != 0 || buff == buffs.end())
@@ -88,5 +88,5 @@ NGuildUnit* FindOwnGuild()
 {
     const NGuildManager_Client* const guilds = pclLogic ? pclLogic->GetGuildManager() : nullptr;
     NGuildUnit* const own = guilds ? guilds->GetMyGuildInfo() : nullptr;
-    return own && own->GetId() > 0 ? own : nullptr;
+    return own && own->GetId() ? own : nullptr;
 }

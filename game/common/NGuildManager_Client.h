@@ -33,11 +33,11 @@ public:
     void SetMyGuildInfo(std::unique_ptr<NGuildUnit> guild) { myGuild = std::move(guild); }
     GuildMember* GetMyMemberInfo() const;
 
-    NGuildUnit* FindGuild(int32_t id);
+    NGuildUnit* FindGuild(GuildId id);
     bool AddGuild(const GuildRecord& record); // true when it is a new one
-    bool RemoveGuild(int32_t id);
-    void SetGuildBuff(int32_t id, const GuildBuff& buff);
-    bool GetGuildBuff(int32_t id, int32_t slot, GuildBuff& out) const;
+    bool RemoveGuild(GuildId id);
+    void SetGuildBuff(GuildId id, const GuildBuff& buff);
+    bool GetGuildBuff(GuildId id, int32_t slot, GuildBuff& out) const;
 
     static const char16_t* GetRankName(int32_t rank);
     static uint32_t GetMemberColour(int32_t rank, bool online);
@@ -55,8 +55,8 @@ public:
 
 private:
     std::unique_ptr<NGuildUnit> myGuild;
-    std::unordered_map<int32_t, std::unique_ptr<NGuildUnit>> guilds;
-    std::unordered_map<int32_t, GuildBuff> buffs;
+    std::unordered_map<GuildId, std::unique_ptr<NGuildUnit>> guilds;
+    std::unordered_map<GuildId, GuildBuff> buffs;
     Lives ofHero{ LivesFor::Hero, myGuild, guilds, buffs };
 };
 

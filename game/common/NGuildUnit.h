@@ -30,14 +30,14 @@ public:
     }
     GuildRecord& GetRecord() { return record; }
 
-    int32_t GetId() const { return record.id; }
+    GuildId GetId() const { return record.id; }
     const char16_t* GetName() const { return name.c_str(); }
     int32_t GetLevel() const { return record.level; }
     int64_t GetExp() const { return record.exp; }
     int64_t GetMoney() const { return record.money; }
     int32_t GetPoint() const { return record.point; }
     int32_t GetVillage(int32_t place) const { return record.villages[place == 1]; }
-    int32_t GetAffiliation() const { return record.affiliation; }
+    NationId GetAffiliation() const { return record.affiliation; }
     int32_t GetMemberCount() const { return int32_t(members.size()); }
     int32_t GetMaxMembers() const;
     int32_t GetLevelClass() const; // 1..5

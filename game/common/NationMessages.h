@@ -1,6 +1,7 @@
 // Nations are unions of up to ten guilds; the emperor guild leads, and its master is the nation's chief.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/common/GuildMessages.h"
 #include "net/TextField.h"
 
@@ -13,24 +14,25 @@ struct MyNationInfo // GAMEMSG_RESPONSE_MYNATIONINFO; the client keeps it
     static constexpr int32_t kGuilds = 10, kEmperor = 2;
     struct Guild
     {
-        int32_t role = 0, id = 0;
+        int32_t role = 0;
+        GuildId id;
     };
 
-    bool IsLedBy(int32_t guild) const
+    bool IsLedBy(GuildId guild) const
     {
-        return guild > 0 &&
+        return guild &&
                std::ranges::any_of(guilds, [&](const Guild& one) { return one.id == guild && one.role == kEmperor; });
     }
-    int32_t GetEmperorGuild() const // 0 without one
+    GuildId GetEmperorGuild() const // none without one
     {
         const auto* const found = std::ranges::find(guilds, kEmperor, &Guild::role);
-        return found == std::end(guilds) ? 0 : found->id;
+        return found == std::end(guilds) ? GuildId() : found->id;
     }
 
-    int32_t id = 0; // 0 or below: the player's guild is in no nation
+    NationId id; // none: the player's guild is in no nation
     TextField<20> name;
-    int32_t warState = 0;
-    int32_t enemies[100] = {};
+    NationId atWarWith;
+    NationId enemies[100];
     Guild guilds[kGuilds];
     int32_t capital = 0;    // a village; 0 or below: none
     int32_t values[3] = {}; // the last two are shown
@@ -47,7 +49,7 @@ struct NationEntry
     int16_t guilds = 0, members = 0;
     int64_t amount = 0;
     int16_t level = 0;
-    int32_t id = 0;
+    NationId id;
     int32_t values[2] = {};
 };
 static_assert(sizeof(NationEntry) == 160 && offsetof(NationEntry, id) == 148);
@@ -79,7 +81,7 @@ struct NationGuildEntry
     TextField<24> master;
     int16_t level = 0, members = 0, maxMembers = 0;
     TextField<260> village;
-    int16_t nation = 0;
+    ShortNationId nation;
 };
 #pragma pack(pop)
 static_assert(sizeof(NationGuildEntry) == 616);
@@ -113,21 +115,22 @@ struct NationInvitationAnswer
 {
     static constexpr uint16_t kType = 3425;
     uint8_t accepted = 0;
-    int32_t nation = 0, invitation = 0;
+    NationId nation;
+    int32_t invitation = 0;
 };
 
 struct NationGuildRemoval
 {
     static constexpr uint16_t kType = 3427;
     uint8_t isOther = 0; // 0: the own guild leaves
-    int32_t guild = 0;
+    GuildId guild;
 };
 
 struct NationHostility
 {
     static constexpr uint16_t kType = 3436;
     uint8_t begins = 0;
-    int32_t nation = 0;
+    NationId nation;
 };
 
 struct NationNotice
@@ -145,7 +148,8 @@ struct MasterCensure // GAMEMSG_REQUEST_MASTERCENSURE
         kGuild,  // its own master
         kNation, // … the emperor guild's
     };
-    int32_t guild = 0, about = kGuild;
+    GuildId guild;
+    int32_t about = kGuild;
 };
 
 struct MasterCensureAnswer // GAMEMSG_RESPONSE_MASTERCENSURE
@@ -168,7 +172,7 @@ struct NationFounded // GAMEMSG_RESPONSE_CREATENATION
     uint8_t result = 0;
     TextField<20> guild;
     TextField<24> nation;
-    int32_t id = 0;
+    NationId id;
 };
 static_assert(offsetof(NationFounded, nation) == 42 && offsetof(NationFounded, id) == 92);
 
@@ -182,7 +186,7 @@ struct NationGuildNews // GAMEMSG_RESPONSE_ADDGUILD, GAMEMSG_RESPONSE_REMOVEGUIL
 struct NationInvitationNews // GAMEMSG_RESPONSE_INVITENATION
 {
     uint8_t result = 0;
-    int32_t nation = 0;
+    NationId nation;
     TextField<20> first;
     TextField<24> second;
     int32_t invitation = 0;
@@ -193,5 +197,5 @@ static_assert(offsetof(NationInvitationNews, second) == 48 && offsetof(NationInv
 struct NationWarNews // GAMEMSG_RESPONSE_DECLARENATIONWAR
 {
     uint8_t kind = 0;
-    int32_t first = 0, second = 0;
+    NationId first, second;
 };

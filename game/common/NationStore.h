@@ -1,6 +1,7 @@
 // The nation's warehouse, as the server tells it page by page.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/item/cltItem.h"
 #include "net/TextField.h"
 
@@ -28,12 +29,14 @@ static_assert(sizeof(NationStorePage) == 10'096 && offsetof(NationStorePage, ite
 
 struct NationStorePageRequest // GAMEMSG_REQUEST_NATIONALWAREHOUSE_UPDATEPAGE
 {
-    int32_t nation = 0, page = 0;
+    NationId nation;
+    int32_t page = 0;
 };
 
 struct NationStoreRecall // GAMEMSG_REQUEST_NATIONALWAREHOUSE_RECALLITEM
 {
-    int32_t nation = 0, unused4 = 0, slot = 0, page = 0;
+    NationId nation;
+    int32_t unused4 = 0, slot = 0, page = 0;
     cltItem item;
 };
 static_assert(sizeof(NationStoreRecall) == 72);

@@ -6,36 +6,36 @@
 #include <algorithm>
 #include <string_view>
 
-NationRecord* NationTable::Find(int32_t id)
+NationRecord* NationTable::Find(NationId id)
 {
     const auto nation = std::ranges::find(nations, id, &NationRecord::id);
-    return id > 0 && nation != nations.end() ? &*nation : nullptr;
+    return id && nation != nations.end() ? &*nation : nullptr;
 }
 
-std::u16string_view NationTable::GetName(int32_t id) const
+std::u16string_view NationTable::GetName(NationId id) const
 {
     const NationRecord* const nation = Find(id);
     return nation ? std::u16string_view(nation->name) : std::u16string_view();
 }
 
-int32_t NationTable::FindIdByName(std::u16string_view name) const
+NationId NationTable::FindIdByName(std::u16string_view name) const
 {
     const auto nation =
-        std::ranges::find_if(nations, [&](const NationRecord& each) { return each.id > 0 && each.name == name; });
-    return nation != nations.end() ? nation->id : 0;
+        std::ranges::find_if(nations, [&](const NationRecord& each) { return each.id && each.name == name; });
+    return nation != nations.end() ? nation->id : NationId();
 }
 
-bool NationTable::IsAtWar(int32_t id) const
+bool NationTable::IsAtWar(NationId id) const
 {
     const NationRecord* const nation = Find(id);
-    return nation && nation->warState > 0;
+    return nation && nation->atWarWith;
 }
 
-bool NationTable::IsAtWar(int32_t first, int32_t second) const
+bool NationTable::IsAtWar(NationId first, NationId second) const
 {
-    const NationRecord* const nation = first != second && second > 0 ? Find(first) : nullptr;
+    const NationRecord* const nation = first != second && second ? Find(first) : nullptr;
     return nation &&
-           (nation->warState == second || std::ranges::find(nation->enemies, second) != std::end(nation->enemies));
+           (nation->atWarWith == second || std::ranges::find(nation->enemies, second) != std::end(nation->enemies));
 }
 
 enum Weekday
@@ -69,24 +69,24 @@ void NationTable::SetWarHours(int16_t start, int16_t length)
     warLength = length;
 }
 
-void NationTable::ChangeRelation(int32_t id, int32_t other, bool atWar)
+void NationTable::ChangeRelation(NationId id, NationId other, bool atWar)
 {
     NationRecord* const nation = Find(id);
-    if (!nation || other <= 0)
+    if (!nation || !other)
         return;
-    const auto place = std::ranges::find(nation->enemies, atWar ? 0 : other);
+    const auto place = std::ranges::find(nation->enemies, atWar ? NationId() : other);
     if (place != std::end(nation->enemies))
-        *place = atWar ? other : 0;
-    if (!atWar && nation->warState == other)
-        nation->warState = 0;
+        *place = atWar ? other : NationId();
+    if (!atWar && nation->atWarWith == other)
+        nation->atWarWith = {};
 }
 
 void NationTable::ClearRelations()
 {
     for (NationRecord& nation : nations)
     {
-        nation.warState = 0;
-        std::ranges::fill(nation.enemies, 0);
+        nation.atWarWith = {};
+        std::ranges::fill(nation.enemies, NationId());
     }
 }
 

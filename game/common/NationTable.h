@@ -10,10 +10,10 @@
 
 struct NationRecord
 {
-    int32_t id = 0; // 0 or below: empty
+    NationId id; // none: empty
     TextField<20> name;
-    int32_t warState = 0;
-    int32_t enemies[100] = {};
+    NationId atWarWith;
+    NationId enemies[100];
 };
 static_assert(sizeof(NationRecord) == 448);
 
@@ -36,21 +36,21 @@ public:
 
     MyNationInfo& GetOwn() { return own; } // of the player's guild
     const MyNationInfo& GetOwn() const { return own; }
-    std::u16string_view GetName(int32_t id) const;        // empty when unknown
-    int32_t FindIdByName(std::u16string_view name) const; // 0 when unknown
-    bool IsAtWar(int32_t id) const;
-    bool IsAtWar(int32_t first, int32_t second) const;
+    std::u16string_view GetName(NationId id) const;        // empty when unknown
+    NationId FindIdByName(std::u16string_view name) const; // none when unknown
+    bool IsAtWar(NationId id) const;
+    bool IsAtWar(NationId first, NationId second) const;
     bool IsWarTime() const;   // the hours of war, on their weekday
     bool IsBeforeWar() const; // relations may still change
 
     void SetNation(const NationRecord& record, int32_t slot);
     void SetWarHours(int16_t start, int16_t length);
-    void ChangeRelation(int32_t id, int32_t other, bool atWar);
+    void ChangeRelation(NationId id, NationId other, bool atWar);
     void ClearRelations();
 
 private:
-    NationRecord* Find(int32_t id);
-    const NationRecord* Find(int32_t id) const { return const_cast<NationTable*>(this)->Find(id); }
+    NationRecord* Find(NationId id);
+    const NationRecord* Find(NationId id) const { return const_cast<NationTable*>(this)->Find(id); }
 
     std::array<NationRecord, kMaxNations> nations;
     MyNationInfo own;

@@ -1,6 +1,7 @@
 // What the server tells of a town structure: its owner, his fee and its takings. The server sends the record as it is.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/common/PackedTime.h"
 #include "net/TextField.h"
 
@@ -27,10 +28,10 @@ struct cltStrInfo
     {
         static constexpr int32_t kMoves = 40;
 
-        int32_t ruler = 0; // guild; 0: none
+        GuildId ruler;
         TextField<20> rulerName;
         PackedTime since;
-        int32_t applicant = 0; // the guild that wants to rule
+        GuildId applicant; // who wants to rule
         TextField<20> applicantName;
         int32_t points = 0; // its offer
         PackedTime applied;

@@ -45,7 +45,7 @@ public:
     void SetStrInfo(const cltStrInfo& source);
 
     bool IsStructureOwner(int32_t personSlot) const;
-    bool IsOwnGuildMaster(int32_t guild) const;
+    bool IsOwnGuildMaster(GuildId guild) const;
     void FillOwnerText(CDUIEditBox& box) const;
     void FillHistoryList(CDUIListBox& list); // once
     void ShowHistoryAgain() { historyShown = false; }

@@ -327,7 +327,7 @@ struct HouseVisitor // GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO
 {
     cltCharLoginInfo figure;
     TextField<24> name;
-    int32_t guild = 0;
+    GuildId guild;
     uint8_t hidesGuild = 0;
     uint8_t unused237 = 0;
     uint16_t title = 0;

@@ -57,7 +57,7 @@ struct PlayerRecord // GAMEMSG_RESPONSE_PCCHARINFO
 {
     CharId charId;
     TextField<24> name;
-    int32_t guild = 0;
+    GuildId guild;
     int32_t guildValue = 0;
     int32_t guildMark = 0;
     int8_t flag = 0;

@@ -1,6 +1,7 @@
 // Who did what in the present dungeon of a guild or a nation.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -14,10 +15,14 @@ struct DungeonOfOwner
         kOfGuild = 1,
         kNone = 255,
     };
+    DungeonOfOwner() = default;
+    DungeonOfOwner(NationId nation, int32_t dungeon) : kind(kOfNation), owner(nation.value), dungeon(dungeon) {}
+    DungeonOfOwner(GuildId guild, int32_t dungeon) : kind(kOfGuild), owner(guild.value), dungeon(dungeon) {}
+
     bool IsValid() const { return (kind == kOfNation || kind == kOfGuild) && owner >= 0 && dungeon >= 0; }
 
     int32_t kind = kNone;
-    int32_t owner = 0; // guild or nation
+    int32_t owner = 0;
     int32_t dungeon = 0;
 };
 

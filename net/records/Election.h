@@ -1,6 +1,7 @@
 // The nations' chiefs elect an emperor among themselves, and everybody votes.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -23,7 +24,7 @@ struct EmperorCandidate
     int32_t person = 0; // 0: none
     TextField<12> name;
     int32_t level = 0;
-    int32_t nation = 0;
+    NationId nation;
     TextField<20> nationName;
     int32_t nationLevel = 0;
     TextField<kTitle> title;

@@ -1,6 +1,7 @@
 // What the server says of a dungeon's opening and end, and of who went through it fastest.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 #include "net/records/Indun.h"
 
@@ -77,7 +78,7 @@ struct GuildIndunCompleted
 {
     int32_t dungeon = 0;
     uint8_t side = 0, unused5[3] = {};
-    int32_t guild = 0;
+    GuildId guild;
     TextField<24> name; // of the guild or nation
     uint32_t milliseconds = 0;
     int32_t step = 0; // of a dungeon that grows harder

@@ -1,6 +1,7 @@
 // A war between nations as its members follow it.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -8,7 +9,7 @@
 
 struct WarringNation
 {
-    int32_t id = 0; // 0 or below: none
+    NationId id; // none: a free row
     int32_t capital = 0;
     int32_t soldiers = 0, generals = 0;
     TextField<20> name;
@@ -33,7 +34,7 @@ struct NationWarChange // GAMEMSG_RESPONSE_NFMYNATIONMINI
     };
 
     int32_t field = kSoldiers, value = 0;
-    int32_t nation = 0; // the enemy
+    NationId nation; // the enemy
     int32_t isOwn = 0;
 };
 
@@ -53,7 +54,7 @@ struct NationWarGuilds // GAMEMSG_RESPONSE_NATIONINFODETAIL; its rows follow
 {
     struct Row
     {
-        int32_t guild = 0; // below 0: none
+        GuildId guild; // below 0: none
         TextField<20> name;
         int32_t level = 0;
         int32_t deaths = 0, kills = 0;
@@ -61,7 +62,7 @@ struct NationWarGuilds // GAMEMSG_RESPONSE_NATIONINFODETAIL; its rows follow
 
     uint8_t isEnemy = 0;
     uint8_t unused1[3] = {};
-    int32_t nation = 0;
+    NationId nation;
     int32_t rows = 0;
 };
 static_assert(sizeof(NationWarGuilds) == 12 && sizeof(NationWarGuilds::Row) == 56);
@@ -72,7 +73,7 @@ struct NationWarGuildsRequest
 
     uint8_t isEnemy = 0;
     uint8_t unused1[3] = {};
-    int32_t nation = 0;
+    NationId nation;
 };
 
 inline constexpr uint16_t kRequestWarVillage = 4087; // the way to the own capital

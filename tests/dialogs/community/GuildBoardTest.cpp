@@ -19,9 +19,9 @@ TEST(GuildBoard, FreePlacesAreNoPosts)
     auto& board = *client.GetOrOpenDialog<CFGuildBoardDlg>();
 
     GuildBoardPage page{ .page = 2, .pages = 2 };
-    page.posts[0].guild = 7;
+    page.posts[0].guild = { 7 };
     page.posts[0].writer = self;
-    page.posts[2].guild = 9;
+    page.posts[2].guild = { 9 };
     page.posts[2].writer = mira;
     client.Receive(GAMEMSG_RESPONSE_CS_GUILDBOARDLIST, page);
 

@@ -36,7 +36,7 @@ TEST(Nations, RelationsFillTheirOwnList)
     const SmallModel model(client);
     constexpr std::string_view layouts[] = { "Layouts" };
     ASSERT_TRUE(WriteDemoParts(layouts));
-    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id = 4, .name{ u"Oak" } });
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id{ 4 }, .name{ u"Oak" } });
     ASSERT_TRUE(client.GetOrOpenDialog<CFNationBaseDlg>());
 
     NationRelations relations{ .list = NationRelations::kEnemies, .head = { .name{ u"Elm" } } };
@@ -62,7 +62,7 @@ TEST(Nations, RelationsFillTheirOwnList)
 
 TEST(Nations, StayWithTheGuildThatThePlayerLeaves)
 {
-    constexpr int32_t guild = 12;
+    constexpr GuildId guild{ 12 };
     NationClient client;
     const SmallModel model(client);
     constexpr std::string_view layouts[] = { "Layouts" };
@@ -74,7 +74,7 @@ TEST(Nations, StayWithTheGuildThatThePlayerLeaves)
     auto own = std::make_unique<NGuildUnit>(record);
     own->AddMember({ .server = 3, .id = 9, .name{ u"Ann" } });
     client.GetGuildManager()->SetMyGuildInfo(std::move(own));
-    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id = 4, .name{ u"Oak" } });
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id{ 4 }, .name{ u"Oak" } });
     const auto leave = [&](int32_t server)
     {
         client.Receive(GAMEMSG_RESPONSE_CS_GUILDMEMBER,
@@ -82,10 +82,38 @@ TEST(Nations, StayWithTheGuildThatThePlayerLeaves)
     };
     leave(2); // somebody else of that number
     EXPECT_TRUE(client.GetGuildManager()->GetMyGuildInfo());
-    EXPECT_EQ(client.GetNationTable()->GetOwn().id, 4);
+    EXPECT_EQ(client.GetNationTable()->GetOwn().id.value, 4);
     leave(3);
     EXPECT_FALSE(client.GetGuildManager()->GetMyGuildInfo());
-    EXPECT_EQ(client.GetNationTable()->GetOwn().id, 0);
+    EXPECT_FALSE(client.GetNationTable()->GetOwn().id);
+}
+
+TEST(Nations, WarIsBetweenThemNotBetweenGuildsOfTheirNumbers)
+{
+    constexpr NationId own{ 4 }, enemy{ 9 }, neutral{ 5 };
+    constexpr GuildId ofEnemy{ 30 }, ofNeutral{ 9 };
+    NationClient client;
+    const SmallModel model(client);
+    client.GetNationTable()->GetOwn().id = own;
+    client.GetNationTable()->SetNation({ own, TextField<20>(u"Oak"), {}, { enemy } }, 0);
+    for (const auto& [guild, nation] : { std::pair(ofEnemy, enemy), std::pair(ofNeutral, neutral) })
+    {
+        GuildRecord record;
+        record.id = guild;
+        record.affiliation = nation;
+        client.GetGuildManager()->AddGuild(record);
+    }
+    cltCharClient other(client.GetCharManager());
+    client.GetCharManager()->PlaceChar(2, &other);
+    FindOwnChar()->Init(1, { .unique = { 1 } }, 1, {}, true);
+    other.Init(2, { .unique = { 2 } }, 1, {}, true);
+    for (cltCharClient* const fighter : { FindOwnChar(), &other })
+        fighter->GetStatus().SetFlags(cltCharStatus::GuildWar);
+    FindPerson(2)->SetGuild(ofEnemy, u"Elm", 0, 0);
+    EXPECT_TRUE(FindOwnChar()->IsAtWarWith(other));
+    FindPerson(2)->SetGuild(ofNeutral, u"Ash", 0, 0);
+    EXPECT_FALSE(FindOwnChar()->IsAtWarWith(other));
+    client.GetCharManager()->PlaceChar(2, nullptr);
 }
 
 TEST(Nations, ComePacked)
@@ -93,12 +121,12 @@ TEST(Nations, ComePacked)
     NationClient client;
     const auto all = std::make_unique<AllNations>();
     all->kind = AllNations::kAll;
-    all->nations[99] = { .id = 7, .name{ u"Ash" } };
+    all->nations[99] = { .id{ 7 }, .name{ u"Ash" } };
     std::vector<std::byte> packed(sizeof *all);
     packed.resize(LzfCompress(std::as_bytes(std::span(all.get(), 1)), packed));
     ASSERT_FALSE(packed.empty());
     client.DispatchServerMsg(cltMsg(GAMEMSG_RESPONSE_ALLNATIONINFO, int32_t(packed.size()), packed.data()), 1);
-    EXPECT_EQ(client.GetNationTable()->FindIdByName(u"Ash"), 7);
+    EXPECT_EQ(client.GetNationTable()->FindIdByName(u"Ash").value, 7);
 }
 
 TEST(Nations, TheServerSaysWhetherTheChiefCanBeVotedOut)

@@ -50,9 +50,9 @@ TEST_F(NationWarTest, TheBoardFollowsEveryChange)
 {
     constexpr auto enemySoldiers = u"statictext_enemysoldiernum";
     const auto state = std::make_unique<NationWarState>();
-    state->own = { .id = 1, .soldiers = 40, .generals = 2, .name{ u"Oak" } };
-    state->enemies[0] = { .id = 2, .soldiers = 30, .generals = 3, .name{ u"Elm" } };
-    state->enemies[5] = { .id = 3, .soldiers = 20, .generals = 1, .name{ u"Ash" } };
+    state->own = { .id{ 1 }, .soldiers = 40, .generals = 2, .name{ u"Oak" } };
+    state->enemies[0] = { .id{ 2 }, .soldiers = 30, .generals = 3, .name{ u"Elm" } };
+    state->enemies[5] = { .id{ 3 }, .soldiers = 20, .generals = 1, .name{ u"Ash" } };
     client.Receive(GAMEMSG_RESPONSE_NFMYNATION, *state);
     const auto* const board = client.GetDialog<CFNationWarStatusBaseDlg>();
     ASSERT_TRUE(board);
@@ -91,9 +91,9 @@ TEST_F(NationWarTest, RanksGuildsByWhatTheyDid)
 {
     auto* const window = client.GetOrOpenDialog<CFNationDungeonContributionDlg>();
     ASSERT_TRUE(window);
-    window->SetDungeon(DungeonOfOwner::kNone, 1, 1, true);
+    window->SetDungeon({});
     EXPECT_TRUE(client.sent.empty());
-    window->SetDungeon(DungeonOfOwner::kOfNation, 1, 1, true);
+    window->SetDungeon({ NationId{ 1 }, 1 });
     EXPECT_EQ(client.sent, std::vector<uint16_t>{ GuildContributionsRequest::kType });
 
     client.Receive(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEGUILDINFO,
@@ -117,7 +117,7 @@ TEST_F(NationWarTest, RanksGuildsByWhatTheyDid)
 
 TEST_F(NationWarTest, WhoStandsForEmperorHasSomethingToSay)
 {
-    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id = 4, .name{ u"Oak" } });
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id{ 4 }, .name{ u"Oak" } });
     client.GetPersonInfoManager()->GetPersonInfo(1)->SetPersonId({ 7 });
     const struct
     {

@@ -85,8 +85,8 @@ TEST_F(QuizTest, SomeRoomsAreForOneGuild)
     for (const auto& c : cases)
     {
         GuildRecord record;
-        record.id = guild;
-        record.affiliation = affiliation;
+        record.id = { guild };
+        record.affiliation = { affiliation };
         client.GetGuildManager()->SetMyGuildInfo(c.hasGuild ? std::make_unique<NGuildUnit>(record) : nullptr);
         client.CloseDialog(CFQuizWaitRoomListDlg::kId);
         client.Frame();

@@ -90,7 +90,7 @@ TEST_F(TownBuildings, AGuildOffersMoreThanTheLastOne)
     for (const auto& c : cases)
     {
         cltCityHallManager hall(client.GetCharManager());
-        hall.GetStrInfo().cityHall.applicant = c.applicant;
+        hall.GetStrInfo().cityHall.applicant = { c.applicant };
         hall.GetStrInfo().cityHall.points = c.points;
         EXPECT_EQ(hall.GetMinOffer(), c.min) << c.points;
     }

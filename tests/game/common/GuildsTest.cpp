@@ -94,36 +94,38 @@ TEST_F(Guilds, TheOldestDaysAreForgotten)
 
 TEST_F(Guilds, BuffsBelongToKnownGuilds)
 {
+    constexpr GuildId kGuild{ 12 };
     NGuildManager_Client guilds;
     GuildRecord record;
     EXPECT_FALSE(guilds.AddGuild(record));
-    record.id = 12;
+    record.id = kGuild;
     GuildBuff buff;
     buff.level = 3;
-    guilds.SetGuildBuff(12, buff);
-    EXPECT_FALSE(guilds.GetGuildBuff(12, 0, buff));
+    guilds.SetGuildBuff(kGuild, buff);
+    EXPECT_FALSE(guilds.GetGuildBuff(kGuild, 0, buff));
     EXPECT_TRUE(guilds.AddGuild(record));
     EXPECT_FALSE(guilds.AddGuild(record));
-    guilds.SetGuildBuff(12, buff);
-    EXPECT_TRUE(guilds.GetGuildBuff(12, 0, buff));
-    EXPECT_FALSE(guilds.GetGuildBuff(12, 1, buff));
-    EXPECT_TRUE(guilds.RemoveGuild(12));
-    EXPECT_FALSE(guilds.GetGuildBuff(12, 0, buff));
+    guilds.SetGuildBuff(kGuild, buff);
+    EXPECT_TRUE(guilds.GetGuildBuff(kGuild, 0, buff));
+    EXPECT_FALSE(guilds.GetGuildBuff(kGuild, 1, buff));
+    EXPECT_TRUE(guilds.RemoveGuild(kGuild));
+    EXPECT_FALSE(guilds.GetGuildBuff(kGuild, 0, buff));
 }
 
 TEST_F(Guilds, NationsAtWar)
 {
+    constexpr NationId oak{ 4 }, elm{ 9 }, ash{ 10 };
     NationTable nations;
-    nations.SetNation({ 4, TextField<20>(u"Oak"), 1, { 9 } }, 0);
-    nations.SetNation({ 9, TextField<20>(u"Elm") }, 99);
-    nations.SetNation({ 10, TextField<20>(u"Ash") }, 100);
-    EXPECT_EQ(nations.FindIdByName(u"Elm"), 9);
-    EXPECT_EQ(nations.FindIdByName(u"Ash"), 0);
-    EXPECT_TRUE(nations.IsAtWar(4));
-    EXPECT_TRUE(nations.IsAtWar(4, 9));
-    EXPECT_FALSE(nations.IsAtWar(4, 4));
-    nations.ChangeRelation(4, 9, false);
-    EXPECT_FALSE(nations.IsAtWar(4, 9));
+    nations.SetNation({ oak, TextField<20>(u"Oak"), ash, { elm } }, 0);
+    nations.SetNation({ elm, TextField<20>(u"Elm") }, 99);
+    nations.SetNation({ ash, TextField<20>(u"Ash") }, 100);
+    EXPECT_EQ(nations.FindIdByName(u"Elm"), elm);
+    EXPECT_FALSE(nations.FindIdByName(u"Ash"));
+    EXPECT_TRUE(nations.IsAtWar(oak));
+    EXPECT_TRUE(nations.IsAtWar(oak, elm));
+    EXPECT_FALSE(nations.IsAtWar(oak, oak));
+    nations.ChangeRelation(oak, elm, false);
+    EXPECT_FALSE(nations.IsAtWar(oak, elm));
 
     nations.SetWarHours(20, 2);
     const auto at = [&](uint16_t weekday, uint16_t hour)
