@@ -94,7 +94,7 @@ static void WalkTo(NWorldManager& world, Point mouse)
 {
     NTerrainPicker& ground = *world.GetPath()->GetTerrainPicker();
     if (ground.PerformPick(*world.GetCamera()->GetCamera(), mouse.x, mouse.y))
-        IssueMove(cltHousingCharManager::kOwnSlot, ground.GetHalfCell().x, ground.GetHalfCell().y);
+        IssueMoveAtHome(cltHousingCharManager::kOwnSlot, ground.GetHalfCell().x, ground.GetHalfCell().y);
 }
 
 // Furniture that is being placed takes every click.

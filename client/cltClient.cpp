@@ -33,7 +33,7 @@ cltClient::~cltClient()
     if (network && GetCharManager())
     {
         for (size_t i = 0; i < network->persons.size(); ++i)
-            GetCharManager()->PlaceChar(int32_t(i + 1), nullptr);
+            GetCharManager()->PlaceChar({ int32_t(i + 1) }, nullptr);
     }
     cltFreeTypeCharSetManager::DestroyInstance();
     pclClient = nullptr;

@@ -48,7 +48,7 @@ namespace
         cltCharClient& character;
         cltPersonInfoChild& person;
         cltSolInfo& sol;
-        int32_t figure; // in the battle; 0: none
+        FigureId figure; // in the battle
         int32_t value, second, third;
         bool shown;
     };
@@ -67,7 +67,8 @@ namespace
     void ShowNumber(const SolChange& change, int32_t style, int64_t number)
     {
         if (change.figure && pclClient->GetAbilityManager())
-            pclClient->GetAbilityManager()->AddAbility(style, number, FigureOf(change)->GetHandle(), change.figure, 0);
+            pclClient->GetAbilityManager()->AddAbility(
+                style, number, FigureOf(change)->GetHandle(), change.figure.value, 0);
     }
 
     void ShowDamage(const SolChange& change, int32_t damage, bool critical, bool immune, float seconds)
@@ -293,7 +294,7 @@ namespace
         const auto charId = change.Get<ShortCharId>(0);
         const auto member = change.Get<int16_t>(2);
         cltBattleCharManager* const figures = pclClient->GetBattleChars();
-        const int32_t other = figures && charId ? figures->FindBattleChar(FindCharSlot(charId), member) : 0;
+        const FigureId other = figures && charId ? figures->FindBattleChar(FindCharSlot(charId), member) : FigureId();
         if (change.figure && other)
             figures->GetBattleChar(other)->PlayEffect(u"EFT_MAGIC_HEAL_HIT");
     }
@@ -391,7 +392,7 @@ namespace
 
 void cltClient::ApplyCharInfo(const cltBattleActionInfo& info)
 {
-    const int32_t slot = info.charId ? FindCharSlot(info.charId) : 0;
+    const CharSlot slot = info.charId ? FindCharSlot(info.charId) : CharSlot();
     cltCharClient* const character = slot ? GetCharManager()->GetChar(slot) : nullptr;
     cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
     cltSolInfo* const sol = person ? person->GetSol(info.sol) : nullptr;
@@ -401,7 +402,7 @@ void cltClient::ApplyCharInfo(const cltBattleActionInfo& info)
         return LogOddNews("character change", info.kind);
     int32_t values[4];
     std::memcpy(values, info.payload, sizeof values);
-    const int32_t figure = GetBattleChars() ? GetBattleChars()->FindBattleChar(slot, info.sol) : 0;
+    const FigureId figure = GetBattleChars() ? GetBattleChars()->FindBattleChar(slot, info.sol) : FigureId();
     const SolChange change{ info, *character, *person, *sol, figure, values[0], values[1], values[2], values[3] == 1 };
     std::ranges::find(kChanges, info.kind, &SolChangeRule::kind)->apply(change);
     constexpr int32_t ofSkills[] = { 2, 11, 12, 19, 20, 27 }; // mana, states, gauges: what a skill may ask for

@@ -157,9 +157,8 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
             GetTextMotion()->SetLineforText(GetText_Notify(text), kLineRed);
         return false;
     };
-    constexpr int32_t own = 1;
     const cltPersonInfoManager* const persons = GetPersonInfoManager();
-    const cltPersonInfoChild* const self = persons ? persons->GetPersonInfo(own) : nullptr;
+    const cltPersonInfoChild* const self = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
     const std::u16string name(request.partner.name);
     const bool isSelf =
         self && (request.partner.personId.value > 0 ? self->GetPersonId() == request.partner.personId

@@ -121,7 +121,7 @@ void cltClient::OrderAction()
     QueuedOrder order;
     if (!GetOrderManager() || !GetOrderManager()->TakeReservedOrder(order))
         return;
-    const int32_t slot = GetCharManager()->GetSlotById(order.giver);
+    const CharSlot slot = GetCharManager()->GetSlotById(order.giver);
     cltCharClient* const character = GetCharManager()->GetChar(slot);
     const cltCharClient* const self = FindOwnChar();
     if (!character || !self || self->IsInBattle())

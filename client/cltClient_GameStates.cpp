@@ -122,7 +122,7 @@ int32_t cltClient::StepGameState(int32_t state)
     {
         case kStateLogo: return logo && logo->Step(GetScreenTexture(), GetClock()) ? state : kStateReset;
         case kStateReset:
-            if (GetCharManager() && GetCharManager()->IsCharSlotUsed(1))
+            if (GetCharManager() && GetCharManager()->IsCharSlotUsed(kOwnSlot))
                 return state;
             SetInWorld(false);
             SetGameEntered(false);

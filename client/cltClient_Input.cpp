@@ -107,9 +107,11 @@ static bool AskToRush(const cltCharClient& self, const cltUnderMouseObject& unde
     if (!self.GetStatus().Test(cltCharStatus::Battleground) || self.GetBattlegroundInstance() != teamGround ||
         self.IsFallen())
         return false;
-    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RUSHINFO,
-        RushRequest{
-            .x = under.TileX, .y = under.TileY, .target = under.CharId, .map = self.GetMapIndex(), .kind = 0 }));
+    const cltCharClient* const target = FindCharacter(under.Character);
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RUSHINFO, RushRequest{ .x = under.TileX,
+                                                            .y = under.TileY,
+                                                            .target = target ? target->GetCharUnique() : CharId(),
+                                                            .map = self.GetMapIndex() }));
     return true;
 }
 
@@ -148,15 +150,15 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
         case kWalk:
             if (AskToRush(self, under))
                 break;
-            pclClient->GetOrderManager()->ReserveOrder(OrderKind::Move, under.TileX, under.TileY, 0);
+            pclClient->GetOrderManager()->ReserveOrder(OrderKind::Move, under.TileX, under.TileY, {});
             if (auto* const shown = dynamic_cast<cltMapClient*>(&map))
                 shown->GetMoveMark().Show(under.TileX, under.TileY);
             break;
         case kAttack:
             if (!AskToRush(self, under))
-                pclClient->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, under.CharId);
+                pclClient->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, under.Character);
             break;
-        case kCharacter: GoAndTalkTo(self, under.CharId); break;
+        case kCharacter: GoAndTalkTo(self, under.Character); break;
         default: break;
     }
 }
@@ -165,7 +167,7 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
 static void OpenPersonMenu(Point at)
 {
     const Point corner{ at.x - 10, at.y - 40 };
-    const int32_t slot = pclClient->GetUnderMouse().CharId;
+    const CharSlot slot = pclClient->GetUnderMouse().Character;
     const cltCharClient* const other = slot != kOwnSlot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
     if (!other || pclClient->GetDUIManager()->IsCursorOverDialog())
         return;
@@ -343,7 +345,7 @@ int32_t cltClient::GetMouseMode()
     int32_t cursor = kWalk;
     if (GetDUIManager()->IsCursorOverDialog())
         cursor = kNormal;
-    else if (const cltCharClient* const other = under.CharId ? GetCharManager()->GetChar(under.CharId) : nullptr)
+    else if (const cltCharClient* const other = under.Character ? GetCharManager()->GetChar(under.Character) : nullptr)
         cursor = IsToAttack(*other) ? kAttack : kCharacter;
     else if (grounds && grounds->CanPickObjectOnTile({ under.TileX, under.TileY }))
         cursor = kGroundObject;

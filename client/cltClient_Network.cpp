@@ -30,7 +30,7 @@ void cltClient::BindNetworkPersons()
         ITZSession* session = network->pool.GetSession(size_t(i));
         person->SetSession(session, i + 1);
         session->SetPerson(person.get());
-        characters->PlaceChar(i + 1, person.get());
+        characters->PlaceChar({ i + 1 }, person.get());
         network->persons.push_back(std::move(person));
     }
 }

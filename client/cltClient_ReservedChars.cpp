@@ -146,7 +146,7 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     if (!characters || !GetPersonInfoManager() || !GetMapManager())
         return false;
     const auto placed = std::ranges::find(placedChars, info.charId, &cltCharLoginInfo::charId);
-    if (const int32_t old = characters->GetSlotById(info.charId); characters->IsCharSlotUsed(old))
+    if (const CharSlot old = characters->GetSlotById(info.charId); characters->IsCharSlotUsed(old))
     {
         if (placed != placedChars.end() && std::memcmp(&*placed, &info, sizeof info) == 0)
             return true; // nothing new about him
@@ -163,7 +163,7 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     if (info.map != GetMapManager()->GetCurrentMapIndex())
         return true;
     const bool own = IsClientCharUnique(info.charId);
-    const int32_t slot = own ? kOwnSlot : characters->FindFreeSlot();
+    const CharSlot slot = own ? kOwnSlot : characters->FindFreeSlot();
     cltPersonInfoChild* const person = GetPersonInfoManager()->GetPersonInfo(slot);
     cltCharClient* const character = characters->GetChar(slot);
     if (!person || !character)
@@ -267,7 +267,7 @@ void cltClient::KeepHero(const cltCharLoginInfo& info)
 
 // --- Records of single characters ---
 
-int32_t cltClient::AddCharacter(int32_t slot, const CharIdentity& identity, int32_t kind)
+CharSlot cltClient::AddCharacter(CharSlot slot, const CharIdentity& identity, int32_t kind)
 {
     const ServerCharRecord record = { .identity = identity };
     return AddCharFromServer(slot, kind, &record);

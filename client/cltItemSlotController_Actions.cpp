@@ -255,7 +255,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
         Tell(NotifyText(heldByTrade));
     else if (CFFishDlg::TakeFromBag(where, item))
         return true;
-    else if (!person->CheckItemUse(1, where.position, member, item, reason, true))
+    else if (!person->CheckItemUse(kOwnSlot, where.position, member, item, reason, true))
         Refuse(reason, member);
     else if (!self->IsCooldownOver(item.unique, info->GetRestTime()))
     {

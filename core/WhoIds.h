@@ -1,6 +1,4 @@
-// Who somebody is, in numbers that nobody can take for each other: a character's, which the server gives him for as
-// long as he is on a map, that of the person behind him, which stays, his guild's and his nation's. 0 and below are
-// nobody. (A slot, the character's place in the map's table, is a plain int32_t.)
+// Who somebody is, in numbers that nobody can take for each other; 0 and below are nobody.
 #pragma once
 
 #include <compare>
@@ -17,10 +15,16 @@ struct WhoId
     friend constexpr auto operator<=>(const WhoId&, const WhoId&) = default;
 };
 
-using CharId = WhoId<struct CharIdTag>;
-using PersonId = WhoId<struct PersonIdTag>;
+using CharId = WhoId<struct CharIdTag>;     // a character's, from the server, for as long as he is on a map
+using PersonId = WhoId<struct PersonIdTag>; // of the person behind him, which stays
 using GuildId = WhoId<struct GuildIdTag>;
 using NationId = WhoId<struct NationIdTag>;
+
+// Places in the program's own tables, which no server knows.
+using CharSlot = WhoId<struct CharSlotTag>; // of a character on the map
+using FigureId = WhoId<struct FigureIdTag>; // of a fighter in a turn battle
+
+inline constexpr CharSlot kOwnSlot{ 1 }; // the player's character
 
 template <class Id>
 struct ShortId // as many messages carry it

@@ -24,7 +24,7 @@ void ShowLine(const std::u16string& text, LineColour colour = kLineWhite);
 void AddNews(const char16_t* text, int32_t kind = 0);
 void AddNews(const std::u16string& text, int32_t kind = 0);
 void AddNews(TextId text, int32_t kind = 0);
-void SayOverHead(int32_t slot, const std::u16string& text, int32_t plate, bool keepOpen = false);
+void SayOverHead(CharSlot slot, const std::u16string& text, int32_t plate, bool keepOpen = false);
 void ShowNotice(TextId title, TextId text); // in a window
 void ShowNotice(TextId title, const std::u16string& text);
 void ShowBox(TextId title, TextId text); // that has to be closed
@@ -37,7 +37,7 @@ std::u16string KindName(int32_t kind);
 // --- Finding: null when there is none ---
 
 cltPersonInfoChild* FindPersonOf(CharId charId); // 0: the player
-int32_t FindCharSlot(CharId charId);             // of a character that is there; 0: none
+CharSlot FindCharSlot(CharId charId);            // of a character that is there
 
 // --- Dialogs ---
 

@@ -189,7 +189,7 @@ public:
     bool SetCharReservedChar(int32_t mode);      // false: one of them could not be made
     void KeepHero(const cltCharLoginInfo& info); // while he moves to another map
     void ApplyCharInfo(const cltBattleActionInfo& info);
-    int32_t AddCharacter(int32_t slot, const CharIdentity& identity, int32_t kind); // 0: refused
+    CharSlot AddCharacter(CharSlot slot, const CharIdentity& identity, int32_t kind); // 0: refused
     void WriteLoginDiagFile(int32_t oldMap, int32_t newMap, int32_t x, int32_t y);
 
     // --- Play --------------------------------------------------------------------------------------------------------

@@ -45,7 +45,7 @@ void cltBattleChar::ResetHeadMark()
 void cltBattleCharManager::RefreshHeadMarkTexts()
 {
     ForEach(
-        [](int32_t, cltBattleChar& figure)
+        [](FigureId, cltBattleChar& figure)
         {
             if (!figure.TestKindAttr(kNoHeadMark))
                 figure.RefreshHeadMarkText();
@@ -55,7 +55,7 @@ void cltBattleCharManager::RefreshHeadMarkTexts()
 void cltBattleCharManager::UpdateHeadMarks()
 {
     ForEach(
-        [this](int32_t index, cltBattleChar& figure)
+        [this](FigureId index, cltBattleChar& figure)
         {
             if (!figure.TestKindAttr(kNoHeadMark))
                 figure.UpdateHeadMark(index == turnIndex);
@@ -64,5 +64,5 @@ void cltBattleCharManager::UpdateHeadMarks()
 
 void cltBattleCharManager::ResetHeadMarks()
 {
-    ForEach([](int32_t, cltBattleChar& figure) { figure.ResetHeadMark(); });
+    ForEach([](FigureId, cltBattleChar& figure) { figure.ResetHeadMark(); });
 }

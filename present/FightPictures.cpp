@@ -15,7 +15,7 @@
 
 uint32_t GetFightWorld() { return pclClient && pclClient->IsInBattleField() ? kBattlefieldWorld : kBattleWorld; }
 
-static const cltBattleChar* BattleFigure(int32_t number)
+static const cltBattleChar* BattleFigure(FigureId number)
 {
     const cltBattleCharManager* const figures = pclClient ? pclClient->GetBattleChars() : nullptr;
     return figures && figures->IsActive(number) ? figures->GetBattleChar(number) : nullptr;
@@ -29,7 +29,7 @@ static const cltBFCharClient* FieldFighter(int32_t number)
 
 Char3DKey FindFighter(uint32_t world, int32_t number)
 {
-    const cltBattleChar* const figure = world == kBattleWorld ? BattleFigure(number) : nullptr;
+    const cltBattleChar* const figure = world == kBattleWorld ? BattleFigure({ number }) : nullptr;
     const cltBFCharClient* const fighter = world == kBattlefieldWorld ? FieldFighter(number) : nullptr;
     return figure ? figure->GetHandle() : fighter ? fighter->GetHandle() : Char3DKey();
 }
@@ -37,7 +37,7 @@ Char3DKey FindFighter(uint32_t world, int32_t number)
 bool FindFighterPlace(int32_t number, NiPoint3& place)
 {
     const bool onField = GetFightWorld() == kBattlefieldWorld;
-    const cltBattleChar* const figure = onField ? nullptr : BattleFigure(number);
+    const cltBattleChar* const figure = onField ? nullptr : BattleFigure({ number });
     const cltBFCharClient* const fighter = onField ? FieldFighter(number) : nullptr;
     if (figure)
         figure->GetWorldPosition(place);
@@ -51,7 +51,7 @@ void ShowHitResults(ActionKey key, int32_t target)
     if (GetFightWorld() == kBattlefieldWorld)
         pclClient->GetBattleField()->GetChars()->PlayHitResults(key, target);
     else
-        pclLogic->GetBattleManager()->IssueTargetOrders(key, target, false);
+        pclLogic->GetBattleManager()->IssueTargetOrders(key, { target }, false);
 }
 
 void DrawInWorld(uint32_t index, NiNode* root)

@@ -37,7 +37,7 @@ namespace
     cltCharClient* OwnCharacter()
     {
         auto* chars = pclClient ? pclClient->GetCharManager() : nullptr;
-        return chars ? chars->GetUserChar(1) : nullptr;
+        return chars ? chars->GetUserChar(kOwnSlot) : nullptr;
     }
 
     // The way from the own character to the one that it attacks.

@@ -20,7 +20,7 @@ public:
 
     void Create();
     void Destroy();
-    void ShowBalloon(int32_t character, int32_t squad, const char16_t* text); // 1.5 s
+    void ShowBalloon(CharSlot character, int32_t squad, const char16_t* text); // 1.5 s
     void ShowBalloon(Char3DKey figure, const char16_t* text);
     // By the server's number of the character: on a battlefield he may be from anywhere. Without an item: that nothing
     // was found.

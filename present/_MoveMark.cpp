@@ -17,9 +17,8 @@ struct _MoveMark::Inner
 
 static const cltCharClient* OwnCharacter()
 {
-    constexpr int32_t own = 1;
     const cltCharManager* const characters = pclClient ? pclClient->GetCharManager() : nullptr;
-    return characters && characters->IsCharSlotUsed(own) ? characters->GetChar(own) : nullptr;
+    return characters && characters->IsCharSlotUsed(kOwnSlot) ? characters->GetChar(kOwnSlot) : nullptr;
 }
 
 _MoveMark::_MoveMark() : inner(std::make_unique<Inner>())

@@ -54,7 +54,8 @@ namespace
     {
         const cltCharClient* const own = FindOwnChar();
         const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-        return pclClient->IsInBattleField() || (own && own->GetFreeDisplay()) || (figures && figures->IsActive(figure));
+        return pclClient->IsInBattleField() || (own && own->GetFreeDisplay()) ||
+               (figures && figures->IsActive({ figure }));
     }
 }
 

@@ -69,7 +69,7 @@ NCharManager* cltBattleChar::Models() const
 
 // --- Coming and going ------------------------------------------------------------------------------------------------
 
-void cltBattleChar::InitForSquadMember(int32_t newOwner, int32_t squad, int32_t newFormation, NiPoint2 start)
+void cltBattleChar::InitForSquadMember(CharSlot newOwner, int32_t squad, int32_t newFormation, NiPoint2 start)
 {
     Release();
     ownRecord.reset();
@@ -78,7 +78,7 @@ void cltBattleChar::InitForSquadMember(int32_t newOwner, int32_t squad, int32_t 
     SetUp(newFormation, start);
 }
 
-void cltBattleChar::InitForMonster(int32_t newOwner, int32_t kind, NiPoint2 start)
+void cltBattleChar::InitForMonster(CharSlot newOwner, int32_t kind, NiPoint2 start)
 {
     Release();
     ownRecord = std::make_unique<cltSolInfo>();
@@ -379,7 +379,7 @@ void cltBattleChar::ShowSmokes(std::vector<int32_t> wanted)
     cltSmokeManager* const manager = pclLogic->GetSmokeManager();
     if (!manager || wanted == shownSmokes)
         return;
-    const int32_t key = pclClient->GetBattleChars()->FindBattleChar(owner, squadSlot);
+    const int32_t key = pclClient->GetBattleChars()->FindBattleChar(owner, squadSlot).value;
     for (const int32_t smoke : shownSmokes)
         if (!std::ranges::count(wanted, smoke))
             manager->StopByKey(smoke, key);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/WhoIds.h"
 #include "engine/Char3DKey.h"
 #include "game/battle/ActionKey.h"
 #include "game/char/cltOrderData.h"
@@ -30,8 +31,8 @@ public:
     ~cltBattleChar();
 
     // On the formation side 0..5. A monster that a magic calls has no place in a squad (-1) and a record of its own.
-    void InitForSquadMember(int32_t owner, int32_t squad, int32_t formation, NiPoint2 start);
-    void InitForMonster(int32_t owner, int32_t kind, NiPoint2 start);
+    void InitForSquadMember(CharSlot owner, int32_t squad, int32_t formation, NiPoint2 start);
+    void InitForMonster(CharSlot owner, int32_t kind, NiPoint2 start);
     void Release(); // model and bars
     void SetFacingSide(int32_t side) { facingSide = side; }
     void ApplyAppearance();
@@ -44,7 +45,7 @@ public:
     bool CanAct() const; // never for monsters
     bool IsIdle() const; // waits or lies
 
-    int32_t GetOwner() const { return owner; }         // character slot
+    CharSlot GetOwner() const { return owner; }
     int32_t GetSquadSlot() const { return squadSlot; } // -1 for a monster
     int32_t GetFormation() const { return formation; }
     OrderKind GetOrderKind() const { return current.kind; }
@@ -102,7 +103,7 @@ private:
     void LeaveTreasure();
 
     // Attacks, magics and taking have one way: there, the deed, and back.
-    void BeginErrand(Step first, int32_t newTarget);
+    void BeginErrand(Step first, FigureId newTarget);
     void StepErrand();
     void BeginAct();
     void StepAct();
@@ -111,7 +112,7 @@ private:
     void Strike(int32_t number);
     void CastMagic();
     void TakeFallen();
-    std::vector<int32_t> FindMagicTargets() const;
+    std::vector<FigureId> FindMagicTargets() const;
 
     void FaceTo(float x, float y);
     void FaceEnemies();
@@ -122,7 +123,8 @@ private:
     void ShowSmokes(std::vector<int32_t> wanted);
     void ShowBars();
 
-    int32_t owner = 0, squadSlot = -1, formation = 0, facingSide = 0, stance = 0;
+    CharSlot owner;
+    int32_t squadSlot = -1, formation = 0, facingSide = 0, stance = 0;
     NiPoint2 place{}, home{}, walkTarget{};
     int32_t formationPlace = -1; // to which `home` belongs
     float yaw = 0;
@@ -132,7 +134,7 @@ private:
     cltOrderData current;
     std::deque<cltOrderData> queue;
     Step step = Step::None;
-    int32_t target = 0; // figure
+    FigureId target;
     int32_t repeats = 1, done = 0, blows = 0;
     int32_t lastAttack = 0, idleAction = 11;
     bool busy = false;

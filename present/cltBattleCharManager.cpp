@@ -26,101 +26,101 @@ cltBattleCharManager::~cltBattleCharManager() = default;
 
 // --- Who is there ----------------------------------------------------------------------------------------------------
 
-int32_t cltBattleCharManager::FindFreeIndex() const
+FigureId cltBattleCharManager::FindFreeIndex() const
 {
-    for (int32_t index = 1; index < kChars; index++)
-        if (!active[size_t(index)])
+    for (FigureId index{ 1 }; index.value < kChars; index.value++)
+        if (!active[size_t(index.value)])
             return index;
-    return 0;
+    return {};
 }
 
-int32_t cltBattleCharManager::FindBattleChar(int32_t owner, int32_t squad) const
+FigureId cltBattleCharManager::FindBattleChar(CharSlot owner, int32_t squad) const
 {
-    for (int32_t index = 1; index < kChars; index++)
-        if (IsActive(index) && chars[size_t(index)]->GetOwner() == owner &&
-            chars[size_t(index)]->GetSquadSlot() == squad)
+    for (FigureId index{ 1 }; index.value < kChars; index.value++)
+        if (IsActive(index) && GetBattleChar(index)->GetOwner() == owner &&
+            GetBattleChar(index)->GetSquadSlot() == squad)
             return index;
-    return 0;
+    return {};
 }
 
-void cltBattleCharManager::SetActive(int32_t index, bool on)
+void cltBattleCharManager::SetActive(FigureId index, bool on)
 {
-    if (index > 0 && index < kChars)
-        active[size_t(index)] = on;
+    if (index && index.value < kChars)
+        active[size_t(index.value)] = on;
 }
 
-void cltBattleCharManager::RemoveBattleChar(int32_t index)
+void cltBattleCharManager::RemoveBattleChar(FigureId index)
 {
     if (!IsActive(index))
         return;
-    active[size_t(index)] = false;
-    situations[size_t(index)] = shownMarks[size_t(index)] = 0;
+    active[size_t(index.value)] = false;
+    situations[size_t(index.value)] = shownMarks[size_t(index.value)] = 0;
     if (selected == index)
-        selected = 0;
-    chars[size_t(index)]->Release();
+        selected = {};
+    GetBattleChar(index)->Release();
 }
 
 void cltBattleCharManager::RemoveAll()
 {
-    for (int32_t index = 1; index < kChars; index++)
+    for (FigureId index{ 1 }; index.value < kChars; index.value++)
         RemoveBattleChar(index);
 }
 
-void cltBattleCharManager::RemoveByCharId(int32_t characterId)
+void cltBattleCharManager::RemoveByCharId(CharId owner)
 {
-    const int32_t slot = pclLogic->GetCharManager()->GetSlotById({ characterId });
-    if (slot < 1)
+    const CharSlot slot = pclLogic->GetCharManager()->GetSlotById(owner);
+    if (!slot)
         return;
     ForEach(
-        [&](int32_t index, const cltBattleChar& figure)
+        [&](FigureId index, const cltBattleChar& figure)
         {
             if (figure.GetOwner() == slot)
                 RemoveBattleChar(index);
         });
 }
 
-void cltBattleCharManager::GetSquadBattleChars(int32_t index, int32_t& count, int32_t* indexes) const
+void cltBattleCharManager::GetSquadBattleChars(FigureId index, int32_t& count, FigureId* indexes) const
 {
     count = 0;
     if (!IsActive(index))
         return;
     for (int32_t squad = 0; squad < cltPersonInfo::kSquad; squad++)
-        if (const int32_t other = FindBattleChar(chars[size_t(index)]->GetOwner(), squad);
-            other && chars[size_t(other)]->GetLife() > 0)
+        if (const FigureId other = FindBattleChar(GetBattleChar(index)->GetOwner(), squad);
+            other && GetBattleChar(other)->GetLife() > 0)
             indexes[count++] = other;
 }
 
-bool cltBattleCharManager::HasLivingEnemy(int32_t characterId) const
+bool cltBattleCharManager::HasLivingEnemy(CharId id) const
 {
     const cltBattleRoomInfo& room = *pclLogic->GetBattleManager()->GetRoom(0);
     bool found = false;
     ForEach(
-        [&](int32_t, const cltBattleChar& figure)
+        [&](FigureId, const cltBattleChar& figure)
         {
             const cltCharClient* const owner = FindCharacter(figure.GetOwner());
-            found = found || (figure.GetLife() > 0 && owner && owner->GetCharUnique().value != characterId &&
-                                 !room.IsSameTeam(owner->GetCharUnique(), { characterId }));
+            found = found || (figure.GetLife() > 0 && owner && owner->GetCharUnique() != id &&
+                                 !room.IsSameTeam(owner->GetCharUnique(), id));
         });
     return found;
 }
 
 // --- Selection -------------------------------------------------------------------------------------------------------
 
-void cltBattleCharManager::SelectBattleChar(int32_t index)
+void cltBattleCharManager::SelectBattleChar(FigureId index)
 {
     if (index == selected)
         return;
     if (IsActive(selected))
-        chars[size_t(selected)]->SetSelected(false);
-    selected = IsActive(index) ? index : 0;
+        GetBattleChar(selected)->SetSelected(false);
+    selected = IsActive(index) ? index : FigureId();
     if (selected)
-        chars[size_t(selected)]->SetSelected(true);
+        GetBattleChar(selected)->SetSelected(true);
     pclLogic->GetBattleManager()->ShowSkillListFor(selected);
 }
 
-void cltBattleCharManager::SelectBattleCharById(int32_t owner, int32_t squad)
+void cltBattleCharManager::SelectBattleCharById(CharSlot owner, int32_t squad)
 {
-    if (const int32_t index = FindBattleChar(owner, squad))
+    if (const FigureId index = FindBattleChar(owner, squad))
         SelectBattleChar(index);
 }
 
@@ -133,19 +133,19 @@ bool cltBattleCharManager::SelectNextSquadMember(bool keep)
         return false;
     if (own->TestBattleRoomFlag()) // the master fights alone
     {
-        const int32_t master = FindBattleChar(kOwnSlot, 0);
-        if (!master || !chars[size_t(master)]->CanAct())
+        const FigureId master = FindBattleChar(kOwnSlot, 0);
+        if (!master || !GetBattleChar(master)->CanAct())
             return false;
         SelectBattleChar(master);
         return true;
     }
-    const int32_t before = IsActive(selected) ? chars[size_t(selected)]->GetSquadSlot() : -1;
+    const int32_t before = IsActive(selected) ? GetBattleChar(selected)->GetSquadSlot() : -1;
     int32_t key = before < 0 ? 1 : pclClient->FindShortKeyOfSlot(before) + (keep ? 0 : 1);
     for (int32_t tries = 0; tries < kTries; tries++, key++)
     {
         const int32_t slot = pclClient->GetShortKeySlot((std::max(key, 1) - 1) % kKeys + 1);
-        const int32_t index = FindBattleChar(kOwnSlot, slot);
-        if (!index || !chars[size_t(index)]->CanAct() ||
+        const FigureId index = FindBattleChar(kOwnSlot, slot);
+        if (!index || !GetBattleChar(index)->CanAct() ||
             (!own->IsInRestrictedState() && slot != 0 && person->GetSol(slot)->GetSemiAuto())) // he acts by himself
             continue;
         SelectBattleChar(index);
@@ -158,16 +158,16 @@ bool cltBattleCharManager::SelectNextSquadMember(bool keep)
 
 // --- Marks -----------------------------------------------------------------------------------------------------------
 
-void cltBattleCharManager::SetSituationFlag(int32_t index, uint16_t bits)
+void cltBattleCharManager::SetSituationFlag(FigureId index, uint16_t bits)
 {
     if (IsActive(index))
-        situations[size_t(index)] |= bits;
+        situations[size_t(index.value)] |= bits;
 }
 
-void cltBattleCharManager::ClearSituation(int32_t index)
+void cltBattleCharManager::ClearSituation(FigureId index)
 {
-    if (index >= 0 && index < kChars)
-        situations[size_t(index)] = 0;
+    if (uint32_t(index.value) < kChars)
+        situations[size_t(index.value)] = 0;
     areaMark = false;
 }
 
@@ -175,7 +175,7 @@ void cltBattleCharManager::Action()
 {
     PROFILE("cltBattleCharManager::Action");
     ForEach(
-        [&](int32_t index, cltBattleChar& figure)
+        [&](FigureId index, cltBattleChar& figure)
         {
             if (figure.Action())
                 RemoveBattleChar(index);
@@ -186,7 +186,7 @@ void cltBattleCharManager::Action()
 void cltBattleCharManager::ActionBattleCharSituation()
 {
     PROFILE("cltBattleCharManager::ActionBattleCharSituation");
-    ForEach([&](int32_t index, cltBattleChar& figure) { ShowMarks(index, figure); });
+    ForEach([&](FigureId index, cltBattleChar& figure) { ShowMarks(index, figure); });
 }
 
 static bool IsHiding(const cltBattleChar& figure)
@@ -202,7 +202,7 @@ static void SetTransparent(const cltBattleChar& figure, bool on)
         figures->SetCharTransparency(figure.GetHandle(), on);
 }
 
-void cltBattleCharManager::ShowMarks(int32_t index, cltBattleChar& figure)
+void cltBattleCharManager::ShowMarks(FigureId index, cltBattleChar& figure)
 {
     enum Situation : uint16_t
     {
@@ -218,11 +218,11 @@ void cltBattleCharManager::ShowMarks(int32_t index, cltBattleChar& figure)
     static constexpr const char16_t* kMarks[] = { u"EFT_ATTACKAREA", u"EFT_ATTACKAREAME", u"EFT_ENABLEATTACKAREA",
         u"EFT_CHAR_TURNSELECT_ON", u"EFT_CHAR_TURNSELECT_OFF", u"EFT_CHAR_TURNMARK_ON", u"EFT_CHAR_TURNMARK_OFF",
         u"EFT_JEWEL_BOX01", u"EFT_MARK_BOSS1", u"EFT_MARK_HERO3", u"EFT_MARK_HERO2", u"EFT_MARK_HERO1" };
-    const uint16_t word = situations[size_t(index)];
+    const uint16_t word = situations[size_t(index.value)];
     const bool hides = IsHiding(figure);
-    if (hides || hiding[size_t(index)])
+    if (hides || hiding[size_t(index.value)])
         SetTransparent(figure, hides);
-    hiding[size_t(index)] = hides;
+    hiding[size_t(index.value)] = hides;
     const bool hidden = hides || IsCameraCloseUp();
     const bool area = !hidden && word & (kInArea | kInOwnArea);
     const bool selectedOne = word & (kSelectedReady | kSelectedDone);
@@ -240,25 +240,25 @@ void cltBattleCharManager::ShowMarks(int32_t index, cltBattleChar& figure)
     uint16_t shown = 0;
     for (size_t mark = 0; mark < std::size(kMarks); mark++)
         shown |= uint16_t(wanted[mark] << mark);
-    const uint16_t changed = shown ^ shownMarks[size_t(index)];
+    const uint16_t changed = shown ^ shownMarks[size_t(index.value)];
     for (size_t mark = 0; mark < std::size(kMarks); mark++)
         if (changed >> mark & 1)
             figure.PlayEffect(kMarks[mark], wanted[mark]);
-    shownMarks[size_t(index)] = shown;
+    shownMarks[size_t(index.value)] = shown;
 }
 
 // --- Transparency ----------------------------------------------------------------------------------------------------
 
-void cltBattleCharManager::SetCharTransparent(int32_t index)
+void cltBattleCharManager::SetCharTransparent(FigureId index)
 {
     if (IsActive(index))
-        SetTransparent(*chars[size_t(index)], true);
+        SetTransparent(*chars[size_t(index.value)], true);
 }
 
-void cltBattleCharManager::MakeOthersTransparent(int32_t a, int32_t b)
+void cltBattleCharManager::MakeOthersTransparent(FigureId a, FigureId b)
 {
     ForEach(
-        [&](int32_t index, const cltBattleChar& figure)
+        [&](FigureId index, const cltBattleChar& figure)
         {
             if (index != a && index != b)
                 SetTransparent(figure, true);
@@ -268,7 +268,7 @@ void cltBattleCharManager::MakeOthersTransparent(int32_t a, int32_t b)
 void cltBattleCharManager::RestoreTransparency()
 {
     ForEach(
-        [&](int32_t, const cltBattleChar& figure)
+        [&](FigureId, const cltBattleChar& figure)
         {
             if (!IsHiding(figure))
                 SetTransparent(figure, false);

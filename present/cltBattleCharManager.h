@@ -2,6 +2,7 @@
 // on the ground that tell who may do what.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "present/cltBattleChar.h"
 
 #include <array>
@@ -19,36 +20,36 @@ public:
     cltBattleCharManager();
     ~cltBattleCharManager();
 
-    int32_t FindBattleChar(int32_t owner, int32_t squad) const; // 0 none
-    cltBattleChar* GetBattleChar(int32_t index) const
+    FigureId FindBattleChar(CharSlot owner, int32_t squad) const;
+    cltBattleChar* GetBattleChar(FigureId index) const
     {
-        return index >= 0 && index < kChars ? chars[size_t(index)].get() : nullptr;
+        return uint32_t(index.value) < chars.size() ? chars[size_t(index.value)].get() : nullptr;
     }
-    bool IsActive(int32_t index) const { return index > 0 && index < kChars && active[size_t(index)]; }
-    void SetActive(int32_t index, bool on);
-    int32_t FindFreeIndex() const; // 0 full
-    void RemoveBattleChar(int32_t index);
+    bool IsActive(FigureId index) const { return index && index.value < kChars && active[size_t(index.value)]; }
+    void SetActive(FigureId index, bool on);
+    FigureId FindFreeIndex() const; // none: full
+    void RemoveBattleChar(FigureId index);
     void RemoveAll();
-    void RemoveByCharId(int32_t characterId);
+    void RemoveByCharId(CharId owner);
 
-    void SelectBattleChar(int32_t index);
-    void SelectBattleCharById(int32_t owner, int32_t squad);
-    int32_t GetSelected() const { return selected; }
+    void SelectBattleChar(FigureId index);
+    void SelectBattleCharById(CharSlot owner, int32_t squad);
+    FigureId GetSelected() const { return selected; }
     bool SelectNextSquadMember(bool keep); // the next own one that can act; keep: the selected one may be it
 
-    void SetSituationFlag(int32_t index, uint16_t bits);
-    void ClearSituation(int32_t index);
-    void GetSquadBattleChars(int32_t index, int32_t& count, int32_t* indexes) const;
-    bool HasLivingEnemy(int32_t characterId) const;
+    void SetSituationFlag(FigureId index, uint16_t bits);
+    void ClearSituation(FigureId index);
+    void GetSquadBattleChars(FigureId index, int32_t& count, FigureId* indexes) const;
+    bool HasLivingEnemy(CharId owner) const;
 
     void RefreshHeadMarkTexts();
     void UpdateHeadMarks();
     void ResetHeadMarks();
-    void SetTurnIndex(int32_t index) { turnIndex = index; }
+    void SetTurnIndex(FigureId index) { turnIndex = index; }
     void SetAreaMark(bool on) { areaMark = on; }
 
-    void SetCharTransparent(int32_t index);
-    void MakeOthersTransparent(int32_t a, int32_t b);
+    void SetCharTransparent(FigureId index);
+    void MakeOthersTransparent(FigureId a, FigureId b);
     void RestoreTransparency();
     enum CameraShot : int32_t
     {
@@ -57,10 +58,10 @@ public:
         kShotLooksAtTarget,
         kShotComesBack,
     };
-    void SetCameraShot(int32_t index, int32_t target, int32_t mode);
-    void StartCameraShot(int32_t index, int32_t target); // nothing while another one runs
-    void OnBulletNear(int32_t index);                    // of the shooter
-    bool KeepsCamera(int32_t index) const;
+    void SetCameraShot(FigureId index, FigureId target, int32_t mode);
+    void StartCameraShot(FigureId index, FigureId target); // nothing while another one runs
+    void OnBulletNear(FigureId index);                     // of the shooter
+    bool KeepsCamera(FigureId index) const;
     void EndCameraHold();
     void AttachBar(NiNode* bar);
     void DetachBar(NiNode* bar);
@@ -69,20 +70,21 @@ public:
     void ActionBattleCharSituation();
     void DrawEnergyBar();
 
-private:
     template <class F>
-    void ForEach(F visit) const
+    void ForEach(F visit) const // who takes part
     {
-        for (int32_t index = 1; index < kChars; index++)
+        for (FigureId index{ 1 }; index.value < kChars; index.value++)
             if (IsActive(index))
-                visit(index, *chars[size_t(index)]);
+                visit(index, *GetBattleChar(index));
     }
-    void ShowMarks(int32_t index, cltBattleChar& figure);
+
+private:
+    void ShowMarks(FigureId index, cltBattleChar& figure);
     void StepCameraShot();
 
     struct Shot
     {
-        int32_t index = 0, target = 0; // figures; 0: none
+        FigureId index, target;
         uint32_t start = 0;
     } shot;
 
@@ -90,7 +92,7 @@ private:
     std::array<bool, kChars> active{};
     std::array<uint16_t, kChars> situations{}, shownMarks{};
     std::array<bool, kChars> hiding{};
-    int32_t selected = 0, turnIndex = 0;
+    FigureId selected, turnIndex;
     bool areaMark = false;
     NiPointer<NiNode> barRoot;
 };

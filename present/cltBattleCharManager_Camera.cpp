@@ -12,7 +12,7 @@ static NCameraControl* FindCamera() // null while the player does not want it
     return battle && battle->IsBattleCameraOn() ? pclClient->GetCameraControl() : nullptr;
 }
 
-void cltBattleCharManager::StartCameraShot(int32_t index, int32_t target)
+void cltBattleCharManager::StartCameraShot(FigureId index, FigureId target)
 {
     constexpr int32_t turn = 1000, whole = 3000;
     constexpr float distance = 5;
@@ -20,12 +20,12 @@ void cltBattleCharManager::StartCameraShot(int32_t index, int32_t target)
     if (!camera || shot.index || camera->IsRunning() || !IsActive(index) || !IsActive(target) || index == target)
         return;
     camera->StartFaceBetween(
-        chars[size_t(index)]->GetHandle(), chars[size_t(target)]->GetHandle(), turn, whole, distance);
+        GetBattleChar(index)->GetHandle(), GetBattleChar(target)->GetHandle(), turn, whole, distance);
     MakeOthersTransparent(index, target);
     shot = { index, target, pclLogic->GetClock() };
 }
 
-void cltBattleCharManager::SetCameraShot(int32_t index, int32_t target, int32_t mode)
+void cltBattleCharManager::SetCameraShot(FigureId index, FigureId target, int32_t mode)
 {
     constexpr int32_t fromBehind = 3, time = 2000;
     EndCameraHold();
@@ -34,22 +34,22 @@ void cltBattleCharManager::SetCameraShot(int32_t index, int32_t target, int32_t 
         return StartCameraShot(index, target);
     if (!camera || mode != kShotFollows || !IsActive(index))
         return;
-    camera->StartWorkOn(chars[size_t(index)]->GetHandle(), fromBehind, time, time / 2);
+    camera->StartWorkOn(GetBattleChar(index)->GetHandle(), fromBehind, time, time / 2);
     shot = { index, target, pclLogic->GetClock() };
 }
 
 // What he has shot is nearly there: now his target is of interest.
-void cltBattleCharManager::OnBulletNear(int32_t index)
+void cltBattleCharManager::OnBulletNear(FigureId index)
 {
     constexpr int32_t fromTheSide = 0, time = 1500;
     NCameraControl* const camera = FindCamera();
     if (!camera || shot.index != index || !IsActive(shot.target))
         return;
     camera->EndCameraWork();
-    camera->StartWorkOn(chars[size_t(shot.target)]->GetHandle(), fromTheSide, time, time / 3);
+    camera->StartWorkOn(GetBattleChar(shot.target)->GetHandle(), fromTheSide, time, time / 3);
 }
 
-bool cltBattleCharManager::KeepsCamera(int32_t index) const { return shot.index != 0 && shot.index == index; }
+bool cltBattleCharManager::KeepsCamera(FigureId index) const { return shot.index && shot.index == index; }
 
 void cltBattleCharManager::EndCameraHold()
 {

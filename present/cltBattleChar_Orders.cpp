@@ -110,18 +110,19 @@ void cltBattleChar::TakeNextOrder()
         case OrderKind::Attack:
             current = order;
             repeats = std::max<int32_t>(order.Parameter<uint8_t>(2), 1);
-            BeginErrand(Step::Approach, order.Parameter<int16_t>(0));
+            BeginErrand(Step::Approach, { order.Parameter<int16_t>(0) });
             break;
         case OrderKind::Magic:
         case OrderKind::MagicAgain:
             current = order;
             repeats = 1;
-            BeginErrand(order.kind == OrderKind::Magic ? Step::Announce : Step::Approach, order.Parameter<int16_t>(2));
+            BeginErrand(
+                order.kind == OrderKind::Magic ? Step::Announce : Step::Approach, { order.Parameter<int16_t>(2) });
             break;
         case OrderKind::ActOnFallen:
             current = order;
             repeats = 1;
-            BeginErrand(Step::Approach, order.Parameter<int16_t>(0));
+            BeginErrand(Step::Approach, { order.Parameter<int16_t>(0) });
             break;
         case OrderKind::BeHit:
         case OrderKind::Evade:
@@ -267,7 +268,7 @@ void cltBattleChar::StepDying()
 
 // --- There, the deed, and back ---------------------------------------------------------------------------------------
 
-void cltBattleChar::BeginErrand(Step first, int32_t newTarget)
+void cltBattleChar::BeginErrand(Step first, FigureId newTarget)
 {
     step = first;
     target = newTarget;
@@ -450,26 +451,27 @@ void cltBattleChar::Strike(int32_t number)
         NiPoint3 from, to;
         GetWorldPosition(from);
         Figures().GetBattleChar(target)->GetWorldPosition(to);
-        if (pclLogic->GetBulletManager()->Fire(type->bullet, part, Figures().FindBattleChar(owner, squadSlot), 0,
-                { owner, 0, from.x, from.y, from.z }, target, { target, 0, to.x, to.y, to.z }, 100, 0, 0))
+        if (pclLogic->GetBulletManager()->Fire(type->bullet, part, Figures().FindBattleChar(owner, squadSlot).value, 0,
+                { owner.value, 0, from.x, from.y, from.z }, target.value, { target.value, 0, to.x, to.y, to.z }, 100, 0,
+                0))
             return;
     }
     Battle().IssueTargetOrders(part, target, false);
 }
 
 // Which of the target's neighbours the magic reaches too: they show it each for himself.
-std::vector<int32_t> cltBattleChar::FindMagicTargets() const
+std::vector<FigureId> cltBattleChar::FindMagicTargets() const
 {
     const cltBattleChar& aim = *Figures().GetBattleChar(target);
     const cltSolInfo* const caster = GetSol();
     const MagicAttribute* const magic = pclLogic->GetMagicManager()->GetAttribute(
         current.Parameter<int16_t>(0), caster->GetGrade(), caster->GetMemberType());
-    std::vector<int32_t> figures{ target };
+    std::vector<FigureId> figures{ target };
     if (aim.squadSlot < 0 || current.kind == OrderKind::MagicAgain || !magic)
         return figures;
     CollectAreaTargets(magic->grid, aim.GetPerson(), aim.squadSlot, squadSlot, nullptr, magic->magic);
     for (int32_t slot = 0, percent = 0; PopAreaTarget(slot, percent);)
-        if (const int32_t figure = Figures().FindBattleChar(aim.owner, slot); figure && figure != target)
+        if (const FigureId figure = Figures().FindBattleChar(aim.owner, slot); figure && figure != target)
             figures.push_back(figure);
     return figures;
 }
@@ -481,14 +483,14 @@ void cltBattleChar::CastMagic()
     CMagicMgr& magics = *pclLogic->GetMagicManager();
     ShowMagic(handle, magics.GetStore().GetAnimationSet2(current.Parameter<int16_t>(0)));
     bool shown = false;
-    const int32_t self = Figures().FindBattleChar(owner, squadSlot);
-    for (const int32_t figure : FindMagicTargets())
+    const FigureId self = Figures().FindBattleChar(owner, squadSlot);
+    for (const FigureId figure : FindMagicTargets())
     {
         const MagicStartInfo start{ .magic = current.Parameter<int16_t>(0),
             .grade = GetSol()->GetGrade(),
             .battleType = GetSol()->GetMemberType(),
-            .caster = self,
-            .target = figure,
+            .caster = self.value,
+            .target = figure.value,
             .key = key };
         const int32_t object = magics.CreateMagic(start, false, false);
         if (object >= 0 && !shown && Figures().KeepsCamera(self))
@@ -509,7 +511,7 @@ void cltBattleChar::TakeFallen()
     PlayKindSound(kindvoice::kTakesTreasure);
     if (owner == kOwnSlot)
         pclClient->SendMsg(cltMsg(kRequestActOnFallen, sizeof slot, &slot));
-    pclLogic->GetSmokeManager()->SpawnDeathSmokes(target, kBattleWorld);
+    pclLogic->GetSmokeManager()->SpawnDeathSmokes(target.value, kBattleWorld);
     if (cltSolInfo* const sol = fallen.GetSol())
         sol->SetKind(0);
     Figures().RemoveBattleChar(target);

@@ -31,7 +31,7 @@ void cltUnderMouseObject::GetUnderMouseObject(cltMapCommon* map, int32_t x, int3
         !GetCurrentWorldManager() || !map)
         return;
     PickGround(x, y);
-    CharId = PickCharacter(map);
+    Character = PickCharacter(map);
     WatchCharacter();
 
     int32_t value = 0;
@@ -62,23 +62,23 @@ void cltUnderMouseObject::WatchCharacter()
 {
     constexpr uint32_t askAfter = 500, stick = 2000;
     const uint32_t now = pclClient->GetClock();
-    if (CharId)
+    if (Character)
     {
-        stickyId = CharId;
+        sticky = Character;
         stickyClock = now;
     }
     else if (now - stickyClock > stick)
-        stickyId = 0;
+        sticky = {};
 
-    const int32_t watched = GetShownCharacter();
-    if (watched != hoveredId || !watched)
+    const CharSlot watched = GetShownCharacter();
+    if (watched != hovered || !watched)
         hoverClock = now;
-    hoveredId = watched;
+    hovered = watched;
     if (now - hoverClock <= askAfter)
         return;
     hoverClock = now;
     const cltCharClient* const character = pclClient->GetCharManager()->GetChar(watched);
-    const ::CharId unique = character ? character->GetCharUnique() : ::CharId();
+    const CharId unique = character ? character->GetCharUnique() : CharId();
     if (cltCharManager::IsPlayer(unique) && !*character->GetName())
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_NAME, sizeof unique, &unique));
 }
@@ -128,23 +128,23 @@ void cltUnderMouseObject::ShowNotes(const Gate* gate, Point pointer) const
     }
 }
 
-int32_t cltUnderMouseObject::PickCharacter(cltMapCommon*)
+CharSlot cltUnderMouseObject::PickCharacter(cltMapCommon*)
 {
     NWorldManager* world = GetCurrentWorldManager();
     const Point mouse = pclClient->GetMousePos();
     world->GetSelector()->PickAt(*world->GetCamera()->GetCamera(), mouse.x, mouse.y);
     const PickRecord& pick = world->GetSelector()->GetCurrentPick();
     if (pick.kind != kPickCharacter)
-        return 0;
+        return {};
     const cltCharManager& characters = *pclClient->GetCharManager();
     for (int32_t i = 0; i < characters.GetActiveCount(); ++i)
     {
-        const int32_t slot = characters.GetActiveSlot(i);
+        const CharSlot slot = characters.GetActiveSlot(i);
         const cltCharClient* character = characters.GetChar(slot);
         if (slot != kOwnSlot && character && character->GetChar3DKey().handle == pick.id)
             return slot;
     }
-    return 0;
+    return {};
 }
 
 int32_t cltUnderMouseObject::GetTileObject(int32_t& value, cltMapCommon* map, int32_t tileX, int32_t tileY)

@@ -3,6 +3,7 @@
 
 #include "core/Geometry.h"
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 
 #include <cstdint>
 
@@ -18,15 +19,15 @@ public:
     };
 
     void GetUnderMouseObject(cltMapCommon* map, int32_t x, int32_t y);
-    int32_t PickCharacter(cltMapCommon* map);
+    CharSlot PickCharacter(cltMapCommon* map);
     int32_t GetTileObject(int32_t& value, cltMapCommon* map, int32_t tileX, int32_t tileY); // 0 none, 1 gate, 2 other
 
     // Whose name is read: also for two seconds after the pointer has left him.
-    int32_t GetShownCharacter() const { return CharId ? CharId : stickyId; }
+    CharSlot GetShownCharacter() const { return Character ? Character : sticky; }
 
     int16_t TileX = -1;
     int16_t TileY = -1;
-    int32_t CharId = 0; // its slot
+    CharSlot Character;
     int32_t GateIndex = 0;
     int32_t TileObject = -1;
     int32_t VillageId = 0;
@@ -38,7 +39,7 @@ private:
     void FindVillage(const Gate& gate);
     void ShowNotes(const Gate* gate, Point pointer) const;
 
-    int32_t hoveredId = 0, stickyId = 0;
+    CharSlot hovered, sticky;
     uint32_t hoverClock = 0, stickyClock = 0;
     Lives ofPlace{ LivesFor::Place, *this };
 };

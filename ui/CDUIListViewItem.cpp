@@ -85,7 +85,7 @@ bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor,
     }
     std::u16string set;
     if (const cltItemSetManager* const sets = pclClient->GetItemSetManager();
-        sets && !sets->GetNewSets().MakeSetItemExplanation(item.unique, set, CollectWornKinds(1)))
+        sets && !sets->GetNewSets().MakeSetItemExplanation(item.unique, set, CollectWornKinds(kOwnSlot)))
     {
         set.clear();
         sets->MakeSetItemExplanation(item.unique, set);

@@ -93,9 +93,8 @@ namespace
 
     int32_t OwnKind()
     {
-        constexpr int32_t ownSlot = 1;
         const cltCharManager* const chars = pclClient ? pclClient->GetCharManager() : nullptr;
-        const cltCharClient* const own = chars ? chars->GetChar(ownSlot) : nullptr;
+        const cltCharClient* const own = chars ? chars->GetChar(kOwnSlot) : nullptr;
         return own ? own->GetKind() : 0;
     }
 

@@ -178,7 +178,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     closeUps.clear();
     leftPressed = leftClick = rightClick = false;
     currentOrder = hoverOrder = kNoOrder;
-    shownSkillsOf = 0;
+    shownSkillsOf = {};
     if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
         animations->EndAni(beginAnimation, true);
     if (const cltCharClient* const own = online ? FindOwnChar() : nullptr)
@@ -203,7 +203,7 @@ void cltBattleManagerClient::RunBattle(bool online)
         pclClient->SendMsg(cltMsg(kRequestBattleReady, BattleReadyRequest{ 0, roomInfo->answer }));
     }
 
-    for (int32_t figure = 0; figure < cltBattleCharManager::kChars; figure++)
+    for (FigureId figure{ 1 }; figure.value < cltBattleCharManager::kChars; figure.value++)
         figures.ClearSituation(figure);
     ProcessMessages();
     actions.ApplyWithoutKey();
@@ -244,7 +244,7 @@ void cltBattleManagerClient::StepIdleness()
 bool cltBattleManagerClient::IsBattleIdle() const
 {
     const cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    for (int32_t i = 1; i < cltBattleCharManager::kChars; i++)
+    for (FigureId i{ 1 }; i.value < cltBattleCharManager::kChars; i.value++)
         if (figures.IsActive(i) && !figures.GetBattleChar(i)->IsIdle())
             return false;
     return !pclLogic->GetBulletManager()->HasUnhitBullet();
@@ -414,7 +414,7 @@ void cltBattleManagerClient::LeaveBattle()
     }
     GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
     currentOrder = hoverOrder = kNoOrder;
-    hovered = 0;
+    hovered = {};
     closeUps.clear();
     waitingForOther = observer = false;
     messageFrame = 0;

@@ -104,7 +104,7 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
 {
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
     const cltCharManager& characters = *pclLogic->GetCharManager();
-    const int32_t charSlot = characters.GetSlotById(info.charId);
+    const CharSlot charSlot = characters.GetSlotById(info.charId);
     cltSolInfo* const sol = pclLogic->GetPersonInfoManager()->GetSolInfo(charSlot, info.sol);
     const int32_t system = KindIndexHash::FindIndex(u"KIND_SYSTEM");
     if (sol && system > 0 && sol->GetKind() >= system && sol->GetKind() <= 8000 && sol->GetLife() < 1)
@@ -112,8 +112,8 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
         Note(u"Client Sync Error:Revival");
         sol->SetLife(1);
     }
-    const int32_t actor = figures.FindBattleChar(charSlot, info.sol);
-    const int32_t target = figures.FindBattleChar(characters.GetSlotById(info.targetChar), info.targetSol);
+    const FigureId actor = figures.FindBattleChar(charSlot, info.sol);
+    const FigureId target = figures.FindBattleChar(characters.GetSlotById(info.targetChar), info.targetSol);
     if (!actor)
         return;
 
@@ -122,20 +122,20 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
     cltOrderData order;
     switch (info.kind)
     {
-        case kBattleAttack: BuildAttack(order, 0, target, info.valueA, info.valueB, &keyTarget); break;
+        case kBattleAttack: BuildAttack(order, 0, target.value, info.valueA, info.valueB, &keyTarget); break;
         case kBattleMove:
             BuildMove(order, 0, info.valueC, 0, &keyTarget);
             if (charSlot == kOwnSlot)
                 FindOwnChar()->ReportQuestCondition(int32_t(QuestCondition::MOVEINBATTLE), 0, 0);
             break;
-        case kBattleTake: BuildActOnFallen(order, 0, int16_t(target), &keyTarget); break;
+        case kBattleTake: BuildActOnFallen(order, 0, int16_t(target.value), &keyTarget); break;
         case kBattleMagic:
         {
             const OrderRow* const row = pclLogic->GetOrderManager()->GetOrder(info.valueC);
             if (!row || row->magic < 1)
                 return;
-            BuildMagic(
-                order, 0, false, int16_t(row->magic), int16_t(target), int16_t(info.valueD), info.valueB, &keyTarget);
+            BuildMagic(order, 0, false, int16_t(row->magic), int16_t(target.value), int16_t(info.valueD), info.valueB,
+                &keyTarget);
             if (IsInDAVBattle())
             {
                 const int32_t kind = figures.GetBattleChar(actor)->GetKind();
@@ -144,7 +144,7 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
                     list->AddUsedMagic(info.charId, kind, row->magic);
             }
             else if (auto* const list = observer ? pclClient->GetOrOpenDialog<CFBattleUseMagicListDlg>() : nullptr)
-                list->AddUsedMagic(info.charId.value, row->magic);
+                list->AddUsedMagic(info.charId, row->magic);
             break;
         }
         case kBattleState:
@@ -169,7 +169,7 @@ bool cltBattleManagerClient::OnBattleCharInfo(const cltBattleActionInfo& receive
     cltBattleActionInfo action = received;
     if (actions.IsRemembered(action.key))
         action.key = {};
-    const int32_t slot = pclLogic->GetCharManager()->GetSlotById(action.charId);
+    const CharSlot slot = pclLogic->GetCharManager()->GetSlotById(action.charId);
     cltSolInfo* const sol = pclLogic->GetPersonInfoManager()->GetSolInfo(slot, action.sol);
     if (action.kind == kLifeChange && sol)
     {
@@ -186,11 +186,11 @@ bool cltBattleManagerClient::OnBattleCharInfo(const cltBattleActionInfo& receive
     return true;
 }
 
-void cltBattleManagerClient::IssueTargetOrders(ActionKey key, int32_t battleChar, bool held)
+void cltBattleManagerClient::IssueTargetOrders(ActionKey key, FigureId battleChar, bool held)
 {
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
     const cltOrderTarget target = TargetOf(key);
-    const auto react = [&](int32_t figure, OrderKind kind)
+    const auto react = [&](FigureId figure, OrderKind kind)
     {
         cltOrderData order;
         BuildTargeted(order, kind, 0, &target);

@@ -47,7 +47,8 @@ enum BattleCursor : int32_t
 
 struct cltBattleManagerClient::Actor
 {
-    int32_t figure = 0, slot = 0;
+    FigureId figure;
+    int32_t slot = 0;
     cltBattleChar* body = nullptr;
     cltCharClient* character = nullptr;
     cltPersonInfoChild* person = nullptr;
@@ -57,7 +58,7 @@ struct cltBattleManagerClient::Actor
 struct cltBattleManagerClient::Request
 {
     BattleOrderKind kind;
-    int32_t target = 0; // figure; 0 none
+    FigureId target;
     int32_t value = 0;
     int32_t slot = -1; // in place of the actor's
 };
@@ -134,7 +135,7 @@ namespace
 
     // Asks the rule about the figure's owner and place, and tells the player why not.
     template <class Rule, size_t N>
-    bool MayAimAt(int32_t slot, int32_t target, Rule rule, const RefusalText (&refusals)[N])
+    bool MayAimAt(int32_t slot, FigureId target, Rule rule, const RefusalText (&refusals)[N])
     {
         const cltBattleCharManager& figures = *pclClient->GetBattleChars();
         if (!figures.IsActive(target))
@@ -215,7 +216,7 @@ void cltBattleManagerClient::RequestMove(const Actor& actor)
         SendOrder(actor, { .kind = kBattleMove, .value = place });
 }
 
-void cltBattleManagerClient::RequestTake(const Actor& actor, int32_t target)
+void cltBattleManagerClient::RequestTake(const Actor& actor, FigureId target)
 {
     if (actor.person->GetSolStatus(actor.slot)->flags.Has(STATUS_SYNCOPE))
         return Say(actor.slot, kStunnedText);
@@ -243,7 +244,7 @@ static void RemindOfBonus(const StatusFlags& states)
     Tell(GetText_Notify(kWhereFrom));
 }
 
-void cltBattleManagerClient::RequestAttack(const Actor& actor, int32_t target)
+void cltBattleManagerClient::RequestAttack(const Actor& actor, FigureId target)
 {
     const auto mayHe = [&](CharId whom, uint8_t place, cltServerResponseValue& reason)
     { return actor.character->CanAttackInBattle(actor.slot, whom, place, reason); };
@@ -254,7 +255,7 @@ void cltBattleManagerClient::RequestAttack(const Actor& actor, int32_t target)
         SendOrder(actor, { .kind = kBattleAttack, .target = target });
 }
 
-bool cltBattleManagerClient::RequestMagic(const Actor& actor, int32_t target, int32_t orderIndex)
+bool cltBattleManagerClient::RequestMagic(const Actor& actor, FigureId target, int32_t orderIndex)
 {
     const cltBattleCharManager& figures = *pclClient->GetBattleChars();
     const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(orderIndex);
@@ -317,7 +318,7 @@ int32_t cltBattleManagerClient::CheckSelfMagic(int32_t orderIndex)
     return 0;
 }
 
-bool cltBattleManagerClient::SendCommand(int32_t order, int32_t hoverOrderKind, int32_t target, bool advance)
+bool cltBattleManagerClient::SendCommand(int32_t order, int32_t hoverOrderKind, FigureId target, bool advance)
 {
     Actor actor;
     if (!FindActor(actor))
@@ -350,7 +351,7 @@ bool cltBattleManagerClient::SendCommand(int32_t order, int32_t hoverOrderKind, 
 // Another member has other skills: what was chosen for the last one is dropped.
 void cltBattleManagerClient::FollowSelection()
 {
-    const int32_t selected = pclClient->GetBattleChars()->GetSelected();
+    const FigureId selected = pclClient->GetBattleChars()->GetSelected();
     if (selected != shownSkillsOf)
     {
         const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(currentOrder);
@@ -420,8 +421,8 @@ void cltBattleManagerClient::FindHovered(const MouseInputRecord&)
 {
     NWorldManager* const world = GetCurrentWorldManager();
     const Point mouse = pclClient->GetMousePos();
-    hovered = 0;
-    pclClient->GetBattleChars()->SetTurnIndex(0);
+    hovered = {};
+    pclClient->GetBattleChars()->SetTurnIndex({});
     if (!world || !world->GetCamera() || pclClient->GetDUIManager()->IsCursorOverDialog())
         return;
     const NiCamera& camera = *world->GetCamera()->GetCamera();
@@ -431,7 +432,7 @@ void cltBattleManagerClient::FindHovered(const MouseInputRecord&)
     world->GetSelector()->PickAndSelect(camera, mouse.x, mouse.y, N3DSelector::kPickOnly);
     const PickRecord& pick = world->GetSelector()->GetCurrentPick();
     const cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    for (int32_t i = 1; pick.kind == kPickCharacter && i < cltBattleCharManager::kChars; i++)
+    for (FigureId i{ 1 }; pick.kind == kPickCharacter && i.value < cltBattleCharManager::kChars; i.value++)
         if (figures.IsActive(i) && figures.GetBattleChar(i)->GetHandle().handle == pick.id)
             hovered = i;
     pclClient->GetBattleChars()->SetTurnIndex(hovered); // his name is shown
@@ -487,7 +488,7 @@ void cltBattleManagerClient::OnLeftClick()
 {
     constexpr int32_t kMemberSelected = 6;
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    const int32_t before = figures.GetSelected();
+    const FigureId before = figures.GetSelected();
     const cltBattleChar* const aim = figures.IsActive(hovered) ? figures.GetBattleChar(hovered) : nullptr;
     if (aim && currentOrder == kNoOrder && aim->GetOwner() == kOwnSlot && aim->GetSquadSlot() >= 0)
     {

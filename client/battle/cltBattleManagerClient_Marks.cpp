@@ -31,7 +31,7 @@ template <class F>
 static void ForEachFigure(F visit) // of a squad
 {
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    for (int32_t i = 1; i < cltBattleCharManager::kChars; i++)
+    for (FigureId i{ 1 }; i.value < cltBattleCharManager::kChars; i.value++)
         if (figures.IsActive(i) && figures.GetBattleChar(i)->GetSquadSlot() >= 0)
             visit(i, *figures.GetBattleChar(i));
 }
@@ -67,7 +67,7 @@ void cltBattleManagerClient::HaveTurnAIAction()
     PROFILE("cltBattleManagerClient::HaveTurnAIAction");
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
     ForEachFigure(
-        [&](int32_t index, const cltBattleChar& figure)
+        [&](FigureId index, const cltBattleChar& figure)
         {
             if (figure.GetOrderKind() != OrderKind::Wait || !GetRoom(0)->IsCharTurn(CharIdOf(figure)))
                 return;
@@ -83,7 +83,7 @@ void cltBattleManagerClient::SelectionAIAction()
 {
     PROFILE("cltBattleManagerClient::SelectionAIAction");
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    if (const int32_t selected = figures.GetSelected(); figures.IsActive(selected))
+    if (const FigureId selected = figures.GetSelected(); figures.IsActive(selected))
         figures.SetSituationFlag(selected, figures.GetBattleChar(selected)->CanAct() ? kSelectedReady : kSelectedDone);
 }
 
@@ -105,7 +105,7 @@ void cltBattleManagerClient::TargetAIAction()
     const int32_t caster = gauge ? 0 : slot; // the hero casts what the gauge gives
     const int32_t level = gauge ? 1 : casts ? GetMagicLevel(*sol, order->magic) : 0;
     ForEachFigure(
-        [&](int32_t index, const cltBattleChar& figure)
+        [&](FigureId index, const cltBattleChar& figure)
         {
             const CharId target = CharIdOf(figure);
             const auto place = uint8_t(figure.GetSquadSlot());
@@ -151,7 +151,7 @@ void cltBattleManagerClient::MarkArea(const cltBattleChar& aim)
         const bool reached =
             casts ? own.CanMagicInBattle(slot, target, uint8_t(place), order->magic, level, reason, false, true)
                   : own.CanAttackInBattle(slot, target, uint8_t(place), reason, true);
-        const int32_t figure = reached ? figures.FindBattleChar(aim.GetOwner(), place) : 0;
+        const FigureId figure = reached ? figures.FindBattleChar(aim.GetOwner(), place) : FigureId();
         if (!figure)
             continue;
         figures.SetSituationFlag(figure, casts && sameTeam ? kInOwnArea : kInArea);
@@ -173,7 +173,7 @@ void cltBattleManagerClient::GroundMarksAction()
 {
     constexpr float kSize = 1.25f, kAlpha = 0.3f;
     const cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    const int32_t selected = figures.GetSelected();
+    const FigureId selected = figures.GetSelected();
     const bool wanted = groundMarks && currentOrder == kMoveOrder && IsOwnTeamTurn() && figures.IsActive(selected);
     for (size_t cell = 0; cell < shownCells.size(); cell++)
     {
@@ -205,5 +205,5 @@ void cltBattleManagerClient::GroundMarksAction()
 void cltBattleRoomInfo::RemoveFigures(CharId charId)
 {
     if (pclClient && pclClient->GetBattleChars())
-        pclClient->GetBattleChars()->RemoveByCharId(charId.value);
+        pclClient->GetBattleChars()->RemoveByCharId(charId);
 }

@@ -53,7 +53,7 @@ void cltBattleManagerClient::SetBattleMenuTurn(bool own)
         menu->SetMenuEnabled(own);
 }
 
-void cltBattleManagerClient::ShowSkillListFor(int32_t battleChar)
+void cltBattleManagerClient::ShowSkillListFor(FigureId battleChar)
 {
     const cltBattleCharManager& figures = *pclClient->GetBattleChars();
     shownSkillsOf = battleChar;
@@ -61,7 +61,7 @@ void cltBattleManagerClient::ShowSkillListFor(int32_t battleChar)
         ShowSkillList(battleChar);
 }
 
-void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
+void cltBattleManagerClient::ShowSkillList(FigureId battleChar)
 {
     static constexpr struct
     {
@@ -181,7 +181,7 @@ void cltBattleManagerClient::ShowStunCount(int32_t a, int32_t b)
         Play(Format(u"DAV_STUN_%d", std::min(count, kMax)).c_str());
 }
 
-void cltBattleManagerClient::OnSolKilled(int32_t charSlot, int32_t kind, bool isWatched)
+void cltBattleManagerClient::OnSolKilled(CharSlot charSlot, int32_t kind, bool isWatched)
 {
     if (!isWatched && pclClient->GetDAV())
         pclClient->GetDAV()->PlayResult(charSlot, kind);
@@ -192,7 +192,7 @@ void cltBattleManagerClient::OnSolKilled(int32_t charSlot, int32_t kind, bool is
 
 // --- Falls and close-ups ---------------------------------------------------------------------------------------------
 
-void cltBattleManagerClient::AddDeadSol(int32_t battleChar)
+void cltBattleManagerClient::AddDeadSol(FigureId battleChar)
 {
     constexpr size_t kMax = 50;
     if (deadSols.size() < kMax)
@@ -204,7 +204,7 @@ void cltBattleManagerClient::ProcessDeadSols()
     if (!actions.IsEmpty())
         return;
     const cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    for (const int32_t index : std::exchange(deadSols, {}))
+    for (const FigureId index : std::exchange(deadSols, {}))
     {
         if (!figures.IsActive(index))
             continue;
@@ -213,7 +213,7 @@ void cltBattleManagerClient::ProcessDeadSols()
     }
 }
 
-void cltBattleManagerClient::QueueCloseUp(int32_t battleChar)
+void cltBattleManagerClient::QueueCloseUp(FigureId battleChar)
 {
     constexpr size_t kMax = 10;
     if (closeUps.size() < kMax)

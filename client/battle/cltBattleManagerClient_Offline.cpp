@@ -87,7 +87,7 @@ bool cltBattleManagerClient::StartOffline()
     for (int32_t band = 0; band < kBands; band++)
     {
         const CharId charId{ kFirstBand + band };
-        const int32_t slot = pclLogic->GetCharManager()->FindFreeSlot();
+        const CharSlot slot = pclLogic->GetCharManager()->FindFreeSlot();
         cltPersonInfoChild* const person = FindPerson(slot);
         const auto pick = [&] { return kinds[size_t(RandomBelow(int32_t(kinds.size())))]; };
         if (!person || !pclClient->AddCharacter(slot, { .unique = charId }, pick()))

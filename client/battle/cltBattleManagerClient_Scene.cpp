@@ -97,18 +97,18 @@ int32_t cltBattleManagerClient::FindNearestSlot(int32_t side) const
 
 // --- Figures ---------------------------------------------------------------------------------------------------------
 
-int32_t cltBattleManagerClient::CreateBattleChar(int32_t charSlot, int32_t slot, int32_t side)
+FigureId cltBattleManagerClient::CreateBattleChar(CharSlot charSlot, int32_t slot, int32_t side)
 {
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
     cltPersonInfoChild* const person = FindPerson(charSlot);
     cltSolInfo* const sol = person ? person->GetSol(slot) : nullptr;
-    const int32_t old = figures.FindBattleChar(charSlot, slot);
+    const FigureId old = figures.FindBattleChar(charSlot, slot);
     const bool wasSelected = old && figures.GetSelected() == old;
     if (old)
         figures.RemoveBattleChar(old);
-    const int32_t figure = figures.FindFreeIndex();
+    const FigureId figure = figures.FindFreeIndex();
     if (!sol || !sol->IsUsed() || !figure)
-        return 0;
+        return {};
     if (sol->GetKind() == KindIndexHash::FindIndex(u"KIND_WONDERBRAZIERB1"))
         sol->SetKind(KindIndexHash::FindIndex(u"KIND_WONDERBRAZIERB1S50"));
     const auto& settings = GetRoom(0)->GetSettings();
@@ -130,7 +130,7 @@ int32_t cltBattleManagerClient::CreateBattleChar(int32_t charSlot, int32_t slot,
 
 void cltBattleManagerClient::CreateSideBattleChars(CharId charId, int32_t side)
 {
-    const int32_t charSlot = pclLogic->GetCharManager()->GetSlotById(charId);
+    const CharSlot charSlot = pclLogic->GetCharManager()->GetSlotById(charId);
     for (int32_t slot = 0; charSlot && slot < cltPersonInfo::kSquad; slot++)
         CreateBattleChar(charSlot, slot, side);
 }
@@ -173,7 +173,7 @@ void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member
     if (roomInfoArrived)
         return; // StartBattle calls for all of them
     cltCharManager& chars = *pclLogic->GetCharManager();
-    const int32_t slot = chars.GetSlotById(member.charId);
+    const CharSlot slot = chars.GetSlotById(member.charId);
     const int32_t serial = member.values4[0],
                   known = chars.IsCharSlotUsed(slot) ? chars.GetChar(slot)->GetSerialNum() : 0;
     const bool isOther = known && serial && known != serial && !pclClient->IsClientCharUnique(member.charId);
@@ -235,20 +235,20 @@ bool cltBattleManagerClient::GetMemberLook(int32_t side, int32_t slot, cltCharAp
 static constexpr int32_t kStandIn = 100; // the value of a person who is no more than that
 
 // Somebody whom this client has not met. The server is asked for his name.
-int32_t cltBattleManagerClient::CreateParticipantPlaceholder(const BattleMemberRecord& member)
+CharSlot cltBattleManagerClient::CreateParticipantPlaceholder(const BattleMemberRecord& member)
 {
     constexpr uint16_t kRequestName = 2812;
-    const int32_t slot = pclLogic->GetCharManager()->FindFreeSlot();
+    const CharSlot slot = pclLogic->GetCharManager()->FindFreeSlot();
     const cltCharClient* const own = FindOwnChar();
     cltPersonInfoChild* const person = FindPerson(slot);
     if (!slot || !person || !own)
-        return 0;
+        return {};
     person->Reset();
     person->SetBasicInfo(kStandIn, own->GetMapIndex(), own->GetMapX(), own->GetMapY());
     if (!pclClient->AddCharacter(slot,
             { .unique = member.charId, .serialNum = member.values4[0], .value = member.values4[1] },
             std::max(KindIndexHash::FindIndex(u"KIND_DEERF1"), int32_t(member.squad[0].kind))))
-        return 0;
+        return {};
     pclClient->SendMsg(cltMsg(kRequestName, sizeof member.charId, &member.charId));
     standIns.push_back(member.charId);
     return slot;

@@ -198,7 +198,7 @@ void cltBulletManager::Action()
         const float before = bullet->ratio;
         Fly(*bullet, Now());
         if (before < kNear && bullet->ratio >= kNear && pclClient && pclClient->GetBattleChars())
-            pclClient->GetBattleChars()->OnBulletNear(bullet->shooter);
+            pclClient->GetBattleChars()->OnBulletNear({ bullet->shooter });
         PlayTimedSmokes(*bullet);
         const bool over = bullet->state == Bullet::kCoasting && bullet->ratio > kPastTarget;
         if (!over && bullet->state != Bullet::kWaiting)

@@ -143,7 +143,7 @@ static Char3DKey FigureOf(int32_t owner, int32_t world)
 {
     if (world != kFieldWorld)
         return FindFighter(uint32_t(world), owner);
-    const cltCharClient* const character = FindCharacter(owner);
+    const cltCharClient* const character = FindCharacter({ owner });
     return character ? character->GetChar3DKey() : Char3DKey();
 }
 

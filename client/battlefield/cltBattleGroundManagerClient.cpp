@@ -268,7 +268,7 @@ void cltBattleGroundManagerClient::BeginAcquire(Point tile)
     selected = object;
     takeStart = pclClient->GetClock();
     IssueStop(kOwnSlot, 0);
-    bar->Start(kWork, info.acquireTime, OnProgress, kOwnSlot);
+    bar->Start(kWork, info.acquireTime, OnProgress, kOwnSlot.value);
     bar->SetText(InterfaceText(kText).Get());
     bar->Begin();
     pclClient->QueueEffectSound(kSound);
@@ -293,7 +293,7 @@ void cltBattleGroundManagerClient::CancelSelection()
         return;
     if (auto* const bar = pclClient->GetDialog<cltFProgressBarDlg>())
     {
-        bar->CancelFor(kOwnSlot);
+        bar->CancelFor(kOwnSlot.value);
         bar->Hide();
     }
 }

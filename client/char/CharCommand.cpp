@@ -69,7 +69,7 @@ void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
     if (!pclClient)
         return;
     if (command.type == kClickOnNpc)
-        return TalkToNpc(Read<int32_t>(command, 4));
+        return TalkToNpc(Read<CharSlot>(command, 4));
     ReportConditions(character, command);
     ExplainItem(command);
     if (command.type != kItemChanged)

@@ -362,7 +362,7 @@ static bool AskFigureOfEvent(const cltCharClient& npc)
     return true;
 }
 
-void GoAndTalkTo(cltCharClient& self, int32_t slot)
+void GoAndTalkTo(cltCharClient& self, CharSlot slot)
 {
     const cltCharManager& characters = *pclClient->GetCharManager();
     if (!characters.IsCharActive(slot))
@@ -378,7 +378,7 @@ void StepWayToTalk(cltCharClient& self)
     if (!way.partner)
         return;
     const cltCharManager& characters = *pclClient->GetCharManager();
-    const int32_t slot = characters.GetSlotById(way.partner);
+    const CharSlot slot = characters.GetSlotById(way.partner);
     if (!characters.IsCharActive(slot))
         return self.BeginWalk();
     const cltCharClient& partner = *characters.GetChar(slot);
@@ -407,14 +407,15 @@ void StepWayToTalk(cltCharClient& self)
     self.QueueCommand(command);
 }
 
-int32_t FindNearestOfKind(int32_t kind)
+CharSlot FindNearestOfKind(int32_t kind)
 {
     const cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
     const cltCharClient* const self = FindOwnChar();
-    int32_t nearest = 0, distance = 0;
+    CharSlot nearest;
+    int32_t distance = 0;
     for (int32_t i = 0; self && i < characters->GetActiveCount(); i++)
     {
-        const int32_t slot = characters->GetActiveSlot(i);
+        const CharSlot slot = characters->GetActiveSlot(i);
         const cltCharClient* const one = characters->IsCharActive(slot) ? characters->GetChar(slot) : nullptr;
         if (!one || one->GetKind() != kind || (nearest && self->GetTileDistance(one) >= distance))
             continue;
@@ -430,7 +431,7 @@ void GoAndTalkToKind(int32_t kind)
     if (!self || kind <= 0)
         return;
     int32_t map, x, y;
-    if (const int32_t slot = FindNearestOfKind(kind))
+    if (const CharSlot slot = FindNearestOfKind(kind))
         GoAndTalkTo(*self, slot);
     else if (pclClient->GetNPCManager() && pclClient->GetNPCManager()->FindNPCLocation(kind, map, x, y))
         self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
@@ -438,7 +439,7 @@ void GoAndTalkToKind(int32_t kind)
         GetSystemNPCInfo().OnNPCClick(kind, 0);
 }
 
-void TalkToNpc(int32_t slot)
+void TalkToNpc(CharSlot slot)
 {
     const cltCharClient* const npc =
         pclClient->GetCharManager()->IsCharSlotUsed(slot) ? pclClient->GetCharManager()->GetChar(slot) : nullptr;

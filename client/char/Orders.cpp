@@ -2,29 +2,22 @@
 // bytes; the rest is plain in each builder.
 #include "game/char/Orders.h"
 
-#include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 
-bool IssueOrder(int32_t slot, const cltOrderData& order)
+bool IssueOrder(CharSlot slot, const cltOrderData& order)
 {
-    const cltCharClient* const own = FindOwnChar();
-    if (own && own->GetInHouse() && pclClient)
-    {
-        const cltHousingCharManager* const people = pclClient->GetHousingChars();
-        cltHousingCharInfo* const person = people && people->IsSlotUsed(slot) ? people->GetChar(slot) : nullptr;
-        return person && person->PushOrder(order);
-    }
-    if (own && own->GetBattlefieldIndex() >= 0 && pclClient && pclClient->GetBattleField())
-        if (cltBFCharManagerClient* const fighters = pclClient->GetBattleField()->GetChars();
-            fighters && fighters->IsValidChar(slot))
-            fighters->PushOrderTo(slot, order);
     cltCharClient* const character = FindCharacter(slot);
-    return character && character->SetPendingOrder(order);
+    const cltCharClient* const own = FindOwnChar();
+    if (!character || !own || !own->GetInHouse() || !pclClient)
+        return character && character->SetPendingOrder(order);
+    const cltHousingCharManager* const people = pclClient->GetHousingChars();
+    cltHousingCharInfo* const person =
+        people ? people->GetChar(people->FindPersonSlot(character->GetCharUnique())) : nullptr;
+    return person && person->PushOrder(order);
 }
 
 // --- Build -----------------------------------------------------------------------------------------------------------
@@ -84,10 +77,10 @@ bool BuildTargeted(cltOrderData& order, OrderKind kind, uint8_t flag, const cltO
     return true;
 }
 
-bool BuildFollow(cltOrderData& order, uint8_t flag, int32_t followed)
+bool BuildFollow(cltOrderData& order, uint8_t flag, CharSlot followed)
 {
     order.Set(OrderKind::Follow, flag);
-    Put(order, int16_t(followed));
+    Put(order, int16_t(followed.value));
     return true;
 }
 
@@ -138,25 +131,32 @@ bool BuildTrap(
 // --- Issue -----------------------------------------------------------------------------------------------------------
 
 template <class Build, class... Values>
-static bool Issue(int32_t slot, Build build, Values... values)
+static bool Issue(CharSlot slot, Build build, Values... values)
 {
     cltOrderData order;
     return build(order, values...) && IssueOrder(slot, order);
 }
 
-bool IssueStop(int32_t slot, uint8_t flag) { return Issue(slot, BuildStop, flag); }
-bool IssueSolWait(int32_t slot) { return Issue(slot, BuildSolWait, uint8_t(0)); }
-bool IssueSolGetPresent(int32_t slot) { return Issue(slot, BuildSolGetPresent, uint8_t(0)); }
-bool IssueFollow(int32_t slot, int32_t followed) { return Issue(slot, BuildFollow, uint8_t(0), followed); }
-bool IssueAct(int32_t slot, OrderKind kind, int16_t value)
+bool IssueStop(CharSlot slot, uint8_t flag) { return Issue(slot, BuildStop, flag); }
+bool IssueSolWait(CharSlot slot) { return Issue(slot, BuildSolWait, uint8_t(0)); }
+bool IssueSolGetPresent(CharSlot slot) { return Issue(slot, BuildSolGetPresent, uint8_t(0)); }
+bool IssueFollow(CharSlot slot, CharSlot followed) { return Issue(slot, BuildFollow, uint8_t(0), followed); }
+bool IssueAct(CharSlot slot, OrderKind kind, int16_t value)
 {
     return Issue(slot, BuildAct, kind, uint8_t(0), float(value), 0, 0, 0);
 }
-bool IssueMove(int32_t slot, int32_t x, int32_t y)
+bool IssueMove(CharSlot slot, int32_t x, int32_t y)
 {
     return Issue(slot, BuildMove, uint8_t(0), x, y, static_cast<const cltOrderTarget*>(nullptr));
 }
-bool IssueRush(int32_t slot, int16_t bits, float x, float y, float z)
+bool IssueMoveAtHome(int32_t person, int32_t x, int32_t y)
+{
+    const cltHousingCharManager* const people = pclClient ? pclClient->GetHousingChars() : nullptr;
+    cltHousingCharInfo* const mover = people ? people->GetChar(person) : nullptr;
+    cltOrderData order;
+    return mover && BuildMove(order, 0, x, y) && mover->PushOrder(order);
+}
+bool IssueRush(CharSlot slot, int16_t bits, float x, float y, float z)
 {
     return Issue(slot, BuildRush, uint8_t(0), bits, x, y, z);
 }

@@ -123,7 +123,7 @@ void cltCharClient::RequestMoveToTarget(int32_t id)
 void cltCharClient::FollowTarget()
 {
     constexpr uint32_t pause = 1000;
-    const int32_t followed = owner->GetSlotById(GetFollowTarget());
+    const CharSlot followed = owner->GetSlotById(GetFollowTarget());
     const uint32_t now = pclLogic->GetClock();
     if (GetFollowTarget().value <= 0 || now - askClock < pause)
         return;

@@ -37,91 +37,91 @@ cltCharManager::~cltCharManager() = default;
 
 // --- Look-ups --------------------------------------------------------------------------------------------------------
 
-cltCharClient* cltCharManager::GetUserChar(int32_t slot) const
+cltCharClient* cltCharManager::GetUserChar(CharSlot slot) const
 {
-    return slot >= 1 && slot < kUserSlots ? characters[size_t(slot)] : nullptr;
+    return slot && slot.value < kUserSlots ? characters[size_t(slot.value)] : nullptr;
 }
 
-cltCharClient* cltCharManager::GetChar(int32_t slot) const { return GetUserChar(slot); }
+cltCharClient* cltCharManager::GetChar(CharSlot slot) const { return GetUserChar(slot); }
 
-int32_t cltCharManager::GetSlotById(CharId id) const
+CharSlot cltCharManager::GetSlotById(CharId id) const
 {
-    return id.value >= 1 && id.value < kUniques ? slotOfId[size_t(id.value)] : 0;
+    return id.value >= 1 && id.value < kUniques ? slotOfId[size_t(id.value)] : CharSlot();
 }
 
-void cltCharManager::SetSlotOfId(CharId id, int32_t slot)
+void cltCharManager::SetSlotOfId(CharId id, CharSlot slot)
 {
     if (id.value >= 1 && id.value < kUniques)
         slotOfId[size_t(id.value)] = slot;
 }
 
-bool cltCharManager::IsCharSlotUsed(int32_t slot) const
+bool cltCharManager::IsCharSlotUsed(CharSlot slot) const
 {
-    return slot >= 1 && slot < kUserSlots && slotKinds[size_t(slot)] != 0;
+    return slot && slot.value < kUserSlots && slotKinds[size_t(slot.value)] != 0;
 }
 
-bool cltCharManager::IsCharActive(int32_t slot) const
+bool cltCharManager::IsCharActive(CharSlot slot) const
 {
     const cltCharClient* const character = IsCharSlotUsed(slot) ? GetUserChar(slot) : nullptr;
     return character && character->GetCurrentOrder().kind != OrderKind::Die &&
            character->GetCurrentOrder().kind != OrderKind::Dead;
 }
 
-bool cltCharManager::IsUserCharSlot(int32_t slot) const { return IsCharSlotUsed(slot) && GetUserChar(slot); }
+bool cltCharManager::IsUserCharSlot(CharSlot slot) const { return IsCharSlotUsed(slot) && GetUserChar(slot); }
 
-int32_t cltCharManager::GetActiveSlot(int32_t i) const
+CharSlot cltCharManager::GetActiveSlot(int32_t i) const
 {
-    return i >= 0 && i < GetActiveCount() ? active[size_t(i)] : 0;
+    return i >= 0 && i < GetActiveCount() ? active[size_t(i)] : CharSlot();
 }
 
-int32_t cltCharManager::FindFreeSlot() const
+CharSlot cltCharManager::FindFreeSlot() const
 {
     const auto found = std::find(slotKinds.begin() + kFirstOwnSlot, slotKinds.end(), 0);
-    return found == slotKinds.end() ? 0 : int32_t(found - slotKinds.begin());
+    return { found == slotKinds.end() ? 0 : int32_t(found - slotKinds.begin()) };
 }
 
 // --- Coming and going ------------------------------------------------------------------------------------------------
 
-void cltCharManager::PlaceChar(int32_t slot, cltCharClient* character)
+void cltCharManager::PlaceChar(CharSlot slot, cltCharClient* character)
 {
-    if (slot >= 1 && slot < kFirstOwnSlot)
-        characters[size_t(slot)] = character;
+    if (slot && slot.value < kFirstOwnSlot)
+        characters[size_t(slot.value)] = character;
 }
 
 bool cltCharManager::AddChar(const cltCharCommon& character)
 {
-    const int32_t slot = character.GetSlot();
+    const CharSlot slot = character.GetSlot();
     const CharId unique = character.GetCharUnique();
-    if (slot < 1 || slot >= kUserSlots || slotKinds[size_t(slot)] != 0)
+    if (!slot || slot.value >= kUserSlots || slotKinds[size_t(slot.value)] != 0)
     {
         LogOddNews("character", unique.value);
         return false;
     }
-    slotKinds[size_t(slot)] = character.GetKind();
+    slotKinds[size_t(slot.value)] = character.GetKind();
     active.push_back(slot);
     return true;
 }
 
-void cltCharManager::SetSlotKind(int32_t slot, int32_t kind)
+void cltCharManager::SetSlotKind(CharSlot slot, int32_t kind)
 {
     if (IsCharSlotUsed(slot))
-        slotKinds[size_t(slot)] = kind;
+        slotKinds[size_t(slot.value)] = kind;
 }
 
-bool cltCharManager::DeleteChar(int32_t slot)
+bool cltCharManager::DeleteChar(CharSlot slot)
 {
     const auto found = std::ranges::find(active, slot);
     cltCharClient* const character = GetUserChar(slot);
     if (!character || !IsCharSlotUsed(slot) || found == active.end())
         return false;
     character->OnRemove();
-    SetSlotOfId(character->GetCharUnique(), 0);
+    SetSlotOfId(character->GetCharUnique(), {});
     character->ResetState();
     if (cltPersonInfoChild* const person = FindPerson(slot))
         person->Reset();
     *found = active.back();
     active.pop_back();
-    slotKinds[size_t(slot)] = 0;
+    slotKinds[size_t(slot.value)] = 0;
     return true;
 }
 
@@ -129,7 +129,7 @@ void cltCharManager::DeleteAllChars()
 {
     while (!active.empty())
     {
-        const int32_t slot = active.front();
+        const CharSlot slot = active.front();
         GetUserChar(slot)->OnLeave();
         DeleteChar(slot);
     }
@@ -156,7 +156,7 @@ void cltCharManager::Action()
 {
     for (size_t i = 0; i < active.size();)
     {
-        const int32_t slot = active[i];
+        const CharSlot slot = active[i];
         if (GetUserChar(slot)->Action() != 0)
         {
             i++;
@@ -168,9 +168,9 @@ void cltCharManager::Action()
 }
 
 template <class F>
-static void ForEachReady(const cltCharManager& manager, const std::vector<int32_t>& slots, F act)
+static void ForEachReady(const cltCharManager& manager, const std::vector<CharSlot>& slots, F act)
 {
-    for (const int32_t slot : slots)
+    for (const CharSlot slot : slots)
         if (cltCharClient* const character = manager.GetUserChar(slot);
             manager.IsCharActive(slot) && character->IsModelReady())
             act(*character);
@@ -196,12 +196,12 @@ void cltCharManager::UpdateNameVisibility()
 {
     const cltClientConfig& config = GetClientConfig();
     const bool mayShow = areNamesOn && IsInterfaceShown() && !IsCameraCloseUp();
-    const int32_t pointedAt = pclClient ? pclClient->GetUnderMouse().GetShownCharacter() : 0;
+    const CharSlot pointedAt = pclClient ? pclClient->GetUnderMouse().GetShownCharacter() : CharSlot();
     ForEachReady(*this, active,
         [&](cltCharClient& character)
         {
             const CharId unique = character.GetCharUnique();
-            const bool wanted = character.GetSlot() == 1        ? config.showName
+            const bool wanted = character.GetSlot() == kOwnSlot ? config.showName
                                 : cltCharManager::IsNpc(unique) ? config.showNpcName
                                                                 : config.showPlayerName;
             character.ShowName(mayShow && !character.HasFlag64Pair(KindFlag::OBJECTNPC) &&
@@ -221,30 +221,31 @@ void cltCharManager::DropHiddenModels()
 
 void cltCharManager::RefreshAll()
 {
-    for (const int32_t slot : active)
+    for (const CharSlot slot : active)
         if (IsCharActive(slot))
             GetUserChar(slot)->RefreshAppearance(false);
 }
 
 void cltCharManager::RefreshUserModels()
 {
-    for (const int32_t slot : active)
+    for (const CharSlot slot : active)
         GetUserChar(slot)->RecreateModel();
 }
 
 void cltCharManager::RefreshUserEffects()
 {
-    for (const int32_t slot : active)
+    for (const CharSlot slot : active)
         GetUserChar(slot)->UpdateAttachedEffect();
 }
 
 // --- Searches --------------------------------------------------------------------------------------------------------
 
-int32_t cltCharManager::FindNearestMonster(int32_t slot, const MapPosition& position, int32_t excluded) const
+CharSlot cltCharManager::FindNearestMonster(CharSlot slot, const MapPosition& position, CharSlot excluded) const
 {
     cltCharClient* const user = GetUserChar(slot);
-    int32_t nearest = 0, shortest = INT32_MAX;
-    for (const int32_t other : active)
+    CharSlot nearest;
+    int32_t shortest = INT32_MAX;
+    for (const CharSlot other : active)
     {
         const cltCharClient& character = *GetUserChar(other);
         const CharId unique = character.GetCharUnique();
@@ -264,8 +265,8 @@ int32_t cltCharManager::FindNearestMonster(int32_t slot, const MapPosition& posi
 
 void cltCharManager::ClearMarksOfKey(int32_t kind)
 {
-    for (const int32_t slot : active)
-        if (slotKinds[size_t(slot)] == kind)
+    for (const CharSlot slot : active)
+        if (slotKinds[size_t(slot.value)] == kind)
             GetUserChar(slot)->SetQuestTarget(0);
 }
 

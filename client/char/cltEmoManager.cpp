@@ -171,7 +171,7 @@ bool cltEmoManager::IsOwned(cltPersonInfoChild* person, int32_t table, int32_t i
 
 // --- Asking ----------------------------------------------------------------------------------------------------------
 
-void cltEmoManager::Request(int32_t slot, int32_t table, int32_t id, bool on)
+void cltEmoManager::Request(CharSlot slot, int32_t table, int32_t id, bool on)
 {
     constexpr int32_t fish = 3, notHere = 1594;
     cltCharClient *const own = FindOwnChar(), *const character = FindCharacter(slot);

@@ -64,11 +64,12 @@ static void AddBattle(std::vector<std::u16string>& lines, const cltCharClient& o
     const cltBattleCharManager* const figures = battle ? pclClient->GetBattleChars() : nullptr;
     if (!figures)
         return;
-    if (const int32_t selected = figures->GetSelected(); figures->IsActive(selected))
+    if (const FigureId selected = figures->GetSelected(); figures->IsActive(selected))
     {
         const cltBattleChar& figure = *figures->GetBattleChar(selected);
-        lines.push_back(Format(u"BattleID:%d CharUnique:%d SolIdx:%d Name:%s ", selected, figure.GetOwner(),
-            figure.GetSquadSlot(), figure.GetName()));
+        const cltCharClient* const owner = FindCharacter(figure.GetOwner());
+        lines.push_back(Format(u"BattleID:%d CharUnique:%d SolIdx:%d Name:%s ", selected.value,
+            owner ? owner->GetCharUnique().value : 0, figure.GetSquadSlot(), figure.GetName()));
         lines.push_back(Format(u"CurOrder:%d Life:%d", figure.GetOrderKind(), figure.GetLife()));
     }
     lines.push_back(Format(u"bBattleRoomWaitSwitch:%d", battle->IsWaitingForOther()));

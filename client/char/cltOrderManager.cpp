@@ -92,7 +92,7 @@ int32_t cltOrderManager::FindOrderByCode(std::u16string_view code) const
 
 // --- Orders that wait for the one under way --------------------------------------------------------------------------
 
-bool cltOrderManager::ReserveOrder(OrderKind kind, int32_t x, int32_t y, int32_t targetSlot)
+bool cltOrderManager::ReserveOrder(OrderKind kind, int32_t x, int32_t y, CharSlot targetSlot)
 {
     QueuedOrder entry;
     if (kind == OrderKind::Move)

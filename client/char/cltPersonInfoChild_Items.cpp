@@ -87,7 +87,7 @@ bool cltPersonInfoChild::GetItemRecord(const ItemLocation& where, cltItem& out) 
 }
 
 // Whether smiths and craftsmen may work on it: also on what only another member of the squad can wear.
-int32_t cltPersonInfoChild::CanUseItemOnChar(int32_t slot, const ItemLocation& where) const
+int32_t cltPersonInfoChild::CanUseItemOnChar(CharSlot slot, const ItemLocation& where) const
 {
     cltItem item;
     if (!FindCharacter(slot) || !GetItemRecord(where, item) || item.IsEmpty())

@@ -95,7 +95,7 @@ bool cltPersuasionSystemClient::IsBelowLimit(int32_t kind, int32_t count) const
 
 // --- The talk --------------------------------------------------------------------------------------------------------
 
-bool cltPersuasionSystemClient::RequestOpen(int32_t charSlot, int32_t kind)
+bool cltPersuasionSystemClient::RequestOpen(CharSlot charSlot, int32_t kind)
 {
     const cltCharClient* const npc = FindCharacter(charSlot);
     if (!npc || !npc->HasFlag64Pair(KindFlag::PERSUASION) || GetGroupNumber(kind) < 0)

@@ -88,7 +88,7 @@ void RefreshBuffDialogs(bool quiet)
 {
     constexpr int32_t kPersonNotice = 437, kServiceBuff = 5, kServiceButton = 20;
     const auto* const persons = pclLogic->GetPersonInfoManager();
-    const cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(1) : nullptr;
+    const cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
     if (!pclClient || !own)
         return;
     const bool hasService = own->GetBuffSubKind() > 0;

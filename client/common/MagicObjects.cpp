@@ -63,7 +63,7 @@ CMagicBaseObj::~CMagicBaseObj()
 class CameraOpening
 {
 public:
-    bool Step(int32_t caster, int32_t target, int32_t camera)
+    bool Step(FigureId caster, FigureId target, int32_t camera)
     {
         if (step == 0)
         {
@@ -122,7 +122,7 @@ private:
     void UseUpCaster()
     {
         constexpr int32_t first = 3500, last = 21'999; // nobody whom a player leads
-        const cltBattleChar* const figure = Figures() ? Figures()->GetBattleChar(info.caster) : nullptr;
+        const cltBattleChar* const figure = Figures() ? Figures()->GetBattleChar({ info.caster }) : nullptr;
         const cltCharClient* const owner = figure ? FindCharacter(figure->GetOwner()) : nullptr;
         NiPoint3 place;
         if (!owner || owner->GetCharUnique().value < first || owner->GetCharUnique().value > last ||
@@ -133,7 +133,7 @@ private:
                 0, 1, 0, 0);
         cltPersonInfoChild* const person = figure->GetSquadSlot() >= 0 ? FindPerson(figure->GetOwner()) : nullptr;
         cltSolInfo* const sol = person ? person->GetSol(figure->GetSquadSlot()) : nullptr;
-        Figures()->RemoveBattleChar(info.caster);
+        Figures()->RemoveBattleChar({ info.caster });
         if (sol)
             sol->SetKind(0);
     }
@@ -238,14 +238,14 @@ public:
             Shots::kShotWaits, Shots::kShotComesBack }; // by step
         auto* const figures = Figures();
         if (camera > 0 && figures && (step == kFollow || step == kLookAtTarget || step == kComeBack))
-            figures->SetCameraShot(first ? first : info.caster, info.target, kShots[step]);
+            figures->SetCameraShot(first ? first : FigureId{ info.caster }, { info.target }, kShots[step]);
         else if (step <= kComeBack + 1 && step % 2 && camera > 0 && IsCameraBusy())
             return false;
         return ++step > kLast;
     }
 
 protected:
-    int32_t first = 0; // figure
+    FigureId first;
 };
 
 class CMagicStampede : public CMagicRushObj
@@ -258,24 +258,27 @@ public:
         constexpr int32_t kBeasts = 9;
         auto* const figures = Figures();
         NiPoint3 place;
-        if (!figures || !FindFighterPlace(info.caster, place))
+        const cltBattleChar* const master = figures ? figures->GetBattleChar({ info.caster }) : nullptr;
+        if (GetFightWorld() != kBattleWorld || !master || !FindFighterPlace(info.caster, place))
             return;
+        const CharSlot owner = master->GetOwner();
         const int32_t kind = info.summonKind > 0 ? info.summonKind : KindIndexHash::FindIndex(u"KIND_FOXF1");
-        int32_t targets[cltBattleCharManager::kChars], count = 0;
-        figures->GetSquadBattleChars(info.target, count, targets);
+        FigureId targets[cltBattleCharManager::kChars];
+        int32_t count = 0;
+        figures->GetSquadBattleChars({ info.target }, count, targets);
         const auto scatter = [] { return float(100 - RandomBelow(200)) / 20; };
         for (int32_t i = 0; i < kBeasts; i++)
         {
-            const int32_t figure = figures->FindFreeIndex();
+            const FigureId figure = figures->FindFreeIndex();
             if (!figure)
                 return;
             cltBattleChar* const beast = figures->GetBattleChar(figure);
-            beast->InitForMonster(info.caster, kind, { place.x + scatter(), place.y + scatter() });
+            beast->InitForMonster(owner, kind, { place.x + scatter(), place.y + scatter() });
             figures->SetActive(figure, true);
             first = first ? first : figure;
             NiPoint3 goal;
             cltOrderData order;
-            if (count > 0 && FindFighterPlace(targets[i % count], goal) &&
+            if (count > 0 && FindFighterPlace(targets[i % count].value, goal) &&
                 BuildMove(order, 0, int32_t(goal.x), int32_t(goal.y)))
                 beast->QueueOrder(order);
         }

@@ -174,7 +174,7 @@ void NGuildManager_Client::OnValueChange(int32_t value)
     if (NGuildUnit* const known = FindGuild(myGuild->GetId())) // in the directory
         known->GetRecord().values88[kMark] = value;
     const auto* const persons = pclLogic->GetPersonInfoManager();
-    if (cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(1) : nullptr)
+    if (cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr)
         own->SetGuild(own->GetGuildIndex(), std::u16string(own->GetGuildName()).c_str(), value, own->GetGuildValue(1));
     if (pclClient)
         pclClient->AddChatMessage(

@@ -57,13 +57,13 @@ cltStructureMngBasic* cltCommonLogic::GetStructureManager(int32_t structureKind)
     return nullptr;
 }
 
-int32_t cltCommonLogic::AddCharFromServer(int32_t slot, int32_t kind, const ServerCharRecord* record)
+CharSlot cltCommonLogic::AddCharFromServer(CharSlot slot, int32_t kind, const ServerCharRecord* record)
 {
     constexpr int32_t kinds = 7999;
     cltCharClient* const character = GetCharManager() ? GetCharManager()->GetChar(slot) : nullptr;
     const int32_t unique = record ? record->identity.unique.value : 0;
-    if (!character || slot < 1 || kind < 1 || kind > kinds || unique < 1 || unique >= cltCharManager::kUniques)
-        return 0;
+    if (!character || !slot || kind < 1 || kind > kinds || unique < 1 || unique >= cltCharManager::kUniques)
+        return {};
     character->Init(slot, record->identity, kind, record->status, false);
     if (runMode != RunMode::Client)
         return slot;

@@ -110,7 +110,7 @@ void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server)
     if (!office)
         return;
     const auto* const characters = pclClient->GetCharManager();
-    const cltCharClient* const own = characters ? characters->GetChar(1) : nullptr;
+    const cltCharClient* const own = characters ? characters->GetChar(kOwnSlot) : nullptr;
     if (own && std::u16string_view(own->GetName()) == name)
     {
         if (cltTextMotion* const lines = pclClient->GetTextMotion())

@@ -72,7 +72,7 @@ int32_t cltStructureMngBasic::ServerRtnValOperate()
 void cltStructureMngBasic::EnterStructure()
 {
     constexpr uint16_t kRequestStrInfo = 3990;
-    cltCharClient* const own = characters ? characters->GetChar(1) : nullptr;
+    cltCharClient* const own = characters ? characters->GetChar(kOwnSlot) : nullptr;
     if (const int32_t here = own ? own->GetMapObjectKey() : 0; here != std::exchange(village, here))
         info = {}; // what another town's was told
     if (village < 1)
@@ -115,7 +115,7 @@ void cltStructureMngBasic::SetStrInfo(const cltStrInfo& source)
         ShowMessageBoxF(u"Err", u"cltStrInfo Strtype: %d", source.kind);
 }
 
-bool cltStructureMngBasic::IsStructureOwner(int32_t personSlot) const
+bool cltStructureMngBasic::IsStructureOwner(CharSlot personSlot) const
 {
     const auto* const persons = pclLogic->GetPersonInfoManager();
     return persons && persons->GetPersonInfo(personSlot) && persons->GetPersonId(personSlot).value == info.owner;

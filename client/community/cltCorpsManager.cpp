@@ -259,7 +259,7 @@ const CorpsSkill* cltCorpsManager::FindFirstSkillOfCorps(int32_t id) const
     return found == skills.end() ? nullptr : &*found;
 }
 
-int32_t cltCorpsManager::CountCorpsMembers(int32_t id, int32_t person) const
+int32_t cltCorpsManager::CountCorpsMembers(int32_t id, CharSlot person) const
 {
     const cltPersonInfoChild* const info = FindPerson(person);
     int32_t count = 0;
@@ -276,7 +276,7 @@ static bool IsSameFamily(const cltSolInfo& member, int32_t kind)
            own->GetAtbFlags() == wanted->GetAtbFlags();
 }
 
-bool cltCorpsManager::HasMember(int32_t person, int32_t kind, bool inHall) const
+bool cltCorpsManager::HasMember(CharSlot person, int32_t kind, bool inHall) const
 {
     const cltPersonInfoManager& persons = *pclLogic->GetPersonInfoManager();
     for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
@@ -289,7 +289,7 @@ bool cltCorpsManager::HasMember(int32_t person, int32_t kind, bool inHall) const
     return false;
 }
 
-void cltCorpsManager::RecomputeCorpsSkills(int32_t person, int32_t id) const
+void cltCorpsManager::RecomputeCorpsSkills(CharSlot person, int32_t id) const
 {
     cltPersonInfoChild* const info = FindPerson(person);
     if (!info)

@@ -172,7 +172,7 @@ int32_t cltGuildIndunMangerClient::GetAvalonDungeon() const
     return -1;
 }
 
-bool cltGuildIndunMangerClient::IsCharInAvalonDungeon(int32_t slot) const
+bool cltGuildIndunMangerClient::IsCharInAvalonDungeon(CharSlot slot) const
 {
     const cltCharClient* const character = FindCharacter(slot);
     const int32_t dungeon = GetAvalonDungeon();

@@ -27,7 +27,7 @@ static constexpr int32_t kEntries = 0; // the player's counter
 static const cltCharClient* FindOwn()
 {
     const auto* const characters = pclLogic->GetCharManager();
-    return characters ? characters->GetChar(1) : nullptr;
+    return characters ? characters->GetChar(kOwnSlot) : nullptr;
 }
 
 // --- Tables ----------------------------------------------------------------------------------------------------------

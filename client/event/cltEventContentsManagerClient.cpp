@@ -66,7 +66,7 @@ void cltEventContentsManagerClient::LeaveEvent()
 cltCharClient* cltEventContentsManagerClient::FindFigure() const
 {
     const cltCharManager* const characters = pclLogic->GetCharManager();
-    for (int32_t slot = 2; IsActive() && figureKind > 0 && slot < cltCharManager::kUserSlots; slot++)
+    for (CharSlot slot{ 2 }; IsActive() && figureKind > 0 && slot.value < cltCharManager::kUserSlots; slot.value++)
         if (characters->IsCharSlotUsed(slot) && characters->GetChar(slot)->GetKind() == figureKind)
             return characters->GetChar(slot);
     return nullptr;
@@ -144,11 +144,11 @@ void cltEventContentsManagerClient::OnOwnPart(const EventContentsPart& news)
     }
 }
 
-void cltEventContentsManagerClient::AddParticipant(int32_t charSlot) { participants.push_back(charSlot); }
+void cltEventContentsManagerClient::AddParticipant(CharSlot charSlot) { participants.push_back(charSlot); }
 
 void cltEventContentsManagerClient::SetParticipantsPart(const EventContentsPart& news)
 {
-    for (const int32_t slot : participants)
+    for (const CharSlot slot : participants)
         if (cltCharClient* const character = FindCharacter(slot))
         {
             character->GetEventContents().type = news.content;

@@ -103,7 +103,7 @@ void cltGMEventClient::GuildNotice(std::u16string_view text) { AddToChat(Interfa
 void cltGMEventClient::MonsterChat(CharId charId, std::u16string_view text)
 {
     constexpr int32_t plate = 0, said = 0;
-    const int32_t slot = FindCharSlot(charId);
+    const CharSlot slot = FindCharSlot(charId);
     if (!slot)
         return;
     SayOverHead(slot, std::u16string(text), plate);

@@ -63,7 +63,7 @@ void cltDAVClient::CloseMagicList() { pclClient->CloseDialog(CFLOABattleUseMagic
 // --- The battle ------------------------------------------------------------------------------------------------------
 
 // Who is pointed at for a while says what holds him.
-void cltDAVClient::OnHover(int32_t figure)
+void cltDAVClient::OnHover(FigureId figure)
 {
     constexpr uint32_t kPatience = 500;
     constexpr int32_t kMaxStates = 365;
@@ -75,12 +75,12 @@ void cltDAVClient::OnHover(int32_t figure)
         { StatusPicture::NoUserControl, 6476 } };
 
     const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-    if (!IsInDAVBattle() || figure < 0 || figure >= cltBattleCharManager::kChars || !figures)
+    if (!IsInDAVBattle() || uint32_t(figure.value) >= cltBattleCharManager::kChars || !figures)
         return;
     if (figure != hovered)
     {
         const bool isAlive = figures->IsActive(figure) && figures->GetBattleChar(figure)->GetLife() > 0;
-        hovered = isAlive ? figure : 0;
+        hovered = isAlive ? figure : FigureId();
         hoveredSince = pclClient->GetClock();
         hasSpoken = false;
         return;
@@ -108,7 +108,7 @@ void cltDAVClient::OnHover(int32_t figure)
 }
 
 // The match is over when a hero falls.
-void cltDAVClient::PlayResult(int32_t charSlot, int32_t kind)
+void cltDAVClient::PlayResult(CharSlot charSlot, int32_t kind)
 {
     constexpr int16_t kVictory = 127, kDefeat = 128;
     if (!IsInDAVBattle() || !IsHeroKindIndex(kind))

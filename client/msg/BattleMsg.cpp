@@ -181,15 +181,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ACTIVEPOWER)
             person->GetSolStatus(slot++)->magicGauge = power;
 }
 
-// The figure of the member that was exchanged; 0 none.
-static int32_t ExchangeMember(const cltMsg& msg)
+// The figure of the member that was exchanged.
+static FigureId ExchangeMember(const cltMsg& msg)
 {
     const auto change = msg.Body<BattleSolChange>();
     cltPersonInfoChild* const person = change ? FindPersonById(change->charId) : nullptr;
     cltSolInfo* const sol = person ? person->GetSol(change->slot) : nullptr;
     const int32_t side = sol ? Battle()->GetRoom(0)->FindParticipant(change->charId) : -1;
     if (side < 0 || !FindKindInfo(change->sol.kind))
-        return 0;
+        return {};
     TakeBattleSol(*sol, change->sol);
     return Battle()->CreateBattleChar(pclClient->GetCharManager()->GetSlotById(change->charId), change->slot, side);
 }
@@ -202,7 +202,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCHARINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEONESOLINFO)
 {
-    const int32_t changed = Battle() ? ExchangeMember(msg) : 0;
+    const FigureId changed = Battle() ? ExchangeMember(msg) : FigureId();
     cltBattleChar* const figure = changed ? GetBattleChars()->GetBattleChar(changed) : nullptr;
     const cltKindInfo* const kind = figure ? FindKindInfo(figure->GetKind()) : nullptr;
     if (kind && kind->GetWeaponType() != WeaponType::Whip)

@@ -94,7 +94,7 @@ static void ShowLoot()
 ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM)
 {
     const auto body = msg.Body<BootyItem>();
-    const int32_t slot = body ? FindCharSlot({ body->charId }) : 0;
+    const CharSlot slot = body ? FindCharSlot({ body->charId }) : CharSlot();
     if (!body || (!slot && !body->battlefield))
         return;
     const cltItem item = MakeLoot(body->unique, body->count);

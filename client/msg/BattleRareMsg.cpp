@@ -44,7 +44,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSKILLRATE)
 static const cltBattleChar* FindFighter(CharId charId, int32_t place)
 {
     const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-    const int32_t index = figures ? figures->FindBattleChar(FindCharSlot(charId), place) : 0;
+    const FigureId index = figures ? figures->FindBattleChar(FindCharSlot(charId), place) : FigureId();
     return index ? figures->GetBattleChar(index) : nullptr;
 }
 

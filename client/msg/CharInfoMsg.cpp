@@ -9,7 +9,7 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFO)
 {
     const auto info = msg.Body<cltBattleActionInfo>();
-    const int32_t slot = info && info->charId ? FindCharSlot(info->charId) : 0;
+    const CharSlot slot = info && info->charId ? FindCharSlot(info->charId) : CharSlot();
     if (!slot)
         return;
     if (GetCharManager()->GetChar(slot)->GetBattleRoomIndex() >= 0 && GetBattleManager())

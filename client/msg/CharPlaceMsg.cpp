@@ -14,7 +14,7 @@
 
 static cltCharClient* FindChar(CharId charId)
 {
-    const int32_t slot = charId ? FindCharSlot(charId) : 0;
+    const CharSlot slot = charId ? FindCharSlot(charId) : CharSlot();
     return slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
 }
 

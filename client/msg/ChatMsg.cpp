@@ -110,7 +110,7 @@ static bool IsHeardFrom(CharId charId) // he is here, and the player has not had
 static void SayAloud(const ChatText& chat, const std::u16string& text)
 {
     constexpr int32_t talk = 1, called = 7, texts = 6999;
-    const int32_t slot = chat.charId ? FindCharSlot(chat.charId) : 0;
+    const CharSlot slot = chat.charId ? FindCharSlot(chat.charId) : CharSlot();
     if (!slot)
         return;
     const bool byNumber = chat.kind == called && chat.headText >= 1 && chat.headText <= texts;
@@ -131,7 +131,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHAT)
     const bool plain = rule == std::end(kChatKinds);
     if (plain || Hears(rule->listener))
     {
-        const bool own = !chat->charId || IsClientCharUnique(chat->charId);
+        const bool own = chat->charId.value == 0 || IsClientCharUnique(chat->charId);
         if (!plain && GetClientConfig().guildChat && !(rule->soundOfOthers && own))
             QueueEffectSound(rule->sound);
         AddChatLine(name.c_str(), chat->charId.value, text.c_str(), chat->kind, chat->senderKey, chat->serverId,
@@ -151,7 +151,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHAT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HEADCHAT)
 {
     const auto head = msg.Body<HeadChat>();
-    const int32_t slot = head && head->charId ? FindCharSlot(head->charId) : 0;
+    const CharSlot slot = head && head->charId ? FindCharSlot(head->charId) : CharSlot();
     if (!slot || GetClientConfig().notifyHeadChat || GetCharManager()->GetChar(slot)->GetShopOpen())
         return;
     char16_t text[129];

@@ -27,7 +27,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_APPLY)
         kRefused = 2,
     };
     const auto answer = msg.Body<EventContentsAnswer>();
-    const int32_t slot = answer ? FindCharSlot(answer->charId) : 0;
+    const CharSlot slot = answer ? FindCharSlot(answer->charId) : CharSlot();
     cltCharClient* const character = slot ? GetCharManager()->GetChar(slot) : nullptr;
     if (!character)
         return;

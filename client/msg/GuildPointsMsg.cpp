@@ -14,7 +14,7 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_SEEDINFO)
 {
     const auto seed = msg.Body<GuildPointsSeed>();
-    const int32_t slot = seed ? FindCharSlot(seed->charId) : 0;
+    const CharSlot slot = seed ? FindCharSlot(seed->charId) : CharSlot();
     if (!slot)
         return;
     if (GetCameraControl())

@@ -108,7 +108,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGCHARPOS)
     position->y = int16_t(news->y);
     const int32_t slot = GetHousingChars()->FindPersonSlot(news->charId);
     if (slot >= cltHousingCharManager::kFirstPerson)
-        IssueMove(slot, news->x, news->y);
+        IssueMoveAtHome(slot, news->x, news->y);
 }
 
 // Another player uses a piece.

@@ -113,7 +113,7 @@ namespace
         const ItemUpdate& update;
         const cltItem& item;
         const cltItem& before;
-        int32_t slot;
+        CharSlot slot;
         std::u16string name; // of the new item
 
         bool WearsOut() const
@@ -364,8 +364,8 @@ namespace
         if (update.place == 0)
             character.RefreshAppearance(true);
         const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-        const int32_t figure =
-            character.IsInBattle() && figures ? figures->FindBattleChar(character.GetSlot(), update.place) : 0;
+        const FigureId figure =
+            character.IsInBattle() && figures ? figures->FindBattleChar(character.GetSlot(), update.place) : FigureId();
         if (figure)
             figures->GetBattleChar(figure)->ApplyAppearance();
     }
@@ -395,7 +395,7 @@ void TellItemGames(const cltItem& before, const cltItem& item)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
 {
     const auto update = msg.Body<ItemUpdate>();
-    const int32_t slot = update ? FindCharSlot(update->charId) : 0;
+    const CharSlot slot = update ? FindCharSlot(update->charId) : CharSlot();
     cltPersonInfoChild* const person = slot ? FindPersonOf(update->charId) : nullptr;
     auto* const training =
         update && update->place == CFSolEquipInven::kTrainee ? GetDialog<CFHouseSolHuntDlg>() : nullptr;

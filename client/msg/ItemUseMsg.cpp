@@ -50,7 +50,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PREMIUM_INFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMEFFECT)
 {
     const auto news = msg.Body<ItemEffect>();
-    const int32_t slot = news ? FindCharSlot(news->charId) : 0;
+    const CharSlot slot = news ? FindCharSlot(news->charId) : CharSlot();
     const cltCharClient* const character = slot ? GetCharManager()->GetUserChar(slot) : nullptr;
     if (!character || !GetEffectManager())
         return;

@@ -135,7 +135,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUT)
     cltCharManager* const characters = GetCharManager();
     if (!charId || !*charId || !characters)
         return;
-    const int32_t slot = characters->GetSlotById({ *charId });
+    const CharSlot slot = characters->GetSlotById({ *charId });
     if (slot != kOwnSlot && GetBattleManager())
         GetBattleManager()->GetRoom(0)->RemoveParticipant({ *charId }); // while his figures still know him
     if (slot != kOwnSlot && characters->IsCharSlotUsed(slot))

@@ -160,11 +160,11 @@ static void ShowChange(const MemberHead& head, int32_t style, int64_t change)
         return;
     }
     const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-    const int32_t slot = head.charId ? FindCharSlot(head.charId) : kOwnSlot;
-    const int32_t figure = figures ? figures->FindBattleChar(slot, head.place) : 0;
+    const CharSlot slot = head.charId ? FindCharSlot(head.charId) : kOwnSlot;
+    const FigureId figure = figures ? figures->FindBattleChar(slot, head.place) : FigureId();
     if (figure)
         pclClient->GetAbilityManager()->AddAbility(
-            style, change, figures->GetBattleChar(figure)->GetHandle(), figure, 0);
+            style, change, figures->GetBattleChar(figure)->GetHandle(), figure.value, 0);
 }
 
 // One value of one thing.

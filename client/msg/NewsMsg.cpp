@@ -5,6 +5,7 @@
 #include "dialogs/menu/CFExitConfirmDlg.h"
 #include "dialogs/menu/CFToolBarDlg.h"
 #include "dialogs/mercenary/CFNotifyBlessAffectDlg.h"
+#include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "dialogs/world/CFDeathDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -49,25 +50,28 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NAME)
 {
     const auto charId = msg.Body<CharId>();
     cltPersonInfoChild* person = charId && *charId ? FindPersonOf(*charId) : nullptr;
-    if (person)
-        person->SetName(FieldText(msg.Records<char16_t>(4)));
+    if (!person)
+        return;
+    person->SetName(FieldText(msg.Records<char16_t>(4)));
+    if (auto* const fight = GetDialog<CFBattleObserverDlg>())
+        fight->SetPlayerName(*charId, person->GetName());
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_USERORDER)
 {
     auto body = msg.Body<QueuedOrder>();
-    const int32_t slot = body && body->giver ? FindCharSlot(body->giver) : 0;
+    const CharSlot slot = body && body->giver ? FindCharSlot(body->giver) : CharSlot();
     if (!slot)
         return;
     cltOrderData& order = body->order;
-    if (order.kind == OrderKind::Follow && slot == 1)
+    if (order.kind == OrderKind::Follow && slot == kOwnSlot)
         CloseDialog(CFExitConfirmDlg::kId);
     switch (order.kind)
     {
         case OrderKind::Follow:
         case OrderKind::Magic:
         case OrderKind::ActOnFallen: // the slot of whom they name by his id
-            order.SetParameter(0, int16_t(GetCharManager()->GetSlotById(order.Parameter<ShortCharId>(0))));
+            order.SetParameter(0, int16_t(GetCharManager()->GetSlotById(order.Parameter<ShortCharId>(0)).value));
             break;
         default: break;
     }

@@ -379,7 +379,7 @@ namespace
             return;
         for (const int32_t value : { 2, 3 })
         {
-            const int32_t slot = notice.Value(value) ? FindCharSlot({ notice.Value(value) }) : 0;
+            const CharSlot slot = notice.Value(value) ? FindCharSlot({ notice.Value(value) }) : CharSlot();
             const cltCharClient* const character = slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
             if (character && !character->IsInBattle() && pclClient->GetEffectManager())
                 pclClient->GetEffectManager()->PlayEffect(character->GetChar3DKey(), notice.Value(1), true);

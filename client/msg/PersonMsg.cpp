@@ -113,7 +113,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
     } dialogs[] = { { cltCharStatus::GuildFight, 283 }, { CharFlag(0x8000), 438 } };
     const auto charId = msg.Body<int16_t>();
     const auto received = msg.Records<std::array<std::byte, sizeof(cltCharStatus)>>(8, 1);
-    const int32_t slot = charId && !received.empty() ? FindCharSlot({ *charId }) : 0;
+    const CharSlot slot = charId && !received.empty() ? FindCharSlot({ *charId }) : CharSlot();
     if (!slot)
         return;
     cltCharStatus status;

@@ -311,7 +311,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MARKET)
 static cltBattleChar* FindFigure(const cltCharClient& character, int32_t place)
 {
     const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-    const int32_t figure = character.IsInBattle() && figures ? figures->FindBattleChar(character.GetSlot(), place) : 0;
+    const FigureId figure =
+        character.IsInBattle() && figures ? figures->FindBattleChar(character.GetSlot(), place) : FigureId();
     return figure ? figures->GetBattleChar(figure) : nullptr;
 }
 
@@ -324,7 +325,7 @@ static void RefreshFigures(cltCharClient& character)
 
 static cltCharClient* FindChar(CharId charId)
 {
-    const int32_t slot = charId ? FindCharSlot(charId) : 0;
+    const CharSlot slot = charId ? FindCharSlot(charId) : CharSlot();
     return slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
 }
 

@@ -30,17 +30,16 @@ void AddNews(const char16_t* text, int32_t kind) { pclClient->AddChatMessage(tex
 void AddNews(const std::u16string& text, int32_t kind) { AddNews(text.c_str(), kind); }
 void AddNews(TextId text, int32_t kind) { AddNews(text.Get(), kind); }
 
-void SayOverHead(int32_t slot, const std::u16string& text, int32_t plate, bool keepOpen)
+void SayOverHead(CharSlot slot, const std::u16string& text, int32_t plate, bool keepOpen)
 {
-    constexpr int32_t own = 1;
     const cltCharManager& characters = *pclClient->GetCharManager();
     cltCharClient* const character = slot ? characters.GetChar(slot) : nullptr;
-    if (const cltCharClient* const self = characters.GetChar(own);
+    if (const cltCharClient* const self = characters.GetChar(kOwnSlot);
         character && self && self->GetInHouse() && pclClient->GetHousingChars())
     {
         const cltHousingCharManager& people = *pclClient->GetHousingChars();
-        const int32_t place =
-            slot == own ? int32_t(cltHousingCharManager::kOwnSlot) : people.FindPersonSlot(character->GetCharUnique());
+        const int32_t place = slot == kOwnSlot ? int32_t(cltHousingCharManager::kOwnSlot)
+                                               : people.FindPersonSlot(character->GetCharUnique());
         if (cltHousingCharInfo* const speaker = place ? people.GetChar(place) : nullptr)
             speaker->Say(text.c_str());
         return;
@@ -86,19 +85,20 @@ std::u16string KindName(int32_t kind)
     return stored ? ResolveTextRef(name, std::size(name), stored) : u"";
 }
 
-int32_t FindCharSlot(CharId charId)
+CharSlot FindCharSlot(CharId charId)
 {
     const cltCharManager* const characters = pclClient->GetCharManager();
     if (!characters)
-        return 0;
-    const int32_t slot = !charId || pclClient->IsClientCharUnique(charId) ? kOwnSlot : characters->GetSlotById(charId);
-    return characters->IsCharSlotUsed(slot) ? slot : 0;
+        return {};
+    const CharSlot slot =
+        charId.value == 0 || pclClient->IsClientCharUnique(charId) ? kOwnSlot : characters->GetSlotById(charId);
+    return characters->IsCharSlotUsed(slot) ? slot : CharSlot();
 }
 
 cltPersonInfoChild* FindPersonOf(CharId charId)
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const int32_t slot = FindCharSlot(charId);
+    const CharSlot slot = FindCharSlot(charId);
     return persons && slot ? persons->GetPersonInfo(slot) : nullptr;
 }
 

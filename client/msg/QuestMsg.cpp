@@ -20,7 +20,7 @@
 static PersonQuestProgress* FindProgress()
 {
     cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return persons ? persons->GetQuestInfo(1) : nullptr;
+    return persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
 }
 
 static void ShowProgress()

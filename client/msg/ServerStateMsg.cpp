@@ -158,7 +158,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER)
     };
 #pragma pack(pop)
     const auto order = msg.Body<CharOrder>();
-    const int32_t slot = order && order->charId ? FindCharSlot(order->charId) : 0;
+    const CharSlot slot = order && order->charId ? FindCharSlot(order->charId) : CharSlot();
     if (!slot)
         return;
     switch (order->kind)
@@ -167,7 +167,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER)
         case OrderKind::Stop:
         case OrderKind::Stop2: IssueStop(slot, uint8_t(order->value)); break;
         case OrderKind::Follow:
-            if (const int32_t followed = FindCharSlot(order->otherId); GetCharManager()->IsCharActive(followed))
+            if (const CharSlot followed = FindCharSlot(order->otherId); GetCharManager()->IsCharActive(followed))
                 IssueFollow(slot, followed);
             break;
         default: LogOddNews("character order", int32_t(order->kind)); break;

@@ -21,7 +21,10 @@
 #include <algorithm>
 #include <cstring>
 
-static cltStoredSolInfo* FindPlace(int32_t index) { return pclClient->GetPersonInfoManager()->GetTableEntry(1, index); }
+static cltStoredSolInfo* FindPlace(int32_t index)
+{
+    return pclClient->GetPersonInfoManager()->GetTableEntry(kOwnSlot, index);
+}
 
 static PackedTime DateOf(const uint32_t (&words)[2]) { return { words[0], words[1] }; }
 

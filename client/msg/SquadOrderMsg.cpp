@@ -110,7 +110,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETSOLNAME)
 
 static void ShowMood(SolMood mood, bool withValues)
 {
-    const int32_t slot = FindCharSlot(mood.charId);
+    const CharSlot slot = FindCharSlot(mood.charId);
     if (!slot)
         return;
     if (mood.id >= 0)

@@ -171,7 +171,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETVILLAGESTATUS)
     AddChatMessage(GetText_Interface(249), line.c_str(), 6);
 
     cltPersonInfoManager* persons = GetPersonInfoManager();
-    const cltPersonInfoChild* self = persons ? persons->GetPersonInfo(1) : nullptr;
+    const cltPersonInfoChild* self = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
     if (body->kind != 1 || !gain || body->silent || !self)
         return;
     const int64_t share = int64_t(body->change) * std::max(2, self->GetPersonValue() / 5);

@@ -32,7 +32,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCINFO)
         SendMsg(cltMsg(GAMEMSG_REQUEST_SOLBIOSTATEINFO_ABOUT_ME, int32_t(sizeof(int64_t))));
         return;
     }
-    const int32_t slot = FindCharSlot({ offer->charId });
+    const CharSlot slot = FindCharSlot({ offer->charId });
     auto* const talk = slot ? GetOrOpenDialog<CFQuestEventDlg>() : nullptr;
     if (!talk)
         return;

@@ -57,7 +57,7 @@ namespace
     cltCharClient* OwnCharacter()
     {
         auto* chars = pclClient ? pclClient->GetCharManager() : nullptr;
-        return chars ? chars->GetUserChar(1) : nullptr;
+        return chars ? chars->GetUserChar(kOwnSlot) : nullptr;
     }
 }
 
@@ -94,7 +94,7 @@ std::string CNLoading::ChooseFiles() const
         event >= 1 && event <= 3)
         return TileFiles(Format("EVTLoading%d", RandomBelow(2) + 1));
     auto* persons = pclClient ? pclClient->GetPersonInfoManager() : nullptr;
-    const auto* master = persons ? persons->GetSolInfo(1, 0) : nullptr;
+    const auto* master = persons ? persons->GetSolInfo(kOwnSlot, 0) : nullptr;
     return TileFiles(PickName(FindGroup(master ? master->GetLevel() : 0), "Loading1"));
 }
 

@@ -44,7 +44,7 @@ namespace
     cltCharClient* OwnCharacter()
     {
         auto* chars = pclClient ? pclClient->GetCharManager() : nullptr;
-        return chars && chars->IsCharSlotUsed(1) ? chars->GetUserChar(1) : nullptr;
+        return chars && chars->IsCharSlotUsed(kOwnSlot) ? chars->GetUserChar(kOwnSlot) : nullptr;
     }
 
     NCameraController* WorldCamera()

@@ -63,8 +63,8 @@ namespace
             return fighter ? fighter->GetHandle() : Char3DKey();
         }
         const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-        const int32_t slot = FindCharSlot(charId);
-        const int32_t index = figures && slot ? figures->FindBattleChar(slot, squad) : 0;
+        const CharSlot slot = FindCharSlot(charId);
+        const FigureId index = figures && slot ? figures->FindBattleChar(slot, squad) : FigureId();
         const cltBattleChar* const figure = index ? figures->GetBattleChar(index) : nullptr;
         return figure ? figure->GetHandle() : Char3DKey();
     }
@@ -173,7 +173,7 @@ TBalloonManager::Display* TBalloonManager::Add(int32_t kind, Char3DKey figure, f
     return &display;
 }
 
-void TBalloonManager::ShowBalloon(int32_t character, int32_t squad, const char16_t* text)
+void TBalloonManager::ShowBalloon(CharSlot character, int32_t squad, const char16_t* text)
 {
     if (const cltCharClient* const speaker = FindCharacter(character))
         ShowBalloon(FindFigure(speaker->GetCharUnique(), squad), text);

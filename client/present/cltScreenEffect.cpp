@@ -50,7 +50,7 @@ void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRec
     }
     if (!on)
     {
-        pclClient->SetTalkTarget(0);
+        pclClient->SetTalkTarget({});
         if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
             for (const int32_t bar : { kTopBar, kBottomBar })
                 pictures->ShowAt(bar, false, 0, 0, 1, kScreenStill, false, false);
@@ -162,7 +162,7 @@ static bool IsSeenClosely(const cltCharClient& speaker)
 // Those who live in a house stand there in places of their own.
 static bool LookAtHousemate()
 {
-    const int32_t slot = pclClient->GetTalkTarget();
+    const int32_t slot = pclClient->GetTalkTarget().value;
     const cltHousingCharInfo* const speaker = slot > 0 ? pclClient->GetHousingChars()->GetChar(slot) : nullptr;
     const bool livesThere = cltHousingCharManager::IsMercenary(slot);
     NWorldManager* const world = GetCurrentWorldManager();
@@ -185,7 +185,7 @@ void cltScreenEffect::LookAtSpeaker()
     }
     const cltCharManager* const characters = pclClient->GetCharManager();
     const cltCharClient* const speaker =
-        characters && pclClient->GetTalkTarget() > 0 ? characters->GetChar(pclClient->GetTalkTarget()) : nullptr;
+        characters && pclClient->GetTalkTarget() ? characters->GetChar(pclClient->GetTalkTarget()) : nullptr;
     if (!speaker)
         return CloseNpcTalkDialogs(-1);
     if (!speaker->IsModelReady() || !pclClient->GetCameraControl())

@@ -48,7 +48,7 @@ void QuestAlarmManager::CheckQuestAlarms()
 {
     cltCharClient* const own = FindOwnChar();
     const PersonQuestProgress* const progress =
-        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(1) : nullptr;
+        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
     if (!own || own->IsOnMapWithFlag() || !own->GetPersonInfo() || !progress || !pclLogic->GetQuestManager())
         return;
     const auto ofCorps = alarms.find(own->GetPersonInfo()->GetCorpsInfo().GetSelectedCorps());

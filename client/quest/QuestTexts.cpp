@@ -454,7 +454,7 @@ bool DescribeClearConditions(const cltCharCommon& who, int32_t quest, const cltQ
 }
 
 bool cltQuestManagerOld::DescribeQuestConditions(
-    int32_t charSlot, int32_t step, int32_t quest, char16_t* out, size_t capacity)
+    CharSlot charSlot, int32_t step, int32_t quest, char16_t* out, size_t capacity)
 {
     const cltCharClient* const who = FindCharacter(charSlot);
     const PersonQuestProgress* const progress = who ? FindProgress(*who) : nullptr;

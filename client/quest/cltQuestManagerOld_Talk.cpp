@@ -24,7 +24,8 @@
 
 static PersonQuestProgress* FindProgress()
 {
-    return pclLogic && pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(1) : nullptr;
+    return pclLogic && pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(kOwnSlot)
+                                                        : nullptr;
 }
 
 // --- Offers and marks ------------------------------------------------------------------------------------------------

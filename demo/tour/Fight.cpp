@@ -27,7 +27,7 @@ namespace demo
     static const cltBattleChar* FindEnemy()
     {
         const cltBattleCharManager& figures = *pclClient->GetBattleChars();
-        for (int32_t i = 1; i < cltBattleCharManager::kChars; i++)
+        for (FigureId i{ 1 }; i.value < cltBattleCharManager::kChars; i.value++)
             if (figures.IsActive(i) && figures.GetBattleChar(i)->GetOwner() != kOwnSlot &&
                 figures.GetBattleChar(i)->GetLife() > 0)
                 return figures.GetBattleChar(i);

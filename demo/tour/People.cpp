@@ -18,21 +18,21 @@
 
 namespace demo
 {
-    int32_t FindPersonNamed(std::u16string_view name)
+    CharSlot FindPersonNamed(std::u16string_view name)
     {
-        for (int32_t slot = 2; slot < cltPersonInfoManager::kSlots; slot++)
+        for (CharSlot slot{ 2 }; slot.value < cltPersonInfoManager::kSlots; slot.value++)
         {
             const cltCharManager& characters = *pclClient->GetCharManager();
             const cltCharClient* const one = characters.IsCharActive(slot) ? characters.GetChar(slot) : nullptr;
             if (one && one->GetName() && name == one->GetName())
                 return slot;
         }
-        return 0;
+        return {};
     }
 
     static bool FindOnScreen(std::u16string_view name, Point& at)
     {
-        const int32_t slot = FindPersonNamed(name);
+        const CharSlot slot = FindPersonNamed(name);
         if (!slot)
             return false;
         const NiPoint3 chest = pclClient->GetCharManager()->GetChar(slot)->GetWorldPos() + NiPoint3{ 0, 0, 1 };
@@ -52,7 +52,7 @@ namespace demo
     static Script StandBefore(std::u16string_view name, int32_t attempt)
     {
         constexpr float tiles = 4, aside = 2.5f, tile = 0.8f;
-        const int32_t slot = FindPersonNamed(name);
+        const CharSlot slot = FindPersonNamed(name);
         if (!slot)
             co_return;
         if (attempt > 1) // somebody stands before him from this side

@@ -9,7 +9,7 @@
 
 namespace demo
 {
-    int32_t FindPersonNamed(std::u16string_view name);    // his character slot; 0: not there
+    CharSlot FindPersonNamed(std::u16string_view name);   // none: not there
     Script TalkTo(std::u16string name, int32_t window);   // clicks at him until his window is open
     Script OpenMenuOf(std::u16string name, int32_t menu); // by a right click
 

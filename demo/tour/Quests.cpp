@@ -30,7 +30,7 @@ static bool CanBeDone(const cltQuestRecord& quest)
 
 static const QuestProgressEntry& Progress()
 {
-    return *pclClient->GetPersonInfoManager()->GetQuestInfo(1)->GetEntry(kFirstQuest);
+    return *pclClient->GetPersonInfoManager()->GetQuestInfo(kOwnSlot)->GetEntry(kFirstQuest);
 }
 
 static void ClickRow(int32_t dialog, const char16_t* list, int32_t row)

@@ -229,7 +229,7 @@ static Script WalkByClick()
         PointAt(place);
         co_await Wait(200);
         const cltUnderMouseObject& under = pclClient->GetUnderMouse();
-        if (under.CharId != 0) // a click would talk to him
+        if (under.Character) // a click would talk to him
             continue;
         goal = { under.TileX, under.TileY };
         ClickAt(place);

@@ -16,7 +16,7 @@ using namespace demo;
 
 static constexpr int32_t kRosa = 7004, kQuest = 40, kTalk = CFNewQuestDlg::kId;
 
-static int16_t Stage() { return pclClient->GetPersonInfoManager()->GetQuestInfo(1)->GetEntry(kQuest)->stage; }
+static int16_t Stage() { return pclClient->GetPersonInfoManager()->GetQuestInfo(kOwnSlot)->GetEntry(kQuest)->stage; }
 
 static Script TalkToRosa()
 {

@@ -116,14 +116,14 @@ static Script StandUpToWalk()
 
 static Script ForgetTheTalk(Point start)
 {
-    int32_t far = 0;
+    CharSlot far;
     for (int32_t i = 0; i < pclClient->GetCharManager()->GetActiveCount(); i++)
     {
-        const int32_t slot = pclClient->GetCharManager()->GetActiveSlot(i);
+        const CharSlot slot = pclClient->GetCharManager()->GetActiveSlot(i);
         if (const cltCharClient* const one = FindCharacter(slot); slot != kOwnSlot && Self().GetTileDistance(one) > 12)
             far = slot;
     }
-    Expect(far, "somebody is farther away");
+    Expect(bool(far), "somebody is farther away");
     GoAndTalkTo(Self(), far);
     co_await Wait(500);
     Expect(Self().GetWalk().partner && IsWalking(), "he is on his way to him");

@@ -94,14 +94,13 @@ namespace
     // People walk about: where one of that kind is now, or anybody for 0.
     Point FindPersonOnScreen(int32_t kind)
     {
-        constexpr int32_t own = 1;
         constexpr float near = 25; // farther off, houses may hide them
         const cltCharManager& characters = *pclClient->GetCharManager();
-        for (int32_t slot = own + 1; slot < cltCharManager::kUserSlots; slot++)
+        for (CharSlot slot{ 2 }; slot.value < cltCharManager::kUserSlots; slot.value++)
         {
             const cltCharClient* const one = characters.IsCharActive(slot) ? characters.GetChar(slot) : nullptr;
             if (!one || (kind && one->GetKind() != kind) ||
-                (one->GetWorldPos() - characters.GetChar(own)->GetWorldPos()).Length() > near)
+                (one->GetWorldPos() - characters.GetChar(kOwnSlot)->GetWorldPos()).Length() > near)
                 continue;
             Point at;
             const NiPoint3 chest = one->GetWorldPos() + NiPoint3{ 0, 0, 1 };

@@ -176,7 +176,7 @@ void CFAnimationDlg::Choose(int32_t gesture)
         return;
     if (!IsOffered(gesture))
         return Tell(NotifyText(398));
-    OrEmpty(pclClient->GetEmoticonInfo()).Request(1, cltEmoManager::kGestures, gesture, true);
+    OrEmpty(pclClient->GetEmoticonInfo()).Request(kOwnSlot, cltEmoManager::kGestures, gesture, true);
     if (gesture == sitting)
         Tell(NotifyText(2036));
 }

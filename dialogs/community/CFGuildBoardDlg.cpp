@@ -84,7 +84,7 @@ void CFGuildBoardDlg::FillList()
     for (int32_t i = 0; i < GuildBoardPage::kPosts; i++)
     {
         const GuildBoardPost& post = board.posts[i];
-        if (post.guild < 1)
+        if (!post.guild)
             continue;
         CDUIListBoxItem row;
         row.columns[0] = { .text = Format(u"%d", (board.page - 1) * GuildBoardPage::kPosts + i + 1),

@@ -82,7 +82,7 @@ void CFPartyModeDlg::InviteByPersonId(PersonId newPersonId)
     SendInvitation(kUsualMode);
 }
 
-void CFPartyModeDlg::InviteByCharSlot(int32_t slot)
+void CFPartyModeDlg::InviteByCharSlot(CharSlot slot)
 {
     const cltCharClient* const target =
         pclClient->GetCharManager()->IsCharSlotUsed(slot) ? FindCharacter(slot) : nullptr;

@@ -19,7 +19,7 @@ public:
     // Each closes the window.
     void InviteByCharId(CharId newCharId);
     void InviteByPersonId(PersonId newPersonId);
-    void InviteByCharSlot(int32_t slot);
+    void InviteByCharSlot(CharSlot slot);
 
 private:
     void Explain();

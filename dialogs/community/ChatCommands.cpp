@@ -222,7 +222,7 @@ namespace
     {
         constexpr int32_t slots = 450;
         const std::u16string name = words.Next();
-        for (int32_t slot = 1; slot < slots && !name.empty(); slot++)
+        for (CharSlot slot{ 1 }; slot.value < slots && !name.empty(); slot.value++)
             if (const cltCharClient* const character = pclClient->GetCharManager()->GetChar(slot);
                 character && name == character->GetName())
                 pclClient->AddChatLine(name.c_str(), character->GetCharUnique().value,

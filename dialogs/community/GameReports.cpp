@@ -24,7 +24,7 @@ void WriteCharacterList()
     if (!file.IsOpen())
         return;
     file.Write(u"CharUnique\tName\tMap\tPosX\tPosY\tOrder\n");
-    for (int32_t slot = 1; slot < cltCharManager::kUserSlots; slot++)
+    for (CharSlot slot{ 1 }; slot.value < cltCharManager::kUserSlots; slot.value++)
     {
         const cltCharClient* const character = FindCharacter(slot);
         if (!character || !pclClient->GetCharManager()->IsCharSlotUsed(slot))

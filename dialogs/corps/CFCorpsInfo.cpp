@@ -122,9 +122,9 @@ std::vector<CFCorpsInfo::Member> CFCorpsInfo::CollectMembers() const
             *place = { sol->GetKind(), true };
     };
     for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
-        mark(persons.GetSolInfo(1, place));
+        mark(persons.GetSolInfo(kOwnSlot, place));
     for (int32_t place = 0; place < cltPersonInfoManager::kCorpsHallPlaces; place++)
-        mark(persons.GetSecondTableEntry(1, place));
+        mark(persons.GetSecondTableEntry(kOwnSlot, place));
     return all;
 }
 
@@ -132,7 +132,7 @@ std::u16string CFCorpsInfo::DescribeProgress() const
 {
     const cltCorpsManager& manager = *pclClient->GetCorpsManager();
     CCorpsPersonInfoClient& own = FindOwnPerson()->GetCorpsInfo();
-    manager.RecomputeCorpsSkills(1, corps[current]);
+    manager.RecomputeCorpsSkills(kOwnSlot, corps[current]);
     const CorpsSlot& slot = own.GetSlot(corps[current]);
     std::u16string text =
         InterfaceText(6198).With(u"$Level", slot.level, u"$8CurExp", slot.exp, u"$8NextExp", slot.nextExp);

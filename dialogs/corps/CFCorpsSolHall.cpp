@@ -79,7 +79,7 @@ const cltStoredSolInfo* CFCorpsSolHall::FindStored(int32_t place) const
 {
     const auto* const persons = pclClient->GetPersonInfoManager();
     const cltStoredSolInfo* const stored =
-        persons && place >= 0 ? persons->GetSecondTableEntry(1, IndexOf(place)) : nullptr;
+        persons && place >= 0 ? persons->GetSecondTableEntry(kOwnSlot, IndexOf(place)) : nullptr;
     return stored && stored->IsUsed() ? stored : nullptr;
 }
 

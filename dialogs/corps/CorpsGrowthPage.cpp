@@ -34,7 +34,7 @@ void CorpsGrowthPage::Rebuild()
     members.clear();
     for (int32_t index = 0; persons && pclClient->GetCorpsManager() && index < places; index++)
     {
-        const cltStoredSolInfo* const sol = persons->GetSecondTableEntry(1, index);
+        const cltStoredSolInfo* const sol = persons->GetSecondTableEntry(kOwnSlot, index);
         if (sol && sol->IsUsed() && sol->GetKindInfo() && sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL) &&
             IsCandidate(*sol))
             members.push_back({ index, sol });

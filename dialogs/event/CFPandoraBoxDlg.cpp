@@ -167,12 +167,11 @@ void CFPandoraBoxDlg::RefreshSourceItems()
     };
     const auto findStack = [&](const PandoraCostRow& row, int32_t cost)
     {
-        constexpr int32_t self = 1;
         const int32_t hidden = won >= 0 && stepStart && GetWon().item == row.item ? GetWon().count : 0;
         Payment payment{ .kind = row.item, .cost = cost };
         int32_t count = 0;
         const auto next = [&](const ItemSearchResult* last)
-        { return persons->FindItemInSquadFromWithCount(self, int16_t(row.item), last, count); };
+        { return persons->FindItemInSquadFromWithCount(kOwnSlot, int16_t(row.item), last, count); };
         for (ItemSearchResult stack = next(nullptr); stack.IsFound(); stack = next(&stack))
             if (count - hidden >= cost)
                 return Payment{ row.item, cost, (count - hidden) / cost, stack.place, stack.position };

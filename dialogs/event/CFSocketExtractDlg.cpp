@@ -143,7 +143,7 @@ static PieceCheck CheckPiece(const ItemEntry& entry)
     if (!info || !self || info->GetSpecialEnchantKind() < 1)
         return kHasNoSockets;
     const auto where = ItemLocation::Make(0, entry.member, entry.slot, int64_t(entry.solId));
-    return self->CanUseItemOnChar(1, where) == 0 ? kFits : kNotForHim;
+    return self->CanUseItemOnChar(kOwnSlot, where) == 0 ? kFits : kNotForHim;
 }
 
 void CFSocketExtractDlg::TakeItem(const ItemEntry& entry, Place place)

@@ -238,7 +238,7 @@ void CFHouseBasicInfoDlg::AskToMove()
     cltItem price;
     price.SetNew(int16_t(stones.value));
     price.count = int16_t(stones.count);
-    const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemWithCountInSquad(1, price);
+    const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemWithCountInSquad(kOwnSlot, price);
     if (!found.IsFound())
         return Tell(NotifyText(kSplitUp));
     if (IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0)))

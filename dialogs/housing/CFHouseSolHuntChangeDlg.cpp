@@ -112,8 +112,8 @@ void CFHouseSolHuntChangeDlg::CollectHall()
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     for (int32_t index = 0; persons && index < kHallPlaces; index++)
     {
-        const cltStoredSolInfo* const sol = persons->GetTableEntry(1, index);
-        if (sol && sol->IsUsed() && !IsRented(*sol) && persons->IsTableEntryCurrent(1, index))
+        const cltStoredSolInfo* const sol = persons->GetTableEntry(kOwnSlot, index);
+        if (sol && sol->IsUsed() && !IsRented(*sol) && persons->IsTableEntryCurrent(kOwnSlot, index))
             candidates.push_back({ index, sol->GetKind(), sol->GetLevel(), NameOf(sol->GetRecord()) });
     }
 }

@@ -21,7 +21,7 @@ void BeginHouseTalk(int32_t dialog, int32_t slot)
         other->Leave();
     for (const int32_t id : { CFHouseCraftDlg::kId, CFHouseCraftSkillDlg::kId })
         pclClient->CloseDialog(id);
-    pclClient->SetTalkTarget(slot);
+    pclClient->SetTalkTarget({ slot });
     effect.SetNpcTalkMode(true);
 }
 

@@ -160,7 +160,7 @@ static bool IsUsable(const ItemEntry& entry)
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const member = self ? self->GetSol(entry.member) : nullptr;
     return member && FindItemInfo(entry.item.unique) &&
-           self->CanUseItemOnChar(1, ItemLocation::Make(0, entry.member, entry.slot, member->GetSolId())) == 0;
+           self->CanUseItemOnChar(kOwnSlot, ItemLocation::Make(0, entry.member, entry.slot, member->GetSolId())) == 0;
 }
 
 int32_t CFEnchantnRepair::CheckToRepair(const ItemEntry& entry)

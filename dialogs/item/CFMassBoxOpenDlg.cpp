@@ -122,7 +122,7 @@ void CFMassBoxOpenDlg::PutBox(const ItemEntry& entry)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (running || entry.slot < cltItemSlotController::kBagStart || entry.item.unique <= 0 || !self ||
-        self->CanUseItemOnChar(1, ItemLocation::Make(0, entry.member, entry.slot, 0)) != 0)
+        self->CanUseItemOnChar(kOwnSlot, ItemLocation::Make(0, entry.member, entry.slot, 0)) != 0)
         return;
     boxes = entry;
     picked = PickedItem::At(ItemLocation::Make(0, boxes.member, boxes.slot, 0));
@@ -177,7 +177,7 @@ void CFMassBoxOpenDlg::AutoFindBox()
     {
         const auto next = [&](const ItemSearchResult& last)
         {
-            return persons ? persons->FindItemForUse(1, last.IsFound() ? &last : nullptr, packsAndLike, 0, 16, 5)
+            return persons ? persons->FindItemForUse(kOwnSlot, last.IsFound() ? &last : nullptr, packsAndLike, 0, 16, 5)
                            : ItemSearchResult();
         };
         for (ItemSearchResult found = next(lastFound); found.IsFound(); found = next(found))

@@ -272,7 +272,7 @@ void CFNpcRepairItem::ShowAllCost()
 {
     const cltRepairData* const data = pclClient->GetRepairData();
     if (data && FindOwnPerson())
-        allCost->SetText(CostText(data->GetFirstRepairValue(), data->CalcMemberRepairCost(1, member)));
+        allCost->SetText(CostText(data->GetFirstRepairValue(), data->CalcMemberRepairCost(kOwnSlot, member)));
 }
 
 ItemEntry CFNpcRepairItem::FindMaterial(int32_t unique) const
@@ -322,7 +322,7 @@ void CFNpcRepairItem::AskForOne()
 void CFNpcRepairItem::AskForAll()
 {
     const cltRepairData* const data = pclClient->GetRepairData();
-    const int32_t total = data ? data->CalcMemberRepairCost(1, member) : 0;
+    const int32_t total = data ? data->CalcMemberRepairCost(kOwnSlot, member) : 0;
     if (total < 1)
         return;
     const ItemEntry stack = FindMaterial(data->GetFirstRepairValue());

@@ -225,7 +225,7 @@ int32_t CFSkillMasterRepair::Check(const ItemEntry& entry, ItemEntry& material) 
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !info ||
         self->CanUseItemOnChar(
-            1, ItemLocation::Make(0, entry.member, entry.slot, self->GetSol(entry.member)->GetSolId())) != 0)
+            kOwnSlot, ItemLocation::Make(0, entry.member, entry.slot, self->GetSol(entry.member)->GetSolId())) != 0)
         return 9;
     const bool whole = item.state == cltItem::Crafted;
     if (item.maxDurability <= 0 && !whole)

@@ -117,7 +117,7 @@ bool CFSocketSystemDlg::OfferTarget(const ItemEntry& item, int32_t after)
         std::ranges::find_if(prices, [](const Price& each) { return IsCarried(each.unique, each.count); });
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (found == prices.end() || !self ||
-        self->CanUseItemOnChar(1, ItemLocation::Make(0, item.member, item.slot, item.solId)) != 0)
+        self->CanUseItemOnChar(kOwnSlot, ItemLocation::Make(0, item.member, item.slot, item.solId)) != 0)
         return false;
     Put(item, kTarget);
     PutMaterial(*found);

@@ -90,7 +90,7 @@ void FPersuasionDlg::Hide()
         return;
     SetVisible(false);
     kind = 0;
-    pclClient->SetTalkTarget(0);
+    pclClient->SetTalkTarget({});
     if (pclClient->GetScreenEffect())
         pclClient->GetScreenEffect()->SetNpcTalkMode(false);
     Send(GAMEMSG_REQUEST_PERSUASION_CLOSE, int32_t(0));

@@ -101,7 +101,7 @@ void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)
         {
             const int32_t wanted = uniques[size_t(tier)][place];
             if (!wanted ||
-                !self->GetDictionary().CanRegister(family.BookOf(tier), int32_t(place), int16_t(wanted), 0, false))
+                !self->GetDictionary().CanRegister(family.BookOf(tier), int32_t(place), int16_t(wanted), {}, false))
                 continue;
             if (family.counts)
             {

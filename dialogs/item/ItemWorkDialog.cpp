@@ -223,7 +223,7 @@ bool PickNextItem(ItemSearchResult& last, ItemTypeFlag typeBits, uint32_t filter
     for (bool again = last.IsFound(); persons; again = false)
     {
         const auto next = [&](const ItemSearchResult& from)
-        { return persons->FindItemForUse(1, from.IsFound() ? &from : nullptr, typeBits, filter, 16, 5); };
+        { return persons->FindItemForUse(kOwnSlot, from.IsFound() ? &from : nullptr, typeBits, filter, 16, 5); };
         for (ItemSearchResult found = next(last); found.IsFound(); found = next(found))
             if (take(found))
             {
@@ -374,8 +374,8 @@ ItemEntry FindStack(std::span<const int32_t> uniques, int32_t count)
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     for (const int32_t unique : uniques)
-        for (ItemSearchResult found = persons->FindItemInMaster(1, int16_t(unique)); found.IsFound();
-             found = persons->FindItemInSquadFrom(1, int16_t(unique), &found))
+        for (ItemSearchResult found = persons->FindItemInMaster(kOwnSlot, int16_t(unique)); found.IsFound();
+             found = persons->FindItemInSquadFrom(kOwnSlot, int16_t(unique), &found))
             if (const ItemEntry entry = EntryAt(found.place, found.position); entry.item.count >= count)
                 return entry;
     return {};

@@ -202,7 +202,7 @@ void CFAccountSolTransDlg::AskToGive()
     if (!sol || !sol->IsUsed())
         return Tell(NotifyText(3183));
     int16_t ticket = 0, position = 0;
-    if (!self->FindCarriedItemOfKind(1, ticketUse, ticket, position))
+    if (!self->FindCarriedItemOfKind(kOwnSlot, ticketUse, ticket, position))
         return Tell(NotifyText(3371));
     if (self->HasEquipment(chosen + 1))
         return Tell(NotifyText(3182));

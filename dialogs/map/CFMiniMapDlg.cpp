@@ -53,7 +53,7 @@ REGISTER_DIALOG(CFMiniMapDlg, CFMiniMapDlg::kId);
 static const cltCharClient* FindSelf()
 {
     const cltCharManager* const characters = pclClient->GetCharManager();
-    return characters ? characters->GetChar(1) : nullptr;
+    return characters ? characters->GetChar(kOwnSlot) : nullptr;
 }
 
 static std::u16string Spaced(std::u16string text)

@@ -94,7 +94,7 @@ void CFPannel::Hide()
 cltSolInfo* CFPannel::FindMember() const
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return persons ? persons->GetSolInfo(1, GetPlace()) : nullptr;
+    return persons ? persons->GetSolInfo(kOwnSlot, GetPlace()) : nullptr;
 }
 
 // --- Clicks ---
@@ -183,14 +183,14 @@ void CFPannel::TryRevive()
     cltItem item;
     uint8_t quickBar = 0;
     int16_t position = 0;
-    if (person && person->FindItemOfKind(1, revivesOne, true, item, quickBar, position))
+    if (person && person->FindItemOfKind(kOwnSlot, revivesOne, true, item, quickBar, position))
         return pclClient->GetItemRequests().Push({
             .kind = quickBar ? ItemRequest::kQuickUse : ItemRequest::kUse,
             .from = ItemLocation::Make(quickBar ? ItemLocation::QuickBar : ItemLocation::Carried, 0, position, 0),
             .to = ItemLocation::Make(0, uint8_t(GetPlace()), 0, 0),
             .item = item,
         });
-    if (person && person->FindItemOfKind(1, revivesSeveral, true, item, quickBar, position))
+    if (person && person->FindItemOfKind(kOwnSlot, revivesSeveral, true, item, quickBar, position))
     {
         constexpr int32_t forNobody = 485;
         constexpr int16_t opened = 35;

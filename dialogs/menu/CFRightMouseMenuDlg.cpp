@@ -95,7 +95,7 @@ void CFRightMouseMenuDlg::OnCreate()
 
 // --- What it offers ---
 
-void CFRightMouseMenuDlg::OpenForChar(int32_t slot, CharId charId, int32_t x, int32_t y, bool shop)
+void CFRightMouseMenuDlg::OpenForChar(CharSlot slot, CharId charId, int32_t x, int32_t y, bool shop)
 {
     const cltCharClient* const self = FindOwnChar();
     const cltCharClient* const other = FindCharacter(slot);
@@ -112,7 +112,7 @@ void CFRightMouseMenuDlg::OpenForChar(int32_t slot, CharId charId, int32_t x, in
 }
 
 void CFRightMouseMenuDlg::OpenForHousingChar(
-    int32_t slot, CharId charId, int32_t index, int32_t x, int32_t y, bool shop)
+    CharSlot slot, CharId charId, int32_t index, int32_t x, int32_t y, bool shop)
 {
     const cltCharClient* const self = FindOwnChar();
     const cltHousingCharInfo* const figure = OrEmpty(pclClient->GetHousingChars()).GetChar(index);

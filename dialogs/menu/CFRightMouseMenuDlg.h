@@ -15,9 +15,9 @@ public:
 
     const DialogLayout& Layout() const override;
 
-    void OpenForChar(int32_t slot, CharId charId, int32_t x, int32_t y, bool shop);
+    void OpenForChar(CharSlot slot, CharId charId, int32_t x, int32_t y, bool shop);
     // Who visits the house that the player is in, by his place there.
-    void OpenForHousingChar(int32_t slot, CharId charId, int32_t index, int32_t x, int32_t y, bool shop);
+    void OpenForHousingChar(CharSlot slot, CharId charId, int32_t index, int32_t x, int32_t y, bool shop);
 
 private:
     enum Entry : int32_t
@@ -42,7 +42,7 @@ private:
 
     struct Target
     {
-        int32_t slot = 0;
+        CharSlot slot;
         CharId charId;
         PersonId personId; // in a house; else 0
         int32_t level = 0;

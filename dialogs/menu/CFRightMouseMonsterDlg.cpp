@@ -41,7 +41,7 @@ void CFRightMouseMonsterDlg::OnCreate()
     NeedsDialog(*details, CFCharInfoDlg::kId);
 }
 
-void CFRightMouseMonsterDlg::Open(int32_t slot, int32_t x, int32_t y, bool noFollow)
+void CFRightMouseMonsterDlg::Open(CharSlot slot, int32_t x, int32_t y, bool noFollow)
 {
     const cltCharClient* const self = FindOwnChar();
     const cltCharClient* const other = FindCharacter(slot);
@@ -66,7 +66,7 @@ void CFRightMouseMonsterDlg::ShowDetails()
 }
 
 // Null when he has gone, also when another one has his place.
-static const cltCharClient* FindTarget(int32_t slot, CharId charId)
+static const cltCharClient* FindTarget(CharSlot slot, CharId charId)
 {
     const cltCharClient* const there = FindCharacter(slot);
     return there && there->GetCharUnique() == charId ? there : nullptr;

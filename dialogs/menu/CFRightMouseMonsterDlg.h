@@ -1,6 +1,7 @@
 // The menu of a monster or a villager.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "dialogs/menu/PopUpMenu.h"
 
 class CFRightMouseMonsterDlg : public PopUpMenu
@@ -10,7 +11,7 @@ public:
 
     const DialogLayout& Layout() const override;
 
-    void Open(int32_t slot, int32_t x, int32_t y, bool noFollow);
+    void Open(CharSlot slot, int32_t x, int32_t y, bool noFollow);
     // Who lives and works in the house that the player is in, by his place there.
 
 private:
@@ -21,6 +22,6 @@ private:
     void JoinBattle();
 
     CDUIButton *details, *follow, *watchBattle, *joinBattle;
-    int32_t target = 0;
+    CharSlot target;
     CharId targetId; // character slot and id; in a house the id is his place
 };

@@ -87,7 +87,7 @@ void AskAbout(const cltCharClient& target, int32_t systemKind, TextId title, Tex
 {
     MsgBoxInfo info;
     info.Set(nullptr, title.Get(), question.WithValues(target.GetName()).c_str(), MsgBoxInfo::kYesNo, 0);
-    const int32_t whom[] = { target.GetSlot(), target.GetCharUnique().value };
+    const int32_t whom[] = { target.GetSlot().value, target.GetCharUnique().value };
     pclClient->ShowMsgBox(&info, whom, sizeof whom, systemKind);
 }
 
@@ -100,7 +100,7 @@ bool CopyNameToClipboard(const char16_t* name)
     return true;
 }
 
-void ToggleFollow(int32_t slot)
+void ToggleFollow(CharSlot slot)
 {
     constexpr int32_t refuses = 3;
     cltCharClient* const self = FindOwnChar();

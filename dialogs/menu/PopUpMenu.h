@@ -40,5 +40,5 @@ private:
 // A box that acts itself when the player agrees; its text names who it is about.
 void AskAbout(const cltCharClient& target, int32_t systemKind, TextId title, TextId question);
 bool CopyNameToClipboard(const char16_t* name); // false without a name
-void ToggleFollow(int32_t slot);
+void ToggleFollow(CharSlot slot);
 void InviteToParty(CharId charId, PersonId personId); // who has a person id stands in a house

@@ -207,7 +207,7 @@ private:
     void AddGuild()
     {
         constexpr int32_t kName = 2172;
-        if (const GuildBuffState guild = GetCharGuildBuff(1); guild.level > 0)
+        if (const GuildBuffState guild = GetCharGuildBuff(kOwnSlot); guild.level > 0)
             Add(InterfaceText(kName), guild.value, guild.left);
     }
 

@@ -160,8 +160,8 @@ void CFFortuneInfoDlg::FillTitleCombo()
     for (int32_t title = 0; title < cltTitleTable::kTitles; title++)
     {
         const char16_t* const text = title ? all.GetTitleText(title) : GetText_Interface(kNoTitle);
-        if (title &&
-            (!text || IsLowestRankTitle(title) || !all.HasTitle(1, title) || !person->GetTitles().TestFavorite(title)))
+        if (title && (!text || IsLowestRankTitle(title) || !all.HasTitle(kOwnSlot, title) ||
+                         !person->GetTitles().TestFavorite(title)))
             continue;
         titles->AddItem({ .text = text, .color = ColourOf(title, *person), .data = title });
         if (title == person->GetTitleNumber())

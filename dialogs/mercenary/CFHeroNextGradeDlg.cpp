@@ -165,7 +165,7 @@ void CFHeroNextGradeDlg::AskNextGrade()
     cltPersonInfoChild* const self = FindOwnPerson();
     if (!needed || !self)
         return;
-    if (!self->FindCarriedItemOfSubKind(1, kPromotionItem, needed, false))
+    if (!self->FindCarriedItemOfSubKind(kOwnSlot, kPromotionItem, needed, false))
     {
         const cltItemManagerClient& items = *FindItemManager();
         for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots; unique++)

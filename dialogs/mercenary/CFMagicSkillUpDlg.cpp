@@ -243,7 +243,7 @@ void CFMagicSkillUpDlg::Raise(const SkillRaise& wanted)
         return pclClient->ServerRtnValOperate({ kUnknownMagic, 0, 0, 0 }, place);
     if (sol->GetSkillPoints() < wanted.levels)
         return Tell(NotifyText(kTooFewPoints));
-    if (!FindOwnPerson()->CanRaiseMagic(1, place, skill, refusal))
+    if (!FindOwnPerson()->CanRaiseMagic(kOwnSlot, place, skill, refusal))
         return pclClient->ServerRtnValOperate(refusal, place);
     for (const StoneSkillEntry* const row : table.GetSkillUpRows(skill))
         if (row->required && !Stones::CanLearnFromItem(*sol, row->required))

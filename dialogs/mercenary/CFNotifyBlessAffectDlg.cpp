@@ -62,7 +62,7 @@ void CFNotifyBlessAffectDlg::UseAllRevive()
     cltItem found;
     uint8_t quick;
     int16_t position;
-    if (!self || !self->FindItemOfKind(1, kReviveAll, true, found, quick, position))
+    if (!self || !self->FindItemOfKind(kOwnSlot, kReviveAll, true, found, quick, position))
         return Tell(NotifyText(self && self->GetRefusalMarks()[0] ? kNotNow : kNone), kLineGold);
     pclClient->QueueEffectSound(kUsed);
     Send(quick ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM,

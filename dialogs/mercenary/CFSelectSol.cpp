@@ -64,8 +64,8 @@ static std::vector<uint8_t> FindTargets(const UseItemRecord& item, int32_t useKi
         return {};
     std::vector<uint8_t> targets(places, places + count);
     if (useKind == kRevive)
-        std::erase_if(targets,
-            [](uint8_t place) { return place == 0 || pclClient->GetPersonInfoManager()->GetReviveCost(1, place) < 1; });
+        std::erase_if(targets, [](uint8_t place)
+            { return place == 0 || pclClient->GetPersonInfoManager()->GetReviveCost(kOwnSlot, place) < 1; });
     return targets;
 }
 
@@ -167,7 +167,7 @@ bool CFSelectSol::Send(int32_t kind, int32_t target)
     cltItem found;
     uint8_t quick;
     int16_t position;
-    if (!self || !self->FindItemOfKind(1, kind, true, found, quick, position))
+    if (!self || !self->FindItemOfKind(kOwnSlot, kind, true, found, quick, position))
         return false;
     CDialogInterface::Send(quick ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM,
         UseItemRecord{

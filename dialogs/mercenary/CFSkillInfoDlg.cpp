@@ -374,7 +374,7 @@ static bool HasResetItem()
 {
     int16_t unique, position;
     cltPersonInfoChild* const self = FindOwnPerson();
-    return self && self->FindCarriedItemOfKind(1, kResetItem, unique, position);
+    return self && self->FindCarriedItemOfKind(kOwnSlot, kResetItem, unique, position);
 }
 
 void CFSkillInfoDlg::AskForReset()

@@ -106,7 +106,7 @@ std::u16string CFSolGradeFireDlg::DescribeDismissal() const
 {
     constexpr int32_t kForm = 379;
     return InterfaceText(kForm).With(u"solname", FindKindName(kind), u"$level", level, u"$money",
-        pclClient->GetPersonInfoManager()->GetGradeCost(1, place));
+        pclClient->GetPersonInfoManager()->GetGradeCost(kOwnSlot, place));
 }
 
 void CFSolGradeFireDlg::ShowModel()
@@ -130,7 +130,7 @@ void CFSolGradeFireDlg::Promote()
         error->SetVisible(true);
         return;
     }
-    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(1, place);
+    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, place);
     if (FindOwnPerson()->CountMasterItems(int16_t(needs.item), 0) < needs.itemCount)
         AskForShortage();
     else
@@ -141,7 +141,7 @@ void CFSolGradeFireDlg::Promote()
 void CFSolGradeFireDlg::AskForShortage()
 {
     constexpr int32_t kTitle = 218, kQuestion = 1207, kStillShort = 2051;
-    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(1, place);
+    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, place);
     const cltItemInfo* const item = FindItemInfo(needs.item);
     const char16_t* const name = item ? item->GetName() : u"";
     AskAbout(
@@ -172,7 +172,7 @@ static bool IsLocked(int32_t item)
 void CFSolGradeFireDlg::RequestPromotion(int32_t member, bool afterShortage)
 {
     constexpr int32_t kItIsLocked = 1114;
-    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(1, member);
+    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, member);
     const cltSolInfo* const sol = FindOwnPerson()->GetSol(member);
     if (!sol || !sol->GetKindInfo())
         return;
@@ -192,7 +192,7 @@ void CFSolGradeFireDlg::Dismiss()
     const cltSolInfo* const sol = FindMember();
     if (!sol)
         return;
-    const int64_t cost = pclClient->GetPersonInfoManager()->GetGradeCost(1, place);
+    const int64_t cost = pclClient->GetPersonInfoManager()->GetGradeCost(kOwnSlot, place);
     if (cost > FindOwnPerson()->GetMoney())
         return Tell(NotifyText(kTooPoor));
     if (sol->GetKindInfo()->GetEtcFlag1())

@@ -77,14 +77,15 @@ void CFSolHallDlg::OnCreate()
 const cltStoredSolInfo* CFSolHallDlg::FindStored(int32_t place) const
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const cltStoredSolInfo* const stored = persons && place >= 0 ? persons->GetTableEntry(1, IndexOf(place)) : nullptr;
+    const cltStoredSolInfo* const stored =
+        persons && place >= 0 ? persons->GetTableEntry(kOwnSlot, IndexOf(place)) : nullptr;
     return stored && stored->IsUsed() ? stored : nullptr;
 }
 
 bool CFSolHallDlg::IsOver(int32_t place) const
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return !persons || !persons->IsTableEntryCurrent(1, IndexOf(place));
+    return !persons || !persons->IsTableEntryCurrent(kOwnSlot, IndexOf(place));
 }
 
 void CFSolHallDlg::SetPage(int32_t newPage)
@@ -130,7 +131,7 @@ std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
 {
     constexpr int32_t kOver = 12, kName = 23, kRentedName = 278, kAll = 13, kRentedAll = 127;
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const cltStoredSolInfo* const rented = persons ? persons->GetTableEntry(1, IndexOf(place)) : nullptr;
+    const cltStoredSolInfo* const rented = persons ? persons->GetTableEntry(kOwnSlot, IndexOf(place)) : nullptr;
     const cltStoredSolInfo* const sol = FindStored(place);
     if (!rented)
         return {};

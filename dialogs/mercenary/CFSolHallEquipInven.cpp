@@ -60,12 +60,12 @@ void CFSolHallEquipInven::OnCreate()
 
 void CFSolHallEquipInven::ShowHallSol(int32_t index)
 {
-    ShowStored(pclClient->GetPersonInfoManager()->GetTableEntry(1, index));
+    ShowStored(pclClient->GetPersonInfoManager()->GetTableEntry(kOwnSlot, index));
 }
 
 void CFSolHallEquipInven::ShowHallSolSecond(int32_t index)
 {
-    ShowStored(pclClient->GetPersonInfoManager()->GetSecondTableEntry(1, index));
+    ShowStored(pclClient->GetPersonInfoManager()->GetSecondTableEntry(kOwnSlot, index));
 }
 
 void CFSolHallEquipInven::ShowStored(const cltStoredSolInfo* stored)

@@ -147,7 +147,7 @@ bool CFSolRentalDlg::CanRent(const SolRentalOffer& offer) const
         return false;
     };
     const int32_t level = self->GetLevel();
-    if (pclClient->GetPersonInfoManager()->FindFreeSquadPlace(1) < 1)
+    if (pclClient->GetPersonInfoManager()->FindFreeSquadPlace(kOwnSlot) < 1)
         return refuse(TextId{ .table = kGlobal, .id = kSquadIsFull });
     if (level < offer.masterLevel)
         return refuse(NotifyText(kTooLow));

@@ -102,7 +102,7 @@ void CFTitleInfoDlg::FillList()
     const auto add = [&]
     {
         const char16_t* const name = all.GetTitleText(title);
-        if (title < 1 || IsLowestRankTitle(title) || !name || !all.HasTitle(1, title))
+        if (title < 1 || IsLowestRankTitle(title) || !name || !all.HasTitle(kOwnSlot, title))
             return;
         std::u16string effects;
         for (size_t i = 0; i < bonuses.size(); i++)
@@ -161,7 +161,7 @@ void CFTitleInfoDlg::ToggleFavorite()
         // One that he lost makes room.
         const std::vector<int32_t> favorites = own.ListFavorites();
         const auto lost = std::ranges::find_if(
-            favorites, [](int32_t one) { return !pclClient->GetCharManager()->GetTitles().HasTitle(1, one); });
+            favorites, [](int32_t one) { return !pclClient->GetCharManager()->GetTitles().HasTitle(kOwnSlot, one); });
         if (lost == favorites.end())
         {
             ShowBox(MessageBoxText(kHeading), MessageBoxText(kFull));

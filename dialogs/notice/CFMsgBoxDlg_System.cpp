@@ -39,7 +39,7 @@ namespace
     // Who was meant may have gone, and somebody else have his slot.
     const cltCharClient* FindTarget(Question question)
     {
-        const cltCharClient* const there = pclClient->GetCharManager()->GetChar(question.Read<int32_t>(0));
+        const cltCharClient* const there = pclClient->GetCharManager()->GetChar(question.Read<CharSlot>(0));
         return there && there->GetCharUnique().value == question.Read<int32_t>(4) ? there : nullptr;
     }
 

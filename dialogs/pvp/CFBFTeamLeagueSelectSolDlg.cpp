@@ -148,14 +148,14 @@ void CFBFTeamLeagueSelectSolDlg::FillSquad()
 
 void CFBFTeamLeagueSelectSolDlg::FillHall()
 {
-    constexpr int32_t hall = 1, isOver = 12;
+    constexpr int32_t isOver = 12;
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     for (uint8_t choice = 0; persons && choice < kChoices; choice++)
     {
         const int32_t index = pager.First() + choice;
-        const cltStoredSolInfo* const stored = persons->GetTableEntry(hall, index);
+        const cltStoredSolInfo* const stored = persons->GetTableEntry(kOwnSlot, index);
         const cltSolInfo* const sol = stored && stored->IsUsed() ? stored : nullptr;
-        const bool isCurrent = persons->IsTableEntryCurrent(hall, index);
+        const bool isCurrent = persons->IsTableEntryCurrent(kOwnSlot, index);
         slots[choice] = sol ? uint8_t(index) : kNobody;
         ShowChoice(choice, sol,
             !sol        ? std::u16string()

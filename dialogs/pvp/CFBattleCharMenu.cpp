@@ -269,7 +269,7 @@ void CFBattleCharMenu::ConfirmExitBattle()
     const bool stage = own->GetStatus().Test(cltCharStatus::PopStage);
     const bool ground = own->GetStatus().Test(cltCharStatus::Battleground);
     const bool hasEnemy =
-        pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique().value);
+        pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique());
     const cltMapManager& maps = *pclClient->GetMapManager();
     const bool watches = IsObserving();
     const bool isOfNations = !watches && maps.GetAccessKind(own->GetMapIndex()) == kAccessNation;

@@ -42,8 +42,8 @@ void CFBattleObserverDlg::SetBattle(const cltBattleRoomInfo& battle)
     constexpr Size emblem{ 123, 61 };
     for (int32_t side = 0; side < kSides; side++)
     {
-        characters[size_t(side)] = battle.GetParticipantId(side).value;
-        const cltCharClient* const character = FindCharacterById({ characters[size_t(side)] });
+        characters[size_t(side)] = battle.GetParticipantId(side);
+        const cltCharClient* const character = FindCharacterById(characters[size_t(side)]);
         cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
         if (!person)
             continue;
@@ -55,27 +55,28 @@ void CFBattleObserverDlg::SetBattle(const cltBattleRoomInfo& battle)
         classes[size_t(side)]->SetTextureRect({ left, above, left + emblem.width, above + emblem.height });
         points[size_t(side)]->SetText(InterfaceText(1821).With(u"$point", league.count));
         SetCharPortrait(portraits[size_t(side)], character->GetKind(), true);
-        SetName(side, character->GetName());
+        SetPlayerName(characters[size_t(side)], character->GetName());
         if (!*character->GetName())
-            Send(GAMEMSG_REQUEST_BATTLEOBSERVERPLAYERNAME, std::array{ side, character->GetSlot() });
+            Send(GAMEMSG_REQUEST_BATTLEOBSERVERPLAYERNAME, std::array{ side, characters[size_t(side)].value });
     }
     SetPosition((ui::ScreenSize().width - GetWidth()) / 2, top);
     SetVisible(true);
 }
 
-void CFBattleObserverDlg::SetName(int32_t side, const char16_t* name)
+void CFBattleObserverDlg::SetPlayerName(CharId player, std::u16string_view name)
 {
-    names[size_t(side)]->SetText(*name ? std::u16string(InterfaceText(1827).With(u"id", name)) : u"");
+    if (const int32_t side = FindSide(player); side >= 0)
+        names[size_t(side)]->SetText(name.empty() ? u"" : std::u16string(InterfaceText(1827).With(u"id", name)));
 }
 
 void CFBattleObserverDlg::SetPlayerName(const cltMsg& msg)
 {
     const auto player = msg.Body<ObservedPlayer>();
     if (player && player->side < kSides && characters[player->side] == player->character)
-        SetName(player->side, std::u16string(player->name).c_str());
+        SetPlayerName(player->character, player->name);
 }
 
-int32_t CFBattleObserverDlg::FindSide(int32_t character) const
+int32_t CFBattleObserverDlg::FindSide(CharId character) const
 {
     const auto found = std::ranges::find(characters, character);
     return found == characters.end() ? -1 : int32_t(found - characters.begin());

@@ -1,9 +1,11 @@
 // Who fights whom in the battle that is watched.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
+#include <string_view>
 
 class CDUIColorStatic;
 class CDUIImageStatic;
@@ -18,12 +20,11 @@ public:
     const DialogLayout& Layout() const override;
     void SetBattle(const cltBattleRoomInfo& battle);
     void SetPlayerName(const cltMsg& msg);
-    int32_t FindSide(int32_t character) const; // -1 none
+    void SetPlayerName(CharId player, std::u16string_view name); // of whichever side he is
+    int32_t FindSide(CharId character) const;                    // -1 none
 
 private:
-    void SetName(int32_t side, const char16_t* name);
-
-    std::array<int32_t, kSides> characters{};
+    std::array<CharId, kSides> characters;
     std::array<CDUIStatic*, kSides> points{};
     std::array<CDUIImageStatic*, kSides> classes{}, portraits{};
     std::array<CDUIColorStatic*, kSides> names{};

@@ -32,7 +32,7 @@ const DialogLayout& CFBattleUseMagicListDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleUseMagicListDlg, CFBattleUseMagicListDlg::kId);
 
-void CFBattleUseMagicListDlg::AddUsedMagic(int32_t character, int32_t magic)
+void CFBattleUseMagicListDlg::AddUsedMagic(CharId character, int32_t magic)
 {
     if (!pclClient->GetDialog<CFBattleObserverDlg>())
         return CloseDialog();

@@ -1,6 +1,7 @@
 // The magics that were used in the battle that is watched; the newest stands first.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 
@@ -15,12 +16,13 @@ public:
     static constexpr int32_t kId = 507, kRows = 6;
 
     const DialogLayout& Layout() const override;
-    void AddUsedMagic(int32_t character, int32_t magic);
+    void AddUsedMagic(CharId character, int32_t magic);
 
 private:
     struct UsedMagic
     {
-        int32_t character = 0, magic = 0;
+        CharId character;
+        int32_t magic = 0;
     };
 
     void OnCreate() override { Fold(false); }

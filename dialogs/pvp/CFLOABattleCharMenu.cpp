@@ -145,7 +145,7 @@ void CFLOABattleCharMenu::AskToExit()
     if (!own)
         return;
     const bool hasEnemy =
-        pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique().value);
+        pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique());
     const bool isAgainstServer =
         std::ranges::any_of(pclClient->GetBattleManager()->GetRoomInfo().members, [](const BattleMemberRecord& member)
             { return member.charId.value >= firstFigure && member.charId.value <= lastFigure; });

@@ -56,7 +56,7 @@ void CFQuestTimeAttackInfoDlg::Action()
 {
     constexpr int32_t second = 1000;
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const PersonQuestProgress* const quests = persons ? persons->GetQuestInfo(1) : nullptr;
+    const PersonQuestProgress* const quests = persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
     if (!quests)
         return;
     ShowHint(*quests);

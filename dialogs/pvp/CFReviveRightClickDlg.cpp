@@ -50,7 +50,7 @@ bool CFReviveRightClickDlg::UseItemOfKind(int32_t useKind, int32_t target)
     cltItem item;
     uint8_t container = 0;
     int16_t position = 0;
-    if (!person || !person->FindItemOfKind(1, useKind, true, item, container, position))
+    if (!person || !person->FindItemOfKind(kOwnSlot, useKind, true, item, container, position))
         return false;
     const bool isQuick = container != 0;
     pclClient->QueueEffectSound(revival);

@@ -89,7 +89,7 @@ static const cltQuestStepInfo* TalkStep() { return Quests().FindQuestByKey(Quest
 static const PersonQuestProgress* FindProgress()
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return persons ? persons->GetQuestInfo(1) : nullptr;
+    return persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
 }
 
 void CFNewQuestDlg::OnCreate()

@@ -76,7 +76,7 @@ static cltQuestManagerOld* Quests() { return pclClient->GetQuestManager(); }
 static const PersonQuestProgress* FindProgress()
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return persons ? persons->GetQuestInfo(1) : nullptr;
+    return persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
 }
 
 static const cltQuestStepInfo* FindStep(int32_t quest, int32_t step)

@@ -101,7 +101,7 @@ static cltQuestManagerOld* Quests() { return pclClient->GetQuestManager(); }
 static const PersonQuestProgress* FindProgress()
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return Quests() && persons && FindOwnPerson() ? persons->GetQuestInfo(1) : nullptr;
+    return Quests() && persons && FindOwnPerson() ? persons->GetQuestInfo(kOwnSlot) : nullptr;
 }
 
 void CFQuestInfoV2Dlg::OnCreate()

@@ -95,7 +95,7 @@ void StarStonePanel::Offer(const ItemEntry& entry)
         return;
     if (!filter(*info, *item))
         return SayWrongItem();
-    if (self->CanUseItemOnChar(1, ItemLocation::Make(0, entry.member, entry.slot, 0)) != 0)
+    if (self->CanUseItemOnChar(kOwnSlot, ItemLocation::Make(0, entry.member, entry.slot, 0)) != 0)
         return;
     Reset();
     target.slot = entry.slot;

@@ -248,7 +248,8 @@ void CFCSGuildCraft_Reservation::Reserve(int32_t what, int32_t pieces)
         const int32_t needed = material.count * (pieces / CraftUnitOf(*info));
         if (material.unique <= 0 || needed <= 0)
             continue;
-        const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemInMaster(1, int16_t(material.unique));
+        const ItemSearchResult found =
+            pclClient->GetPersonInfoManager()->FindItemInMaster(kOwnSlot, int16_t(material.unique));
         const auto where = ItemLocation::Make(0, 0, int16_t(found.position), 0);
         const cltItem* const item = found.IsFound() ? cltItemSlotController::FindItem(where) : nullptr;
         const int32_t refusal = !item                                                          ? notCarried

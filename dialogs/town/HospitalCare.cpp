@@ -22,7 +22,7 @@ struct HospitalCare
     uint16_t request;
     bool (*isNeeded)(cltSolInfo& member);
     int32_t firstPlace;
-    int64_t (cltPersonInfoManager::*cost)(int32_t slot, int32_t place) const;
+    int64_t (cltPersonInfoManager::*cost)(CharSlot slot, int32_t place) const;
     int32_t greeting;
     HospitalQuestion one, all;
     int32_t sound; // 0: none
@@ -178,7 +178,7 @@ std::vector<HospitalCareDlg::Patient> HospitalCareDlg::FindPatients() const
         cltSolInfo& member = *person->GetSol(place);
         if (!member.GetKindInfo() || !GetCare().isNeeded(member))
             continue;
-        if (const int64_t cost = (pclClient->GetPersonInfoManager()->*GetCare().cost)(1, place); cost > 0)
+        if (const int64_t cost = (pclClient->GetPersonInfoManager()->*GetCare().cost)(kOwnSlot, place); cost > 0)
             patients.push_back({ place, cost });
     }
     return patients;
@@ -264,7 +264,7 @@ void HospitalCareDlg::CareForOne()
     {
         if (const int32_t sound = GetCare().sound)
         {
-            const cltSolInfo* const member = pclClient->GetPersonInfoManager()->GetSolInfo(1, place);
+            const cltSolInfo* const member = pclClient->GetPersonInfoManager()->GetSolInfo(kOwnSlot, place);
             pclClient->QueueEffectSound(int16_t(sound));
             if (const cltKindInfo* const kind = member ? member->GetKindInfo() : nullptr;
                 kind && kind->GetSoundEvent(0))

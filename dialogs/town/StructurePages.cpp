@@ -61,7 +61,7 @@ void FStrChiefDlg::OnCreate()
 bool FStrChiefDlg::IsOwner() const
 {
     constexpr int32_t kNotOwner = 45;
-    const bool isOwner = Structure() && Structure()->IsStructureOwner(1);
+    const bool isOwner = Structure() && Structure()->IsStructureOwner(kOwnSlot);
     if (!isOwner)
         Explain(StructureText(kNotOwner));
     return isOwner;

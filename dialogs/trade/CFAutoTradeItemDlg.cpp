@@ -79,8 +79,8 @@ int32_t CFAutoTradeItemDlg::CountAffordable(const Entry& entry) const
         return 0;
     if (row.will && !self->HasElapsedPercent(row.will))
         return 0;
-    for (ItemSearchResult found = persons->FindItemInMaster(1, row.exchangeItem); found.IsFound();
-         found = persons->FindItemInSquadFrom(1, row.exchangeItem, &found))
+    for (ItemSearchResult found = persons->FindItemInMaster(kOwnSlot, row.exchangeItem); found.IsFound();
+         found = persons->FindItemInSquadFrom(kOwnSlot, row.exchangeItem, &found))
     {
         const ItemEntry stack = EntryAt(found.place, found.position);
         const int32_t exchanges = stack.item.count / row.exchangeCount;

@@ -69,7 +69,7 @@ const cltSolStatus* CFBattleUseItemNew::FindStatus() const
         const cltBFCharClient* const fighter = FindFighter(owner);
         return fighter ? &fighter->GetStatus() : nullptr;
     }
-    const cltPersonInfoChild* const person = owner > 0 ? FindPerson(owner) : nullptr;
+    const cltPersonInfoChild* const person = owner > 0 ? FindPerson({ owner }) : nullptr;
     return person ? person->GetSolStatus(squadSlot) : nullptr;
 }
 
@@ -81,7 +81,7 @@ bool CFBattleUseItemNew::FindFigure(Rect& place) const
         return fighter && (place = fighter->GetScreenRect(), true);
     }
     const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-    const int32_t index = figures ? figures->FindBattleChar(owner, squadSlot) : 0;
+    const FigureId index = figures ? figures->FindBattleChar({ owner }, squadSlot) : FigureId();
     return index && (place = figures->GetBattleChar(index)->GetScreenRect(), true);
 }
 

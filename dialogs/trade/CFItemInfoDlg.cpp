@@ -350,11 +350,11 @@ TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
     for (const Material& material : materials)
     {
         name = FindItemManager()->GetItemName(material.unique);
-        ItemSearchResult found = persons->FindItemInMaster(1, int16_t(material.unique));
+        ItemSearchResult found = persons->FindItemInMaster(kOwnSlot, int16_t(material.unique));
         const auto isTaken = [&](const CraftSlot& slot)
         { return slot.unique && slot.member == found.place && slot.position == found.position; };
         while (found.IsFound() && std::ranges::any_of(slots, isTaken))
-            found = persons->FindItemInSquadFrom(1, int16_t(material.unique), &found);
+            found = persons->FindItemInSquadFrom(kOwnSlot, int16_t(material.unique), &found);
         if (!found.IsFound())
             return NotifyText(145);
         if (self->CountMasterItems(int16_t(material.unique), 0) < material.count)

@@ -195,9 +195,9 @@ std::u16string GoodsWindow::FindExchangeRefusal(const NpcSellRow& ware, const Pu
     cltItem price;
     price.SetNew(ware.exchangeItem);
     price.count = int16_t(std::max<int64_t>(needed, 0));
-    if (!persons.FindSameItemInMaster(1, price, false).IsFound())
+    if (!persons.FindSameItemInMaster(kOwnSlot, price, false).IsFound())
         return NotifyText(844).Get();
-    const ItemSearchResult found = persons.FindItemWithCountInSquad(1, price);
+    const ItemSearchResult found = persons.FindItemWithCountInSquad(kOwnSlot, price);
     if (!found.IsFound())
         return NotifyText(1122).Get();
     const bool isHeld = IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0));

@@ -78,7 +78,7 @@ static int32_t FishingLevel()
 
 static ItemEntry FindCarried(int32_t unique)
 {
-    const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemInMaster(1, int16_t(unique));
+    const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemInMaster(kOwnSlot, int16_t(unique));
     return found.IsFound() ? EntryAt(found.place, found.position) : ItemEntry();
 }
 
@@ -220,7 +220,7 @@ bool CFFishDlg::MayBegin(const cltCharClient& self) const
         refusal = NotifyText(826);
     else if (!self.GetMap() || !self.GetMap()->CellHasAttribute(self.GetMapX(), self.GetMapY(), CFishManager::kShore))
         refusal = NotifyText(827);
-    else if (pclClient->GetPersonInfoManager()->IsMasterInventoryFull(1))
+    else if (pclClient->GetPersonInfoManager()->IsMasterInventoryFull(kOwnSlot))
         refusal = kBagFull;
     else if (IsAnyHeld())
         refusal = texts::InTrade;
@@ -317,7 +317,7 @@ void CFFishDlg::Action()
     if (bag->IsVisible())
         bag->Action();
     const bool isFishing = self->GetStatus().motion == kFishing;
-    if (fishes && isFishing && pclClient->GetPersonInfoManager()->IsMasterInventoryFull(1))
+    if (fishes && isFishing && pclClient->GetPersonInfoManager()->IsMasterInventoryFull(kOwnSlot))
     {
         Tell(kBagFull, kLineGold);
         StopFishing();

@@ -206,7 +206,7 @@ void CFHealerDlg::TreatAll()
     int64_t total = 0;
     for (int32_t place = 0; persons && place < cltPersonInfo::kSquad; place++)
         if (patients[size_t(place)])
-            total += mode == kRevive ? persons->GetReviveCost(1, place) : persons->GetHealCost(1, place);
+            total += mode == kRevive ? persons->GetReviveCost(kOwnSlot, place) : persons->GetHealCost(kOwnSlot, place);
     if (!self || total > self->GetMoney())
     {
         Tell(texts::TooLittleMoney, kLineGold);

@@ -49,7 +49,7 @@ namespace
             return false;
         const cltQuestManagerOld* const quests = pclLogic->GetQuestManager();
         const cltPersonInfoManager* const persons = pclLogic->GetPersonInfoManager();
-        const PersonQuestProgress* const progress = persons ? persons->GetQuestInfo(1) : nullptr;
+        const PersonQuestProgress* const progress = persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
         return !info->HasAtbFlag(KindFlag::QUESTNPC) || !quests || !progress ||
                std::ranges::all_of(
                    quests->GetNPCQuestList(kind), [&](int32_t quest) { return progress->IsQuestLineOpen(quest); });

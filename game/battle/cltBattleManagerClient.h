@@ -84,7 +84,7 @@ public:
         return actions.Take(key, out, held);
     }
     void RememberTarget(ActionKey key) override { actions.RememberTarget(key); }
-    void IssueTargetOrders(ActionKey key, int32_t battleChar, bool held); // whoever was hit shows it
+    void IssueTargetOrders(ActionKey key, FigureId battleChar, bool held); // whoever was hit shows it
     void SplitPendingAction(ActionKey key, int32_t count);
     int32_t SumPendingLifeChange(CharId charId, int32_t sol) const { return actions.SumLifeChange(charId, sol); }
     void ApplyAllPendingActions() { actions.ApplyAll(); }
@@ -103,14 +103,14 @@ public:
 
     // Scene
     void GetSlotPosition(int32_t side, int32_t slot, float* x, float* y) const;
-    int32_t FindNearestSlot(int32_t side) const;                            // to the mouse; -1 none
-    int32_t CreateBattleChar(int32_t charSlot, int32_t sol, int32_t side);  // its number, 0 none
-    void CreateSideBattleChars(CharId charId, int32_t side);                // the nine in front
-    int32_t CreateParticipantPlaceholder(const BattleMemberRecord& member); // character slot, 0 none
-    void QueueCloseUp(int32_t battleChar);
-    void AddDeadSol(int32_t battleChar); // falls when no blow is on its way any more
-    void OnSolKilled(int32_t charSlot, int32_t solKind, bool observed);
-    void ShowSkillListFor(int32_t battleChar);
+    int32_t FindNearestSlot(int32_t side) const; // to the mouse; -1 none
+    FigureId CreateBattleChar(CharSlot charSlot, int32_t sol, int32_t side);
+    void CreateSideBattleChars(CharId charId, int32_t side); // the nine in front
+    CharSlot CreateParticipantPlaceholder(const BattleMemberRecord& member);
+    void QueueCloseUp(FigureId battleChar);
+    void AddDeadSol(FigureId battleChar); // falls when no blow is on its way any more
+    void OnSolKilled(CharSlot charSlot, int32_t solKind, bool observed);
+    void ShowSkillListFor(FigureId battleChar);
     void NoteSkillsChange() { skillsChanged = true; } // what can be cast now: told with the next mouse move
     void SetBattleMenuTurn(bool own);
     void ShowOrderAnimation(int32_t order, int32_t solKind);
@@ -162,12 +162,12 @@ private:
     struct Actor;
     struct Request;
     bool FindActor(Actor& out) const; // the selected member, when he is the player's
-    bool SendCommand(int32_t order, int32_t hoverOrder, int32_t target, bool advance);
+    bool SendCommand(int32_t order, int32_t hoverOrder, FigureId target, bool advance);
     bool SendOrder(const Actor& actor, const Request& request);
-    void RequestAttack(const Actor& actor, int32_t target);
+    void RequestAttack(const Actor& actor, FigureId target);
     void RequestMove(const Actor& actor);
-    void RequestTake(const Actor& actor, int32_t target);
-    bool RequestMagic(const Actor& actor, int32_t target, int32_t order);
+    void RequestTake(const Actor& actor, FigureId target);
+    bool RequestMagic(const Actor& actor, FigureId target, int32_t order);
     void RequestPlainOrder(const Actor& actor, int16_t kind);
     void FindHovered(const MouseInputRecord& event);
     void ChooseHoverOrder();
@@ -184,7 +184,7 @@ private:
     void SelectFirstMember();
     void ProcessDeadSols();
     void ServeCloseUps();
-    void ShowSkillList(int32_t battleChar);
+    void ShowSkillList(FigureId battleChar);
     void FollowSelection();
     void ApplyDeferredPersons();
     void SendStandInsAway();
@@ -210,7 +210,7 @@ private:
     uint32_t sceneStart = 0;
     bool idle = false;
     uint32_t idleSince = 0; // 0: it was not idle
-    std::vector<int32_t> deadSols, closeUps;
+    std::vector<FigureId> deadSols, closeUps;
     struct Offline
     {
         bool running = false;
@@ -221,8 +221,8 @@ private:
     NiPoint3 mousePosition;
     Point pressedAt;
     bool leftPressed = false, leftClick = false, rightClick = false;
-    int32_t hovered = 0;
-    int32_t shownSkillsOf = 0;
+    FigureId hovered;
+    FigureId shownSkillsOf;
     bool skillsChanged = false;
 
     int32_t beginAnimation = -1;

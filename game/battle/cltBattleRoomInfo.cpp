@@ -485,7 +485,7 @@ void cltBattleRoomInfo::SendToParticipants(const cltMsg& msg, CharId except)
     {
         cltCharClient* const character =
             cltCharManager::IsPlayer(charId) && charId != except ? FindCharacterById(charId) : nullptr;
-        if (character && (pclLogic->IsServerSide() || character->GetSlot() == 1))
+        if (character && (pclLogic->IsServerSide() || character->GetSlot() == kOwnSlot))
             character->SendMsg(msg);
     };
     for (const Participant& entry : participants)

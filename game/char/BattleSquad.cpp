@@ -11,7 +11,7 @@
 #include "game/common/Texts.h"
 
 // In a battle the fighter's own figure falls. The player's hero walks on, weak as he is, until the server says more.
-void cltCharManager::OnSolDeath(int32_t slot, int32_t place)
+void cltCharManager::OnSolDeath(CharSlot slot, int32_t place)
 {
     cltCharClient* const character = GetUserChar(slot);
     if (place != 0 || slot == kOwnSlot || !character || character->IsInBattle())
@@ -23,7 +23,7 @@ void cltCharManager::OnSolDeath(int32_t slot, int32_t place)
 
 void cltCharManager::LeaveBattleMode()
 {
-    for (const int32_t slot : active)
+    for (const CharSlot slot : active)
         if (cltCharClient* const character = GetUserChar(slot))
             character->SetBattleRoomIndex(-1);
 }

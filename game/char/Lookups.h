@@ -28,15 +28,13 @@ inline const cltItemInfo* FindItemInfo(int32_t unique, int32_t variant = 0)
     return items ? items->GetItemInfo(unique, variant) : nullptr;
 }
 
-inline constexpr int32_t kOwnSlot = 1; // of the player's character
-
-inline cltPersonInfoChild* FindPerson(int32_t slot)
+inline cltPersonInfoChild* FindPerson(CharSlot slot)
 {
     return pclLogic && pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetPersonInfo(slot)
                                                         : nullptr;
 }
 
-inline cltCharClient* FindCharacter(int32_t slot)
+inline cltCharClient* FindCharacter(CharSlot slot)
 {
     return pclLogic && pclLogic->GetCharManager() ? pclLogic->GetCharManager()->GetUserChar(slot) : nullptr;
 }
@@ -48,7 +46,7 @@ inline cltCharClient* FindOwnChar() { return FindCharacter(kOwnSlot); }
 inline cltCharClient* FindCharacterById(CharId id)
 {
     cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
-    const int32_t slot = characters ? characters->GetSlotById(id) : 0;
+    const CharSlot slot = characters ? characters->GetSlotById(id) : CharSlot();
     return slot && characters->IsCharSlotUsed(slot) ? characters->GetUserChar(slot) : nullptr;
 }
 

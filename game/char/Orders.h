@@ -4,16 +4,17 @@
 #include "core/WhoIds.h"
 #include "game/char/cltOrderData.h"
 
-// To the character in the slot, or to its counterpart in a house or on a battlefield. False for an empty slot.
-bool IssueOrder(int32_t slot, const cltOrderData& order);
+// To the character in the slot; while the player is in a house, to him there. False when he is not there.
+bool IssueOrder(CharSlot slot, const cltOrderData& order);
 
-bool IssueStop(int32_t slot, uint8_t flag);
-bool IssueAct(int32_t slot, OrderKind kind, int16_t value); // seat, sleep, stand up, wake up, the acts
-bool IssueSolWait(int32_t slot);
-bool IssueSolGetPresent(int32_t slot);
-bool IssueMove(int32_t slot, int32_t x, int32_t y);
-bool IssueRush(int32_t slot, int16_t bits, float x, float y, float z);
-bool IssueFollow(int32_t slot, int32_t followed);
+bool IssueStop(CharSlot slot, uint8_t flag);
+bool IssueAct(CharSlot slot, OrderKind kind, int16_t value); // seat, sleep, stand up, wake up, the acts
+bool IssueSolWait(CharSlot slot);
+bool IssueSolGetPresent(CharSlot slot);
+bool IssueMove(CharSlot slot, int32_t x, int32_t y);
+bool IssueMoveAtHome(int32_t person, int32_t x, int32_t y); // his place in cltHousingCharManager
+bool IssueRush(CharSlot slot, int16_t bits, float x, float y, float z);
+bool IssueFollow(CharSlot slot, CharSlot followed);
 
 bool BuildStop(cltOrderData& order, uint8_t flag);
 bool BuildStop2(cltOrderData& order, uint8_t flag);
@@ -28,7 +29,7 @@ bool BuildRush(cltOrderData& order, uint8_t flag, int16_t bits, float x, float y
 bool BuildAttack(
     cltOrderData& order, uint8_t flag, int32_t target, uint8_t a, uint8_t b, const cltOrderTarget* key = nullptr);
 bool BuildTargeted(cltOrderData& order, OrderKind kind, uint8_t flag, const cltOrderTarget* target); // 31 and guard
-bool BuildFollow(cltOrderData& order, uint8_t flag, int32_t followed);
+bool BuildFollow(cltOrderData& order, uint8_t flag, CharSlot followed);
 bool BuildMagic(cltOrderData& order, uint8_t flag, bool again, int16_t magic, int16_t targetId, int16_t x, int16_t y,
     const cltOrderTarget* target = nullptr);
 bool BuildActOnFallen(cltOrderData& order, uint8_t flag, int16_t unique, const cltOrderTarget* target = nullptr);

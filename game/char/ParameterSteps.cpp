@@ -53,8 +53,8 @@ static void AddPercent(int32_t& value, int64_t percent) { Add(value, int64_t(val
 
 ParameterSteps::ParameterSteps(cltParametaBox& box, cltSolInfo& sol, const cltKindInfo& kind)
     : box(box), sol(sol), record(sol.GetRecord()), kind(kind), worn(sol.GetItemInfo()->GetWorn()),
-      owner(
-          FindCharacter(pclLogic->GetCharManager() ? pclLogic->GetCharManager()->GetSlotById(record.ownerUnique) : 0)),
+      owner(FindCharacter(
+          pclLogic->GetCharManager() ? pclLogic->GetCharManager()->GetSlotById(record.ownerUnique) : CharSlot())),
       type(sol.IsSpecialType() ? record.memberType : 0),
       isHero(IsHeroKindIndex(record.kind)), scale{ .mode = type != 0, .group = type }
 {

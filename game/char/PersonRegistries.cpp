@@ -68,7 +68,7 @@ int32_t cltDictionaryBook::CountRegistered(int32_t book) const
     return count;
 }
 
-bool cltDictionaryBook::CanRegister(int32_t book, int32_t entry, int16_t unique, int32_t slot, bool squadCheck) const
+bool cltDictionaryBook::CanRegister(int32_t book, int32_t entry, int16_t unique, CharSlot slot, bool squadCheck) const
 {
     if (book < 0 || book >= kBooks || entry < 0 || entry >= kEntries)
         return false;

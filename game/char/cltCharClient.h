@@ -139,7 +139,7 @@ public:
     Point GetTile() const;
 
 private:
-    static constexpr int32_t kOwnSlot = 1, kFullDisplay = 2;
+    static constexpr int32_t kFullDisplay = 2;
 
     struct Hunting // as the player has written it down
     {
@@ -174,7 +174,7 @@ private:
     void WatchPurchase();
     void AnswerClockCheck();
     void HuntingModeStep();
-    int32_t FindPrey() const; // his slot; 0: nobody in reach
+    CharSlot FindPrey() const; // his slot; 0: nobody in reach
     void AutoUseItems();
     bool StepRush();
     int32_t FindSeatAction() const; // on a ride of the fair; 0: he is on none

@@ -56,13 +56,13 @@ namespace
     }
 }
 
-int32_t cltCharClient::FindPrey() const
+CharSlot cltCharClient::FindPrey() const
 {
-    int32_t nearest = 0;
+    CharSlot nearest;
     float shortest = hunting.reach;
     for (int32_t i = 0; i < owner->GetActiveCount(); i++)
     {
-        const int32_t other = owner->GetActiveSlot(i);
+        const CharSlot other = owner->GetActiveSlot(i);
         const cltCharClient* const character = owner->IsCharActive(other) ? owner->GetChar(other) : nullptr;
         const float distance = character ? SquaredDistance(character->worldPos, worldPos) : shortest;
         if (distance >= shortest || IsLeftAlone(character->GetCharUnique(), pclLogic->GetClock()) ||
@@ -109,7 +109,7 @@ void cltCharClient::HuntingModeStep()
     lastHunt = {};
     // Who has signed up for a match is told so at each attack.
     const bool awaitsMatch = status.Test(cltCharStatus::BattlegroundApplied | cltCharStatus::PopStage);
-    if (const int32_t prey = awaitsMatch ? 0 : FindPrey())
+    if (const CharSlot prey = awaitsMatch ? CharSlot() : FindPrey())
     {
         lastHunt = { owner->GetChar(prey)->GetCharUnique(), now };
         pclLogic->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, prey);
@@ -186,7 +186,7 @@ static bool UseBlessing(cltPersonInfoChild& person)
     for (const int32_t useKind : useKinds)
     {
         int16_t unique = 0, position = 0;
-        if (!person.FindCarriedItemOfKind(1, useKind, unique, position, true))
+        if (!person.FindCarriedItemOfKind(kOwnSlot, useKind, unique, position, true))
             continue;
         const cltItemInfo* const item = FindItemInfo(unique);
         if (!item || person.HasBuff(item->GetUseIndex()))

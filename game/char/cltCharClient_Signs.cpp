@@ -14,8 +14,6 @@
 
 namespace
 {
-    constexpr int32_t kOwn = 1;
-
     bool Fights(const cltCharClient& who) { return who.GetStatus().Test(CharState::InBattle); }
     bool CanBeJoined(const cltCharClient& who) { return who.GetStatus().Test(CharState::BattleIsOpen); }
     bool Learns(const cltCharClient& who) { return who.GetStatus().Test(CharState::TutorialToDo); }
@@ -23,7 +21,7 @@ namespace
     // The server tells it of others.
     bool RulesNation(const cltCharClient& who)
     {
-        return who.GetSlot() == kOwn ? IsKing(who) : who.GetNationByte() == 1;
+        return who.GetSlot() == kOwnSlot ? IsKing(who) : who.GetNationByte() == 1;
     }
 
     struct Sign
@@ -34,10 +32,11 @@ namespace
     };
     constexpr Sign kSigns[] = {
         { u"EFT_BATTLE_OBJ",
-            [](const cltCharClient& who) { return who.GetSlot() != kOwn && Fights(who) && CanBeJoined(who); }, true },
+            [](const cltCharClient& who) { return who.GetSlot() != kOwnSlot && Fights(who) && CanBeJoined(who); },
+            true },
         { u"EFT_BATTLE_ING",
             [](const cltCharClient& who)
-            { return who.GetSlot() != kOwn && (Fights(who) ? !CanBeJoined(who) : Learns(who)); },
+            { return who.GetSlot() != kOwnSlot && (Fights(who) ? !CanBeJoined(who) : Learns(who)); },
             true },
         { u"EFT_BLESSSCROLL",
             [](const cltCharClient& who) { return who.GetStatus().Test(CharState::Blessed) && !IsKing(who); } },

@@ -58,14 +58,14 @@ void cltCharCommon::ResetState()
 }
 
 void cltCharCommon::Init(
-    int32_t newSlot, const CharIdentity& newIdentity, int32_t newKind, const cltCharStatus& newStatus, bool quiet)
+    CharSlot newSlot, const CharIdentity& newIdentity, int32_t newKind, const cltCharStatus& newStatus, bool quiet)
 {
     ResetState();
     slot = newSlot;
     identity = newIdentity;
     kind = newKind;
     const auto isNumber = [](int32_t number) { return number >= 1 && number < cltCharManager::kUniques; };
-    if (isNumber(slot) && isNumber(identity.unique.value))
+    if (isNumber(slot.value) && isNumber(identity.unique.value))
         owner->SetSlotOfId(identity.unique, slot);
     else if (!quiet)
         LogOddNews("number of a character", identity.unique.value);
@@ -75,7 +75,7 @@ void cltCharCommon::Init(
     kindFlags = kindInfo ? kindInfo->GetAtbFlags() : 0;
     map = person && MapManager() ? MapManager()->GetMap(person->GetMapIndex()) : nullptr;
     if (!kindInfo)
-        LogWarning("character %d: kind %d is unknown here", slot, kind); // the server knows newer tables
+        LogWarning("character %d: kind %d is unknown here", slot.value, kind); // the server knows newer tables
     if (!map || !kindInfo)
         return;
 
@@ -152,7 +152,7 @@ void cltCharCommon::OccupyTile()
 {
     if (!map || !person)
         return;
-    SetCells(uint16_t(slot));
+    SetCells(uint16_t(slot.value));
     tileHeld = true;
 }
 
@@ -174,7 +174,7 @@ bool cltCharCommon::IsTileBlocked(int32_t x, int32_t y) const
 {
     if (!map)
         return true;
-    const int32_t holder = values.InHouse ? map->GetCellId(x, y) : 0;
+    const CharSlot holder{ values.InHouse ? map->GetCellId(x, y) : 0 };
     const cltCharClient* const other = holder != slot && owner->IsCharActive(holder) ? owner->GetChar(holder) : nullptr;
     if (other && other->HasFlag64Pair(KindFlag::SYSTEMNPC))
         return true;
@@ -286,8 +286,8 @@ bool cltCharCommon::DescribeForDebug(char16_t (&text)[1024]) const
         u"Action:%d Ani:%d SubOrder:%d\r\nBattleIndex:%d\r\nHousingIdex:%d\r\nBattleFieldIndex:%d\r\n"
         u"Life:%d/%d Mana:%d/%d\r\nAttackType:%d Range:%d Speed:%d\r\nDamage:%d - %d Defense:%d\r\n"
         u"Lv:%d Exp:%I64d Str:%d Dex:%d Mag:%d Vit:%d",
-        identity.unique.value, identity.serialNum, person->GetName(), slot, person->GetPersonId().value, kind, mapName,
-        GetMapX(), GetMapY(), int32_t(currentOrder.kind), animation, subOrder, values.BattleRoomIndex,
+        identity.unique.value, identity.serialNum, person->GetName(), slot.value, person->GetPersonId().value, kind,
+        mapName, GetMapX(), GetMapY(), int32_t(currentOrder.kind), animation, subOrder, values.BattleRoomIndex,
         values.HousingIndex, values.BattlefieldIndex, master.GetLife(), 0, master.GetMana(), 0, 0, 0,
         kindInfo->GetWalkSpeed(), 0, 0, 0, master.GetLevel(), master.GetExp(), kindInfo->GetStat(0),
         kindInfo->GetStat(1), kindInfo->GetStat(3), kindInfo->GetStat(2));

@@ -64,7 +64,7 @@ public:
     cltCharCommon& operator=(const cltCharCommon&) = delete;
 
     void Init(
-        int32_t newSlot, const CharIdentity& identity, int32_t newKind, const cltCharStatus& newStatus, bool quiet);
+        CharSlot newSlot, const CharIdentity& identity, int32_t newKind, const cltCharStatus& newStatus, bool quiet);
     void SetKind(int32_t newKind);
     void ResetState(); // as before a character had the slot
     bool IsRemovalPending() const { return removalPending; }
@@ -135,7 +135,7 @@ public:
     bool IsOnSpecialMap() const;     // fishing
 
     // Who it is
-    int32_t GetSlot() const { return slot; } // 1: the player's own
+    CharSlot GetSlot() const { return slot; } // 1: the player's own
     CharId GetCharUnique() const { return identity.unique; }
     int32_t GetSerialNum() const { return identity.serialNum; }
     cltKindInfo* GetKindInfo() const { return kindInfo; }
@@ -219,8 +219,8 @@ public:
     bool CallStoredMemberByKey(int32_t key, cltServerResponseValue& result);
     bool SummonFromItem(int32_t place);
     void CloseLastingStatuses();
-    bool BeginAttack(int32_t targetSlot);
-    bool CanAttackTarget(int32_t targetSlot);
+    bool BeginAttack(CharSlot targetSlot);
+    bool CanAttackTarget(CharSlot targetSlot);
     bool IsAtWarWith(const cltCharCommon& other) const; // in the war of guilds
     int32_t StepAttackSwing();
 
@@ -377,7 +377,7 @@ protected:
     cltPersonInfoChild* person = nullptr;
     cltKindInfo* kindInfo = nullptr;
     cltMapCommon* map = nullptr;
-    int32_t slot = 0;
+    CharSlot slot;
     CharIdentity identity;
     int32_t kind = 0;
     uint64_t kindFlags = 0;
@@ -390,7 +390,7 @@ protected:
 
     struct AttackTarget
     {
-        int32_t slot = 0;
+        CharSlot slot;
         CharId unique; // his slot may be somebody else's by then
         int32_t map = 0;
         int16_t x = 0, y = 0;

@@ -132,7 +132,7 @@ bool cltCharCommon::CanTargetPerson(CharId targetUnique)
 }
 
 // Whom one may run up to and strike on the road.
-bool cltCharCommon::CanAttackTarget(int32_t targetSlot)
+bool cltCharCommon::CanAttackTarget(CharSlot targetSlot)
 {
     constexpr int32_t kFirstAllowed = 1, kLastAllowed = 3, kFirstDecoration = 22'000;
     const cltCharClient* const target =

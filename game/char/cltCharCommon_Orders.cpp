@@ -114,8 +114,8 @@ void cltCharCommon::TakePendingOrder()
             break;
         case OrderKind::Attack:
         {
-            const int32_t target = owner->GetSlotById(order.Parameter<ShortCharId>(0));
-            if (slot != 1 || !CanAttackTarget(target) || !MayStartFight(status))
+            const CharSlot target = owner->GetSlotById(order.Parameter<ShortCharId>(0));
+            if (slot != kOwnSlot || !CanAttackTarget(target) || !MayStartFight(status))
                 break;
             take();
             subOrder = 2;
@@ -124,7 +124,7 @@ void cltCharCommon::TakePendingOrder()
         }
         case OrderKind::Follow:
             take();
-            BeginAttack(order.Parameter<int16_t>(0));
+            BeginAttack({ order.Parameter<int16_t>(0) });
             break;
         case OrderKind::Die:
             take();
@@ -149,7 +149,7 @@ void cltCharCommon::TakePendingOrder()
 
 void cltCharCommon::ResetAttackTarget() { attackTarget = {}; }
 
-bool cltCharCommon::BeginAttack(int32_t targetSlot)
+bool cltCharCommon::BeginAttack(CharSlot targetSlot)
 {
     const cltCharClient* const target =
         targetSlot != slot && owner->IsCharActive(targetSlot) ? owner->GetChar(targetSlot) : nullptr;
@@ -220,7 +220,7 @@ void cltCharCommon::StepCurrentOrder()
         case OrderKind::Move:
             if (StepMove(0) == 1)
             {
-                if (slot == 1 && pclLogic->GetMessage())
+                if (slot == kOwnSlot && pclLogic->GetMessage())
                     pclLogic->GetMessage()->SetMsg(
                         Format(GetText_Notify(1359), GetMapX(), GetMapY(), destinationX, destinationY).c_str(), 0,
                         kNoticeColour);

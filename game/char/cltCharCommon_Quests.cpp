@@ -64,7 +64,7 @@ namespace
     };
 }
 
-static PersonQuestProgress* Progress(int32_t slot)
+static PersonQuestProgress* Progress(CharSlot slot)
 {
     return pclLogic && pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(slot)
                                                         : nullptr;

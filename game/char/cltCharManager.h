@@ -32,21 +32,21 @@ public:
     cltCharManager();
     ~cltCharManager();
 
-    cltCharClient* GetUserChar(int32_t slot) const; // 1..449
-    cltCharClient* GetChar(int32_t slot) const;
-    int32_t GetSlotById(CharId id) const; // 0 none
-    void SetSlotOfId(CharId id, int32_t slot);
-    bool IsCharSlotUsed(int32_t slot) const;
-    bool IsCharActive(int32_t slot) const; // used, and neither dying nor dead
-    bool IsUserCharSlot(int32_t slot) const;
-    int32_t GetActiveSlot(int32_t i) const; // 0 outside
+    cltCharClient* GetUserChar(CharSlot slot) const; // 1..449
+    cltCharClient* GetChar(CharSlot slot) const;
+    CharSlot GetSlotById(CharId id) const; // 0 none
+    void SetSlotOfId(CharId id, CharSlot slot);
+    bool IsCharSlotUsed(CharSlot slot) const;
+    bool IsCharActive(CharSlot slot) const; // used, and neither dying nor dead
+    bool IsUserCharSlot(CharSlot slot) const;
+    CharSlot GetActiveSlot(int32_t i) const; // 0 outside
     int32_t GetActiveCount() const { return int32_t(active.size()); }
-    int32_t FindFreeSlot() const; // 0 none
+    CharSlot FindFreeSlot() const; // 0 none
 
-    void PlaceChar(int32_t slot, cltCharClient* character); // slots 1..5; the caller keeps it
+    void PlaceChar(CharSlot slot, cltCharClient* character); // slots 1..5; the caller keeps it
     bool AddChar(const cltCharCommon& character);
-    void SetSlotKind(int32_t slot, int32_t kind);
-    bool DeleteChar(int32_t slot);
+    void SetSlotKind(CharSlot slot, int32_t kind);
+    bool DeleteChar(CharSlot slot);
     void DeleteAllChars();
     void DeletePendingChars();
 
@@ -57,11 +57,11 @@ public:
     void RefreshUserModels();
     void RefreshUserEffects();
 
-    int32_t FindNearestMonster(int32_t slot, const MapPosition& position, int32_t excluded) const; // slot, 0 none
+    CharSlot FindNearestMonster(CharSlot slot, const MapPosition& position, CharSlot excluded) const; // slot, 0 none
     void ClearMarksOfKey(int32_t kind);
     NiTexture* FindTexture(const char* name); // loaded once
 
-    void OnSolDeath(int32_t slot, int32_t place);
+    void OnSolDeath(CharSlot slot, int32_t place);
     void LeaveBattleMode();
     void SetWorldScale(int32_t world, float scale); // of its figures' movements
     std::array<cltItem, 32>& GetAutobotTable() { return autobots; }
@@ -79,8 +79,8 @@ private:
     std::array<cltCharClient*, kUserSlots> characters{};
     std::vector<std::unique_ptr<cltCharClient>> own;
     std::array<int32_t, kUserSlots> slotKinds{}; // 0: free
-    std::vector<int32_t> active;                 // slots, in the order in which they came
-    std::vector<int32_t> slotOfId;
+    std::vector<CharSlot> active;                // slots, in the order in which they came
+    std::vector<CharSlot> slotOfId;
     std::unique_ptr<Textures> textures;
     PvpRules pvpRules;
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstdint>
 
 // Which items a person has registered in the collection books.
@@ -11,7 +13,7 @@ public:
     bool IsRegistered(int32_t book, int32_t entry) const;
     int32_t GetCount(int32_t book, int32_t entry) const; // 1 for a registered entry of a book without counts
     void SetWord(int32_t book, uint32_t low, uint32_t high, int32_t entry, int32_t count);
-    bool CanRegister(int32_t book, int32_t entry, int16_t unique, int32_t slot, bool squadCheck) const;
+    bool CanRegister(int32_t book, int32_t entry, int16_t unique, CharSlot slot, bool squadCheck) const;
     int32_t CountRegistered(int32_t book) const;
 
 private:

@@ -1,6 +1,7 @@
 // Emoticons (table 0) over a character's head, and gestures (table 1): sitting, searching, working, fishing.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "engine/Char3DKey.h"
 #include "scenegraph/NiPoint3.h"
 
@@ -37,7 +38,7 @@ public:
     int32_t FindAnimationByCategory(int32_t category) const; // -1
     bool IsOwned(cltPersonInfoChild* person, int32_t table, int32_t id) const;
 
-    void Request(int32_t slot, int32_t table, int32_t id, bool on);          // asks the server
+    void Request(CharSlot slot, int32_t table, int32_t id, bool on);         // asks the server
     void ToggleState(cltCharClient& character, int32_t gesture);             // … though the gesture has a dialog
     static void RequestState(cltCharCommon& character, int32_t state);       // a gesture's category; 0: none any more
     void Play(cltCharClient* character, int32_t table, int32_t id, bool on); // once it has agreed

@@ -81,8 +81,8 @@ int32_t cltHeroSpecializationTable::GetCategory(const cltSolInfo* sol) const
 static const cltPersonInfoChild* FindOwner(const cltSolInfo& sol)
 {
     const cltCharManager* const characters = pclLogic->GetCharManager();
-    const int32_t slot = characters ? characters->GetSlotById(sol.GetOwnerUnique()) : 0;
-    return slot > 0 ? FindPerson(slot) : nullptr;
+    const CharSlot slot = characters ? characters->GetSlotById(sol.GetOwnerUnique()) : CharSlot();
+    return slot ? FindPerson(slot) : nullptr;
 }
 
 int32_t cltHeroSpecializationTable::GetTenths(const cltSolInfo* sol, int32_t code, int32_t effect) const

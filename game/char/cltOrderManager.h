@@ -42,7 +42,7 @@ public:
     const OrderRow* GetOrder(int32_t order) const;
     int32_t FindOrderByCode(std::u16string_view code) const; // -1 none
 
-    bool ReserveOrder(OrderKind kind, int32_t x, int32_t y, int32_t targetSlot);
+    bool ReserveOrder(OrderKind kind, int32_t x, int32_t y, CharSlot targetSlot);
     bool TakeReservedOrder(QueuedOrder& out);
 
 private:

@@ -79,12 +79,13 @@ public:
     int32_t CountMasterItems(int16_t unique, int32_t mode, const SlotFilter& filter = nullptr) const;
     bool FindItemInSquad(int16_t unique, uint8_t& place, int16_t& position) const;
     bool FindFreeMasterSlot(uint8_t& container, int16_t& position, const SlotFilter& filter = nullptr) const;
-    int32_t CanUseItemOnChar(int32_t slot, const ItemLocation& where) const; // 0 passes, 1 nothing there, 2 refused
-    bool CheckItemUse(
-        int32_t slot, int16_t position, int32_t place, const cltItem& item, cltServerResponseValue& result, bool extra);
-    bool FindItemOfKind(int32_t slot, int32_t useKind, bool check, cltItem& out, uint8_t& container, int16_t& position);
-    bool FindCarriedItemOfKind(int32_t slot, int32_t useKind, int16_t& unique, int16_t& position, bool check = false);
-    bool FindCarriedItemOfSubKind(int32_t slot, int32_t useKind, int32_t subKind, bool check);
+    int32_t CanUseItemOnChar(CharSlot slot, const ItemLocation& where) const; // 0 passes, 1 nothing there, 2 refused
+    bool CheckItemUse(CharSlot slot, int16_t position, int32_t place, const cltItem& item,
+        cltServerResponseValue& result, bool extra);
+    bool FindItemOfKind(
+        CharSlot slot, int32_t useKind, bool check, cltItem& out, uint8_t& container, int16_t& position);
+    bool FindCarriedItemOfKind(CharSlot slot, int32_t useKind, int16_t& unique, int16_t& position, bool check = false);
+    bool FindCarriedItemOfSubKind(CharSlot slot, int32_t useKind, int32_t subKind, bool check);
     bool CollectItemTargets(uint8_t limit, int16_t unique, uint8_t* out, int32_t& count) const;
     bool CollectItemKinds(int32_t type, std::vector<int32_t> (&lists)[4]) const; // collectable, by quality
     bool CollectItemKindsOfGrade(int32_t type, std::vector<int32_t>& list, int32_t quality) const;
@@ -104,8 +105,8 @@ public:
     bool IsItemListChanged() const { return itemListChanged; }
 
     // Skills and texts
-    bool CanRaiseMagic(int32_t slot, int32_t place, int32_t skill, cltServerResponseValue& result) const;
-    bool CanLearnFromBook(int32_t slot, int32_t place, const cltItem& book, cltServerResponseValue& result) const;
+    bool CanRaiseMagic(CharSlot slot, int32_t place, int32_t skill, cltServerResponseValue& result) const;
+    bool CanLearnFromBook(CharSlot slot, int32_t place, const cltItem& book, cltServerResponseValue& result) const;
     bool MakeMagicDesc(int32_t place, int32_t skillSlot, char16_t (&text)[1024]) const;
     bool MakeGaugeSkillDesc(int32_t id, char16_t (&text)[512]) const;
 

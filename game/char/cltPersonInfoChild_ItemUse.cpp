@@ -370,7 +370,7 @@ private:
 };
 
 bool cltPersonInfoChild::CheckItemUse(
-    int32_t slot, int16_t position, int32_t place, const cltItem& item, cltServerResponseValue& result, bool extra)
+    CharSlot slot, int16_t position, int32_t place, const cltItem& item, cltServerResponseValue& result, bool extra)
 {
     result = {};
     const cltItemInfo* const info = FindItemInfo(item.unique);
@@ -381,7 +381,8 @@ bool cltPersonInfoChild::CheckItemUse(
 
 // Skill books and skill points: codes 20 no free skill or learned to the end, 21 no points, 22 the book is too low,
 // 48 the member has another skill of which everybody learns one.
-bool cltPersonInfoChild::CanRaiseMagic(int32_t slot, int32_t place, int32_t skill, cltServerResponseValue& result) const
+bool cltPersonInfoChild::CanRaiseMagic(
+    CharSlot slot, int32_t place, int32_t skill, cltServerResponseValue& result) const
 {
     const cltSolInfo* const sol = GetSol(place);
     if (!FindCharacter(slot) || !sol || !sol->IsUsed())
@@ -408,7 +409,7 @@ bool cltPersonInfoChild::CanRaiseMagic(int32_t slot, int32_t place, int32_t skil
 }
 
 bool cltPersonInfoChild::CanLearnFromBook(
-    int32_t slot, int32_t place, const cltItem& book, cltServerResponseValue& result) const
+    CharSlot slot, int32_t place, const cltItem& book, cltServerResponseValue& result) const
 {
     const cltItemInfo* const info = FindItemInfo(book.unique);
     const int32_t skill = info ? info->GetClassValue(1) : 0;
@@ -425,7 +426,7 @@ bool cltPersonInfoChild::CanLearnFromBook(
 // Finding an item to use
 
 template <class Test>
-static bool FindUsable(cltPersonInfoChild& person, int32_t slot, Test test, int16_t& unique, int16_t& position)
+static bool FindUsable(cltPersonInfoChild& person, CharSlot slot, Test test, int16_t& unique, int16_t& position)
 {
     const cltPItemInfo* const items = FindCharacter(slot) ? person.GetMaster().GetItemInfo() : nullptr;
     for (int32_t i = cltPItemInfo::kWornSlots; items && i < items->GetCount(); i++)
@@ -442,7 +443,7 @@ static bool FindUsable(cltPersonInfoChild& person, int32_t slot, Test test, int1
 }
 
 bool cltPersonInfoChild::FindCarriedItemOfKind(
-    int32_t slot, int32_t useKind, int16_t& unique, int16_t& position, bool check)
+    CharSlot slot, int32_t useKind, int16_t& unique, int16_t& position, bool check)
 {
     cltServerResponseValue result;
     return FindUsable(
@@ -452,7 +453,7 @@ bool cltPersonInfoChild::FindCarriedItemOfKind(
         unique, position);
 }
 
-bool cltPersonInfoChild::FindCarriedItemOfSubKind(int32_t slot, int32_t useKind, int32_t subKind, bool check)
+bool cltPersonInfoChild::FindCarriedItemOfSubKind(CharSlot slot, int32_t useKind, int32_t subKind, bool check)
 {
     cltServerResponseValue result;
     int16_t unique, position;
@@ -467,7 +468,7 @@ bool cltPersonInfoChild::FindCarriedItemOfSubKind(int32_t slot, int32_t useKind,
 }
 
 bool cltPersonInfoChild::FindItemOfKind(
-    int32_t slot, int32_t useKind, bool check, cltItem& out, uint8_t& container, int16_t& position)
+    CharSlot slot, int32_t useKind, bool check, cltItem& out, uint8_t& container, int16_t& position)
 {
     std::ranges::fill(refusalMarks, 0);
     const cltPItemInfo* const items = FindCharacter(slot) ? GetMaster().GetItemInfo() : nullptr;

@@ -36,9 +36,9 @@ cltPersonInfoManager::~cltPersonInfoManager() = default;
 // --- Records ---------------------------------------------------------------------------------------------------------
 
 // A record takes 90 KB with its items, and few slots are ever used: each is made when somebody first asks for it.
-cltPersonInfoChild& cltPersonInfoManager::PersonAt(int32_t slot) const
+cltPersonInfoChild& cltPersonInfoManager::PersonAt(CharSlot slot) const
 {
-    auto& person = persons[size_t(slot)];
+    auto& person = persons[size_t(slot.value)];
     if (!person)
     {
         person = std::make_unique<cltPersonInfoChild>();
@@ -47,40 +47,40 @@ cltPersonInfoChild& cltPersonInfoManager::PersonAt(int32_t slot) const
     return *person;
 }
 
-cltPersonInfoChild* cltPersonInfoManager::GetPersonInfo(int32_t slot) const
+cltPersonInfoChild* cltPersonInfoManager::GetPersonInfo(CharSlot slot) const
 {
-    return slot > 0 && slot < kSlots ? &PersonAt(slot) : nullptr;
+    return slot && slot.value < kSlots ? &PersonAt(slot) : nullptr;
 }
 
-cltSolInfo* cltPersonInfoManager::GetSolInfo(int32_t slot, int32_t place) const
+cltSolInfo* cltPersonInfoManager::GetSolInfo(CharSlot slot, int32_t place) const
 {
     cltPersonInfoChild* const person = GetPersonInfo(slot);
     return person ? person->GetSol(place) : nullptr;
 }
 
-PersonQuestProgress* cltPersonInfoManager::GetQuestInfo(int32_t slot) const
+PersonQuestProgress* cltPersonInfoManager::GetQuestInfo(CharSlot slot) const
 {
-    return slot >= 0 && slot < kPersons ? quests[size_t(slot)].get() : nullptr;
+    return uint32_t(slot.value) < kPersons ? quests[size_t(slot.value)].get() : nullptr;
 }
 
-PersonId cltPersonInfoManager::GetPersonId(int32_t slot) const
+PersonId cltPersonInfoManager::GetPersonId(CharSlot slot) const
 {
     const cltPersonInfoChild* const person = GetPersonInfo(slot);
     return person ? person->GetPersonId() : PersonId();
 }
 
-int32_t cltPersonInfoManager::CountSquadMembers(int32_t slot) const
+int32_t cltPersonInfoManager::CountSquadMembers(CharSlot slot) const
 {
     const cltPersonInfoChild* const person = GetPersonInfo(slot);
     return person ? person->CountSquad() : 0;
 }
 
-int32_t cltPersonInfoManager::GetSquadSize(int32_t slot) const
+int32_t cltPersonInfoManager::GetSquadSize(CharSlot slot) const
 {
     return GetPersonInfo(slot) ? cltPersonInfo::kSquad : 0;
 }
 
-int32_t cltPersonInfoManager::FindFreeSquadPlace(int32_t slot) const
+int32_t cltPersonInfoManager::FindFreeSquadPlace(CharSlot slot) const
 {
     const cltPersonInfoChild* const person = GetPersonInfo(slot);
     for (int32_t place = 1; person && place < cltPersonInfo::kSquad; place++)
@@ -89,9 +89,9 @@ int32_t cltPersonInfoManager::FindFreeSquadPlace(int32_t slot) const
     return -1;
 }
 
-cltPersonInfoChild* cltPersonInfoManager::StorePerson(int32_t slot, cltPersonInfoChild* record, bool withItems)
+cltPersonInfoChild* cltPersonInfoManager::StorePerson(CharSlot slot, cltPersonInfoChild* record, bool withItems)
 {
-    if (slot < 0 || slot >= kSlots || !record)
+    if (uint32_t(slot.value) >= kSlots || !record)
         return nullptr;
     for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
         if (cltSolInfo& sol = *record->GetSol(place); sol.GetKind() > 7999)
@@ -110,7 +110,7 @@ cltPersonInfoChild* cltPersonInfoManager::StorePerson(int32_t slot, cltPersonInf
                 person.GetSol(place)->GetItemInfo()->CopyFrom(items);
         }
     }
-    if (slot == kOwn)
+    if (slot == kOwnSlot)
         ForgetWaiting();
     return &person;
 }
@@ -120,22 +120,22 @@ void cltPersonInfoManager::ForgetWaiting()
     for (auto* places : { &hall, &corpsHall })
         for (auto& place : *places)
             place->ResetStored();
-    *quests[kOwn] = PersonQuestProgress();
+    *quests[size_t(kOwnSlot.value)] = PersonQuestProgress();
 }
 
 // --- Mercenaries who wait in the halls -------------------------------------------------------------------------------
 
-cltStoredSolInfo* cltPersonInfoManager::GetTableEntry(int32_t slot, int32_t i) const
+cltStoredSolInfo* cltPersonInfoManager::GetTableEntry(CharSlot slot, int32_t i) const
 {
-    return slot == 1 && i >= 0 && i < kHallPlaces ? hall[size_t(i)].get() : nullptr;
+    return slot == kOwnSlot && i >= 0 && i < kHallPlaces ? hall[size_t(i)].get() : nullptr;
 }
 
-cltStoredSolInfo* cltPersonInfoManager::GetSecondTableEntry(int32_t slot, int32_t i) const
+cltStoredSolInfo* cltPersonInfoManager::GetSecondTableEntry(CharSlot slot, int32_t i) const
 {
-    return slot == 1 && i >= 0 && i < kCorpsHallPlaces ? corpsHall[size_t(i)].get() : nullptr;
+    return slot == kOwnSlot && i >= 0 && i < kCorpsHallPlaces ? corpsHall[size_t(i)].get() : nullptr;
 }
 
-bool cltPersonInfoManager::FillTableEntry(int32_t slot, int32_t i, const cltStoredSolInfo* record)
+bool cltPersonInfoManager::FillTableEntry(CharSlot slot, int32_t i, const cltStoredSolInfo* record)
 {
     cltStoredSolInfo* const entry = GetTableEntry(slot, i);
     if (!entry)
@@ -151,14 +151,14 @@ bool cltPersonInfoManager::FillTableEntry(int32_t slot, int32_t i, const cltStor
     return true;
 }
 
-bool cltPersonInfoManager::IsTableEntryCurrent(int32_t slot, int32_t i) const
+bool cltPersonInfoManager::IsTableEntryCurrent(CharSlot slot, int32_t i) const
 {
     const cltStoredSolInfo* const entry = GetTableEntry(slot, i);
     const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
     return entry && now && PackedDateToMinutes(*now) <= PackedDateToMinutes(entry->storedPeriod);
 }
 
-bool cltPersonInfoManager::IsSecondEntryBelowLimit(int32_t slot, int32_t i) const
+bool cltPersonInfoManager::IsSecondEntryBelowLimit(CharSlot slot, int32_t i) const
 {
     const cltCharClient* const character = FindCharacter(slot);
     return GetSecondTableEntry(slot, i) && character && i < character->GetHallLevel();
@@ -203,7 +203,7 @@ int32_t cltPersonInfoManager::GetKindGradeValue(int32_t kind) const
     return info && info->GetGradeInfo().set && info->HasNextGrade() ? info->GetGradeInfo().values[0] : 0;
 }
 
-SolGradeNeeds cltPersonInfoManager::GetSolGradeRecord(int32_t slot, int32_t place) const
+SolGradeNeeds cltPersonInfoManager::GetSolGradeRecord(CharSlot slot, int32_t place) const
 {
     const cltSolInfo* const sol = place < cltPersonInfo::kSquad ? GetSolInfo(slot, place) : nullptr;
     const cltKindInfo* const info = sol ? sol->GetKindInfo() : nullptr;
@@ -216,7 +216,7 @@ SolGradeNeeds cltPersonInfoManager::GetSolGradeRecord(int32_t slot, int32_t plac
 
 // --- Costs -----------------------------------------------------------------------------------------------------------
 
-int64_t cltPersonInfoManager::GetReviveCost(int32_t slot, int32_t place) const
+int64_t cltPersonInfoManager::GetReviveCost(CharSlot slot, int32_t place) const
 {
     const cltSolInfo* const sol = place < cltPersonInfo::kSquad ? GetSolInfo(slot, place) : nullptr;
     if (!sol || sol->GetLevel() < 1)
@@ -225,7 +225,7 @@ int64_t cltPersonInfoManager::GetReviveCost(int32_t slot, int32_t place) const
     return std::max<int64_t>(level * (level > 120 ? 450 : 45), 100);
 }
 
-int64_t cltPersonInfoManager::GetHealCost(int32_t slot, int32_t place) const
+int64_t cltPersonInfoManager::GetHealCost(CharSlot slot, int32_t place) const
 {
     cltSolInfo* const sol = place < cltPersonInfo::kSquad ? GetSolInfo(slot, place) : nullptr;
     if (!sol || sol->GetLevel() < 1)
@@ -241,7 +241,7 @@ int64_t cltPersonInfoManager::GetHealCost(int32_t slot, int32_t place) const
     return std::max(int64_t(sum / 100) * 100, int64_t(120));
 }
 
-int64_t cltPersonInfoManager::GetGradeCost(int32_t slot, int32_t place) const
+int64_t cltPersonInfoManager::GetGradeCost(CharSlot slot, int32_t place) const
 {
     const cltSolInfo* const sol = place < cltPersonInfo::kSquad ? GetSolInfo(slot, place) : nullptr;
     const cltKindInfo* const info = sol ? sol->GetKindInfo() : nullptr;

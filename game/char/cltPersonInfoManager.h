@@ -35,55 +35,54 @@ public:
     cltPersonInfoManager();
     ~cltPersonInfoManager();
 
-    cltPersonInfoChild* GetPersonInfo(int32_t slot) const; // 1..449
-    cltSolInfo* GetSolInfo(int32_t slot, int32_t place) const;
-    PersonQuestProgress* GetQuestInfo(int32_t slot) const;
-    int32_t CountSquadMembers(int32_t slot) const;
-    int32_t GetSquadSize(int32_t slot) const;                                     // 9, or 0
-    int32_t FindFreeSquadPlace(int32_t slot) const;                               // 1..8, -1
-    cltStoredSolInfo* GetTableEntry(int32_t slot, int32_t i) const;               // mercenary hall
-    cltStoredSolInfo* GetSecondTableEntry(int32_t slot, int32_t i) const;         // corps hall
-    bool FillTableEntry(int32_t slot, int32_t i, const cltStoredSolInfo* record); // null: the place becomes free
-    bool IsTableEntryCurrent(int32_t slot, int32_t i) const;
-    bool IsSecondEntryBelowLimit(int32_t slot, int32_t i) const;
+    cltPersonInfoChild* GetPersonInfo(CharSlot slot) const; // 1..449
+    cltSolInfo* GetSolInfo(CharSlot slot, int32_t place) const;
+    PersonQuestProgress* GetQuestInfo(CharSlot slot) const;
+    int32_t CountSquadMembers(CharSlot slot) const;
+    int32_t GetSquadSize(CharSlot slot) const;                                     // 9, or 0
+    int32_t FindFreeSquadPlace(CharSlot slot) const;                               // 1..8, -1
+    cltStoredSolInfo* GetTableEntry(CharSlot slot, int32_t i) const;               // mercenary hall
+    cltStoredSolInfo* GetSecondTableEntry(CharSlot slot, int32_t i) const;         // corps hall
+    bool FillTableEntry(CharSlot slot, int32_t i, const cltStoredSolInfo* record); // null: the place becomes free
+    bool IsTableEntryCurrent(CharSlot slot, int32_t i) const;
+    bool IsSecondEntryBelowLimit(CharSlot slot, int32_t i) const;
 
     int32_t GetMaxLevel(int32_t kind, bool flag) const;
-    PersonId GetPersonId(int32_t slot) const;
+    PersonId GetPersonId(CharSlot slot) const;
     const char16_t* GetGradeName(uint8_t key) const;
     // Takes a received person into the slot; null when that cannot be.
-    cltPersonInfoChild* StorePerson(int32_t slot, cltPersonInfoChild* record, bool withItems);
+    cltPersonInfoChild* StorePerson(CharSlot slot, cltPersonInfoChild* record, bool withItems);
 
     // Costs; -1: refused
-    int64_t GetReviveCost(int32_t slot, int32_t place) const;
-    int64_t GetHealCost(int32_t slot, int32_t place) const;
-    int64_t GetGradeCost(int32_t slot, int32_t place) const;
-    SolGradeNeeds GetSolGradeRecord(int32_t slot, int32_t place) const;
+    int64_t GetReviveCost(CharSlot slot, int32_t place) const;
+    int64_t GetHealCost(CharSlot slot, int32_t place) const;
+    int64_t GetGradeCost(CharSlot slot, int32_t place) const;
+    SolGradeNeeds GetSolGradeRecord(CharSlot slot, int32_t place) const;
     int32_t GetKindGradeValue(int32_t kind) const;
-    bool IsMasterInventoryFull(int32_t slot) const;
+    bool IsMasterInventoryFull(CharSlot slot) const;
     bool ReportStatChange(const void*) { return true; }
 
     // Item searches; `start` is an earlier result to go on from, or null.
-    ItemSearchResult FindItemInMaster(int32_t slot, int16_t unique, int32_t variant = -1) const;
-    ItemSearchResult FindItemTypeInMaster(int32_t slot, int32_t itemClass, int32_t variant) const;
-    ItemSearchResult FindItemForUse(int32_t slot, const ItemSearchResult* start, ItemTypeFlag typeBits,
+    ItemSearchResult FindItemInMaster(CharSlot slot, int16_t unique, int32_t variant = -1) const;
+    ItemSearchResult FindItemTypeInMaster(CharSlot slot, int32_t itemClass, int32_t variant) const;
+    ItemSearchResult FindItemForUse(CharSlot slot, const ItemSearchResult* start, ItemTypeFlag typeBits,
         uint32_t filterFlags, int32_t highGrade, int32_t lowGrade) const;
-    ItemSearchResult FindItemInSquad(int32_t slot, int16_t unique) const;
-    ItemSearchResult FindItemKindInSquad(int32_t slot, int32_t kind) const;
-    ItemSearchResult FindItemTypeInSquadFrom(int32_t slot, int32_t itemClass, const ItemSearchResult* start) const;
-    ItemSearchResult FindItemInSquadFrom(int32_t slot, int16_t unique, const ItemSearchResult* start) const;
+    ItemSearchResult FindItemInSquad(CharSlot slot, int16_t unique) const;
+    ItemSearchResult FindItemKindInSquad(CharSlot slot, int32_t kind) const;
+    ItemSearchResult FindItemTypeInSquadFrom(CharSlot slot, int32_t itemClass, const ItemSearchResult* start) const;
+    ItemSearchResult FindItemInSquadFrom(CharSlot slot, int16_t unique, const ItemSearchResult* start) const;
     ItemSearchResult FindItemInSquadFromWithCount(
-        int32_t slot, int16_t unique, const ItemSearchResult* start, int32_t& count) const;
-    ItemSearchResult FindSameItemInMaster(int32_t slot, const cltItem& item, bool compareCounts) const;
+        CharSlot slot, int16_t unique, const ItemSearchResult* start, int32_t& count) const;
+    ItemSearchResult FindSameItemInMaster(CharSlot slot, const cltItem& item, bool compareCounts) const;
     ItemSearchResult FindSameItemInMasterWithCount(
-        int32_t slot, const cltItem& item, bool compareCounts, int32_t& count) const;
-    ItemSearchResult FindItemWithCountInSquad(int32_t slot, const cltItem& item) const;
+        CharSlot slot, const cltItem& item, bool compareCounts, int32_t& count) const;
+    ItemSearchResult FindItemWithCountInSquad(CharSlot slot, const cltItem& item) const;
     ItemSearchResult FindSameItemInSol(
-        int32_t slot, int32_t place, const cltItem& item, bool compareCounts, int32_t start) const;
-    ItemSearchResult PlaceItemInSquad(int32_t slot, const cltItem& item, uint8_t skipPlace) const;
+        CharSlot slot, int32_t place, const cltItem& item, bool compareCounts, int32_t start) const;
+    ItemSearchResult PlaceItemInSquad(CharSlot slot, const cltItem& item, uint8_t skipPlace) const;
 
 private:
-    static constexpr int32_t kOwn = 1;
-    cltPersonInfoChild& PersonAt(int32_t slot) const;
+    cltPersonInfoChild& PersonAt(CharSlot slot) const;
     void ForgetWaiting(); // and what the own character has done for his quests
 
     mutable std::vector<std::unique_ptr<cltPersonInfoChild>> persons; // by slot; null until asked for

@@ -12,7 +12,7 @@ static ItemSearchResult Found(int32_t place, int32_t position, int64_t solId = 0
 }
 
 template <class F>
-static ItemSearchResult SearchMaster(const cltPersonInfoManager& manager, int32_t slot, bool withId, F find)
+static ItemSearchResult SearchMaster(const cltPersonInfoManager& manager, CharSlot slot, bool withId, F find)
 {
     const cltSolInfo* const master = manager.GetSolInfo(slot, 0);
     const int32_t position = master && master->HasCharItem() ? find(*master->GetItemInfo()) : -1;
@@ -21,7 +21,7 @@ static ItemSearchResult SearchMaster(const cltPersonInfoManager& manager, int32_
 
 // Ends at the first member without a container, as those behind him have none either.
 template <class F>
-static ItemSearchResult SearchSquad(const cltPersonInfoManager& manager, int32_t slot, F find)
+static ItemSearchResult SearchSquad(const cltPersonInfoManager& manager, CharSlot slot, F find)
 {
     for (int32_t place = 0; place < manager.GetSquadSize(slot); place++)
     {
@@ -37,7 +37,7 @@ static ItemSearchResult SearchSquad(const cltPersonInfoManager& manager, int32_t
 // `find` answers the next position after the one that it is given.
 template <class F>
 static ItemSearchResult SearchSquadFrom(
-    const cltPersonInfoManager& manager, int32_t slot, const ItemSearchResult* start, F find)
+    const cltPersonInfoManager& manager, CharSlot slot, const ItemSearchResult* start, F find)
 {
     const bool goesOn = start && start->IsFound();
     for (int32_t place = goesOn ? start->place : 0; place >= 0 && place < manager.GetSquadSize(slot); place++)
@@ -51,24 +51,25 @@ static ItemSearchResult SearchSquadFrom(
     return {};
 }
 
-ItemSearchResult cltPersonInfoManager::FindItemInMaster(int32_t slot, int16_t unique, int32_t variant) const
+ItemSearchResult cltPersonInfoManager::FindItemInMaster(CharSlot slot, int16_t unique, int32_t variant) const
 {
     return SearchMaster(*this, slot, true, [&](auto& items) { return items.FindItemByUnique(unique, variant); });
 }
 
-ItemSearchResult cltPersonInfoManager::FindItemTypeInMaster(int32_t slot, int32_t itemClass, int32_t variant) const
+ItemSearchResult cltPersonInfoManager::FindItemTypeInMaster(CharSlot slot, int32_t itemClass, int32_t variant) const
 {
     return SearchMaster(*this, slot, true, [&](auto& items) { return items.FindItemByType(itemClass, variant); });
 }
 
-ItemSearchResult cltPersonInfoManager::FindSameItemInMaster(int32_t slot, const cltItem& item, bool compareCounts) const
+ItemSearchResult cltPersonInfoManager::FindSameItemInMaster(
+    CharSlot slot, const cltItem& item, bool compareCounts) const
 {
     return SearchMaster(*this, slot, false,
         [&](auto& items) { return items.FindSameItemFrom(item, compareCounts, cltPItemInfo::kWornSlots); });
 }
 
 ItemSearchResult cltPersonInfoManager::FindSameItemInMasterWithCount(
-    int32_t slot, const cltItem& item, bool compareCounts, int32_t& count) const
+    CharSlot slot, const cltItem& item, bool compareCounts, int32_t& count) const
 {
     const ItemSearchResult found = FindSameItemInMaster(slot, item, compareCounts);
     if (found.IsFound())
@@ -76,7 +77,7 @@ ItemSearchResult cltPersonInfoManager::FindSameItemInMasterWithCount(
     return found;
 }
 
-ItemSearchResult cltPersonInfoManager::FindItemInSquad(int32_t slot, int16_t unique) const
+ItemSearchResult cltPersonInfoManager::FindItemInSquad(CharSlot slot, int16_t unique) const
 {
     for (int32_t place = 0; unique > 0 && place < GetSquadSize(slot); place++)
     {
@@ -88,32 +89,32 @@ ItemSearchResult cltPersonInfoManager::FindItemInSquad(int32_t slot, int16_t uni
     return {};
 }
 
-ItemSearchResult cltPersonInfoManager::FindItemKindInSquad(int32_t slot, int32_t kind) const
+ItemSearchResult cltPersonInfoManager::FindItemKindInSquad(CharSlot slot, int32_t kind) const
 {
     return SearchSquad(*this, slot, [&](auto& items) { return items.FindItemByKind(kind); });
 }
 
-ItemSearchResult cltPersonInfoManager::FindItemWithCountInSquad(int32_t slot, const cltItem& item) const
+ItemSearchResult cltPersonInfoManager::FindItemWithCountInSquad(CharSlot slot, const cltItem& item) const
 {
     return SearchSquad(*this, slot, [&](auto& items) { return items.FindItemWithCount(item); });
 }
 
 ItemSearchResult cltPersonInfoManager::FindItemTypeInSquadFrom(
-    int32_t slot, int32_t itemClass, const ItemSearchResult* start) const
+    CharSlot slot, int32_t itemClass, const ItemSearchResult* start) const
 {
     return SearchSquadFrom(
         *this, slot, start, [&](auto& items, int32_t after) { return items.FindItemByTypeAfter(itemClass, after); });
 }
 
 ItemSearchResult cltPersonInfoManager::FindItemInSquadFrom(
-    int32_t slot, int16_t unique, const ItemSearchResult* start) const
+    CharSlot slot, int16_t unique, const ItemSearchResult* start) const
 {
     return SearchSquadFrom(
         *this, slot, start, [&](auto& items, int32_t after) { return items.FindItemByUniqueAfter(unique, after); });
 }
 
 ItemSearchResult cltPersonInfoManager::FindItemInSquadFromWithCount(
-    int32_t slot, int16_t unique, const ItemSearchResult* start, int32_t& count) const
+    CharSlot slot, int16_t unique, const ItemSearchResult* start, int32_t& count) const
 {
     const ItemSearchResult found = FindItemInSquadFrom(slot, unique, start);
     if (found.IsFound())
@@ -122,7 +123,7 @@ ItemSearchResult cltPersonInfoManager::FindItemInSquadFromWithCount(
 }
 
 ItemSearchResult cltPersonInfoManager::FindSameItemInSol(
-    int32_t slot, int32_t place, const cltItem& item, bool compareCounts, int32_t start) const
+    CharSlot slot, int32_t place, const cltItem& item, bool compareCounts, int32_t start) const
 {
     const cltSolInfo* const sol = place < cltPersonInfo::kSquad ? GetSolInfo(slot, place) : nullptr;
     const int32_t position =
@@ -130,7 +131,7 @@ ItemSearchResult cltPersonInfoManager::FindSameItemInSol(
     return position < 0 ? ItemSearchResult() : Found(place, position);
 }
 
-ItemSearchResult cltPersonInfoManager::PlaceItemInSquad(int32_t slot, const cltItem& item, uint8_t skipPlace) const
+ItemSearchResult cltPersonInfoManager::PlaceItemInSquad(CharSlot slot, const cltItem& item, uint8_t skipPlace) const
 {
     const auto* const manager = FindItemManager();
     const bool stackable = manager && item.IsWithoutGrade(manager);
@@ -149,13 +150,13 @@ ItemSearchResult cltPersonInfoManager::PlaceItemInSquad(int32_t slot, const cltI
     return {};
 }
 
-bool cltPersonInfoManager::IsMasterInventoryFull(int32_t slot) const
+bool cltPersonInfoManager::IsMasterInventoryFull(CharSlot slot) const
 {
     const cltSolInfo* const master = GetSolInfo(slot, 0);
     return !master || !master->IsUsed() || !master->HasCharItem() || master->GetItemInfo()->IsCarriedFull();
 }
 
-ItemSearchResult cltPersonInfoManager::FindItemForUse(int32_t slot, const ItemSearchResult* start,
+ItemSearchResult cltPersonInfoManager::FindItemForUse(CharSlot slot, const ItemSearchResult* start,
     ItemTypeFlag typeBits, uint32_t filterFlags, int32_t highGrade, int32_t lowGrade) const
 {
     enum Filter

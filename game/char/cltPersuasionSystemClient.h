@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/SysTime.h"
+#include "core/WhoIds.h"
 #include "game/quest/IMission.h"
 
 #include <cstdint>
@@ -16,7 +17,7 @@ class cltPersuasionSystemClient : public IMission
 public:
     cltPersuasionSystemClient() { LoadData(); }
 
-    bool RequestOpen(int32_t charSlot, int32_t kind); // false: he is none of them
+    bool RequestOpen(CharSlot charSlot, int32_t kind); // false: he is none of them
     bool IsNpcInPeriod(int32_t kind) const;
     bool IsBelowLimit(int32_t kind, int32_t count) const; // he can be won over once more
     int32_t GetGroupNumber(int32_t kind) const;           // -1
@@ -56,5 +57,5 @@ private:
     std::map<int32_t, Group> groups;
     std::map<int32_t, Gift> gifts;
     std::map<int32_t, std::vector<Talk>> talks;
-    int32_t npcSlot = 0;
+    CharSlot npcSlot;
 };

@@ -85,7 +85,7 @@ const char16_t* cltTitleTable::GetTitleText(int32_t id) const
     }
 }
 
-bool cltTitleTable::HasTitle(int32_t slot, int32_t id) const
+bool cltTitleTable::HasTitle(CharSlot slot, int32_t id) const
 {
     const cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
     const cltPersonInfoChild* const person =

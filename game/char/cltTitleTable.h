@@ -1,6 +1,7 @@
 // The titles that players can show over their names, and their marks.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <array>
@@ -32,7 +33,7 @@ public:
     cltTitleTable();
 
     const char16_t* GetTitleText(int32_t id) const; // null when it has none
-    bool HasTitle(int32_t slot, int32_t id) const;
+    bool HasTitle(CharSlot slot, int32_t id) const;
     const TitleMark* GetTitleMark(int32_t index) const; // 1..447
     void SetRanking(const SellExpRankRow (&rows)[10]);
     const SellExpRankRow* GetRanking(int32_t i) const { return i >= 0 && i < 10 ? &ranking[i] : nullptr; }

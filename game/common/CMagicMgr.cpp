@@ -80,7 +80,7 @@ int32_t CMagicMgr::CreateMagic(const MagicStartInfo& start, bool alternative, bo
     return int32_t(slot - objects.begin());
 }
 
-void CMagicMgr::SetMagicParams(int32_t slot, int32_t caster, int32_t target, int32_t camera)
+void CMagicMgr::SetMagicParams(int32_t slot, FigureId caster, FigureId target, int32_t camera)
 {
     if (slot >= 0 && slot < kMaxObjects && objects[size_t(slot)])
         objects[size_t(slot)]->SetCamera(caster, target, camera);

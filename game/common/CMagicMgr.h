@@ -1,6 +1,7 @@
 // All magic: its data, and the objects that show it in a running battle.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/common/CMagicAttribute.h"
 #include "game/common/MagicStartInfo.h"
 
@@ -50,7 +51,7 @@ public:
 
     // Its slot, or -1. With placeOnly a target that is no figure but a place will do.
     int32_t CreateMagic(const MagicStartInfo& start, bool alternative, bool placeOnly);
-    void SetMagicParams(int32_t slot, int32_t caster, int32_t target, int32_t camera);
+    void SetMagicParams(int32_t slot, FigureId caster, FigureId target, int32_t camera);
     void Action(); // once a frame
     void ClearMagicObjects();
 

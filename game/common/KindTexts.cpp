@@ -75,13 +75,13 @@ void cltKindInfoSet::ComputeLevelScaledStats(int32_t level, int32_t kind)
 static const cltPersonInfoChild* OwnPerson()
 {
     const auto* const persons = pclLogic ? pclLogic->GetPersonInfoManager() : nullptr;
-    return persons ? persons->GetPersonInfo(1) : nullptr;
+    return persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
 }
 
 static bool IsGameMasterPlaying()
 {
     const auto* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
-    const cltCharClient* const own = characters ? characters->GetChar(1) : nullptr;
+    const cltCharClient* const own = characters ? characters->GetChar(kOwnSlot) : nullptr;
     return IsGameMaster(own);
 }
 

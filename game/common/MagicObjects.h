@@ -2,6 +2,7 @@
 // and tells when the hit has landed. CMagicMgr makes it, steps it once a frame and lets it go when it has finished.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/common/MagicStartInfo.h"
 
 #include <memory>
@@ -20,7 +21,7 @@ public:
     CMagicBaseObj(const CMagicBaseObj&) = delete;
     CMagicBaseObj& operator=(const CMagicBaseObj&) = delete;
 
-    void SetCamera(int32_t newCaster, int32_t newTarget, int32_t newCamera) // above 0: it follows the magic
+    void SetCamera(FigureId newCaster, FigureId newTarget, int32_t newCamera) // above 0: it follows the magic
     {
         caster = newCaster;
         target = newTarget;
@@ -36,7 +37,8 @@ protected:
     MagicStartInfo info;
     bool placeOnly;
     int32_t step = 0;
-    int32_t caster = 0, target = 0, camera = 0;
+    FigureId caster, target;
+    int32_t camera = 0;
 };
 
 // Null for a type without an object.

@@ -10,7 +10,7 @@ NGuildManager_Client::NGuildManager_Client() { LoadGuildLevels(); }
 
 NGuildManager_Client::~NGuildManager_Client() = default;
 
-static const char16_t* GetCharName(int32_t slot)
+static const char16_t* GetCharName(CharSlot slot)
 {
     const auto* const characters = pclLogic->GetCharManager();
     const cltCharClient* const character = characters ? characters->GetChar(slot) : nullptr;
@@ -19,7 +19,7 @@ static const char16_t* GetCharName(int32_t slot)
 
 GuildMember* NGuildManager_Client::GetMyMemberInfo() const
 {
-    return myGuild ? myGuild->FindMember(GetCharName(1)) : nullptr;
+    return myGuild ? myGuild->FindMember(GetCharName(kOwnSlot)) : nullptr;
 }
 
 NGuildUnit* NGuildManager_Client::FindGuild(GuildId id)
@@ -63,7 +63,7 @@ bool NGuildManager_Client::GetGuildBuff(GuildId id, int32_t slot, GuildBuff& out
     return true;
 }
 
-GuildBuffState GetCharGuildBuff(int32_t slot)
+GuildBuffState GetCharGuildBuff(CharSlot slot)
 {
     const auto* const manager = pclLogic->GetGuildManager();
     NGuildUnit* const guild = manager ? manager->GetMyGuildInfo() : nullptr;

@@ -60,6 +60,6 @@ private:
     Lives ofHero{ LivesFor::Hero, myGuild, guilds, buffs };
 };
 
-GuildBuffState GetCharGuildBuff(int32_t slot);
+GuildBuffState GetCharGuildBuff(CharSlot slot);
 
 NGuildUnit* FindOwnGuild(); // the player's; null without one

@@ -113,8 +113,8 @@ public:
     bool HasKindCode(int32_t kind, int32_t code);
     bool DecompressMsg(cltMsg& msg, bool keepHighBit);
     bool CompressMsgBody(const void* data, int32_t length, void* out, int32_t& outLength);
-    int32_t CanEnterGameServer(int32_t level);                                             // 2 yes, 0 no
-    int32_t AddCharFromServer(int32_t slot, int32_t kind, const ServerCharRecord* record); // the slot; 0: refused
+    int32_t CanEnterGameServer(int32_t level);                                               // 2 yes, 0 no
+    CharSlot AddCharFromServer(CharSlot slot, int32_t kind, const ServerCharRecord* record); // the slot; 0: refused
 
     bool OpenDevTool(int32_t number);
 

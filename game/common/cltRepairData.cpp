@@ -47,7 +47,7 @@ double cltRepairData::CalcRepairCost(int32_t kind, int32_t current, int32_t maxi
     return double(maximum - current) * double(entry->rate) * 0.01 / double(entry->divisor);
 }
 
-int32_t cltRepairData::CalcMemberRepairCost(int32_t slot, int32_t place) const
+int32_t cltRepairData::CalcMemberRepairCost(CharSlot slot, int32_t place) const
 {
     const auto* const persons = pclLogic->GetPersonInfoManager();
     const cltSolInfo* const member = persons ? persons->GetSolInfo(slot, place) : nullptr;
@@ -55,7 +55,7 @@ int32_t cltRepairData::CalcMemberRepairCost(int32_t slot, int32_t place) const
 }
 
 // Of the master all that he carries is repaired, of the others what they wear.
-int32_t cltRepairData::CalcContainerRepairCost(int32_t slot, int32_t place, const cltPItemInfo* container) const
+int32_t cltRepairData::CalcContainerRepairCost(CharSlot slot, int32_t place, const cltPItemInfo* container) const
 {
     constexpr int32_t kSquad = 9, kHighestGrade = 14;
     const auto* const persons = pclLogic->GetPersonInfoManager();

@@ -1,6 +1,8 @@
 // What repairing costs.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstdint>
 #include <vector>
 
@@ -19,8 +21,8 @@ public:
 
     // All three: -1 refused.
     double CalcRepairCost(int32_t kind, int32_t current, int32_t maximum) const;
-    int32_t CalcMemberRepairCost(int32_t slot, int32_t place) const;
-    int32_t CalcContainerRepairCost(int32_t slot, int32_t place, const cltPItemInfo* container) const;
+    int32_t CalcMemberRepairCost(CharSlot slot, int32_t place) const;
+    int32_t CalcContainerRepairCost(CharSlot slot, int32_t place, const cltPItemInfo* container) const;
 
 private:
     struct Entry

@@ -2,6 +2,7 @@
 // and turns the server's answers into sounds and texts of the open dialog.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/common/cltStrInfo.h"
 
@@ -44,7 +45,7 @@ public:
     bool HasAnswers() const { return !responses.empty(); }
     void SetStrInfo(const cltStrInfo& source);
 
-    bool IsStructureOwner(int32_t personSlot) const;
+    bool IsStructureOwner(CharSlot personSlot) const;
     bool IsOwnGuildMaster(GuildId guild) const;
     void FillOwnerText(CDUIEditBox& box) const;
     void FillHistoryList(CDUIListBox& list); // once

@@ -149,7 +149,7 @@ static std::u16string ShopPageOfPlayer(std::u16string_view format)
     WorldRecord world;
     pclClient->GetServerList()->FindServer(pclClient->GetLoginMgr()->GetChosenWorld().id, world);
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const cltPersonInfoChild* const self = persons ? persons->GetPersonInfo(1) : nullptr;
+    const cltPersonInfoChild* const self = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
     const std::u16string key(pclClient->GetSessionRecord().providerText);
     return Format(format, platform::IsSecureWebAddress(format) ? key : std::u16string(), world.key,
         EncodeForUrl(self ? self->GetName() : u""))

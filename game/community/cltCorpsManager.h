@@ -1,6 +1,7 @@
 // The corps: their kinds of mercenaries, halls, seals and skills.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/community/CorpsTypes.h"
 
 #include <map>
@@ -43,10 +44,10 @@ public:
     static int64_t GetSquareRootRule(int32_t a, int64_t b);
 
     // Skills that enough mercenaries of the right kinds give
-    void RecomputeCorpsSkills(int32_t person, int32_t corps) const;
+    void RecomputeCorpsSkills(CharSlot person, int32_t corps) const;
     const CorpsSkill* FindSkillByMagic(int32_t magic) const;
     const CorpsSkill* FindFirstSkillOfCorps(int32_t corps) const;
-    int32_t CountCorpsMembers(int32_t corps, int32_t person) const;
+    int32_t CountCorpsMembers(int32_t corps, CharSlot person) const;
     bool HasUpgrades() const { return !upgradeCosts.empty(); } // to a higher grade
     bool HasGradeMoves() const { return !gradeMoves.empty(); }
     // What the sockets of his skin add for a member: 1 life, 2 mana, 3 critical, 5 series hits, 6 attack, 7 attack in
@@ -64,7 +65,7 @@ private:
     void LoadCorps();
     void LoadSkills();
     void LoadCosts();
-    bool HasMember(int32_t person, int32_t kind, bool inHall) const;
+    bool HasMember(CharSlot person, int32_t kind, bool inHall) const;
 
     std::map<int32_t, CharCorpsRow> kinds;
     std::map<int32_t, CorpsRow> corps;

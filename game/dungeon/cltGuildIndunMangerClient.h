@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 #include "game/dungeon/IndunTypes.h"
 
 #include <array>
@@ -83,7 +84,7 @@ public:
     int32_t FindGroup(int32_t key) const; // of a reservation: the group itself, else one of its dungeons
     const GuildIndunEntry* FindDungeonEntry(int32_t dungeon) const; // null
     int32_t GetAvalonDungeon() const;                               // -1 while unknown
-    bool IsCharInAvalonDungeon(int32_t slot) const;
+    bool IsCharInAvalonDungeon(CharSlot slot) const;
 
     GuildIndunReservation* GetReservation(int32_t side)
     {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 
 #include <cstdint>
 #include <vector>
@@ -31,7 +32,7 @@ public:
     virtual void OnOwnPart(const EventContentsPart& news);
     virtual void OnStatus(const cltMsg& msg) = 0; // of that event alone
 
-    void AddParticipant(int32_t charSlot);
+    void AddParticipant(CharSlot charSlot);
     void QueueTextAni(int32_t number); // 1..10
     void ShowTutorial(int32_t content);
     int32_t GetFigureKind() const { return figureKind; } // round whom it goes; 0 nobody
@@ -82,8 +83,8 @@ private:
     void RepeatTutorial();
     void SetParticipantsPart(const EventContentsPart& news);
 
-    std::vector<int32_t> participants; // slots of characters
-    std::vector<int32_t> hints;        // notices; the last one comes first
+    std::vector<CharSlot> participants;
+    std::vector<int32_t> hints; // notices; the last one comes first
     uint32_t lastHint = 0;
     int32_t pendingAni = kNoAni;
     int32_t tutorialRounds = 0; // that are still to be played

@@ -265,7 +265,7 @@ int32_t cltItemManagerClient::CheckStrengthen(
     const cltItem& item = target.item;
     const cltItemInfo* const info = GetItemInfo(item.unique);
     if (const int32_t use =
-            own->CanUseItemOnChar(1, ItemLocation::Make(0, uint8_t(member), int16_t(slot), sol->GetSolId())))
+            own->CanUseItemOnChar(kOwnSlot, ItemLocation::Make(0, uint8_t(member), int16_t(slot), sol->GetSolId())))
         return use == 2 ? kNotUsableHere : kNotUsable;
     if (!info || (pclLogic->GetLimitManager() && pclLogic->GetLimitManager()->IsStrengthLimited(item.unique, mode)))
         return kNoItem;

@@ -38,7 +38,7 @@ const ItemSet* cltItemSetManager::FindSet(const std::u16string& key) const
     return found == sets.end() ? nullptr : &found->second;
 }
 
-std::vector<int32_t> CollectWornKinds(int32_t slot)
+std::vector<int32_t> CollectWornKinds(CharSlot slot)
 {
     constexpr int32_t carriedClasses[] = { 51, 21, 23, 22 }; // they count without being worn
     std::vector<int32_t> kinds;
@@ -62,7 +62,7 @@ bool cltItemSetManager::MakeSetItemExplanation(int32_t unique, std::u16string& o
     constexpr int32_t itemTexts = 6;
     if (!set || set->rows.empty() || !HasText(set->rows[0].values[0], itemTexts))
         return false;
-    const std::vector<int32_t> worn = CollectWornKinds(1);
+    const std::vector<int32_t> worn = CollectWornKinds(kOwnSlot);
     std::u16string lines;
     int32_t owned = 0, total = 0;
     for (const int32_t part : set->parts)

@@ -1,6 +1,7 @@
 // The first generation of item sets: up to six parts that belong together.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/item/cltNewItemSetManager.h"
 
 #include <array>
@@ -40,4 +41,4 @@ private:
     cltNewItemSetManager newSets;
 };
 
-std::vector<int32_t> CollectWornKinds(int32_t person); // uniques
+std::vector<int32_t> CollectWornKinds(CharSlot person); // uniques

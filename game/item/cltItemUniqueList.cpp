@@ -57,7 +57,8 @@ ItemSearchResult cltItemUniqueList::FindSealMaterial(int32_t unique, int32_t* co
     ItemSearchResult found;
     int32_t held = 0;
     do
-        found = persons.FindItemInSquadFromWithCount(1, int16_t(material), found.IsFound() ? &found : nullptr, held);
+        found =
+            persons.FindItemInSquadFromWithCount(kOwnSlot, int16_t(material), found.IsFound() ? &found : nullptr, held);
     while (found.IsFound() && held < needed);
     if (found.IsFound() && count)
         *count = needed;

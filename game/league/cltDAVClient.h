@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 #include "net/records/DAVLeague.h"
 
 #include <array>
@@ -19,8 +20,8 @@ public:
     void ShowWorldDialogs();
     void OpenMagicList();
     void CloseMagicList();
-    void OnHover(int32_t figure);                    // every frame; 0: nobody
-    void PlayResult(int32_t charSlot, int32_t kind); // whose mercenary or hero has fallen
+    void OnHover(FigureId figure);                    // every frame; 0: nobody
+    void PlayResult(CharSlot charSlot, int32_t kind); // whose mercenary or hero has fallen
     void OnLeagueOpenTime(const DAVOpenTime& told);
     int32_t SecondsUntilLeagueTime() const;
 
@@ -44,7 +45,7 @@ private:
     DAVOpenTime openTime;
     bool isFree = true;
 
-    int32_t hovered = 0;
+    FigureId hovered;
     uint32_t hoveredSince = 0;
     bool hasSpoken = false;
     Lives ofHero{ LivesFor::Hero, *this };

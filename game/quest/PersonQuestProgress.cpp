@@ -111,7 +111,7 @@ bool IsStepAcceptable(const cltCharCommon& character, const cltQuestStepInfo& st
     const int32_t level = character.GetLevel();
     const cltPersonInfoChild* const person = character.GetPersonInfo();
     const PersonQuestProgress* const progress =
-        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(1) : nullptr;
+        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
     if (level < accept.level || (accept.limitLevel > 0 && level > accept.limitLevel) ||
         (accept.stepBefore > 0 && (!progress || !progress->IsStepCompleted(accept.stepBefore))))
         return false;

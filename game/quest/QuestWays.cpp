@@ -29,7 +29,7 @@ bool GetQuestStepLocation(int32_t step, int32_t conditionKind, int32_t value, Qu
 bool GetSpecialQuestLocation(QuestLocation& out)
 {
     const PersonQuestProgress* const progress =
-        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(1) : nullptr;
+        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
     const QuestClearCondition* const first = progress ? progress->GetSpecialQuest().GetCondition(0) : nullptr;
     if (!first || QuestCondition(first->kind) != QuestCondition::KILLMON)
         return first;
@@ -60,7 +60,7 @@ void ChooseNearestLocation(const QuestLocation& target, QuestLocation& out)
 
 bool GetNpcLocation(int32_t kind, QuestLocation& out)
 {
-    if (const int32_t slot = FindNearestOfKind(kind))
+    if (const CharSlot slot = FindNearestOfKind(kind))
     {
         const cltCharClient& npc = *FindCharacter(slot);
         out = { .map = npc.GetMapIndex(), .x = npc.GetMapX(), .y = npc.GetMapY() };
@@ -78,7 +78,7 @@ bool GetQuestGoalLocation(int32_t quest, int32_t condition, QuestLocation& out)
 {
     const cltQuestManagerOld* const quests = pclLogic->GetQuestManager();
     const PersonQuestProgress* const progress =
-        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(1) : nullptr;
+        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
     const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
     cltCharClient* const own = FindOwnChar();
     if (!quests || !own || !entry || entry->currentStep <= 0)

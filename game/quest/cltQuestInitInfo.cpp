@@ -99,7 +99,7 @@ int32_t cltQuestInitInfo::GetOneDayCount(int32_t quest) const
     return 0;
 }
 
-QuestInitEntry::Answer QuestInitEntry::CheckInitAvailable(int32_t charSlot) const
+QuestInitEntry::Answer QuestInitEntry::CheckInitAvailable(CharSlot charSlot) const
 {
     const cltPersonInfoManager* const persons = pclLogic->GetPersonInfoManager();
     const PersonQuestProgress* const progress = persons ? persons->GetQuestInfo(charSlot) : nullptr;

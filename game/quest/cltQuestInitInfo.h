@@ -1,6 +1,8 @@
 // Groups of quests that can be done anew for a fee, so many times a day.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstdint>
 #include <vector>
 
@@ -16,7 +18,7 @@ struct QuestInitEntry
         NotAllDone = 3,
         NoMoreToday = 4,
     };
-    Answer CheckInitAvailable(int32_t charSlot) const;
+    Answer CheckInitAvailable(CharSlot charSlot) const;
 
     int32_t value = 0;
     std::vector<int32_t> quests; // the first names the group; -1 for one that is unknown

@@ -4,6 +4,7 @@
 
 #include "core/Geometry.h"
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 #include "game/quest/cltOneDayQuestInfo.h"
 #include "game/quest/cltQuestInitInfo.h"
 #include "game/quest/cltQuestRecord.h"
@@ -89,7 +90,7 @@ public:
     const char16_t* GetDialogConversationPage(int32_t quest, int32_t step, int32_t stage, bool acceptable) const;
     bool GetQuestImage(int32_t step, int32_t stage, std::u16string& path, Rect& part) const;
     bool PlayQuestVoice();
-    bool DescribeQuestConditions(int32_t charSlot, int32_t step, int32_t quest, char16_t* out, size_t capacity);
+    bool DescribeQuestConditions(CharSlot charSlot, int32_t step, int32_t quest, char16_t* out, size_t capacity);
 
     const QuestConversation* GetTalkConversation() const; // whose pages are turned; null when there is none
     int32_t GetTalkNpc() const { return talk.npc; }

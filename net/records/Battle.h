@@ -157,7 +157,7 @@ struct ObservedPlayer // GAMEMSG_RESPONSE_BATTLEOBSERVERPLAYERNAME
 {
     TextField<24> name;
     uint8_t side = 0, unused49[3] = {};
-    int32_t character = 0;
+    CharId character;
 };
 static_assert(offsetof(ObservedPlayer, character) == 52);
 

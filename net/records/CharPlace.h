@@ -36,10 +36,10 @@ static_assert(offsetof(CharRush, x) == 24);
 
 struct RushRequest // GAMEMSG_REQUEST_RUSHINFO
 {
+    int32_t order = 28;   // to walk
     int32_t x = 0, y = 0; // tile
-    int32_t target = 0;   // who is there
+    CharId target;        // who is there
     int32_t map = 0;
-    int32_t kind = 0;
 };
 static_assert(sizeof(RushRequest) == 20);
 

@@ -55,10 +55,10 @@ TEST(Leaving, TheNextHeroFindsNothingOfTheLast)
         client.GetItemRequests().Push({ .kind = ItemRequest::kMove });
     };
     client.SetSelectedEntry(3);
-    client.SetTalkTarget(40);
+    client.SetTalkTarget({ 40 });
     play();
     client.EndOf(LivesFor::Place); // another map
-    EXPECT_EQ(client.GetTalkTarget(), 0);
+    EXPECT_FALSE(client.GetTalkTarget());
     EXPECT_EQ(client.CountTraces(), all);
     play();
     client.EndOf(LivesFor::Hero);

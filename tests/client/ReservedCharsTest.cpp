@@ -44,7 +44,8 @@ TEST(ReservedChars, LeaveFightersAlone)
     const SmallModel model(client);
     client.pclBattleManager = MakeOwned<cltBattleManagerClient>();
     client.SetServerInfoReceived(true);
-    constexpr int32_t slot = 6, pack = 3502, fox = 301;
+    constexpr CharSlot slot{ 6 };
+    constexpr int32_t pack = 3502, fox = 301;
     cltCharClient& character = *client.GetCharManager()->GetChar(slot);
     character.Init(slot, { .unique = { pack } }, fox, {}, true);
     client.GetCharManager()->AddChar(character);

@@ -61,10 +61,10 @@ struct PlayedGame : WholeGame
     {
         client->SetGameState(kStatePlaying);
         cltCharManager& characters = *client->GetCharManager();
-        if (!characters.IsCharSlotUsed(1))
+        if (!characters.IsCharSlotUsed(kOwnSlot))
         {
-            characters.GetChar(1)->Init(1, { .unique = { kHero } }, 1, {}, true);
-            characters.AddChar(*characters.GetChar(1));
+            characters.GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { kHero } }, 1, {}, true);
+            characters.AddChar(*characters.GetChar(kOwnSlot));
         }
         client->DispatchServerMsg(cltMsg(type, int32_t(body.size()), body.data()), 1);
         client->GetDUIManager()->CloseQueuedDialogs();

@@ -113,7 +113,7 @@ TEST_F(AskingTest, AnyStackOfTheSameWillDo)
 
 TEST_F(AskingTest, APickedMemberIsNoPlace)
 {
-    cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(1);
+    cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot);
     const PickedMember picked = PickedMember::At(PickedMember::Squad, 1);
     EXPECT_TRUE(picked.IsInPlace());
     EXPECT_FALSE(PickedMember::At(PickedMember::Squad, 5));
@@ -124,7 +124,7 @@ TEST_F(AskingTest, APickedMemberIsNoPlace)
 TEST_F(AskingTest, WhoWaitsInAHallIsKnownByWhatHeCan)
 {
     const auto stored = [&](int32_t place) -> cltStoredSolInfo&
-    { return *client.GetPersonInfoManager()->GetTableEntry(1, place); };
+    { return *client.GetPersonInfoManager()->GetTableEntry(kOwnSlot, place); };
     for (const int32_t place : { 3, 4 })
     {
         stored(place).SetKind(2);

@@ -63,8 +63,8 @@ public:
         client.CheckEdition();
         client.cltCommonLogic::Init();
         self.emplace(client.GetCharManager());
-        client.GetCharManager()->PlaceChar(1, &*self);
-        person = client.GetPersonInfoManager()->GetPersonInfo(1);
+        client.GetCharManager()->PlaceChar(kOwnSlot, &*self);
+        person = client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot);
         for (int32_t place = 0; place < 2; place++) // the hero and a mercenary
         {
             person->GetSol(place)->SetKind(1 + place);
@@ -76,7 +76,7 @@ public:
         Put(17, kPotion, 12);
         Put(18, kOre, 5);
     }
-    ~SmallModel() { client.GetCharManager()->PlaceChar(1, nullptr); }
+    ~SmallModel() { client.GetCharManager()->PlaceChar(kOwnSlot, nullptr); }
     SmallModel(const SmallModel&) = delete;
     SmallModel& operator=(const SmallModel&) = delete;
 

@@ -30,7 +30,7 @@ namespace
         {
             client.InstallLayout<CFEventTournamentTableDlg>();
             client.Frame(); // the clock runs
-            client.GetPersonInfoManager()->GetPersonInfo(1)->GetSol(0)->SetLife(50);
+            client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetSol(0)->SetLife(50);
         }
         cltEventTournamentManager& Events() { return *client.GetEventTournaments(); }
         void Open() { client.Receive(GAMEMSG_RESPONSE_EVENTTOURNAMENT_APPLYINFO, EventApplication{ .seconds = 60 }); }

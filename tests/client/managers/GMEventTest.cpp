@@ -30,8 +30,8 @@ TEST(GMEvents, TheCounterComesWithTheFirstKillAndGoesWithTheHunt)
 {
     HuntClient client;
     SmallModel model(client);
-    cltCharClient& self = *client.GetCharManager()->GetChar(1);
-    self.Init(1, { .unique = { 1 } }, 1, {}, true);
+    cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+    self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
     client.GetCharManager()->AddChar(self); // he stands on no map
     constexpr int32_t event = 17;
     GmEvent hunt{ .goal = 40, .timeLimit = 600, .isShown = 1, .event = event, .type = cltGMEventClient::kHunt };

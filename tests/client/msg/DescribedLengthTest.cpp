@@ -30,15 +30,15 @@ namespace
     {
         DescribedLength()
         {
-            cltCharClient& self = *client.GetCharManager()->GetChar(1);
-            self.Init(1, { .unique = { kHero } }, 1, {}, true);
+            cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+            self.Init(kOwnSlot, { .unique = { kHero } }, 1, {}, true);
             client.GetCharManager()->AddChar(self);
         }
         void Hear(uint16_t type, const Bytes& body)
         {
             client.DispatchServerMsg(cltMsg(type, int32_t(body.bytes.size()), body.bytes.data()), 1);
         }
-        const cltPersonInfo& Hero() { return *client.GetPersonInfoManager()->GetPersonInfo(1); }
+        const cltPersonInfo& Hero() { return *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot); }
 
         static constexpr int16_t kHero = 7;
         UiClient client;
@@ -59,15 +59,15 @@ TEST_F(DescribedLength, AThingComesIntoTheBag)
 TEST_F(DescribedLength, MembersGrow)
 {
     Hear(GAMEMSG_RESPONSE_SOLEXP, Bytes(16).Put<int16_t>(0, kHero).Put<uint8_t>(3, 1).Put<int64_t>(8, 5'000));
-    EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(1, 1)->GetExp(), 5'000);
+    EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(kOwnSlot, 1)->GetExp(), 5'000);
     Hear(GAMEMSG_RESPONSE_POCKETMONEY, Bytes(16).Put<int16_t>(0, kHero).Put<int64_t>(8, 6'000'000'000));
     EXPECT_EQ(Hero().GetMoney(), 6'000'000'000);
 
     constexpr uint8_t level = 20;
     Hear(GAMEMSG_RESPONSE_SOLSMALLATB,
         Bytes(12).Put<int16_t>(0, kHero).Put<uint8_t>(3, 1).Put<uint8_t>(4, level).Put<int32_t>(8, 35));
-    EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(1, 1)->GetLevel(), 35);
-    EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(1, 1)->GetLife(), 50);
+    EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(kOwnSlot, 1)->GetLevel(), 35);
+    EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(kOwnSlot, 1)->GetLife(), 50);
 }
 
 TEST_F(DescribedLength, SocketsAreMadeInTheThingThatIsNamed)

@@ -62,7 +62,7 @@ namespace
             client.Receive(type, body...);
             return client.GetTextMotion()->GetLineCount() ? ToUtf8(client.GetTextMotion()->GetLine(0)) : "";
         }
-        cltPersonInfoChild& Self() { return *client.GetPersonInfoManager()->GetPersonInfo(1); }
+        cltPersonInfoChild& Self() { return *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot); }
 
         NewsClient client;
         SmallModel model{ client };
@@ -248,8 +248,8 @@ TEST_F(PersonNews, TheNextFoeIsAnnounced)
 
 TEST_F(PersonNews, TheServerShowsTheWayToSomebody)
 {
-    cltCharClient& self = *client.GetCharManager()->GetChar(1);
-    self.Init(1, { .unique = { 1 } }, 1, {}, true);
+    cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+    self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
     client.GetCharManager()->AddChar(self);
     self.RequestMoveToChar({ 5 });
     EXPECT_FALSE(self.IsAutoMoving()) << "he does not know where to yet";
@@ -263,8 +263,8 @@ TEST_F(PersonNews, TheServerShowsTheWayToSomebody)
 TEST_F(PersonNews, WhatIsCountedIsTold)
 {
     constexpr uint8_t quests = 14;
-    cltCharClient& self = *client.GetCharManager()->GetChar(1);
-    self.Init(1, { .unique = { 1 } }, 1, {}, true);
+    cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+    self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
     client.GetCharManager()->AddChar(self);
     const auto tell = [&](int64_t value)
     {

@@ -67,7 +67,7 @@ TEST(Nations, StayWithTheGuildThatThePlayerLeaves)
     const SmallModel model(client);
     constexpr std::string_view layouts[] = { "Layouts" };
     ASSERT_TRUE(WriteDemoParts(layouts));
-    FindOwnChar()->Init(1, { .unique = { 1 } }, 1, {}, true);
+    FindOwnChar()->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
     FindOwnPerson()->SetName(u"Ann");
     GuildRecord record;
     record.id = guild;
@@ -104,16 +104,16 @@ TEST(Nations, WarIsBetweenThemNotBetweenGuildsOfTheirNumbers)
         client.GetGuildManager()->AddGuild(record);
     }
     cltCharClient other(client.GetCharManager());
-    client.GetCharManager()->PlaceChar(2, &other);
-    FindOwnChar()->Init(1, { .unique = { 1 } }, 1, {}, true);
-    other.Init(2, { .unique = { 2 } }, 1, {}, true);
+    client.GetCharManager()->PlaceChar({ 2 }, &other);
+    FindOwnChar()->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
+    other.Init({ 2 }, { .unique = { 2 } }, 1, {}, true);
     for (cltCharClient* const fighter : { FindOwnChar(), &other })
         fighter->GetStatus().SetFlags(cltCharStatus::GuildWar);
-    FindPerson(2)->SetGuild(ofEnemy, u"Elm", 0, 0);
+    FindPerson({ 2 })->SetGuild(ofEnemy, u"Elm", 0, 0);
     EXPECT_TRUE(FindOwnChar()->IsAtWarWith(other));
-    FindPerson(2)->SetGuild(ofNeutral, u"Ash", 0, 0);
+    FindPerson({ 2 })->SetGuild(ofNeutral, u"Ash", 0, 0);
     EXPECT_FALSE(FindOwnChar()->IsAtWarWith(other));
-    client.GetCharManager()->PlaceChar(2, nullptr);
+    client.GetCharManager()->PlaceChar({ 2 }, nullptr);
 }
 
 TEST(Nations, ComePacked)

@@ -63,7 +63,7 @@ TEST_F(PostOfficeTest, TheLetterGoesToWhomThePlayerWasAskedAbout)
 {
     constexpr std::string_view layouts[] = { "Layouts" };
     ASSERT_TRUE(WriteDemoParts(layouts));
-    client.GetCharManager()->GetChar(1)->SetWillPeriod(0); // he is rested, and may write to anybody
+    client.GetCharManager()->GetChar(kOwnSlot)->SetWillPeriod(0); // he is rested, and may write to anybody
     Open(CFPostOfficeBaseDlg::kId);
     window = dynamic_cast<CDialogInterface*>(window->GetChildDialog(CFPostOfficeBaseDlg::kSend));
     Find<CDUIEditBox>(*window, u"editbox_charname")->SetText(u"Ann");

@@ -24,7 +24,7 @@ namespace
         {
             constexpr std::string_view parts[] = { "Layouts", "Corps" };
             EXPECT_TRUE(WriteDemoParts(parts));
-            FindOwnChar()->Init(1, { .unique = { 1 } }, 1, {}, true);
+            FindOwnChar()->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
         }
     };
 }
@@ -67,8 +67,8 @@ TEST_F(CorpsTest, TheHallIgnoresPlacesThatItLacks)
     news.places[9].kind = 138;
     client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, news);
     const cltPersonInfoManager& persons = *client.GetPersonInfoManager();
-    EXPECT_EQ(persons.GetSecondTableEntry(1, 115)->GetKind(), 138);
-    EXPECT_EQ(persons.GetSecondTableEntry(1, 116)->GetKind(), 0);
+    EXPECT_EQ(persons.GetSecondTableEntry(kOwnSlot, 115)->GetKind(), 138);
+    EXPECT_EQ(persons.GetSecondTableEntry(kOwnSlot, 116)->GetKind(), 0);
 }
 
 TEST_F(CorpsTest, TeachersLeaveAfterALesson)
@@ -85,10 +85,10 @@ TEST_F(CorpsTest, TeachersLeaveAfterALesson)
     news.teachers[0] = { .index = 4 };
     client.Receive(GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE, news);
     const cltPersonInfoManager& persons = *client.GetPersonInfoManager();
-    EXPECT_TRUE(persons.GetSecondTableEntry(1, 0)->IsUsed());
-    EXPECT_EQ(persons.GetSecondTableEntry(1, 3)->GetLevel(), 7);
-    EXPECT_EQ(persons.GetSecondTableEntry(1, 3)->GetExp(), 1440);
-    EXPECT_FALSE(persons.GetSecondTableEntry(1, 4)->IsUsed());
+    EXPECT_TRUE(persons.GetSecondTableEntry(kOwnSlot, 0)->IsUsed());
+    EXPECT_EQ(persons.GetSecondTableEntry(kOwnSlot, 3)->GetLevel(), 7);
+    EXPECT_EQ(persons.GetSecondTableEntry(kOwnSlot, 3)->GetExp(), 1440);
+    EXPECT_FALSE(persons.GetSecondTableEntry(kOwnSlot, 4)->IsUsed());
 }
 
 TEST_F(CorpsTest, TheChoiceTurnsAndLeadsToItsPeople)

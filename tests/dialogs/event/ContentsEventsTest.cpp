@@ -36,7 +36,7 @@ namespace
             client.InstallLayout<CFEventFishApplyDlg>();
             client.InstallLayout<CFEventFishGaugeDlg>();
             client.InstallLayout<CFEventOXQuizApplyDlg>();
-            FindOwnChar()->Init(1, { .unique = { 1 } }, 1, {}, true);
+            FindOwnChar()->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
             client.GetCharManager()->AddChar(*FindOwnChar()); // he stands on no map
             SetLevel(20);
         }

@@ -21,7 +21,7 @@ namespace
         {
             constexpr std::string_view parts[] = { "Layouts", "Invasions" };
             EXPECT_TRUE(WriteDemoParts(parts));
-            FindOwnChar()->Init(1, { .unique = { 1 } }, 1, {}, true);
+            FindOwnChar()->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
         }
     };
 }

@@ -25,8 +25,8 @@ namespace
             constexpr std::string_view layouts[] = { "Layouts" };
             EXPECT_TRUE(WriteDemoParts(layouts));
             cltCharManager& characters = *client.GetCharManager();
-            characters.GetChar(1)->Init(1, { .unique = { 1 } }, 1, {}, true);
-            characters.AddChar(*characters.GetChar(1)); // he stands on no map
+            characters.GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
+            characters.AddChar(*characters.GetChar(kOwnSlot)); // he stands on no map
             client.Receive(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO,
                 PandoraCostRow{ .item = SmallModel::kOre, .shuffle = 1, .challenge = 5, .highChallenge = 6 });
             client.OpenDialog(kPandoraFrameDlg);

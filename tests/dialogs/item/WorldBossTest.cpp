@@ -22,13 +22,13 @@ namespace
             client.InstallLayout<CFWorldBossHP>();
             client.InstallLayout<CFWorldBossDamageMeter>();
             client.InstallLayout<CFCommonIconDlg>();
-            client.GetCharManager()->GetChar(1)->Init(1, { .unique = { 1 } }, 1, {}, true);
+            client.GetCharManager()->GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
             Go(demo::kBarrowMapNumber);
             client.GetGuildIndunManager()->LoadIndunGroupData();
             EXPECT_TRUE(CFWorldBossHP::IsPlayerThere());
             client.Frame(); // the client's clock runs
         }
-        void Go(int32_t map) { client.GetPersonInfoManager()->GetPersonInfo(1)->SetMapIndex(map); }
+        void Go(int32_t map) { client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->SetMapIndex(map); }
         void Tell(int64_t life)
         {
             client.Receive(GAMEMSG_RESPONSE_WORLDBOSS_STATUS,

@@ -11,8 +11,8 @@ TEST_F(MainMenu, ButtonsComeWithTheHerosLevelAndDigitsGoWithTheirButton)
 {
     constexpr std::string_view parts[] = { "Layouts" };
     ASSERT_TRUE(WriteDemoParts(parts));
-    client.GetCharManager()->GetChar(1)->Init(1, { .unique = { 1 } }, 1, {}, true);
-    cltSolInfo& hero = *client.GetPersonInfoManager()->GetPersonInfo(1)->GetSol(0);
+    client.GetCharManager()->GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
+    cltSolInfo& hero = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetSol(0);
     hero.SetLevel(29);
     Open(CFShortCutMenuDlg::kId);
     auto& menu = *client.GetDialog<CFShortCutMenuDlg>();

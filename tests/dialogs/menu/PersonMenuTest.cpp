@@ -14,15 +14,15 @@ namespace
         PersonMenu()
         {
             client.pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
-            client.GetCharManager()->PlaceChar(1, &self);
+            client.GetCharManager()->PlaceChar(kOwnSlot, &self);
             client.GetCharManager()->PlaceChar(kOther, &other);
         }
         ~PersonMenu() override
         {
-            client.GetCharManager()->PlaceChar(1, nullptr);
+            client.GetCharManager()->PlaceChar(kOwnSlot, nullptr);
             client.GetCharManager()->PlaceChar(kOther, nullptr);
         }
-        static constexpr int32_t kOther = 2;
+        static constexpr CharSlot kOther{ 2 };
         cltCharClient self{ client.GetCharManager() }, other{ client.GetCharManager() };
     };
 }

@@ -22,7 +22,7 @@ namespace
         {
             constexpr std::string_view parts[] = { "Layouts", "Skins" };
             EXPECT_TRUE(WriteDemoParts(parts));
-            FindOwnChar()->Init(1, { .unique = { 1 } }, 1, {}, true);
+            FindOwnChar()->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
             FindOwnPerson()->GetSol(1)->SetKind(kSwordsman);
             *client.GetSolSkinInfo() = cltSolSkinManager();
             struct

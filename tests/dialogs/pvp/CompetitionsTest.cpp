@@ -44,10 +44,10 @@ namespace
             client.InstallLayout<CFFightGameDlg>();
             client.InstallLayout<CFBattleGroundEntryDlg>();
             client.Frame(); // the clock runs
-            cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(1);
+            cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot);
             person.GetSol(0)->SetLevel(25);
-            cltCharClient& self = *client.GetCharManager()->GetChar(1);
-            self.Init(1, { .unique = { 1 } }, 1, {}, true); // now he has a level
+            cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+            self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true); // now he has a level
             client.GetCharManager()->AddChar(self);
         }
         void Press(int32_t dialog, const char16_t* name)
@@ -105,7 +105,7 @@ TEST_F(Competitions, ABetIsSentOnlyWithinItsLimits)
     client.Receive(GAMEMSG_RESPONSE_FIGHTGMAE_BATTINGINFO, list);
     auto& window = *client.GetDialog<CFFightGameDlg>();
     dynamic_cast<CDUIListBox&>(*window.FindControlByName(u"listbox_battinginfo")).SetSelectedIndex(0);
-    client.GetPersonInfoManager()->GetPersonInfo(1)->SetMoney(2'000'000'000);
+    client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->SetMoney(2'000'000'000);
 
     const struct
     {
@@ -126,7 +126,7 @@ TEST_F(Competitions, FourMustGoAlongToTheBattleground)
 {
     for (int32_t place = 1; place < 6; place++)
     {
-        cltSolInfo& sol = *client.GetPersonInfoManager()->GetPersonInfo(1)->GetSol(place);
+        cltSolInfo& sol = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetSol(place);
         sol.SetKind(2);
         sol.SetLife(10);
     }

@@ -23,8 +23,8 @@ namespace
         {
             client.pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
             client.pclQuestManager = MakeOwned<cltQuestManagerOld>();
-            client.GetCharManager()->PlaceChar(1, &self);
-            self.Init(1, { .unique = { 1 } }, 1, {}, true);
+            client.GetCharManager()->PlaceChar(kOwnSlot, &self);
+            self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
 
             cltQuestRecord& quest = *client.GetQuestManager()->GetQuestInfo(kQuest);
             cltQuestStepInfo& step = *quest.AddStep(kSlot, kStep);
@@ -42,7 +42,7 @@ namespace
             client.GetQuestManager()->BuildStepIndex();
         }
 
-        ~QuestTalk() override { client.GetCharManager()->PlaceChar(1, nullptr); }
+        ~QuestTalk() override { client.GetCharManager()->PlaceChar(kOwnSlot, nullptr); }
 
         void Tell(int32_t currentStep, int16_t stage, uint32_t done = 0)
         {
@@ -97,7 +97,7 @@ TEST_F(QuestTalk, PagesOfQuestsFillTheTable)
     for (QuestProgressEntry& entry : page.entries)
         entry.counter = 7;
     client.Receive(GAMEMSG_RESPONSE_PERSON_QUEST, page);
-    const PersonQuestProgress& progress = *client.GetPersonInfoManager()->GetQuestInfo(1);
+    const PersonQuestProgress& progress = *client.GetPersonInfoManager()->GetQuestInfo(kOwnSlot);
     EXPECT_EQ(progress.GetEntry(599)->counter, 0);
     EXPECT_EQ(progress.GetEntry(651)->counter, 7);
     client.Receive(GAMEMSG_RESPONSE_UPDATEQUEST, QuestUpdate{ .quest = 652, .entry = {} }); // there is none
@@ -105,7 +105,7 @@ TEST_F(QuestTalk, PagesOfQuestsFillTheTable)
 
 TEST_F(QuestTalk, GivenUpItLeavesRoomForTheNextThatHasToBeDoneInTime)
 {
-    const PersonQuestProgress& progress = *client.GetPersonInfoManager()->GetQuestInfo(1);
+    const PersonQuestProgress& progress = *client.GetPersonInfoManager()->GetQuestInfo(kOwnSlot);
     client.Receive(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME, QuestTimeAttack{ .quest = kQuest, .step = kStep });
     Tell(kStep, QuestProgressEntry::UnderWay);
     EXPECT_EQ(progress.GetTimeAttackStep(), kStep);
@@ -116,7 +116,7 @@ TEST_F(QuestTalk, GivenUpItLeavesRoomForTheNextThatHasToBeDoneInTime)
 TEST_F(QuestTalk, WhoHasOutgrownAStepStillEndsIt)
 {
     const cltQuestStepInfo& step = *client.GetQuestManager()->GetQuestInfo(kQuest)->GetStepInfo(kSlot);
-    client.GetPersonInfoManager()->GetPersonInfo(1)->GetMaster().SetLevel(51);
+    client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetMaster().SetLevel(51);
     int32_t reason = -1;
     EXPECT_FALSE(self.CanAcceptQuest(step, reason, 0));
     Tell(kStep, QuestProgressEntry::UnderWay);

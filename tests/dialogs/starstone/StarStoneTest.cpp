@@ -34,7 +34,7 @@ namespace
 TEST_F(StarStoneTest, FusesThreeStonesOfTheBook)
 {
     Give(0, 3);
-    FindOwnChar()->Init(1, { .unique = { 1 } }, 1, {}, true);
+    FindOwnChar()->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
     FindOwnPerson()->SetMoney(1'000);
     Open(FStarStoneDictionary::kId);
     const Rect cell = Find<CDUIListView>(*window, u"listview_key1")->GetCellRect(0);

@@ -19,14 +19,14 @@ namespace
             client.pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
             client.pclBankManager = MakeOwned<cltBankManager>(client.GetCharManager());
             client.pclWareHouseManager = MakeOwned<cltWareHouseManager>(client.GetCharManager());
-            client.GetCharManager()->PlaceChar(1, &self);
-            self.Init(1, { .unique = { 1 } }, 1, {}, true);
+            client.GetCharManager()->PlaceChar(kOwnSlot, &self);
+            self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
         }
         ~TownBuildings() override
         {
             client.CloseDialog(kBank);
             client.Dialogs().CloseQueuedDialogs();
-            client.GetCharManager()->PlaceChar(1, nullptr);
+            client.GetCharManager()->PlaceChar(kOwnSlot, nullptr);
         }
         size_t Count(uint16_t request) { return size_t(std::ranges::count(client.sent, request)); }
 

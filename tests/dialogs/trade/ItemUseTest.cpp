@@ -33,13 +33,13 @@ namespace
             client.InstallLayout<CFWebInGameShopDlg>();
             for (int32_t squad = 0; squad < 2; squad++)
             {
-                client.GetBattleChars()->GetBattleChar(squad + 1)->InitForSquadMember(1, squad, squad, {});
-                client.GetBattleChars()->SetActive(squad + 1, true);
+                client.GetBattleChars()->GetBattleChar({ squad + 1 })->InitForSquadMember(kOwnSlot, squad, squad, {});
+                client.GetBattleChars()->SetActive({ squad + 1 }, true);
             }
         }
         void Use(int32_t squad, int32_t steps, int32_t taken, int32_t fails = 0)
         {
-            cltSolStatus& status = *client.GetPersonInfoManager()->GetPersonInfo(1)->GetSolStatus(squad);
+            cltSolStatus& status = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetSolStatus(squad);
             status.itemUse = uint32_t(SmallModel::kPotion | steps << 16 | taken << 24);
             status.fails = uint8_t(fails);
         }

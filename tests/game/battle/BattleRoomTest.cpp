@@ -28,13 +28,13 @@ class BattleRoom : public testing::Test
 protected:
     BattleRoom()
     {
-        world.GetCharManager()->PlaceChar(1, &player);
-        Enter(1, kPlayer, { kHero, kArcher, kHero }, 0);
-        Enter(6, kPack, { kFox, kFox, kFox, kFox, kFox, kFox, kFox, kFox, kFox }, 1);
+        world.GetCharManager()->PlaceChar(kOwnSlot, &player);
+        Enter(kOwnSlot, kPlayer, { kHero, kArcher, kHero }, 0);
+        Enter({ 6 }, kPack, { kFox, kFox, kFox, kFox, kFox, kFox, kFox, kFox, kFox }, 1);
         room.SetTurnState(0, 1, 0);
     }
 
-    ~BattleRoom() override { world.GetCharManager()->PlaceChar(1, nullptr); }
+    ~BattleRoom() override { world.GetCharManager()->PlaceChar(kOwnSlot, nullptr); }
 
     cltBattleRoomInfo& Begin()
     {
@@ -45,7 +45,7 @@ protected:
         return *world.pclBattleManager->GetRoom(0);
     }
 
-    void Enter(int32_t slot, CharId charId, std::initializer_list<int32_t> kinds, int32_t place)
+    void Enter(CharSlot slot, CharId charId, std::initializer_list<int32_t> kinds, int32_t place)
     {
         cltCharManager& characters = *world.GetCharManager();
         cltCharClient& character = *characters.GetUserChar(slot);
@@ -65,8 +65,8 @@ protected:
             character.GetPersonInfo()->SetSolStatusByte(member, 0); // they may act
     }
 
-    cltPersonInfoChild& Foxes() { return *world.GetPersonInfoManager()->GetPersonInfo(6); }
-    cltCharClient& Player() { return *world.GetCharManager()->GetUserChar(1); }
+    cltPersonInfoChild& Foxes() { return *world.GetPersonInfoManager()->GetPersonInfo({ 6 }); }
+    cltCharClient& Player() { return *world.GetCharManager()->GetUserChar(kOwnSlot); }
 
     TestFolder folder;
     platform::ScriptedPrompts prompts;

@@ -17,17 +17,18 @@ namespace
     class AutoPlay : public testing::Test
     {
     protected:
-        static constexpr int32_t kFox = 301, kFoxSlot = 6, kFoxId = 3501;
+        static constexpr int32_t kFox = 301, kFoxId = 3501;
+        static constexpr CharSlot kFoxSlot{ 6 };
 
         AutoPlay()
         {
-            Self().Init(1, { .unique = { 1 } }, 1, {}, true);
+            Self().Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
             client.GetCharManager()->AddChar(Self());
             cltCharClient& fox = *client.GetCharManager()->GetUserChar(kFoxSlot);
             fox.Init(kFoxSlot, { .unique = { kFoxId } }, kFox, {}, true);
             client.GetCharManager()->AddChar(fox);
         }
-        cltCharClient& Self() { return *client.GetCharManager()->GetChar(1); }
+        cltCharClient& Self() { return *client.GetCharManager()->GetChar(kOwnSlot); }
         void Pass(uint32_t milliseconds)
         {
             client.SetClock(client.GetClock() + milliseconds);
@@ -78,7 +79,7 @@ TEST_F(AutoPlay, GivesTheFlaskToWhoeverNeedsIt)
                 return msg.Body<UseItemRecord>();
         return std::optional<UseItemRecord>();
     };
-    cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(1);
+    cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot);
     person.GetSol(0)->SetLife(1'000'000);
     person.GetSol(0)->SetMana(1'000'000);
     person.GetSol(1)->SetLife(1);

@@ -49,7 +49,7 @@ TEST_F(Orders, ThreeAtMostWait)
 {
     cltOrderManager orders;
     for (int32_t x = 1; x <= 4; x++)
-        orders.ReserveOrder(OrderKind::Move, x, 0, 0);
+        orders.ReserveOrder(OrderKind::Move, x, 0, {});
     QueuedOrder next;
     for (int16_t x = 1; x <= 3; x++)
     {

@@ -23,7 +23,7 @@ protected:
     platform::ScriptedPrompts prompts;
     ModelWorld world;
     cltPersonInfoChild person;
-    cltCharClient& character = *(world.pclCharManager = MakeOwned<cltCharManager>())->GetUserChar(6);
+    cltCharClient& character = *(world.pclCharManager = MakeOwned<cltCharManager>())->GetUserChar({ 6 });
 };
 
 TEST_F(Person, StartsAsAnEmptyRecord)

@@ -72,7 +72,7 @@ public:
         for (int32_t i = 0; i < 9; i++)
             EXPECT_TRUE(
                 received.GetSol(i)->ReadWire(std::as_bytes(std::span(squad.squad)).subspan(size_t(i) * 976, 976)));
-        cltPersonInfoChild* const person = persons.StorePerson(1, &received, true);
+        cltPersonInfoChild* const person = persons.StorePerson(kOwnSlot, &received, true);
         EXPECT_TRUE(person->CopyAllItemLists(std::as_bytes(std::span(&items, 1))));
         return *person;
     }
@@ -121,19 +121,19 @@ TEST_F(Squad, LoadsItsTablesWithoutAWord)
 TEST_F(Squad, AnswersForItsNineMembers)
 {
     const cltPersonInfoManager& persons = *world.GetPersonInfoManager();
-    EXPECT_EQ(persons.GetPersonInfo(1), &person);
-    EXPECT_EQ(persons.CountSquadMembers(1), 9);
-    EXPECT_EQ(persons.FindFreeSquadPlace(1), -1);
-    EXPECT_EQ(std::u16string_view(persons.GetSolInfo(1, 3)->GetName()), u"Member3");
-    EXPECT_EQ(persons.GetSolInfo(1, 12), nullptr);
+    EXPECT_EQ(persons.GetPersonInfo(kOwnSlot), &person);
+    EXPECT_EQ(persons.CountSquadMembers(kOwnSlot), 9);
+    EXPECT_EQ(persons.FindFreeSquadPlace(kOwnSlot), -1);
+    EXPECT_EQ(std::u16string_view(persons.GetSolInfo(kOwnSlot, 3)->GetName()), u"Member3");
+    EXPECT_EQ(persons.GetSolInfo(kOwnSlot, 12), nullptr);
     EXPECT_EQ(person.CountAliveSquad(), 8);
     EXPECT_EQ(person.GetAverageSquadLevel(), 14);
     EXPECT_EQ(person.FindSolBySlotByte(2, false), 6);
     EXPECT_EQ(person.FindSolBySlotByte(4, true), -1) << "dead";
     EXPECT_EQ(person.FindFreePositionByte(), 255);
-    EXPECT_EQ(persons.CountSquadMembers(2), 0);
-    EXPECT_EQ(persons.GetReviveCost(1, 0), 450);
-    EXPECT_EQ(persons.GetReviveCost(1, 9), -1);
+    EXPECT_EQ(persons.CountSquadMembers({ 2 }), 0);
+    EXPECT_EQ(persons.GetReviveCost(kOwnSlot, 0), 450);
+    EXPECT_EQ(persons.GetReviveCost(kOwnSlot, 9), -1);
 }
 
 TEST_F(Squad, FindsItemsWhereverTheyLie)
@@ -145,15 +145,15 @@ TEST_F(Squad, FindsItemsWhereverTheyLie)
             testing::Field(&ItemSearchResult::position, position),
             testing::Field(&ItemSearchResult::state, ItemSearchResult::Found));
     };
-    EXPECT_THAT(persons.FindItemInMaster(1, kOre), at(0, kBag));
-    EXPECT_THAT(persons.FindItemInSquad(1, kOre), at(0, kBag));
-    EXPECT_FALSE(persons.FindItemInMaster(1, kJerkin).IsFound());
+    EXPECT_THAT(persons.FindItemInMaster(kOwnSlot, kOre), at(0, kBag));
+    EXPECT_THAT(persons.FindItemInSquad(kOwnSlot, kOre), at(0, kBag));
+    EXPECT_FALSE(persons.FindItemInMaster(kOwnSlot, kJerkin).IsFound());
 
     // On from each find, through the bag and on to the next members.
     std::vector<std::pair<int32_t, int32_t>> found;
     int32_t count = 0, total = 0;
-    ItemSearchResult result = persons.FindItemInSquadFromWithCount(1, kOre, nullptr, count);
-    for (; result.IsFound(); result = persons.FindItemInSquadFromWithCount(1, kOre, &result, count))
+    ItemSearchResult result = persons.FindItemInSquadFromWithCount(kOwnSlot, kOre, nullptr, count);
+    for (; result.IsFound(); result = persons.FindItemInSquadFromWithCount(kOwnSlot, kOre, &result, count))
     {
         found.emplace_back(result.place, result.position);
         total += count;
@@ -162,12 +162,12 @@ TEST_F(Squad, FindsItemsWhereverTheyLie)
     EXPECT_EQ(total, 49);
     EXPECT_EQ(person.CountMasterItems(kOre, 0), 42);
 
-    EXPECT_THAT(persons.FindItemTypeInMaster(1, 30, -1), at(0, 104));
-    EXPECT_THAT(persons.PlaceItemInSquad(1, Item(kPotion), 255), at(0, 104)) << "on top of the others";
-    EXPECT_THAT(persons.PlaceItemInSquad(1, Item(kSword), 255), at(0, kBag + 1)) << "swords never stack";
-    EXPECT_THAT(persons.PlaceItemInSquad(1, Item(kSword), 0), at(1, kBag));
-    EXPECT_FALSE(persons.IsMasterInventoryFull(1));
-    EXPECT_FALSE(persons.FindItemForUse(1, nullptr, ItemTypeFlag::Graded, 0, 15, 5).IsFound())
+    EXPECT_THAT(persons.FindItemTypeInMaster(kOwnSlot, 30, -1), at(0, 104));
+    EXPECT_THAT(persons.PlaceItemInSquad(kOwnSlot, Item(kPotion), 255), at(0, 104)) << "on top of the others";
+    EXPECT_THAT(persons.PlaceItemInSquad(kOwnSlot, Item(kSword), 255), at(0, kBag + 1)) << "swords never stack";
+    EXPECT_THAT(persons.PlaceItemInSquad(kOwnSlot, Item(kSword), 0), at(1, kBag));
+    EXPECT_FALSE(persons.IsMasterInventoryFull(kOwnSlot));
+    EXPECT_FALSE(persons.FindItemForUse(kOwnSlot, nullptr, ItemTypeFlag::Graded, 0, 15, 5).IsFound())
         << "the upper grade is 16 at least";
 }
 
@@ -176,7 +176,7 @@ TEST_F(Squad, AnswersWhatOthersAskOfIt)
 {
     const cltPersonInfoManager& persons = *world.GetPersonInfoManager();
     // Counts, places, levels
-    EXPECT_EQ(persons.GetSquadSize(1), 9);
+    EXPECT_EQ(persons.GetSquadSize(kOwnSlot), 9);
     EXPECT_EQ(person.CountSquad(), 9);
     EXPECT_EQ(person.GetLevel(), 10);
     EXPECT_EQ(std::u16string_view(person.GetSolName(5)), u"Member5");
@@ -195,23 +195,23 @@ TEST_F(Squad, AnswersWhatOthersAskOfIt)
     EXPECT_FALSE(person.FindItemInSquad(kJerkin, place, position)) << "worn";
     EXPECT_TRUE(person.FindFreeMasterSlot(container, position));
     EXPECT_THAT(std::make_pair(int32_t(container), int32_t(position)), testing::Pair(0, kBag + 1));
-    EXPECT_EQ(persons.FindItemWithCountInSquad(1, Item(kOre, 30)).position, kBag);
-    EXPECT_EQ(persons.FindSameItemInSol(1, 3, Item(kOre, 7), true, 0).position, kBag + 5);
-    EXPECT_FALSE(persons.FindSameItemInMaster(1, Item(kOre, 11), true).IsFound()) << "as many";
+    EXPECT_EQ(persons.FindItemWithCountInSquad(kOwnSlot, Item(kOre, 30)).position, kBag);
+    EXPECT_EQ(persons.FindSameItemInSol(kOwnSlot, 3, Item(kOre, 7), true, 0).position, kBag + 5);
+    EXPECT_FALSE(persons.FindSameItemInMaster(kOwnSlot, Item(kOre, 11), true).IsFound()) << "as many";
     EXPECT_TRUE(person.GetItemRecord(ItemLocation::Make(0, 6, 3, 0), item));
     EXPECT_EQ(item.unique, kJerkin);
     EXPECT_TRUE(person.HasEquipment(6));
     EXPECT_EQ(person.GetSol(6)->GetWeaponKind(), person.GetSol(1)->GetWeaponKind());
     EXPECT_EQ(person.GetSol(0)->GetEquipmentValue(), 0) << "bare feet";
-    EXPECT_FALSE(person.FindCarriedItemOfKind(1, 27, unique, position)) << "no paper of names";
+    EXPECT_FALSE(person.FindCarriedItemOfKind(kOwnSlot, 27, unique, position)) << "no paper of names";
     std::vector<cltItem> kinds;
     EXPECT_TRUE(person.CollectItemKindsOfType(31, kinds));
     EXPECT_EQ(kinds.size(), 2u) << "two heaps of ore";
 
     // Costs: a place that is not there is refused, a fallen one is not healed for nothing
-    EXPECT_EQ(persons.GetHealCost(1, 4), 400) << "level 14, fourth grade";
-    EXPECT_EQ(persons.GetGradeCost(1, 9), 0);
-    EXPECT_EQ(persons.GetSolGradeRecord(1, 0).item, 0) << "heroes are promoted in another way";
+    EXPECT_EQ(persons.GetHealCost(kOwnSlot, 4), 400) << "level 14, fourth grade";
+    EXPECT_EQ(persons.GetGradeCost(kOwnSlot, 9), 0);
+    EXPECT_EQ(persons.GetSolGradeRecord(kOwnSlot, 0).item, 0) << "heroes are promoted in another way";
     EXPECT_FALSE(person.GetSol(2)->CanUseSkill(0, nullptr)) << "of no such level";
 }
 
@@ -240,15 +240,15 @@ TEST_F(Squad, KeepsTheStateOfEachMember)
 TEST_F(Squad, CallsAStoredMember)
 {
     cltPersonInfoManager& persons = *world.GetPersonInfoManager();
-    cltStoredSolInfo* const stored = persons.GetTableEntry(1, 4);
+    cltStoredSolInfo* const stored = persons.GetTableEntry(kOwnSlot, 4);
     ASSERT_NE(stored, nullptr);
-    EXPECT_EQ(persons.GetTableEntry(1, 30), nullptr);
+    EXPECT_EQ(persons.GetTableEntry(kOwnSlot, 30), nullptr);
     stored->SetKind(102);
     stored->SetLevel(7);
     stored->SetLife(0);
     EXPECT_FALSE(person.TakeStoredMember(5, *stored)) << "taken";
     person.GetSol(5)->Reset();
-    EXPECT_EQ(persons.FindFreeSquadPlace(1), 5);
+    EXPECT_EQ(persons.FindFreeSquadPlace(kOwnSlot), 5);
     EXPECT_TRUE(person.TakeStoredMember(5, *stored));
     EXPECT_EQ(person.GetSol(5)->GetLevel(), 7);
     cltParametaBox values;
@@ -264,8 +264,8 @@ TEST_F(Squad, TakesNoKindBeyondTheTables)
     stream.squad.squad[5].kind = 8000;
     cltPersonInfoManager& persons = *world.GetPersonInfoManager();
     EXPECT_FALSE(stream.Play(persons).GetSol(5)->IsUsed());
-    EXPECT_EQ(persons.FindFreeSquadPlace(1), 5);
-    EXPECT_EQ(persons.StorePerson(450, &person, true), nullptr);
+    EXPECT_EQ(persons.FindFreeSquadPlace(kOwnSlot), 5);
+    EXPECT_EQ(persons.StorePerson({ 450 }, &person, true), nullptr);
 }
 
 TEST_F(Squad, EquipmentCountsInDerivedValues)
