@@ -383,7 +383,7 @@ static void GuildFightScore(const Result& value)
 static void SkillUnknown(const Result& value)
 {
     const cltSkillManager* const skills = pclClient->GetSkillManager();
-    if (!skills || !skills->GetSkillCode(value.siPara1))
+    if (!skills || !skills->GetSkillCode({ value.siPara1 }))
         return;
     Play(3);
     ShowNotice(MessageBoxText(36), MessageBoxText(37));

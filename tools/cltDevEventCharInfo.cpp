@@ -438,7 +438,7 @@ void cltDevEventCharInfo::ListSkills()
     for (size_t i = 0; manager && member && i < member->skills.size(); i++)
     {
         const EventCharSkill& skill = member->skills[i];
-        if (const std::u16string words = manager->GetSkillName(skill.magic); skill.magic > 0 && !words.empty())
+        if (const std::u16string words = manager->GetSkillName(skill.skill); skill.skill && !words.empty())
             AddRow(*skills, Format(u"%s - lv.%d", words, skill.level), int64_t(i));
     }
 }
@@ -449,19 +449,19 @@ void cltDevEventCharInfo::ShowSkill()
     const auto chosen = ChosenValue(*skills);
     if (!member || chosen < 0)
         return;
-    SelectByValue(*skillNames, member->skills[size_t(chosen)].magic);
+    SelectByValue(*skillNames, member->skills[size_t(chosen)].skill.value);
     PutNumber(*skillLevel, member->skills[size_t(chosen)].level);
 }
 
 void cltDevEventCharInfo::AddSkill()
 {
     EventCharSlot* const member = GetMember();
-    const EventCharSkill skill{ .magic = int32_t(ChosenValue(*skillNames, 0)), .level = NumberIn(*skillLevel) };
-    if (!member || skill.magic < 1 || skill.level < 1 ||
-        std::ranges::count(member->skills, skill.magic, &EventCharSkill::magic))
+    const EventCharSkill skill{ .skill{ int32_t(ChosenValue(*skillNames, 0)) }, .level = NumberIn(*skillLevel) };
+    if (!member || !skill.skill || skill.level < 1 ||
+        std::ranges::count(member->skills, skill.skill, &EventCharSkill::skill))
         return;
-    const auto free = std::ranges::find_if(
-        member->skills, [](const EventCharSkill& each) { return each.magic < 1 || each.level < 1; });
+    const auto free =
+        std::ranges::find_if(member->skills, [](const EventCharSkill& each) { return !each.skill || each.level < 1; });
     if (free != member->skills.end())
         *free = skill;
     ListSkills();

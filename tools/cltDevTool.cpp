@@ -79,9 +79,9 @@ void cltDevTool::FillSkills(CDUIComboBox& combo)
 {
     combo.RemoveAllItems();
     const cltSkillManager* const skills = pclLogic->GetSkillManager();
-    for (int32_t skill = 1; skills && skill < cltSkillManager::kSkills; skill++)
+    for (SkillId skill{ 1 }; skills && skill.value < cltSkillManager::kSkills; skill.value++)
         if (const std::u16string name = skills->GetSkillName(skill); !name.empty())
-            combo.AddTextItem(name, skill);
+            combo.AddTextItem(name, skill.value);
 }
 
 void cltDevTool::FillMaps(CDUIComboBox& combo)

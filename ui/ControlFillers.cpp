@@ -169,15 +169,15 @@ bool SetSkillIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, con
     return SetCellWithTip(control, IconSheet::Skill, sheet, cell, toolTip);
 }
 
-bool SetSkillButtonIcon(CDUIControl* control, int32_t skill)
+bool SetSkillButtonIcon(CDUIControl* control, SkillId skill)
 {
-    constexpr int32_t kAttack = -1, kAttackOrder = 30, kAttackText = 912;
+    constexpr int32_t kAttackOrder = 30, kAttackText = 912;
     const cltOrderManager* const orders = pclClient ? pclClient->GetOrderManager() : nullptr;
     const cltSkillManager* const skills = pclClient ? pclClient->GetSkillManager() : nullptr;
     const SkillRecord* const record = skills ? skills->GetSkill(skill) : nullptr;
     int32_t sheet, cell;
     const bool known =
-        control && orders && (record || skill == kAttack) &&
+        control && orders && (record || skill == kAttackSkill) &&
         orders->GetOrderParams(record ? orders->FindOrderIndex(record->GetMagic()) : kAttackOrder, sheet, cell) &&
         SetSkillIconWithText(control, sheet, cell, record ? record->name : GetText_Interface(kAttackText));
     if (control)

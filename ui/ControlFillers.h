@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/SkillId.h"
 
 #include <cstdint>
 #include <span>
@@ -25,7 +26,7 @@ bool SetSkillIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, con
 bool SetUpgradeKindIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip);
 bool SetHeroSkillIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip);
 bool SetBattleGaugeIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip);
-bool SetSkillButtonIcon(CDUIControl* control, int32_t skill); // with its name; -1 the plain attack, 0 hides
+bool SetSkillButtonIcon(CDUIControl* control, SkillId skill); // with its name; none hides
 
 bool SetItemIcon(CDUIControl* control, int32_t unique);
 bool SetStripCell(CDUIControl* control, int32_t index, int32_t columns, int32_t rowDivisor, int32_t cellWidth,

@@ -474,7 +474,7 @@ int32_t cltBattleManagerClient::FindQuickMagic(const Actor& actor) const
     for (int32_t i = 0; i < 5; i++)
     {
         const SkillRecord* const skill = pclLogic->GetSkillManager()->GetSkill(actor.sol->GetSkill(i)->skill);
-        const MagicAttribute* const magic = skill && actor.sol->GetSkill(i)->skill > 0
+        const MagicAttribute* const magic = skill && actor.sol->GetSkill(i)->skill
                                                 ? pclLogic->GetMagicManager()->GetAttribute(skill->GetMagic(),
                                                       actor.sol->GetGrade(), actor.sol->GetMemberType())
                                                 : nullptr;

@@ -11,6 +11,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/SkillRecord.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
@@ -161,9 +162,9 @@ void cltBattleManagerClient::MarkArea(const cltBattleChar& aim)
 
 int32_t GetMagicLevel(const cltSolInfo& sol, int32_t magic)
 {
-    const int32_t skill = pclLogic->GetMagicManager()->GetStore().GetSkillIndex(magic);
+    const SkillId skill = FindSkillOfMagic(magic);
     for (int32_t i = 0; i < 5; i++)
-        if (sol.GetSkill(i)->skill == skill && skill > 0)
+        if (skill && sol.GetSkill(i)->skill == ShortSkillId(skill))
             return sol.GetSkill(i)->level;
     return 0;
 }

@@ -98,8 +98,7 @@ void cltBattleManagerClient::ShowSkillList(FigureId battleChar)
     for (int32_t i = 0; i < kSkills; i++)
     {
         const SolSkillSlot& learned = *sol->GetSkill(i);
-        const SkillRecord* const skill =
-            learned.skill > 0 ? pclLogic->GetSkillManager()->GetSkill(learned.skill) : nullptr;
+        const SkillRecord* const skill = learned.skill ? pclLogic->GetSkillManager()->GetSkill(learned.skill) : nullptr;
         const MagicAttribute* const magic =
             skill && skill->GetMagic() > 0
                 ? pclLogic->GetMagicManager()->GetAttribute(skill->GetMagic(), sol->GetGrade(), sol->GetMemberType())

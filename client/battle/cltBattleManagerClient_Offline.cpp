@@ -38,8 +38,8 @@ static void FillMember(cltSolInfo& member, int32_t kind, int32_t place)
     member.SetLevel(std::max<int16_t>(info.GetLevel(), 1));
     member.SetPositionByte(uint8_t(place));
     for (int32_t i = 0; i < 5; i++)
-        if (const int32_t skill = pclLogic->GetMagicManager()->GetStore().GetSkillIndex(info.GetMagic(i)); skill > 0)
-            *member.GetSkill(i) = { int16_t(skill), uint8_t(std::clamp(info.GetMagicValue(i), 1, 255)), 1 };
+        if (const SkillId skill = FindSkillOfMagic(info.GetMagic(i)))
+            *member.GetSkill(i) = { skill, uint8_t(std::clamp(info.GetMagicValue(i), 1, 255)), 1 };
     member.Heal();
 }
 

@@ -396,9 +396,9 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
         {
             constexpr int32_t kOwnCaster = 855, kOther = 856;
             const auto* const other = GetFighter(info.second);
-            const auto name = [](int32_t code)
+            const auto name = [](int32_t magic)
             {
-                const SkillRecord* const skill = pclLogic->GetSkillManager()->GetSkill(code);
+                const SkillRecord* const skill = FindSkillRecord(FindSkillOfMagic(magic));
                 return skill ? skill->name : u"";
             };
             const bool own = character->IsOwn();

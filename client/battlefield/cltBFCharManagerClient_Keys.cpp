@@ -42,8 +42,7 @@ namespace
 
 static bool UseSkill(cltBFCharManagerClient& chars, const cltBFCharClient& actor, int32_t place)
 {
-    const int32_t code = actor.GetSol()->GetSkill(place)->skill;
-    const SkillRecord* const skill = code > 0 ? FindSkillRecord(code) : nullptr;
+    const SkillRecord* const skill = FindSkillRecord(actor.GetSol()->GetSkill(place)->skill);
     if (!skill)
         return false;
     int32_t reason = 0;

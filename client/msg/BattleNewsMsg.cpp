@@ -26,10 +26,9 @@ static void Announce(const std::u16string& text, int32_t chatKind)
     ShowLine(text);
 }
 
-static const char16_t* SkillNameOf(int32_t code)
+static const char16_t* SkillNameOf(int32_t magic)
 {
-    const SkillRecord* const skill =
-        pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(code) : nullptr;
+    const SkillRecord* const skill = FindSkillRecord(FindSkillOfMagic(magic));
     return skill ? skill->name : u"";
 }
 
@@ -171,15 +170,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEPOTIONRESULT)
 {
     struct Potion
     {
-        int32_t item, skill;
+        int32_t item, magic;
         CharId charId;
     };
     const auto potion = msg.Body<Potion>();
     const cltCharClient* const character = potion ? FindCharacterById(potion->charId) : nullptr;
-    if (!character || potion->item <= 0 || potion->skill <= 0 || !*SkillNameOf(potion->skill))
+    if (!character || potion->item <= 0 || potion->magic <= 0 || !*SkillNameOf(potion->magic))
         return;
     const std::u16string text = NotifyText(123).WithValues(character->GetName()) +
-                                NotifyText(894).WithValues(ItemName(potion->item), SkillNameOf(potion->skill));
+                                NotifyText(894).WithValues(ItemName(potion->item), SkillNameOf(potion->magic));
     AddChatMessage(texts::Help.Get(), text.c_str(), 4);
     if (character->GetSlot() == kOwnSlot)
         ShowLine(text);
@@ -206,7 +205,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBOMAGICINFO)
         TextField<24> attackerName;
         int32_t defender;
         TextField<24> defenderName;
-        int32_t skills[3];
+        int32_t magics[3];
     };
     const auto combo = msg.Body<Combination>();
     if (!combo || (!IsClientCharUnique({ combo->attacker }) && !IsClientCharUnique({ combo->defender })))
@@ -214,8 +213,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBOMAGICINFO)
     const bool attacks = IsClientCharUnique({ combo->attacker });
     const std::u16string text =
         NotifyText(attacks ? 855 : 856)
-            .WithValues(attacks ? combo->defenderName : combo->attackerName, SkillNameOf(combo->skills[0]),
-                SkillNameOf(combo->skills[1]), SkillNameOf(combo->skills[2]));
+            .WithValues(attacks ? combo->defenderName : combo->attackerName, SkillNameOf(combo->magics[0]),
+                SkillNameOf(combo->magics[1]), SkillNameOf(combo->magics[2]));
     ShowLine(text);
     AddNews(text, 4);
 }

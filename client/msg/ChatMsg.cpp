@@ -174,7 +174,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHATOPTION)
 
 // --- News of a person, told as chat ---
 
-static std::u16string SkillName(int32_t skill)
+static std::u16string SkillName(SkillId skill)
 {
     const cltSkillManager* const skills = pclClient->GetSkillManager();
     return skills ? skills->GetSkillName(skill) : std::u16string();
@@ -196,11 +196,11 @@ static std::optional<std::u16string> NewsText(const ChatNews& news)
     };
     switch (news.news)
     {
-        case 0: return withName(NotifyText(3), u"skillname", SkillName(v[0] & 0xFF), u"$skilllevel", v[2]);
+        case 0: return withName(NotifyText(3), u"skillname", SkillName({ v[0] & 0xFF }), u"$skilllevel", v[2]);
         case 1:
         {
             constexpr int32_t moreSkill = 80; // a buff
-            auto text = withName(NotifyText(4), u"skillname", SkillName(v[0] & 0xFF), u"$skillexp", v[2]);
+            auto text = withName(NotifyText(4), u"skillname", SkillName({ v[0] & 0xFF }), u"$skillexp", v[2]);
             if (const cltPersonInfoChild* const self = FindOwnPerson(); text && self && self->HasBuff(moreSkill))
                 *text += InterfaceText(5599).With(u"$BONUSSKILLEXP", v[4]);
             return text;
@@ -208,7 +208,7 @@ static std::optional<std::u16string> NewsText(const ChatNews& news)
         case 2: return NotifyText(2037).With(u"$exp", v[0]);
         case 3:
             return withName(
-                NotifyText(34), u"solname", std::u16string(name), u"skill", SkillName(v[0]), u"$level", v[2]);
+                NotifyText(34), u"solname", std::u16string(name), u"skill", SkillName({ v[0] }), u"$level", v[2]);
         case 4: return NotifyText(809).WithValues(name, v[0], v[1]);
         case 5: return NotifyText(1024).With(u"$rank1", v[0], u"itemname1", name, u"$rank2", v[2], u"itemname2", name);
         case 6: return NotifyText(810).WithValues(name, v[0], v[1]);

@@ -151,7 +151,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR)
         GetHousingManager()->GetMarks().MarkDurability();
     }
     if (kind)
-        ServerRtnValOperate({ worn, furniture, kind->item });
+        ServerRtnValOperate({ worn, furniture, kind->unique });
     RefreshDialog<CFHouseStewardDecoState>();
 }
 

@@ -260,7 +260,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCHATMSG_PASSIVEMAGIC)
     const auto values = msg.Body<std::array<int32_t, 2>>(); // who, and the skill
     const cltPersonInfoChild* const person = values && (*values)[0] ? FindPersonOf({ (*values)[0] }) : nullptr;
     if (const std::u16string skill =
-            person && GetSkillManager() ? GetSkillManager()->GetSkillName((*values)[1]) : std::u16string();
+            person && GetSkillManager() ? GetSkillManager()->GetSkillName({ (*values)[1] }) : std::u16string();
         !skill.empty())
         AddNews(NotifyText(2985).With(u"name", person->GetName(), u"magic", skill));
 }

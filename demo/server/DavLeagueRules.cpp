@@ -251,7 +251,7 @@ static Squad MakeSquad(const std::vector<int32_t>& kinds)
             MakeFighter(member->kind, leads ? demo::kLeagueHeroLevel : demo::kLeagueLevel, uint8_t(place));
         for (size_t i = 0; i < member->skills.size(); i++)
             if (member->skills[i])
-                fighter.skills[i] = { member->skills[i], 1, 1 };
+                fighter.skills[i] = { SkillId{ member->skills[i] }, 1, 1 };
         squad.insert(leads ? squad.begin() : squad.end(), fighter);
     }
     return squad;

@@ -21,7 +21,10 @@ Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initiali
     Fighter fighter{
         .kind = kind, .level = level, .life = demo::MaxLife(level), .mana = demo::MaxMana(level), .position = position
     };
-    std::ranges::transform(skills, fighter.skills, [](int16_t skill) { return SolSkillSlot{ skill, 1, 1 }; });
+    std::ranges::transform(skills, fighter.skills,
+        [](int16_t skill) {
+            return SolSkillSlot{ SkillId{ skill }, 1, 1 };
+        });
     return fighter;
 }
 
@@ -200,7 +203,8 @@ void Fight::ActByThemselves(GamePeer& player, int32_t side)
         if (!targets.empty())
         {
             const Place target{ 1 - side, targets[size_t(RandomBelow(int32_t(targets.size())))] };
-            const auto skill = std::ranges::find(demo::GetSkills(), fighter.skills[0].skill, &demo::Skill::number);
+            const auto skill =
+                std::ranges::find(demo::GetSkills(), fighter.skills[0].skill.value, &demo::Skill::number);
             if (!IsWatchedBy(player) || skill == demo::GetSkills().end() ||
                 !Cast(player, { side, slot }, target, skill->order))
                 Strike(player, { side, slot }, target);
@@ -238,7 +242,8 @@ bool Fight::Cast(GamePeer& player, Place actor, Place target, int32_t order)
         return CastGaugeSkill(player, actor, target);
     const auto skill = std::ranges::find(demo::GetSkills(), order, &demo::Skill::order);
     Fighter& caster = *Find(actor);
-    if (skill == demo::GetSkills().end() || !std::ranges::count(caster.skills, skill->number, &SolSkillSlot::skill) ||
+    if (skill == demo::GetSkills().end() ||
+        !std::ranges::count(caster.skills, ShortSkillId(SkillId{ skill->number }), &SolSkillSlot::skill) ||
         caster.mana < skill->magic.mana || skill->heals != (actor.side == target.side) || !Find(target)->IsAlive())
         return false;
     const BattleActionKey key{ ++lastAction, 0, 0 };

@@ -93,10 +93,10 @@ ON_REQUEST(SemiAutoRequest::kType, LetFightAlone);
 
 // --- Skills ----------------------------------------------------------------------------------------------------------
 
-static SolSkillSlot* FindSkill(Fighter* member, int32_t skill)
+static SolSkillSlot* FindSkill(Fighter* member, SkillId skill)
 {
-    const auto slot = member ? std::ranges::find(member->skills, skill, &SolSkillSlot::skill) : nullptr;
-    return slot && slot != std::end(member->skills) && skill > 0 ? slot : nullptr;
+    const auto slot = member ? std::ranges::find(member->skills, ShortSkillId(skill), &SolSkillSlot::skill) : nullptr;
+    return slot && slot != std::end(member->skills) && skill ? slot : nullptr;
 }
 
 static void SwitchSkill(GamePeer& player, const OneSkillSwitch& request)
@@ -130,8 +130,8 @@ static void OrderSkills(GamePeer& player, const SkillOrder& request)
     std::ranges::sort(member->skills, {},
         [&](const SolSkillSlot& slot)
         {
-            const auto wanted = std::ranges::find(request.skills, uint32_t(slot.skill));
-            return slot.skill > 0 ? wanted - std::begin(request.skills) : std::ssize(request.skills) + 1;
+            const auto wanted = std::ranges::find(request.skills, SkillId(slot.skill));
+            return slot.skill ? wanted - std::begin(request.skills) : std::ssize(request.skills) + 1;
         });
     TellSkills(player, uint8_t(request.place), *member);
 }
@@ -143,8 +143,8 @@ static void RaiseSkill(GamePeer& player, const SkillRaise& request)
     Fighter* const member = FindMember(player, request.place);
     SolSkillSlot* slot = FindSkill(member, request.skill);
     if (member && !slot &&
-        (slot = std::ranges::find(member->skills, 0, &SolSkillSlot::skill)) != std::end(member->skills))
-        *slot = { int16_t(request.skill), 0, 1 };
+        (slot = std::ranges::find(member->skills, ShortSkillId(), &SolSkillSlot::skill)) != std::end(member->skills))
+        *slot = { request.skill, 0, 1 };
     if (!member || slot == std::end(member->skills) || request.levels < 1 || request.levels > member->skillPoints ||
         slot->level + request.levels > kHighest)
         return;

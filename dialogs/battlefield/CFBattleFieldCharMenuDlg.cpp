@@ -32,7 +32,7 @@ public:
         for (int32_t i = 0; i < kButtons; i++)
         {
             const SolSkillSlot* const learned = fighter ? fighter->GetSol()->GetSkill(i) : nullptr;
-            const SkillRecord* const skill = learned && learned->skill > 0 ? FindSkillRecord(learned->skill) : nullptr;
+            const SkillRecord* const skill = learned && learned->skill ? FindSkillRecord(learned->skill) : nullptr;
             int32_t reason = 0;
             magics[i] = skill ? skill->GetMagic() : -1;
             magicButtons[i]->SetVisible(skill && !minimised && SetSkillButtonIcon(magicButtons[i], learned->skill));

@@ -376,7 +376,7 @@ void CFBattleFieldCommandMenuDlg::AddSkills()
     for (int32_t i = 0; fighter && i < kSkills; i++)
     {
         const SolSkillSlot& learned = *fighter->GetSol()->GetSkill(i);
-        const SkillRecord* const skill = learned.skill > 0 ? FindSkillRecord(learned.skill) : nullptr;
+        const SkillRecord* const skill = learned.skill ? FindSkillRecord(learned.skill) : nullptr;
         int32_t sheet = 0, icon = 0, reason = 0;
         if (!skill || !pclClient->GetOrderManager()->GetOrderParams(
                           pclClient->GetOrderManager()->FindOrderIndex(skill->GetMagic()), sheet, icon))

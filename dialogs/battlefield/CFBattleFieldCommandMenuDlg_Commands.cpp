@@ -65,7 +65,7 @@ void CFBattleFieldCommandMenuDlg::ToggleAutoCast(int32_t slot)
     if (menu != Menu::Member || skill < 0 || !fighter || !fighter->IsOfOwnSquad())
         return;
     const SolSkillSlot& learned = *fighter->GetSol()->GetSkill(skill);
-    if (learned.skill <= 0)
+    if (!learned.skill)
         return;
     constexpr int32_t kAlwaysOn = 2010;
     constexpr int16_t kRefusedSound = 3;
@@ -76,8 +76,7 @@ void CFBattleFieldCommandMenuDlg::ToggleAutoCast(int32_t slot)
         if (learned.useInBattle)
             return;
     }
-    Send(
-        kRequestSkill, Request{ uint8_t(fighter->GetSquadSlot()), 0, int16_t(learned.skill), !learned.useInBattle, 0 });
+    Send(kRequestSkill, Request{ uint8_t(fighter->GetSquadSlot()), 0, learned.skill.value, !learned.useInBattle, 0 });
 }
 
 void CFBattleFieldCommandMenuDlg::Cycle(int32_t shortcut)

@@ -165,8 +165,8 @@ void CFBattleFieldEntryDlg::RefreshSkills()
     const cltSolInfo* const sol = GetMember(GetSelectedRow());
     for (int32_t i = 0; i < kSkills; i++)
     {
-        const int32_t skill = sol ? sol->GetSkill(i)->skill : 0;
-        skills[i]->SetVisible(skill > 0 && SetSkillButtonIcon(skills[i], skill));
+        const SkillId skill = sol ? sol->GetSkill(i)->skill : ShortSkillId();
+        skills[i]->SetVisible(skill && SetSkillButtonIcon(skills[i], skill));
     }
 }
 

@@ -221,7 +221,7 @@ void CFCorpsInfo::Choose(int32_t place)
 
 void CFCorpsInfo::Note(bool isSpecial, int32_t place) const
 {
-    const std::vector<int32_t>& row = isSpecial ? known.special : known.plain;
+    const std::vector<SkillId>& row = isSpecial ? known.special : known.plain;
     const cltKindInfo* const kind =
         size_t(chosen) < members.size() ? FindKindInfo(members[size_t(chosen)].kind) : nullptr;
     if (kind && size_t(place) < row.size())

@@ -89,7 +89,7 @@ void CFHouseChestDlg::FillChest(int32_t ofChest, uint8_t ofStore)
     const SofumKind* const kind = record ? House().GetKind(*record) : nullptr;
     if (!kind)
         return;
-    SetItemIcon(itself, kind->itemType);
+    SetItemIcon(itself, kind->unique);
     if (const cltItemInfo* const item = House().GetItem(*record))
     {
         char16_t text[1024] = {};

@@ -51,7 +51,7 @@ static const SofumKind* KindOf(const NDecoration& piece)
 static const cltItemInfo* ItemOf(const NDecoration& piece)
 {
     const SofumKind* const kind = KindOf(piece);
-    return kind ? FindItemInfo(kind->itemType, kind->item) : nullptr;
+    return kind ? FindItemInfo(kind->unique, kind->variant) : nullptr;
 }
 
 // What the piece offers first: a seat, a bed, its drawers. Then what can be done with any.
@@ -158,7 +158,7 @@ void CFHouseObjRClickDlg::Appraise()
     const SofumKind* const kind = KindOf(*piece);
     if (auto* const dialog = pclClient->GetOrOpenDialog<cltFHouseGoodEyeDlg>())
     {
-        dialog->SetGoodEyePiece(House().GetSofumNumber(*piece), kind->itemType, kind->item);
+        dialog->SetGoodEyePiece(House().GetSofumNumber(*piece), kind->unique, kind->variant);
         dialog->Show();
     }
 }

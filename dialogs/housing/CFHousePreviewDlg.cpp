@@ -92,7 +92,7 @@ void CFHousePreviewDlg::SelectCategory(int32_t index)
     FillPage();
 }
 
-static const cltItemInfo* ItemOf(const SofumKind& kind) { return FindItemInfo(kind.itemType, kind.item); }
+static const cltItemInfo* ItemOf(const SofumKind& kind) { return FindItemInfo(kind.unique, kind.variant); }
 
 void CFHousePreviewDlg::FillSubKinds()
 {
@@ -149,7 +149,7 @@ void CFHousePreviewDlg::FillPage()
             continue;
         const SofumKind& kind = *offered[size_t(index)];
         names[row]->SetText(ItemOf(kind)->GetName());
-        SetItemIcon(icons[row], kind.itemType);
+        SetItemIcon(icons[row], kind.unique);
     }
 }
 

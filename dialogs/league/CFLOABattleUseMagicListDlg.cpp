@@ -87,7 +87,7 @@ void CFLOABattleUseMagicListDlg::ShowRow(size_t row, const UsedMagic& used)
 {
     constexpr Color own = 0xFF00FF00, enemy = 0xFFFF0000, watched[] = { 0xFFD8CC6A, 0xFF8C8FFF };
     const cltSkillManager& skills = *pclLogic->GetSkillManager();
-    const int32_t skill = skills.FindSkillIndexByMagic(used.magic);
+    const SkillId skill = skills.FindSkillIndexByMagic(used.magic);
     const SkillRecord* const record = skills.GetSkill(skill);
     SetSkillButtonIcon(icons[row], skill);
     names[row]->SetText(record ? record->name : u"");

@@ -19,7 +19,7 @@ void DAVSkillPanel::ShowKindSkills(int32_t kind)
 {
     shownKind = kind;
     ShowSkillList(kind);
-    ShowSkillEntry(kAttack);
+    ShowSkillEntry(kAttackSkill);
 }
 
 void DAVSkillPanel::ShowSkillList(int32_t kind)
@@ -29,21 +29,21 @@ void DAVSkillPanel::ShowSkillList(int32_t kind)
     const cltSkillManager* const skills = pclClient->GetSkillManager();
     if (!set || !skills)
         return;
-    entries[0] = kAttack;
+    entries[0] = kAttackSkill;
     for (size_t i = 0; i < set->magics.size(); i++)
-        entries[i + 1] = set->magics[i] > 0 ? std::max(skills->FindSkillIndexByMagic(set->magics[i]), 0) : 0;
+        entries[i + 1] = skills->FindSkillIndexByMagic(set->magics[i]);
     for (size_t i = 0; i < entries.size(); i++)
         SetSkillButtonIcon(skillButtons[i], entries[i]);
 }
 
-void DAVSkillPanel::ShowSkillEntry(int32_t skill)
+void DAVSkillPanel::ShowSkillEntry(SkillId skill)
 {
-    if (skill == kAttack)
+    if (skill == kAttackSkill)
         return ShowAttack();
     const SkillRecord* const record =
         pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(skill) : nullptr;
     const cltKindInfo* const kind = FindKindInfo(shownKind);
-    if (!record || skill < 1)
+    if (!record || !skill)
         return;
     skillTitle->SetText(record->name);
     skillText->SetText(GetSkillNameText(*record));
@@ -58,5 +58,5 @@ void DAVSkillPanel::ShowAttack()
         return;
     skillTitle->SetText(texts::Attack.Get());
     skillText->SetText(DescribeAttack(*kind));
-    ShowSkillArea(*skillPicture, *kind, kAttack);
+    ShowSkillArea(*skillPicture, *kind, kAttackSkill);
 }

@@ -2,6 +2,7 @@
 // it reaches. Three windows of the league show it; each binds the controls.
 #pragma once
 
+#include "core/SkillId.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -17,10 +18,8 @@ public:
     void ShowKindSkills(int32_t kind); // and his attack first
 
 protected:
-    static constexpr int32_t kAttack = -1;
-
     void ShowSkillList(int32_t kind);
-    void ShowSkillEntry(int32_t skill);
+    void ShowSkillEntry(SkillId skill);
     void PickSkill(int32_t place) { ShowSkillEntry(entries[size_t(place)]); }
 
     std::array<CDUIButton*, 6> skillButtons{};
@@ -32,5 +31,5 @@ private:
     void ShowAttack();
 
     int32_t shownKind = 0;
-    std::array<int32_t, 6> entries{}; // skills; 0 none
+    std::array<SkillId, 6> entries;
 };

@@ -85,7 +85,7 @@ int32_t SumSkillPoints(const cltSolInfo& sol)
 {
     int32_t sum = sol.GetSkillPoints();
     for (const SolSkillSlot& slot : sol.GetRecord().skills)
-        sum += slot.skill > 0 ? slot.level : 0;
+        sum += slot.skill ? slot.level : 0;
     return sum;
 }
 
@@ -115,12 +115,12 @@ void CFLearnSkillDlg::SelectSol(int32_t newPlace)
 }
 
 // What his kind knows by nature, then what books teach him.
-static std::vector<int32_t> FindLearnable(const cltSolInfo& sol, size_t max)
+static std::vector<SkillId> FindLearnable(const cltSolInfo& sol, size_t max)
 {
-    std::vector<int32_t> found;
-    const auto add = [&](int32_t skill)
+    std::vector<SkillId> found;
+    const auto add = [&](SkillId skill)
     {
-        if (skill > 0 && found.size() < max && std::ranges::find(found, skill) == found.end())
+        if (skill && found.size() < max && std::ranges::find(found, skill) == found.end())
             found.push_back(skill);
     };
     const cltSkillManager& skills = *pclClient->GetSkillManager();
@@ -128,34 +128,34 @@ static std::vector<int32_t> FindLearnable(const cltSolInfo& sol, size_t max)
     for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots && found.size() < max; unique++)
         if (CKZStoneUseManager::CanLearnFromItem(sol, unique) &&
             FindItemInfo(unique)->GetCondition().minLevel <= sol.GetLevel())
-            add(FindItemInfo(unique)->GetClassValue(1));
+            add(FindItemInfo(unique)->GetTaughtSkill());
     return found;
 }
 
 void CFLearnSkillDlg::FillRows(const cltSolInfo& sol)
 {
-    std::vector<int32_t> learnable = FindLearnable(sol, kRows);
+    std::vector<SkillId> learnable = FindLearnable(sol, kRows);
     // What he knows stands in the row of its place, which is also that of its key.
-    int32_t shown[kRows] = {};
+    SkillId shown[kRows];
     for (int32_t row = 0; row < kRows; row++)
-        if (const SolSkillSlot& slot = sol.GetRecord().skills[row]; slot.skill > 0 && slot.level > 0)
+        if (const SolSkillSlot& slot = sol.GetRecord().skills[row]; slot.skill && slot.level > 0)
         {
             shown[row] = slot.skill;
-            if (std::ranges::find(learnable, slot.skill) == learnable.end())
+            if (std::ranges::find(learnable, SkillId(slot.skill)) == learnable.end())
                 learnable.push_back(slot.skill);
         }
-    for (const int32_t skill : learnable)
+    for (const SkillId skill : learnable)
         if (std::ranges::find(shown, skill) == std::end(shown))
-            if (int32_t* const free = std::ranges::find(shown, 0); free != std::end(shown))
+            if (SkillId* const free = std::ranges::find(shown, SkillId()); free != std::end(shown))
                 *free = skill;
     for (int32_t row = 0; row < kRows; row++)
     {
-        const bool used = shown[row] > 0;
+        const bool used = bool(shown[row]);
         skills[row]->SetEnabled(used);
         wishes[row]->SetEnabled(used);
-        for (const int32_t skill : learnable)
+        for (const SkillId skill : learnable)
             if (const SkillRecord* const record = used ? FindSkillRecord(skill) : nullptr)
-                skills[row]->AddTextItem(record->name, skill);
+                skills[row]->AddTextItem(record->name, skill.value);
         chosen[row] = used ? int32_t(std::ranges::find(learnable, shown[row]) - learnable.begin()) : -1;
         skills[row]->SetSelectedIndex(chosen[row]);
         if (used)
@@ -169,6 +169,8 @@ void CFLearnSkillDlg::LightKey(int32_t row, bool on)
     keys[row]->SetTextureRect({ on ? 0 : width, 0, on ? width : 2 * width, height });
 }
 
+static SkillId SkillOf(const CDUIComboBoxItem& choice) { return { int32_t(choice.data) }; }
+
 void CFLearnSkillDlg::ShowRow(int32_t row)
 {
     constexpr int32_t kLevel = 2745;
@@ -176,9 +178,9 @@ void CFLearnSkillDlg::ShowRow(int32_t row)
     const CDUIComboBoxItem* const skill = skills[row]->GetSelectedItem();
     if (!sol || !skill)
         return;
-    const int32_t level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, int32_t(skill->data)), 0);
-    const int32_t max = pclClient->GetSkillManager()->GetMaxSkillLevel(int32_t(skill->data), sol->GetGrade());
-    SetSkillButtonIcon(icons[row], int32_t(skill->data));
+    const int32_t level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, SkillOf(*skill)), 0);
+    const int32_t max = pclClient->GetSkillManager()->GetMaxSkillLevel(SkillOf(*skill), sol->GetGrade());
+    SetSkillButtonIcon(icons[row], SkillOf(*skill));
     LightKey(row, true);
     levels[row]->SetText(InterfaceText(kLevel).With(u"$curskill", level, u"$maxskill", max));
     SetEditNumber(wishes[row], level);
@@ -260,13 +262,13 @@ bool CFLearnSkillDlg::ReadSkills(SolSkillSlot (&slots)[kRows]) const
         const int32_t level = skill ? GetControlNumber(wishes[row]) : 0;
         if (level <= 0)
             continue;
-        if (level > all.GetMaxSkillLevel(int32_t(skill->data), sol.GetGrade()))
+        if (level > all.GetMaxSkillLevel(SkillOf(*skill), sol.GetGrade()))
             return refuse(kTooHigh);
-        unique += all.IsUniqueSkill(int32_t(skill->data));
+        unique += all.IsUniqueSkill(SkillOf(*skill));
         if (unique > 1)
             return refuse(kOnlyOne);
         total += level;
-        slots[count++] = { int16_t(skill->data), uint8_t(level), 1 };
+        slots[count++] = { SkillOf(*skill), uint8_t(level), 1 };
     }
     if (total == 0 || total > SumSkillPoints(sol))
         return refuse(total ? kTooFewPoints : kNothing);

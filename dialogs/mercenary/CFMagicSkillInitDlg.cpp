@@ -48,7 +48,7 @@ void CFMagicSkillInitDlg::OnCreate()
     SetPosition(ui::ScreenSize().width / 2, kTop); // beside the skills
 }
 
-void CFMagicSkillInitDlg::SetSkill(int32_t place, int32_t newSkill)
+void CFMagicSkillInitDlg::SetSkill(int32_t place, SkillId newSkill)
 {
     cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
@@ -80,8 +80,7 @@ void CFMagicSkillInitDlg::AskReset()
         u"Itemname", stone->GetName(), u"$Num", points * pclClient->GetMagicStoneInfo()->GetInitItemCount());
     AskAbout(
         InterfaceText(kTitle), question,
-        [this, request =
-                   SkillResetByStones{ .place = uint8_t(member.GetPlace()), .skill = int16_t(skill), .points = points }]
+        [this, request = SkillResetByStones{ .place = uint8_t(member.GetPlace()), .skill = skill, .points = points }]
         { SendReset(request); },
         member);
 }

@@ -1,6 +1,7 @@
 // Takes skill points back from a magic, for stones.
 #pragma once
 
+#include "core/SkillId.h"
 #include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
 
@@ -16,7 +17,7 @@ public:
 
     const DialogLayout& Layout() const override;
 
-    void SetSkill(int32_t place, int32_t newSkill);
+    void SetSkill(int32_t place, SkillId newSkill);
 
 private:
     void OnCreate() override;
@@ -30,6 +31,6 @@ private:
     CDUIEditBox* count;
 
     PickedMember member;
-    int32_t skill = 0;
+    SkillId skill;
     int32_t level = 0; // no more than this can be taken back
 };

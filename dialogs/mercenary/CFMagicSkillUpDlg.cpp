@@ -72,7 +72,7 @@ static cltSolInfo* FindMember(int32_t place)
     return sol && sol->GetKindInfo() ? sol : nullptr;
 }
 
-void CFMagicSkillUpDlg::SetSol(int32_t newPlace, int32_t newSkill)
+void CFMagicSkillUpDlg::SetSol(int32_t newPlace, SkillId newSkill)
 {
     const cltSolInfo* const sol = FindMember(newPlace);
     if (!sol || sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL))
@@ -84,7 +84,8 @@ void CFMagicSkillUpDlg::SetSol(int32_t newPlace, int32_t newSkill)
     magics->RemoveAllItems();
     if (!learns)
     {
-        skill = level = maxLevel = 0;
+        skill = {};
+        level = maxLevel = 0;
         text->ClearText();
         levelLine->ClearText();
         return;
@@ -96,41 +97,41 @@ void CFMagicSkillUpDlg::SetSol(int32_t newPlace, int32_t newSkill)
 }
 
 // What the books teach that his kind may read.
-static std::set<int32_t> FindLearnable(const cltSolInfo& sol)
+static std::set<SkillId> FindLearnable(const cltSolInfo& sol)
 {
-    std::set<int32_t> skills;
+    std::set<SkillId> skills;
     if (sol.GetKindInfo()->HasAtbFlag(KindFlag::SOL))
         for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots; unique++)
             if (const cltItemInfo* const item = FindItemInfo(unique);
                 item && item->HasFlag(cltItemInfo::Collection) && Stones::CanLearnFromItem(sol, unique))
-                skills.insert(item->GetClassValue(1));
+                skills.insert(item->GetTaughtSkill());
     return skills;
 }
 
 void CFMagicSkillUpDlg::FillMagics(const cltSolInfo& sol)
 {
-    const std::set<int32_t> learnable = FindLearnable(sol);
-    if (skill < 1 && !learnable.empty())
+    const std::set<SkillId> learnable = FindLearnable(sol);
+    if (!skill && !learnable.empty())
         skill = *learnable.begin();
-    const int32_t wanted = skill; // adding the first one chooses it
-    for (const int32_t one : learnable)
+    const SkillId wanted = skill; // adding the first one chooses it
+    for (const SkillId one : learnable)
         if (const SkillRecord* const record = FindSkillRecord(one))
         {
-            magics->AddTextItem(record->name, one);
+            magics->AddTextItem(record->name, one.value);
             if (one == wanted)
                 magics->SetSelectedIndex(magics->GetCount() - 1);
         }
     const CDUIComboBoxItem* const shown = magics->GetSelectedItem();
-    skill = shown ? int32_t(shown->data) : wanted; // no book may teach the wanted one
+    skill = shown ? SkillId{ int32_t(shown->data) } : wanted; // no book may teach the wanted one
 }
 
 void CFMagicSkillUpDlg::OnMagicChosen()
 {
     if (const CDUIComboBoxItem* const chosen = magics->GetSelectedItem())
-        SelectMagic(int32_t(chosen->data));
+        SelectMagic({ int32_t(chosen->data) });
 }
 
-void CFMagicSkillUpDlg::SelectMagic(int32_t newSkill)
+void CFMagicSkillUpDlg::SelectMagic(SkillId newSkill)
 {
     constexpr int32_t kExplanation = 913;
     skill = newSkill;
@@ -148,7 +149,7 @@ void CFMagicSkillUpDlg::Action()
     if (!member.IsInPlace())
         return CloseDialog(); // what is chosen was for somebody else
     const cltSolInfo* const sol = FindMember(place);
-    if (!sol || skill < 1)
+    if (!sol || !skill)
         return;
     const int32_t grade = sol->GetGrade(), max = pclClient->GetSkillManager()->GetMaxSkillLevel(skill, grade);
     level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, skill), 0);
@@ -208,22 +209,22 @@ void CFMagicSkillUpDlg::AskRaise()
 }
 
 // Of the magics that are for masters he learns one, and from the fifth grade on.
-static bool MayMasterLearn(const cltSolInfo& sol, int32_t skill)
+static bool MayMasterLearn(const cltSolInfo& sol, SkillId skill)
 {
     constexpr int32_t kTooLow = 2908, kHasOne = 2907, kGrade = 5;
-    const auto isForMasters = [](int32_t one)
+    const auto isForMasters = [](SkillId one)
     {
-        for (int32_t unique = 1; one > 0 && unique < cltItemManagerCommon::kSlots; unique++)
+        for (int32_t unique = 1; one && unique < cltItemManagerCommon::kSlots; unique++)
             if (const cltItemInfo* const item = FindItemInfo(unique); item && item->HasFlag(cltItemInfo::MasterMagic) &&
                                                                       item->GetClass() == 34 &&
-                                                                      item->GetClassValue(1) == one)
+                                                                      item->GetTaughtSkill() == one)
                 return true;
         return false;
     };
     if (!isForMasters(skill))
         return true;
     const bool hasOne = std::ranges::any_of(sol.GetRecord().skills,
-        [&](const SolSkillSlot& slot) { return slot.skill != skill && isForMasters(slot.skill); });
+        [&](const SolSkillSlot& slot) { return SkillId(slot.skill) != skill && isForMasters(slot.skill); });
     if (sol.GetGrade() >= kGrade && !hasOne)
         return true;
     CFMagicSkillUpDlg::Tell(NotifyText(sol.GetGrade() < kGrade ? kTooLow : kHasOne));
@@ -233,7 +234,8 @@ static bool MayMasterLearn(const cltSolInfo& sol, int32_t skill)
 void CFMagicSkillUpDlg::Raise(const SkillRaise& wanted)
 {
     constexpr int32_t kUnknownMagic = 128, kTooFewPoints = 2072;
-    const int32_t place = wanted.place, skill = wanted.skill;
+    const int32_t place = wanted.place;
+    const SkillId skill = wanted.skill;
     const cltSolInfo* const sol = FindMember(place);
     if (!sol)
         return;

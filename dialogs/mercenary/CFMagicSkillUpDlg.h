@@ -1,6 +1,7 @@
 // Raises a magic of a squad member by some levels, for magic stones.
 #pragma once
 
+#include "core/SkillId.h"
 #include "game/char/PickedMember.h"
 #include "game/starstone/CKZStoneUseManager.h"
 #include "ui/CDialogInterface.h"
@@ -20,12 +21,12 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override; // his levels may change meanwhile
 
-    void SetSol(int32_t newPlace, int32_t newSkill); // 0: the first that he can learn
+    void SetSol(int32_t newPlace, SkillId newSkill); // none: the first that he can learn
 
 private:
     void OnCreate() override;
     void FillMagics(const cltSolInfo& sol);
-    void SelectMagic(int32_t newSkill);
+    void SelectMagic(SkillId newSkill);
     void OnMagicChosen();
     void ReadLevels();
     void ShowCosts();
@@ -40,7 +41,7 @@ private:
 
     int32_t place = -1;
     PickedMember member; // who stands there
-    int32_t skill = 0;
+    SkillId skill;
     int32_t level = 0, maxLevel = 0;
     int32_t levels = 0; // to raise
     CKZStoneUseManager::Bands bands{};

@@ -180,7 +180,7 @@ static cltSolInfo* FindMember(int32_t place)
     return self && place < cltPersonInfo::kSquad ? self->GetSol(place) : nullptr;
 }
 
-static bool IsKnown(const SolSkillSlot& slot) { return slot.skill > 0 && slot.skill < 1200 && slot.level > 0; }
+static bool IsKnown(const SolSkillSlot& slot) { return slot.skill && slot.skill.value < 1200 && slot.level > 0; }
 
 void CFSkillInfoDlg::FillMagics(int32_t newPlace)
 {
@@ -202,7 +202,7 @@ void CFSkillInfoDlg::FillMagics(int32_t newPlace)
         CDUIListBoxItem line;
         line.SetColumnText(0, Format(u"[%c]", keys[magics->GetCount()]));
         line.SetColumnTextAndValue(kPlace, name, place);
-        line.SetColumnTextAndValue(kSkill, Format(u"[%d/%d]", int32_t(slot.level), max), slot.skill);
+        line.SetColumnTextAndValue(kSkill, Format(u"[%d/%d]", int32_t(slot.level), max), slot.skill.value);
         magics->AddItem(line);
     }
     magics->SetSelectedIndex(std::clamp(row, 0, std::max(magics->GetCount() - 1, 0)));
@@ -249,13 +249,13 @@ CFSkillInfoDlg::Choice CFSkillInfoDlg::GetChoice() const
     if (!line)
         return {};
     const int32_t member = int32_t(line->columns[kPlace].userValue);
-    return { FindMember(member), member, int32_t(line->columns[kSkill].userValue) };
+    return { FindMember(member), member, { int32_t(line->columns[kSkill].userValue) } };
 }
 
-static int32_t FindSlot(const cltSolInfo& sol, int32_t skill) // -1 none
+static int32_t FindSlot(const cltSolInfo& sol, SkillId skill) // -1 none
 {
     const auto& slots = sol.GetRecord().skills;
-    const auto found = std::ranges::find(slots, skill, &SolSkillSlot::skill);
+    const auto found = std::ranges::find(slots, ShortSkillId(skill), &SolSkillSlot::skill);
     return found == std::end(slots) ? -1 : int32_t(found - std::begin(slots));
 }
 
@@ -288,7 +288,7 @@ void CFSkillInfoDlg::OnUseChanged()
     if (slot < 0 || on == isOn)
         return;
     const auto request = [choice](bool value)
-    { Send(OneSkillSwitch{ .place = uint8_t(choice.place), .skill = int16_t(choice.skill), .on = value }); };
+    { Send(OneSkillSwitch{ .place = uint8_t(choice.place), .skill = choice.skill, .on = value }); };
     if (pclClient->GetSkillManager()->IsSkillMagicKind3to5(choice.skill))
     {
         use->SetChecked(true);
@@ -319,9 +319,9 @@ void CFSkillInfoDlg::ShowOrder(bool on)
     constexpr int32_t kChange = 3063, kDone = 3064;
     ordering = false; // filling the boxes is no choice of the player's
     const cltSolInfo* const sol = on ? FindMember(place) : nullptr;
-    std::ranges::fill(learned, 0);
+    std::ranges::fill(learned, SkillId());
     for (int32_t i = 0, count = 0; sol && i < kSlots; i++)
-        if (const int32_t skill = sol->GetSkill(i)->skill; skill > 0 && skill < 1200)
+        if (const SkillId skill = sol->GetSkill(i)->skill; skill && skill.value < 1200)
             learned[count++] = skill;
     std::ranges::copy(learned, chosen);
     for (int32_t i = 0; i < kSlots; i++)
@@ -329,11 +329,11 @@ void CFSkillInfoDlg::ShowOrder(bool on)
         CDUIComboBox& box = *orders[i];
         box.RemoveAllItems();
         box.SetAllTextColors(kWhite);
-        box.SetVisible(learned[i] > 0);
-        orderBacks[i]->SetVisible(learned[i] > 0);
-        for (const int32_t skill : learned)
+        box.SetVisible(bool(learned[i]));
+        orderBacks[i]->SetVisible(bool(learned[i]));
+        for (const SkillId skill : learned)
             if (const SkillRecord* const record = FindSkillRecord(skill))
-                box.AddTextItem(record->name, skill);
+                box.AddTextItem(record->name, skill.value);
         box.SetSelectedIndex(i);
     }
     ordering = on;
@@ -343,9 +343,9 @@ void CFSkillInfoDlg::ShowOrder(bool on)
 void CFSkillInfoDlg::OnOrderChosen(int32_t position)
 {
     const CDUIComboBoxItem* const wanted = orders[position]->GetSelectedItem();
-    if (!ordering || !wanted || wanted->data == chosen[position])
+    if (!ordering || !wanted || wanted->data == chosen[position].value)
         return;
-    const auto other = int32_t(std::ranges::find(chosen, int32_t(wanted->data)) - std::begin(chosen));
+    const auto other = int32_t(std::ranges::find(chosen, SkillId{ int32_t(wanted->data) }) - std::begin(chosen));
     if (other == kSlots)
         return;
     std::swap(chosen[position], chosen[other]);
@@ -395,7 +395,7 @@ void CFSkillInfoDlg::AskForReset()
     if (HasResetItem())
         AskAbout(
             InterfaceText(kTitle), MessageBoxText(kByItem).WithValues(FindOwnPerson()->GetSolName(choice.place)),
-            [request = SkillReset{ .place = uint8_t(choice.place), .skill = int16_t(choice.skill) }]
+            [request = SkillReset{ .place = uint8_t(choice.place), .skill = choice.skill }]
             {
                 if (HasResetItem())
                     Send(request);
@@ -409,7 +409,7 @@ void CFSkillInfoDlg::AskForReset()
             [choice] { OpenStoneReset(choice.place, choice.skill); }, member);
 }
 
-void CFSkillInfoDlg::OpenStoneReset(int32_t member, int32_t skill)
+void CFSkillInfoDlg::OpenStoneReset(int32_t member, SkillId skill)
 {
     constexpr int32_t kNotForHim = 3650;
     const cltSolInfo* const sol = FindMember(member);
@@ -433,7 +433,7 @@ void CFSkillInfoDlg::ToggleRaising()
     else if (sol && IsLent(*sol))
         Tell(NotifyText(kNotHis));
     else if (auto* const dialog = pclClient->GetOrOpenDialog<CFMagicSkillUpDlg>())
-        dialog->SetSol(place, 0);
+        dialog->SetSol(place, {});
 }
 
 // --- Crafts ----------------------------------------------------------------------------------------------------------

@@ -2,6 +2,7 @@
 // crafts.
 #pragma once
 
+#include "core/SkillId.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -37,7 +38,8 @@ private:
     struct Choice // of the list of magics
     {
         cltSolInfo* sol = nullptr;
-        int32_t place = 0, skill = 0;
+        int32_t place = 0;
+        SkillId skill;
     };
     static constexpr int32_t kSlots = 5;
 
@@ -58,7 +60,7 @@ private:
     void OnOrderChosen(int32_t position);
     void SendOrder();
     void AskForReset();
-    static void OpenStoneReset(int32_t member, int32_t skill);
+    static void OpenStoneReset(int32_t member, SkillId skill);
     void ToggleRaising();
 
     void FillCrafts();
@@ -83,10 +85,10 @@ private:
 
     Squad shownSquad;
     int32_t tab = kMagics;
-    int32_t place = 0;            // of the member whose magics are shown
-    int32_t levels[kSlots] = {};  // as they are shown
-    bool ordering = false;        // the player changes the order
-    int32_t learned[kSlots] = {}; // skills in their order, without gaps
-    int32_t chosen[kSlots] = {};  // … in the order that the player wishes
-    int32_t master = 0;           // kind of the one who teaches the chosen craft
+    int32_t place = 0;           // of the member whose magics are shown
+    int32_t levels[kSlots] = {}; // as they are shown
+    bool ordering = false;       // the player changes the order
+    SkillId learned[kSlots];     // skills in their order, without gaps
+    SkillId chosen[kSlots];      // … in the order that the player wishes
+    int32_t master = 0;          // kind of the one who teaches the chosen craft
 };

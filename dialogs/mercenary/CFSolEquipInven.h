@@ -1,6 +1,7 @@
 // What a squad member wears, with his figure, his values and what others may see of the hero.
 #pragma once
 
+#include "core/SkillId.h"
 #include "dialogs/item/ItemSlotDialog.h"
 #include "dialogs/mercenary/MemberSteps.h"
 #include "ui/CharacterView.h"
@@ -46,7 +47,7 @@ private:
         int64_t exp = 0;
         std::u16string name;
         std::array<std::pair<int32_t, int32_t>, kPlaces> worn{}; // things and their grades
-        std::array<std::pair<int32_t, int32_t>, 5> skills{};     // and their levels
+        std::array<std::pair<SkillId, int32_t>, 5> skills;       // and their levels
         bool operator==(const Seen&) const = default;
     };
 

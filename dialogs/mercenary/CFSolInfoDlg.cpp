@@ -21,7 +21,7 @@
 #include <cstring>
 #include <set>
 
-static constexpr int32_t kAttack = -1, kHeroes = -1; // the heroes' row among the families
+static constexpr int32_t kHeroes = -1; // the heroes' row among the families
 
 const DialogLayout& CFSolInfoDlg::Layout() const
 {
@@ -325,21 +325,24 @@ void CFSolInfoDlg::TurnRight() { view.Turn(30); }
 void CFSolInfoDlg::ShowAttack(const cltKindInfo& info)
 {
     SetTaggedText(*skillText, Format(u"<C05>%s</C>\r\n%s", texts::Attack.Get(), DescribeAttack(info)));
-    ShowSkillArea(*area, info, kAttack);
+    ShowSkillArea(*area, info, kAttackSkill);
 }
 
-void CFSolInfoDlg::ShowSkill(int32_t place) { Explain(place < int32_t(skills.size()) ? skills[size_t(place)] : 0); }
+void CFSolInfoDlg::ShowSkill(int32_t place)
+{
+    Explain(place < int32_t(skills.size()) ? skills[size_t(place)] : SkillId());
+}
 
 void CFSolInfoDlg::ShowSpecialSkill(int32_t place)
 {
-    Explain(place < int32_t(specialSkills.size()) ? specialSkills[size_t(place)] : 0, true);
+    Explain(place < int32_t(specialSkills.size()) ? specialSkills[size_t(place)] : SkillId(), true);
 }
 
-void CFSolInfoDlg::Explain(int32_t skill, bool isSpecial)
+void CFSolInfoDlg::Explain(SkillId skill, bool isSpecial)
 {
     const cltKindInfo* const info = FindKindInfo(kind);
-    const SkillRecord* const record = skill > 0 ? FindSkillRecord(skill) : nullptr;
-    if (info && skill == kAttack)
+    const SkillRecord* const record = skill ? FindSkillRecord(skill) : nullptr;
+    if (info && skill == kAttackSkill)
         return ShowAttack(*info);
     if (!info || !record)
         return;

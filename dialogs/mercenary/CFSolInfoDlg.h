@@ -1,6 +1,7 @@
 // The book's page of heroes and mercenaries: how each kind fights, what it can learn and what becomes of it.
 #pragma once
 
+#include "core/SkillId.h"
 #include "ui/CDialogInterface.h"
 #include "ui/CharacterView.h"
 
@@ -43,7 +44,7 @@ private:
     void ShowAttack(const cltKindInfo& kind);
     void ShowSkill(int32_t place);
     void ShowSpecialSkill(int32_t place);
-    void Explain(int32_t skill, bool isSpecial = false);
+    void Explain(SkillId skill, bool isSpecial = false);
     void TurnLeft();
     void TurnRight();
 
@@ -56,6 +57,6 @@ private:
     CDUIButton *skillButtons[kSkills], *specialButtons[kSkills];
     bool showsHeroes = true;
     int32_t kind = 0;
-    std::vector<int32_t> skills, specialSkills;
+    std::vector<SkillId> skills, specialSkills;
     CharacterView view{ *this };
 };

@@ -47,19 +47,19 @@ uint64_t GetHeroClasses()
 
 KindSkills FindKindSkills(const cltKindInfo& kind)
 {
-    constexpr int32_t attack = -1, firstBook = 130, lastBook = 20128, books = 34, taughtSkill = 1;
+    constexpr int32_t firstBook = 130, lastBook = 20128, books = 34;
     constexpr ItemFlag forHeroes = ItemFlag::MasterMagic;
     const bool isHero = kind.HasVariantAtbFlag(GetHeroClasses(), 0);
-    std::set<int32_t> plain{ attack }, special;
-    if (const int32_t own = pclClient->GetSkillManager()->FindSkillIndexByMagic(kind.GetMagic(0)); own > 0)
+    std::set<SkillId> plain{ kAttackSkill }, special;
+    if (const SkillId own = FindSkillOfMagic(kind.GetMagic(0)))
         plain.insert(own);
     for (int32_t unique = firstBook; unique <= lastBook; unique++)
     {
         const cltItemInfo* const info = FindItemInfo(unique);
-        const int32_t skill = info && info->GetClass() == books ? info->GetClassValue(taughtSkill) : 0;
+        const SkillId skill = info && info->GetClass() == books ? info->GetTaughtSkill() : SkillId();
         const bool isAllowed =
-            skill > 0 && (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||
-                             kind.HasVariantAtbFlag(info->GetClassMask(1), 1));
+            skill && (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||
+                         kind.HasVariantAtbFlag(info->GetClassMask(1), 1));
         if (isAllowed)
             (info->HasFlag(forHeroes) && isHero ? special : plain).insert(skill);
     }
@@ -77,7 +77,7 @@ std::u16string DescribeAttack(const cltKindInfo& kind)
                u"$incpower", int32_t(kind.GetIncPower()));
 }
 
-static std::u16string DescribeSkill(const cltKindInfo& kind, int32_t skill, bool isSpecial)
+static std::u16string DescribeSkill(const cltKindInfo& kind, SkillId skill, bool isSpecial)
 {
     const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill);
     if (!record)
@@ -87,17 +87,17 @@ static std::u16string DescribeSkill(const cltKindInfo& kind, int32_t skill, bool
     return isSpecial && record->descText > 0 ? text + u"\r\n" + GetSkillDescText(*record) : text;
 }
 
-void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills)
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<SkillId>& skills)
 {
     for (size_t i = 0; i < buttons.size(); i++)
     {
-        SetSkillButtonIcon(buttons[i], i < skills.size() ? skills[i] : 0);
+        SetSkillButtonIcon(buttons[i], i < skills.size() ? skills[i] : SkillId());
         buttons[i]->SetToolTipText(u""); // a note says more
         buttons[i]->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     }
 }
 
-void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills, const cltKindInfo& kind)
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<SkillId>& skills, const cltKindInfo& kind)
 {
     ShowSkills(buttons, skills);
     for (size_t i = 0; i < std::min(buttons.size(), skills.size()); i++)
@@ -105,7 +105,7 @@ void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>
 }
 
 // Two columns of pictures; the second one begins a pixel further on.
-void ShowSkillArea(CDUIImageStatic& picture, const cltKindInfo& kind, int32_t skill)
+void ShowSkillArea(CDUIImageStatic& picture, const cltKindInfo& kind, SkillId skill)
 {
     constexpr int32_t attackSheet = 3, lastEnemy = 14, ownSheets = 2; // whom it helps has other pictures
     constexpr int32_t width = 256, height = 86;
@@ -127,7 +127,7 @@ void ShowSkillArea(CDUIImageStatic& picture, const cltKindInfo& kind, int32_t sk
     picture.SetTextureRect({ left, top, left + width, top + height });
 }
 
-void SkillNote::Show(const cltKindInfo& kind, int32_t skill, bool isSpecial) const
+void SkillNote::Show(const cltKindInfo& kind, SkillId skill, bool isSpecial) const
 {
     constexpr int32_t aside = 50, border = 15;
     const CDUIDialog& dialog = *text->GetDialog();

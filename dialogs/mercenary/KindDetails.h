@@ -1,6 +1,8 @@
 // What a kind of mercenary is good at and what he can learn: shared by the windows of the corps.
 #pragma once
 
+#include "core/SkillId.h"
+
 #include <array>
 #include <cstdint>
 #include <span>
@@ -19,19 +21,19 @@ uint64_t GetHeroClasses(); // a mask; they are all of the first variant
 
 struct KindSkills
 {
-    std::vector<int32_t> plain, special; // -1: his attack
+    std::vector<SkillId> plain, special; // kAttackSkill among them
 };
 KindSkills FindKindSkills(const cltKindInfo& kind);
-void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills);
-void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills,
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<SkillId>& skills);
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<SkillId>& skills,
     const cltKindInfo& kind); // each with its tool tip
 std::u16string DescribeAttack(const cltKindInfo& kind);
-void ShowSkillArea(CDUIImageStatic& picture, const cltKindInfo& kind, int32_t skill); // whom it reaches
+void ShowSkillArea(CDUIImageStatic& picture, const cltKindInfo& kind, SkillId skill); // whom it reaches
 
 // What is said of a skill under the mouse.
 struct SkillNote
 {
-    void Show(const cltKindInfo& kind, int32_t skill, bool isSpecial) const;
+    void Show(const cltKindInfo& kind, SkillId skill, bool isSpecial) const;
     void Hide() const;
 
     CDUIImageStatic* frame;

@@ -88,7 +88,7 @@ void SolGallery::ShowDetails()
 
 void SolGallery::Note(bool isSpecial, int32_t place) const
 {
-    const std::vector<int32_t>& row = isSpecial ? known.special : known.plain;
+    const std::vector<SkillId>& row = isSpecial ? known.special : known.plain;
     const cltKindInfo* const kind = FindKindInfo(GetChosen());
     if (kind && size_t(place) < row.size())
         SkillNote{ noteFrame, noteText, noteArea }.Show(*kind, row[size_t(place)], isSpecial);

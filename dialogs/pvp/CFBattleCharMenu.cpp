@@ -191,7 +191,7 @@ void CFBattleCharMenu::SetReserveToolTip(int32_t member)
         u"$currentlevel", int32_t(sol.GetLevel()), u"$maxlevel", pclClient->GetMaxLevel(), u"$8currentexp",
         sol.GetExp(), u"$8nextexp", values.GetNextLevelExp(), u"$skillbonus", SumSkillPoints(sol));
     for (int32_t i = 0; i < kSkills; i++)
-        if (const SolSkillSlot& learned = *sol.GetSkill(i); learned.skill > 0 && learned.level > 0)
+        if (const SolSkillSlot& learned = *sol.GetSkill(i); learned.skill && learned.level > 0)
             if (const SkillRecord* const skill =
                     pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(learned.skill) : nullptr)
                 text += Format(u"%s (%s / %d)\r\n", skill->name, texts::LevelOf.WithValues(learned.level),
@@ -340,7 +340,7 @@ void CFBattleCharMenu::ToggleSkillAutoCast(int32_t slot)
     if (!command || command->learned < 0)
         return;
     const SolSkillSlot& skill = *person->GetSol(current)->GetSkill(command->learned);
-    if (skill.skill <= 0)
+    if (!skill.skill)
         return;
     bool on = !skill.useInBattle;
     if (pclClient->GetSkillManager() && pclClient->GetSkillManager()->IsSkillMagicKind3to5(skill.skill))
@@ -350,7 +350,7 @@ void CFBattleCharMenu::ToggleSkillAutoCast(int32_t slot)
         if (!on)
             return;
     }
-    Send(kRequestSkill, Request{ uint8_t(current), 0, skill.skill, on, 0 });
+    Send(kRequestSkill, Request{ uint8_t(current), 0, skill.skill.value, on, 0 });
 }
 
 void CFBattleCharMenu::CallReserve(int32_t member)

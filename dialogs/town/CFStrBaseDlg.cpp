@@ -239,7 +239,7 @@ void CFStrBaseDlg::ToggleChief()
         return;
     const cltCityHallManager* const hall = pclClient->GetCityHallManager();
     const bool isHall = structure->GetStructureKind() == STRUCTURE_CITYHALL;
-    if (isHall ? hall && hall->IsRuledByPlayer() : structure->IsStructureOwner(1))
+    if (isHall ? hall && hall->IsRuledByPlayer() : structure->IsStructureOwner(kOwnSlot))
         SetChiefMode(!isChief);
     else
         SetExplainText((isHall ? NotifyText(kNotRuler) : StructureText(kNotOwner)).Get(), false);

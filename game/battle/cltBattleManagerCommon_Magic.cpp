@@ -138,7 +138,7 @@ bool MagicCast::Execute(int32_t kind, int32_t grade, int32_t level, const Fighte
 {
     constexpr int32_t kTurnsOfMagic = 2;
     const MagicAttribute* const magic = FindMagic(kind, grade, *caster.sol);
-    const int32_t skill = pclLogic->GetMagicManager()->GetStore().GetSkillIndex(kind);
+    const SkillId skill = pclLogic->GetMagicManager()->GetStore().GetSkillIndex(kind);
     cltServerResponseValue reason;
     if (!magic || !pclLogic->GetSkillManager() || !pclLogic->GetSkillManager()->GetSkill(skill) ||
         !caster.character->CanMagicInBattle(

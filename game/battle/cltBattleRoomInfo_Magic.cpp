@@ -108,7 +108,7 @@ bool cltBattleRoomInfo::IsProperTargetForMagic(
         return false;
     if (IsAny(magic, { 75, 76, 77, 78 }) && !IsSameTeam(casterId, targetId))
         return false;
-    return !IsAny(magic, { 1, 284, 398 }) || target->GetSkill(0)->skill > 0;
+    return !IsAny(magic, { 1, 284, 398 }) || target->GetSkill(0)->skill;
 }
 
 bool cltBattleRoomInfo::FindRandomMagicTargetChar(

@@ -44,7 +44,7 @@ static int32_t FindSkillPlace(const cltSolInfo* sol, int32_t magic)
 {
     for (int32_t i = 0; sol && magic > 0 && i < 5; i++)
         if (const SkillRecord* const skill =
-                sol->GetSkill(i)->skill > 0 ? FindSkillRecord(sol->GetSkill(i)->skill) : nullptr;
+                sol->GetSkill(i)->skill ? FindSkillRecord(sol->GetSkill(i)->skill) : nullptr;
             skill && skill->GetMagic() == magic)
             return i;
     return -1;

@@ -105,7 +105,7 @@ public:
     bool IsItemListChanged() const { return itemListChanged; }
 
     // Skills and texts
-    bool CanRaiseMagic(CharSlot slot, int32_t place, int32_t skill, cltServerResponseValue& result) const;
+    bool CanRaiseMagic(CharSlot slot, int32_t place, SkillId skill, cltServerResponseValue& result) const;
     bool CanLearnFromBook(CharSlot slot, int32_t place, const cltItem& book, cltServerResponseValue& result) const;
     bool MakeMagicDesc(int32_t place, int32_t skillSlot, char16_t (&text)[1024]) const;
     bool MakeGaugeSkillDesc(int32_t id, char16_t (&text)[512]) const;

@@ -113,8 +113,8 @@ private:
         {
             if (sol.GetGrade() < 5)
                 return Refuse(711);
-            const int32_t other = FindSlotSkillWithItem(sol.GetRecord().skills);
-            if (other > 0 && other != info.GetClassValue(1))
+            const SkillId other = FindSlotSkillWithItem(sol.GetRecord().skills);
+            if (other && other != info.GetTaughtSkill())
                 return Refuse(710);
         }
         return true;
@@ -382,12 +382,12 @@ bool cltPersonInfoChild::CheckItemUse(
 // Skill books and skill points: codes 20 no free skill or learned to the end, 21 no points, 22 the book is too low,
 // 48 the member has another skill of which everybody learns one.
 bool cltPersonInfoChild::CanRaiseMagic(
-    CharSlot slot, int32_t place, int32_t skill, cltServerResponseValue& result) const
+    CharSlot slot, int32_t place, SkillId skill, cltServerResponseValue& result) const
 {
     const cltSolInfo* const sol = GetSol(place);
     if (!FindCharacter(slot) || !sol || !sol->IsUsed())
         return false;
-    if (skill < 1 || skill > 1199)
+    if (!skill || skill.value > 1199)
         return true;
     const auto refuse = [&](int32_t code)
     {
@@ -404,7 +404,7 @@ bool cltPersonInfoChild::CanRaiseMagic(
     if (level < 0 ? CountKnownSkillSlots(slots) >= (grade < 4 ? grade + 1 : 5) : max > 0 && level >= max)
         return refuse(20);
     const bool hasOther = std::ranges::any_of(slots, [&](const SolSkillSlot& slot)
-        { return slot.skill > 0 && slot.skill != skill && skills && skills->IsUniqueSkill(slot.skill); });
+        { return slot.skill && SkillId(slot.skill) != skill && skills && skills->IsUniqueSkill(slot.skill); });
     return hasOther && skills->IsUniqueSkill(skill) ? refuse(48) : true;
 }
 
@@ -412,12 +412,12 @@ bool cltPersonInfoChild::CanLearnFromBook(
     CharSlot slot, int32_t place, const cltItem& book, cltServerResponseValue& result) const
 {
     const cltItemInfo* const info = FindItemInfo(book.unique);
-    const int32_t skill = info ? info->GetClassValue(1) : 0;
+    const SkillId skill = info ? info->GetTaughtSkill() : SkillId();
     if (!CanRaiseMagic(slot, place, skill, result))
         return false;
     const cltSolInfo* const sol = GetSol(place);
     const int32_t level = GetSkillSlotLevel(sol->GetRecord().skills, skill), taught = info ? info->GetClassValue(3) : 0;
-    if (skill < 1 || level < 0 || taught <= 0 || level < taught)
+    if (!skill || level < 0 || taught <= 0 || level < taught)
         return true;
     result = { 22, 0, 0, 0 };
     return false;

@@ -68,54 +68,55 @@ cltSkillManager::cltSkillManager()
         u"Magic\\SkillInfoIndex.ndt", nullptr, u"SKILLINFO_INDEX",
         [&]
         {
-            const int32_t skill = FindSkillIndex(key);
-            AddSkill(skill, SkillRecord({ skill, column9, column2, column3, FindMagicIndex(magic) },
+            const SkillId skill = FindSkillIndex(key);
+            AddSkill(skill, SkillRecord({ skill.value, column9, column2, column3, FindMagicIndex(magic) },
                                 GetText_Magic(name == 0 ? 1 : name), code, nameText, descText));
         },
         key, column2, column3, code, magic, name, kSkipCell, kSkipCell, column9, nameText, descText);
 }
 
-int32_t cltSkillManager::AddSkill(int32_t skill, const SkillRecord& record)
+SkillId cltSkillManager::AddSkill(SkillId skill, const SkillRecord& record)
 {
-    if (skill < 1 || skill >= kSkills || skills[skill])
-        return 0;
-    skills[skill] = std::make_unique<SkillRecord>(record);
+    if (!skill || skill.value >= kSkills || skills[size_t(skill.value)])
+        return {};
+    skills[size_t(skill.value)] = std::make_unique<SkillRecord>(record);
     if (CMagicMgr* magics = pclLogic->GetMagicManager())
         if (MagicEntry* magic = magics->GetStore().GetMagicEntry(record.GetMagic()))
             magic->skill = skill;
     return skill;
 }
 
-std::u16string cltSkillManager::GetSkillName(int32_t skill) const
+std::u16string cltSkillManager::GetSkillName(SkillId skill) const
 {
     const SkillRecord* const record = GetSkill(skill);
     return record ? record->name : u"";
 }
 
-const char16_t* cltSkillManager::GetSkillCode(int32_t skill) const
+const char16_t* cltSkillManager::GetSkillCode(SkillId skill) const
 {
     const SkillRecord* record = GetSkill(skill);
     return record ? record->code : nullptr;
 }
 
 template <class Test>
-static int32_t FindSkill(const std::array<std::unique_ptr<SkillRecord>, cltSkillManager::kSkills>& skills, Test test)
+static SkillId FindSkill(const std::array<std::unique_ptr<SkillRecord>, cltSkillManager::kSkills>& skills, Test test)
 {
     for (size_t i = 1; i < skills.size(); ++i)
         if (skills[i] && test(*skills[i]))
-            return int32_t(i);
-    return 0;
+            return { int32_t(i) };
+    return {};
 }
 
-int32_t cltSkillManager::FindSkillIndexByCode(const char16_t* code) const
+SkillId cltSkillManager::FindSkillIndexByCode(const char16_t* code) const
 {
     return code ? FindSkill(skills, [=](const SkillRecord& skill) { return std::u16string_view(code) == skill.code; })
-                : 0;
+                : SkillId();
 }
 
-int32_t cltSkillManager::FindSkillIndexByMagic(int32_t magic) const
+SkillId cltSkillManager::FindSkillIndexByMagic(int32_t magic) const
 {
-    return magic > 0 ? FindSkill(skills, [=](const SkillRecord& skill) { return skill.GetMagic() == magic; }) : 0;
+    return magic > 0 ? FindSkill(skills, [=](const SkillRecord& skill) { return skill.GetMagic() == magic; })
+                     : SkillId();
 }
 
 int32_t cltSkillManager::FindMagicByCode(const char16_t* code) const
@@ -131,25 +132,25 @@ static const MagicAttribute* MagicOf(const SkillRecord* skill, int32_t grade)
     return skill ? pclLogic->GetMagicManager()->GetAttribute(skill->GetMagic(), grade) : nullptr;
 }
 
-int32_t cltSkillManager::GetMagicKind(int32_t skill) const
+int32_t cltSkillManager::GetMagicKind(SkillId skill) const
 {
     const MagicAttribute* magic = MagicOf(GetSkill(skill), 0);
     return magic ? magic->activation : 0;
 }
 
-int32_t cltSkillManager::GetMaxSkillLevel(int32_t skill, int32_t grade) const
+int32_t cltSkillManager::GetMaxSkillLevel(SkillId skill, int32_t grade) const
 {
     const MagicAttribute* magic = MagicOf(GetSkill(skill), grade);
     return magic ? magic->maxLevel : 0;
 }
 
-bool cltSkillManager::IsUniqueSkill(int32_t skill) const
+bool cltSkillManager::IsUniqueSkill(SkillId skill) const
 {
     const MagicAttribute* magic = MagicOf(GetSkill(skill), 0);
     return magic && magic->value2 == 2;
 }
 
-int32_t cltSkillManager::GetSkillMagicValue(int32_t skill, int32_t level) const
+int32_t cltSkillManager::GetSkillMagicValue(SkillId skill, int32_t level) const
 {
     const MagicAttribute* magic = MagicOf(GetSkill(skill), 0);
     return magic ? std::max(level - 1, 0) * magic->manaStep / 10 + magic->manaBase / 10 : 0;

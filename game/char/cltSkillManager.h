@@ -1,6 +1,7 @@
 // The skills 1..1199, each tied to a magic; the make skills and their groups; the grades that levels give.
 #pragma once
 
+#include "core/SkillId.h"
 #include "game/common/SkillRecord.h"
 
 #include <array>
@@ -16,23 +17,23 @@ public:
 
     cltSkillManager(); // reads the table
 
-    const SkillRecord* GetSkill(int32_t skill) const
+    const SkillRecord* GetSkill(SkillId skill) const
     {
-        return uint32_t(skill) < kSkills ? skills[skill].get() : nullptr;
+        return uint32_t(skill.value) < kSkills ? skills[size_t(skill.value)].get() : nullptr;
     }
-    int32_t AddSkill(int32_t skill, const SkillRecord& record); // 0 when its place is taken
-    std::u16string GetSkillName(int32_t skill) const;           // empty: there is none
-    const char16_t* GetSkillCode(int32_t skill) const;          // null when there is none
-    int32_t FindSkillIndexByCode(const char16_t* code) const;
-    int32_t FindSkillIndexByMagic(int32_t magic) const;
+    SkillId AddSkill(SkillId skill, const SkillRecord& record); // none when its place is taken
+    std::u16string GetSkillName(SkillId skill) const;           // empty: there is none
+    const char16_t* GetSkillCode(SkillId skill) const;          // null when there is none
+    SkillId FindSkillIndexByCode(const char16_t* code) const;
+    SkillId FindSkillIndexByMagic(int32_t magic) const;
     int32_t FindMagicByCode(const char16_t* code) const; // -1 for "-1"
 
-    int32_t GetSkillMagicValue(int32_t skill, int32_t level) const;
-    bool IsSkillMagicKind2(int32_t skill) const { return GetMagicKind(skill) == 2; }
-    bool IsSkillMagicKind3to5(int32_t skill) const { return GetMagicKind(skill) >= 3 && GetMagicKind(skill) <= 5; }
-    bool IsSkillMagicKind1or5(int32_t skill) const { return GetMagicKind(skill) == 1 || GetMagicKind(skill) == 5; }
-    int32_t GetMaxSkillLevel(int32_t skill, int32_t grade) const;
-    bool IsUniqueSkill(int32_t skill) const;
+    int32_t GetSkillMagicValue(SkillId skill, int32_t level) const;
+    bool IsSkillMagicKind2(SkillId skill) const { return GetMagicKind(skill) == 2; }
+    bool IsSkillMagicKind3to5(SkillId skill) const { return GetMagicKind(skill) >= 3 && GetMagicKind(skill) <= 5; }
+    bool IsSkillMagicKind1or5(SkillId skill) const { return GetMagicKind(skill) == 1 || GetMagicKind(skill) == 5; }
+    int32_t GetMaxSkillLevel(SkillId skill, int32_t grade) const;
+    bool IsUniqueSkill(SkillId skill) const;
 
     // Make skills have a code 1..102; their lists go by place 0..41.
     static bool IsMakeSkillKind(uint8_t code);
@@ -50,7 +51,7 @@ public:
     static int32_t GetSkillGradeBonus(int32_t level);                      // of the next level
 
 private:
-    int32_t GetMagicKind(int32_t skill) const;
+    int32_t GetMagicKind(SkillId skill) const;
 
     std::array<std::unique_ptr<SkillRecord>, kSkills> skills;
 };

@@ -218,19 +218,19 @@ float cltSolInfo::GetEquipEffectSum(int32_t optionSlot) const
 
 // Skills
 
-int32_t GetSkillSlotLevel(const SolSkillSlot (&slots)[5], int32_t skill)
+int32_t GetSkillSlotLevel(const SolSkillSlot (&slots)[5], SkillId skill)
 {
-    const auto slot = std::ranges::find(slots, skill, &SolSkillSlot::skill);
-    return skill <= 0 || slot == std::end(slots) ? -1 : slot->level;
+    const auto slot = std::ranges::find(slots, ShortSkillId(skill), &SolSkillSlot::skill);
+    return !skill || slot == std::end(slots) ? -1 : slot->level;
 }
 
-int32_t cltSolInfo::GetSkillRequiredLevel(int32_t skill) const
+int32_t cltSolInfo::GetSkillRequiredLevel(SkillId skill) const
 {
     const auto* const persons = pclLogic ? pclLogic->GetPersonInfoManager() : nullptr;
-    return persons ? persons->GetMaxLevel(record.kind, skill == 1) : 0;
+    return persons ? persons->GetMaxLevel(record.kind, skill.value == 1) : 0;
 }
 
-bool cltSolInfo::CanUseSkill(int32_t skill, const cltSolInfo* owner) const
+bool cltSolInfo::CanUseSkill(SkillId skill, const cltSolInfo* owner) const
 {
     const int32_t needed = GetSkillRequiredLevel(skill);
     return needed >= 1 && needed <= record.level && (!owner || needed < 160 || owner->GetGrade() > 8);

@@ -99,8 +99,8 @@ public:
     // Skills
     // The level that the kind can reach, and whether the member is there. `skill` 1 counts the classes that change into
     // another one by their first form.
-    bool CanUseSkill(int32_t skill, const cltSolInfo* owner) const;
-    int32_t GetSkillRequiredLevel(int32_t skill) const;
+    bool CanUseSkill(SkillId skill, const cltSolInfo* owner) const;
+    int32_t GetSkillRequiredLevel(SkillId skill) const;
     void RaiseMagicLevel();
     void ResetSkillSlots();
 

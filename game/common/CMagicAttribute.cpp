@@ -21,7 +21,7 @@ void CMagicAttribute::Reset()
         magics.assign(kMagics, {});
     for (MagicEntry& entry : entries->magic)
     {
-        const int32_t skill = entry.skill;
+        const SkillId skill = entry.skill;
         entry = {};
         entry.skill = skill;
     }
@@ -51,10 +51,10 @@ MagicEntry* CMagicAttribute::GetMagicEntry(int32_t magic) const
     return magic >= 0 && magic <= kMaxMagic ? &entries->magic[magic] : nullptr;
 }
 
-int32_t CMagicAttribute::GetSkillIndex(int32_t magic) const
+SkillId CMagicAttribute::GetSkillIndex(int32_t magic) const
 {
     const MagicEntry* const entry = GetMagicEntry(magic);
-    return entry ? entry->skill : 0;
+    return entry ? entry->skill : SkillId();
 }
 
 const MagicAnimationSet* CMagicAttribute::GetAnimationSet1(int32_t magic) const

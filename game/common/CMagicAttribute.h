@@ -1,6 +1,7 @@
 // The data of all magics: a record for each grade and set of rules, and what they look like.
 #pragma once
 
+#include "core/SkillId.h"
 #include "game/common/MagicAttribute.h"
 #include "game/common/MagicIndex.h"
 #include "game/common/StatusFlags.h"
@@ -39,7 +40,7 @@ struct MagicEntry
         int32_t value = 0;
     };
 
-    int32_t skill = 0; // the skill that names this magic; written by the skill manager
+    SkillId skill; // the skill that names this magic; written by the skill manager
     MagicAnimationSet first, second, third, fourth;
     bool ranged = false;
     StatusFlags status;
@@ -71,7 +72,7 @@ public:
         int32_t magic, int32_t grade, int32_t battleType, int32_t fieldKind, int32_t fieldSubKind) const;
 
     MagicEntry* GetMagicEntry(int32_t magic) const; // null outside 0..1118
-    int32_t GetSkillIndex(int32_t magic) const;
+    SkillId GetSkillIndex(int32_t magic) const;
     const MagicAnimationSet* GetAnimationSet1(int32_t magic) const;
     const MagicAnimationSet* GetAnimationSet2(int32_t magic) const;
     const MagicAnimationSet* GetEffectSet(int32_t magic, bool fourth) const;

@@ -85,12 +85,6 @@ static bool IsGameMasterPlaying()
     return IsGameMaster(own);
 }
 
-static int32_t SkillOfMagic(int32_t magic)
-{
-    const auto* const magics = pclLogic ? pclLogic->GetMagicManager() : nullptr;
-    return magics && magic > 0 ? magics->GetStore().GetSkillIndex(magic) : 0;
-}
-
 void cltKindInfoSet::BuildKindTooltip(int32_t kind, char16_t* out, size_t capacity)
 {
     static constexpr struct
@@ -113,7 +107,7 @@ void cltKindInfoSet::BuildKindTooltip(int32_t kind, char16_t* out, size_t capaci
         return;
 
     const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    const std::u16string skill = skills ? skills->GetSkillName(SkillOfMagic(info->GetMagic(0))) : std::u16string();
+    const std::u16string skill = skills ? skills->GetSkillName(FindSkillOfMagic(info->GetMagic(0))) : std::u16string();
 
     int32_t level = info->GetLevel(), minDamage = info->GetMinDamage(), maxDamage = info->GetMaxDamage(),
             exp = info->GetDefExp();
@@ -258,8 +252,8 @@ bool cltKindInfoSet::FillKindPreview(int32_t kind, cltSolInfo& view, bool equipm
     view.SetKind(kind);
     view.SetLevel(info->GetLevel());
     for (int32_t place = 0; place < 5; place++)
-        if (const int32_t skill = SkillOfMagic(info->GetMagic(place)); skill > 0)
-            *view.GetSkill(place) = { int16_t(skill), uint8_t(info->GetMagicValue(place)), 1 };
+        if (const SkillId skill = FindSkillOfMagic(info->GetMagic(place)))
+            *view.GetSkill(place) = { skill, uint8_t(info->GetMagicValue(place)), 1 };
     const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
     const cltCharItemInfo* const drops = equipment && items ? GetItemProbabilitySet(kind) : nullptr;
     if (!drops)

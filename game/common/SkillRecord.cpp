@@ -28,9 +28,15 @@ SkillRecord::SkillRecord(
 
 void LoadSkillIndex() { skills.LoadSection(u"Magic\\SkillInfoIndex.ndt", u"SKILL_INDEX"); }
 
-int32_t FindSkillIndex(const char16_t* key) { return key ? skills.FindIndex(key) : -1; }
+SkillId FindSkillIndex(const char16_t* key) { return { key ? skills.FindIndex(key) : -1 }; }
 
-const SkillRecord* FindSkillRecord(int32_t skill)
+SkillId FindSkillOfMagic(int32_t magic)
+{
+    const auto* const magics = pclLogic ? pclLogic->GetMagicManager() : nullptr;
+    return magics && magic > 0 ? magics->GetStore().GetSkillIndex(magic) : SkillId();
+}
+
+const SkillRecord* FindSkillRecord(SkillId skill)
 {
     const cltSkillManager* const all = pclLogic ? pclLogic->GetSkillManager() : nullptr;
     return all ? all->GetSkill(skill) : nullptr;
@@ -58,26 +64,26 @@ int32_t CountKnownSkillSlots(const SolSkillSlot* slots)
 {
     const auto* const manager = pclLogic ? pclLogic->GetSkillManager() : nullptr;
     return int32_t(std::ranges::count_if(Slots(slots),
-        [&](const SolSkillSlot& slot) { return slot.skill > 0 && manager && manager->GetSkill(slot.skill); }));
+        [&](const SolSkillSlot& slot) { return slot.skill && manager && manager->GetSkill(slot.skill); }));
 }
 
-bool SkillHasItemFlag(int32_t skill)
+bool SkillHasItemFlag(SkillId skill)
 {
     constexpr int32_t kSkillBook = 34;
     const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
     for (int32_t slot = 1; items && slot < cltItemManagerCommon::kSlots; slot++)
         if (const cltItemInfo* const info = items->GetItemInfoAt(slot);
-            info && info->GetClass() == kSkillBook && info->GetCraftSkill() == skill)
+            info && info->GetClass() == kSkillBook && info->GetCraftSkill() == skill.value)
             return info->HasFlag(cltItemInfo::MasterMagic);
     return false;
 }
 
-int32_t FindSlotSkillWithItem(const SolSkillSlot* slots)
+SkillId FindSlotSkillWithItem(const SolSkillSlot* slots)
 {
     for (const SolSkillSlot& slot : Slots(slots))
-        if (slot.skill > 0 && slot.skill < cltSkillManager::kSkills && SkillHasItemFlag(slot.skill))
+        if (slot.skill && slot.skill.value < cltSkillManager::kSkills && SkillHasItemFlag(slot.skill))
             return slot.skill;
-    return 0;
+    return {};
 }
 
 void ApplySkillSlots(const SolSkillSlot* slots, cltSolInfo& member)
@@ -86,7 +92,7 @@ void ApplySkillSlots(const SolSkillSlot* slots, cltSolInfo& member)
     const auto* const magics = pclLogic ? pclLogic->GetMagicManager() : nullptr;
     for (const SolSkillSlot& slot : Slots(slots))
     {
-        const SkillRecord* const skill = slot.skill > 0 && magics ? FindSkillRecord(slot.skill) : nullptr;
+        const SkillRecord* const skill = slot.skill && magics ? FindSkillRecord(slot.skill) : nullptr;
         const MagicAttribute* const magic = skill && skill->GetMagic() > 0
                                                 ? magics->GetAttribute(skill->GetMagic(), member.GetGrade(),
                                                       member.GetMemberType(), member.GetRecord().modes[0])

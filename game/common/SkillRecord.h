@@ -1,6 +1,8 @@
 // A skill of the skill manager, and questions to the five skill slots of a character.
 #pragma once
 
+#include "core/SkillId.h"
+
 #include <cstdint>
 
 class cltSolInfo;
@@ -21,13 +23,14 @@ struct SkillRecord
 };
 
 void LoadSkillIndex();
-int32_t FindSkillIndex(const char16_t* key);                // -1 when unknown
-const SkillRecord* FindSkillRecord(int32_t skill);          // null when there is none
+SkillId FindSkillOfMagic(int32_t magic);
+SkillId FindSkillIndex(const char16_t* key);                // none when unknown
+const SkillRecord* FindSkillRecord(SkillId skill);          // null when there is none
 const char16_t* GetSkillNameText(const SkillRecord& skill); // what is said under its name
 const char16_t* GetSkillDescText(const SkillRecord& skill); // and more of it, which few have
 
 int32_t SumSkillSlotValue(const SolSkillSlot* slots, int32_t grade);
 int32_t CountKnownSkillSlots(const SolSkillSlot* slots);
-int32_t FindSlotSkillWithItem(const SolSkillSlot* slots); // 0 when none
-bool SkillHasItemFlag(int32_t skill);
+SkillId FindSlotSkillWithItem(const SolSkillSlot* slots);
+bool SkillHasItemFlag(SkillId skill);
 void ApplySkillSlots(const SolSkillSlot* slots, cltSolInfo& member); // what they bring along with his magics

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Bits.h"
+#include "core/SkillId.h"
 
 #include <algorithm>
 #include <array>
@@ -17,7 +18,8 @@ static_assert(sizeof(EventCharItem) == 6);
 
 struct EventCharSkill
 {
-    int32_t magic = -1, level = 0;
+    SkillId skill{ -1 };
+    int32_t level = 0;
 };
 
 struct EventCharSlot // a member

@@ -6,6 +6,7 @@
 #include "core/Utf.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltSolInfo.h"
+#include "game/common/SkillRecord.h"
 #include "game/item/cltPItemInfo.h"
 #include "platform/CodePage.h"
 #include "platform/File.h"
@@ -88,12 +89,12 @@ static void TeachSkills(cltSolInfo& sol, const EventCharSlot& member, bool ofKin
     for (int32_t i = 0; i < int32_t(member.skills.size()); i++)
     {
         const EventCharSkill skill =
-            ofKind ? EventCharSkill{ info ? info->GetMagic(i) : 0, info ? info->GetMagicValue(i) : 0 }
+            ofKind ? EventCharSkill{ FindSkillOfMagic(info ? info->GetMagic(i) : 0), info ? info->GetMagicValue(i) : 0 }
                    : member.skills[i];
-        if (skill.magic < 1 || skill.level < 1)
+        if (!skill.skill || skill.level < 1)
             continue;
         SolSkillSlot& slot = *sol.GetSkill(i);
-        slot.skill = int16_t(skill.magic);
+        slot.skill = skill.skill;
         slot.level = uint8_t(skill.level);
         slot.useInBattle = 1;
         sol.SetSkillPoints(int16_t(std::max(0, sol.GetLevel() - skill.level)));
@@ -262,7 +263,7 @@ static bool PutSlot(FileSlot& file, const EventCharRecord& record, size_t place)
     std::ranges::copy(slot.extras, file.extras);
     file.defaultSkills = slot.defaultSkills;
     std::ranges::copy_if(slot.skills, file.skills, // the later ones move up
-        [](const EventCharSkill& skill) { return skill.magic > 0 && skill.level > 0; });
+        [](const EventCharSkill& skill) { return skill.skill && skill.level > 0; });
     return true;
 }
 

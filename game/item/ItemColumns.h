@@ -36,7 +36,7 @@ namespace item_columns
     inline bool IsTrue(Cell cell) { return cell == u"TRUE"; }
     inline bool IsNone(Cell cell) { return cell.empty() || cell == u"NULL"; }
 
-    int32_t FindSkill(Cell code);
+    SkillId FindSkill(Cell code);
     int32_t FindCraftSkill(Cell name);
     void SetName(ItemRow& row, int32_t text);
     void SetTradeMode(ItemRow& row, int32_t mode);
@@ -166,7 +166,7 @@ namespace item_columns
     }
     constexpr ItemColumn wearer = { [](ItemRow& row, Cell cell, int32_t) { SetWearer(row, Number(cell)); } };
     constexpr ItemColumn requiredSkill = { [](ItemRow& row, Cell cell, int32_t)
-        { row.info.condition.skill = std::max(FindSkill(cell), 0); } };
+        { row.info.condition.skill = FindSkill(cell); } };
     constexpr ItemColumn requiredLevel = { [](ItemRow& row, Cell cell, int32_t)
         { row.info.condition.skillLevel = Number(cell); } };
     constexpr ItemColumn requiredItem = { [](ItemRow& row, Cell cell, int32_t)

@@ -248,7 +248,7 @@ void ItemLines::BookSkills()
 {
     const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
     const auto nameOf = [&](int32_t value)
-    { return skills ? skills->GetSkillName(info.GetClassValue(value)) : std::u16string(); };
+    { return skills ? skills->GetSkillName({ info.GetClassValue(value) }) : std::u16string(); };
     if (const std::u16string one = nameOf(kSkillOne); !one.empty())
     {
         text.Line(7, one);

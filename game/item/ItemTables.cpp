@@ -43,8 +43,7 @@ static constexpr ItemColumn Seconds(int32_t value)
 }
 static constexpr ItemColumn SkillValue(int32_t value)
 {
-    return { [](ItemRow& row, Cell cell, int32_t i) { row.info.classValues[i] = IsNone(cell) ? 0 : FindSkill(cell); },
-        value };
+    return { [](ItemRow& row, Cell cell, int32_t i) { row.info.classValues[i] = FindSkill(cell).value; }, value };
 }
 static constexpr ItemColumn handler = { [](ItemRow& row, Cell cell, int32_t)
     { row.info.handlerKind = FindTitleKindByName(cell); } };

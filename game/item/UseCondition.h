@@ -1,6 +1,7 @@
 // Who may use an item: part of cltItemInfo.
 #pragma once
 
+#include "core/SkillId.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/item/ItemFlags.h"
 
@@ -28,7 +29,7 @@ struct UseCondition
     UseFlag flags{};
     int32_t statSumLimit = 0;
     int32_t levelByteLimit = 0;
-    int32_t skill = 0;
+    SkillId skill;
     int32_t skillLevel = 0;
     int32_t requiredItem = 0;
     int32_t requiredCount = 0;

@@ -101,7 +101,8 @@ public:
     int32_t GetSpecialEnchantKind() const { return specialEnchantKind; }
     int32_t GetEnchantGroup() const { return enchantGroup; }
     int32_t GetLinkedItem() const { return linkedItem; }
-    int32_t GetDictionarySlot() const { return dictionarySlot; } // -1: none
+    int32_t GetDictionarySlot() const { return dictionarySlot; }    // -1: none
+    SkillId GetTaughtSkill() const { return { GetClassValue(1) }; } // of a book
     int32_t GetSkillMagic() const { return skill.magic; }
     int32_t GetSkillGrade() const { return skill.grade; }
     const Skill& GetSkill() const { return skill; }

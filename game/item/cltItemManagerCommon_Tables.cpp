@@ -20,10 +20,10 @@ static const cltSkillManager* FindSkillManager() { return pclLogic ? pclLogic->G
 
 namespace item_columns
 {
-    int32_t FindSkill(Cell code)
+    SkillId FindSkill(Cell code)
     {
         const auto* const skills = FindSkillManager();
-        return skills && !IsNone(code) ? skills->FindSkillIndexByCode(std::u16string(code).c_str()) : 0;
+        return skills && !IsNone(code) ? skills->FindSkillIndexByCode(std::u16string(code).c_str()) : SkillId();
     }
 
     int32_t FindCraftSkill(Cell name)

@@ -47,7 +47,7 @@ const StoneTimerFunction* CKZStoneUseManager::FindTimerFunc(int32_t buffKind) co
     return found == timerFunctions.end() ? nullptr : &*found;
 }
 
-CKZStoneUseManager::Rows CKZStoneUseManager::GetSkillUpRows(int32_t skill) const
+CKZStoneUseManager::Rows CKZStoneUseManager::GetSkillUpRows(SkillId skill) const
 {
     const cltSkillManager* const all = pclLogic ? pclLogic->GetSkillManager() : nullptr;
     const char16_t* const code = all ? all->GetSkillCode(skill) : nullptr;
@@ -58,7 +58,7 @@ CKZStoneUseManager::Rows CKZStoneUseManager::GetSkillUpRows(int32_t skill) const
     return rows;
 }
 
-int32_t CKZStoneUseManager::GetSkillUpKindValue(int32_t skill) const
+int32_t CKZStoneUseManager::GetSkillUpKindValue(SkillId skill) const
 {
     const Rows rows = GetSkillUpRows(skill);
     return rows.empty() ? -1 : rows.front()->kind;
@@ -87,6 +87,6 @@ bool CKZStoneUseManager::CanLearnFromItem(const cltSolInfo& member, int32_t uniq
     constexpr int32_t kSkillBook = 34;
     const cltItemInfo* const item = FindItemInfo(unique);
     const cltKindInfo* const kind = member.GetKindInfo();
-    return item && kind && kind->IsAvailable() && item->GetClass() == kSkillBook && item->GetClassValue(1) > 0 &&
+    return item && kind && kind->IsAvailable() && item->GetClass() == kSkillBook && item->GetTaughtSkill() &&
            item->IsAllowedForClass(kind->GetSelectedValue64(), kind->GetClassVariant());
 }

@@ -1,6 +1,8 @@
 // What magic stones raise and what that costs, and what the timed scrolls of a character do.
 #pragma once
 
+#include "core/SkillId.h"
+
 #include <array>
 #include <cstdint>
 #include <string>
@@ -44,8 +46,8 @@ public:
     const std::vector<StoneTimerFunction>& GetTimerFunctions() const { return timerFunctions; }
     const StoneTimerFunction* FindTimerFunc(int32_t buffKind) const;
 
-    Rows GetSkillUpRows(int32_t skill) const;                  // at most one for each band
-    int32_t GetSkillUpKindValue(int32_t skill) const;          // -1 without a row
+    Rows GetSkillUpRows(SkillId skill) const;                  // at most one for each band
+    int32_t GetSkillUpKindValue(SkillId skill) const;          // -1 without a row
     static Bands SplitLevelBands(int32_t level, int32_t more); // how many of the next levels lie in each band
     static int32_t SumMaterial(const Rows& rows, int32_t material, const Bands& bands);
     static bool CanLearnFromItem(const cltSolInfo& member, int32_t unique);

@@ -1,6 +1,7 @@
 // All that the server knows of the own character, in three messages: GAMEMSG_RESPONSE_ALLCHARINFO_PART1 to _PART3.
 #pragma once
 
+#include "core/SkillId.h"
 #include "net/TextField.h"
 #include "net/records/PersonState.h"
 
@@ -23,7 +24,7 @@ static_assert(sizeof(AllCharInfoPart1) == 4096);
 
 struct SquadSkill
 {
-    int16_t skill = 0; // 0: an empty place
+    ShortSkillId skill; // none: an empty place
     uint8_t level = 0;
     uint8_t useInBattle = 1;
 };

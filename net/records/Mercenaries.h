@@ -1,6 +1,7 @@
 // What the server tells of a squad's members, and what the player asks for them.
 #pragma once
 
+#include "core/SkillId.h"
 #include "core/WhoIds.h"
 #include "net/GameRequest.h"
 #include "net/TextField.h"
@@ -47,7 +48,7 @@ struct MemberSkill // GAMEMSG_RESPONSE_ONESOLSOLSKILL
     uint8_t place = 0;
     uint8_t slot = 0; // 0..4
     uint8_t unused5 = 0;
-    int16_t skill = 0;
+    ShortSkillId skill;
     uint8_t level = 0;
     uint8_t useInBattle = 0;
 };
@@ -203,7 +204,7 @@ struct OneSkillSwitch // whether a magic is used in battle
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SETSOLONESKILL;
     uint8_t place = 0;
     uint8_t unused1 = 0;
-    int16_t skill = 0;
+    ShortSkillId skill;
     uint8_t on = 0;
     uint8_t unused5 = 0;
 };
@@ -213,7 +214,7 @@ struct SkillOrder
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_CHANGESKILL;
     int32_t place = 0;
-    uint32_t skills[5] = {};
+    SkillId skills[5];
 };
 
 struct SkillReset // by an item that takes all points back
@@ -221,7 +222,7 @@ struct SkillReset // by an item that takes all points back
     static constexpr uint16_t kType = GAMEMSG_REQUEST_INITSKILLPOINT;
     uint8_t place = 0;
     uint8_t unused1 = 0;
-    int16_t skill = 0;
+    ShortSkillId skill;
 };
 
 struct SkillResetByStones
@@ -229,7 +230,7 @@ struct SkillResetByStones
     static constexpr uint16_t kType = GAMEMSG_REQUEST_INITSKILLPOINTUSESTONE;
     uint8_t place = 0;
     uint8_t unused1 = 0;
-    int16_t skill = 0;
+    ShortSkillId skill;
     int32_t points = 0;
 };
 
@@ -238,7 +239,7 @@ struct SkillRaise
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SKILLUP;
     uint8_t place = 0;
     uint8_t unused1[3] = {};
-    int32_t skill = 0;
+    SkillId skill;
     int32_t level = 0; // now
     int32_t levels = 0;
 };

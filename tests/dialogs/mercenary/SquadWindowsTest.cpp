@@ -64,8 +64,8 @@ namespace
             client.SetCurDateTime(PackedTime::Make(1, 1, 1, 0));
             Arrive(1, { .kind = kSpearman, .level = 3, .life = 50, .position = 1 });
             SolRecord monk{ .kind = kMonk, .level = 3, .skillPoints = 4, .life = 50, .position = 4 };
-            monk.skills[0] = { 1, 2, 1 };
-            monk.skills[1] = { 3, 1, 1 };
+            monk.skills[0] = { SkillId{ 1 }, 2, 1 };
+            monk.skills[1] = { SkillId{ 3 }, 1, 1 };
             Arrive(kMonkPlace, monk);
         }
 
@@ -124,7 +124,7 @@ TEST_F(SquadWindows, MagicsChangeTheirOrder)
     const auto order = client.Sent<SkillOrder>();
     ASSERT_TRUE(order);
     EXPECT_EQ(order->place, kMonkPlace);
-    EXPECT_THAT(order->skills, ElementsAre(3, 1, 0, 0, 0));
+    EXPECT_THAT(order->skills, ElementsAre(SkillId{ 3 }, SkillId{ 1 }, SkillId(), SkillId(), SkillId()));
 }
 
 TEST_F(SquadWindows, StonesRaiseAMagicAsFarAsItGoes)
@@ -136,17 +136,17 @@ TEST_F(SquadWindows, StonesRaiseAMagicAsFarAsItGoes)
     model.Put(20, Stones::kStone, 30);
     client.OpenDialog(CFMagicSkillUpDlg::kId);
     auto& raising = *client.GetDialog<CFMagicSkillUpDlg>();
-    raising.SetSol(kMonkPlace, 1);
+    raising.SetSol(kMonkPlace, { 1 });
     auto& count = Control<CDUIEditBox>(raising, u"editbox_skillnum");
     count.SetText(u"3");
     client.Frame(1100);
     EXPECT_EQ(std::u16string_view(Control<CDUIEditBox>(raising, u"editbox_stone").GetText()), u"3");
     Press(raising, u"button_ok");
-    raising.SetSol(kMonkPlace, 3); // meanwhile the player looks at another one
+    raising.SetSol(kMonkPlace, { 3 }); // meanwhile the player looks at another one
     client.AnswerQuestion(true);
     const auto raised = client.Sent<SkillRaise>();
     ASSERT_TRUE(raised);
-    EXPECT_EQ(raised->skill, 1);
+    EXPECT_EQ(raised->skill.value, 1);
     EXPECT_EQ(raised->level, 2);
     EXPECT_EQ(raised->levels, 3);
 }

@@ -180,8 +180,8 @@ TEST_F(BattleRoom, AMagicStrikesOrHealsForMana)
         member.CreateSolItemInfo();
         member.SetLevel(10);
         member.Heal();
-        *member.GetSkill(0) = { 1, 1, 1 };
-        *member.GetSkill(1) = { 3, 1, 1 };
+        *member.GetSkill(0) = { SkillId{ 1 }, 1, 1 };
+        *member.GetSkill(1) = { SkillId{ 3 }, 1, 1 };
     }
     own.GetSol(1)->SetLife(5);
     cltSolInfo& hero = *own.GetSol(0);

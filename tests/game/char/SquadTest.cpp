@@ -212,7 +212,7 @@ TEST_F(Squad, AnswersWhatOthersAskOfIt)
     EXPECT_EQ(persons.GetHealCost(kOwnSlot, 4), 400) << "level 14, fourth grade";
     EXPECT_EQ(persons.GetGradeCost(kOwnSlot, 9), 0);
     EXPECT_EQ(persons.GetSolGradeRecord(kOwnSlot, 0).item, 0) << "heroes are promoted in another way";
-    EXPECT_FALSE(person.GetSol(2)->CanUseSkill(0, nullptr)) << "of no such level";
+    EXPECT_FALSE(person.GetSol(2)->CanUseSkill({}, nullptr)) << "of no such level";
 }
 
 // What a battle needs of them.
