@@ -101,13 +101,13 @@ static std::u16string DescribeGate(const Gate& gate)
     if (gate.requiredItem > 0)
         text += u'\n' + Format(GetText_ToolTip(62), ItemName(gate.requiredItem));
     const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-    const char16_t* const quest =
-        quests && gate.requiredQuest > 0 ? quests->GetQuestTitle(gate.requiredQuest) : nullptr;
-    if (!quest)
+    const int32_t quest = quests ? quests->FindQuestOfUnique(gate.requiredStep) : -1;
+    const cltQuestStepText* const step = quest > 0 ? quests->GetQuestSubRecord(gate.requiredStep, quest) : nullptr;
+    if (!step || !step->title.GetText())
         return text;
     char16_t line[256];
-    if (const int32_t giver = quests->FindListedQuest(gate.requiredQuest))
-        FormatNamedText(line, GetText_ToolTip(1), u"npcname", FindKindName(giver), u"quest", quest);
+    if (const int32_t giver = quests->FindListedQuest(quest))
+        FormatNamedText(line, GetText_ToolTip(1), u"npcname", FindKindName(giver), u"quest", step->title.GetText());
     else
         CopyText(line, std::size(line), GetText_Notify(3193));
     return text + u'\n' + line;

@@ -67,9 +67,9 @@ namespace
     enum Give : uint8_t
     {
         kNothing,
-        kKind,  // whom the dialog is for
-        kValue, // what the server said of him
-        kPage,  // a number of the table
+        kKind, // whom the dialog is for
+        kCharId,
+        kPage, // a number of the table
     };
 
     struct Offer
@@ -97,7 +97,7 @@ namespace
         { u"KIND_LIVINGSTON", CFFindNpcPosDlg::kId },
         { u"KIND_HEYCHO", kQuestReset },
         { u"KIND_TALVESSE", kExchangeBook },
-        { u"KIND_DEMERE", CFRouletteDlg::kId, kValue },
+        { u"KIND_DEMERE", CFRouletteDlg::kId, kCharId },
         { u"KIND_AHAMMAD", kPointExchange, kPage, 0 },
         { u"KIND_RICHCAT", kPointExchange, kPage, 1 },
         { u"KIND_SOULSTORAGE", kBeginnersHelpers },
@@ -310,7 +310,7 @@ namespace
                 trader->Open(npc.GetKind(), npc.GetCharUnique());
             return;
         }
-        const int32_t values[] = { 0, npc.GetKind(), npc.GetNpcValue(), offer->page };
+        const int32_t values[] = { 0, npc.GetKind(), npc.GetCharUnique().value, offer->page };
         Open(offer->dialog, offer->give, values[offer->give]);
     }
 

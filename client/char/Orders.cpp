@@ -11,13 +11,7 @@
 bool IssueOrder(CharSlot slot, const cltOrderData& order)
 {
     cltCharClient* const character = FindCharacter(slot);
-    const cltCharClient* const own = FindOwnChar();
-    if (!character || !own || !own->GetInHouse() || !pclClient)
-        return character && character->SetPendingOrder(order);
-    const cltHousingCharManager* const people = pclClient->GetHousingChars();
-    cltHousingCharInfo* const person =
-        people ? people->GetChar(people->FindPersonSlot(character->GetCharUnique())) : nullptr;
-    return person && person->PushOrder(order);
+    return character && character->SetPendingOrder(order);
 }
 
 // --- Build -----------------------------------------------------------------------------------------------------------

@@ -36,6 +36,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCINFO)
     auto* const talk = slot ? GetOrOpenDialog<CFQuestEventDlg>() : nullptr;
     if (!talk)
         return;
+    SetTalkTarget(slot);
     talk->ShowEvent(offer->kind, offer->charId, offer->state, offer->village, offer->secondVillage);
     SayOverHead(slot, Format(std::u16string_view(GetText_CharDialog(1)), offer->state), 0);
 }

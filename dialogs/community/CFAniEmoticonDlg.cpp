@@ -78,7 +78,7 @@ void CFAniEmoticonDlg::Turn(int32_t pages)
 }
 
 // The newest come first.
-static int32_t NumberOf(int32_t page, int32_t entry)
+static int32_t EmoticonNumber(int32_t page, int32_t entry)
 {
     return CFAniEmoticonDlg::kEntries - 1 - page * CFAniEmoticonDlg::kPageEntries - entry;
 }
@@ -88,7 +88,7 @@ void CFAniEmoticonDlg::Fill()
     for (int32_t i = 0; i < kPageEntries; i++)
     {
         const Emoticon* const emoticon =
-            GetResourceManager()->GetEmoticonText(kAnimated, NumberOf(page, i), nullptr, 0);
+            GetResourceManager()->GetEmoticonText(kAnimated, EmoticonNumber(page, i), nullptr, 0);
         pictures[i]->SetText(emoticon ? emoticon->code : std::u16string());
         names[i]->SetText(emoticon ? emoticon->description : std::u16string());
     }
@@ -108,6 +108,6 @@ void CFAniEmoticonDlg::Pick(int32_t entry)
 {
     char16_t code[16] = {};
     if (receiver &&
-        GetResourceManager()->GetEmoticonText(kAnimated, NumberOf(page, entry), code, int32_t(std::size(code))))
+        GetResourceManager()->GetEmoticonText(kAnimated, EmoticonNumber(page, entry), code, int32_t(std::size(code))))
         receiver->InsertEmoticon(code);
 }

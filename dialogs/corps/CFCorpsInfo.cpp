@@ -6,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltSkillManager.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
 #include "game/community/CCorpsPersonInfoClient.h"
@@ -140,10 +141,13 @@ std::u16string CFCorpsInfo::DescribeProgress() const
     const CorpsActiveSkill* const active = own.GetActiveSkill(0);
     const CorpsSkill* const earned = active ? manager.FindSkillByMagic(active->magic) : nullptr;
     const CorpsSkill* const first = manager.FindFirstSkillOfCorps(corps[current]);
+    const auto skillName = [](int32_t magic)
+    { return pclClient->GetSkillManager()->GetSkillName(FindSkillOfMagic(magic)); };
     if (earned)
-        text += Format(u"\n%s<C02>%s %d%s</C>", InterfaceText(6287).Get(), earned->name, active->grade + 1, levels);
+        text += Format(
+            u"\n%s<C02>%s %d%s</C>", InterfaceText(6287).Get(), skillName(earned->magic), active->grade + 1, levels);
     else if (first)
-        text += Format(u"\n%s<C26>%s 1%s</C>", InterfaceText(6287).Get(), first->name, levels);
+        text += Format(u"\n%s<C26>%s 1%s</C>", InterfaceText(6287).Get(), skillName(first->magic), levels);
     return text;
 }
 

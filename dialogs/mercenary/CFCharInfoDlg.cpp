@@ -143,7 +143,7 @@ void CFCharInfoDlg::SetSquadInfo(const cltPersonInfo& person)
     const auto first = std::ranges::find_if(squad, &cltSolInfo::IsUsed);
     if (first == squad.end())
         return;
-    charId = { 1 };
+    charId = {};
     masterName = person.GetName();
     info->ClearText();
     for (size_t i = 0; i < places.size(); i++)

@@ -167,13 +167,9 @@ void CFHeroNextGradeDlg::AskNextGrade()
         return;
     if (!self->FindCarriedItemOfSubKind(kOwnSlot, kPromotionItem, needed, false))
     {
-        const cltItemManagerClient& items = *FindItemManager();
-        for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots; unique++)
-            if (const cltItemInfo* const item = items.GetItemInfo(unique);
-                item && item->GetKind() == kPromotionItem && item->GetSubKind() == needed)
-                return Tell(
-                    TextId{ .table = 0, .id = kNeeded }.With(u"itemname", item->GetName(), u"$itemnum", 1).c_str(),
-                    kLineGold);
+        if (const cltItemInfo* const item = FindItemManager()->FindItemInfoByKeys(kPromotionItem, needed))
+            Tell(TextId{ .table = 0, .id = kNeeded }.With(u"itemname", item->GetName(), u"$itemnum", 1).c_str(),
+                kLineGold);
         return;
     }
     pclClient->QueueEffectSound(kPromotion);

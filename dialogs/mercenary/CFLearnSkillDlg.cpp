@@ -125,10 +125,11 @@ static std::vector<SkillId> FindLearnable(const cltSolInfo& sol, size_t max)
     };
     const cltSkillManager& skills = *pclClient->GetSkillManager();
     add(skills.FindSkillIndexByMagic(sol.GetKindInfo()->GetMagic(0)));
-    for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots && found.size() < max; unique++)
-        if (CKZStoneUseManager::CanLearnFromItem(sol, unique) &&
-            FindItemInfo(unique)->GetCondition().minLevel <= sol.GetLevel())
-            add(FindItemInfo(unique)->GetTaughtSkill());
+    for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots && found.size() < max; slot++)
+        if (const cltItemInfo* const item = FindItemManager()->GetItemInfoAt(slot);
+            item && CKZStoneUseManager::CanLearnFromItem(sol, item->GetUnique()) &&
+            item->GetCondition().minLevel <= sol.GetLevel())
+            add(item->GetTaughtSkill());
     return found;
 }
 

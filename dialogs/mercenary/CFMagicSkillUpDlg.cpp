@@ -101,9 +101,9 @@ static std::set<SkillId> FindLearnable(const cltSolInfo& sol)
 {
     std::set<SkillId> skills;
     if (sol.GetKindInfo()->HasAtbFlag(KindFlag::SOL))
-        for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots; unique++)
-            if (const cltItemInfo* const item = FindItemInfo(unique);
-                item && item->HasFlag(cltItemInfo::Collection) && Stones::CanLearnFromItem(sol, unique))
+        for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
+            if (const cltItemInfo* const item = FindItemManager()->GetItemInfoAt(slot);
+                item && item->HasFlag(cltItemInfo::Collection) && Stones::CanLearnFromItem(sol, item->GetUnique()))
                 skills.insert(item->GetTaughtSkill());
     return skills;
 }
@@ -214,10 +214,10 @@ static bool MayMasterLearn(const cltSolInfo& sol, SkillId skill)
     constexpr int32_t kTooLow = 2908, kHasOne = 2907, kGrade = 5;
     const auto isForMasters = [](SkillId one)
     {
-        for (int32_t unique = 1; one && unique < cltItemManagerCommon::kSlots; unique++)
-            if (const cltItemInfo* const item = FindItemInfo(unique); item && item->HasFlag(cltItemInfo::MasterMagic) &&
-                                                                      item->GetClass() == 34 &&
-                                                                      item->GetTaughtSkill() == one)
+        for (int32_t slot = 1; one && slot < cltItemManagerCommon::kSlots; slot++)
+            if (const cltItemInfo* const item = FindItemManager()->GetItemInfoAt(slot);
+                item && item->HasFlag(cltItemInfo::MasterMagic) && item->GetClass() == 34 &&
+                item->GetTaughtSkill() == one)
                 return true;
         return false;
     };

@@ -312,9 +312,9 @@ const DialogLayout& CFBattleFieldServerFightResultListDlg::Layout() const
 
 void CFBattleFieldServerFightResultListDlg::FillChoice()
 {
-    for (int32_t room = 0; room < kRooms; room++)
-        if (const ServerFightLeague* const league = ServerFights::Get().FindLeague(room); league && league->mapText > 0)
-            choice->AddTextItem(GetText_Map(league->mapText), room);
+    for (int32_t entry = 0; entry < kRooms; entry++)
+        if (const ServerFightLeague* const league = ServerFights::Get().GetEntry(entry))
+            choice->AddTextItem(GetText_Map(league->mapText), entry);
 }
 
 void CFBattleFieldServerFightResultListDlg::RequestRanks()

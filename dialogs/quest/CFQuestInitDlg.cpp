@@ -32,7 +32,7 @@ namespace
 
     constexpr int32_t kQuests = 489; // "%d"
 
-    int32_t NumberOf(const QuestInitEntry& group) { return group.quests.empty() ? -1 : group.quests[0]; }
+    int32_t FirstQuestOf(const QuestInitEntry& group) { return group.quests.empty() ? -1 : group.quests[0]; }
 }
 
 const DialogLayout& CFQuestInitDlg::Layout() const
@@ -88,7 +88,7 @@ void CFQuestInitDlg::FillList()
          i++)
     {
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, InterfaceText(group->value).Get(), NumberOf(*group));
+        row.SetColumnTextAndValue(0, InterfaceText(group->value).Get(), FirstQuestOf(*group));
         row.SetColumnText(1, InterfaceText(kQuests).WithValues(int32_t(group->quests.size())));
         row.SetColor(group->CheckInitAvailable(kOwnSlot) == QuestInitEntry::Available ? white : grey);
         groups->AddItem(row);
@@ -134,7 +134,7 @@ void CFQuestInitDlg::AskReset()
     {
         case QuestInitEntry::Available:
             AskToSend(InterfaceText(1014), MessageBoxText(554).WithValues(name), GAMEMSG_REQUEST_QUESTTYPEINIT,
-                NumberOf(*group));
+                FirstQuestOf(*group));
             break;
         case QuestInitEntry::FeeMissing: return Tell(NotifyText(545));
         case QuestInitEntry::FeeLocked: break; // the item itself says why

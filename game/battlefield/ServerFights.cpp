@@ -28,6 +28,12 @@ const ServerFightLeague* ServerFights::FindLeague(int32_t league) const
     return nullptr;
 }
 
+const ServerFightLeague* ServerFights::GetEntry(int32_t entry) const
+{
+    const ServerFightLeague* const league = uint32_t(entry) < leagues.size() ? &leagues[size_t(entry)] : nullptr;
+    return league && league->fightsLeft > 0 ? league : nullptr;
+}
+
 const ServerFightLeague* ServerFights::FindNext() const
 {
     for (const ServerFightLeague& one : leagues)

@@ -23,7 +23,8 @@ public:
 
     void SetLeague(const ServerFightLeague& league); // one outside the table is dropped
     const ServerFightLeague* FindLeague(int32_t league) const;
-    const ServerFightLeague* FindNext() const; // the first that still has fights
+    const ServerFightLeague* GetEntry(int32_t entry) const; // 0..5 of the schedule; null without fights
+    const ServerFightLeague* FindNext() const;              // the first that still has fights
     bool IsClosed() const { return closed; }
     void SetClosed(bool on) { closed = on; }
 

@@ -4,7 +4,8 @@
 #include "core/WhoIds.h"
 #include "game/char/cltOrderData.h"
 
-// To the character in the slot; while the player is in a house, to him there. False when he is not there.
+// To the character in the slot, also while the player is in a house or on a battlefield, whose people have places of
+// their own. False when nobody is there.
 bool IssueOrder(CharSlot slot, const cltOrderData& order);
 
 bool IssueStop(CharSlot slot, uint8_t flag);

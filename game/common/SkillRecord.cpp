@@ -73,7 +73,7 @@ bool SkillHasItemFlag(SkillId skill)
     const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
     for (int32_t slot = 1; items && slot < cltItemManagerCommon::kSlots; slot++)
         if (const cltItemInfo* const info = items->GetItemInfoAt(slot);
-            info && info->GetClass() == kSkillBook && info->GetCraftSkill() == skill.value)
+            info && info->GetClass() == kSkillBook && info->GetTaughtSkill() == skill)
             return info->HasFlag(cltItemInfo::MasterMagic);
     return false;
 }

@@ -163,7 +163,7 @@ static void ParseCompleteReward(NDataReader& file, QuestCompleteReward& reward)
             return;
         entry.kind = QuestRewardEntry::Kind(kind);
         if (entry.kind == QuestRewardEntry::kMakeSkill)
-            entry.value = pclLogic->GetSkillManager()->FindMagicByCode(first);
+            entry.value = cltSkillManager::ParseMakeSkillKind(first);
         else
         {
             const bool isItem = entry.kind == QuestRewardEntry::kItem;

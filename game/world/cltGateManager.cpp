@@ -66,7 +66,7 @@ void cltGateManager::ReadGates(const char16_t* path, const char* caption, const 
     ReadTable(path, { caption, text }, finish, gate.id, row.nameText, gate.fieldObject, gate.source.map,
         gate.source.dungeon, gate.source.x, gate.source.y, gate.destination.map, gate.destination.dungeon,
         gate.destination.x, gate.destination.y, gate.requiredItem, row.mode, row.degrees, row.column15, gate.role,
-        gate.requiredQuest, row.column18, row.buff, row.closed, row.direction, row.end, gate.column23, row.column24);
+        gate.requiredStep, row.column18, row.buff, row.closed, row.direction, row.end, gate.column23, row.column24);
 }
 
 bool cltGateManager::NextGate(int32_t& index, Gate& out) const

@@ -43,8 +43,8 @@ struct Gate
     int32_t role = 0;
     int32_t buffKind = 215; // none
     Mode mode = kNowhere;
-    int32_t requiredItem = 0, requiredQuest = 0; // to pass; 0: none
-    int32_t endKeyword = 0;                      // "DST" 1, "TRUE" 2, "SRC" 3
+    int32_t requiredItem = 0, requiredStep = 0; // to pass; the step is a quest's, by its unique. 0: none
+    int32_t endKeyword = 0;                     // "DST" 1, "TRUE" 2, "SRC" 3
     int32_t direction = 0;
     bool isClosed = false; // the likeliest of the unnamed flags
     // Kept for their readers in other rooms.
