@@ -18,3 +18,4 @@ struct DemoPart
 
 // By their names or the folder of their sources, "demo/texts/"; without any all of them. False when one failed.
 bool WriteDemoParts(std::span<const std::string_view> names = {});
+bool WriteDemoPartsAtOnce(std::span<const std::string_view> names = {}); // on all cores

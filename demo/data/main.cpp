@@ -20,5 +20,5 @@ int main(int argc, char** argv)
     if (!platform::SetDataFolders(folder, folder))
         return 1;
     const std::vector<std::string_view> names(argv + 2, argv + argc);
-    return WriteDemoParts(names) ? 0 : 1;
+    return WriteDemoPartsAtOnce(names) ? 0 : 1;
 }

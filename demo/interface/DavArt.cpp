@@ -193,7 +193,7 @@ namespace demo
 
         bool SaveLight(const char16_t* name, const Image& picture, Size size) // in units; dialogs scale them
         {
-            const std::u16string path = u"NGimg\\" + std::u16string(name);
+            const std::u16string path = u"NGImg\\" + std::u16string(name);
             const float wide = float(size.width) / 2, high = float(size.height) / 2;
             const NiPoint3 corners[4] = { { -wide, 0, high }, { wide, 0, high }, { -wide, 0, -high },
                 { wide, 0, -high } };

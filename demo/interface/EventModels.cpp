@@ -54,7 +54,7 @@ namespace demo
         {
             NiStream stream;
             stream.InsertObject(object);
-            return stream.Save(u"NGimg\\" + file);
+            return stream.Save(u"NGImg\\" + file);
         }
 
         NiQuaternion Turn(float degrees)
@@ -126,7 +126,7 @@ namespace demo
                 good = SaveModel(ToUtf16(file), Move(motion)) && good;
                 actor.sequences.push_back({ int32_t(actor.sequences.size()), file, motion.name, -1, {} });
             }
-            return actor.Save(u"NGimg\\" + name + u".kfm") && good;
+            return actor.Save(u"NGImg\\" + name + u".kfm") && good;
         }
 
         Image CardFace(int32_t number)
@@ -155,14 +155,14 @@ namespace demo
             Draw(back, { 9, 9, 119, 175 },
                 [](float x, float y) -> Color
                 { return (std::fmod(x + y, 24) < 12) != (std::fmod(x - y + 240, 24) < 12) ? kRed : 0xFF6F261F; });
-            bool good = SaveTga(u"NGimg/CARD_BACK.tga", back) && WriteCard(u"ITEM_CARD", { 124, 178 }) &&
+            bool good = SaveTga(u"NGImg/CARD_BACK.tga", back) && WriteCard(u"ITEM_CARD", { 124, 178 }) &&
                         WriteCard(u"ATTENDCARD", { 64, 92 });
             for (int32_t kind = 1; kind <= kinds; kind++)
-                good &= SaveDds(Format(u"NGimg/ITEM_CARD_%d.dds", kind), CardFace(kind));
+                good &= SaveDds(Format(u"NGImg/ITEM_CARD_%d.dds", kind), CardFace(kind));
             for (int32_t face = 1; face <= faces; face++)
-                good &= SaveDds(Format(u"NGimg/FAIR_CARD_%d.dds", face), CardFace(face));
+                good &= SaveDds(Format(u"NGImg/FAIR_CARD_%d.dds", face), CardFace(face));
             for (int32_t day = 0; day < days; day++)
-                good &= SaveTga(Format(u"NGimg/AttendDaily_0%d.tga", day), CardFace(day));
+                good &= SaveTga(Format(u"NGImg/AttendDaily_0%d.tga", day), CardFace(day));
             return good && SaveRows(u"Item\\CardSystemImageInfo.ndt", u"ticket\tstamp\tvalue\tfaces\tground",
                                Format(u"%d\t0\t0\tFAIR_CARD\t\r\n", kCardTicket));
         }
@@ -221,7 +221,7 @@ namespace demo
             breath->SetTarget(light);
             const NiPointer<NiNode> root = new NiNode;
             root->AttachChild(light);
-            return SaveTga(u"NGimg\\" + name + u".tga", picture) && SaveModel(name + u".nif", root);
+            return SaveTga(u"NGImg\\" + name + u".tga", picture) && SaveModel(name + u".nif", root);
         }
 
         bool WriteLottery()
@@ -235,7 +235,7 @@ namespace demo
                         return Mix(kBrass, kGold, fold);
                     return Mix(0xFF4A120E, 0xFFB03A2C, fold);
                 });
-            return SaveTga(u"NGimg/CURTAIN.tga", cloth) && WriteCurtain(u"CASH_UI_TENT_START", false) &&
+            return SaveTga(u"NGImg/CURTAIN.tga", cloth) && WriteCurtain(u"CASH_UI_TENT_START", false) &&
                    WriteCurtain(u"CASH_UI_TENT_END", true) && WriteGlow(u"CASH_UI_BOX_Y", { 776, 162 }, kGold) &&
                    WriteGlow(
                        u"CASH_UI_PICK_Final_loop", { 62, 62 }, 0xFFFFF0A0, 13) && // it is placed near a prize's foot
@@ -244,7 +244,7 @@ namespace demo
 
         DEMO_PART(EventModels,
             [] {
-                return platform::MakeFolders(u"NGimg\\DUI") && platform::MakeFolders(u"Item") && WriteCards() &&
+                return platform::MakeFolders(u"NGImg\\DUI") && platform::MakeFolders(u"Item") && WriteCards() &&
                        WriteLottery();
             });
     }
