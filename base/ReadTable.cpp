@@ -1,6 +1,6 @@
 #include "base/ReadTable.h"
 
-#include "core/Log.h"
+#include "core/LogMissing.h"
 #include "core/Utf.h"
 #include "platform/Prompt.h"
 
@@ -8,7 +8,7 @@ bool ReportTableFault(std::u16string_view path, const TableFault& fault)
 {
     if (!fault.caption)
     {
-        LogInfo("no table %s", path);
+        LogMissing("no table %s", path);
         return false;
     }
     LogError("%s: %s cannot be loaded", fault.caption, path);

@@ -4,6 +4,7 @@
 #include "core/Utf.h"
 #include "platform/Clock.h"
 #include "platform/Ini.h"
+#include "platform/Paths.h"
 
 #include <cstdio>
 
@@ -55,18 +56,27 @@ void LogChannel::WriteLine(std::u16string_view text)
         now.second, text.substr(0, longest)));
 }
 
+static bool isAloud;
+
 static void WriteProgramLog(LogLevel level, std::string_view line)
 {
     static constexpr const char* names[] = { "debug", "info", "warning", "error" };
     const std::string text = Format("%s: %s", names[int(level)], line);
     LogChannel::Common().WriteLine(ToUtf16(text));
-    std::fprintf(stderr, "%s\n", text.c_str());
+    if (isAloud)
+        std::fprintf(stderr, "%s\n", text.c_str());
+    else if (level == LogLevel::Error)
+        std::fprintf(stderr, "%.*s\n", int(line.size()), line.data());
 }
 
-ProgramLog::ProgramLog()
+ProgramLog::ProgramLog(bool aloud)
 {
-    if (LogChannel::Common().Open(u"config/_LoggerCommon.txt"))
+    constexpr std::u16string_view path = u"config/_LoggerCommon.txt";
+    isAloud = aloud;
+    if (LogChannel::Common().Open(path))
         LogChannel::Common().Enable(true);
+    if (!aloud)
+        std::fprintf(stderr, "All that the game has to say: %s\n", platform::FindPath(path).c_str());
     if (platform::Ini(u"./logger.ini").Number(u"logger", u"pandora") &&
         LogChannel::Pandora().Open(u"config/_LoggerPandora.txt"))
         LogChannel::Pandora().Enable(true);

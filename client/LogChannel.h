@@ -30,11 +30,12 @@ private:
     bool enabled = false;
 };
 
-// While it lives, the program's log (core/Log.h) goes to the common channel, beside the standard error output.
+// While it lives, the program's log (core/Log.h) goes to the common channel; what does not work stands in the terminal,
+// too, or all of it.
 class ProgramLog
 {
 public:
-    ProgramLog(); // once the player's folder is known
+    explicit ProgramLog(bool aloud); // once the player's folder is known
     ~ProgramLog();
     ProgramLog(const ProgramLog&) = delete;
     ProgramLog& operator=(const ProgramLog&) = delete;

@@ -58,15 +58,17 @@ namespace
     {
         std::filesystem::path data, user;
         uint16_t loginPort = 0;
+        bool aloud = false;
         std::vector<std::u16string> rest;
         std::string_view unknown;
     };
     constexpr std::string_view kUsage =
-        "kestrovia [--data FOLDER] [--user FOLDER] [--login-port PORT] [--] TEXT\n"
+        "kestrovia [--data FOLDER] [--user FOLDER] [--login-port PORT] [--verbose] [--] TEXT\n"
         "\n"
         "    --data FOLDER      the game's data; usually \"data\" beside the program\n"
         "    --user FOLDER      takes what the game writes; usually ~/.local/share/kestrovia\n"
         "    --login-port PORT  where the login server listens; else the usual ones are tried\n"
+        "    --verbose          says in the terminal what goes into the log file\n"
         "    TEXT               the launch text that a portal hands over; any word opens the login window\n"
         "    --help, --version\n";
 
@@ -101,6 +103,8 @@ namespace
                 options.user = argv[++i];
             else if (argument == "--login-port" && i + 1 < argc)
                 options.loginPort = uint16_t(std::atoi(argv[++i]));
+            else if (argument == "--verbose")
+                options.aloud = true;
             else
                 options.unknown = argument;
         }
@@ -331,7 +335,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
                 ToUtf16(options.data.string())));
         return 1;
     }
-    const ProgramLog log;
+    const ProgramLog log(options.aloud);
     platform::ForgetSecretWebPage();
     InstallCrashPolicy();
     const int32_t serviceArea = platform::SettingNumber(platform::kProgramSettings, u"ServiceArea").value_or(2);

@@ -1,6 +1,6 @@
 #include "platform/Image.h"
 
-#include "core/Log.h"
+#include "core/LogMissing.h"
 #include "core/Utf.h"
 #include "platform/File.h"
 #include "platform/ImageInner.h"
@@ -178,7 +178,7 @@ namespace platform
         const auto file = ReadFile(path);
         if (!file)
         {
-            LogWarning("picture missing: %s", path);
+            LogMissing("picture missing: %s", path);
             return {};
         }
         Image image = DecodeImage(BytesOf(*file), blocks);

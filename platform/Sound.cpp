@@ -198,12 +198,13 @@ namespace platform
             }
             else
             {
+                setenv("ALSOFT_LOGLEVEL", "0", 0); // one line below says it
                 device = alcOpenDevice(nullptr);
                 context = device ? alcCreateContext(device, nullptr) : nullptr;
             }
             if (!context || !alcMakeContextCurrent(context))
             {
-                LogInfo("sound: there is no device, the game plays in silence");
+                LogError("There is no sound device: the game plays in silence");
                 Close();
                 return false;
             }

@@ -1,6 +1,6 @@
 #include "core/Case.h"
 #include "core/Format.h"
-#include "core/Log.h"
+#include "core/LogMissing.h"
 #include "core/Utf.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
@@ -103,7 +103,7 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
                                          : layout.whole ? findMade(id, name)
                                                         : file.MakeControl(id, name.c_str(), -1, line.type);
             if (!BindControl(control, line, i) && made)
-                LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(name));
+                LogMissing("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(name));
         });
     if (made && !layout.whole)
     {

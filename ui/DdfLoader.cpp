@@ -2,7 +2,7 @@
 
 #include "core/Case.h"
 #include "core/Format.h"
-#include "core/Log.h"
+#include "core/LogMissing.h"
 #include "core/Utf.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
@@ -138,7 +138,7 @@ bool DdfLoader::Load(const char16_t* path)
     const auto text = platform::ReadFile(file, kMaxFile);
     if (!text)
     {
-        LogWarning("The layout %s is missing", ToUtf8(file));
+        LogMissing("The layout %s is missing", ToUtf8(file));
         return false;
     }
     Parse(*text);

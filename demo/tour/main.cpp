@@ -107,7 +107,7 @@ int main(int argc, char** argv)
         user = std::filesystem::temp_directory_path() / ("kestrovia-tour-" + std::to_string(getpid()));
     if (fresh)
         std::filesystem::remove_all(user);
-    arguments.insert(arguments.end(), { "--user", user.string() });
+    arguments.insert(arguments.end(), { "--user", user.string(), "--verbose" });
 
     const bool good = demo::RunTour(options, arguments);
     if (!keepsUser)

@@ -110,7 +110,7 @@ TEST_F(StartUpTest, TheLogSaysWhatHappened)
 {
     platform::MakeFolders(u"config");
     {
-        const ProgramLog log;
+        const ProgramLog log(true);
         LogInfo("The ford is %s", "low");
         LogChannel::Pandora().Write(u"nobody asked");
         const std::string now = platform::ReadFile(u"config/_LoggerCommon.txt").value_or("");
