@@ -18,6 +18,7 @@
 #include "present/LoginTexts.h"
 #include "present/managers/cltShutdownNotice.h"
 #include "ui/MsgBoxInfo.h"
+#include "ui/RequestPause.h"
 
 // Dialogs without operations of their own here.
 static constexpr int32_t kQueueDlg = CFWaitPersonDlg::kId;
@@ -496,6 +497,7 @@ static constexpr FrontHandler kHandlers[] = {
 
 void cltClient::HandleFrontServerMsg(const FrontMsg& msg)
 {
+    RequestPause::Heard(msg.GetType());
     for (const FrontHandler& handler : kHandlers)
     {
         if (handler.type == msg.GetType())

@@ -17,6 +17,7 @@
 #include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
 #include "ui/MsgBoxInfo.h"
+#include "ui/RequestPause.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
@@ -66,6 +67,7 @@ bool cltClient::DispatchServerMsg(const cltMsg& msg, int32_t)
     if (!pclClient || !msg.GetSize())
         return false;
     lastMessageTime = GetClock();
+    RequestPause::Heard(msg.GetType());
     if (const auto waiting = IsServerInfoReceived() ? TakeSpokenOf(reservedChars, msg) : std::nullopt)
         PlaceReservedChar(*waiting);
     if (CallMsgMapHandler(msg))

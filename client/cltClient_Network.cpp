@@ -6,6 +6,7 @@
 #include "game/common/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "present/ClientNetwork.h"
+#include "ui/RequestPause.h"
 
 static constexpr int32_t kConnections = 2;
 static constexpr int32_t kReceiveSize = 2'400'000;
@@ -77,6 +78,7 @@ int32_t cltClient::SendMsg(const cltMsg& msg)
 {
     if (!msg.GetSize() || !PassRequestGuard(msg) || !IsGameConnected())
         return 0;
+    RequestPause::Sent(msg.GetType());
     return network->Game().Send(msg.GetBytes());
 }
 
@@ -84,5 +86,6 @@ int32_t cltClient::SendRawMsg(const FrontMsg& msg)
 {
     if (!IsLoginConnected())
         return 0;
+    RequestPause::Sent(msg.GetType());
     return network->Login().Send(msg.GetBytes());
 }

@@ -7,7 +7,6 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
-#include "dialogs/item/CFSolSelectMarble.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/notice/CMsgBox2Dlg.h"
@@ -36,7 +35,6 @@
 #include "present/TBalloonManager.h"
 #include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
-#include "ui/RequestPause.h"
 
 using Result = cltServerResponseValue;
 
@@ -494,13 +492,6 @@ static void BoxStrengthened(const Result& value)
     Play(fine ? 11 : 0);
 }
 
-static void MarbleRefused(const Result&)
-{
-    ShowLine(InterfaceText(6850), kLineRed);
-    if (auto* const choice = pclClient->GetDialog<CFSolSelectMarble>())
-        choice->AllowChoice(true);
-}
-
 static void BattleExperience(const Result& value)
 {
     if (auto* const timer = pclClient->GetDialog<CFBattleTimer>())
@@ -563,7 +554,6 @@ static constexpr ResultAction kActions[] = {
     { 768, BattleGroundTurns },
     { 847, BoxStrengthened },
     { 848, BoxStrengthened },
-    { 849, MarbleRefused },
     { 859, OwnWords },
     { 860, OwnWords },
     { 861, EventMapTicket },
@@ -625,7 +615,6 @@ bool cltClient::OnServerRtnValue(const cltMsg& msg)
     const auto answer = msg.Body<ServerRtn>();
     if (!answer)
         return true;
-    RequestPause::EndAll(); // whatever was refused may be tried again
     const cltServerResponseValue value{ answer->code, answer->para1, answer->para2, answer->para3 };
     if (!answer->structureKind)
         ServerRtnValOperate(value);

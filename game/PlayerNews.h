@@ -46,7 +46,8 @@ bool IsCursorOverDialog();
 bool IsInterfaceShown();
 void ShowInterface(bool on); // all of it
 
-void RefreshDialog(int32_t id); // if it is open
+// The answer to a page, a list or a renewal: the player may have closed the window meanwhile, and it stays closed.
+void RefreshDialog(int32_t id);
 template <class T>
 void RefreshDialog()
 {
@@ -63,7 +64,7 @@ T* OpenHidden() // filled before the player asks for it
     return dialog;
 }
 
-void ShowDialog(int32_t id);   // opened when absent, shown when hidden
+void ShowDialog(int32_t id);   // opened when absent, shown when hidden, refreshed when open
 void ToggleDialog(int32_t id); // … and hidden when shown
 template <class T>
 T* ShowDialog()

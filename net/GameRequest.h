@@ -6,6 +6,8 @@
 enum GameRequest : uint16_t
 {
 #define GAMEMSG(id, name) name = id,
+#define QUICK_GAMEMSG GAMEMSG
 #include "net/GameRequestList.inc"
+#undef QUICK_GAMEMSG
 #undef GAMEMSG
 };

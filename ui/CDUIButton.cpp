@@ -11,6 +11,21 @@ CDUIButton::CDUIButton(CDUIDialog* dialog, int32_t type) : CDUIStatic(dialog, ty
 
 void CDUIButton::SetSelected(bool on) { selected = mouseOver = on; }
 
+const std::shared_ptr<RequestPause>& CDUIButton::GetPause()
+{
+    if (!pause)
+        pause = std::make_shared<RequestPause>();
+    return pause;
+}
+
+bool CDUIButton::AwaitsAnswer() const { return pause && pause->AwaitsAnswer(); }
+
+void CDUIButton::EndPause()
+{
+    if (pause)
+        pause->End();
+}
+
 bool CDUIButton::GetEnabled() const { return enabled && !(pause && pause->IsOn()); }
 
 bool CDUIButton::IsBeingPressed() const { return GetEnabled() && visible && mouseOver && hasFocus && pressed; }

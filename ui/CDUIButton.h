@@ -4,6 +4,8 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ItemToolTip.h"
 
+#include <memory>
+
 class RequestPause;
 
 class CDUIButton : public CDUIStatic
@@ -21,7 +23,9 @@ public:
     void SetNoPressShift(bool on) { noPressShift = on; }
     void SetStaticLook(bool on) { staticLook = on; }
     void SetClickSound(bool on) { clickSound = on; }
-    void SetPause(const RequestPause* newPause) { pause = newPause; } // while it lasts, the button is disabled
+    const std::shared_ptr<RequestPause>& GetPause(); // while it lasts, the button is disabled
+    bool AwaitsAnswer() const;
+    void EndPause();
 
     bool GetEnabled() const override;
 
@@ -46,7 +50,7 @@ private:
     bool staticLook = false;
     bool clickSound = true;
     bool iconOn = false;
-    Rect icon; // relative to the button
-    const RequestPause* pause = nullptr;
-    ItemToolTip itemToolTip; // without a title: the plain one
+    Rect icon;                           // relative to the button
+    std::shared_ptr<RequestPause> pause; // made by the first click
+    ItemToolTip itemToolTip;             // without a title: the plain one
 };

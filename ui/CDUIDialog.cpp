@@ -201,6 +201,23 @@ void CDUIDialog::RemoveAllControls()
     controls.clear();
 }
 
+bool CDUIDialog::AwaitsAnswer() const
+{
+    const auto isButtonWaiting = [](const auto& control)
+    { return control->GetType() == DUI_TYPE_BUTTON && static_cast<const CDUIButton&>(*control).AwaitsAnswer(); };
+    return std::ranges::any_of(controls, isButtonWaiting) ||
+           std::ranges::any_of(children, [](const auto& child) { return child->AwaitsAnswer(); });
+}
+
+void CDUIDialog::EndPauses()
+{
+    for (const auto& control : controls)
+        if (control->GetType() == DUI_TYPE_BUTTON)
+            static_cast<CDUIButton&>(*control).EndPause();
+    for (const auto& child : children)
+        child->EndPauses();
+}
+
 void CDUIDialog::RefreshControls()
 {
     ClearFocus();

@@ -78,6 +78,8 @@ public:
     void SendControlBackward(CDUIControl* control, int32_t steps);
     void RemoveAllControls();
     void RefreshControls();
+    bool AwaitsAnswer() const; // one of its buttons, or of its parts', has sent a request (RequestPause)
+    void EndPauses();
     void ForgetControl(const CDUIControl* control); // it goes: nobody may point at it any more
 
     // --- Events and focus ---

@@ -8,6 +8,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/DdfLoader.h"
+#include "ui/RequestPause.h"
 #include "ui/ShortCutCloseRegistry.h"
 #include "ui/UiHost.h"
 #include "ui/cltDUIManager.h"
@@ -45,6 +46,7 @@ void CDialogInterface::SetVisible(bool on)
     visible = on;
     if (!on)
         return LetGo();
+    EndPauses();
     if (concealed)
         return;
     // A new dialog takes the focus from one that yields it, but never from somebody who types.
@@ -201,8 +203,8 @@ void CDialogInterface::Ask(MsgBoxInfo info, Answer yes, Answer no)
 {
     if (!pclClient)
         return;
-    info.yes = std::move(yes);
-    info.no = std::move(no);
+    info.yes = RequestPause::Continue(std::move(yes));
+    info.no = RequestPause::Continue(std::move(no));
     if (!info.owner)
         info.owner = this;
     constexpr int32_t aboutItem = 15; // the box that shows it

@@ -2,12 +2,14 @@
 #include "core/Format.h"
 #include "core/LogMissing.h"
 #include "core/Utf.h"
+#include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DdfLoader.h"
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
+#include "ui/RequestPause.h"
 
 #include <algorithm>
 #include <utility>
@@ -209,6 +211,22 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
         control.SetTipText(line.toolTip.Get());
 }
 
+// Whose request it is that a reaction sends: the button's that was clicked, or, for Enter in a field and a double click
+// on a row, that of the button that does the same.
+static CDUIButton* FindOrderButton(
+    const CDialogInterface& dialog, const Reaction& reaction, CDUIControl* control, int32_t event)
+{
+    const auto buttonOf = [](CDUIControl* found)
+    { return found && found->GetType() == DUI_TYPE_BUTTON ? static_cast<CDUIButton*>(found) : nullptr; };
+    if (CDUIButton* const clicked = buttonOf(control))
+        return event == EVENT_DUI_BUTTON_CLICKED || event == EVENT_DUI_BUTTON_LBUTTONDBLCLK ? clicked : nullptr;
+    for (const ControlBinding& line : dialog.Layout().controls)
+        for (const Reaction& other : line.reactions)
+            if (other.event == EVENT_DUI_BUTTON_CLICKED && other.call == reaction.call && line.count == 1)
+                return buttonOf(dialog.FindControl(line.id));
+    return nullptr;
+}
+
 // The dialog's table answers what nobody took before. The window's own close button closes it, unless a line says
 // otherwise.
 bool CDialogInterface::React(int32_t event, int32_t controlId, CDUIControl* control, void* user)
@@ -221,7 +239,10 @@ bool CDialogInterface::React(int32_t event, int32_t controlId, CDUIControl* cont
         for (const Reaction& reaction : line.reactions)
             if (reaction.call && (reaction.event == event || reaction.event == kAnyEvent))
             {
-                reaction.call(dialog, controlId - line.id, control);
+                CDUIButton* const button = FindOrderButton(dialog, reaction, control, event);
+                const RequestPause::Order order(button ? button->GetPause() : nullptr);
+                if (!button || !button->GetPause()->IsOn())
+                    reaction.call(dialog, controlId - line.id, control);
                 return true;
             }
         if (line.flags & kForEscape)

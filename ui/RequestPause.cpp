@@ -1,27 +1,51 @@
 #include "ui/RequestPause.h"
 
-#include "ui/CDUIButton.h"
+#include "net/RequestAnswers.h"
 #include "ui/UiHost.h"
 
-void RequestPause::Holds(std::initializer_list<CDUIButton*> buttons)
-{
-    for (CDUIButton* const button : buttons)
-        button->SetPause(this);
-}
-
-void RequestPause::Begin()
-{
-    begun = true;
-    answered = false;
-    since = ui::Clock();
-    answersBefore = answers;
-}
+#include <utility>
 
 bool RequestPause::IsOn() const
 {
-    const uint32_t passed = ui::Clock() - since;
-    const bool isAnswered = answered || answers != answersBefore;
-    return begun && passed < (isAnswered ? kLeast : patience);
+    const uint32_t longest = isAnswered ? kLeast : GetOwnAnswer(request) ? kMost : kUnnamed;
+    return request && ui::Clock() - since < longest;
 }
 
-void RequestPause::EndAll() { answers++; }
+RequestPause::Order::Order(std::shared_ptr<RequestPause> button) : before(std::exchange(current, std::move(button))) {}
+
+RequestPause::Order::~Order() { current = std::move(before); }
+
+std::function<void()> RequestPause::Continue(std::function<void()> answer)
+{
+    if (!answer)
+        return {};
+    return [button = current, answer = std::move(answer)]
+    {
+        const Order order(button);
+        answer();
+    };
+}
+
+void RequestPause::Sent(uint16_t type)
+{
+    if (!current || !IsAwaited(type))
+        return;
+    current->request = type;
+    current->isAnswered = false;
+    current->since = ui::Clock();
+    waiting.push_back(current);
+}
+
+void RequestPause::Heard(uint16_t type)
+{
+    std::erase_if(waiting,
+        [type](const std::weak_ptr<RequestPause>& button)
+        {
+            const auto pause = button.lock();
+            if (pause && pause->IsOn() && !IsAnswer(type, pause->request))
+                return false;
+            if (pause)
+                pause->isAnswered = true;
+            return true;
+        });
+}

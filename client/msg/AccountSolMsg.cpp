@@ -5,7 +5,6 @@
 
 static void OnAnswer(CharId charId)
 {
-    RequestPause::EndAll(); // also while the window is closed
     if (auto* const window = pclClient->GetDialog<CFAccountSolTransDlg>();
         window && pclClient->IsClientCharUnique(charId))
         window->OnAnswer();

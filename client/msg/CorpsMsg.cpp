@@ -189,9 +189,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE)
                 gone->ResetStored();
     cltStoredSolInfo* const learner = Find({ .container = news->container, .index = news->learner });
     if (news->operation == News::kRefused)
-        for (const int32_t scene : { CFCorpsSolDirectingUpgrade::kId, CFCorpsSolDirectingCompose::kId,
-                 CFCorpsSolDirectingGradeMove::kId }) // their buttons are gone
-            CloseDialog(scene);
+        CloseDialog(CFCorpsSolDirectingUpgrade::kId);
     else if (news->operation == News::kFailed && news->result == News::kUpgrade)
         ShowRise(false);
     else if (learner && learner->IsUsed() && news->operation == News::kDone)

@@ -10,7 +10,6 @@
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "ui/MsgBoxInfo.h"
-#include "ui/RequestPause.h"
 
 #include <cstring>
 #include <optional>
@@ -69,7 +68,6 @@ static void OnOrdered(const std::optional<T>& news, ItemShopWindow window, int32
 {
     constexpr int32_t plainNotice = 1;
     constexpr int32_t refused = 707;
-    RequestPause::EndAll();
     if (!news || news->result != 1)
         return CDialogInterface::Tell(NotifyText(refused));
     if (auto* const shop = pclClient->GetDialog<CFItemShopDlg>())

@@ -131,8 +131,9 @@ void RefreshDialog(int32_t id)
 
 void ShowDialog(int32_t id)
 {
-    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id);
-    if (dialog && !dialog->IsVisible())
+    if (CDialogInterface* const open = pclClient->GetDialog(id); open && open->IsMeantVisible())
+        return open->Refresh();
+    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id); dialog && !dialog->IsVisible())
         dialog->Show();
 }
 

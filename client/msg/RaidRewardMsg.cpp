@@ -49,7 +49,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_DICE)
     const auto roll = msg.Body<int32_t>();
     if (!roll)
         return;
-    ShowRewards();
+    if (auto* const rewards = ShowRewards())
+        rewards->OnRolled();
     ShowDialog(CFBattleFieldRaidRewardDiceDlg::kId);
     if (auto* const dice = GetDialog<CFBattleFieldRaidRewardDiceDlg>())
         dice->ShowRoll(*roll);

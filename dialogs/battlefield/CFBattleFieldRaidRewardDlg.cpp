@@ -16,12 +16,11 @@ const DialogLayout& CFBattleFieldRaidRewardDlg::Layout() const
     using D = CFBattleFieldRaidRewardDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(13565, u"statictext_title", InterfaceText(948), kLineCentre),
-        Bind<&D::before>(13566, u"statictext_previtem"),
-        Bind<&D::now>(13567, u"statictext_nowitem"),
+        Bind<&D::before>(13566, u"statictext_previtem"), Bind<&D::now>(13567, u"statictext_nowitem"),
         Bind<&D::timeLeft>(13568, u"statictext_remaintime", kLineCentre),
-        Bind<&D::next>(13569, u"statictext_nextitem%d", From(1)),
-        Bind<&D::icon>(13571, u"listview_item"),
+        Bind<&D::next>(13569, u"statictext_nextitem%d", From(1)), Bind<&D::icon>(13571, u"listview_item"),
         Bind<&D::dice>(13572, u"button_dice", Click<&D::Roll>),
+        On<&D::Hide>(kCloseButton, EVENT_DUI_BUTTON_CLICKED), // it knows what is left when the next prize comes
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/BattleField/FBattleFieldRaidRewardDlg/DLG_BattleFieldRaidReward.ddf",
@@ -85,11 +84,9 @@ void CFBattleFieldRaidRewardDlg::ShowStage()
         SetItemKindInfoToListView(icon, rewards.items[current], 0, 0, rewards.counts[current]);
 }
 
-void CFBattleFieldRaidRewardDlg::Roll()
-{
-    dice->SetEnabled(false);
-    Send(kRequestRaidRewardRoll, uint8_t(1));
-}
+void CFBattleFieldRaidRewardDlg::Roll() { Send(kRequestRaidRewardRoll, uint8_t(1)); }
+
+void CFBattleFieldRaidRewardDlg::OnRolled() { dice->SetEnabled(false); }
 
 // --- Who rolled what -------------------------------------------------------------------------------------------------
 

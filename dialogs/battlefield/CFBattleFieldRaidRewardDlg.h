@@ -16,6 +16,7 @@ public:
 
     void SetRewardItems(const RaidRewardList& list);
     void NextStage(const RaidRewardStage& stage);
+    void OnRolled();                          // once for each prize
     void AddRoll(const RaidRewardRoll& roll); // is told after a moment of suspense
     void FlushRolls();                        // at once
     bool IsOver() const { return stage >= total; }

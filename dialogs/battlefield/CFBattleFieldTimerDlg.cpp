@@ -120,7 +120,6 @@ void CFBattleFieldTimerDlg::StartBattle()
     constexpr int32_t kSound = 119;
     Send(kRequestBFApplyEnd, FindFieldRoom()->GetRoomId());
     pclClient->QueueEffectSound(kSound);
-    start->SetVisible(false);
 }
 
 void CFBattleFieldTimerDlg::Action()

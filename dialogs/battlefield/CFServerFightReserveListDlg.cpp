@@ -83,8 +83,6 @@ void CFServerFightReserveListDlg::RequestPage(int32_t newPage)
     };
     if (room < 0)
         return;
-    on->SetEnabled(false);
-    back->SetEnabled(false);
     Send(kRequestFightWaiting, Request{ 1, room, newPage, kRows });
 }
 

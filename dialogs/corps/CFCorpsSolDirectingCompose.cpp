@@ -101,8 +101,6 @@ void CFCorpsSolDirectingCompose::Ask()
     for (size_t i = lesson.size() - 1; i < std::size(request.teachers); i++)
         request.teachers[i].container = 0;
     Send(GAMEMSG_REQUEST_CORPS_SOL_COMPOSE, request);
-    ok->SetVisible(false);
-    cancel->SetVisible(false);
 }
 
 // --- How it went -----------------------------------------------------------------------------------------------------
@@ -117,6 +115,8 @@ void CFCorpsSolDirectingCompose::ShowResult(int32_t success, int32_t oldLevel)
     resultName->SetText(FindKindName(sol.GetKind()));
     resultLevel->SetText(Format(u"Lv %d -> Lv %d", oldLevel, int32_t(sol.GetLevel())));
     ticks = 0;
+    ok->SetVisible(false);
+    cancel->SetVisible(false);
     effects.ShowModel(kStart);
 }
 

@@ -116,8 +116,6 @@ void CorpsGradeScene::Confirm()
         other.container = 0;
     request.teachers[0] = { .index = lesson[1].index };
     Send(GAMEMSG_REQUEST_CORPS_SOL_COMPOSE, request);
-    ok->SetVisible(false);
-    cancel->SetVisible(false);
 }
 
 // --- How it went -----------------------------------------------------------------------------------------------------
@@ -129,6 +127,8 @@ void CorpsGradeScene::Play(bool isGood)
     hasSucceeded = isGood;
     ShowMember(kResult, *lesson.front().sol);
     ticks = 0;
+    ok->SetVisible(false);
+    cancel->SetVisible(false);
     effects.ShowModel(kStart);
 }
 

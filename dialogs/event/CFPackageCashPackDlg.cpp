@@ -110,11 +110,7 @@ void CFPackageCashPackDlg::EnableButtons(bool on)
 {
     for (CDUIButton* const button : { go, reset, close })
         button->SetEnabled(on);
-    asked = 0;
 }
-
-// Until the prize comes; the server may also refuse.
-void CFPackageCashPackDlg::AwaitAnswer() { asked = std::max(pclClient->GetClock(), 1u); }
 
 void CFPackageCashPackDlg::ShowCell(int32_t cell)
 {
@@ -152,26 +148,18 @@ void CFPackageCashPackDlg::OnOpenBoard(const cltMsg& msg)
     }
 }
 
-void CFPackageCashPackDlg::OnReset()
-{
-    ClearBoard();
-    EnableButtons(true);
-}
+void CFPackageCashPackDlg::OnReset() { ClearBoard(); }
 
 void CFPackageCashPackDlg::AskToReset()
 {
     const bool isFull = opened.size() == cells.size();
-    EnableButtons(false);
-    Ask(
-        MessageBoxText(isFull ? 1348 : 1349), MessageBoxText(isFull ? 1345 : 1343),
+    Ask(MessageBoxText(isFull ? 1348 : 1349), MessageBoxText(isFull ? 1345 : 1343),
         [this]
         {
             const int32_t request[] = { package, int32_t(opened.size()) };
             Send(GAMEMSG_REQUEST_PACKAGECASHPACK_RESETBOARD, request);
-            AwaitAnswer();
             effects.HideModel(kMarkEffect);
-        },
-        [this] { EnableButtons(true); });
+        });
 }
 
 void CFPackageCashPackDlg::Go()
@@ -182,22 +170,11 @@ void CFPackageCashPackDlg::Go()
     int16_t slot;
     const cltPersonInfoChild* const self = FindOwnPerson();
     effects.HideModel(kMarkEffect);
-    EnableButtons(false);
     if (self && self->FindItemInSquad(int16_t(package), member, slot))
-    {
         Send(GAMEMSG_REQUEST_USEITEM,
             UseItemRecord{ .position = slot, .unique = package, .place = member, .targetPlace = member });
-        return AwaitAnswer();
-    }
-    const auto enable = [this] { EnableButtons(true); };
-    Ask(
-        MessageBoxText(1351), MessageBoxText(1347),
-        [enable]
-        {
-            pclClient->OpenItemMallPage();
-            enable();
-        },
-        enable);
+    else
+        Ask(MessageBoxText(1351), MessageBoxText(1347), [] { pclClient->OpenItemMallPage(); });
 }
 
 // --- The lights ------------------------------------------------------------------------------------------------------
@@ -207,7 +184,8 @@ void CFPackageCashPackDlg::OnGetItem(int32_t unique, int32_t cell)
     constexpr int16_t rouletteSound = 4747;
     const auto* const prize = pclClient->GetPackageSets()->FindPrize(package, cell);
     if (!prize || prize->unique != unique || cell >= int32_t(cells.size()) || !cells[size_t(cell)])
-        return EnableButtons(true);
+        return;
+    EnableButtons(false);
     picked = cell;
     spinStart = lastPick = pclClient->GetClock();
     lightSeconds = kFirstLight;
@@ -241,14 +219,9 @@ void CFPackageCashPackDlg::EndLights()
 void CFPackageCashPackDlg::Action()
 {
     constexpr uint32_t pause = 10, spins = 5000, all = 6000;
-    constexpr uint32_t patience = 7000;
     const uint32_t now = pclClient->GetClock(), elapsed = now - spinStart;
     if (state == State::Idle)
-    {
-        if (asked && now - asked > patience)
-            EnableButtons(true);
         return;
-    }
     if (state == State::Spins && elapsed <= spins)
     {
         if (now - lastPick > pause && int32_t(lights.size()) < pclClient->GetPackageSets()->GetMaxLights())

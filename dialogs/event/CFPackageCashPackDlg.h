@@ -50,7 +50,6 @@ private:
     void ClearBoard();
     void ShowCell(int32_t cell);
     void EnableButtons(bool on);
-    void AwaitAnswer();
     void LightACell(uint32_t now);
     void EndLights();
 
@@ -63,7 +62,7 @@ private:
     std::vector<int32_t> opened;
     int32_t picked = -1;
     State state = State::Idle;
-    uint32_t spinStart = 0, lastPick = 0, asked = 0;
+    uint32_t spinStart = 0, lastPick = 0;
     float lightSeconds = 0;
     std::vector<Light> lights;
     HeldGain gain;

@@ -148,7 +148,7 @@ void CFPandoraBoxDlg::PlaceCellModels()
 
 void CFPandoraBoxDlg::OnBoardChanged()
 {
-    boardWaits = running >= 0;
+    boardWaits = running >= 0 || AwaitsAnswer();
     if (boardWaits)
         return;
     pclClient->CloseDialog(kPandoraCurtainDlg);
@@ -215,7 +215,7 @@ void CFPandoraBoxDlg::Pay(int32_t way)
         Request payment;
         uint8_t high, unused[3];
     };
-    if (!ready || running >= 0 || !CanPay(way))
+    if (!ready || running >= 0 || AwaitsAnswer() || !CanPay(way))
         return;
     const Payment& payment = payments[size_t(way)];
     const Request request{ payment.member, payment.slot, payment.kind, payment.cost };
@@ -223,13 +223,9 @@ void CFPandoraBoxDlg::Pay(int32_t way)
         Send(GAMEMSG_REQUEST_PANDORABOX_SHUFFLE, request);
     else
     {
-        running = way;
+        paid = way;
         Send(GAMEMSG_REQUEST_PANDORABOX_GETITEM, Challenge{ request, way == kHighChallenge, {} });
     }
-    cursor = 0;
-    ready = false;
-    SetButtonsEnabled(false);
-    ButtonOf(kShuffle).SetEnabled(false);
 }
 
 void CFPandoraBoxDlg::SetButtonsEnabled(bool on)
@@ -253,7 +249,10 @@ void CFPandoraBoxDlg::NextStep(Reveal next, uint32_t now)
 void CFPandoraBoxDlg::StartReveal()
 {
     pclClient->CloseDialog(kPandoraRewardDlg);
-    ready = true;
+    running = paid;
+    cursor = 0;
+    SetButtonsEnabled(false);
+    ButtonOf(kShuffle).SetEnabled(false);
     NextStep(Reveal::Rows, pclClient->GetClock());
 }
 
@@ -329,7 +328,6 @@ void CFPandoraBoxDlg::RollCells(uint32_t now)
 
 void CFPandoraBoxDlg::EndReveal()
 {
-    constexpr int32_t full = 1020;
     const PandoraBoxState::Prize& prize = GetWon();
     running = -1;
     stepStart = 0;
@@ -337,6 +335,12 @@ void CFPandoraBoxDlg::EndReveal()
     if (prize.announced)
         ShowPandoraReward(prize.item, prize.count, prize.grade);
     RefreshSourceItems();
+    TellNotice();
+}
+
+void CFPandoraBoxDlg::TellNotice()
+{
+    constexpr int32_t full = 1020;
     if (std::exchange(noticeDeferred, false))
         Tell(NotifyText(full));
 }
@@ -378,20 +382,22 @@ void CFPandoraBoxDlg::ShowTime()
 
 void CFPandoraBoxDlg::Action()
 {
-    if (running >= 0 && ready && stepStart)
+    if (running >= 0)
         RevealStep();
-    else if (running < 0 && boardWaits)
+    else if (boardWaits && !AwaitsAnswer())
     {
         pclClient->GetOrOpenDialog(kPandoraCurtainDlg);
         ShowBoard();
     }
+    if (running < 0)
+        TellNotice(); // it was why nothing is drawn
     ShowTime();
 }
 
 void CFPandoraBoxDlg::CloseBox()
 {
     constexpr int32_t menuButton = 46;
-    if (running >= 0 && ready)
+    if (running >= 0)
         return;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->SetButtonBlink(menuButton, false);

@@ -62,6 +62,7 @@ private:
     void BlinkRow(uint32_t now);
     void RollCells(uint32_t now);
     void EndReveal();
+    void TellNotice();
     void NextStep(Reveal next, uint32_t now);
     void ShowTime();
     const PandoraBoxState::Prize& GetWon() const;
@@ -79,11 +80,12 @@ private:
     std::array<Payment, kWays> payments;
     std::array<PandoraBoxState::Prize, kCells> prizes; // as shown
     int64_t periodStart = 0;
-    int32_t running = -1; // the way that is paid and not over
+    int32_t paid = kChallenge; // the last way
+    int32_t running = -1;      // … whose lights run
     bool ready = false, boardWaits = false, noticeDeferred = false;
     int32_t won = -1;
     Reveal reveal = Reveal::Rows;
-    uint32_t stepStart = 0; // 0: the server has not drawn yet
+    uint32_t stepStart = 0;
     int32_t cursor = 0, skipped = 0;
     bool lit = false;
 };

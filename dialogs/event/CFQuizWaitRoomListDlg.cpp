@@ -23,7 +23,7 @@ const DialogLayout& CFQuizWaitRoomListDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(5975, u"statictext_Title", kNoMouse),
         Unnamed<CDUIImageStatic>(5976, u"imagestatic_QuizWaitRoomListBG", kNoMouse),
-        Bind<&D::rooms>(5977, u"listbox_waitroomlist", Columns(columns), DoubleClick<&D::JoinByDoubleClick>),
+        Bind<&D::rooms>(5977, u"listbox_waitroomlist", Columns(columns), DoubleClick<&D::ConfirmJoin>),
         Bind<&D::join>(5978, u"button_JoinRoom", Click<&D::ConfirmJoin>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/QuizSystem/DLG_QuizWaitRoomList.ddf",
@@ -57,11 +57,7 @@ void CFQuizWaitRoomListDlg::Hide()
     CDialogInterface::Hide();
 }
 
-void CFQuizWaitRoomListDlg::EnableJoin()
-{
-    canJoin = !IsInQuizRoom();
-    join->SetEnabled(canJoin);
-}
+void CFQuizWaitRoomListDlg::EnableJoin() { join->SetEnabled(!IsInQuizRoom()); }
 
 // --- The list ---
 
@@ -115,18 +111,12 @@ void CFQuizWaitRoomListDlg::SetEntryCount(int32_t room, int32_t entrants, int32_
 void CFQuizWaitRoomListDlg::ConfirmJoin()
 {
     const CDUIListBoxItem* const row = rooms->GetSelectedItem();
-    if (!row)
+    if (!row || IsInQuizRoom())
         return;
     const auto shown = [&](size_t column) { return row->columns[column].text.c_str(); };
     const std::u16string question = MessageBoxText(672).With(
         u"roomname", shown(0), u"charname", shown(1), u"entrynum", shown(2), u"joinlimit", shown(3));
     Ask(MessageBoxText(684), question.c_str(), [this, room = int32_t(row->columns[0].userValue)] { Join(room); });
-}
-
-void CFQuizWaitRoomListDlg::JoinByDoubleClick()
-{
-    if (canJoin)
-        ConfirmJoin();
 }
 
 void CFQuizWaitRoomListDlg::Join(int32_t room)
@@ -138,8 +128,6 @@ void CFQuizWaitRoomListDlg::Join(int32_t room)
         !CheckJoinLimit(QuizRoomFor(row->columns[1].userValue), int32_t(row->columns[2].userValue)))
         return;
     Send(JoinQuizRoomRequest{ self->GetPersonId(), int16_t(room) });
-    canJoin = false;
-    join->SetEnabled(false);
 }
 
 bool CFQuizWaitRoomListDlg::CheckJoinLimit(QuizRoomFor whom, int32_t limit)

@@ -26,12 +26,10 @@ public:
 private:
     void OnCreate() override;
     void ConfirmJoin();
-    void JoinByDoubleClick();
     void Join(int32_t room);
     bool CheckJoinLimit(QuizRoomFor whom, int32_t limit);
     void OnJoinRefused(QuizRoomFor whom);
 
     CDUIListBox* rooms;
     CDUIButton* join;
-    bool canJoin = false;
 };

@@ -5,6 +5,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
+#include "ui/RequestPause.h"
 
 const DialogLayout& CFReturnUserSelectDlg::Layout() const
 {
@@ -36,7 +37,7 @@ void CFReturnUserSelectDlg::OnCreate()
 void CFReturnUserSelectDlg::AskFor(const CDialogInterface& dialog, Answer yes)
 {
     asking = &dialog;
-    answer = std::move(yes);
+    answer = RequestPause::Continue(std::move(yes));
     Show();
 }
 

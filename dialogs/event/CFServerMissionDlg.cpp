@@ -137,8 +137,6 @@ void CFServerMissionDlg::TakeReward(int32_t which)
     if (!self || !self->FindFreeMasterSlot(container, slot))
         return Tell(NotifyText(266));
     Send(GAMEMSG_REQUEST_SERVERMISSION_REWARDITEMGET, which);
-    for (CDUIButton* const button : take)
-        button->SetEnabled(false);
 }
 
 // --- Its end ---------------------------------------------------------------------------------------------------------

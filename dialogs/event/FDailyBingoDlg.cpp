@@ -176,8 +176,6 @@ void FDailyBingoDlg::ShowMission()
 void FDailyBingoDlg::OpenNextCell()
 {
     effects.HideModel(kMarkEffect);
-    reward->SetEnabled(false);
-    asked = std::max(pclClient->GetClock(), 1u);
     Send(OpenBingoCell{ Record().GetCard().opened, Record().GetCard().lines });
 }
 
@@ -195,7 +193,6 @@ void FDailyBingoDlg::OnCellReward(int32_t cell)
     if (cell < 0 || cell >= BingoCard::kCells)
         return;
     EndRoulette();
-    asked = 0;
     newCell = cell;
     ShowMission();
     roulette = Roulette::Runs;
@@ -274,9 +271,7 @@ void FDailyBingoDlg::Action()
 
 void FDailyBingoDlg::DeferGainLine(int32_t unique, int32_t count)
 {
-    constexpr uint32_t patience = 7000;
-    const bool isDue = asked && pclClient->GetClock() - asked < patience; // its cell will open
     gain.Hold(unique, count);
-    if (roulette == Roulette::Still && !isDue)
+    if (roulette == Roulette::Still && !reward->AwaitsAnswer()) // else its cell will open
         gain.Tell();
 }

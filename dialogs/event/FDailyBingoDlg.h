@@ -66,6 +66,5 @@ private:
     uint32_t rouletteStart = 0, lastPick = 0, pickLength = 0; // ms
     int32_t newCell = -1;
     std::vector<LitCell> lit;
-    uint32_t asked = 0; // for the next cell; 0: not
     HeldGain gain;
 };

@@ -13,6 +13,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
+#include "ui/RequestPause.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -102,7 +103,8 @@ bool CFBootyItemDlg::HasBootyItem(int32_t unique) const
 
 void CFBootyItemDlg::ResetBooty()
 {
-    running = waiting = false;
+    running = false;
+    EndPauses();
     Select(-1);
     entries = {};
     gauge->SetVisible(false);
@@ -132,7 +134,7 @@ void CFBootyItemDlg::RefreshList()
 void CFBootyItemDlg::Select(int32_t index)
 {
     constexpr int32_t kWidth = 360, kHeight = 49;
-    if (running || waiting || (index >= 0 && !entries[size_t(index)].unique))
+    if (running || AwaitsAnswer() || (index >= 0 && !entries[size_t(index)].unique))
         return;
     const auto light = [&](int32_t which, bool on)
     {
@@ -154,19 +156,18 @@ void CFBootyItemDlg::Select(int32_t index)
 
 void CFBootyItemDlg::TakeAll()
 {
-    if (running)
+    if (running || AwaitsAnswer())
         return;
     pclClient->QueueEffectSound(kTakeSound);
     Select(-1);
     Send(BootyRequest::kType, BootyRequest{});
-    EnableBootyButtons(false);
-    waiting = true;
-    started = ui::Clock();
 }
 
 void CFBootyItemDlg::StartLotto()
 {
     constexpr int32_t kNothingChosen = 1277;
+    if (AwaitsAnswer())
+        return;
     if (running || selected < 0 || !entries[size_t(selected)].unique)
         return Tell(NotifyText(kNothingChosen), kLineWhite);
     running = true;
@@ -186,13 +187,8 @@ void CFBootyItemDlg::StopLotto()
 
 void CFBootyItemDlg::Action()
 {
-    constexpr uint32_t kFills = 5000, kPatience = 15'000;
+    constexpr uint32_t kFills = 5000;
     const uint32_t time = ui::Clock() - started;
-    if (waiting && time > kPatience)
-    {
-        waiting = false;
-        EnableBootyButtons(true);
-    }
     if (!running)
         return;
     if (IsFighting())
@@ -202,9 +198,8 @@ void CFBootyItemDlg::Action()
     if (time < kFills)
         return;
     const Entry& stake = entries[size_t(selected)];
-    gauge->SetVisible(false);
-    running = false;
-    waiting = true;
+    StopLotto();
+    const RequestPause::Order order(lotto->GetPause());
     Send(BootyStake::kType, BootyStake{ .unique = int16_t(stake.unique), .count = stake.count });
 }
 

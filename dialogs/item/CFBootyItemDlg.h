@@ -42,7 +42,7 @@ private:
 
     std::array<Entry, kEntries> entries;
     int32_t selected = -1;
-    bool running = false, waiting = false;
+    bool running = false;
     uint32_t started = 0;
     int32_t fullWidth = 0;
 

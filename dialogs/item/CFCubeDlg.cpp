@@ -14,6 +14,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
+#include "ui/RequestPause.h"
 
 #include <algorithm>
 #include <cstring>
@@ -120,6 +121,8 @@ void CFCubeDlg::SetCube(const ItemEntry& newCube, Mode newMode)
 
 void CFCubeDlg::ShowHelp() { ShowGameHelper(305); }
 
+bool CFCubeDlg::IsBusy() const { return isLit || turn->GetPause()->IsOn(); }
+
 void CFCubeDlg::Leave()
 {
     if (!IsBusy())
@@ -130,8 +133,6 @@ void CFCubeDlg::Leave()
 
 void CFCubeDlg::AutoSearch()
 {
-    lastSearch = pclClient->GetClock();
-    search->SetEnabled(false);
     turn->SetEnabled(false);
     found.slot = found.slot >= kLastSlot ? int16_t(kFirstSlot) : int16_t(found.slot + 1);
     Send(GAMEMSG_REQUEST_CUBESYSTEM_AUTOSEARCH, CubeSearchRequest{ BytesOf(cube), BytesOf(found), mode });
@@ -171,8 +172,7 @@ void CFCubeDlg::Turn()
         return AutoSearch(); // it was sold or used meanwhile
     if (foundItem)
         found.slot = int16_t(foundItem.GetSlot());
-    if (Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequest{ BytesOf(found), mode }))
-        turning.Begin();
+    Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequest{ BytesOf(found), mode });
 }
 
 // --- The light -------------------------------------------------------------------------------------------------------
@@ -187,14 +187,20 @@ void CFCubeDlg::ShowEffect(int32_t number)
     effects.ShowModel(number);
 }
 
+bool CFCubeDlg::IsResult(const cltItem& chance) const
+{
+    return chance.unique == result.unique && chance.count == result.count && chance.grade == result.grade;
+}
+
 void CFCubeDlg::StartLight(const cltItem& newResult)
 {
     constexpr int32_t wholeEffect = 8;
     constexpr uint32_t firstStep = 10, shorter = 4000, longer = 5000;
-    if (!turning.IsOn())
-        return; // of a window that is closed
-    turning.End();
+    if (isLit)
+        TakeResult(); // of the one before
     result = newResult;
+    if (std::ranges::none_of(chances, [this](const cltItem& chance) { return IsResult(chance); }))
+        return TakeResult(); // they were those of a window that is closed
     for (const int16_t sound : { int16_t(4743), int16_t(4744) })
         pclClient->QueueEffectSound(sound);
     ShowEffect(wholeEffect);
@@ -211,31 +217,26 @@ void CFCubeDlg::StartLight(const cltItem& newResult)
 
 void CFCubeDlg::Action()
 {
-    constexpr uint32_t searchRest = 1000;
     const uint32_t now = pclClient->GetClock();
-    if (!isLit)
-    {
-        if (now - lastSearch >= searchRest)
-            search->SetEnabled(true);
-        return;
-    }
-    for (; now - lastStep >= stepMs; lastStep += stepMs++) // it grows slower
+    for (; isLit && now - lastStep >= stepMs; lastStep += stepMs++) // it grows slower
     {
         lights[size_t(lit)]->SetVisible(false);
         lit = (lit + 1) % kSections;
         lights[size_t(lit)]->SetVisible(true);
-        const cltItem& here = chances[size_t(lit)];
-        const bool isResult = here.unique == result.unique && here.count == result.count && here.grade == result.grade;
-        if (now - lightStart < lightMs || !isResult)
+        if (now - lightStart < lightMs || !IsResult(chances[size_t(lit)]))
             continue;
         isLit = false;
         for (CDUIButton* const button : { search, turn, leave })
             button->SetEnabled(true);
-        CubeResultRequest request{ .mode = mode };
-        std::memcpy(request.result.bytes, static_cast<const void*>(&result), sizeof result);
-        Send(GAMEMSG_REQUEST_CUBESYSTEM_RESULT, request);
-        return;
+        TakeResult();
     }
+}
+
+void CFCubeDlg::TakeResult()
+{
+    CubeResultRequest request{ .mode = mode };
+    std::memcpy(request.result.bytes, static_cast<const void*>(&result), sizeof result);
+    Send(GAMEMSG_REQUEST_CUBESYSTEM_RESULT, request);
 }
 
 void CFCubeDlg::OnResultAnswer(const CubeEnd& end)

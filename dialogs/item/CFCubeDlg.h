@@ -6,7 +6,6 @@
 #include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
-#include "ui/RequestPause.h"
 
 #include <array>
 #include <map>
@@ -36,7 +35,7 @@ public:
     void OnAutoSearchAnswer(const CubeFound& found);
     void StartLight(const cltItem& newResult);
     void OnResultAnswer(const CubeEnd& end);
-    bool IsBusy() const { return isLit || turning.IsOn(); }
+    bool IsBusy() const;
 
 private:
     static constexpr int32_t kSections = 8;
@@ -46,6 +45,8 @@ private:
     void SetCube(const ItemEntry& newCube, Mode newMode);
     void AutoSearch();
     void Turn();
+    bool IsResult(const cltItem& chance) const;
+    void TakeResult();
     void Leave();
     void ShowHelp();
     void ShowEffect(int32_t number);
@@ -70,8 +71,7 @@ private:
     std::array<cltItem, kSections> chances;
     cltItem result;
     Mode mode = kCarriedCube;
-    RequestPause turning; // from "synthesis" to its answer
     bool isLit = false;
     int32_t lit = 0;
-    uint32_t lastSearch = 0, lastStep = 0, stepMs = 0, lightStart = 0, lightMs = 0;
+    uint32_t lastStep = 0, stepMs = 0, lightStart = 0, lightMs = 0;
 };

@@ -132,7 +132,6 @@ void CFLevelPassSystemDlg::Press()
         return;
     if (self->GetPassState(pass) == kNotOpen)
         return AskToOpen();
-    button->SetEnabled(false); // until the news
     Send(GAMEMSG_REQUEST_PASSSYSTEM_REWARDITEM, PassQuestion{ context, pass });
 }
 

@@ -53,11 +53,10 @@ void CFOtpConfirmDlg::Show()
     pad.Shuffle(pictures);
     notice->SetText(u"");
     number->SetText(u"");
-    isAsking = false;
     ShowState();
 }
 
-void CFOtpConfirmDlg::ShowState() { confirm->SetEnabled(number->GetLength() == kLength && !isAsking); }
+void CFOtpConfirmDlg::ShowState() { confirm->SetEnabled(number->GetLength() == kLength); }
 
 void CFOtpConfirmDlg::TypeDigit(int32_t key)
 {
@@ -80,7 +79,6 @@ void CFOtpConfirmDlg::ShowError(int32_t code)
 {
     const TextId text = InterfaceText(7710);
     notice->SetText(*text.Get() ? text.With(u"$Errorcode", code) : Format(u"otpError! ErrorCode : %d", code));
-    isAsking = false;
     ShowState();
 }
 
@@ -105,10 +103,8 @@ static Request MakeRequest(const std::u16string& password)
 void CFOtpConfirmDlg::Confirm()
 {
     constexpr int32_t withoutLauncher = 5; // a service area
-    if (isAsking || number->GetLength() != kLength)
+    if (number->GetLength() != kLength)
         return;
-    isAsking = true;
-    ShowState();
     if (pclClient->GetServiceArea() != withoutLauncher)
     {
         pclClient->SendRawMsg(FrontMsg(OneTimePassword::kType, MakeRequest<OneTimePassword>(number->GetText())));

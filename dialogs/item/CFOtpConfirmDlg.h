@@ -29,5 +29,4 @@ private:
     CDUIEditBox* number;
     CDUIButton* confirm;
     NumberPad pad;
-    bool isAsking = false; // the server has not answered yet
 };

@@ -17,7 +17,6 @@ public:
 
     const DialogLayout& Layout() const override;
     void Show() override;
-    void Action() override;
 
 private:
     static constexpr int32_t kButtons = 3;
@@ -27,7 +26,6 @@ private:
 
     std::array<CDUIButton*, kButtons> buttons;
     std::array<int32_t, kButtons> passes{ -1, -1, -1 };
-    uint32_t usedAt = 0;
 };
 
 const DialogLayout& CFPassMenuDlg::Layout() const
@@ -40,7 +38,6 @@ const DialogLayout& CFPassMenuDlg::Layout() const
         .dialog = u"dialog_PassMenuDlg",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 500,
         .hidden = true };
     return layout;
 }
@@ -75,15 +72,6 @@ void CFPassMenuDlg::Show()
     SetVisible(true);
 }
 
-// A nervous player's next click waits.
-void CFPassMenuDlg::Action()
-{
-    constexpr uint32_t pause = 2000;
-    if (pclClient->GetClock() - usedAt > pause)
-        for (CDUIButton* const button : buttons)
-            button->SetEnabled(true);
-}
-
 // The same button again closes its pass.
 void CFPassMenuDlg::Choose(int32_t at)
 {
@@ -93,9 +81,6 @@ void CFPassMenuDlg::Choose(int32_t at)
     const int32_t pass = passes[size_t(at)];
     if (!self || pass < 0)
         return;
-    usedAt = pclClient->GetClock();
-    for (CDUIButton* const button : buttons)
-        button->SetEnabled(false);
     SetVisible(false);
     const int64_t state = self->GetPassState(pass);
     auto* const window = pclClient->GetOrOpenDialog<CFLevelPassSystemDlg>();

@@ -100,7 +100,6 @@ void CFProductKitDlg::SetStep(Step newStep)
         each->SetEnabled(step == kChoosing);
     for (CDUIControl* const each : std::initializer_list<CDUIControl*>{ fill, pack, again })
         each->SetEnabled(step == kLaying);
-    again->SetEnabled(step == kLaying || step == kAsked);
     stop->SetEnabled(step == kPacking || step == kPacked);
     stop->SetVisible(step == kPacking || step == kPacked);
     gauge->SetVisible(step == kPacking);
@@ -373,12 +372,11 @@ void CFProductKitDlg::UseTool()
         return CDialogInterface::Tell(texts::ItemGone);
     tool.position = int16_t(heldTool.GetSlot());
     Send(uint16_t(requestType), tool);
-    SetStep(kAsked);
 }
 
 void CFProductKitDlg::StartPackProgress()
 {
-    if (step != kAsked)
+    if (step != kLaying || !materials.IsComplete())
         return; // he has chosen something else meanwhile
     packStart = pclClient->GetClock();
     SetStep(kPacking);

@@ -31,7 +31,6 @@ private:
     {
         kChoosing,
         kLaying, // materials
-        kAsked,
         kPacking,
         kPacked, // until the server has taken the materials
     };

@@ -26,7 +26,6 @@
 #include <cstring>
 
 static constexpr const char16_t* kIconNames[] = { u"repairitem", u"needitem" };
-static constexpr uint32_t kPauseMs = 500; // a nervous player's clicks do not all go to the server
 
 const DialogLayout& CFSkillMasterRepair::Layout() const
 {
@@ -85,7 +84,6 @@ static ItemBytes BytesOf(const cltItem& item)
 
 void CFSkillMasterRepair::OnCreate()
 {
-    picking.Holds({ add, pick, anew });
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(false, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
@@ -113,7 +111,7 @@ void CFSkillMasterRepair::ShowHelp() { ShowGameHelper(148); }
 
 void CFSkillMasterRepair::Action()
 {
-    if (IsCustomer() && !underWay && pclClient->GetClock() - pressedAt > kPauseMs)
+    if (IsCustomer() && !underWay)
     {
         anew->SetEnabled(true);
         agree->SetEnabled(IsFilled());
@@ -259,13 +257,8 @@ bool CFSkillMasterRepair::Offer(const ItemEntry& entry, bool quietly)
 
 void CFSkillMasterRepair::AddChosen()
 {
-    ItemEntry entry;
-    if (!IsCustomer() || !bag->GetPicked().Find())
-        return;
-    entry = bag->GetPicked().GetEntry();
-    pressedAt = pclClient->GetClock();
-    picking.Begin();
-    Offer(entry, false);
+    if (IsCustomer() && bag->GetPicked().Find())
+        Offer(bag->GetPicked().GetEntry(), false);
 }
 
 // On from the last one, once round the bag.
@@ -274,8 +267,6 @@ void CFSkillMasterRepair::PickNext()
     constexpr int32_t first = cltPItemInfo::kWornSlots, slots = 90;
     if (!IsCustomer())
         return;
-    pressedAt = pclClient->GetClock();
-    picking.Begin();
     for (int32_t i = 0; i < slots; i++)
     {
         const int32_t slot = (lastPicked + i) % slots;
@@ -294,7 +285,6 @@ void CFSkillMasterRepair::Agree()
     if (!IsFilled() || Pairing().role == SkillMasterRepairInfo::NotPaired)
         return;
     underWay = false;
-    pressedAt = pclClient->GetClock();
     Send(IsCustomer() ? GAMEMSG_REQUEST_REQUESTSKILLMASTERREPAIR : GAMEMSG_REQUEST_RESPONSESKILLMASTERREPAIR, Keys());
     if (!IsCustomer())
         return;
@@ -312,7 +302,6 @@ void CFSkillMasterRepair::OnAsked()
 void CFSkillMasterRepair::OnAgreed()
 {
     const ItemEntry &item = parts[kItem], &material = parts[kMaterial];
-    pressedAt = pclClient->GetClock();
     if (!IsCustomer())
         return;
     const cltItem there = EntryAt(item.member, item.slot).item;

@@ -3,7 +3,6 @@
 
 #include "game/item/ItemEntry.h"
 #include "ui/CDialogInterface.h"
-#include "ui/RequestPause.h"
 
 #include <array>
 
@@ -57,7 +56,5 @@ private:
     std::array<ItemEntry, kPlaces> parts;
     int64_t price = -1;
     int32_t lastPicked = 0;
-    uint32_t pressedAt = 0;
-    RequestPause picking{ RequestPause::kLeast };
     bool underWay = false;
 };

@@ -78,18 +78,6 @@ void CFSolSelectMarble::ShowDetails()
     byQuest->SetVisible(std::ranges::binary_search(questKinds, GetChosen()));
 }
 
-void CFSolSelectMarble::AllowChoice(bool on)
-{
-    for (CDUIButton* const button : { accept, leave, pager.back, pager.on })
-        button->SetEnabled(on);
-    for (CDUIButton* const skill : skills)
-        skill->SetEnabled(on);
-    for (CDUIImageStatic* const portrait : portraits)
-        portrait->SetEnabled(on);
-    if (on)
-        pager.SetPage(pager.page); // which lead further
-}
-
 void CFSolSelectMarble::AskToUse()
 {
     constexpr int32_t title = 1511, question = 1510;
@@ -97,10 +85,8 @@ void CFSolSelectMarble::AskToUse()
     const char16_t* const who = FindKindName(kind);
     if (kind <= 0)
         return;
-    AllowChoice(false);
-    Ask(
-        MessageBoxText(title), MessageBoxText(question).With(u"selectsolname1", who, u"selectsolname2", who).c_str(),
-        [this, kind] { Use(kind); }, [this] { AllowChoice(true); });
+    Ask(MessageBoxText(title), MessageBoxText(question).With(u"selectsolname1", who, u"selectsolname2", who).c_str(),
+        [this, kind] { Use(kind); });
 }
 
 void CFSolSelectMarble::Use(int32_t kind)

@@ -12,7 +12,6 @@ public:
 
     const DialogLayout& Layout() const override;
     void OpenFor(int32_t marble, std::span<const int32_t> inside);
-    void AllowChoice(bool on); // no answer is awaited
 
 private:
     void OnCreate() override;

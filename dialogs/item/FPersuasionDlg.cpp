@@ -62,7 +62,6 @@ void FPersuasionDlg::BeginAnswer()
 
 void FPersuasionDlg::OnCreate()
 {
-    pause.Holds({ giving[0], giving[1] });
     constexpr int32_t longest = 64;
     faces[0]->SetText(u"{E103}");
     faces[1]->SetText(u"{E102}");
@@ -164,7 +163,6 @@ void FPersuasionDlg::AnimateTo(int32_t newPleasure, int32_t newDispleasure)
         faces[i]->SetAnimationSpeed(widths[i].from == goals[i] ? 0 : 1.5f);
     }
     movesSince = std::max(pclClient->GetClock(), 1u);
-    pause.End();
 }
 
 void FPersuasionDlg::DrawBars(float part)
@@ -229,9 +227,8 @@ void FPersuasionDlg::Start()
 void FPersuasionDlg::Give(int32_t gift)
 {
     constexpr int32_t codes[] = { 1, 5 };
-    if (kind && !movesSince &&
-        Send(GAMEMSG_REQUEST_PERSUASION_GIFT, PersuasionGift{ .kind = kind, .gift = codes[gift] }))
-        pause.Begin();
+    if (kind && !movesSince)
+        Send(GAMEMSG_REQUEST_PERSUASION_GIFT, PersuasionGift{ .kind = kind, .gift = codes[gift] });
 }
 
 void FPersuasionDlg::AskToStop()

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "ui/CDialogInterface.h"
-#include "ui/RequestPause.h"
 
 class CDUIColorStatic;
 class CDUIImageStatic;
@@ -57,7 +56,6 @@ private:
     std::array<CDUIColorStatic*, 2> faces;
     CDUIButton *start, *stop, *handIn;
     std::array<CDUIButton*, 2> giving;
-    RequestPause pause;
     std::array<CDUIImageStatic*, 2> bars;
     CDUIImageStatic *barGround, *barFrame, *missionPanel;
     CDUIEditBox* answer;

@@ -94,7 +94,6 @@ void CFAccountSolTransDlg::OnCreate()
     if (OrEmpty(pclClient->GetServerList()).FindServer(pclClient->GetOwnServer(), here))
         world->AddTextItem(here.name, here.id);
     SelectTab(kSend);
-    pause.Holds({ act });
 }
 
 void CFAccountSolTransDlg::OpenHelp()
@@ -142,7 +141,6 @@ void CFAccountSolTransDlg::AskForList()
 
 void CFAccountSolTransDlg::OnAnswer()
 {
-    pause.End();
     chosen = -1;
     if (tab == kReceive)
         AskForList();
@@ -152,7 +150,7 @@ void CFAccountSolTransDlg::Do()
 {
     constexpr int32_t minLevel = 60;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self || pause.IsOn())
+    if (!self)
         return;
     if (self->GetLevel() < minLevel)
         return Tell(NotifyText(3181));
@@ -214,12 +212,7 @@ void CFAccountSolTransDlg::AskToGive()
         Words(name.c_str()),
         InterfaceText(5994).With(
             u"mname", FindKindName(sol->GetKind()), u"charname", target->text, u"name", name, u"%num", fees),
-        [request]
-        {
-            Send(request);
-            pause.Begin();
-        },
-        PickedMember::At(PickedMember::Squad, chosen + 1));
+        [request] { Send(request); }, PickedMember::At(PickedMember::Squad, chosen + 1));
 }
 
 // --- Taking ---
@@ -276,7 +269,6 @@ void CFAccountSolTransDlg::AskToTake()
             if (answer != kAllowed && answer != kFullParade)
                 return;
             Send(AccountSolTaking{ .id = sol.id, .value = sol.value, .kind = sol.kind });
-            pause.Begin();
         });
 }
 

@@ -3,7 +3,6 @@
 
 #include "net/records/AccountSols.h"
 #include "ui/CDialogInterface.h"
-#include "ui/RequestPause.h"
 
 #include <vector>
 
@@ -59,6 +58,5 @@ private:
 
     std::vector<WaitingAccountSol> waiting;
     int32_t tab = kSend;
-    int32_t chosen = -1;                        // of the eight places
-    static inline RequestPause pause{ 20'000 }; // the window may close meanwhile
+    int32_t chosen = -1; // of the eight places
 };

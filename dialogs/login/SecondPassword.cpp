@@ -326,15 +326,12 @@ REGISTER_DIALOG(CFSecondPassInitDlg, 53);
 void CFSecondPassInitDlg::AskToForget()
 {
     constexpr uint16_t forget = 21221;
-    initialize->SetEnabled(false);
-    Ask(
-        MessageBoxText(574), InterfaceText(1162),
+    Ask(MessageBoxText(574), InterfaceText(1162),
         []
         {
             const cltClientLoginMgr& login = *pclClient->GetLoginMgr();
             const FrontSecondPasswordForget request{ .provider = login.GetProviderCode(),
                 .account = TextField<33>(login.GetAccount()) };
             pclClient->SendRawMsg(FrontMsg(forget, request));
-        },
-        [this] { initialize->SetEnabled(true); });
+        });
 }

@@ -14,6 +14,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/RequestPause.h"
 
 #include <algorithm>
 
@@ -95,7 +96,7 @@ void FStarStoneCompositionDlg::Hide()
 
 void FStarStoneCompositionDlg::Reset()
 {
-    locked = waiting = false;
+    fuses = false;
     materials = {};
     for (CDUIListView* const view : views)
         view->RemoveAllItems();
@@ -128,7 +129,7 @@ void FStarStoneCompositionDlg::SetMaterial(int32_t slot, int32_t stone)
     constexpr int16_t laidDown = 4782;
     if (selected >= 0)
         slot = selected;
-    if (locked || slot < 0 || slot >= kSlots)
+    if (IsWorking() || slot < 0 || slot >= kSlots)
         return;
     materials[size_t(slot)] = uint16_t(stone);
     views[size_t(slot)]->RemoveAllItems();
@@ -191,7 +192,7 @@ void FStarStoneCompositionDlg::Select(int32_t slot)
 
 void FStarStoneCompositionDlg::ClickSlot(int32_t slot)
 {
-    if (locked)
+    if (IsWorking())
         return;
     if (slot == selected)
         return Select(-1);
@@ -215,7 +216,7 @@ void FStarStoneCompositionDlg::AskToRun()
     const cltCharClient* const self = FindOwnChar();
     if (CountMaterials() < kMinStones)
         return Tell(NotifyText(tooFew));
-    if (locked || !self)
+    if (IsWorking() || !self)
         return;
     if (self->GetMoney() < GetCost())
         return Tell(NotifyText(tooPoor));
@@ -223,15 +224,17 @@ void FStarStoneCompositionDlg::AskToRun()
     Ask(InterfaceText(6714), MessageBoxText(1499),
         [this, asked = materials]
         {
-            if (materials == asked && !locked)
+            if (materials == asked && !IsWorking())
                 Run();
         });
 }
 
+bool FStarStoneCompositionDlg::IsWorking() const { return fuses || start->AwaitsAnswer(); }
+
 void FStarStoneCompositionDlg::Run()
 {
     constexpr int16_t begins = 4780;
-    locked = waiting = true;
+    fuses = true;
     startedAt = pclClient->GetClock();
     start->SetEnabled(false);
     effects.ShowModel(kFusing);
@@ -254,8 +257,10 @@ void FStarStoneCompositionDlg::SendRequest()
     constexpr int16_t ends = 4781;
     StarStoneComposeRequest request{ .cost = GetCost() };
     std::ranges::copy(materials, request.stones);
+    const RequestPause::Order order(start->GetPause());
     Send(GAMEMSG_REQUEST_STARSTONE_COMPOSITION, request);
     effects.HideAll();
+    ShowOutlook();
     pclClient->QueueEffectSound(ends);
 }
 
@@ -264,9 +269,9 @@ void FStarStoneCompositionDlg::Action()
     constexpr float faintest = 0.3f, fading = 0.8f; // a second
     const uint32_t now = pclClient->GetClock();
     glows.Update();
-    if (waiting && now - startedAt > kWorkMs)
+    if (fuses && now - startedAt > kWorkMs)
     {
-        waiting = false;
+        fuses = false;
         SendRequest();
     }
     constexpr auto period = uint32_t((1 - faintest) / fading * 1000);

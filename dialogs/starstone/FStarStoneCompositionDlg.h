@@ -42,6 +42,7 @@ private:
     void AskToRun();
     void Run();
     void SendRequest();
+    bool IsWorking() const;
     void CountLesson();
     FStarStoneDictionary& Book() const;
 
@@ -52,7 +53,7 @@ private:
     CDUIButton* start;
     std::array<uint16_t, kSlots> materials{};
     int32_t selected = -1;
-    bool locked = false, waiting = false; // until the answer; until the request
+    bool fuses = false; // then the request goes out
     uint32_t startedAt = 0;
     int32_t lessons = 0; // the arrow shows the first times
     DialogModelSet effects;

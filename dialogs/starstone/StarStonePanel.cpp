@@ -12,6 +12,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
+#include "ui/RequestPause.h"
 
 #include <algorithm>
 
@@ -75,7 +76,6 @@ void StarStonePanel::Reset()
     target.Init();
     targetView->RemoveAllItems();
     working = false;
-    asked = 0;
     gauge->SetWidth(0);
     start->SetEnabled(true);
     find->SetEnabled(true);
@@ -153,7 +153,7 @@ void StarStonePanel::Start()
 
 void StarStonePanel::Action()
 {
-    if ((HasTarget() && !IsStillThere()) || (asked && !IsWorking()))
+    if (HasTarget() && !IsStillThere())
         Reset();
     if (!working)
         return;
@@ -162,12 +162,10 @@ void StarStonePanel::Action()
     if (elapsed < workMs)
         return;
     working = false;
-    asked = std::max(pclClient->GetClock(), 1u);
+    for (CDUIButton* const button : { start, find })
+        button->SetEnabled(true);
+    const RequestPause::Order order(start->GetPause());
     SendRequest();
 }
 
-bool StarStonePanel::IsWorking() const
-{
-    constexpr uint32_t patience = 7000; // then the answer is lost
-    return working || (asked && pclClient->GetClock() - asked < patience);
-}
+bool StarStonePanel::IsWorking() const { return working || start->AwaitsAnswer(); }

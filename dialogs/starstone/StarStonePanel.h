@@ -51,7 +51,7 @@ private:
     bool IsStillThere() const;
 
     Filter filter;
-    uint32_t workMs, workStart = 0, asked = 0;
+    uint32_t workMs, workStart = 0;
     int32_t gaugeWidth = 0, lastFound = 0;
     bool working = false;
 };

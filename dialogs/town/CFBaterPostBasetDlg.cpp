@@ -19,7 +19,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
-#include "ui/RequestPause.h"
 
 namespace
 {
@@ -35,8 +34,6 @@ namespace
 
     private:
         void OnCreate() override;
-        CDUIButton* exchange;
-        RequestPause pause;
         const cltBaterPostManager* Post() const { return static_cast<const cltBaterPostManager*>(Structure()); }
         int64_t ValueOfOffered(int32_t unique) const; // 0: nobody takes it
         const BarterEntry* FindWanted() const;
@@ -98,7 +95,7 @@ const DialogLayout& CFBaterPostDlg::Layout() const
         Bind<&D::total>(14827, u"statictext_totalprice", kLineRight),
         Unnamed<CDUIButton>(14832, u"button_search", Click<&D::Search>),
         Unnamed<CDUIButton>(14833, u"button_enabletradeitem", Click<&D::ToggleList>),
-        Bind<&D::exchange>(14834, u"button_acceptbatter", Click<&D::Exchange>),
+        Unnamed<CDUIButton>(14834, u"button_acceptbatter", Click<&D::Exchange>),
         Bind<&D::count>(14835, u"editbox_sellitemcount", kDigits, Change<&D::ShowSum>),
         Bind<&D::wanted>(14836, u"listview_item"),
         Bind<&D::offered>(14837, u"listview_myitem"),
@@ -115,7 +112,6 @@ const DialogLayout& CFBaterPostDlg::Layout() const
 
 void CFBaterPostDlg::OnCreate()
 {
-    pause.Holds({ exchange });
     SetEditNumber(count, 1);
     if (!Post() || !FindItemManager())
         return;
@@ -298,7 +294,6 @@ void CFBaterPostDlg::Exchange()
         return Explain(InterfaceText(notTaken));
     if (value * pieces < entry->amount)
         return Explain(NotifyText(tooCheap));
-    pause.Begin();
     Send(GAMEMSG_REQUEST_BATERPOST_EXCHANGE, BarterRequest{ .wanted = entry->item.unique,
                                                  .offered = offeredUnique,
                                                  .count = pieces,

@@ -31,7 +31,6 @@
 #include "ui/ItemFillers.h"
 #include "ui/ListColumns.h"
 #include "ui/Pager.h"
-#include "ui/RequestPause.h"
 
 #include <algorithm>
 
@@ -124,8 +123,6 @@ namespace
         CDUIImageStatic *highlight, *covers[kStall - kAlwaysFree];
         CDUIStatic *feeRate, *rates, *bagPlace;
         CDUIEditBox *price, *count, *total, *fee;
-        CDUIButton *sell, *takeBack;
-        RequestPause pause;
         ItemListViewBinder binder;
         std::array<cltItem, kStall> items;
         cltItem priced;        // what the typed price is for
@@ -525,8 +522,8 @@ const DialogLayout& CFMarketUserSellDlg::Layout() const
         Unnamed<CDUIStatic>(14740, u"m_pStatic_count"),
         Unnamed<CDUIStatic>(14741, u"m_pStatic_countText"),
         Bind<&D::covers>(14729, u"imagestatic_disable%d", From(1), kNoMouse),
-        Bind<&D::sell>(14747, u"button_sell", Click<&D::Sell>),
-        Bind<&D::takeBack>(14748, u"button_cancel_order", Click<&D::TakeBack>),
+        Unnamed<CDUIButton>(14747, u"button_sell", Click<&D::Sell>),
+        Unnamed<CDUIButton>(14748, u"button_cancel_order", Click<&D::TakeBack>),
         Unnamed<CDUIButton>(14749, u"button_priceinfo", Click<&D::ShowCarriedPrices>),
         Unnamed<CDUIButton>(14750, u"button_priceinfo2", Click<&D::ShowOwnPrices>),
         Bind<&D::stall>(14742, u"listview_marketstorage", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::PickOwnOffer>),
@@ -553,7 +550,6 @@ void CFMarketUserSellDlg::OnCreate()
     const int32_t level = person ? person->GetLevel() : 0;
     for (int32_t i = 0; CDUIImageStatic* const cover : covers)
         cover->SetVisible(level < kFirstLevel + kLevels * i++);
-    pause.Holds({ sell, takeBack });
     binder.Bind(*stall, items);
     Action();
 }
@@ -578,7 +574,6 @@ void CFMarketUserSellDlg::Action()
         items[size_t(i)] = person->GetSaleItem(i)->item;
     if (!binder.Update())
         return;
-    pause.End();
     highlight->SetVisible(false);
     constexpr int32_t kPrice = 2, kGold = 229, kLastSection = 2;
     for (int32_t i = 0; person && i < kStall; i++)
@@ -665,13 +660,8 @@ void CFMarketUserSellDlg::Sell()
     trade.order.count = int32_t(pieces);
     trade.order.item = *item;
     const int64_t cost = GetFee(pieces * each);
-    const auto offer = [this](const MarketTrade& what)
-    {
-        if (Send(MarketTrade::kSell, what))
-            pause.Begin();
-    };
     if (cost <= kSmallFee)
-        return offer(trade);
+        return void(Send(MarketTrade::kSell, trade));
     const double rate = double(GetFeeBracket(pieces * each)) + std::clamp(double(FeeRate()) / 10, 1.0, 10.0);
     const PickedItem offered = bag->GetPicked();
     AskAbout(
@@ -681,7 +671,7 @@ void CFMarketUserSellDlg::Sell()
             if (cost > CarriedMoney())
                 return refuse(StructureText(kTooPoor));
             trade.detail = offered.GetSlot();
-            offer(trade);
+            Send(MarketTrade::kSell, trade);
         },
         offered);
 }
@@ -693,8 +683,7 @@ void CFMarketUserSellDlg::TakeBack()
         return;
     MarketTakeBack request{ .slot = binder.GetSelectedIndex(), .item = *item };
     request.item.count = int16_t(LimitNumber(count, item->count));
-    if (Send(request))
-        pause.Begin();
+    Send(request);
 }
 
 // On the other side of the market than its bag.

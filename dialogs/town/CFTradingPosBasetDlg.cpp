@@ -19,7 +19,6 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ItemFillers.h"
-#include "ui/RequestPause.h"
 
 namespace
 {
@@ -44,8 +43,6 @@ namespace
         void Buy();
         void Sell();
 
-        CDUIButton *buy, *sell;
-        RequestPause pause{ RequestPause::kLeast }; // a double click trades once
         CDUIListView *goods, *wanted, *offered;
         CDUIImageStatic* highlight;
         CDUIStatic *bagPlace, *fee, *permit;
@@ -89,9 +86,9 @@ const DialogLayout& CFTradingPostDlg::Layout() const
         Unnamed<CDUIStatic>(14746, u"statictext_text3"),
         Unnamed<CDUIStatic>(14747, u"statictext_text%d", Numbers{ 4, 11 }),
         Unnamed<CDUIImageStatic>(14881, u"imagestatic_item%d", Numbers{ 1, 14 }, kNoMouse),
-        Bind<&D::buy>(14763, u"button_buystruct", Click<&D::Buy>),
+        Unnamed<CDUIButton>(14763, u"button_buystruct", Click<&D::Buy>),
         Unnamed<CDUIButton>(14764, u"button_refresh", Click<&D::LoadStock>),
-        Bind<&D::sell>(14765, u"button_sellstruct", Click<&D::Sell>),
+        Unnamed<CDUIButton>(14765, u"button_sellstruct", Click<&D::Sell>),
         Bind<&D::wanted>(14774, u"listview_buytradestruct"),
         Bind<&D::offered>(14775, u"listview_sellstruct"),
         Bind<&D::goods>(14776, u"listview_tradeinven", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::PickGood>),
@@ -114,7 +111,6 @@ const DialogLayout& CFTradingPostDlg::Layout() const
 
 void CFTradingPostDlg::OnCreate()
 {
-    pause.Holds({ buy, sell });
     binder.Bind(*goods, stock, true);
     if (FindOwnChar())
         LoadStock();
@@ -245,9 +241,9 @@ void CFTradingPostDlg::Buy()
         return;
     if (good->count < 1)
         return Explain(StructureText(soldOut));
-    if (MayTrade() && Send(GAMEMSG_REQUEST_TRADINGPOST_BUY,
-                          TradeGoodRequest{ .row = int16_t(binder.GetSelectedIndex()), .unique = good->unique }))
-        pause.Begin();
+    if (MayTrade())
+        Send(GAMEMSG_REQUEST_TRADINGPOST_BUY,
+            TradeGoodRequest{ .row = int16_t(binder.GetSelectedIndex()), .unique = good->unique });
 }
 
 void CFTradingPostDlg::Sell()
@@ -267,8 +263,7 @@ void CFTradingPostDlg::Sell()
     const int32_t row = village->FindTradingRow(item->unique);
     if (row < 0)
         return Explain(StructureText(notWanted));
-    if (MayTrade() &&
+    if (MayTrade())
         Send(GAMEMSG_REQUEST_TRADINGPOST_SELL,
-            TradeGoodOffer{ { .row = int16_t(row), .unique = item->unique }, bag->GetPicked().GetSlot() }))
-        pause.Begin();
+            TradeGoodOffer{ { .row = int16_t(row), .unique = item->unique }, bag->GetPicked().GetSlot() });
 }

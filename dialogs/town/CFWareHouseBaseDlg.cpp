@@ -11,7 +11,6 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
-#include "ui/RequestPause.h"
 
 #include <algorithm>
 
@@ -33,8 +32,6 @@ namespace
         void ShowFee(const cltItem& item);
         void PickStored();
 
-        CDUIButton *store, *restore;
-        RequestPause pause;
         void Store();
         void TakeBack();
 
@@ -82,8 +79,8 @@ const DialogLayout& CFWareHouseDlg::Layout() const
         Unnamed<CDUIButton>(14732, u"button_next", kHidden),
         Unnamed<CDUIEditBox>(14741, u"editbox_page", kHidden),
         Unnamed<CDUIButton>(14733, u"button_expand", kHidden),
-        Bind<&D::store>(14734, u"button_store", Click<&D::Store>),
-        Bind<&D::restore>(14735, u"button_restore", Click<&D::TakeBack>),
+        Unnamed<CDUIButton>(14734, u"button_store", Click<&D::Store>),
+        Unnamed<CDUIButton>(14735, u"button_restore", Click<&D::TakeBack>),
         Bind<&D::storeCount>(14737, u"editbox_storeitemnum", kDigits),
         Bind<&D::backCount>(14736, u"editbox_restoreitemnum", kDigits),
         Bind<&D::bagPlace>(14616, u"static_solinvenpos", kHidden | kNoMouse),
@@ -96,7 +93,6 @@ const DialogLayout& CFWareHouseDlg::Layout() const
 
 void CFWareHouseDlg::OnCreate()
 {
-    pause.Holds({ store, restore });
     constexpr int32_t squadHall = 250, mercenariesBag = 261;
     for (const int32_t other : { squadHall, mercenariesBag })
         pclClient->CloseDialog(other);
@@ -111,10 +107,8 @@ void CFWareHouseDlg::OnCreate()
 void CFWareHouseDlg::Action()
 {
     ShowFeeRate(*feeRate);
-    if (!items.Update())
-        return;
-    highlight->SetVisible(false);
-    pause.End();
+    if (items.Update())
+        highlight->SetVisible(false);
 }
 
 // --- The choice: in the bag, or in the warehouse ---------------------------------------------------------------------
@@ -172,7 +166,6 @@ void CFWareHouseDlg::Store()
         WarehouseMove move{ .from = bag->GetPicked().GetSlot(), .to = 0, .item = *item };
         move.item.count = int16_t(count);
         Send(WarehouseMove::kStore, move);
-        pause.Begin();
     }
 }
 
@@ -187,5 +180,4 @@ void CFWareHouseDlg::TakeBack()
     WarehouseMove move{ .from = 0, .to = items.GetSelectedIndex(), .item = *item };
     move.item.count = int16_t(count);
     Send(WarehouseMove::kTakeBack, move);
-    pause.Begin();
 }

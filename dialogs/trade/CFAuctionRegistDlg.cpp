@@ -77,7 +77,6 @@ void CFAuctionRegistDlg::OnCreate()
     if (pclClient->GetAuthority() >= chiefMaster)
         periods->AddTextItem(TextOf(kMinutes), kMinutes);
     periods->SetSelectedIndex(usual);
-    pause.Holds({ regist }); // each lot costs a fee
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
@@ -131,7 +130,6 @@ void CFAuctionRegistDlg::Recount()
 
 void CFAuctionRegistDlg::ResetAfterRegist()
 {
-    pause.End();
     for (CDUIEditBox* const box : { count, price, buyPrice })
         box->ClearText();
     bag->ClearSelection();
@@ -171,8 +169,8 @@ void CFAuctionRegistDlg::Register()
     std::memcpy(offer.listing.item.bytes, static_cast<const void*>(&offered), sizeof offer.listing.item.bytes);
     offer.listing.startPrice = offer.listing.price = start;
     offer.listing.buyPrice = buy;
-    if (offer.position >= 0 && fee > 0 && Send(offer))
-        pause.Begin();
+    if (offer.position >= 0 && fee > 0)
+        Send(offer);
 }
 
 void CFAuctionRegistDlg::ShowPrices()

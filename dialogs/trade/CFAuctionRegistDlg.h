@@ -2,7 +2,6 @@
 #pragma once
 
 #include "ui/CDialogInterface.h"
-#include "ui/RequestPause.h"
 
 class CDUIColorStatic;
 class CDUIComboBox;
@@ -36,7 +35,6 @@ private:
     CDUIButton* regist;
     CDUIListView* item;
     CFSolInven* bag = nullptr;
-    RequestPause pause;
     int32_t pieces = 0;
     int64_t start = 0, buy = 0, fee = 0;
 };

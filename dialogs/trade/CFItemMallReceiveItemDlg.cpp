@@ -39,7 +39,7 @@ const DialogLayout& CFItemMallReceiveItemDlg::Layout() const
         PageButton<&D::pager, -1, &D::RequestPage>(431, u"button_prev"),
         PageButton<&D::pager, +1, &D::RequestPage>(432, u"button_next"),
         Unnamed<CDUIButton>(433, u"button_updateitem", Click<&D::Reload>),
-        Bind<&D::take>(434, u"button_moveitem", Click<&D::AskToTake>),
+        Unnamed<CDUIButton>(434, u"button_moveitem", Click<&D::AskToTake>),
         Bind<&D::explanation>(436, u"statictext_explain"),
         Bind<&D::countBox>(437, u"editbox_itemnum", kDigits, Change<&D::ShowChosen>),
         Bind<&D::bagPlace>(438, u"statictext_solinvenpos"),
@@ -57,7 +57,6 @@ REGISTER_DIALOG(CFItemMallReceiveItemDlg, CFItemMallReceiveItemDlg::kId);
 void CFItemMallReceiveItemDlg::OnCreate()
 {
     SetPosition(300, 200);
-    pause.Holds({ take });
     bag = CreateChild<CFSolInven>();
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     waiting->SetDirectSlots(true);
@@ -159,7 +158,6 @@ void CFItemMallReceiveItemDlg::AskToTake()
 void CFItemMallReceiveItemDlg::Take(const MallTakeRequest& request)
 {
     Send(GAMEMSG_REQUEST_ITEMMALLGETITEM, request);
-    pause.Begin();
     taken->RemoveAllItems();
     explanation->ClearText();
     countBox->ClearText();
@@ -167,7 +165,6 @@ void CFItemMallReceiveItemDlg::Take(const MallTakeRequest& request)
 
 void CFItemMallReceiveItemDlg::OnTaken(int32_t slot)
 {
-    pause.End();
     if (slot >= 0)
         bag->ShowPageOfPosition(slot);
     Reload(); // what was taken no longer waits there

@@ -5,7 +5,6 @@
 #include "net/records/ItemMall.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
-#include "ui/RequestPause.h"
 
 class CDUIImageStatic;
 class CFSolInven;
@@ -34,12 +33,10 @@ private:
     CDUIListView *waiting, *taken;
     CDUIEditBox* countBox;
     CDUIStatic *explanation, *bagPlace;
-    CDUIButton* take;
     CDUIImageStatic* highlight;
     std::array<CDUIImageStatic*, MallPage::kItems> marks;
     CFSolInven* bag = nullptr;
     Pager pager;
-    RequestPause pause;
     std::array<cltItem, MallPage::kItems> items;
     std::array<int32_t, MallPage::kItems> numbers{};
     int32_t chosen = -1;

@@ -16,7 +16,6 @@ public:
     static constexpr int32_t kId = 130;
 
     const DialogLayout& Layout() const override;
-    void Action() override;
 
 private:
     void OnCreate() override { SetPosition(50, 50); }
@@ -24,7 +23,6 @@ private:
 
     CDUIIMEEditBox* number;
     CDUIButton* accept;
-    uint32_t sentAt = 0;
 };
 
 const DialogLayout& CFEventCouponDlg::Layout() const
@@ -40,29 +38,15 @@ const DialogLayout& CFEventCouponDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/EventCoupon/DLG_EventCoupon1.ddf",
         .dialog = u"dialog_eventcoupon",
         .controls = controls,
-        .actionMs = 300,
         .hidden = true };
     return layout;
 }
 REGISTER_DIALOG(CFEventCouponDlg, CFEventCouponDlg::kId);
 
-// A nervous player's second click waits for a second.
-void CFEventCouponDlg::Action()
-{
-    constexpr uint32_t pause = 1000;
-    if (sentAt && pclClient->GetClock() - sentAt >= pause)
-    {
-        sentAt = 0;
-        accept->SetEnabled(true);
-    }
-}
-
 void CFEventCouponDlg::SendNumber()
 {
     constexpr size_t longest = 63;
     const std::u16string text = number->GetText();
-    sentAt = pclClient->GetClock();
-    accept->SetEnabled(false);
     if (!FindOwnPerson() || text.empty() || text.size() > longest)
         return;
     EventCouponNumber request;

@@ -16,7 +16,6 @@
 #include "ui/DialogPlaces.h"
 #include "ui/ItemMallImages.h"
 #include "ui/MsgBoxInfo.h"
-#include "ui/RequestPause.h"
 #include "ui/cltDUIManager.h"
 
 namespace
@@ -116,12 +115,9 @@ namespace
         void Set(const ShopEntry& newEntry, ShopOrder newOrder);
 
     private:
-        void OnCreate() override { pause.Holds({ buy }); }
         void SendOrder();
 
         CDUIStatic *name, *sum, *way, *question;
-        CDUIButton* buy;
-        RequestPause pause;
         ShopEntry entry;
         ShopOrder order;
     };
@@ -352,7 +348,7 @@ const DialogLayout& CFItemShopBuyConfirmDlg::Layout() const
         Bind<&D::way>(6788, u"statictext_buymode", kLineCentre),
         Bind<&D::question>(6789, u"statictext_textbuy", kLineCentre),
         Unnamed<CDUIStatic>(6790, u"statictext_textmessage", kLineCentre),
-        Bind<&D::buy>(6791, u"button_buy", Click<&D::SendOrder>),
+        Unnamed<CDUIButton>(6791, u"button_buy", Click<&D::SendOrder>),
         Unnamed<CDUIButton>(6792, u"button_cancel", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemShop/DLG_ItemShopBuyConFirm.ddf",
@@ -376,7 +372,6 @@ void CFItemShopBuyConfirmDlg::Set(const ShopEntry& newEntry, ShopOrder newOrder)
 
 void CFItemShopBuyConfirmDlg::SendOrder()
 {
-    pause.Begin();
     if (order.isPresent)
     {
         ShopPresent present{ .product = entry.product, .count = order.count, .price = entry.price };

@@ -3,6 +3,7 @@
 #include "game/char/PickedMember.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/item/PickedItem.h"
+#include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"
@@ -23,18 +24,26 @@ namespace
     {
     public:
         using CDialogInterface::AskToSend;
-        void OnCreate() override { pause.Holds({ pay }); }
         void Pay()
         {
             paid++;
-            pause.Begin();
+            RequestPause::Sent(GAMEMSG_REQUEST_BUYNPC); // there is nobody to send it to
+        }
+        void AskToPay()
+        {
+            asked++;
+            Ask({}, u"Pay?", [this] { Pay(); });
+        }
+        void Search()
+        {
+            searched++;
+            RequestPause::Sent(GAMEMSG_REQUEST_SEARCHPERSONALSHOPITEM);
         }
         void AskForPage(int32_t page) { wanted = page; }
 
-        CDUIButton* pay;
-        RequestPause pause;
+        CDUIButton *pay, *ask;
         Pager pager;
-        int32_t paid = 0, wanted = -1;
+        int32_t paid = 0, asked = 0, searched = 0, wanted = -1;
 
         const DialogLayout& Layout() const override
         {
@@ -42,6 +51,9 @@ namespace
             static constexpr ControlBinding controls[] = {
                 Bind<&D::pay>(20, u"button_pay", Click<&D::Pay>),
                 PageButton<&D::pager, +1, &D::AskForPage>(21, u"button_next"),
+                Bind<&D::ask>(22, u"button_ask", Click<&D::AskToPay>),
+                Unnamed<CDUIButton>(23, u"button_search", Click<&D::Search>),
+                Unnamed<CDUIButton>(24, u"button_leave", Click<&D::CloseDialog>),
             };
             static constexpr DialogLayout layout = {
                 .file = u"shop.ddf", .dialog = u"dialog_shop", .controls = controls
@@ -159,23 +171,60 @@ TEST_F(AskingTest, AQuestionGoesWithWhatItIsAbout)
     EXPECT_FALSE(IsAsking());
 }
 
-TEST_F(AskingTest, ADoubleClickPaysOnce)
+TEST_F(AskingTest, AButtonSleepsFromItsRequestToTheAnswer)
 {
     Press(20);
     Press(20);
-    EXPECT_EQ(shop->paid, 1);
-    EXPECT_FALSE(shop->pay->GetEnabled());
-    shop->pause.End();
-    EXPECT_FALSE(shop->pay->GetEnabled()) << "an answer within a second does not invite the second click";
+    EXPECT_EQ(shop->paid, 1) << "a double click pays once";
+    client.Receive(GAMEMSG_RESPONSE_BUYNPC, {});
+    Press(20);
+    EXPECT_EQ(shop->paid, 1) << "an answer at once does not invite the second click";
     client.Frame(RequestPause::kLeast);
     Press(20);
     EXPECT_EQ(shop->paid, 2);
-    client.Frame(RequestPause::kMost); // no answer at all
+
+    const struct
+    {
+        const char* what;
+        uint16_t heard;
+        uint32_t passed;
+        bool isAwake;
+    } cases[] = {
+        { "people talk meanwhile", GAMEMSG_RESPONSE_CHATMSG, RequestPause::kLeast, false },
+        { "it is refused", GAMEMSG_RESPONSE_SERVERRTN, RequestPause::kLeast, true },
+        { "nothing comes at all", 0, RequestPause::kMost, true },
+    };
+    for (const auto& c : cases)
+    {
+        client.Frame(RequestPause::kMost);
+        Press(20);
+        if (c.heard)
+            client.Receive(c.heard, {});
+        client.Frame(c.passed);
+        EXPECT_EQ(shop->pay->GetEnabled(), c.isAwake) << c.what;
+    }
     Press(20);
-    EXPECT_EQ(shop->paid, 3);
-    client.Frame(RequestPause::kLeast);
-    RequestPause::EndAll(); // refused
+    shop->Hide();
+    shop->Show();
+    EXPECT_TRUE(shop->pay->GetEnabled()) << "the window was opened anew";
+}
+
+TEST_F(AskingTest, TheAnswerToAQuestionHoldsTheButtonThatAsked)
+{
+    Press(22);
+    client.Frame();
+    EXPECT_TRUE(shop->ask->GetEnabled()) << "nothing was sent yet";
+    client.AnswerQuestion(true);
+    EXPECT_EQ(shop->paid, 1);
+    EXPECT_FALSE(shop->ask->GetEnabled());
     EXPECT_TRUE(shop->pay->GetEnabled());
+}
+
+TEST_F(AskingTest, ASearchMayBeRepeatedAtOnce)
+{
+    Press(23);
+    Press(23);
+    EXPECT_EQ(shop->searched, 2);
 }
 
 TEST_F(AskingTest, APageChangesWithItsAnswer)

@@ -6,6 +6,7 @@
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
+#include "ui/RequestPause.h"
 
 namespace
 {
@@ -13,7 +14,11 @@ namespace
     {
     public:
         LotteryClient() { pclPandoraBox = MakeOwned<PandoraBoxState>(); }
-        int32_t SendMsg(const cltMsg& msg) override { return sent.push_back(msg.GetType()), 1; }
+        int32_t SendMsg(const cltMsg& msg) override
+        {
+            RequestPause::Sent(msg.GetType());
+            return sent.push_back(msg.GetType()), 1;
+        }
 
         std::vector<uint16_t> sent;
     };
