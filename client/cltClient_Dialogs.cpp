@@ -20,6 +20,7 @@
 #include "present/cltTextMotion.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDialogInterface.h"
+#include "ui/LateAnswer.h"
 #include "ui/cltDUIManager.h"
 
 // --- Dialogs ---
@@ -37,13 +38,16 @@ CDialogInterface* cltClient::GetDialog(int32_t id, bool create)
 
 bool cltClient::OpenDialog(int32_t id, int32_t value)
 {
-    return GetDUIManager() && GetDUIManager()->CreateDialogById(id, value);
+    return GetDUIManager() && !LateAnswer::IsFor(id) && GetDUIManager()->CreateDialogById(id, value);
 }
 
 CDialogInterface* cltClient::GetOrOpenDialog(int32_t id)
 {
     if (CDialogInterface* const open = GetDialog(id))
-        return open;
+    {
+        const bool stands = GetDUIManager()->TestDialogOption(id, cltDUIManager::kHideInsteadOfClose); // it keeps news
+        return open->IsMeantVisible() || stands || !LateAnswer::IsFor(id) ? open : nullptr;
+    }
     OpenDialog(id);
     return GetDialog(id);
 }

@@ -16,6 +16,7 @@
 #include "platform/TextFile.h"
 #include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
+#include "ui/LateAnswer.h"
 #include "ui/MsgBoxInfo.h"
 #include "ui/RequestPause.h"
 #include "ui/cltDUIManager.h"
@@ -68,6 +69,7 @@ bool cltClient::DispatchServerMsg(const cltMsg& msg, int32_t)
         return false;
     lastMessageTime = GetClock();
     RequestPause::Heard(msg.GetType());
+    const LateAnswer::Message handled(msg.GetType());
     if (const auto waiting = IsServerInfoReceived() ? TakeSpokenOf(reservedChars, msg) : std::nullopt)
         PlaceReservedChar(*waiting);
     if (CallMsgMapHandler(msg))

@@ -6,6 +6,7 @@
 #include "game/common/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "present/ClientNetwork.h"
+#include "ui/LateAnswer.h"
 #include "ui/RequestPause.h"
 
 static constexpr int32_t kConnections = 2;
@@ -79,6 +80,7 @@ int32_t cltClient::SendMsg(const cltMsg& msg)
     if (!msg.GetSize() || !PassRequestGuard(msg) || !IsGameConnected())
         return 0;
     RequestPause::Sent(msg.GetType());
+    LateAnswer::OnSent(msg.GetType());
     return network->Game().Send(msg.GetBytes());
 }
 

@@ -8,6 +8,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/DdfLoader.h"
+#include "ui/LateAnswer.h"
 #include "ui/RequestPause.h"
 #include "ui/ShortCutCloseRegistry.h"
 #include "ui/UiHost.h"
@@ -45,7 +46,10 @@ void CDialogInterface::SetVisible(bool on)
         return;
     visible = on;
     if (!on)
+    {
+        LateAnswer::OnGone(dialogId);
         return LetGo();
+    }
     EndPauses();
     if (concealed)
         return;
@@ -65,6 +69,7 @@ void CDialogInterface::CloseDialog()
         ShortCutCloseRegistry::Get().Notify(dialogId);
     if (manager->IsDragActive() && manager->GetDragSourceDialogId() == kBag)
         manager->CancelDrag();
+    LateAnswer::OnGone(dialogId);
     manager->QueueClose(dialogId);
     OnDestroy();
 }

@@ -7,6 +7,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DdfLoader.h"
+#include "ui/LateAnswer.h"
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 #include "ui/RequestPause.h"
@@ -232,6 +233,7 @@ static CDUIButton* FindOrderButton(
 bool CDialogInterface::React(int32_t event, int32_t controlId, CDUIControl* control, void* user)
 {
     auto& dialog = *static_cast<CDialogInterface*>(static_cast<CDUIDialog*>(user));
+    const LateAnswer::Click click;
     for (const ControlBinding& line : dialog.Layout().controls)
     {
         if (controlId < line.id || controlId >= line.id + line.count)

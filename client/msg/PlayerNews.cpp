@@ -14,6 +14,7 @@
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 #include "ui/CDUIDialogResourceManager.h"
+#include "ui/LateAnswer.h"
 #include "ui/MsgBoxInfo.h"
 #include "ui/cltDUIManager.h"
 
@@ -133,7 +134,8 @@ void ShowDialog(int32_t id)
 {
     if (CDialogInterface* const open = pclClient->GetDialog(id); open && open->IsMeantVisible())
         return open->Refresh();
-    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id); dialog && !dialog->IsVisible())
+    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id);
+        dialog && !dialog->IsVisible() && !LateAnswer::IsFor(id))
         dialog->Show();
 }
 

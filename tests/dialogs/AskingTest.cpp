@@ -7,6 +7,7 @@
 #include "net/GameRequest.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"
+#include "ui/LateAnswer.h"
 #include "ui/Pager.h"
 #include "ui/RequestPause.h"
 
@@ -218,6 +219,25 @@ TEST_F(AskingTest, TheAnswerToAQuestionHoldsTheButtonThatAsked)
     EXPECT_EQ(shop->paid, 1);
     EXPECT_FALSE(shop->ask->GetEnabled());
     EXPECT_TRUE(shop->pay->GetEnabled());
+}
+
+TEST_F(AskingTest, ALateAnswerDoesNotOpenItsWindow)
+{
+    const auto answerOpens = [&]
+    {
+        const LateAnswer::Message answer(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD);
+        return client.OpenDialog(kShop);
+    };
+    client.Frame();
+    LateAnswer::OnSent(GAMEMSG_REQUEST_POSTOFFICE_GETRECORD); // a renewal
+    shop->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, shop->FindControl(24));
+    client.Frame();
+    EXPECT_FALSE(client.GetDialog(kShop));
+    EXPECT_FALSE(answerOpens()) << "the player has closed it meanwhile";
+    EXPECT_TRUE(answerOpens()) << "it comes unasked";
+    client.CloseDialog(kShop);
+    LateAnswer::OnSent(GAMEMSG_REQUEST_POSTOFFICE_GETRECORD); // by the menu
+    EXPECT_TRUE(answerOpens());
 }
 
 TEST_F(AskingTest, ASearchMayBeRepeatedAtOnce)

@@ -1,0 +1,60 @@
+#include "ui/LateAnswer.h"
+
+#include "net/RequestAnswers.h"
+#include "ui/RequestPause.h"
+#include "ui/UiHost.h"
+
+#include <optional>
+#include <unordered_map>
+#include <utility>
+#include <vector>
+
+namespace
+{
+    struct Asked
+    {
+        uint16_t answer;
+        uint32_t click, time;
+    };
+
+    int32_t running = 0;                        // clicks, one inside the other
+    uint32_t lastClick = 0;                     // its number
+    std::vector<Asked> asked;                   // what is not answered yet
+    std::optional<uint32_t> answered;           // the click that asked for what is handled now
+    std::unordered_map<int32_t, uint32_t> gone; // dialogs, and the click that closed them
+}
+
+LateAnswer::Click::Click() { lastClick += running++ == 0; }
+LateAnswer::Click::~Click() { running--; }
+
+LateAnswer::Message::Message(uint16_t type)
+{
+    std::erase_if(asked, [](const Asked& each) { return ui::Clock() - each.time > RequestPause::kMost; });
+    const auto first = std::ranges::find(asked, type, &Asked::answer);
+    if (first == asked.end())
+        return;
+    answered = std::find_if(asked.rbegin(), asked.rend(),
+        [type](const Asked& each) {
+            return each.answer == type;
+        })->click; // he may have asked once more
+    asked.erase(first);
+}
+LateAnswer::Message::~Message() { answered.reset(); }
+
+void LateAnswer::OnSent(uint16_t request)
+{
+    if (const uint16_t answer = GetOwnAnswer(request))
+        asked.push_back({ answer, lastClick, ui::Clock() });
+}
+
+void LateAnswer::OnGone(int32_t dialog)
+{
+    if (running && !answered)
+        gone[dialog] = lastClick;
+}
+
+bool LateAnswer::IsFor(int32_t dialog)
+{
+    const auto closed = gone.find(dialog);
+    return answered && closed != gone.end() && closed->second > *answered;
+}

@@ -1,0 +1,25 @@
+// An answer that comes when the player has closed its window does not open it again. A window is gone for an answer
+// when it was closed by a later click than the one that asked; whoever asks for it anew gets it.
+#pragma once
+
+#include <cstdint>
+
+class LateAnswer
+{
+public:
+    static bool IsFor(int32_t dialog); // the message that is being handled
+
+    // By the client and by CDialogInterface.
+    static void OnSent(uint16_t request);
+    static void OnGone(int32_t dialog);
+    struct Click // runs
+    {
+        Click();
+        ~Click();
+    };
+    struct Message // is being handled
+    {
+        explicit Message(uint16_t type);
+        ~Message();
+    };
+};
