@@ -85,8 +85,6 @@ void cltPostOfficeStore::AddPostLetter(const PostLetter& record, int32_t box)
 
 void cltPostOfficeStore::RemovePostLetter(int32_t id, int32_t box)
 {
-    if (!pclClient || !(pclClient->GetDialog<CFPostOfficeBaseDlg>() || pclClient->GetDialog<CFHousePostBoxDlg>()))
-        return;
     auto& letters = boxes[box == 1];
     const auto letter = std::ranges::find(letters, id, &PostLetter::id);
     if (id == kFree || letter == letters.end())

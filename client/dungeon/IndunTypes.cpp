@@ -2,6 +2,7 @@
 
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -89,8 +90,7 @@ void ShowIndunEvent(int32_t event, IndunStay& stay, int32_t menuButton, int32_t 
     {
         case kIndunOpened:
             markMenu(true);
-            if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(dungeonDialog))
-                dialog->Show();
+            ShowDialog(dungeonDialog);
             break;
         case kIndunChanged:
             if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(dungeonDialog))

@@ -102,12 +102,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_SOTHBYINFO)
         uint8_t running, blinks;
     };
     const auto state = msg.Body<State>();
-    const cltCharClient* const self = FindOwnChar();
-    auto* const menu = state && self && self->GetBattlefieldIndex() < 0 ? GetDialog<CFShortCutMenuDlg>() : nullptr;
+    auto* const menu = state ? GetDialog<CFShortCutMenuDlg>() : nullptr;
     if (!menu || !GetOrOpenDialog<CFAuctionNoticeDlg>())
         return;
     if (menu->IsButtonShown(kAuctionButton) != (state->running != 0))
         menu->SetMenuNotify(kAuctionButton, state->running);
-    if (state->running && state->blinks)
+    if (state->running && state->blinks && !IsInBattleField())
         menu->SetButtonBlink(kAuctionButton, true);
 }

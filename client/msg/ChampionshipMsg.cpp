@@ -24,7 +24,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCSTATUS)
             CloseDialog(dialog);
         return;
     }
-    if (told->status < opens || told->status > CFGNGWCApplyDlg::kPause || self->IsOnMapWithFlag())
+    if (told->status < opens || told->status > CFGNGWCApplyDlg::kPause)
         return;
     if (told->status <= CFGNGWCApplyDlg::kOpen)
     {
@@ -32,7 +32,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCSTATUS)
         told->status = CFGNGWCApplyDlg::kOpen;
     }
     MarkMenu({ kChampionsButton });
-    if (auto* const form = GetOrOpenDialog<CFGNGWCApplyDlg>())
+    const bool isAway = self->IsOnMapWithFlag(); // he can apply when he is back
+    if (auto* const form = isAway ? OpenHidden<CFGNGWCApplyDlg>() : GetOrOpenDialog<CFGNGWCApplyDlg>())
         form->SetStatus(*told);
 }
 

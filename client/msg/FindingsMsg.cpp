@@ -10,6 +10,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltVillageManager.h"
 #include "net/records/Findings.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltItemHelpManager.h"
@@ -27,11 +28,11 @@ static void MarkTreasure(bool on, uint32_t packed, int32_t y)
 ON_GAMEMSG(GAMEMSG_RESPONSE_USETREASUREITEM)
 {
     const auto body = msg.Body<TreasurePlace>();
-    auto* const window = body ? GetOrOpenDialog<CFTreasureMapDlg>() : nullptr;
-    if (!window)
+    if (!body)
         return;
-    window->ShowTreasure(body->hidden, body->other, body->packed, body->y);
     MarkTreasure(true, body->packed, body->y);
+    if (auto* const window = GetOrOpenDialog<CFTreasureMapDlg>())
+        window->ShowTreasure(body->hidden, body->other, body->packed, body->y);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CREATETREASURE)
@@ -92,6 +93,19 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFOONE)
 
 // --- People ---
 
+static std::u16string DescribePlace(const NpcPlace& place)
+{
+    const cltVillageManager* const villages = pclClient->GetVillageManager();
+    const cltKindInfo* const info = FindKindInfo(place.kind);
+    if (place.village < 1 || !villages || !info || !info->HasAtbFlag(KindFlag::SYSTEMNPC))
+        return {};
+    const char16_t* const who = FindKindName(place.kind);
+    const char16_t* const village = villages->GetVillageName(place.village);
+    return place.isNear ? InterfaceText(885).With(u"npcname", who, u"nearvillagename",
+                              villages->GetVillageName(place.nearVillage), u"villagename", village)
+                        : InterfaceText(886).With(u"npcname", who, u"villagename", village);
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_NPCPOSITION)
 {
     constexpr int32_t somebodyFound = 70;
@@ -100,6 +114,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCPOSITION)
     if (!body || !self)
         return;
     self->ReportQuestCondition(somebodyFound, 0, 0);
-    if (auto* const finder = GetOrOpenDialog<CFFindNpcPosDlg>())
-        finder->SetNpcPosition(body->isNear, body->village, body->nearVillage, body->kind, body->charId);
+    const std::u16string text = DescribePlace(*body);
+    if (text.empty())
+        return;
+    if (auto* const finder = GetDialog<CFFindNpcPosDlg>())
+        finder->SetNpcPosition(text, body->charId);
+    else
+        AddNews(text); // he has paid for it
 }

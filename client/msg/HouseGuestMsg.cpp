@@ -150,10 +150,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP_GOODEYE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERMEMBERSET)
 {
     const auto guests = msg.Body<SupperGuests>();
-    if (!guests || GetDialog<CFHouseSupperSetDlg>())
+    if (!guests)
         return;
     GetHousingManager()->GetInfo().supperBits = guests->groups;
-    if (auto* const dialog = GetOrOpenDialog<CFHouseSupperSetDlg>())
+    if (auto* const dialog = GetDialog<CFHouseSupperSetDlg>() ? nullptr : GetOrOpenDialog<CFHouseSupperSetDlg>())
         dialog->SetGuests(*guests);
 }
 

@@ -5,10 +5,14 @@
 #include "game/char/cltCharClient.h"
 #include "net/records/LevelPass.h"
 
-static void ShowPass(CFLevelPassSystemDlg* window, const PassNews& news)
+static void KeepPass(const PassNews& news)
 {
     if (cltCharClient* const self = FindOwnChar())
         self->SetPassState(news.pass, news.taken, news.second);
+}
+
+static void ShowPass(CFLevelPassSystemDlg* window, const PassNews& news)
+{
     if (!window)
         return;
     window->SetPass(news.context, news.pass, news.taken);
@@ -18,18 +22,20 @@ static void ShowPass(CFLevelPassSystemDlg* window, const PassNews& news)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_INFO)
 {
     const auto news = msg.Body<PassNews>();
-    auto* const window = news ? GetOrOpenDialog<CFLevelPassSystemDlg>() : nullptr;
-    if (!window)
+    if (!news)
         return;
-    ShowPass(window, *news);
-    if (!window->IsVisible())
-        window->Show();
+    KeepPass(*news);
+    ShowPass(GetOrOpenDialog<CFLevelPassSystemDlg>(), *news);
+    ShowDialog<CFLevelPassSystemDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_UPDATE)
 {
-    if (const auto news = msg.Body<PassNews>())
-        ShowPass(GetDialog<CFLevelPassSystemDlg>(), *news);
+    const auto news = msg.Body<PassNews>();
+    if (!news)
+        return;
+    KeepPass(*news);
+    ShowPass(GetDialog<CFLevelPassSystemDlg>(), *news);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_REWARDITEM)

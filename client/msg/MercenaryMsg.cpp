@@ -15,6 +15,7 @@
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/quest/CFChatHeroNPCDlg.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
+#include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
@@ -172,8 +173,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETITEMSMALLATBINFO)
 {
     constexpr uint8_t appraised = 8;
     const auto news = msg.Body<MemberValue>();
-    if (auto* const dialog = news && news->head.kind == appraised ? GetDialog<CFArtAppraiseDlg>() : nullptr)
-        dialog->SetItemState(int16_t(news->value));
+    if (news && news->head.kind == appraised)
+        CFArtAppraiseDlg::SetItemState(int16_t(news->value));
 }
 
 // A few of the player's own values are told as they change.
@@ -311,18 +312,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GETMAXPERSONCOUNT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_EVENTMODE)
 {
-    struct Mode
-    {
-        uint8_t on, unused[3];
-        float rate;
-    };
-    const auto mode = msg.Body<Mode>();
-    if (!mode)
-        return;
-    if (auto* const diary = OpenHidden<CFDiaryMainDlg>())
-        diary->SetEventMode(mode->on, mode->rate);
-    if (auto* const leaving = OpenHidden<CFExitGameModeDlg>())
-        leaving->SetEventMode(mode->on, mode->rate);
+    KeepMsg(msg);
+    for (const int32_t dialog : { CFDiaryMainDlg::kId, CFExitGameModeDlg::kId })
+        RefreshDialog(dialog);
 }
 
 // --- Skills ----------------------------------------------------------------------------------------------------------

@@ -103,7 +103,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIME)
         dialog->SetPlayTime(*seconds);
 }
 
-// Two marks have a dialog that is open while they last: his guild will fight, he has a seat to watch a fight.
+// Two marks have a dialog that shows while they last: his guild will fight, he has a seat to watch a fight. It is only
+// hidden, since it alone knows until when he can apply.
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
 {
     static constexpr struct
@@ -128,7 +129,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
         if (status.Test(entry.flag))
             ShowDialog(entry.dialog);
         else
-            CloseDialog(entry.dialog);
+            SetDialogVisible(entry.dialog, false);
     }
 }
 

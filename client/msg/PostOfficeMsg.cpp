@@ -58,17 +58,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD)
 
 // --- Letters that are gone -------------------------------------------------------------------------------------------
 
-static constexpr int32_t kPostList = 10; // the server keeps other lists too
-
-static void ShowBox(uint8_t box)
-{
-    constexpr uint8_t atHome = 1;
-    if (box == atHome)
-        ShowDialog<CFHousePostBoxRecieveDlg>();
-    else
-        RefreshDialog<CFHousePostBoxRecieveDlg>();
-}
-
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELETEALL)
 {
     struct Emptied
@@ -77,22 +66,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELETEALL)
         uint8_t box;
     };
     const auto emptied = msg.Body<Emptied>();
-    if (!emptied || emptied->list != kPostList)
+    if (!emptied || emptied->list != PostLetterRemoved::kList)
         return;
     GetPostOffice()->ClearPostBox(emptied->box);
-    ShowBox(emptied->box);
+    RefreshDialog<CFHousePostBoxRecieveDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELITEM)
 {
-    struct Removed
-    {
-        int32_t list, letter, unused8;
-        uint8_t box;
-    };
-    const auto removed = msg.Body<Removed>();
-    if (!removed || removed->list != kPostList)
+    const auto removed = msg.Body<PostLetterRemoved>();
+    if (!removed || removed->list != PostLetterRemoved::kList)
         return;
     GetPostOffice()->RemovePostLetter(removed->letter, removed->box);
-    ShowBox(removed->box);
+    RefreshDialog<CFHousePostBoxRecieveDlg>();
 }

@@ -1,5 +1,6 @@
 // What came of repairing and strengthening.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFNpcRepairItem.h"
@@ -35,11 +36,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRSOLHUNTALLITEM)
 {
     ShowLine(NotifyText(1660));
     QueueEffectSound(kRepairedSound);
-    struct
-    {
-        uint8_t bytes[4] = { 0, 0, 1, 0 };
-    } request;
-    CDialogInterface::Send(GAMEMSG_REQUEST_HOUSING_GETSOLHUNTINFO, request);
+    if (const auto* const shown = GetDialog<CFHouseSolHuntDlg>())
+        CDialogInterface::Send(
+            HouseParty::kRequest, HousePartyRequest{ .party = int16_t(shown->GetParty().number), .refreshes = 1 });
 }
 
 // --- The player repairs ---

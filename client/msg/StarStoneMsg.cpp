@@ -84,17 +84,18 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INITSOCKETHOLE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INSERT_STONE)
 {
     const auto answer = msg.Body<StarStoneInserted>();
-    auto* const book = answer ? GetOrOpenDialog<FStarStoneDictionary>() : nullptr;
-    auto* const page = book ? FindPage<FStarStoneInsertDlg>() : nullptr;
-    if (!page)
+    if (!answer)
         return;
-    if (answer->result != 1)
-        return page->Reset();
-    for (const StarStoneCount& stone : answer->used)
-        StoreCount(stone);
-    const ItemEntry entry = Unpack(answer->item);
-    TellAll(NotifyText(3382).With(u"itemname", ItemName(entry.item.unique)));
-    page->ApplyResult(entry);
+    if (answer->result == 1)
+    {
+        for (const StarStoneCount& stone : answer->used)
+            StoreCount(stone);
+        const ItemEntry entry = Unpack(answer->item);
+        FillSocketsInBag(entry);
+        TellAll(NotifyText(3382).With(u"itemname", ItemName(entry.item.unique)));
+    }
+    if (auto* const page = FindPage<FStarStoneInsertDlg>())
+        page->OnAnswer();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION)

@@ -28,6 +28,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETFAVOTITLE)
         return;
     uint32_t word;
     person->GetTitles().SetFavorite(answer->title, answer->add != 0, word);
+    if (CFFortuneInfoDlg* const assets = FindAssets())
+        assets->FillTitleCombo();
     if (auto* const list = GetDialog<CFTitleInfoDlg>())
         answer->add ? list->MarkFavourite(answer->title) : list->UnmarkFavourite(answer->title);
     const char16_t* const name = GetCharManager()->GetTitles().GetTitleText(answer->title);

@@ -128,9 +128,14 @@ static void TakeLetters(GamePeer& player, std::span<const int32_t> ids)
         Note(player, 2, letter.sender, letter.item, letter.money);
     SetBag(player, bag, kGiven);
     ChangeMoney(player, money);
-    for (int32_t box = 0; box < int32_t(player.letters.size()); box++)
-        if (std::erase_if(player.letters[size_t(box)], isMeant))
-            ListLetters(player, { box });
+    for (size_t box = 0; box < player.letters.size(); box++)
+    {
+        for (const PostLetter& letter : player.letters[box])
+            if (isMeant(letter))
+                player.Send(
+                    GAMEMSG_RESPONSE_LIST_DELITEM, PostLetterRemoved{ .letter = letter.id, .box = uint8_t(box) });
+        std::erase_if(player.letters[box], isMeant);
+    }
 }
 
 static void TakeOne(GamePeer& player, const PostTakeRequest& request) { TakeLetters(player, { &request.id, 1 }); }

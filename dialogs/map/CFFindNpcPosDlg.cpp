@@ -109,16 +109,9 @@ void CFFindNpcPosDlg::AskToFind()
         });
 }
 
-void CFFindNpcPosDlg::SetNpcPosition(int32_t near, int32_t village, int32_t nearVillage, int32_t kind, CharId charId)
+void CFFindNpcPosDlg::SetNpcPosition(const std::u16string& text, CharId charId)
 {
-    const cltVillageManager* const villages = pclClient->GetVillageManager();
-    const cltKindInfo* const info = FindKindInfo(kind);
-    if (village < 1 || !villages || !info || !info->HasAtbFlag(KindFlag::SYSTEMNPC))
-        return;
-    const char16_t* const who = FindKindName(kind);
-    answer->SetText(near ? InterfaceText(885).With(u"npcname", who, u"nearvillagename",
-                               villages->GetVillageName(nearVillage), u"villagename", villages->GetVillageName(village))
-                         : InterfaceText(886).With(u"npcname", who, u"villagename", villages->GetVillageName(village)));
+    answer->SetText(text);
     foundCharId = charId;
     find->SetEnabled(false);
     go->SetEnabled(true);

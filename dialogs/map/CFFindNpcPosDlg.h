@@ -17,7 +17,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
 
-    void SetNpcPosition(int32_t near, int32_t village, int32_t nearVillage, int32_t kind, CharId charId);
+    void SetNpcPosition(const std::u16string& text, CharId charId);
 
 private:
     void OnCreate() override;

@@ -3,12 +3,15 @@
 #include "base/TableCells.h"
 #include "dialogs/menu/CFExitConfirmDlg.h"
 #include "dialogs/pvp/TodoRow.h"
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "game/event/cltEventSwitchTable.h"
 #include "game/quest/DiaryTodoTable.h"
+#include "net/GameMsg.h"
+#include "net/records/Diary.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -72,7 +75,7 @@ void CFExitGameModeDlg::Show()
     pclClient->GetDUIManager()->ActivateDialog(this, false);
     pager.page = 0;
     ShowPage();
-    ShowEventRate();
+    Refresh();
 }
 
 // What is left to do today.
@@ -86,21 +89,33 @@ void CFExitGameModeDlg::ShowPage()
         work->AddItem(MakeTodoRow(table->GetEntry(i)));
 }
 
-float GetExperienceRate()
+// By the table of events, or as the server told.
+static DiaryEventMode FindExperienceEvent()
 {
     constexpr int32_t moreExperience = 35;
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     const cltCharClient* const self = FindOwnChar();
     const int32_t event = events && self ? events->FindEvent(moreExperience, self->GetLevel()) : -1;
-    const std::u16string_view rate = event >= 0 ? events->GetTextAt(moreExperience, event) : std::u16string_view();
-    return event >= 0 ? float(ParseInt(std::u16string(rate))) / 100 : 0;
+    if (event >= 0)
+        if (const int32_t percent = ParseInt(std::u16string(events->GetTextAt(moreExperience, event))); percent > 0)
+            return { .on = 1, .rate = float(percent) / 100 };
+    const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_KZDIARY_EVENTMODE);
+    return told ? told->Body<DiaryEventMode>().value_or(DiaryEventMode()) : DiaryEventMode();
 }
 
-void CFExitGameModeDlg::ShowEventRate()
+// Pictures exist for some rates only; any other leaves the last.
+void ShowExperienceEvent(CDUIImageStatic& mark)
 {
-    if (const float rate = GetExperienceRate(); rate > 0) // else it is as the server told
-        SetEventMode(true, rate);
+    const DiaryEventMode event = FindExperienceEvent();
+    const int32_t percent = event.rate >= 2 && event.rate <= 5 ? int32_t(event.rate * 100) : 0;
+    mark.SetVisible(event.on);
+    if (!event.on || percent == 0 || percent % 100)
+        return;
+    mark.SetTexture(Format(u"DUI\\Image\\img_Diary_event_txt_EXP_82X20_%d.TGA", percent).c_str());
+    mark.SetTextureRect({ 0, 0, 82, 20 });
 }
+
+void CFExitGameModeDlg::Refresh() { ShowExperienceEvent(*eventMark); }
 
 void CFExitGameModeDlg::Choose(int32_t way)
 {
@@ -111,16 +126,5 @@ void CFExitGameModeDlg::Choose(int32_t way)
     {
         countdown->StartCountdown(exits[way]);
         Hide();
-    }
-}
-
-void CFExitGameModeDlg::SetEventMode(bool on, float rate)
-{
-    eventMark->SetVisible(on);
-    const int32_t percent = rate >= 2 && rate <= 5 ? int32_t(rate * 100) : 0;
-    if (on && percent && percent % 100 == 0)
-    {
-        eventMark->SetTexture(Format(u"DUI\\Image\\img_Diary_event_txt_EXP_82X20_%d.TGA", percent).c_str());
-        eventMark->SetTextureRect({ 0, 0, 82, 20 });
     }
 }

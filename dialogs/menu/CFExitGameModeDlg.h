@@ -11,14 +11,12 @@ public:
 
     const DialogLayout& Layout() const override;
     void Show() override;
-
-    void SetEventMode(bool on, float rate); // the mark of an event that multiplies experience
+    void Refresh() override;
 
 private:
     void OnCreate() override;
     void Choose(int32_t way); // of the five buttons
     void ShowPage();
-    void ShowEventRate();
 
     CDUIListBox* work;
     Pager pager;
@@ -26,4 +24,4 @@ private:
     CDUIButton* ways[5];
 };
 
-float GetExperienceRate(); // of an event that multiplies it for the player's level; 0: there is none
+void ShowExperienceEvent(CDUIImageStatic& mark); // that multiplies it for the player's level

@@ -136,8 +136,6 @@ void CFTitleInfoDlg::Mark(int32_t title, bool on)
     for (int32_t row = 0; row < titles->GetCount(); row++)
         if (titles->GetItemUserValue(row, 0) == title)
             titles->GetItem(row)->SetColor(on ? kFavorite : kOther);
-    if (auto* const person = pclClient->GetDialog<CFPersonalInfoDlg>())
-        person->GetAssets()->FillTitleCombo();
 }
 
 void CFTitleInfoDlg::ToggleFavorite()

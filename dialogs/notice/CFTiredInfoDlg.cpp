@@ -14,6 +14,7 @@ namespace
     public:
         const DialogLayout& Layout() const override;
         void Show() override;
+        void Refresh() override;
 
     private:
         void OnCreate() override { PlaceBesideMenuButton(*this, kTiredButton); }
@@ -38,6 +39,12 @@ REGISTER_DIALOG(CFTiredInfoDlg, 485);
 
 void CFTiredInfoDlg::Show()
 {
+    Refresh();
+    SetVisible(true);
+}
+
+void CFTiredInfoDlg::Refresh()
+{
     constexpr int32_t news[] = { 693, 694 }, states[] = { 792, 793 }, advices[] = { 697, 698 };
     cltCharClient* const self = FindOwnChar();
     const cltCharCommon::FatigueState fatigue = self ? self->GetFatigue() : cltCharCommon::FatigueState();
@@ -53,5 +60,4 @@ void CFTiredInfoDlg::Show()
             pclClient->AddChatMessage(texts::Notice.Get(), line, 0);
     }
     text->SetText(MessageBoxText(695).WithValues(hours, minutes, advice, state));
-    SetVisible(true);
 }

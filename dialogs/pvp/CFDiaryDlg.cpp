@@ -89,27 +89,20 @@ void CFDiaryMainDlg::Show()
     constexpr int32_t grounds = 70;
     tabs[kGrounds]->SetVisible(FindOwnPerson() && FindOwnPerson()->GetLevel() >= grounds);
     tabs[kHistory]->SetVisible(history->HasEvents()); // most days have none
-    SetEventMode(GetExperienceRate() > 0, GetExperienceRate());
+    ShowExperienceEvent(*event);
     CDialogInterface::Show();
     ShowPage(kToday);
 }
 
-void CFDiaryMainDlg::Refresh() { pages[size_t(shown)]->Refresh(); }
+void CFDiaryMainDlg::Refresh()
+{
+    ShowExperienceEvent(*event);
+    pages[size_t(shown)]->Refresh();
+}
+
 void CFDiaryMainDlg::Action() { missions->SetVisible(shown == kToday && HasMissionBoard()); }
 void CFDiaryMainDlg::ShowHelp() { ShowGameHelper(154); }
 void CFDiaryMainDlg::SetNew(bool on) { news->SetVisible(on); }
-
-// Pictures exist for some rates only; any other leaves the last.
-void CFDiaryMainDlg::SetEventMode(bool on, float rate)
-{
-    event->SetVisible(on);
-    const int32_t percent = rate >= 2 && rate <= 5 ? int32_t(rate * 100) : 0;
-    if (!on || percent == 0 || percent % 100)
-        return;
-    event->SetTexture(Format(u"DUI\\Image\\img_Diary_event_txt_EXP_82X20_%d.TGA", percent).c_str());
-    event->SetTextureRect({ 0, 0, 82, 20 });
-    event->Refresh();
-}
 
 // --- Today -----------------------------------------------------------------------------------------------------------
 

@@ -19,7 +19,6 @@ public:
     void Action() override;
 
     void SetNew(bool on);
-    void SetEventMode(bool on, float rate); // experience is multiplied
 
 private:
     enum Page : int32_t

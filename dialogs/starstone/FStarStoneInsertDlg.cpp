@@ -3,8 +3,10 @@
 #include "dialogs/event/FFIlterSolInvenDlg.h"
 #include "dialogs/starstone/FStarStoneDictionary.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/item/PackedItemEntry.h"
+#include "game/item/cltPItemInfo.h"
 #include "game/starstone/cltStarStoneManager.h"
 #include "net/GameRequest.h"
 #include "net/records/StarStones.h"
@@ -172,14 +174,19 @@ void FStarStoneInsertDlg::SendRequest()
     Send(GAMEMSG_REQUEST_STARSTONE_INSERT_STONE, request);
 }
 
-void FStarStoneInsertDlg::ApplyResult(const ItemEntry& item)
+void FillSocketsInBag(const ItemEntry& answer)
 {
-    uint16_t uniques[kSockets];
-    item.item.GetSocketStones(uniques);
-    cltItem* const own = FindInBag(item.slot);
-    for (int32_t socket = 0; own && socket < kSockets; socket++)
-        if (uniques[socket])
-            own->FillSocket(socket, uniques[socket]);
+    uint16_t uniques[FStarStoneInsertDlg::kSockets];
+    answer.item.GetSocketStones(uniques);
+    cltPersonInfoChild* const self = FindOwnPerson();
+    cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
+    for (int32_t socket = 0; socket < FStarStoneInsertDlg::kSockets; socket++)
+        if (bag && answer.slot >= 0 && answer.slot < bag->GetCount() && uniques[socket])
+            bag->GetRecord(answer.slot)->FillSocket(socket, uniques[socket]);
+}
+
+void FStarStoneInsertDlg::OnAnswer()
+{
     Reset();
     Book().GetInventoryView().Refill();
 }

@@ -14,7 +14,7 @@ public:
     FStarStoneInsertDlg() : StarStonePanel(HasSockets, 4000) {}
     const DialogLayout& Layout() const override;
     void Reset() override;
-    void ApplyResult(const ItemEntry& item);
+    void OnAnswer();
 
     bool PlaceStone(int32_t socket, int32_t stone);        // false: it does not go there, and the player knows why
     int32_t FindFreeSocket() const;                        // -1: none
@@ -38,3 +38,5 @@ private:
     std::array<int16_t, kSockets> placed{};
     int32_t selected = -1;
 };
+
+void FillSocketsInBag(const ItemEntry& answer); // as the server says

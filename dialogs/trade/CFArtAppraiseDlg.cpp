@@ -114,7 +114,6 @@ void CFArtAppraiseDlg::Appraise()
                 .member = entry.member, .slot = entry.slot, .unique = entry.item.unique, .count = entry.item.count });
     else
         OnAppraised(entry.item.variant);
-    appraise->SetEnabled(false);
 }
 
 void CFArtAppraiseDlg::OnAppraised(int32_t result)

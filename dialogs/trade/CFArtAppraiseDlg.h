@@ -1,6 +1,7 @@
 // The connoisseur: he says what a work of art is worth, and buys it, or it goes into the fire.
 #pragma once
 
+#include "core/Lasting.h"
 #include "dialogs/trade/TradeOrder.h"
 #include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
@@ -18,7 +19,7 @@ public:
     void OnInventoryPick() override;
 
     bool TakeNextSale(TradeOrder& order) { return sales.Pop(order); }
-    void SetItemState(int16_t state); // of the work that he looks at
+    static void SetItemState(int16_t state); // of the work that he was last asked about
     void OnAppraised(int32_t result);
 
 private:
@@ -40,6 +41,6 @@ private:
     CDUIListView* icon;
     CDUIButton* appraise;
     CFSolInven* bag = nullptr;
-    PickedItem appraised;
+    static inline OfHero<PickedItem> appraised; // also while the window is closed
     TradeOrderQueue sales;
 };

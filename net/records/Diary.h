@@ -5,6 +5,13 @@
 
 #include <cstdint>
 
+struct DiaryEventMode // GAMEMSG_RESPONSE_KZDIARY_EVENTMODE
+{
+    uint8_t on = 0, unused1[3] = {};
+    float rate = 0; // by which experience is multiplied
+};
+static_assert(sizeof(DiaryEventMode) == 8);
+
 struct DiaryNotice // GAMEMSG_RESPONSE_KZDIARY_BALLINFO: a count of 8 bytes, then these
 {
     static constexpr int32_t kMost = 20;

@@ -58,6 +58,18 @@ struct PostListRequest // its letters, or the record of what was sent and taken
     int32_t box = 0; // 1: the post box of his house
 };
 
+struct PostLetterRemoved // GAMEMSG_RESPONSE_LIST_DELITEM
+{
+    static constexpr int32_t kList = 10; // the server keeps other lists too
+
+    int32_t list = kList;
+    int32_t letter = 0;
+    int32_t unused8 = 0;
+    uint8_t box = 0; // as above
+    uint8_t unused13[3] = {};
+};
+static_assert(sizeof(PostLetterRemoved) == 16);
+
 struct PostRecordEntry // GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD: a count, then from byte 8 the entries
 {
     uint8_t type = 0;

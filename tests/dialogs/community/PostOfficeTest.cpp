@@ -55,8 +55,11 @@ TEST_F(PostOfficeTest, ANewLetterComesToThoseThatLieThere)
     EXPECT_TRUE(lies(1) && lies(2) && lies(3));
     receive({ 2, 3 }); // the whole list
     EXPECT_TRUE(!lies(1) && lies(2) && lies(3));
+    ASSERT_FALSE(client.GetDialog(CFPostOfficeBaseDlg::kId));
+    client.Receive(GAMEMSG_RESPONSE_LIST_DELITEM, { 10, 0, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0 }); // taken
+    EXPECT_TRUE(!lies(2) && lies(3));
     receive({});
-    EXPECT_FALSE(lies(2) || lies(3));
+    EXPECT_FALSE(lies(3));
 }
 
 TEST_F(PostOfficeTest, TheLetterGoesToWhomThePlayerWasAskedAbout)
