@@ -10,6 +10,7 @@
 struct Acquaintances
 {
     std::u16string recommender;                             // empty: he has named nobody
+    bool isQuestionOpen = false;                            // who it is
     std::vector<std::pair<std::u16string, int32_t>> points; // where they came from; below 0: spent
     int32_t mentor = 0;                                     // person; 0: none
     bool isListed = false;                                  // he looks for one

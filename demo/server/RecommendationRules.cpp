@@ -5,6 +5,7 @@
 #include "demo/server/Rules.h"
 #include "game/char/cltLetterUnit.h"
 #include "net/GameMsg.h"
+#include "net/records/GameEntry.h"
 #include "net/records/Mileage.h"
 #include "net/records/PersonState.h"
 #include "net/records/Recommendation.h"
@@ -12,6 +13,7 @@
 #include <algorithm>
 #include <cmath>
 #include <numeric>
+#include <utility>
 
 Acquaintances& AcquaintancesOf(GamePeer& player)
 {
@@ -34,14 +36,16 @@ static void TellPoints(GamePeer& player)
 
 void AskForRecommender(GamePeer& player, const OtherPlayer&)
 {
-    if (AcquaintancesOf(player).recommender.empty())
+    Acquaintances& own = AcquaintancesOf(player);
+    own.isQuestionOpen = own.recommender.empty();
+    if (own.isQuestionOpen)
         player.Send(GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE);
 }
 
 static void Name(GamePeer& player, const RecommendRequest& request)
 {
     constexpr int16_t thanks = 15;
-    constexpr int32_t gift = 60;
+    constexpr int32_t gift = 60, about = 168, done = 777;
     Acquaintances& own = AcquaintancesOf(player);
     const OtherPlayer* const other = FindOtherPlayer(request.name);
     if (!other || !own.recommender.empty())
@@ -49,6 +53,8 @@ static void Name(GamePeer& player, const RecommendRequest& request)
     own.recommender = other->name;
     own.points.emplace_back(other->name, gift);
     TellPoints(player);
+    if (std::exchange(own.isQuestionOpen, false))
+        player.Send(GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = about, .para1 = done });
     struct
     {
         int16_t kind = thanks;

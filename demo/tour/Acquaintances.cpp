@@ -73,6 +73,7 @@ static Script Recommend()
     SavePicture("people-1-recommender");
     ClickControl(question, u"button_NONAME1");
     co_await Agree();
+    co_await Until("the server knows him", [] { return !IsOpen(question); });
     pclClient->GetOrOpenDialog<CFRecommendSystemDlg>();
     co_await WaitForWindow(overview);
     Expect(TextOf(overview, u"statictext_currpoint") == u"60", "sixty points for a good word");

@@ -46,17 +46,16 @@ static void RefuseAloud(TextId why)
 }
 
 // He says it once and for all, so he is asked.
-static void AskToRegister(CDialogInterface& dialog, const std::u16string& name, CDialogInterface::Answer then)
+static void AskToRegister(CDialogInterface& dialog, const std::u16string& name)
 {
     if (name.empty())
         return;
     dialog.Ask(MessageBoxText(498), MessageBoxText(139).WithValues(name).c_str(),
-        [name, then]
+        [name]
         {
             RecommendRequest request;
             request.name = name;
             CDialogInterface::Send(request);
-            then();
         });
 }
 
@@ -109,10 +108,7 @@ void CFRecommendSystemDlg::Refresh()
 // They come by themselves.
 void CFRecommendSystemDlg::GetPoints() { RefuseAloud(NotifyText(2929)); }
 
-void CFRecommendSystemDlg::Register()
-{
-    AskToRegister(*this, name->GetText(), [] {});
-}
+void CFRecommendSystemDlg::Register() { AskToRegister(*this, name->GetText()); }
 
 void CFRecommendSystemDlg::Withdraw() { Send(GAMEMSG_REQUEST_RECOMMENDDELETE, uint8_t(0)); }
 
@@ -146,10 +142,8 @@ void CFRecommendPersonDlg::OnCreate()
     notice->SetText(GetText_Interface(2752));
 }
 
-void CFRecommendPersonDlg::Register()
-{
-    AskToRegister(*this, name->GetText(), [this] { CloseDialog(); });
-}
+// The server closes the window when it knows him.
+void CFRecommendPersonDlg::Register() { AskToRegister(*this, name->GetText()); }
 
 void CFRecommendPersonDlg::AskToClose()
 {

@@ -169,9 +169,9 @@ void CFBattleGageSkillDlg::SendActiveSkill()
         int16_t skill, unused;
     };
     const int32_t skill = GetChoice();
-    if (skill != slots->GetActive().id)
-        Send(GAMEMSG_REQUEST_BATTLEGAGESKILL_ACTIVE, Request{ int16_t(skill), 0 });
-    Hide();
+    if (skill == slots->GetActive().id)
+        return Hide();
+    Send(GAMEMSG_REQUEST_BATTLEGAGESKILL_ACTIVE, Request{ int16_t(skill), 0 }); // the answer hides it
 }
 
 void CFBattleGageSkillDlg::AskCancelSkill(int32_t slot)
