@@ -155,10 +155,9 @@ static bool HasOwnName(const char16_t* name) { return name && *name && std::u16s
 
 static int32_t GuildMarkOf(const cltPersonInfoChild& person)
 {
-    constexpr int32_t markValue = 4;
     NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     NGuildUnit* const guild = guilds ? guilds->FindGuild(person.GetGuildIndex()) : nullptr;
-    return guild ? guild->GetRecord().values88[markValue] : person.GetGuildValue(1);
+    return guild ? guild->GetMark() : person.GetGuildValue(1);
 }
 
 void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey figure)

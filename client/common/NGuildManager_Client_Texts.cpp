@@ -51,17 +51,17 @@ uint32_t NGuildManager_Client::GetMemberColour(int32_t rank, bool online)
 
 void NGuildManager_Client::FillMemberList(CDUIListBox& list, NGuildUnit& guild, uint32_t rankMask) const
 {
-    constexpr int32_t kJoined = 2602, kAway = 2604;
+    constexpr int32_t kLastSeen = 2602, kHere = 2604;
     for (const auto& [key, member] : guild.GetMembers())
     {
         if (member.rank >= 32 || !(rankMask >> member.rank & 1))
             continue;
-        char16_t joined[64];
-        FormatNamedText(joined, GetText_Interface(kJoined), u"$year", member.joined.Year(), u"$month",
-            member.joined.Month(), u"$day", member.joined.Day());
+        const SysTime& seen = member.lastLogin;
+        const std::u16string lastSeen = InterfaceText(kLastSeen).With(
+            u"$year", int32_t(seen.year), u"$month", int32_t(seen.month), u"$day", int32_t(seen.day));
         CDUIListBoxItem row;
         row.SetColumnText(0, member.name);
-        row.SetColumnLongText(0, member.online ? joined : GetText_Interface(kAway));
+        row.SetColumnLongText(0, member.online ? GetText_Interface(kHere) : lastSeen.c_str());
         row.SetColumnText(1, GetRankName(member.rank));
         row.SetColumnText(2, GroupedNumber(member.amounts[0]));
         row.SetColumnText(3, GroupedNumber(member.amounts[1]));
@@ -118,7 +118,7 @@ void NGuildManager_Client::MakeGuildInfoText(
 
     add(GetText_Structure(kMoney), u"$8GuildMoney", guild.GetMoney());
     add(GetText_Structure(kTax), u"$8GuildTax", GetGuildTax(guild.GetLevel()));
-    if (guild.GetMemberCount()) // of other guilds the server does not name them
+    if (guild.GetMemberCount())
         add(GetText_Structure(kMembers), u"$curmembernum", guild.GetMemberCount(), u"$maxmembernum",
             guild.GetMaxMembers());
 
@@ -169,10 +169,9 @@ void NGuildManager_Client::OnValueChange(int32_t value)
     constexpr int32_t kChanged = 337;
     if (!myGuild)
         return;
-    constexpr size_t kMark = 4;
-    myGuild->GetRecord().values88[kMark] = value;
+    myGuild->GetRecord().mark = value;
     if (NGuildUnit* const known = FindGuild(myGuild->GetId())) // in the directory
-        known->GetRecord().values88[kMark] = value;
+        known->GetRecord().mark = value;
     const auto* const persons = pclLogic->GetPersonInfoManager();
     if (cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr)
         own->SetGuild(own->GetGuildIndex(), std::u16string(own->GetGuildName()).c_str(), value, own->GetGuildValue(1));

@@ -48,12 +48,12 @@ void IndunStay::RestartTimer(int32_t milliseconds)
 void IndunStay::Enter(const IndunInfo& info)
 {
     key = info.dungeon;
-    monsters = info.monsters;
-    goal = info.goal;
-    rewardItem = info.rewardItem;
-    rewardCount = info.rewardCount;
-    rewardRate = info.rewardRate;
-    entrance = { info.map, info.x, info.y };
+    monsters = info.course.monsters;
+    goal = info.course.goal;
+    rewardItem = info.course.rewardItem;
+    rewardCount = info.course.rewardCount;
+    rewardRate = info.course.rewardRate;
+    entrance = { info.course.map, info.course.x, info.course.y };
     RestartTimer(info.milliseconds);
 }
 

@@ -539,7 +539,6 @@ void cltHousingCharInfo::Show(NCharManager& models)
 // Guild and title of a guest whom the player has not met outside: the server tells them.
 void cltHousingCharInfo::MarkVisitor()
 {
-    constexpr int32_t markValue = 4;
     const HouseVisitor* const visitor =
         IsPlayer() ? pclClient->GetHousingManager()->FindVisitor(person.charId) : nullptr;
     if (!visitor || visitor->hidesGuild)
@@ -549,8 +548,8 @@ void cltHousingCharInfo::MarkVisitor()
     const bool isChief =
         visitor->figure.Status<cltCharStatus>().Test(cltCharStatus::Chief | cltCharStatus::SecondChief);
     if (guild)
-        headMark->SetGuildLine(model, Format(u"[%s]", guild->GetName()).c_str(), guild->GetRecord().values88[markValue],
-            isChief, person.kind);
+        headMark->SetGuildLine(
+            model, Format(u"[%s]", guild->GetName()).c_str(), guild->GetMark(), isChief, person.kind);
     if (const char16_t* const title = pclClient->GetCharManager()->GetTitles().GetTitleText(visitor->title))
         headMark->SetTitleLine(model, title, person.kind);
 }

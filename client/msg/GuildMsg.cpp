@@ -72,9 +72,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
         return;
     for (int32_t place = 0; place < kPostedTexts; place++)
         guild->SetPostedText(place, report->posted[place]);
-    for (const GuildMemberEntry& entry : report->members)
-        if (entry.member.id > 0)
-            guild->AddMember(entry.member);
+    for (const GuildMember& member : report->members)
+        if (member.id > 0)
+            guild->AddMember(member);
     if (report->isOwn)
     {
         NGuildUnit* const former = guilds->GetMyGuildInfo();
@@ -92,7 +92,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
         if (person && IsGameEntered() && !person->HasGuild() && guild->GetMemberCount() == 1) // he has founded it
             ShowItemHelp(kHelpNewGuild, 0);
         if (person)
-            person->SetGuild(guild->GetId(), guild->GetName(), report->guild.values88[4], report->value);
+            person->SetGuild(guild->GetId(), guild->GetName(), report->guild.mark, report->value);
         MarkMenu({ kGuildBoard }, false);
     }
     guilds->RefreshDialogs();
@@ -129,7 +129,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE)
                 case GuildMemberChange::kFirstAmount: member->amounts[0] = change->value; break;
                 case GuildMemberChange::kSecondAmount: member->amounts[1] = change->value; break;
                 case GuildMemberChange::kRank: member->rank = uint8_t(change->value); break;
-                case GuildMemberChange::kOnline: member->online = change->value > 0; break;
+                case GuildMemberChange::kOnline:
+                    member->online = change->value > 0;
+                    member->lastLogin = change->lastLogin;
+                    break;
                 case GuildMemberChange::kLevel: member->level = uint8_t(change->value); break;
                 default: break; // nothing that is shown
             }

@@ -1,6 +1,7 @@
 // What the player hears when a dungeon opens, when it is cleared and when it was in vain.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/community/NationLists.h"
 #include "dialogs/pvp/CFIndunNotifyDlg.h"
 #include "dialogs/pvp/DungeonTime.h"
 #include "game/PlayerNews.h"
@@ -43,7 +44,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNOPEN)
     cltPersonIndunManagerClient* const dungeons = GetPersonIndunManager();
     if (!opened || !dungeons || !TellOpening(*opened, dungeons->GetTypeInfo(opened->dungeon)))
         return;
-    dungeons->GetStay().Enter(opened->info);
+    dungeons->GetStay().Enter({ opened->dungeon, opened->milliseconds, opened->course });
     dungeons->OnPersonIndunEvent(kIndunOpened);
 }
 
@@ -53,7 +54,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNOPEN)
     cltRaidGroupIndunManagerClient* const dungeons = FindRaidGroups();
     if (!opened || !dungeons || !TellOpening(*opened, dungeons->GetTypeInfo(opened->dungeon)))
         return;
-    dungeons->GetStay().Enter(opened->info);
+    dungeons->GetStay().Enter({ opened->dungeon, opened->milliseconds, opened->course });
     dungeons->OnRaidGroupIndunEvent(kIndunOpened);
 }
 
@@ -151,9 +152,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESERVE)
         return;
     run->Enter({ .dungeon = reserved->dungeon,
         .milliseconds = reserved->milliseconds,
-        .map = reserved->map,
-        .x = reserved->x,
-        .y = reserved->y });
+        .course{ .map = reserved->map, .x = reserved->x, .y = reserved->y } });
     GetGuildIndunManager()->OnGuildIndunEvent(kIndunOpened, reserved->side);
     const std::u16string time = cltIndunMangerClient::FormatIndunTime(reserved->milliseconds);
     const std::u16string text =
@@ -240,7 +239,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE)
     if (done->step >= 0)
         title += InterfaceText(2174).WithValues(done->step + 1);
     NGuildUnit* const guild = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
-    const bool isOurs = guild && guild->GetId() == done->guild, isNation = done->side == Guilds::OfNation;
+    const bool isNation = done->side == Guilds::OfNation;
+    const bool isOurs =
+        isNation ? OwnNation().id && done->name == OwnNation().name : guild && guild->GetId() == done->guild;
     if (isNation && !isOurs)
         return TellForeignSuccess(*done, title);
     if (!isNation && guild)
@@ -260,7 +261,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE)
         AddLine(lines, ItemLine(own->item, own->itemCount));
     if (done->money != 0)
         AddLine(lines, NotifyText(885).With(u"money", GroupedNumber(done->money)));
-    if (done->nationPoints > 0 && guild->GetAffiliation())
+    if (done->nationPoints > 0 && OwnNation().id)
     {
         const std::u16string points = InterfaceText(2690).With(u"$num", done->nationPoints);
         AddLine(lines, points);

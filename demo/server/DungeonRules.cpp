@@ -50,11 +50,9 @@ namespace
             GAMEMSG_RESPONSE_RAIDGROUPINDUNRESULT, GAMEMSG_RESPONSE_RAIDGROUPINDUNCLOSE };
     const Words& WordsFor(GamePeer& player) { return VisitOf(player).isOfRaid ? kForRaid : kForOne; }
 
-    IndunInfo Describe(GamePeer& player)
+    IndunCourse Describe(GamePeer& player)
     {
-        return { .dungeon = WordsFor(player).dungeon,
-            .milliseconds = int32_t(VisitOf(player).left * 1000),
-            .monsters = CountMonsters(player),
+        return { .monsters = CountMonsters(player),
             .map = int16_t(kVillageMapNumber),
             .x = kBarrowEntrance.x,
             .y = int16_t(kBarrowEntrance.y + 4),
@@ -78,7 +76,7 @@ namespace
         player.Send(WordsFor(player).opens, IndunOpened{ .dungeon = WordsFor(player).dungeon,
                                                 .item = kKey,
                                                 .milliseconds = int32_t(kSeconds * 1000),
-                                                .info = Describe(player) });
+                                                .course = Describe(player) });
     }
 
     void LeadOut(GamePeer& player)

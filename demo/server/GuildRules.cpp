@@ -37,7 +37,7 @@ namespace
     {
         GuildMember member{ .id = id, .rank = rank, .online = online, .level = uint8_t(level) };
         member.name = name;
-        member.joined = PackedTime::Make(1, 1, 1, 0);
+        member.lastLogin = { .year = 2026, .month = 4, .day = 17 };
         member.amounts[0] = points;
         return member;
     }
@@ -179,7 +179,7 @@ void TellGuild(GamePeer& player)
         return;
     GuildReport report = Lanterns().report;
     for (size_t i = 0; i < std::min(Lanterns().members.size(), std::size(report.members)); i++)
-        report.members[i].member = Lanterns().members[i];
+        report.members[i] = Lanterns().members[i];
     report.isOwn = 1;
     player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, report);
     TellGuildCraft(player);

@@ -48,7 +48,7 @@ static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
         millers.guild.id = kMillers;
         millers.guild.level = 33;
         millers.guild.name = u"Millbrook Millers";
-        GuildMember& master = millers.members[0].member;
+        GuildMember& master = millers.members[0];
         master = { .id = 2, .rank = kGuildMaster, .online = true };
         master.name = u"Mira";
         player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, millers);

@@ -70,13 +70,13 @@ void CFCommunityNationDlg::Refresh()
 
 void CFCommunityNationDlg::ShowMark(int32_t place)
 {
-    constexpr int32_t markValue = 4, side = 16, size = 32, none = 30;
+    constexpr int32_t side = 16, size = 32, none = 30;
     NGuildUnit* const member = GetGuild(place);
     CDUIImageStatic& mark = *marks[place];
     mark.SetVisible(member != nullptr);
     if (!member)
         return;
-    if (const int32_t number = member->GetRecord().values88[markValue]; number < 0)
+    if (const int32_t number = member->GetMark(); number < 0)
     {
         mark.SetTexture(LanguagePath(u"NGImg\\DUI\\EmptyVillageMark.tga").c_str());
         mark.SetTextureRect({ 0, 0, none, none });

@@ -1,5 +1,6 @@
 #include "dialogs/event/CFQuizCreateDlg.h"
 
+#include "dialogs/community/NationLists.h"
 #include "dialogs/event/CFQuizJoinDlg.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
@@ -73,7 +74,7 @@ void CFQuizCreateDlg::ShowGuide() { ShowGameHelper(kQuizGuide); }
 static int32_t FindRefusal(QuizRoomFor whom)
 {
     const NGuildUnit* const guild = FindOwnGuild();
-    if (whom == QuizRoomFor::SameAffiliation && (!guild || !guild->GetAffiliation()))
+    if (whom == QuizRoomFor::SameAffiliation && !OwnNation().id)
         return 679;
     return whom == QuizRoomFor::OwnGuild && !guild ? 680 : 0;
 }

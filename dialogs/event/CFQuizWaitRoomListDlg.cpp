@@ -1,5 +1,6 @@
 #include "dialogs/event/CFQuizWaitRoomListDlg.h"
 
+#include "dialogs/community/NationLists.h"
 #include "dialogs/event/CFQuizJoinDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -137,9 +138,8 @@ bool CFQuizWaitRoomListDlg::CheckJoinLimit(QuizRoomFor whom, int32_t limit)
     const NGuildUnit* const guild = FindOwnGuild();
     if (!guild)
         return false;
-    const bool fits = whom == QuizRoomFor::OwnGuild
-                          ? guild->GetId() == GuildId{ limit }
-                          : guild->GetAffiliation() && guild->GetAffiliation() == NationId{ limit };
+    const bool fits = whom == QuizRoomFor::OwnGuild ? guild->GetId() == GuildId{ limit }
+                                                    : OwnNation().id && OwnNation().id == NationId{ limit };
     if (!fits)
         OnJoinRefused(whom);
     return fits;

@@ -3,6 +3,7 @@
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
+#include "dialogs/community/NationLists.h"
 #include "dialogs/pvp/CFBattleGroundChatDlg.h"
 #include "dialogs/quest/CFQuestConditionDlg.h"
 #include "game/PlayerNews.h"
@@ -360,7 +361,7 @@ void CFShortCutLeftMenuDlg::OpenContribution(bool on)
         if (!group)
             continue;
         window->Show();
-        window->SetDungeon(side == Dungeons::OfNation ? DungeonOfOwner(guild->GetAffiliation(), dungeon)
+        window->SetDungeon(side == Dungeons::OfNation ? DungeonOfOwner(OwnNation().id, dungeon)
                                                       : DungeonOfOwner(guild->GetId(), dungeon));
         window->SetTitle(GetText_Map(group->nameText));
         return;

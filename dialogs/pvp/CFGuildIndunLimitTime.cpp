@@ -2,6 +2,7 @@
 
 #include "base/NDate.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
+#include "dialogs/community/NationLists.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -117,7 +118,7 @@ void CFGuildIndunLimitTime::Select()
     if (auto* const contributions = pclClient->GetOrOpenDialog<CFNationDungeonContributionDlg>())
     {
         contributions->SetDungeon(
-            IsOfNation() ? DungeonOfOwner(guild->GetAffiliation(), number) : DungeonOfOwner(guild->GetId(), number));
+            IsOfNation() ? DungeonOfOwner(OwnNation().id, number) : DungeonOfOwner(guild->GetId(), number));
         contributions->SetTitle(pclClient->GetGuildIndunManager()->GetIndunGroupName(number));
         contributions->Show();
     }

@@ -131,18 +131,11 @@ struct GuildPortrait // GAMEMSG_RESPONSE_CS_ONEGUILDINFO
 };
 static_assert(offsetof(GuildPortrait, recentPoints) == 1432);
 
-struct GuildMemberEntry
-{
-    GuildMember member;
-    uint8_t unused88[8] = {};
-};
-static_assert(sizeof(GuildMemberEntry) == 96);
-
 struct GuildReport // GAMEMSG_RESPONSE_CS_GUILDINFO
 {
     GuildRecord guild;
     TextField<kPostedLength> posted[kPostedTexts];
-    GuildMemberEntry members[100];
+    GuildMember members[100];
     uint8_t isOwn = 0;
     int32_t value = 0;
 };
@@ -171,7 +164,7 @@ struct GuildMemberChange // GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE
     GuildId guild;
     int32_t server = 0, person = 0;
     int64_t value = 0;
-    TextField<24> text;
+    SysTime lastLogin; // of who comes or goes
 };
 static_assert(offsetof(GuildMemberChange, value) == 16);
 

@@ -1,37 +1,33 @@
 // What the server sends of guilds.
 #pragma once
 
+#include "core/SysTime.h"
 #include "core/WhoIds.h"
 #include "game/common/PackedTime.h"
 #include "net/TextField.h"
 
+#include <cstddef>
 #include <cstdint>
 
 struct GuildRecord
 {
-    struct Slot
-    {
-        int32_t key = 0; // 0: free
-        int32_t value = 0;
-        int64_t amount = 0;
-    };
-
-    int32_t value0 = 0;
+    int32_t unused0 = 0;
     GuildId id;
     TextField<20> name;
+    int32_t members = 0;
     int32_t level = 0;
-    int32_t value52 = 0;
     int64_t exp = 0;
     int64_t money = 0;
     int32_t point = 0;
+    int32_t unused76 = 0;
+    int64_t eventPoints = 0;
+    int32_t unused88[4] = {};
+    int32_t mark = 0;
     int32_t villages[2] = {}; // 0 or below: none
-    NationId affiliation;
-    int32_t values88[10] = {};
-    Slot slots[10];
-    Slot singleSlot;
-    int32_t values304[14] = {};
+    int32_t unused116[61] = {};
 };
-static_assert(sizeof(GuildRecord) == 360);
+static_assert(offsetof(GuildRecord, members) == 48 && offsetof(GuildRecord, eventPoints) == 80);
+static_assert(offsetof(GuildRecord, mark) == 104 && sizeof(GuildRecord) == 360);
 
 struct GuildBuff
 {
@@ -52,9 +48,11 @@ struct GuildMember
     uint8_t rank = 0; // 9 the master
     uint8_t online = 0;
     uint8_t level = 0;
-    PackedTime joined;
+    SysTime lastLogin;
     int64_t amounts[2] = {};
 };
+static_assert(offsetof(GuildMember, lastLogin) == 60 && offsetof(GuildMember, amounts) == 80);
+static_assert(sizeof(GuildMember) == 96);
 
 struct GuildReservation // of something to be made
 {

@@ -114,13 +114,20 @@ bool NGuildUnit::AddMember(const GuildMember& member)
 {
     const FriendKey key = { member.server, member.id };
     const bool isKnown = FindMember(key);
-    if (!isKnown && GetMemberCount() >= kMaxMembers)
+    if (!isKnown && members.size() >= kMaxMembers)
         return false;
     members[key] = member;
+    record.members = int32_t(members.size());
     return !isKnown;
 }
 
-bool NGuildUnit::RemoveMember(FriendKey key) { return members.erase(key) > 0; }
+bool NGuildUnit::RemoveMember(FriendKey key)
+{
+    const bool wasThere = members.erase(key) > 0;
+    if (wasThere)
+        record.members = int32_t(members.size());
+    return wasThere;
+}
 
 void NGuildUnit::ClearMemberAmounts()
 {

@@ -25,15 +25,20 @@ struct IndunMonsterCount
     int32_t left = 0, fallen = 0;
 };
 
+struct IndunCourse // how a run goes, and what it brings
+{
+    IndunMonsterCount monsters;
+    int16_t map = 0, x = 0, y = 0; // its entrance
+    uint8_t unused14[6] = {};
+    int32_t goal = 0;
+    int32_t rewardItem = 0, rewardCount = 0;
+    int32_t rewardRate = 0; // percent; 0: as usual
+};
+
 struct IndunInfo
 {
     int32_t dungeon = 0;      // its place in the table of its kind
     int32_t milliseconds = 0; // to stay
-    IndunMonsterCount monsters;
-    int16_t map = 0, x = 0, y = 0; // its entrance
-    uint8_t unused22[6] = {};
-    int32_t goal = 0;
-    int32_t rewardItem = 0, rewardCount = 0;
-    int32_t rewardRate = 0; // percent; 0: as usual
+    IndunCourse course;
 };
 static_assert(sizeof(IndunInfo) == 44);

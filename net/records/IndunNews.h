@@ -10,9 +10,9 @@ struct IndunOpened
     int32_t dungeon = 0;
     int32_t item = 0; // that opened it
     int32_t milliseconds = 0;
-    IndunInfo info;
+    IndunCourse course;
 };
-static_assert(sizeof(IndunOpened) == 56);
+static_assert(sizeof(IndunOpened) == 48);
 
 enum IndunEnd : int32_t
 {
@@ -39,6 +39,7 @@ struct IndunRankRow
 {
     TextField<24> name;
     int32_t value = 0; // milliseconds, or how many fell; 0: an empty row
+    int32_t unused52[4] = {};
 };
 
 struct IndunRankPage
@@ -49,7 +50,7 @@ struct IndunRankPage
     int32_t page = 0, count = 0; // of all rows
     IndunRankRow rows[kRows];
 };
-static_assert(sizeof(IndunRankPage) == 12 + 52 * 20);
+static_assert(sizeof(IndunRankPage) == 12 + 68 * 20);
 
 // --- Of guilds and nations: the side is 1 for the nation's, and a dungeon is a group of them (GuildIndunGroup) ---
 
@@ -104,6 +105,7 @@ struct GuildIndunRankRow
 {
     TextField<20> guild;
     int32_t milliseconds = 0, step = 0;
+    int32_t unused48[4] = {};
 };
 
 struct GuildIndunRankPage
@@ -114,7 +116,7 @@ struct GuildIndunRankPage
     int32_t group = 0, page = 0, count = 0;
     GuildIndunRankRow rows[kRows];
 };
-static_assert(sizeof(GuildIndunRankPage) == 16 + 48 * 20);
+static_assert(sizeof(GuildIndunRankPage) == 16 + 64 * 20);
 
 struct GuildBuffDungeons // those that grow harder each time a guild has cleared them, by their groups
 {

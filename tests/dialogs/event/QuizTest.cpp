@@ -7,6 +7,7 @@
 #include "dialogs/event/CFQuizWaitRoomListDlg.h"
 #include "game/char/Lookups.h"
 #include "game/common/NGuildManager_Client.h"
+#include "game/common/NationTable.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIEditBox.h"
@@ -16,7 +17,11 @@ namespace
 {
     struct QuizClient : RecordingClient
     {
-        QuizClient() { pclGuildManager = MakeOwned<NGuildManager_Client>(); }
+        QuizClient()
+        {
+            pclGuildManager = MakeOwned<NGuildManager_Client>();
+            pclNationTable = MakeOwned<NationTable>();
+        }
     };
 
     struct QuizTest : ItemWindowTest<QuizClient>
@@ -72,7 +77,8 @@ TEST_F(QuizTest, ARoomTakesTwoToAThousand)
 
 TEST_F(QuizTest, SomeRoomsAreForOneGuild)
 {
-    constexpr int32_t guild = 12, affiliation = 5;
+    constexpr int32_t guild = 12, nation = 5;
+    client.GetNationTable()->GetOwn().id = { nation };
     const struct
     {
         bool hasGuild;
@@ -81,12 +87,11 @@ TEST_F(QuizTest, SomeRoomsAreForOneGuild)
         bool joins;
     } cases[] = { { false, QuizRoomFor::Everybody, 0, true }, { false, QuizRoomFor::OwnGuild, guild, false },
         { true, QuizRoomFor::OwnGuild, guild, true }, { true, QuizRoomFor::OwnGuild, guild + 1, false },
-        { true, QuizRoomFor::SameAffiliation, affiliation, true }, { true, QuizRoomFor::SameAffiliation, 0, false } };
+        { true, QuizRoomFor::SameAffiliation, nation, true }, { true, QuizRoomFor::SameAffiliation, 0, false } };
     for (const auto& c : cases)
     {
         GuildRecord record;
         record.id = { guild };
-        record.affiliation = { affiliation };
         client.GetGuildManager()->SetMyGuildInfo(c.hasGuild ? std::make_unique<NGuildUnit>(record) : nullptr);
         client.CloseDialog(CFQuizWaitRoomListDlg::kId);
         client.Frame();

@@ -35,11 +35,10 @@ namespace
         }
         void Open(int32_t milliseconds)
         {
-            client.Receive(GAMEMSG_RESPONSE_PERSONINDUNOPEN,
-                IndunOpened{ .dungeon = demo::kBarrowType,
-                    .item = SmallModel::kPotion,
-                    .milliseconds = milliseconds,
-                    .info = { .dungeon = demo::kBarrowType, .milliseconds = milliseconds, .monsters = { 7, 0 } } });
+            client.Receive(GAMEMSG_RESPONSE_PERSONINDUNOPEN, IndunOpened{ .dungeon = demo::kBarrowType,
+                                                                 .item = SmallModel::kPotion,
+                                                                 .milliseconds = milliseconds,
+                                                                 .course{ .monsters = { 7, 0 } } });
         }
         std::u16string Text(int32_t dialog, const char16_t* name)
         {
