@@ -5,6 +5,7 @@
 #include "game/cltClient.h"
 #include "game/housing/HouseJobs.h"
 #include "game/housing/NDecorationSystem.h"
+#include "game/housing/cltHousingFacilityManager.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/housing/cltHousingMapIndex.h"
 #include "game/item/cltItemInfo.h"
@@ -180,6 +181,12 @@ HouseFacility* cltHousingManagerClient::GetFacility(int32_t index)
 {
     HouseFacility* const facility = index >= 0 && index < kHouseFacilities ? &info.facilities[index] : nullptr;
     return facility && facility->slot >= 0 ? facility : nullptr;
+}
+
+int32_t cltHousingManagerClient::GetFacilityKind(const HouseFacility& facility)
+{
+    const SofumRecord* const piece = FindSofum(facility.sofum);
+    return piece ? pclClient->GetHousingFacilityManager()->GetFacilityKind(piece->code) : -1;
 }
 
 int32_t cltHousingManagerClient::FindFacilityOf(int32_t sofum) const

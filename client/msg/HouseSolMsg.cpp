@@ -120,10 +120,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_INPUTSOLHUNT)
     auto* const party = GetDialog<CFHouseSolHuntDlg>();
     if (!news || !party)
         return;
-    HouseTrainee member;
-    std::memcpy(static_cast<void*>(&member.sol), news->sol, sizeof member.sol);
-    std::ranges::copy(news->items, member.items);
-    party->SetMember(news->hall, member);
+    party->SetMember(news->hall, HouseTrainee(*news));
     CloseDialog(CFHouseSolTrainingDlg::kId); // what it asks for has changed
 }
 

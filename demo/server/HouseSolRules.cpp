@@ -162,7 +162,7 @@ static void TellParty(GamePeer& player, const HousePartyRequest& request)
     HouseParty party{ .opens = request.opens, .refreshes = request.refreshes, .left = HomeOf(player).trainingsLeft };
     for (int32_t place = 0; place < kHouseTrainees; place++)
         if (const Fighter& who = HomeOf(player).trainees[size_t(place)]; who.kind)
-            party.members[place].sol = DescribeMember(who);
+            party.members[place] = Describe<HouseHallDetails>(who, place);
     if (request.party == 0 && HomeOf(player).isOpen)
         player.Send(GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTINFO, party);
 }

@@ -204,8 +204,6 @@ ON_REQUEST(HousePresent::kRequest, TakePresent);
 
 // --- The herb bed ----------------------------------------------------------------------------------------------------
 
-static constexpr int32_t kHerbBedType = 1;
-
 void LayOutGarden(PlayerHome& home)
 {
     const auto bed = std::ranges::find(home.furniture, demo::kHerbBed, &SofumRecord::code);
@@ -217,8 +215,7 @@ void LayOutGarden(PlayerHome& home)
         .level = 1,
         .nextExp = 100,
         .work = { 20, 50 },
-        .minutes = { 10, 5 },
-        .type = kHerbBedType };
+        .minutes = { 10, 5 } };
 }
 
 static void TellGarden(GamePeer& player, const HouseWorkRequest&)

@@ -67,7 +67,7 @@ static Script Pick(int32_t place, const char16_t* source)
         [=]
         {
             const auto* const dialog = pclClient->GetDialog<CFHouseSolHuntDlg>();
-            return dialog && dialog->GetParty().members[place].sol.kind > 0;
+            return dialog && dialog->GetMember(place).sol.kind > 0;
         },
         5'000);
 }

@@ -23,6 +23,7 @@ namespace demo
 
     enum HomeCode : int16_t
     {
+        kHerbBed = 253, // one of the numbers that gardens have
         kBed = 401,
         kChair,
         kSettle,
@@ -35,7 +36,6 @@ namespace demo
         kPainting,
         kRug,
         kPostBox,
-        kHerbBed = 415,
         kSupperTable = 425,
         kWonderTree = 435,
         kBluePaper = 421,

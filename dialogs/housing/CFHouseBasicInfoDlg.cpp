@@ -134,9 +134,8 @@ void CFHouseBasicInfoDlg::FillBasicInfo(int32_t maxEmployees)
 
     static constexpr int32_t facilityNames[] = { 4289, 4288, 4291, 4290 };
     for (const HouseFacility& facility : info.facilities)
-        if (facility.slot >= 0 && facility.type >= 0 && facility.type < int32_t(std::size(facilityNames)))
-            AddRow(*facilities,
-                Format(u"Lv. %d %s", facility.level, InterfaceText(facilityNames[facility.type]).Get()).c_str(),
+        if (const int32_t kind = facility.slot >= 0 ? house.GetFacilityKind(facility) : -1; kind >= 0)
+            AddRow(*facilities, Format(u"Lv. %d %s", facility.level, InterfaceText(facilityNames[kind]).Get()).c_str(),
                 Format(u"%s%.1f%%", InterfaceText(3268).Get(), double(std::max(facility.condition, 0)) / 100));
     const bool hasNone = std::ranges::none_of(info.facilities, [](const HouseFacility& one) { return one.slot >= 0; });
     noFacilities->SetVisible(hasNone);

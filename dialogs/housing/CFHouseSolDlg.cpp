@@ -105,7 +105,7 @@ void CFHouseSolDlg::Hide()
 void CFHouseSolDlg::RefreshName()
 {
     if (const HouseSolHall* const sol = Find())
-        name->SetText(Format(u"%s %s", texts::LevelOf.WithValues(sol->level), NameOf(*sol)));
+        name->SetText(Format(u"%s %s", texts::LevelOf.WithValues(sol->GetLevel()), NameOf(*sol)));
 }
 
 // --- The menu --------------------------------------------------------------------------------------------------------

@@ -123,7 +123,7 @@ void CFHouseSolHuntChangeDlg::CollectHouse()
     cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
     for (int32_t hall = 0; hall < house.GetHallCapacity(); hall++)
         if (const HouseSolHall* const sol = house.GetSolHall(hall))
-            candidates.push_back({ hall, sol->kind, sol->level, NameOf(*sol) });
+            candidates.push_back({ hall, sol->kind, sol->GetLevel(), NameOf(*sol) });
 }
 
 void CFHouseSolHuntChangeDlg::Refresh()

@@ -88,11 +88,11 @@ void CFHouseSolHuntDlg::SetParty(const HouseParty& newParty)
         for (const int32_t part : { CFHouseSolHuntChangeDlg::kId, CFHouseSolHuntRemove::kId })
             pclClient->CloseDialog(part);
     *party = newParty;
-    for (HouseTrainee& member : party->members)
-        member.sol.EndName();
+    for (size_t place = 0; place < members.size(); place++)
+        members[place] = HouseTrainee(newParty.members[place]);
     if (shownMember)
     {
-        shownMember = party->members[shownPlace].sol.kind > 0 ? MakeSol(party->members[shownPlace]) : nullptr;
+        shownMember = members[size_t(shownPlace)].sol.kind > 0 ? MakeSol(members[size_t(shownPlace)]) : nullptr;
         if (CDialogInterface* const open = pclClient->GetDialog(CFSolEquipInven::kId))
             open->Refresh();
     }
@@ -106,10 +106,9 @@ void CFHouseSolHuntDlg::SetMember(int32_t place, const HouseTrainee& member)
 {
     if (place < 0 || place >= kHouseTrainees)
         return;
-    party->members[place] = member;
-    party->members[place].sol.EndName();
+    members[size_t(place)] = member;
     if (place == shownPlace && shownMember) // his things are not the other's
-        shownMember = member.sol.kind > 0 ? MakeSol(party->members[place]) : nullptr;
+        shownMember = member.sol.kind > 0 ? MakeSol(members[size_t(place)]) : nullptr;
     if (CDialogInterface* const open = place == shownPlace ? pclClient->GetDialog(CFSolEquipInven::kId) : nullptr)
         open->Refresh();
     Refresh();
@@ -143,7 +142,7 @@ void CFHouseSolHuntDlg::ShowMember(int32_t place)
     constexpr int32_t kFree = 4512, kTaken = 4516, kSoonBroken = 10;
     static constexpr Rect kBrokenMark = { 17, 34, 34, 51 }, kWornMark = { 0, 17, 17, 34 };
     const auto at = size_t(place);
-    const HouseTrainee& member = party->members[place];
+    const HouseTrainee& member = members[size_t(place)];
     const bool isThere = member.sol.kind > 0;
     portraits[at]->SetVisible(isThere && SetCharPortrait(portraits[at], member.sol.kind, true));
     changes[at]->SetText(InterfaceText(isThere ? kTaken : kFree).Get());
@@ -168,7 +167,7 @@ void CFHouseSolHuntDlg::ChooseParty()
 
 void CFHouseSolHuntDlg::ChangeMember(int32_t place)
 {
-    if (party->members[place].sol.kind > 0)
+    if (members[size_t(place)].sol.kind > 0)
     {
         if (auto* const remove = pclClient->GetOrOpenDialog<CFHouseSolHuntRemove>())
             remove->SetPlace(place);
@@ -180,9 +179,9 @@ void CFHouseSolHuntDlg::ChangeMember(int32_t place)
 // Beside the bag, so that he can be given something else.
 void CFHouseSolHuntDlg::ShowEquipment(int32_t place)
 {
-    if (party->members[place].sol.kind <= 0)
+    if (members[size_t(place)].sol.kind <= 0)
         return;
-    shownMember = MakeSol(party->members[place]);
+    shownMember = MakeSol(members[size_t(place)]);
     shownPlace = place;
     ShowDialog(CFSolInvenAllDlg::kId);
     if (auto* const equipment = pclClient->GetOrOpenDialog<CFSolEquipInven>())
@@ -196,7 +195,7 @@ void CFHouseSolHuntDlg::OnMemberItem(int32_t position)
 {
     if (!shownMember || shownPlace < 0 || position < 0 || position >= cltPItemInfo::kWornSlots)
         return;
-    party->members[shownPlace].items[position] = *shownMember->GetItemInfo()->GetRecord(position);
+    members[size_t(shownPlace)].items[position] = *shownMember->GetItemInfo()->GetRecord(position);
     Refresh();
     if (auto* const equipment = pclClient->GetDialog<CFSolEquipInven>())
         equipment->Refresh();
@@ -209,7 +208,7 @@ int32_t CFHouseSolHuntDlg::CountRepair(bool tell) const
     constexpr int32_t kAnyMember = 1;
     const cltRepairData* const prices = pclClient->GetRepairData();
     int32_t total = 0;
-    for (const HouseTrainee& member : party->members)
+    for (const HouseTrainee& member : members)
     {
         if (!prices || member.sol.kind <= 0)
             continue;
@@ -251,7 +250,7 @@ void CFHouseSolHuntDlg::EnablePartyControls(bool on)
 {
     parties->SetEnabled(on);
     for (size_t place = 0; place < equipment.size(); place++)
-        equipment[place]->SetEnabled(on && party->members[place].sol.kind > 0);
+        equipment[place]->SetEnabled(on && members[size_t(place)].sol.kind > 0);
 }
 
 // The answer opens the window with what it takes.

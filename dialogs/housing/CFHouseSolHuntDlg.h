@@ -6,6 +6,7 @@
 
 #include <array>
 #include <memory>
+#include <vector>
 
 class CDUIColorStatic;
 class CDUIComboBox;
@@ -25,6 +26,7 @@ public:
     void Refresh() override;
 
     const HouseParty& GetParty() const { return *party; }
+    const HouseTrainee& GetMember(int32_t place) const { return members[size_t(place)]; }
     void SetParty(const HouseParty& newParty);
     void SetMember(int32_t place, const HouseTrainee& member);
     void EnablePartyControls(bool on); // not while the training's window is open
@@ -42,6 +44,7 @@ private:
     int32_t CountRepair(bool tell) const; // what it takes; 0: nothing can be done
 
     const std::unique_ptr<HouseParty> party;
+    std::vector<HouseTrainee> members{ kHouseTrainees };
     std::unique_ptr<cltSolInfo> shownMember;
     int32_t shownPlace = -1;
     CDUIComboBox* parties;

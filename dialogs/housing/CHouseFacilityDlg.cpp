@@ -63,16 +63,17 @@ void CHouseFacilityDlg::ShowFacility(const HouseWorkData& data)
     if (facility < 0 || facility >= kHouseFacilities)
         return;
     const HouseFacility& shown = data.facilities[facility];
-    if (shown.type < 0 || shown.type >= int32_t(std::size(kTypes)))
+    const int32_t kind = OrEmpty(pclClient->GetHousingManager()).GetFacilityKind(shown);
+    if (kind < 0)
         return;
-    type->SetText(InterfaceText(kTypes[shown.type].name).Get());
+    type->SetText(InterfaceText(kTypes[kind].name).Get());
     level->SetText(Format(u"%s %d", InterfaceText(3266).Get(), shown.level));
     exp->SetText(
         Format(u"%s%s / %s", InterfaceText(3267).Get(), GroupedNumber(shown.exp), GroupedNumber(shown.nextExp)));
     yield->SetText(InterfaceText(3268).Get() + Percent(shown.condition));
     works->RemoveAllItems();
     for (int32_t work = 0; work < 2; work++)
-        AddWork(kTypes[shown.type].works[work], shown.work[work], data.rates[facility][work], shown.minutes[work]);
+        AddWork(kTypes[kind].works[work], shown.work[work], data.rates[facility][work], shown.minutes[work]);
     const bool isOwn = OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer();
     remove->SetEnabled(isOwn);
     for (size_t row = 0; row < starts.size(); row++)

@@ -71,15 +71,17 @@ struct HouseSolHall // a mercenary who lives there
     int32_t place = 0, value = 0;
     int32_t carried[2] = { -1, -1 };
     int64_t solId = 0; // 0: nobody
-    int32_t kind = 0, level = 0;
-    int16_t grade = 0;
+    int32_t kind = 0, value28 = 0;
+    int16_t level = 0;
     TextField<24> name;
     int16_t x = 0, y = 0;
-    int16_t unused86 = 1;
+    int16_t value86 = 1;
     int32_t values[3] = {};
     int32_t unused100[3] = {};
+
+    int32_t GetLevel() const { return level ? level : value86; } // some servers tell it behind his place
 };
-static_assert(sizeof(HouseSolHall) == 112);
+static_assert(offsetof(HouseSolHall, level) == 32 && sizeof(HouseSolHall) == 112);
 
 struct HouseFacility // a garden, a mine, a workshop …
 {
@@ -93,7 +95,7 @@ struct HouseFacility // a garden, a mine, a workshop …
     int64_t nextExp = 0;
     int32_t work[2] = {};
     int32_t minutes[2] = {};
-    int32_t type = -1;
+    int32_t unused56 = -1;
     int32_t decoration = -1;
     int32_t unused64[4] = {};
 };
@@ -125,28 +127,28 @@ struct HouseEmployee
     };
     static constexpr int32_t kFullEnergy = 100'000;
 
-    int32_t number = 0; // his place among the house's people, 100 …
-    int32_t level = 0;
+    uint8_t unused0[24] = {};
+    int64_t id = 0; // 0: there is none
+    int32_t level = 1;
+    int32_t unused36[3] = {};
+    TextField<24> name;
+    int16_t x = 0, y = 0;
+    uint8_t unused100[12] = {};
     int16_t jobType = 0;
-    int16_t presence = 0;
+    int16_t workState = kIdle;
+    int32_t shownKind = 0;
     int32_t portraitKind = 0;
     int32_t mercenaryKind = 0;
-    int32_t shownKind = 0;
-    int64_t id = 0; // 0: there is none
-    int16_t x = 0, y = 0;
-    int16_t area[4] = {}; // in which he walks about: left, top, right, bottom
-    int32_t unused44 = 0;
-    TextField<24> name;
-    uint8_t unused96[18] = {};
-    int16_t workState = kIdle;
-    uint8_t unused116[12] = {};
     int32_t gauges[3] = { 70'000, 70'000, 70'000 }; // the second is his energy
-    int32_t unused140 = 0;
+    int16_t presence = 0;
+    uint8_t unused142[50] = {};
     Skill skills[10] = {};
-    uint8_t unused384[68] = {};
-    int32_t workTime = 0;   // milliseconds; 0: five minutes
+    int32_t area[4] = {};   // in which he walks about: left, top, right, bottom
     uint32_t workStart = 0; // by the client's clock; 0: not at work
-    uint8_t unused460[20] = {};
+    int32_t workTime = 0;   // milliseconds; 0: five minutes
+    uint8_t unused456[8] = {};
+    int32_t number = 0; // his place among the house's people, 100 …
+    int32_t unused468[3] = {};
 
     int32_t GetEnergy() const { return gauges[1]; }
     int32_t CountSkills() const
@@ -159,7 +161,8 @@ struct HouseEmployee
 };
 static_assert(offsetof(HouseEmployee, id) == 24 && offsetof(HouseEmployee, name) == 48 &&
               offsetof(HouseEmployee, workState) == 114 && offsetof(HouseEmployee, gauges) == 128 &&
-              offsetof(HouseEmployee, workTime) == 452 && sizeof(HouseEmployee) == 480);
+              offsetof(HouseEmployee, skills) == 192 && offsetof(HouseEmployee, workTime) == 452 &&
+              offsetof(HouseEmployee, number) == 464 && sizeof(HouseEmployee) == 480);
 
 struct HouseZone
 {

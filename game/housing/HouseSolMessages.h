@@ -6,6 +6,9 @@
 #include "net/GameRequest.h"
 #include "net/TextField.h"
 
+#include <algorithm>
+#include <cstring>
+
 inline constexpr int32_t kHouseTrainees = 9;
 
 // --- Who lives there -------------------------------------------------------------------------------------------------
@@ -49,6 +52,7 @@ struct HouseHallDetails // GAMEMSG_RESPONSE_HOUSING_SOLHALL_FULLINFO; _INPUTSOLH
     cltItem items[15];
 };
 static_assert(offsetof(HouseHallDetails, sol) == 4 && offsetof(HouseHallDetails, items) == 984);
+static_assert(sizeof(HouseHallDetails) == 1824);
 
 struct HouseGift // GAMEMSG_RESPONSE_HOUSING_GIFTSOL
 {
@@ -74,10 +78,17 @@ struct HouseSolLevel // GAMEMSG_RESPONSE_HOUSING_SOLLEVELUP
 
 struct HouseTrainee
 {
+    HouseTrainee() = default;
+    explicit HouseTrainee(const HouseHallDetails& told)
+    {
+        std::memcpy(static_cast<void*>(&sol), told.sol, sizeof sol);
+        sol.EndName();
+        std::ranges::copy(told.items, items);
+    }
+
     SolRecord sol;
     cltItem items[15]; // that he wears
 };
-static_assert(sizeof(HouseTrainee) == 1816);
 
 struct HouseParty // GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTINFO
 {
@@ -92,10 +103,9 @@ struct HouseParty // GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTINFO
     int32_t number = 0;
     int32_t state = kReady;
     cltItem loot[20];
-    HouseTrainee members[kHouseTrainees];
+    HouseHallDetails members[kHouseTrainees];
     int32_t values[kHouseTrainees][2] = {};
     int32_t summary[6] = {};
-    uint8_t unused17592[72] = {};
     uint8_t opens = 0, refreshes = 0;
     uint8_t unused17666[2] = {};
     int32_t left = -1; // how often they can train today

@@ -68,7 +68,8 @@ public:
     static const char16_t* GetHouseTypeText(int32_t type);
 
     // --- Furniture ---
-    SofumRecord* FindSofum(int32_t number); // null when there is none
+    SofumRecord* FindSofum(int32_t number);                 // null when there is none
+    int32_t GetFacilityKind(const HouseFacility& facility); // 0..3, by the piece on which it stands; -1 unknown
     const std::array<SofumRecord, kSofumRecords>& GetSofums() const { return sofums; }
     // What is in here: of the show house, its wares.
     std::span<SofumRecord> GetPieces() { return IsShowHouse() ? std::span(wares) : std::span(sofums); }
