@@ -199,11 +199,13 @@ bool BFWorkshop::MayMake(const cltBFOBJUnit& building, int32_t number) const
 void BFWorkshop::OnMaking(const BFMaking& news)
 {
     constexpr int32_t kBeginSound = 4728, kEndSound = 4729;
-    const cltBFOBJUnit* const building = room.GetObject(news.team, news.slot);
+    const cltBFOBJUnit* building = room.GetObject(news.buildingTeam, news.buildingSlot);
+    if (!building || !building->HasFlag(bf::Make | bf::ShipMake)) // some servers name it in front
+        building = room.GetObject(news.team, news.member);
     const BFProduct* const product = pclClient->GetBattlefieldData()->GetProduct(news.product);
     if (!building)
         return;
-    Work& work = works[{ news.team, news.slot }];
+    Work& work = works[{ building->GetTeam(), building->GetNumber() }];
     CFBattleFieldProcessStateDlg* const jobs = news.team == room.GetOwnTeam() ? Jobs() : nullptr;
     const auto end = [&](int32_t text)
     {

@@ -9,6 +9,7 @@
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBFMapIDManager.h"
+#include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
@@ -216,7 +217,6 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
         case kBFCounterAttack:
             character.MarkDead(false);
             BuildAttack(data, 0, order.target, uint8_t(std::max<int32_t>(order.key.a, 1)), 0, &key);
-            data.target.x = 0; // that was the number of blows
             if (order.kind == kBFCounterAttack)
             {
                 constexpr int32_t kCounterNumber = 23;
@@ -244,7 +244,15 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
             character.PlayEffect(u"EFT_BF_INJURY", false);
             tell(kRecovered);
             return true;
-        case kBFAttackObject: BuildAttackObject(data, 0, order.x, order.target, 2, &key); return push();
+        case kBFAttackObject:
+        {
+            // What stands on the cell is certain; servers differ in which comes first, its team or its number.
+            const cltBFMapIDManager* const cells = room->GetCellMap();
+            const cltBFOBJUnit* const object = cells ? cells->GetCellObject(order.y, order.values[0]) : nullptr;
+            BuildAttackObject(
+                data, 0, object ? object->GetTeam() : order.target, object ? object->GetNumber() : order.x, 2, &key);
+            return push();
+        }
         case kBFBoard: BuildIntoShip(data, 0, order.target, &key); return push();
         case kBFLeaveShip:
         {

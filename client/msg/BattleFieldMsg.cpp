@@ -131,12 +131,35 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYINFO)
         room.OnRoomStatus(*info);
 }
 
+// The room's description begins where it agrees with the room that has opened: not every server has it at one place.
+// That room has told team and number, too.
+static void AdaptToOpenRoom(BFJoin& join, const cltMsg& msg)
+{
+    const cltBattleFieldRoomInfoClient& room = *pclClient->GetBattleField()->GetRoom();
+    for (const size_t start : { offsetof(BFJoin, def), size_t(8), size_t(0) })
+    {
+        const auto defs = msg.Records<BFRoomDef>(start, 1);
+        if (room.GetRoomId() < 0 || defs.empty() || defs[0].map != room.GetRoomDef().map ||
+            defs[0].kind != room.GetRoomDef().kind)
+            continue;
+        join.def = defs[0];
+        join.room = room.GetRoomId();
+        join.ownTeam = uint8_t(room.GetOwnTeam());
+        for (size_t team = 0; const int32_t limit : msg.Records<int32_t>(start + sizeof(BFRoomDef), 8))
+            join.turnLimits[team++] = limit;
+        return;
+    }
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY)
 {
     constexpr int32_t kEntryDialogs[] = { 609, 629, 637, CFBFTeamLeagueRoominfoBaseDlg::kId }, kFirstEntrySound = 4740;
-    const auto join = msg.Body<BFJoin>();
+    auto join = msg.Body<BFJoin>();
     const cltCharClient* const own = FindOwnChar();
-    if (!join || !own || own->GetBattlefieldIndex() >= 0 || !GetBattleField()->GetRoom()->JoinRoom(*join))
+    if (!join || !own || own->GetBattlefieldIndex() >= 0)
+        return;
+    AdaptToOpenRoom(*join, msg);
+    if (!GetBattleField()->GetRoom()->JoinRoom(*join))
         return;
     if (join->firstEntry)
         QueueEffectSound(kFirstEntrySound);
@@ -388,12 +411,4 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_FAMEPOINT)
 {
     KeepMsg(msg); // GetFamePoints reads it
     RefreshDialog<CFPersonalInfoDlg>();
-}
-
-// The members that the player has put forward for a battlefield, by their places in the squad.
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYCHARPOS)
-{
-    constexpr auto isPlace = [](std::byte place) { return place > std::byte(0) && place < std::byte(9); };
-    if (cltCharClient* const self = FindOwnChar())
-        self->SetAppliedPositions(int32_t(std::ranges::count_if(BodyOf(msg), isPlace)));
 }

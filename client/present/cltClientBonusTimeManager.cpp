@@ -65,7 +65,7 @@ void cltClientBonusTimeManager::Announce(const BonusTimeEntry& entry) const
     if (entry.kind == generalBonus)
         return AddNews(NotifyText(327));
     if (entry.kind == experience)
-        AddNews(NotifyText(477).With(u"$exp", entry.experience) +
+        AddNews(NotifyText(477).With(u"$exp", entry.percent) +
                 NotifyText(479).With(u"$time1", entry.hours[0], u"$time2", entry.hours[0] + entry.length, u"$time3",
                     entry.hours[1], u"$time4", entry.hours[1] + entry.length));
 }

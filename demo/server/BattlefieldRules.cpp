@@ -393,7 +393,7 @@ void ShowFighter(GamePeer& player, const FieldFighter& fighter)
     record.life = fighter.life;
     record.maxLife = fighter.max;
     record.mana = record.maxMana = demo::MaxMana(fighter.level);
-    record.level = int16_t(fighter.level);
+    record.level = uint8_t(fighter.level);
     record.facing = fighter.isFoe ? kSouth : kNorth;
     player.Send(GAMEMSG_RESPONSE_BF_MAKE_CHAR, record);
 }

@@ -105,11 +105,12 @@ bool TakeCraftOrder(GamePeer& player, FieldBattle& field, FieldFighter& actor, c
 static void TellMaking(GamePeer& player, const FieldThing& yard, BFMaking::State state, int32_t character = -1)
 {
     constexpr int32_t kThrower = 1; // the second row that counts
-    player.Send(GAMEMSG_RESPONSE_BF_SIEGEWEAPON, BFMaking{ .team = uint8_t(yard.team),
-                                                     .slot = uint8_t(yard.slot),
+    player.Send(GAMEMSG_RESPONSE_BF_SIEGEWEAPON, BFMaking{ .team = kPlayerTeam,
                                                      .product = kThrower,
                                                      .character = character,
-                                                     .state = state });
+                                                     .state = state,
+                                                     .buildingTeam = uint8_t(yard.team),
+                                                     .buildingSlot = uint8_t(yard.slot) });
 }
 
 static FieldThing* FindYard(FieldBattle& field)
@@ -174,8 +175,8 @@ void StrikeThing(GamePeer& player, FieldBattle& field, const BFObjectActionReque
     thing->life -= damage;
     BFOrder order{ .kind = kBFAttackObject,
         .character = int16_t(actor->index),
-        .target = int16_t(thing->slot),
-        .x = thing->team,
+        .target = int16_t(thing->team),
+        .x = thing->slot,
         .y = thing->cells.left };
     order.values[0] = thing->cells.top;
     order.key = key;

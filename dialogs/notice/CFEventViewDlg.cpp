@@ -123,7 +123,7 @@ void CFEventViewDlg::Refresh(int32_t kind)
     }
     else if (kind == 0 || (kind >= firstHourly && kind <= lastHourly))
     {
-        SetBonusLine(experience, own ? own : pclClient->GetBonusTime()->GetHourly().experience);
+        SetBonusLine(experience, own ? own : pclClient->GetBonusTime()->GetHourly().percent);
         explanation->SetText(own ? std::u16string(InterfaceText(1433).Get()) : DescribeHours());
         PlaceByMenu();
         SetBackgroundTexture(LanguagePath(u"DUI/Interface/BonusTime_254X196_BG.tga").c_str());

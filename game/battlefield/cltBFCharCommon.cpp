@@ -139,8 +139,6 @@ void cltBFCharCommon::AddBonuses(const BFMakeChar& record)
 {
     constexpr const char* kUnaided = "KVRWHIP2";
     constexpr int32_t kLife = 2;
-    moveBonus = record.moveBonus;
-    rangeBonus = record.rangeBonus;
     const cltKindInfoSet* const kinds = pclLogic->GetKindInfoSet();
     if (kinds && kind->GetKind() == kinds->FindKindIndexByCode(kUnaided))
         return;

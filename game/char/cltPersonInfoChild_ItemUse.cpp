@@ -191,7 +191,7 @@ private:
                 const int32_t map = character.GetMapIndex();
                 if (maps && (maps->GetAccessKind(map) == 3 || maps->GetAccessKind(map) == 4 || !maps->CanWarpTo(map)))
                     return Refuse(308, 7332);
-                return character.GetAppliedPositions() ? Refuse(308, 7333) : true;
+                return character.GetBattlefieldIndex() >= 0 ? Refuse(308, 7333) : true;
             }
             case 16: return LeadsGuild() ? true : Refuse(23);
             case 311: return person.GetGageSkills().IsLearned(info.gageSkill) ? Refuse(754, info.gageSkill) : true;

@@ -104,16 +104,17 @@ enum BFTeamCount // places of teamBytes, two for each: those who are in, and tho
 
 struct BFJoin // the answer to an application
 {
-    uint8_t ownTeam = 0, running = 0, observer = 0, unused3 = 0;
+    uint8_t unused0 = 0, running = 0, observer = 0, unused3 = 0;
     int32_t room = -1;
+    uint8_t ownTeam = 0;
+    uint8_t unused9[7] = {};
     BFRoomDef def;
     int32_t turnLimits[8] = {}; // milliseconds
-    std::byte unused760[8] = {};
     uint8_t firstEntry = 0;
     uint8_t unused769[3] = {};
     int32_t settings[3] = {};
 };
-static_assert(offsetof(BFJoin, firstEntry) == 768);
+static_assert(offsetof(BFJoin, def) == 16 && offsetof(BFJoin, firstEntry) == 768);
 
 struct BFStart
 {
@@ -246,10 +247,13 @@ struct BFMakeChar
     int32_t maxLife = 0, maxMana = 0;
     float facing = 0; // degrees
     float rates[3] = {};
-    int32_t moveBonus = 0, rangeBonus = 0;
-    TextField<22> name;
+    int16_t ownKind = 0; // from here on as in BattleSolRecord
+    TextField<24> name;
+    uint8_t level = 1;
+    uint8_t unused163 = 0;
     int32_t life = 0, mana = 0;
-    int16_t level = 1, grade = 0;
+    uint8_t grade = 0;
+    uint8_t unused173[3] = {};
     std::byte skills[20] = {}; // five SolSkillSlots
     std::byte unused196[40] = {};
     int32_t viewScope = 0;
@@ -259,8 +263,8 @@ struct BFMakeChar
 };
 static_assert(sizeof(BFMakeChar) == 248 && offsetof(BFMakeChar, charId) == 20 && offsetof(BFMakeChar, owner) == 28 &&
               offsetof(BFMakeChar, x) == 34 && offsetof(BFMakeChar, facing) == 96 &&
-              offsetof(BFMakeChar, life) == 164 && offsetof(BFMakeChar, viewScope) == 236 &&
-              offsetof(BFMakeChar, transforms) == 244);
+              offsetof(BFMakeChar, name) == 114 && offsetof(BFMakeChar, life) == 164 &&
+              offsetof(BFMakeChar, viewScope) == 236 && offsetof(BFMakeChar, transforms) == 244);
 
 struct BFEnemyInSight
 {
@@ -576,14 +580,16 @@ struct BFMaking // a building makes a fighter
         kRefused = 10,
     };
 
-    uint8_t team = 0, slot = 0;
+    uint8_t team = 0, member = 0; // whose fighter it will be
     uint8_t unused2[2] = {};
     int32_t product = 0;
     int32_t character = -1;
     int32_t unused12 = 0;
     int32_t state = 0;
+    int32_t unused20 = 0;
+    uint8_t buildingTeam = 0, buildingSlot = 0;
 };
-static_assert(offsetof(BFMaking, state) == 16);
+static_assert(offsetof(BFMaking, state) == 16 && offsetof(BFMaking, buildingTeam) == 24);
 
 struct BFFire
 {

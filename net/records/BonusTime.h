@@ -8,17 +8,15 @@ struct BonusTimeEntry
 {
     int32_t kind = -1; // -1: none
     int32_t noticeMinutes = -1;
-    int32_t hours[2] = { -1, -1 }; // when it begins
-    int32_t experience = -1;       // percent
-    int32_t length = -1;           // hours
-    int32_t unused24 = 0;
-    int32_t percent = 0; // a hundred more than it is, from a hundred on
-    int32_t unused32[6] = {};
+    int32_t hours[5] = { -1, -1, -1, -1, -1 }; // when it begins
+    int32_t percent = -1;                      // of experience; from a hundred on a hundred more than it adds
+    int32_t length = -1;                       // hours
+    int32_t unused36[5] = {};
     uint8_t running = 0;
     uint8_t announced = 0; // again and again
     uint8_t unused58[562] = {};
 };
-static_assert(offsetof(BonusTimeEntry, running) == 56);
+static_assert(offsetof(BonusTimeEntry, percent) == 28 && offsetof(BonusTimeEntry, running) == 56);
 static_assert(sizeof(BonusTimeEntry) == 620);
 
 struct SpecialBonusTime // one for an event

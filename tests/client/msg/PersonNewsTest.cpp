@@ -165,7 +165,7 @@ TEST_F(PersonNews, BonusHoursRun)
     cltClientBonusTimeManager& bonus = *client.GetBonusTime();
     BonusTimes times;
     times.count = 1;
-    times.entries[0] = { .kind = 0, .noticeMinutes = 1, .hours = { 12, 20 }, .experience = 50, .length = 2 };
+    times.entries[0] = { .kind = 0, .noticeMinutes = 1, .hours = { 12, 20 }, .percent = 50, .length = 2 };
     times.special = { .on = 1, .milliseconds = 1000 };
     client.SetClock(5000);
     client.Receive(GAMEMSG_RESPONSE_BONUSTIMEINFO, times);
@@ -301,13 +301,8 @@ TEST_F(PersonNews, SmallNewsAreTold)
     }
 }
 
-TEST_F(PersonNews, CountBattlesAndWhoIsPutForward)
+TEST_F(PersonNews, BattlesAreCounted)
 {
-    const cltCharClient& self = *FindOwnChar();
     client.Receive(GAMEMSG_RESPONSE_FASTHUNTINCBATTLECOUNT, { 27, 0, 0, 0 });
-    EXPECT_EQ(self.GetBattleCounter(), 27);
-    client.Receive(GAMEMSG_RESPONSE_BF_APPLYCHARPOS, { 2, 0, 5, 0, 255, 255, 0, 0 }); // two members, two free places
-    EXPECT_EQ(self.GetAppliedPositions(), 2);
-    client.Receive(GAMEMSG_RESPONSE_BF_APPLYCHARPOS, { 255, 255, 255, 255 });
-    EXPECT_EQ(self.GetAppliedPositions(), 0);
+    EXPECT_EQ(FindOwnChar()->GetBattleCounter(), 27);
 }
