@@ -171,7 +171,7 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
 
     FillPerson(*person, info);
     const auto status = info.Status<cltCharStatus>();
-    character->Init(slot, { .unique = info.charId }, info.kind, status, false);
+    character->Init(slot, { info.charId, info.serialNum, info.value24 }, info.kind, status, false);
     if (!characters->IsCharSlotUsed(slot))
         return false;
     character->GetAppearance() = info.Appearance<cltCharAppearance>();

@@ -14,6 +14,7 @@
 #include "game/char/SolRecord.h"
 #include "net/GameMsg.h"
 #include "net/records/AllCharInfo.h"
+#include "net/records/Battle.h"
 #include "net/records/CharPlace.h"
 #include "net/records/Findings.h"
 #include "net/records/HeroPos.h"
@@ -87,9 +88,12 @@ void TellSquad(GamePeer& player, AllCharInfoPart2& person)
     }
 }
 
+static int32_t SerialOf(const Pack& pack) { return 70'000 + pack.charId.value; }
+
 static void ShowPack(GamePeer& player, const Pack& pack)
 {
     cltCharLoginInfo info;
+    info.serialNum = SerialOf(pack);
     info.kind = uint16_t(pack.kind);
     info.charId = pack.charId;
     info.map = int16_t(pack.map);
@@ -159,6 +163,17 @@ static void Meet(GamePeer& player, const HeroPos& hero)
     }
 }
 ON_REQUEST(kRequestHeroPos, Meet);
+
+// Who comes near is attacked; only a pack that he ran away from waits for this.
+static void TakeChallenge(GamePeer& player, const BattleChallenge& request)
+{
+    const PlayerBattles& battles = BattlesOf(player);
+    const auto pack = std::ranges::find(kPacks, request.target, &Pack::charId);
+    if (pack != std::end(kPacks) && SerialOf(*pack) == request.serialNum && !battles.fight && pack->map == player.map &&
+        !battles.beaten.contains(pack->charId))
+        Attack(player, *pack);
+}
+ON_REQUEST(BattleChallenge::kType, TakeChallenge);
 
 static void BeginBattle(GamePeer& player, const BattleReadyRequest&)
 {

@@ -12,6 +12,7 @@
 #include "game/common/cltKindInfo.h"
 #include "game/world/cltMapCommon.h"
 #include "net/GameRequest.h"
+#include "net/records/Battle.h"
 
 namespace
 {
@@ -172,12 +173,8 @@ int32_t cltCharClient::StepAttack()
             if (now - touchClock <= touchPause)
                 return goesOn;
             touchClock = now;
-            const struct
-            {
-                CharIdentity target;
-                int32_t one = 1;
-            } request{ target->identity };
-            SendMsg(cltMsg(GAMEMSG_REQUEST_CHARCOLL, sizeof request, &request));
+            const CharIdentity& him = target->identity;
+            SendMsg(cltMsg(BattleChallenge::kType, BattleChallenge{ him.unique, him.serialNum, him.value }));
             return over;
         }
         default: return over;

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "net/GameRequest.h"
 #include "net/TextField.h"
 #include "net/records/League.h"
 
@@ -102,6 +103,16 @@ static_assert(offsetof(BattleSolRecord, life) == 52);
 static_assert(offsetof(BattleSolRecord, vitExtra) == 64);
 static_assert(offsetof(BattleSolRecord, skin) == 72);
 static_assert(sizeof(BattleSolRecord) == 80);
+
+struct BattleChallenge // the player has reached whom he attacks on the road
+{
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_CHARCOLL;
+
+    CharId target;
+    int32_t serialNum = 0, value8 = 0; // the target's
+    int32_t value12 = 1;
+};
+static_assert(sizeof(BattleChallenge) == 16);
 
 struct BattleMemberRecord // a participant with his squad; charId 0: an empty place
 {

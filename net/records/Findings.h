@@ -35,7 +35,8 @@ static_assert(sizeof(NpcPlace) == 20);
 
 struct MonsterFinding // GAMEMSG_RESPONSE_MONSTERINFOONE
 {
-    CharId charId;
+    ShortCharId charId;
+    uint8_t unused2[2] = {};
     int32_t kind = 0;
     uint8_t list = 0; // of the monster book
     uint8_t isComplete = 0;

@@ -24,8 +24,9 @@ struct cltCharLoginInfo
     uint16_t kind = 0;
     int16_t npcValue = 0; // of merchants: their shop
     int32_t personValues[3] = {};
-    CharId charId; // 1..23499; 3500..21999 are monsters and NPCs
-    uint8_t unused20[8] = {};
+    CharId charId;         // 1..23499; 3500..21999 are monsters and NPCs
+    int32_t serialNum = 0; // whoever has the same number later has another one
+    int32_t value24 = 0;
     uint8_t level = 0; // 0: not told
     uint8_t unused29 = 0;
     int16_t mapType = 0; // 0: the map's own
