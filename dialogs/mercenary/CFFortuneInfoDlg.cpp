@@ -252,14 +252,11 @@ void CFFortuneInfoDlg::SelectTab(int32_t newTab)
 void CFFortuneInfoDlg::ShowChosen()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    const int32_t value = row ? int32_t(row->columns[0].userValue) : -1;
     if (tab == kServices)
     {
-        const BuffEntry* const entry = person && value >= 0 ? person->GetBuffs().GetBuffEntry(value) : nullptr;
-        const bool isOwn = entry && entry->kind != BuffEntry::kNone;
-        isUsed->SetEnabled(isOwn);
-        isUsed->SetChecked(isOwn && !(entry->flags & BuffEntry::Suspended));
+        const ServiceSwitch service = FindServiceSwitch(row ? int32_t(row->columns[0].userValue) : -1);
+        isUsed->SetEnabled(service.canRest);
+        isUsed->SetChecked(service.canRest && !service.rests);
     }
     else if (tab == kDungeons)
         resetDungeon->SetEnabled(FindChosenDungeon().reset.isAllowed);
@@ -273,11 +270,10 @@ void CFFortuneInfoDlg::FillServices()
         const ListRefill refill(*list);
         for (const RunningService& service : ListServices())
         {
-            const BuffEntry* const entry = FindOwnPerson()->GetBuffs().GetBuffEntry(service.buff);
             CDUIListBoxItem line;
             line.SetColumnTextAndValue(0, service.name, service.buff);
             line.SetColumnText(1, service.rest);
-            line.SetColumnText(2, entry && entry->flags & BuffEntry::Suspended ? u"-" : u"O");
+            line.SetColumnText(2, FindServiceSwitch(service.buff).rests ? u"-" : u"O");
             list->AddItem(line);
         }
         AddCounters();
@@ -312,11 +308,13 @@ void CFFortuneInfoDlg::SwitchService()
     struct Request // GAMEMSG_REQUEST_SETUSETIMERFUNC
     {
         int32_t buff;
-        uint8_t on, isOwn, unused[2];
+        uint8_t on, isGranted, unused[2];
     };
-    if (const CDUIListBoxItem* const row = tab == kServices ? list->GetSelectedItem() : nullptr)
-        Send(
-            GAMEMSG_REQUEST_SETUSETIMERFUNC, Request{ int32_t(row->columns[0].userValue), isUsed->IsChecked(), 1, {} });
+    const CDUIListBoxItem* const row = tab == kServices ? list->GetSelectedItem() : nullptr;
+    if (!row)
+        return;
+    const auto buff = int32_t(row->columns[0].userValue);
+    Send(GAMEMSG_REQUEST_SETUSETIMERFUNC, Request{ buff, isUsed->IsChecked(), FindServiceSwitch(buff).isGranted, {} });
 }
 
 void CFFortuneInfoDlg::Renew()

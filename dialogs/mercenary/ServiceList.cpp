@@ -18,17 +18,35 @@ static bool IsRenewable(int32_t buff)
     return std::ranges::find(kinds, buff) != std::end(kinds);
 }
 
+// Its place among the services of where he plays; -1: it is none of them.
+static int32_t FindPremiumPlace(const cltPersonInfoChild& person, int32_t buff)
+{
+    const BuffTable* const services = pclClient->GetBuffSubRecords();
+    return services ? services->GetType(person.GetBuffSubKind(), buff) : -1;
+}
+
+ServiceSwitch FindServiceSwitch(int32_t buff)
+{
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const BuffEntry* const entry = person ? person->GetBuffs().GetBuffEntry(buff) : nullptr;
+    if (!entry)
+        return {};
+    const bool canRest = pclClient->GetCharManager()->GetBuffKinds().HasFlag(buff, BuffKind::Suspendable);
+    if (const int32_t place = FindPremiumPlace(*person, buff); place >= 0)
+        return { true, canRest, person->GetBuffs().TestPremiumFlags(place, BuffEntry::Suspended) };
+    const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
+    return { periods && periods->IsInPeriod(buff, person->GetLevel()), canRest && entry->kind != BuffEntry::kNone,
+        bool(entry->flags & BuffEntry::Suspended) };
+}
+
 std::vector<RunningService> ListServices()
 {
     constexpr int32_t neverShown = 34;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const BuffTable* const services = pclClient->GetBuffSubRecords();
-    const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
     std::vector<RunningService> list;
     for (int32_t buff = 0; person && buff < cltBuffKindTable::kKinds; buff++)
     {
-        const bool granted = (services && services->GetType(person->GetBuffSubKind(), buff) >= 0) ||
-                             (periods && periods->IsInPeriod(buff, person->GetLevel()));
+        const bool granted = FindServiceSwitch(buff).isGranted;
         const BuffEntry* const entry = person->GetBuffs().GetBuffEntry(buff);
         const bool isKnown = entry && entry->kind != BuffEntry::kNone && entry->end != PackedTime();
         char16_t name[256], rest[128];
@@ -46,7 +64,7 @@ bool MayRenewService(int32_t buff)
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!person || !pclClient->GetMagicStoneInfo()->FindTimerFunc(buff))
         return false;
-    if (pclClient->GetBuffSubRecords()->GetType(person->GetBuffSubKind(), buff) >= 0)
+    if (FindPremiumPlace(*person, buff) >= 0)
     {
         CDialogInterface::Tell(NotifyText(hasService));
         return false;

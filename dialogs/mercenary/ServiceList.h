@@ -11,4 +11,11 @@ struct RunningService
     std::u16string name, rest; // how long
 };
 std::vector<RunningService> ListServices();
+
+struct ServiceSwitch // a service can rest, so that none of its time is lost
+{
+    bool isGranted = false; // by where he plays, or to everybody for a while; else he has bought it
+    bool canRest = false, rests = false;
+};
+ServiceSwitch FindServiceSwitch(int32_t buff);
 bool MayRenewService(int32_t buff); // the player hears why not
