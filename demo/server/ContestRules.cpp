@@ -43,7 +43,7 @@ void TellContests(GamePeer& player)
                                                      .fee = tower.fee,
                                                      .maxUses = tower.maxUses,
                                                      .values = { 1, 4, 3 },
-                                                     .isFeatured = tower.isFeatured,
+                                                     .isFeatured = uint8_t(tower.isFeatured),
                                                      .toolTip = safeToday });
     InvasionTimes times;
     times.isPlanned[0] = times.isOpen[0] = times.isPlanned[1] = 1;

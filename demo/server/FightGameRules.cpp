@@ -181,8 +181,8 @@ static void TakeBet(GamePeer& player, const FightGameBetRequest& request)
     player.arena->bets.push_back({ .type = request.type,
         .first = request.first,
         .second = request.second,
-        .odds = int32_t(total / pool * (100 - kCommission)),
-        .amount = request.amount });
+        .amount = request.amount,
+        .odds = int32_t(total / pool * (100 - kCommission)) });
     Say(player, kAccepted, request.amount);
 }
 ON_REQUEST(GAMEMSG_REQUEST_FIGHGAME_ADDBATTING, TakeBet);

@@ -67,7 +67,7 @@ static void TellEntrants(GamePeer& player, const uint8_t&)
     const auto set = [&](int32_t place, int32_t id, std::u16string_view name, int32_t stage)
     {
         EventEntrant& entrant = told.entrants[place];
-        entrant = { .id = id, .stage = int16_t(stage), .state = int16_t(stage < round ? EventEntrant::kOut : 1) };
+        entrant = { .id = id, .stage = uint8_t(stage), .state = uint8_t(stage < round ? EventEntrant::kOut : 1) };
         entrant.name = name;
     };
     set(0, player.GetConfig().personId.value, player.hero.name, round - isOut);

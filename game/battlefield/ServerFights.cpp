@@ -36,9 +36,9 @@ const ServerFightLeague* ServerFights::GetEntry(int32_t entry) const
 
 const ServerFightLeague* ServerFights::FindNext() const
 {
-    for (const ServerFightLeague& one : leagues)
-        if (one.entry >= 0 && one.fightsLeft > 0)
-            return &one;
+    for (size_t entry = 0; entry < leagues.size(); entry++)
+        if (const ServerFightLeague* const one = GetEntry(int32_t(entry)))
+            return one;
     return nullptr;
 }
 

@@ -7,24 +7,23 @@
 #include <cstddef>
 #include <cstdint>
 
-#pragma pack(push, 4)
 struct TowerRecord // GAMEMSG_RESPONSE_TOWER_INFO
 {
     int32_t key = 0;
     int32_t nameText = 0, explanation = 0; // of the maps, of the interface
     int32_t counter = -1;                  // of the person: how often he was there
-    int32_t levelDifference = 0;
     int64_t fee = 0;
+    int32_t levelDifference = 0;
     int32_t maxUses = 0;
     int32_t values[3] = {}; // for the explanation
     int32_t buffItem = 0;   // what it gives; 0: nothing
-    int32_t isFeatured = 0; // it stands first
+    uint8_t isFeatured = 0; // it stands first
+    uint8_t unused49[3] = {};
     int32_t floors = 0, value52 = 0, firstFloor = 0;
     int32_t toolTipKind = 0, toolTip = 0;
-    int32_t unused72[3] = {};
 };
-#pragma pack(pop)
-static_assert(sizeof(TowerRecord) == 84);
+static_assert(offsetof(TowerRecord, levelDifference) == 24 && offsetof(TowerRecord, isFeatured) == 48);
+static_assert(sizeof(TowerRecord) == 72);
 
 struct InvasionTimes // GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO
 {

@@ -35,14 +35,15 @@ static_assert(offsetof(EventRound, isOver) == 12);
 
 struct EventEntrant
 {
-    static constexpr int16_t kOut = 3;
+    static constexpr uint8_t kOut = 3;
 
     int32_t id = 0; // of his character; 0: nobody
     TextField<24> name;
-    int16_t stage = 0; // that he has reached
-    int16_t state = 0;
+    uint8_t stage = 0; // that he has reached
+    uint8_t state = 0;
+    uint8_t unused54[2] = {};
 };
-static_assert(sizeof(EventEntrant) == 56);
+static_assert(sizeof(EventEntrant) == 56 && offsetof(EventEntrant, stage) == 52);
 
 struct EventEntrants // GAMEMSG_RESPONSE_EVENTTOURNAMENT_USERINFO
 {

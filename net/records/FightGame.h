@@ -47,11 +47,12 @@ static_assert(offsetof(FightGameList, totalLow) == 112);
 
 struct FightGameBet // one of the player's
 {
-    int32_t type = 0, first = 0, second = 0;
-    int32_t odds = 0; // hundredths
+    int32_t type = 0, first = 0, second = 0, unused12 = 0;
     int64_t amount = 0;
-    uint8_t isSettled = 0, unused25[7] = {};
+    int32_t odds = 0; // hundredths
+    uint8_t isSettled = 0, unused29[3] = {};
 };
+static_assert(offsetof(FightGameBet, isSettled) == 28 && sizeof(FightGameBet) == 32);
 
 struct FightGameBets // GAMEMSG_RESPONSE_FIGHTGAME_MYINFO
 {

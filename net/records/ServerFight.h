@@ -10,15 +10,15 @@ struct ServerFightLeague
 {
     int32_t entry = -1; // 0..5
     int32_t league = 0;
-    int32_t state = 0;
+    int32_t fightsLeft = 0;
     int32_t hours[11] = {}; // at which it opens; 0: none
     int32_t mapText = 0;
     int32_t levels[2] = {};
-    int32_t fightsLeft = 0;
-    uint8_t unused72 = 0;
+    uint8_t unused68[5] = {};
     uint8_t days[7] = {}; // from Sunday on
 };
-static_assert(offsetof(ServerFightLeague, days) == 73 && sizeof(ServerFightLeague) == 80);
+static_assert(offsetof(ServerFightLeague, fightsLeft) == 8 && offsetof(ServerFightLeague, days) == 73 &&
+              sizeof(ServerFightLeague) == 80);
 
 struct ServerFightRoom
 {
