@@ -101,14 +101,15 @@ bool cltClient::UserOperation()
 }
 
 // Where teams meet on a battleground the server leads who runs: it answers with the run itself.
-static bool AskToRush(const cltCharClient& self, const cltUnderMouseObject& under)
+static bool AskToRush(const cltCharClient& self, OrderKind order, const cltUnderMouseObject& under)
 {
     constexpr int32_t teamGround = 3;
     if (!self.GetStatus().Test(cltCharStatus::Battleground) || self.GetBattlegroundInstance() != teamGround ||
         self.IsFallen())
         return false;
     const cltCharClient* const target = FindCharacter(under.Character);
-    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RUSHINFO, RushRequest{ .x = under.TileX,
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RUSHINFO, RushRequest{ .order = int32_t(order),
+                                                            .x = under.TileX,
                                                             .y = under.TileY,
                                                             .target = target ? target->GetCharUnique() : CharId(),
                                                             .map = self.GetMapIndex() }));
@@ -148,14 +149,14 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
         case kGroundObject: pclClient->GetBattleGround()->BeginAcquire({ under.TileX, under.TileY }); break;
         case kObject: // who reaches a gate goes through
         case kWalk:
-            if (AskToRush(self, under))
+            if (AskToRush(self, OrderKind::Move, under))
                 break;
             pclClient->GetOrderManager()->ReserveOrder(OrderKind::Move, under.TileX, under.TileY, {});
             if (auto* const shown = dynamic_cast<cltMapClient*>(&map))
                 shown->GetMoveMark().Show(under.TileX, under.TileY);
             break;
         case kAttack:
-            if (!AskToRush(self, under))
+            if (!AskToRush(self, OrderKind::Attack, under))
                 pclClient->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, under.Character);
             break;
         case kCharacter: GoAndTalkTo(self, under.Character); break;

@@ -7,6 +7,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
 #include "net/GameRequest.h"
+#include "net/records/Mercenaries.h"
 
 static const char16_t* VillageName(int32_t village)
 {
@@ -29,7 +30,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCINFO)
     const cltVillageManager* const villages = GetVillageManager();
     if (!villages || !villages->GetVillageByte(offer->village) || !villages->GetVillageByte(offer->secondVillage))
     {
-        SendMsg(cltMsg(GAMEMSG_REQUEST_SOLBIOSTATEINFO_ABOUT_ME, int32_t(sizeof(int64_t))));
+        SendMsg(cltMsg(SolMoodQuestion::kType, SolMoodQuestion{ offer->kind, CharId{ offer->charId } }));
         return;
     }
     const CharSlot slot = FindCharSlot({ offer->charId });

@@ -66,7 +66,7 @@ void CFNationBaseDlg::AskForName()
     constexpr int32_t needsName = 1489;
     if (auto* const question = pclClient->GetOrOpenDialog<CFChangeNameDlg>())
     {
-        question->Open(CFChangeNameDlg::kGuild, FindOwnGuild() ? FindOwnGuild()->GetId().value : 0);
+        question->Open(CFChangeNameDlg::kNation, FindOwnGuild() ? FindOwnGuild()->GetId().value : 0);
         question->SetPosition(GetX(), GetY() + 50);
     }
     Tell(NotifyText(needsName));

@@ -69,7 +69,7 @@ void CFNationChiefBaseDlg::OfferSteps()
         leave->SetEnabled(false);
         impeach->SetEnabled(false);
         if (auto* const question = NeedsNationName() ? pclClient->GetOrOpenDialog<CFChangeNameDlg>() : nullptr)
-            question->Open(CFChangeNameDlg::kGuild, FindOwnGuild()->GetId().value);
+            question->Open(CFChangeNameDlg::kNation, FindOwnGuild()->GetId().value);
     }
     else if (IsGuildMaster() && OwnNation().id) // may there be a vote?
         Send(GAMEMSG_REQUEST_MASTERCENSURE, MasterCensure{ OwnNation().GetEmperorGuild(), MasterCensure::kNation });

@@ -288,9 +288,8 @@ void CFSocketExtractDlg::FinishWork()
     if (IsAnyHeld())
         Tell(texts::InTrade);
     else
-        Send(ExtractSockets{ .source = BytesOf(Part(kSource)),
-            .destination = BytesOf(Part(kDestination)),
-            .material = BytesOf(Part(kMaterial)) });
+        Send(ExtractSockets{
+            .source = WithOwner(kSource), .destination = WithOwner(kDestination), .material = WithOwner(kMaterial) });
     ResetWork();
 }
 

@@ -260,19 +260,11 @@ void CFSocketSystemDlg::SetCheckResult(int32_t result)
         check = result == 1 ? kPassed : kFailed;
 }
 
-static ItemEntryBytes WithOwner(ItemEntry entry)
-{
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltSolInfo* const owner = self ? self->GetSol(entry.member) : nullptr;
-    entry.solId = owner ? uint64_t(owner->GetSolId()) : 0;
-    return BytesOf(entry);
-}
-
 void CFSocketSystemDlg::FinishWork()
 {
     if (check == kPassed && Has(kTarget) && Has(kMaterial))
     {
-        SocketRequest request{ WithOwner(Part(kTarget)), WithOwner(Part(kMaterial)), {}, CountLocks() };
+        SocketRequest request{ WithOwner(kTarget), WithOwner(kMaterial), {}, CountLocks() };
         for (size_t i = 0; i < locks.size(); i++)
             request.locks[i] = locks[i]->IsChecked();
         Send(GAMEMSG_REQUEST_ITEM_SOCKET, request);

@@ -4,6 +4,7 @@
 #include "dialogs/item/DragOut.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "ui/CDUIImageStatic.h"
@@ -356,6 +357,15 @@ int32_t ItemWorkDialog::FirstMaterial(std::span<const int32_t> list)
 }
 
 cltItemManagerClient& ItemWorkDialog::Items() { return *pclClient->GetItemManager(); }
+
+ItemEntryBytes ItemWorkDialog::WithOwner(Place place) const
+{
+    ItemEntry entry = Part(place);
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    const cltSolInfo* const owner = self ? self->GetSol(entry.member) : nullptr;
+    entry.solId = owner ? uint64_t(owner->GetSolId()) : 0;
+    return BytesOf(entry);
+}
 
 ItemEntry EntryAt(int32_t member, int32_t slot)
 {

@@ -59,6 +59,7 @@ protected:
 
     const ItemEntry& Part(Place place) const { return parts[size_t(place)]; }
     bool Has(Place place) const { return Part(place).item.unique > 0; }
+    ItemEntryBytes WithOwner(Place place) const; // for requests that say whose it is by his number, too
     void Put(const ItemEntry& entry, Place place, int32_t shownCount = 1); // the whole stack stays behind what is shown
     void PutAll(const Parts& found, int32_t neededCount);
     // Lays an item down with all that its strengthening takes, unless the item manager refuses: 0, or why.

@@ -32,7 +32,7 @@ void CFChangeNameDlg::Open(int32_t newWhose, int32_t newValue)
     } texts[] = { { 3236, 3235 }, { 3239, 3238 }, { 3241, 3243 } };
     if (newWhose != whose || newValue != value)
         name->ClearText(); // that was for another one
-    whose = newWhose >= kCharacter && newWhose <= kHeroOfList ? newWhose : kCharacter;
+    whose = newWhose >= kGuild && newWhose <= kHeroOfList ? newWhose : kGuild;
     value = newValue;
     title->SetText(InterfaceText(texts[whose].title).Get());
     explanation->SetText(InterfaceText(texts[whose].explanation).Get());

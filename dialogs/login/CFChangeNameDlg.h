@@ -1,4 +1,4 @@
-// A new name for a guild, a mercenary or a hero. It shares its window with the founding of guilds.
+// A new name for a guild, a nation or a hero. It shares its window with the founding of guilds.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -14,8 +14,8 @@ public:
 
     enum Whose : int32_t
     {
-        kCharacter,
         kGuild,
+        kNation,
         kHeroOfList, // who cannot enter with the name that he has
     };
     void Open(int32_t newWhose, int32_t newValue); // the value goes to the server: of a list's hero his entry
@@ -30,5 +30,5 @@ private:
     CDUIStatic* title;
     CDUIEditBox* explanation;
     CDUIIMEEditBox* name; // of the same kind as in the founding, for the layout is one
-    int32_t whose = kCharacter, value = 0;
+    int32_t whose = kGuild, value = 0;
 };

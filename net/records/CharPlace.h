@@ -36,7 +36,7 @@ static_assert(offsetof(CharRush, x) == 24);
 
 struct RushRequest // GAMEMSG_REQUEST_RUSHINFO
 {
-    int32_t order = 28;   // to walk
+    int32_t order = 0;    // OrderKind
     int32_t x = 0, y = 0; // tile
     CharId target;        // who is there
     int32_t map = 0;

@@ -253,6 +253,15 @@ struct EmployRequest
     int64_t cost = 0;
 };
 
+struct SolMoodQuestion // a free mercenary whom the player meets
+{
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SOLBIOSTATEINFO_ABOUT_ME;
+    int32_t kind = 0;
+    ShortCharId charId;
+    uint8_t unused6[2] = {};
+};
+static_assert(sizeof(SolMoodQuestion) == 8);
+
 struct SolMood // GAMEMSG_RESPONSE_SOLBIOSTATEINFO_ABOUT_ME: a mercenary whom the player met
 {
     int32_t state = 0; // 0..5
