@@ -186,11 +186,13 @@ static void ShowLoginError(const FrontLoginAnswer& answer)
     }
 }
 
-static void TakeProviderValues(int32_t first, int32_t second)
+static void TakeAccount(int32_t number, int32_t authority)
 {
-    SessionRecord& session = pclClient->GetSessionRecord();
-    session.providerValue1 = uint32_t(first);
-    session.providerValue2 = uint32_t(second);
+    if (number <= 0)
+        return;
+    pclClient->GetSessionRecord().loginNumber = uint32_t(number);
+    pclClient->SetAuthority(authority);
+    pclClient->GetLoginMgr()->CopyAccountTo(pclClient->GetSessionRecord());
 }
 
 static void LoginAnswer(cltClient& client, const FrontMsg& msg)
@@ -201,12 +203,11 @@ static void LoginAnswer(cltClient& client, const FrontMsg& msg)
     client.GetNetwork().loginAnswered = true;
     cltClientLoginMgr& login = *client.GetLoginMgr();
     SessionRecord& session = client.GetSessionRecord();
+    TakeAccount(answer->accountNumber, answer->authority);
     if (answer->accountNumber > 0)
     {
-        session.loginNumber = uint32_t(answer->accountNumber);
-        client.SetAuthority(answer->authority);
-        TakeProviderValues(answer->providerValue1, answer->providerValue2);
-        login.CopyAccountTo(session);
+        session.providerValue1 = uint32_t(answer->providerValue1);
+        session.providerValue2 = uint32_t(answer->providerValue2);
     }
     if (answer->result != 1)
         client.SetLoginPending(false);
@@ -412,8 +413,8 @@ static void PasswordCheck(cltClient& client, const FrontMsg& msg)
     client.CloseDialog(CFOtpConfirmDlg::kId);
     if (msg.GetType() == 21245)
     {
-        const auto values = msg.Records<int32_t>(24, 2);
-        TakeProviderValues(values[0], values[1]);
+        const auto account = msg.Records<int32_t>(24, 2);
+        TakeAccount(account[0], account[1]);
     }
     KeepSession(answer->sessionKey);
     client.OnLoginAccepted();
