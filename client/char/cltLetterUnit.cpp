@@ -335,6 +335,7 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
                          : fill(GetText_Letter(byAuction ? 378 : 110), "item=i4 num=h12 money=G16");
         }
         case 8:
+        case 9: // without a date
         {
             const int32_t count = letter.Get<int16_t>(20), grade = letter.Get<uint8_t>(22) - 5;
             const int64_t total = letter.Get<int64_t>(24);
@@ -343,9 +344,10 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             if (count <= 0 || total <= 0 || !item)
                 return false;
             FormatNamedText(out, capacity,
-                GetText_MessageBox(date.value == 0 ? 231
-                                   : grade == 0    ? 962
-                                                   : 1225),
+                GetText_MessageBox(letter.GetKind() == 9 ? 232
+                                   : date.value == 0     ? 231
+                                   : grade == 0          ? 962
+                                                         : 1225),
                 u"month", int32_t(date.Month()), u"day", int32_t(date.Day()), u"hour", int32_t(date.Hour()), u"min",
                 int32_t(date.Minute()), u"itemrank", gradeText(grade).c_str(), u"itemname", item, u"$itemnum", count,
                 u"$8itemprice", total / count, u"$8totalprice", total);

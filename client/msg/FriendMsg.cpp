@@ -11,6 +11,7 @@
 #include "net/records/Friends.h"
 #include "present/CResidentLoginDraw.h"
 
+#include <algorithm>
 #include <array>
 
 static FriendKey KeyOf(const FriendKeyRecord& record) { return { record.server, record.personId.value }; }
@@ -68,8 +69,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDSTATUS)
     FriendRecord* const one = status ? OrEmpty(GetFriendList()).FindByKey(KeyOf(status->key)) : nullptr;
     if (!one)
         return;
-    one->online = status->online;
-    one->level = status->level;
+    one->online = std::min(status->level, status->online);
+    one->level = std::max(status->level, status->online);
     RefreshFriendPage();
 }
 

@@ -94,17 +94,18 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICE)
 {
     static constexpr size_t kName = 8;
     static constexpr int32_t kMaxName = 24;
-    static constexpr int32_t kMaxText = 256;
+    static constexpr size_t kMarks = 264; // name and text end before them
 
     const auto head = msg.Body<std::array<int32_t, 2>>();
-    const auto marks = msg.Records<uint8_t>(264, 2);
+    const auto marks = msg.Records<uint8_t>(kMarks, 2);
     auto* chat = GetDialog<CFChatDlg>();
     if (!head || !chat)
         return;
     const int32_t nameLength = std::clamp((*head)[1], 0, kMaxName);
     const std::u16string name = FieldText(msg.Records<char16_t>(kName, nameLength));
-    const std::u16string sent = FieldText(msg.Records<char16_t>(kName + 2 * size_t(nameLength), kMaxText));
-    char16_t text[kMaxText + 1] = {};
+    const size_t textStart = kName + 2 * size_t(nameLength);
+    const std::u16string sent = FieldText(msg.Records<char16_t>(textStart, int32_t(kMarks - textStart) / 2));
+    char16_t text[257] = {}; // codes of names become longer
     ResolveEncodedText(sent.c_str(), text, std::size(text));
     ReplaceFilteredWords(text, int32_t(std::size(text)));
     if (!*text)
@@ -135,7 +136,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETSELLINFO)
         return;
     char16_t text[256];
     FormatNamedText(text, GetText_MessageBox(162), u"item", GetItemManager()->GetItemName(sale->item), u"num",
-        Format(u"%d", sale->count).c_str(), u"money", Format(u"%d", int64_t(sale->count) * sale->price).c_str());
+        Format(u"%d", sale->count).c_str(), u"money",
+        Format(u"%d", int64_t(uint64_t(sale->count) * uint64_t(sale->price))).c_str());
     GetMessage()->SetMsg(text, 0, 0xDCDCDC);
     GetMessage()->SetMsg(GetText_MessageBox(163), 0, 0xDCDCDC);
     QueueEffectSound(21);

@@ -14,10 +14,15 @@ static std::u16string NameOf(const PrivateChatMember& member) { return std::u16s
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHAT)
 {
-    if (const auto whisper = msg.Body<Whisper>())
-        OrEmpty(GetPrivateChats())
-            .OnWhisper(
-                whisper->speaker, OneLine(whisper->text).c_str(), whisper->room, whisper->colour, whisper->level);
+    const auto whisper = msg.Body<Whisper>();
+    if (!whisper)
+        return;
+    auto& chats = OrEmpty(GetPrivateChats());
+    const PrivateChatMember& speaker = whisper->speaker;
+    const bool isWhisper = (whisper->room == speaker.charId.value || whisper->room == speaker.personId.value) &&
+                           !chats.FindRoomWindow(whisper->room);
+    chats.OnWhisper(
+        speaker, OneLine(whisper->text).c_str(), isWhisper ? 0 : whisper->room, whisper->colour, whisper->level);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHATRESULT)
@@ -85,8 +90,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER)
 {
-    if (const auto room = msg.Body<RoomMember>())
-        OrEmpty(GetPrivateChats()).OnMemberAdded(room->room, room->member);
+    const auto room = msg.Body<RoomGrown>();
+    if (!room)
+        return;
+    for (const PrivateChatMember& member : { room->partner, room->added }) // whoever is there already stays as he is
+        if (member.personId)
+            OrEmpty(GetPrivateChats()).OnMemberAdded(room->room, member);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER)

@@ -4,12 +4,13 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltWareHouseManager.h"
+#include "net/records/Mercenaries.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BANKACCOUNT)
 {
-    const auto account = msg.Body<BankAccount>();
-    if (cltPersonInfoChild* const person = account ? FindPersonById(account->charId) : nullptr)
-        person->SetBankMoney(account->money);
+    const auto account = msg.Body<MemberValue>();
+    if (cltPersonInfoChild* const person = account ? FindPersonById(account->head.charId) : nullptr)
+        person->SetBankMoney(account->value);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO)

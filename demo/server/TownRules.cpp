@@ -11,6 +11,7 @@
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/GameEntry.h"
+#include "net/records/Mercenaries.h"
 #include "net/records/Village.h"
 
 #include <algorithm>
@@ -114,8 +115,8 @@ ON_REQUEST(GAMEMSG_REQUEST_GETSTRUCTURELIST, ListBuildings);
 
 static void TellAccount(GamePeer& player)
 {
-    player.Send(
-        GAMEMSG_RESPONSE_BANKACCOUNT, BankAccount{ .charId = player.GetConfig().charUnique, .money = player.savings });
+    player.Send(GAMEMSG_RESPONSE_BANKACCOUNT,
+        MemberValue{ .head{ .charId = player.GetConfig().charUnique }, .value = player.savings });
 }
 
 void TellTown(GamePeer& player)

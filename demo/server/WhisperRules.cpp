@@ -128,10 +128,13 @@ ON_REQUEST(RoomFoundingRequest::kType, FoundRoom);
 static void InviteIntoRoom(GamePeer& player, const RoomInviteRequest& request)
 {
     const OtherPlayer* const added = FindOtherPlayer(request.name);
-    if (request.room != kRoom || !added || std::ranges::find(player.talkingTo, added->charId) != player.talkingTo.end())
+    if (request.room != kRoom || player.talkingTo.empty() || !added ||
+        std::ranges::find(player.talkingTo, added->charId) != player.talkingTo.end())
         return;
+    const OtherPlayer* const first = FindOtherPlayer(player.talkingTo.front());
     player.talkingTo.push_back(added->charId);
-    player.Send(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER, RoomMember{ kRoom, MemberOf(*added) });
+    player.Send(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER,
+        RoomGrown{ kRoom, first ? MemberOf(*first) : PrivateChatMember(), MemberOf(*added) });
 }
 ON_REQUEST(RoomInviteRequest::kType, InviteIntoRoom);
 

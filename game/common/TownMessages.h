@@ -38,14 +38,6 @@ inline constexpr uint16_t kRequestDepositAll = 3094;
 inline constexpr uint16_t kRequestWithdraw = 3095;
 inline constexpr uint16_t kRequestWithdrawAll = 3096;
 
-struct BankAccount // GAMEMSG_RESPONSE_BANKACCOUNT
-{
-    CharId charId;
-    int32_t unused4 = 0;
-    int64_t money = 0;
-};
-static_assert(sizeof(BankAccount) == 16);
-
 // --- Warehouse ---
 
 struct WarehousePage // GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO

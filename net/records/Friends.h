@@ -47,7 +47,7 @@ struct FriendAsks // GAMEMSG_RESPONSE_FRIENDADD
 struct FriendStatus // GAMEMSG_RESPONSE_FRIENDSTATUS
 {
     FriendKeyRecord key;
-    uint8_t online = 0, level = 0;
+    uint8_t level = 0, online = 0; // not every server sends them in this order
 };
 
 struct FriendNews // GAMEMSG_RESPONSE_NOTICETOFRIEND

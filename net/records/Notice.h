@@ -27,5 +27,6 @@ struct MarketSale // GAMEMSG_RESPONSE_MARKETSELLINFO
 {
     int32_t item = 0;
     int32_t count = 0;
-    int32_t price = 0; // of one
+    int64_t price = 0; // of one
 };
+static_assert(offsetof(MarketSale, price) == 8);

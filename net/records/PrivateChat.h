@@ -124,7 +124,7 @@ static_assert(offsetof(RejectList, name) == 2854);
 
 struct Whisper // GAMEMSG_RESPONSE_SECRETCHAT
 {
-    int32_t room = 0; // 0: between two
+    int32_t room = 0; // 0, or the speaker's own number: between two
     PrivateChatMember speaker;
     TextField<100> text;
     uint8_t colour = 0;
@@ -144,13 +144,14 @@ struct RoomOpened // GAMEMSG_RESPONSE_PRIVATECHATROOM_CONNECTION
 };
 static_assert(offsetof(RoomOpened, count) == 2164);
 
-struct RoomMember // GAMEMSG_RESPONSE_PRIVATECHATROOM_…MEMBER and _DISCHANGEROOMMODE
+struct RoomMember // GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER and _DISCHANGEROOMMODE
 {
     int32_t room = 0;
     PrivateChatMember member;
 };
 
-struct RoomGrown // GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE; what the new one says may follow
+// GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE, where what the new one says may follow, and _ADDMEMBER.
+struct RoomGrown
 {
     int32_t room = 0;
     PrivateChatMember partner, added;

@@ -10,11 +10,14 @@
 #include "game/cltClient.h"
 #include "platform/Prompt.h"
 #include "tests/NumberedTexts.h"
+#include "tests/SourceDir.h"
 #include "tests/TestFolder.h"
 #include "ui/cltDUIManager.h"
 
 #include <gtest/gtest.h>
 
+#include <fstream>
+#include <iterator>
 #include <memory>
 #include <vector>
 
@@ -28,6 +31,8 @@ struct WholeGame
         demo::SaveDds(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.dds", platform::Image(16, 16));
         folder.InstallWide(u"NTPath\\TPathAreaList.ndt", u"[Data]\r\n1\t0\ttown\ttown\t60C060\r\n");
         folder.InstallWide(u"NModel\\nobLibrary2.ndt", u"[data]\r\n");
+        std::ifstream fragments(SourceDir() / "data/Shaders/Fragments.xml"); // materials are made once a process
+        folder.Install(u"Shaders\\Fragments.xml", std::string(std::istreambuf_iterator<char>(fragments), {}));
     }
     ~WholeGame()
     {

@@ -16,7 +16,8 @@ protected:
         EXPECT_TRUE(WriteDemoParts(parts));
         AddTexts(u"Letter", u"113\t#village# earned #money#\r\n129\tPrize: %s\r\n141\tFrom the guild\r\n219\tGift\r\n"
                             u"388\t#num# #item# for #money# on #month#/#day# #hour#:#min#\r\n110\tSold #item#\r\n");
-        AddTexts(u"MessageBox", u"231\t#itemname# x#itemnum#: #itemprice# each\r\n");
+        AddTexts(u"MessageBox", u"231\t#itemname# x#itemnum#: #itemprice# each\r\n"
+                                u"232\t#itemnum# #itemname# at #itemprice#, #totalprice# in all\r\n");
         folder.InstallWide(u"Item/Data/ItemTypeFood.ndt", u"//\r\n<data>\r\n-\r\n321\t\t1\tALL\tbread\r\n<end>\r\n");
         AddTexts(u"Item", u"1\tBread\r\n");
         world.CheckEdition();
@@ -64,6 +65,8 @@ TEST_F(Letter, SaysWhatWasSold)
     EXPECT_EQ(Text(purchase), u"(none)") << "of nothing";
     purchase.Put<int16_t>(20, 3);
     EXPECT_EQ(Text(purchase), u"Bread x3: 200 each");
+    purchase.SetKind(9);
+    EXPECT_EQ(Text(purchase), u"3 Bread at 200, 600 in all");
 }
 
 TEST_F(Letter, TitleFollowsTheField)
