@@ -187,8 +187,6 @@ static std::optional<std::u16string> NewsText(const ChatNews& news)
     const std::u16string_view name = news.name;
     const auto withName = [](TextId text, const char16_t* place, const std::u16string& value, auto... rest)
     { return value.empty() ? std::nullopt : std::optional(text.With(place, value, rest...)); };
-    const auto long64 = [&](int32_t first)
-    { return int64_t(uint64_t(uint32_t(v[first + 1])) << 32 | uint32_t(v[first])); };
     const auto craft = [&]
     {
         const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(v[0]));
@@ -196,38 +194,40 @@ static std::optional<std::u16string> NewsText(const ChatNews& news)
     };
     switch (news.news)
     {
-        case 0: return withName(NotifyText(3), u"skillname", SkillName({ v[0] & 0xFF }), u"$skilllevel", v[2]);
+        case 0: return withName(NotifyText(3), u"skillname", SkillName({ int32_t(v[0] & 0xFF) }), u"$skilllevel", v[1]);
         case 1:
         {
             constexpr int32_t moreSkill = 80; // a buff
-            auto text = withName(NotifyText(4), u"skillname", SkillName({ v[0] & 0xFF }), u"$skillexp", v[2]);
+            auto text = withName(NotifyText(4), u"skillname", SkillName({ int32_t(v[0] & 0xFF) }), u"$skillexp", v[1]);
             if (const cltPersonInfoChild* const self = FindOwnPerson(); text && self && self->HasBuff(moreSkill))
-                *text += InterfaceText(5599).With(u"$BONUSSKILLEXP", v[4]);
+                *text += InterfaceText(5599).With(u"$BONUSSKILLEXP", v[2]);
             return text;
         }
         case 2: return NotifyText(2037).With(u"$exp", v[0]);
         case 3:
-            return withName(
-                NotifyText(34), u"solname", std::u16string(name), u"skill", SkillName({ v[0] }), u"$level", v[2]);
-        case 4: return NotifyText(809).WithValues(name, v[0], v[1]);
-        case 5: return NotifyText(1024).With(u"$rank1", v[0], u"itemname1", name, u"$rank2", v[2], u"itemname2", name);
-        case 6: return NotifyText(810).WithValues(name, v[0], v[1]);
-        case 7: return NotifyText(1023).With(u"$rank1", v[0], u"itemname1", name, u"$rank2", v[2], u"itemname2", name);
-        case 8: return NotifyText(816).WithValues(name, v[0], v[1], v[2], v[3]);
-        case 9: return NotifyText(845).WithValues(name, v[0], v[1], v[2], v[3]);
-        case 10: return NotifyText(852).WithValues(name, v[0], v[1], v[2], v[3]);
-        case 11: return NotifyText(865).WithValues(ItemName(v[0]), v[2], v[3]);
-        case 12: return NotifyText(864).WithValues(ItemName(v[0]), v[2], v[3]);
-        case 13: return NotifyText(928).WithValues(name, v[0], v[1]);
+            return withName(NotifyText(34), u"solname", std::u16string(name), u"skill", SkillName({ int32_t(v[0]) }),
+                u"$level", v[1]);
+        case 4: return NotifyText(809).WithValues(name, v[0]);
+        case 5: return NotifyText(1024).With(u"$rank1", v[0], u"itemname1", name, u"$rank2", v[1], u"itemname2", name);
+        case 6: return NotifyText(810).WithValues(name, v[0]);
+        case 7: return NotifyText(1023).With(u"$rank1", v[0], u"itemname1", name, u"$rank2", v[1], u"itemname2", name);
+        case 8: return NotifyText(816).WithValues(name, v[0], v[1]);
+        case 9: return NotifyText(845).WithValues(name, v[0], v[1]);
+        case 10: return NotifyText(852).WithValues(name, v[0], v[1]);
+        case 11: return NotifyText(865).WithValues(ItemName(int32_t(v[0])), v[1]);
+        case 12: return NotifyText(864).WithValues(ItemName(int32_t(v[0])), v[1]);
+        case 13: return NotifyText(928).WithValues(name, v[0]);
         case 14: return NotifyText(929).Get();
-        case 16: return NotifyText(1355).With(u"$gainmakeexp", v[2]);
-        case 17: return withName(NotifyText(3), u"skillname", craft(), u"$skilllevel", v[2]);
-        case 18: return withName(NotifyText(4), u"skillname", craft(), u"$8skillexp", long64(2));
-        case 19: return withName(NotifyText(1764), u"edit_itemname", ItemName(v[0], v[2]));
-        case 20: return withName(NotifyText(1765), u"edit_itemname", ItemName(v[0], v[2]), u"$eye_point", v[4]);
-        case 21: return withName(NotifyText(1769), u"ItemName", ItemName(v[0]), u"$Num", v[2]);
+        case 16: return NotifyText(1355).With(u"$gainmakeexp", v[1]);
+        case 17: return withName(NotifyText(3), u"skillname", craft(), u"$skilllevel", v[1]);
+        case 18: return withName(NotifyText(4), u"skillname", craft(), u"$8skillexp", v[1]);
+        case 19: return withName(NotifyText(1764), u"edit_itemname", ItemName(int32_t(v[0]), int32_t(v[1])));
+        case 20:
+            return withName(
+                NotifyText(1765), u"edit_itemname", ItemName(int32_t(v[0]), int32_t(v[1])), u"$eye_point", v[2]);
+        case 21: return withName(NotifyText(1769), u"ItemName", ItemName(int32_t(v[0])), u"$Num", v[1]);
         case 22: return NotifyText(1768).Get();
-        case 23: return NotifyText(2048).With(u"$day", v[0], u"$condition1", v[2]);
+        case 23: return NotifyText(2048).With(u"$day", v[0], u"$condition1", v[1]);
         case 24: return NotifyText(2040).With(u"$rank1", v[0], u"itemname1", name);
         default: return std::nullopt;
     }
@@ -265,8 +265,8 @@ static void ActOnFurniture(const ChatNews& news)
     if (news.news != dislikes && news.news != likes)
         return;
     if (cltHousingCharInfo* const guest = FindInHouse(news.charId))
-        guest->PlayHousingAction(
-            news.news == likes ? happy : discouraged, ItemName(news.values[0], news.values[2]).c_str(), news.values[4]);
+        guest->PlayHousingAction(news.news == likes ? happy : discouraged,
+            ItemName(int32_t(news.values[0]), int32_t(news.values[1])).c_str(), int32_t(news.values[2]));
 }
 
 static int16_t SoundOfNews(int32_t news)

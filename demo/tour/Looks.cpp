@@ -36,10 +36,9 @@ SCRIPT(looks)
     co_await Wait(800);
     SavePicture("looks-1-talk");
     co_await Wait(3000);
-    SendToAll(GAMEMSG_RESPONSE_CHATMSG, ChatNews{ .news = likes,
-                                            .charId = chat.charId,
-                                            .audience = ChatNews::kEverybody,
-                                            .values = { kBookcase, 0, 0, 0, 12 } });
+    SendToAll(GAMEMSG_RESPONSE_CHATMSG,
+        ChatNews{
+            .news = likes, .charId = chat.charId, .audience = ChatNews::kEverybody, .values = { kBookcase, 0, 12 } });
     co_await Wait(1000);
     SavePicture("looks-2-praise");
     Expect(pclClient->GetTextMotion()->GetLineCount() > 0, "the praise stands over the game");

@@ -67,12 +67,13 @@ void cltChatManager::ProcessInput()
         SendChat(int16_t(request.kind), request.text, 0, request.kind == kChatLeagueOfAll ? target : 0, request.gm);
 }
 
-bool cltChatManager::SendChat(int16_t type, const char16_t* text, int32_t value, int32_t receiver, bool forced)
+bool cltChatManager::SendChat(
+    int16_t type, const char16_t* text, int32_t value, int32_t receiver, bool forced, bool atOnce)
 {
     constexpr uint32_t pause = 1000;
     const cltCharClient* const self = FindSelf();
     const uint32_t now = pclClient->GetClock();
-    if (!self || !text || (!forced && lastSent && now - lastSent < pause))
+    if (!self || !text || (!forced && !atOnce && lastSent && now - lastSent < pause))
         return false;
 
     constexpr struct

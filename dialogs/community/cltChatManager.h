@@ -11,8 +11,8 @@ public:
     cltChatManager() { commands.Load(); }
 
     void ProcessInput(); // once a frame
-    // At most once a second, unless forced. False: not sent.
-    bool SendChat(int16_t type, const char16_t* text, int32_t value, int32_t target, bool forced);
+    // At most once a second, unless it is forced, as a game master's, or has to go at once. False: not sent.
+    bool SendChat(int16_t type, const char16_t* text, int32_t value, int32_t target, bool forced, bool atOnce = false);
 
 private:
     static bool MaySpeak(int32_t type); // tells the player why not

@@ -45,7 +45,7 @@ struct ChatNews // GAMEMSG_RESPONSE_CHATMSG
     uint8_t unused13 = 0;
     TextField<24> speaker;
     uint8_t unused62[2] = {};
-    int32_t values[6] = {};
+    int64_t values[3] = {};
     TextField<32> name;
     int16_t kind = 0; // of the chat line
     uint8_t overHead = 0;
