@@ -337,16 +337,17 @@ void NCameraControl::StartTargetMove(float x, float y, float z, int32_t ms, int3
     Start(Kind::Tween, CurrentState(), end, ms, moveMs, {}, true);
 }
 
-void NCameraControl::StartAreaView(const NiPoint3& place, int32_t mode, float yaw, float pitch)
+void NCameraControl::StartAreaView(
+    const NiPoint3& place, int32_t mode, float yaw, float pitch, int32_t ms, int32_t moveMs)
 {
-    constexpr int32_t kNearer = 12, kWhole = 4000, kMove = 2000;
+    constexpr int32_t kNearer = 12;
     CameraState end = CurrentState();
     end.target = place;
     end.yaw = yaw * kPi / 180;
     end.pitch = pitch * kPi / 180;
     if (const auto* const camera = Camera())
         end.distance = mode == kNearer ? camera->GetNearestDistance() : camera->GetFarthestDistance();
-    Start(Kind::Tween, CurrentState(), end, kWhole, kMove, {}, true);
+    Start(Kind::Tween, CurrentState(), end, ms, moveMs, {}, true);
 }
 
 void NCameraControl::StartFullTurn()

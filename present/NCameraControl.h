@@ -49,7 +49,8 @@ public:
     void StartPresetTurn(int32_t preset, int32_t ms, int32_t turnMs, Char3DKey character, bool reverse);
     void StartOrbit(Char3DKey character, int32_t mode, int32_t ms, int32_t moveMs); // 12 nearer, 13 farther
     void StartTargetMove(float x, float y, float z, int32_t ms, int32_t moveMs);
-    void StartAreaView(const NiPoint3& place, int32_t mode, float yaw, float pitch); // modes as of StartOrbit; degrees
+    // Modes as of StartOrbit; degrees
+    void StartAreaView(const NiPoint3& place, int32_t mode, float yaw, float pitch, int32_t ms, int32_t moveMs);
     void StartFullTurn();
     void StartSway();
     void StartProduction(Char3DKey character, int32_t type); // once in 10 s

@@ -76,6 +76,7 @@ public:
     void SetPartFlags(int32_t slot, int32_t index, uint32_t visibility);   // ShapeVisibility
     void PlayMotion(int32_t slot, int32_t action, bool loop);              // else he waits again afterwards
     void SetModelAlpha(int32_t slot, float alpha);
+    void ShadeModel(int32_t slot, bool on); // it stands in little light
     bool AttachViewEffect(int32_t slot, int32_t effect, float scale, int32_t a = 0, int32_t b = 0);
 
     void SetDrawLayer(uint8_t layer) { drawLayer = layer; } // 1 while a dialog covers the screen
@@ -161,7 +162,7 @@ private:
     cltShapeManager& shapes;
     std::array<Slot, kSlots> slots;
     std::unique_ptr<N3DCGESubSystem> characters; // made for the first one
-    NiPointer<NiAmbientLight> light;
+    NiPointer<NiAmbientLight> light, shade;
     uint8_t drawLayer = 0;
     bool changed = false;
 };

@@ -36,6 +36,12 @@ void CharacterView::Turn(float degrees)
         viewer->TurnModel(slot, degrees, false);
 }
 
+void CharacterView::Shade(bool on)
+{
+    if (cltUIModelViewer* const viewer = FindModelViewer(false))
+        viewer->ShadeModel(slot, on);
+}
+
 void CharacterView::Play(int32_t action)
 {
     if (cltUIModelViewer* const viewer = FindModelViewer(false); viewer && slot >= 0)

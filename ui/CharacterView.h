@@ -19,6 +19,7 @@ public:
     void Show(
         const CDUIControl& place, int32_t kind, const cltCharAppearance* look, uint32_t visibility, float turn = -30);
     void Turn(float degrees);
+    void Shade(bool on);       // he stands in little light
     void Play(int32_t action); // once
     void Clear();
 

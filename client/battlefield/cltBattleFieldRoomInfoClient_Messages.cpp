@@ -320,8 +320,9 @@ bool cltBattleFieldRoomInfoClient::CanGiveUp() const
     return IsLeader() || (def.kind == bf::Guild && member && member->rank == kSecondMaster);
 }
 
-void cltBattleFieldRoomInfoClient::TurnCameraToObject(int32_t team, int32_t number)
+void cltBattleFieldRoomInfoClient::OnPositionChosen(int32_t team, int32_t number)
 {
+    ArmTimeWarnings();
     const cltBFOBJUnit* const object = def.mode == 1 && def.kind == bf::All ? GetObject(team, number) : nullptr;
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     if (object && world && world->GetCamera() && !std::exchange(cameraTurned, true))
@@ -387,9 +388,9 @@ bool cltBattleFieldRoomInfoClient::CanApply(int32_t members, int32_t side) const
         { def.kind != bf::NormalBattle && own->IsInRestrictedState(), 1316 },
         { own->GetBattleRoomIndex() >= 0, 1317 },
         { own->GetBattlefieldIndex() >= 0, 1363 },
-        { team->teamBytes[kTeamPlayers] + 1 > def.players, 1319 },
+        { team->GetCount(BFApplyInfo::kPlayers) + 1 > def.players, 1319 },
         { members - 1 > def.mercenaries, 1326 },
-        { team->teamBytes[kTeamMembers] + members > limit, 1319 },
+        { team->GetCount(BFApplyInfo::kMembers) + members > limit, 1319 },
     };
     for (const auto& test : tests)
         if (test.refuses)

@@ -326,7 +326,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_STRATEGICPOSITION)
     if (record->event == kChosen)
     {
         map->ClearStrategicPosition();
-        room.TurnCameraToObject(record->team, record->slot);
+        room.OnPositionChosen(record->team, record->slot);
     }
     else if (record->event == kChoosing)
     {
@@ -334,7 +334,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_STRATEGICPOSITION)
         map->AskStrategicPosition();
     }
     else if (record->event == kChooses)
+    {
         TellAll(NotifyText(kChoose).Get());
+        map->AllowClosing();
+    }
     if (const cltBFOBJUnit* const object = room.GetObject(record->team, record->slot);
         object && object->HasFlag(bf::Main))
         map->ShowChosenPosition(object->GetCentreCell());

@@ -51,7 +51,8 @@ static void MoveCameraToArea(const BFTriggerAction& action, int32_t mode = 0) //
         return;
     const NiPoint3 place = world->GetTerrain()->GetCellCenterPosition({ area->GetCentre().x, area->GetCentre().y });
     if (mode)
-        camera->StartAreaView(place, mode, float(action.values[1]), float(action.values[2]));
+        camera->StartAreaView(
+            place, mode, float(action.values[1]), float(action.values[2]), action.values[3], action.values[4]);
     else
         camera->StartTargetMove(place.x, place.y, place.z, action.values[1], action.values[2]);
 }
@@ -63,13 +64,14 @@ static void MoveCameraToFighter(const BFTriggerAction& action, int32_t mode)
         camera->StartOrbit(fighter->GetHandle(), mode, action.values[1], action.values[2]);
 }
 
-static void ShowTalkPopUp(int32_t which, const BFTriggerAction& action, int32_t speaker, bool speaks = true)
+static void ShowTalkPopUp(
+    int32_t which, const BFTriggerAction& action, int32_t speaker, bool speaks = true, bool inShade = false)
 {
     auto* const talk = dynamic_cast<CFBattleFieldTriggerMissionTalkPopUpDlg*>(
         pclClient->GetOrOpenDialog(CFBattleFieldTriggerMissionTalkPopUpDlg::kId + which));
     if (talk)
         talk->ShowTalkPopUp(speaks ? GetText_TBSMission(action.values[0]) : u"", uint32_t(action.values[2]), speaker,
-            speaks ? action.values[0] : 0);
+            speaks ? action.values[0] : 0, inShade);
 }
 
 static void RunAction(const BFTriggerAction& action)
@@ -116,8 +118,8 @@ static void RunAction(const BFTriggerAction& action)
             break;
         case kTalkPopUp: ShowTalkPopUp(flag, action, action.values[3]); break;
         case kTwoTalks:
-            ShowTalkPopUp(0, action, action.values[3], !flag);
-            ShowTalkPopUp(1, action, action.values[4], flag);
+            ShowTalkPopUp(0, action, action.values[3], !flag, action.isFirstInShade);
+            ShowTalkPopUp(1, action, action.values[4], flag, !action.isFirstInShade);
             break;
         case kBFDeleteFog: triggers.RevealArea(first, kFogRadius); break;
         case kBFCreateFog: triggers.CoverArea(first); break;

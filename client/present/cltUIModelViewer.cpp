@@ -63,10 +63,13 @@ cltUIModelViewer::Slot::~Slot() = default;
 cltUIModelViewer::Slot::Slot(Slot&&) noexcept = default;
 cltUIModelViewer::Slot& cltUIModelViewer::Slot::operator=(Slot&&) noexcept = default;
 
-cltUIModelViewer::cltUIModelViewer(cltShapeManager& shapes) : shapes(shapes), light(new NiAmbientLight)
+cltUIModelViewer::cltUIModelViewer(cltShapeManager& shapes)
+    : shapes(shapes), light(new NiAmbientLight), shade(new NiAmbientLight)
 {
     light->SetAmbient({ 0.8f, 0.8f, 0.8f });
     light->SetDiffuse({ 0.8f, 0.8f, 0.8f });
+    shade->SetAmbient({ 0.2f, 0.2f, 0.2f });
+    shade->SetDiffuse({ 0.5f, 0.5f, 0.5f });
 }
 
 cltUIModelViewer::~cltUIModelViewer()
@@ -85,6 +88,16 @@ int32_t cltUIModelViewer::FindFreeSlot() const
 {
     const auto found = std::find_if(slots.begin(), slots.end(), [](const Slot& slot) { return !slot.kind; });
     return found == slots.end() ? -1 : int32_t(found - slots.begin());
+}
+
+void cltUIModelViewer::ShadeModel(int32_t number, bool on)
+{
+    const Slot* const slot = Find(number);
+    if (!slot)
+        return;
+    (on ? light : shade)->DetachAffectedNode(slot->node);
+    (on ? shade : light)->AttachAffectedNode(slot->node);
+    slot->node->UpdateEffects();
 }
 
 // --- Making ----------------------------------------------------------------------------------------------------------

@@ -168,7 +168,7 @@ static void TellStatus(GamePeer& player, const FieldPlan& plan, bool running)
         .running = running,
         .roomKind = kForGroups,
         .roomTime = kTime };
-    info.teamBytes[kTeamMembers] = running ? uint8_t(BattlesOf(player).squad.size()) : uint8_t(0);
+    info.teamBytes[BFApplyInfo::kMembers.inside] = running ? uint8_t(BattlesOf(player).squad.size()) : uint8_t(0);
     player.Send(GAMEMSG_RESPONSE_BF_APPLYINFO, info);
 }
 

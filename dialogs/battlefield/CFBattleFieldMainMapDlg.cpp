@@ -119,7 +119,8 @@ void CFBattleFieldMainMapDlg::AskStrategicPosition()
 {
     constexpr int32_t kExplanation = 2989;
     if (!FindFieldRoom() || !FindFieldRoom()->HasTeamWithSeveralListed())
-        return;                 // there is nothing to choose
+        return; // there is nothing to choose
+    isChoosing = true;
     surface->SetEnabled(false); // no click leads anybody away meanwhile
     explanation->SetText(InterfaceText(kExplanation).Get());
     explanation->SetVisible(true);
@@ -158,12 +159,12 @@ void CFBattleFieldMainMapDlg::LoadMap(const BFRoomDef& def, Size newCells)
     }
 }
 
-// Among players the leader may keep it open.
+// Players choose first where they begin.
 bool CFBattleFieldMainMapDlg::MayClose()
 {
     constexpr int32_t kNotNow = 1913;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const bool may = !room || room->GetMode() != 1 || room->GetRoomDef().closePermitted;
+    const bool may = !room || room->GetMode() != 1 || !isChoosing || !countdown.GetLeft();
     if (!may)
         Tell(NotifyText(kNotNow));
     return may;
@@ -296,6 +297,7 @@ void CFBattleFieldMainMapDlg::ShowChosenPosition(Point cell)
 void CFBattleFieldMainMapDlg::ClearStrategicPosition()
 {
     countdown = {};
+    isChoosing = false;
     timer->ClearText();
     explanation->SetVisible(false);
     noPosition->SetVisible(false);

@@ -64,6 +64,7 @@ public:
     void SetCountdown(uint32_t milliseconds) { countdown.Start(milliseconds); }
     void AskStrategicPosition(); // the teams choose where they begin
     void ClearStrategicPosition();
+    void AllowClosing() { isChoosing = false; }
 
 private:
     static constexpr int32_t kTiles = 4, kTransparencies = 5;
@@ -107,5 +108,6 @@ private:
     Rect picture;
     Size cells{ 1, 1 };
     FieldCountdown countdown;
+    bool isChoosing = false;
     int32_t transparency = kTransparencies - 1, nextIcon = 0, nextFlag = 0, firstMark = 0;
 };

@@ -124,7 +124,7 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::OnCreate()
 }
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowTalkPopUp(
-    const char16_t* text, uint32_t milliseconds, int32_t speaker, int32_t voiceText)
+    const char16_t* text, uint32_t milliseconds, int32_t speaker, int32_t voiceText, bool inShade)
 {
     constexpr uint32_t kPause = 1000;
     if (!FindKindInfo(speaker))
@@ -140,6 +140,7 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowTalkPopUp(
     words->SetText(text);
     name->SetText(FindKindName(speaker));
     ShowFigure(speaker);
+    figures.Shade(inShade);
     start = pclLogic->GetClock();
     duration = std::max(milliseconds, spoken) + kPause;
     skip->SetVisible(pclClient->IsGameMaster());

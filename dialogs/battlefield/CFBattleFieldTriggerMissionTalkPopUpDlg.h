@@ -11,7 +11,8 @@ class CFBattleFieldTriggerMissionTalkPopUpDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 633;
 
-    void ShowTalkPopUp(const char16_t* text, uint32_t milliseconds, int32_t speaker, int32_t voice); // kind; text
+    // The speaker's kind, and the text that he says.
+    void ShowTalkPopUp(const char16_t* text, uint32_t milliseconds, int32_t speaker, int32_t voice, bool inShade);
     void Hide() override;
     void Action() override;
 

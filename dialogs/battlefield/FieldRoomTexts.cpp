@@ -70,11 +70,11 @@ std::u16string DescribeFieldRoom(const BFApplyInfo& news)
     const BFRoomDef& def = room->GetRoomDef();
     std::u16string text =
         InterfaceText(3331).With(u"$moncount", int32_t(news.monsters), u"$monmaxcount", int32_t(news.maxMonsters));
-    text += InterfaceText(3320).With(u"$charnum", status.teamBytes[kTeamMembers] + status.teamBytes[kTeamMembers + 1],
-        u"$maxcharnum", GetFieldCapacity());
+    text += InterfaceText(3320).With(
+        u"$charnum", status.GetCount(BFApplyInfo::kMembers), u"$maxcharnum", GetFieldCapacity());
     text += InterfaceText(2983).With(u"$maxsol", int32_t(def.mercenaries));
     text += InterfaceText(4367).With(
-        u"$mechanum", int32_t(status.teamBytes[kTeamMechanics]), u"$mechamaxnum", int32_t(def.mechanics));
+        u"$mechanum", status.GetCount(BFApplyInfo::kMechanics), u"$mechamaxnum", int32_t(def.mechanics));
     if (const cltItemInfo* const item = FindItemInfo(def.entryItem))
         text += InterfaceText(1528).Get() +
                 InterfaceText(573).With(u"itemname", item->GetName(), u"$itemnum", int32_t(def.entryItemCount));

@@ -67,7 +67,7 @@ public:
     void OnCharApply(int32_t team);
     void OnPcCharInfo(const BFPcCharInfo& info);
     void OnCommanderFocus(const BFFocusShown& focus);
-    void TurnCameraToObject(int32_t team, int32_t slot);
+    void OnPositionChosen(int32_t team, int32_t number); // the building where a team begins
     bool IsSeenByOwnTeam(const cltBFCharCommon& character) const;
     bool RemoveUnseenEnemies();
     void DropIfUnseen(const cltBFCharCommon& mover); // whoever is out of sight since he has moved

@@ -35,7 +35,7 @@ struct BFRoomDef
     uint8_t mechanics = 0;
     uint8_t memberBytes[2] = {};
     uint8_t sameClass = 0; // all players are of one class
-    uint8_t closePermitted = 1;
+    uint8_t unused31 = 0;
     int16_t entryItem = 0, entryItemCount = 0;
     int32_t triggerFile = 0;
     int32_t elapsed = 0; // milliseconds
@@ -69,6 +69,12 @@ static_assert(offsetof(BFOpen, entryRoom) == 736 && offsetof(BFOpen, force) == 7
 
 struct BFApplyInfo // how the gathering of a team goes on
 {
+    struct Count // two places of teamBytes: those who are in, and those who wait
+    {
+        int32_t inside, waiting;
+    };
+    static constexpr Count kPlayers{ 0, 2 }, kMembers{ 4, 6 }, kMechanics{ 8, 9 };
+
     enum State : uint8_t
     {
         kGathers = 1,
@@ -82,7 +88,7 @@ struct BFApplyInfo // how the gathering of a team goes on
     uint8_t state = kGathers;
     uint8_t blinks = 0, hidesTimer = 0;
     uint32_t applyTime = 0, battleTime = 0; // milliseconds left
-    uint8_t teamBytes[10] = {};             // players, mercenaries, mechanics: see BFTeamCount
+    uint8_t teamBytes[10] = {};
     uint8_t monsters = 0, maxMonsters = 0;
     uint8_t entry = 0; // 0: the leader may begin
     uint8_t running = 0;
@@ -91,16 +97,11 @@ struct BFApplyInfo // how the gathering of a team goes on
     uint8_t unused33[2] = {};
     uint8_t applyMode = 0;
     uint32_t roomTime = 0;
+
+    int32_t GetCount(Count of) const { return teamBytes[of.inside] + teamBytes[of.waiting]; }
 };
 static_assert(
     sizeof(BFApplyInfo) == 40 && offsetof(BFApplyInfo, roomKind) == 32 && offsetof(BFApplyInfo, applyMode) == 35);
-
-enum BFTeamCount // places of teamBytes, two for each: those who are in, and those who wait
-{
-    kTeamPlayers = 0,
-    kTeamMembers = 4,
-    kTeamMechanics = 8,
-};
 
 struct BFJoin // the answer to an application
 {
@@ -615,7 +616,7 @@ struct BFTriggerAction
 {
     int32_t action = 0;
     int32_t values[5] = {};
-    uint8_t flag = 0;
+    uint8_t isFirstInShade = 0; // of two who talk; else the second
 };
 
 // --- The end ---------------------------------------------------------------------------------------------------------
