@@ -31,6 +31,7 @@ ON_GAMEMSG(GAMESMG_RESPONSE_INDUNGETLIMITTIME)
     GetIndunManager()->ApplyIndunTime(IndunKind::Person, told->persons);
     GetIndunManager()->ApplyIndunTime(IndunKind::RaidGroup, told->raidGroups);
     GetIndunManager()->ApplyIndunTime(IndunKind::Guild, told->guilds);
+    GetIndunManager()->SetServerClock(told->now);
 }
 
 // Of one kind alone; what the player can enter again shows with his own values.

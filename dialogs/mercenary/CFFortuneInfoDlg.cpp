@@ -332,6 +332,16 @@ void CFFortuneInfoDlg::Renew()
 
 // --- Dungeons of his own ---
 
+// Some servers tell of all in their order, by the dungeon's number on the map, and some of those alone that are closed.
+template <class Info>
+static int32_t TypeOf(const IndunTimeRecord& record, int32_t place, const Info* infoThere)
+{
+    if constexpr (requires { infoThere->dungeon; })
+        if (infoThere && infoThere->dungeon == record.dungeon)
+            return place;
+    return record.dungeon > 0 ? record.dungeon : place;
+}
+
 void CFFortuneInfoDlg::FillDungeons()
 {
     const cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager();
@@ -347,11 +357,13 @@ void CFFortuneInfoDlg::FillDungeons()
     // Those that he, his raid group or his guild cannot enter yet.
     const auto addWaiting = [&](std::span<const IndunTimeRecord> records, const auto& findInfo, Family family)
     {
-        for (int32_t type = 1; type < int32_t(records.size()); type++)
+        const cltIndunMangerClient* const hub = pclClient->GetIndunManager();
+        for (int32_t place = 0; hub && place < int32_t(records.size()); place++)
         {
             constexpr int64_t hour = 3600;
-            const IndunTimeRecord& record = records[size_t(type)];
-            const int64_t left = record.time + record.hours * hour - DateToTime(pclClient->GetServerTime());
+            const IndunTimeRecord& record = records[size_t(place)];
+            const int64_t left = record.time + record.hours * hour - hub->GetServerClock();
+            const int32_t type = TypeOf(record, place, findInfo(place));
             if (const auto* const info = record.time > 0 && left > 0 ? findInfo(type) : nullptr)
                 add(type, GetText_Map(info->nameText),
                     cltIndunMangerClient::FormatIndunTime(int32_t(std::min<int64_t>(left * 1000, INT32_MAX))), family);

@@ -75,7 +75,9 @@ void CFGuildIndunLimitTime::SetLimits(const GuildIndunLimitTimes& limits)
 static std::u16string TimeUntilOpen(const IndunTimeRecord& record)
 {
     constexpr int64_t hour = 3600;
-    const int64_t left = record.time + record.hours * hour - DateToTime(pclClient->GetServerTime());
+    if (!pclClient->GetIndunManager())
+        return {};
+    const int64_t left = record.time + record.hours * hour - pclClient->GetIndunManager()->GetServerClock();
     return record.time > 0 && left > 0 ? cltIndunMangerClient::FormatIndunTime(int32_t(left * 1000)) : std::u16string();
 }
 

@@ -1,5 +1,6 @@
 #include "game/dungeon/cltIndunMangerClient.h"
 
+#include "base/NDate.h"
 #include "base/NamedText.h"
 #include "base/ReadTable.h"
 #include "base/Strings.h"
@@ -178,6 +179,18 @@ void cltIndunMangerClient::ApplyIndunTime(IndunKind kind, std::span<const IndunT
         pclLogic->GetPersonIndunManager()->SetTimeRecords(records);
     else if (kind == IndunKind::RaidGroup)
         raidGroups->SetTimeRecords(records);
+}
+
+void cltIndunMangerClient::SetServerClock(int64_t seconds)
+{
+    serverClock = seconds;
+    serverClockTold = pclLogic->GetClock();
+}
+
+int64_t cltIndunMangerClient::GetServerClock() const
+{
+    return serverClock > 0 ? serverClock + (pclLogic->GetClock() - serverClockTold) / 1000
+                           : DateToTime(pclLogic->GetServerTime());
 }
 
 void cltIndunMangerClient::RequestIndunTime()

@@ -28,6 +28,9 @@ public:
 
     void ApplyIndunTime(IndunKind kind, std::span<const IndunTimeRecord> records) const;
     void RequestIndunTime(); // at most once a second
+    // The server's clock, by which these times run: seconds, whatever zone the player lives in.
+    void SetServerClock(int64_t seconds);
+    int64_t GetServerClock() const;
     static std::u16string FormatIndunTime(int32_t milliseconds);
 
 private:
@@ -37,6 +40,8 @@ private:
     std::unique_ptr<cltRaidGroupIndunManagerClient> raidGroups;
     std::array<bool, 3> resetButtons{}; // of persons, guilds, nations
     OfHero<uint32_t> lastRequest = 0;
+    int64_t serverClock = 0; // 0: not told
+    uint32_t serverClockTold = 0;
 };
 
 int32_t FindIndunIndexByName(const char16_t* name);

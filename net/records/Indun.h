@@ -16,7 +16,7 @@ static_assert(sizeof(IndunTimeRecord) == 24);
 struct IndunLimitTimes
 {
     IndunTimeRecord persons[47], raidGroups[10], guilds[14];
-    int64_t fortune = 0;
+    int64_t now = 0; // by the same clock
 };
 static_assert(sizeof(IndunLimitTimes) == 1712);
 
