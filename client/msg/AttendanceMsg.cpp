@@ -60,20 +60,20 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDDAYCLEAR)
 // An item counts as a day.
 ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE)
 {
-    const auto rewarded = msg.Body<uint8_t>();
-    if (!rewarded || !GetAttendEvent())
+    const auto day = msg.Body<AttendedDay>();
+    if (!day || !day->done || !GetAttendEvent())
         return;
     if (auto* const cards = GetDialog<CFAttendEventType2Dlg>())
-        cards->DayClear(*rewarded);
+        cards->DayClear(day->rewarded);
     else if (auto* const board = GetDialog<CFAttendEventDlg>())
-        board->DayClear(*rewarded);
+        board->DayClear(day->rewarded);
     else if (GetAttendEvent()->HasCards())
     {
         if (auto* const made = GetOrOpenDialog<CFAttendEventType2Dlg>())
-            made->SetPendingMessage(*rewarded);
+            made->SetPendingMessage(day->rewarded);
     }
     else if (auto* const opened = GetOrOpenDialog<CFAttendEventDlg>())
-        opened->SetPendingMessage(*rewarded);
+        opened->SetPendingMessage(day->rewarded);
 }
 
 // --- The month ---

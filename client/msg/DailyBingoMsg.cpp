@@ -1,9 +1,12 @@
 // The day's bingo: the record takes the news, then its window.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/event/FDailyBingoDlg.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/event/DailyBingoRecord.h"
+#include "game/item/cltPItemInfo.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOINFO)
 {
@@ -63,8 +66,19 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONGIVEUP)
 {
     constexpr int32_t givenUp = 1;
-    if (msg.Body<int32_t>() != givenUp || !GetDailyBingo())
+    struct Answer
+    {
+        int32_t result, unused4;
+        cltItem voucher; // what is left of it
+    };
+    const auto answer = msg.Body<Answer>();
+    if (!answer || answer->result != givenUp || !GetDailyBingo())
         return;
+    cltPItemInfo* const bag = FindOwnPerson() ? FindOwnPerson()->GetMaster().GetItemInfo() : nullptr;
+    for (int32_t slot = 0; bag && answer->voucher.serial && bag->GetRecord(slot); slot++)
+        if (cltItem& place = *bag->GetRecord(slot); place.serial == answer->voucher.serial)
+            place = answer->voucher.count > 0 ? answer->voucher : cltItem();
+    RefreshDialog<CFSolInvenAllDlg>();
     GetDailyBingo()->UpdateMission(0, 0, BingoMission::kRunning, true);
     if (auto* const dialog = GetDialog<FDailyBingoDlg>())
         dialog->OnMission();

@@ -225,10 +225,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT)
     const auto moved = msg.Body<MovedSockets>();
     if (!moved)
         return;
-    const cltItem* const from = SetSockets(moved->from, moved->fromKinds, moved->fromLevels, moved->fromValues);
-    const cltItem* const to = SetSockets(moved->to, moved->toKinds, moved->toLevels, moved->toValues);
+    uint8_t kinds[3];
+    std::copy_n(moved->firstKinds + (moved->firstKinds[0] ? 0 : 1), std::size(kinds), kinds);
+    const cltItem* from = SetSockets(moved->first, kinds, moved->firstLevels, moved->firstValues);
+    const cltItem* to = SetSockets(moved->second, moved->secondKinds, moved->secondLevels, moved->secondValues);
     if (moved->result != success || !from || !to)
         return;
+    if (to->slotKind[0] == 0 && from->slotKind[0] != 0)
+        std::swap(from, to);
     ShowLine(NotifyText(3064), kLineGold);
     QueueEffectSound(kSocketsDone);
     if (auto* const dialog = GetDialog<CFSocketExtractDlg>())

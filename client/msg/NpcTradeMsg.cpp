@@ -16,6 +16,7 @@
 #include "game/common/AutoTrade.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltVillageNPCManager.h"
+#include "game/item/cltNPCItemInfo.h"
 #include "game/quest/QuestConditions.h"
 #include "net/records/NpcTrade.h"
 #include "net/records/QuestStatus.h"
@@ -220,7 +221,16 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SELLNPC)
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BUYNPC) { RefreshDialog<CFHospitalDlg>(); }
-ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_NPCSELLITEMINFO, GAMEMSG_RESPONSE_BUYNPC);
+
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLITEMINFO)
+{
+    const auto goods = msg.Body<NPCShop>();
+    NPCShop* const shop =
+        goods && pclClient->GetNPCItemInfo() ? pclClient->GetNPCItemInfo()->FindShop(goods->kind) : nullptr;
+    if (shop)
+        *shop = *goods;
+    RefreshDialog<CFHospitalDlg>();
+}
 
 // --- Events that sell things and rank who buys -----------------------------------------------------------------------
 

@@ -6,6 +6,10 @@
 #include "net/records/PostOffice.h"
 
 #include <algorithm>
+#include <array>
+#include <bit>
+#include <cstddef>
+#include <vector>
 
 struct PostHead
 {
@@ -14,12 +18,32 @@ struct PostHead
     uint8_t unused[4] = {};
 };
 
+// Some servers leave out the summary, which is written here.
+static std::vector<PostLetter> LettersOf(const cltMsg& msg, int32_t count)
+{
+    constexpr size_t summary = offsetof(PostLetter, summary), item = offsetof(PostLetter, item), filling = 8;
+    using ShortLetter = std::array<std::byte, sizeof(PostLetter) - (item - summary)>;
+    std::vector<PostLetter> letters;
+    if (msg.BodySize() >= sizeof(PostHead) + size_t(count) * (sizeof(PostLetter) - filling))
+        for (const PostLetter& letter : msg.Records<PostLetter>(sizeof(PostHead), count))
+            letters.push_back(letter);
+    else
+        for (const ShortLetter& sent : msg.Records<ShortLetter>(sizeof(PostHead), count))
+        {
+            std::array<std::byte, sizeof(PostLetter)> letter{};
+            std::copy_n(sent.begin(), summary, letter.begin());
+            std::copy(sent.begin() + summary, sent.end(), letter.begin() + item);
+            letters.push_back(std::bit_cast<PostLetter>(letter));
+        }
+    return letters;
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST)
 {
     const auto head = msg.Body<PostHead>();
     if (!head)
         return;
-    const auto letters = msg.Records<PostLetter>(sizeof(PostHead), head->count);
+    const std::vector<PostLetter> letters = LettersOf(msg, head->count);
     const auto isKnown = [&](const PostLetter& letter)
     { return GetPostOffice()->FindPostLetter(letter.id, head->box) != nullptr; };
     if (letters.empty() || std::ranges::any_of(letters, isKnown)) // else they are new, and come to those that lie there

@@ -27,7 +27,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FAMELEVELREWARD)
     if (!reward || !IsGameEntered() || GetClientConfig().jewelItemNotifyReject)
         return;
     std::u16string text = NotifyText(167).With(u"user", reward->person, u"exp", Format(u"%d", reward->experience));
-    if (const std::u16string item = ItemName(reward->item); !item.empty())
+    if (const std::u16string item = FullName(std::bit_cast<cltItem>(reward->item)); !item.empty())
         text += u" " + item;
     ShowNotice(InterfaceText(476), text);
     QueueEffectSound(fanfare);

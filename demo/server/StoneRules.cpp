@@ -27,7 +27,7 @@ static int32_t PlaceOf(int32_t stone)
 static StarStoneCount CountOf(GamePeer& player, int32_t place)
 {
     const auto& stones = ContentsOf(player).stones;
-    StarStoneCount count{ .book = kBook, .entry = place, .count = stones[size_t(place)] };
+    StarStoneCount count{ .book = kBook, .entry = place, .count = int16_t(stones[size_t(place)]) };
     for (int32_t i = 0; i < kStones; i++)
         count.low |= uint32_t(stones[size_t(i)] > 0) << i;
     return count;

@@ -8,6 +8,7 @@
 #include "dialogs/trade/TradeOrder.h"
 #include "game/common/TownMessages.h"
 #include "game/common/cltStructureMngBasic.h"
+#include "game/item/NPCShop.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/GameEntry.h"
@@ -328,21 +329,34 @@ ON_REQUEST(GAMEMSG_REQUEST_COL_SOLHEAL, HealAtArena);
 static void AwakenAtArena(GamePeer& player, const int32_t& place) { CareFor(player, place, kCare); }
 ON_REQUEST(GAMEMSG_REQUEST_COL_SOLREVIVE, AwakenAtArena);
 
-static void TellMedicine(GamePeer& player, const HouseQuestion&) { player.Send(GAMEMSG_RESPONSE_NPCSELLITEMINFO); }
+static constexpr struct
+{
+    int32_t unique, price;
+} kMedicines[] = { { 2000, 300 }, { 2040, 100 }, { 2070, 100 } };
+
+struct ShopQuestion
+{
+    int32_t page = 0, npcKind = 0;
+};
+
+static void TellMedicine(GamePeer& player, const ShopQuestion& question)
+{
+    NPCShop shop{ .kind = question.npcKind };
+    std::ranges::transform(kMedicines, shop.products,
+        [](const auto& medicine) {
+            return NPCShop::Product{ MakeThing(medicine.unique), medicine.price };
+        });
+    player.Send(GAMEMSG_RESPONSE_NPCSELLITEMINFO, shop);
+}
 ON_REQUEST(GAMEMSG_REQUEST_NPCSELLITEMINFO, TellMedicine);
 
 static void SellMedicine(GamePeer& player, const TradeOrder& order)
 {
-    constexpr struct
-    {
-        int32_t unique;
-        int64_t price;
-    } medicines[] = { { 2000, 300 }, { 2040, 100 }, { 2070, 100 } };
-    const auto medicine = std::ranges::find(medicines, order.item.unique, [](const auto& one) { return one.unique; });
+    const auto medicine = std::ranges::find(kMedicines, order.item.unique, [](const auto& one) { return one.unique; });
     const int32_t count = order.item.count;
-    if (order.structure != STRUCTURE_HOSPITAL || medicine == std::end(medicines) || count < 1)
+    if (order.structure != STRUCTURE_HOSPITAL || medicine == std::end(kMedicines) || count < 1)
         return;
-    const int64_t price = medicine->price * count, total = price + FeeOf(STRUCTURE_HOSPITAL, price);
+    const int64_t price = int64_t(medicine->price) * count, total = price + FeeOf(STRUCTURE_HOSPITAL, price);
     GamePeer::Bag bag = player.bag;
     if (total > player.money || !PutInto(bag, MakeThing(medicine->unique, count)))
         return Answer(player, STRUCTURE_HOSPITAL, kHospitalCode, kPatientTooPoor);

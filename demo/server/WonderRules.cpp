@@ -258,12 +258,12 @@ static void DrawOver(GamePeer& player, const ExtractSockets& request)
     const int32_t price = from ? SumOptionLevels(uint16_t(from->subValue)) : 0;
     if (!from || !to || from == to || price < 1 || !TakeOut(bag, kDrawingNeedle, price))
         return;
-    MovedSockets answer{ .result = 1, .from = PieceOf(source.slot, *from), .to = PieceOf(destination.slot, *to) };
-    to->subValue = answer.toLevels = from->subValue;
+    MovedSockets answer{ .result = 1, .first = PieceOf(source.slot, *from), .second = PieceOf(destination.slot, *to) };
+    to->subValue = answer.secondLevels = from->subValue;
     std::ranges::copy(from->slotKind, to->slotKind);
-    std::ranges::copy(from->slotKind, answer.toKinds);
+    std::ranges::copy(from->slotKind, answer.secondKinds);
     std::ranges::copy(from->slotValue, to->slotValue);
-    std::ranges::copy(from->slotValue, answer.toValues);
+    std::ranges::copy(from->slotValue, answer.secondValues);
     from->ClearSlots();
     from->subValue = 0;
     player.Send(GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT, answer);

@@ -57,15 +57,14 @@ struct MovedSockets // GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT
 {
     int32_t result = 0;
     uint8_t unused4[4] = {};
-    SocketPiece from = {}, to = {};
-    uint8_t unused168 = 0;
-    uint8_t fromKinds[3] = {};
-    int16_t fromLevels = 0;
-    int16_t fromValues[3] = {};
-    uint8_t toKinds[3] = {};
+    SocketPiece first = {}, second = {}; // the one that has sockets now has got them
+    uint8_t firstKinds[4] = {};          // three of them: some servers begin with the second place
+    int16_t firstLevels = 0;
+    int16_t firstValues[3] = {};
+    uint8_t secondKinds[3] = {};
     uint8_t unused183 = 0;
-    int16_t toLevels = 0;
-    int16_t toValues[3] = {};
+    int16_t secondLevels = 0;
+    int16_t secondValues[3] = {};
 };
 static_assert(sizeof(MovedSockets) == 192);
 

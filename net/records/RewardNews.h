@@ -2,6 +2,7 @@
 #pragma once
 
 #include "net/TextField.h"
+#include "net/records/ItemUpdate.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -28,7 +29,7 @@ struct FameReward // GAMEMSG_RESPONSE_FAMELEVELREWARD
     TextField<24> person;
     int16_t experience = 0;
     int16_t unused50[3] = {};
-    int32_t item = 0;
+    ItemBytes item;
 };
 static_assert(offsetof(FameReward, item) == 56);
 

@@ -6,10 +6,12 @@
 
 struct StarStoneCount // what the book has now
 {
-    int32_t book = 0, entry = 0;
+    uint8_t book = 0, unused1[3] = {};
+    int32_t entry = 0;
     uint32_t low = 0, high = 0; // the word of flags that holds it
-    int32_t count = 0;
+    int16_t count = 0, unused18 = 0;
 };
+static_assert(offsetof(StarStoneCount, count) == 16 && sizeof(StarStoneCount) == 20);
 
 struct StarStoneSocketsOpened // GAMEMSG_RESPONSE_STARSTONE_SETSOCKETHOLE
 {

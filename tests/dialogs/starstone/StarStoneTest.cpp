@@ -71,7 +71,8 @@ TEST_F(StarStoneTest, TakesTickedStonesOneAfterTheOther)
     EXPECT_EQ(client.sent[1].Body<DictionaryRequest>()->position, 21);
     EXPECT_EQ(client.sent[1].Body<DictionaryRequest>()->count, 7);
     client.Receive(GAMEMSG_RESPONSE_STARSTONE_DICTIONARY_UPDATE,
-        StarStoneBookChange{ .result = 1, .registers = 1, .moved = 7, .stone = { 17, 5, 1 << 5, 0, 7 } });
+        StarStoneBookChange{
+            .result = 1, .registers = 1, .moved = 7, .stone = { .book = 17, .entry = 5, .low = 1 << 5, .count = 7 } });
     EXPECT_EQ(client.sent.size(), 2U);
     EXPECT_EQ(FindOwnPerson()->GetDictionary().GetCount(17, 5), 7);
 }
