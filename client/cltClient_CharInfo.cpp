@@ -22,6 +22,7 @@
 #include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
+#include "present/TBalloonManager.h"
 #include "present/cltAbilityManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
@@ -31,6 +32,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <cstring>
+#include <utility>
 
 namespace
 {
@@ -299,11 +301,23 @@ namespace
             figures->GetBattleChar(other)->PlayEffect(u"EFT_MAGIC_HEAL_HIT");
     }
 
-    void TellUse(const SolChange& change)
+    // What he uses, and how far he is with it: it is told once.
+    void ShowItemUse(const SolChange& change)
     {
-        const char16_t* const name = change.person.GetSolName(change.info.sol);
-        pclClient->AddChatMessage(texts::Help.Get(),
-            NotifyText(1852).With(u"ScrollName", ItemName(change.value), u"CharName", name).c_str(), 0);
+        cltSolStatus* const status = change.person.GetSolStatus(change.info.sol);
+        if (!status)
+            return;
+        const auto item = change.Get<uint16_t>(0);
+        const uint32_t before = std::exchange(status->itemUse, uint32_t(change.value)) & 0xFFFF;
+        status->fails = change.Get<uint8_t>(4);
+        if (item && item != before)
+            pclClient->AddChatMessage(texts::Help.Get(),
+                NotifyText(1852)
+                    .With(u"ScrollName", ItemName(item), u"CharName", change.person.GetSolName(change.info.sol))
+                    .c_str(),
+                0);
+        if (TBalloonManager* const balloons = pclClient->GetBalloons())
+            balloons->ShowItemUseDialog(change.character.GetSlot(), change.info.sol, false);
     }
 
     // Somebody's magic has made a blow heavier or lighter.
@@ -367,7 +381,7 @@ namespace
         { 11, SetStatus },
         { 12, ClearStatus },
         { 13, ShowMagic },
-        { 14, TellUse },
+        { 14, ShowItemUse },
         { 15, TellDamageChange },
         { 16, TellLimit },
         { 17, TellValue },

@@ -289,7 +289,7 @@ void cltPersonInfoChild::ApplyPart1(const AllCharInfoPart1& part)
     SetMoney(part.money);
     SetBankMoney(part.bankMoney);
     SetStamina(part.stamina);
-    GetBattleRank() = { part.battleRank, part.battlePoints };
+    GetBattleRank() = { part.battlePoints[0], part.battlePoints[1] };
     for (int32_t counter = 0; counter < kCounters; counter++)
         SetPointCounter(counter, part.counters[counter]);
     SetSaleItems(part.market);

@@ -260,12 +260,12 @@ void cltGMEventClient::SetOwnKills(const GmEventKills& kills)
         counter->SetOwnKillCount(kills.count);
 }
 
-void cltGMEventClient::RoundClear(int32_t kills, int32_t goal, int32_t round)
+void cltGMEventClient::RoundClear(int32_t eventId, int32_t goal, int32_t round)
 {
     currentType = kTraining;
     Current().goal = int16_t(goal);
     if (CFGMEventKillCountDlg* const counter = GetCounter(false))
-        counter->SetRound(kills, goal);
+        counter->SetGoal(eventId, goal);
     if (auto* const level = pclClient->GetDialog<CFTrainingLevelDlg>())
         level->SetLevel(round);
     PlayText(u"TRAINING_ROUNDCLEAR");

@@ -10,7 +10,9 @@
 #include "net/records/CharPlace.h"
 #include "present/_MoveMark.h"
 
+#include <cmath>
 #include <cstdlib>
+#include <numbers>
 
 static cltCharClient* FindChar(CharId charId)
 {
@@ -88,8 +90,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARUPDATE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ROTATEINFO)
 {
-    const auto values = msg.Body<std::array<int32_t, 2>>();
-    cltCharClient* const character = values ? FindChar({ (*values)[0] }) : nullptr;
-    if (character && character->GetSlot() != kOwnSlot)
-        character->SetRotationValue((*values)[1]);
+    struct Turn
+    {
+        CharId charId;
+        float heading;
+    };
+    const auto turn = msg.Body<Turn>();
+    cltCharClient* const character = turn ? FindChar(turn->charId) : nullptr;
+    if (character && character->GetSlot() != kOwnSlot && std::isfinite(turn->heading))
+        character->SetYawDegrees(turn->heading * 180 / std::numbers::pi_v<float>);
 }

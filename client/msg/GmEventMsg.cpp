@@ -27,7 +27,7 @@ struct Speech
 };
 struct RoundEnd
 {
-    int32_t value;
+    int32_t event;
     int16_t type, goal;
     uint16_t round;
 };
@@ -44,7 +44,7 @@ GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_KILLCOUNT, GmEventKills,
     events.SetTotalKills({ .count = int16_t(body.count), .type = body.type }));
 GM_EVENT(GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills, events.SetOwnKills(body));
 GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_UPDATEEVENTUI, RoundEnd,
-    if (body.type == cltGMEventClient::kTraining) events.RoundClear(body.value, body.goal, body.round));
+    if (body.type == cltGMEventClient::kTraining) events.RoundClear(body.event, body.goal, body.round));
 GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_MONSTERCHAT, Speech,
     events.MonsterChat({ body.charId }, FieldText(msg.Records<char16_t>(sizeof body))));
 

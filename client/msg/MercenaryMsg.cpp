@@ -21,6 +21,7 @@
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/PendingSolUpdates.h"
+#include "game/char/TalismanMarks.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltEmoManager.h"
@@ -77,6 +78,12 @@ static void TakeItems(cltPItemInfo* items, std::span<const std::byte> bytes, int
             return;
 }
 
+static void MarkTalismansOf(cltPersonInfoChild* person)
+{
+    if (person && person == FindOwnPerson())
+        MarkWornTalismans(person->GetTalismans());
+}
+
 static void TakeMember(const cltMsg& msg, int32_t items)
 {
     const auto record = msg.Body<MemberRecord>();
@@ -84,6 +91,7 @@ static void TakeMember(const cltMsg& msg, int32_t items)
     if (!sol || !sol->ReadWire(record->sol))
         return;
     TakeItems(sol->GetItemInfo(), BodyOf(msg, sizeof *record), items);
+    MarkTalismansOf(FindPersonOf(record->head.charId));
     RefreshDialog<CFSolEquipInven>();
 }
 
@@ -91,7 +99,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOL)
 {
     constexpr int32_t came = 1;
     static constexpr int16_t sounds[] = { 0, 29, 43 }; // he came, he changed
-    TakeMember(msg, cltPItemInfo::kSolSlots);
+    // Others have fewer things than the hero.
+    TakeMember(msg, cltPItemInfo::kMasterSlots);
     const auto record = msg.Body<MemberRecord>();
     if (!record || record->head.kind < came || record->head.kind >= int32_t(std::size(sounds)))
         return;
@@ -120,6 +129,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PIF)
         TakeItems(sol.GetItemInfo(), BodyOf(msg, place == 0 ? kMasterItems : kItems + size_t(place) * kOne),
             place == 0 ? cltPItemInfo::kMasterSlots : cltPItemInfo::kSolSlots);
     }
+    MarkTalismansOf(person);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOLEVELING)
@@ -338,7 +348,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETSOLSKILL)
     if (!sol)
         return;
     std::memcpy(sol->GetRecord().skills, news->skills, sizeof news->skills);
-    sol->SetSkillPoints(news->points);
+    sol->SetSkillPoints(news->points[msg.BodySize() < sizeof *news ? 0 : 1]);
     if (auto* const dialog = GetDialog<CFLearnSkillDlg>())
         dialog->OnLearnResult(news->place);
 }

@@ -88,7 +88,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONWARRESULT)
         window->SetResult(*result);
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_MYGENERAL) { ShowLine(NotifyText(360)); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_MYGENERAL)
+{
+    ShowLine(NotifyText(360).WithValues(msg.Body<int32_t>().value_or(1))); // so many have fallen
+}
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_HOSTLEGENERAL) { ShowLine(NotifyText(366)); }
 

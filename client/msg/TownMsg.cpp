@@ -195,7 +195,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BUILDSTRUCTURE)
     }
     SendMsg(cltMsg(kRequestVillageStruct, VillageNumber{ body->village }));
 
-    const char16_t* name = GetVillageManager()->GetVillageName(body->place);
+    const char16_t* name = GetVillageManager()->GetVillageName(body->village);
     if (!name)
         return;
     char16_t text[256];

@@ -10,6 +10,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "net/records/QuestTalk.h"
@@ -139,8 +140,9 @@ namespace
             const int32_t quest =
                 pclClient->GetQuestManager() ? pclClient->GetQuestManager()->FindQuestOfUnique(params[0]) : -1;
             if (Hero() && quest >= 0)
-                pclClient->SendMsg(
-                    cltMsg(QuestGoingRequest::kType, QuestGoingRequest{ .quest = quest, .step = params[0] }));
+                pclClient->SendMsg(cltMsg(QuestGoingRequest::kType,
+                    QuestGoingRequest{
+                        .quest = quest, .step = params[0], .language = int32_t(GetLanguageHash(GetTextLanguage())) }));
             return true;
         }
     };

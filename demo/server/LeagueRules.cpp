@@ -20,9 +20,9 @@ namespace
     void TellMatch(GamePeer& player)
     {
         const OtherPlayer& other = kOtherPlayers[player.duels.size() % std::size(kOtherPlayers)];
-        LeagueMatch match{ .map = player.GetConfig().map,
-            .firstClass = ClassOf(player.hero.level),
+        LeagueMatch match{ .firstClass = ClassOf(player.hero.level),
             .secondClass = ClassOf(other.level),
+            .map = int16_t(player.GetConfig().map),
             .matches = int32_t(player.duels.size()) };
         match.first = player.hero.name;
         match.second = other.name;

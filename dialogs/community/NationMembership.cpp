@@ -87,7 +87,7 @@ void CFNation_CreateConfirmDlg::Found()
     if (guild->GetMoney() < GetNationFee())
         return Tell(NotifyText(tooPoor).With(u"$8NationFee", GetNationFee()));
     NationFounding request;
-    request.name = typed;
+    std::ranges::copy(typed.substr(0, std::size(request.name)), request.name);
     Send(request);
     CloseDialog();
 }

@@ -144,11 +144,12 @@ void CFGMEventKillCountDlg::ShowGoal()
         ShowDigits(goalDigits, goal);
 }
 
-void CFGMEventKillCountDlg::SetRound(int32_t kills, int32_t newGoal)
+void CFGMEventKillCountDlg::SetGoal(int32_t ofEvent, int32_t newGoal)
 {
+    if (ofEvent != event)
+        return;
     goal = newGoal;
     ShowGoal();
-    SetTotalKillCount(kills);
 }
 
 void CFGMEventKillCountDlg::SetTotalKillCount(int32_t count)

@@ -27,7 +27,7 @@ public:
     void SetOwnKillCount(int32_t count) { own = count; }
     int32_t GetOwnKillCount() const { return own; }
     void SetTotalKillCount(int32_t count);
-    void SetRound(int32_t kills, int32_t newGoal); // of a training
+    void SetGoal(int32_t ofEvent, int32_t newGoal); // another event than the one that is shown: nothing
 
     // The highest dungeon: what begins a run, in place of the counters, and the run itself.
     void OfferTraining(bool hasShop);

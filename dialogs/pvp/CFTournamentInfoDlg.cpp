@@ -189,7 +189,7 @@ void CFTournamentInfoDlg::ShowGradeAndPoints()
                               : own >= firstOfBest ? u"<C05>%s</C>"
                                                    : u"%s",
             GradeName(own)));
-        points->SetText(Format(u"%d / %d", self->GetBattleRank().points, self->GetBattleRank().rank));
+        points->SetText(Format(u"%d / %d", self->GetBattleRank().points, self->GetBattleRank().secondPoints));
     }
     fame->SetText(Format(u"%d", GetFamePoints()));
 }

@@ -161,7 +161,7 @@ public:
 
     struct BattleRank
     {
-        int32_t rank = 0, points = 0;
+        int32_t points = 0, secondPoints = 0;
     };
     BattleRank& GetBattleRank() { return groups.battleRank; }
     struct Looks // of the master

@@ -100,8 +100,9 @@ inline constexpr uint16_t kRequestNewEmperorGuild = 3429, kRequestCapital = 3440
 struct NationFounding
 {
     static constexpr uint16_t kType = 3419;
-    TextField<20> name;
+    char16_t name[20] = {}; // without a zero behind the longest
 };
+static_assert(sizeof(NationFounding) == 40);
 
 struct NationInvitation
 {

@@ -53,7 +53,7 @@ public:
     void SetSmokeVillages(std::span<const int16_t> villages, bool on);
     void End(int32_t type, int32_t eventId, bool isWon);
     void NextRound(int32_t type, int32_t eventId);
-    void RoundClear(int32_t kills, int32_t goal, int32_t round);
+    void RoundClear(int32_t eventId, int32_t goal, int32_t round);
     void SetTotalKills(const GmEventKills& kills);
     void SetOwnKills(const GmEventKills& kills);
 

@@ -12,8 +12,7 @@ struct AllCharInfoPart1 // what the person owns and has earned
 {
     int64_t money = 0;
     int64_t bankMoney = 0;
-    int32_t battleRank = 0;
-    int32_t battlePoints = 0;
+    int32_t battlePoints[2] = {};
     int32_t counters[9] = {}; // by cltPersonInfo::Counter
     int16_t stamina = 0;
     uint8_t unused62[2] = {};

@@ -25,8 +25,9 @@ struct LeagueLimits // GAMEMSG_RESPONSE_LG3LIMIT
 struct LeagueMatch // GAMEMSG_RESPONSE_LG3MATCHINFO; a name "NULL": nobody
 {
     TextField<24> first, second;
-    int32_t map = 0;
-    uint8_t firstClass = 0, secondClass = 0, isObserved = 0, unused103 = 0;
+    uint8_t firstClass = 0, secondClass = 0;
+    int16_t map = 0;
+    uint8_t unused100[2] = {}, isObserved = 0, unused103 = 0;
     int32_t matches = 0; // that were fought so far
 };
 static_assert(sizeof(LeagueMatch) == 108);

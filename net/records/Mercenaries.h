@@ -99,10 +99,9 @@ struct MemberSkillSet // GAMEMSG_RESPONSE_SETSOLSKILL
     uint8_t place = 0;
     uint8_t unused1 = 0;
     std::byte skills[20] = {}; // five SolSkillSlot
-    int16_t unused22 = 0;
-    int16_t points = 0;
+    int16_t points[2] = {};    // the last that arrives counts
 };
-static_assert(offsetof(MemberSkillSet, points) == 24);
+static_assert(offsetof(MemberSkillSet, points) == 22);
 
 struct MemberSkin // GAMEMSG_RESPONSE_SOLSKIN_SET
 {

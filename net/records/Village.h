@@ -58,7 +58,7 @@ struct VillageBuilding // GAMEMSG_RESPONSE_BUILDSTRUCTURE and _DESTROYSTRUCTURE
     int32_t village = 0;
     int16_t structure = 0;
     int16_t unused6 = 0;
-    int32_t place = 0; // building site; also the village that the notice names
+    int32_t place = 0; // building site
 };
 
 struct VillageChiefs // GAMEMSG_RESPONSE_ALLSTRCHIEFINFO
