@@ -19,6 +19,8 @@
 #include <fstream>
 #include <iterator>
 #include <memory>
+#include <span>
+#include <string_view>
 #include <vector>
 
 struct WholeGame
@@ -50,10 +52,12 @@ struct PlayedGame : WholeGame
 {
     static constexpr int16_t kHero = 1;
 
-    PlayedGame()
+    explicit PlayedGame(std::span<const std::string_view> tables = {})
     {
         constexpr std::string_view layouts[] = { "Layouts" };
         EXPECT_TRUE(WriteDemoParts(layouts));
+        if (!tables.empty())
+            EXPECT_TRUE(WriteDemoParts(tables));
         InstallNumberedTexts(folder);
         folder.InstallWide(LanguagePath(u"Font/FontInfo.ndt"), // else each window looks for it anew
             u"//\r\n<data>\r\nkey\tface\tsize\tkind\tfile\r\nFI_FREETYPE\tsans\t12\tTRUE\tsans.ttf\r\n<end>\r\n");

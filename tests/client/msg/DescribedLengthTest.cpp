@@ -4,28 +4,14 @@
 #include "game/item/cltPItemInfo.h"
 #include "game/quest/PersonQuestProgress.h"
 #include "net/GameMsg.h"
+#include "tests/WireBytes.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 
 #include <gtest/gtest.h>
 
-#include <cstring>
-
 namespace
 {
-    struct Bytes
-    {
-        explicit Bytes(size_t size) : bytes(size) {}
-        template <class T>
-        Bytes& Put(size_t offset, T value)
-        {
-            EXPECT_LE(offset + sizeof value, bytes.size());
-            std::memcpy(bytes.data() + offset, static_cast<const void*>(&value), sizeof value);
-            return *this;
-        }
-        std::vector<std::byte> bytes;
-    };
-
     struct DescribedLength : testing::Test
     {
         DescribedLength()
@@ -34,7 +20,7 @@ namespace
             self.Init(kOwnSlot, { .unique = { kHero } }, 1, {}, true);
             client.GetCharManager()->AddChar(self);
         }
-        void Hear(uint16_t type, const Bytes& body)
+        void Hear(uint16_t type, const WireBytes& body)
         {
             client.DispatchServerMsg(cltMsg(type, int32_t(body.bytes.size()), body.bytes.data()), 1);
         }
@@ -51,21 +37,21 @@ TEST_F(DescribedLength, AThingComesIntoTheBag)
     cltItem potion;
     potion.SetNew(SmallModel::kPotion);
     potion.count = 3;
-    Hear(GAMEMSG_RESPONSE_PERSONITEMINFO, Bytes(82).Put<int16_t>(4, 30).Put<int16_t>(6, 1).Put(16, potion));
+    Hear(GAMEMSG_RESPONSE_PERSONITEMINFO, WireBytes(82).Put<int16_t>(4, 30).Put<int16_t>(6, 1).Put(16, potion));
     EXPECT_EQ(model.Slot(30).unique, SmallModel::kPotion);
     EXPECT_EQ(model.Slot(30).count, 3);
 }
 
 TEST_F(DescribedLength, MembersGrow)
 {
-    Hear(GAMEMSG_RESPONSE_SOLEXP, Bytes(16).Put<int16_t>(0, kHero).Put<uint8_t>(3, 1).Put<int64_t>(8, 5'000));
+    Hear(GAMEMSG_RESPONSE_SOLEXP, WireBytes(16).Put<int16_t>(0, kHero).Put<uint8_t>(3, 1).Put<int64_t>(8, 5'000));
     EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(kOwnSlot, 1)->GetExp(), 5'000);
-    Hear(GAMEMSG_RESPONSE_POCKETMONEY, Bytes(16).Put<int16_t>(0, kHero).Put<int64_t>(8, 6'000'000'000));
+    Hear(GAMEMSG_RESPONSE_POCKETMONEY, WireBytes(16).Put<int16_t>(0, kHero).Put<int64_t>(8, 6'000'000'000));
     EXPECT_EQ(Hero().GetMoney(), 6'000'000'000);
 
     constexpr uint8_t level = 20;
     Hear(GAMEMSG_RESPONSE_SOLSMALLATB,
-        Bytes(12).Put<int16_t>(0, kHero).Put<uint8_t>(3, 1).Put<uint8_t>(4, level).Put<int32_t>(8, 35));
+        WireBytes(12).Put<int16_t>(0, kHero).Put<uint8_t>(3, 1).Put<uint8_t>(4, level).Put<int32_t>(8, 35));
     EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(kOwnSlot, 1)->GetLevel(), 35);
     EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(kOwnSlot, 1)->GetLife(), 50);
 }
@@ -73,7 +59,7 @@ TEST_F(DescribedLength, MembersGrow)
 TEST_F(DescribedLength, SocketsAreMadeInTheThingThatIsNamed)
 {
     Hear(GAMEMSG_RESPONSE_ITEM_SOCKET,
-        Bytes(100).Put<int16_t>(24, 15).Put(32, model.Slot(15)).Put<uint8_t>(88, 4).Put<int16_t>(94, 9));
+        WireBytes(100).Put<int16_t>(24, 15).Put(32, model.Slot(15)).Put<uint8_t>(88, 4).Put<int16_t>(94, 9));
     EXPECT_EQ(model.Slot(15).slotKind[0], 4);
     EXPECT_EQ(model.Slot(15).slotValue[0], 9);
 }

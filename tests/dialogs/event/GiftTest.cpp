@@ -3,10 +3,13 @@
 #include "dialogs/event/CFEventAlarmDlg.h"
 #include "dialogs/event/CFGachaChallenge.h"
 #include "dialogs/event/CFSocketExtractDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemUse.h"
 #include "net/records/ItemWork.h"
 #include "net/records/PlayTimeClaim.h"
+#include "tests/WireBytes.h"
 #include "tests/dialogs/ItemWindowTest.h"
 
 #include <cstring>
@@ -103,6 +106,8 @@ TEST_F(GiftTest, TheNeedleWantsTheFirstPieceFirst)
         model.Slot(slot).subValue = levels;
         model.Slot(slot).slotKind[0] = levels ? 1 : 0;
     };
+    constexpr int64_t hero = 5'000'000'001;
+    FindOwnPerson()->GetMaster().GetRecord().id = hero;
     put(20, demo::kFestivalDress, 3);
     put(21, demo::kDancersDress, 0);
     model.Put(22, demo::kDrawingNeedle, 2);
@@ -130,5 +135,7 @@ TEST_F(GiftTest, TheNeedleWantsTheFirstPieceFirst)
     client.AnswerQuestion(true);
     client.Frame(1'100);
     ASSERT_EQ(client.sent.size(), 1U);
-    ASSERT_TRUE(client.sent[0].Body<ExtractSockets>());
+    EXPECT_EQ(client.sent[0].BodySize(), 240U);
+    for (const size_t thing : { 0, 80, 160 })
+        EXPECT_EQ(ValueAt<int64_t>(client.sent[0], thing + 8), hero);
 }

@@ -8,6 +8,8 @@
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
+#include "game/char/cltSolInfo.h"
+#include "tests/WireBytes.h"
 #include "tests/game/ModelWorld.h"
 
 #include <gmock/gmock.h>
@@ -240,6 +242,26 @@ TEST_F(BattlefieldRules, WhatATeamHasAttainedComesWithItsFighters)
     EXPECT_EQ(values.battlefieldLifeRate, 0.5f);
     EXPECT_EQ(made->GetLife(), 20) << "he is as hurt as the server says";
     EXPECT_EQ(made->GetMaxLife(), values.maxLife);
+}
+
+TEST_F(BattlefieldRules, AFighterIsWhomTheServerDescribes)
+{
+    WireBytes body(248);
+    body.Put<uint8_t>(0, 1).Put<uint8_t>(1, 2).Put<uint8_t>(2, 2).Put<int32_t>(8, kMonk).Put<int32_t>(20, 9);
+    body.Put<int32_t>(28, 3'501).Put<int16_t>(34, 10).Put<int16_t>(36, 12).Put<int32_t>(88, 80).Put<int32_t>(92, 60);
+    body.Put<int16_t>(112, kMonk).Text(114, u"Brother Anselm the Long").Put<uint8_t>(162, 31).Put<int32_t>(164, 70);
+    body.Put<int32_t>(168, 40).Put<int16_t>(176, 3).Put<uint8_t>(178, 4);
+    BFMakeChar record;
+    ASSERT_EQ(body.bytes.size(), sizeof record);
+    std::memcpy(&record, body.bytes.data(), sizeof record);
+    const cltBFCharCommon* const monk = room->chars.MakeChar(record);
+    ASSERT_TRUE(monk);
+    EXPECT_EQ(std::u16string(monk->GetName()), u"Brother Anselm the Long");
+    EXPECT_EQ(monk->GetSol()->GetLevel(), 31);
+    EXPECT_EQ(monk->GetLife(), 70);
+    EXPECT_EQ(monk->GetMana(), 40);
+    EXPECT_EQ(monk->GetSol()->GetRecord().skills[0].skill, 3);
+    EXPECT_EQ(monk->GetSol()->GetRecord().skills[0].level, 4);
 }
 
 TEST(BattlefieldInfos, WaitForTheBlowThatCausesThem)
