@@ -87,7 +87,6 @@ void cltClient::OnBattleTurnChange(const cltMsg& msg)
     if (GetTextAni() && banner >= 0)
     {
         GetTextAni()->PlayAni(banner, true);
-        GetTextAni()->EndAni(banner, true);
     }
 }
 

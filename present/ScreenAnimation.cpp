@@ -11,5 +11,4 @@ void PlayOnScreen(const char16_t* animation, int32_t further)
         return;
     if (!animations->IsPlaying(index))
         animations->PlayAni(index, true);
-    animations->EndAni(index, true);
 }

@@ -3,6 +3,7 @@
 #include "base/NProfiler.h"
 #include "base/ReadTable.h"
 #include "core/Format.h"
+#include "core/Random.h"
 #include "core/Utf.h"
 #include "engine/world/FrameClock.h"
 #include "game/cltClientConfig.h"
@@ -24,6 +25,13 @@ bool cltTextAniManager::LoadTextAniIndex()
 }
 
 int32_t cltTextAniManager::GetAniIndex(const char16_t* name) { return name ? Names().FindIndex(name) : -1; }
+
+int32_t cltTextAniManager::DrawBattleBegin()
+{
+    const int32_t first = GetAniIndex(u"FULL_ANI_BATTLEBEGIN_START") + 1,
+                  last = GetAniIndex(u"FULL_ANI_BATTLEBEGIN_END") - 1;
+    return first > 0 && last >= first ? first + RandomBelow(last - first + 1) : -1;
+}
 
 cltTextAniManager::cltTextAniManager() : units(Names().GetCount())
 {
@@ -49,18 +57,26 @@ cltTextAniManager::cltTextAniManager() : units(Names().GetCount())
 bool cltTextAniManager::PlayAni(int32_t index, bool start)
 {
     cltTexAniMainUnit* const unit = Find(index);
-    if (unit && (!start || GetClientConfig().battleEffect))
-        unit->Start(start);
+    if (start)
+    {
+        HoldAni(index);
+        EndAni(index);
+    }
+    else if (unit)
+        unit->Start(false);
     return unit;
 }
 
-int32_t cltTextAniManager::EndAni(int32_t index, bool start)
+void cltTextAniManager::HoldAni(int32_t index)
 {
-    cltTexAniMainUnit* const unit = Find(index);
-    if (!start || !unit || !unit->IsPlaying())
-        return 0;
-    unit->Run();
-    return 1;
+    if (cltTexAniMainUnit* const unit = Find(index); unit && GetClientConfig().battleEffect)
+        unit->Start(true);
+}
+
+void cltTextAniManager::EndAni(int32_t index)
+{
+    if (IsPlaying(index))
+        Find(index)->Run();
 }
 
 bool cltTextAniManager::IsPlaying(int32_t index) const { return Find(index) && Find(index)->IsPlaying(); }
@@ -87,7 +103,6 @@ void cltTextAniManager::ShowCorpsCard(const char16_t* name)
     SetUnitTexture(
         index, "#CARD01", Format("DUI//Image//SolNotify//Corps//%s.tga", ToUtf8(name).substr(0, kLongest)).c_str());
     PlayAni(index, true);
-    EndAni(index, true);
 }
 
 void cltTextAniManager::SetBackGroundTexture()

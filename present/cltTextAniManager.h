@@ -13,8 +13,10 @@ public:
     cltTextAniManager();
 
     static int32_t GetAniIndex(const char16_t* name); // -1 unknown
-    bool PlayAni(int32_t index, bool start);          // false stops it
-    int32_t EndAni(int32_t index, bool start);        // runs one that fills the screen
+    static int32_t DrawBattleBegin();                 // one of those that a fight can begin with; -1: there is none
+    bool PlayAni(int32_t index, bool start);          // to its end, or until false stops it when it loops
+    void HoldAni(int32_t index);                      // one that fills the screen stands on its first picture…
+    void EndAni(int32_t index);                       // …and runs from here
     bool IsPlaying(int32_t index) const;
     void StopAll();
     void SetUnitTexture(int32_t index, const char* node, const char* file);

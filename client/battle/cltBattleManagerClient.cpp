@@ -2,7 +2,6 @@
 
 #include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
-#include "core/Random.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFTrainingLevelDlg.h"
 #include "dialogs/league/CFLOABattleMagicDlg.h"
@@ -70,13 +69,9 @@ void cltBattleManagerClient::Action(bool online)
     {
         case kNoBattle: BeginBattle(); break;
         case kAnnounced:
-            beginAnimation = -1;
-            if (const int32_t first = cltTextAniManager::GetAniIndex(u"FULL_ANI_BATTLEBEGIN_START") + 1,
-                last = cltTextAniManager::GetAniIndex(u"FULL_ANI_BATTLEBEGIN_END") - 1;
-                first > 0 && last >= first)
-                beginAnimation = first + RandomBelow(last - first + 1);
+            beginAnimation = cltTextAniManager::DrawBattleBegin();
             if (cltTextAniManager* const animations = online ? pclClient->GetTextAni() : nullptr)
-                animations->PlayAni(beginAnimation, true);
+                animations->HoldAni(beginAnimation);
             [[fallthrough]];
         case kEntering: EnterBattle(online); break;
         case kRunning: RunBattle(online); break;
@@ -180,7 +175,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     currentOrder = hoverOrder = kNoOrder;
     shownSkillsOf = {};
     if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
-        animations->EndAni(beginAnimation, true);
+        animations->EndAni(beginAnimation);
     if (const cltCharClient* const own = online ? FindOwnChar() : nullptr)
         pclClient->PlayBackgroundMusic(own->GetMapIndex(), BattleMusicOf(own->GetMapIndex()));
 }

@@ -30,7 +30,6 @@ static void Play(const char16_t* name)
     if (!animations || index < 0 || animations->IsPlaying(index))
         return;
     animations->PlayAni(index, true);
-    animations->EndAni(index, true);
 }
 
 // --- The menu's entries ----------------------------------------------------------------------------------------------
@@ -166,7 +165,6 @@ void cltBattleManagerClient::ShowOrderAnimation(int32_t orderIndex, int32_t)
     if (!animations || animations->IsPlaying(animation))
         return;
     animations->PlayAni(animation, true);
-    animations->EndAni(animation, true);
     pclClient->QueueEffectSound(kAnnounced);
 }
 

@@ -2,7 +2,6 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 
 #include "base/NProfiler.h"
-#include "core/Random.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
@@ -215,16 +214,9 @@ void cltBattleFieldRoomInfoClient::BeginEntering()
     if (!banners)
         return;
     banners->StopAll();
-    beginAnimation = def.beginAnimation;
-    if (IsNormalBattle())
-    {
-        const int32_t first = banners->GetAniIndex(u"FULL_ANI_BATTLEBEGIN_START"),
-                      last = banners->GetAniIndex(u"FULL_ANI_BATTLEBEGIN_END");
-        if (first >= 0 && last > first + 1)
-            beginAnimation = first + 1 + RandomBelow(last - first - 1);
-    }
+    beginAnimation = IsNormalBattle() ? cltTextAniManager::DrawBattleBegin() : def.beginAnimation;
     if (beginAnimation >= 0)
-        banners->PlayAni(beginAnimation, true);
+        banners->HoldAni(beginAnimation);
 }
 
 void cltBattleFieldRoomInfoClient::EnterBattle()
@@ -278,7 +270,7 @@ void cltBattleFieldRoomInfoClient::FightOn()
     cltTextAniManager* const banners = pclClient->GetTextAni();
     const bool begins = banners && beginAnimation >= 0 && banners->IsPlaying(beginAnimation);
     if (begins)
-        banners->EndAni(beginAnimation, true);
+        banners->EndAni(beginAnimation);
     else if (!std::exchange(readySent, true))
         SendReady();
     RemoveQuitPlayers();

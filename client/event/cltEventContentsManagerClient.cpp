@@ -17,6 +17,7 @@
 #include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
 
+#include <algorithm>
 #include <utility>
 
 static constexpr int32_t kOver = 7;
@@ -208,7 +209,9 @@ void cltEventContentsManagerClient::GiveHint()
 void cltEventContentsManagerClient::RepeatTutorial()
 {
     const cltTextAniManager* const animations = pclClient->GetTextAni();
-    if (tutorialRounds == 0 || !animations || animations->IsPlaying(0))
+    if (tutorialRounds == 0 || !animations ||
+        std::ranges::any_of(kTutorials,
+            [&](const char16_t* lesson) { return animations->IsPlaying(cltTextAniManager::GetAniIndex(lesson)); }))
         return;
     tutorialRounds--;
     ShowTutorial(content);

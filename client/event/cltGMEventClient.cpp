@@ -43,7 +43,6 @@ static void PlayText(const char16_t* name)
     if (!pclClient->GetTextAni() || motion < 0)
         return;
     pclClient->GetTextAni()->PlayAni(motion, true);
-    pclClient->GetTextAni()->EndAni(motion, true);
 }
 
 static bool IsTextPlaying()

@@ -119,7 +119,6 @@ void cltDAVClient::PlayResult(CharSlot charSlot, int32_t kind)
     if (!animations || animations->IsPlaying(result))
         return;
     animations->PlayAni(result, true);
-    animations->EndAni(result, true);
     pclClient->QueueEffectSound(isOwn ? kDefeat : kVictory);
 }
 

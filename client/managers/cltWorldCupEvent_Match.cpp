@@ -1,5 +1,4 @@
 // A match, step by step: each state waits for the server, the camera, a text or the player.
-#include "core/Random.h"
 #include "dialogs/event/CFEventTournamentApplyDlg.h"
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "dialogs/event/CFWorldCupEventScoreDlg.h"
@@ -52,7 +51,11 @@ void cltWorldCupEvent::StepState()
             break;
         case kCountsDown: CountDown(); break;
         case kEntersPitch: EnterPitch(); break;
-        case kBegins: SetState(kWaitsForPlayers); break;
+        case kBegins:
+            if (cltTextAniManager* const animations = pclClient->GetTextAni())
+                animations->EndAni(shownText);
+            SetState(kWaitsForPlayers);
+            break;
         case kWaitsForPlayers:
             if (!pitch.IsReady())
                 break;
@@ -110,10 +113,9 @@ void cltWorldCupEvent::EnterPitch()
         dialogs->ConcealAllBut(0, true);
     if (!pitch.Load())
         return SetState(kReset);
-    const int32_t first = cltTextAniManager::GetAniIndex(u"FULL_ANI_BATTLEBEGIN_START") + 1,
-                  last = cltTextAniManager::GetAniIndex(u"FULL_ANI_BATTLEBEGIN_END") - 1;
-    if (first > 0 && last >= first)
-        pclClient->GetTextAni()->PlayAni(first + RandomBelow(last - first + 1), true);
+    shownText = cltTextAniManager::DrawBattleBegin();
+    if (cltTextAniManager* const animations = pclClient->GetTextAni())
+        animations->HoldAni(shownText);
     result = {};
     SetState(kBegins);
 }
@@ -314,7 +316,6 @@ void cltWorldCupEvent::PlayText(const char16_t* name, int32_t after)
     shownText += after;
     texts->StopAll();
     texts->PlayAni(shownText, true);
-    texts->EndAni(shownText, true);
 }
 
 bool cltWorldCupEvent::IsTextPlaying() const

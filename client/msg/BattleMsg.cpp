@@ -18,9 +18,9 @@
 #include "game/world/cltEffectManager.h"
 #include "net/records/Battle.h"
 #include "platform/File.h"
+#include "present/ScreenAnimation.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
-#include "present/cltTextAniManager.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
@@ -74,12 +74,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
     if (own && body->member.team == room.GetCharTeam(own->GetCharUnique()))
         Battle()->ShowBattleMessage(kHelp);
     else if (room.GetBattleKind() == kStages)
-    {
-        const int32_t stage = cltTextAniManager::GetAniIndex(
-            room.GetSettings().values[1] % kBossEvery ? u"POPSTAGE_STAGESTART" : u"POPSTAGE_BOSS");
-        if (GetTextAni() && GetTextAni()->PlayAni(stage, true))
-            GetTextAni()->EndAni(stage, true);
-    }
+        PlayOnScreen(room.GetSettings().values[1] % kBossEvery ? u"POPSTAGE_STAGESTART" : u"POPSTAGE_BOSS");
     else
     {
         Battle()->ShowBattleMessage(kEnemies);

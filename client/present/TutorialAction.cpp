@@ -83,7 +83,6 @@ namespace
             if (animations && index >= 0)
             {
                 animations->PlayAni(index, true);
-                animations->EndAni(index, true);
             }
             return true;
         }

@@ -20,9 +20,10 @@ namespace demo
     {
         struct Banner
         {
-            const char16_t *key, *file, *words;
+            const char16_t *key, *file = nullptr, *words = nullptr;
             Color color;
-            float size = 1; // short words can be larger
+            float size = 1;         // short words can be larger
+            bool risesView = false; // what was seen before rises like a curtain
         };
         constexpr Banner kBanners[] = { { u"TEXT_ANI_ATTACKTURN", u"attackturn", u"Your turn", 0xFF70C0FF },
             { u"TEXT_ANI_DEFENCETURN", u"defenceturn", u"Enemy's turn", 0xFFFF6850 },
@@ -46,6 +47,9 @@ namespace demo
             { u"FISHINGEVT_FAIL", u"fishfail", u"Missed", 0xFFC0C8D0 },
             { u"OXQUIZEVT_AKONG_O", u"quizyes", u"Yes!", 0xFF90E070, 2 },
             { u"OXQUIZEVT_AKONG_X", u"quizno", u"No!", 0xFFFF6850, 2 },
+            { u"FULL_ANI_BATTLEBEGIN_START" }, // a fight begins with one of those between these two
+            { u"FULL_ANI_BATTLEBEGIN_01", u"battlebegin", u"To arms!", 0xFFFF9050, 1, true },
+            { u"FULL_ANI_BATTLEBEGIN_END" },
             { u"TEXTANI_BF_NUM_00", u"number0", u"0", 0xFFFFD050 }, // the others follow it
             { u"TEXTANI_BF_NUM_01", u"number1", u"1", 0xFFFFD050 },
             { u"TEXTANI_BF_NUM_02", u"number2", u"2", 0xFFFFD050 },
@@ -68,10 +72,34 @@ namespace demo
             { u"TEXTANI_OXQUIZ_NUM_08", u"number8", u"8", 0xFFFFD050 },
             { u"TEXTANI_OXQUIZ_NUM_09", u"number9", u"9", 0xFFFFD050 } };
 
+        constexpr float kDistance = 12, kFieldOfView = 0.6f; // of the camera
+
+        struct Step
+        {
+            float time, size;
+            NiPoint3 place;
+        };
+
+        void Move(NiNode& node, std::initializer_list<Step> steps)
+        {
+            const NiPointer<NiTransformData> curve = new NiTransformData;
+            for (const Step& step : steps)
+            {
+                curve->scale.Add(step.time, step.size);
+                curve->translation.Add(step.time, step.place);
+            }
+            const NiPointer<NiTransformController> controller = new NiTransformController;
+            controller->SetInterpolator(new NiTransformInterpolator(curve));
+            controller->SetBeginKeyTime(0);
+            controller->SetEndKeyTime(curve->GetLastTime());
+            controller->SetCycle(NiTimeController::Cycle::Clamp);
+            controller->SetTarget(&node);
+        }
+
         bool WriteBanner(const Banner& banner)
         {
             constexpr int32_t kWidth = 512, kHeight = 96;
-            constexpr float kHalf = 4, kDistance = 12, kUp = 1.6f, kFieldOfView = 0.6f;
+            constexpr float kHalf = 4, kUp = 1.6f;
             const std::u16string base = u"LANG\\ALL\\TexAni\\" + std::u16string(banner.file);
             platform::Image picture(kWidth, kHeight);
             Write(picture, { 0, 0, kWidth, kHeight }, banner.words,
@@ -83,23 +111,22 @@ namespace demo
             const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
             texture->SetFilename(std::u16string(banner.file) + u".tga");
             ApplyPictureLook(*board, texture, { .depthTest = false });
+            board->SetName("#words"); // what has another name gets the game's view as its picture
             const NiPointer<NiNode> root = new NiNode, moving = new NiNode;
+            if (banner.risesView)
+            {
+                constexpr float kWide = 5.2f, kHigh = 3.9f;
+                const NiPointer<NiNode> curtain = new NiNode;
+                curtain->AttachChild(BuildCornerQuad(
+                    { { -kWide, 0, kHigh }, { kWide, 0, kHigh }, { -kWide, 0, -kHigh }, { kWide, 0, -kHigh } }));
+                Move(*curtain, { { 0, 1, {} }, { 0.4f, 1, {} }, { 1, 1, { 0, 0, 2 * kHigh } } });
+                root->AttachChild(curtain);
+            }
             moving->AttachChild(board);
             root->AttachChild(moving);
-
-            const NiPointer<NiTransformData> curve = new NiTransformData;
-            for (const auto& [time, size, side] :
-                { std::array{ 0.f, 0.6f, 9.f }, { 0.18f, 1.f, 0.3f }, { 1.f, 1.f, -0.3f }, { 1.2f, 0.6f, -9.f } })
-            {
-                curve->scale.Add(time, size * banner.size);
-                curve->translation.Add(time, { side, 0, kUp });
-            }
-            const NiPointer<NiTransformController> controller = new NiTransformController;
-            controller->SetInterpolator(new NiTransformInterpolator(curve));
-            controller->SetBeginKeyTime(0);
-            controller->SetEndKeyTime(curve->GetLastTime());
-            controller->SetCycle(NiTimeController::Cycle::Clamp);
-            controller->SetTarget(moving);
+            const float size = banner.size, away = 0.6f * size;
+            Move(*moving, { { 0, away, { 9, 0, kUp } }, { 0.18f, size, { 0.3f, 0, kUp } },
+                              { 1, size, { -0.3f, 0, kUp } }, { 1.2f, away, { -9, 0, kUp } } });
 
             const NiPointer<NiCamera> camera = new NiCamera;
             camera->SetTranslate({ 0, -kDistance, 0 });
@@ -113,15 +140,18 @@ namespace demo
 
         bool WriteBanners()
         {
-            constexpr int32_t kScene = 3;
+            constexpr int32_t kFullScreen = 1, kScene = 3;
             std::u16string numbers, rows;
             int32_t number = 0;
             bool good = platform::MakeFolders(u"LANG\\ALL\\TexAni");
             for (const Banner& banner : kBanners)
             {
-                good = WriteBanner(banner) && good;
                 numbers += Format(u"%s\t%d\r\n", banner.key, number++);
-                rows += Format(u"%s\t0\t%s\t0\t0\t%d\r\n", banner.key, banner.file, kScene);
+                if (!banner.file)
+                    continue;
+                good = WriteBanner(banner) && good;
+                rows += Format(
+                    u"%s\t0\t%s\t0\t0\t%d\r\n", banner.key, banner.file, banner.risesView ? kFullScreen : kScene);
             }
             return SaveTable(u"Order\\TextAniInfo.ndt",
                        u"// animated pictures\r\n[TEXTANI_INDEX]\r\n" + numbers + u"[TEXTANI_INFO]\r\n" + rows) &&

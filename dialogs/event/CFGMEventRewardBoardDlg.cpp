@@ -89,7 +89,6 @@ void CFGMEventRewardBoardDlg::Action()
     if (animation < 0 || !animations || animations->IsPlaying(animation) || (loading && loading->IsShown()))
         return;
     animations->PlayAni(animation, true);
-    animations->EndAni(animation, true);
     for (const int16_t sound : hasWon ? wonSounds : lostSounds)
         pclClient->QueueEffectSound(sound);
 }

@@ -63,3 +63,26 @@ TEST_F(TextAnimations, FlyOverTheScreenOnce)
     animations.StopAll();
     EXPECT_FALSE(animations.IsPlaying(banner));
 }
+
+TEST_F(TextAnimations, OverTheWholeScreenRunToTheirEndUnlessTheyAreHeld)
+{
+    cltTextAniManager animations;
+    const int32_t begin = cltTextAniManager::DrawBattleBegin();
+    const auto playsAfter = [&](int seconds)
+    {
+        Wait(seconds * 1000);
+        animations.Draw();
+        return animations.IsPlaying(begin);
+    };
+    Wait(60'000); // another test may have left the engine ahead
+    renderer.BeginTarget(nullptr);
+    ASSERT_TRUE(animations.PlayAni(begin, true));
+    EXPECT_FALSE(playsAfter(2));
+
+    animations.HoldAni(begin);
+    EXPECT_TRUE(playsAfter(60)) << "until the fight is there";
+    animations.EndAni(begin);
+    EXPECT_TRUE(playsAfter(0));
+    EXPECT_FALSE(playsAfter(2));
+    renderer.EndTarget();
+}
