@@ -31,6 +31,7 @@ public:
     CDUIListBoxItem* GetSelectedItem(int32_t previous = -1) { return GetItem(GetNextSelectedIndex(previous)); }
     void SetSelectedIndex(int32_t row);
     void ClearSelection();
+    void SelectionChanged() { Raise(EVENT_DUI_LISTBOX_SELECTION); } // as if the player had clicked
     void SetMultiSelect(bool on) { multiSelect = on; }
     void SetRightButtonSelect(bool on) { rightButtonSelect = on; }
     bool SetScrollPos(int32_t row);

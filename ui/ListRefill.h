@@ -1,5 +1,6 @@
-// Fills a list anew and keeps the player's choice and scrolling: rows are known by their key, the value of one column,
-// and those without a value by its text. Who is gone is no longer chosen.
+// Fills a list anew and keeps what the player has chosen, what he has marked, and the scrolling: rows are known by
+// their key, the value of one column, and those without a value by its text. When the chosen row has gone, the list
+// says so as if he had clicked: what shows details of it, and buttons that need it, follow by themselves.
 //
 //     const ListRefill refill(*members);
 //     for (const Member& member : guild)
@@ -7,6 +8,9 @@
 #pragma once
 
 #include "ui/CDUIListBox.h"
+
+#include <optional>
+#include <vector>
 
 class ListRefill
 {
@@ -17,11 +21,19 @@ public:
     ListRefill& operator=(const ListRefill&) = delete;
 
 private:
+    struct Row
+    {
+        int64_t key = 0;
+        std::u16string text;
+    };
+    Row RowAt(int32_t row) const;
+    int32_t Find(const Row& row) const; // -1: it has gone
+
     CDUIListBox& list;
     int32_t keyColumn;
-    bool hadChoice, hasKeys;
-    int64_t key;
-    std::u16string text;
+    bool hasKeys;
+    std::optional<Row> chosen;
+    std::vector<Row> marked; // where several can be
     int32_t scrolled;
 };
 

@@ -111,9 +111,11 @@ const GuildMember* CFCommunityGuildDlg::GetChosen() const
 
 void CFCommunityGuildDlg::Select()
 {
-    SetAddMode(false);
     if (const GuildMember* const member = GetChosen())
+    {
+        SetAddMode(false);
         OpenPostOfficeSendTo(member->name);
+    }
 }
 
 void CFCommunityGuildDlg::Chat()

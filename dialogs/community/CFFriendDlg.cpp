@@ -101,10 +101,10 @@ void CFFriendDlg::SetGreeting(const char16_t* words) { greeting->SetText(words);
 
 void CFFriendDlg::Choose()
 {
-    SetAdding(false);
     const FriendRecord* const one = GetChosen();
     if (!one)
         return;
+    SetAdding(false);
     name->SetText(one->name);
     OpenPostOfficeSendTo(one->name);
     AskForGreeting({ one->key.character });

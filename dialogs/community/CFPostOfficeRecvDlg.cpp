@@ -107,12 +107,12 @@ void CFPostOfficeRecvDlg::Read()
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     const PostLetter* const letter =
         row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), 0) : nullptr;
-    if (!letter)
-        return;
     item->RemoveAllItems();
     itemName->ClearText();
     money->ClearText();
-    message->SetText(letter->message);
+    message->SetText(letter ? std::u16string(letter->message) : std::u16string());
+    if (!letter)
+        return;
     if (const std::u16string name = letter->item.GetFullName(FindItemManager());
         letter->item.count > 0 && !name.empty())
     {

@@ -75,6 +75,9 @@ void CFHousePostBoxRecieveDlg::Read()
     const PostLetter* const letter =
         row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), kHouseBox)
             : nullptr;
+    item->RemoveAllItems();
+    itemName->ClearText();
+    contents->ClearText();
     if (!letter)
         return;
     char16_t date[64] = {};
@@ -85,8 +88,6 @@ void CFHousePostBoxRecieveDlg::Read()
         text += Format(u"\r\n%s %s", GroupedNumber(letter->money), texts::GoldUnit.Get());
     contents->SetText(text);
     OpenPostOfficeSendTo(letter->sender);
-    item->RemoveAllItems();
-    itemName->SetText(u"");
     if (const std::u16string name = letter->item.GetFullName(FindItemManager());
         letter->item.count > 0 && !name.empty())
     {

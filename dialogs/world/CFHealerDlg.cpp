@@ -114,10 +114,7 @@ void CFHealerDlg::SetMode(Mode newMode)
     CDUIButton* const tabs[] = { revive, heal };
     SelectButton(tabs, mode);
     FillList();
-    values->ClearText();
-    name->ClearText();
-    level->ClearText();
-    portrait->SetVisible(false);
+    ShowMember();
 }
 
 // --- Who needs it ---
@@ -174,7 +171,12 @@ void CFHealerDlg::ShowMember()
     const CDUIListBoxItem* const row = members->GetSelectedItem();
     cltPersonInfoChild* const person = FindOwnPerson();
     cltSolInfo* const member = row && person ? person->GetSol(int32_t(row->columns[1].userValue)) : nullptr;
-    if (!member || !member->IsUsed())
+    const bool isThere = member && member->IsUsed();
+    portrait->SetVisible(isThere);
+    values->ClearText();
+    name->ClearText();
+    level->ClearText();
+    if (!isThere)
         return;
     cltParametaBox box;
     box.Set(member);
@@ -183,7 +185,6 @@ void CFHealerDlg::ShowMember()
         u"$8curexp", member->GetExp(), u"$8nextexp", box.GetNextLevelExp(), u"$minpower", box.GetMinAttack(),
         u"$maxpower", box.GetMaxAttack()));
     SetCharPortrait(portrait, member->GetKind(), true);
-    portrait->SetVisible(true);
     level->SetText(InterfaceText(4384).WithValues(member->GetLevel()));
     name->SetText(person->GetSolName(int32_t(row->columns[1].userValue)));
 }

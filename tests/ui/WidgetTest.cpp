@@ -152,6 +152,44 @@ TEST_F(WidgetTest, TabsBringTheirPageToTheFront)
     EXPECT_FALSE(tab.GetActivePage());
 }
 
+TEST_F(WidgetTest, ARefillKeepsAllMarksAndTellsWhenTheChosenRowHasGone)
+{
+    auto& list = Make<CDUIListBox>("listbox>listbox,l,10,10,200,100,,,,,,,,,14,,,,20,");
+    list.SetColumn(0, 100, int32_t(kLineLeft));
+    list.ShowHeader(false);
+    list.SetMultiSelect(true);
+    const auto fill = [&](std::initializer_list<int32_t> numbers)
+    {
+        const ListRefill refill(list);
+        for (const int32_t number : numbers)
+        {
+            CDUIListBoxItem row;
+            row.SetColumnTextAndValue(0, Format(u"%d", number), number);
+            list.AddItem(row);
+        }
+    };
+    const auto marked = [&]
+    {
+        std::vector<int64_t> keys;
+        for (int32_t row = -1; (row = list.GetNextSelectedIndex(row)) >= 0;)
+            keys.push_back(list.GetItemUserValue(row, 0));
+        return keys;
+    };
+    fill({ 3, 20, 100 });
+    for (const int32_t row : { 0, 2, 1 })
+        list.SetSelectedIndex(row);
+    list.GetItem(1)->selected = false; // unmarked last
+    fill({ 7, 3, 20, 100 });
+    EXPECT_EQ(marked(), (std::vector<int64_t>{ 3, 100 }));
+    EXPECT_EQ(list.GetSelectedIndex(), 2);
+
+    events.clear();
+    fill({ 7, 3, 20 });
+    EXPECT_TRUE(events.empty());
+    fill({ 7, 3 });
+    EXPECT_EQ(events, Events{ EVENT_DUI_LISTBOX_SELECTION });
+}
+
 TEST_F(WidgetTest, ListBoxSelectsSortsAndKeepsTheChoice)
 {
     auto& list = Make<CDUIListBox>("listbox>listbox,l,10,10,200,100,,,,,,,,,14,,,,20,");
