@@ -165,10 +165,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_BATTLEINFO)
 {
     const auto battles = msg.Body<DAVBattleInfo>();
     if (auto* const page = battles ? GetDialog<CFLOAObserveDlg>() : nullptr)
-    {
         page->SetBattleList(*battles);
-        page->ShowListPage(0);
-    }
 }
 
 // --- The league ------------------------------------------------------------------------------------------------------

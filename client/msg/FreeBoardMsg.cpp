@@ -15,8 +15,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOARDLIST)
     {
         QueueEffectSound(done);
         ShowLine(NotifyText(doneTexts[page->kind - BoardPage::kPosted]), kLineRed);
-        if (const auto* const board = GetDialog<CFFreeBoardDlg>())
-            board->AskForPage();
+        if (auto* const board = GetDialog<CFFreeBoardDlg>())
+            board->Renew();
     }
     else if (page->kind == BoardPage::kNews && GetPrompts())
     {

@@ -50,9 +50,9 @@ const DialogLayout& CFBattleFieldRoomListDlg::Layout() const
     static constexpr const char16_t* kSideTexts[] = { u"first", u"second" };
     static constexpr ControlBinding controls[] = {
         Bind<&D::list>(10615, u"listbox_roomlist", Columns(kRoomColumns), Change<&D::PickRow>),
-        Bind<&D::back>(10616, u"button_prev", Click<&D::PageBack>),
-        Bind<&D::pageText>(10617, u"statictext_pagenum", kLineCentre),
-        Bind<&D::on>(10618, u"button_next", Click<&D::PageOn>),
+        PageButton<&D::pager, -1, &D::AskForPage>(10616, u"button_prev"),
+        PageText<&D::pager>(10617, u"statictext_pagenum"),
+        PageButton<&D::pager, +1, &D::AskForPage>(10618, u"button_next"),
         Unnamed<CDUIStatic>(10620, u"statictext_detailinfo"),
         Bind<&D::ranks>(10621, u"button_rank", kHidden, Click<&D::AskForRanks>),
         Unnamed<CDUIStatic>(10622, u"statictext_partnum"),
@@ -185,9 +185,8 @@ void CFBattleFieldMyInfoDlg::Enter()
 
 void CFBattleFieldRoomListDlg::SetPage(const BFRoomPage& newPage)
 {
-    page = newPage.page;
-    pages = std::max(newPage.pages, 1);
-    pageText->SetText(Format(u"%d / %d", page + 1, pages));
+    if (!pager.Arrived(newPage.page, newPage.pages))
+        return;
     std::vector<Row> found;
     for (const auto& room : newPage.rooms)
         if (room[0].map)
@@ -195,26 +194,10 @@ void CFBattleFieldRoomListDlg::SetPage(const BFRoomPage& newPage)
     FillRows(std::move(found));
 }
 
-void CFBattleFieldRoomListDlg::TurnTo(int32_t newPage)
+void CFBattleFieldRoomListDlg::AskForPage(int32_t wanted)
 {
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    if (newPage < 0 || newPage >= pages || !field || field->GetRoomId() >= 0)
-        return;
-    board->RequestPage(newPage);
-    asked = std::max(pclLogic->GetClock(), 1u);
-    Action();
-}
-
-void CFBattleFieldRoomListDlg::Action()
-{
-    constexpr uint32_t pause = 1000;
-    if (!asked)
-        return;
-    const bool isOver = pclLogic->GetClock() - asked >= pause;
-    for (CDUIButton* const button : { back, on })
-        button->SetEnabled(isOver);
-    if (isOver)
-        asked = 0;
+    if (const cltBattleFieldRoomInfoClient* const field = FindFieldRoom(); field && field->GetRoomId() < 0)
+        board->RequestPage(wanted);
 }
 
 // How many points of fame it takes: more each time.

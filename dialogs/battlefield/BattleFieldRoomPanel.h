@@ -3,6 +3,7 @@
 
 #include "net/records/BattleField.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <vector>
 
@@ -58,18 +59,13 @@ class CFBattleFieldRoomListDlg : public BattleFieldRoomPanel
 public:
     static constexpr int32_t kId = 639;
     void SetPage(const BFRoomPage& page) override;
-    void Action() override;
+    void Action() override { pager.Wake(); }
 
 private:
     const DialogLayout& Layout() const override;
-    void PageBack() { TurnTo(page - 1); }
-    void PageOn() { TurnTo(page + 1); }
-    void TurnTo(int32_t newPage);
+    void AskForPage(int32_t wanted);
     void OpenRoom();
     static void Enter(const BFRoomEntry& room); // or why not
 
-    CDUIStatic* pageText = nullptr;
-    CDUIButton *back = nullptr, *on = nullptr;
-    int32_t page = 0, pages = 1;
-    uint32_t asked = 0; // for a page; 0: both buttons live
+    ServedPager pager{ 1'000 };
 };

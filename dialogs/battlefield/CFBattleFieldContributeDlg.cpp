@@ -35,9 +35,9 @@ const DialogLayout& CFBattleFieldContributeDlg::Layout() const
         Bind<&D::icons>(9879, u"imagestatic_allyicon%d", From(0), kNoMouse),
         Bind<&D::refresh>(9888, u"button_refresh", Click<&D::AskAgain>),
         Bind<&D::list>(9889, u"listbox_contribute", Columns(kPlayerColumns)),
-        Bind<&D::back>(9890, u"button_prev", Click<&D::PageBack>),
-        Bind<&D::pageText>(9891, u"statictext_pagenum", kLineCentre),
-        Bind<&D::on>(9892, u"button_next", Click<&D::PageOn>),
+        PageButton<&D::pager, -1, &D::AskForPage>(9890, u"button_prev"),
+        PageText<&D::pager>(9891, u"statictext_pagenum"),
+        PageButton<&D::pager, +1, &D::AskForPage>(9892, u"button_next"),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/BattleField/FBattleFieldContributeDlg/DLG_FBattleFieldContributeDlg.ddf",
@@ -80,46 +80,34 @@ void CFBattleFieldContributeDlg::SelectTab(int32_t index)
 {
     if (index < 0 || index >= tabCount)
         return;
-    tab = index;
-    page = 0;
     SelectButton(tabs, index);
-    RequestPage(0);
-}
-
-void CFBattleFieldContributeDlg::SetControlsEnabled(bool enabled)
-{
-    for (CDUIButton* const button : { refresh, back, on })
-        button->SetEnabled(enabled);
-    for (int32_t i = 0; i < kTabs; i++)
-        tabs[i]->SetEnabled(enabled && i != tab);
+    list->RemoveAllItems();
+    pager.Ask(0, index);
 }
 
 static constexpr uint32_t kPause = 1000; // between two questions
 
-void CFBattleFieldContributeDlg::RequestPage(int32_t newPage)
+void CFBattleFieldContributeDlg::AskForPage(int32_t wanted)
 {
     struct Request
     {
         uint8_t team, page;
     };
-    if (newPage < 0 || newPage >= pages)
+    waits = sent && pclLogic->GetClock() - sent <= kPause;
+    if (waits)
         return;
-    waiting = asked && pclLogic->GetClock() - asked <= kPause ? newPage : -1;
-    if (waiting >= 0)
-        return;
-    askedTab = tab;
-    Send(kRequestBFContribute, Request{ uint8_t(tab), uint8_t(newPage) });
-    asked = std::max(pclLogic->GetClock(), 1u);
-    SetControlsEnabled(false);
+    Send(kRequestBFContribute, Request{ uint8_t(pager.GetList()), uint8_t(wanted) });
+    sent = std::max(pclLogic->GetClock(), 1u);
 }
 
 void CFBattleFieldContributeDlg::Action()
 {
-    if (!asked || pclLogic->GetClock() - asked <= kPause)
-        return;
-    asked = 0;
-    SetControlsEnabled(true);
-    RequestPage(waiting);
+    if (waits)
+        AskForPage(pager.GetWanted());
+    pager.Wake();
+    refresh->SetEnabled(!pager.IsResting());
+    for (int32_t i = 0; i < kTabs; i++)
+        tabs[i]->SetEnabled(!pager.IsResting() && i != pager.GetList());
 }
 
 static int32_t MeritOf(const BFScoreEntry& entry) { return entry.first + entry.second; }
@@ -145,11 +133,9 @@ void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
 {
     constexpr int32_t kWeaponIcons = 6;
     constexpr Size kIcon{ 20, 15 };
-    if (tab != askedTab)
-        return; // he has turned to another one since
-    page = record.page;
-    pages = std::max<int32_t>(record.pages, 1);
-    pageText->SetText(Format(u"%d/%d", page + 1, pages));
+    const int32_t tab = pager.GetList();
+    if (!pager.Arrived(record.page, record.pages, tab == serverTab ? tab : record.team))
+        return;
     list->RemoveAllItems();
     SetColumns(*list, tab == serverTab ? Columns(kServerColumns) : Columns(kPlayerColumns));
     if (tab == serverTab)

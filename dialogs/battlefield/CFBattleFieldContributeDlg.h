@@ -3,6 +3,7 @@
 
 #include "net/records/BattleField.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CDUIListBox;
 
@@ -21,19 +22,15 @@ private:
     const DialogLayout& Layout() const override;
     void OnCreate() override;
     void SelectTab(int32_t index);
-    void AskAgain() { RequestPage(page); }
-    void PageBack() { RequestPage(page - 1); }
-    void PageOn() { RequestPage(page + 1); }
-    void RequestPage(int32_t newPage);
-    void SetControlsEnabled(bool on);
+    void AskForPage(int32_t wanted);
+    void AskAgain() { pager.AskAgain(); }
     void FillServers(const BFContribution& record);
 
-    CDUIButton *tabs[kTabs] = {}, *refresh = nullptr, *back = nullptr, *on = nullptr;
+    CDUIButton *tabs[kTabs] = {}, *refresh = nullptr;
     CDUIImageStatic* icons[kTabs] = {};
     CDUIListBox* list = nullptr;
-    CDUIStatic* pageText = nullptr;
-    int32_t tab = 0, page = 0, pages = 1, tabCount = 0, serverTab = -1; // -1: there is none
-    uint32_t asked = 0;                                                 // 0: nothing is under way
-    int32_t askedTab = 0;
-    int32_t waiting = -1; // the page that he wants to see after the pause
+    ServedPager pager{ u"%d/%d", 1'000 }; // a list for each tab
+    int32_t tabCount = 0, serverTab = -1; // -1: there is none
+    uint32_t sent = 0;                    // the last question; 0: none
+    bool waits = false;                   // … the next one, since that was just now
 };

@@ -20,9 +20,9 @@ const DialogLayout& CFServerFightReserveListDlg::Layout() const
         Bind<&D::cancel>(11934, u"button_Cancel", Click<&D::CancelOwn>),
         Bind<&D::list>(11935, u"listbox_PrivateChatRejectList", Columns(kColumns)),
         Bind<&D::title>(11936, u"statictext_title"),
-        Bind<&D::on>(11937, u"button_nextpage", Click<&D::PageOn>),
-        Bind<&D::back>(11938, u"button_prevpage", Click<&D::PageBack>),
-        Bind<&D::pageText>(11940, u"statictext_page", kLineCentre),
+        PageButton<&D::pager, +1, &D::AskForPage>(11937, u"button_nextpage"),
+        PageButton<&D::pager, -1, &D::AskForPage>(11938, u"button_prevpage"),
+        PageText<&D::pager>(11940, u"statictext_page"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Serverfightroominfo/DLG_ServerFightReserveList.ddf",
         .dialog = u"dialog_ServerFightReserveList",
@@ -39,12 +39,12 @@ void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
 {
     constexpr Color kOwnColour = 0xFF32FFAA;
     constexpr int32_t kTitle = 4860;
-    constexpr int32_t kMostPages = 100'000;
-    page = std::clamp(waiting.page, 0, kMostPages);
     room = waiting.room;
+    if (!pager.Arrived(waiting.page - 1, Pager::CountPages(waiting.total, kRows)))
+        return;
     const cltCharClient* const self = FindOwnChar();
     list->RemoveAllItems();
-    for (int32_t i = 0, number = (page - 1) * kRows; i < kRows; i++)
+    for (int32_t i = 0, number = pager.GetPage() * kRows; i < kRows; i++)
     {
         const std::u16string name(waiting.names[i]);
         if (name.empty() || waiting.values[i] <= 0)
@@ -57,11 +57,7 @@ void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
             row.SetColor(kOwnColour);
         list->AddItem(row);
     }
-    const int32_t pages = (std::max(waiting.total, 1) - 1) / kRows + 1;
     cancel->SetEnabled(waiting.total > 0 && waiting.mayCancel);
-    pageText->SetText(Format(u"%d/%d", page, pages));
-    on->SetEnabled(page < pages);
-    back->SetEnabled(page > 1);
     title->SetText(InterfaceText(kTitle).With(u"$num", waiting.total));
 }
 
@@ -75,15 +71,14 @@ void CFServerFightReserveListDlg::CancelOwn()
         Send(kRequestFightReservationEnd, Request{ 1, room });
 }
 
-void CFServerFightReserveListDlg::RequestPage(int32_t newPage)
+void CFServerFightReserveListDlg::AskForPage(int32_t wanted)
 {
     struct Request
     {
         int32_t first, room, page, rows;
     };
-    if (room < 0)
-        return;
-    Send(kRequestFightWaiting, Request{ 1, room, newPage, kRows });
+    if (room >= 0)
+        Send(kRequestFightWaiting, Request{ 1, room, wanted + 1, kRows });
 }
 
 void CFServerFightReserveListDlg::OpenHelp()

@@ -3,6 +3,7 @@
 
 #include "net/records/ServerFight.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CDUIListBox;
 
@@ -12,20 +13,19 @@ public:
     static constexpr int32_t kId = 685;
 
     void SetList(const ServerFightWaiting& waiting);
-    int32_t GetPage() const { return page; } // from 1 on
+    int32_t GetPage() const { return pager.GetPage() + 1; }
     int32_t GetRoom() const { return room; }
 
 private:
     const DialogLayout& Layout() const override;
     void OnCreate() override;
     void CancelOwn();
-    void PageBack() { RequestPage(page - 1); }
-    void PageOn() { RequestPage(page + 1); }
-    void RequestPage(int32_t newPage);
+    void AskForPage(int32_t wanted);
     void OpenHelp();
 
-    CDUIButton *cancel = nullptr, *on = nullptr, *back = nullptr;
+    CDUIButton* cancel = nullptr;
     CDUIListBox* list = nullptr;
-    CDUIStatic *title = nullptr, *pageText = nullptr;
-    int32_t page = 1, room = -1;
+    CDUIStatic* title = nullptr;
+    ServedPager pager{ u"%d/%d" };
+    int32_t room = -1;
 };

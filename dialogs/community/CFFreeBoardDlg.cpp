@@ -33,15 +33,15 @@ const DialogLayout& CFFreeBoardDlg::Layout() const
         Unnamed<CDUIStatic>(3542, u"statictext_title"),
         Bind<&D::list>(
             3543, u"listbox_record", Columns(columns), kBar350, Change<&D::ShowPost>, DoubleClick<&D::OpenPost>),
-        Bind<&D::previous>(3545, u"button_prev", Click<&D::Back>),
-        Bind<&D::next>(3546, u"button_next", Click<&D::Forward>),
+        PageButton<&D::pager, -1, &D::AskForPage>(3545, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(3546, u"button_next"),
         Bind<&D::guidance>(3549, u"editbox_guidance", InterfaceText(3074)),
         Bind<&D::readBack>(3562, u"imagestatic_ReadBack", kNoMouse),
         Unnamed<CDUIImageStatic>(3563, u"imagestatic_WriteBack", kNoMouse),
         Unnamed<CDUIStatic>(3560, u"statictext_label_items"),
         Unnamed<CDUIStatic>(3561, u"statictext_label_writer"),
         Bind<&D::writer>(3550, u"statictext_writer"),
-        Bind<&D::pageText>(3551, u"statictext_page", kLineCentre),
+        PageText<&D::pager>(3551, u"statictext_page"),
         Bind<&D::post>(3552, u"button_Ok", Click<&D::AskToPost>),
         Bind<&D::mail>(3553, u"button_message", Click<&D::SendMail>),
         Bind<&D::chat>(3554, u"button_chat", Click<&D::Whisper>),
@@ -72,25 +72,20 @@ void CFFreeBoardDlg::OnCreate()
     removeAsMaster->SetVisible(IsGameMaster(self));
     SetWriting(false);
     FillList();
-    Request(1);
+    ShowPost();
+    pager.Ask(0);
 }
 
 // --- Pages ---
 
-void CFFreeBoardDlg::Request(int32_t wanted) const
-{
-    constexpr int32_t max = 10;
-    if (wanted >= 1 && wanted <= max)
-        Send(BoardPageRequest{ uint16_t(wanted) });
-}
-
 void CFFreeBoardDlg::SetPage(const BoardPage& newPage)
 {
-    page = newPage.page;
+    constexpr int32_t max = 10;
+    if (!pager.Arrived(newPage.page - 1, std::min(Pager::CountPages(newPage.count, BoardPage::kPosts), max)))
+        return;
     std::ranges::copy(newPage.posts, posts.begin());
-    previous->SetEnabled(page > 1);
-    next->SetEnabled(newPage.count > 0 && page < (newPage.count - 1) / BoardPage::kPosts + 1);
     FillList();
+    ShowPost();
 }
 
 const BoardPost* CFFreeBoardDlg::FindOwn() const
@@ -118,7 +113,7 @@ void CFFreeBoardDlg::FillList()
         for (size_t length = whole.size(); element && length > 0 && GetTextWidth(text.c_str(), *element) > room;)
             text = CutText(whole, --length) + u"...";
         CDUIListBoxItem row;
-        row.columns[0].text = Format(u"%d", (page - 1) * BoardPage::kPosts + i + 1);
+        row.columns[0].text = Format(u"%d", pager.GetPage() * BoardPage::kPosts + i + 1);
         row.columns[1].text = text;
         row.columns[2] = { .text = std::u16string(shown.writer), .userValue = shown.personId.value };
         row.SetColumnEmoticons(1, true);
@@ -127,8 +122,6 @@ void CFFreeBoardDlg::FillList()
         list->AddItem(row);
     }
     write->SetText(InterfaceText(FindOwn() ? 636 : 656).Get());
-    pageText->SetText(Format(u"%d", page));
-    ShowPost();
 }
 
 // --- Reading ---

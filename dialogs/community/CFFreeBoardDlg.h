@@ -4,6 +4,7 @@
 #include "dialogs/community/CDialogEmoticonInputInterface.h"
 #include "net/records/FreeBoard.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <array>
 
@@ -23,13 +24,11 @@ public:
     void SetPage(const BoardPage& newPage);
     static bool MayWrite(TextId tooYoung); // false: the player was told why
 
-    void AskForPage() const { Request(page); } // the shown one anew
+    void Renew() { pager.AskAgain(); }
 
 private:
     void OnCreate() override;
-    void Request(int32_t wanted) const;
-    void Back() { Request(page - 1); }
-    void Forward() { Request(page + 1); }
+    void AskForPage(int32_t wanted) { Send(BoardPageRequest{ uint16_t(wanted + 1) }); }
     void FillList();
     const BoardPost* GetChosen() const;
     const BoardPost* FindOwn() const;
@@ -47,13 +46,13 @@ private:
     void ToggleEmoticons();
 
     CDUIListBox* list;
-    CDUIButton *previous, *next, *post, *mail, *chat, *remove, *removeAsMaster, *write, *emoticons;
-    CDUIStatic *writer, *pageText;
+    CDUIButton *post, *mail, *chat, *remove, *removeAsMaster, *write, *emoticons;
+    CDUIStatic* writer;
     CDUIColorStatic* content;
     CDUIEditBox *guidance, *typed;
     CDUIImageStatic* readBack;
 
     std::array<BoardPost, BoardPage::kPosts> posts;
-    int32_t page = 1;
+    ServedPager pager{ u"%d" };
     bool tooShort = false; // the last text; the player goes on with it
 };

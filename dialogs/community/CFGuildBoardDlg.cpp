@@ -24,13 +24,13 @@ const DialogLayout& CFGuildBoardDlg::Layout() const
         Unnamed<CDUIStatic>(3523, u"statictext_title"),
         Unnamed<CDUIStatic>(3524, u"statictext_subtitle"),
         Bind<&D::list>(3525, u"listbox_record", Columns(columns), Change<&D::ShowPost>),
-        Unnamed<CDUIButton>(3526, u"button_prev", Click<&D::Back>),
-        Unnamed<CDUIButton>(3527, u"button_next", Click<&D::Forward>),
-        Bind<&D::pageText>(3528, u"statictext_page", kLineCentre),
+        PageButton<&D::pager, -1, &D::AskForPage>(3526, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(3527, u"button_next"),
+        PageText<&D::pager>(3528, u"statictext_page"),
         Unnamed<CDUIImageStatic>(3529, u"imagestatic_ReadBack", kNoMouse),
         Unnamed<CDUIStatic>(3530, u"statictext_label_writer"),
         Bind<&D::writer>(3531, u"statictext_writer"),
-        Unnamed<CDUIButton>(3532, u"button_refresh", Click<&D::Again>),
+        RenewButton<&D::pager>(3532, u"button_refresh"),
         Bind<&D::chat>(3533, u"button_chat", Click<&D::Whisper>),
         Bind<&D::detail>(3534, u"button_detailinfo", Click<&D::AskForDetail>),
         Bind<&D::content>(3535, u"editbox_content"),
@@ -51,14 +51,7 @@ void CFGuildBoardDlg::OnCreate()
     for (CDUIEditBox* const box : { content, guidance })
         box->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     ShowPost();
-    Request(1);
-}
-
-void CFGuildBoardDlg::Request(int32_t page) const
-{
-    constexpr int32_t max = 30;
-    if (page >= 1 && page <= std::clamp<int32_t>(board.pages, 1, max))
-        Send(GuildBoardRequest{ page });
+    pager.Ask(0);
 }
 
 static std::u16string Shortened(std::u16string text)
@@ -71,10 +64,11 @@ static std::u16string Shortened(std::u16string text)
 
 void CFGuildBoardDlg::SetPage(const GuildBoardPage& newPage)
 {
+    constexpr int32_t max = 30;
+    if (!pager.Arrived(newPage.page - 1, std::min<int32_t>(newPage.pages, max)))
+        return;
     board = newPage;
-    board.page = std::max<uint16_t>(board.page, 1);
     FillList();
-    pageText->SetText(Format(u"%d/%d", board.page, board.pages));
     ShowPost();
 }
 
@@ -87,7 +81,7 @@ void CFGuildBoardDlg::FillList()
         if (!post.guild)
             continue;
         CDUIListBoxItem row;
-        row.columns[0] = { .text = Format(u"%d", (board.page - 1) * GuildBoardPage::kPosts + i + 1),
+        row.columns[0] = { .text = Format(u"%d", pager.GetPage() * GuildBoardPage::kPosts + i + 1),
             .userValue = post.writer };
         row.columns[1].text = post.guildName;
         row.columns[2].text = Shortened(std::u16string(post.text));

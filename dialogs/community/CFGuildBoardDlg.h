@@ -3,6 +3,7 @@
 
 #include "game/common/GuildMessages.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CDUIEditBox;
 class CDUIListBox;
@@ -18,10 +19,7 @@ public:
 
 private:
     void OnCreate() override;
-    void Request(int32_t page) const;
-    void Back() { Request(board.page - 1); }
-    void Forward() { Request(board.page + 1); }
-    void Again() { Request(board.page); }
+    void AskForPage(int32_t wanted) { Send(GuildBoardRequest{ wanted + 1 }); }
     void FillList();
     const GuildBoardPost* GetChosen() const;
     void ShowPost();
@@ -31,7 +29,8 @@ private:
 
     CDUIListBox* list;
     CDUIButton *chat, *detail;
-    CDUIStatic *pageText, *writer;
+    CDUIStatic* writer;
     CDUIEditBox *content, *guidance;
+    ServedPager pager{ u"%d/%d" };
     GuildBoardPage board;
 };

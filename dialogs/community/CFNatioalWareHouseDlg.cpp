@@ -49,12 +49,10 @@ REGISTER_DIALOG(CFNatioalWareHouseDlg, CFNatioalWareHouseDlg::kId);
 
 void CFNatioalWareHouseDlg::OnCreate()
 {
-    constexpr int32_t pages = 3;
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     bag->Show();
-    pager.SetCount(pages, 1);
     binder.Bind(*list, store.items);
     Send(GAMEMSG_REQUEST_NATIONALWAREHOUSE_UPDATELIST, int32_t(0));
 }
@@ -65,20 +63,20 @@ void CFNatioalWareHouseDlg::SetOwner(NationId nation, bool isForeign)
 {
     owner = nation;
     restore->SetEnabled(!isForeign && IsGuildMaster() && LeadsOwnNation());
-    AskForPage(pager.page);
+    pager.Ask(0);
 }
 
 void CFNatioalWareHouseDlg::AskForPage(int32_t wanted)
 {
-    asked = wanted;
     if (owner)
         Send(GAMEMSG_REQUEST_NATIONALWAREHOUSE_UPDATEPAGE, NationStorePageRequest{ owner, wanted });
 }
 
 void CFNatioalWareHouseDlg::SetPageData(const NationStorePage& page)
 {
+    constexpr int32_t pages = 3;
     store = page;
-    pager.SetPage(asked);
+    pager.Arrived(pager.GetWanted(), pages);
     if (binder.Update())
         focus->SetVisible(false);
     DescribeDeposits();
@@ -128,13 +126,13 @@ void CFNatioalWareHouseDlg::TakeBack()
         return Tell(NotifyText(isWar));
     if (nation.id)
         Send(GAMEMSG_REQUEST_NATIONALWAREHOUSE_RECALLITEM,
-            NationStoreRecall{ .nation = nation.id, .slot = slot, .page = pager.page, .item = store.items[slot] });
+            NationStoreRecall{ .nation = nation.id, .slot = slot, .page = pager.GetPage(), .item = store.items[slot] });
 }
 
 void CFNatioalWareHouseDlg::RemoveRecalled(const NationStoreRecalled& news)
 {
     const int32_t onPage = news.slot - news.page * NationStorePage::kSlots, slot = onPage < 1 ? news.slot : onPage;
-    if (news.page != pager.page || slot < 0 || slot >= NationStorePage::kSlots ||
+    if (news.page != pager.GetPage() || slot < 0 || slot >= NationStorePage::kSlots ||
         store.items[slot].unique != news.unique)
         return;
     store.slots[slot] = {};

@@ -34,8 +34,7 @@ private:
     CDUIListView* list;
     CFSolInven* bag = nullptr;
     ItemListViewBinder binder;
-    Pager pager;
-    int32_t asked = 0; // the page that is on its way
+    ServedPager pager;
     NationStorePage store;
     NationId owner;
 };

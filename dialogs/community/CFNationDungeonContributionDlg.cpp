@@ -23,8 +23,8 @@ const DialogLayout& CFNationDungeonContributionDlg::Layout() const
         PageText<&D::pager>(13548, u"statictext_page"),
         Bind<&D::own>(13549, u"statictext_my%s", Each{ ownNames }, kLineLeft),
         Bind<&D::list>(13553, u"listbox_nationdungeoncontri"),
-        PageButton<&D::pager, -1, &D::AskPersons>(13554, u"button_prev"),
-        PageButton<&D::pager, +1, &D::AskPersons>(13555, u"button_next"),
+        PageButton<&D::pager, -1, &D::AskForPage>(13554, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(13555, u"button_next"),
         Unnamed<CDUIButton>(13556, u"button_ok", kHidden),
         Bind<&D::persons>(13557, u"button_person", Click<&D::AskPersons>),
         Bind<&D::guilds>(13558, u"button_guild", Click<&D::AskGuilds>),
@@ -44,7 +44,6 @@ void CFNationDungeonContributionDlg::OnCreate()
 {
     list->ShowHeader(true);
     list->SetTextColor(0xFFD7B0EC);
-    pager.SetCount(1, 1);
 }
 
 void CFNationDungeonContributionDlg::SetDungeon(const DungeonOfOwner& wanted)
@@ -55,7 +54,6 @@ void CFNationDungeonContributionDlg::SetDungeon(const DungeonOfOwner& wanted)
     of = wanted;
     persons->SetVisible(byGuilds);
     guilds->SetVisible(byGuilds);
-    pager.SetCount(1, 1);
     byGuilds ? AskGuilds() : AskPersons();
 }
 
@@ -82,20 +80,16 @@ void CFNationDungeonContributionDlg::Prepare(bool byGuilds)
     askedAt = pclClient->GetClock();
 }
 
-void CFNationDungeonContributionDlg::AskGuilds()
+void CFNationDungeonContributionDlg::AskForPage(int32_t wanted)
 {
     if (!of.IsValid())
         return;
-    Prepare(true);
-    Send(GuildContributionsRequest{ .of = of });
-}
-
-void CFNationDungeonContributionDlg::AskPersons()
-{
-    if (!of.IsValid())
-        return;
-    Prepare(false);
-    Send(PersonContributionsRequest{ .of = of, .page = pager.page + 1 });
+    const bool byGuilds = pager.GetList() == kGuilds;
+    Prepare(byGuilds);
+    if (byGuilds)
+        Send(GuildContributionsRequest{ .of = of });
+    else
+        Send(PersonContributionsRequest{ .of = of, .page = wanted + 1 });
 }
 
 // Neither can be asked for again at once.
@@ -129,6 +123,8 @@ void CFNationDungeonContributionDlg::ShowOwn(const OwnLine& line)
 
 void CFNationDungeonContributionDlg::SetGuildRanking(const GuildContributions& ranking)
 {
+    if (!pager.Arrived(0, 1, kGuilds))
+        return;
     std::vector<int32_t> order;
     for (int32_t i = 0; i < GuildContributions::kRows; i++)
         if (ranking.points[i] > 0 && !ranking.guilds[i].empty())
@@ -147,18 +143,17 @@ void CFNationDungeonContributionDlg::SetGuildRanking(const GuildContributions& r
             line = { rank, ranking.points[i], name, level };
     }
     ShowOwn(line);
-    pager.SetCount(1, 1);
 }
 
 void CFNationDungeonContributionDlg::SetPersonRanking(const PersonContributions& ranking)
 {
     constexpr int32_t rows = PersonContributions::kRows;
-    pager.SetCount(ranking.people, rows);
-    pager.SetPage(std::max(ranking.page, 1) - 1);
+    if (!pager.Arrived(ranking.page - 1, Pager::CountPages(ranking.people, rows), kPersons))
+        return;
     list->RemoveAllItems();
     for (int32_t i = 0; i < rows; i++)
         if (ranking.points[i] > 0 && !ranking.names[i].empty() && !ranking.guilds[i].empty())
-            list->AddItem(MakeRow(pager.First() + list->GetCount() + 1, ranking.names[i],
+            list->AddItem(MakeRow(pager.GetPage() * rows + list->GetCount() + 1, ranking.names[i],
                 std::u16string(ranking.guilds[i]), ranking.points[i]));
     const cltPersonInfoChild* const self = FindOwnPerson();
     const NGuildUnit* const ownGuild = FindOwnGuild();

@@ -22,6 +22,11 @@ public:
     void SetPersonRanking(const PersonContributions& ranking);
 
 private:
+    enum List : int32_t
+    {
+        kPersons,
+        kGuilds,
+    };
     struct OwnLine
     {
         int32_t rank = 0, points = 0;
@@ -29,8 +34,9 @@ private:
     };
 
     void OnCreate() override;
-    void AskGuilds();
-    void AskPersons();
+    void AskGuilds() { pager.Ask(0, kGuilds); }
+    void AskPersons() { pager.Ask(0, kPersons); }
+    void AskForPage(int32_t wanted);
     void Prepare(bool newByGuilds);
     void ShowOwn(const OwnLine& line);
     void CloseByMenu();
@@ -39,7 +45,7 @@ private:
     CDUIStatic* own[4]; // rank, name, guild, points
     CDUIListBox* list;
     CDUIButton *persons, *guilds;
-    Pager pager;
+    ServedPager pager;
     DungeonOfOwner of;
     uint32_t askedAt = 0; // client clock
 };

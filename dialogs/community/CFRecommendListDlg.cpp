@@ -23,8 +23,8 @@ const DialogLayout& CFRecommendListDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::list>(7150, u"listbox_recommendlist", Columns(columns),
             When<EVENT_DUI_LISTBOX_MOUSEOVER, &D::AskForGreeting>, When<EVENT_DUI_LISTBOX_RBUTTONDOWN, &D::OpenMenu>),
-        PageButton<&D::pager, -1, &D::Ask>(7151, u"button_prev"),
-        PageButton<&D::pager, +1, &D::Ask>(7152, u"button_next"),
+        PageButton<&D::pager, -1, &D::AskForPage>(7151, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(7152, u"button_next"),
         PageText<&D::pager>(7153, u"statictext_page"),
         Unnamed<CDUIButton>(7154, u"button_deeprecommendinfo", Click<&D::BrowseChosen>),
         Unnamed<CDUIButton>(7155, u"button_backrecommendinfo", Click<&D::BrowseOwn>),
@@ -54,8 +54,7 @@ void CFRecommendListDlg::Browse(int32_t newPerson, std::u16string newName)
     person = newPerson;
     name = std::move(newName);
     whose->SetText(name);
-    pager.SetCount(1, 1);
-    Ask();
+    pager.Ask(0);
 }
 
 void CFRecommendListDlg::BrowseChosen()
@@ -72,9 +71,9 @@ void CFRecommendListDlg::BrowseOwn()
         Browse(self->GetPersonId().value, self->GetName());
 }
 
-void CFRecommendListDlg::Ask()
+void CFRecommendListDlg::AskForPage(int32_t wanted)
 {
-    RecommendedRequest request{ .person = person, .page = pager.page + 1 };
+    RecommendedRequest request{ .person = person, .page = wanted + 1 };
     request.name = name;
     Send(request);
 }
@@ -83,10 +82,8 @@ void CFRecommendListDlg::Refresh()
 {
     const cltMsg* const kept = FindKeptMsg(RecommendedPage::kType);
     const auto page = kept ? kept->Body<RecommendedPage>() : std::nullopt;
-    if (!page)
+    if (!page || !pager.Arrived(page->page - 1, page->pages))
         return;
-    pager.SetCount(page->pages, 1);
-    pager.SetPage(std::max<int32_t>(page->page, 1) - 1);
     list->RemoveAllItems();
     greetings.Clear();
     for (const RecommendedPage::Row& each : page->rows)

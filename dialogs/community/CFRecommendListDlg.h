@@ -26,13 +26,13 @@ private:
     void Browse(int32_t newPerson, std::u16string newName);
     void BrowseChosen();
     void BrowseOwn();
-    void Ask();
+    void AskForPage(int32_t wanted);
     void OpenMenu();
     void AskForGreeting() { greetings.OnMouseOver(*list); }
 
     CDUIListBox* list;
     CDUIColorStatic* whose;
-    Pager pager;
+    ServedPager pager;
     RowGreetings greetings{ Greeting::kForRecommended, 0 };
     int32_t person = 0; // whose followers are shown
     std::u16string name;

@@ -101,8 +101,8 @@ const DialogLayout& CFNationListDlg::Layout() const
         Unnamed<CDUIStatic>(5502, u"statictext_title"),
         Bind<&D::list>(5503, u"listbox_nationlist", Columns(columns), kBar350, Change<&D::OpenChosen>),
         PageText<&D::pager>(5504, u"statictext_pagenum"),
-        Unnamed<CDUIButton>(5505, u"button_forward", Click<&D::Turn<-1>>),
-        Unnamed<CDUIButton>(5506, u"button_next", Click<&D::Turn<1>>),
+        PageButton<&D::pager, -1, &D::AskForPage>(5505, u"button_forward"),
+        PageButton<&D::pager, +1, &D::AskForPage>(5506, u"button_next"),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/Nation/DLG_NationList.ddf", .dialog = u"dialog_nationlist", .controls = controls
@@ -114,20 +114,19 @@ void CFNationListDlg::OnCreate()
 {
     SetPosition(0, 150);
     SetUpNationList(*list);
-    pager.SetCount(1, 1);
 }
 
 void CFNationListDlg::Show()
 {
-    pager.SetPage(0);
-    Request();
+    pager.Ask(0);
     SetVisible(true);
 }
 
 void CFNationListDlg::SetPage(const NationPage& newPage)
 {
+    if (!pager.Arrived(pager.GetWanted(), newPage.pages))
+        return;
     page = newPage;
-    pager.SetCount(page.pages, 1);
     list->RemoveAllItems();
     for (int32_t i = 0; i < NationPage::kNations; i++)
     {
@@ -135,7 +134,7 @@ void CFNationListDlg::SetPage(const NationPage& newPage)
         if (nation.name.empty())
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, Format(u"%d", pager.page * NationPage::kNations + list->GetCount() + 1), i);
+        row.SetColumnTextAndValue(0, Format(u"%d", pager.GetPage() * NationPage::kNations + list->GetCount() + 1), i);
         row.SetColumnText(1, nation.name);
         row.SetColumnText(2, VillageNameOrNone(nation.capital));
         row.SetColumnText(3, nation.emperorGuild);

@@ -44,16 +44,10 @@ public:
 private:
     void OnCreate() override;
     void OpenChosen();
-    void Request() { Send(kRequestNationPage, int16_t(pager.page + 1)); }
-    template <int32_t pages>
-    void Turn()
-    {
-        if (pager.Turn(pages))
-            Request();
-    }
+    void AskForPage(int32_t wanted) { Send(kRequestNationPage, int16_t(wanted + 1)); }
 
     CDUIListBox* list;
-    Pager pager;
+    ServedPager pager;
     NationPage page;
     uint32_t lastAsked = 0;
 };

@@ -213,8 +213,8 @@ const DialogLayout& CFRecommendPointInfoDlg::Layout() const
         { 130, kLineCentre, InterfaceText(5164) }, { 110, kLineCentre, InterfaceText(5165) } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::list>(7195, u"listbox_point", Columns(columns)),
-        PageButton<&D::pager, -1, &D::Ask>(7196, u"button_prev"),
-        PageButton<&D::pager, +1, &D::Ask>(7197, u"button_next"),
+        PageButton<&D::pager, -1, &D::AskForPage>(7196, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(7197, u"button_next"),
         PageText<&D::pager>(7198, u"statictext_page"),
         Unnamed<CDUIStatic>(7199, u"statictext_etc%s", kFirst<2>, DT_VCENTER | DT_WORDBREAK),
     };
@@ -230,20 +230,17 @@ void CFRecommendPointInfoDlg::OnCreate()
 {
     list->ShowHeader(true);
     list->SetTextColor(kListColour);
-    pager.SetCount(1, 1);
-    Ask();
+    pager.Ask(0);
 }
 
-void CFRecommendPointInfoDlg::Ask() { Send(RecommendPointPage::kRequest, pager.page + 1); }
+void CFRecommendPointInfoDlg::AskForPage(int32_t wanted) { Send(RecommendPointPage::kRequest, wanted + 1); }
 
 void CFRecommendPointInfoDlg::Refresh()
 {
     const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST);
     const auto page = kept ? kept->Body<RecommendPointPage>() : std::nullopt;
-    if (!page)
+    if (!page || !pager.Arrived(page->page - 1, page->pages))
         return;
-    pager.SetCount(page->pages, 1);
-    pager.SetPage(std::max<int32_t>(page->page, 1) - 1);
     list->RemoveAllItems();
     for (int32_t i = 0; i < RecommendPointPage::kRows; i++)
     {

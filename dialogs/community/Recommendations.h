@@ -83,10 +83,10 @@ public:
 
 private:
     void OnCreate() override;
-    void Ask();
+    void AskForPage(int32_t wanted);
 
     CDUIListBox* list;
-    Pager pager;
+    ServedPager pager;
 };
 
 // What they buy.

@@ -27,9 +27,9 @@ const DialogLayout& CFHallMaxLevIndunRankDlg::Layout() const
         Bind<&D::choice>(6272, u"combobox_induntype"),
         Unnamed<CDUIButton>(6273, u"button_search", Click<&RankBoard::Search>),
         Bind<&D::ranks>(6274, u"listbox_rank", Columns(columns)),
-        Bind<&D::back>(6275, u"button_rankprev", Click<&RankBoard::Back>),
-        Bind<&D::pageText>(6276, u"statictext_pagecount", kLineCentre),
-        Bind<&D::next>(6277, u"button_ranknext", Click<&RankBoard::Next>),
+        PageButton<&D::pager, -1, &RankBoard::AskForPage>(6275, u"button_rankprev"),
+        PageText<&D::pager>(6276, u"statictext_pagecount"),
+        PageButton<&D::pager, +1, &RankBoard::AskForPage>(6277, u"button_ranknext"),
         Bind<&D::own>(6278, u"listbox_myrank", Columns(ownColumns)),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HallofFame/DLG_MaxLevIndunRank.ddf",

@@ -49,9 +49,9 @@ const DialogLayout& CFPointRewardDlg::Layout() const
         Bind<&D::items>(1042, u"listview_item%d", From(1), kHidden),
         Bind<&D::names>(1048, u"statictext_itemname%d", From(1), kHidden | kNoMouse),
         Bind<&D::prices>(1054, u"statictext_point%d", From(1), kHidden | kNoMouse),
-        Bind<&D::back>(1060, u"button_left", Click<&D::TurnBack>),
-        Bind<&D::on>(1061, u"button_rigth", Click<&D::TurnOn>),
-        Bind<&D::pageText>(1062, u"statictext_page", kLineCentre),
+        PageButton<&D::pager, -1, &D::AskForPage>(1060, u"button_left"),
+        PageButton<&D::pager, +1, &D::AskForPage>(1061, u"button_rigth"),
+        PageText<&D::pager>(1062, u"statictext_page"),
         Bind<&D::myPoints>(1064, u"editbox_mypoint"),
         Bind<&D::exchange>(1065, u"button_change", Click<&D::AskToExchange>),
         Bind<&D::number>(1066, u"imeedit_itemnum", kDigits),
@@ -95,19 +95,18 @@ void CFPointRewardDlg::SelectTab(int32_t newTab)
         button->SetSelected(i++ == tab);
     number->SetText(u"1");
     number->SetEnabled(GetPointKind(tab).several);
-    RequestList(1);
+    pager.Ask(0);
 }
 
-void CFPointRewardDlg::RequestList(int32_t page)
+void CFPointRewardDlg::AskForPage(int32_t wanted)
 {
     Send(GAMEMSG_REQUEST_REWARDITEMLIST,
-        BattleGroundRewardsRequest{ .kind = GetPointKind(tab).kind, .page = std::clamp(page, 1, rewards.pages) });
-    asked = std::max(pclClient->GetClock(), 1u);
+        BattleGroundRewardsRequest{ .kind = GetPointKind(tab).kind, .page = wanted + 1 });
 }
 
 void CFPointRewardDlg::ShowRewardList(const BattleGroundRewards& list)
 {
-    if (list.kind != GetPointKind(tab).kind)
+    if (list.kind != GetPointKind(tab).kind || !pager.Arrived(list.page - 1, list.pages))
         return;
     rewards = list;
     for (size_t row = 0; row < kRows; ++row)
@@ -128,7 +127,6 @@ void CFPointRewardDlg::ShowRewardList(const BattleGroundRewards& list)
         SetItemKindInfoToListView(items[row], reward.item, 0, cltItem::kPlainGrade, reward.count);
     }
     explanation->SetText(InterfaceText(GetPointKind(tab).title).Get());
-    pageText->SetText(Format(u"%d/%d", list.page, list.pages));
     SelectRow(-1);
 }
 
@@ -161,16 +159,12 @@ int64_t CFPointRewardDlg::GetPoints(int32_t ofTab) const
 
 void CFPointRewardDlg::Action()
 {
-    constexpr uint32_t pause = 1500;
     myPoints->SetText(Format(u"%d", GetPoints(tab)));
     exchange->SetEnabled(GetPoints(tab) > 0);
     LimitNumber(number, kMax);
-    if (asked && pclClient->GetClock() - asked > pause)
-        asked = 0;
+    pager.Wake();
     for (CDUIButton* const button : GetTabs())
-        button->SetEnabled(!asked);
-    back->SetEnabled(!asked && rewards.page > 1);
-    on->SetEnabled(!asked && rewards.page < rewards.pages);
+        button->SetEnabled(!pager.IsResting());
 }
 
 void CFPointRewardDlg::AskToExchange()

@@ -40,9 +40,7 @@ protected:
     void OnCreate() override;
     bool IsOfPrice() const;
     void SelectTab(int32_t tab);
-    void RequestList(int32_t page);
-    void TurnBack() { RequestList(rewards.page - 1); }
-    void TurnOn() { RequestList(rewards.page + 1); }
+    void AskForPage(int32_t wanted);
     void SelectRow(int32_t row);
     void AskToExchange();
     void Exchange(int32_t item, int64_t price, int32_t kind, int32_t wanted);
@@ -52,14 +50,14 @@ protected:
     std::array<CDUIImageStatic*, kRows> backs{};
     std::array<CDUIListView*, kRows> items{};
     std::array<CDUIStatic*, kRows> names{}, prices{};
-    CDUIStatic *greeting = nullptr, *pageText = nullptr;
+    CDUIStatic* greeting = nullptr;
     CDUIEditBox *explanation = nullptr, *myPoints = nullptr;
     CDUIIMEEditBox* number = nullptr;
-    CDUIButton *back = nullptr, *on = nullptr, *exchange = nullptr;
+    CDUIButton* exchange = nullptr;
+    ServedPager pager{ u"%d/%d", 1'500 };
 
 private:
     std::array<CDUIButton*, 5> tabs{};
     BattleGroundRewards rewards;
     int32_t tab = 0, selected = -1;
-    uint32_t asked = 0; // 0: the buttons can be used
 };

@@ -35,9 +35,9 @@ const DialogLayout& SaleEventItemsPage::MakeLayout()
         Bind<&D::totalPrice>(first + 19, u"statictext_totalprice"),
         Unnamed<CDUIStatic>(first + 20, u"statictext_totalpricegold"),
         Bind<&D::buy>(first + 21, u"button_chipin", Click<&D::Buy>),
-        Bind<&D::next>(first + 22, u"button_next", Click<&D::TurnOn>),
-        Bind<&D::previous>(first + 23, u"button_prev", Click<&D::TurnBack>),
-        Bind<&D::pageText>(first + 24, u"statictext_page", kLineCentre),
+        PageButton<&D::pager, +1, &D::AskForPage>(first + 22, u"button_next"),
+        PageButton<&D::pager, -1, &D::AskForPage>(first + 23, u"button_prev"),
+        PageText<&D::pager>(first + 24, u"statictext_page"),
     };
     static constexpr DialogLayout layout = {
         .file = Event::kItemFile, .dialog = u"dialog_sellexpchipin", .controls = controls
@@ -62,9 +62,9 @@ const DialogLayout& SaleEventRankPage::MakeLayout()
         Unnamed<CDUIStatic>(first + 8, u"statictext_mytotalpricegold"),
         Unnamed<CDUIStatic>(first + 9, u"statictext_currank"),
         Bind<&D::ranking>(first + 10, u"listbox_currank", Columns(kSaleRankColumns), HeaderColour{ kSaleRankHeader }),
-        Bind<&D::pageText>(first + 11, u"statictext_page", kLineCentre),
-        Bind<&D::previous>(first + 12, u"button_prev", Click<&D::TurnBack>),
-        Bind<&D::next>(first + 13, u"button_next", Click<&D::TurnOn>),
+        PageText<&D::pager>(first + 11, u"statictext_page"),
+        PageButton<&D::pager, -1, &D::AskForPage>(first + 12, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(first + 13, u"button_next"),
     };
     static constexpr DialogLayout layout = { .file = Event::kRankFile,
         .dialog = u"dialog_sellexpcurstate",

@@ -28,15 +28,13 @@ void SaleEventItemsPage::OnCreate()
     for (CDUIImageStatic* const frame : frames)
         frame->SetDrawn(false);
     count->SetText(u"1");
-    UpdatePageButtons();
 }
 
 void SaleEventItemsPage::SetItems(const SaleEventItems& list)
 {
     for (int32_t slot = 0; slot < kSlots; ++slot)
         SetItemSlot(slot, list.items[slot]);
-    page = asked;
-    UpdatePageButtons();
+    pager.Arrived(pager.GetWanted(), pager.GetPages());
     SelectSlot(0);
 }
 
@@ -84,26 +82,7 @@ void SaleEventItemsPage::UpdateTotal()
         totalPrice->SetText(GroupedNumber(items.items[chosen].price * number));
 }
 
-void SaleEventItemsPage::SetPageCount(int32_t newCount)
-{
-    pageCount = std::max(newCount, 1);
-    UpdatePageButtons();
-}
-
-void SaleEventItemsPage::UpdatePageButtons()
-{
-    next->SetEnabled(page < pageCount - 1);
-    previous->SetEnabled(page > 0);
-    pageText->SetText(Format(u"%d/%d", page + 1, pageCount));
-}
-
-void SaleEventItemsPage::RequestPage() const { Send(requests.itemList, uint8_t(asked)); }
-
-void SaleEventItemsPage::Turn(int32_t pages)
-{
-    asked = std::clamp(page + pages, 0, pageCount - 1);
-    RequestPage();
-}
+void SaleEventItemsPage::SetPageCount(int32_t newCount) { pager.Arrived(pager.GetPage(), newCount); }
 
 void SaleEventItemsPage::Buy()
 {
@@ -123,7 +102,7 @@ void SaleEventItemsPage::Buy()
     }
     const std::u16string question =
         MessageBoxText(requests.question).With(u"itemname", FindItemInfo(item.unique)->GetName(), u"$num", number);
-    const SaleEventPurchase purchase{ .item = uint8_t(page * kSlots + chosen), .count = uint16_t(number) };
+    const SaleEventPurchase purchase{ .item = uint8_t(pager.GetPage() * kSlots + chosen), .count = uint16_t(number) };
     AskToSend(MessageBoxText(943), question, requests.purchase, purchase);
 }
 
@@ -147,35 +126,8 @@ void SaleEventRankPage::Reload()
     myRank->ClearText();
     myTotal->ClearText();
     ranking->RemoveAllItems();
-    pageText->SetText(u"1 / 1");
     Send(requests.ownRank, uint8_t(1));
-    RequestPageRank();
-}
-
-void SaleEventRankPage::RequestPageRank()
-{
-    Send(requests.pageRank, uint8_t(page));
-    previous->SetEnabled(false);
-    next->SetEnabled(false);
-    asked = pclClient->GetClock();
-}
-
-void SaleEventRankPage::Turn(int32_t pages)
-{
-    const int32_t wanted = page + pages;
-    if (wanted < 1 || wanted > SaleEventRanks::kPages)
-        return;
-    page = wanted;
-    RequestPageRank();
-}
-
-void SaleEventRankPage::Action()
-{
-    if (!IsVisible() || !asked || pclClient->GetClock() - asked < kPause)
-        return;
-    previous->SetEnabled(page > 1);
-    next->SetEnabled(page < SaleEventRanks::kPages);
-    asked = 0;
+    pager.AskAgain();
 }
 
 void SaleEventRankPage::SetMyRank(const SaleEventOwnRank& own)
@@ -186,10 +138,11 @@ void SaleEventRankPage::SetMyRank(const SaleEventOwnRank& own)
 
 void SaleEventRankPage::SetPageRank(const SaleEventRanks& ranks)
 {
+    if (!pager.Arrived(ranks.page - 1, SaleEventRanks::kPages))
+        return;
     ranking->RemoveAllItems();
     for (int32_t row = 0; row < SaleEventRanks::kRows; ++row)
-        AddSaleRank(*ranking, (page - 1) * SaleEventRanks::kRows + row + 1, ranks.rows[row]);
-    pageText->SetText(Format(u"%d / %d", ranks.page, SaleEventRanks::kPages));
+        AddSaleRank(*ranking, pager.GetPage() * SaleEventRanks::kRows + row + 1, ranks.rows[row]);
 }
 
 // --- The window ------------------------------------------------------------------------------------------------------

@@ -5,6 +5,7 @@
 #include "game/common/CommonTexts.h"
 #include "net/records/SaleEvents.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <array>
 #include <vector>
@@ -26,7 +27,7 @@ class SaleEventItemsPage : public CDialogInterface
 public:
     void SetItems(const SaleEventItems& list);
     void SetPageCount(int32_t count);
-    void RequestPage() const;
+    void RequestPage() { pager.AskAgain(); }
 
 protected:
     explicit SaleEventItemsPage(const SaleEventRequests& requests) : requests(requests) {}
@@ -43,11 +44,8 @@ private:
 
     void SetItemSlot(int32_t slot, const SaleEventItems::Item& item);
     void SelectSlot(int32_t slot);
-    void UpdatePageButtons();
     void UpdateTotal();
-    void TurnBack() { Turn(-1); }
-    void TurnOn() { Turn(+1); }
-    void Turn(int32_t pages);
+    void AskForPage(int32_t wanted) { Send(requests.itemList, uint8_t(wanted)); }
     void Buy();
 
     const SaleEventRequests& requests;
@@ -55,19 +53,18 @@ private:
     std::array<CDUIListView*, kSlots> views;
     std::array<CDUIStatic*, kSlots> names;
     std::array<CDUIColorStatic*, kSlots> texts;
-    CDUIStatic *chosenName, *price, *totalPrice, *pageText;
+    CDUIStatic *chosenName, *price, *totalPrice;
     CDUIEditBox* count;
-    CDUIButton *buy, *next, *previous;
+    CDUIButton* buy;
     SaleEventItems items;
-    int32_t page = 0, pageCount = 1; // the page whose goods are there
-    int32_t asked = 0;
+    ServedPager pager{ u"%d/%d" };
     int32_t chosen = -1;
 };
 
 class SaleEventRankPage : public CDialogInterface
 {
 public:
-    void Action() override;
+    void Action() override { pager.Wake(); }
     void Reload();
     void SetMyRank(const SaleEventOwnRank& own);
     void SetPageRank(const SaleEventRanks& ranks);
@@ -78,17 +75,12 @@ protected:
     static const DialogLayout& MakeLayout();
 
 private:
-    void TurnBack() { Turn(-1); }
-    void TurnOn() { Turn(+1); }
-    void Turn(int32_t pages);
-    void RequestPageRank();
+    void AskForPage(int32_t wanted) { Send(requests.pageRank, uint8_t(wanted + 1)); }
 
     const SaleEventRequests& requests;
-    CDUIStatic *myRank, *myTotal, *pageText;
+    CDUIStatic *myRank, *myTotal;
     CDUIListBox* ranking;
-    CDUIButton *previous, *next;
-    int32_t page = 1;
-    uint32_t asked = 0; // 0: nothing is on its way
+    ServedPager pager{ 1'500 };
 };
 
 void AddSaleRank(CDUIListBox& list, int32_t rank, const SaleEventRankRow& row);
@@ -104,7 +96,7 @@ public:
     void OnItemList(const SaleEventItems& list);
     void OnMyRank(const SaleEventOwnRank& own);
     void OnPageRank(const SaleEventRanks& ranks);
-    void RequestItemList() const { items->RequestPage(); }
+    void RequestItemList() { items->RequestPage(); }
 
 protected:
     struct Tab

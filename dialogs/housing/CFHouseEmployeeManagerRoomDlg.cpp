@@ -41,8 +41,8 @@ const DialogLayout& CFHouseEmployeeManagerRoomDlg::Layout() const
         PageText<&D::pager>(7275, u"statictext_pagenum"),
         Bind<&D::active>(7281, u"checkbox_showactive", Change<&D::Filter>),
         Bind<&D::waiting>(7282, u"checkbox_showwaiting", Change<&D::Filter>),
-        PageButton<&D::pager, -1, &D::RequestPage>(7290, u"button_prev"),
-        PageButton<&D::pager, +1, &D::RequestPage>(7291, u"button_next"),
+        PageButton<&D::pager, -1, &D::AskForPage>(7290, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(7291, u"button_next"),
         Bind<&D::call>(7287, u"button_changewait", Click<&D::CallToWork>),
         Bind<&D::rest>(7288, u"button_rest", kHidden, Click<&D::SendToRest>),
     };
@@ -68,30 +68,25 @@ void CFHouseEmployeeManagerRoomDlg::Show()
     waiting->SetChecked(true);
     selected = -1;
     CDialogInterface::Show();
-    RequestPage();
+    pager.Ask(0);
 }
 
-void CFHouseEmployeeManagerRoomDlg::Filter()
-{
-    pager.page = 0;
-    RequestPage();
-}
-
-void CFHouseEmployeeManagerRoomDlg::RequestPage()
+void CFHouseEmployeeManagerRoomDlg::AskForPage(int32_t wanted)
 {
     const int32_t type = OrEmpty(pclClient->GetHousingManager()).GetInfo().type;
     if (type == int32_t(HouseType::House) || type == int32_t(HouseType::Mansion))
         Send(HouseManagerRoom::kRequest,
             HouseManagerRoomRequest{ .filter = uint8_t(active->IsChecked() | waiting->IsChecked() << 1),
                 .houseType = type,
-                .page = uint8_t(pager.page + 1) });
+                .page = uint8_t(wanted + 1) });
 }
 
 void CFHouseEmployeeManagerRoomDlg::SetEmployeePage(std::span<const int64_t, 4> newEmployees, int32_t pages)
 {
+    if (!pager.Arrived(pager.GetWanted(), pages))
+        return;
     std::ranges::copy(newEmployees, employees.begin());
     selected = -1;
-    pager.SetCount(std::max(pages, 1), 1);
     ShowPlaces();
 }
 

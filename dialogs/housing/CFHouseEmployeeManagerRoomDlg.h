@@ -29,8 +29,8 @@ private:
     void OnCreate() override;
     static constexpr int32_t kPlaces = 4;
 
-    void RequestPage();
-    void Filter();
+    void Filter() { pager.Ask(0); }
+    void AskForPage(int32_t wanted);
     void SelectPlace(int32_t index);
     void ShowPlaces();
     void ShowPlace(int32_t index);
@@ -44,7 +44,7 @@ private:
     std::array<CDUIColorStatic*, kPlaces> texts;
     CDUIButton *call, *rest;
     CDUICheckBox *active, *waiting;
-    Pager pager;
+    ServedPager pager;
     std::array<int64_t, kPlaces> employees{};
     int32_t selected = -1, lastHeard = -1;
 };

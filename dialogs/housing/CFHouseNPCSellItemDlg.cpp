@@ -25,7 +25,7 @@ const DialogLayout& CFHouseNPCSellItemDlg::Layout() const
         Unnamed<CDUIStatic>(7344, u"statictext_title"),
         Unnamed<CDUIImageStatic>(7345, u"imagestatic_subback", kNoMouse),
         Unnamed<CDUIImageStatic>(7346, u"imagestatic_houseprewview", kNoMouse),
-        Unnamed<CDUIButton>(7348, u"button_house", Click<&D::RequestFirstPage>),
+        Unnamed<CDUIButton>(7348, u"button_house", Click<&D::ShowHouses>),
         Unnamed<CDUIStatic>(7349, u"statictext_text1"),
         Unnamed<CDUIEditBox>(7350, u"editbox_explain"),
         Bind<&D::backs>(7354, u"imagestatic_selectback%d", From(1), kHidden,
@@ -34,8 +34,8 @@ const DialogLayout& CFHouseNPCSellItemDlg::Layout() const
         Bind<&D::names>(7366, u"statictext_itemname%d", From(1), kHidden | kNoMouse),
         Bind<&D::prices>(7372, u"statictext_point%d", From(1), kHidden | kNoMouse, kLineRight),
         Bind<&D::golds>(7378, u"statictext_gold%d", From(1), kHidden | kNoMouse),
-        PageButton<&D::pager, -1, &D::RequestPage>(7384, u"button_left"),
-        PageButton<&D::pager, +1, &D::RequestPage>(7385, u"button_rigth"),
+        PageButton<&D::pager, -1, &D::AskForPage>(7384, u"button_left"),
+        PageButton<&D::pager, +1, &D::AskForPage>(7385, u"button_rigth"),
         PageText<&D::pager>(7386, u"statictext_page"),
         Unnamed<CDUIButton>(7387, u"button_buy", Click<&D::AskToBuy>),
         Unnamed<CDUIStatic>(7388, u"statictext_count", kHidden),
@@ -64,7 +64,7 @@ void CFHouseNPCSellItemDlg::Show()
         return Hide();
     if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
         effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_CAITSITH"));
-    RequestFirstPage();
+    pager.Ask(0);
     CDialogInterface::Show();
 }
 
@@ -77,21 +77,16 @@ void CFHouseNPCSellItemDlg::Hide()
 
 // --- What he has -----------------------------------------------------------------------------------------------------
 
-void CFHouseNPCSellItemDlg::RequestFirstPage()
+void CFHouseNPCSellItemDlg::AskForPage(int32_t wanted)
 {
-    pager.SetPage(0);
-    RequestPage();
+    Send(HouseWares::kRequest, HouseWaresRequest{ .page = wanted + 1 });
 }
-
-void CFHouseNPCSellItemDlg::RequestPage() { Send(HouseWares::kRequest, HouseWaresRequest{ .page = pager.page + 1 }); }
 
 void CFHouseNPCSellItemDlg::FillList(const HouseWares& news)
 {
-    if (news.list != HouseWares::kHouses)
+    if (news.list != HouseWares::kHouses || !pager.Arrived(news.page - 1, news.lastPage))
         return;
     wares = news;
-    pager.SetCount(news.lastPage, 1);
-    pager.SetPage(std::max<int32_t>(news.page, 1) - 1);
     for (size_t row = 0; row < kRows; row++)
     {
         const HouseWare& ware = wares.rows[row];

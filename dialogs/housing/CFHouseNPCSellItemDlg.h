@@ -28,8 +28,8 @@ private:
     static constexpr int32_t kRows = HouseWares::kRows;
 
     void OnCreate() override;
-    void RequestFirstPage();
-    void RequestPage();
+    void ShowHouses() { pager.Ask(0); }
+    void AskForPage(int32_t wanted);
     void SelectRow(int32_t row);
     void AskToBuy();
     void Buy(const HouseWare& ware);
@@ -39,6 +39,6 @@ private:
     std::array<CDUIStatic*, kRows> names, prices, golds;
 
     HouseWares wares;
-    Pager pager;
+    ServedPager pager;
     int32_t selected = -1;
 };

@@ -22,8 +22,7 @@
 const DialogLayout& cltFHouseGoodEyeBoardDlg::Layout() const
 {
     using D = cltFHouseGoodEyeBoardDlg;
-    static constexpr const char16_t *kOrders[] = { u"popularity", u"goodeye" },
-                                    *kTurns[] = { u"prev", u"next", u"prev10", u"next10" };
+    static constexpr const char16_t* kOrders[] = { u"popularity", u"goodeye" };
     static constexpr ListColumn kColumns[] = { { 191 }, { 112, kLineCentre }, { 105, kLineCentre } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7693, u"statictext_title"),
@@ -35,11 +34,14 @@ const DialogLayout& cltFHouseGoodEyeBoardDlg::Layout() const
         Bind<&D::column>(7698, u"colorstatic_columtitle3", kLineCentre),
         Bind<&D::orders>(7699, u"button_%s", Each{ kOrders }, Click<&D::SetOrder>),
         Bind<&D::houses>(7701, u"listbox_list", Columns(kColumns), DoubleClick<&D::Visit>),
-        Unnamed<CDUIButton>(7702, u"button_%s", Each{ kTurns }, Click<&D::Turn>),
-        Bind<&D::pageText>(7706, u"statictext_page", kLineCentre),
+        PageButton<&D::pager, -1, &D::AskForPage>(7702, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(7703, u"button_next"),
+        PageButton<&D::pager, -10, &D::AskForPage>(7704, u"button_prev10"),
+        PageButton<&D::pager, +10, &D::AskForPage>(7705, u"button_next10"),
+        PageText<&D::pager>(7706, u"statictext_page"),
         Unnamed<CDUIButton>(7707, u"button_visit", Click<&D::Visit>),
         Unnamed<CDUIButton>(7708, u"button_random", Click<&D::VisitAny>),
-        Unnamed<CDUIButton>(7709, u"button_refresh", Click<&D::Ask>),
+        RenewButton<&D::pager>(7709, u"button_refresh"),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseGoodEyeBoard/DLG_HouseGoodEyeBoardDlg.ddf",
@@ -60,28 +62,17 @@ void cltFHouseGoodEyeBoardDlg::Show()
     CDialogInterface::Show();
 }
 
-void cltFHouseGoodEyeBoardDlg::Ask() const
+void cltFHouseGoodEyeBoardDlg::AskForPage(int32_t wanted)
 {
-    Send(HouseBoardRequest{ .page = uint8_t(page), .order = uint8_t(order) });
+    Send(HouseBoardRequest{ .page = uint8_t(wanted + 1), .order = uint8_t(pager.GetList()) });
 }
 
-void cltFHouseGoodEyeBoardDlg::SetOrder(int32_t newOrder)
+void cltFHouseGoodEyeBoardDlg::SetOrder(int32_t order)
 {
-    if (order != newOrder)
-        page = 1;
-    order = newOrder;
     SelectButton(orders, order);
     column->SetText(InterfaceText(order ? 3984 : 3983).Get());
     explanation->SetText(InterfaceText(order ? 4466 : 4358).Get());
-    Ask();
-}
-
-void cltFHouseGoodEyeBoardDlg::Turn(int32_t way)
-{
-    constexpr int32_t kSteps[] = { -1, 1, -10, 10 };
-    const int32_t wanted = std::clamp(page + kSteps[way], 1, std::max(pages, 1));
-    if (std::exchange(page, wanted) != wanted)
-        Ask();
+    order == pager.GetList() ? pager.AskAgain() : pager.Ask(0, order);
 }
 
 static void ShowPraise(CDUIListBoxItem& row, int32_t praise)
@@ -99,8 +90,8 @@ static void ShowPraise(CDUIListBoxItem& row, int32_t praise)
 
 void cltFHouseGoodEyeBoardDlg::SetBoardPage(const HouseBoard& board)
 {
-    pages = board.pages;
-    pageText->SetText(Format(u"%d/%d", page, pages));
+    if (!pager.Arrived(pager.GetWanted(), board.pages))
+        return;
     houses->RemoveAllItems();
     for (const HouseBoard::Row& each : board.rows)
     {
@@ -111,7 +102,7 @@ void cltFHouseGoodEyeBoardDlg::SetBoardPage(const HouseBoard& board)
         row.SetColumnTextAndValue(
             0, ResolveTextRef(name, std::size(name), std::u16string(each.name).c_str()), each.house);
         row.SetColumnText(1, cltHousingManagerClient::GetHouseTypeText(each.type));
-        if (order)
+        if (pager.GetList() > 0)
             ShowPraise(row, each.praise);
         else
             row.SetColumnText(2, GroupedNumber(each.popularity));

@@ -3,6 +3,7 @@
 
 #include "game/housing/HouseGuestMessages.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <array>
 
@@ -22,16 +23,14 @@ public:
 
 private:
     void OnCreate() override;
-    void Ask() const;
-    void SetOrder(int32_t newOrder);
-    void Turn(int32_t way);
+    void AskForPage(int32_t wanted);
+    void SetOrder(int32_t order);
     void Visit();
     void VisitAny();
     void Enter(int32_t house);
 
     std::array<CDUIButton*, 2> orders;
-    CDUIStatic* pageText;
     CDUIColorStatic *column, *explanation;
     CDUIListBox* houses;
-    int32_t order = 0, page = 1, pages = 1;
+    ServedPager pager{ u"%d/%d" }; // a list for each order
 };

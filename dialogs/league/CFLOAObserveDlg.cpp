@@ -11,6 +11,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 
@@ -27,9 +28,9 @@ const DialogLayout& CFLOAObserveDlg::Layout() const
         { 102, centred, InterfaceText(6509) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(17160, u"imagestatic_listbg", kNoMouse),
-        Bind<&D::pageText>(17161, u"statictext_page", kLineCentre),
-        Unnamed<CDUIButton>(17162, u"button_prev", Click<&D::Back>),
-        Unnamed<CDUIButton>(17163, u"button_next", Click<&D::Next>),
+        PageText<&D::pager>(17161, u"statictext_page"),
+        PageButton<&D::pager, -1, &D::ShowPage>(17162, u"button_prev"),
+        PageButton<&D::pager, +1, &D::ShowPage>(17163, u"button_next"),
         Unnamed<CDUIButton>(17164, u"button_reload", Click<&D::Reload>),
         Unnamed<CDUIButton>(17165, u"button_obverse", InterfaceText(192), Click<&D::Watch>),
         Bind<&D::list>(17166, u"listbox_observe", Columns(columns)),
@@ -50,6 +51,8 @@ void CFLOAObserveDlg::SetBattleList(const DAVBattleInfo& told)
 {
     info = told;
     arrived = pclClient->GetClock();
+    pager.SetCount(std::min((std::max(info.lastPage, 0) + 1) * kRows, DAVBattleInfo::kBattles), kRows);
+    ShowPage();
 }
 
 void CFLOAObserveDlg::RequestBattleList()
@@ -64,12 +67,10 @@ std::u16string CFLOAObserveDlg::ElapsedOf(const DAVBattle& battle) const
     return Format(u"%02d:%02d", int32_t(seconds / 60 % 60), int32_t(seconds % 60));
 }
 
-void CFLOAObserveDlg::ShowListPage(int32_t newPage)
+void CFLOAObserveDlg::ShowPage()
 {
-    const int32_t last = std::clamp(info.lastPage, 0, (DAVBattleInfo::kBattles - 1) / kRows);
-    page = std::clamp(newPage, 0, last);
-    list->RemoveAllItems();
-    for (int32_t i = page * kRows; i < std::min((page + 1) * kRows, DAVBattleInfo::kBattles); i++)
+    const ListRefill refill(*list);
+    for (int32_t i = pager.First(); i < pager.End(); i++)
     {
         const DAVBattle& battle = info.battles[i];
         const auto hasTier = [](int32_t tier) { return tier >= 0 && tier <= kDAVNoTier; };
@@ -89,7 +90,6 @@ void CFLOAObserveDlg::ShowListPage(int32_t newPage)
         row.SetUserValue(2, battle.keys[1]);
         list->AddItem(row);
     }
-    pageText->SetText(Format(u"%2d / %2d", page + 1, last + 1));
 }
 
 void CFLOAObserveDlg::Action()

@@ -3,6 +3,7 @@
 
 #include "net/records/DAVLeague.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CDUIListBox;
 
@@ -14,20 +15,22 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
     void SetBattleList(const DAVBattleInfo& told);
-    void ShowListPage(int32_t newPage);
+    void ShowListPage(int32_t page)
+    {
+        pager.SetPage(page);
+        ShowPage();
+    }
     void RequestBattleList();
 
 private:
     void OnCreate() override;
-    void Back() { ShowListPage(page - 1); }
-    void Next() { ShowListPage(page + 1); }
+    void ShowPage();
     void Reload();
     void Watch();
     std::u16string ElapsedOf(const DAVBattle& battle) const;
 
     CDUIListBox* list = nullptr;
-    CDUIStatic* pageText = nullptr;
     DAVBattleInfo info;
-    int32_t page = 0;
+    Pager pager{ { .format = u"%2d / %2d" } };
     uint32_t arrived = 0, asked = 0, reloaded = 0, watched = 0; // by the clock; 0: never
 };

@@ -20,12 +20,13 @@ const DialogLayout& CFLOARankingListDlg::Layout() const
     static constexpr ListColumn columns[] = { { 67, centred, texts::Number },
         { 48, DT_RIGHT | DT_VCENTER, InterfaceText(6507) }, { 112, centred, InterfaceText(6508) },
         { 190, centred, texts::GuildName } };
-    static constexpr const char16_t *turnNames[] = { u"prev", u"next" }, *sideNames[] = { u"rankinglist", u"rankinfo" };
+    static constexpr const char16_t* sideNames[] = { u"rankinglist", u"rankinfo" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(17167, u"imagestatic_bg", kNoMouse),
         Unnamed<CDUIImageStatic>(17168, u"imagestatic_listbg", kNoMouse),
-        Bind<&D::pageText>(17169, u"statictext_page", kLineCentre),
-        Bind<&D::turns>(17170, u"button_%s", Each{ turnNames }, Click<&D::Turn>),
+        PageText<&D::pager>(17169, u"statictext_page"),
+        PageButton<&D::pager, -1, &D::AskForPage>(17170, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(17171, u"button_next"),
         Bind<&D::list>(17172, u"listbox_observe", Columns(columns)),
         Bind<&D::sides>(17173, u"button_%s", Each{ sideNames }, Click<&D::SwitchSide>),
         Bind<&D::search>(17175, u"button_search", Click<&D::Search>),
@@ -50,48 +51,25 @@ void CFLOARankingListDlg::Show()
     if (IsVisible())
         return;
     SetVisible(true);
-    Ask(0);
-}
-
-// So nobody asks faster than once a second.
-void CFLOARankingListDlg::Wait()
-{
-    asked = std::max(pclClient->GetClock(), 1u);
-    for (CDUIButton* const button : { search, turns[0], turns[1] })
-        button->SetEnabled(false);
+    pager.Ask(0);
 }
 
 void CFLOARankingListDlg::Action()
 {
-    constexpr uint32_t pause = 1000;
-    if (!asked || pclClient->GetClock() - asked < pause)
-        return;
-    asked = 0;
-    for (CDUIButton* const button : { search, turns[0], turns[1] })
-        button->SetEnabled(true);
+    pager.Wake();
+    search->SetEnabled(!pager.IsResting());
 }
 
-void CFLOARankingListDlg::Ask(int32_t wanted)
-{
-    Send(GAMEMSG_REQUEST_DAV_RANKINGLIST, uint8_t(wanted));
-    Wait();
-}
-
-void CFLOARankingListDlg::Turn(int32_t button)
-{
-    const int32_t wanted = std::clamp(page + (button ? 1 : -1), 0, std::max(pages - 1, 0));
-    if (wanted != page)
-        Ask(wanted);
-}
+void CFLOARankingListDlg::AskForPage(int32_t wanted) { Send(GAMEMSG_REQUEST_DAV_RANKINGLIST, uint8_t(wanted)); }
 
 void CFLOARankingListDlg::Search()
 {
     DAVRankSearch wanted;
     wanted.name = name->GetText();
-    if (wanted.name.empty() || asked)
+    if (wanted.name.empty() || pager.IsResting())
         return;
     Send(GAMEMSG_REQUEST_DAV_RANKINGLISTBYNAME, wanted);
-    Wait();
+    pager.Rest();
 }
 
 void CFLOARankingListDlg::SwitchSide(int32_t side)
@@ -104,8 +82,8 @@ void CFLOARankingListDlg::SetRankingPage(
     int32_t newPage, int32_t newPages, std::span<const DAVRankEntry> entries, int32_t place)
 {
     constexpr int32_t ranks = 0, tiers = 1, ratings = 2, names = 3, rowsAbove = 4, further = 3;
-    page = newPage;
-    pages = newPages;
+    if (!pager.Arrived(newPage, newPages))
+        return;
     list->RemoveAllItems();
     int32_t found = -1;
     for (size_t i = 0; i < entries.size(); i++)
@@ -118,11 +96,10 @@ void CFLOARankingListDlg::SetRankingPage(
         ShowDAVTier(row, tiers, entry.tier);
         row.SetColumnText(ratings, Format(u"%d", entry.rating));
         row.SetColumnText(names, entry.name);
-        if (place >= 0 && int32_t(i) == std::max(place - (page * kDAVRanksOfPage + 1), 0))
+        if (place >= 0 && int32_t(i) == std::max(place - (pager.GetPage() * kDAVRanksOfPage + 1), 0))
             found = list->GetCount();
         list->AddItem(row);
     }
-    pageText->SetText(Format(u"%d / %d", page + 1, pages));
     if (found < 0)
         return;
     list->SetSelectedIndex(found);

@@ -3,6 +3,7 @@
 
 #include "net/records/DAVLeague.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <array>
 #include <span>
@@ -23,17 +24,13 @@ public:
 
 private:
     void OnCreate() override;
-    void Ask(int32_t wanted);
-    void Turn(int32_t button);
+    void AskForPage(int32_t wanted);
     void Search();
-    void Wait();
     void SwitchSide(int32_t side);
 
     CDUIListBox* list = nullptr;
-    CDUIStatic* pageText = nullptr;
-    std::array<CDUIButton*, 2> turns{}, sides{};
+    std::array<CDUIButton*, 2> sides{};
     CDUIButton* search = nullptr;
     CDUIIMEEditBox* name = nullptr;
-    int32_t page = 0, pages = 1;
-    uint32_t asked = 0; // by the clock; 0: it is answered long since
+    ServedPager pager{ 1'000 };
 };

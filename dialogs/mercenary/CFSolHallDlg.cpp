@@ -40,9 +40,9 @@ const DialogLayout& CFSolHallDlg::Layout() const
         Bind<&D::details>(4403, u"button_solinfo", kDisabled, Click<&D::ShowDetails>),
         Unnamed<CDUIStatic>(4404, u"statictext_title"),
         Bind<&D::keys>(4405, u"imagestatic_shortkey%d", From(1), kHidden | kNoMouse),
-        Bind<&D::previous>(4410, u"button_prev", kDisabled, Click<&D::ShowPrevious>),
-        Bind<&D::pageNumber>(4411, u"statictext_pagenum", kLineCentre),
-        Bind<&D::next>(4412, u"button_next", kDisabled, Click<&D::ShowNext>),
+        PageButton<&D::pager, -1, &D::AskForPage>(4410, u"button_prev"),
+        PageText<&D::pager>(4411, u"statictext_pagenum"),
+        PageButton<&D::pager, +1, &D::AskForPage>(4412, u"button_next"),
         Bind<&D::home>(4413, u"button_gomyhome", kDisabled, Click<&D::GoHome>),
         On<&D::CloseDialog>(kCloseButton),
     };
@@ -68,9 +68,10 @@ void CFSolHallDlg::OnCreate()
 {
     constexpr int32_t kWarehouseDlg = 102;
     pclClient->CloseDialog(kWarehouseDlg);
-    lastRequest = pclClient->GetClock();
-    ::Ask(HallCommand::kPage, uint8_t(page));
+    pager.Ask(0);
 }
+
+void CFSolHallDlg::AskForPage(int32_t wanted) { ::Ask(HallCommand::kPage, uint8_t(wanted + 1)); }
 
 // --- What it shows ---------------------------------------------------------------------------------------------------
 
@@ -90,7 +91,7 @@ bool CFSolHallDlg::IsOver(int32_t place) const
 
 void CFSolHallDlg::SetPage(int32_t newPage)
 {
-    page = std::clamp(newPage, 1, kPages);
+    pager.Arrived(newPage - 1, kPages);
     selected = -1;
     received = true;
     Refresh();
@@ -100,9 +101,6 @@ void CFSolHallDlg::Refresh()
 {
     for (int32_t i = 0; i < kPlaces; i++)
         ShowPlace(i);
-    previous->SetEnabled(received && page > 1);
-    next->SetEnabled(received && page < kPages);
-    pageNumber->SetText(Format(u"%d / %d", page, kPages));
     SetVisible(true);
     Action();
 }
@@ -177,6 +175,7 @@ void CFSolHallDlg::ShowPlace(int32_t place)
 void CFSolHallDlg::Action()
 {
     constexpr int32_t kRent = 181, kProlong = 219;
+    pager.Wake();
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
@@ -191,17 +190,6 @@ void CFSolHallDlg::Action()
     addTime->SetText((selected >= 0 && IsOver(selected) ? MessageBoxText(kRent) : InterfaceText(kProlong)).Get());
     for (CDUIImageStatic* const key : keys)
         key->SetVisible(inBattle);
-}
-
-void CFSolHallDlg::RequestPage(int32_t newPage)
-{
-    constexpr uint32_t kPause = 1000;
-    if (pclClient->GetClock() - lastRequest <= kPause || newPage < 1 || newPage > kPages)
-        return;
-    lastRequest = pclClient->GetClock();
-    page = newPage;
-    received = false;
-    ::Ask(HallCommand::kPage, uint8_t(page));
 }
 
 void CFSolHallDlg::Select(int32_t place)

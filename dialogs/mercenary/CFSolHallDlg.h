@@ -3,6 +3,7 @@
 
 #include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CDUIColorStatic;
 class CDUIStatic;
@@ -25,14 +26,12 @@ private:
     void OnCreate() override;
     const cltStoredSolInfo* FindStored(int32_t place) const; // null: nobody waits there
     bool IsOver(int32_t place) const;
-    int32_t IndexOf(int32_t place) const { return (page - 1) * kPlaces + place; }
+    int32_t IndexOf(int32_t place) const { return pager.GetPage() * kPlaces + place; }
     PickedMember PickedInHall() const; // in the chosen place, which may be free
 
     void ShowPlace(int32_t place);
     std::u16string DescribePlace(int32_t place, bool full) const;
-    void RequestPage(int32_t newPage);
-    void ShowPrevious() { RequestPage(page - 1); }
-    void ShowNext() { RequestPage(page + 1); }
+    void AskForPage(int32_t wanted);
     void Select(int32_t place);
     void PutIn();
     void TakeBack();
@@ -40,13 +39,12 @@ private:
     void ShowDetails();
     void GoHome();
 
-    CDUIButton *places[kPlaces], *putIn, *takeBack, *addTime, *details, *previous, *next, *home;
-    CDUIStatic *frames[kPlaces], *pageNumber;
+    CDUIButton *places[kPlaces], *putIn, *takeBack, *addTime, *details, *home;
+    CDUIStatic* frames[kPlaces];
     CDUIImageStatic *portraits[kPlaces], *keys[4];
     CDUIColorStatic* names[kPlaces];
 
-    int32_t page = 1;
+    ServedPager pager{ 1'000 };
     int32_t selected = -1;
-    bool received = false;    // the page that is shown
-    uint32_t lastRequest = 0; // client clock
+    bool received = false; // the first page
 };

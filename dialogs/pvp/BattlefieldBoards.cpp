@@ -71,9 +71,9 @@ const DialogLayout& CFBattleFieldRankListDlg::Layout() const
         Bind<&D::choice>(6349, u"combobox_missiontype"),
         Bind<&D::ranks>(6350, u"listbox_rank", Columns(columns), DoubleClick<&D::OpenRow>),
         Unnamed<CDUIButton>(6351, u"button_search", Click<&B::Search>),
-        Bind<&D::next>(6352, u"button_next", Click<&B::Next>),
-        Bind<&D::back>(6353, u"button_prev", Click<&B::Back>),
-        Bind<&D::pageText>(6354, u"statictext_page", kLineCentre),
+        PageButton<&D::pager, +1, &B::AskForPage>(6352, u"button_next"),
+        PageButton<&D::pager, -1, &B::AskForPage>(6353, u"button_prev"),
+        PageText<&D::pager>(6354, u"statictext_page"),
         Bind<&D::detail>(6355, u"button_detailsearch", Click<&D::AskDetail>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HallofFame/DLG_BattleFieldRank.ddf",
@@ -160,7 +160,7 @@ void CFBattleFieldRankListDlg::AskDetail()
         [this]
         {
             if (const int32_t row = ranks->GetSelectedIndex(); row >= 0)
-                Send(BattlefieldRankQuestion{ mission, page * kRows + row });
+                Send(BattlefieldRankQuestion{ mission, pager.GetPage() * kRows + row });
         });
 }
 
@@ -233,9 +233,9 @@ const DialogLayout& CFBattleFieldFamePointListDlg::Layout() const
         Bind<&D::ranks>(6383, u"listbox_rank", Columns(columns)),
         Unnamed<CDUIButton>(6384, u"button_search", Click<&B::Search>),
         Bind<&D::own>(6385, u"listbox_myrank", Columns(ownColumns)),
-        Bind<&D::next>(6386, u"button_next", Click<&B::Next>),
-        Bind<&D::back>(6387, u"button_prev", Click<&B::Back>),
-        Bind<&D::pageText>(6388, u"statictext_page", kLineCentre),
+        PageButton<&D::pager, +1, &B::AskForPage>(6386, u"button_next"),
+        PageButton<&D::pager, -1, &B::AskForPage>(6387, u"button_prev"),
+        PageText<&D::pager>(6388, u"statictext_page"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HallofFame/DLG_BattleFieldFamePointList.ddf",
         .dialog = u"dialog_battlefieldfamepointlist",
@@ -300,9 +300,9 @@ const DialogLayout& CFBattleFieldServerFightResultListDlg::Layout() const
         Bind<&D::choice>(6392, u"combobox_type"),
         Bind<&D::ranks>(6393, u"listbox_rank", Columns(columns)),
         Unnamed<CDUIButton>(6394, u"button_search", Click<&B::Search>),
-        Bind<&D::next>(6395, u"button_next", Click<&B::Next>),
-        Bind<&D::back>(6396, u"button_prev", Click<&B::Back>),
-        Bind<&D::pageText>(6397, u"statictext_page", kLineCentre),
+        PageButton<&D::pager, +1, &B::AskForPage>(6395, u"button_next"),
+        PageButton<&D::pager, -1, &B::AskForPage>(6396, u"button_prev"),
+        PageText<&D::pager>(6397, u"statictext_page"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HallofFame/DLG_BattleFieldServerFightResultList.ddf",
         .dialog = u"dialog_bfserverfightresultlist",
@@ -364,9 +364,9 @@ const DialogLayout& CFBattleGroundRankDlg::Layout() const
         Bind<&D::choice>(6282, u"combobox_BattleGroundtype"),
         Unnamed<CDUIButton>(6283, u"button_search", Click<&B::Search>),
         Bind<&D::ranks>(6284, u"listbox_rank", Columns(columns)),
-        Bind<&D::back>(6285, u"button_rankprev", Click<&B::Back>),
-        Bind<&D::pageText>(6286, u"statictext_pagecount", kLineCentre),
-        Bind<&D::next>(6287, u"button_ranknext", Click<&B::Next>),
+        PageButton<&D::pager, -1, &B::AskForPage>(6285, u"button_rankprev"),
+        PageText<&D::pager>(6286, u"statictext_pagecount"),
+        PageButton<&D::pager, +1, &B::AskForPage>(6287, u"button_ranknext"),
         Bind<&D::own>(6288, u"listbox_myrank", Columns(ownColumns)),
     };
     static constexpr DialogLayout layout = {
@@ -433,9 +433,9 @@ const DialogLayout& CFPopStageRankDlg::Layout() const
         Bind<&D::choice>(6292, u"combobox_popstagetype"),
         Unnamed<CDUIButton>(6293, u"button_search", Click<&B::Search>),
         Bind<&D::ranks>(6294, u"listbox_rank", Columns(columns)),
-        Bind<&D::back>(6295, u"button_rankprev", Click<&B::Back>),
-        Bind<&D::pageText>(6296, u"statictext_pagecount", kLineCentre),
-        Bind<&D::next>(6297, u"button_ranknext", Click<&B::Next>),
+        PageButton<&D::pager, -1, &B::AskForPage>(6295, u"button_rankprev"),
+        PageText<&D::pager>(6296, u"statictext_pagecount"),
+        PageButton<&D::pager, +1, &B::AskForPage>(6297, u"button_ranknext"),
         Bind<&D::own>(6298, u"listbox_myrank", Columns(ownColumns)),
     };
     static constexpr DialogLayout layout = {

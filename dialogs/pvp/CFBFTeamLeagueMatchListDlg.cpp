@@ -27,9 +27,9 @@ const DialogLayout& CFBFTeamLeagueMatchListDlg::Layout() const
         Bind<&D::matches>(12914, u"listbox_fight", Columns(columns), kBar275),
         Unnamed<CDUIButton>(12915, u"button_renew", Click<&D::Renew>),
         Unnamed<CDUIButton>(12916, u"button_move", kHidden),
-        Bind<&D::back>(12917, u"button_prev", Click<&D::Back>),
-        Bind<&D::next>(12918, u"button_next", Click<&D::Next>),
-        Bind<&D::pageText>(12919, u"statictext_page", kLineCentre),
+        PageButton<&D::pager, -1, &D::AskForPage>(12917, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(12918, u"button_next"),
+        PageText<&D::pager>(12919, u"statictext_page"),
         Unnamed<CDUIButton>(12920, u"button_observe", Click<&D::Observe>),
         Unnamed<CDUIButton>(12921, u"button_close", Click<&D::CloseDialog>),
         Bind<&D::filters>(12922, u"radiobutton_%s", Each{ filters }, Click<&D::Filter>),
@@ -49,13 +49,10 @@ void CFBFTeamLeagueMatchListDlg::FillList()
     constexpr Color colour = 0xFFD7ACEC;
     const TeamLeagueMatches& told = OrEmpty(pclClient->GetTeamLeagueData()).GetMatchList();
     constexpr int32_t perPage = TeamLeagueMatches::kRows;
-    const int32_t pages = std::max((told.total + perPage - 1) / perPage, 1);
-    page = told.page;
-    pageText->SetText(Format(u"%d / %d", page, pages));
-    back->SetEnabled(page > 1);
-    next->SetEnabled(page < pages);
+    if (!pager.Arrived(told.page - 1, Pager::CountPages(told.total, perPage)))
+        return;
     for (size_t i = 0; i < filters.size(); i++)
-        filters[i]->SetChecked(i == filter);
+        filters[i]->SetChecked(int32_t(i) == pager.GetList());
     matches->RemoveAllItems();
     for (int32_t i = 0; i < perPage; i++)
     {
@@ -74,24 +71,17 @@ void CFBFTeamLeagueMatchListDlg::FillList()
     SetVisible(true);
 }
 
-void CFBFTeamLeagueMatchListDlg::RequestPage(int32_t wanted)
+void CFBFTeamLeagueMatchListDlg::AskForPage(int32_t wanted)
 {
-    Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_MATCHLIST, TeamLeagueMatchesRequest{ .filter = filter, .page = wanted });
-}
-
-void CFBFTeamLeagueMatchListDlg::Renew() { Filter(0); }
-
-void CFBFTeamLeagueMatchListDlg::Filter(int32_t newFilter)
-{
-    filter = uint8_t(newFilter);
-    RequestPage(1);
+    Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_MATCHLIST,
+        TeamLeagueMatchesRequest{ .filter = uint8_t(pager.GetList()), .page = wanted + 1 });
 }
 
 void CFBFTeamLeagueMatchListDlg::Observe()
 {
     if (const CDUIListBoxItem* const row = matches->GetItem(matches->GetSelectedIndex()))
         Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_OBSERVE,
-            int32_t(row->columns[0].userValue) + TeamLeagueMatches::kRows * (page - 1));
+            int32_t(row->columns[0].userValue) + TeamLeagueMatches::kRows * pager.GetPage());
     else
         Tell(texts::ChooseFight);
 }

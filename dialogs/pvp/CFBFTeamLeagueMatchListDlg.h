@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <array>
 
@@ -17,17 +18,12 @@ public:
     void FillList(); // from what the client keeps
 
 private:
-    void RequestPage(int32_t wanted);
-    void Renew();
-    void Filter(int32_t newFilter);
-    void Back() { RequestPage(page - 1); }
-    void Next() { RequestPage(page + 1); }
+    void AskForPage(int32_t wanted);
+    void Renew() { pager.Ask(0, 0); }
+    void Filter(int32_t filter) { pager.Ask(0, filter); }
     void Observe();
 
     CDUIListBox* matches = nullptr;
-    CDUIStatic* pageText = nullptr;
-    CDUIButton *back = nullptr, *next = nullptr;
     std::array<CDUIRadioButton*, 3> filters{};
-    uint8_t filter = 0;
-    int32_t page = 1;
+    ServedPager pager;
 };

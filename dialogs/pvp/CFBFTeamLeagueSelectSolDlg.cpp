@@ -62,7 +62,7 @@ void CFBFTeamLeagueSelectSolDlg::SetSource(int32_t newSource)
     source = Source(newSource);
     selected = -1;
     if (source == kHall)
-        AskForPage(pager.page);
+        pager.AskAgain();
     ShowChoices();
 }
 
@@ -87,8 +87,7 @@ void CFBFTeamLeagueSelectSolDlg::ShowHallPage(int32_t page)
     isHallKnown = true;
     source = kHall;
     selected = -1;
-    pager.SetCount(places, int32_t(kChoices));
-    pager.SetPage(page);
+    pager.Arrived(page, Pager::CountPages(places, int32_t(kChoices)));
     ShowChoices();
     SetVisible(true);
 }
@@ -152,7 +151,7 @@ void CFBFTeamLeagueSelectSolDlg::FillHall()
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     for (uint8_t choice = 0; persons && choice < kChoices; choice++)
     {
-        const int32_t index = pager.First() + choice;
+        const int32_t index = pager.GetPage() * int32_t(kChoices) + choice;
         const cltStoredSolInfo* const stored = persons->GetTableEntry(kOwnSlot, index);
         const cltSolInfo* const sol = stored && stored->IsUsed() ? stored : nullptr;
         const bool isCurrent = persons->IsTableEntryCurrent(kOwnSlot, index);

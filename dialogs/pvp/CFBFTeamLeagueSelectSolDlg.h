@@ -47,7 +47,7 @@ private:
     std::array<CDUIColorStatic*, kChoices> names{};
     std::array<CDUIRadioButton*, 2> sources{};
     std::array<uint8_t, kChoices> slots{}; // of the squad, or places of the hall
-    Pager pager;
+    ServedPager pager;
     Source source = kSquad;
     bool isHallKnown = false;
     int32_t place = 0, selected = -1;

@@ -31,9 +31,9 @@ const DialogLayout& CFBGPointRewardDlg::Layout() const
         Bind<&D::items>(14416, u"listview_item%d", From{ 1 }, kHidden),
         Bind<&D::names>(14422, u"statictext_itemname%d", From{ 1 }, kNoMouse),
         Bind<&D::prices>(14428, u"statictext_point%d", From{ 1 }, kNoMouse),
-        Unnamed<CDUIButton>(14434, u"button_prev", Click<&D::Back>),
-        Bind<&D::page>(14435, u"statictext_page", kLineCentre),
-        Unnamed<CDUIButton>(14436, u"button_next", Click<&D::Next>),
+        PageButton<&D::pager, -1, &D::AskForPage>(14434, u"button_prev"),
+        PageText<&D::pager>(14435, u"statictext_page"),
+        PageButton<&D::pager, +1, &D::AskForPage>(14436, u"button_next"),
         Unnamed<CDUIStatic>(14437, u"statictext_mypointtitle"),
         Bind<&D::points>(14438, u"statictext_mypoint"),
         Unnamed<CDUIStatic>(14439, u"statictext_itemnumtitle"),
@@ -62,17 +62,18 @@ void CFBGPointRewardDlg::Show()
     SetVisible(true);
     RefreshMyPoints();
     explanation->SetText(NpcText(2544).Get());
-    RequestPage(1);
+    pager.Ask(0);
 }
 
-void CFBGPointRewardDlg::RequestPage(int32_t wanted)
+void CFBGPointRewardDlg::AskForPage(int32_t wanted)
 {
-    if (wanted == 1 || (wanted >= 1 && wanted <= rewards.pages))
-        Send(GAMEMSG_REQUEST_REWARDITEMLIST, BattleGroundRewardsRequest{ .page = wanted });
+    Send(GAMEMSG_REQUEST_REWARDITEMLIST, BattleGroundRewardsRequest{ .page = wanted + 1 });
 }
 
 void CFBGPointRewardDlg::SetItemList(const BattleGroundRewards& told)
 {
+    if (!pager.Arrived(told.page - 1, told.pages))
+        return;
     rewards = told;
     for (size_t row = 0; row < kRows; row++)
     {
@@ -87,7 +88,6 @@ void CFBGPointRewardDlg::SetItemList(const BattleGroundRewards& told)
         prices[row]->SetText(GroupedNumber(reward.price));
         SetItemKindInfoToListView(items[row], reward.item, 0, cltItem::kPlainGrade, reward.count);
     }
-    page->SetText(Format(u"%d / %d", rewards.page, rewards.pages));
     SelectRow(-1);
 }
 

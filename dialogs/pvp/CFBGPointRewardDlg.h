@@ -3,6 +3,7 @@
 
 #include "net/records/BattleGround.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <array>
 
@@ -24,9 +25,7 @@ public:
 private:
     static constexpr size_t kRows = BattleGroundRewards::kRows;
     void OnCreate() override { Show(); }
-    void RequestPage(int32_t page);
-    void Back() { RequestPage(rewards.page - 1); }
-    void Next() { RequestPage(rewards.page + 1); }
+    void AskForPage(int32_t wanted);
     void SelectRow(int32_t row);
     void LimitCount();
     void Exchange();
@@ -37,8 +36,9 @@ private:
     std::array<CDUIImageStatic*, kRows> faces{};
     std::array<CDUIListView*, kRows> items{};
     std::array<CDUIStatic*, kRows> names{}, prices{};
-    CDUIStatic *page = nullptr, *points = nullptr;
+    CDUIStatic* points = nullptr;
     CDUIEditBox* count = nullptr;
+    ServedPager pager;
     BattleGroundRewards rewards;
     int32_t selected = -1;
 };

@@ -36,8 +36,8 @@ const DialogLayout& CFCombatDlg::Layout() const
         Bind<&D::runningMark>(6180, u"button_combatinglisttap", kNoMouse | kHidden),
         Bind<&D::list>(6181, u"listbox_combatlist", Columns(columns), Change<&D::ShowRoom>),
         Bind<&D::refresh>(6183, u"button_refresh", Click<&D::RefreshPage>),
-        Bind<&D::back>(6184, u"button_combatlistprev", Click<&D::Back>),
-        Bind<&D::next>(6185, u"button_combatlistnext", Click<&D::Next>),
+        PageButton<&D::pager, -1, &D::AskForPage>(6184, u"button_combatlistprev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(6185, u"button_combatlistnext"),
         Bind<&D::pageText>(6186, u"statictext_pagecount", kLineCentre),
         Bind<&D::info>(6187, u"colorstatic_roominfo"),
         Bind<&D::registers>(6188, u"button_combatregister", Click<&D::Register>),
@@ -64,30 +64,24 @@ void CFCombatDlg::Show()
     else
         SetPosition(alone.x, alone.y);
     SetVisible(true);
-    RequestPage(page);
+    pager.AskAgain();
     SetButtons();
 }
 
 // --- The list --------------------------------------------------------------------------------------------------------
 
-void CFCombatDlg::RequestPage(int32_t wanted)
-{
-    if (wanted < 0 || wanted >= kMaxPages)
-        return;
-    Send(CombatListRequest{ .page = wanted, .isRunning = isRunning });
-    lastRequest = pclClient->GetClock();
-}
+void CFCombatDlg::AskForPage(int32_t wanted) { Send(CombatListRequest{ .page = wanted, .isRunning = isRunning }); }
 
 void CFCombatDlg::SelectTab(bool running)
 {
     if (running == isRunning)
         return;
     isRunning = running;
-    page = 0;
     shown = {};
     list->RemoveAllItems();
     info->ClearText();
-    RequestPage(0);
+    pager.Clear();
+    pager.Ask(0, isRunning);
     waitingMark->SetVisible(!isRunning);
     runningMark->SetVisible(isRunning);
     SetButtons();
@@ -97,10 +91,9 @@ void CFCombatDlg::SetRoomList(const CombatRoomPage& told)
 {
     constexpr int32_t special = 7, inFight = 10, own = 4, titleLength = 18;
     constexpr uint8_t fighting = 3;
-    if (bool(told.isRunning) != isRunning)
+    if (!pager.Arrived(told.page, std::min<int32_t>(told.pages, kMaxPages), told.isRunning != 0))
         return;
     shown = told;
-    page = told.page;
     {
         const ListRefill refill(*list, 1);
         for (int32_t slot = 0; slot < CombatRoomPage::kRooms; slot++)
@@ -110,7 +103,7 @@ void CFCombatDlg::SetRoomList(const CombatRoomPage& told)
                 continue;
             const std::u16string title(std::u16string_view(room.title).substr(0, titleLength));
             CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, Format(u"%d", page * CombatRoomPage::kRooms + slot + 1), slot);
+            row.SetColumnTextAndValue(0, Format(u"%d", pager.GetPage() * CombatRoomPage::kRooms + slot + 1), slot);
             row.SetColumnTextAndValue(1, CombatSizeText(room).Get(), room.id);
             row.SetColumnText(
                 2, room.flags & CombatRoom::kSpecial ? InterfaceText(1829).With(u"roomname", title) : title);
@@ -125,7 +118,7 @@ void CFCombatDlg::SetRoomList(const CombatRoomPage& told)
             list->AddItem(row);
         }
     }
-    pageText->SetText(InterfaceText(1738).With(u"$curpage", page + 1, u"$totalpage", std::max(int32_t(told.pages), 1)));
+    pageText->SetText(InterfaceText(1738).With(u"$curpage", pager.GetPage() + 1, u"$totalpage", pager.GetPages()));
     SetButtons();
 }
 
@@ -146,7 +139,10 @@ void CFCombatDlg::ShowRoom()
 {
     const CombatRoom* const room = GetSelected();
     if (!room)
-        return;
+    {
+        info->ClearText();
+        return SetButtons();
+    }
     const auto level = [](int32_t value) { return InterfaceText(1715).With(u"$level", value); };
     const std::u16string owner(room->ownerName), other(room->otherName);
     const struct
@@ -199,10 +195,9 @@ void CFCombatDlg::SetButtons()
 // The server is not asked again and again.
 void CFCombatDlg::Action()
 {
-    constexpr uint32_t pause = 1001;
-    const bool mayAsk = pclClient->GetClock() - lastRequest > pause;
-    for (CDUIButton* const button : { refresh, back, next, waitingTab, runningTab })
-        button->SetEnabled(mayAsk);
+    pager.Wake();
+    for (CDUIButton* const button : { refresh, waitingTab, runningTab })
+        button->SetEnabled(!pager.IsResting());
     SetButtons();
 }
 

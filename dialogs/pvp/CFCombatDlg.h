@@ -3,6 +3,7 @@
 
 #include "net/records/Combat.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <array>
 
@@ -32,10 +33,8 @@ private:
     void SelectTab(bool running);
     void ShowWaiting() { SelectTab(false); }
     void ShowRunning() { SelectTab(true); }
-    void RequestPage(int32_t wanted);
-    void Back() { RequestPage(page - 1); }
-    void Next() { RequestPage(page + 1); }
-    void RefreshPage() { RequestPage(page); }
+    void AskForPage(int32_t wanted);
+    void RefreshPage() { pager.AskAgain(); }
     const CombatRoom* GetSelected() const; // null
     void ShowRoom();
     void SetButtons();
@@ -47,13 +46,12 @@ private:
     void CloseWindow();
 
     CDUIButton *waitingTab = nullptr, *waitingMark = nullptr, *runningTab = nullptr, *runningMark = nullptr;
-    CDUIButton *refresh = nullptr, *back = nullptr, *next = nullptr;
+    CDUIButton* refresh = nullptr;
     CDUIButton *registers = nullptr, *cancel = nullptr, *accept = nullptr, *observe = nullptr;
     CDUIListBox* list = nullptr;
-    CDUIStatic* pageText = nullptr;
+    CDUIStatic* pageText = nullptr; // its words are a text's
     CDUIColorStatic* info = nullptr;
     CombatRoomPage shown;
-    int32_t page = 0;
+    ServedPager pager{ 1'001 }; // a list of those who wait, and one of those who fight
     bool isRunning = false, isRegistered = false;
-    uint32_t lastRequest = 0;
 };

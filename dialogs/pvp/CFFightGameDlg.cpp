@@ -18,6 +18,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
 #include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -46,9 +47,9 @@ const DialogLayout& CFFightGameDlg::Layout() const
         Bind<&D::search>(5780, u"button_search", Click<&D::Search>),
         Bind<&D::reload>(5781, u"button_reload", Click<&D::Reload>),
         Bind<&D::odds>(5782, u"listbox_battinginfo", Columns(odds), kBar350, Change<&D::ShowPayout>),
-        Bind<&D::back>(5783, u"button_prev", Click<&D::Back>),
-        Bind<&D::next>(5784, u"button_next", Click<&D::Next>),
-        Bind<&D::page>(5785, u"statictext_page", kLineCentre),
+        PageButton<&D::pager, -1, &D::AskForPage>(5783, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(5784, u"button_next"),
+        PageText<&D::pager>(5785, u"statictext_page"),
         Bind<&D::moneyLabel>(5786, u"statictext_money"),
         Bind<&D::money>(5787, u"editbox_money", kDigits, Change<&D::ShowPayout>),
         Bind<&D::moneyUnit>(5788, u"statictext_gold1"),
@@ -58,7 +59,7 @@ const DialogLayout& CFFightGameDlg::Layout() const
         Bind<&D::bet>(5792, u"button_batting", Click<&D::Bet>),
         Bind<&D::ownLabels>(5793, u"statictext_batting%s", Each{ ownLabels }),
         Bind<&D::own>(5796, u"listbox_myinfo", Columns(own), kBar363),
-        Bind<&D::reloadOwn>(5797, u"button_reloadmyinfo", Click<&D::ReloadOwn>),
+        Bind<&D::reloadOwn>(5797, u"button_reloadmyinfo", Click<&D::Search>),
         Unnamed<CDUIButton>(5798, u"button_help", Click<&D::Help>),
         On<&D::CloseWindow>(kCloseButton),
     };
@@ -137,7 +138,7 @@ void CFFightGameDlg::ShowTab(int32_t newTab)
     background->SetTexture(pictures[tab]);
     const bool showsOwn = tab == kOwnBets;
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ fighterLabel, fighters, search, reload, odds,
-             back, next, page, moneyLabel, money, moneyUnit, payoutLabel, payout, payoutUnit, bet })
+             pager.back, pager.on, pager.label, moneyLabel, money, moneyUnit, payoutLabel, payout, payoutUnit, bet })
         control->SetVisible(!showsOwn);
     for (CDUIControl* const control :
         std::initializer_list<CDUIControl*>{ ownLabels[0], ownLabels[1], ownLabels[2], own, reloadOwn })
@@ -147,10 +148,10 @@ void CFFightGameDlg::ShowTab(int32_t newTab)
     ShowPayout();
     fighters->SetSelectedIndex(0);
     lastRequest = 0;
-    RequestPage(0);
+    pager.Ask(0, tab);
 }
 
-void CFFightGameDlg::RequestPage(int32_t wanted)
+void CFFightGameDlg::AskForPage(int32_t wanted)
 {
     constexpr uint32_t pause = 2000;
     const uint32_t now = pclClient->GetClock();
@@ -162,10 +163,6 @@ void CFFightGameDlg::RequestPage(int32_t wanted)
     else
         Game().RequestInfo(tab, wanted, GetFilter());
 }
-
-void CFFightGameDlg::Reload() { RequestPage(Game().GetList().page); }
-void CFFightGameDlg::Back() { RequestPage(Game().GetList().page - 1); }
-void CFFightGameDlg::Next() { RequestPage(Game().GetList().page + 1); }
 
 int32_t CFFightGameDlg::GetFilter() const
 {
@@ -197,9 +194,9 @@ static std::u16string NameFighters(int32_t type, int32_t first, int32_t second)
 void CFFightGameDlg::FillList()
 {
     const FightGameList& list = Game().GetList();
-    if (list.type != tab)
+    if (!pager.Arrived(list.page, list.pages, list.type))
         return;
-    odds->RemoveAllItems();
+    std::optional<ListRefill> refill(std::in_place, *odds, 1);
     for (int32_t i = 0; i < GetFightGameFighterCount(tab); i++)
     {
         const FightGameOdds& entry = list.rows[i];
@@ -211,9 +208,7 @@ void CFFightGameDlg::FillList()
         row.SetColumnText(2, Format(u"%.1f", Game().GetOdds(entry) / kHundredth));
         odds->AddItem(row);
     }
-    page->SetText(Format(u"%d / %d", list.page + 1, list.pages));
-    back->SetEnabled(list.page > 0);
-    next->SetEnabled(list.page + 1 < list.pages);
+    refill.reset();
     ShowPayout();
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <array>
 
@@ -32,12 +33,9 @@ public:
 private:
     void OnCreate() override;
     void ShowTab(int32_t newTab);
-    void RequestPage(int32_t page);
-    void Search() { RequestPage(0); }
-    void Reload();
-    void Back();
-    void Next();
-    void ReloadOwn() { RequestPage(0); }
+    void AskForPage(int32_t wanted);
+    void Search() { pager.Ask(0); }
+    void Reload() { pager.AskAgain(); }
     void ShowPrograms();
     void ShowPayout();
     void Bet();
@@ -49,11 +47,11 @@ private:
     const FightGameOdds* GetSelected() const; // null
     int32_t GetFilter() const;
 
-    CDUIStatic *title = nullptr, *fighter = nullptr, *page = nullptr, *payout = nullptr;
+    CDUIStatic *title = nullptr, *fighter = nullptr, *payout = nullptr;
     CDUIImageStatic* background = nullptr;
     std::array<CDUIButton*, 4> tabs{};
     CDUIColorStatic* explanation = nullptr;
-    CDUIButton *programs = nullptr, *search = nullptr, *reload = nullptr, *back = nullptr, *next = nullptr;
+    CDUIButton *programs = nullptr, *search = nullptr, *reload = nullptr;
     CDUIButton *bet = nullptr, *reloadOwn = nullptr;
     CDUIStatic *fighterLabel = nullptr, *moneyLabel = nullptr, *moneyUnit = nullptr;
     CDUIStatic *payoutLabel = nullptr, *payoutUnit = nullptr;
@@ -62,6 +60,7 @@ private:
     CDUIListBox *odds = nullptr, *own = nullptr;
     CDUIEditBox* money = nullptr;
 
+    ServedPager pager; // a list for each tab
     int32_t tab = -1;
     bool isRemote = false, isFilled = false;
     uint32_t lastRequest = 0;

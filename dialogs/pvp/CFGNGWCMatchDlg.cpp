@@ -18,7 +18,7 @@ const DialogLayout& CFGNGWCMatchDlg::Layout() const
 }
 REGISTER_DIALOG(CFGNGWCMatchDlg, CFGNGWCMatchDlg::kId);
 
-void CFGNGWCMatchDlg::RequestPage(int32_t wanted) { Send(GAMEMSG_REQUEST_GNGWCFIGHTERINFO, wanted); }
+void CFGNGWCMatchDlg::AskForPage(int32_t wanted) { Send(GAMEMSG_REQUEST_GNGWCFIGHTERINFO, wanted); }
 void CFGNGWCMatchDlg::RequestSeat(int32_t fight) { Send(GAMEMSG_REQUEST_GNGWCOBSERVE, fight); }
 
 void CFGNGWCMatchDlg::SetFighterPage(const TournamentFights& told)

@@ -18,7 +18,7 @@ const DialogLayout& CFLG3MatchDlg::Layout() const
 }
 REGISTER_DIALOG(CFLG3MatchDlg, CFLG3MatchDlg::kId);
 
-void CFLG3MatchDlg::RequestPage(int32_t wanted) { Send(GAMEMSG_REQUEST_LG3FIGHTERINFO, wanted); }
+void CFLG3MatchDlg::AskForPage(int32_t wanted) { Send(GAMEMSG_REQUEST_LG3FIGHTERINFO, wanted); }
 void CFLG3MatchDlg::RequestSeat(int32_t fight) { Send(GAMEMSG_REQUEST_LG3OBSERVE, int16_t(fight)); }
 
 void CFLG3MatchDlg::SetFighterPage(const LeagueFights& told)

@@ -14,6 +14,6 @@ public:
     void SetFighterPage(const LeagueFights& told);
 
 private:
-    void RequestPage(int32_t wanted) override;
+    void AskForPage(int32_t wanted) override;
     void RequestSeat(int32_t fight) override;
 };

@@ -20,7 +20,7 @@ const DialogLayout& CFWeekTMMatchDlg::Layout() const
 }
 REGISTER_DIALOG(CFWeekTMMatchDlg, CFWeekTMMatchDlg::kId);
 
-void CFWeekTMMatchDlg::RequestPage(int32_t wanted) { Send(GAMEMSG_REQUEST_WTMFIGHTERINFO, wanted); }
+void CFWeekTMMatchDlg::AskForPage(int32_t wanted) { Send(GAMEMSG_REQUEST_WTMFIGHTERINFO, wanted); }
 void CFWeekTMMatchDlg::RequestSeat(int32_t fight) { Send(GAMEMSG_REQUEST_WTMOBSERVE, fight); }
 
 // Where the servers meet, it matters from which one a fighter comes.

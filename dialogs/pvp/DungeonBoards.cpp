@@ -58,9 +58,9 @@ const DialogLayout& CFDungeonRankListDlg::Layout() const
         Bind<&D::ranks>(6309, u"listbox_rankguildlist", Columns(kUsualColumns)),
         Bind<&D::choice>(6310, u"combobox_induntype"),
         Unnamed<CDUIButton>(6311, u"button_search", Click<&RankBoard::Search>),
-        Bind<&D::next>(6312, u"button_next", Click<&RankBoard::Next>),
-        Bind<&D::back>(6313, u"button_priv", Click<&RankBoard::Back>),
-        Bind<&D::pageText>(6314, u"statictext_pageset", kLineCentre),
+        PageButton<&D::pager, +1, &RankBoard::AskForPage>(6312, u"button_next"),
+        PageButton<&D::pager, -1, &RankBoard::AskForPage>(6313, u"button_priv"),
+        PageText<&D::pager>(6314, u"statictext_pageset"),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/HallofFame/DLG_IndunRankList.ddf", .dialog = u"dialog_rankdlg", .controls = controls
@@ -95,18 +95,17 @@ void CFDungeonRankListDlg::RequestRanks()
     if (const int64_t group = GetChoice(); Dungeons() && group > 0)
     {
         constexpr int32_t ofMarks = 2;
-        Dungeons()->RequestRankList(side, int32_t(group), 0, 0);
+        pager.Clear();
+        pager.Ask(0, int32_t(group));
         if (group == ofMarks)
             NoteOwnDoing(47, 0, 1);
     }
 }
 
-void CFDungeonRankListDlg::Turn(int32_t wanted)
+void CFDungeonRankListDlg::AskForPage(int32_t wanted)
 {
-    if (!Dungeons() || Dungeons()->GetRanks().group < 1)
-        return;
-    const GuildIndunRankPage& shown = Dungeons()->GetRanks();
-    Dungeons()->RequestRankList(side, shown.group, wanted, shown.page);
+    if (Dungeons())
+        Dungeons()->RequestRankList(side, pager.GetList(), wanted, pager.GetPage());
 }
 
 void CFDungeonRankListDlg::ShowColumns(bool withLevels)
@@ -118,7 +117,8 @@ void CFDungeonRankListDlg::Refresh()
 {
     const GuildIndunRankPage* const told = Dungeons() ? &Dungeons()->GetRanks() : nullptr;
     const GuildIndunGroup* const group = told ? Dungeons()->GetIndunGroup(told->group) : nullptr;
-    if (!group || (told->side == 1) != (side == Guilds::OfNation))
+    if (!group || (told->side == 1) != (side == Guilds::OfNation) ||
+        !pager.Arrived(told->page, CountPages(told->count), told->group))
         return;
     ranks->RemoveAllItems();
     ShowColumns(group->growsHarder);
@@ -128,7 +128,6 @@ void CFDungeonRankListDlg::Refresh()
         ranks->AddItem(RankRow(told->page * kRows + i + 1, row.guild, DungeonTimeText(row.milliseconds),
             group->growsHarder ? InterfaceText(2174).WithValues(row.step + 1) : std::u16string()));
     }
-    ShowPageNumber(told->page, CountPages(told->count));
 }
 
 const DialogLayout& CFIndunRankingDlg::Layout() const
@@ -140,9 +139,9 @@ const DialogLayout& CFIndunRankingDlg::Layout() const
         Unnamed<CDUIStatic>(5858, u"statictext_dunname"),
         Bind<&D::ranks>(5859, u"listbox_rankguildlist", Columns(columns)),
         Bind<&D::choice>(5860, u"combobox_induntype", Change<&D::Choose>),
-        Bind<&D::next>(5861, u"button_next", Click<&RankBoard::Next>),
-        Bind<&D::back>(5862, u"button_priv", Click<&RankBoard::Back>),
-        Bind<&D::pageText>(5863, u"statictext_pageset", kLineCentre),
+        PageButton<&D::pager, +1, &RankBoard::AskForPage>(5861, u"button_next"),
+        PageButton<&D::pager, -1, &RankBoard::AskForPage>(5862, u"button_priv"),
+        PageText<&D::pager>(5863, u"statictext_pageset"),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/GuildIndunRankDlg/DLG_IndunRankList.ddf", .dialog = u"dialog_rankdlg", .controls = controls
@@ -302,9 +301,9 @@ const DialogLayout& CFPersonIndunRankListDlg::Layout() const
         Unnamed<CDUIImageStatic>(6326, u"imagestatic_bg1", kNoMouse),
         Unnamed<CDUIImageStatic>(6327, u"imagestatic_bg2", kNoMouse),
         Unnamed<CDUIStatic>(6328, u"statictext_personindunname"),
-        Bind<&D::pageText>(6329, u"statictext_page", kLineCentre),
-        Bind<&D::back>(6330, u"button_prev", Click<&RankBoard::Back>),
-        Bind<&D::next>(6331, u"button_next", Click<&RankBoard::Next>),
+        PageText<&D::pager>(6329, u"statictext_page"),
+        PageButton<&D::pager, -1, &RankBoard::AskForPage>(6330, u"button_prev"),
+        PageButton<&D::pager, +1, &RankBoard::AskForPage>(6331, u"button_next"),
         Unnamed<CDUIButton>(6332, u"button_search", Click<&RankBoard::Search>),
         Bind<&D::ranks>(6333, u"listbox_personindunrank", Columns(columns)),
         Bind<&D::choice>(6334, u"combobox_personinduntype", Change<&D::Choose>),
@@ -333,37 +332,33 @@ void CFPersonIndunRankListDlg::Choose()
     const bool counts = dungeon && dungeon->GetConditionKind() == kCountsFallen;
     ranks->RemoveAllItems();
     ranks->SetColumnTitle(2, InterfaceText(counts ? 3989 : 1572).Get());
-    back->SetEnabled(false);
-    next->SetEnabled(false);
+    pager.Clear();
 }
 
 void CFPersonIndunRankListDlg::RequestRanks()
 {
     ranks->RemoveAllItems();
-    if (cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager(); dungeons && GetChoice() > 0)
-        dungeons->RequestRankInfo(int32_t(GetChoice()), 0, 0);
+    pager.Clear();
+    if (GetChoice() > 0)
+        pager.Ask(0, int32_t(GetChoice()));
 }
 
-void CFPersonIndunRankListDlg::Turn(int32_t wanted)
+void CFPersonIndunRankListDlg::AskForPage(int32_t wanted)
 {
-    cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager();
-    if (!dungeons || dungeons->GetRanks().dungeon < 1)
-        return;
-    const IndunRankPage& shown = dungeons->GetRanks();
-    if (wanted >= 0 && wanted < kMaxPages)
-        dungeons->RequestRankInfo(shown.dungeon, wanted, shown.page);
+    if (cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager())
+        dungeons->RequestRankInfo(pager.GetList(), wanted, pager.GetPage());
 }
 
 void CFPersonIndunRankListDlg::Refresh()
 {
     const cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager();
-    const IndunTypeInfo* const dungeon = dungeons ? dungeons->GetTypeInfo(dungeons->GetRanks().dungeon) : nullptr;
-    if (!dungeon || dungeons->GetRanks().dungeon != GetChoice()) // another one has been chosen since
-        return;
+    const IndunRankPage told = dungeons ? dungeons->GetRanks() : IndunRankPage();
+    const IndunTypeInfo* const dungeon = dungeons ? dungeons->GetTypeInfo(told.dungeon) : nullptr;
+    if (!dungeon || told.dungeon != GetChoice() || !pager.Arrived(told.page, CountPages(told.count), told.dungeon))
+        return; // another one has been chosen since
     ranks->RemoveAllItems();
-    for (const CDUIListBoxItem& row : ListVisitors(dungeons->GetRanks(), dungeon->GetConditionKind() == kCountsFallen))
+    for (const CDUIListBoxItem& row : ListVisitors(told, dungeon->GetConditionKind() == kCountsFallen))
         ranks->AddItem(row);
-    ShowPageNumber(dungeons->GetRanks().page, CountPages(dungeons->GetRanks().count));
 }
 
 // --- A raid group ----------------------------------------------------------------------------------------------------
@@ -385,9 +380,9 @@ const DialogLayout& CFRaidGroupIndunRankListDlg::Layout() const
         Bind<&D::ranks>(6338, u"listbox_raidgroupindunrank", Columns(columns)),
         Bind<&D::choice>(6339, u"combobox_raidgroupinduntype"),
         Unnamed<CDUIButton>(6340, u"button_search", Click<&RankBoard::Search>),
-        Bind<&D::next>(6341, u"button_next", Click<&RankBoard::Next>),
-        Bind<&D::back>(6342, u"button_prev", Click<&RankBoard::Back>),
-        Bind<&D::pageText>(6343, u"statictext_page", kLineCentre),
+        PageButton<&D::pager, +1, &RankBoard::AskForPage>(6341, u"button_next"),
+        PageButton<&D::pager, -1, &RankBoard::AskForPage>(6342, u"button_prev"),
+        PageText<&D::pager>(6343, u"statictext_page"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HallofFame/DLG_RaidGroupIndunRank.ddf",
         .dialog = u"dialog_raidgroupindunrank",
@@ -408,27 +403,26 @@ void CFRaidGroupIndunRankListDlg::FillChoice()
 void CFRaidGroupIndunRankListDlg::RequestRanks()
 {
     ranks->RemoveAllItems();
-    if (RaidDungeons() && GetChoice() > 0)
-        RaidDungeons()->RequestRankInfo(int32_t(GetChoice()), 0, 0);
+    pager.Clear();
+    if (GetChoice() > 0)
+        pager.Ask(0, int32_t(GetChoice()));
 }
 
-void CFRaidGroupIndunRankListDlg::Turn(int32_t wanted)
+void CFRaidGroupIndunRankListDlg::AskForPage(int32_t wanted)
 {
-    if (!RaidDungeons() || RaidDungeons()->GetRanks().dungeon < 1)
-        return;
-    const IndunRankPage& shown = RaidDungeons()->GetRanks();
-    if (wanted >= 0 && wanted < kMaxPages)
-        RaidDungeons()->RequestRankInfo(shown.dungeon, wanted, shown.page);
+    if (RaidDungeons())
+        RaidDungeons()->RequestRankInfo(pager.GetList(), wanted, pager.GetPage());
 }
 
 void CFRaidGroupIndunRankListDlg::Refresh()
 {
-    if (!RaidDungeons() || !RaidDungeons()->GetTypeInfo(RaidDungeons()->GetRanks().dungeon))
+    const IndunRankPage told = RaidDungeons() ? RaidDungeons()->GetRanks() : IndunRankPage();
+    if (!RaidDungeons() || !RaidDungeons()->GetTypeInfo(told.dungeon) ||
+        !pager.Arrived(told.page, CountPages(told.count), told.dungeon))
         return;
     ranks->RemoveAllItems();
-    for (const CDUIListBoxItem& row : ListVisitors(RaidDungeons()->GetRanks(), true))
+    for (const CDUIListBoxItem& row : ListVisitors(told, true))
         ranks->AddItem(row);
-    ShowPageNumber(RaidDungeons()->GetRanks().page, CountPages(RaidDungeons()->GetRanks().count));
 }
 
 // --- The window of the ranks' keeper ---------------------------------------------------------------------------------

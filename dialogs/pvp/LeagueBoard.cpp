@@ -69,9 +69,9 @@ const DialogLayout& CFLeagueRankDlg::Layout() const
         Bind<&D::choice>(6262, u"combobox_leaguetype", Change<&D::Switch>),
         Unnamed<CDUIButton>(6263, u"button_search", Click<&RankBoard::Search>),
         Bind<&D::ranks>(6264, u"listbox_rank", Columns(kLeagueColumns)),
-        Bind<&D::back>(6265, u"button_rankprev", Click<&RankBoard::Back>),
-        Bind<&D::pageText>(6266, u"statictext_pagecount", kLineCentre),
-        Bind<&D::next>(6267, u"button_ranknext", Click<&RankBoard::Next>),
+        PageButton<&D::pager, -1, &RankBoard::AskForPage>(6265, u"button_rankprev"),
+        PageText<&D::pager>(6266, u"statictext_pagecount"),
+        PageButton<&D::pager, +1, &RankBoard::AskForPage>(6267, u"button_ranknext"),
         Bind<&D::own>(6268, u"listbox_myrank", Columns(ownColumns)),
     };
     static constexpr DialogLayout layout = {

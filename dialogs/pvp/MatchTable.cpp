@@ -8,6 +8,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameRequest.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 
@@ -18,9 +19,6 @@ void MatchTable::SetRankTitle(const char16_t* text)
     for (const int32_t column : { 0, 3 })
         fights->SetColumnTitle(column, text);
 }
-
-void MatchTable::Back() { RequestPage(std::max(page - 1, 0)); }
-void MatchTable::Next() { RequestPage(std::min(page + 1, lastPage)); }
 
 // The winner stands out; while they fight, the sign between them does.
 static void ColourFight(CDUIListBoxItem& row, bool isRunning, int32_t result)
@@ -39,19 +37,19 @@ static void ColourFight(CDUIListBoxItem& row, bool isRunning, int32_t result)
 void MatchTable::ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newLastPage)
 {
     constexpr int32_t maps = 4200;
+    if (!pager.Arrived(newPage, newLastPage + 1))
+        return;
     std::erase_if(told, [](const Fight& fight) { return fight.map < 1 || fight.map > maps; });
     shown = std::move(told);
-    page = newPage;
-    lastPage = newLastPage;
     fights->SetLinkedListBox(villages); // the chosen row's frame spans both
     villages->SetLinkedListBox(fights);
-    fights->RemoveAllItems();
     villages->RemoveAllItems();
+    std::optional<ListRefill> refill(std::in_place, *fights);
     const cltMapManager* const places = pclClient->GetMapManager();
     for (const Fight& fight : shown)
     {
         CDUIListBoxItem row, village;
-        row.SetColumnText(0, fight.firstRank);
+        row.SetColumnTextAndValue(0, fight.firstRank, fight.id);
         row.SetColumnText(1, fight.first);
         row.SetColumnText(2, texts::Versus.Get());
         row.SetColumnText(3, fight.secondRank);
@@ -62,7 +60,8 @@ void MatchTable::ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newL
         village.SetColumnText(0, map ? map : u"");
         villages->AddItem(village);
     }
-    pageText->SetText(Format(u"%d / %d", page + 1, lastPage + 1));
+    refill.reset();
+    FollowFight();
     SetVisible(true);
 }
 

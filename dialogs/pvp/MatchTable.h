@@ -8,6 +8,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"
 #include "ui/ListColumns.h"
+#include "ui/Pager.h"
 
 #include <array>
 #include <vector>
@@ -33,11 +34,11 @@ protected:
         return { Bind<&D::title>(first, u"statictext_title", kLineLeft),
             Bind<&D::fights>(first + 1, u"listbox_fight", fightColumns, kBar275, Change<&D::FollowFight>),
             Bind<&D::villages>(first + 2, u"listbox_village", Columns(kVillages), kBar275, Change<&D::FollowVillage>),
-            Unnamed<CDUIButton>(first + 3, u"button_renew", Click<&D::Renew>),
+            RenewButton<&D::pager>(first + 3, u"button_renew"),
             Unnamed<CDUIButton>(first + 4, u"button_move", Click<&D::Travel>),
-            Bind<&D::pageText>(first + 5, u"statictext_page", kLineCentre),
-            Unnamed<CDUIButton>(first + 6, u"button_prev", Click<&D::Back>),
-            Unnamed<CDUIButton>(first + 7, u"button_next", Click<&D::Next>),
+            PageText<&D::pager>(first + 5, u"statictext_page"),
+            PageButton<&D::pager, -1, &D::AskForPage>(first + 6, u"button_prev"),
+            PageButton<&D::pager, +1, &D::AskForPage>(first + 7, u"button_next"),
             Unnamed<CDUIButton>(first + 8, u"button_observe", Click<&D::Observe>), On<&D::CloseDialog>(kCloseButton) };
     }
     static constexpr std::array<ListColumn, 5> FightColumns(int32_t rankWidth, int32_t nameWidth, int32_t rankText)
@@ -53,21 +54,18 @@ protected:
 private:
     static constexpr ListColumn kVillages[] = { { 113, kLineCentre, InterfaceText(866) } };
 
-    virtual void RequestPage(int32_t wanted) = 0;
+    virtual void AskForPage(int32_t wanted) = 0;
     virtual void RequestSeat(int32_t fight) = 0; // to watch it
 
-    void OnCreate() override { RequestPage(0); }
-    void Renew() { RequestPage(page); }
-    void Back();
-    void Next();
+    void OnCreate() override { pager.Ask(0); }
     void FollowFight();
     void FollowVillage();
     const Fight* GetSelected() const; // null
     void Travel();
     void Observe();
 
-    CDUIStatic *title = nullptr, *pageText = nullptr;
+    CDUIStatic* title = nullptr;
     CDUIListBox *fights = nullptr, *villages = nullptr;
     std::vector<Fight> shown;
-    int32_t page = 0, lastPage = 0;
+    ServedPager pager;
 };

@@ -19,7 +19,7 @@ void RankBoard::OnCreate()
     ranks->SetTextColor(text);
     if (choice)
         choice->SetItemHeight(rowHeight);
-    if (pageText)
+    if (pager.label)
         SetRows({});
     FillChoice();
 }
@@ -67,27 +67,16 @@ void RankBoard::FillChoice(std::vector<CDUIComboBoxItem> items)
 void RankBoard::SetRows(std::vector<CDUIListBoxItem> all)
 {
     rows = std::move(all);
-    pages = CountRankPages(int32_t(rows.size()));
     ShowRows(0);
 }
 
 void RankBoard::ShowRows(int32_t wanted)
 {
-    if (wanted < 0 || wanted >= pages)
+    if (!pager.Arrived(wanted, CountRankPages(int32_t(rows.size()))))
         return;
     ranks->RemoveAllItems();
     for (size_t i = size_t(wanted * kRows); i < std::min(rows.size(), size_t((wanted + 1) * kRows)); i++)
         ranks->AddItem(rows[i]);
-    ShowPageNumber(wanted, pages);
-}
-
-void RankBoard::ShowPageNumber(int32_t shown, int32_t count)
-{
-    page = shown;
-    pages = count;
-    pageText->SetText(Format(u"%d/%d", page + 1, pages));
-    back->SetEnabled(page > 0);
-    next->SetEnabled(page + 1 < pages);
 }
 
 void RankBoard::SetOwnRow(const CDUIListBoxItem& row)
@@ -122,4 +111,4 @@ std::u16string NameOfServer(int32_t server)
     return server > 0 && servers && servers->FindServer(server, world) ? std::u16string(world.name) : std::u16string();
 }
 
-int32_t CountRankPages(int32_t entries) { return std::max((entries + RankBoard::kRows - 1) / RankBoard::kRows, 1); }
+int32_t CountRankPages(int32_t entries) { return Pager::CountPages(entries, RankBoard::kRows); }

@@ -5,13 +5,12 @@
 #include "net/TextField.h"
 #include "ui/CDUIListBoxItem.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <vector>
 
-class CDUIButton;
 class CDUIComboBox;
 class CDUIListBox;
-class CDUIStatic;
 struct CDUIComboBoxItem;
 
 class RankBoard : public CDialogInterface
@@ -21,29 +20,23 @@ public:
 
     // By the boards' tables.
     void Search();
-    void Back() { Turn(page - 1); }
-    void Next() { Turn(page + 1); }
+    virtual void AskForPage(int32_t wanted) { ShowRows(wanted); }
 
     CDUIComboBox* choice = nullptr;
     CDUIListBox* ranks = nullptr;
-    CDUIListBox* own = nullptr;                  // null where there is none
-    CDUIButton *back = nullptr, *next = nullptr; // … as these are
-    CDUIStatic* pageText = nullptr;
+    CDUIListBox* own = nullptr; // null where there is none
+    ServedPager pager{ u"%d/%d" };
 
 protected:
     void OnCreate() override;
     virtual void FillChoice() {}
     virtual void RequestRanks() = 0;
-    virtual void Turn(int32_t wanted) { ShowRows(wanted); }
 
     bool Confirm(Answer yes, Answer no = {}); // asks the player who has strength left for it today; true: he is asked
     int64_t GetChoice() const;
     void FillChoice(std::vector<CDUIComboBoxItem> items); // by their names
     void SetRows(std::vector<CDUIListBoxItem> all);
     void SetOwnRow(const CDUIListBoxItem& row);
-    void ShowPageNumber(int32_t shown, int32_t count);
-
-    int32_t page = 0, pages = 1;
 
 private:
     void ShowRows(int32_t wanted); // a page of them

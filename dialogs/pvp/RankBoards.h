@@ -45,7 +45,7 @@ protected:
     void OnCreate() override;
     void FillChoice() override;
     void RequestRanks() override;
-    void Turn(int32_t wanted) override;
+    void AskForPage(int32_t wanted) override;
     virtual void ShowColumns(bool withLevels);
 
     int32_t side = cltGuildIndunMangerClient::OfGuild;
@@ -84,7 +84,6 @@ public:
 protected:
     void FillChoice() override;
     void RequestRanks() override;
-    void Turn(int32_t) override {} // all of them fit
 
 private:
     void ChooseSide(int32_t wanted);
@@ -117,7 +116,7 @@ public:
 private:
     void FillChoice() override;
     void RequestRanks() override;
-    void Turn(int32_t wanted) override;
+    void AskForPage(int32_t wanted) override;
 };
 
 class CFRaidGroupIndunRankListDlg : public RankBoard
@@ -131,7 +130,7 @@ public:
 private:
     void FillChoice() override;
     void RequestRanks() override;
-    void Turn(int32_t wanted) override;
+    void AskForPage(int32_t wanted) override;
 };
 
 // --- Battlefields ----------------------------------------------------------------------------------------------------

@@ -73,17 +73,11 @@ namespace
 
     private:
         void OnCreate() override;
-        void Request();
-        template <int32_t pages>
-        void Turn()
-        {
-            if (pager.Turn(pages))
-                Request();
-        }
+        void AskForPage(int32_t wanted) { Send(GAMEMSG_REQUEST_GUILDLIST, int16_t(wanted + 1)); }
         void PickGuild();
 
         CDUIListBox* guilds;
-        Pager pager;
+        ServedPager pager;
     };
 
     class CFGuild_MakeConfirmDlg : public CDialogInterface
@@ -265,10 +259,10 @@ const DialogLayout& CFGuildListDlg::Layout() const
         Unnamed<CDUIStatic>(14606, u"statictext_title"),
         Unnamed<CDUIButton>(14796, u"button_makeguild", kHidden),
         PageText<&D::pager>(14795, u"statictext_pagenum"),
-        Unnamed<CDUIButton>(14797, u"button_forward", Click<&D::Turn<-1>>),
-        Unnamed<CDUIButton>(14798, u"button_next", Click<&D::Turn<1>>),
-        Unnamed<CDUIButton>(14799, u"button_tabforward", Tip{ ToolTipText(90) }, Click<&D::Turn<-10>>),
-        Unnamed<CDUIButton>(14800, u"button_tabnext", Tip{ ToolTipText(89) }, Click<&D::Turn<10>>),
+        PageButton<&D::pager, -1, &D::AskForPage>(14797, u"button_forward"),
+        PageButton<&D::pager, +1, &D::AskForPage>(14798, u"button_next"),
+        PageButton<&D::pager, -10, &D::AskForPage>(14799, u"button_tabforward", Tip{ ToolTipText(90) }),
+        PageButton<&D::pager, +10, &D::AskForPage>(14800, u"button_tabnext", Tip{ ToolTipText(89) }),
         Bind<&D::guilds>(14801, u"listbox_guildlist", Columns(columns), Change<&D::PickGuild>),
     };
     static constexpr DialogLayout layout = {
@@ -281,17 +275,14 @@ void CFGuildListDlg::OnCreate()
 {
     guilds->ShowHeader(true);
     guilds->SetTextColor(kListColor);
-    pager.SetCount(1, 1);
-    Request();
+    pager.Ask(0);
 }
-
-void CFGuildListDlg::Request() { Send(GAMEMSG_REQUEST_GUILDLIST, int16_t(pager.page + 1)); }
 
 void CFGuildListDlg::Show(const GuildListPage& page)
 {
     constexpr int32_t kNoWords = 793;
-    pager.SetCount(page.pages, 1);
-    pager.SetPage(page.page - 1);
+    if (!pager.Arrived(page.page - 1, page.pages))
+        return;
     guilds->RemoveAllItems();
     for (int32_t i = 0; i < GuildListPage::kGuilds && page.guilds[i].id; i++)
     {

@@ -61,8 +61,8 @@ namespace
         void PickName();
         void PickMaterial();
         void FindByName();
-        void RequestPage(int32_t page);
-        void TurnTo(int32_t page);
+        void RequestOrders(int32_t page); // from 1; 0: the list again, after a purchase
+        void AskForPage(int32_t wanted) { RequestOrders(wanted + 1); }
         void AskAnew();
         void ExplainBuying() { Explain(u"<C10>" + std::u16string(InterfaceText(1140).Get()) + u"</C>"); }
         void ShowThing(const cltItem& item);
@@ -84,13 +84,13 @@ namespace
         CDUIColorStatic* description;
         CDUIEditBox* count;
         CDUIButton* details;
-        Pager pager;
+        ServedPager pager{ u"%d/%d", 1'000 };
         ItemKind chosen;
         int64_t lastCount = 0; // of a purchase that the server may refuse
         int64_t ownPrice = 0;  // the market's, as it is listed
         cltItem described;
         int64_t describedPrice = 0; // the market's, as the description has it
-        uint32_t askedAt = 0, turnedAt = 0;
+        uint32_t askedAt = 0;
         bool isWaiting = false;
     };
 
@@ -181,8 +181,8 @@ const DialogLayout& CFMarketUserBuyDlg::Layout() const
         Unnamed<CDUIButton>(14772, u"button_serch", Click<&D::FindByName>),
         Bind<&D::details>(14773, u"button_detailsearch", kHidden, Click<&D::OpenDetails>),
         Unnamed<CDUIButton>(14774, u"button_refresh", Click<&D::AskAnew>),
-        PageButton<&D::pager, -1, &D::TurnTo>(14775, u"button_prev"),
-        PageButton<&D::pager, +1, &D::TurnTo>(14776, u"button_next"),
+        PageButton<&D::pager, -1, &D::AskForPage>(14775, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(14776, u"button_next"),
         PageText<&D::pager>(14768, u"statictext_currentpage"),
         Bind<&D::offers>(14777, u"listbox_orderlist", Columns(columns), kBar350, Change<&D::PickOffer>),
         Bind<&D::picture>(14778, u"listview_item"),
@@ -212,7 +212,6 @@ void CFMarketUserBuyDlg::OnCreate()
     constexpr ItemTypeFlag kNotForSale = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial;
     offers->ShowHeader(true);
     offers->SetTextColor(kListColor);
-    pager.SetCount(1, 1);
     details->SetVisible(pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive());
     if (!FindItemManager())
         return;
@@ -284,8 +283,8 @@ void CFMarketUserBuyDlg::Search(ItemKind kind)
     if (HasGrade(kind.unique) || GetControlNumber(count) < 1)
         SetEditNumber(count, 1);
     count->SetEnabled(!HasGrade(kind.unique));
-    pager.SetCount(1, 1);
-    RequestPage(0);
+    pager.Clear();
+    pager.Ask(0);
 }
 
 void CFMarketUserBuyDlg::Show()
@@ -346,12 +345,12 @@ void CFMarketUserBuyDlg::ListMaterials()
 
 // --- Buying: what is offered -----------------------------------------------------------------------------------------
 
-void CFMarketUserBuyDlg::RequestPage(int32_t page)
+void CFMarketUserBuyDlg::RequestOrders(int32_t page)
 {
     if (!Market() || chosen.unique < 1)
         return;
     Market()->GetOrders(cltMarketManager::Search) = {};
-    MarketQuestion question{ .unique = chosen.unique, .variant = chosen.variant, .page = page + 1 };
+    MarketQuestion question{ .unique = chosen.unique, .variant = chosen.variant, .page = page };
     if (const auto* const details = pclClient->GetDialog<CFMarketDetailSearchDlg>(); details && details->IsVisible())
         details->GetFilters(question);
     Send(question);
@@ -365,17 +364,6 @@ void CFMarketUserBuyDlg::RequestPage(int32_t page)
     offers->AddItem(row);
 }
 
-// A late answer would be added to that of the new page.
-void CFMarketUserBuyDlg::TurnTo(int32_t page)
-{
-    constexpr uint32_t pause = 1'000;
-    const uint32_t now = pclClient->GetClock();
-    if (isWaiting || now - turnedAt < pause)
-        return;
-    turnedAt = now;
-    RequestPage(page);
-}
-
 void CFMarketUserBuyDlg::AskAnew()
 {
     constexpr uint32_t pause = 2'000;
@@ -383,22 +371,20 @@ void CFMarketUserBuyDlg::AskAnew()
     const uint32_t passed = pclClient->GetClock() - askedAt;
     if (passed < pause)
         return Tell(NotifyText(tooSoon).WithValues(int32_t((pause - passed + 999) / 1'000)));
-    RequestPage(pager.page);
+    pager.Ask(0);
 }
 
 void CFMarketUserBuyDlg::Refresh() { ListMaterials(); }
 
-void CFMarketUserBuyDlg::ShowPage(int32_t page, int32_t pages)
-{
-    pager.SetCount(pages, 1);
-    pager.SetPage(std::max(page, 1) - 1);
-}
+void CFMarketUserBuyDlg::ShowPage(int32_t page, int32_t pages) { pager.Arrived(page - 1, pages); }
 
 void CFMarketUserBuyDlg::Action()
 {
     constexpr uint32_t patience = 5'000;
     if (!Market())
         return;
+    if (!isWaiting) // a late answer would be added to that of the new page
+        pager.Wake();
     // Without an answer, and when the market's own price comes later, there is still what it sells itself.
     const int64_t own = GetMarketsOwnPrice(chosen.unique);
     if (described.unique > 0 && describedPrice != GetMarketsOwnPrice(described.unique))
@@ -487,7 +473,7 @@ void CFMarketUserBuyDlg::Buy()
 void CFMarketUserBuyDlg::OnAnswer(bool bought)
 {
     if (bought)
-        RequestPage(pager.page);
+        RequestOrders(0);
     else if (lastCount > 0)
         SetEditNumber(count, int32_t(lastCount));
     lastCount = 0;

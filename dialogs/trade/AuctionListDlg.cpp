@@ -25,20 +25,27 @@ CFAuctionMainDlg& AuctionListDlg::GetHouse() const { return *static_cast<CFAucti
 void AuctionListDlg::Show()
 {
     SetVisible(true);
-    SetPage({});
+    pager.Clear();
+    ShowLots({});
     emptyText->SetVisible(false); // that is for the server to say
     order = kTimeDown;
-    Ask(1);
+    pager.Ask(0);
 }
 
 // --- Asking ----------------------------------------------------------------------------------------------------------
 
-void AuctionListDlg::Ask(int32_t wantedPage, bool isRefresh)
+void AuctionListDlg::RefreshAfterChange()
+{
+    isRefresh = true;
+    pager.AskAgain();
+}
+
+void AuctionListDlg::AskForPage(int32_t wanted)
 {
     AuctionListRequest request = MakeRequest();
     request.order = order;
-    request.page = int16_t(std::max(wantedPage, 1));
-    request.isRefresh = isRefresh;
+    request.page = int16_t(wanted + 1);
+    request.isRefresh = std::exchange(isRefresh, false);
     Send(request);
     for (const SortMark& sort : GetMarks())
     {
@@ -47,30 +54,16 @@ void AuctionListDlg::Ask(int32_t wantedPage, bool isRefresh)
         if (sort.mark)
             sort.mark->SetText(isIt ? InterfaceText(pointsUp ? 4631 : 4630).Get() : u"");
     }
-}
-
-void AuctionListDlg::AskAndLock(int32_t wantedPage)
-{
-    if (isLocked)
-        return;
-    Ask(wantedPage);
-    Lock();
+    ShowLock();
     GetHouse().LockTabs();
 }
 
 void AuctionListDlg::SortBy(int16_t first)
 {
-    if (isLocked)
+    if (IsLocked())
         return;
     order = int16_t(order == first ? first + 1 : first);
-    AskAndLock(page);
-}
-
-void AuctionListDlg::Lock()
-{
-    isLocked = true;
-    lockTime = pclClient->GetClock();
-    ShowLock();
+    pager.AskAgain();
 }
 
 void AuctionListDlg::ShowLock()
@@ -78,28 +71,23 @@ void AuctionListDlg::ShowLock()
     constexpr Color resting = 0xFF808080, plain = 0xFFFFFFFF;
     for (const int32_t id : GetLocked())
         if (CDUIControl* const control = FindControl(id))
-            control->SetEnabled(!isLocked);
+            control->SetEnabled(!IsLocked());
     for (const SortMark& sort : GetMarks())
         if (sort.mark)
-            sort.mark->SetTextColor(isLocked ? resting : plain);
-    ShowPageButtons();
-}
-
-void AuctionListDlg::ShowPageButtons()
-{
-    previous->SetEnabled(!isLocked && page > 1);
-    next->SetEnabled(!isLocked && page < pages);
+            sort.mark->SetTextColor(IsLocked() ? resting : plain);
 }
 
 // --- The page --------------------------------------------------------------------------------------------------------
 
 void AuctionListDlg::SetPage(const AuctionPage& newPage)
 {
-    lots = newPage;
-    pages = std::max<int32_t>(lots.pages, 1);
-    page = std::clamp<int32_t>(lots.page, 1, pages);
-    pageText->SetText(Format(u"%d/%d", page, pages));
-    ShowPageButtons();
+    if (pager.Arrived(newPage.page - 1, newPage.pages))
+        ShowLots(newPage);
+}
+
+void AuctionListDlg::ShowLots(const AuctionPage& page)
+{
+    lots = page;
     SelectRow(-1);
     for (int32_t row = 0; row < int32_t(GetColumns().bars.size()); row++)
         ShowRow(row);
@@ -168,13 +156,13 @@ void AuctionListDlg::EnableMainActions(bool on)
 // A lot whose time is over is about to go: the page is asked for again now and then.
 void AuctionListDlg::Action()
 {
-    constexpr uint32_t lockLength = 499, refreshPause = 10'000;
+    constexpr uint32_t refreshPause = 10'000;
     if (!IsVisible())
         return;
     const uint32_t now = pclClient->GetClock();
-    if (isLocked && now - lockTime > lockLength)
+    if (IsLocked())
     {
-        isLocked = false;
+        pager.Wake();
         ShowLock();
     }
     ShowTimes();
@@ -183,5 +171,6 @@ void AuctionListDlg::Action()
     if (std::ranges::none_of(lots.rows, isOver) || now - lastRefresh <= refreshPause)
         return;
     lastRefresh = now;
-    Ask(std::ranges::all_of(lots.rows, isDone) && page == pages ? page - 1 : page);
+    const bool isLast = pager.GetPage() + 1 == pager.GetPages();
+    pager.Ask(pager.GetPage() - (isLast && std::ranges::all_of(lots.rows, isDone)));
 }

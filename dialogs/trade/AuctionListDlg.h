@@ -4,6 +4,7 @@
 
 #include "net/records/Auction.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <array>
 #include <span>
@@ -21,8 +22,7 @@ public:
     void Action() override;
 
     void SetPage(const AuctionPage& newPage);
-    void RefreshAfterChange() { Ask(page, true); }
-    void Lock();
+    void RefreshAfterChange();
     const AuctionListing* GetSelectedLot() const; // null: none
 
 protected:
@@ -56,33 +56,26 @@ protected:
 
     static void ShowHalves(std::span<CDUIImageStatic* const> halves); // of the background: one sees through them
     CFAuctionMainDlg& GetHouse() const;
-    void Ask(int32_t wantedPage, bool isRefresh = false);
-    void AskFirstPage() { AskAndLock(1); }
-    void AskAgain() { AskAndLock(page); }
-    void AskAndLock(int32_t wantedPage);
-    void Back() { AskAndLock(page - 1); }
-    void Forward() { AskAndLock(page + 1); }
+    void AskForPage(int32_t wanted);
     void SortBy(int16_t first);
     void SortByName() { SortBy(kNameUp); }
     void SortByTime() { SortBy(kTimeUp); }
     void SortByPrice() { SortBy(kPriceUp); }
     void SelectRow(int32_t row);
-    bool IsLocked() const { return isLocked; }
+    bool IsLocked() const { return pager.IsResting(); }
 
-    CDUIStatic *pageText, *emptyText;
-    CDUIButton *previous, *next;
+    CDUIStatic* emptyText;
+    ServedPager pager{ u"%d/%d", 499 };
 
 private:
+    void ShowLots(const AuctionPage& page);
     void ShowRow(int32_t row);
     void ShowTimes();
-    void ShowPageButtons();
     void ShowLock();
 
     AuctionPage lots;
     int32_t selected = -1;
     int16_t order = kTimeDown;
-    int32_t page = 1, pages = 1;
-    uint32_t lockTime = 0;
-    bool isLocked = false;
+    bool isRefresh = false; // the next question
     uint32_t lastRefresh = 0;
 };

@@ -22,7 +22,7 @@ const DialogLayout& CFAuctionBuyListDlg::Layout() const
         Bind<&D::items>(12462, u"listview_item%d", From(1)),
         Unnamed<CDUIStatic>(12469, u"statictext_SearchText", kNoMouse),
         Unnamed<CDUIStatic>(12470, u"statictext_Category", kNoMouse),
-        Bind<&D::pageText>(12471, u"statictext_pagecount", kLineCentre),
+        PageText<&D::pager>(12471, u"statictext_pagecount"),
         Bind<&D::names>(
             12473, u"colorstatic_itemname%d", From(1), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::SelectRow>),
         Bind<&D::levels>(12480, u"statictext_itemlevel%d", From(1), kLineCentre, kNoMouse),
@@ -32,9 +32,9 @@ const DialogLayout& CFAuctionBuyListDlg::Layout() const
         Unnamed<CDUIButton>(12496, u"button_ItemLevel", kNoMouse),
         Unnamed<CDUIButton>(12497, u"button_Deadline", Click<&D::SortByTime>),
         Unnamed<CDUIButton>(12498, u"button_price", Click<&D::SortByPrice>),
-        Unnamed<CDUIButton>(12499, u"button_refresh", Click<&D::AskAgain>),
-        Bind<&D::previous>(12500, u"button_preview", kDisabled, Click<&D::Back>),
-        Bind<&D::next>(12501, u"button_nextview", kDisabled, Click<&D::Forward>),
+        RenewButton<&D::pager>(12499, u"button_refresh"),
+        PageButton<&D::pager, -1, &D::AskForPage>(12500, u"button_preview"),
+        PageButton<&D::pager, +1, &D::AskForPage>(12501, u"button_nextview"),
         Bind<&D::search>(12502, u"imeedit_SearchText", Enter<&D::Search>),
         Bind<&D::categories>(12503, u"listbox_Category", Columns(columns), Change<&D::Search>),
         Bind<&D::prices>(12504, u"statictext_bidprice%d", From(1), kLineRight, kNoMouse),
@@ -97,5 +97,5 @@ void CFAuctionBuyListDlg::Search()
     if (IsLocked())
         return;
     searched = search->GetText();
-    AskFirstPage();
+    pager.Ask(0);
 }

@@ -42,7 +42,6 @@ void CFAuctionMainDlg::OnCreate()
     for (AuctionListDlg* const list : lists)
         list->SetPosition(0, belowTabs);
     SelectTab(kAll);
-    LockTabs();
 }
 
 // --- Tabs ------------------------------------------------------------------------------------------------------------
@@ -63,8 +62,6 @@ void CFAuctionMainDlg::ChooseTab(int32_t newTab)
     if (isLocked)
         return;
     SelectTab(newTab);
-    LockTabs();
-    lists[size_t(tab)]->Lock();
 }
 
 void CFAuctionMainDlg::LockTabs()
@@ -100,12 +97,7 @@ void CFAuctionMainDlg::SetPage(const AuctionPage& page)
         lists[places[page.list - 1]]->SetPage(page);
 }
 
-void CFAuctionMainDlg::RefreshCurrentList()
-{
-    lists[size_t(tab)]->RefreshAfterChange();
-    lists[size_t(tab)]->Lock();
-    LockTabs();
-}
+void CFAuctionMainDlg::RefreshCurrentList() { lists[size_t(tab)]->RefreshAfterChange(); }
 
 // --- What can be done ------------------------------------------------------------------------------------------------
 

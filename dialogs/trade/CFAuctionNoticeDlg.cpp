@@ -31,9 +31,9 @@ const DialogLayout& CFAuctionNoticeDlg::Layout() const
         Bind<&D::picture>(1158, u"listview_Item"),
         Unnamed<CDUIButton>(1159, u"button_moveauction", Click<&D::MoveToAuction>),
         Bind<&D::title>(1160, u"colorstatic_autionitem"),
-        Bind<&D::previous>(1161, u"button_prepage", Click<&D::Back>),
-        Bind<&D::next>(1162, u"button_nextpage", Click<&D::Forward>),
-        Bind<&D::pageText>(1163, u"statictext_pagecount", kLineCentre),
+        PageButton<&D::pager, -1, &D::AskForPage>(1161, u"button_prepage"),
+        PageButton<&D::pager, +1, &D::AskForPage>(1162, u"button_nextpage"),
+        PageText<&D::pager>(1163, u"statictext_pagecount"),
         Unnamed<CDUIButton>(1164, u"button_tender", Click<&D::Bid>),
         Bind<&D::buy>(1165, u"button_buy", Click<&D::Buy>),
         Unnamed<CDUIStatic>(1166, u"statictext_bidpricetext", kNoMouse),
@@ -71,20 +71,15 @@ void CFAuctionNoticeDlg::Show()
 void CFAuctionNoticeDlg::Open()
 {
     isOpening = true;
-    RequestPage(1);
-}
-
-void CFAuctionNoticeDlg::RequestPage(int32_t page)
-{
-    if (page >= 1)
-        Send(EventLotRequest{ page });
+    pager.Ask(0);
 }
 
 void CFAuctionNoticeDlg::SetLot(const cltItem& thing, const EventLot& newLot)
 {
+    if (!pager.Arrived(newLot.page - 1, newLot.pages))
+        return;
     item = thing;
     lot = newLot;
-    lot.page = std::min(lot.page, lot.pages);
     picture->RemoveAllItems();
     SetItemInfoToListView(picture, &item);
     title->SetText(AuctionTitle(item));
@@ -94,9 +89,6 @@ void CFAuctionNoticeDlg::SetLot(const cltItem& thing, const EventLot& newLot)
         SetMoney(buyPrice, lot.buyPrice);
     else
         buyPrice->SetText(InterfaceText(793).Get());
-    pageText->SetText(Format(u"%d/%d", lot.page, lot.pages));
-    previous->SetEnabled(lot.page > 1);
-    next->SetEnabled(lot.page < lot.pages);
     ShowTime();
 }
 
@@ -114,7 +106,7 @@ void CFAuctionNoticeDlg::Action()
     if (pclClient->GetClock() - lastRequest <= (IsAuctionOver(lot.period) ? whenOver : usual))
         return;
     lastRequest = pclClient->GetClock();
-    RequestPage(lot.page);
+    pager.AskAgain();
 }
 
 // --- Buying ----------------------------------------------------------------------------------------------------------

@@ -4,6 +4,7 @@
 #include "game/item/cltItem.h"
 #include "net/records/Auction.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CDUIColorStatic;
 class CDUIListView;
@@ -21,12 +22,10 @@ public:
     void SetLot(const cltItem& thing, const EventLot& newLot);
     void Open(); // asks for the first page, whose answer shows the window
     bool TakeOpening() { return std::exchange(isOpening, false); }
-    void RequestPage(int32_t page); // from 1
 
 private:
     void OnCreate() override;
-    void Back() { RequestPage(lot.page - 1); }
-    void Forward() { RequestPage(lot.page + 1); }
+    void AskForPage(int32_t wanted) { Send(EventLotRequest{ wanted + 1 }); }
     void ShowTime();
     bool MayBuy() const;
     void Bid();
@@ -35,8 +34,9 @@ private:
 
     CDUIListView* picture;
     CDUIColorStatic *title, *timeText;
-    CDUIStatic *pageText, *price, *buyPrice;
-    CDUIButton *previous, *next, *buy;
+    CDUIStatic *price, *buyPrice;
+    CDUIButton* buy;
+    ServedPager pager{ u"%d/%d" };
     cltItem item;
     EventLot lot;
     uint32_t lastRequest = 0;

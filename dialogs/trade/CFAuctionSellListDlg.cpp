@@ -19,7 +19,7 @@ const DialogLayout& CFAuctionSellListDlg::MakeLayout()
         Bind<&D::bars>(
             firstId, u"imagestatic_selectbar%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::SelectRow>),
         Bind<&D::items>(firstId + 8, u"listview_item%d", From(1)),
-        Bind<&D::pageText>(firstId + 16, u"statictext_pagecount", kLineCentre),
+        PageText<&D::pager>(firstId + 16, u"statictext_pagecount"),
         Bind<&D::title>(firstId + 17, u"statictext_CurrentChildDlg", kNoMouse),
         Bind<&D::names>(
             firstId + 18, u"colorstatic_itemname%d", From(1), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::SelectRow>),
@@ -32,9 +32,9 @@ const DialogLayout& CFAuctionSellListDlg::MakeLayout()
         Unnamed<CDUIButton>(firstId + 53, u"button_Deadline", Click<&D::SortByTime>),
         Unnamed<CDUIButton>(firstId + 54, u"button_bidprice", kNoMouse),
         Unnamed<CDUIButton>(firstId + 55, u"button_spotsaleprice", kNoMouse),
-        Unnamed<CDUIButton>(firstId + 56, u"button_refresh", Click<&D::AskAgain>),
-        Bind<&D::previous>(firstId + 57, u"button_preview", kDisabled, Click<&D::Back>),
-        Bind<&D::next>(firstId + 58, u"button_nextview", kDisabled, Click<&D::Forward>),
+        RenewButton<&D::pager>(firstId + 56, u"button_refresh"),
+        PageButton<&D::pager, -1, &D::AskForPage>(firstId + 57, u"button_preview"),
+        PageButton<&D::pager, +1, &D::AskForPage>(firstId + 58, u"button_nextview"),
         Bind<&D::prices>(firstId + 59, u"statictext_bidprice%d", From(1), kLineCentre, kNoMouse),
         Bind<&D::buyPrices>(firstId + 67, u"statictext_SpotSaleprice%d", From(1), kLineCentre, kNoMouse),
         Bind<&D::nameMark>(firstId + 75, u"statictext_OrderbyName", kNoMouse),

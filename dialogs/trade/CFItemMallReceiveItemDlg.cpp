@@ -61,7 +61,6 @@ void CFItemMallReceiveItemDlg::OnCreate()
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     waiting->SetDirectSlots(true);
     explanation->ClearText();
-    pager.SetCount(0, MallPage::kItems);
 }
 
 void CFItemMallReceiveItemDlg::Action() { bag->Action(); }
@@ -75,6 +74,8 @@ void CFItemMallReceiveItemDlg::RequestPage(int32_t page)
 
 void CFItemMallReceiveItemDlg::ShowPage(const MallPage& page)
 {
+    if (!pager.Arrived(page.page - 1, Pager::CountPages(page.count, MallPage::kItems)))
+        return;
     static_assert(sizeof items == sizeof page.items);
     std::memcpy(static_cast<void*>(items.data()), page.items, sizeof items);
     std::ranges::copy(page.numbers, numbers.begin());
@@ -83,8 +84,6 @@ void CFItemMallReceiveItemDlg::ShowPage(const MallPage& page)
     waiting->RemoveAllItems();
     for (int32_t i = 0; i < MallPage::kItems; i++)
         SetItemAt(*waiting, i, items[size_t(i)]);
-    pager.SetCount(std::max(page.count, 0), MallPage::kItems);
-    pager.SetPage(std::max(page.page, 1) - 1);
     pclClient->GetDUIManager()->ActivateDialog(this, false);
 }
 

@@ -23,7 +23,7 @@ public:
 private:
     void OnCreate() override;
     void RequestPage(int32_t page);
-    void Reload() { RequestPage(pager.page); }
+    void Reload() { pager.AskAgain(); }
     void Choose();
     void ShowChosen();
     void AskToTake();
@@ -36,7 +36,7 @@ private:
     CDUIImageStatic* highlight;
     std::array<CDUIImageStatic*, MallPage::kItems> marks;
     CFSolInven* bag = nullptr;
-    Pager pager;
+    ServedPager pager;
     std::array<cltItem, MallPage::kItems> items;
     std::array<int32_t, MallPage::kItems> numbers{};
     int32_t chosen = -1;

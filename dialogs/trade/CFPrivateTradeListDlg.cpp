@@ -19,15 +19,15 @@ const DialogLayout& CFPrivateTradeListDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::background>(13536, u"imagestatic_bg", kNoMouse),
         Unnamed<CDUIStatic>(13537, u"statictext_title"),
-        Bind<&D::pageText>(13538, u"statictext_page", kLineCentre),
+        PageText<&D::pager>(13538, u"statictext_page"),
         Unnamed<CDUIColorStatic>(13539, u"colorstatic_columtitle1"),
         Unnamed<CDUIColorStatic>(13540, u"colorstatic_columtitle2"),
         Bind<&D::list>(13541, u"listbox_privatetradelist", Columns(columns)),
-        Unnamed<CDUIButton>(13542, u"button_refresh", Click<&D::Ask>),
-        Unnamed<CDUIButton>(13543, u"button_prev10", Click<&D::TenBack>),
-        Unnamed<CDUIButton>(13544, u"button_prev", Click<&D::Back>),
-        Unnamed<CDUIButton>(13545, u"button_next10", Click<&D::TenOn>),
-        Unnamed<CDUIButton>(13546, u"button_next", Click<&D::On>),
+        RenewButton<&D::pager>(13542, u"button_refresh"),
+        PageButton<&D::pager, -10, &D::AskForPage>(13543, u"button_prev10"),
+        PageButton<&D::pager, -1, &D::AskForPage>(13544, u"button_prev"),
+        PageButton<&D::pager, +10, &D::AskForPage>(13545, u"button_next10"),
+        PageButton<&D::pager, +1, &D::AskForPage>(13546, u"button_next"),
         CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PrivateTradeList/DLG_PrivateTradeListDlg.ddf",
@@ -48,28 +48,8 @@ void CFPrivateTradeListDlg::OnCreate()
 void CFPrivateTradeListDlg::Show()
 {
     if (!IsVisible())
-        Ask();
+        pager.AskAgain();
     SetVisible(true);
-}
-
-void CFPrivateTradeListDlg::Ask() { Send(PrivateTradePageRequest{ page }); }
-
-void CFPrivateTradeListDlg::GoTo(int32_t newPage)
-{
-    page = std::max(newPage, 1);
-    Ask();
-}
-
-void CFPrivateTradeListDlg::TenOn()
-{
-    if (page != pages)
-        GoTo(std::min(page + 10, pages));
-}
-
-void CFPrivateTradeListDlg::On()
-{
-    if (page != pages)
-        GoTo(std::min(page + 1, pages));
 }
 
 // --- A trade ---------------------------------------------------------------------------------------------------------
@@ -126,8 +106,8 @@ static Color MoneyColour(int64_t money)
 void CFPrivateTradeListDlg::SetPage(const PrivateTradePage& shown)
 {
     constexpr int32_t money = 3, thing = 4;
-    pages = shown.pages;
-    pageText->SetText(Format(u"%d/%d", page, pages));
+    if (!pager.Arrived(pager.GetWanted(), shown.pages))
+        return;
     list->RemoveAllItems();
     for (int32_t i = 0; i < PrivateTradePage::kRows; i++)
     {

@@ -3,6 +3,7 @@
 
 #include "net/records/PrivateTradeList.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CDUIImageStatic;
 class CDUIListBox;
@@ -20,15 +21,9 @@ public:
 
 private:
     void OnCreate() override;
-    void Ask();
-    void GoTo(int32_t newPage);
-    void TenBack() { GoTo(page - 10); }
-    void Back() { GoTo(page - 1); }
-    void TenOn();
-    void On();
+    void AskForPage(int32_t wanted) { Send(PrivateTradePageRequest{ wanted + 1 }); }
 
     CDUIImageStatic* background;
-    CDUIStatic* pageText;
     CDUIListBox* list;
-    int32_t page = 1, pages = 0;
+    ServedPager pager{ u"%d/%d" };
 };

@@ -82,8 +82,8 @@ const DialogLayout& CFCashExchangeBuyDlg::Layout() const
         Unnamed<CDUIButton>(14080, u"button_refresh", Click<&D::RequestPage>),
         Unnamed<CDUIButton>(14082, u"button_serch", Click<&D::Search>),
         Bind<&D::orders>(14085, u"listbox_orderlist", Columns(columns), kBar350, Change<&D::ChooseOrder>),
-        PageButton<&D::pager, -1, &D::RequestPage>(14086, u"button_prev"),
-        PageButton<&D::pager, +1, &D::RequestPage>(14087, u"button_next"),
+        PageButton<&D::pager, -1, &D::AskForPage>(14086, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(14087, u"button_next"),
         Bind<&D::picture>(14088, u"listview_item"),
         Bind<&D::classes>(14089, u"combobox_itemtype", Change<&D::PickClass>),
         Bind<&D::items>(14090, u"combobox_item", Change<&D::PickItem>),
@@ -120,7 +120,6 @@ void CFCashExchangeBuyDlg::OnCreate()
                     break;
                 }
     items->SetEnabled(false);
-    pager.SetCount(1, 1);
 }
 
 void CFCashExchangeBuyDlg::PickClass()
@@ -139,8 +138,8 @@ void CFCashExchangeBuyDlg::PickClass()
 void CFCashExchangeBuyDlg::PickItem()
 {
     unique = GetChosenKind(*items).unique;
-    SetPage(1, 1);
-    RequestPage();
+    pager.Clear();
+    pager.Ask(0);
 }
 
 void CFCashExchangeBuyDlg::Search()
@@ -149,44 +148,15 @@ void CFCashExchangeBuyDlg::Search()
     FindItemsByName(wanted->GetText(), *classes, *items, ItemScope::CashExchange);
 }
 
-void CFCashExchangeBuyDlg::SetPage(int32_t page, int32_t last)
-{
-    shownPage = std::max(page, 1) - 1;
-    pager.SetCount(std::max(last, 1), 1);
-    ShowPageButtons();
-}
-
-// They rest after a request, also when the answer is quick.
-void CFCashExchangeBuyDlg::ShowPageButtons()
-{
-    pager.SetPage(shownPage);
-    for (CDUIButton* const button : { pager.back, pager.on })
-        if (rests)
-            button->SetEnabled(false);
-}
-
-// The number of the page changes with the answer.
-void CFCashExchangeBuyDlg::RequestPage()
+void CFCashExchangeBuyDlg::AskForPage(int32_t wanted)
 {
     constexpr int32_t searching = 3456;
-    Send(ExchangePageRequest{ .unique = unique, .page = pager.page + 1 });
-    askedAt = pclClient->GetClock();
-    rests = true;
-    ShowPageButtons();
+    Send(ExchangePageRequest{ .unique = unique, .page = wanted + 1 });
     orders->RemoveAllItems();
     CDUIListBoxItem row;
     row.SetColumnText(0, TextMgrText(searching).Get());
     row.SetDisabled(true);
     orders->AddItem(row);
-}
-
-void CFCashExchangeBuyDlg::Action()
-{
-    constexpr uint32_t pause = 1'000;
-    if (!rests || pclClient->GetClock() - askedAt < pause)
-        return;
-    rests = false;
-    ShowPageButtons();
 }
 
 void CFCashExchangeBuyDlg::Refresh()

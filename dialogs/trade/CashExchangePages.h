@@ -20,10 +20,10 @@ public:
     const DialogLayout& Layout() const override;
     void Refresh() override;
 
-    void Action() override;
+    void Action() override { pager.Wake(); }
 
-    void SetPage(int32_t page, int32_t last);
-    void RequestPage();
+    void SetPage(int32_t page, int32_t last) { pager.Arrived(page - 1, last); }
+    void RequestPage() { pager.AskAgain(); }
 
 private:
     void OnCreate() override;
@@ -31,7 +31,7 @@ private:
     void PickItem();
     void Search();
     void ChooseOrder();
-    void ShowPageButtons();
+    void AskForPage(int32_t wanted);
     void ShowTotal();
     void Buy();
     int64_t GetTotal() const;
@@ -41,11 +41,8 @@ private:
     CDUIListBox* orders;
     CDUIListView* picture;
     CDUIStatic *description, *balance;
-    Pager pager;
-    int32_t shownPage = 0;
-    uint32_t askedAt = 0;
-    bool rests = false; // after a request
-    int32_t unique = 0; // 0: gold
+    ServedPager pager{ 1'000 }; // also when the answer is quick
+    int32_t unique = 0;         // 0: gold
     CashExchangeOrder chosen;
 };
 

@@ -43,7 +43,7 @@ namespace
         void AskForPage(int32_t page) { wanted = page; }
 
         CDUIButton *pay, *ask;
-        Pager pager;
+        ServedPager pager;
         int32_t paid = 0, asked = 0, searched = 0, wanted = -1;
 
         const DialogLayout& Layout() const override
@@ -249,12 +249,43 @@ TEST_F(AskingTest, ASearchMayBeRepeatedAtOnce)
 
 TEST_F(AskingTest, APageChangesWithItsAnswer)
 {
-    shop->pager.SetCount(30, 10);
+    EXPECT_TRUE(shop->pager.Arrived(0, 3));
     Press(21);
     EXPECT_EQ(shop->wanted, 1);
-    EXPECT_EQ(shop->pager.page, 0);
-    shop->pager.SetPage(2);
+    EXPECT_EQ(shop->pager.GetPage(), 0);
+    EXPECT_TRUE(shop->pager.Arrived(2, 3));
     shop->wanted = -1;
     Press(21);
     EXPECT_EQ(shop->wanted, -1) << "there is no page behind the last one";
+}
+
+TEST_F(AskingTest, BehindTheLastPageTheLastOneIsAskedFor)
+{
+    shop->pager.Ask(4);
+    EXPECT_FALSE(shop->pager.Arrived(4, 4)) << "its only row has gone";
+    EXPECT_EQ(shop->wanted, 3);
+    EXPECT_TRUE(shop->pager.Arrived(3, 4));
+    shop->pager.Ask(2);
+    EXPECT_FALSE(shop->pager.Arrived(2, 0)) << "all have gone";
+    EXPECT_EQ(shop->wanted, 0);
+    EXPECT_TRUE(shop->pager.Arrived(7, 0)) << "no server is asked twice";
+    EXPECT_EQ(shop->pager.GetPage(), 0);
+}
+
+TEST_F(AskingTest, AnAnswerForAnotherListIsDropped)
+{
+    enum List
+    {
+        kOffers,
+        kOwn,
+    };
+    shop->pager.Ask(0, kOffers);
+    EXPECT_TRUE(shop->pager.Arrived(0, 9, kOffers));
+    shop->pager.Ask(0, kOwn);
+    EXPECT_FALSE(shop->pager.Arrived(1, 9, kOffers));
+    Press(21);
+    EXPECT_EQ(shop->wanted, 0) << "nobody turns pages that are not there yet";
+    EXPECT_TRUE(shop->pager.Arrived(0, 2, kOwn));
+    Press(21);
+    EXPECT_EQ(shop->wanted, 1);
 }

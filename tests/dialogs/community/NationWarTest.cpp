@@ -104,6 +104,7 @@ TEST_F(NationWarTest, RanksGuildsByWhatTheyDid)
     EXPECT_EQ(std::u16string_view(list.GetItemText(0, 1)), u"Foxes");
     EXPECT_EQ(std::u16string_view(list.GetItemText(1, 0)), u"2");
 
+    window->SetDungeon({ GuildId{ 1 }, 1 });
     auto persons = std::make_unique<PersonContributions>();
     *persons = { .names = { TextField<24>(u"Ann"), TextField<24>(u"Ben") },
         .guilds = { TextField<20>(u"Owls"), TextField<20>(u"Owls") },

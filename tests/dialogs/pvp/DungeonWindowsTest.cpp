@@ -101,8 +101,8 @@ TEST_F(DungeonWindows, RanksComeTwentyAPage)
     client.Receive(GAMEMSG_RESPONSE_HALLOFFAME_BFFAMEPOINTLIST, list);
     CFBattleFieldFamePointListDlg& board = *client.GetDialog<CFBattleFieldFamePointListDlg>();
     EXPECT_EQ(board.ranks->GetCount(), 20);
-    board.Next();
-    board.Next(); // there is no third page
+    board.pager.Turn(+1);
+    board.pager.Turn(+1); // there is no third page
     ASSERT_EQ(board.ranks->GetCount(), 5);
     EXPECT_EQ(std::u16string(board.ranks->GetItemText(0, 1)), u"Hero 21");
     EXPECT_EQ(std::u16string(board.own->GetItemText(0, 0)), u"-") << "the player is not among them";
