@@ -185,7 +185,7 @@ void cltClient::EndOf(LivesFor span)
 {
     Lives::End(span);
 #define FLAG(lives, name, start)                                                                                       \
-    if (LivesFor::lives <= span)                                                                                       \
+    if (EndsWith(LivesFor::lives, span))                                                                               \
         value##name = start;
 #define VALUE(lives, type, name, start) FLAG(lives, name, start)
 #include "game/ClientValues.inc"

@@ -47,6 +47,10 @@ private:
 template <class T>
 using OfPlace = Lasting<T, LivesFor::Place>;
 template <class T>
+using OfGuild = Lasting<T, LivesFor::Guild>;
+template <class T>
+using OfNation = Lasting<T, LivesFor::Nation>;
+template <class T>
 using OfHero = Lasting<T, LivesFor::Hero>;
 template <class T>
 using OfConnection = Lasting<T, LivesFor::Connection>;

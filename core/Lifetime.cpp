@@ -36,7 +36,7 @@ void Lives::End(LivesFor span)
     for (Lives* each = first; each; each = coming)
     {
         coming = each->next;
-        if (each->span <= span)
+        if (EndsWith(each->span, span))
             for (const Restart& restart : each->restarts)
                 restart();
     }

@@ -1,5 +1,5 @@
-// How long things are remembered. What belongs to a place, a hero or a connection says so beside its declaration and
-// starts anew when that is over; all else lives as long as the program:
+// How long things are remembered. What belongs to a place, to company, to a hero or a connection says so beside its
+// declaration and starts anew when that is over; all else lives as long as the program:
 //
 //     JarRanks ranks;
 //     int32_t mode = kNoMode;
@@ -12,13 +12,23 @@
 #include <type_traits>
 #include <vector>
 
-enum class LivesFor // each also ends with those after it
+enum class LivesFor
 {
     Place,      // until the player's map changes
-    Hero,       // until another one is played
-    Connection, // until the game server is left
+    Party,      // until he leaves his party,
+    RaidGroup,  // … his raid group,
+    Guild,      // … his guild, or it ends
+    Nation,     // until the guild leaves its nation, or he the guild
+    Hero,       // until another one is played: ends all above
+    Connection, // until the game server is left: ends all above
     Program,    // until it ends, with its owner
 };
+
+constexpr bool EndsWith(LivesFor span, LivesFor over)
+{
+    return span == over || (span < over && over >= LivesFor::Hero) ||
+           (span == LivesFor::Nation && over == LivesFor::Guild);
+}
 
 class Lives
 {

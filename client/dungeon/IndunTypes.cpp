@@ -1,6 +1,5 @@
 #include "game/dungeon/IndunTypes.h"
 
-#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -81,15 +80,10 @@ bool MayTravelToDungeon(int32_t willType)
 
 void ShowIndunEvent(int32_t event, IndunStay& stay, int32_t menuButton, int32_t dungeonDialog)
 {
-    const auto markMenu = [&](bool on)
-    {
-        if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-            menu->SetMenuNotify(menuButton, on);
-    };
     switch (event)
     {
         case kIndunOpened:
-            markMenu(true);
+            MarkLeftMenu({ menuButton });
             ShowDialog(dungeonDialog);
             break;
         case kIndunChanged:
@@ -98,7 +92,7 @@ void ShowIndunEvent(int32_t event, IndunStay& stay, int32_t menuButton, int32_t 
             break;
         case kIndunClosed:
             pclClient->CloseDialog(dungeonDialog);
-            markMenu(false);
+            MarkLeftMenu({ menuButton }, false);
             stay = {};
             break;
         case kIndunRankList:

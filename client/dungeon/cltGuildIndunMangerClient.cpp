@@ -3,8 +3,8 @@
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "core/Utf.h"
-#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -184,6 +184,24 @@ void cltGuildIndunMangerClient::SetTimeRecords(std::span<const IndunTimeRecord> 
     std::ranges::copy(told.first(std::min(told.size(), times.size())), times.begin());
 }
 
+void cltGuildIndunMangerClient::Forget(Side side)
+{
+    if (reservations[side].IsInDungeon())
+        OnGuildIndunEvent(kIndunClosed, side);
+    reservations[side] = {};
+    for (size_t group = 0; group < times.size(); group++)
+        if (groups[group] && groups[group]->isOfNation == (side == OfNation))
+            times[group] = {};
+    const auto forget = [&](auto& told)
+    {
+        if ((told.side == 1) == (side == OfNation))
+            told = {};
+    };
+    forget(ranks);
+    forget(records);
+    forget(ownRank);
+}
+
 // --- What the player asks for ----------------------------------------------------------------------------------------
 
 template <class T>
@@ -228,11 +246,6 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
 {
     constexpr int32_t ofGuild = 4, ofNation = 6, ofAvalon = 7, both = 14;
     constexpr int32_t guildWindow = 288, nationWindow = 289, ranksKeeper = 294, avalonWindow = 997;
-    const auto mark = [&](int32_t button, bool on)
-    {
-        if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-            menu->SetMenuNotify(button, on);
-    };
     const auto refresh = [](CDialogInterface* dialog)
     {
         if (dialog)
@@ -243,24 +256,24 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
     const int32_t button = side == OfNation ? ofNation : ofGuild;
     switch (event)
     {
-        case kIndunOpened:
-            mark(button, true);
-            mark(both, true);
-            break;
+        case kIndunOpened: MarkLeftMenu({ button, both }); break;
         case kIndunChanged:
             refresh(pclClient->GetDialog(side == OfNation ? nationWindow : guildWindow));
             if (side == OfNation && FindGroup(GetReservation(side)->key) == kAvalon)
             {
                 refresh(pclClient->GetOrOpenDialog(avalonWindow));
-                mark(ofAvalon, true);
+                MarkLeftMenu({ ofAvalon });
             }
             break;
         case kIndunClosed:
-            mark(button, false);
+            MarkLeftMenu({ button }, false);
             if (side == OfNation)
-                mark(ofAvalon, false);
+            {
+                MarkLeftMenu({ ofAvalon }, false);
+                pclClient->CloseDialog(avalonWindow);
+            }
             if (!GetReservation(side == OfNation ? OfGuild : OfNation)->IsInDungeon())
-                mark(both, false);
+                MarkLeftMenu({ both }, false);
             if (pclLogic->GetSubMission())
                 pclLogic->GetSubMission()->Release(GetReservation(side)->map);
             *GetReservation(side) = {};

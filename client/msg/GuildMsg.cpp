@@ -40,17 +40,13 @@ static void ChangeGuild(GuildId id, auto change)
 
 static void LeaveGuild()
 {
-    pclClient->GetGuildManager()->SetMyGuildInfo(nullptr);
     if (cltPersonInfoChild* const person = FindOwnPerson())
         person->ClearGuild();
-    if (NationTable* const nations = pclClient->GetNationTable()) // it was the guild's
-        nations->GetOwn() = {};
+    pclClient->EndOf(LivesFor::Guild);
     RefreshDialog<CFNationBaseDlg>();
     MarkMenu({ kGuildBoard });
     for (const int32_t dialog : { CFCSGuildCraft::kId, CFCommunityGuildCraft::kId }) // they show its orders
         pclClient->CloseDialog(dialog);
-    if (const auto* const chat = pclClient->GetDialog<CFChatDlg>(); chat && chat->GetGuildCraftChat())
-        chat->GetGuildCraftChat()->Hide();
 }
 
 static bool IsOwnGuild(GuildId id)
@@ -70,6 +66,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
     NGuildUnit* const guild = guilds->FindGuild(report->guild.id);
     if (!guild)
         return;
+    if (report->isOwn && !guilds->GetMyGuildInfo())
+        *guild = NGuildUnit(report->guild); // he may have been in it before: its days of work then are not these
+    guild->ClearMembers();                  // the message brings them all
     for (int32_t place = 0; place < kPostedTexts; place++)
         guild->SetPostedText(place, report->posted[place]);
     for (const GuildMember& member : report->members)

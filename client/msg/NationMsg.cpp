@@ -149,6 +149,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONINFO)
     // Some servers name what the nation stores before the notice, which always ends the message.
     if (const size_t size = BodyOf(msg).size(); size > sizeof(MyNationInfo))
         nation->notice = FieldText(msg.Records<char16_t>(int32_t(size - sizeof nation->notice), kPostedLength));
+    if (const NationId former = GetNationTable()->GetOwn().id; former && former != nation->id)
+        EndOf(LivesFor::Nation);
     GetNationTable()->GetOwn() = *nation;
     RefreshDialog<CFNationBaseDlg>();
 }

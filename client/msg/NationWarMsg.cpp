@@ -4,16 +4,11 @@
 #include "dialogs/community/CFEmperorVoteDlg.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "dialogs/community/NationWar.h"
-#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "game/PlayerNews.h"
 
 static constexpr int32_t kWarButton = 5, kVoteButton = 10; // of the left menu
 
-static void Offer(int32_t button, bool on)
-{
-    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(button, on);
-}
+static void Offer(int32_t button, bool on) { MarkLeftMenu({ button }, on); }
 
 // --- The war ---------------------------------------------------------------------------------------------------------
 

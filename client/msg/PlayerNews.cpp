@@ -1,5 +1,6 @@
 #include "game/PlayerNews.h"
 
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -67,6 +68,19 @@ void MarkMenu(std::initializer_list<int32_t> buttons, bool on)
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
         for (const int32_t button : buttons)
             menu->SetMenuNotify(button, on);
+}
+
+void MarkLeftMenu(std::initializer_list<int32_t> buttons, bool on)
+{
+    constexpr int32_t id = CFShortCutLeftMenuDlg::kId;
+    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
+    CDialogInterface* const menu = on ? pclClient->GetOrOpenDialog(id)
+                                   : dialogs
+                                       ? dialogs->FindDialog(id) // it has none to take back while there is no menu
+                                       : nullptr;
+    if (menu)
+        for (const int32_t button : buttons)
+            static_cast<CFShortCutLeftMenuDlg*>(menu)->SetMenuNotify(button, on);
 }
 
 std::u16string ItemName(int32_t unique, int32_t variant)

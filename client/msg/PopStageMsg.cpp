@@ -7,7 +7,6 @@
 #include "dialogs/event/FPopStageDashBoardDlg.h"
 #include "dialogs/event/FPopStageEndAlarmDlg.h"
 #include "dialogs/event/FPopStagePartyAlarmDlg.h"
-#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/MenuPopUp.h"
 #include "game/PlayerNews.h"
@@ -27,11 +26,7 @@ static void OfferStages(bool on)
         menu->SetMenuNotify(kStageButton, on);
 }
 
-static void OfferBoard(bool on)
-{
-    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kBoardButton, on);
-}
+static void OfferBoard(bool on) { MarkLeftMenu({ kBoardButton }, on); }
 
 static void ClosePartyAlarm()
 {

@@ -3,7 +3,6 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/WaitingLine.h"
 #include "dialogs/community/CFPartyDlg.h"
-#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
@@ -16,11 +15,7 @@
 
 static constexpr int32_t kRaidButton = 2, kChatOfRaid = 8;
 
-static void MarkRaid(bool on)
-{
-    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kRaidButton, on);
-}
+static void MarkRaid(bool on) { MarkLeftMenu({ kRaidButton }, on); }
 
 static void RefreshWindows(int32_t party)
 {
@@ -69,9 +64,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPDELETE)
 {
     const auto isQuiet = msg.Body<uint8_t>();
     cltCharClient* const self = FindOwnChar();
-    if (!isQuiet || !self || !GetRaidGroup())
+    if (!isQuiet || !self)
         return;
-    GetRaidGroup()->Reset();
+    EndOf(LivesFor::RaidGroup);
     self->SetRaidGroupId(-1);
     if (*isQuiet != 1)
         ShowBox(MessageBoxText(1026), MessageBoxText(1027));

@@ -1,6 +1,7 @@
 // Above the chat: how far the guild's craft has come, and who worked on it. A click folds it to its title.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIEditBox;
@@ -37,6 +38,11 @@ private:
     CDUIButton* rate;
     Size openSize;
     bool folded = false;
+    Lives ofGuild{ LivesFor::Guild, [this]
+        {
+            ClearLines();
+            Hide();
+        } };
 };
 
 void UseLargeFont(CDUIDialog& chat); // where there is room for it

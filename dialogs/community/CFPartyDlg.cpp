@@ -189,17 +189,21 @@ void CFPartyDlg::OnRaidPartyCreated(const PartyOfRaid& founded)
     ShowWithList();
 }
 
+static void LeaveParty()
+{
+    if (cltCharClient* const self = FindOwnChar())
+        self->SetPartyId(0);
+    pclClient->EndOf(LivesFor::Party);
+}
+
 void CFPartyDlg::OnPartyDeleted(int32_t id)
 {
     if (!IsInParty() || id != party)
         return;
-    cltCharClient* const self = FindOwnChar();
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->GetRaidGroupId() < 0)
         pclClient->ShowNotifyMsg(MessageBoxText(352).Get(), MessageBoxText(353).Get());
-    if (self)
-        self->SetPartyId(0);
-    Reset();
-    Hide();
+    LeaveParty();
 }
 
 void CFPartyDlg::OnMemberAdded(const PartyNewMember& added)
@@ -224,10 +228,7 @@ void CFPartyDlg::OnMemberLeft(CharId charId, bool expelled)
         members[size_t(slot)] = {};
         return RefreshMemberList();
     }
-    if (cltCharClient* const self = FindOwnChar())
-        self->SetPartyId(0);
-    Reset();
-    Hide();
+    LeaveParty();
     if (expelled)
         pclClient->ShowNotifyMsg(MessageBoxText(354).Get(), MessageBoxText(355).Get());
 }

@@ -1,6 +1,7 @@
 // The player's party: the window, and all that the client knows of the party. The others ask here who is in it.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "core/WhoIds.h"
 #include "net/records/Party.h"
 #include "ui/CDialogInterface.h"
@@ -99,4 +100,9 @@ private:
     bool isFixed = false; // nobody can be sent away
     int32_t selected = -1;
     int32_t shownMode = -1; // of the search
+    Lives ofParty{ LivesFor::Party, [this]
+        {
+            Reset();
+            Hide();
+        } };
 };

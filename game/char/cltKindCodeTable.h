@@ -1,6 +1,8 @@
 // Marks that the server gives to kinds of characters, such as monsters that no list may name.
 #pragma once
 
+#include "core/Lasting.h"
+
 #include <cstdint>
 #include <vector>
 
@@ -21,5 +23,5 @@ public:
     void Clear() { rows.clear(); }
 
 private:
-    std::vector<Row> rows;
+    OfConnection<std::vector<Row>> rows;
 };

@@ -1,6 +1,7 @@
 // The titles that players can show over their names, and their marks.
 #pragma once
 
+#include "core/Lasting.h"
 #include "core/WhoIds.h"
 #include "net/TextField.h"
 
@@ -41,6 +42,6 @@ public:
 private:
     void LoadMarks();
 
-    std::array<SellExpRankRow, 10> ranking;
+    OfConnection<std::array<SellExpRankRow, 10>> ranking;
     std::vector<TitleMark> marks;
 };

@@ -57,7 +57,8 @@ private:
     std::unique_ptr<NGuildUnit> myGuild;
     std::unordered_map<GuildId, std::unique_ptr<NGuildUnit>> guilds;
     std::unordered_map<GuildId, GuildBuff> buffs;
-    Lives ofHero{ LivesFor::Hero, myGuild, guilds, buffs };
+    Lives ofGuild{ LivesFor::Guild, myGuild };
+    Lives ofHero{ LivesFor::Hero, guilds, buffs };
 };
 
 GuildBuffState GetCharGuildBuff(CharSlot slot);

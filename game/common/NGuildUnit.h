@@ -55,6 +55,7 @@ public:
     std::u16string_view GetMasterName() const; // empty without one
     bool AddMember(const GuildMember& member); // true when it is a new one
     bool RemoveMember(FriendKey key);
+    void ClearMembers() { members.clear(); }
     void ClearMemberAmounts();
 
     void AddActivity(int32_t day, int32_t points);

@@ -55,6 +55,7 @@ private:
     std::array<NationRecord, kMaxNations> nations;
     MyNationInfo own;
     int16_t warStart = -1, warLength = -1;
+    Lives ofNation{ LivesFor::Nation, own };
     Lives ofHero{ LivesFor::Hero, *this };
 };
 

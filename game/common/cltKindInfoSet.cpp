@@ -167,6 +167,14 @@ void cltKindInfoSet::SetItemProbabilitySet(int32_t kind, const cltCharItemInfo& 
         info->drops = std::make_unique<cltCharItemInfo>(drops);
 }
 
+void cltKindInfoSet::ForgetDrops()
+{
+    dropsRequested = false;
+    for (const auto& kind : kinds)
+        if (kind)
+            kind->drops.reset();
+}
+
 void cltKindInfoSet::CountInstance(int32_t kind)
 {
     if (cltKindInfo* const info = GetKindInfo(kind))

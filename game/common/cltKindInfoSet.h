@@ -1,6 +1,7 @@
 // All kinds of characters, 1..7999, read at start-up.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/common/cltKindInfo.h"
 
 #include <array>
@@ -82,11 +83,14 @@ public:
 private:
     friend struct KindTableReader;
 
+    void ForgetDrops();
+
     std::array<std::unique_ptr<cltKindInfo>, kMaxKind + 1> kinds;
     std::unordered_map<std::string, int32_t> codes; // the lowest kind of each
     std::array<std::unique_ptr<RideInfo>, kMaxRide + 1> rides;
     int32_t scaledMinDamage = 0, scaledMaxDamage = 0, scaledDefExp = 0;
     bool dropsRequested = false;
+    Lives ofConnection{ LivesFor::Connection, [this] { ForgetDrops(); } };
 };
 
 bool IsKnightClassKind(const cltKindInfo* info);

@@ -35,5 +35,5 @@ public:
 
 private:
     std::array<RaidGroupMember, size_t(kMembers)> members;
-    Lives ofHero{ LivesFor::Hero, *this };
+    Lives ofRaidGroup{ LivesFor::RaidGroup, *this };
 };

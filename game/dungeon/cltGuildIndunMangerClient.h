@@ -108,11 +108,14 @@ public:
     void OnGuildIndunEvent(int32_t event, int32_t side);
 
 private:
+    void Forget(Side side);
+
     std::array<std::unique_ptr<GuildIndunGroup>, kGroups> groups;
     std::array<GuildIndunReservation, 2> reservations;
     std::array<IndunTimeRecord, kGroups> times;
     GuildIndunRankPage ranks;
     GuildIndunRecords records;
     GuildIndunOwnRank ownRank;
-    Lives ofHero{ LivesFor::Hero, reservations, times, ranks, records, ownRank };
+    Lives ofGuild{ LivesFor::Guild, [this] { Forget(OfGuild); } };
+    Lives ofNation{ LivesFor::Nation, [this] { Forget(OfNation); } };
 };

@@ -50,6 +50,7 @@ private:
     IndunRankPage ranks;
     cltIndunRewardRateTable rewardRates;
     Lives ofHero{ LivesFor::Hero, stay, times, rankPause, ranks };
+    Lives ofConnection{ LivesFor::Connection, rewardRates };
 };
 
 int32_t FindPersonIndunIndex(const char16_t* key); // 1..46; 0 unknown

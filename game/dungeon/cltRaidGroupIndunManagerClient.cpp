@@ -85,6 +85,13 @@ void cltRaidGroupIndunManagerClient::RequestRankInfo(int32_t key, int32_t page, 
         OnRaidGroupIndunEvent(kIndunRankList);
 }
 
+void cltRaidGroupIndunManagerClient::LeaveDungeon()
+{
+    if (stay.IsInDungeon())
+        OnRaidGroupIndunEvent(kIndunClosed);
+    stay = {};
+}
+
 void cltRaidGroupIndunManagerClient::OnRaidGroupIndunEvent(int32_t event)
 {
     constexpr int32_t menuButton = 11, dialog = 293;

@@ -41,10 +41,13 @@ public:
     void OnRaidGroupIndunEvent(int32_t event);
 
 private:
+    void LeaveDungeon();
+
     std::array<std::unique_ptr<IndunTypeInfo>, kTypes> types;
     IndunStay stay;
     std::array<IndunTimeRecord, kTimes> times;
     IndunRankPause rankPause;
     IndunRankPage ranks;
-    Lives ofHero{ LivesFor::Hero, stay, times, rankPause, ranks };
+    Lives ofRaidGroup{ LivesFor::RaidGroup, [this] { LeaveDungeon(); } };
+    Lives ofHero{ LivesFor::Hero, times, rankPause, ranks };
 };

@@ -1,6 +1,8 @@
 // The vote for a server's best: candidates and what the vote brings.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <array>
 #include <cstdint>
 #include <map>
@@ -58,6 +60,11 @@ private:
     void LoadBuffRewardInfo();
 
     std::map<int32_t, VoteCandidate> candidates;
+    Lives ofConnection{ LivesFor::Connection, [this]
+        {
+            for (auto& [id, candidate] : candidates)
+                candidate.votes = {}, candidate.allVotes = 0;
+        } };
     std::map<int32_t, VoteReward> rewards;
     VoteBuffReward buff;
 };

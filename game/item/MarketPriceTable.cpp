@@ -11,9 +11,11 @@
 static constexpr int64_t kMinPrice = 10;
 static constexpr int32_t kFirstYear = 49; // of the game's calendar
 
-MarketPriceTable::MarketPriceTable(const cltItemManagerCommon& items) : items(items)
+MarketPriceTable::MarketPriceTable(const cltItemManagerCommon& items) : items(items) { ForgetPrices(); }
+
+void MarketPriceTable::ForgetPrices()
 {
-    records.emplace_back();
+    records.assign(1, {});
     for (int32_t slot = 1; const cltItemInfo* const info = items.GetItemInfoAt(slot); slot++)
         records.emplace_back().unique = int16_t(info->GetUnique());
 }

@@ -1,6 +1,7 @@
 // The price that each item last went for, as far as the server told, and what coins are worth.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/PriceRecord.h"
 
 #include <array>
@@ -25,6 +26,7 @@ public:
 
 private:
     int64_t GetInterest(int32_t years, int64_t price) const;
+    void ForgetPrices();
 
     struct Tier
     {
@@ -42,4 +44,5 @@ private:
     std::array<Tier, 3> tiers;
     std::array<Coin, 5> coins;
     bool coinsLoaded = false;
+    Lives ofConnection{ LivesFor::Connection, [this] { ForgetPrices(); } };
 };

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <array>
 #include <cstddef>
 #include <cstdint>
@@ -32,4 +34,5 @@ private:
     std::array<NeedRow, 200> needRows{};
     std::array<std::array<int32_t, 9>, 11> rateRows{};
     std::array<std::array<int32_t, 2>, 400> pairs{};
+    Lives ofConnection{ LivesFor::Connection, *this }; // servers tell other ones
 };

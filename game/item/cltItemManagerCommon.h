@@ -2,6 +2,7 @@
 // common logic; GetItemManager() leads to it. Look-ups of an unknown unique give null, 0 or false.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/DictionaryEntry.h"
 #include "game/item/cltItemInfo.h"
 #include "game/item/cltItemTypeInfo.h"
@@ -191,6 +192,7 @@ private:
 
     std::map<int32_t, std::unique_ptr<MonsterItemGroup>> dropGroups; // as far as the server has sent them
     bool dropGroupsRequested = false;
+    Lives ofConnection{ LivesFor::Connection, dropGroups, dropGroupsRequested };
     std::unique_ptr<MarketPriceTable> priceTable;
     std::unique_ptr<StoryBookTable> storyBooks;
     std::unique_ptr<SpecialStrengthenInfo> specialStrengthen;

@@ -1,6 +1,7 @@
 // The seal list: which items can be sealed, and what it takes. The server sends it whole.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/ItemSearchResult.h"
 
 #include <array>
@@ -35,4 +36,5 @@ private:
 
     std::array<Entry, kEntries> entries;
     bool open = false;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };

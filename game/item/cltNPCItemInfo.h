@@ -1,6 +1,7 @@
 // What shopkeepers sell, and the price that the server last told.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/NPCShop.h"
 
 #include <cstdint>
@@ -45,4 +46,5 @@ private:
     std::vector<Shop> shops;
     int32_t cachedUnique = 0, cachedValue = 0;
     int64_t cachedPrice = 0;
+    Lives ofConnection{ LivesFor::Connection, cachedUnique, cachedValue, cachedPrice };
 };

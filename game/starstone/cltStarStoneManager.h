@@ -1,6 +1,7 @@
 // Star stones: their values, bonuses and what they fit.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/starstone/StarStoneRecord.h"
 
 #include <array>
@@ -72,5 +73,6 @@ private:
     std::map<int32_t, int32_t> types, ranks, equipmentTypes;
     std::vector<SocketReset> resets;
     std::vector<CompositionRow> composition;
-    bool active = false;
+    bool active = false; // as the server says
+    Lives ofConnection{ LivesFor::Connection, composition, active };
 };

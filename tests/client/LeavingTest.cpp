@@ -5,6 +5,8 @@
 #include "game/common/NFriendList_Client.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
+#include "game/common/NationTable.h"
+#include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "game/dungeon/cltJarManagerClient.h"
 #include "game/item/cltPersonRepositoryManager.h"
 #include "net/GameMsg.h"
@@ -25,6 +27,8 @@ namespace
             pclFriendList = MakeOwned<NFriendList_Client>();
             pclPrivateChats = MakeOwned<PrivateChatManager>();
             pclJar = MakeOwned<cltJarManagerClient>();
+            pclNationTable = MakeOwned<NationTable>();
+            pclGuildIndunManager = MakeOwned<cltGuildIndunMangerClient>();
         }
 
         // Everything that another hero must not find.
@@ -64,6 +68,26 @@ TEST(Leaving, TheNextHeroFindsNothingOfTheLast)
     client.EndOf(LivesFor::Hero);
     EXPECT_EQ(client.CountTraces(), 0);
     EXPECT_EQ(client.GetSelectedEntry(), 3) << "the list of characters shows whom he played";
+}
+
+TEST(Leaving, WhoLeavesHisGuildLeavesItsDungeonAndItsNation)
+{
+    using Dungeons = cltGuildIndunMangerClient;
+    LeavingClient client;
+    Dungeons& dungeons = *client.GetGuildIndunManager();
+    client.GetGuildManager()->SetMyGuildInfo(std::make_unique<NGuildUnit>());
+    client.GetNationTable()->GetOwn().id = { 4 };
+    for (const int32_t side : { Dungeons::OfGuild, Dungeons::OfNation })
+        dungeons.GetReservation(side)->key = 3;
+
+    client.EndOf(LivesFor::Nation); // the guild goes on without it
+    EXPECT_FALSE(client.GetNationTable()->GetOwn().id);
+    EXPECT_FALSE(dungeons.GetReservation(Dungeons::OfNation)->IsInDungeon());
+    EXPECT_TRUE(dungeons.GetReservation(Dungeons::OfGuild)->IsInDungeon());
+    EXPECT_TRUE(client.GetGuildManager()->GetMyGuildInfo());
+    client.EndOf(LivesFor::Guild);
+    EXPECT_FALSE(dungeons.GetReservation(Dungeons::OfGuild)->IsInDungeon());
+    EXPECT_FALSE(client.GetGuildManager()->GetMyGuildInfo());
 }
 
 TEST(Accelerators, StandForCommands)

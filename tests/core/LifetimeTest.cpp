@@ -95,3 +95,25 @@ TEST(Lifetime, IsSaidByAMembersType)
     Lives::End(LivesFor::Connection);
     EXPECT_TRUE(model.isOpen);
 }
+
+TEST(Lifetime, CompanyEndsByItselfAndWithTheHero)
+{
+    struct Model
+    {
+        Lasting<bool, LivesFor::Party> party = false;
+        OfGuild<bool> guild = false;
+        OfNation<bool> nation = false;
+    } model;
+    const auto leftOf = [&](LivesFor over)
+    {
+        model.party = model.guild = model.nation = true;
+        Lives::End(over);
+        return std::string(model.party ? "party " : "") + (model.guild ? "guild " : "") +
+               (model.nation ? "nation" : "");
+    };
+    EXPECT_EQ(leftOf(LivesFor::Place), "party guild nation");
+    EXPECT_EQ(leftOf(LivesFor::Party), "guild nation");
+    EXPECT_EQ(leftOf(LivesFor::Nation), "party guild ");
+    EXPECT_EQ(leftOf(LivesFor::Guild), "party ") << "the nation was the guild's";
+    EXPECT_EQ(leftOf(LivesFor::Hero), "");
+}
