@@ -59,5 +59,5 @@ ListRefill::Row ListRefill::RowAt(int32_t row) const
 
 int32_t ListRefill::Find(const Row& row) const
 {
-    return hasKeys ? FindRow(list, row.key, keyColumn) : FindText(list, row.text, keyColumn);
+    return hasKeys ? FindRow(list, row.key, keyColumn) : row.text.empty() ? -1 : FindText(list, row.text, keyColumn);
 }

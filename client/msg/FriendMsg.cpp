@@ -163,7 +163,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND)
     else if (const Known known = FindKnown(*news, *self); known.relation != kStranger)
         text = TextOf(*news, known);
     else if (news->kind == FriendNews::Logout)
-        RefreshDialog<CFCommunityListDlg>();
+        RefreshFriendPage();
     if (text.empty())
         return;
     QueueEffectSound(sound);

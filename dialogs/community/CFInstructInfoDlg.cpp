@@ -15,6 +15,7 @@
 #include "ui/CDUIRadioButton.h"
 #include "ui/ControlFillers.h"
 #include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 #include <bit>
@@ -144,10 +145,10 @@ void CFInstructInfoDlg::Refresh()
     cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || subject == kTeachNothing || !isAnswered) // what is kept may be about another pupil
         return;
-    const int32_t scrolled = list->GetScrollPos();
-    list->RemoveAllItems();
-    subject == kTeachCraft ? ListCrafts(*self) : ListMonsters(*self);
-    list->SetScrollPos(scrolled);
+    {
+        const ListRefill refill(*list);
+        subject == kTeachCraft ? ListCrafts(*self) : ListMonsters(*self);
+    }
     Show();
 }
 
@@ -252,7 +253,7 @@ void CFInstructInfoDlg::Choose()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     if (!row)
-        return;
+        return explanation->ClearText();
     const bool isMonster = subject == kTeachMonster;
     explanation->SetText(isMonster ? InterfaceText(3191).With(u"monster", row->columns[1].text)
                                    : InterfaceText(382).With(u"skill", row->columns[0].text));

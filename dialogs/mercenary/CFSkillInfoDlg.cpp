@@ -444,7 +444,7 @@ void CFSkillInfoDlg::FillCrafts()
 {
     constexpr int32_t kHighest = 100;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    crafts->RemoveAllItems();
+    std::optional<ListRefill> refill(std::in_place, *crafts, kGroup);
     int32_t groups[] = { 1, 2, 3, 4, 5 };
     if (self)
         std::ranges::stable_sort(
@@ -464,7 +464,9 @@ void CFSkillInfoDlg::FillCrafts()
         line.SetColor(skill.level > 0 && skill.exp >= NextExp(group, skill.level) ? kMayRise : kWhite);
         crafts->AddItem(line);
     }
-    crafts->SetSelectedIndex(0);
+    refill.reset();
+    if (!crafts->GetSelectedItem())
+        crafts->SetSelectedIndex(0);
     OnCraftChosen();
 }
 

@@ -22,6 +22,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
 
 static constexpr int32_t kInviteDlg = 668;
 
@@ -106,7 +107,7 @@ void CFRaidGroupInfoDlg::RefreshParty(int32_t party)
     if (!raid || party < 0 || party >= kParties)
         return;
     CDUIListBox& list = *lists[size_t(party)];
-    list.RemoveAllItems();
+    std::optional<ListRefill> refill(std::in_place, list);
     for (int32_t place = 0; place < RaidParty::kMembers; place++)
     {
         const RaidGroupMember* const member = raid->FindThere({ party, place });
@@ -119,6 +120,7 @@ void CFRaidGroupInfoDlg::RefreshParty(int32_t party)
             if (const int32_t icon = FindWeaponIcon(member->kind); icon >= 0)
                 row.SetColumnIcon(
                     0, GetResourceManager()->GetPresetTexture(weaponIcons), icon, 0, iconWidth, iconHeight);
+            row.SetUserValue(0, member->id);
             row.SetColumnText(1, Shorten(list, name));
             row.SetColumnLongText(1, name.c_str());
             row.SetColumnColor(1, RoleColour(*member));
@@ -126,6 +128,9 @@ void CFRaidGroupInfoDlg::RefreshParty(int32_t party)
         }
         list.AddItem(row);
     }
+    refill.reset();
+    if (source.party == party) // he may stand in another place by now, or nowhere
+        source = list.GetSelectedIndex() < 0 ? RaidPlace() : RaidPlace{ party, list.GetSelectedIndex() };
 }
 
 void CFRaidGroupInfoDlg::RefreshAllParties()
