@@ -104,9 +104,8 @@ void ShowIndunEvent(int32_t event, IndunStay& stay, int32_t menuButton, int32_t 
 
 bool IndunRankPause::MayAsk(int32_t key)
 {
-    constexpr uint32_t pause = 3000;
     const uint32_t now = pclLogic->GetClock();
-    const bool may = lastTime == 0 || now - lastTime > pause || key != lastKey;
+    const bool may = lastTime == 0 || now - lastTime > kPause || key != lastKey;
     lastKey = key;
     if (may)
         lastTime = now;

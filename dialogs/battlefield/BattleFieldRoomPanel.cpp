@@ -196,7 +196,7 @@ void CFBattleFieldRoomListDlg::SetPage(const BFRoomPage& newPage)
 
 void CFBattleFieldRoomListDlg::AskForPage(int32_t wanted)
 {
-    if (const cltBattleFieldRoomInfoClient* const field = FindFieldRoom(); field && field->GetRoomId() < 0)
+    if (const cltCharClient* const own = FindOwnChar(); own && own->GetBattlefieldIndex() < 0)
         board->RequestPage(wanted);
 }
 
@@ -219,7 +219,8 @@ void CFBattleFieldRoomListDlg::OpenRoom()
         pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
     if (room->type == kForGuilds && (!member || member->rank < kMaster))
         return;
-    if (own->IsInBattle() || own->GetBattlefieldIndex() >= 0)
+    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    if (own->IsInBattle() || own->GetBattlefieldIndex() >= 0 || (field && field->GetRoomId() >= 0))
         return Tell(NotifyText(kBusy));
     Ask(MessageBoxText(1099), MessageBoxText(1176).With(u"mapname", GetText_Map(room->map)).c_str(),
         [room = *room] { Enter(room); });

@@ -77,9 +77,6 @@ void CFServerFightRoomInfoDlg::Action()
 void CFServerFightRoomInfoDlg::Refresh()
 {
     const ServerFights& fights = Fights();
-    const auto& rooms = fights.GetRooms();
-    if (rooms.empty())
-        return; // they are under way
     page = std::clamp(page, 0, fights.GetPages() - 1);
     ListRooms();
     pageText->SetText(Format(u"%d/%d", page + 1, fights.GetPages()));

@@ -131,7 +131,7 @@ void CFNatioalWareHouseDlg::TakeBack()
 
 void CFNatioalWareHouseDlg::RemoveRecalled(const NationStoreRecalled& news)
 {
-    const int32_t onPage = news.slot - news.page * NationStorePage::kSlots, slot = onPage < 1 ? news.slot : onPage;
+    const int32_t onPage = news.slot - news.page * NationStorePage::kSlots, slot = onPage < 0 ? news.slot : onPage;
     if (news.page != pager.GetPage() || slot < 0 || slot >= NationStorePage::kSlots ||
         store.items[slot].unique != news.unique)
         return;

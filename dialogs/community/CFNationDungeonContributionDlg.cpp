@@ -54,6 +54,7 @@ void CFNationDungeonContributionDlg::SetDungeon(const DungeonOfOwner& wanted)
     of = wanted;
     persons->SetVisible(byGuilds);
     guilds->SetVisible(byGuilds);
+    personsPage = 0;
     byGuilds ? AskGuilds() : AskPersons();
 }
 
@@ -150,6 +151,7 @@ void CFNationDungeonContributionDlg::SetPersonRanking(const PersonContributions&
     constexpr int32_t rows = PersonContributions::kRows;
     if (!pager.Arrived(ranking.page - 1, Pager::CountPages(ranking.people, rows), kPersons))
         return;
+    personsPage = pager.GetPage();
     list->RemoveAllItems();
     for (int32_t i = 0; i < rows; i++)
         if (ranking.points[i] > 0 && !ranking.names[i].empty() && !ranking.guilds[i].empty())

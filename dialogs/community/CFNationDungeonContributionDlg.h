@@ -35,7 +35,7 @@ private:
 
     void OnCreate() override;
     void AskGuilds() { pager.Ask(0, kGuilds); }
-    void AskPersons() { pager.Ask(0, kPersons); }
+    void AskPersons() { pager.Ask(personsPage, kPersons); }
     void AskForPage(int32_t wanted);
     void Prepare(bool newByGuilds);
     void ShowOwn(const OwnLine& line);
@@ -46,6 +46,7 @@ private:
     CDUIListBox* list;
     CDUIButton *persons, *guilds;
     ServedPager pager;
+    int32_t personsPage = 0; // to come back to
     DungeonOfOwner of;
     uint32_t askedAt = 0; // client clock
 };

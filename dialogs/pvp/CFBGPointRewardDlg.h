@@ -24,7 +24,6 @@ public:
 
 private:
     static constexpr size_t kRows = BattleGroundRewards::kRows;
-    void OnCreate() override { Show(); }
     void AskForPage(int32_t wanted);
     void SelectRow(int32_t row);
     void LimitCount();

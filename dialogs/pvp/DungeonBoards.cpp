@@ -310,7 +310,8 @@ const DialogLayout& CFPersonIndunRankListDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HallofFame/DLG_PersonIndunRank.ddf",
         .dialog = u"dialog_personindunrank",
-        .controls = controls };
+        .controls = controls,
+        .actionMs = 500 };
     return layout;
 }
 
@@ -378,7 +379,7 @@ const DialogLayout& CFRaidGroupIndunRankListDlg::Layout() const
         Unnamed<CDUIImageStatic>(6336, u"imagestatic_bg2", kNoMouse),
         Unnamed<CDUIStatic>(6337, u"statictext_raidgroupindunname"),
         Bind<&D::ranks>(6338, u"listbox_raidgroupindunrank", Columns(columns)),
-        Bind<&D::choice>(6339, u"combobox_raidgroupinduntype"),
+        Bind<&D::choice>(6339, u"combobox_raidgroupinduntype", Change<&D::Choose>),
         Unnamed<CDUIButton>(6340, u"button_search", Click<&RankBoard::Search>),
         PageButton<&D::pager, +1, &RankBoard::AskForPage>(6341, u"button_next"),
         PageButton<&D::pager, -1, &RankBoard::AskForPage>(6342, u"button_prev"),
@@ -386,7 +387,8 @@ const DialogLayout& CFRaidGroupIndunRankListDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HallofFame/DLG_RaidGroupIndunRank.ddf",
         .dialog = u"dialog_raidgroupindunrank",
-        .controls = controls };
+        .controls = controls,
+        .actionMs = 500 };
     return layout;
 }
 
@@ -398,6 +400,12 @@ void CFRaidGroupIndunRankListDlg::FillChoice()
             dungeon && dungeon->isEnabled)
             items.push_back({ .text = GetText_Map(dungeon->nameText), .data = type });
     RankBoard::FillChoice(std::move(items));
+}
+
+void CFRaidGroupIndunRankListDlg::Choose()
+{
+    ranks->RemoveAllItems();
+    pager.Clear();
 }
 
 void CFRaidGroupIndunRankListDlg::RequestRanks()
@@ -417,7 +425,7 @@ void CFRaidGroupIndunRankListDlg::AskForPage(int32_t wanted)
 void CFRaidGroupIndunRankListDlg::Refresh()
 {
     const IndunRankPage told = RaidDungeons() ? RaidDungeons()->GetRanks() : IndunRankPage();
-    if (!RaidDungeons() || !RaidDungeons()->GetTypeInfo(told.dungeon) ||
+    if (!RaidDungeons() || !RaidDungeons()->GetTypeInfo(told.dungeon) || told.dungeon != GetChoice() ||
         !pager.Arrived(told.page, CountPages(told.count), told.dungeon))
         return;
     ranks->RemoveAllItems();

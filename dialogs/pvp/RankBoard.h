@@ -18,6 +18,9 @@ class RankBoard : public CDialogInterface
 public:
     static constexpr int32_t kRows = 20, kEntries = 100;
 
+    explicit RankBoard(uint32_t pause = 0) : pager(u"%d/%d", pause) {} // between two pages
+    void Action() override { pager.Wake(); }
+
     // By the boards' tables.
     void Search();
     virtual void AskForPage(int32_t wanted) { ShowRows(wanted); }
@@ -25,7 +28,7 @@ public:
     CDUIComboBox* choice = nullptr;
     CDUIListBox* ranks = nullptr;
     CDUIListBox* own = nullptr; // null where there is none
-    ServedPager pager{ u"%d/%d" };
+    ServedPager pager;
 
 protected:
     void OnCreate() override;

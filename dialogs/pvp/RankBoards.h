@@ -109,6 +109,7 @@ class CFPersonIndunRankListDlg : public RankBoard
 public:
     static constexpr int32_t kId = 497;
 
+    CFPersonIndunRankListDlg() : RankBoard(IndunRankPause::kPause) {}
     const DialogLayout& Layout() const override;
     void Refresh() override;
     void Choose();
@@ -124,8 +125,10 @@ class CFRaidGroupIndunRankListDlg : public RankBoard
 public:
     static constexpr int32_t kId = 498;
 
+    CFRaidGroupIndunRankListDlg() : RankBoard(IndunRankPause::kPause) {}
     const DialogLayout& Layout() const override;
     void Refresh() override;
+    void Choose();
 
 private:
     void FillChoice() override;

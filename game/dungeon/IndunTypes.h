@@ -95,6 +95,8 @@ void ShowIndunEvent(int32_t event, IndunStay& stay, int32_t menuButton, int32_t 
 class IndunRankPause
 {
 public:
+    static constexpr uint32_t kPause = 3000;
+
     bool MayAsk(int32_t key);
 
 private:
