@@ -317,7 +317,7 @@ namespace
                     .c_str(),
                 0);
         if (TBalloonManager* const balloons = pclClient->GetBalloons())
-            balloons->ShowItemUseDialog(change.character.GetSlot(), change.info.sol, false);
+            balloons->ShowItemUseDialog(change.character.GetSlot().value, change.info.sol, false);
     }
 
     // Somebody's magic has made a blow heavier or lighter.

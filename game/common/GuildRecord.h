@@ -24,10 +24,12 @@ struct GuildRecord
     int32_t unused88[4] = {};
     int32_t mark = 0;
     int32_t villages[2] = {}; // 0 or below: none
-    int32_t unused116[61] = {};
+    NationId nation;          // of other guilds; the player's own is in NationTable::GetOwn
+    int32_t unused120[60] = {};
 };
 static_assert(offsetof(GuildRecord, members) == 48 && offsetof(GuildRecord, eventPoints) == 80);
-static_assert(offsetof(GuildRecord, mark) == 104 && sizeof(GuildRecord) == 360);
+static_assert(offsetof(GuildRecord, mark) == 104 && offsetof(GuildRecord, nation) == 116);
+static_assert(sizeof(GuildRecord) == 360);
 
 struct GuildBuff
 {

@@ -37,6 +37,7 @@ public:
     int64_t GetMoney() const { return record.money; }
     int32_t GetPoint() const { return record.point; }
     int32_t GetVillage(int32_t place) const { return record.villages[place == 1]; }
+    NationId GetAffiliation() const { return record.nation; }
     int32_t GetMark() const { return record.mark; }
     int32_t GetMemberCount() const { return record.members; }
     int32_t GetMaxMembers() const;
