@@ -336,6 +336,14 @@ void CFPartyDlg::RefreshMemberList()
         small->SetMembers(*this);
 }
 
+int32_t CFPartyDlg::FindRow(CharId charId) const
+{
+    for (int32_t row = 0; row < list->GetCount(); row++)
+        if (CharId{ int32_t(list->GetItem(row)->columns[0].userValue) } == charId)
+            return row;
+    return -1;
+}
+
 const PartyMemberEntry* CFPartyDlg::GetSelected() const
 {
     const PartyMemberEntry* const member = GetMember(selected);
@@ -448,9 +456,21 @@ void CFPartyDlg::HandOver()
 {
     if (IsOnStage())
         return Tell(texts::NotOnStage);
+    struct Picked
+    {
+        bool IsThere() const { return window->FindRow(charId) >= 0; }
+        const std::u16string& GetName() const { return name; }
+
+        const CFPartyDlg* window;
+        CharId charId;
+        std::u16string name;
+    };
     if (const PartyMemberEntry* const member = GetSelected())
         AskToSend(InterfaceText(2932), MessageBoxText(940).With(u"name", member->name.c_str()),
-            PartyNewLeader{ party, member->charId, list->GetSelectedIndex() });
+            Picked{ this, member->charId, member->name },
+            [this](const Picked& next) {
+                return PartyNewLeader{ party, next.charId, FindRow(next.charId) };
+            });
 }
 
 void CFPartyDlg::MakeRaid()

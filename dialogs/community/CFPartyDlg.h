@@ -73,6 +73,7 @@ private:
     void OnCreate() override;
 
     int32_t FindMember(CharId charId) const; // -1 none
+    int32_t FindRow(CharId charId) const;    // in the list
     void Enter(int32_t id, bool isFixed);
     void SetMember(int32_t slot, const PartyPerson& person, bool isLeader, uint8_t mode);
     void ShowWithList();
