@@ -22,8 +22,8 @@ namespace
 {
     struct SmallItemRequest
     {
-        int16_t position = 0;
-        uint8_t place = 0;
+        BagPlace16 position;
+        SquadPlace8 place;
         uint8_t unused3 = 0;
         int32_t value = 0;
     };
@@ -51,40 +51,39 @@ namespace
             .serial = request.item.serial,
             .variant = uint16_t(request.item.variant),
             .period = request.item.period.hours };
-        auto* const counter = request.asksCount ? pclClient->GetOrOpenDialog<CFItemNum>() : nullptr;
+        auto* const counter = request.thing ? pclClient->GetOrOpenDialog<CFItemNum>() : nullptr;
         if (!counter)
             pclClient->SendMsg(cltMsg(type, move));
         else
         {
-            counter->SetItem(move, type, PickedItem::At(request.from));
+            counter->SetItem(move, type, request.thing);
             counter->Show();
         }
     }
 
     void Use(const ItemRequest& request, uint16_t type)
     {
-        const UseItemRecord use{ .position = request.from.position,
-            .unique = request.item.unique,
-            .place = request.from.place,
-            .targetPlace = request.to.place };
-        if (!pclClient->GetItemManager()->UseItem(&use, type, &request.item))
-            pclClient->SendMsg(cltMsg(type, use));
+        const int32_t unique = request.thing.GetUnique();
+        if (!request.thing.IsThere())
+            return;
+        if (!pclClient->GetItemManager()->UseItem(request.thing, request.whom))
+            pclClient->SendMsg(cltMsg(type, MakeUse(request.thing, request.whom)));
         if (pclClient->GetCutScenes())
-            pclClient->GetCutScenes()->OnUseItem(request.item.unique);
+            pclClient->GetCutScenes()->OnUseItem(unique);
         if (pclClient->GetLiteCutScenes())
-            pclClient->GetLiteCutScenes()->OnUseItem(request.item.unique);
+            pclClient->GetLiteCutScenes()->OnUseItem(unique);
     }
 
     void Drop(const ItemRequest& request, uint16_t type)
     {
-        pclClient->SendMsg(cltMsg(type, DropItemRecord{ request.from, request.item }));
+        if (const cltItem item = request.thing.GetEntry().item; !item.IsEmpty())
+            pclClient->SendMsg(cltMsg(type, DropItemRecord{ request.thing.GetLocation(int64_t(item.serial)), item }));
     }
 
     void AskSmall(const ItemRequest& request, uint16_t type)
     {
-        pclClient->SendMsg(
-            cltMsg(type, SmallItemRequest{
-                             .position = request.from.position, .place = request.from.place, .value = request.value }));
+        pclClient->SendMsg(cltMsg(type,
+            SmallItemRequest{ .position = request.thing, .place = request.thing.GetOwner(), .value = request.value }));
     }
 
     void SortStorage(const ItemRequest& request, uint16_t type)

@@ -23,15 +23,24 @@ static bool TakeTradeOrder(TradeOrder& order)
 
 static void SendTradeOrder(const TradeOrder& order)
 {
-    if (order.code == TradeOrder::kSell)
+    if (order.code == TradeOrder::kSell && order.sold.IsThere())
     {
         const auto* const trader = pclClient->GetDialog<CFTradeNpcSellDlg>();
-        pclClient->SendMsg(cltMsg(
-            GAMEMSG_REQUEST_SELLNPC, TraderSale{ .order = order, .npc = trader ? trader->GetNpcCharId().value : 0 }));
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_SELLNPC, TraderSale{ .order = { .code = order.code,
+                                                                           .slot = order.sold,
+                                                                           .npcKind = order.npcKind,
+                                                                           .item = order.sold.GetEntry().item,
+                                                                           .member = order.sold.GetOwner(),
+                                                                           .structure = order.structure },
+                                                               .npc = trader ? trader->GetNpcCharId().value : 0 }));
     }
     else if (order.code == TradeOrder::kBuy)
-        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BUYNPC, order));
-    else
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BUYNPC, TraderPurchase{ .code = order.code,
+                                                              .slot = order.row,
+                                                              .npcKind = order.npcKind,
+                                                              .item = order.bought,
+                                                              .structure = order.structure }));
+    else if (order.code != TradeOrder::kSell)
         ShowMessageBoxF(u"fdk9jfdc", u"vc09873:%d", order.code);
 }
 
@@ -46,8 +55,7 @@ static void SendPrivateOrder(const PrivateTradeOrder& order)
         case PrivateTradeOrder::kCancel: return send(GAMEMSG_REQUEST_PRIVATETRADE_CANCEL, keys);
         case PrivateTradeOrder::kAddItem:
             return send(GAMEMSG_REQUEST_PRIVATETRADE_ADDITEM,
-                PrivateTradeAddItem{
-                    .keys = keys, .position = order.slots[1], .item = item, .count = order.counts[0] });
+                PrivateTradeAddItem{ .keys = keys, .position = order.offered, .item = item, .count = order.counts[0] });
         case PrivateTradeOrder::kClearList:
             return send(GAMEMSG_REQUEST_PRIVATETRADE_DELLIST,
                 PrivateTradeRemove{ .keys = keys, .kind = order.slots[0], .slot = order.slots[1] });

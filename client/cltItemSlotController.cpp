@@ -76,11 +76,7 @@ ItemLocation cltItemSlotController::Where(const Slots& slots, int32_t position) 
     constexpr ItemLocation::PlaceKind kinds[] = { ItemLocation::QuickBar, ItemLocation::Carried, ItemLocation::Carried,
         ItemLocation::ExtraBag, ItemLocation::Storage };
     const bool isOfMaster = slots.view == kBag || slots.view == kQuickBar;
-    ItemLocation where =
-        ItemLocation::Make(kinds[slots.view], isOfMaster ? uint8_t(0) : uint8_t(page), int16_t(position), 0);
-    if (const cltItem* const item = FindItem(where))
-        where.solId = int64_t(item->serial);
-    return where;
+    return ItemLocation::Make(kinds[slots.view], isOfMaster ? uint8_t(0) : uint8_t(page), int16_t(position), 0);
 }
 
 const cltItem* cltItemSlotController::FindItem(const ItemLocation& where)
@@ -169,12 +165,12 @@ static bool IsPack(const cltItem* item)
 }
 
 // Equipment is put on, unless the player is combining things just now.
-static bool GoesIntoRecipe(const cltItem& item, const ItemLocation& where)
+static bool GoesIntoRecipe(const cltItem& item, const PickedItem& thing)
 {
     const CDialogInterface* const recipes = pclClient->GetDialog(CFItemcombinationDlg::kId);
     const bool isWorn = FindItemManager()->HasItemTypeFlag(item.unique, cltItemTypeInfo::Equipment);
-    return where.IsIn(ItemLocation::Carried) && (!isWorn || (recipes && recipes->IsVisible())) &&
-           CFItemcombinationDlg::OpenFor(item, where.position);
+    return thing.Where().IsIn(ItemLocation::Carried) && (!isWorn || (recipes && recipes->IsVisible())) &&
+           CFItemcombinationDlg::OpenFor(thing);
 }
 
 bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
@@ -210,7 +206,7 @@ bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
                 pclClient->GetDUIManager()->CancelDrag();
                 list.ClearSelection();
                 if (!marking && !picksOnly && IsPack(FindItem(where)))
-                    UseItem(where);
+                    UseItem(PickedItem::At(where));
                 break;
             case EVENT_DUI_LISTVIEW_RBUTTONUP:
                 list.ClearSelection();
@@ -265,7 +261,7 @@ void cltItemSlotController::PutDown()
     if (!isOverDialog)
     {
         if (!dynamic_cast<CFSolInven*>(&dialog)) // a page beside a work table: he has missed that
-            DropItem(selection);
+            DropItem(picked);
     }
     else if (control)
         PutOn(*target, *control);
@@ -276,12 +272,12 @@ void cltItemSlotController::PutOn(CDUIDialog& target, CDUIControl& control)
     auto* const shown = dynamic_cast<ItemSlotDialog*>(&target);
     auto* const part = dynamic_cast<ItemSlotDialog*>(control.GetDialog()); // a window's bags have slots of their own
     ItemLocation place;
-    const cltItem* const item = FindItem(selection);
-    if (item && part && part->GetSlots().Locate(&control, place))
-        MoveItem(selection, place, pclClient->IsKeyDown(platform::kKeyLeftShift));
+    const PickedItem thing = picked; // wherever it lies by now
+    if (thing.IsThere() && part && part->GetSlots().Locate(&control, place))
+        MoveItem(thing.Where(), place, pclClient->IsKeyDown(platform::kKeyLeftShift));
     else if (const auto* const card = dynamic_cast<const CFPannel*>(&target))
-        GiveTo(selection, card->GetDialogId() - CFPannel::kId);
-    else if (!shown || !shown->TakeDrop(control, selection))
+        GiveTo(thing, card->GetDialogId() - CFPannel::kId);
+    else if (!shown || !shown->TakeDrop(control, thing))
         pclClient->DispatchItemDropToDialog(dynamic_cast<CDialogInterface*>(&target), &control);
 }
 
@@ -308,34 +304,33 @@ void cltItemSlotController::UseOrWear(const ItemLocation& where)
         return;
     auto* const host = dynamic_cast<ItemSlotDialog*>(&dialog);
     if (host && pclClient->IsKeyDown(platform::kKeyLeftControl))
-        return host->ShowItemMenu(where);
+        return host->ShowItemMenu(PickedItem::At(where));
     constexpr int32_t kTakeOutFirst = 946;
     const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
     const int32_t member = equipment && equipment->IsTraineeShown() ? int32_t(CFSolEquipInven::kTrainee)
                            : pclClient->GetSquadSelection()         ? pclClient->GetSquadSelection()->GetSelected()
                                                                     : 0;
-    if (PutInItsPlace(where))
+    if (PutInItsPlace(PickedItem::At(where)))
         return;
     if (where.IsIn(ItemLocation::Storage))
         CDialogInterface::Tell(NotifyText(kTakeOutFirst));
     else if (where.IsWorn())
-        TakeOff(where);
-    else if (!GoesIntoRecipe(*item, where))
-        GiveTo(where, member);
+        TakeOff(PickedItem::At(where));
+    else if (!GoesIntoRecipe(*item, PickedItem::At(where)))
+        GiveTo(PickedItem::At(where), member);
 }
 
-void cltItemSlotController::GiveTo(const ItemLocation& from, int32_t member)
+void cltItemSlotController::GiveTo(const PickedItem& thing, int32_t member)
 {
-    const cltItem* const item = FindItem(from);
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!item || item->IsEmpty() || !self)
+    const cltItem* const item = thing.Find();
+    if (!item || !FindOwnPerson())
         return;
     const cltItemManagerClient& items = *FindItemManager();
     if (!items.HasItemTypeFlag(item->unique, cltItemTypeInfo::Equipment))
-        return UseItemOn(from, member);
+        return UseItemOn(thing, member);
     const int32_t slot = items.GetEquipSlotOfClass(item->GetTypeIndex(&items), 0, FindMemberOrTrainee(member));
     if (slot >= 0)
-        MoveItem(from, ItemLocation::Make(0, uint8_t(member), int16_t(slot), 0));
+        MoveItem(thing.Where(), ItemLocation::Make(0, uint8_t(member), int16_t(slot), 0));
 }
 
 namespace
@@ -356,7 +351,7 @@ static bool IsAwaited(int32_t position)
     return std::ranges::count(awaitedPlaces, position, &AwaitedPlace::position) != 0;
 }
 
-void cltItemSlotController::TakeOff(const ItemLocation& where)
+void cltItemSlotController::TakeOff(const PickedItem& thing)
 {
     constexpr int32_t kBagFull = 1989;
     const cltPersonInfoChild* const self = FindOwnPerson();
@@ -366,7 +361,7 @@ void cltItemSlotController::TakeOff(const ItemLocation& where)
     {
         const cltItemRequestQueue& requests = pclClient->GetItemRequests();
         const size_t before = requests.GetCount();
-        MoveItem(where, ItemLocation::Make(0, place, position, 0));
+        MoveItem(thing.Where(), ItemLocation::Make(0, place, position, 0));
         if (requests.GetCount() > before) // it was not refused
             awaitedPlaces.push_back({ position, pclClient->GetClock() });
     }
@@ -377,12 +372,9 @@ void cltItemSlotController::TakeOff(const ItemLocation& where)
 void cltItemSlotController::Mark(const ItemLocation& where)
 {
     constexpr size_t max = 30;
-    const cltItem* const item = FindItem(where);
-    if (!item || item->IsEmpty())
-        return;
-    const auto found = std::ranges::find(marked, where);
+    const auto found = std::ranges::find(marked, where, &PickedItem::Where);
     if (found != marked.end())
         marked.erase(found);
-    else if (marked.size() < max)
-        marked.push_back(where);
+    else if (const PickedItem thing = PickedItem::At(where); thing && marked.size() < max)
+        marked.push_back(thing);
 }

@@ -30,10 +30,10 @@ static void Refuse(const cltServerResponseValue& reason, int32_t member)
 
 static bool IsShown(std::initializer_list<int32_t> dialogs) { return std::ranges::any_of(dialogs, IsDialogShown); }
 
-static void Push(
-    int16_t kind, const ItemLocation& from, const ItemLocation& to, const cltItem& item, bool count = false)
+static void PushMove(
+    int16_t kind, const ItemLocation& from, const ItemLocation& to, const cltItem& item, const PickedItem& stack = {})
 {
-    pclClient->GetItemRequests().Push({ .kind = kind, .from = from, .to = to, .item = item, .asksCount = count });
+    pclClient->GetItemRequests().Push({ .kind = kind, .thing = stack, .from = from, .to = to, .item = item });
 }
 
 // One of a set of talismans that is in force: the table of sets knows it by its slot.
@@ -115,7 +115,8 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
     if ((to.IsWorn() && !CanWear(*item, to)) || (exchange && from.IsWorn() && !CanWear(*there, from)))
         return;
     FindItemManager()->PlayItemActionSound(item->unique, 2);
-    Push(MoveKind(from, to, exchange), from, to, *item, split && item->count > 1);
+    PushMove(
+        MoveKind(from, to, exchange), from, to, *item, split && item->count > 1 ? PickedItem::At(from) : PickedItem());
     ClearSelection();
 }
 
@@ -143,7 +144,7 @@ void cltItemSlotController::SortBag()
         if (order(*first) == order(*place))
             continue;
         const auto at = [&](auto item) { return ItemLocation::Make(0, 0, slots[size_t(item - bag.begin())], 0); };
-        Push(place->IsEmpty() ? ItemRequest::kMove : ItemRequest::kExchange, at(first), at(place), *first);
+        PushMove(place->IsEmpty() ? ItemRequest::kMove : ItemRequest::kExchange, at(first), at(place), *first);
         std::iter_swap(first, place);
     }
 }
@@ -168,24 +169,26 @@ static bool CanDrop(const ItemLocation& where, const cltItem& item)
 }
 
 // Only the thing that was asked about: the game has gone on since.
-static void PushDrop(const ItemLocation& where)
+static void PushDrop(const PickedItem& thing)
 {
-    const cltItem* const item = cltItemSlotController::FindItem(where);
-    if (item && !item->IsEmpty() && int64_t(item->serial) == where.solId)
-        Push(KindAt(where,
-                 { ItemRequest::kDrop, ItemRequest::kQuickDrop, ItemRequest::kExtraDrop, ItemRequest::kStorageDrop }),
-            where, {}, *item);
+    if (thing.IsThere())
+        pclClient->GetItemRequests().Push(
+            { .kind = KindAt(thing.Where(),
+                  { ItemRequest::kDrop, ItemRequest::kQuickDrop, ItemRequest::kExtraDrop, ItemRequest::kStorageDrop }),
+                .thing = thing });
 }
 
 static constexpr int32_t kDropTitle = 473, kDropText = 1078, kMarbles = CFSolSelectMarble::kId;
 
-void cltItemSlotController::DropItem(const ItemLocation& where)
+void cltItemSlotController::DropItem(const PickedItem& thing)
 {
-    const cltItem* const item = FindItem(where);
-    if (IsShown({ kMarbles }) || !item || item->IsEmpty() || !CanDrop(where, *item))
+    const cltItem* const item = thing.Find();
+    if (IsShown({ kMarbles }) || !item || !CanDrop(thing.Where(), *item))
         return;
     const auto question = MessageBoxText(kDropText).With(u"itemname", FullName(*item), u"$itemnum", item->count);
-    dialog.Ask(MessageBoxText(kDropTitle), question.c_str(), [where] { PushDrop(where); });
+    const PickedItem all = thing.Take(item->count);
+    dialog.AskAbout(
+        MessageBoxText(kDropTitle), question, [all] { PushDrop(all); }, all);
     ClearSelection();
 }
 
@@ -193,21 +196,18 @@ void cltItemSlotController::Discard()
 {
     std::u16string names;
     int32_t count = 0;
-    for (const ItemLocation& where : marked)
-        if (const cltItem* const item = FindItem(where); item && !item->IsEmpty() && CanDrop(where, *item))
+    std::vector<PickedItem> things;
+    for (const PickedItem& thing : marked)
+        if (const cltItem* const item = thing.Find(); item && CanDrop(thing.Where(), *item))
         {
             names += (names.empty() ? u"" : u", ") + FullName(*item);
             count += item->count;
+            things.push_back(thing.Take(item->count));
         }
     if (names.empty())
         return;
     const auto question = MessageBoxText(kDropText).With(u"itemname", names, u"$itemnum", count);
-    dialog.Ask(MessageBoxText(kDropTitle), question.c_str(),
-        [places = marked]
-        {
-            for (const ItemLocation& where : places)
-                PushDrop(where);
-        });
+    dialog.Ask(MessageBoxText(kDropTitle), question.c_str(), [things] { std::ranges::for_each(things, PushDrop); });
     marked.clear();
 }
 
@@ -253,7 +253,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
         Tell(NotifyText(notHis));
     else if (IsItemHeld(where))
         Tell(NotifyText(heldByTrade));
-    else if (CFFishDlg::TakeFromBag(where, item))
+    else if (CFFishDlg::TakeFromBag(PickedItem::At(where)))
         return true;
     else if (!person->CheckItemUse(kOwnSlot, where.position, member, item, reason, true))
         Refuse(reason, member);
@@ -334,27 +334,38 @@ static TextId TitleOfQuestion(int32_t useKind)
     }
 }
 
-void cltItemSlotController::UseItem(const ItemLocation& where)
+void cltItemSlotController::UseItem(const PickedItem& thing)
 {
-    UseItemOn(where, pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0);
+    UseItemOn(thing, pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0);
 }
 
-void cltItemSlotController::UseItemOn(const ItemLocation& where, int32_t member)
+void cltItemSlotController::UseSlot(View view, int32_t position)
 {
-    const cltItem* const item = FindItem(where);
-    if (!item || item->IsEmpty() || IsUseRefused(where, *item, member))
+    for (const Slots& slots : views)
+        if (slots.view == view)
+            UseItem(PickedItem::At(Where(slots, position)));
+}
+
+void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
+{
+    const cltItem* const item = thing.Find();
+    if (!item || IsUseRefused(thing.Where(), *item, member))
         return;
     constexpr int32_t givesUpBingo = 331;
-    const auto use = [where, member, unique = item->unique]
+    const PickedMember whom = PickedMember::InSquad(member);
+    const auto use = [thing, whom]
     {
-        const cltItem* const still = FindItem(where);
-        if (!still || still->unique != unique)
+        const int32_t unique = thing.GetUnique();
+        if (!thing.IsThere() || !whom.IsThere())
             return;
         FindItemManager()->PlayItemActionSound(unique, 4);
         if (FindItemInfo(unique)->GetKind() == givesUpBingo)
-            return pclClient->GetDailyBingo()->RequestMissionGiveUp(&where);
-        Push(KindAt(where, { ItemRequest::kUse, ItemRequest::kQuickUse, ItemRequest::kExtraUse, ItemRequest::kUse }),
-            where, ItemLocation::Make(0, uint8_t(member), 0, 0), *still);
+            return pclClient->GetDailyBingo()->RequestMissionGiveUp(thing);
+        pclClient->GetItemRequests().Push(
+            { .kind = KindAt(thing.Where(),
+                  { ItemRequest::kUse, ItemRequest::kQuickUse, ItemRequest::kExtraUse, ItemRequest::kUse }),
+                .thing = thing,
+                .whom = whom });
         if (const int32_t rest = FindItemInfo(unique)->GetRestTime(); rest > 0)
         {
             FindOwnChar()->AddCooldown(unique);
@@ -371,7 +382,7 @@ void cltItemSlotController::UseItemOn(const ItemLocation& where, int32_t member)
         return;
     }
     if (const std::u16string question = MakeUseQuestion(*item, member); !question.empty())
-        dialog.Ask(TitleOfQuestion(FindItemInfo(item->unique)->GetKind()), question.c_str(), use);
+        dialog.AskAbout(TitleOfQuestion(FindItemInfo(item->unique)->GetKind()), question, use, thing, whom);
     else
         use();
 }

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "core/Lifetime.h"
-#include "game/item/ItemLocation.h"
-#include "game/item/cltItem.h"
+#include "game/char/PickedMember.h"
+#include "game/item/PickedItem.h"
 
 #include <deque>
 
@@ -34,10 +34,16 @@ struct ItemRequest
     };
 
     int16_t kind = 0;
-    ItemLocation from, to; // `to` of a use: the member it is used on
+
+    // Of a use or a drop, when its turn comes; of a move the stack when the player says how many of it
+    PickedItem thing;
+    PickedMember whom;
+
+    // Of a move. Sorting asks for one after another, each for what the ones before it will have brought there.
+    ItemLocation from, to;
     cltItem item;
-    int32_t value = 0;      // the storage's page to sort
-    bool asksCount = false; // the player says how many of the stack
+
+    int32_t value = 0; // the storage's page to sort
 };
 
 class cltItemRequestQueue

@@ -54,24 +54,25 @@ public:
     bool OnEvent(int32_t event, const CDUIControl* control); // true: of one of its views
     void Refresh();                                          // what has changed
 
-    const ItemLocation& GetSelection() const { return selection; }
-    const PickedItem& GetPicked() const { return picked; } // what lay there when it was chosen
+    const ItemLocation& GetSelection() const { return selection; } // a free place, too
+    const PickedItem& GetPicked() const { return picked; }         // what lay there when it was chosen
     void Select(const ItemLocation& where);
     void ClearSelection() { Select({}); }
     static const cltItem* FindItem(const ItemLocation& where);          // null outside; an empty one in a free slot
     bool Locate(const CDUIControl* control, ItemLocation& where) const; // the slot under the pointer
 
     // Each tells why it cannot be done.
-    void UseItem(const ItemLocation& where); // on the chosen member
-    void UseItemOn(const ItemLocation& where, int32_t member);
-    void DropItem(const ItemLocation& where);
+    void UseItem(const PickedItem& thing); // on the chosen member
+    void UseItemOn(const PickedItem& thing, int32_t member);
+    void UseSlot(View view, int32_t position);
+    void DropItem(const PickedItem& thing);
     void MoveItem(const ItemLocation& from, const ItemLocation& to, bool split = false);
-    void GiveTo(const ItemLocation& from, int32_t member); // he wears or uses it
-    void TakeOff(const ItemLocation& where);
+    void GiveTo(const PickedItem& thing, int32_t member); // he wears or uses it
+    void TakeOff(const PickedItem& thing);
 
     void SortBag();
 
-    const std::vector<ItemLocation>& GetMarked() const { return marked; }
+    const std::vector<PickedItem>& GetMarked() const { return marked; }
     void ClearMarks() { marked.clear(); }
     void Discard(); // what is marked
 
@@ -101,7 +102,7 @@ private:
     std::vector<Slots> views;
     ItemLocation selection;
     PickedItem picked;
-    std::vector<ItemLocation> marked;
+    std::vector<PickedItem> marked;
     int32_t page = 0;
     bool picksOnly = false, marking = false;
 };

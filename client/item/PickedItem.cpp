@@ -6,15 +6,10 @@
 
 #include <algorithm>
 
-PickedItem::Identity PickedItem::Identify(const cltItem& item)
+PickedItem::Identity::Identity(const cltItem& item)
+    : unique(item.unique), grade(item.grade), serial(item.serial), variant(item.variant), subValue(item.subValue),
+      hours(item.period.hours), stacks(unique > 0 && FindItemManager() && item.IsWithoutGrade(FindItemManager()))
 {
-    Identity identity{ .unique = item.unique, .grade = item.grade, .serial = item.serial };
-    if (item.serial)
-        return identity;
-    identity.variant = item.variant;
-    identity.subValue = item.subValue;
-    identity.hours = item.period.hours;
-    return identity;
 }
 
 PickedItem::PickedItem(const ItemEntry& entry)
@@ -22,7 +17,7 @@ PickedItem::PickedItem(const ItemEntry& entry)
     if (entry.item.unique <= 0)
         return;
     where = ItemLocation::Make(ItemLocation::Carried, entry.member, entry.slot, 0);
-    identity = Identify(entry.item);
+    identity = Identity(entry.item);
 }
 
 PickedItem PickedItem::At(const ItemLocation& where)
@@ -33,34 +28,62 @@ PickedItem PickedItem::At(const ItemLocation& where)
         return picked;
     picked.where = where;
     picked.where.solId = 0;
-    picked.identity = Identify(*item);
+    picked.identity = Identity(*item);
     return picked;
 }
+
+PickedItem PickedItem::Told(int32_t slot) { return At(ItemLocation::Make(0, 0, int16_t(slot), 0)); }
 
 PickedItem PickedItem::Take(int32_t count) const
 {
     PickedItem some = *this;
     some.wanted = count;
+    some.isWhole = false;
     return some;
 }
 
-bool PickedItem::IsIt(const ItemLocation& place, int32_t count) const
+PickedItem PickedItem::AtLeast(int32_t count) const
+{
+    PickedItem stack = *this;
+    stack.wanted = count;
+    return stack;
+}
+
+PickedItem PickedItem::OfAnyGrade() const
+{
+    PickedItem thing = *this;
+    thing.isOfAnyGrade = true;
+    return thing;
+}
+
+bool PickedItem::IsIt(const ItemLocation& place, int32_t count, Likeness likeness) const
 {
     const cltItem* const item = *this ? cltItemSlotController::FindItem(place) : nullptr;
-    return item && Identify(*item) == identity && item->count >= count;
+    if (!item || item->count < count)
+        return false;
+    const Identity there(*item);
+    if (there.unique != identity.unique || (there.grade != identity.grade && !isOfAnyGrade))
+        return false;
+    const bool isSameSort =
+        there.variant == identity.variant && there.subValue == identity.subValue && there.hours == identity.hours;
+    return likeness == kSameSort ? identity.stacks && isSameSort
+                                 : there.serial == identity.serial && (there.serial || isSameSort);
 }
 
 ItemLocation PickedItem::WhereAre(int32_t count) const
 {
-    if (!*this || IsIt(where, count))
-        return *this ? where : ItemLocation();
     constexpr int16_t largestBag = 128;
-    ItemLocation place = where;
     const bool isCarried = where.IsIn(ItemLocation::Carried) && !where.IsWorn(); // putting it on is no sorting
-    for (place.position = isCarried ? cltItemSlotController::kBagStart : 0; place.position < largestBag;
-         place.position++)
-        if (IsIt(place, count))
-            return place;
+    for (const Likeness likeness : { kItself, kSameSort })
+    {
+        if (IsIt(where, count, likeness))
+            return where;
+        ItemLocation place = where;
+        for (place.position = isCarried ? cltItemSlotController::kBagStart : 0; place.position < largestBag;
+             place.position++)
+            if (IsIt(place, count, likeness))
+                return place;
+    }
     return {};
 }
 
@@ -71,7 +94,7 @@ const cltItem* PickedItem::Find(int32_t count) const
     return cltItemSlotController::FindItem(WhereAre(std::max(wanted, count)));
 }
 
-bool PickedItem::IsInPlace() const { return IsIt(where, std::max(wanted, 1)); }
+bool PickedItem::IsInPlace() const { return IsIt(where, std::max(wanted, 1), kItself); }
 
 ItemEntry PickedItem::GetEntry(int32_t count) const
 {
@@ -84,7 +107,7 @@ ItemEntry PickedItem::GetEntry(int32_t count) const
     entry.member = place.place;
     entry.slot = place.position;
     entry.item = *item;
-    if (needed > 0)
+    if (needed > 0 && (count > 0 || !isWhole))
         entry.item.count = int16_t(needed);
     return entry;
 }
@@ -100,14 +123,24 @@ BagEntry PickedItem::GetEntryWithOwner() const
 {
     ItemEntry entry = GetEntry();
     entry.solId = uint64_t(GetOwnerId());
-    return BagEntry(entry);
+    return BagEntry::Pack(entry);
+}
+
+BagEntry PickedItem::GetBareEntry() const
+{
+    ItemEntry entry = GetEntry();
+    const cltItem item = entry.item;
+    entry.item.Init();
+    entry.item.unique = item.unique;
+    entry.item.count = item.count;
+    return BagEntry::Pack(entry);
 }
 
 BagLocation PickedItem::GetLocation(int64_t id) const
 {
     ItemLocation place = Where();
     place.solId = id;
-    return BagLocation(place);
+    return BagLocation::Pack(place);
 }
 
 std::u16string PickedItem::GetName() const

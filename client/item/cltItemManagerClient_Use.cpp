@@ -26,13 +26,14 @@
 #include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/event/cltEventSwitchTable.h"
-#include "game/item/UseItemRecord.h"
+#include "game/item/PickedItem.h"
 #include "game/item/cltPackageSetManager.h"
 #include "game/starstone/cltStarStoneManager.h"
 #include "game/world/cltMapManager.h"
@@ -46,11 +47,10 @@ enum : int32_t
 
 struct ItemUse
 {
-    const UseItemRecord& place;
-    int32_t requestType;
-    const cltItem* item; // may be null
+    const PickedItem& thing;
+    const PickedMember& whom;
 
-    int32_t Unique() const { return item ? item->unique : 0; }
+    int32_t Unique() const { return thing.GetUnique(); }
 };
 
 static void Refuse(int32_t notice) { CDialogInterface::Tell(GetText_Notify(notice)); }
@@ -73,7 +73,7 @@ static T* ShowWindow()
 static bool ChooseMercenary(const ItemUse& use)
 {
     auto* const dialog = pclClient->GetOrOpenDialog<CFSelectSol>();
-    if (dialog && dialog->Open(use.place, use.requestType))
+    if (dialog && dialog->Open(use.thing))
         return true;
     Refuse(485);
     return false;
@@ -87,7 +87,7 @@ static bool UseEventStone(const ItemUse& use)
         return false;
     if (!pclClient->GetEventSwitches()->IsEventOn(kEvent, own->GetLevel()))
         Refuse(3046);
-    else if (auto* const dialog = ShowWindow<CFItemEventStrengthenDlg>(); dialog && use.item)
+    else if (auto* const dialog = ShowWindow<CFItemEventStrengthenDlg>())
         dialog->PreferStone(use.Unique());
     return true;
 }
@@ -96,8 +96,8 @@ static bool OpenPackage(const ItemUse& use)
 {
     pclClient->CloseDialog(CFPackageCashPackDlg::kId);
     pclClient->GetDUIManager()->CloseQueuedDialogs();
-    if (pclClient->OpenDialog(CFPackageCashPackDlg::kId, pclClient->GetPackageSets()->GetCellCount(use.place.unique)))
-        pclClient->GetDialog<CFPackageCashPackDlg>()->SetPackage(use.place.unique);
+    if (pclClient->OpenDialog(CFPackageCashPackDlg::kId, pclClient->GetPackageSets()->GetCellCount(use.Unique())))
+        pclClient->GetDialog<CFPackageCashPackDlg>()->SetPackage(use.Unique());
     return true;
 }
 
@@ -108,7 +108,7 @@ static bool React(int32_t kind, const ItemUse& use)
     {
         case 15: // the tools of the crafts
             if (auto* const dialog = pclClient->GetOrOpenDialog<CFProductKitDlg>())
-                dialog->SetCraftTool(use.place, use.requestType);
+                dialog->SetCraftTool(use.thing);
             return true;
         case 24:
         case 25:
@@ -119,7 +119,7 @@ static bool React(int32_t kind, const ItemUse& use)
             return true;
         case 54:
         {
-            const cltItemInfo* const ticket = FindItemInfo(use.place.unique);
+            const cltItemInfo* const ticket = FindItemInfo(use.Unique());
             if (auto* const dialog = ticket ? pclClient->GetOrOpenDialog<CFChangeCharDlg>() : nullptr)
                 dialog->OpenWith(ticket->GetSubKind(), ticket->GetUnique());
             return true;
@@ -150,7 +150,7 @@ static bool React(int32_t kind, const ItemUse& use)
         case 206: ShowWindow(CFFreeBoardDlg::kId); return true;
         case 207:
             if (auto* const dialog = ShowWindow<CFExtraInvenInfoDlg>())
-                dialog->Open(use.place, use.requestType);
+                dialog->Open(use.thing);
             return true;
         case 208:
             if (IsSwitchedOff(LIMIT_FISH))
@@ -166,24 +166,14 @@ static bool React(int32_t kind, const ItemUse& use)
             if (!pclClient->GetDialog(CFQuizCreateDlg::kId))
                 pclClient->QueueEffectSound(59);
             if (auto* const dialog = pclClient->GetOrOpenDialog<CFQuizCreateDlg>())
-                dialog->OpenWithItem(use.requestType, use.place);
+                dialog->OpenWithItem(use.thing);
             return true;
         case 210:
         case 220:
             if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
-                bag->ShowSpecialMenu(ItemLocation::Make(0, use.place.place, use.place.position, 0), use.place.unique);
+                bag->ShowSpecialMenu(use.thing, use.whom.GetPlace());
             return true;
-        case 221:
-        {
-            ItemEntry cube;
-            cube.member = use.place.place;
-            cube.slot = use.place.position;
-            if (use.item)
-                cube.item = *use.item;
-            cube.item.count = 1;
-            CFCubeDlg::OpenWith(cube, CFCubeDlg::kCarriedCube);
-            return true;
-        }
+        case 221: CFCubeDlg::OpenWith(use.thing.GetEntry(1), CFCubeDlg::kCarriedCube); return true;
         case 223: ShowWindow(CFSocketSystemDlg::kId); return true;
         case 238: return OpenPackage(use);
         case 302: return UseEventStone(use);
@@ -192,8 +182,7 @@ static bool React(int32_t kind, const ItemUse& use)
                 Refuse(3079);
             else if (auto* const dialog = ShowWindow<CFSocketExtractDlg>())
             {
-                if (use.item)
-                    dialog->SelectMaterial(use.Unique());
+                dialog->SelectMaterial(use.Unique());
                 pclClient->GetSquadSelection()->RefreshDialogs(-1);
             }
             return true;
@@ -216,10 +205,8 @@ static bool React(int32_t kind, const ItemUse& use)
     }
 }
 
-bool cltItemManagerClient::UseItem(const UseItemRecord* record, int32_t requestType, const cltItem* item)
+bool cltItemManagerClient::UseItem(const PickedItem& thing, const PickedMember& whom)
 {
-    const cltItemInfo* const info = record ? GetItemInfo(record->unique) : nullptr;
-    if (!info || !info->HasFlag(cltItemInfo::Usable) || !pclClient)
-        return false;
-    return React(info->GetKind(), { *record, requestType, item });
+    const cltItemInfo* const info = GetItemInfo(thing.GetUnique());
+    return info && info->HasFlag(cltItemInfo::Usable) && pclClient && React(info->GetKind(), { thing, whom });
 }

@@ -42,11 +42,11 @@ void cltItemRotationInfo::RequestOpen()
     CDialogInterface::Send(GAMEMSG_REQUEST_ITEMROTATION_OPENUI, mode);
 }
 
-void cltItemRotationInfo::RequestRegister(std::span<const ItemEntry> entries)
+void cltItemRotationInfo::RequestRegister(std::span<const PickedItem> things)
 {
     RotationRegister request{ .mode = mode };
-    for (size_t i = 0; i < std::min(entries.size(), std::size(request.items)); i++)
-        std::memcpy(request.items[i].bytes, static_cast<const void*>(&entries[i]), sizeof request.items[i]);
+    for (size_t i = 0; i < std::min(things.size(), std::size(request.items)); i++)
+        request.items[i] = things[i].GetEntryWithOwner();
     CDialogInterface::Send(GAMEMSG_REQUEST_ITEMROTATION_REGIST, request);
 }
 

@@ -48,15 +48,16 @@ void TellCrafts(GamePeer& player)
 }
 
 // All materials, from the places that the client names.
-bool TakeMaterials(GamePeer::Bag& bag, const demo::Recipe& recipe, const CraftRequest& request)
+bool TakeMaterials(
+    GamePeer::Bag& bag, const demo::Recipe& recipe, int32_t quantity, std::span<const CraftMaterial> materials)
 {
-    if (request.quantity < 1 || request.quantity > cltItem::kMaxCount || request.quantity % recipe.unit)
+    if (quantity < 1 || quantity > cltItem::kMaxCount || quantity % recipe.unit)
         return false;
-    const int32_t crafts = request.quantity / recipe.unit;
+    const int32_t crafts = quantity / recipe.unit;
     for (const demo::Recipe::Need& need : recipe.needs)
     {
         int32_t missing = need.count * crafts;
-        for (const CraftMaterial& material : request.materials)
+        for (const CraftMaterial& material : materials)
         {
             const bool isThere = material.member == 0 && material.position >= kWornSlots &&
                                  material.position < int32_t(bag.size()) && material.count > 0;
@@ -85,7 +86,7 @@ static void PackKit(GamePeer& player, const demo::Recipe& recipe, const CraftReq
     cltItem kit = MakeThing(recipe.kit);
     kit.variant = int16_t(recipe.product);
     kit.subValue = int16_t(request.quantity);
-    if (!TakeMaterials(bag, recipe, request) || !PutInto(bag, kit))
+    if (!TakeMaterials(bag, recipe, request.quantity, request.materials) || !PutInto(bag, kit))
         return;
     SetBag(player, bag, kGiven);
     player.Send(
@@ -113,7 +114,7 @@ bool OpenKit(GamePeer& player, int32_t slot)
 static void Begin(GamePeer& player, const demo::Recipe& recipe, const CraftRequest& request)
 {
     GamePeer::Bag bag = player.bag;
-    if (!player.making.IsEmpty() || !TakeMaterials(bag, recipe, request))
+    if (!player.making.IsEmpty() || !TakeMaterials(bag, recipe, request.quantity, request.materials))
         return;
     SetBag(player, bag);
     player.making = { .item = MakeThing(recipe.product, request.quantity),

@@ -47,11 +47,10 @@ static void BeginCraft(GamePeer& player, const HouseCraftRequest& request)
 {
     const demo::Recipe* const recipe = demo::FindRecipe(request.product);
     HouseEmployee* const employee = FindEmployee(player, request.GetEmployee());
-    CraftRequest materials{ .command = request.command, .product = request.product, .quantity = request.quantity };
-    std::ranges::copy(request.materials, materials.materials);
     GamePeer::Bag bag = player.bag;
     if (!recipe || !employee || employee->presence != HouseEmployee::kActive || !Knows(*employee, *recipe) ||
-        !HomeOf(player).crafts[PlaceOf(*recipe)].IsEmpty() || !TakeMaterials(bag, *recipe, materials))
+        !HomeOf(player).crafts[PlaceOf(*recipe)].IsEmpty() ||
+        !TakeMaterials(bag, *recipe, request.quantity, request.materials))
         return;
     SetBag(player, bag);
     CraftJob& job = HomeOf(player).crafts[PlaceOf(*recipe)];

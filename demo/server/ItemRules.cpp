@@ -8,6 +8,7 @@
 #include "demo/world/Wardrobe.h"
 #include "demo/world/Wonders.h"
 #include "game/item/DropItemRecord.h"
+#include "game/item/PackedItemEntry.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -202,7 +203,8 @@ ON_REQUEST(GAMEMSG_REQUEST_PACKALLITEMCONFIRM, TakeFromPack);
 
 static void DropItem(GamePeer& player, const DropItemRecord& drop)
 {
-    const Place place{ drop.where.GetKind(), drop.where.place, drop.where.position };
+    const ItemLocation where = Unpack(drop.where);
+    const Place place{ where.GetKind(), where.place, where.position };
     const cltItem* const item = Find(player, place);
     if (item && !item->IsEmpty() && item->unique == drop.item.unique)
         Take(player, place, item->count, kDropped);

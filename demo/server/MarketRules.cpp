@@ -102,7 +102,7 @@ static void ListOffers(GamePeer& player, const MarketQuestion& question)
 }
 ON_REQUEST(MarketQuestion::kType, ListOffers);
 
-static void BuyOffer(GamePeer& player, const MarketTrade& trade)
+static void BuyOffer(GamePeer& player, const MarketPurchase& trade)
 {
     const size_t place = size_t(trade.order.keys[0]) - 1;
     if (place >= Wares().size() || trade.order.count < 1 || Wares()[place].count < trade.order.count)
@@ -119,9 +119,9 @@ static void BuyOffer(GamePeer& player, const MarketTrade& trade)
     ChangeMoney(player, -price);
     Answer(player, kBought);
 }
-ON_REQUEST(MarketTrade::kBuy, BuyOffer);
+ON_REQUEST(MarketPurchase::kType, BuyOffer);
 
-static void PutUpForSale(GamePeer& player, const MarketTrade& trade)
+static void PutUpForSale(GamePeer& player, const MarketPutUp& trade)
 {
     const MarketOrder& order = trade.order;
     const auto place = std::ranges::find_if(player.stall, [](const auto& offer) { return offer.item.IsEmpty(); });
@@ -132,16 +132,16 @@ static void PutUpForSale(GamePeer& player, const MarketTrade& trade)
     GamePeer::Bag bag = player.bag;
     if (fee > player.money)
         return Answer(player, kTooPoor);
-    if (place == player.stall.end() || !TakeOutOf(bag, trade.detail, order.item, order.count))
+    if (place == player.stall.end() || !TakeOutOf(bag, trade.slot, order.item, order.count))
         return Answer(player, kNoRoom);
-    place->item = player.bag[size_t(trade.detail)];
+    place->item = player.bag[size_t(trade.slot)];
     place->item.count = int16_t(order.count);
     place->price = order.price;
     SetBag(player, bag);
     ChangeMoney(player, -fee);
     TellStall(player);
 }
-ON_REQUEST(MarketTrade::kSell, PutUpForSale);
+ON_REQUEST(MarketPutUp::kType, PutUpForSale);
 
 static void TakeOffTheStall(GamePeer& player, const MarketTakeBack& request)
 {

@@ -12,7 +12,7 @@
 #include "demo/server/Peer.h"
 
 class Fight;
-struct CraftRequest;
+struct CraftMaterial;
 struct BattleGroundExchange;
 struct ItemWorkRequest;
 namespace demo
@@ -112,7 +112,9 @@ inline constexpr CharId kStageFoe{ 3991 }, kJarFoe{ 3992 }; // nobody else has t
 
 void TellCrafts(GamePeer& player);
 bool ServeCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else
-bool TakeMaterials(GamePeer::Bag& bag, const demo::Recipe& recipe, const CraftRequest& request); // all, or it is false
+// All, or it is false; `request` is a CraftRequest or a HouseCraftRequest.
+bool TakeMaterials(
+    GamePeer::Bag& bag, const demo::Recipe& recipe, int32_t quantity, std::span<const CraftMaterial> materials);
 void TellCombinations(GamePeer& player);
 bool UseWonder(GamePeer& player, int32_t unique); // false: it is none
 bool OpenKit(GamePeer& player, int32_t slot);     // false: it is none

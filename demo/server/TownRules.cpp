@@ -249,7 +249,7 @@ static void ShowWarehouse(GamePeer& player, const int32_t& page)
 }
 ON_REQUEST(WarehousePage::kRequest, ShowWarehouse);
 
-static void Store(GamePeer& player, const WarehouseMove& move)
+static void Store(GamePeer& player, const WarehouseStore& move)
 {
     constexpr int64_t kFeeOfOne = 10, kMaxFee = 10'000;
     const int64_t fee = std::min(move.item.count * kFeeOfOne, kMaxFee);
@@ -261,13 +261,13 @@ static void Store(GamePeer& player, const WarehouseMove& move)
                    (stacks && item.unique == move.item.unique && item.count + move.item.count <= cltItem::kMaxCount);
         });
     GamePeer::Bag bag = player.bag;
-    if (!TakeOutOf(bag, move.from, move.item, move.item.count))
+    if (!TakeOutOf(bag, move.slot, move.item, move.item.count))
         return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kNotThere);
     if (fee > player.money)
         return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kTooPoor);
     if (place == player.warehouse.end())
         return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kWarehouseFull);
-    const cltItem& stored = player.bag[size_t(move.from)];
+    const cltItem& stored = player.bag[size_t(move.slot)];
     const int32_t before = place->count;
     if (place->IsEmpty())
         *place = stored;
@@ -276,12 +276,12 @@ static void Store(GamePeer& player, const WarehouseMove& move)
     ChangeMoney(player, -fee);
     TellSlot(player, GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, size_t(place - player.warehouse.begin()));
 }
-ON_REQUEST(WarehouseMove::kStore, Store);
+ON_REQUEST(WarehouseStore::kType, Store);
 
-static void TakeBack(GamePeer& player, const WarehouseMove& move)
+static void TakeBack(GamePeer& player, const WarehouseTake& move)
 {
-    const auto slot = size_t(move.to);
-    if (move.from != 0 || slot >= player.warehouse.size() || move.item.count < 1 ||
+    const auto slot = size_t(move.slot);
+    if (move.page != 0 || slot >= player.warehouse.size() || move.item.count < 1 ||
         player.warehouse[slot].unique != move.item.unique || player.warehouse[slot].count < move.item.count)
         return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kNotThere);
     cltItem& stored = player.warehouse[slot];
@@ -296,7 +296,7 @@ static void TakeBack(GamePeer& player, const WarehouseMove& move)
     SetBag(player, bag);
     TellSlot(player, GAMEMSG_RESPONSE_WAREHOUSE_RESTOREITEM, slot);
 }
-ON_REQUEST(WarehouseMove::kTakeBack, TakeBack);
+ON_REQUEST(WarehouseTake::kType, TakeBack);
 
 // --- Hospital --------------------------------------------------------------------------------------------------------
 
@@ -350,7 +350,7 @@ static void TellMedicine(GamePeer& player, const ShopQuestion& question)
 }
 ON_REQUEST(GAMEMSG_REQUEST_NPCSELLITEMINFO, TellMedicine);
 
-static void SellMedicine(GamePeer& player, const TradeOrder& order)
+static void SellMedicine(GamePeer& player, const TraderPurchase& order)
 {
     const auto medicine = std::ranges::find(kMedicines, order.item.unique, [](const auto& one) { return one.unique; });
     const int32_t count = order.item.count;

@@ -185,7 +185,7 @@ ON_REQUEST(TrainingPurchase::kType, BuyForTraining);
 static void SellToTrader(GamePeer& player, const TraderSale& sale)
 {
     constexpr int64_t trifle = 10; // for anything but pictures
-    const TradeOrder& order = sale.order;
+    const auto& order = sale.order;
     const auto* const picture = std::ranges::find(demo::kPictures, order.item.unique, &demo::Picture::unique);
     const bool isPrecious = picture != std::end(demo::kPictures) && order.item.variant > 0;
     const int64_t price = isPrecious ? picture->worth : trifle;

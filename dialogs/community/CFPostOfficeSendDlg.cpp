@@ -438,7 +438,8 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
     request.message = letter.message;
     if (thing)
     {
-        request.position = int16_t(letter.thing.GetSlot());
+        request.owner = letter.thing.GetOwner();
+        request.position = letter.thing;
         request.unique = thing->unique;
         request.count = int16_t(letter.count);
     }

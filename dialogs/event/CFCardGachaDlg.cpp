@@ -8,6 +8,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "game/event/cltCardSystemManager.h"
+#include "game/item/BagSearch.h"
 #include "game/item/UseItemRecord.h"
 #include "game/item/cltItemInfo.h"
 #include "game/item/cltItemManagerClient.h"
@@ -127,13 +128,7 @@ static std::vector<int32_t> FindTickets()
     return tickets;
 }
 
-bool CFCardGachaDlg::HasTicket() const
-{
-    uint8_t member;
-    int16_t slot;
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    return ticket && self && self->FindItemInSquad(int16_t(ticket), member, slot);
-}
+bool CFCardGachaDlg::HasTicket() const { return bool(BagSearch::Find(ticket)); }
 
 void CFCardGachaDlg::TurnToTicket(int32_t by)
 {
@@ -217,12 +212,8 @@ void CFCardGachaDlg::RequestDraw()
 
 void CFCardGachaDlg::SendUseTicket() const
 {
-    uint8_t member;
-    int16_t slot;
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (self && self->FindItemInSquad(int16_t(ticket), member, slot))
-        Send(GAMEMSG_REQUEST_USEITEM,
-            UseItemRecord{ .position = slot, .unique = ticket, .place = member, .targetPlace = member });
+    if (const PickedItem found = BagSearch::Find(ticket))
+        Send(GAMEMSG_REQUEST_USEITEM, MakeUse(found));
 }
 
 // The other cards hold the decoys, and what could still be won in later rounds.

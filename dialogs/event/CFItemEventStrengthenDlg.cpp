@@ -71,7 +71,7 @@ void CFItemEventStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
             lastMaterial = Part(kMaterial).item.unique;
         return;
     }
-    const int32_t code = Offer(entry.member, entry.slot, kEventWork, lastMaterial);
+    const int32_t code = Offer(entry, kEventWork, lastMaterial);
     if (code == 0)
         return;
     refused = code == notPermitted ? ItemEntry() : entry;
@@ -89,8 +89,7 @@ void CFItemEventStrengthenDlg::Pick()
     if (IsWorking())
         return;
     if (!PickNext(cltItemTypeInfo::Graded, 0,
-            [this](const ItemSearchResult& found)
-            { return Offer(found.place, found.position, kEventWork, lastMaterial) == 0; }))
+            [this](const ItemEntry& found) { return Offer(found, kEventWork, lastMaterial) == 0; }))
         Refuse(texts::NothingToStrengthen);
     ShowState();
 }
@@ -106,9 +105,9 @@ void CFItemEventStrengthenDlg::FinishWork()
     if (IsAnyHeld())
         Tell(texts::InTrade);
     else
-        Send(GAMEMSG_REQUEST_ENCHANT6, WorkRequest{ .target = BytesOf(Part(kTarget)),
-                                           .sacrifice = BytesOf(Part(kSacrifice)),
-                                           .material = BytesOf(Part(kMaterial)),
+        Send(GAMEMSG_REQUEST_ENCHANT6, WorkRequest{ .target = Thing(kTarget),
+                                           .sacrifice = Thing(kSacrifice),
+                                           .material = Thing(kMaterial),
                                            .kind = kEventWork });
     ResetWork();
 }

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/item/BagSearch.h"
 #include "game/item/UseItemRecord.h"
 #include "game/item/cltPackageSetManager.h"
 #include "net/GameRequest.h"
@@ -166,13 +167,9 @@ void CFPackageCashPackDlg::Go()
 {
     if (opened.size() == cells.size())
         return AskToReset();
-    uint8_t member;
-    int16_t slot;
-    const cltPersonInfoChild* const self = FindOwnPerson();
     effects.HideModel(kMarkEffect);
-    if (self && self->FindItemInSquad(int16_t(package), member, slot))
-        Send(GAMEMSG_REQUEST_USEITEM,
-            UseItemRecord{ .position = slot, .unique = package, .place = member, .targetPlace = member });
+    if (const PickedItem found = BagSearch::Find(package))
+        Send(GAMEMSG_REQUEST_USEITEM, MakeUse(found));
     else
         Ask(MessageBoxText(1351), MessageBoxText(1347), [] { pclClient->OpenItemMallPage(); });
 }

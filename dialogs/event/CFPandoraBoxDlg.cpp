@@ -8,7 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/item/cltPItemInfo.h"
+#include "game/item/BagSearch.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -174,15 +174,15 @@ void CFPandoraBoxDlg::RefreshSourceItems()
         { return persons->FindItemInSquadFromWithCount(kOwnSlot, int16_t(row.item), last, count); };
         for (ItemSearchResult stack = next(nullptr); stack.IsFound(); stack = next(&stack))
             if (count - hidden >= cost)
-                return Payment{ row.item, cost, (count - hidden) / cost, stack.place, stack.position };
+                return Payment{ row.item, cost, (count - hidden) / cost, BagSearch::Of(stack).AtLeast(cost) };
         return payment;
     };
     for (size_t way = 0; persons && way < kWays; ++way)
     {
         payments[way] = {};
         for (const PandoraCostRow& row : OrEmpty(pclClient->GetPandoraBox()).GetCosts())
-            if (const int32_t cost = costOf(row, way); cost > 0 && payments[way].slot < 0)
-                if (const Payment payment = findStack(row, cost); payment.slot >= 0 || !payments[way].kind)
+            if (const int32_t cost = costOf(row, way); cost > 0 && !payments[way].stack)
+                if (const Payment payment = findStack(row, cost); payment.stack || !payments[way].kind)
                     payments[way] = payment;
         const Payment& payment = payments[way];
         SetItemKindInfoToListView(prices[way], payment.kind, 0, cltItem::kPlainGrade, 1);
@@ -196,35 +196,35 @@ void CFPandoraBoxDlg::RefreshSourceItems()
 CDUIButton& CFPandoraBoxDlg::ButtonOf(int32_t way) const { return *buttons[size_t(way + 1) % kWays]; }
 void CFPandoraBoxDlg::PayByButton(int32_t button) { Pay((button + kWays - 1) % kWays); }
 
-bool CFPandoraBoxDlg::CanPay(int32_t way) const
-{
-    const Payment& payment = payments[size_t(way)];
-    cltPersonInfoChild* const self = payment.slot >= 0 ? FindOwnPerson() : nullptr;
-    const cltPItemInfo* const items = self ? self->GetSol(payment.member)->GetItemInfo() : nullptr;
-    return items && items->GetCountAt(payment.kind, payment.slot) >= payment.cost;
-}
+bool CFPandoraBoxDlg::CanPay(int32_t way) const { return payments[size_t(way)].stack.IsThere(); }
 
 void CFPandoraBoxDlg::Pay(int32_t way)
 {
     struct Request
     {
-        int32_t member, slot, kind, cost;
+        SquadPlace32 member;
+        BagPlace32 slot;
+        int32_t kind, cost;
     };
     struct Challenge
     {
         Request payment;
         uint8_t high, unused[3];
     };
-    if (!ready || running >= 0 || AwaitsAnswer() || !CanPay(way))
+    if (!ready || running >= 0 || AwaitsAnswer())
+        return;
+    if (!CanPay(way))
+        RefreshSourceItems(); // another stack may suffice
+    if (!CanPay(way))
         return;
     const Payment& payment = payments[size_t(way)];
-    const Request request{ payment.member, payment.slot, payment.kind, payment.cost };
+    Request request{ payment.stack.GetOwner(), payment.stack, payment.kind, payment.cost };
     if (way == kShuffle)
         Send(GAMEMSG_REQUEST_PANDORABOX_SHUFFLE, request);
     else
     {
         paid = way;
-        Send(GAMEMSG_REQUEST_PANDORABOX_GETITEM, Challenge{ request, way == kHighChallenge, {} });
+        Send(GAMEMSG_REQUEST_PANDORABOX_GETITEM, Challenge{ std::move(request), way == kHighChallenge, {} });
     }
 }
 

@@ -4,6 +4,7 @@
 
 #include "dialogs/item/ItemView.h"
 #include "game/event/PandoraBoxState.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
 
@@ -44,7 +45,7 @@ private:
     struct Payment // what a way takes
     {
         int32_t kind = 0, cost = 0, affordable = 0;
-        int32_t member = 0, slot = -1; // of the stack that pays
+        PickedItem stack; // that pays
     };
     static constexpr int32_t kCells = PandoraBoxState::kCells, kRow = 4, kRows = 3;
 

@@ -7,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/item/ItemLocation.h"
 #include "net/records/QuizRooms.h"
@@ -50,10 +51,9 @@ void CFQuizCreateDlg::OnCreate()
 
 void CFQuizCreateDlg::Action() { create->SetEnabled(!IsInQuizRoom()); }
 
-void CFQuizCreateDlg::OpenWithItem(int32_t requestType, const UseItemRecord& use)
+void CFQuizCreateDlg::OpenWithItem(const PickedItem& ticket)
 {
-    useKind = requestType;
-    item = PickedItem::At(WhereUsed(use, requestType));
+    item = ticket;
     if (!IsVisible())
         Show();
 }
@@ -84,10 +84,10 @@ void CFQuizCreateDlg::RequestCreateRoom()
     constexpr int64_t fewest = 2, max = 1000, anything = INT32_MAX;
     const auto audience = QuizRoomFor(whom->GetSelectedIndex());
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const ItemLocation where = item.Where();
-    const cltSolInfo* const member = self && where.valid ? self->GetSol(where.place) : nullptr;
-    if (useKind < 1 || !item.IsThere() || IsInQuizRoom() || !member)
+    if (!item || !self || IsInQuizRoom())
         return;
+    if (!item.IsThere())
+        return Tell(texts::ItemGone);
     if (!title->GetLength())
         return ShowBox(MessageBoxText(713), MessageBoxText(714));
     if (const int32_t refusal = FindRefusal(audience))
@@ -101,10 +101,9 @@ void CFQuizCreateDlg::RequestCreateRoom()
     CreateQuizRoomRequest request{ .personId = uint32_t(self->GetPersonId().value),
         .whom = audience,
         .max = uint16_t(entrants),
-        .unique = uint16_t(item.Find()->unique) };
+        .item = item.GetLocation(item.GetOwnerId()),
+        .unique = uint16_t(item.GetUnique()) };
     request.title = title->GetText();
-    const ItemLocation place = ItemLocation::Make(0, where.place, where.position, member->GetSolId());
-    std::memcpy(request.item, &place, sizeof request.item);
     Send(request);
     CloseDialog();
 }

@@ -16,7 +16,7 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
 
-    void OpenWithItem(int32_t requestType, const UseItemRecord& use); // the item that pays for the room
+    void OpenWithItem(const PickedItem& ticket); // that pays for the room
 
 private:
     void OnCreate() override;
@@ -28,6 +28,5 @@ private:
     CDUIEditBox *title, *count;
     CDUIButton *openTitle, *openCount, *create;
     CDUIComboBox* whom;
-    int32_t useKind = 0;
     PickedItem item; // that opens the room
 };

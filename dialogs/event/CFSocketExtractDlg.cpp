@@ -124,7 +124,7 @@ void CFSocketExtractDlg::PressLeft(int32_t cell)
         return;
     const FilteredBag::Drop drop = things.PutDown(cell);
     if (drop.control && drop.dialog == this)
-        TakeDrop(*drop.control, ItemLocation::Make(0, 0, things.GetPicked().slot, 0));
+        TakeDrop(*drop.control, PickedItem(things.GetPicked()));
 }
 
 // --- The places ------------------------------------------------------------------------------------------------------
@@ -288,8 +288,9 @@ void CFSocketExtractDlg::FinishWork()
     if (IsAnyHeld())
         Tell(texts::InTrade);
     else
-        Send(ExtractSockets{
-            .source = WithOwner(kSource), .destination = WithOwner(kDestination), .material = WithOwner(kMaterial) });
+        Send(ExtractSockets{ .source = Thing(kSource).GetEntryWithOwner(),
+            .destination = Thing(kDestination).GetEntryWithOwner(),
+            .material = Thing(kMaterial).GetEntryWithOwner() });
     ResetWork();
 }
 

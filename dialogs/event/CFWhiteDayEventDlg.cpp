@@ -4,6 +4,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/item/BagSearch.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -91,11 +92,15 @@ void CFWhiteDayEventDlg::Action()
 
 void CFWhiteDayEventDlg::Exchange()
 {
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    uint8_t member;
-    int16_t position;
-    if (!self || !self->FindItemInSquad(kSweets, member, position))
+    struct Present
+    {
+        int32_t unique;
+        SquadPlace32 member;
+        BagPlace32 slot;
+    };
+    const PickedItem sweets = BagSearch::Find(kSweets);
+    if (!sweets)
         return;
-    Send(GAMEMSG_REQUEST_PRESENT, std::array<int32_t, 3>{ kSweets, member, position });
+    Send(GAMEMSG_REQUEST_PRESENT, Present{ kSweets, sweets.GetOwner(), sweets });
     explanation->SetText(InterfaceText(2809).Get());
 }

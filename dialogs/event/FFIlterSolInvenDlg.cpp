@@ -27,18 +27,18 @@ REGISTER_DIALOG(FFIlterSolInvenDlg, FFIlterSolInvenDlg::kId);
 
 void FFIlterSolInvenDlg::OnCreate()
 {
-    bag.SetUp(cells, [this](const ItemEntry& entry) { return entry.slot == selected; });
+    bag.SetUp(cells, [this](const ItemEntry& entry) { return taken && entry.slot == taken.GetSlot(); });
 }
 
 void FFIlterSolInvenDlg::SetFilter(Filter filter)
 {
-    selected = -1;
+    taken = {};
     bag.SetFilter(filter);
 }
 
-void FFIlterSolInvenDlg::SelectBagSlot(int32_t slot, bool on)
+void FFIlterSolInvenDlg::ShowTaken(const PickedItem& thing)
 {
-    selected = on ? slot : -1;
+    taken = thing;
     bag.ShowPage();
 }
 
@@ -50,7 +50,7 @@ void FFIlterSolInvenDlg::PressLeft(int32_t cell)
     auto* const host = dynamic_cast<ItemSlotDialog*>(GetParent());
     auto* const part = dynamic_cast<CDialogInterface*>(drop.dialog);
     if (drop.control && host && drop.dialog == host)
-        host->TakeDrop(*drop.control, ItemLocation::Make(0, 0, bag.GetPicked().slot, 0));
+        host->TakeDrop(*drop.control, PickedItem(bag.GetPicked()));
     else if (drop.control && part && part != this && part->GetParent() == GetParent())
         static_cast<CDialogInterface*>(GetParent())->OnItemDropped(part, drop.control);
     bag.ClearPicked();

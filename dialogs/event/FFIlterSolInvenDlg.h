@@ -4,6 +4,7 @@
 #pragma once
 
 #include "dialogs/item/FilteredBag.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -19,7 +20,7 @@ public:
 
     void SetFilter(Filter filter);
     void Refill() { bag.Refill(); }
-    void SelectBagSlot(int32_t slot, bool on); // greys what the host has taken
+    void ShowTaken(const PickedItem& thing); // greys what the host has taken
     const ItemEntry& GetPickedEntry() const { return bag.GetPicked(); }
     void ClearPicked() { bag.ClearPicked(); }
 
@@ -35,5 +36,5 @@ private:
     std::array<CDUIListView*, kCells> cells;
     Pager pager;
     FilteredBag bag{ *this, pager };
-    int32_t selected = -1;
+    PickedItem taken;
 };

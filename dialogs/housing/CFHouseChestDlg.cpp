@@ -131,14 +131,14 @@ void CFHouseChestDlg::PutIn()
         return Tell(InterfaceText(kNeeded));
     if (!item || count < 1 || count > item->count)
         return;
-    HouseChestPut request{ .owner = House().GetInfo().owner,
-        .slot = bag->GetPicked().GetSlot(),
-        .item = *item,
+    const PickedItem given = bag->GetPicked().Take(int32_t(count));
+    Send(HouseChestPut{ .owner = House().GetInfo().owner,
+        .member = given.GetOwner(),
+        .slot = given,
+        .item = given.GetEntry().item,
         .houseType = House().GetInfo().type,
         .store = store,
-        .chest = int16_t(chest) };
-    request.item.count = int16_t(count);
-    Send(request);
+        .chest = int16_t(chest) });
 }
 
 void CFHouseChestDlg::TakeOut()

@@ -307,9 +307,7 @@ void CFHouseCraftDlg::Make(CraftMaterials asked)
         return Tell(NotifyText(busy));
     if (!AreStillThere(asked))
         return;
-    const CraftRequest made = asked.MakeRequest(CraftRequest::MakeInHouse);
-    HouseCraftRequest request{ .product = made.product, .quantity = made.quantity };
+    auto request = asked.MakeRequest<HouseCraftRequest>(CraftRequest::MakeInHouse);
     request.SetEmployee(employee);
-    std::ranges::copy(made.materials, request.materials);
     Send(GAMEMSG_REQUEST_TGAMEMSG, request);
 }

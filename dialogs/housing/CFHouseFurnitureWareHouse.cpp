@@ -147,17 +147,15 @@ bool CFHouseFurnitureWareHouse::CanCarry()
 
 void CFHouseFurnitureWareHouse::PutIn()
 {
-    const cltItem* const item = bag->GetPicked().Find();
+    const PickedItem piece = bag->GetPicked().Take(1);
     focus->SetVisible(false);
-    if (!item || !CanCarry())
-        return;
-    HouseChestPut request{ .owner = House().GetInfo().owner,
-        .slot = bag->GetPicked().GetSlot(),
-        .item = *item,
-        .houseType = House().GetInfo().type,
-        .store = uint8_t(HouseStore::Furniture) };
-    request.item.count = 1;
-    Send(request);
+    if (piece.IsThere() && CanCarry())
+        Send(HouseChestPut{ .owner = House().GetInfo().owner,
+            .member = piece.GetOwner(),
+            .slot = piece,
+            .item = piece.GetEntry().item,
+            .houseType = House().GetInfo().type,
+            .store = uint8_t(HouseStore::Furniture) });
 }
 
 void CFHouseFurnitureWareHouse::TakeOut()

@@ -93,7 +93,7 @@ void CFHousePostBoxSendDlg::Action()
 
 void CFHousePostBoxSendDlg::Confirm()
 {
-    constexpr int32_t kTitle = 1080;
+    constexpr int32_t kTitle = 1080, kToHouse = 15;
     const std::u16string owner(OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName);
     if (!MayWriteTo(owner.c_str()))
         return;
@@ -111,25 +111,29 @@ void CFHousePostBoxSendDlg::Confirm()
         return refuse(MessageBoxText(306).Get());
     if (amount > kMaxMoney)
         return refuse(NotifyText(1064).WithValues(kMaxMoney));
-    constexpr int32_t kToHouse = 15;
-    PostSendRequest request{ .money = amount, .group = kToHouse, .server = pclClient->GetOwnServer() };
-    request.name = owner;
-    request.message = std::u16string_view(letter->GetText()).substr(0, kMaxText);
-    AskAbout(MessageBoxText(kTitle), MessageBoxText(1079).With(u"recvname", owner),
-        [this, request, number, sent = thing ? picked : PickedItem()]() mutable
+    const PickedItem sent = thing ? picked.Take(number) : PickedItem();
+    const auto send =
+        [this, sent, amount, owner, text = std::u16string(std::u16string_view(letter->GetText()).substr(0, kMaxText))]
+    {
+        PostSendRequest request{ .money = amount, .group = kToHouse, .server = pclClient->GetOwnServer() };
+        request.name = owner;
+        request.message = text;
+        if (const ItemEntry entry = sent.GetEntry(); !entry.item.IsEmpty())
         {
-            if (const ItemEntry entry = sent.GetEntry(number); number > 0)
-            {
-                if (entry.item.IsEmpty())
-                    return Tell(MessageBoxText(301));
-                request.position = entry.slot;
-                request.unique = entry.item.unique;
-                request.count = entry.item.count;
-            }
-            Send(request);
-            picked = {};
-            item->RemoveAllItems();
-            itemName->SetText(u"");
-            SetEditNumber(count, 0);
-        });
+            request.owner = sent.GetOwner();
+            request.position = sent;
+            request.unique = entry.item.unique;
+            request.count = entry.item.count;
+        }
+        Send(request);
+        picked = {};
+        item->RemoveAllItems();
+        itemName->SetText(u"");
+        SetEditNumber(count, 0);
+    };
+    const std::u16string question = MessageBoxText(1079).With(u"recvname", owner);
+    if (sent)
+        AskAbout(MessageBoxText(kTitle), question, send, sent);
+    else
+        AskAbout(MessageBoxText(kTitle), question, send);
 }

@@ -35,6 +35,7 @@ void CFHouseSupperSetDlg::OnCreate() { pclClient->QueueEffectSound(155); }
 void CFHouseSupperSetDlg::SetGuests(const SupperGuests& news)
 {
     guests = news;
+    dish = PickedItem::Told(guests.slot);
     for (size_t i = 0; i < groups.size(); i++)
     {
         const bool isThere = guests.groups & (1 << i);
@@ -55,11 +56,9 @@ void CFHouseSupperSetDlg::Begin()
 {
     constexpr int16_t kBell = 142;
     constexpr int32_t kDishIsGone = 3037;
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltItem* const dish = self ? self->GetMaster().GetItemInfo()->GetRecord(guests.slot) : nullptr;
-    if (!dish || dish->unique != guests.dish.unique || dish->count < 1)
+    if (!dish.IsThere() || dish.GetUnique() != guests.dish.unique)
         return Tell(NotifyText(kDishIsGone));
     pclClient->QueueEffectSound(kBell);
-    Send(SupperRequest{ .groups = guests.groups, .dish = guests.dish, .slot = guests.slot });
+    Send(SupperRequest{ .groups = guests.groups, .dish = guests.dish, .member = dish.GetOwner(), .slot = dish });
     CloseDialog();
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/housing/HouseGuestMessages.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -23,4 +24,5 @@ private:
 
     std::array<CDUICheckBox*, 6> groups;
     SupperGuests guests;
+    PickedItem dish;
 };

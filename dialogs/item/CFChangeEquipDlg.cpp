@@ -2,11 +2,10 @@
 
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/item/BagSearch.h"
 #include "game/item/WeaponChangeTable.h"
-#include "game/item/cltPItemInfo.h"
 #include "net/GameRequest.h"
 #include "net/records/EquipExchange.h"
 #include "present/cltItemSlotController.h"
@@ -18,8 +17,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
-
-#include <cstring>
 
 static constexpr int32_t kMinStep = 7, kMinLevel = 70;
 
@@ -82,6 +79,7 @@ void CFChangeEquipDlg::Reset()
     materialName->SetText(u"");
     givenName->SetText(u"");
     icon->RemoveAllItems();
+    piece = stones = {};
     given.Init();
     material.Init();
     bag->SetBagPage(0);
@@ -97,11 +95,13 @@ void CFChangeEquipDlg::Refuse(TextId why)
 void CFChangeEquipDlg::Action()
 {
     bag->Action();
-    if (given.item.IsEmpty() || icon->GetItem(0))
+    if (piece && (!piece.IsThere() || (stones && !stones.IsThere())))
+        Reset(); // it was worn or sold, say
+    if (given.IsEmpty() || icon->GetItem(0))
         return;
-    if (const std::u16string name = given.item.GetFullName(FindItemManager()); !name.empty())
+    if (const std::u16string name = given.GetFullName(FindItemManager()); !name.empty())
         givenName->SetText(name);
-    SetItemInfoToListView(icon, &given.item);
+    SetItemInfoToListView(icon, &given);
 }
 
 // --- The choice ------------------------------------------------------------------------------------------------------
@@ -121,15 +121,17 @@ void CFChangeEquipDlg::OnInventoryPick()
         return;
     }
     icon->RemoveAllItems();
-    given = bag->GetPicked().GetEntry();
+    piece = bag->GetPicked();
+    given = *item;
+    stones = {};
     material.Init();
     materialName->SetText(u"");
     const bool enough = FindMaterial();
-    const char16_t* const name = material.item.IsEmpty() ? nullptr : material.item.GetName(FindItemManager());
-    if (name && material.item.count > 0)
+    const char16_t* const name = material.IsEmpty() ? nullptr : material.GetName(FindItemManager());
+    if (name && material.count > 0)
     {
         materialName->SetTextColor(enough ? 0xFFFFFFFF : 0xFFFF0000);
-        materialName->SetText(Format(u"%s x %d", name, material.item.count));
+        materialName->SetText(Format(u"%s x %d", name, material.count));
     }
     result = -1;
     exchange->SetEnabled(false);
@@ -138,14 +140,14 @@ void CFChangeEquipDlg::OnInventoryPick()
         explanation->SetText(NpcText(1483).Get());
         return;
     }
-    if (IsItemHeld(ItemLocation::Make(0, given.member, given.slot, 0)))
+    if (IsItemHeld(piece.Where()))
     {
         constexpr int32_t heldByTrade = 1114;
         Tell(NotifyText(heldByTrade));
         return Refuse(NpcText(1111));
     }
     awaitsResult = true;
-    Send(GAMEMSG_REQUEST_WEAPONEXCHANGEITEMINFO, int32_t(given.item.unique));
+    Send(GAMEMSG_REQUEST_WEAPONEXCHANGEITEMINFO, int32_t(given.unique));
 }
 
 // True when the player has as much as it takes.
@@ -153,16 +155,13 @@ bool CFChangeEquipDlg::FindMaterial()
 {
     const cltItemManagerClient& items = *FindItemManager();
     int32_t unique = 0;
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!items.GetWeaponChangeValue(given.item.unique, &unique) || !self)
+    if (!items.GetWeaponChangeValue(given.unique, &unique))
         return false;
-    const int32_t needed =
-        items.GetWeaponChange().GetNeedStone(GetStep(), FindItemInfo(given.item.unique)->GetRuleNumber());
-    material.item.SetNew(unique);
-    material.item.count = int16_t(std::max(needed, 0));
-    if (!self->FindItemInSquad(int16_t(unique), material.member, material.slot))
-        return false;
-    return self->GetSol(material.member)->GetItemInfo()->GetRecord(material.slot)->count >= needed;
+    const int32_t needed = items.GetWeaponChange().GetNeedStone(GetStep(), FindItemInfo(given.unique)->GetRuleNumber());
+    material.SetNew(unique);
+    material.count = int16_t(std::max(needed, 0));
+    stones = BagSearch::Find(unique).Take(material.count);
+    return stones.IsThere();
 }
 
 void CFChangeEquipDlg::SetResultItem(int32_t unique)
@@ -170,7 +169,7 @@ void CFChangeEquipDlg::SetResultItem(int32_t unique)
     if (!std::exchange(awaitsResult, false))
         return; // of a thing that was picked before
     const cltItemInfo* const info = FindItemInfo(unique);
-    if (!info || given.item.IsEmpty())
+    if (!info || given.IsEmpty())
         return Refuse(NpcText(1156));
     result = unique;
     explanation->SetText(NpcText(1114).With(u"$num", GetStep() - 2, u"itemname", info->GetName()));
@@ -182,34 +181,20 @@ void CFChangeEquipDlg::SetResultItem(int32_t unique)
 void CFChangeEquipDlg::AskForExchange()
 {
     constexpr int32_t question = 918, onSale = 1114;
-    if (given.item.IsEmpty() || material.item.IsEmpty() || result < 1)
+    if (!piece || !stones || result < 1)
         return;
-    for (const ItemEntry* const entry : { &given, &material })
-        if (IsItemHeld(ItemLocation::Make(0, entry->member, entry->slot, 0)))
-            return Tell(NotifyText(onSale));
+    if (IsItemHeld(piece.Where()) || IsItemHeld(stones.Where()))
+        return Tell(NotifyText(onSale));
     const cltItemManagerClient* const items = FindItemManager();
-    const auto pick = [](const ItemEntry& entry)
-    { return PickedItem::At(ItemLocation::Make(0, entry.member, entry.slot, 0)); };
-    const PickedItem piece = pick(given), stones = pick(material);
     AskAbout(
         {},
-        MessageBoxText(question).With(u"$num1", GetStep(), u"itemname1", given.item.GetName(items), u"$num",
-            GetStep() - 2, u"itemname2", items->GetItemName(result), u"itemname3", material.item.GetName(items),
-            u"$num2", material.item.count),
-        [this, piece, stones, paid = material]() mutable
+        MessageBoxText(question).With(u"$num1", GetStep(), u"itemname1", given.GetName(items), u"$num", GetStep() - 2,
+            u"itemname2", items->GetItemName(result), u"itemname3", material.GetName(items), u"$num2", material.count),
+        [this, what = piece, paid = stones]
         {
-            paid.slot = int16_t(stones.GetSlot());
-            SendExchange(piece.GetEntry(), paid);
+            Send(GAMEMSG_REQUEST_ITEMWEAPONEXCHANGE,
+                EquipExchange{ .item = what, .material = paid, .speaker = Speaker() });
+            Refuse(NpcText(1427));
         },
         piece, stones);
-}
-
-void CFChangeEquipDlg::SendExchange(const ItemEntry& piece, const ItemEntry& paid)
-{
-    EquipExchange request{ .speaker = Speaker() };
-    static_assert(sizeof piece == sizeof request.item);
-    std::memcpy(request.item.bytes, static_cast<const void*>(&piece), sizeof piece);
-    std::memcpy(request.material.bytes, static_cast<const void*>(&paid), sizeof paid);
-    Send(GAMEMSG_REQUEST_ITEMWEAPONEXCHANGE, request);
-    Refuse(NpcText(1427));
 }

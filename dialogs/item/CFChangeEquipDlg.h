@@ -1,7 +1,7 @@
 // Changes one strengthened piece of equipment for another: a townsman's service.
 #pragma once
 
-#include "game/item/ItemEntry.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 class CFSolInven;
@@ -26,15 +26,15 @@ private:
     bool FindMaterial();
     void Refuse(TextId why);
     void AskForExchange();
-    void SendExchange(const ItemEntry& piece, const ItemEntry& paid);
-    int32_t GetStep() const { return given.item.grade - cltItem::kPlainGrade; }
+    int32_t GetStep() const { return given.grade - cltItem::kPlainGrade; }
 
     CDUIStatic *givenName, *materialName, *bagPlace;
     CDUIColorStatic* explanation;
     CDUIButton* exchange;
     CDUIListView* icon;
     CFSolInven* bag = nullptr;
-    ItemEntry given, material; // the material's count is what it takes
+    PickedItem piece, stones;
+    cltItem given, material;   // the same; the material's count is what it takes
     bool awaitsResult = false; // for the last pick
     int32_t result = -1;
 };

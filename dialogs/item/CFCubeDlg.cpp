@@ -91,6 +91,7 @@ void CFCubeDlg::OpenWith(const ItemEntry& cube, Mode mode)
 void CFCubeDlg::SetCube(const ItemEntry& newCube, Mode newMode)
 {
     cube = newCube;
+    carriedCube = newMode == kCarriedCube ? PickedItem(cube).Take(1) : PickedItem();
     mode = newMode;
     const int32_t unique = cube.item.unique;
     const auto set = [&](auto& control, const ByCube& texts)
@@ -135,7 +136,8 @@ void CFCubeDlg::AutoSearch()
 {
     turn->SetEnabled(false);
     found.slot = found.slot >= kLastSlot ? int16_t(kFirstSlot) : int16_t(found.slot + 1);
-    Send(GAMEMSG_REQUEST_CUBESYSTEM_AUTOSEARCH, CubeSearchRequest{ BytesOf(cube), BytesOf(found), mode });
+    Send(GAMEMSG_REQUEST_CUBESYSTEM_AUTOSEARCH,
+        CubeSearchRequest{ BytesOf(carriedCube.IsThere() ? carriedCube.GetEntry() : cube), BytesOf(found), mode });
 }
 
 void CFCubeDlg::OnAutoSearchAnswer(const CubeFound& answer)
@@ -143,7 +145,7 @@ void CFCubeDlg::OnAutoSearchAnswer(const CubeFound& answer)
     if (IsBusy())
         return; // the light looks for its result among what lies there
     std::memcpy(static_cast<void*>(&found), answer.item.bytes, sizeof found);
-    foundItem = PickedItem::At(ItemLocation::Make(0, found.member, found.slot, 0));
+    foundItem = PickedItem(found);
     std::array<int32_t, kSections> order;
     for (int32_t i = 0; i < kSections; i++)
     {
@@ -168,11 +170,9 @@ void CFCubeDlg::OnAutoSearchAnswer(const CubeFound& answer)
 
 void CFCubeDlg::Turn()
 {
-    if (foundItem && !foundItem.IsThere())
+    if (!foundItem.IsThere())
         return AutoSearch(); // it was sold or used meanwhile
-    if (foundItem)
-        found.slot = int16_t(foundItem.GetSlot());
-    Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequest{ BytesOf(found), mode });
+    Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequest{ foundItem, mode });
 }
 
 // --- The light -------------------------------------------------------------------------------------------------------

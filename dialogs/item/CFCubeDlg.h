@@ -67,7 +67,7 @@ private:
     DialogModelSet effects;
 
     ItemEntry cube, found;
-    PickedItem foundItem; // where it is by now
+    PickedItem carriedCube, foundItem; // where they are by now
     std::array<cltItem, kSections> chances;
     cltItem result;
     Mode mode = kCarriedCube;

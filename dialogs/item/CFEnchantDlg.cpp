@@ -74,7 +74,7 @@ void CFEnchantDlg::TakeItem(const ItemEntry& entry, Place place)
         return TakeSacrifice(entry);
     if (place == kMaterial)
         return TakeMaterial(entry);
-    const int32_t code = Offer(entry.member, entry.slot, kEnchant);
+    const int32_t code = Offer(entry, kEnchant);
     if (code == 0)
         return;
     refused = code == notPermitted || code == noRule ? ItemEntry() : entry;
@@ -113,8 +113,7 @@ void CFEnchantDlg::Pick()
 {
     if (IsWorking())
         return;
-    if (!PickNext(cltItemTypeInfo::Graded, 3,
-            [this](const ItemSearchResult& found) { return Offer(found.place, found.position, kEnchant) == 0; }))
+    if (!PickNext(cltItemTypeInfo::Graded, 3, [this](const ItemEntry& found) { return Offer(found, kEnchant) == 0; }))
         Tell(NotifyText(1753));
     ShowState();
 }
@@ -128,9 +127,8 @@ void CFEnchantDlg::Run()
 
 void CFEnchantDlg::FinishWork()
 {
-    Send(GAMEMSG_REQUEST_ENCHANT1, WorkRequest{ .target = BytesOf(Part(kTarget)),
-                                       .sacrifice = BytesOf(Part(kSacrifice)),
-                                       .material = BytesOf(Part(kMaterial)) });
+    Send(GAMEMSG_REQUEST_ENCHANT1,
+        WorkRequest{ .target = Thing(kTarget), .sacrifice = Thing(kSacrifice), .material = Thing(kMaterial) });
     ResetWork();
 }
 

@@ -7,6 +7,7 @@
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/item/BagSearch.h"
 #include "game/quest/DiaryTodoTable.h"
 #include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
@@ -228,10 +229,9 @@ int32_t CFEnchantnRepair::CheckToSeal(const ItemEntry& entry)
                           !Items().HasItemTypeFlag(item.unique, cltItemTypeInfo::NeverMaterial);
     if (item.state != cltItem::Sealed && (item.state != cltItem::Ordinary || isTraded))
         return 3;
-    const ItemSearchResult stack = seals.FindSealMaterial(item.unique, &checked.count);
-    if (!stack.IsFound())
+    found = BagSearch::Of(seals.FindSealMaterial(item.unique, &checked.count)).GetEntry();
+    if (found.item.IsEmpty())
         return 1;
-    found = EntryAt(stack.place, stack.position);
     checked.unique = found.item.unique;
     return 0;
 }
@@ -291,9 +291,8 @@ void CFEnchantnRepair::TakeMaterial(const ItemEntry& entry)
 
 void CFEnchantnRepair::Pick()
 {
-    const auto take = [this](const ItemSearchResult& next)
+    const auto take = [this](const ItemEntry& entry)
     {
-        const ItemEntry entry = EntryAt(next.place, next.position);
         if (Check(entry) != 0)
             return false;
         Accept(entry);
@@ -403,7 +402,7 @@ void CFEnchantnRepair::OnMasterRepair(const cltMsg& msg)
 // What the server does to the things empties the places.
 void CFEnchantnRepair::FinishWork()
 {
-    const ItemEntryBytes item = BytesOf(Part(kTarget)), stack = BytesOf(Part(kMaterial));
+    const PickedItem &item = Thing(kTarget), &stack = Thing(kMaterial);
     const cltItemInfo* const info = FindItemInfo(Part(kTarget).item.unique);
     if (tab == kSeal)
         Send(GAMEMSG_REQUEST_MATERIALSEAL, SealRequest{ item, stack });

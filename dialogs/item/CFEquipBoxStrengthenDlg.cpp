@@ -62,22 +62,22 @@ void CFEquipBoxStrengthenDlg::OnCreate()
 
 void CFEquipBoxStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
 {
-    BoxMaterialRequest request{ .place = place };
-    asked = place == kTarget ? entry : Part(kTarget);
-    request.first = BytesOf(asked);
-    request.second = BytesOf(place == kTarget ? ItemEntry() : entry);
-    Send(GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_CHECKMATERIAL, request);
+    const PickedItem offered(entry);
+    asked = place == kTarget ? offered : Thing(kTarget);
+    Send(GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_CHECKMATERIAL,
+        BoxMaterialRequest{ .first = asked, .second = place == kTarget ? PickedItem() : offered, .place = place });
 }
 
 void CFEquipBoxStrengthenDlg::SetCheckedItems(int32_t slot, int32_t count, int32_t itemSlot)
 {
     if (IsWorking() || slot < 15 || slot > 104 || itemSlot > 104)
         return;
-    const ItemEntry item = EntryAt(0, itemSlot > 0 ? itemSlot : asked.slot), stones = EntryAt(0, slot);
+    const ItemEntry item = (itemSlot > 0 ? PickedItem::Told(itemSlot) : asked).GetEntry(),
+                    stones = PickedItem::Told(slot).GetEntry();
     ResetWork();
     Put(item, kTarget);
     Put(stones, kMaterial, count);
-    last = { .unique = item.item.unique, .slot = item.slot, .grade = item.item.grade, .material = stones.item.unique };
+    last = { Thing(kTarget).OfAnyGrade(), item.item.unique, stones.item.unique, item.item.grade };
     state->SetText(InterfaceText(6759).WithValues(
         pclClient->GetEquipBoxStrengthen()->GetValue(stones.item.unique, StepOf(item.item))));
     ShowState();
@@ -117,8 +117,12 @@ void CFEquipBoxStrengthenDlg::Start()
 
 void CFEquipBoxStrengthenDlg::Repeat()
 {
-    if (!IsWorking())
-        Send(GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_AUTOINPUT, last);
+    if (IsWorking())
+        return;
+    BoxRepeatRequest request{ .unique = last.unique, .grade = last.grade, .material = last.material };
+    if (last.thing.IsThere())
+        request.slot = last.thing;
+    Send(GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_AUTOINPUT, request);
 }
 
 void CFEquipBoxStrengthenDlg::FinishWork()
@@ -127,9 +131,9 @@ void CFEquipBoxStrengthenDlg::FinishWork()
     if (IsAnyHeld())
         Tell(texts::InTrade);
     else
-        Send(GAMEMSG_REQUEST_ENCHANT2, StrengthenRequest{ .target = BytesOf(Part(kTarget)),
-                                           .sacrifice = BytesOf(Part(kSacrifice)),
-                                           .material = BytesOf(Part(kMaterial)),
+        Send(GAMEMSG_REQUEST_ENCHANT2, StrengthenRequest{ .target = Thing(kTarget),
+                                           .sacrifice = Thing(kSacrifice),
+                                           .material = Thing(kMaterial),
                                            .kind = byBox });
     ResetWork();
 }

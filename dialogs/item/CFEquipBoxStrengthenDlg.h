@@ -27,6 +27,11 @@ private:
     CDUIImageStatic* gaugeBar;
     CDUIButton* start;
     CDUIStatic *bagPlace, *price;
-    ItemEntry asked;
-    BoxRepeatRequest last;
+    PickedItem asked; // whether it fits
+    struct
+    {
+        PickedItem thing;
+        int32_t unique = 0, material = 0;
+        uint8_t grade = 0;
+    } last; // that was worked on
 };

@@ -30,7 +30,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
-    void OfferBook(const ItemEntry& entry);
+    void OfferBook(const PickedItem& offered);
 
 private:
     struct Offer // what he gives for a book
@@ -45,14 +45,14 @@ private:
     void ResetOffer(int32_t said);
     void Type();
     void AskExchange();
-    void Exchange(const ItemEntry& given, int64_t cost, bool isSingle);
+    void Exchange(const PickedItem& given, int64_t cost, bool isSingle);
     int64_t Price() const;
 
     CDUIEditBox *words, *number;
     CDUIListView* icon;
     CDUIStatic *name, *numberLabel;
     CDUIButton* exchange;
-    ItemEntry book;
+    PickedItem book;
     Offer offer;
     int32_t count = 0;
     uint32_t typedAt = 0;
@@ -110,10 +110,8 @@ void CFItemExchangeBookDlg::OnCreate()
 void CFItemExchangeBookDlg::Action()
 {
     bag->Action();
-    if (bag->TakeSelectionChanged() && bag->GetPicked().Find())
-    {
-        desk->OfferBook(bag->GetPicked().GetEntry());
-    }
+    if (bag->TakeSelectionChanged() && bag->GetPicked().IsThere())
+        desk->OfferBook(bag->GetPicked());
     desk->Action();
 }
 
@@ -175,7 +173,7 @@ int64_t CFBookExchange::Price() const { return offer.result ? count / kTen * off
 
 void CFBookExchange::ResetOffer(int32_t said)
 {
-    book.Init();
+    book = {};
     offer = {};
     count = 0;
     words->SetText(NpcText(said).Get());
@@ -185,33 +183,33 @@ void CFBookExchange::ResetOffer(int32_t said)
     exchange->SetEnabled(false);
 }
 
-void CFBookExchange::OfferBook(const ItemEntry& entry)
+void CFBookExchange::OfferBook(const PickedItem& offered)
 {
     constexpr int32_t notThis = 308, one = 310, tens = 1102, tooFew = 725, nothingForIt = 726;
-    const char16_t* const title = entry.item.GetName(FindItemManager());
-    if (IsItemHeld(ItemLocation::Make(0, entry.member, entry.slot, 0)))
+    cltItem shown = offered.GetEntry().item;
+    const char16_t* const title = shown.GetName(FindItemManager());
+    if (IsItemHeld(offered.Where()))
         return Tell(texts::InTrade);
-    const Offer found = OfferFor(entry.item);
+    const Offer found = OfferFor(shown);
     ResetOffer(notThis);
     if (!found.price)
         return;
     name->SetText(title);
     if (!found.accepted)
         return SetTaggedText(*words, NpcText(nothingForIt).With(u"bookname", title));
-    if (found.result && entry.item.count < kTen)
+    if (found.result && shown.count < kTen)
     {
         Tell(NotifyText(607));
         words->SetText(NpcText(tooFew).Get());
         return;
     }
-    book = entry;
+    book = offered;
     offer = found;
     count = offer.result ? kTen : 1;
     exchange->SetEnabled(true);
     number->SetVisible(offer.result != 0);
     numberLabel->SetVisible(offer.result != 0);
     SetEditNumber(number, count);
-    cltItem shown = book.item;
     shown.count = int16_t(count);
     SetItemInfoToListView(icon, &shown);
     if (offer.result)
@@ -231,7 +229,7 @@ void CFBookExchange::Action()
     if (!typedAt || pclClient->GetClock() - typedAt < pause)
         return;
     typedAt = 0;
-    const int32_t typed = std::min<int32_t>(GetControlNumber(number), book.item.count) / kTen * kTen;
+    const int32_t typed = std::min<int32_t>(GetControlNumber(number), book.GetEntry().item.count) / kTen * kTen;
     if (!offer.result || typed < kTen)
         return;
     count = typed;
@@ -242,35 +240,35 @@ void CFBookExchange::Action()
 
 void CFBookExchange::AskExchange()
 {
-    if (book.item.IsEmpty())
+    const PickedItem given = book.Take(count);
+    if (!book)
         return;
-    if (IsItemHeld(ItemLocation::Make(0, book.member, book.slot, 0)))
+    if (!given.IsThere())
+        return Tell(texts::ItemGone);
+    if (IsItemHeld(given.Where()))
         return Tell(texts::InTrade);
-    const char16_t* const title = book.item.GetName(FindItemManager());
+    const char16_t* const title = given.Find()->GetName(FindItemManager());
     const std::u16string price = GroupedNumber(Price());
     const std::u16string question =
         offer.result ? MessageBoxText(572).With(u"bookname", title, u"$booknum", count, u"exchangemoney", price)
                      : MessageBoxText(135).With(u"bookname", title, u"exchangemoney", price);
-    const PickedItem given = PickedItem::At(ItemLocation::Make(0, book.member, book.slot, 0));
     AskAbout(
         MessageBoxText(136), question,
-        [this, given, pieces = count, cost = Price(), isSingle = !offer.result]
-        { Exchange(given.GetEntry(pieces), cost, isSingle); },
-        given);
+        [this, given, cost = Price(), isSingle = !offer.result] { Exchange(given, cost, isSingle); }, given);
 }
 
-void CFBookExchange::Exchange(const ItemEntry& given, int64_t cost, bool isSingle)
+void CFBookExchange::Exchange(const PickedItem& given, int64_t cost, bool isSingle)
 {
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     uint8_t container;
     int16_t position;
-    if (given.item.IsEmpty() || !self || !person)
+    if (!given.IsThere() || !self || !person)
         return;
     if (self->GetMoney() < cost)
         return Tell(NotifyText(236));
     if (isSingle && !person->FindFreeMasterSlot(container, position))
         return Tell(NotifyText(684));
-    Send(GAMEMSG_REQUEST_BOOKEXCHANGE, BytesOf(given));
+    Send(GAMEMSG_REQUEST_BOOKEXCHANGE, BagEntry(given));
     ResetOffer(309);
 }

@@ -5,7 +5,6 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/item/ItemCombinationRecipe.h"
-#include "game/item/PickedItem.h"
 #include "game/item/cltItemCombinationList.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameRequest.h"
@@ -20,7 +19,6 @@
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
-#include <cstring>
 #include <span>
 
 const DialogLayout& CFItemcombinationDlg::Layout() const
@@ -68,14 +66,15 @@ void CFItemcombinationDlg::Hide()
     SetVisible(false);
 }
 
-bool CFItemcombinationDlg::OpenFor(const cltItem& material, int32_t slot)
+bool CFItemcombinationDlg::OpenFor(const PickedItem& first)
 {
+    const cltItem material = first.GetEntry().item;
     const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
     const int32_t grade = material.grade - cltItem::kPlainGrade;
     const int32_t unique = recipes ? recipes->FindRecipeByIngredient(material.unique, grade) : -1;
     auto* const dialog = unique > 0 ? pclClient->GetOrOpenDialog<CFItemcombinationDlg>() : nullptr;
     if (dialog)
-        dialog->OpenRecipe(unique, recipes->FindRecipeSecondKeyByIngredient(material.unique, grade), slot);
+        dialog->OpenRecipe(unique, recipes->FindRecipeSecondKeyByIngredient(material.unique, grade), first);
     return dialog;
 }
 
@@ -87,7 +86,7 @@ const ItemCombinationRecipe* CFItemcombinationDlg::FindShown() const
 
 // --- A recipe --------------------------------------------------------------------------------------------------------
 
-void CFItemcombinationDlg::OpenRecipe(int32_t unique, int32_t grade, int32_t slot)
+void CFItemcombinationDlg::OpenRecipe(int32_t unique, int32_t grade, const PickedItem& first)
 {
     const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
     const ItemCombinationRecipe* const recipe = recipes ? recipes->FindRecipe(unique, int8_t(grade)) : nullptr;
@@ -101,7 +100,7 @@ void CFItemcombinationDlg::OpenRecipe(int32_t unique, int32_t grade, int32_t slo
     materials.fill({});
     ShowGroup(std::min(ingredients, kMax));
     for (int32_t i = 0; i < count; i++)
-        ShowMaterial(*recipe, i, slot);
+        ShowMaterial(*recipe, i, first);
     SetVisible(true);
     ShowResult(*recipe);
     pclClient->GetDUIManager()->ActivateDialog(this, false);
@@ -139,13 +138,13 @@ void CFItemcombinationDlg::Mark(int32_t id, const CDUIListView& view, const char
 }
 
 // When the player began with this kind of thing, only that very stack counts.
-void CFItemcombinationDlg::ShowMaterial(const ItemCombinationRecipe& recipe, int32_t index, int32_t slot)
+void CFItemcombinationDlg::ShowMaterial(const ItemCombinationRecipe& recipe, int32_t index, const PickedItem& first)
 {
     const ItemCombinationRecipe::Ingredient& need = recipe.ingredients[index];
     const cltPItemInfo& bag = *FindOwnPerson()->GetMaster().GetItemInfo();
     if (need.item < 1 || need.count < 1)
         return;
-    const cltItem* const first = bag.GetRecord(slot);
+    const int32_t firstSlot = first.GetSlot();
     cltItem wanted;
     wanted.SetNew(need.item);
     wanted.count = int16_t(std::clamp(need.count, 0, cltItem::kMaxCount));
@@ -154,15 +153,16 @@ void CFItemcombinationDlg::ShowMaterial(const ItemCombinationRecipe& recipe, int
     for (int32_t i = cltPItemInfo::kWornSlots; i < bag.GetCount() && found < 0; i++)
     {
         const cltItem& item = *bag.GetRecord(i);
-        const bool isFree = i == slot || !first || first->unique != item.unique;
+        const bool isFree = i == firstSlot || first.GetUnique() != item.unique;
         if (item.unique == wanted.unique && item.count >= wanted.count && item.grade == wanted.grade && isFree)
             found = i;
     }
     if (found >= 0)
     {
-        materials[size_t(index)].slot = int16_t(found);
-        materials[size_t(index)].item = *bag.GetRecord(found);
-        materials[size_t(index)].item.count = wanted.count;
+        ItemEntry entry;
+        entry.slot = int16_t(found);
+        entry.item = *bag.GetRecord(found);
+        materials[size_t(index)] = PickedItem(entry).Take(wanted.count);
     }
     CDUIListView& view = View(index);
     view.RemoveAllItems();
@@ -206,35 +206,26 @@ void CFItemcombinationDlg::AskToRun()
 {
     constexpr int32_t missing = 2988;
     constexpr int16_t failed = 3;
-    const auto found = std::ranges::count_if(materials, [](const ItemEntry& each) { return each.item.unique > 0; });
-    if (found < count)
+    const auto areThere = [](std::span<const PickedItem> used, int32_t wanted)
+    { return std::ranges::count_if(used, &PickedItem::IsThere) >= wanted; };
+    if (!areThere(materials, count))
     {
         Tell(NotifyText(missing));
         pclClient->QueueEffectSound(failed);
     }
     else if (shown > 0)
     {
-        CombinationRequest request{ .result = shown, .grade = shownGrade };
-        std::vector<PickedItem> used;
-        for (size_t i = 0; i < materials.size(); i++)
-        {
-            if (materials[i].item.unique <= 0)
-                continue;
-            ItemEntryBytes& bare = request.materials[i]; // place, kind and count; the server knows the rest
-            const auto put = [&](size_t offset, int16_t value)
-            { std::memcpy(bare.bytes + offset, &value, sizeof value); };
-            put(offsetof(ItemEntry, slot), materials[i].slot);
-            put(offsetof(ItemEntry, item) + offsetof(cltItem, unique), materials[i].item.unique);
-            put(offsetof(ItemEntry, item) + offsetof(cltItem, count), materials[i].item.count);
-            used.push_back(PickedItem::At(ItemLocation::Make(0, materials[i].member, materials[i].slot, 0)));
-        }
         const char16_t* const name = FindItemManager()->GetItemName(shown);
         const std::u16string question = (name ? std::u16string(name) + u"\r\n" : u"") + InterfaceText(5395).Get();
         Ask(InterfaceText(5393), question.c_str(),
-            [this, request, used]
+            [this, areThere, used = materials, wanted = count, what = shown, grade = shownGrade]
             {
-                if (!std::ranges::all_of(used, &PickedItem::IsInPlace))
+                if (!areThere(used, wanted))
                     return Tell(NotifyText(missing));
+                CombinationRequest request{ .result = what, .grade = grade };
+                for (size_t i = 0; i < used.size(); i++)
+                    if (used[i])
+                        request.materials[i] = used[i].GetBareEntry();
                 Send(GAMEMSG_REQUEST_ITEMCOMBINATION_RUN, request);
                 CloseDialog();
             });

@@ -1,7 +1,7 @@
 // Joins two to five things into one by a recipe of the server.
 #pragma once
 
-#include "game/item/ItemEntry.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
 
@@ -21,15 +21,15 @@ public:
     const DialogLayout& Layout() const override;
     void Hide() override;
 
-    void OpenRecipe(int32_t unique, int32_t grade, int32_t slot); // with the thing in that slot of the bag
-    static bool OpenFor(const cltItem& material, int32_t slot);   // false: no recipe takes it
+    void OpenRecipe(int32_t unique, int32_t grade, const PickedItem& first); // with that thing, if there is one
+    static bool OpenFor(const PickedItem& material);                         // false: no recipe takes it
 
 private:
     static constexpr int32_t kMax = 5;
 
     void OnCreate() override;
     const ItemCombinationRecipe* FindShown() const;
-    void ShowMaterial(const ItemCombinationRecipe& recipe, int32_t index, int32_t slot);
+    void ShowMaterial(const ItemCombinationRecipe& recipe, int32_t index, const PickedItem& first);
     void ShowResult(const ItemCombinationRecipe& recipe);
     void ShowGroup(int32_t count);
     CDUIListView& View(int32_t index) const; // of the shown group
@@ -49,5 +49,5 @@ private:
     CFItemcombinationSubDlg* preview = nullptr;
     DialogModelSet marks;
     int32_t shown = 0, shownGrade = 0, count = 0;
-    std::array<ItemEntry, kMax> materials;
+    std::array<PickedItem, kMax> materials; // nothing: missing
 };

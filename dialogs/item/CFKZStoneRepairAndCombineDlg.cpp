@@ -2,9 +2,8 @@
 
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/item/cltPItemInfo.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
@@ -41,17 +40,15 @@ REGISTER_DIALOG(CFKZStoneRepairAndCombineDlg, CFKZStoneRepairAndCombineDlg::kId)
 
 void CFKZStoneRepairAndCombineDlg::ShowHelp() { ShowGameHelper(156); }
 
-void CFKZStoneRepairAndCombineDlg::Open(Mode newMode, int32_t newSlot)
+void CFKZStoneRepairAndCombineDlg::Open(Mode newMode, const PickedItem& stones)
 {
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
-    const cltItem* const stack = items && newSlot >= 0 ? items->GetRecord(newSlot) : nullptr;
+    const cltItem* const stack = stones.Find();
     mode = newMode;
     for (CDUIStatic* const each : { title, modeName })
         each->SetText(InterfaceText(mode == kRepair ? 4096 : 4097).Get());
     if (stack)
     {
-        picked = PickedItem::InBag(newSlot);
+        picked = stones;
         max = stack->count;
         name->SetText(stack->GetName(FindItemManager()));
         total->SetText(Format(u"%d", max));
@@ -81,15 +78,20 @@ void CFKZStoneRepairAndCombineDlg::SendOrder()
     constexpr int16_t repairSound = 80, combineSound = 81;
     struct Request
     {
-        int32_t unused, slot, count;
+        int32_t unused;
+        BagPlace32 slot;
+        int32_t count;
     };
     const int32_t wanted = GetControlNumber(count);
-    if (!picked.Find())
-        return CloseDialog(); // they have gone from the bag
+    if (!picked.IsThere())
+    {
+        Tell(texts::StonesGone);
+        return CloseDialog();
+    }
     if (wanted < 1 || !TakesCount())
         return;
     pclClient->QueueEffectSound(mode == kRepair ? repairSound : combineSound);
     Send(mode == kRepair ? GAMEMSG_REQUEST_KZSTONEREPIAR : GAMEMSG_REQUEST_KZSTONECOMBINE,
-        Request{ 0, picked.GetSlot(), wanted });
+        Request{ 0, picked.Take(wanted), wanted });
     CloseDialog();
 }

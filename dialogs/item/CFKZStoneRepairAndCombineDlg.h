@@ -20,7 +20,7 @@ public:
     };
 
     const DialogLayout& Layout() const override;
-    void Open(Mode newMode, int32_t newSlot); // of the bag
+    void Open(Mode newMode, const PickedItem& stones);
 
 private:
     void LimitToStack();

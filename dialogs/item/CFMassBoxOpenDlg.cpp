@@ -8,6 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameRequest.h"
 #include "net/records/MassBox.h"
 #include "ui/CDUIButton.h"
@@ -20,7 +21,6 @@
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
-#include <cstring>
 
 static constexpr int32_t kMaxAtOnce = 50;
 static constexpr uint32_t kRunMs = 1000;
@@ -125,20 +125,19 @@ void CFMassBoxOpenDlg::PutBox(const ItemEntry& entry)
         self->CanUseItemOnChar(kOwnSlot, ItemLocation::Make(0, entry.member, entry.slot, 0)) != 0)
         return;
     boxes = entry;
-    picked = PickedItem::At(ItemLocation::Make(0, boxes.member, boxes.slot, 0));
-    boxes.solId = uint64_t(self->GetMaster().GetSolId());
+    picked = PickedItem(entry);
     SetItemInfoToListView(box, &boxes.item);
-    bag->SelectBagSlot(boxes.slot, true);
+    bag->ShowTaken(picked);
     SetBoxCount(boxes.item.count);
 }
 
 void CFMassBoxOpenDlg::OnInventoryPick() { PutBox(bag->GetPickedEntry()); }
 
-bool CFMassBoxOpenDlg::TakeDrop(const CDUIControl& control, const ItemLocation& item)
+bool CFMassBoxOpenDlg::TakeDrop(const CDUIControl& control, const PickedItem& thing)
 {
-    if (&control != box || !item.IsIn(ItemLocation::Carried))
+    if (&control != box || !thing.Where().IsIn(ItemLocation::Carried))
         return false;
-    const ItemEntry entry = EntryAt(item.place, item.position);
+    const ItemEntry entry = thing.GetEntry();
     const cltItemInfo* const info = FindItemInfo(entry.item.unique);
     if (info && kTabs[tab].filter(*info, entry.item))
         PutBox(entry);
@@ -149,7 +148,7 @@ void CFMassBoxOpenDlg::ClearBox()
 {
     boxes.Init();
     box->RemoveAllItems();
-    bag->SelectBagSlot(-1, false);
+    bag->ShowTaken({});
     SetBoxCount(0);
 }
 
@@ -172,24 +171,16 @@ void CFMassBoxOpenDlg::AutoFindBox()
     constexpr ItemTypeFlag packsAndLike = ItemTypeFlag::Auction | ItemTypeFlag::Usable | ItemTypeFlag::Graded;
     constexpr int32_t nothingFound = 3613;
     constexpr int16_t refusedSound = 171;
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    for (bool again = true; again; again = lastFound.IsFound(), lastFound = {})
+    const auto take = [this](const ItemEntry& entry)
     {
-        const auto next = [&](const ItemSearchResult& last)
-        {
-            return persons ? persons->FindItemForUse(kOwnSlot, last.IsFound() ? &last : nullptr, packsAndLike, 0, 16, 5)
-                           : ItemSearchResult();
-        };
-        for (ItemSearchResult found = next(lastFound); found.IsFound(); found = next(found))
-        {
-            const ItemEntry entry = EntryAt(found.place, found.position);
-            const cltItemInfo* const info = FindItemInfo(entry.item.unique);
-            if (!info || !kTabs[tab].filter(*info, entry.item))
-                continue;
-            lastFound = found;
-            return PutBox(entry);
-        }
-    }
+        const cltItemInfo* const info = FindItemInfo(entry.item.unique);
+        if (!info || !kTabs[tab].filter(*info, entry.item))
+            return false;
+        PutBox(entry);
+        return true;
+    };
+    if (PickNextItem(lastFound, packsAndLike, 0, take))
+        return;
     Tell(NotifyText(nothingFound));
     pclClient->QueueEffectSound(refusedSound);
 }
@@ -215,6 +206,7 @@ void CFMassBoxOpenDlg::Run()
         return Tell(NotifyText(notInBattle));
     if (boxes.item.unique <= 0 || count < 1)
         return;
+    used = picked.Take(count);
     runStart = pclClient->GetClock();
     ShowRunning(true);
     pclClient->QueueEffectSound(rattling);
@@ -229,12 +221,9 @@ void CFMassBoxOpenDlg::Action()
     gauge->SetWidth(int32_t(elapsed * uint32_t(gaugeWidth) / kRunMs));
     if (elapsed < kRunMs)
         return;
-    ItemEntry used = picked.GetEntry(count);
-    used.solId = boxes.solId;
-    if (used.item.IsEmpty())
-        return ShowRunning(false); // they have gone from the bag
-    MassBoxRequest request;
-    std::memcpy(request.boxes.bytes, static_cast<const void*>(&used), sizeof used);
-    Send(kTabs[tab].request, request);
+    if (used.IsThere())
+        Send(kTabs[tab].request, MassBoxRequest{ used.GetEntryWithOwner() });
+    else
+        Tell(texts::ItemGone);
     ShowRunning(false);
 }

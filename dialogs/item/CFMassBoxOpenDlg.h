@@ -24,7 +24,7 @@ public:
     void Action() override;
     void OnDestroy() override;
     void OnInventoryPick() override;
-    bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;
+    bool TakeDrop(const CDUIControl& control, const PickedItem& thing) override;
 
     void ClearBox();
 
@@ -53,6 +53,7 @@ private:
     CDUIImageStatic *gauge, *gaugeBack;
     FFIlterSolInvenDlg* bag = nullptr;
     PickedItem picked; // the boxes, wherever they are moved
+    PickedItem used;   // … those that are at work
     ItemEntry boxes;
     int32_t count = 0, tab = kOpen, gaugeWidth = 0;
     ItemSearchResult lastFound;

@@ -455,7 +455,7 @@ void CFNewMakeSkillInfoDlg::Make(CraftMaterials asked)
     else if (!FindOwnPerson() || !FindOwnPerson()->GetCraftJob().IsEmpty())
         Tell(NotifyText(busy));
     else
-        Send(GAMEMSG_REQUEST_TGAMEMSG, asked.MakeRequest(CraftRequest::Make));
+        Send(GAMEMSG_REQUEST_TGAMEMSG, asked.MakeRequest<CraftRequest>(CraftRequest::Make));
 }
 
 // There it goes on while he is away, with the help of somebody who works there.
@@ -478,10 +478,8 @@ void CFNewMakeSkillInfoDlg::MakeInHouse(const CraftMaterials& asked)
         { return employee.jobType == job && employee.presence == HouseEmployee::kActive; });
     if (helper == house->GetEmployees().end())
         return Tell(NotifyText(nobodyHelps));
-    const CraftRequest made = asked.MakeRequest(CraftRequest::MakeInHouse);
-    HouseCraftRequest request{ .product = made.product, .quantity = made.quantity };
+    auto request = asked.MakeRequest<HouseCraftRequest>(CraftRequest::MakeInHouse);
     request.SetEmployee(self->GetMaster().GetSolId());
-    std::ranges::copy(made.materials, request.materials);
     Send(GAMEMSG_REQUEST_TGAMEMSG, request);
 }
 

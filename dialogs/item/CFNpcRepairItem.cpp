@@ -6,6 +6,7 @@
 #include "dialogs/mercenary/WornPlaces.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
@@ -129,12 +130,10 @@ void CFNpcRepairItem::Action()
     if (squad && squad->GetSelected() != member)
         ShowMember(squad->GetSelected());
     bag->Action();
-    if (bag->TakeSelectionChanged() && bag->GetPicked().Find())
+    if (bag->TakeSelectionChanged() && bag->GetPicked().IsThere())
     {
-        ItemEntry entry;
-        entry = bag->GetPicked().GetEntry();
         highlight->SetVisible(false);
-        Choose(entry);
+        Choose(bag->GetPicked());
     }
     slots.Refresh();
     ShowCovers();
@@ -202,24 +201,23 @@ bool CFNpcRepairItem::OnEvent(int32_t event, int32_t controlId, CDUIControl* con
     entry.member = uint8_t(member);
     entry.slot = int16_t(place - places.begin());
     entry.item = *sol->GetItemInfo()->GetRecord(entry.slot);
-    Choose(entry);
+    Choose(PickedItem(entry));
     return true;
 }
 
 void CFNpcRepairItem::ClearChoice()
 {
-    chosen.Init();
+    chosen = {};
     cost->ClearText();
 }
 
-bool CFNpcRepairItem::MayRepair(const ItemEntry& entry)
+bool CFNpcRepairItem::MayRepair(const PickedItem& thing)
 {
     constexpr int32_t nothingThere = 753, notRepairable = 80, isWhole = 81, highestGrade = 14;
-    const cltItem& item = entry.item;
+    const cltItem item = thing.GetEntry().item;
     const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique) : nullptr;
-    const cltItem there = EntryAt(entry.member, entry.slot).item;
     int32_t refusal = 0;
-    if (!info || there.unique != item.unique || there.serial != item.serial)
+    if (!info)
         refusal = nothingThere;
     else if (info->GetRuleNumber() <= 0 || item.maxDurability <= 0 || item.state == cltItem::Crafted ||
              item.grade > highestGrade)
@@ -256,14 +254,15 @@ static std::u16string CostText(int32_t material, int32_t count)
     return name && count >= 0 ? InterfaceText(4038).With(u"ItemName", name, u"$Itemnum", count) : std::u16string();
 }
 
-void CFNpcRepairItem::Choose(const ItemEntry& entry)
+void CFNpcRepairItem::Choose(const PickedItem& thing)
 {
-    if (!MayRepair(entry))
+    if (!MayRepair(thing))
         return;
-    chosen = entry;
-    const bool isWorn = entry.slot < cltPItemInfo::kWornSlots;
-    const bool canPay = IsWhole(entry.item) && !FindMaterial(MaterialOf(entry.item)).item.IsEmpty();
-    cost->SetText(isWorn || canPay ? CostText(MaterialOf(entry.item), CostOf(entry.item)) : std::u16string());
+    chosen = thing;
+    const cltItem& item = *thing.Find();
+    const bool isWorn = thing.Where().IsWorn();
+    const bool canPay = IsWhole(item) && FindMaterial(MaterialOf(item), 1);
+    cost->SetText(isWorn || canPay ? CostText(MaterialOf(item), CostOf(item)) : std::u16string());
     if (!isWorn && !canPay)
         Tell(kNoMaterial);
 }
@@ -275,17 +274,19 @@ void CFNpcRepairItem::ShowAllCost()
         allCost->SetText(CostText(data->GetFirstRepairValue(), data->CalcMemberRepairCost(kOwnSlot, member)));
 }
 
-ItemEntry CFNpcRepairItem::FindMaterial(int32_t unique) const
+PickedItem CFNpcRepairItem::FindMaterial(int32_t unique, int32_t count) const
 {
-    ItemEntry entry;
     const cltSolInfo* const hero = FindMember(0);
     const cltPItemInfo* const items = hero ? hero->GetItemInfo() : nullptr;
-    const int32_t slot = items && unique > 0 ? items->FindItemByUnique(unique) : -1;
-    if (slot < cltPItemInfo::kWornSlots)
-        return entry;
-    entry.slot = int16_t(slot);
-    entry.item = *items->GetRecord(slot);
-    return entry;
+    for (int32_t slot = cltPItemInfo::kWornSlots; items && slot < items->GetCount(); slot++)
+    {
+        ItemEntry entry;
+        entry.slot = int16_t(slot);
+        entry.item = *items->GetRecord(slot);
+        if (unique > 0 && entry.item.unique == unique && entry.item.count >= count)
+            return PickedItem(entry).AtLeast(count);
+    }
+    return {};
 }
 
 // --- The repair ------------------------------------------------------------------------------------------------------
@@ -294,29 +295,31 @@ void CFNpcRepairItem::AskForOne()
 {
     if (!MayRepair(chosen))
         return;
-    const int32_t needed = CostOf(chosen.item);
-    if (!IsWhole(chosen.item) || needed < 1 || FindMaterial(MaterialOf(chosen.item)).item.count < needed)
+    const cltItem& item = *chosen.Find();
+    const int32_t needed = CostOf(item);
+    if (!IsWhole(item) || needed < 1 || !FindMaterial(MaterialOf(item), needed))
         return Tell(kNoMaterial);
-    const auto send = [this, asked = chosen]
-    {
-        if (!MayRepair(asked))
-            return;
-        const ItemEntry stack = FindMaterial(MaterialOf(asked.item));
-        if (stack.item.IsEmpty())
-            return Tell(kNoMaterial);
-        NpcRepairRequest request{ .member = asked.member,
-            .slot = asked.slot,
-            .material = stack.item.unique,
-            .count = stack.item.count,
-            .materialSlot = stack.slot };
-        std::memcpy(request.item.bytes, static_cast<const void*>(&asked.item), sizeof request.item);
-        Send(GAMEMSG_REQUEST_NPCREPAIRITEM, request);
-    };
-    Ask(InterfaceText(4016),
-        MessageBoxText(1089)
-            .With(u"Itemname", FindItemManager()->GetItemName(chosen.item.unique), u"$Num", needed)
-            .c_str(),
-        send);
+    AskAbout(
+        InterfaceText(4016),
+        MessageBoxText(1089).With(u"Itemname", FindItemManager()->GetItemName(item.unique), u"$Num", needed),
+        [this, asked = chosen, needed]
+        {
+            if (!MayRepair(asked))
+                return;
+            const cltItem worn = asked.GetEntry().item;
+            const PickedItem stack = FindMaterial(MaterialOf(worn), needed);
+            if (!stack)
+                return Tell(kNoMaterial);
+            NpcRepairRequest request{ .member = asked.GetOwner(),
+                .slot = asked,
+                .material = stack.GetUnique(),
+                .count = stack.Find()->count,
+                .materialMember = stack.GetOwner(),
+                .materialSlot = stack };
+            std::memcpy(request.item.bytes, static_cast<const void*>(&worn), sizeof request.item);
+            Send(GAMEMSG_REQUEST_NPCREPAIRITEM, request);
+        },
+        chosen);
 }
 
 void CFNpcRepairItem::AskForAll()
@@ -325,19 +328,22 @@ void CFNpcRepairItem::AskForAll()
     const int32_t total = data ? data->CalcMemberRepairCost(kOwnSlot, member) : 0;
     if (total < 1)
         return;
-    const ItemEntry stack = FindMaterial(data->GetFirstRepairValue());
-    if (stack.item.count < total)
+    if (!FindMaterial(data->GetFirstRepairValue(), total))
         return Tell(kNoMaterial);
-    Ask(InterfaceText(4016), MessageBoxText(member == 0 ? 1391 : 1090).With(u"$Num", total).c_str(),
-        [this, asked = member, total]
+    const PickedMember whose = PickedMember::InSquad(member);
+    AskAbout(
+        InterfaceText(4016), MessageBoxText(member == 0 ? 1391 : 1090).With(u"$Num", total),
+        [this, whose, total]
         {
             const cltRepairData* const prices = pclClient->GetRepairData();
-            const ItemEntry stack = prices ? FindMaterial(prices->GetFirstRepairValue()) : ItemEntry(); // by now
-            if (stack.item.count < total)
+            const PickedItem stack = prices ? FindMaterial(prices->GetFirstRepairValue(), total) : PickedItem();
+            if (!stack)
                 return Tell(kNoMaterial);
-            Send(GAMEMSG_REQUEST_NPCREPAIRALLITEM, NpcRepairAllRequest{ .member = uint8_t(asked),
-                                                       .material = stack.item.unique,
-                                                       .count = stack.item.count,
-                                                       .materialSlot = stack.slot });
-        });
+            Send(GAMEMSG_REQUEST_NPCREPAIRALLITEM, NpcRepairAllRequest{ .member = whose,
+                                                       .material = int16_t(stack.GetUnique()),
+                                                       .count = stack.Find()->count,
+                                                       .materialMember = stack.GetOwner(),
+                                                       .materialSlot = stack });
+        },
+        whose);
 }

@@ -29,10 +29,10 @@ private:
     void ShowMember(int32_t newMember);
     void ShowCovers();
     void ShowAllCost();
-    void Choose(const ItemEntry& entry);
+    void Choose(const PickedItem& thing);
     void ClearChoice();
-    bool MayRepair(const ItemEntry& entry); // says why not, and forgets the choice
-    ItemEntry FindMaterial(int32_t unique) const;
+    bool MayRepair(const PickedItem& thing);                      // says why not, and forgets the choice
+    PickedItem FindMaterial(int32_t unique, int32_t count) const; // a stack with so many
     void AskForOne();
     void AskForAll();
     void ShowHelp();
@@ -45,6 +45,6 @@ private:
     CDUIStatic *smith, *bagPlace;
     CDUIColorStatic *cost, *allCost;
     CFSolInven* bag = nullptr;
-    ItemEntry chosen;
+    PickedItem chosen;
     int32_t member = 0;
 };

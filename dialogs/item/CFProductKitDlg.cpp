@@ -64,6 +64,12 @@ void CFProductKitDlg::OnCreate()
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, true);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    bag->MarkSlots(
+        [this](int32_t slot)
+        {
+            return std::ranges::any_of(materials.GetPlaced(),
+                [slot](const CraftMaterials::Placed& each) { return each.unique && each.thing.GetSlot() == slot; });
+        });
     text->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SetStep(kChoosing);
     constexpr int32_t starStones = 70;
@@ -75,7 +81,7 @@ void CFProductKitDlg::OnCreate()
             types->AddTextItem(type->GetName(), i);
 }
 
-void CFProductKitDlg::SetCraftTool(const UseItemRecord& newTool, int32_t newRequestType)
+void CFProductKitDlg::SetCraftTool(const PickedItem& newTool)
 {
     constexpr struct
     {
@@ -83,10 +89,8 @@ void CFProductKitDlg::SetCraftTool(const UseItemRecord& newTool, int32_t newRequ
     } caps[] = { { 21300, 30 }, { 21305, 60 }, { 21310, 100 } };
     const int32_t before = levelCap;
     tool = newTool;
-    requestType = newRequestType;
-    heldTool = PickedItem::At(WhereUsed(tool, requestType));
     for (const auto& cap : caps)
-        if (cap.unique == tool.unique)
+        if (cap.unique == tool.GetUnique())
             levelCap = cap.level;
     SetVisible(true);
     if (step == kChoosing && levelCap != before) // what he has laid already stays
@@ -184,8 +188,6 @@ void CFProductKitDlg::ShowPlaces()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
     places->RemoveAllItems();
-    for (int32_t slot = 15; slot < 105; slot++)
-        bag->SetSlotValue(0, slot, 0);
     for (int32_t place = 0; self && place < CraftMaterials::kPlaces; place++)
     {
         const CraftMaterials::Placed& each = materials.GetPlaced()[size_t(place)];
@@ -193,10 +195,10 @@ void CFProductKitDlg::ShowPlaces()
             continue;
         cltItem item;
         item.SetNew(each.unique);
-        item.count = each.count;
+        item.count = int16_t(each.count);
         SetItemAt(*places, place, item);
-        bag->SetSlotValue(each.member, each.position, 1);
     }
+    bag->RefreshCellMarks();
 }
 
 void CFProductKitDlg::Tell(const CraftMaterials::Trouble& trouble)
@@ -217,10 +219,10 @@ void CFProductKitDlg::TakeNext()
     ShowPlaces();
 }
 
-bool CFProductKitDlg::TakeDrop(const CDUIControl& control, const ItemLocation& from)
+bool CFProductKitDlg::TakeDrop(const CDUIControl& control, const PickedItem& thing)
 {
     constexpr int32_t chooseFirst = 144;
-    const cltItem* const item = cltItemSlotController::FindItem(from);
+    const ItemLocation from = thing.Where();
     if (&control != places)
         return false;
     if (step != kLaying)
@@ -228,13 +230,9 @@ bool CFProductKitDlg::TakeDrop(const CDUIControl& control, const ItemLocation& f
         CDialogInterface::Tell(NotifyText(chooseFirst));
         return true;
     }
-    if (!item || item->IsEmpty() || !from.IsIn(ItemLocation::Carried) || from.IsWorn())
+    if (!from.IsIn(ItemLocation::Carried) || from.IsWorn())
         return true;
-    ItemEntry entry;
-    entry.member = from.place;
-    entry.slot = from.position;
-    entry.item = *item;
-    Tell(materials.Take(entry));
+    Tell(materials.Take(thing.GetEntry()));
     ShowPlaces();
     return true;
 }
@@ -348,30 +346,35 @@ void CFProductKitDlg::Pack()
     kit.SetNew(FindItemManager()->GetKitItemForClass(materials.GetProduct()));
     if (!pclClient->GetPersonInfoManager()->PlaceItemInSquad(kOwnSlot, kit, nobody).IsFound())
         return CDialogInterface::Tell(texts::BagFull);
-    if (materials.ReleaseMissing() >= 0 || !materials.IsComplete())
-    {
-        ShowPlaces();
-        return CDialogInterface::Tell(NotifyText(149));
-    }
+    if (!HasMaterials())
+        return;
     if (HasSkill())
         UseTool();
     else
         Ask(MessageBoxText(444), MessageBoxText(246),
             [this, product = materials.GetProduct()]
             {
-                if (materials.GetProduct() == product && materials.IsComplete())
+                if (materials.GetProduct() == product && HasMaterials())
                     UseTool();
             });
+}
+
+bool CFProductKitDlg::HasMaterials()
+{
+    if (materials.ReleaseMissing() < 0 && materials.IsComplete())
+        return true;
+    ShowPlaces();
+    CDialogInterface::Tell(NotifyText(149));
+    return false;
 }
 
 void CFProductKitDlg::UseTool()
 {
     if (step != kLaying)
         return;
-    if (!heldTool.IsThere())
+    if (!tool.IsThere())
         return CDialogInterface::Tell(texts::ItemGone);
-    tool.position = int16_t(heldTool.GetSlot());
-    Send(uint16_t(requestType), tool);
+    Send(UseRequestOf(tool), MakeUse(tool));
 }
 
 void CFProductKitDlg::StartPackProgress()
@@ -390,6 +393,8 @@ void CFProductKitDlg::DrawHookAfter(int32_t, int32_t)
     gauge->SetWidth(int32_t(elapsed * uint32_t(gaugeBack->GetWidth()) / kPackMs));
     if (elapsed < kPackMs)
         return;
-    Send(GAMEMSG_REQUEST_TGAMEMSG, materials.MakeRequest(CraftRequest::PackKit));
+    if (!HasMaterials())
+        return SetStep(kLaying);
+    Send(GAMEMSG_REQUEST_TGAMEMSG, materials.MakeRequest<CraftRequest>(CraftRequest::PackKit));
     SetStep(kPacked);
 }

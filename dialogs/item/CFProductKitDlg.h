@@ -21,9 +21,9 @@ public:
     void Action() override;
     void DrawHookAfter(int32_t originX, int32_t originY) override;
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
-    bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;
+    bool TakeDrop(const CDUIControl& control, const PickedItem& thing) override;
 
-    void SetCraftTool(const UseItemRecord& newTool, int32_t newRequestType); // what using it would ask of the server
+    void SetCraftTool(const PickedItem& newTool);
     void StartPackProgress();
 
 private:
@@ -49,6 +49,7 @@ private:
     void ShowText();
     int32_t CountFitting() const;
     bool HasSkill() const;
+    bool HasMaterials(); // says when not
     void Pack();
     void UseTool();
     void StopPacking() { SetStep(kLaying); }
@@ -60,9 +61,8 @@ private:
     CDUIButton *fill, *choose, *pack, *again, *stop;
     CFSolInven* bag = nullptr;
     CraftMaterials materials;
-    UseItemRecord tool;
-    PickedItem heldTool; // wherever sorting moves it
-    int32_t requestType = 0, levelCap = 1;
+    PickedItem tool;
+    int32_t levelCap = 1;
     uint32_t packStart = 0;
     int32_t carried = 0; // the place whose material he carries
     Step step = kChoosing;

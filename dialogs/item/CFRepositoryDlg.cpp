@@ -203,10 +203,10 @@ bool CFRepositoryDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl* con
     return ItemSlotDialog::OnEvent(event, controlId, control);
 }
 
-void CFRepositoryDlg::ShowItemMenu(const ItemLocation& item)
+void CFRepositoryDlg::ShowItemMenu(const PickedItem& thing)
 {
-    if (item.place == kLastPage)
-        itemMenu->ShowFor(item, pclClient->GetMousePos());
+    if (thing.Where().place == kLastPage)
+        itemMenu->ShowFor(thing, pclClient->GetMousePos());
 }
 
 static void Mark(int32_t slot, uint8_t state)

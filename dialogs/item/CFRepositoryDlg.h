@@ -20,7 +20,7 @@ public:
     void Refresh() override;
     void Action() override;
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
-    void ShowItemMenu(const ItemLocation& item) override;
+    void ShowItemMenu(const PickedItem& thing) override;
     void OnDestroy() override;
 
     void Close();

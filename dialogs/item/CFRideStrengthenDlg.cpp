@@ -88,12 +88,12 @@ void CFRideStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
         { 12, texts::InTrade }, { 15, NotifyText(3733) }, { kAnyCode, texts::NothingToStrengthen, kRefusedSound } };
     if (IsSwitchedOff(LIMIT_RIDE_STRENGTHEN))
         return;
-    dropped[place] = entry;
+    dropped[place] = PickedItem(entry).OfAnyGrade();
     if (!Items().GetRideTable().IsLoaded())
         return;
     if (place == kMaterial)
         OfferMaterial(entry, kMount);
-    else if (const int32_t code = Offer(entry.member, entry.slot, kMount))
+    else if (const int32_t code = Offer(entry, kMount))
         Refuse(refusals, code);
 }
 
@@ -103,10 +103,9 @@ void CFRideStrengthenDlg::RecheckSlots()
         return;
     for (const Place place : { kTarget, kMaterial })
     {
-        const ItemEntry entry = EntryAt(dropped[place].member, dropped[place].slot);
-        if (dropped[place].slot <= 0 || entry.item.IsEmpty())
-            continue;
-        TakeItem(entry, place);
+        const ItemEntry entry = dropped[place].GetEntry();
+        if (!entry.item.IsEmpty())
+            TakeItem(entry, place);
     }
     ShowState();
 }
@@ -123,10 +122,12 @@ void CFRideStrengthenDlg::Pick()
     const int32_t from = Has(kTarget) ? Part(kTarget).slot + 1 - first : 0;
     for (int32_t i = 0; i < slots; i++)
     {
-        const ItemEntry entry = EntryAt(0, first + (from + i) % slots);
-        if (Items().GetItemTypeIndex(entry.item.unique) != kMountClass || Offer(0, entry.slot, kMount) != 0)
+        ItemEntry entry;
+        entry.slot = int16_t(first + (from + i) % slots);
+        entry.item = *items->GetRecord(entry.slot);
+        if (Items().GetItemTypeIndex(entry.item.unique) != kMountClass || Offer(entry, kMount) != 0)
             continue;
-        dropped[kTarget] = entry;
+        dropped[kTarget] = PickedItem(entry).OfAnyGrade();
         break;
     }
     ShowState();
@@ -159,9 +160,9 @@ void CFRideStrengthenDlg::FinishWork()
     if (IsAnyHeld())
         Tell(texts::InTrade);
     else if (CanPay())
-        Send(GAMEMSG_REQUEST_PERFORMANCEUPGRADEITEM, WorkRequest{ .target = BytesOf(Part(kTarget)),
-                                                         .sacrifice = BytesOf(Part(kSacrifice)),
-                                                         .material = BytesOf(Part(kMaterial)),
+        Send(GAMEMSG_REQUEST_PERFORMANCEUPGRADEITEM, WorkRequest{ .target = Thing(kTarget),
+                                                         .sacrifice = Thing(kSacrifice),
+                                                         .material = Thing(kMaterial),
                                                          .kind = kMounts,
                                                          .rule = Items().GetRideTable().GetLastFoundKey() });
     ResetWork();

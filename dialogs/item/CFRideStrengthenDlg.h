@@ -35,5 +35,5 @@ private:
     CDUIButton *pick, *start;
     CDUIStatic *bagPlace, *hint;
     CDUIEditBox* price;
-    std::array<ItemEntry, kPlaces> dropped;
+    std::array<PickedItem, kPlaces> dropped;
 };

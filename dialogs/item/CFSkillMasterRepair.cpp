@@ -137,10 +137,8 @@ void CFSkillMasterRepair::ClearPlaces()
 
 void CFSkillMasterRepair::ClearPlace(Place place)
 {
-    ItemEntry& part = parts[size_t(place)];
-    if (!part.item.IsEmpty())
-        bag->SetSlotValue(part.member, part.slot, 0);
-    part.Init();
+    parts[size_t(place)].Init();
+    things[size_t(place)] = {};
     icons[size_t(place)]->RemoveAllItems();
 }
 
@@ -181,8 +179,6 @@ void CFSkillMasterRepair::ResetRepair()
 const cltItem& CFSkillMasterRepair::SetEntry(const ItemEntry& entry, Place place, int64_t newPrice)
 {
     ItemEntry& part = parts[size_t(place)];
-    if (!part.item.IsEmpty())
-        bag->SetSlotValue(part.member, part.slot, 0);
     part = entry;
     if (place == kItem)
         price = newPrice;
@@ -190,7 +186,7 @@ const cltItem& CFSkillMasterRepair::SetEntry(const ItemEntry& entry, Place place
     part.item.count = int16_t(place == kItem ? 1 : std::clamp(needed, 0, cltItem::kMaxCount));
     SetItemInfoToListView(icons[size_t(place)], &part.item);
     if (IsCustomer())
-        bag->SetSlotValue(part.member, part.slot, 1);
+        things[size_t(place)] = PickedItem(entry);
     ShowTexts();
     return part.item;
 }
@@ -244,12 +240,11 @@ bool CFSkillMasterRepair::Offer(const ItemEntry& entry, bool quietly)
     const int32_t code = Check(entry, material);
     if (code == 0)
         for (const Place place : { kItem, kMaterial })
-        {
-            MasterItemQuestion question{ .first = Keys().first, .second = Keys().second, .place = place };
-            std::memcpy(question.item.bytes, static_cast<const void*>(place == kItem ? &entry : &material),
-                sizeof question.item);
-            Send(GAMEMSG_REQUEST_ISSKILLMASTERITEM, question);
-        }
+            Send(GAMEMSG_REQUEST_ISSKILLMASTERITEM,
+                MasterItemQuestion{ .item = PickedItem(place == kItem ? entry : material),
+                    .first = Keys().first,
+                    .second = Keys().second,
+                    .place = place });
     else if (!quietly)
         Tell(NotifyText(code == 2 ? 80 : code == 3 ? 81 : code == 4 ? 1803 : 421));
     return code == 0;
@@ -265,12 +260,16 @@ void CFSkillMasterRepair::AddChosen()
 void CFSkillMasterRepair::PickNext()
 {
     constexpr int32_t first = cltPItemInfo::kWornSlots, slots = 90;
-    if (!IsCustomer())
+    const cltPItemInfo* const items = FindOwnPerson() ? FindOwnPerson()->GetMaster().GetItemInfo() : nullptr;
+    if (!IsCustomer() || !items)
         return;
     for (int32_t i = 0; i < slots; i++)
     {
         const int32_t slot = (lastPicked + i) % slots;
-        if (!Offer(EntryAt(0, first + slot), true))
+        ItemEntry entry;
+        entry.slot = int16_t(first + slot);
+        entry.item = *items->GetRecord(entry.slot);
+        if (!Offer(entry, true))
             continue;
         lastPicked = slot + 1;
         return;
@@ -301,26 +300,25 @@ void CFSkillMasterRepair::OnAsked()
 
 void CFSkillMasterRepair::OnAgreed()
 {
-    const ItemEntry &item = parts[kItem], &material = parts[kMaterial];
+    const PickedItem &item = things[kItem], &material = things[kMaterial];
     if (!IsCustomer())
         return;
-    const cltItem there = EntryAt(item.member, item.slot).item;
-    if (there.unique != item.item.unique || there.serial != item.item.serial || item.item.IsEmpty())
+    if (!item.IsThere())
         return Tell(NotifyText(78));
-    if (EntryAt(material.member, material.slot).item.unique != material.item.unique || material.item.IsEmpty())
+    if (!material.IsThere())
         return Tell(NotifyText(79));
-    const int32_t needed = FindItemManager()->GetRepairCount(&item.item);
+    const int32_t needed = FindItemManager()->GetRepairCount(item.Find());
     if (needed > 0)
         Send(GAMEMSG_REQUEST_SKILLMASTERREPAIR, MasterRepairOrder{ .first = Keys().first,
                                                     .second = Keys().second,
-                                                    .item = BytesOf(item.item),
-                                                    .member = item.member,
-                                                    .slot = item.slot,
-                                                    .material = material.item.unique,
-                                                    .carried = material.item.count,
+                                                    .item = BytesOf(*item.Find()),
+                                                    .member = item.GetOwner(),
+                                                    .slot = item,
+                                                    .material = int16_t(material.GetUnique()),
+                                                    .carried = parts[kMaterial].item.count,
                                                     .count = needed,
-                                                    .materialMember = material.member,
-                                                    .materialSlot = material.slot });
+                                                    .materialMember = material.GetOwner(),
+                                                    .materialSlot = material });
 }
 
 void CFSkillMasterRepair::StartAnew()

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/item/ItemEntry.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -54,6 +55,7 @@ private:
     CDUIButton *anew, *pick, *agree, *add;
     CFSolInven* bag = nullptr;
     std::array<ItemEntry, kPlaces> parts;
+    std::array<PickedItem, kPlaces> things; // the same, of the customer
     int64_t price = -1;
     int32_t lastPicked = 0;
     bool underWay = false;

@@ -131,7 +131,8 @@ void CFSocketSystemDlg::TakeItem(const ItemEntry& entry, Place place)
     {
         const cltItemInfo* const info = FindItemInfo(entry.item.unique);
         FreeLocks();
-        lastTarget = lastMaterial = 0;
+        lastTarget = {};
+        lastMaterial = 0;
         if (!info || info->GetSpecialEnchantKind() < 1)
             Tell(NotifyText(noSockets));
         else if (OfferTarget(entry))
@@ -156,9 +157,7 @@ void CFSocketSystemDlg::Pick()
     constexpr int32_t nothingFound = 2935;
     constexpr ItemTypeFlag anySingle = cltItemTypeInfo::Graded;
     FreeLocks();
-    const int32_t uniques[] = { lastTarget };
-    const int32_t wanted = std::exchange(lastTarget, 0);
-    if (const ItemEntry again = wanted ? FindStack(uniques, 1) : ItemEntry(); again.item.unique > 0)
+    if (const ItemEntry again = std::exchange(lastTarget, {}).GetEntry(); again.item.unique > 0)
     {
         const std::vector<Price> prices = GetPrices(again);
         const auto same = std::ranges::find(prices, lastMaterial, &Price::unique);
@@ -171,8 +170,7 @@ void CFSocketSystemDlg::Pick()
         if (OfferTarget(again)) // with another of its materials
             return ShowState();
     }
-    if (!PickNext(anySingle, 0,
-            [this](const ItemSearchResult& found) { return OfferTarget(EntryAt(found.place, found.position)); }))
+    if (!PickNext(anySingle, 0, [this](const ItemEntry& found) { return OfferTarget(found); }))
         Refuse(NotifyText(nothingFound));
     ShowState();
 }
@@ -247,11 +245,11 @@ void CFSocketSystemDlg::Start()
     constexpr int32_t gone = 2935;
     if (IsWorking() || !AreThere({ { kTarget, NotifyText(gone) }, { kMaterial, NotifyText(gone) } }))
         return;
-    const ItemEntry& stones = Part(kMaterial);
+    const cltItem& stones = Part(kMaterial).item;
     check = kAsked;
     StartWork();
     Send(GAMEMSG_REQUEST_ITEMVALIDCHECK,
-        MaterialCheck{ .unique = stones.item.unique, .count = stones.item.count, .slot = stones.slot });
+        MaterialCheck{ .unique = stones.unique, .count = stones.count, .slot = Thing(kMaterial) });
 }
 
 void CFSocketSystemDlg::SetCheckResult(int32_t result)
@@ -264,11 +262,12 @@ void CFSocketSystemDlg::FinishWork()
 {
     if (check == kPassed && Has(kTarget) && Has(kMaterial))
     {
-        SocketRequest request{ WithOwner(kTarget), WithOwner(kMaterial), {}, CountLocks() };
+        SocketRequest request{ Thing(kTarget).GetEntryWithOwner(), Thing(kMaterial).GetEntryWithOwner(), {},
+            CountLocks() };
         for (size_t i = 0; i < locks.size(); i++)
             request.locks[i] = locks[i]->IsChecked();
         Send(GAMEMSG_REQUEST_ITEM_SOCKET, request);
-        lastTarget = Part(kTarget).item.unique;
+        lastTarget = Thing(kTarget);
         lastMaterial = price.unique;
     }
     ResetWork();

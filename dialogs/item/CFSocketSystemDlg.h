@@ -59,5 +59,6 @@ private:
     StampTable stamps;
     Price price;
     Check check = kNotAsked;
-    int32_t lastTarget = 0, lastMaterial = 0; // uniques: the next item that is picked is of the same kinds
+    PickedItem lastTarget;    // is rolled again
+    int32_t lastMaterial = 0; // … with the same
 };

@@ -115,14 +115,6 @@ namespace
         return action != kNone && (action != kCombine || CanBeCombined(item));
     }
 
-    // Once it was moved, any stack of that kind stands for it.
-    bool IsHeldThere(const HeldItemEntry& held, int32_t unique, int16_t position)
-    {
-        const ItemEntry& entry = held.GetEntry();
-        return held.Matches(0, int16_t(unique), position) ||
-               (entry.item.unique == unique && EntryAt(entry.member, entry.slot).item.unique != unique);
-    }
-
     Actions FindActions(const ItemLocation& where, const cltItem& item)
     {
         const cltCharClient* const self = FindOwnChar();
@@ -140,7 +132,7 @@ namespace
         if (FindCollectionPage(where) >= 0)
             return kCollected;
         const HeldItemEntry* const held = pclClient->GetSelectedItem();
-        const bool isHeld = isPotion && held && IsHeldThere(*held, item.unique, where.position);
+        const bool isHeld = isPotion && held && held->IsAt(where.position);
         if (where.IsWorn() || isHeld || ((isPotion || isTalisman) && item.clientMark == 1))
             return menu->worn;
         return where.IsIn(ItemLocation::Storage) ? kStoredTalisman : menu->carried;
@@ -149,12 +141,12 @@ namespace
 
 void CFSolEquipItemPopupDlg::OnCreate() { SetUp(11956, 19, {}); }
 
-void CFSolEquipItemPopupDlg::ShowFor(const ItemLocation& where, Point place)
+void CFSolEquipItemPopupDlg::ShowFor(const PickedItem& thing, Point place)
 {
-    const cltItem* const shown = cltItemSlotController::FindItem(where);
+    const cltItem* const shown = thing.Find();
     std::vector<Entry> entries;
-    if (shown && !shown->IsEmpty())
-        for (const MenuAction action : FindActions(where, *shown))
+    if (shown)
+        for (const MenuAction action : FindActions(thing.Where(), *shown))
             if (IsPossible(action, *shown))
                 entries.push_back({ action, kLabels[action],
                     !(action == kEnchant && IsSwitchedOff(LIMIT_ENCHNAT)) &&
@@ -162,7 +154,7 @@ void CFSolEquipItemPopupDlg::ShowFor(const ItemLocation& where, Point place)
     if (std::ranges::any_of(entries, [](const Entry& entry) { return entry.action == kConvert; }) &&
         !FindItemManager()->GetRideTable().IsBreakLoaded())
         Send(kRequestConversions, int32_t(0));
-    Open(where, entries, place);
+    Open(thing, entries, place);
 }
 
 static void ShowDialog(int32_t id)
@@ -175,7 +167,7 @@ static void ShowDialog(int32_t id)
     pclClient->GetDUIManager()->ActivateDialog(dialog, false);
 }
 
-static bool RunPlacing(int32_t action, const ItemLocation& item); // false: it is another action
+static bool RunPlacing(int32_t action, const PickedItem& item); // false: it is another action
 
 void CFSolEquipItemPopupDlg::Run(int32_t action)
 {
@@ -194,8 +186,8 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
         }
 
     auto* const host = dynamic_cast<ItemSlotDialog*>(GetParent());
-    const cltItem* const chosen = cltItemSlotController::FindItem(item);
-    if (!host || !chosen || chosen->IsEmpty())
+    const cltItem* const chosen = item.Find();
+    if (!host || !chosen)
         return;
     const KZPannelManager* const squad = pclClient->GetSquadSelection();
     switch (action)
@@ -207,10 +199,10 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
         case kHold:
         case kLetGo: RunPlacing(action, item); break;
         case kHistory: CFItemHistoryDlg::AskFor(*chosen); break;
-        case kWardrobe: ShowCollection(FindCollectionPage(item)); break;
+        case kWardrobe: ShowCollection(FindCollectionPage(item.Where())); break;
         case kStrengthenMount: StrengthenMount(); break;
         case kConvert: AskToConvert(*chosen); break;
-        case kCombine: CFItemcombinationDlg::OpenFor(*chosen, item.position); break;
+        case kCombine: CFItemcombinationDlg::OpenFor(item); break;
         default: break;
     }
 }
@@ -229,7 +221,7 @@ void CFSolEquipItemPopupDlg::StrengthenMount()
 {
     ShowDialog(CFRideStrengthenDlg::kId);
     if (auto* const smith = pclClient->GetDialog<CFRideStrengthenDlg>())
-        smith->Give(EntryAt(item.place, item.position));
+        smith->Give(item.GetEntry());
 }
 
 // The order of the values, result before counts, is assumed.
@@ -245,7 +237,7 @@ void CFSolEquipItemPopupDlg::AskToConvert(const cltItem& mount)
     AskToSend(InterfaceText(title),
         InterfaceText(question).With(u"itemname1", info->GetName(), u"itemname2", result->GetName(), u"$itemnum1",
             row->values[1], u"$itemnum2", row->values[2]),
-        GAMEMSG_REQUEST_TGAMEMSG, PickedItem::At(item),
+        GAMEMSG_REQUEST_TGAMEMSG, item,
         [](const PickedItem& converted) { return ConvertRequest{ .item = converted }; });
 }
 
@@ -260,25 +252,25 @@ static bool IsAnyShown(std::initializer_list<int32_t> dialogs)
 }
 
 // Talismans of one set share the places of a row.
-static int32_t FindRow(const ItemLocation& where)
+static int32_t FindRow(const PickedItem& talisman)
 {
-    const cltItem* const talisman = cltItemSlotController::FindItem(where);
-    const cltItemInfo* const info = talisman ? FindItemInfo(talisman->unique) : nullptr;
+    const cltItemInfo* const info = FindItemInfo(talisman.GetUnique());
     return info ? info->setId : cltSolTalismanSlots::kMembers;
 }
 
-static void SetTalisman(const ItemLocation& item, bool on)
+static void SetTalisman(const PickedItem& item, bool on)
 {
     constexpr int32_t closeThatFirst = 3695, heldByTrade = 3694, notInBattle = 3097, noneFree = 3693, rowFull = 255;
     struct Request
     {
-        int16_t slot;
-        uint8_t stored, member;
+        BagPlace16 slot;
+        uint8_t stored;
+        SquadPlace8 member;
     };
     const cltCharClient* const self = FindOwnChar();
     if (IsAnyShown({ 136, 85, 51, 736, 46, 175, 126, 983, 800, 128, 127 }))
         CDialogInterface::Tell(NotifyText(closeThatFirst));
-    else if (IsItemHeld(item))
+    else if (IsItemHeld(item.Where()))
         CDialogInterface::Tell(NotifyText(heldByTrade));
     else if (self && self->IsInBattle())
         CDialogInterface::Tell(NotifyText(notInBattle));
@@ -287,32 +279,27 @@ static void SetTalisman(const ItemLocation& item, bool on)
         CDialogInterface::Tell(NotifyText(noneFree));
     else
         CDialogInterface::Send(on ? GAMEMSG_REQUEST_PERSON_TALISMAN_SET : GAMEMSG_REQUEST_PERSON_TALISMAN_UNSET,
-            Request{ item.position, item.IsIn(ItemLocation::Storage), item.place });
+            Request{ item, item.Where().IsIn(ItemLocation::Storage), item.GetOwner() });
 }
 
 // The potion that is drunk by itself.
-static void Hold(const ItemLocation& item, bool on)
+static void Hold(const PickedItem& item, bool on)
 {
     constexpr int32_t shop = 46, closeThatFirst = 3695, holdsOne = 3722, holder = kDrunkByItself;
     HeldItemEntry* const held = pclClient->GetSelectedItem();
-    const cltItem* const chosen = cltItemSlotController::FindItem(item);
-    if (!held || !chosen)
+    if (!held || !item.IsThere())
         return;
     if (IsAnyShown({ shop }))
         return CDialogInterface::Tell(NotifyText(closeThatFirst));
     if (on && held->HasHolder(holder))
         return CDialogInterface::Tell(NotifyText(holdsOne));
-    ItemEntry entry;
-    entry.member = item.place;
-    entry.slot = item.position;
-    entry.item = *chosen;
     if (on)
-        held->Hold(entry, holder);
+        held->Hold(item, holder);
     else
         held->Release(holder);
 }
 
-static bool RunPlacing(int32_t action, const ItemLocation& item)
+static bool RunPlacing(int32_t action, const PickedItem& item)
 {
     if (action == kSetTalisman || action == kUnsetTalisman)
         SetTalisman(item, action == kSetTalisman);
@@ -323,8 +310,8 @@ static bool RunPlacing(int32_t action, const ItemLocation& item)
     return true;
 }
 
-bool PutInItsPlace(const ItemLocation& item)
+bool PutInItsPlace(const PickedItem& item)
 {
-    const cltItem* const chosen = cltItemSlotController::FindItem(item);
-    return chosen && !chosen->IsEmpty() && RunPlacing(FindActions(item, *chosen)[0], item);
+    const cltItem* const chosen = item.Find();
+    return chosen && RunPlacing(FindActions(item.Where(), *chosen)[0], item);
 }

@@ -10,7 +10,7 @@ class CFSolEquipItemPopupDlg : public ItemMenu
 public:
     static constexpr int32_t kId = 687; // in the equipment window; in the bag the next
 
-    void ShowFor(const ItemLocation& where, Point place);
+    void ShowFor(const PickedItem& thing, Point place);
 
 private:
     void OnCreate() override;
@@ -21,4 +21,4 @@ private:
 };
 
 // A talisman, or the potion that is drunk by itself: put in its place, or taken from there. False: it is neither.
-bool PutInItsPlace(const ItemLocation& item);
+bool PutInItsPlace(const PickedItem& item);

@@ -35,8 +35,10 @@ void CFSolInfoSpecialItemDlg::OnCreate()
     SetUp(11942, 9, look);
 }
 
-void CFSolInfoSpecialItemDlg::ShowMenu(const ItemLocation& where, int32_t unique, Point place)
+void CFSolInfoSpecialItemDlg::ShowMenu(const PickedItem& stone, int32_t newMember, Point place)
 {
+    const int32_t unique = stone.GetUnique();
+    member = newMember;
     constexpr int32_t onlyTheFirst = 21583;
     std::vector<Entry> entries;
     if (const auto menu = menus.find(unique); menu != menus.end())
@@ -45,7 +47,7 @@ void CFSolInfoSpecialItemDlg::ShowMenu(const ItemLocation& where, int32_t unique
                 entries.push_back({ action, label->second });
     if (unique == onlyTheFirst && entries.size() > 1)
         entries.resize(1);
-    Open(where, entries, place);
+    Open(stone, entries, place);
 }
 
 void CFSolInfoSpecialItemDlg::Run(int32_t action)
@@ -77,7 +79,7 @@ void CFSolInfoSpecialItemDlg::Run(int32_t action)
         case 5:
         case 6:
             if (auto* const stones = pclClient->GetOrOpenDialog<Stones>())
-                stones->Open(action == 5 ? Stones::kRepair : Stones::kCombine, item.position);
+                stones->Open(action == 5 ? Stones::kRepair : Stones::kCombine, item);
             break;
         case 8: ShowMagics(); break;
         default: break;
@@ -93,8 +95,7 @@ bool CFSolInfoSpecialItemDlg::IsStrengtheningOn()
 void CFSolInfoSpecialItemDlg::ShowHelp() const
 {
     constexpr int32_t explained[] = { 21559, 21560 }, topic = 156;
-    const cltItem* const shown = cltItemSlotController::FindItem(item);
-    if (shown && std::ranges::find(explained, shown->unique) != std::end(explained))
+    if (std::ranges::find(explained, item.GetUnique()) != std::end(explained))
         ShowGameHelper(topic);
 }
 
@@ -104,12 +105,12 @@ void CFSolInfoSpecialItemDlg::ShowMagics() const
     if (!skills)
         return;
     skills->ShowTab(CFSkillInfoDlg::kMagics);
-    skills->SelectSquadRow(item.place);
+    skills->SelectSquadRow(member);
     skills->SetVisible(true);
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltSolInfo* const sol = self ? self->GetSol(item.place) : nullptr;
+    const cltSolInfo* const sol = self ? self->GetSol(member) : nullptr;
     if (!sol || !sol->GetKindInfo() || sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL) || IsLent(*sol))
         return;
     if (auto* const raising = pclClient->GetOrOpenDialog<CFMagicSkillUpDlg>())
-        raising->SetSol(item.place, sol->GetSkill(0)->skill);
+        raising->SetSol(member, sol->GetSkill(0)->skill);
 }

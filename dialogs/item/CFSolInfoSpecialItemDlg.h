@@ -10,7 +10,7 @@ class CFSolInfoSpecialItemDlg : public ItemMenu
 public:
     static constexpr int32_t kId = 686;
 
-    void ShowMenu(const ItemLocation& where, int32_t unique, Point place); // hides for an item without a menu
+    void ShowMenu(const PickedItem& stone, int32_t newMember, Point place); // hides for an item without a menu
 
 private:
     void OnCreate() override;
@@ -19,6 +19,7 @@ private:
     void ShowHelp() const;
     void ShowMagics() const;
 
+    int32_t member = 0;                            // the chosen one
     std::map<int32_t, int32_t> labels;             // by action
     std::map<int32_t, std::vector<int32_t>> menus; // actions by the item's unique
 };

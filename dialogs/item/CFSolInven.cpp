@@ -79,14 +79,16 @@ void CFSolInven::ShowPageOfPosition(int32_t slot)
 void CFSolInven::Action()
 {
     slots.Refresh();
+    if (highlight->GetVisible() && GetPicked()) // sorting moves it
+        FrameSlot(GetPicked().GetSlot());
+    RefreshCellMarks();
     std::vector<int32_t> glowing;
     const HeldItemEntry* const held = pclClient->GetSelectedItem();
     for (int32_t cell = 0; cell < kCells; cell++)
     {
         const auto where = ItemLocation::Make(0, 0, int16_t(kFirst + pager.First() + cell), 0);
         const cltItem* const item = cltItemSlotController::FindItem(where);
-        if (item && !item->IsEmpty() &&
-            (item->clientMark == 1 || (held && held->Matches(0, item->unique, where.position))))
+        if (item && !item->IsEmpty() && (item->clientMark == 1 || (held && held->IsAt(where.position))))
             glowing.push_back(cell);
     }
     talismans.Show(*items, glowing);
@@ -96,12 +98,9 @@ void CFSolInven::Action()
 
 bool CFSolInven::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
 {
-    const int32_t cell = items->GetSelectedIndex() - kFirst - pager.First();
     if (control == items && event == EVENT_DUI_LISTVIEW_LBUTTONDOWN)
     {
-        ShowSelectionMark(cell >= 0 && cell < kCells);
-        if (cell >= 0 && cell < kCells)
-            highlight->SetLocation(cellMarks[size_t(cell)]->GetX() + 1, cellMarks[size_t(cell)]->GetY() + 1);
+        FrameSlot(items->GetSelectedIndex());
         changed = true;
         if (rightPressed)
             Send(GAMEMSG_REQUEST_ACTIONUSERESERVEITEM, int32_t(0));
@@ -109,6 +108,15 @@ bool CFSolInven::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
     if (control == items && event == EVENT_DUI_LISTVIEW_RBUTTONDOWN)
         rightPressed = true; // the slots tell the server of that one
     return ItemSlotDialog::OnEvent(event, controlId, control);
+}
+
+void CFSolInven::FrameSlot(int32_t slot)
+{
+    const int32_t cell = slot - kFirst - pager.First();
+    const bool isOnPage = cell >= 0 && cell < kCells;
+    ShowSelectionMark(isOnPage);
+    if (isOnPage)
+        highlight->SetLocation(cellMarks[size_t(cell)]->GetX() + 1, cellMarks[size_t(cell)]->GetY() + 1);
 }
 
 void CFSolInven::SetSelectedSlot(int32_t slot)
@@ -128,16 +136,14 @@ void CFSolInven::ShowSelectionMark(bool on) { highlight->SetVisible(on); }
 
 // --- Marks of the host -----------------------------------------------------------------------------------------------
 
-void CFSolInven::SetSlotValue(int32_t squad, int32_t slot, int32_t value)
+void CFSolInven::MarkSlots(std::function<bool(int32_t slot)> newIsMarked)
 {
-    if (squad < 0 || slot < kFirst || slot >= kBagEnd)
-        return;
-    values[size_t(slot)] = uint8_t(value);
+    isMarked = std::move(newIsMarked);
     RefreshCellMarks();
 }
 
 void CFSolInven::RefreshCellMarks()
 {
     for (int32_t cell = 0; cell < kCells; cell++)
-        cellMarks[size_t(cell)]->SetVisible(marksShown && values[size_t(kFirst + pager.First() + cell)]);
+        cellMarks[size_t(cell)]->SetVisible(marksShown && isMarked && isMarked(kFirst + pager.First() + cell));
 }

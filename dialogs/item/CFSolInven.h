@@ -7,6 +7,7 @@
 #include "ui/Pager.h"
 
 #include <array>
+#include <functional>
 
 class CDUIImageStatic;
 
@@ -24,7 +25,7 @@ public:
     const PickedItem& GetPicked() const { return slots.GetPicked(); }
     void SetSelectedSlot(int32_t slot);
     void ClearSelection();
-    void SetSlotValue(int32_t squad, int32_t slot, int32_t value); // marks what the host has taken
+    void MarkSlots(std::function<bool(int32_t slot)> newIsMarked); // what the host has taken, or has no use for
     void ShowPageOfPosition(int32_t slot);
     void SetBagPage(int32_t page); // 0..8
     void ShowSelectionMark(bool on);
@@ -36,13 +37,14 @@ private:
 
     void OnCreate() override;
     void ShowPage();
+    void FrameSlot(int32_t slot);
 
     CDUIListView* items;
     std::array<CDUIImageStatic*, kCells> cellMarks;
     CDUIImageStatic* highlight;
     Pager pager;
     SlotEffects talismans{ *this, u"NGimg\\TalismanEquipEffect.nif" };
-    std::array<uint8_t, kBagEnd> values{};
+    std::function<bool(int32_t slot)> isMarked;
     bool marksShown = false;
     bool rightPressed = false, changed = false;
 };

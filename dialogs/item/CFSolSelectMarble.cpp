@@ -4,6 +4,8 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/item/BagSearch.h"
+#include "game/item/UseItemRecord.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -92,25 +94,15 @@ void CFSolSelectMarble::AskToUse()
 void CFSolSelectMarble::Use(int32_t kind)
 {
     constexpr int32_t inBattle = 121, gone = 215;
-    struct Request
-    {
-        int16_t position, unused2 = 0;
-        int32_t unique;
-        uint8_t member, target;
-        uint16_t unused10 = 0;
-        int32_t kind;
-    };
-    static_assert(sizeof(Request) == 16);
     const cltCharClient* const self = FindOwnChar();
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    uint8_t member = 0;
-    int16_t position = 0;
+    const PickedItem found = BagSearch::Find(marble);
     const bool fights = self && self->IsInBattle();
-    if (fights || !person || !person->FindItemInSquad(int16_t(marble), member, position))
+    if (fights || !found)
     {
         Tell(NotifyText(fights ? inBattle : gone));
         return CloseDialog();
     }
-    Send(GAMEMSG_REQUEST_USEITEM,
-        Request{ .position = position, .unique = marble, .member = member, .target = member, .kind = kind });
+    UseItemRecord use = MakeUse(found);
+    use.choice = kind;
+    Send(GAMEMSG_REQUEST_USEITEM, use);
 }

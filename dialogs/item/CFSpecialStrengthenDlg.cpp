@@ -137,7 +137,7 @@ void CFSpecialStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
         { 12, texts::InTrade }, { kAnyCode, texts::NothingToStrengthen, kRefusedSound } };
     if (place == kMaterial)
         return OfferMaterial(entry, mode);
-    const int32_t code = Offer(entry.member, entry.slot, mode);
+    const int32_t code = Offer(entry, mode);
     if (code == 0)
         return;
     refused = code == notPermitted ? ItemEntry() : entry;
@@ -152,8 +152,7 @@ void CFSpecialStrengthenDlg::Pick()
 {
     if (IsWorking())
         return;
-    if (!PickNext(cltItemTypeInfo::Graded, 3,
-            [this](const ItemSearchResult& found) { return Offer(found.place, found.position, mode) == 0; }))
+    if (!PickNext(cltItemTypeInfo::Graded, 3, [this](const ItemEntry& found) { return Offer(found, mode) == 0; }))
         Refuse(texts::NothingToStrengthen);
     ShowState();
 }
@@ -172,9 +171,9 @@ void CFSpecialStrengthenDlg::FinishWork()
         Tell(texts::InTrade);
     else
         Send(mode == kSafe ? GAMEMSG_REQUEST_ENCHANT4 : GAMEMSG_REQUEST_ENCHANT3,
-            SpecialStrengthenRequest{ .target = BytesOf(Part(kTarget)),
-                .sacrifice = BytesOf(Part(kSacrifice)),
-                .material = BytesOf(Part(kMaterial)),
+            SpecialStrengthenRequest{ .target = Thing(kTarget),
+                .sacrifice = Thing(kSacrifice),
+                .material = Thing(kMaterial),
                 .mode = mode,
                 .rule = Items().GetSpecialStrengthen().GetSelectedKey() });
     ResetWork();

@@ -117,7 +117,7 @@ void CFStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
         { kAnyCode, texts::NothingToStrengthen, kRefusedSound } };
     if (IsUnruled(entry.item))
         return Refuse(NotifyText(3667));
-    const int32_t code = Offer(entry.member, entry.slot, kStones);
+    const int32_t code = Offer(entry, kStones);
     if (code == 0)
         return;
     refused = code == notPermitted ? ItemEntry() : entry;
@@ -126,12 +126,7 @@ void CFStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
 
 void CFStrengthenDlg::Pick()
 {
-    const auto take = [this](const ItemSearchResult& found)
-    {
-        const cltItem* const item =
-            cltItemSlotController::FindItem(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0));
-        return item && !IsUnruled(*item) && Offer(found.place, found.position, kStones) == 0;
-    };
+    const auto take = [this](const ItemEntry& found) { return !IsUnruled(found.item) && Offer(found, kStones) == 0; };
     if (IsWorking())
         return;
     if (!PickNext(cltItemTypeInfo::Graded, 3, take))
@@ -150,9 +145,9 @@ void CFStrengthenDlg::FinishWork()
     if (IsAnyHeld())
         Tell(texts::InTrade);
     else
-        Send(GAMEMSG_REQUEST_ENCHANT5, StrengthenRequest{ .target = BytesOf(Part(kTarget)),
-                                           .sacrifice = BytesOf(Part(kSacrifice)),
-                                           .material = BytesOf(Part(kMaterial)) });
+        Send(GAMEMSG_REQUEST_ENCHANT5,
+            StrengthenRequest{
+                .target = Thing(kTarget), .sacrifice = Thing(kSacrifice), .material = Thing(kMaterial) });
     ResetWork();
 }
 

@@ -120,19 +120,20 @@ int32_t CraftMaterials::FindWaiting(int32_t unique) const
     return -1;
 }
 
-bool CraftMaterials::IsTaken(int32_t member, int32_t position) const
+bool CraftMaterials::IsTaken(const ItemEntry& entry) const
 {
-    return std::ranges::any_of(
-        placed, [&](const Placed& each) { return each.unique && each.member == member && each.position == position; });
+    return std::ranges::any_of(placed,
+        [&](const Placed& each)
+        {
+            const ItemEntry there = each.thing.GetEntry();
+            return each.unique && there.member == entry.member && there.slot == entry.slot;
+        });
 }
 
 void CraftMaterials::Place(const ItemEntry& entry, int32_t place)
 {
-    placed[size_t(place)] = { .member = entry.member,
-        .count = int16_t(needs[size_t(place)].count),
-        .position = entry.slot,
-        .unique = entry.item.unique };
-    serials[size_t(place)] = IsSingle(entry.item.unique) ? entry.item.serial : 0;
+    const int32_t count = needs[size_t(place)].count;
+    placed[size_t(place)] = { PickedItem(entry).Take(count), entry.item.unique, count };
 }
 
 CraftMaterials::Trouble CraftMaterials::Take(const ItemEntry& entry)
@@ -140,7 +141,7 @@ CraftMaterials::Trouble CraftMaterials::Take(const ItemEntry& entry)
     const int32_t unique = entry.item.unique;
     if (IsSingle(unique) && entry.item.grade < cltItem::kPlainGrade)
         return { kWornOut, unique };
-    if (IsTaken(entry.member, entry.slot))
+    if (IsTaken(entry))
         return { kTakenAlready, unique };
     const int32_t place = FindWaiting(unique);
     if (place < 0)
@@ -170,7 +171,7 @@ CraftMaterials::Trouble CraftMaterials::TakeNext()
         ItemEntry entry;
         entry.slot = int16_t(position);
         entry.item = *bag->GetRecord(position);
-        if (entry.item.unique != unique || IsTaken(0, position))
+        if (entry.item.unique != unique || IsTaken(entry))
             continue;
         if (IsItemHeld(ItemLocation::Make(0, 0, entry.slot, 0)))
             trouble = { kOnSale, unique };
@@ -190,25 +191,13 @@ CraftMaterials::Trouble CraftMaterials::TakeNext()
 void CraftMaterials::Release(int32_t place) { placed[size_t(place)] = {}; }
 void CraftMaterials::ReleaseAll() { placed = {}; }
 
-CraftRequest CraftMaterials::MakeRequest(CraftRequest::Command command) const
-{
-    CraftRequest request{ command, product, GetQuantity(), {} };
-    std::ranges::copy(placed, request.materials);
-    return request;
-}
-
 int32_t CraftMaterials::ReleaseMissing()
 {
     int32_t first = -1;
     for (int32_t place = 0; place < kPlaces; place++)
     {
-        const Placed each = placed[size_t(place)];
-        if (!each.unique)
-            continue;
-        const cltPItemInfo* const bag = FindBag(each.member);
-        const cltItem* const item = bag ? bag->GetRecord(each.position) : nullptr;
-        const uint64_t serial = serials[size_t(place)];
-        if (item && item->unique == each.unique && item->count >= each.count && (!serial || item->serial == serial))
+        const Placed& each = placed[size_t(place)];
+        if (!each.unique || each.thing.IsThere())
             continue;
         Release(place);
         if (first < 0)

@@ -2,7 +2,7 @@
 // that do not stack take a place for each piece.
 #pragma once
 
-#include "game/item/ItemEntry.h"
+#include "game/item/PickedItem.h"
 #include "game/item/cltItemInfo.h"
 #include "net/records/Crafting.h"
 
@@ -13,7 +13,11 @@ class CraftMaterials
 {
 public:
     static constexpr int32_t kPlaces = CraftRequest::kPlaces, kMaxAtOnce = 10'000;
-    using Placed = CraftMaterial;
+    struct Placed
+    {
+        PickedItem thing; // with as many as are needed
+        int32_t unique = 0, count = 0;
+    };
 
     struct Trouble // why a material was not taken: a notify text, with the material's name
     {
@@ -39,7 +43,18 @@ public:
     Trouble TakeNext(); // from the hero's bag, for the first place that waits
     void Release(int32_t place);
     void ReleaseAll();
-    CraftRequest MakeRequest(CraftRequest::Command command) const;
+    template <class T> // CraftRequest or HouseCraftRequest
+    T MakeRequest(int32_t command) const
+    {
+        T request{ .command = command, .product = product, .quantity = GetQuantity() };
+        for (size_t i = 0; i < placed.size(); i++)
+            if (const Placed& each = placed[i]; each.unique)
+                request.materials[i] = { .member = each.thing.GetOwner(),
+                    .count = int16_t(each.count),
+                    .position = each.thing,
+                    .unique = each.unique };
+        return request;
+    }
     int32_t ReleaseMissing(); // what no longer lies in the bag; the first of their places, -1 none
 
     bool IsComplete() const { return FindWaiting(0) < 0; }
@@ -49,10 +64,9 @@ public:
 private:
     int32_t FindWaiting(int32_t unique) const; // the place; 0 for any material; -1 none
     void Place(const ItemEntry& entry, int32_t place);
-    bool IsTaken(int32_t member, int32_t position) const;
+    bool IsTaken(const ItemEntry& entry) const;
 
     int32_t product = 0, unit = 1, crafts = 0;
     std::array<cltItemInfo::Material, kPlaces> needs;
     std::array<Placed, kPlaces> placed;
-    std::array<uint64_t, kPlaces> serials{}; // of those that do not stack: two of a kind are not the same
 };

@@ -70,7 +70,7 @@ void FEnchantTalismanDlg::TakeItem(const ItemEntry& entry, Place place)
         return TakeSacrifice(entry);
     if (place == kMaterial)
         return TakeMaterial(entry);
-    const int32_t code = Offer(entry.member, entry.slot, kTalisman);
+    const int32_t code = Offer(entry, kTalisman);
     if (code == tooFew)
         Tell(InterfaceText(7172).With(u"$itemnum", Items().GetSpecialEnchantKind(entry.item.unique)));
     else if (code != 0)
@@ -111,7 +111,7 @@ void FEnchantTalismanDlg::Run()
 void FEnchantTalismanDlg::FinishWork()
 {
     Send(GAMEMSG_REQUEST_PERSON_TALISMAN_ENCHANT,
-        TalismanEnchantRequest{ BytesOf(Part(kTarget)), BytesOf(Part(kSacrifice)), BytesOf(Part(kMaterial)) });
+        TalismanEnchantRequest{ Thing(kTarget), Thing(kSacrifice), Thing(kMaterial) });
     ResetWork();
 }
 

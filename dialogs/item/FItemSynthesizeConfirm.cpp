@@ -2,6 +2,8 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
+#include "game/item/PickedItem.h"
 #include "game/item/cltItemRotationInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -10,6 +12,7 @@
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
+#include <iterator>
 
 const DialogLayout& FItemSynthesizeConfirm::Layout() const
 {
@@ -67,7 +70,11 @@ void FItemSynthesizeConfirm::SetItems(std::span<const ItemEntry> newItems)
 
 void FItemSynthesizeConfirm::Accept()
 {
-    if (cltItemRotationInfo* const rotation = pclClient->GetItemRotation())
-        rotation->RequestRegister(items);
+    std::vector<PickedItem> things;
+    std::ranges::transform(items, std::back_inserter(things), [](const ItemEntry& entry) { return PickedItem(entry); });
+    if (!std::ranges::all_of(things, &PickedItem::IsThere))
+        Tell(texts::ItemGone);
+    else if (cltItemRotationInfo* const rotation = pclClient->GetItemRotation())
+        rotation->RequestRegister(things);
     CloseDialog();
 }

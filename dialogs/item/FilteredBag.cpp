@@ -55,7 +55,10 @@ void FilteredBag::Refill()
 void FilteredBag::Follow()
 {
     const auto isSame = [](const ItemEntry& a, const ItemEntry& b)
-    { return a.slot == b.slot && a.item.serial == b.item.serial && a.item.count == b.item.count; };
+    {
+        return a.slot == b.slot && a.item.unique == b.item.unique && a.item.variant == b.item.variant &&
+               a.item.serial == b.item.serial && a.item.count == b.item.count;
+    };
     if (!std::ranges::equal(FindItems(), items, isSame))
         Refill();
 }

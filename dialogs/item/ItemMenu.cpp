@@ -36,7 +36,7 @@ void ItemMenu::SetUp(int32_t firstId, int32_t count, const Look& newLook)
     }
 }
 
-void ItemMenu::Open(const ItemLocation& newItem, std::span<const Entry> entries, Point place)
+void ItemMenu::Open(const PickedItem& newItem, std::span<const Entry> entries, Point place)
 {
     item = newItem;
     actions.clear();

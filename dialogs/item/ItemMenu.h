@@ -1,7 +1,7 @@
 // A column of buttons beside an item, for what can be done with it.
 #pragma once
 
-#include "game/item/ItemLocation.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 #include <span>
@@ -31,10 +31,10 @@ protected:
     };
 
     void SetUp(int32_t firstId, int32_t count, const Look& newLook);
-    void Open(const ItemLocation& newItem, std::span<const Entry> entries, Point place); // without entries it hides
+    void Open(const PickedItem& newItem, std::span<const Entry> entries, Point place); // without entries it hides
     virtual void Run(int32_t action) = 0;
 
-    ItemLocation item;
+    PickedItem item;
 
 private:
     Look look;

@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/item/BagSearch.h"
 #include "game/item/ItemCollectState.h"
 #include "net/GameRequest.h"
 #include "net/records/Dictionary.h"
@@ -52,14 +53,11 @@ private:
     {
         const DictionaryFamily* family;
         int32_t place, tier;
-        ItemLocation where;
+        PickedItem thing;
         cltItem item;
     };
     void Register(const Candidate& each);
     void FindCandidates(const DictionaryFamily& family);
-    void AddStacks(const DictionaryFamily& family, int32_t place, int32_t tier, int32_t unique);
-    void AddStack(
-        const DictionaryFamily& family, int32_t place, int32_t tier, int32_t unique, const ItemLocation& where);
     const DictionaryFamily& FirstFamily() const { return *families[0]; }
 
     Families families;
@@ -67,28 +65,7 @@ private:
     int32_t chosen = -1;
 };
 
-void ItemRegisterDlg::AddStack(
-    const DictionaryFamily& family, int32_t place, int32_t tier, int32_t unique, const ItemLocation& where)
-{
-    const cltItem* const item = cltItemSlotController::FindItem(where);
-    if (!item || item->unique != unique || item->count < 1)
-        return;
-    candidates.push_back({ &family, place, tier, where, *item });
-}
-
 // Of what is counted, each stack the player has, in his extra bags too.
-void ItemRegisterDlg::AddStacks(const DictionaryFamily& family, int32_t place, int32_t tier, int32_t unique)
-{
-    constexpr int16_t slots = 105, bagSlots = 15;
-    constexpr uint8_t members = 9, bags = 4;
-    for (uint8_t member = 0; member < members; member++)
-        for (int16_t slot = bagSlots; slot < slots; slot++)
-            AddStack(family, place, tier, unique, ItemLocation::Make(0, member, slot, 0));
-    for (uint8_t bag = 0; bag < bags; bag++)
-        for (int16_t slot = 0; slot < bagSlots; slot++)
-            AddStack(family, place, tier, unique, ItemLocation::Make(ItemLocation::ExtraBag, bag, slot, 0));
-}
-
 void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)
 {
     DictionaryFamily::Uniques uniques;
@@ -105,7 +82,8 @@ void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)
                 continue;
             if (family.counts)
             {
-                AddStacks(family, int32_t(place), tier, wanted);
+                for (const PickedItem& stack : BagSearch::FindStacks(wanted))
+                    candidates.push_back({ &family, int32_t(place), tier, stack, *stack.Find() });
                 continue;
             }
             const int32_t list[] = { wanted };
@@ -113,7 +91,7 @@ void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)
             if (entry.item.unique <= 0)
                 continue;
             character->GetItemCollection().SetRememberedGrade(wanted, entry.item.grade);
-            AddStack(family, int32_t(place), tier, wanted, ItemLocation::Make(0, entry.member, entry.slot, 0));
+            candidates.push_back({ &family, int32_t(place), tier, PickedItem(entry), entry.item });
         }
 }
 
@@ -217,15 +195,14 @@ void ItemRegisterDlg::Register(const Candidate& chosenOne)
     if (!each.family->counts) // any like it will do, wherever it lies by now
     {
         const int32_t list[] = { each.item.unique };
-        const ItemEntry entry = FindStack(list, 1);
-        each.where = ItemLocation::Make(0, entry.member, entry.slot, 0);
+        each.thing = PickedItem(FindStack(list, 1));
     }
-    const cltItem* const item = cltItemSlotController::FindItem(each.where);
-    if (!item || item->unique != each.item.unique)
+    const cltItem* const item = each.thing.Find();
+    if (!item)
         return Tell(NotifyText(each.family->gone));
     if (item->grade != each.item.grade)
         return Tell(NotifyText(changed));
-    if (IsItemHeld(each.where))
+    if (IsItemHeld(each.thing.Where()))
         return Tell(NotifyText(onSale));
     const auto* const sockets = pclClient->GetDialog<CFSocketExtractDlg>();
     if (sockets && sockets->IsVisible() && (each.family == &kCapFamily || each.family == &kDressFamily))
@@ -236,9 +213,9 @@ void ItemRegisterDlg::Register(const Candidate& chosenOne)
     DictionaryRequest request{ .registers = 1, .book = uint8_t(each.family->BookOf(each.tier)), .entry = each.place };
     if (each.family->counts)
     {
-        request.container = each.where.IsIn(ItemLocation::ExtraBag) ? inExtraBag : carried;
-        request.member = each.where.place;
-        request.position = each.where.position;
+        request.container = each.thing.Where().IsIn(ItemLocation::ExtraBag) ? inExtraBag : carried;
+        request.member = each.thing.GetOwner();
+        request.position = each.thing;
         request.hasPosition = 1;
         request.count = item->count;
     }

@@ -16,10 +16,10 @@ public:
     void Action() override { slots.Refresh(); }
 
     // An item is let go over this dialog. True: it did with it what is to be done there.
-    virtual bool TakeDrop(const CDUIControl& /*control*/, const ItemLocation& /*item*/) { return false; }
+    virtual bool TakeDrop(const CDUIControl& /*control*/, const PickedItem& /*thing*/) { return false; }
 
     // Control and a right click.
-    virtual void ShowItemMenu(const ItemLocation& /*item*/) {}
+    virtual void ShowItemMenu(const PickedItem& /*thing*/) {}
 
     cltItemSlotController& GetSlots() { return slots; }
 

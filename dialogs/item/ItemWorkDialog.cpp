@@ -7,6 +7,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/item/BagSearch.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/DragResult.h"
@@ -33,6 +34,12 @@ void ItemWorkDialog::SetUpWork(const CDUIControl& bagPlace, std::array<CDUIListV
     SetUpPlaces(lists, newGauge, newGaugeBack);
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, true);
+    bag->MarkSlots(
+        [this](int32_t slot)
+        {
+            return std::ranges::any_of(parts, [slot](const ItemEntry& part)
+                { return part.item.unique > 0 && part.member == 0 && part.slot == slot; });
+        });
     bag->SetPosition(bagPlace.GetX(), bagPlace.GetY());
 }
 
@@ -67,24 +74,25 @@ void ItemWorkDialog::Put(const ItemEntry& entry, Place place, int32_t shownCount
         return;
     Remove(place);
     parts[size_t(place)] = entry;
+    things[size_t(place)] = PickedItem(entry).AtLeast(std::min<int32_t>(shownCount, entry.item.count));
     cltItem shown = entry.item;
     shown.count = int16_t(std::clamp(shownCount, 0, cltItem::kMaxCount));
     SetItemInfoToListView(views[size_t(place)], &shown);
     if (bag)
-        bag->SetSlotValue(entry.member, entry.slot, 1);
+        bag->RefreshCellMarks();
     refused.Init();
 }
 
 void ItemWorkDialog::PutAll(const Parts& found, int32_t neededCount)
 {
-    for (const Place place : { kTarget, kSacrifice, kMaterial })
+    for (const Place place : kAll)
         Put(found[place], place, place == kMaterial ? neededCount : 1);
 }
 
-int32_t ItemWorkDialog::Offer(int32_t member, int32_t slot, int32_t mode, int32_t preferredMaterial)
+int32_t ItemWorkDialog::Offer(const ItemEntry& entry, int32_t mode, int32_t preferredMaterial)
 {
     Parts found;
-    const int32_t code = Items().CheckStrengthen(member, slot, 0, 0, found, mode, preferredMaterial);
+    const int32_t code = Items().CheckStrengthen(entry.member, entry.slot, 0, 0, found, mode, preferredMaterial);
     if (code == 0)
     {
         needed = Items().GetSelectedMaterial();
@@ -113,21 +121,18 @@ void ItemWorkDialog::OfferMaterial(const ItemEntry& entry, int32_t mode)
 
 void ItemWorkDialog::Remove(Place place)
 {
-    ItemEntry& entry = parts[size_t(place)];
-    if (entry.item.unique > 0 && bag)
-        bag->SetSlotValue(entry.member, entry.slot, 0);
-    entry.Init();
+    parts[size_t(place)].Init();
+    things[size_t(place)] = {};
+    if (bag)
+        bag->RefreshCellMarks();
     if (views[size_t(place)])
         views[size_t(place)]->RemoveAllItems();
 }
 
-static ItemLocation WhereIs(const ItemEntry& entry) { return ItemLocation::Make(0, entry.member, entry.slot, 0); }
-
 bool ItemWorkDialog::IsStillThere(Place place) const
 {
-    const ItemEntry& entry = Part(place);
-    const cltItem* const now = cltItemSlotController::FindItem(WhereIs(entry));
-    return Has(place) && now && now->IsSameItem(&Items(), &entry.item, true, false);
+    const cltItem* const now = Thing(place).Find();
+    return now && now->IsSameItem(&Items(), &Part(place).item, false, false);
 }
 
 bool ItemWorkDialog::AreThere(std::initializer_list<Missing> places) const
@@ -141,35 +146,24 @@ bool ItemWorkDialog::AreThere(std::initializer_list<Missing> places) const
     return true;
 }
 
-// Sorted away, say, while the gauge ran; of stones there may be more by now.
-bool ItemWorkDialog::IsAnyGone() const
-{
-    return std::ranges::any_of(parts,
-        [](const ItemEntry& entry)
-        {
-            const cltItem* const now = cltItemSlotController::FindItem(WhereIs(entry));
-            return entry.item.unique > 0 &&
-                   (!now || now->unique != entry.item.unique || now->serial != entry.item.serial);
-        });
-}
-
 bool ItemWorkDialog::IsAnyHeld() const
 {
-    return std::ranges::any_of(
-        parts, [](const ItemEntry& entry) { return entry.item.unique > 0 && IsItemHeld(WhereIs(entry)); });
+    return std::ranges::any_of(things, [](const PickedItem& thing) { return thing && IsItemHeld(thing.Where()); });
 }
 
-// What was moved, used or changed meanwhile does not stay; and nothing lies here without an item to work on.
+// Nothing lies here without an item to work on. What was moved in the bag is found again.
 void ItemWorkDialog::CheckParts()
 {
-    for (const Place place : { kTarget, kSacrifice, kMaterial })
+    for (const Place place : kAll)
         if (Has(place) && (!Has(kTarget) || !IsStillThere(place)))
             Remove(place);
+        else if (Has(place))
+            parts[size_t(place)] = Thing(place).GetEntry();
 }
 
 void ItemWorkDialog::ResetWork()
 {
-    for (const Place place : { kTarget, kSacrifice, kMaterial })
+    for (const Place place : kAll)
         Remove(place);
     refused.Init();
     needed = {};
@@ -178,15 +172,15 @@ void ItemWorkDialog::ResetWork()
 
 // --- What the player does --------------------------------------------------------------------------------------------
 
-bool ItemWorkDialog::TakeDrop(const CDUIControl& control, const ItemLocation& from)
+bool ItemWorkDialog::TakeDrop(const CDUIControl& control, const PickedItem& thing)
 {
     const auto view = std::ranges::find(views, &control);
     if (view == views.end())
         return false;
-    const cltItem* const item = cltItemSlotController::FindItem(from);
-    if (working || !item || item->IsEmpty() || !from.IsIn(ItemLocation::Carried) || from.IsWorn())
+    const ItemLocation from = thing.Where();
+    if (working || !from.IsIn(ItemLocation::Carried) || from.IsWorn())
         return true;
-    TakeItem(EntryAt(from.place, from.position), Place(view - views.begin()));
+    TakeItem(thing.GetEntry(), Place(view - views.begin()));
     ShowState();
     return true;
 }
@@ -217,8 +211,8 @@ void ItemWorkDialog::PutDown(const CDUIListView& from)
     ShowState();
 }
 
-bool PickNextItem(ItemSearchResult& last, ItemTypeFlag typeBits, uint32_t filter,
-    const std::function<bool(const ItemSearchResult&)>& take)
+bool PickNextItem(
+    ItemSearchResult& last, ItemTypeFlag typeBits, uint32_t filter, const std::function<bool(const ItemEntry&)>& take)
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     for (bool again = last.IsFound(); persons; again = false)
@@ -226,7 +220,7 @@ bool PickNextItem(ItemSearchResult& last, ItemTypeFlag typeBits, uint32_t filter
         const auto next = [&](const ItemSearchResult& from)
         { return persons->FindItemForUse(kOwnSlot, from.IsFound() ? &from : nullptr, typeBits, filter, 16, 5); };
         for (ItemSearchResult found = next(last); found.IsFound(); found = next(found))
-            if (take(found))
+            if (take(BagSearch::Of(found).GetEntry()))
             {
                 last = found;
                 return true;
@@ -288,18 +282,9 @@ void ItemWorkDialog::StartWithSacrifice(bool fits, const std::u16string& otherwi
 
 void ItemWorkDialog::AskToWork(TextId title, const std::u16string& text, Answer yes)
 {
-    const auto isSame = [this, asked = parts]
-    {
-        return std::ranges::equal(parts, asked,
-            [](const ItemEntry& a, const ItemEntry& b)
-            {
-                return a.member == b.member && a.slot == b.slot && a.item.unique == b.item.unique &&
-                       a.item.serial == b.item.serial;
-            });
-    };
     MsgBoxInfo question;
     question.Set(this, title.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
-    question.picks.push_back({ isSame, NameOf(Part(kTarget).item.unique) });
+    question.picks.push_back({ [this, asked = things] { return things == asked; }, NameOf(Part(kTarget).item.unique) });
     Ask(std::move(question), std::move(yes));
 }
 
@@ -317,7 +302,7 @@ void ItemWorkDialog::DrawHookAfter(int32_t, int32_t)
     ShowGauge(true, int32_t(elapsed * uint32_t(gaugeWidth) / kWorkMs));
     if (elapsed < kWorkMs || !MayFinish())
         return;
-    if (IsAnyGone())
+    if (std::ranges::any_of(kAll, [this](Place place) { return Has(place) && !IsStillThere(place); }))
     {
         ResetWork();
         Tell(texts::ItemGone);
@@ -358,35 +343,13 @@ int32_t ItemWorkDialog::FirstMaterial(std::span<const int32_t> list)
 
 cltItemManagerClient& ItemWorkDialog::Items() { return *pclClient->GetItemManager(); }
 
-ItemEntryBytes ItemWorkDialog::WithOwner(Place place) const
-{
-    ItemEntry entry = Part(place);
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltSolInfo* const owner = self ? self->GetSol(entry.member) : nullptr;
-    entry.solId = owner ? uint64_t(owner->GetSolId()) : 0;
-    return BytesOf(entry);
-}
-
-ItemEntry EntryAt(int32_t member, int32_t slot)
-{
-    ItemEntry entry;
-    const cltItem* const item =
-        cltItemSlotController::FindItem(ItemLocation::Make(0, uint8_t(member), int16_t(slot), 0));
-    if (!item || item->IsEmpty())
-        return entry;
-    entry.member = uint8_t(member);
-    entry.slot = int16_t(slot);
-    entry.item = *item;
-    return entry;
-}
-
 ItemEntry FindStack(std::span<const int32_t> uniques, int32_t count)
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     for (const int32_t unique : uniques)
         for (ItemSearchResult found = persons->FindItemInMaster(kOwnSlot, int16_t(unique)); found.IsFound();
              found = persons->FindItemInSquadFrom(kOwnSlot, int16_t(unique), &found))
-            if (const ItemEntry entry = EntryAt(found.place, found.position); entry.item.count >= count)
+            if (const ItemEntry entry = BagSearch::Of(found).GetEntry(); entry.item.count >= count)
                 return entry;
     return {};
 }

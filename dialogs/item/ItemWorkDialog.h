@@ -6,7 +6,6 @@
 #include "dialogs/item/ItemSlotDialog.h"
 #include "game/item/ItemEntry.h"
 #include "game/item/ItemSearchResult.h"
-#include "game/item/PackedItemEntry.h"
 #include "game/item/cltItemManagerClient.h"
 
 #include <array>
@@ -19,8 +18,8 @@ class CDUIImageStatic;
 class CFSolInven;
 
 // Goes on from the last item that `take` accepted, once round the player's things; false when it accepts none.
-bool PickNextItem(ItemSearchResult& last, ItemTypeFlag typeBits, uint32_t filter,
-    const std::function<bool(const ItemSearchResult&)>& take);
+bool PickNextItem(
+    ItemSearchResult& last, ItemTypeFlag typeBits, uint32_t filter, const std::function<bool(const ItemEntry&)>& take);
 
 class ItemWorkDialog : public ItemSlotDialog
 {
@@ -29,7 +28,7 @@ public:
     void Action() override;
     void Refresh() override;
     void DrawHookAfter(int32_t originX, int32_t originY) override;
-    bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;
+    bool TakeDrop(const CDUIControl& control, const PickedItem& thing) override;
 
 protected:
     enum Place : int32_t
@@ -39,6 +38,7 @@ protected:
         kMaterial,
         kPlaces,
     };
+    static constexpr Place kAll[] = { kTarget, kSacrifice, kMaterial };
     using Parts = ItemEntry[kPlaces]; // as the checks of the item manager answer them
 
     virtual void TakeItem(const ItemEntry& entry, Place place) = 0; // the player lays it there
@@ -46,7 +46,7 @@ protected:
     virtual void FinishWork() = 0; // the gauge is full
     virtual bool MayFinish() { return true; }
     virtual void ResetWork();  // all places are empty again
-    virtual void CheckParts(); // what was moved or changed meanwhile leaves its place
+    virtual void CheckParts(); // what was used or changed meanwhile leaves its place
     static bool IsInGame();    // before, the window is only a window
 
     // The lists that show the places, and the gauge of the work; null for what the window lacks. One with a bag of its
@@ -57,17 +57,17 @@ protected:
     void SetUpPlaces(
         std::array<CDUIListView*, kPlaces> lists, CDUIImageStatic* newGauge, CDUIImageStatic* newGaugeBack = nullptr);
 
-    const ItemEntry& Part(Place place) const { return parts[size_t(place)]; }
+    const ItemEntry& Part(Place place) const { return parts[size_t(place)]; }    // to look at
+    const PickedItem& Thing(Place place) const { return things[size_t(place)]; } // to send
     bool Has(Place place) const { return Part(place).item.unique > 0; }
-    ItemEntryBytes WithOwner(Place place) const; // for requests that say whose it is by his number, too
     void Put(const ItemEntry& entry, Place place, int32_t shownCount = 1); // the whole stack stays behind what is shown
     void PutAll(const Parts& found, int32_t neededCount);
     // Lays an item down with all that its strengthening takes, unless the item manager refuses: 0, or why.
-    int32_t Offer(int32_t member, int32_t slot, int32_t mode, int32_t preferredMaterial = 0);
+    int32_t Offer(const ItemEntry& entry, int32_t mode, int32_t preferredMaterial = 0);
     void OfferMaterial(const ItemEntry& entry, int32_t mode);                       // for the item that lies there
     const cltItemManagerClient::SelectedMaterial& Needed() const { return needed; } // by the last check that passed
     void Remove(Place place);
-    bool IsStillThere(Place place) const; // in the bag, and unchanged
+    bool IsStillThere(Place place) const; // in the bag, and unchanged but for its place
     struct Missing
     {
         Place place;
@@ -85,7 +85,7 @@ protected:
     // "Yes" is for the things that lie there when the player is asked: with another one the question goes.
     void AskToWork(TextId title, const std::u16string& text, Answer yes);
 
-    bool PickNext(ItemTypeFlag typeBits, uint32_t filter, const std::function<bool(const ItemSearchResult&)>& take)
+    bool PickNext(ItemTypeFlag typeBits, uint32_t filter, const std::function<bool(const ItemEntry&)>& take)
     {
         return PickNextItem(lastPick, typeBits, filter, take);
     }
@@ -116,9 +116,9 @@ protected:
 private:
     void PutDown(const CDUIListView& from);
     void ShowGauge(bool on, int32_t width);
-    bool IsAnyGone() const;
 
     std::array<ItemEntry, kPlaces> parts;
+    std::array<PickedItem, kPlaces> things; // the same
     cltItemManagerClient::SelectedMaterial needed;
     std::array<CDUIListView*, kPlaces> views{};
     CDUIImageStatic *gauge = nullptr, *gaugeBack = nullptr;
@@ -128,6 +128,5 @@ private:
     ItemSearchResult lastPick;
 };
 
-ItemEntry EntryAt(int32_t member, int32_t slot); // of the player's squad; empty when nothing lies there
 // The squad's first stack of one of these with that many; the master's things come first.
 ItemEntry FindStack(std::span<const int32_t> uniques, int32_t count);

@@ -18,17 +18,11 @@ namespace
     struct ExtraBagRequest // GAMEMSG_REQUEST_SETEXTRAINVENINFO
     {
         int32_t bag = 0, unused4 = 0;
-        ItemLocation item;
+        BagLocation item; // with its serial number
         int16_t count = 0, one = 1;
         int32_t unused28 = 0;
     };
     static_assert(sizeof(ExtraBagRequest) == 32);
-
-    bool IsKnownUse(int32_t requestType)
-    {
-        return requestType == GAMEMSG_REQUEST_EXTRAITEMUSE || requestType == GAMEMSG_REQUEST_QUICKITEMUSE ||
-               requestType == GAMEMSG_REQUEST_USEITEM;
-    }
 
     const HourPeriod* PeriodOf(int32_t bag)
     {
@@ -71,10 +65,9 @@ void CFExtraInvenInfoDlg::Show()
     ShowBags();
 }
 
-void CFExtraInvenInfoDlg::Open(const UseItemRecord& item, int32_t requestType)
+void CFExtraInvenInfoDlg::Open(const PickedItem& item)
 {
-    used = PickedItem::At(WhereUsed(item, requestType));
-    useType = requestType;
+    used = item;
     if (!IsVisible())
         Show();
 }
@@ -82,8 +75,6 @@ void CFExtraInvenInfoDlg::Open(const UseItemRecord& item, int32_t requestType)
 const cltItem* CFExtraInvenInfoDlg::FindUsed() const
 {
     constexpr int32_t opensBags = 207;
-    if (!IsKnownUse(useType))
-        return nullptr;
     const cltItem* const item = used.Find();
     const cltItemInfo* const info = item && item->count > 0 ? FindItemInfo(item->unique) : nullptr;
     return info && info->GetKind() == opensBags ? item : nullptr;
@@ -115,7 +106,7 @@ void CFExtraInvenInfoDlg::ShowBags()
 
 void CFExtraInvenInfoDlg::AskToApply()
 {
-    if (chosen < 0 || !IsKnownUse(useType))
+    if (chosen < 0)
         return;
     if (!FindUsed())
         return pclClient->ServerRtnValOperate({});
@@ -132,7 +123,6 @@ void CFExtraInvenInfoDlg::Apply(int32_t bag)
     const cltItem* const item = FindUsed();
     if (!item)
         return;
-    ItemLocation where = used.Where();
-    where.solId = int64_t(item->serial);
-    Send(GAMEMSG_REQUEST_SETEXTRAINVENINFO, ExtraBagRequest{ .bag = bag, .item = where, .count = item->count });
+    Send(GAMEMSG_REQUEST_SETEXTRAINVENINFO,
+        ExtraBagRequest{ .bag = bag, .item = used.GetLocation(int64_t(item->serial)), .count = item->count });
 }

@@ -17,7 +17,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
     void Action() override { ShowBags(); }
-    void Open(const UseItemRecord& item, int32_t requestType); // the type tells where the item lies
+    void Open(const PickedItem& item);
 
 private:
     static constexpr int32_t kBags = 4;
@@ -33,5 +33,4 @@ private:
     CDUIStatic* infos[kBags];
     int32_t chosen = -1;
     PickedItem used;
-    int32_t useType = 0;
 };

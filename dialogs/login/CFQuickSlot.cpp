@@ -99,7 +99,7 @@ bool CFQuickSlot::UseShortcut(int32_t slot, bool report)
     const cltItem* const item = pclClient->IsInGame() ? cltItemSlotController::FindItem(where) : nullptr;
     if (!item || item->IsEmpty())
         return false;
-    slots.UseItem(where);
+    slots.UseSlot(cltItemSlotController::kQuickBar, slot);
     slots.Refresh();
     if (cltCharClient* const self = report ? FindOwnChar() : nullptr)
         self->ReportQuestCondition(shortcutUsed, 0, 0);

@@ -11,7 +11,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/item/UseItemRecord.h"
+#include "game/item/BagSearch.h"
 #include "game/league/cltDAVClient.h"
 #include "net/GameRequest.h"
 #include "present/cltItemRequestQueue.h"
@@ -180,23 +180,18 @@ void CFPannel::TryRevive()
     constexpr int32_t revivesOne = 26, revivesSeveral = 65;
     constexpr int32_t reasons[] = { 1375, 1376, 1378 }, none = 1374;
     cltPersonInfoChild* const person = FindOwnPerson();
-    cltItem item;
-    uint8_t quickBar = 0;
-    int16_t position = 0;
-    if (person && person->FindItemOfKind(kOwnSlot, revivesOne, true, item, quickBar, position))
-        return pclClient->GetItemRequests().Push({
-            .kind = quickBar ? ItemRequest::kQuickUse : ItemRequest::kUse,
-            .from = ItemLocation::Make(quickBar ? ItemLocation::QuickBar : ItemLocation::Carried, 0, position, 0),
-            .to = ItemLocation::Make(0, uint8_t(GetPlace()), 0, 0),
-            .item = item,
-        });
-    if (person && person->FindItemOfKind(kOwnSlot, revivesSeveral, true, item, quickBar, position))
+    const PickedMember whom = PickedMember::InSquad(GetPlace());
+    if (const PickedItem item = BagSearch::FindUsable(revivesOne))
+        return pclClient->GetItemRequests().Push(
+            { .kind = item.Where().IsIn(ItemLocation::QuickBar) ? ItemRequest::kQuickUse : ItemRequest::kUse,
+                .thing = item,
+                .whom = whom });
+    if (const PickedItem item = BagSearch::FindUsable(revivesSeveral))
     {
         constexpr int32_t forNobody = 485;
         constexpr int16_t opened = 35;
-        const UseItemRecord use{ .position = position, .unique = item.unique, .targetPlace = uint8_t(GetPlace()) };
         auto* const choice = pclClient->GetOrOpenDialog<CFSelectSol>();
-        if (!choice || !choice->Open(use, quickBar ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM))
+        if (!choice || !choice->Open(item))
             return Tell(NotifyText(forNobody), kLineGold);
         pclClient->QueueEffectSound(opened);
         return choice->Activate(true);

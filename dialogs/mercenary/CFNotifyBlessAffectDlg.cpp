@@ -6,6 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/item/BagSearch.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
@@ -59,13 +60,10 @@ void CFNotifyBlessAffectDlg::UseAllRevive()
 {
     constexpr int32_t kReviveAll = 65, kNotNow = 1378, kNone = 1377, kUsed = 29;
     cltPersonInfoChild* const self = FindOwnPerson();
-    cltItem found;
-    uint8_t quick;
-    int16_t position;
-    if (!self || !self->FindItemOfKind(kOwnSlot, kReviveAll, true, found, quick, position))
+    const PickedItem found = BagSearch::FindUsable(kReviveAll);
+    if (!found)
         return Tell(NotifyText(self && self->GetRefusalMarks()[0] ? kNotNow : kNone), kLineGold);
     pclClient->QueueEffectSound(kUsed);
-    Send(quick ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM,
-        UseItemRecord{ .position = position, .unique = found.unique });
+    Send(UseRequestOf(found), MakeUse(found));
     CloseDialog();
 }

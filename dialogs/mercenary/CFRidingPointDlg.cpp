@@ -152,7 +152,7 @@ void CFRidingPointDlg::SelectItem()
     const ItemEntry entry = bag->GetPicked().GetEntry();
     if (entry.item.IsEmpty())
         return;
-    if (IsItemHeld(ItemLocation::Make(0, entry.member, entry.slot, 0)))
+    if (IsItemHeld(bag->GetPicked().Where()))
         return Tell(NotifyText(onSale));
     ResetSelection();
     if (PointsFor(entry.item) < 1 || entry.item.count < 1)
@@ -162,7 +162,7 @@ void CFRidingPointDlg::SelectItem()
 
 void CFRidingPointDlg::Offered(const ItemEntry& entry)
 {
-    chosen = PickedItem::InBag(entry.slot);
+    chosen = PickedItem(entry);
     count = entry.item.count;
     itemName->SetText(entry.item.GetName(FindItemManager()));
     SetItemInfoToListView(icon, &entry.item);
@@ -174,9 +174,8 @@ void CFRidingPointDlg::Offered(const ItemEntry& entry)
 void CFRidingPointDlg::PickNext()
 {
     PickNextItem(lastPick, {}, 0,
-        [this](const ItemSearchResult& found)
+        [this](const ItemEntry& entry)
         {
-            const ItemEntry entry = EntryAt(found.place, found.position);
             if (PointsFor(entry.item) < 1 || IsItemHeld(ItemLocation::Make(0, entry.member, entry.slot, 0)))
                 return false;
             bag->ShowPageOfPosition(entry.slot);
@@ -201,20 +200,19 @@ void CFRidingPointDlg::LimitCount()
 void CFRidingPointDlg::AskExchange()
 {
     const Offer& offer = GetOffer();
-    const ItemEntry entry = chosen.GetEntry(count);
-    if (entry.item.IsEmpty())
+    const PickedItem given = chosen.Take(count);
+    if (!given.IsThere())
         return ResetSelection();
     AskAbout(
-        offer.questionTitle, offer.question.With(offer.itemToken, entry.item.GetName(FindItemManager())),
-        [this, picked = chosen, pieces = count]
+        offer.questionTitle, offer.question.With(offer.itemToken, given.Find()->GetName(FindItemManager())),
+        [this, given, pieces = count]
         {
-            const ItemEntry given = picked.GetEntry(pieces);
             Send(PointExchangeRequest{ .mode = uint8_t(GetCreateValue()),
-                .member = given.member,
-                .slot = given.slot,
-                .unique = given.item.unique,
+                .member = given.GetOwner(),
+                .slot = given,
+                .unique = given.GetUnique(),
                 .count = pieces });
             ResetSelection();
         },
-        chosen);
+        given);
 }

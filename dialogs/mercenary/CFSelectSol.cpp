@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
+#include "game/item/BagSearch.h"
 #include "net/GameRequest.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
@@ -55,12 +56,12 @@ void CFSelectSol::OnCreate()
 }
 
 // Those for whom the item is. One item revives mercenaries, for money; the hero needs the other.
-static std::vector<uint8_t> FindTargets(const UseItemRecord& item, int32_t useKind)
+static std::vector<uint8_t> FindTargets(int32_t item, int32_t useKind)
 {
     uint8_t places[cltPersonInfo::kPlaces];
     int32_t count = 0;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self || !self->CollectItemTargets(item.place, int16_t(item.unique), places, count))
+    if (!self || !self->CollectItemTargets(0, int16_t(item), places, count))
         return {};
     std::vector<uint8_t> targets(places, places + count);
     if (useKind == kRevive)
@@ -69,19 +70,19 @@ static std::vector<uint8_t> FindTargets(const UseItemRecord& item, int32_t useKi
     return targets;
 }
 
-bool CFSelectSol::Open(const UseItemRecord& newItem, int32_t type)
+bool CFSelectSol::Open(const PickedItem& newItem)
 {
     static constexpr struct
     {
         int32_t useKind, title, button;
     } forms[] = { { kCure, 872, 699 }, { kRecover, 1741, 3073 }, { kRevive, 875, 3059 }, { kReviveAll, 875, 3059 } };
     constexpr int32_t kEverybody = 3060;
-    const cltItemInfo* const info = FindItemInfo(newItem.unique);
+    const cltItemInfo* const info = FindItemInfo(newItem.GetUnique());
     const auto form =
         std::ranges::find(forms, info ? info->GetKind() : 0, &std::remove_cvref_t<decltype(*forms)>::useKind);
     if (form == std::end(forms))
         return false;
-    if (FindTargets(newItem, form->useKind).empty())
+    if (FindTargets(newItem.GetUnique(), form->useKind).empty())
         return false;
     const bool revives = form->useKind == kRevive || form->useKind == kReviveAll;
     const char16_t* const background =
@@ -94,7 +95,6 @@ bool CFSelectSol::Open(const UseItemRecord& newItem, int32_t type)
         SetLocationAndSize(window.left, window.top, window.Width(), window.Height());
     }
     item = newItem;
-    requestType = type;
     useKind = form->useKind;
     listed.clear();
     members->RemoveAllItems();
@@ -124,18 +124,19 @@ void CFSelectSol::Action()
 {
     const cltCharClient* const self = FindOwnChar();
     const bool revives = useKind == kRevive || useKind == kReviveAll;
-    if (!IsVisible() || !requestType)
+    if (!IsVisible() || !item)
         return;
     if (!self || (revives && self->IsInBattle()))
         return CloseDialog();
     everybody->SetVisible(revives);
     EnableSquadButtons(true);
-    std::vector<uint8_t> targets = FindTargets(item, useKind);
+    const std::vector<uint8_t> targets = FindTargets(item.GetUnique(), useKind);
     if (targets.empty())
         return CloseDialog();
-    if (targets == listed)
+    if (std::ranges::equal(targets, listed, {}, {}, &PickedMember::GetPlace))
         return;
-    listed = std::move(targets);
+    listed.clear();
+    std::ranges::transform(targets, std::back_inserter(listed), PickedMember::InSquad);
     members->RemoveAllItems();
     for (size_t row = 0; row < kRows; row++)
     {
@@ -143,8 +144,8 @@ void CFSelectSol::Action()
         if (row >= listed.size())
             continue;
         CDUIListBoxItem line;
-        line.SetColumnText(0, FindOwnPerson()->GetSolName(listed[row]));
-        line.SetColumnText(1, Format(u"%d", FindOwnPerson()->GetSol(listed[row])->GetLevel()));
+        line.SetColumnText(0, FindOwnPerson()->GetSolName(targets[row]));
+        line.SetColumnText(1, Format(u"%d", FindOwnPerson()->GetSol(targets[row])->GetLevel()));
         members->AddItem(line);
     }
     CDialogInterface::Send(GAMEMSG_REQUEST_ACTIONUSERESERVEITEM, int32_t(0));
@@ -152,27 +153,11 @@ void CFSelectSol::Action()
 
 // --- Using it --------------------------------------------------------------------------------------------------------
 
-bool CFSelectSol::Send(int32_t kind, int32_t target)
+bool CFSelectSol::Send(int32_t kind, const PickedMember& target)
 {
     // What the player clicked, wherever it lies; another one of its kind only when that is gone.
-    const cltItem* const clicked =
-        kind == useKind ? cltItemSlotController::FindItem(WhereUsed(item, requestType)) : nullptr;
-    if (clicked && clicked->unique == item.unique)
-    {
-        UseItemRecord record = item;
-        record.targetPlace = uint8_t(target);
-        return CDialogInterface::Send(uint16_t(requestType), record);
-    }
-    cltPersonInfoChild* const self = FindOwnPerson();
-    cltItem found;
-    uint8_t quick;
-    int16_t position;
-    if (!self || !self->FindItemOfKind(kOwnSlot, kind, true, found, quick, position))
-        return false;
-    CDialogInterface::Send(quick ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM,
-        UseItemRecord{
-            .position = position, .unique = found.unique, .place = item.place, .targetPlace = uint8_t(target) });
-    return true;
+    const PickedItem used = kind == useKind && item.IsThere() ? item : BagSearch::FindUsable(kind);
+    return used && CDialogInterface::Send(UseRequestOf(used), MakeUse(used, target));
 }
 
 static void TellWhyNot(int32_t first, int32_t second, int32_t other)
@@ -185,12 +170,12 @@ void CFSelectSol::UseOnSlot(int32_t row)
 {
     if (size_t(row) >= listed.size() || !FindOwnPerson())
         return;
-    const int32_t target = listed[size_t(row)];
-    const cltSolInfo& sol = *FindOwnPerson()->GetSol(target);
-    const std::vector<uint8_t> targets = FindTargets(item, useKind);
+    const PickedMember target = listed[size_t(row)];
+    const std::vector<uint8_t> targets = FindTargets(item.GetUnique(), useKind);
     EnableSquadButtons(false); // until the list has been looked over again
-    if (!sol.IsUsed() || std::ranges::find(targets, target) == targets.end())
+    if (std::ranges::find(targets, target.GetPlace()) == targets.end())
         return;
+    const cltSolInfo& sol = *FindOwnPerson()->GetSol(target.GetPlace());
     if (!Send(useKind == kReviveAll ? kRevive : useKind, target))
     {
         if (useKind == kRevive || useKind == kReviveAll)
@@ -208,7 +193,7 @@ void CFSelectSol::UseGroupItem()
 {
     if (!FindOwnPerson())
         return;
-    if (!Send(kReviveAll, 0))
+    if (!Send(kReviveAll, PickedMember::InSquad(0)))
         return TellWhyNot(1378, 1377, 1377);
     pclClient->QueueEffectSound(kUsed);
     Hide();

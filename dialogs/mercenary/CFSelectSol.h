@@ -19,7 +19,7 @@ public:
     void Refresh() override { Action(); }
     void Action() override;
 
-    bool Open(const UseItemRecord& newItem, int32_t type); // false for an item that is for nobody in particular
+    bool Open(const PickedItem& newItem); // false for an item that is for nobody in particular
     void EnableSquadButtons(bool on);
 
 private:
@@ -28,14 +28,13 @@ private:
     void OnCreate() override;
     void UseOnSlot(int32_t row);
     void UseGroupItem();
-    bool Send(int32_t useKind, int32_t target);
+    bool Send(int32_t useKind, const PickedMember& target);
 
     CDUIStatic* title;
     CDUIButton *everybody, *buttons[kRows];
     CDUIListBox* members;
 
-    UseItemRecord item;
-    int32_t requestType = 0;
+    PickedItem item;
     int32_t useKind = 0;
-    std::vector<uint8_t> listed; // places
+    std::vector<PickedMember> listed;
 };

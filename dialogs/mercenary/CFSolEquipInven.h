@@ -31,8 +31,8 @@ public:
     void Action() override;
     void OnDestroy() override;
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
-    bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;
-    void ShowItemMenu(const ItemLocation& item) override;
+    bool TakeDrop(const CDUIControl& control, const PickedItem& thing) override;
+    void ShowItemMenu(const PickedItem& thing) override;
 
     void SelectMember(int32_t place);
     void ShowTab(int32_t tab);

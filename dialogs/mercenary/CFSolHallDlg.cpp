@@ -281,16 +281,18 @@ void CFSolHallDlg::AddTime()
     const int32_t position = items->FindItemByKind(kPeriodItem);
     if (position < 0)
         return Tell(NotifyText(kNoItem));
-    const cltItem& item = *items->GetRecord(position);
+    ItemEntry paid;
+    paid.slot = int16_t(position);
+    paid.item = *items->GetRecord(position);
     const auto there = PickedMember::Anybody(PickedMember::Hall, IndexOf(selected));
     AskToSend(MessageBoxText(kTitle),
         MessageBoxText(IsOver(selected) ? kRent : kProlong)
-            .With(u"itemname", FindItemManager()->GetItemName(item.unique)),
-        PickedItem::InBag(position),
-        [there, unique = item.unique](BagPlace paid)
+            .With(u"itemname", FindItemManager()->GetItemName(paid.item.unique)),
+        PickedItem(paid),
+        [there, unique = paid.item.unique](BagPlace slot)
         {
             return HallRequest<HallRent>{ .command = HallCommand::kRent,
-                .value = { .item = unique, .position = paid, .index = there } };
+                .value = { .item = unique, .position = slot, .index = there } };
         });
 }
 

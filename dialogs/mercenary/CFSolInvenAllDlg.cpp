@@ -109,6 +109,8 @@ void CFSolInvenAllDlg::OnCreate()
 void CFSolInvenAllDlg::Refresh()
 {
     slots.Refresh();
+    if (wasteBin)
+        ShowMarks();                                  // sorting moves what is marked
     for (CFSolExtraInvenDlg* const extra : extraBags) // one may have been rented for longer
         if (extra)
             extra->Refresh();
@@ -152,7 +154,7 @@ void CFSolInvenAllDlg::Action()
 
 void CFSolInvenAllDlg::OnDestroy()
 {
-    newSlots.clear(); // he has seen them
+    newThings.clear(); // he has seen them
     cltDUIManager& dialogs = *pclClient->GetDUIManager();
     for (const CFSolExtraInvenDlg* const extra : extraBags)
         if (dialogs.IsDragActive() && dialogs.GetDragSourceDialogId() == extra->GetDialogId())
@@ -222,8 +224,6 @@ void CFSolInvenAllDlg::Sort()
     const cltCharClient* const self = FindOwnChar();
     if (!self || self->IsInBattle() || !pclClient->GetItemRequests().IsEmpty()) // things still move
         return;
-    slots.ClearMarks(); // of the waste bin: they are on places
-    ShowMarks();
     slots.SortBag();
 }
 
@@ -238,24 +238,31 @@ bool CFSolInvenAllDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl* co
         itemMenu->SetVisible(false);
         specialMenu->SetVisible(false);
         if (control == bag)
-            newSlots.erase(bag->GetSelectedIndex());
+            SetNew(bag->GetSelectedIndex(), false);
     }
     ShowMarks();
     return true;
 }
 
-void CFSolInvenAllDlg::ShowItemMenu(const ItemLocation& item) { itemMenu->ShowFor(item, pclClient->GetMousePos()); }
+void CFSolInvenAllDlg::ShowItemMenu(const PickedItem& thing) { itemMenu->ShowFor(thing, pclClient->GetMousePos()); }
 
-void CFSolInvenAllDlg::ShowSpecialMenu(const ItemLocation& item, int32_t unique)
+void CFSolInvenAllDlg::SetNew(int32_t slot, bool on)
 {
-    specialMenu->ShowMenu(item, unique, pclClient->GetMousePos());
+    std::erase_if(newThings, [slot](const PickedItem& thing) { return !thing.IsThere() || thing.GetSlot() == slot; });
+    if (on)
+        newThings.push_back(PickedItem::Told(slot));
 }
 
-bool CFSolInvenAllDlg::TakeDrop(const CDUIControl& control, const ItemLocation& item)
+void CFSolInvenAllDlg::ShowSpecialMenu(const PickedItem& thing, int32_t member)
+{
+    specialMenu->ShowMenu(thing, member, pclClient->GetMousePos());
+}
+
+bool CFSolInvenAllDlg::TakeDrop(const CDUIControl& control, const PickedItem& thing)
 {
     if (&control != trash)
         return false;
-    slots.DropItem(item);
+    slots.DropItem(thing);
     return true;
 }
 
@@ -289,10 +296,11 @@ void CFSolInvenAllDlg::ShowMarks()
     const auto& marked = slots.GetMarked();
     for (size_t i = 0; i < marks.size(); i++)
     {
-        marks[i]->SetVisible(i < marked.size());
-        if (i >= marked.size())
+        const int32_t slot = i < marked.size() ? marked[i].GetSlot() : -1;
+        marks[i]->SetVisible(slot >= kFirstSlot);
+        if (slot < kFirstSlot)
             continue;
-        const Point place = kPlaces.PlaceOf(marked[i].position - kFirstSlot);
+        const Point place = kPlaces.PlaceOf(slot - kFirstSlot);
         marks[i]->SetLocation(place.x, place.y);
     }
 }
@@ -348,10 +356,10 @@ void CFSolInvenAllDlg::StartCoolDown(int32_t unique, uint32_t milliseconds)
 void CFSolInvenAllDlg::ShowEffects()
 {
     const HeldItemEntry* const held = pclClient->GetSelectedItem();
-    talismans.Show(
-        *bag, FindSlots([=](int32_t slot, const cltItem& item)
-                  { return item.clientMark == 1 || (held && held->Matches(0, item.unique, int16_t(slot))); }));
-    newItems.Show(*bag, FindSlots([](int32_t slot, const cltItem&) { return newSlots.contains(slot); }));
+    talismans.Show(*bag, FindSlots([=](int32_t slot, const cltItem& item)
+                             { return item.clientMark == 1 || (held && held->IsAt(slot)); }));
+    newItems.Show(*bag, FindSlots([](int32_t slot, const cltItem&)
+                            { return std::ranges::count(newThings, slot, &PickedItem::GetSlot) > 0; }));
     coolDowns.remove_if([](const CoolDown& one) { return pclClient->GetClock() - one.start >= one.length; });
     for (CoolDown& one : coolDowns)
         one.effects.Show(*bag, FindSlots([&](int32_t, const cltItem& item) { return item.unique == one.unique; }));

@@ -7,7 +7,6 @@
 
 #include <array>
 #include <list>
-#include <set>
 
 class CDUIButton;
 class CDUIImageStatic;
@@ -26,14 +25,14 @@ public:
     void Refresh() override;
     void Action() override;
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
-    bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;
-    void ShowItemMenu(const ItemLocation& item) override;
+    bool TakeDrop(const CDUIControl& control, const PickedItem& thing) override;
+    void ShowItemMenu(const PickedItem& thing) override;
     void OnDestroy() override;
 
     void CloseAll(); // with all that belongs to it
-    void ShowSpecialMenu(const ItemLocation& item, int32_t unique);
+    void ShowSpecialMenu(const PickedItem& thing, int32_t member);
     void StartCoolDown(int32_t unique, uint32_t milliseconds);
-    static void SetNew(int32_t slot, bool on) { on ? void(newSlots.insert(slot)) : void(newSlots.erase(slot)); }
+    static void SetNew(int32_t slot, bool on); // a message has brought it there
     static void MarkTalisman(int32_t slot);
     static void UnmarkTalisman(int32_t slot);
 
@@ -69,8 +68,8 @@ private:
         SlotEffects effects;
     };
     std::list<CoolDown> coolDowns;
-    static inline std::set<int32_t> newSlots; // until the player touches them, or closes the bag
-    static inline const Lives ofHero{ LivesFor::Hero, newSlots };
+    static inline std::vector<PickedItem> newThings; // until the player touches them, or closes the bag
+    static inline const Lives ofHero{ LivesFor::Hero, newThings };
     CFQuickSlotInvenChild* quickBar = nullptr;
     CFSolEquipItemPopupDlg* itemMenu = nullptr;
     CFSolInfoSpecialItemDlg* specialMenu = nullptr;

@@ -6,6 +6,7 @@
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/item/BagSearch.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
@@ -46,16 +47,11 @@ void CFReviveRightClickDlg::OpenAt(int32_t x, int32_t y, int32_t newPlace)
 bool CFReviveRightClickDlg::UseItemOfKind(int32_t useKind, int32_t target)
 {
     constexpr int16_t revival = 29;
-    cltPersonInfoChild* const person = FindOwnPerson();
-    cltItem item;
-    uint8_t container = 0;
-    int16_t position = 0;
-    if (!person || !person->FindItemOfKind(kOwnSlot, useKind, true, item, container, position))
+    const PickedItem item = BagSearch::FindUsable(useKind);
+    if (!item)
         return false;
-    const bool isQuick = container != 0;
     pclClient->QueueEffectSound(revival);
-    Send(isQuick ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM,
-        UseItemRecord{ .position = position, .unique = item.unique, .place = 0, .targetPlace = uint8_t(target) });
+    Send(UseRequestOf(item), MakeUse(item, PickedMember::InSquad(target)));
     return true;
 }
 

@@ -19,6 +19,7 @@ struct PickedRaider
         const RaidGroupMember* const now = FindRaider(place);
         return id ? now && now->id == id : !now;
     }
+    const std::u16string& GetName() const { return name; }
 
     RaidPlace place;
     int32_t id = 0; // of his character; 0: nobody stands there
@@ -37,6 +38,6 @@ inline MsgBoxInfo QuestionAbout(TextId title, const std::u16string& text, std::i
     MsgBoxInfo question;
     question.Set(nullptr, title.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
     for (const PickedRaider& each : people)
-        question.picks.push_back({ [each] { return each.IsThere(); }, each.name });
+        question.IsAbout(each);
     return question;
 }

@@ -430,11 +430,11 @@ void FStarStoneDictionary::OnItemDropped(CDialogInterface* panel, CDUIControl* c
 {
     auto* const taker = dynamic_cast<StarStonePanel*>(panel);
     if (taker && taker == panels[size_t(mode)] && control && taker->IsPlace(*control))
-        taker->Offer(bag->GetPickedEntry());
+        taker->Offer(PickedItem(bag->GetPickedEntry()));
 }
 
 void FStarStoneDictionary::OnInventoryPick()
 {
     if (auto* const taker = dynamic_cast<StarStonePanel*>(panels[size_t(mode)]))
-        taker->Offer(bag->GetPickedEntry());
+        taker->Offer(PickedItem(bag->GetPickedEntry()));
 }

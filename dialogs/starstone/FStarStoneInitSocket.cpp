@@ -5,7 +5,7 @@
 #include "dialogs/starstone/FStarStoneSetSocket.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/item/PackedItemEntry.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/starstone/cltStarStoneManager.h"
 #include "net/GameRequest.h"
@@ -40,7 +40,7 @@ const DialogLayout& FStarStoneInitSocket::Layout() const
 void FStarStoneInitSocket::Reset()
 {
     StarStonePanel::Reset();
-    material.Init();
+    material = {};
     materialView->RemoveAllItems();
 }
 
@@ -50,24 +50,27 @@ void FStarStoneInitSocket::OnTarget()
     constexpr int32_t bagEnd = 105;
     const cltItemInfo* const info = FindItemInfo(target.item.unique);
     const auto* const row = pclClient->GetStarStoneManager()->FindSocketReset(info ? info->GetLevel() : 0);
-    material.Init();
+    cltItem shown;
+    material = {};
     materialView->RemoveAllItems();
-    for (size_t choice = row ? std::size(row->items) : 0; choice-- > 0 && !material.slot;)
+    for (size_t choice = row ? std::size(row->items) : 0; choice-- > 0 && !material;)
     {
-        material.item.SetNew(row->items[choice]);
-        material.item.count = int16_t(row->counts[choice]);
-        for (int32_t slot = cltPItemInfo::kWornSlots; slot < bagEnd; slot++)
+        shown.SetNew(row->items[choice]);
+        shown.count = int16_t(row->counts[choice]);
+        for (int32_t slot = cltPItemInfo::kWornSlots; slot < bagEnd && !material; slot++)
             if (const cltItem* const item = FindInBag(slot);
                 item && item->unique > 0 && item->unique == row->items[choice] && item->count >= row->counts[choice])
             {
-                material.slot = int16_t(slot);
-                material.solId = target.solId;
+                ItemEntry entry;
+                entry.slot = int16_t(slot);
+                entry.item = *item;
+                material = PickedItem(entry).Take(row->counts[choice]);
             }
     }
-    if (material.item.unique <= 0)
+    if (shown.unique <= 0)
         return;
-    SetItemInfoToListView(materialView, &material.item);
-    materialView->SetItemState(0, material.slot ? itemstate::kPlain : itemstate::kGrey);
+    SetItemInfoToListView(materialView, &shown);
+    materialView->SetItemState(0, material ? itemstate::kPlain : itemstate::kGrey);
 }
 
 void FStarStoneInitSocket::AskToRun()
@@ -76,20 +79,29 @@ void FStarStoneInitSocket::AskToRun()
     if (!HasTarget() || IsWorking())
         return;
     OnTarget(); // the bag may have changed
-    if (material.slot)
-        return Ask(InterfaceText(6717), MessageBoxText(1500),
-            [this, asked = target.item.serial]
+    if (material)
+        return AskAbout(
+            InterfaceText(6717), MessageBoxText(1500).Get(),
+            [this, asked = thing]
             {
-                if (target.item.serial == asked)
+                if (thing == asked)
                     Start();
-            });
+            },
+            thing, material);
     Refuse(noMaterial);
     Reset();
 }
 
 void FStarStoneInitSocket::SendRequest()
 {
-    Send(GAMEMSG_REQUEST_STARSTONE_INITSOCKETHOLE, StarStoneResetRequest{ BytesOf(target), BytesOf(material) });
+    if (material.IsThere())
+        Send(GAMEMSG_REQUEST_STARSTONE_INITSOCKETHOLE,
+            StarStoneResetRequest{ thing.GetEntryWithOwner(), material.GetEntryWithOwner() });
+    else
+    {
+        Tell(texts::StonesGone);
+        Reset();
+    }
 }
 
 void FStarStoneInitSocket::ApplyResult(const ItemEntry& item)

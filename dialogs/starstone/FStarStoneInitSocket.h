@@ -19,5 +19,5 @@ private:
     void AskToRun();
 
     CDUIListView* materialView;
-    ItemEntry material; // with the count that is needed; slot 0: the player does not have it
+    PickedItem material; // as much as is needed; nothing: the player does not have it
 };

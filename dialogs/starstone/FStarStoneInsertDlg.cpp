@@ -158,18 +158,20 @@ void FStarStoneInsertDlg::AskToRun()
         return;
     for (size_t socket = 0; socket < placed.size(); socket++)
         if (placed[socket] && target.item.slotKind[socket] == cltItem::kFilledSocket)
-            return Ask(MessageBoxText(1496), MessageBoxText(1497),
-                [this, asked = target.item.serial, stones = placed]
+            return AskAbout(
+                MessageBoxText(1496), MessageBoxText(1497).Get(),
+                [this, asked = thing, stones = placed]
                 {
-                    if (target.item.serial == asked && placed == stones)
+                    if (thing == asked && placed == stones)
                         Start();
-                });
+                },
+                thing);
     Start();
 }
 
 void FStarStoneInsertDlg::SendRequest()
 {
-    StarStoneInsertRequest request{ .target = BytesOf(target) };
+    StarStoneInsertRequest request{ .target = thing.GetEntryWithOwner() };
     std::ranges::copy(placed, request.stones);
     Send(GAMEMSG_REQUEST_STARSTONE_INSERT_STONE, request);
 }

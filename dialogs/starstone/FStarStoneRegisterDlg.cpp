@@ -3,6 +3,7 @@
 #include "dialogs/starstone/FStarStoneDictionary.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/starstone/cltStarStoneManager.h"
 #include "net/GameRequest.h"
@@ -52,8 +53,13 @@ void FStarStoneRegisterDlg::Collect()
     for (int32_t slot = cltPItemInfo::kWornSlots; bag && table && slot < bag->GetCount(); slot++)
     {
         const cltItem& item = *bag->GetRecord(slot);
-        if (StarStoneRecord stone; item.unique > 0 && table->GetStarStoneData(item.unique, stone))
-            candidates.push_back({ item.unique, item.count, PickedItem::InBag(slot) });
+        StarStoneRecord stone;
+        if (item.unique <= 0 || !table->GetStarStoneData(item.unique, stone))
+            continue;
+        ItemEntry entry;
+        entry.slot = int16_t(slot);
+        entry.item = item;
+        candidates.push_back({ item.unique, item.count, PickedItem(entry).Take(item.count) });
     }
     pager.SetCount(int32_t(candidates.size()), kRows);
 }
@@ -156,7 +162,8 @@ void FStarStoneRegisterDlg::TickAll()
 void FStarStoneRegisterDlg::Start()
 {
     isRunning = true;
-    RegisterNext();
+    if (!RegisterNext())
+        Tell(texts::StonesGone);
 }
 
 bool FStarStoneRegisterDlg::RegisterNext()
@@ -164,8 +171,8 @@ bool FStarStoneRegisterDlg::RegisterNext()
     constexpr int32_t tooMany = 3383;
     if (!isRunning)
         return false;
-    const auto next = std::ranges::find_if(
-        candidates, [](const Candidate& each) { return each.ticked && each.stone.Find(each.count); });
+    const auto next =
+        std::ranges::find_if(candidates, [](const Candidate& each) { return each.ticked && each.stone.IsThere(); });
     if (!FindOwnChar())
         return false;
     if (next == candidates.end())
@@ -181,8 +188,8 @@ bool FStarStoneRegisterDlg::RegisterNext()
     Send(GAMEMSG_REQUEST_STARSTONE_DICTIONARY_UPDATE, DictionaryRequest{ .registers = 1,
                                                           .book = uint8_t(StarStoneBookOf({})),
                                                           .entry = stone.index,
-                                                          .member = 0,
-                                                          .position = next->stone.GetSlot(),
+                                                          .member = next->stone.GetOwner(),
+                                                          .position = next->stone,
                                                           .hasPosition = 1,
                                                           .count = next->count });
     return true;

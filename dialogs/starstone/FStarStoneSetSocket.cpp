@@ -38,7 +38,7 @@ void FStarStoneSetSocket::Run()
         Start();
 }
 
-void FStarStoneSetSocket::SendRequest() { Send(GAMEMSG_REQUEST_STARSTONE_SETSOCKETHOLE, BytesOf(target)); }
+void FStarStoneSetSocket::SendRequest() { Send(GAMEMSG_REQUEST_STARSTONE_SETSOCKETHOLE, thing.GetEntryWithOwner()); }
 
 void OpenSocketsInBag(const ItemEntry& answer)
 {

@@ -72,7 +72,8 @@ void StarStonePanel::Hide()
 void StarStonePanel::Reset()
 {
     if (HasTarget())
-        Book().GetInventoryView().SelectBagSlot(target.slot, false);
+        Book().GetInventoryView().ShowTaken({});
+    thing = {};
     target.Init();
     targetView->RemoveAllItems();
     working = false;
@@ -86,9 +87,10 @@ bool StarStonePanel::IsPlace(const CDUIControl& control) const { return &control
 
 // --- The thing -------------------------------------------------------------------------------------------------------
 
-void StarStonePanel::Offer(const ItemEntry& entry)
+void StarStonePanel::Offer(const PickedItem& offered)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
+    const ItemEntry entry = offered.GetEntry();
     const cltItem* const item = entry.member == 0 ? FindInBag(entry.slot) : nullptr;
     const cltItemInfo* const info = item && item->unique > 0 ? FindItemInfo(item->unique) : nullptr;
     if (IsWorking() || !self || !info)
@@ -98,12 +100,13 @@ void StarStonePanel::Offer(const ItemEntry& entry)
     if (self->CanUseItemOnChar(kOwnSlot, ItemLocation::Make(0, entry.member, entry.slot, 0)) != 0)
         return;
     Reset();
+    thing = offered;
     target.slot = entry.slot;
     target.solId = uint64_t(self->GetMaster().GetSolId());
     target.item = *item;
     target.item.count = int16_t(std::clamp<int32_t>(item->count, 0, cltItem::kMaxCount));
     SetItemInfoToListView(targetView, &target.item);
-    Book().GetInventoryView().SelectBagSlot(target.slot, true);
+    Book().GetInventoryView().ShowTaken(thing);
     Book().SetButtonsEnabled(false);
     OnTarget();
 }
@@ -128,14 +131,15 @@ void StarStonePanel::FindNext()
         lastFound = slot;
         ItemEntry entry;
         entry.slot = int16_t(slot);
-        return Offer(entry);
+        entry.item = *item;
+        return Offer(PickedItem(entry));
     }
     Refuse(nothing);
 }
 
 bool StarStonePanel::IsStillThere() const
 {
-    const cltItem* const now = FindInBag(target.slot);
+    const cltItem* const now = thing.Find();
     return now && now->IsSameItem(FindItemManager(), &target.item, true, true) &&
            now->durability == target.item.durability;
 }

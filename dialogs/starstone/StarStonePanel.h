@@ -2,7 +2,7 @@
 // when the gauge is full the request goes out.
 #pragma once
 
-#include "game/item/ItemEntry.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIButton;
@@ -18,7 +18,7 @@ public:
     void Reset() override;
     void Action() override; // by the book
 
-    void Offer(const ItemEntry& entry); // the player gives it from his bag
+    void Offer(const PickedItem& offered); // the player gives it from his bag
     bool HasTarget() const { return target.item.unique > 0; }
     bool IsPlace(const CDUIControl& control) const; // where it lies
 
@@ -42,7 +42,8 @@ protected:
     static cltItem* FindInBag(int32_t slot); // null: none, or it is worn
     static void Refuse(int32_t notify);
 
-    ItemEntry target;
+    PickedItem thing;
+    ItemEntry target; // the same, to look at
     CDUIListView* targetView;
     CDUIImageStatic* gauge;
     CDUIButton *start, *find;

@@ -207,13 +207,13 @@ bool CFBaterPostDlg::IsTradable(int32_t slot) const
 
 void CFBaterPostDlg::MarkTradable()
 {
-    constexpr int32_t bagEnd = 105;
-    CFSolInven* const bag = Frame().GetBag();
-    for (int32_t slot = cltPItemInfo::kWornSlots; bag && slot < bagEnd; slot++)
-    {
-        const cltItem* const item = cltItemSlotController::FindItem(ItemLocation::Make(0, 0, int16_t(slot), 0));
-        bag->SetSlotValue(0, slot, item && !item->IsEmpty() && !IsTradable(slot));
-    }
+    if (CFSolInven* const bag = Frame().GetBag())
+        bag->MarkSlots(
+            [this](int32_t slot)
+            {
+                const cltItem* const item = cltItemSlotController::FindItem(ItemLocation::Make(0, 0, int16_t(slot), 0));
+                return item && !item->IsEmpty() && !IsTradable(slot);
+            });
 }
 
 void CFBaterPostDlg::OnBagPick()
@@ -299,5 +299,5 @@ void CFBaterPostDlg::Exchange()
                                                  .count = pieces,
                                                  .wantedValue = entry->amount,
                                                  .offeredValue = int32_t(value),
-                                                 .slot = bag->GetPicked().GetSlot() });
+                                                 .slot = bag->GetPicked() });
 }

@@ -12,6 +12,7 @@
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/UIColorTable.h"
+#include "game/item/BagSearch.h"
 #include "game/item/PriceRecord.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameRequest.h"
@@ -248,12 +249,11 @@ void CFCSGuildCraft_Reservation::Reserve(int32_t what, int32_t pieces)
         const int32_t needed = material.count * (pieces / CraftUnitOf(*info));
         if (material.unique <= 0 || needed <= 0)
             continue;
-        const ItemSearchResult found =
-            pclClient->GetPersonInfoManager()->FindItemInMaster(kOwnSlot, int16_t(material.unique));
-        const auto where = ItemLocation::Make(0, 0, int16_t(found.position), 0);
-        const cltItem* const item = found.IsFound() ? cltItemSlotController::FindItem(where) : nullptr;
+        const PickedItem found =
+            BagSearch::Of(pclClient->GetPersonInfoManager()->FindItemInMaster(kOwnSlot, int16_t(material.unique)));
+        const cltItem* const item = found.Find();
         const int32_t refusal = !item                                                          ? notCarried
-                                : IsItemHeld(where)                                            ? onSale
+                                : IsItemHeld(found.Where())                                    ? onSale
                                 : self->CountMasterItems(int16_t(material.unique), 0) < needed ? tooFew
                                 : item->count < needed                                         ? splitUp
                                                                                                : 0;
@@ -266,8 +266,9 @@ void CFCSGuildCraft_Reservation::Reserve(int32_t what, int32_t pieces)
         }
         order.materials[next++] = { .unique = material.unique,
             .count = needed,
-            .solId = self->GetMaster().GetSolId(),
-            .slot = uint8_t(found.position) };
+            .solId = found.GetOwnerId(),
+            .member = found.GetOwner(),
+            .slot = found };
     }
     Send(GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVATION, order);
 }

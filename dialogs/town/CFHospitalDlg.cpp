@@ -44,7 +44,7 @@ namespace
         void ShowSellPrice();
         void Buy();
         void Sell();
-        void Order(uint16_t code, int32_t slot, cltItem item, int64_t count) const;
+        void Order(int32_t row, cltItem item, int64_t count) const;
 
         CDUIListView* goods;
         CDUIImageStatic* highlight;
@@ -187,11 +187,14 @@ void CFHospitalDrugDlg::ShowBuyPrice()
     SetMoney(buyTotal, price * count);
 }
 
-void CFHospitalDrugDlg::Order(uint16_t code, int32_t slot, cltItem item, int64_t count) const
+void CFHospitalDrugDlg::Order(int32_t row, cltItem item, int64_t count) const
 {
     item.count = int16_t(std::clamp<int64_t>(count, 1, cltItem::kMaxCount));
-    Hospital().AddTradeOrder(
-        { .code = code, .slot = slot, .npcKind = kDruggist, .item = item, .structure = STRUCTURE_HOSPITAL });
+    Hospital().AddTradeOrder({ .code = TradeOrder::kBuy,
+        .row = row,
+        .bought = item,
+        .npcKind = kDruggist,
+        .structure = STRUCTURE_HOSPITAL });
 }
 
 void CFHospitalDrugDlg::Buy()
@@ -205,9 +208,9 @@ void CFHospitalDrugDlg::Buy()
     const int64_t count = item.IsWithoutGrade(FindItemManager()) ? typed : 1;
     const int64_t fee = CalcFee(prices[size_t(index)] * count);
     if (fee < 1)
-        return Order(TradeOrder::kBuy, index, item, count);
+        return Order(index, item, count);
     const auto question = MessageBoxText(kQuestion).WithValues(double(FeeRate()) / 10, int32_t(u'%'), fee);
-    Ask(InterfaceText(kTitle), question.c_str(), [=, this] { Order(TradeOrder::kBuy, index, item, count); });
+    Ask(InterfaceText(kTitle), question.c_str(), [=, this] { Order(index, item, count); });
 }
 
 // --- The player's things ---------------------------------------------------------------------------------------------
@@ -244,7 +247,7 @@ void CFHospitalDrugDlg::Sell()
     const int64_t count = LimitNumber(sellCount, carried ? carried->count : 0);
     if (count < 1)
         return;
-    const PickedItem sold = Frame().GetBag()->GetPicked();
+    const PickedItem sold = Frame().GetBag()->GetPicked().Take(int32_t(count));
     if (IsItemHeld(sold.Where()))
         return Tell(NotifyText(kHeldByTrade));
     if (carried->clientMark == 1)
@@ -253,10 +256,10 @@ void CFHospitalDrugDlg::Sell()
         u"itemname", carried->GetName(FindItemManager()), u"$itemnum", count, u"$8money", count * SalePrice(*carried));
     AskAbout(
         InterfaceText(kTitle), question,
-        [=, this]
+        [this, sold]
         {
-            if (const cltItem* const item = sold.Find(int32_t(count)))
-                Order(TradeOrder::kSell, sold.GetSlot(), *item, count);
+            Hospital().AddTradeOrder(
+                { .code = TradeOrder::kSell, .sold = sold, .npcKind = kDruggist, .structure = STRUCTURE_HOSPITAL });
         },
         sold);
 }

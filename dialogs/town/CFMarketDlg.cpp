@@ -444,11 +444,11 @@ void CFMarketUserBuyDlg::Buy()
         return Explain(StructureText(kHowMany));
     if (const MarketOrder* const order = GetOffer())
     {
-        MarketTrade trade{ .order = *order };
+        MarketPurchase trade{ .order = *order };
         trade.order.count = int32_t(std::min<int64_t>(wantedCount, order->count));
         lastCount = wantedCount;
         Market()->SetPendingPurchase(order->item, trade.order.count);
-        Send(MarketTrade::kBuy, trade);
+        Send(trade);
         SetEditNumber(count, int32_t(std::max<int64_t>(wantedCount - order->count, count->GetEnabled() ? 0 : 1)));
         return;
     }
@@ -459,13 +459,13 @@ void CFMarketUserBuyDlg::Buy()
     Ask(InterfaceText(kTitle), question.c_str(),
         [this, wantedCount, unique = chosen.unique]
         {
-            MarketTrade trade{ .detail = unique };
+            MarketPurchase trade{ .thing = unique };
             trade.order.count = int32_t(wantedCount);
             lastCount = wantedCount;
             cltItem item;
             item.SetNew(unique);
             Market()->SetPendingPurchase(item, trade.order.count);
-            Send(MarketTrade::kBuy, trade);
+            Send(trade);
             SetEditNumber(count, count->GetEnabled() ? 0 : 1); // another click buys nothing
         });
 }
@@ -630,8 +630,7 @@ void CFMarketUserSellDlg::Sell()
         return refuse(NotifyText(kCannotBeSold));
     if (item->clientMark == 1)
         return Tell(InterfaceText(kNeeded));
-    const int32_t slot = bag->GetPicked().GetSlot();
-    if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(slot), 0)))
+    if (IsItemHeld(bag->GetPicked().Where()))
         return Tell(NotifyText(kHeldByTrade));
     if (!HasGrade(item->unique) && std::ranges::count(items, item->unique, &cltItem::unique))
         return refuse(StructureText(kIsOffered));
@@ -641,23 +640,26 @@ void CFMarketUserSellDlg::Sell()
     if (each < 1)
         return refuse(StructureText(kHowMuch));
 
-    MarketTrade trade{ .detail = slot };
-    trade.order.price = each;
-    trade.order.count = int32_t(pieces);
-    trade.order.item = *item;
     const int64_t cost = GetFee(pieces * each);
+    const PickedItem offered = bag->GetPicked().AtLeast(int32_t(pieces));
+    const auto offer = [offered, each, pieces]
+    {
+        MarketPutUp sale{ .slot = offered };
+        sale.order.price = each;
+        sale.order.count = int32_t(pieces);
+        sale.order.item = offered.GetEntry().item;
+        Send(sale);
+    };
     if (cost <= kSmallFee)
-        return void(Send(MarketTrade::kSell, trade));
+        return offer();
     const double rate = double(GetFeeBracket(pieces * each)) + std::clamp(double(FeeRate()) / 10, 1.0, 10.0);
-    const PickedItem offered = bag->GetPicked();
     AskAbout(
         MessageBoxText(kTitle), MessageBoxText(kQuestion).WithValues(rate, int32_t(u'%'), cost),
-        [=]() mutable
+        [refuse, offer, cost]
         {
             if (cost > CarriedMoney())
                 return refuse(StructureText(kTooPoor));
-            trade.detail = offered.GetSlot();
-            Send(MarketTrade::kSell, trade);
+            offer();
         },
         offered);
 }

@@ -265,5 +265,5 @@ void CFTradingPostDlg::Sell()
         return Explain(StructureText(notWanted));
     if (MayTrade())
         Send(GAMEMSG_REQUEST_TRADINGPOST_SELL,
-            TradeGoodOffer{ { .row = int16_t(row), .unique = item->unique }, bag->GetPicked().GetSlot() });
+            TradeGoodOffer{ { .row = int16_t(row), .unique = item->unique }, bag->GetPicked() });
 }

@@ -155,7 +155,7 @@ void CFWareHouseDlg::Store()
     if (!item)
         return;
     const int64_t count = GetControlNumber(storeCount);
-    if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(bag->GetPicked().GetSlot()), 0)))
+    if (IsItemHeld(bag->GetPicked().Where()))
         Tell(NotifyText(kHeldByTrade));
     else if (item->clientMark == 1)
         Tell(InterfaceText(kNeeded));
@@ -163,9 +163,8 @@ void CFWareHouseDlg::Store()
         Explain(StructureText(kNotSoMany));
     else
     {
-        WarehouseMove move{ .from = bag->GetPicked().GetSlot(), .to = 0, .item = *item };
-        move.item.count = int16_t(count);
-        Send(WarehouseMove::kStore, move);
+        const PickedItem stored = bag->GetPicked().Take(int32_t(count));
+        Send(WarehouseStore{ .member = stored.GetOwner(), .slot = stored, .item = stored.GetEntry().item });
     }
 }
 
@@ -177,7 +176,7 @@ void CFWareHouseDlg::TakeBack()
     const int64_t count = GetControlNumber(backCount);
     if (count < 1 || count > item->count)
         return Explain(StructureText(kNotSoMany));
-    WarehouseMove move{ .from = 0, .to = items.GetSelectedIndex(), .item = *item };
+    WarehouseTake move{ .slot = items.GetSelectedIndex(), .item = *item };
     move.item.count = int16_t(count);
-    Send(WarehouseMove::kTakeBack, move);
+    Send(move);
 }

@@ -109,9 +109,10 @@ void CFArtAppraiseDlg::Appraise()
     if (entry.item.unique < 1)
         return;
     if (entry.item.variant == kUnknown)
-        Send(GAMEMSG_REQUEST_APPRAISEARTITEM,
-            AppraisalRequest{
-                .member = entry.member, .slot = entry.slot, .unique = entry.item.unique, .count = entry.item.count });
+        Send(GAMEMSG_REQUEST_APPRAISEARTITEM, AppraisalRequest{ .member = appraised.GetOwner(),
+                                                  .slot = appraised,
+                                                  .unique = entry.item.unique,
+                                                  .count = entry.item.count });
     else
         OnAppraised(entry.item.variant);
 }
@@ -128,31 +129,24 @@ void CFArtAppraiseDlg::OnAppraised(int32_t result)
     if (result == kWorthless)
     {
         Say(InterfaceText(burns));
-        return Burn(entry);
+        return Burn();
     }
     Say(InterfaceText(buys), WorthOf(entry.item));
     if (const cltPersonInfoChild* const self = FindOwnPerson())
         pclClient->AddChatMessage(self->GetName(), NotifyText(earned).WithValues(WorthOf(entry.item)).c_str(), 0);
-    Sell(entry);
+    Sell();
 }
 
-void CFArtAppraiseDlg::Burn(const ItemEntry& entry)
+void CFArtAppraiseDlg::Burn()
 {
-    const auto where = ItemLocation::Make(0, entry.member, entry.slot, int64_t(entry.solId));
-    ItemRemoval request{ .unique = entry.item.unique, .count = entry.item.count };
-    std::memcpy(request.location, &where, sizeof request.location);
-    Send(GAMEMSG_REQUEST_REMOVEITEM, request);
+    const cltItem art = appraised.GetEntry().item;
+    Send(GAMEMSG_REQUEST_REMOVEITEM,
+        ItemRemoval{ .location = appraised.GetLocation(), .unique = art.unique, .count = art.count });
 }
 
-void CFArtAppraiseDlg::Sell(const ItemEntry& entry)
+void CFArtAppraiseDlg::Sell()
 {
-    constexpr uint8_t lastMember = 8;
-    if (entry.member <= lastMember)
-        sales.Push({ .code = TradeOrder::kSell,
-            .slot = entry.slot,
-            .npcKind = KindIndexHash::FindIndex(kConnoisseur),
-            .item = entry.item,
-            .member = entry.member });
+    sales.Push({ .code = TradeOrder::kSell, .sold = appraised, .npcKind = KindIndexHash::FindIndex(kConnoisseur) });
     ClearItem();
 }
 

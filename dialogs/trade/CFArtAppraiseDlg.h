@@ -33,8 +33,8 @@ private:
     void Say(TextId words, int32_t value = 0);
     void ClearItem();
     void Appraise();
-    void Burn(const ItemEntry& entry);
-    void Sell(const ItemEntry& entry);
+    void Burn();
+    void Sell();
 
     CDUIStatic *artName, *bagPlace;
     CDUIEditBox* chat;

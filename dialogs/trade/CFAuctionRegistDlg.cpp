@@ -162,14 +162,14 @@ void CFAuctionRegistDlg::Register()
 {
     if (const TextId why = FindRefusal(); !why.IsNone())
         return Tell(why);
-    cltItem offered = *bag->GetPicked().Find();
-    offered.count = int16_t(pieces);
-    AuctionOffer offer{ .position = int16_t(bag->GetPicked().GetSlot()), .hours = uint8_t(GetHours()), .fee = fee };
+    const PickedItem thing = bag->GetPicked().Take(pieces);
+    const cltItem offered = thing.GetEntry().item;
+    AuctionOffer offer{ .position = thing, .hours = uint8_t(GetHours()), .fee = fee };
     offer.listing.itemClass = int16_t(offered.GetTypeIndex(FindItemManager()));
     std::memcpy(offer.listing.item.bytes, static_cast<const void*>(&offered), sizeof offer.listing.item.bytes);
     offer.listing.startPrice = offer.listing.price = start;
     offer.listing.buyPrice = buy;
-    if (offer.position >= 0 && fee > 0)
+    if (thing.IsThere() && fee > 0)
         Send(offer);
 }
 

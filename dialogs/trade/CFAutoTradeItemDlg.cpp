@@ -6,6 +6,7 @@
 #include "game/char/cltLetterUnit.h"
 #include "game/cltClient.h"
 #include "game/common/AutoTrade.h"
+#include "game/item/BagSearch.h"
 
 #include <algorithm>
 #include <utility>
@@ -82,7 +83,7 @@ int32_t CFAutoTradeItemDlg::CountAffordable(const Entry& entry) const
     for (ItemSearchResult found = persons->FindItemInMaster(kOwnSlot, row.exchangeItem); found.IsFound();
          found = persons->FindItemInSquadFrom(kOwnSlot, row.exchangeItem, &found))
     {
-        const ItemEntry stack = EntryAt(found.place, found.position);
+        const ItemEntry stack = BagSearch::Of(found).GetEntry();
         const int32_t exchanges = stack.item.count / row.exchangeCount;
         if (exchanges < 1 || IsItemHeld(ItemLocation::Make(0, stack.member, stack.slot, 0)))
             continue;

@@ -8,9 +8,11 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/item/BagSearch.h"
 #include "game/item/ItemLines.h"
 #include "game/item/MaterialRow.h"
 #include "net/GameRequest.h"
+#include "net/records/Crafting.h"
 #include "present/cltItemHelpManager.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
@@ -351,37 +353,29 @@ TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
     {
         name = FindItemManager()->GetItemName(material.unique);
         ItemSearchResult found = persons->FindItemInMaster(kOwnSlot, int16_t(material.unique));
-        const auto isTaken = [&](const CraftSlot& slot)
-        { return slot.unique && slot.member == found.place && slot.position == found.position; };
+        const auto isTaken = [&](const Used& slot)
+        { return slot.unique && slot.thing.Where() == BagSearch::Of(found).Where(); };
         while (found.IsFound() && std::ranges::any_of(slots, isTaken))
             found = persons->FindItemInSquadFrom(kOwnSlot, int16_t(material.unique), &found);
         if (!found.IsFound())
             return NotifyText(145);
         if (self->CountMasterItems(int16_t(material.unique), 0) < material.count)
             return NotifyText(kTooFew);
-        if (IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0)))
+        const PickedItem thing = BagSearch::Of(found);
+        if (IsItemHeld(thing.Where()))
             return texts::InTrade;
-        const ItemEntry stack = EntryAt(found.place, found.position);
+        const ItemEntry stack = thing.GetEntry();
         if (material.isSingle && stack.item.grade < cltItem::kPlainGrade)
             return NotifyText(150);
         if (!material.isSingle && stack.item.count < material.count)
             return texts::StackTooSmall;
-        slots[used++] = { .member = uint8_t(found.place),
-            .count = int16_t(material.count),
-            .position = uint16_t(found.position),
-            .unique = material.unique };
+        slots[used++] = { thing.Take(material.count), material.unique, material.count };
     }
     return {};
 }
 
 void CFItemInfoDlg::Craft()
 {
-    struct Order
-    {
-        int32_t kind = 8, unique = 0, count = 0;
-        std::array<CraftSlot, kMaterials> slots;
-    };
-    static_assert(sizeof(Order) == 192);
     const cltItemInfo* const info = GetShown();
     std::u16string missing;
     if (const TextId why = FindObstacle(missing); !why.IsNone())
@@ -397,12 +391,19 @@ void CFItemInfoDlg::Craft()
             .With(u"itemname", info->GetName(), u"$CraftUnit", unit, u"$itemnum", unit * crafts);
     MsgBoxInfo question;
     question.Set(this, texts::Make.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
-    for (const CraftSlot& slot : slots)
-    {
-        const auto thing = PickedItem::At(ItemLocation::Make(0, slot.member, int16_t(slot.position), 0));
+    for (const Used& slot : slots)
         if (slot.unique > 0)
-            question.picks.push_back({ [thing] { return thing.IsInPlace(); }, thing.GetName() });
-    }
-    Ask(std::move(question), [order = Order{ .unique = unique, .count = unit * crafts, .slots = slots }]
-        { Send(GAMEMSG_REQUEST_TGAMEMSG, order); });
+            question.IsAbout(slot.thing);
+    Ask(std::move(question),
+        [product = unique, pieces = unit * crafts, used = slots]
+        {
+            CraftRequest order{ .command = CraftRequest::Make, .product = product, .quantity = pieces };
+            for (size_t i = 0; i < used.size(); i++)
+                if (const Used& each = used[i]; each.unique > 0)
+                    order.materials[i] = { .member = each.thing.GetOwner(),
+                        .count = int16_t(each.count),
+                        .position = each.thing,
+                        .unique = each.unique };
+            Send(GAMEMSG_REQUEST_TGAMEMSG, order);
+        });
 }

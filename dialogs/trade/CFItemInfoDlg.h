@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/item/ItemView.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -34,16 +35,11 @@ private:
         int32_t unique = 0, count = 0;
         bool isSingle = false; // each piece is another
     };
-    struct CraftSlot // as it is sent
+    struct Used
     {
-        uint8_t member = 0;
-        uint8_t unused1 = 0;
-        int16_t count = 0;
-        uint16_t position = 0;
-        uint16_t unused6 = 0;
-        int32_t unique = 0;
+        PickedItem thing;
+        int32_t unique = 0, count = 0;
     };
-    static_assert(sizeof(CraftSlot) == 12);
 
     void OnCreate() override;
     const cltItemInfo* GetShown() const;
@@ -74,5 +70,5 @@ private:
     int32_t unique = 0, variant = 0;
     int32_t unit = 1, crafts = 1; // pieces of one craft
     std::vector<Material> materials;
-    std::array<CraftSlot, kMaterials> slots;
+    std::array<Used, kMaterials> slots;
 };

@@ -171,8 +171,7 @@ TextId CFPersonalShopSellDlg::FindRefusal(const cltItem& ware) const
         return NotifyText(496);
     if (ware.clientMark == 1)
         return texts::StillNeeded;
-    if (const HeldItemEntry* const held = pclClient->GetSelectedItem();
-        held && held->Matches(0, ware.unique, int16_t(picked.GetSlot())))
+    if (const HeldItemEntry* const held = pclClient->GetSelectedItem(); held && held->IsAt(picked.GetSlot()))
         return InterfaceText(7446);
     return {};
 }
@@ -197,14 +196,15 @@ void CFPersonalShopSellDlg::Register()
         const cltItem& ware = shop.goods[slot];
         if (!shop.IsSlotValid(slot))
             free = slot;
-        else if (things[size_t(slot)] == picked || (ware.unique == chosen.unique && ware.variant == chosen.variant &&
-                                                       ware.IsWithoutGrade(FindItemManager())))
+        else if (things[size_t(slot)].GetSlot() == picked.GetSlot() ||
+                 (ware.unique == chosen.unique && ware.variant == chosen.variant &&
+                     ware.IsWithoutGrade(FindItemManager())))
             return Tell(NotifyText(1097));
     }
     if (free < 0)
         return;
     shop.places[free] = place;
-    things[size_t(free)] = picked;
+    things[size_t(free)] = picked.AtLeast(int32_t(amount));
     shop.goods[free] = chosen;
     shop.goods[free].count = int16_t(amount);
     shop.prices[free] = each;
@@ -235,7 +235,7 @@ bool CFPersonalShopSellDlg::FindWares()
         const PickedItem& thing = things[size_t(slot)];
         if (!shop.IsSlotValid(slot))
             continue;
-        if (thing.Find(shop.goods[slot].count))
+        if (thing.IsThere())
             shop.places[slot].position = int16_t(thing.GetSlot());
         else
         {
@@ -256,8 +256,10 @@ void CFPersonalShopSellDlg::OpenShop()
         [this]
         {
             cltCharClient* const self = FindOwnChar();
-            if (!self || !FindWares())
+            if (!self)
                 return;
+            if (!FindWares())
+                return Tell(texts::ItemGone);
             self->GetShop() = shop;
             ShopOpening request{ .charId = self->GetCharUnique() };
             static_assert(sizeof request.shop.bytes == sizeof shop);

@@ -247,7 +247,7 @@ void CFPrivateTradeDlg::Action()
 
 // --- The own offer ---------------------------------------------------------------------------------------------------
 
-TextId CFPrivateTradeDlg::FindRefusal(const cltItem& item, int32_t position) const
+TextId CFPrivateTradeDlg::FindRefusal(const cltItem& item, const ItemLocation& where) const
 {
     const auto isOffered = [&](const cltItem& offered)
     { return offered.unique > 0 && offered.serial && offered.serial == item.serial; };
@@ -255,7 +255,7 @@ TextId CFPrivateTradeDlg::FindRefusal(const cltItem& item, int32_t position) con
         return NotifyText(189);
     if (item.clientMark == 1)
         return texts::StillNeeded;
-    if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(position), 0)))
+    if (IsItemHeld(where))
         return texts::InTrade;
     if (std::ranges::any_of(ours.offer.items, isOffered))
         return NotifyText(2028);
@@ -269,11 +269,11 @@ void CFPrivateTradeDlg::AddItem()
     const int32_t amount = GetControlNumber(count);
     if (!self || self->GetMaster().GetLife() < 1 || !item || amount < 1)
         return;
-    if (const TextId why = FindRefusal(*item, bag->GetPicked().GetSlot()); !why.IsNone())
+    if (const TextId why = FindRefusal(*item, bag->GetPicked().Where()); !why.IsNone())
         return Tell(why);
     NoteChange();
     Queue({ .code = PrivateTradeOrder::kAddItem,
-        .slots = { 0, int16_t(bag->GetPicked().GetSlot()) },
+        .offered = bag->GetPicked(),
         .counts = { int16_t(std::min<int32_t>(amount, item->count)) },
         .item = *item });
 }

@@ -62,7 +62,7 @@ private:
     void Queue(PrivateTradeOrder order);
 
     void AddItem();
-    TextId FindRefusal(const cltItem& item, int32_t position) const;
+    TextId FindRefusal(const cltItem& item, const ItemLocation& where) const;
     void RemoveItem();
     void AddMoney();
     void LimitCount();

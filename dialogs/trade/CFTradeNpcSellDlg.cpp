@@ -275,19 +275,19 @@ void CFTradeNpcSellDlg::Sell()
 
 void CFTradeNpcSellDlg::ConfirmSell()
 {
-    if (IsItemHeld(ItemLocation::Make(0, chosen.member, chosen.slot, 0)))
+    if (IsItemHeld(bag->GetPicked().Where()))
         return Tell(texts::InTrade);
     if (chosen.item.grade == cltItem::kPlainGrade && pclClient->GetNPCItemInfo())
         if (const int64_t max = pclClient->GetNPCItemInfo()->FindTradePrice(chosen.item.unique);
             max > 0 && max < unitPrice)
             unitPrice = max;
     const int64_t money = unitPrice * sellCount;
-    const PickedItem sold = bag->GetPicked();
+    const PickedItem sold = bag->GetPicked().Take(sellCount);
     AskAbout(
         InterfaceText(5),
         MessageBoxText(1077).With(
             u"itemname", itemName->GetText(), u"$itemnum", sellCount, u"money", GroupedNumber(money).c_str()),
-        [this, sold, pieces = sellCount, money, trader = kind] { QueueSale(sold, pieces, money, trader); }, sold);
+        [this, sold, money, trader = kind] { QueueSale(sold, money, trader); }, sold);
     if (CDialogInterface* const box = pclClient->GetDialog(CFMsgBoxDlg::kId))
     {
         box->SetPosition(GetX() + GetWidth(), GetY() + GetHeight() / 2);
@@ -295,17 +295,10 @@ void CFTradeNpcSellDlg::ConfirmSell()
     }
 }
 
-void CFTradeNpcSellDlg::QueueSale(const PickedItem& sold, int32_t pieces, int64_t money, int32_t trader)
+void CFTradeNpcSellDlg::QueueSale(const PickedItem& sold, int64_t money, int32_t trader)
 {
     constexpr int64_t dearest = 100'000'000'000;
-    const ItemEntry entry = sold.GetEntry(pieces);
-    if (entry.item.IsEmpty())
-        return;
     if (money > dearest)
         return Tell(NotifyText(1917));
-    sales.Push({ .code = TradeOrder::kSell,
-        .slot = entry.slot,
-        .npcKind = trader,
-        .item = entry.item,
-        .member = entry.member });
+    sales.Push({ .code = TradeOrder::kSell, .sold = sold, .npcKind = trader });
 }

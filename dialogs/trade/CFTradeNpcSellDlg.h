@@ -43,7 +43,7 @@ private:
     void EnterCount();
     void Sell();
     void ConfirmSell();
-    void QueueSale(const PickedItem& sold, int32_t pieces, int64_t money, int32_t trader);
+    void QueueSale(const PickedItem& sold, int64_t money, int32_t trader);
 
     CDUIStatic *npcName, *bagPlace, *itemName, *total, *unitCost;
     CDUIEditBox *chat, *count;

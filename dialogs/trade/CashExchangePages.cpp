@@ -279,6 +279,13 @@ REGISTER_DIALOG(CFImageDisableSlot, CFImageDisableSlot::kId);
 void CFCashExchangeSellDlg::SetBag(CFSolInven& framesBag, CDialogInterface& bagsCover, Point page)
 {
     bag = &framesBag;
+    bag->MarkSlots( // what cannot be sold is greyed
+        [](int32_t slot)
+        {
+            const cltPersonInfoChild* const self = FindOwnPerson();
+            const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
+            return items && !Exchange().MayBeSold(items->GetRecord(slot)->unique);
+        });
     cover = &bagsCover;
     cover->SetPosition(page.x + bagPlace->GetX(), page.y + bagPlace->GetY());
     bag->SetPosition(page.x + bagPlace->GetX(), page.y + bagPlace->GetY());
@@ -322,24 +329,16 @@ void CFCashExchangeSellDlg::ShowMode()
     ShowTotal();
 }
 
-// What cannot be sold is greyed.
-void CFCashExchangeSellDlg::Action()
-{
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
-    for (int32_t slot = cltPItemInfo::kWornSlots; items && slot < items->GetCount(); slot++)
-        bag->SetSlotValue(0, slot, !Exchange().MayBeSold(items->GetRecord(slot)->unique));
-    bag->Action();
-}
+void CFCashExchangeSellDlg::Action() { bag->Action(); }
 
 void CFCashExchangeSellDlg::OnInventoryPick()
 {
     const cltItem* const item = bag->GetPicked().Find();
     picture->RemoveAllItems();
-    picked.Init();
+    picked = {};
     if (!item || !Exchange().MayBeSold(item->unique))
         return;
-    picked = bag->GetPicked().GetEntry();
+    picked = bag->GetPicked();
     SetItemInfoToListView(picture, item);
     SetEditNumber(count, item->count);
     ShowTotal();
@@ -359,7 +358,7 @@ int64_t CFCashExchangeSellDlg::GetFee() const
 void CFCashExchangeSellDlg::ShowTotal()
 {
     LimitNumber(gold, FindOwnPerson() ? FindOwnPerson()->GetMoney() : 0, true);
-    total->SetText(GroupedNumber(GetPrice() * LimitNumber(count, picked.item.count)));
+    total->SetText(GroupedNumber(GetPrice() * LimitNumber(count, picked.GetEntry().item.count)));
 }
 
 // What is offered stands in the question's answer: the bag may have changed until then.
@@ -367,42 +366,35 @@ void CFCashExchangeSellDlg::AskToSell()
 {
     constexpr int32_t title = 1395, ofItem = 1352, ofGold = 1396, noItem = 510, tooCheap = 2953;
     constexpr int64_t minPrice = 10;
-    ExchangeOffer offer{ .price = GetPrice() };
-    if (sellsGold)
-        offer.gold = LimitNumber(gold, FindOwnPerson() ? FindOwnPerson()->GetMoney() : 0, true);
-    else
-    {
-        offer.slot = picked.slot;
-        offer.item = picked.item;
-        offer.count = GetControlNumber(count);
-    }
-    if (!sellsGold && (picked.item.unique < 1 || offer.count < 1))
+    const int32_t pieces = sellsGold ? 0 : GetControlNumber(count);
+    const int64_t amount = sellsGold ? LimitNumber(gold, FindOwnPerson() ? FindOwnPerson()->GetMoney() : 0, true) : 0;
+    const PickedItem thing = picked.AtLeast(pieces);
+    if (!sellsGold && (pieces < 1 || !thing.IsThere()))
         return Tell(NotifyText(noItem));
-    if (offer.price < minPrice)
+    if (GetPrice() < minPrice)
         return Tell(NotifyText(tooCheap));
-    if (sellsGold && offer.gold < 1)
+    if (sellsGold && amount < 1)
         return;
     const auto& info = pclClient->GetServerInfo();
     const std::u16string text = MessageBoxText(sellsGold ? ofGold : ofItem)
                                     .With(u"$TEXPERCENT", info.exchangeFeePercent, u"$TEXKZCOIN", GetFee(),
                                         u"$PREMARKETTEX", info.preMarketValue);
-    Ask(MessageBoxText(title), text.c_str(),
-        [this, offer]
+    const auto sell = [this, amount, price = GetPrice()](const PickedItem* sold, int32_t number)
+    {
+        ExchangeOffer offer{ .price = price, .gold = amount, .count = number };
+        if (sold)
         {
-            if (offer.gold < 1 && !IsStillThere(offer))
-                return Tell(NotifyText(noItem));
-            Send(offer);
-            Clear();
-        });
-}
-
-bool CFCashExchangeSellDlg::IsStillThere(const ExchangeOffer& offer) const
-{
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
-    const cltItem* const there = items ? items->GetRecord(offer.slot) : nullptr;
-    return there && there->unique == offer.item.unique && there->serial == offer.item.serial &&
-           there->count >= offer.count;
+            offer.slot = *sold;
+            offer.item = sold->GetEntry().item;
+        }
+        Send(offer);
+        Clear();
+    };
+    if (sellsGold)
+        Ask(MessageBoxText(title), text.c_str(), [sell] { sell(nullptr, 0); });
+    else
+        AskAbout(
+            MessageBoxText(title), text, [sell, thing, pieces] { sell(&thing, pieces); }, thing);
 }
 
 void CFCashExchangeSellDlg::Clear()
@@ -410,7 +402,7 @@ void CFCashExchangeSellDlg::Clear()
     for (CDUIEditBox* const box : { goldPrice, itemPrice, count, gold })
         box->ClearText();
     picture->RemoveAllItems();
-    picked.Init();
+    picked = {};
     bag->ClearSelection();
 }
 

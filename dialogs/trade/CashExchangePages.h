@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/common/CashExchangeMessages.h"
-#include "game/item/ItemEntry.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 
@@ -75,7 +75,6 @@ private:
     void ShowMode();
     void ShowTotal();
     void AskToSell();
-    bool IsStillThere(const ExchangeOffer& offer) const;
     void Clear();
     void ChooseOwn();
     void Withdraw();
@@ -92,7 +91,7 @@ private:
     std::array<CDUIStatic*, 4> itemTexts;
     CFSolInven* bag = nullptr;
     CDialogInterface* cover = nullptr;
-    ItemEntry picked;
+    PickedItem picked;
     bool sellsGold = true;
     int64_t chosenOrder = 0;
 };

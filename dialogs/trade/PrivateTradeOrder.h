@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
-#include "game/item/cltItem.h"
+#include "game/item/PickedItem.h"
 
 struct PrivateTradeOrder
 {
@@ -20,6 +20,7 @@ struct PrivateTradeOrder
     uint16_t code = 0;
     CharId partner;
     uint16_t tradeKeys[2] = {};
+    PickedItem offered;
     int16_t slots[2] = {};
     int16_t counts[2] = {};
     int64_t money = 0;

@@ -1,30 +1,43 @@
 // What a shop dialog wants to buy or sell: cltClient::TradeOperation sends one a frame.
 #pragma once
 
-#include "game/item/cltItem.h"
+#include "game/item/PickedItem.h"
 
 #include <cstddef>
 #include <deque>
 
-struct TradeOrder // the server gets it as it is
+struct TradeOrder
 {
     static constexpr uint16_t kSell = 25000;
     static constexpr uint16_t kBuy = 25001;
 
     uint16_t code = 0;
-    int32_t slot = 0; // of the bag
+    PickedItem sold; // with how many
+    int32_t row = 0; // of the goods that are bought
+    cltItem bought;
     int32_t npcKind = 0;
-    cltItem item;
-    uint8_t member = 0;     // squad place
     uint16_t structure = 0; // STRUCTURE_…: the building where this is
 };
-static_assert(offsetof(TradeOrder, item) == 16);
-static_assert(offsetof(TradeOrder, member) == 72);
-static_assert(sizeof(TradeOrder) == 80);
+
+template <class Place>
+struct TradeRecord
+{
+    uint16_t code = 0;
+    Place slot{};
+    int32_t npcKind = 0;
+    cltItem item;
+    SquadPlace8 member;
+    uint16_t structure = 0;
+};
+
+using TraderPurchase = TradeRecord<int32_t>; // GAMEMSG_REQUEST_BUYNPC
+static_assert(offsetof(TraderPurchase, item) == 16);
+static_assert(offsetof(TraderPurchase, member) == 72);
+static_assert(sizeof(TraderPurchase) == 80);
 
 struct TraderSale // GAMEMSG_REQUEST_SELLNPC
 {
-    TradeOrder order;
+    TradeRecord<BagPlace32> order;
     int32_t npc = 0; // the trader
     int32_t unused = 0;
 };

@@ -10,6 +10,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/event/CFishManager.h"
+#include "game/item/BagSearch.h"
 #include "game/world/cltMapCommon.h"
 #include "net/GameRequest.h"
 #include "net/records/Fishing.h"
@@ -79,7 +80,7 @@ static int32_t FishingLevel()
 static ItemEntry FindCarried(int32_t unique)
 {
     const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemInMaster(kOwnSlot, int16_t(unique));
-    return found.IsFound() ? EntryAt(found.place, found.position) : ItemEntry();
+    return BagSearch::Of(found).GetEntry();
 }
 
 // The last of the list that the player carries and can use.
@@ -130,25 +131,25 @@ void CFFishDlg::TakeItem(const ItemEntry& entry, Place place)
         Tell(kNothingToUse);
 }
 
-bool CFFishDlg::TakeDrop(const CDUIControl& control, const ItemLocation& item)
+bool CFFishDlg::TakeDrop(const CDUIControl& control, const PickedItem& thing)
 {
-    return fishes || ItemWorkDialog::TakeDrop(control, item);
+    return fishes || ItemWorkDialog::TakeDrop(control, thing);
 }
 
-bool CFFishDlg::TakeFromBag(const ItemLocation& where, const cltItem& item)
+bool CFFishDlg::TakeFromBag(const PickedItem& thing)
 {
     constexpr int32_t notHere = 1594;
     const CFishManager& fishing = *pclLogic->GetFishManager();
     const cltCharClient* const self = FindOwnChar();
-    const bool isRod = fishing.GetTackle(item.unique);
-    if (!self || !where.IsIn(ItemLocation::Carried) || IsSwitchedOff(LIMIT_FISH) ||
-        (!isRod && !fishing.GetBait(item.unique)))
+    const bool isRod = fishing.GetTackle(thing.GetUnique());
+    if (!self || !thing.Where().IsIn(ItemLocation::Carried) || IsSwitchedOff(LIMIT_FISH) ||
+        (!isRod && !fishing.GetBait(thing.GetUnique())))
         return false;
     if (!self->IsOnSpecialMap())
         Tell(NotifyText(notHere));
     else if (auto* const window = pclClient->GetOrOpenDialog<CFFishDlg>(); window && !window->fishes)
     {
-        window->TakeItem(EntryAt(where.place, where.position), isRod ? kTarget : kSacrifice);
+        window->TakeItem(thing.GetEntry(), isRod ? kTarget : kSacrifice);
         window->ShowState();
     }
     return true;
@@ -188,8 +189,8 @@ void CFFishDlg::FollowBag(const cltCharClient& self)
     {
         if (!Has(place))
             continue;
-        const ItemEntry now = EntryAt(Part(place).member, Part(place).slot);
-        if (now.item.unique != Part(place).item.unique)
+        const ItemEntry now = Thing(place).GetEntry();
+        if (now.item.IsEmpty())
             isGone = true;
         else if (now.item.count != Part(place).item.count)
             Put(now, place, now.item.count);
@@ -270,7 +271,7 @@ bool CFFishDlg::Begin()
     fishes = true;
     startTime = pclClient->GetClock();
     Send(GAMEMSG_REQUEST_FISH,
-        FishRequest{ .mode = FishRequest::Begin, .rod = BytesOf(Part(kTarget)), .bait = BytesOf(Part(kSacrifice)) });
+        FishRequest{ .mode = FishRequest::Begin, .rod = Thing(kTarget), .bait = Thing(kSacrifice) });
     if (auto* const timer = pclClient->GetOrOpenDialog<CFFishTimerDlg>())
         timer->Start();
     ShowState();
@@ -285,7 +286,7 @@ void CFFishDlg::StopFishing()
     fishes = false;
     cltEmoManager::RequestState(*self, 0);
     Send(GAMEMSG_REQUEST_FISH,
-        FishRequest{ .mode = FishRequest::End, .rod = BytesOf(Part(kTarget)), .bait = BytesOf(Part(kSacrifice)) });
+        FishRequest{ .mode = FishRequest::End, .rod = Thing(kTarget), .bait = Thing(kSacrifice) });
     if (auto* const timer = pclClient->GetDialog<CFFishTimerDlg>())
         timer->Hide();
     ShowState();

@@ -13,10 +13,10 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
-    bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;
+    bool TakeDrop(const CDUIControl& control, const PickedItem& thing) override;
 
     // What one fishes with is used in this window. False: the thing is nothing of the kind.
-    static bool TakeFromBag(const ItemLocation& where, const cltItem& item);
+    static bool TakeFromBag(const PickedItem& thing);
 
     void StopFishing();
     void CheckBait(); // what is switched off for a time has changed

@@ -7,6 +7,7 @@
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/event/CFishManager.h"
 #include "net/GameRequest.h"
@@ -20,7 +21,6 @@
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
-#include <cstring>
 
 static constexpr TextId kWelcome = NpcText(335);
 
@@ -80,7 +80,7 @@ bool CFFishPoint::Offer(const ItemEntry& entry)
     if (entry.item.count < 1 || !fishing.IsExchangeable(entry.item.unique) || fishing.IsOutOfSeason(entry.item.unique))
         return false;
     fish = entry;
-    picked = PickedItem::At(ItemLocation::Make(0, entry.member, entry.slot, 0));
+    picked = PickedItem(entry);
     amount = entry.item.count;
     const cltItemInfo* const info = FindItemInfo(entry.item.unique);
     fishName->SetText(info ? info->GetName() : u"");
@@ -108,8 +108,7 @@ void CFFishPoint::OnInventoryPick()
 void CFFishPoint::PickByItself()
 {
     constexpr ItemTypeFlag things = ItemTypeFlag::Usable | ItemTypeFlag::Craftable;
-    PickNextItem(lastPick, things, 0,
-        [this](const ItemSearchResult& found) { return Offer(EntryAt(found.place, found.position)); });
+    PickNextItem(lastPick, things, 0, [this](const ItemEntry& found) { return Offer(found); });
 }
 
 void CFFishPoint::Clear()
@@ -151,12 +150,10 @@ void CFFishPoint::Action()
 
 void CFFishPoint::Exchange()
 {
-    const ItemEntry now = picked.GetEntry(std::clamp(amount, 1, cltItem::kMaxCount));
-    if (now.item.IsEmpty()) // it has gone from the bag
-        return Clear();
-    fish = now;
-    FishRequest request{ .mode = FishRequest::Exchange };
-    std::memcpy(request.rod.bytes, static_cast<const void*>(&fish), sizeof fish);
-    Send(GAMEMSG_REQUEST_FISH, request);
+    const PickedItem given = picked.Take(std::clamp(amount, 1, cltItem::kMaxCount));
+    if (given.IsThere())
+        Send(GAMEMSG_REQUEST_FISH, FishRequest{ .mode = FishRequest::Exchange, .rod = given });
+    else
+        Tell(texts::ItemGone);
     Clear();
 }

@@ -2,8 +2,8 @@
 // takes his place from here at the moment of sending. A free place can be picked, too: it is there until somebody
 // stands on it.
 //
-//     AskToSend(title, question, PickedMember::At(PickedMember::Squad, place),
-//         [](SquadPlace leaver) { return DismissRequest{ .place = leaver }; });
+//     AskToSend(title, question, PickedMember::InSquad(place),
+//         [](const PickedMember& leaver) { return DismissRequest{ .place = leaver }; });
 #pragma once
 
 #include "net/records/PickedPlaces.h"
@@ -24,16 +24,18 @@ public:
 
     PickedMember() = default; // nobody
     static PickedMember At(Group group, int32_t place);
+    static PickedMember InSquad(int32_t place) { return At(Squad, place); }
     static PickedMember Anybody(Group group, int32_t place); // the place itself, whoever stands there
 
     bool IsInPlace() const { return GetPlace() == place; } // he has not even moved
-    bool IsThere() const { return IsInPlace(); }
+    bool IsThere() const { return GetPlace() >= 0; }
     int32_t GetPlace() const; // by now; -1: gone
     const std::u16string& GetName() const { return name; }
 
     // For requests, by now. Who is gone is nowhere, as is one of another group.
     operator SquadPlace() const { return SquadPlace(group == Squad ? GetPlace() : -1); }
     operator HallPlace() const { return HallPlace(group != Squad ? GetPlace() : -1); }
+    operator GroupPlace() const { return GroupPlace(GetPlace()); }
 
     explicit operator bool() const { return who.kind > 0; }
 

@@ -7,6 +7,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
+#include "game/item/BagSearch.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameRequest.h"
 #include "net/records/Battle.h"
@@ -129,7 +130,7 @@ static void AskForBuffs()
 
 static void TellItemUsed(const UseItemRecord& use)
 {
-    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_USEITEM, sizeof use, &use));
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_USEITEM, use));
     AskForBuffs();
 }
 
@@ -146,14 +147,13 @@ static bool NeedsHealing(cltSolInfo& member)
 static bool Heal(cltPersonInfoChild& person)
 {
     constexpr int16_t flask = 2153;
-    UseItemRecord use{ .unique = flask };
-    if (!person.FindItemInSquad(flask, use.place, use.position))
+    const PickedItem held = BagSearch::Find(flask);
+    if (!held)
         return false;
     for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
         if (cltSolInfo* const member = person.GetSol(place); member && NeedsHealing(*member))
         {
-            use.targetPlace = uint8_t(place);
-            TellItemUsed(use);
+            TellItemUsed(MakeUse(held, PickedMember::InSquad(place)));
             return true;
         }
     return false;
@@ -185,13 +185,11 @@ static bool UseBlessing(cltPersonInfoChild& person)
     constexpr int32_t useKinds[] = { 148, 149, 380, 379, 381 };
     for (const int32_t useKind : useKinds)
     {
-        int16_t unique = 0, position = 0;
-        if (!person.FindCarriedItemOfKind(kOwnSlot, useKind, unique, position, true))
-            continue;
-        const cltItemInfo* const item = FindItemInfo(unique);
+        const PickedItem found = BagSearch::FindCarried(useKind);
+        const cltItemInfo* const item = FindItemInfo(found.GetUnique());
         if (!item || person.HasBuff(item->GetUseIndex()))
             continue;
-        TellItemUsed({ .position = position, .unique = unique });
+        TellItemUsed(MakeUse(found));
         return true;
     }
     return false;

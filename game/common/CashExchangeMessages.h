@@ -4,6 +4,7 @@
 #include "core/WhoIds.h"
 #include "game/common/CashExchangeOrder.h"
 #include "net/GameRequest.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstddef>
 
@@ -44,7 +45,7 @@ struct ExchangeOffer
 
     int32_t unused0[2] = {};
     int8_t bag = 0, unused9 = 0;
-    int16_t slot = 0;
+    BagPlace16 slot;
     int32_t unused12 = 0;
     int64_t price = 0, gold = 0;
     cltItem item;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/common/GuildRecord.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstddef>
 
@@ -29,7 +30,8 @@ struct GuildCraftReservation // GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVATION
     {
         int32_t unique = 0, count = 0;
         int64_t solId = 0;
-        uint8_t member = 0, slot = 0;
+        SquadPlace8 member;
+        BagPlace8 slot;
         uint8_t unused18[6] = {};
     };
     static_assert(sizeof(Material) == 24);

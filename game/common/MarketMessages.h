@@ -3,6 +3,7 @@
 
 #include "game/common/MarketOrder.h"
 #include "net/GameRequest.h"
+#include "net/records/PickedPlaces.h"
 
 struct MarketQuestion
 {
@@ -33,16 +34,27 @@ struct MarketPage // GAMEMSG_RESPONSE_MARKETORDERPAGE
     int16_t page = 0, pages = 0;
 };
 
-struct MarketTrade
+struct MarketPurchase
 {
-    static constexpr uint16_t kSell = 3228, kBuy = 3229;
+    static constexpr uint16_t kType = 3229;
 
     int64_t unused0 = 0;
     MarketOrder order;
-    int32_t detail = 0; // sell: the slot of the bag; buy: the thing, when the market itself sells it
+    int32_t thing = 0; // when the market itself sells it
     int32_t unused116 = 0;
 };
-static_assert(offsetof(MarketTrade, detail) == 112 && sizeof(MarketTrade) == 120);
+static_assert(offsetof(MarketPurchase, thing) == 112 && sizeof(MarketPurchase) == 120);
+
+struct MarketPutUp
+{
+    static constexpr uint16_t kType = 3228;
+
+    int64_t unused0 = 0;
+    MarketOrder order;
+    BagPlace32 slot;
+    int32_t unused116 = 0;
+};
+static_assert(offsetof(MarketPutUp, slot) == 112 && sizeof(MarketPutUp) == 120);
 
 struct MarketTakeBack
 {

@@ -5,6 +5,7 @@
 #include "game/item/cltItem.h"
 #include "net/GameRequest.h"
 #include "net/TextField.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -60,17 +61,28 @@ struct WarehouseSlot // GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM and _RESTOREITEM
 };
 static_assert(offsetof(WarehouseSlot, money) == 64);
 
-struct WarehouseMove // store: from the squad's bag to the page; take back: from the page's slot
+struct WarehouseStore
 {
-    static constexpr uint16_t kStore = 4015, kTakeBack = 4017;
+    static constexpr uint16_t kType = 4015;
 
-    int32_t member = 0;
-    int32_t from = 0; // store: slot of the bag; take back: the page
-    int32_t to = 0;   // store: the page; take back: its slot
+    SquadPlace32 member;
+    BagPlace32 slot;
+    int32_t page = 0;
     int32_t unused12 = 0;
     cltItem item; // with the amount as its count
 };
-static_assert(offsetof(WarehouseMove, item) == 16 && sizeof(WarehouseMove) == 72);
+static_assert(offsetof(WarehouseStore, item) == 16 && sizeof(WarehouseStore) == 72);
+
+struct WarehouseTake
+{
+    static constexpr uint16_t kType = 4017;
+
+    int32_t unused0 = 0;
+    int32_t page = 0, slot = 0;
+    int32_t unused12 = 0;
+    cltItem item; // with the amount as its count
+};
+static_assert(offsetof(WarehouseTake, item) == 16 && sizeof(WarehouseTake) == 72);
 
 // --- Warp station ---
 

@@ -1,16 +1,18 @@
 #include "game/event/DailyBingoRecord.h"
 
 #include "game/cltClient.h"
-#include "game/item/ItemLocation.h"
+#include "game/item/PickedItem.h"
 #include "net/GameRequest.h"
 
 void DailyBingoRecord::RequestInfo() { pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYBINGOINFO, 1)); }
 
 void DailyBingoRecord::RequestRewardBits() { pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYBINGOREWARDBITDATA, 1)); }
 
-void DailyBingoRecord::RequestMissionGiveUp(const ItemLocation* item)
+void DailyBingoRecord::RequestMissionGiveUp(const PickedItem& item)
 {
-    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYBINGOMISSIONGIVEUP, item ? *item : ItemLocation()));
+    const cltItem* const thing = item.Find();
+    pclClient->SendMsg(
+        cltMsg(GAMEMSG_REQUEST_DAILYBINGOMISSIONGIVEUP, item.GetLocation(thing ? int64_t(thing->serial) : 0)));
 }
 
 void DailyBingoRecord::SetCard(const BingoCard& newCard)

@@ -4,7 +4,7 @@
 #include "core/Lifetime.h"
 #include "net/records/DailyBingo.h"
 
-struct ItemLocation;
+class PickedItem;
 
 class DailyBingoRecord
 {
@@ -19,7 +19,7 @@ public:
 
     void RequestInfo();
     void RequestRewardBits();
-    void RequestMissionGiveUp(const ItemLocation* item); // null: without an item
+    void RequestMissionGiveUp(const PickedItem& item); // nothing: without an item
 
     void SetCard(const BingoCard& newCard);
     bool HasCard() const { return loaded; }

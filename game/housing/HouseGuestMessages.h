@@ -83,7 +83,8 @@ struct SupperRequest
     static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSINGSUPPERSET;
     int32_t groups = 0, unused4 = 0;
     cltItem dish;
-    uint16_t member = 0, slot = 0;
+    SquadPlace16 member;
+    BagPlace16 slot;
     int32_t unused68 = 0;
 };
 static_assert(sizeof(SupperRequest) == 72);

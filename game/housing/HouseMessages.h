@@ -6,6 +6,7 @@
 #include "game/item/cltItem.h"
 #include "net/GameRequest.h"
 #include "net/TextField.h"
+#include "net/records/PickedPlaces.h"
 #include "net/records/cltCharLoginInfo.h"
 
 #include <array>
@@ -393,8 +394,8 @@ struct HouseChestPut
     static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSING_INPUTCHESTITEM;
 
     int32_t owner = 0;
-    int32_t member = 0; // out of whose bag
-    int32_t slot = 0;
+    SquadPlace32 member; // out of whose bag
+    BagPlace32 slot;
     int32_t unused12 = 0;
     cltItem item; // with the count that goes over
     int32_t houseType = 0;

@@ -1,12 +1,12 @@
 // The body of the requests that let an item fall to the ground.
 #pragma once
 
-#include "game/item/ItemLocation.h"
 #include "game/item/cltItem.h"
+#include "net/records/PickedPlaces.h"
 
 struct DropItemRecord
 {
-    ItemLocation where;
+    BagLocation where; // with the thing's serial number
     cltItem item;
 };
 static_assert(sizeof(DropItemRecord) == 72);

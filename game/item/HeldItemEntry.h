@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
-#include "game/item/ItemEntry.h"
+#include "game/item/PickedItem.h"
 
 #include <array>
 #include <cstdint>
@@ -10,14 +10,13 @@
 class HeldItemEntry
 {
 public:
-    bool Matches(uint8_t owner, int16_t unique, int16_t slot) const;
-    void Hold(const ItemEntry& newEntry, int32_t holder);
+    bool IsAt(int32_t slot) const { return thing && thing.GetSlot() == slot; } // of the hero's bag
+    void Hold(const PickedItem& newThing, int32_t holder);
     void Release(int32_t holder);
     bool HasHolder(int32_t code) const;
-    const ItemEntry& GetEntry() const { return entry; }
 
 private:
-    ItemEntry entry;
+    PickedItem thing;
     std::array<int32_t, 5> holders{}; // 0: free
     Lives ofHero{ LivesFor::Hero, *this };
 };

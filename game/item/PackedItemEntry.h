@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/item/ItemEntry.h"
+#include "game/item/ItemLocation.h"
 #include "net/records/EquipExchange.h"
 
 #include <cstring>
@@ -20,4 +21,12 @@ inline ItemEntry Unpack(const ItemEntryBytes& packed)
     ItemEntry entry;
     std::memcpy(static_cast<void*>(&entry), packed.bytes, sizeof entry);
     return entry;
+}
+
+inline ItemLocation Unpack(const ItemLocationBytes& packed)
+{
+    ItemLocation place;
+    static_assert(sizeof place == sizeof packed.bytes);
+    std::memcpy(static_cast<void*>(&place), packed.bytes, sizeof place);
+    return place;
 }

@@ -1,25 +1,33 @@
+// Using a thing. Which container it lies in, only the request's type says.
 #pragma once
 
-#include "game/item/ItemLocation.h"
+#include "game/char/PickedMember.h"
+#include "game/item/PickedItem.h"
 #include "net/GameRequest.h"
-
-#include <cstdint>
 
 struct UseItemRecord
 {
-    int16_t position = 0;
+    BagPlace16 position;
     int32_t unique = 0;
-    uint8_t place = 0;
-    uint8_t targetPlace = 0;
-    int32_t unused = 0;
+    SquadPlace8 place, targetPlace;
+    int32_t choice = 0; // whom a marble holds
 };
 static_assert(sizeof(UseItemRecord) == 16);
 
-// Which container it lies in, only the request's type says.
-inline ItemLocation WhereUsed(const UseItemRecord& use, int32_t requestType)
+inline uint16_t UseRequestOf(const PickedItem& item)
 {
-    return ItemLocation::Make(requestType == GAMEMSG_REQUEST_EXTRAITEMUSE   ? ItemLocation::ExtraBag
-                              : requestType == GAMEMSG_REQUEST_QUICKITEMUSE ? ItemLocation::QuickBar
-                                                                            : ItemLocation::Carried,
-        use.place, use.position, 0);
+    const ItemLocation where = item.Where();
+    return where.IsIn(ItemLocation::ExtraBag)   ? GAMEMSG_REQUEST_EXTRAITEMUSE
+           : where.IsIn(ItemLocation::QuickBar) ? GAMEMSG_REQUEST_QUICKITEMUSE
+                                                : GAMEMSG_REQUEST_USEITEM;
+}
+
+// On whom it is used; without one, on who carries it.
+inline UseItemRecord MakeUse(const PickedItem& item)
+{
+    return { .position = item, .unique = item.GetUnique(), .place = item.GetOwner(), .targetPlace = item.GetOwner() };
+}
+inline UseItemRecord MakeUse(const PickedItem& item, const PickedMember& whom)
+{
+    return { .position = item, .unique = item.GetUnique(), .place = item.GetOwner(), .targetPlace = whom };
 }

@@ -7,7 +7,8 @@
 #include "game/item/cltItemUniqueList.h"
 
 class CDUIComboBox;
-struct UseItemRecord;
+class PickedItem;
+class PickedMember;
 
 class cltItemManagerClient : public cltItemManagerCommon
 {
@@ -46,7 +47,7 @@ public:
     int32_t GetItemsMadeFromMaterial(int32_t material, ProductRow* rows, int32_t* count) const;
 
     // True when the client handled the use itself.
-    bool UseItem(const UseItemRecord* record, int32_t requestType, const cltItem* item);
+    bool UseItem(const PickedItem& thing, const PickedMember& whom);
 
     // Checks of the enchant and strengthen dialogs: 0, or the code of a refusal. Modes: 0 enchant with a partner,
     // 1 strengthen, 2 special, 3 special and safe, 4 event materials, 6 talisman, 7 mount.

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
-#include "game/item/ItemEntry.h"
+#include "game/item/PickedItem.h"
 #include "net/records/ItemRotation.h"
 
 #include <algorithm>
@@ -25,7 +25,7 @@ public:
 
     void SetNpc(int32_t newMode, int32_t newKind, int32_t newCharId);
     void RequestOpen();
-    void RequestRegister(std::span<const ItemEntry> entries); // up to five
+    void RequestRegister(std::span<const PickedItem> things); // up to five
     void RequestSynthesize();
     void RequestSelect(bool take);
 

@@ -1,20 +1,20 @@
 // Works of art: the connoisseur looks at them, and worthless ones are thrown away.
 #pragma once
 
-#include <cstddef>
-#include <cstdint>
+#include "net/records/PickedPlaces.h"
 
 struct AppraisalRequest // GAMEMSG_REQUEST_APPRAISEARTITEM
 {
-    uint8_t member = 0, unused1 = 0;
-    int16_t slot = 0;
+    SquadPlace8 member;
+    uint8_t unused1 = 0;
+    BagPlace16 slot;
     int16_t unique = 0, count = 0;
 };
 static_assert(sizeof(AppraisalRequest) == 8);
 
 struct ItemRemoval // GAMEMSG_REQUEST_REMOVEITEM
 {
-    std::byte location[16] = {}; // an ItemLocation
+    BagLocation location;
     int16_t unique = 0, count = 0;
     int32_t unused20 = 0;
 };

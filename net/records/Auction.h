@@ -4,6 +4,7 @@
 #include "net/GameRequest.h"
 #include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
+#include "net/records/PickedPlaces.h"
 
 struct SalePeriod
 {
@@ -85,7 +86,7 @@ struct AuctionOffer
     static constexpr uint16_t kType = GAMEMSG_REQUEST_AUCTION_REGIST;
 
     int16_t source = 0;
-    int16_t position = 0; // in the bag
+    BagPlace16 position;
     uint8_t hours = 0;
     uint8_t unused[3] = {};
     int64_t fee = 0;

@@ -1,13 +1,14 @@
 // What the player lays on the bench to make something.
 #pragma once
 
-#include <cstdint>
+#include "net/records/PickedPlaces.h"
 
 struct CraftMaterial
 {
-    uint8_t member = 0, unused1 = 0;
+    SquadPlace8 member;
+    uint8_t unused1 = 0;
     int16_t count = 0;
-    int16_t position = 0;
+    BagPlace16 position;
     uint8_t unused6[2] = {};
     int32_t unique = 0;
 };

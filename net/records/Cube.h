@@ -5,14 +5,14 @@
 
 struct CubeSearchRequest // GAMEMSG_REQUEST_CUBESYSTEM_AUTOSEARCH
 {
-    ItemEntryBytes cube, from; // the search goes on at that slot
+    ItemEntryBytes cube, from; // which may stand in the house; the search goes on at that slot
     int32_t mode = 0, unused = 0;
 };
 static_assert(sizeof(CubeSearchRequest) == 168);
 
 struct CubeTurnRequest // GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS
 {
-    ItemEntryBytes item;
+    BagEntry item;
     int32_t mode = 0, unused = 0;
 };
 static_assert(sizeof(CubeTurnRequest) == 88);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "net/GameRequest.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstdint>
 
@@ -11,7 +12,8 @@ struct DictionaryRequest // GAMEMSG_REQUEST_SETDICTIONARYINFO
     uint8_t book = 0, unused2[2] = {};
     int32_t entry = 0;
     int32_t container = 2; // what is carried
-    int32_t member = -1, position = -1;
+    SquadPlace32 member = SquadPlace32::None();
+    BagPlace32 position = BagPlace32::None();
     uint8_t hasPosition = 0, unused21[3] = {};
     int32_t count = 1;
 };

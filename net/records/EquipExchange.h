@@ -6,7 +6,7 @@
 
 struct EquipExchange // GAMEMSG_REQUEST_ITEMWEAPONEXCHANGE
 {
-    ItemEntryBytes item, material, unused;
+    BagEntry item, material, unused;
     int32_t speaker = 0; // kind of the townsman
     int32_t unused244 = 0;
 };

@@ -5,7 +5,7 @@
 
 struct CombinationRequest // GAMEMSG_REQUEST_ITEMCOMBINATION_RUN
 {
-    ItemEntryBytes materials[5];
+    BagEntry materials[5];
     int32_t result = 0;
     int32_t grade = 0; // above a plain one
 };

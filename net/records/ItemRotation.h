@@ -6,7 +6,7 @@
 struct RotationRegister // GAMEMSG_REQUEST_ITEMROTATION_REGIST
 {
     int32_t mode = 0, unused4 = 0;
-    ItemEntryBytes items[5];
+    BagEntry items[5];
 };
 static_assert(sizeof(RotationRegister) == 408);
 

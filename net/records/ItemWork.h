@@ -7,7 +7,7 @@
 struct StrengthenRequest // GAMEMSG_REQUEST_ENCHANT5 and _ENCHANT2
 {
     std::byte unused[24] = {};
-    ItemEntryBytes target, sacrifice, material;
+    BagEntry target, sacrifice, material;
     int32_t kind = 1; // 1 stones of a smith, 5 those of the equipment box
     int32_t rule = -1;
     std::byte unused2[8] = {};
@@ -17,7 +17,7 @@ static_assert(sizeof(StrengthenRequest) == 280);
 struct SpecialStrengthenRequest // GAMEMSG_REQUEST_ENCHANT3, the safe one _ENCHANT4
 {
     std::byte unused[8] = {};
-    ItemEntryBytes target, sacrifice, material;
+    BagEntry target, sacrifice, material;
     int32_t mode = 2; // 3 safe
     int32_t rule = -1;
     std::byte unused2[8] = {};
@@ -27,7 +27,7 @@ static_assert(sizeof(SpecialStrengthenRequest) == 264);
 struct WorkRequest // GAMEMSG_REQUEST_PERFORMANCEUPGRADEITEM of mounts, GAMEMSG_REQUEST_ENCHANT1
 {
     std::byte unused[16] = {};
-    ItemEntryBytes target, sacrifice, material;
+    BagEntry target, sacrifice, material;
     int32_t kind = 0; // 2 mounts
     int32_t rule = -1;
     std::byte unused2[8] = {};
@@ -36,7 +36,7 @@ static_assert(sizeof(WorkRequest) == 272);
 
 struct TalismanEnchantRequest // GAMEMSG_REQUEST_PERSON_TALISMAN_ENCHANT
 {
-    ItemEntryBytes target, sacrifice, material;
+    BagEntry target, sacrifice, material;
 };
 static_assert(sizeof(TalismanEnchantRequest) == 240);
 
@@ -48,7 +48,7 @@ struct ItemWorkRequest // GAMEMSG_REQUEST_TGAMEMSG
         Break = 3,
     };
     int32_t command = Repair;
-    ItemEntryBytes target, material;
+    BagEntry target, material;
 };
 static_assert(sizeof(ItemWorkRequest) == 164);
 
@@ -63,19 +63,19 @@ struct AnalysisRequest // GAMEMSG_REQUEST_ANALYSIS_ITEM
 {
     int32_t step = 0;
     int32_t value = 0;
-    ItemEntryBytes target, material;
+    BagEntry target, material;
 };
 static_assert(sizeof(AnalysisRequest) == 168);
 
 struct SealRequest // GAMEMSG_REQUEST_MATERIALSEAL
 {
-    ItemEntryBytes target, material;
+    BagEntry target, material;
 };
 static_assert(sizeof(SealRequest) == 160);
 
 struct BoxMaterialRequest // GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_CHECKMATERIAL
 {
-    ItemEntryBytes first, second;
+    BagEntry first, second;
     int32_t place = 0; // 0 an item, 2 its material
     std::byte unused[4] = {};
 };
@@ -84,7 +84,7 @@ static_assert(sizeof(BoxMaterialRequest) == 168);
 struct BoxRepeatRequest // GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_AUTOINPUT
 {
     int32_t unique = 0;
-    int32_t slot = 0;
+    BagPlace32 slot;
     uint8_t grade = 0;
     std::byte unused[3] = {};
     int32_t material = 0;
@@ -94,19 +94,23 @@ static_assert(sizeof(BoxRepeatRequest) == 16);
 struct NpcRepairRequest // GAMEMSG_REQUEST_NPCREPAIRITEM
 {
     ItemBytes item;
-    int32_t member = 0, slot = 0;
+    SquadPlace32 member;
+    BagPlace32 slot;
     int32_t material = 0, count = 0;
-    int32_t materialMember = 0, materialSlot = 0;
+    SquadPlace32 materialMember;
+    BagPlace32 materialSlot;
 };
 static_assert(sizeof(NpcRepairRequest) == 80);
 
 struct NpcRepairAllRequest // GAMEMSG_REQUEST_NPCREPAIRALLITEM
 {
-    uint8_t member = 0, unused1 = 0;
+    SquadPlace8 member;
+    uint8_t unused1 = 0;
     int16_t material = 0;
     int32_t count = 0;
-    uint8_t materialMember = 0, unused9[3] = {};
-    int32_t materialSlot = 0;
+    SquadPlace8 materialMember;
+    uint8_t unused9[3] = {};
+    BagPlace32 materialSlot;
 };
 static_assert(sizeof(NpcRepairAllRequest) == 16);
 
@@ -118,8 +122,9 @@ struct NpcRepairAnswer // GAMEMSG_RESPONSE_NPCREPAIRITEM
 struct MaterialCheck // GAMEMSG_REQUEST_ITEMVALIDCHECK
 {
     int32_t unique = 0, count = 0;
-    uint8_t member = 0, unused9 = 0;
-    int16_t slot = 0;
+    SquadPlace8 member;
+    uint8_t unused9 = 0;
+    BagPlace16 slot;
 };
 static_assert(sizeof(MaterialCheck) == 12);
 
@@ -131,7 +136,7 @@ struct MaterialCheckAnswer // GAMEMSG_RESPONSE_ITEMVALIDCHECK
 
 struct SocketRequest // GAMEMSG_REQUEST_ITEM_SOCKET
 {
-    ItemEntryBytes target, material;
+    BagEntry target, material;
     int32_t locks[3] = {}; // 1: stays as it is
     int32_t lockCount = 0;
 };
@@ -140,6 +145,6 @@ static_assert(sizeof(SocketRequest) == 176);
 struct ExtractSockets // what is rolled into one costume goes over to another
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_ITEM_SOCKET_EXTRACT;
-    ItemEntryBytes source, destination, material;
+    BagEntry source, destination, material;
 };
 static_assert(sizeof(ExtractSockets) == 240);

@@ -5,7 +5,7 @@
 
 struct MassBoxRequest // GAMEMSG_REQUEST_MASSBOXOPEN, GAMEMSG_REQUEST_MASSBOXBREAK
 {
-    ItemEntryBytes boxes; // as many as are to be used
+    BagEntry boxes; // as many as are to be used
 };
 static_assert(sizeof(MassBoxRequest) == 80);
 

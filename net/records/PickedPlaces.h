@@ -40,6 +40,7 @@ private:
 using BagPlace = PlaceNow<struct OfBag>;
 using SquadPlace = PlaceNow<struct OfSquad>; // 0 the hero
 using HallPlace = PlaceNow<struct OfHall>;
+using GroupPlace = PlaceNow<struct OfGroup>; // of the squad or a hall, whichever the record names
 
 // A record's field. Who reads the record takes it for a number.
 template <class Place, class Number>
@@ -73,6 +74,7 @@ using SquadPlace32 = SentPlace<SquadPlace, int32_t>;
 using HallPlace8 = SentPlace<HallPlace, uint8_t>;
 using HallPlace16 = SentPlace<HallPlace, int16_t>;
 using HallPlace32 = SentPlace<HallPlace, int32_t>;
+using GroupPlace16 = SentPlace<GroupPlace, uint16_t>;
 
 struct ItemEntryBytes // an ItemEntry: a thing and where it lies among what is carried
 {
@@ -98,10 +100,12 @@ private:
     friend PickedItem;
 
     template <class Thing>
-    explicit SentThing(const Thing& thing)
+    static SentThing Pack(const Thing& thing)
     {
-        static_assert(sizeof thing == sizeof this->bytes);
-        std::memcpy(this->bytes, static_cast<const void*>(&thing), sizeof thing);
+        SentThing sent;
+        static_assert(sizeof thing == sizeof sent.bytes);
+        std::memcpy(sent.bytes, static_cast<const void*>(&thing), sizeof thing);
+        return sent;
     }
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/GameRequest.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstdint>
 
@@ -9,8 +10,8 @@ struct PointExchangeRequest
     static constexpr uint16_t kType = GAMEMSG_REQUEST_EXCHANGEPOINT;
 
     uint8_t mode = 0, unused1[3] = {}; // ExchangeMode
-    int32_t member = 0;
-    int32_t slot = 0;
+    SquadPlace32 member;
+    BagPlace32 slot;
     int32_t unique = 0;
     int32_t count = 1;
 };

@@ -4,17 +4,18 @@
 #include "net/GameRequest.h"
 #include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
+#include "net/records/PickedPlaces.h"
 
 struct PostSendRequest
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_POSTOFFICE_SEND, kToManyType = 3418;
 
     TextField<24> name;
-    uint8_t owner = 0; // of the thing: place in the squad
+    SquadPlace8 owner; // of the thing
     uint8_t unused49 = 0;
-    int16_t position = 0; // in his bag
-    int32_t unique = 0;   // 0: no thing
-    int16_t count = 0;    // for each who gets one
+    BagPlace16 position; // in his bag
+    int32_t unique = 0;  // 0: no thing
+    int16_t count = 0;   // for each who gets one
     uint8_t unused58[6] = {};
     int64_t money = 0;
     TextField<256> message;
@@ -33,7 +34,7 @@ struct PostTakeRequest
     static constexpr uint16_t kType = GAMEMSG_REQUEST_POSTOFFICE_GET;
 
     int32_t id = 0;
-    int32_t slot = 0; // of the bag, for what comes out of the house's box
+    int32_t slot = 0; // of the bag, free or not, for what comes out of the house's box
     ItemBytes item;
     uint8_t fromHouse = 0; // out of the post box there
     uint8_t unused65[7] = {};

@@ -4,6 +4,7 @@
 #include "core/WhoIds.h"
 #include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
+#include "net/records/PickedPlaces.h"
 
 struct PrivateTradeKeys // begins every request; alone it cancels the trade or takes the agreement back
 {
@@ -16,7 +17,7 @@ struct PrivateTradeAddItem // GAMEMSG_REQUEST_PRIVATETRADE_ADDITEM
 {
     PrivateTradeKeys keys;
     int16_t source = 0;
-    int16_t position = 0; // in the bag
+    BagPlace16 position;
     int32_t unused12 = 0;
     ItemBytes item;
     int32_t count = 0;

@@ -4,6 +4,7 @@
 #include "core/WhoIds.h"
 #include "net/GameRequest.h"
 #include "net/TextField.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -96,7 +97,7 @@ struct CreateQuizRoomRequest
     TextField<128> title;
     QuizRoomFor whom = QuizRoomFor::Everybody;
     uint16_t max = 0;
-    std::byte item[16] = {}; // ItemLocation of what opens the room
+    BagLocation item; // of what opens the room
     uint16_t unique = 0;
     uint16_t count = 1;
     uint8_t unused284[4] = {};

@@ -17,7 +17,7 @@ struct MasterKeys
 
 struct MasterItemQuestion // GAMEMSG_REQUEST_ISSKILLMASTERITEM
 {
-    ItemEntryBytes item;
+    BagEntry item;
     int32_t first = 0, second = 0;
     int32_t place = 0; // 0 the item, 1 its material
 };
@@ -60,9 +60,11 @@ struct MasterRepairOrder // GAMEMSG_REQUEST_SKILLMASTERREPAIR
     int32_t first = 0, second = 0;
     int32_t unused12 = 0;
     ItemBytes item;
-    int32_t member = 0, slot = 0;
+    SquadPlace32 member;
+    BagPlace32 slot;
     int16_t material = 0, carried = 0;
     int32_t count = 0;
-    int32_t materialMember = 0, materialSlot = 0;
+    SquadPlace32 materialMember;
+    BagPlace32 materialSlot;
 };
 static_assert(sizeof(MasterRepairOrder) == 96);

@@ -23,7 +23,7 @@ static_assert(sizeof(StarStoneSocketsOpened) == 88);
 
 struct StarStoneResetRequest // GAMEMSG_REQUEST_STARSTONE_INITSOCKETHOLE
 {
-    ItemEntryBytes target, material;
+    BagEntry target, material;
 };
 static_assert(sizeof(StarStoneResetRequest) == 160);
 
@@ -36,7 +36,7 @@ static_assert(sizeof(StarStoneSocketsReset) == 84);
 
 struct StarStoneInsertRequest // GAMEMSG_REQUEST_STARSTONE_INSERT_STONE
 {
-    ItemEntryBytes target;
+    BagEntry target;
     int16_t stones[3] = {}; // 0: the socket stays as it is
     int16_t unused86 = 0;
 };

@@ -1,7 +1,7 @@
 // The village's trading post, which buys and sells goods at prices that follow its stock, and its barter post.
 #pragma once
 
-#include <cstdint>
+#include "net/records/PickedPlaces.h"
 
 struct TradeGoodRequest // GAMEMSG_REQUEST_TRADINGPOST_BUY
 {
@@ -14,7 +14,7 @@ static_assert(sizeof(TradeGoodRequest) == 16);
 struct TradeGoodOffer // GAMEMSG_REQUEST_TRADINGPOST_SELL
 {
     TradeGoodRequest good;
-    int32_t slot = 0; // of the bag
+    BagPlace32 slot;
 };
 static_assert(sizeof(TradeGoodOffer) == 20);
 
@@ -24,6 +24,7 @@ struct BarterRequest // GAMEMSG_REQUEST_BATERPOST_EXCHANGE
     int32_t count = 0, unused12 = 0; // that are offered
     int64_t wantedValue = 0;
     int32_t offeredValue = 0, unused28 = 0;
-    int32_t slot = 0, unused36 = 0;
+    BagPlace32 slot;
+    int32_t unused36 = 0;
 };
 static_assert(sizeof(BarterRequest) == 40);

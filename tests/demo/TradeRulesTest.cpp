@@ -7,6 +7,7 @@
 #include "net/records/PersonalShop.h"
 #include "net/records/PostOffice.h"
 #include "net/records/PrivateTrade.h"
+#include "tests/PlaceNumber.h"
 #include "tests/client/OnlineClient.h"
 
 #include <gtest/gtest.h>
@@ -98,7 +99,9 @@ namespace
         void OfferSword()
         {
             PrivateTradeAddItem offer{ .keys = keys, .count = 1 };
-            const cltItem sword = FindSword(offer.position);
+            int16_t position = 0;
+            const cltItem sword = FindSword(position);
+            offer.position = PlaceNumber<BagPlace16>::Of(position);
             std::memcpy(offer.item.bytes, static_cast<const void*>(&sword), sizeof sword);
             Ask(GAMEMSG_REQUEST_PRIVATETRADE_ADDITEM, offer);
         }
@@ -136,7 +139,7 @@ TEST_F(TradeRules, WhatIsGoneMeanwhileEndsTheTrade)
     TraderSale sale{ .order = { .code = TradeOrder::kSell } };
     int16_t position = 0;
     sale.order.item = FindSword(position);
-    sale.order.slot = position;
+    sale.order.slot = PlaceNumber<BagPlace32>::Of(position);
     Ask(GAMEMSG_REQUEST_SELLNPC, sale);
     const Wealth sold = Count();
     EXPECT_EQ(sold.swords, before.swords - 1);
@@ -167,7 +170,9 @@ TEST_F(TradeRules, ShopsAndLettersTakeNoMoreThanThereIs)
 
     PostSendRequest letter{ .unique = kSword, .count = 1, .money = bought.money };
     letter.name = u"Mira";
-    FindSword(letter.position);
+    int16_t position = 0;
+    FindSword(position);
+    letter.position = PlaceNumber<BagPlace16>::Of(position);
     Ask(PostSendRequest::kType, letter);
     EXPECT_EQ(Count(), bought) << "the fee cannot be paid";
     letter.money = 1'000;

@@ -89,18 +89,13 @@ namespace
 
 TEST_F(AskingTest, APickedThingIsFoundWhereItWasMoved)
 {
-    const PickedItem picked = PickedItem::InBag(17);
-    ASSERT_TRUE(picked.Find(12));
-    EXPECT_FALSE(picked.Find(13)) << "there are twelve";
-    EXPECT_FALSE(PickedItem::InBag(60)) << "nothing lies there";
+    const PickedItem picked = PickedItem::Told(15);
+    EXPECT_FALSE(PickedItem::Told(60)) << "nothing lies there";
 
-    std::swap(model.Slot(17), model.Slot(40)); // sorted
+    std::swap(model.Slot(15), model.Slot(40)); // sorted
     EXPECT_EQ(picked.GetSlot(), 40);
-    EXPECT_EQ(picked.GetEntry(5).item.count, 5);
-    EXPECT_FALSE(picked.IsInPlace());
-
-    model.Put(17, kPotion, 12); // another one of the kind comes to the old place
-    model.Slot(17).serial = 999;
+    model.Put(15, kSword); // another one of the kind comes to the old place
+    model.Slot(15).serial = 999;
     EXPECT_EQ(picked.GetSlot(), 40);
     model.Slot(40).Init();
     EXPECT_FALSE(picked.Find());
@@ -110,13 +105,14 @@ TEST_F(AskingTest, APickedThingIsFoundWhereItWasMoved)
 TEST_F(AskingTest, AnyStackOfTheSameWillDo)
 {
     model.Slot(17).serial = 0;
-    const PickedItem potions = PickedItem::InBag(17).Take(5);
+    const PickedItem potions = PickedItem::Told(17).Take(5);
     model.Put(30, kPotion, 4);
     model.Put(31, kPotion, 9);
     model.Put(32, kPotion, 9);
     for (const int32_t slot : { 30, 31, 32 })
         model.Slot(slot).serial = 0;
     model.Slot(31).variant = 2;
+    EXPECT_FALSE(potions.Take(13).IsThere()) << "there are twelve";
     model.Put(17, kOre, 5); // they were drunk, and booty lies there
     EXPECT_EQ(potions.GetSlot(), 32) << "30 are too few, 31 another sort";
     EXPECT_EQ(potions.GetEntry().item.count, 5);
@@ -152,7 +148,7 @@ TEST_F(AskingTest, WhoWaitsInAHallIsKnownByWhatHeCan)
 
 TEST_F(AskingTest, YesSendsThePlaceOfThatMoment)
 {
-    shop->AskToSend({}, u"Sell it?", PickedItem::InBag(17), [](BagPlace sold) { return PlaceRequest{ sold }; });
+    shop->AskToSend({}, u"Sell it?", PickedItem::Told(17), [](BagPlace sold) { return PlaceRequest{ sold }; });
     client.Frame(300);
     std::swap(model.Slot(17), model.Slot(40));
     client.Frame(300);
@@ -164,7 +160,7 @@ TEST_F(AskingTest, YesSendsThePlaceOfThatMoment)
 
 TEST_F(AskingTest, AQuestionGoesWithWhatItIsAbout)
 {
-    shop->AskToSend({}, u"Sell it?", PickedItem::InBag(17), [](BagPlace sold) { return PlaceRequest{ sold }; });
+    shop->AskToSend({}, u"Sell it?", PickedItem::Told(17), [](BagPlace sold) { return PlaceRequest{ sold }; });
     client.Frame(300);
     EXPECT_TRUE(IsAsking());
     model.Slot(17).Init();

@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationTable.h"
+#include "game/item/PickedItem.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIEditBox.h"
@@ -60,7 +61,7 @@ TEST_F(QuizTest, ARoomTakesTwoToAThousand)
         client.CloseDialog(CFQuizCreateDlg::kId);
         client.Frame();
         Open(CFQuizCreateDlg::kId);
-        dynamic_cast<CFQuizCreateDlg&>(*window).OpenWithItem(1, { .position = 17, .unique = SmallModel::kPotion });
+        dynamic_cast<CFQuizCreateDlg&>(*window).OpenWithItem(PickedItem::Told(17));
         Write(u"editbox_QuizInput", u"Old tales");
         Write(u"editbox_PersonNumInput", c.count);
         Click(u"button_createroom");

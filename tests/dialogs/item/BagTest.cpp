@@ -134,7 +134,7 @@ TEST_F(BagTest, TheWasteBinTakesWhatIsMarked)
     EXPECT_FALSE(client.Dialogs().IsDragActive());
     client.Click(onBin);
     client.AnswerQuestion(true);
-    EXPECT_EQ(Asked().from.position, 18);
+    EXPECT_EQ(Asked().thing.GetSlot(), 18);
     EXPECT_EQ(Asked().kind, 0);
 }
 
@@ -176,7 +176,7 @@ TEST_F(BagTest, QuickSlotsAreUsedWhileTheBagIsClosedToo)
     EXPECT_TRUE(bar->UseShortcut(2, false));
     const ItemRequest use = Asked();
     EXPECT_EQ(use.kind, ItemRequest::kQuickUse);
-    EXPECT_EQ(use.from.position, 2);
+    EXPECT_EQ(use.thing.GetSlot(), 2);
 }
 
 TEST_F(BagTest, TheServerIsToldFromWhereAndWhereto)
@@ -208,8 +208,11 @@ TEST_F(BagTest, AStackIsDividedOnlyWhileItLiesWhereItLay)
     for (const bool sorted : { false, true })
     {
         const ItemLocation from = ItemLocation::Make(0, 0, 17, 0), to = ItemLocation::Make(0, 0, 25, 0);
-        client.GetItemRequests().Push(
-            { .kind = ItemRequest::kMove, .from = from, .to = to, .item = model.Slot(17), .asksCount = true });
+        client.GetItemRequests().Push({ .kind = ItemRequest::kMove,
+            .thing = PickedItem::Told(17),
+            .from = from,
+            .to = to,
+            .item = model.Slot(17) });
         client.ItemOperation();
         CDialogInterface& counter = *client.GetDialog(CFItemNum::kId);
         counter.FindControlByName(u"editbox_itemnum")->SetCaptionText(u"5");
@@ -233,10 +236,13 @@ TEST_F(BagTest, ADropMarksTheContainer)
         std::array<uint8_t, 4> marks; // valid, extra bag, quick bar, storage
     } drops[] = { { ItemRequest::kDrop, Carried, { 1, 0, 0, 0 } },
         { ItemRequest::kExtraDrop, ExtraBag, { 1, 1, 0, 0 } }, { ItemRequest::kQuickDrop, QuickBar, { 1, 0, 1, 0 } } };
+    model.QuickSlot(2).SetNew(kPotion);
+    (*client.GetPersonInfoManager()->GetPersonInfo(1)->GetExtraItems(0))[2].SetNew(kPotion);
     for (const auto& drop : drops)
     {
         client.sent.clear();
-        client.GetItemRequests().Push({ .kind = drop.request, .from = ItemLocation::Make(drop.place, 0, 17, 0) });
+        bag->GetSlots().Select(ItemLocation::Make(drop.place, 0, drop.place == Carried ? 17 : 2, 0));
+        client.GetItemRequests().Push({ .kind = drop.request, .thing = bag->GetSlots().GetPicked() });
         client.ItemOperation();
         ASSERT_EQ(client.sent.size(), 1U);
         EXPECT_EQ((client.sent[0].Body<std::array<uint8_t, 4>>()), drop.marks) << int(drop.place);

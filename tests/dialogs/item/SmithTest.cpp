@@ -97,15 +97,17 @@ TEST_F(SmithTest, LetsGoOfWhatIsNoLongerInTheBag)
     EXPECT_TRUE(client.sent.empty());
 }
 
-TEST_F(SmithTest, DoesNotTouchWhatIsSortedIntoThePlaceMeanwhile)
+TEST_F(SmithTest, WorksOnTheSameThingWhenTheBagWasSorted)
 {
     Open(kStrengthening);
     Carry(15, u"listview_targetitem");
     Click(u"button_start");
     std::swap(model.Slot(15), model.Slot(16));
     client.Frame(1100);
-    EXPECT_TRUE(client.sent.empty());
-    EXPECT_FALSE(Shown(u"listview_targetitem"));
+    ASSERT_EQ(client.sent.size(), 1U);
+    const auto request = client.sent[0].Body<StrengthenRequest>();
+    EXPECT_EQ(Entry(request->target).slot, 16);
+    EXPECT_EQ(Entry(request->target).item.unique, kSword);
 }
 
 TEST_F(SmithTest, RepairsOnceThePlayerAgrees)

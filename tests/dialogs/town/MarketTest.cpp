@@ -47,8 +47,8 @@ TEST_F(MarketTest, WhatIsStillWantedStaysInTheBox)
     Offer(40, 3);
     Find<CDUIListBox>(*window, u"listbox_orderlist")->SetSelectedIndex(0);
     Click(u"button_buy");
-    ASSERT_EQ(client.sent.back().GetType(), MarketTrade::kBuy);
-    EXPECT_EQ(client.sent.back().Body<MarketTrade>()->order.count, 3);
+    ASSERT_EQ(client.sent.back().GetType(), MarketPurchase::kType);
+    EXPECT_EQ(client.sent.back().Body<MarketPurchase>()->order.count, 3);
     GetMarket().OnAnswer(true);
     GetMarket().Refresh(); // the bag has changed
     EXPECT_EQ(std::u16string_view(amount.GetText()), u"2");

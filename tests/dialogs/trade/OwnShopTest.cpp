@@ -73,6 +73,10 @@ TEST_F(OwnShopTest, AnotherShopBuysWhatThePlayerWasAskedAbout)
         if (isSorted)
             std::swap(model.Slot(17), model.Slot(18));
         client.AnswerQuestion(true);
-        EXPECT_EQ(std::ranges::count(client.sent, ShopSale::kType, &cltMsg::GetType), !isSorted);
+        ASSERT_EQ(std::ranges::count(client.sent, ShopSale::kType, &cltMsg::GetType), 1);
+        const auto sale = std::ranges::find(client.sent, ShopSale::kType, &cltMsg::GetType)->Body<ShopSale>();
+        ItemLocation sold;
+        std::memcpy(static_cast<void*>(&sold), sale->place.bytes, sizeof sold);
+        EXPECT_EQ(sold.position, isSorted ? 18 : 17);
     }
 }
