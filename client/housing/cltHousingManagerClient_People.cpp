@@ -1,6 +1,7 @@
 // Who lives and works in the house, who visits it, and its facilities.
 #include "core/Random.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/housing/HouseJobs.h"
@@ -81,14 +82,14 @@ void cltHousingManagerClient::SetSolHall(int32_t hall, const HouseSolHall& sol)
         ShowSolHall(hall);
 }
 
-void cltHousingManagerClient::RequestHallOut(int32_t hall)
+void cltHousingManagerClient::RequestHallOut(const PickedMember& resident)
 {
     constexpr uint16_t kOfCorps = 4793;
-    const HouseSolHall* const sol = GetSolHall(hall);
+    const HouseSolHall* const sol = GetSolHall(resident.GetPlace());
     const cltKindInfo* const kind = sol ? FindKindInfo(sol->kind) : nullptr;
     if (kind)
         pclClient->SendMsg(cltMsg(kind->HasAtbFlag(KindFlag::CORPSSOL) ? kOfCorps : HouseHallOutRequest::kType,
-            HouseHallOutRequest{ .hall = hall }));
+            HouseHallOutRequest{ .hall = resident }));
 }
 
 // --- The stable ------------------------------------------------------------------------------------------------------

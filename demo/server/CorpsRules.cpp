@@ -189,7 +189,7 @@ static void ChangeWith(GamePeer& player, const CorpsHallMove& move)
     TellPlace(player, member->kind ? CorpsHallNews::kExchanged : CorpsHallNews::kPutIn, move.member, move.index);
 }
 
-static Fighter* FindWaiting(GamePeer& player, const HallMemberRef& who)
+static Fighter* FindWaiting(GamePeer& player, const PickedHallMember& who)
 {
     const bool isPlace = who.container == HallMemberRef::kHall && who.index >= 0 && who.index < kHallPlaces;
     Fighter* const waiting = isPlace ? &HallOf(player)[size_t(who.index)] : nullptr;
@@ -204,7 +204,7 @@ static void Teach(GamePeer& player, const CorpsLessonRequest& request)
         return;
     int32_t teachers = 0;
     int64_t exp = ExpOfLevel(learner->level);
-    for (const HallMemberRef& who : request.teachers)
+    for (const PickedHallMember& who : request.teachers)
         if (Fighter* const teacher = FindWaiting(player, who); teacher && teacher != learner)
         {
             exp += ((teacher->level - 1) / kBand + 1) * kLessonExp;
@@ -222,7 +222,8 @@ static void Teach(GamePeer& player, const CorpsLessonRequest& request)
         .success = std::min(teachers, kGreatest),
         .level = int16_t(learner->level),
         .kind = learner->kind };
-    std::ranges::copy(request.teachers, news.teachers);
+    for (size_t i = 0; i < std::size(news.teachers); i++)
+        news.teachers[i] = { .container = request.teachers[i].container, .index = request.teachers[i].index };
     player.Send(GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE, news);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CORPS_SOL_COMPOSE, Teach);

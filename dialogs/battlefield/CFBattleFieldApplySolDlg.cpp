@@ -95,25 +95,25 @@ private:
     {
         MsgBoxInfo question;
         question.Set(this, MessageBoxText(948).Get(), MessageBoxText(949).Get(), MsgBoxInfo::kYesNo, 0);
-        std::vector<uint8_t> places;
+        std::vector<PickedMember> members;
         for (int32_t i = 0, place = -1; i < kPlaces; i++)
             if (MemberAt(i, &place) && (place == 0 || ticks[i]->IsChecked()))
             {
-                const PickedMember member = PickedMember::At(PickedMember::Squad, place);
-                question.picks.push_back({ [member] { return member.IsInPlace(); }, member.GetName() });
-                places.push_back(uint8_t(place));
+                members.push_back(PickedMember::InSquad(place));
+                question.IsAbout(members.back());
             }
-        Ask(std::move(question), [places] { Apply(places); });
+        Ask(std::move(question), [members] { Apply(members); });
     }
 
-    static void Apply(const std::vector<uint8_t>& places)
+    static void Apply(const std::vector<PickedMember>& members)
     {
         const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
         const cltPersonInfoChild* const self = FindOwnPerson();
-        const auto mayGo = [&](uint8_t place) { return room->CanApplyWith(self->GetSol(place)); };
-        if (room && self && std::ranges::all_of(places, mayGo) &&
-            room->CanApply(int32_t(places.size()), room->GetOwnTeam()))
-            pclClient->GetBattleField()->ApplyToRoom(places, false); // closes this dialog
+        const auto mayGo = [&](const PickedMember& member)
+        { return room->CanApplyWith(self->GetSol(member.GetPlace())); };
+        if (room && self && std::ranges::all_of(members, mayGo) &&
+            room->CanApply(int32_t(members.size()), room->GetOwnTeam()))
+            pclClient->GetBattleField()->ApplyToRoom(members, false); // closes this dialog
     }
 
     CDUIImageStatic* portraits[kPlaces] = {};

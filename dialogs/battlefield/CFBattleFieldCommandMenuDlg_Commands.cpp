@@ -11,10 +11,12 @@
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "net/records/Mercenaries.h"
 #include "ui/CDUIButton.h"
 
 using Mode = cltBFCharManagerClient::Mode;
@@ -53,13 +55,6 @@ int32_t CFBattleFieldCommandMenuDlg::RunAttackKey()
 
 void CFBattleFieldCommandMenuDlg::ToggleAutoCast(int32_t slot)
 {
-    constexpr uint16_t kRequestSkill = 3183;
-    struct Request
-    {
-        uint8_t place, unused1;
-        int16_t skill;
-        uint8_t on, unused5;
-    };
     const cltBFCharClient* const fighter = Character();
     const int32_t skill = slot - kFirstSkill;
     if (menu != Menu::Member || skill < 0 || !fighter || !fighter->IsOfOwnSquad())
@@ -76,7 +71,8 @@ void CFBattleFieldCommandMenuDlg::ToggleAutoCast(int32_t slot)
         if (learned.useInBattle)
             return;
     }
-    Send(kRequestSkill, Request{ uint8_t(fighter->GetSquadSlot()), 0, learned.skill.value, !learned.useInBattle, 0 });
+    Send(OneSkillSwitch{
+        .place = PickedMember::InSquad(fighter->GetSquadSlot()), .skill = learned.skill, .on = !learned.useInBattle });
 }
 
 void CFBattleFieldCommandMenuDlg::Cycle(int32_t shortcut)
@@ -137,7 +133,7 @@ void CFBattleFieldCommandMenuDlg::ToggleSemiAuto()
     constexpr uint8_t kOnField = 2;
     struct Request
     {
-        int32_t place;
+        SquadPlace32 place;
         uint8_t on, value, unused[2];
     };
     const cltBFCharClient* const fighter = Character();
@@ -146,7 +142,7 @@ void CFBattleFieldCommandMenuDlg::ToggleSemiAuto()
     const uint8_t on = !fighter->GetSol()->GetSemiAuto();
     const int32_t first = fighter->GetSquadSlot(), last = first ? first : cltBFCharManagerClient::kTeam - 1;
     for (int32_t place = first; place <= last; place++)
-        Send(kRequest, Request{ place, on, kOnField, {} });
+        Send(kRequest, Request{ PickedMember::InSquad(place), on, kOnField, {} });
 }
 
 void ToggleFieldAutoBattle(const CDialogInterface& menu)

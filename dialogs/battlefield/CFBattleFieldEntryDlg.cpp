@@ -4,6 +4,7 @@
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -215,19 +216,19 @@ void CFBattleFieldEntryDlg::Apply()
     constexpr int32_t kSound = 114;
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
     pclClient->QueueEffectSound(kSound);
-    std::vector<uint8_t> places;
+    std::vector<PickedMember> members;
     for (int32_t row = 0; row < kRows; row++)
         if (const cltSolInfo* const sol = GetMember(row); field && sol && (row == 0 || IsTicked(row)))
         {
             if (!field->CanApplyWith(sol))
                 return;
-            places.push_back(uint8_t(row));
+            members.push_back(PickedMember::InSquad(row));
         }
     const int32_t team = MayChooseSide() ? otherSide->IsChecked() : field ? field->GetOwnTeam() : 0;
-    if (!field || !field->CanApply(int32_t(places.size()), team))
+    if (!field || !field->CanApply(int32_t(members.size()), team))
         return;
     if (MayChooseSide())
-        pclClient->GetBattleField()->ApplyTeamToRoom(team, places);
+        pclClient->GetBattleField()->ApplyTeamToRoom(team, members);
     else
-        pclClient->GetBattleField()->ApplyToRoom(places, way != 0);
+        pclClient->GetBattleField()->ApplyToRoom(members, way != 0);
 }

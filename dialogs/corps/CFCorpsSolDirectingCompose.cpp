@@ -95,11 +95,10 @@ void CFCorpsSolDirectingCompose::Ask()
         return CloseDialog(); // the hall has changed, and somebody else would be used up
     if (lesson.size() < 2 || !CanPay(GetLessonCost(lesson)))
         return;
-    CorpsLessonRequest request{ .learner = { .index = lesson.front().index }, .cost = GetLessonCost(lesson) };
-    for (size_t i = 1; i < lesson.size(); i++)
-        request.teachers[i - 1] = { .index = lesson[i].index };
-    for (size_t i = lesson.size() - 1; i < std::size(request.teachers); i++)
-        request.teachers[i].container = 0;
+    CorpsLessonRequest request{ .learner = { .container = HallMemberRef::kHall, .index = picked[0] },
+        .cost = GetLessonCost(lesson) };
+    for (size_t i = 1; i < picked.size(); i++)
+        request.teachers[i - 1] = { .container = HallMemberRef::kHall, .index = picked[i] };
     Send(GAMEMSG_REQUEST_CORPS_SOL_COMPOSE, request);
 }
 

@@ -109,13 +109,11 @@ void CorpsGradeScene::Confirm()
         return CloseDialog(); // the hall has changed, and somebody else would be used up
     if (lesson.size() < kPair || !CanPay(GetCost()))
         return;
-    CorpsLessonRequest request{
-        .operation = operation, .learner = { .index = lesson.front().index }, .cost = GetCost()
-    };
-    for (HallMemberRef& other : request.teachers)
-        other.container = 0;
-    request.teachers[0] = { .index = lesson[1].index };
-    Send(GAMEMSG_REQUEST_CORPS_SOL_COMPOSE, request);
+    Send(GAMEMSG_REQUEST_CORPS_SOL_COMPOSE,
+        CorpsLessonRequest{ .operation = operation,
+            .learner = { .container = HallMemberRef::kHall, .index = picked[0] },
+            .teachers = { { .container = HallMemberRef::kHall, .index = picked[1] } },
+            .cost = GetCost() });
 }
 
 // --- How it went -----------------------------------------------------------------------------------------------------

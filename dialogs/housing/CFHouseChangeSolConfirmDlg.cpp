@@ -66,7 +66,9 @@ void CFHouseChangeSolConfirmDlg::AskForSol(int32_t place)
         return Tell(NotifyText(kNotTheHero), kLineWhite);
     if (!sol || !sol->IsUsed())
         return;
-    request = { .place = uint8_t(place), .id = sol->GetSolId(), .change = JobChange::Begins };
+    member = PickedMember::InSquad(place);
+    id = sol->GetSolId();
+    begins = true;
     Ask(sol->GetKind(), GetJobKind(sol->GetKind()), 3201,
         InterfaceText(3082).With(
             u"solname", self->GetSolName(place), u"employ", GetJobName(int32_t(GetJobTypeOfKind(sol->GetKind())))),
@@ -75,7 +77,9 @@ void CFHouseChangeSolConfirmDlg::AskForSol(int32_t place)
 
 void CFHouseChangeSolConfirmDlg::AskForEmployee(const HouseJobHolder& employee)
 {
-    request = { .id = employee.id, .change = JobChange::Ends };
+    member = {};
+    id = employee.id;
+    begins = false;
     Ask(employee.jobKind, employee.kind, 4076,
         InterfaceText(4077).With(u"employeename", GetJobName(int32_t(GetJobTypeOfJobKind(employee.jobKind))),
             u"solkind", FindKindName(employee.kind)),
@@ -86,17 +90,16 @@ void CFHouseChangeSolConfirmDlg::Commit()
 {
     constexpr int16_t kNoMoney = 169;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (request.change == JobChange::Begins && !OrEmpty(pclClient->GetHousingManager()).OwnsHouse())
+    if (begins && !OrEmpty(pclClient->GetHousingManager()).OwnsHouse())
         return Tell(NotifyText(JobChangeRequest::kNoHouse));
     // The window may have stood open for long.
-    const cltSolInfo* const sol = self ? self->GetSol(request.place) : nullptr;
+    const cltSolInfo* const sol = self ? self->GetSol(member.GetPlace()) : nullptr;
     const cltCharClient* const hero = FindOwnChar();
-    const bool begins = request.change == JobChange::Begins;
-    if (begins && (!sol || sol->GetSolId() != request.id))
+    if (begins && (!sol || !member.IsThere()))
         return CloseDialog();
     if (begins && sol->GetLife() <= 0)
         return Tell(NotifyText(1427));
-    if (request.change == JobChange::Begins && (!self || self->GetMoney() < JobChangeRequest::kFee))
+    if (begins && (!self || self->GetMoney() < JobChangeRequest::kFee))
     {
         pclClient->QueueEffectSound(kNoMoney);
         return Tell(NotifyText(1429));
@@ -104,5 +107,8 @@ void CFHouseChangeSolConfirmDlg::Commit()
     const bool isTaken = begins && sol->GetSlotKind() >= 1 && sol->GetSlotKind() <= 4;
     if (isTaken || (begins && (!hero || hero->IsInBattle() || hero->GetBattleRoomIndex() >= 0 || hero->GetInHouse())))
         return;
+    JobChangeRequest request{ .id = id, .change = begins ? JobChange::Begins : JobChange::Ends };
+    if (begins)
+        request.place = member;
     Send(request);
 }

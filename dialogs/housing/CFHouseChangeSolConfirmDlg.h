@@ -1,6 +1,7 @@
 // Asks whether a mercenary shall really begin to work in the house, or end it.
 #pragma once
 
+#include "game/char/PickedMember.h"
 #include "game/housing/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
 
@@ -29,5 +30,7 @@ private:
     CDUIImageStatic *before, *after;
     CDUIStatic *feeTitle, *fee;
     CDUIButton* change;
-    JobChangeRequest request;
+    PickedMember member; // nobody when one comes home
+    int64_t id = 0;
+    bool begins = false;
 };

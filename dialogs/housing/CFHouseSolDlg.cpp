@@ -72,17 +72,17 @@ REGISTER_DIALOG(CFHouseSolDlg, CFHouseSolDlg::kId);
 
 static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
 
-const HouseSolHall* CFHouseSolDlg::Find() const { return House().GetSolHall(hall); }
+const HouseSolHall* CFHouseSolDlg::Find() const { return House().GetSolHall(resident.GetPlace()); }
 
 const HouseWish* CFHouseSolDlg::FindWish() const
 {
-    const HouseWish* const wish = Find() ? &House().GetWish(hall) : nullptr;
+    const HouseWish* const wish = Find() ? &House().GetWish(resident.GetPlace()) : nullptr;
     return wish && wish->isThere ? wish : nullptr;
 }
 
 void CFHouseSolDlg::OpenFor(int32_t newHall)
 {
-    hall = newHall;
+    resident = PickedMember::At(PickedMember::House, newHall);
     if (!Find())
         return;
     ShowMenu(0, 0, 0);
@@ -90,7 +90,7 @@ void CFHouseSolDlg::OpenFor(int32_t newHall)
     SetPosition(pclClient->GetScreenWidth() - GetWidth() - 120, 50);
     KeepOnScreen();
     pclClient->CloseDialog(CFHouseSolHuntDlg::kId);
-    BeginHouseTalk(kId, cltHousingCharManager::kFirstFacilityNpc + hall);
+    BeginHouseTalk(kId, cltHousingCharManager::kFirstFacilityNpc + newHall);
     Show();
 }
 
@@ -125,11 +125,11 @@ void CFHouseSolDlg::Choose(int32_t answer)
 void CFHouseSolDlg::ChooseEntry(const HouseMenuEntry& entry, int32_t exp, int32_t bonus)
 {
     if (entry.flags & kShowsDetails)
-        Send(HouseHallDetails::kRequest, uint8_t(hall));
+        Send(HouseHallDetails::kRequest, HallPlace8(resident));
     if (entry.flags & kGives)
         return Give();
     if (entry.flags & kTakesAlong)
-        House().RequestHallOut(hall);
+        House().RequestHallOut(resident);
     if (entry.flags & kToRoot)
         ShowMenu(0, 0, 0);
     else if (entry.flags & kOpens)
@@ -181,7 +181,7 @@ void CFHouseSolDlg::Give()
     if (isCarried && IsItemHeld(ItemLocation::Make(0, place, position, 0)))
         return;
     if (isCarried)
-        Send(HouseGift::kRequest, uint8_t(hall));
+        Send(HouseGift::kRequest, HallPlace8(resident));
     else
         RunMenuEntry(kLacksGift, 0, 0);
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/housing/HouseMenuTree.h"
+#include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -26,7 +27,7 @@ public:
     void OnDestroy() override { Hide(); }
 
     void OpenFor(int32_t newHall);
-    int32_t GetHall() const { return hall; }
+    int32_t GetHall() const { return resident.GetPlace(); }
     void RunMenuEntry(uint32_t id, int32_t exp, int32_t bonus);
     void RefreshName();
 
@@ -43,5 +44,5 @@ private:
     CDUIColorStatic *name, *talk;
     std::array<CDUIButton*, 6> answers;
     std::vector<HouseMenuEntry> shown;
-    int32_t hall = -1;
+    PickedMember resident;
 };

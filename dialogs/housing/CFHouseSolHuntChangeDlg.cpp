@@ -83,7 +83,7 @@ void CFHouseSolHuntChangeDlg::SetSource(int32_t newSource)
     source = HouseSolSource(newSource);
     for (size_t i = 0; i < sources.size(); i++)
         sources[i]->SetChecked(int32_t(i) == newSource);
-    selected = -1;
+    selected = {};
     pager.page = 0;
     if (source == HouseSolSource::Hall) // each answer refreshes the list
         awaitedPages = AwaitedPages{ kHallPages, pclClient->GetClock() };
@@ -103,7 +103,8 @@ void CFHouseSolHuntChangeDlg::CollectSquad()
         const cltSolInfo* const sol = self->GetSol(member);
         const bool isLent = sol && sol->GetSlotKind() >= 1 && sol->GetSlotKind() <= 4;
         if (sol && sol->IsUsed() && sol->GetLife() > 0 && !isLent)
-            candidates.push_back({ member, sol->GetKind(), sol->GetLevel(), self->GetSolName(member) });
+            candidates.push_back(
+                { PickedMember::InSquad(member), sol->GetKind(), sol->GetLevel(), self->GetSolName(member) });
     }
 }
 
@@ -114,7 +115,8 @@ void CFHouseSolHuntChangeDlg::CollectHall()
     {
         const cltStoredSolInfo* const sol = persons->GetTableEntry(kOwnSlot, index);
         if (sol && sol->IsUsed() && !IsRented(*sol) && persons->IsTableEntryCurrent(kOwnSlot, index))
-            candidates.push_back({ index, sol->GetKind(), sol->GetLevel(), NameOf(sol->GetRecord()) });
+            candidates.push_back({ PickedMember::At(PickedMember::Hall, index), sol->GetKind(), sol->GetLevel(),
+                NameOf(sol->GetRecord()) });
     }
 }
 
@@ -123,7 +125,8 @@ void CFHouseSolHuntChangeDlg::CollectHouse()
     cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
     for (int32_t hall = 0; hall < house.GetHallCapacity(); hall++)
         if (const HouseSolHall* const sol = house.GetSolHall(hall))
-            candidates.push_back({ hall, sol->kind, sol->GetLevel(), NameOf(*sol) });
+            candidates.push_back(
+                { PickedMember::At(PickedMember::House, hall), sol->kind, sol->GetLevel(), NameOf(*sol) });
 }
 
 void CFHouseSolHuntChangeDlg::Refresh()
@@ -157,7 +160,7 @@ void CFHouseSolHuntChangeDlg::ShowRows()
             part->SetVisible(candidate);
         if (!candidate)
             continue;
-        const int32_t top = pager.First() + row == selected ? kHeight : 0;
+        const int32_t top = selected && selected.GetPlace() == candidate->who.GetPlace() ? kHeight : 0;
         backs[at]->SetTexture(u"DUI/image/housesolhuntchange_302x71.tga");
         backs[at]->SetTextureRect({ 0, top, kWidth, top + kHeight });
         SetCharPortrait(portraits[at], candidate->kind, true);
@@ -173,7 +176,7 @@ void CFHouseSolHuntChangeDlg::Select(int32_t row)
     const Candidate* const candidate = Find(row);
     if (!candidate)
         return;
-    selected = pager.First() + row;
+    selected = candidate->who;
     if (const cltKindInfo* const kind = FindKindInfo(candidate->kind))
         pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
     ShowRows();
@@ -185,19 +188,20 @@ void CFHouseSolHuntChangeDlg::ShowDetails(int32_t row)
     if (!candidate)
         return;
     if (source == HouseSolSource::Hall)
-        Send(HallRequest<uint8_t>{ .command = HallCommand::kDetails, .value = uint8_t(candidate->index) });
+        Send(HallRequest<HallPlace8>{ .command = HallCommand::kDetails, .value = candidate->who });
     else if (source == HouseSolSource::House)
-        Send(HouseHallDetails::kRequest, uint8_t(candidate->index));
-    else if (auto* const shown = pclClient->GetOrOpenDialog<CFSolHallEquipInven>())
-        shown->ShowHallSolRecord(*FindOwnPerson()->GetSol(candidate->index));
+        Send(HouseHallDetails::kRequest, HallPlace8(candidate->who));
+    else if (const cltSolInfo* const sol = FindOwnPerson()->GetSol(candidate->who.GetPlace()))
+        if (auto* const shown = pclClient->GetOrOpenDialog<CFSolHallEquipInven>())
+            shown->ShowHallSolRecord(*sol);
 }
 
 void CFHouseSolHuntChangeDlg::Commit()
 {
     const auto* const training = pclClient->GetDialog<CFHouseSolHuntDlg>();
-    if (training && selected >= 0 && size_t(selected) < candidates.size())
+    if (training && selected && selected.IsThere())
         Send(HouseTraineeIn{ .source = source,
-            .index = uint16_t(candidates[size_t(selected)].index),
+            .index = selected,
             .party = uint16_t(training->GetParty().number),
             .place = uint16_t(place) });
     CloseDialog();

@@ -1,6 +1,7 @@
 // Who shall train: somebody of the squad, of the hall, or of those who live in the house.
 #pragma once
 
+#include "game/char/PickedMember.h"
 #include "game/housing/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
@@ -28,7 +29,8 @@ private:
     static constexpr int32_t kRows = 6;
     struct Candidate
     {
-        int32_t index, kind, level; // in his source
+        PickedMember who;
+        int32_t kind, level;
         std::u16string name;
     };
 
@@ -49,5 +51,6 @@ private:
     Pager pager;
     std::vector<Candidate> candidates;
     HouseSolSource source = HouseSolSource::Squad;
-    int32_t place = 0, selected = -1;
+    int32_t place = 0;
+    PickedMember selected;
 };

@@ -206,13 +206,18 @@ void CFAccountSolTransDlg::AskToGive()
         return Tell(NotifyText(3182));
     const cltItemInfo* const item = FindItemInfo(ticket);
     const std::u16string name = item ? item->GetName() : u"";
-    AccountSolSending request{ .person = int32_t(target->data), .place = chosen + 1, .withTicket = 1 };
-    request.name = target->text;
+    const PickedMember leaver = PickedMember::InSquad(chosen + 1);
     AskAbout(
         Words(name.c_str()),
         InterfaceText(5994).With(
             u"mname", FindKindName(sol->GetKind()), u"charname", target->text, u"name", name, u"%num", fees),
-        [request] { Send(request); }, PickedMember::At(PickedMember::Squad, chosen + 1));
+        [leaver, person = int32_t(target->data), to = target->text]
+        {
+            AccountSolSending request{ .person = person, .place = leaver, .withTicket = 1 };
+            request.name = to;
+            Send(request);
+        },
+        leaver);
 }
 
 // --- Taking ---

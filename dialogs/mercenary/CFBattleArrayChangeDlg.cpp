@@ -5,6 +5,7 @@
 #include "game/char/CharCommand.h"
 #include "game/char/Lookups.h"
 #include "game/char/MatchEntries.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -235,8 +236,8 @@ void CFBattleArrayChangeDlg::OnRest(int32_t position)
     if (self->GetBattleLock())
         return Tell(NotifyText(kLocked));
     const bool resting = IsHeroAt(position) ? !DoAllRest() : !sol->GetTakePart();
-    ForMembersOf(
-        position, false, [&](int32_t place) { Send(RestRequest{ .place = place, .rests = uint8_t(resting) }); });
+    ForMembersOf(position, false,
+        [&](int32_t place) { Send(RestRequest{ .place = PickedMember::InSquad(place), .rests = uint8_t(resting) }); });
 }
 
 void CFBattleArrayChangeDlg::OnSemiAuto(int32_t position)
@@ -249,7 +250,8 @@ void CFBattleArrayChangeDlg::OnSemiAuto(int32_t position)
     if (self->GetBattleLock() && self->GetStateByte() != 1)
         return Tell(NotifyText(kLocked));
     const uint8_t on = !sol->GetSemiAuto();
-    ForMembersOf(position, true, [&](int32_t place) { Send(SemiAutoRequest{ .place = place, .on = on }); });
+    ForMembersOf(position, true,
+        [&](int32_t place) { Send(SemiAutoRequest{ .place = PickedMember::InSquad(place), .on = on }); });
 }
 
 // --- Battles that run by themselves ----------------------------------------------------------------------------------

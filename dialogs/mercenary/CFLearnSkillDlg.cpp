@@ -19,6 +19,7 @@
 #include "ui/ControlFillers.h"
 
 #include <algorithm>
+#include <array>
 #include <cstring>
 
 const DialogLayout& CFLearnSkillDlg::Layout() const
@@ -226,18 +227,18 @@ void CFLearnSkillDlg::AskLearn()
     SolSkillSlot slots[kRows];
     if (price <= 0 || !ReadSkills(slots))
         return;
-    SolSkillsRequest request{ .place = uint8_t(place) };
-    std::memcpy(request.skills, slots, sizeof request.skills);
     MsgBoxInfo question;
     question.Set(this, InterfaceText(kTitle).Get(),
         MessageBoxText(kQuestion).With(u"gold", GroupedNumber(price).c_str()).c_str(), MsgBoxInfo::kYesNo, 0);
-    question.picks.push_back({ [who = member] { return who.IsThere(); }, std::u16string(member.GetName()) });
+    question.IsAbout(member);
     EnableAll(false);
     Ask(
         std::move(question),
-        [=, this]
+        [this, who = member, price, skillsWanted = std::to_array(slots)]
         {
             EnableAll(true);
+            SolSkillsRequest request{ .place = who };
+            std::memcpy(request.skills, skillsWanted.data(), sizeof request.skills);
             if (FindOwnPerson()->GetMoney() >= price)
                 return void(Send(request));
             pclClient->QueueEffectSound(kRefused);

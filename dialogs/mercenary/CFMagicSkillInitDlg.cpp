@@ -7,6 +7,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
+#include "game/item/BagSearch.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/starstone/CKZStoneUseManager.h"
 #include "net/records/Mercenaries.h"
@@ -69,7 +70,7 @@ void CFMagicSkillInitDlg::LimitPoints() { LimitNumber(count, level); }
 void CFMagicSkillInitDlg::AskReset()
 {
     constexpr int32_t kTitle = 1089, kQuestion = 1247;
-    if (!member.IsInPlace())
+    if (!member.IsThere())
         return CloseDialog(); // somebody else would forget it
     const int32_t points = int32_t(LimitNumber(count, level));
     const cltItemInfo* const stone = points > 0 ? FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem()) : nullptr;
@@ -80,26 +81,19 @@ void CFMagicSkillInitDlg::AskReset()
         u"Itemname", stone->GetName(), u"$Num", points * pclClient->GetMagicStoneInfo()->GetInitItemCount());
     AskAbout(
         InterfaceText(kTitle), question,
-        [this, request = SkillResetByStones{ .place = uint8_t(member.GetPlace()), .skill = skill, .points = points }]
-        { SendReset(request); },
-        member);
+        [this, whose = member, what = skill, points] { SendReset(whose, what, points); }, member);
 }
 
-void CFMagicSkillInitDlg::SendReset(const SkillResetByStones& request)
+void CFMagicSkillInitDlg::SendReset(const PickedMember& whose, SkillId ofSkill, int32_t points)
 {
     constexpr int32_t kTooFew = 2946;
     const CKZStoneUseManager& stones = *pclClient->GetMagicStoneInfo();
-    const int32_t cost = request.points * stones.GetInitItemCount();
-    cltPersonInfoChild* const self = FindOwnPerson();
-    uint8_t holder;
-    int16_t position;
-    if (!self || cost < 1)
+    const int32_t cost = points * stones.GetInitItemCount();
+    const PickedItem found = BagSearch::Find(stones.GetInitItem());
+    if (cost < 1)
         return;
-    const bool found = self->FindItemInSquad(int16_t(stones.GetInitItem()), holder, position);
-    if (found && (holder != 0 || position >= cltPItemInfo::kMasterSlots))
-        return;
-    if (!found || self->GetMaster().GetItemInfo()->GetRecord(position)->count < cost)
+    if (!found.Find(cost))
         return Tell(NotifyText(kTooFew));
-    Send(request);
+    Send(SkillResetByStones{ .place = whose, .skill = ofSkill, .points = points });
     CloseDialog();
 }

@@ -23,7 +23,7 @@ private:
     void OnCreate() override;
     void LimitPoints();
     void AskReset();
-    void SendReset(const SkillResetByStones& request);
+    void SendReset(const PickedMember& whose, SkillId ofSkill, int32_t points);
 
     CDUIColorStatic* name;
     CDUIImageStatic* picture;

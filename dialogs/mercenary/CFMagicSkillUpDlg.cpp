@@ -77,8 +77,7 @@ void CFMagicSkillUpDlg::SetSol(int32_t newPlace, SkillId newSkill)
     const cltSolInfo* const sol = FindMember(newPlace);
     if (!sol || sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL))
         return;
-    place = newPlace;
-    member = PickedMember::At(PickedMember::Squad, place);
+    member = PickedMember::InSquad(newPlace);
     const bool learns = !IsLent(*sol);
     picture->SetVisible(learns);
     magics->RemoveAllItems();
@@ -146,9 +145,9 @@ void CFMagicSkillUpDlg::SelectMagic(SkillId newSkill)
 void CFMagicSkillUpDlg::Action()
 {
     constexpr int32_t kHighest = 60, kMasterGrade = 4;
-    if (!member.IsInPlace())
+    if (!member.IsThere())
         return CloseDialog(); // what is chosen was for somebody else
-    const cltSolInfo* const sol = FindMember(place);
+    const cltSolInfo* const sol = FindMember(member.GetPlace());
     if (!sol || !skill)
         return;
     const int32_t grade = sol->GetGrade(), max = pclClient->GetSkillManager()->GetMaxSkillLevel(skill, grade);
@@ -162,7 +161,7 @@ void CFMagicSkillUpDlg::Action()
 
 void CFMagicSkillUpDlg::ReadLevels()
 {
-    if (!FindMember(place))
+    if (!FindMember(member.GetPlace()))
         return;
     levels = int32_t(LimitNumber(count, std::max(maxLevel - level, 0)));
     bands = Stones::SplitLevelBands(level, levels);
@@ -183,7 +182,7 @@ void CFMagicSkillUpDlg::ShowCosts()
 void CFMagicSkillUpDlg::AskRaise()
 {
     constexpr int32_t kTitle = 4811, kForOne = 1213, kForBoth = 1214, kNotByStones = 3367;
-    if (!FindMember(place))
+    if (!FindMember(member.GetPlace()))
         return;
     if (pclClient->GetMagicStoneInfo()->GetSkillUpRows(skill).empty())
         return Tell(NotifyText(kNotByStones));
@@ -198,12 +197,11 @@ void CFMagicSkillUpDlg::AskRaise()
                   u"$itemnum2", pieceCount, u"magicname", magic->text.c_str(), u"$magiclevel", levels)
             : MessageBoxText(kForOne).With(u"itemname1", stoneCount ? stone : piece, u"$itemnum1",
                   stoneCount + pieceCount, u"magicname", magic->text.c_str(), u"$magiclevel", levels);
-    const SkillRaise wanted{ .place = uint8_t(place),
-        .skill = skill,
-        .level = level & 0xFF,
-        .levels = std::accumulate(bands.begin(), bands.end(), 0) };
     AskAbout(
-        InterfaceText(kTitle), question, [wanted] { Raise(wanted); }, member);
+        InterfaceText(kTitle), question,
+        [who = member, what = skill, from = level, by = std::accumulate(bands.begin(), bands.end(), 0)]
+        { Raise(who, what, from, by); },
+        member);
     if (auto* const box = pclClient->GetDialog<CFMsgBoxDlg>())
         box->SetPosition(109 * pclClient->GetScreenWidth() / 1024, 96 * pclClient->GetScreenHeight() / 768);
 }
@@ -231,11 +229,10 @@ static bool MayMasterLearn(const cltSolInfo& sol, SkillId skill)
     return false;
 }
 
-void CFMagicSkillUpDlg::Raise(const SkillRaise& wanted)
+void CFMagicSkillUpDlg::Raise(const PickedMember& who, SkillId skill, int32_t level, int32_t levels)
 {
     constexpr int32_t kUnknownMagic = 128, kTooFewPoints = 2072;
-    const int32_t place = wanted.place;
-    const SkillId skill = wanted.skill;
+    const int32_t place = who.GetPlace();
     const cltSolInfo* const sol = FindMember(place);
     if (!sol)
         return;
@@ -243,7 +240,7 @@ void CFMagicSkillUpDlg::Raise(const SkillRaise& wanted)
     cltServerResponseValue refusal;
     if (table.GetSkillUpKindValue(skill) == -1 && GetSkillSlotLevel(sol->GetRecord().skills, skill) < 0)
         return pclClient->ServerRtnValOperate({ kUnknownMagic, 0, 0, 0 }, place);
-    if (sol->GetSkillPoints() < wanted.levels)
+    if (sol->GetSkillPoints() < levels)
         return Tell(NotifyText(kTooFewPoints));
     if (!FindOwnPerson()->CanRaiseMagic(kOwnSlot, place, skill, refusal))
         return pclClient->ServerRtnValOperate(refusal, place);
@@ -251,5 +248,5 @@ void CFMagicSkillUpDlg::Raise(const SkillRaise& wanted)
         if (row->required && !Stones::CanLearnFromItem(*sol, row->required))
             return;
     if (place != 0 || MayMasterLearn(*sol, skill))
-        Send(wanted);
+        Send(SkillRaise{ .place = who, .skill = skill, .level = level & 0xFF, .levels = levels });
 }

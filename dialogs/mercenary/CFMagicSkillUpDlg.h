@@ -11,7 +11,6 @@ class CDUIComboBox;
 class CDUIEditBox;
 class CDUIStatic;
 class cltSolInfo;
-struct SkillRaise;
 
 class CFMagicSkillUpDlg : public CDialogInterface
 {
@@ -31,7 +30,7 @@ private:
     void ReadLevels();
     void ShowCosts();
     void AskRaise();
-    static void Raise(const SkillRaise& wanted);
+    static void Raise(const PickedMember& who, SkillId skill, int32_t level, int32_t levels);
 
     CDUIImageStatic* picture;
     CDUIComboBox* magics;
@@ -39,8 +38,7 @@ private:
     CDUIEditBox *count, *stones, *pieces;
     CDUIColorStatic* text;
 
-    int32_t place = -1;
-    PickedMember member; // who stands there
+    PickedMember member;
     SkillId skill;
     int32_t level = 0, maxLevel = 0;
     int32_t levels = 0; // to raise

@@ -150,7 +150,7 @@ CFSkillInfoDlg::Squad CFSkillInfoDlg::LookAtSquad()
     if (cltPersonInfoChild* const self = FindOwnPerson())
         for (int32_t i = 0; i < cltPersonInfo::kSquad; i++)
             if (const cltSolInfo& sol = *self->GetSol(i); sol.IsUsed())
-                rows[size_t(i)] = { sol.GetKind(), sol.GetLevel() };
+                rows[size_t(i)] = { sol.GetSolId(), sol.GetKind(), sol.GetLevel() };
     return rows;
 }
 
@@ -186,6 +186,7 @@ void CFSkillInfoDlg::FillMagics(int32_t newPlace)
 {
     static constexpr char16_t keys[] = u"QWERT";
     place = newPlace;
+    shownMember = PickedMember::InSquad(place);
     ShowOrder(false);
     const int32_t row = magics->GetSelectedIndex();
     magics->RemoveAllItems();
@@ -287,8 +288,8 @@ void CFSkillInfoDlg::OnUseChanged()
     const bool isOn = slot >= 0 && choice.sol->GetSkill(slot)->useInBattle;
     if (slot < 0 || on == isOn)
         return;
-    const auto request = [choice](bool value)
-    { Send(OneSkillSwitch{ .place = uint8_t(choice.place), .skill = choice.skill, .on = value }); };
+    const auto request = [who = shownMember, skill = choice.skill](bool value)
+    { Send(OneSkillSwitch{ .place = who, .skill = skill, .on = value }); };
     if (pclClient->GetSkillManager()->IsSkillMagicKind3to5(choice.skill))
     {
         use->SetChecked(true);
@@ -299,9 +300,12 @@ void CFSkillInfoDlg::OnUseChanged()
         return;
     }
     const SkillRecord* const skill = FindSkillRecord(choice.skill);
+    MsgBoxInfo question;
+    question.Set(this, GetText_MessageBox(kQuestion), MessageBoxText(on ? kOn : kOff).WithValues(skill->name).c_str(),
+        MsgBoxInfo::kYesNo, 0);
+    question.IsAbout(shownMember);
     Ask(
-        MessageBoxText(kQuestion), MessageBoxText(on ? kOn : kOff).WithValues(skill->name).c_str(),
-        [=] { request(on); }, [this] { OnMagicChosen(); });
+        std::move(question), [=] { request(on); }, [this] { OnMagicChosen(); });
 }
 
 // --- Their order -----------------------------------------------------------------------------------------------------
@@ -361,9 +365,9 @@ void CFSkillInfoDlg::OnOrderChosen(int32_t position)
 
 void CFSkillInfoDlg::SendOrder()
 {
-    if (std::ranges::equal(chosen, learned))
+    if (std::ranges::equal(chosen, learned) || !shownMember.IsThere())
         return;
-    SkillOrder request{ .place = place };
+    SkillOrder request{ .place = shownMember };
     std::ranges::copy(chosen, request.skills);
     Send(request);
 }
@@ -391,14 +395,14 @@ void CFSkillInfoDlg::AskForReset()
     if (skill->GetMagic() == kLightningMagic)
         return Tell(NotifyText(kNeverReset));
     const cltItemInfo* const stone = FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem());
-    const PickedMember member = PickedMember::At(PickedMember::Squad, choice.place);
+    const PickedMember member = shownMember;
     if (HasResetItem())
         AskAbout(
             InterfaceText(kTitle), MessageBoxText(kByItem).WithValues(FindOwnPerson()->GetSolName(choice.place)),
-            [request = SkillReset{ .place = uint8_t(choice.place), .skill = choice.skill }]
+            [member, skill = choice.skill]
             {
                 if (HasResetItem())
-                    Send(request);
+                    Send(SkillReset{ .place = member, .skill = skill });
                 else
                     Tell(NotifyText(kNoItem));
             },
@@ -406,7 +410,7 @@ void CFSkillInfoDlg::AskForReset()
     else if (stone)
         AskAbout(
             InterfaceText(kTitle), MessageBoxText(kByStones).With(u"Itemname", stone->GetName()),
-            [choice] { OpenStoneReset(choice.place, choice.skill); }, member);
+            [member, skill = choice.skill] { OpenStoneReset(member.GetPlace(), skill); }, member);
 }
 
 void CFSkillInfoDlg::OpenStoneReset(int32_t member, SkillId skill)

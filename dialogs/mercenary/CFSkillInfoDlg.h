@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/SkillId.h"
+#include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -77,6 +78,7 @@ private:
 
     struct SquadRow
     {
+        int64_t id = 0;
         int32_t kind = 0, level = 0;
         bool operator==(const SquadRow&) const = default;
     };
@@ -86,6 +88,7 @@ private:
     Squad shownSquad;
     int32_t tab = kMagics;
     int32_t place = 0;           // of the member whose magics are shown
+    PickedMember shownMember;    // he himself
     int32_t levels[kSlots] = {}; // as they are shown
     bool ordering = false;       // the player changes the order
     SkillId learned[kSlots];     // skills in their order, without gaps

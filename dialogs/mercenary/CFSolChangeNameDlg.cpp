@@ -88,7 +88,7 @@ void CFSolChangeNameDlg::Confirm()
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!IsVisible() || !self)
         return;
-    if (!member.IsInPlace())
+    if (member && !member.IsThere())
         return CloseDialog(); // somebody else would get his name
     const cltSolInfo* const sol = member ? self->GetSol(member.GetPlace()) : nullptr;
     const std::u16string name = newName->GetText();
@@ -112,14 +112,17 @@ void CFSolChangeNameDlg::Confirm()
     const std::u16string question = sol ? InterfaceText(kQuestion).With(u"$slot", member.GetPlace() + 1, u"kindname",
                                               kindName, u"solname", shownName)
                                         : InterfaceText(kHouseQuestion).With(u"changename", shownName);
-    SolNameRequest request{ .place = uint8_t(member ? member.GetPlace() : 0), .id = solId, .target = target };
-    request.name = name;
-    AskAbout(
-        InterfaceText(sol ? kTitle : kHouseTitle), question,
-        [this, request]
-        {
-            Send(request);
-            CloseDialog();
-        },
-        member);
+    const auto rename = [this, who = member, id = solId, where = target, name]
+    {
+        SolNameRequest request{ .id = id, .target = where };
+        if (who)
+            request.place = who;
+        request.name = name;
+        Send(request);
+        CloseDialog();
+    };
+    if (member)
+        AskAbout(InterfaceText(kTitle), question, rename, member);
+    else
+        AskAbout(InterfaceText(kHouseTitle), question, rename);
 }

@@ -14,6 +14,7 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
@@ -370,17 +371,17 @@ bool CFSolEquipInven::OnEvent(int32_t event, int32_t controlId, CDUIControl* con
 }
 
 // Onto the figure, or a portrait: that member takes it.
-bool CFSolEquipInven::TakeDrop(const CDUIControl& control, const ItemLocation& item)
+bool CFSolEquipInven::TakeDrop(const CDUIControl& control, const PickedItem& thing)
 {
     const int32_t place = control.GetId() - kPortraitId;
     const std::vector<int32_t> column = ListColumn();
     if (&control != figure && (place < 0 || size_t(place) >= column.size()))
         return false;
-    slots.GiveTo(item, &control == figure ? member : column[size_t(place)]);
+    slots.GiveTo(thing, &control == figure ? member : column[size_t(place)]);
     return true;
 }
 
-void CFSolEquipInven::ShowItemMenu(const ItemLocation& item) { itemMenu->ShowFor(item, pclClient->GetMousePos()); }
+void CFSolEquipInven::ShowItemMenu(const PickedItem& thing) { itemMenu->ShowFor(thing, pclClient->GetMousePos()); }
 
 void CFSolEquipInven::TakeAllOff()
 {
@@ -394,7 +395,7 @@ void CFSolEquipInven::TakeAllOff()
     else if (IsLent(*sol))
         Tell(NotifyText(notHis));
     else
-        Send(GAMEMSG_REQUEST_SOL_EQUIPMENT_OFF, member);
+        Send(GAMEMSG_REQUEST_SOL_EQUIPMENT_OFF, SquadPlace32(PickedMember::InSquad(member)));
 }
 
 void CFSolEquipInven::OpenSkins()

@@ -134,7 +134,7 @@ void CFSolGradeFireDlg::Promote()
     if (FindOwnPerson()->CountMasterItems(int16_t(needs.item), 0) < needs.itemCount)
         AskForShortage();
     else
-        RequestPromotion(place, false);
+        RequestPromotion(PickedMember::InSquad(place), false);
 }
 
 // The shop may have what he lacks; meanwhile it can arrive.
@@ -144,10 +144,11 @@ void CFSolGradeFireDlg::AskForShortage()
     const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, place);
     const cltItemInfo* const item = FindItemInfo(needs.item);
     const char16_t* const name = item ? item->GetName() : u"";
+    const PickedMember member = PickedMember::InSquad(place);
     AskAbout(
         InterfaceText(kTitle),
         MessageBoxText(kQuestion).With(u"Itemname1", name, u"Itemname2", name, u"$Itemnum", needs.itemCount),
-        [this, needs, member = place]
+        [this, needs, member]
         {
             if (FindOwnPerson()->CountMasterItems(int16_t(needs.item), 0) >= needs.itemCount)
                 return RequestPromotion(member, true);
@@ -155,7 +156,7 @@ void CFSolGradeFireDlg::AskForShortage()
             error->SetVisible(true);
             Tell(NotifyText(kStillShort));
         },
-        PickedMember::At(PickedMember::Squad, place));
+        member);
 }
 
 static bool IsLocked(int32_t item)
@@ -169,16 +170,16 @@ static bool IsLocked(int32_t item)
     return false;
 }
 
-void CFSolGradeFireDlg::RequestPromotion(int32_t member, bool afterShortage)
+void CFSolGradeFireDlg::RequestPromotion(const PickedMember& member, bool afterShortage)
 {
     constexpr int32_t kItIsLocked = 1114;
-    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, member);
-    const cltSolInfo* const sol = FindOwnPerson()->GetSol(member);
+    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, member.GetPlace());
+    const cltSolInfo* const sol = FindOwnPerson()->GetSol(member.GetPlace());
     if (!sol || !sol->GetKindInfo())
         return;
     if (IsLocked(needs.item))
         return Tell(NotifyText(kItIsLocked));
-    Send(PromoteRequest{ .place = uint8_t(member),
+    Send(PromoteRequest{ .place = member,
         .kind = sol->GetKindInfo()->GetGradeInfo().next[0],
         .items = needs.itemCount,
         .afterShortage = afterShortage });
@@ -197,18 +198,19 @@ void CFSolGradeFireDlg::Dismiss()
         return Tell(NotifyText(kTooPoor));
     if (sol->GetKindInfo()->GetEtcFlag1())
         return Tell(MessageBoxText(kNever));
+    const PickedMember member = PickedMember::InSquad(place);
     AskAbout(
         InterfaceText(kTitle),
         MessageBoxText(IsLent(*sol) ? kLent : kOwn)
             .With(u"solname", FindKindName(kind), u"$level", level, u"$money", cost),
-        [this, member = place]
+        [this, member]
         {
-            const cltSolInfo* const dismissed = FindOwnPerson()->GetSol(member);
+            const cltSolInfo* const dismissed = FindOwnPerson()->GetSol(member.GetPlace());
             const bool keepsItems = dismissed && (dismissed->IsSlot(0) || dismissed->IsSlot(1));
             if (keepsItems && dismissed->GetItemInfo() && !dismissed->GetItemInfo()->IsWornEmpty())
                 return Tell(NotifyText(kStillWears));
-            Send(DismissRequest{ .place = uint8_t(member) });
+            Send(DismissRequest{ .place = member });
             CloseDialog();
         },
-        PickedMember::At(PickedMember::Squad, place));
+        member);
 }

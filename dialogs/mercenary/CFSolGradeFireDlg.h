@@ -1,6 +1,7 @@
 // Promotes a mercenary to the next grade, or dismisses him; or tells what a kind's promotion needs.
 #pragma once
 
+#include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
 #include "ui/CharacterView.h"
 
@@ -32,7 +33,7 @@ private:
     std::u16string DescribeDismissal() const;
     void ShowModel();
     void Promote();
-    static void RequestPromotion(int32_t member, bool afterShortage);
+    static void RequestPromotion(const PickedMember& member, bool afterShortage);
     void AskForShortage();
     void Dismiss();
 

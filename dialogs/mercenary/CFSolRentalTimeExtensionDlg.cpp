@@ -78,7 +78,7 @@ void CFSolRentalTimeExtensionDlg::Confirm()
 {
     constexpr int32_t kTooPoor = 486, kTooFewPoints = 1161, kRefused = 169;
     const int32_t term = shortTerm->IsChecked() ? kShort : longTerm->IsChecked() ? kLong : 0;
-    const cltSolInfo* const sol = member.IsInPlace() ? FindLent(member.GetPlace()) : nullptr;
+    const cltSolInfo* const sol = member.IsThere() ? FindLent(member.GetPlace()) : nullptr;
     if (!sol)
         return CloseDialog(); // he has gone
     const cltLeagueSolList& offers = *pclClient->GetLeagueSolRental();
@@ -94,6 +94,6 @@ void CFSolRentalTimeExtensionDlg::Confirm()
     }
     if (offer->money <= 0 && self->GetBattleRank().points < offer->GetPointPrice(sol->GetLevel()))
         return Tell(NotifyText(kTooFewPoints));
-    Send(SolRentalExtension{ .offer = position, .place = uint8_t(member.GetPlace()) });
+    Send(SolRentalExtension{ .offer = position, .place = member });
     CloseDialog();
 }

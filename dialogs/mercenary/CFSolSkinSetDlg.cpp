@@ -3,6 +3,7 @@
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/SkinMessages.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -218,13 +219,13 @@ void CFSolSkinSetDlg::Apply()
         return Tell(NotifyText(3296));
     if (!Skins()->CanWearSkin(kind, skin->kind))
         return Tell(NotifyText(3294));
-    Send(GAMEMSG_REQUEST_SOLSKIN_SET, MemberSkin{ .place = place, .skin = skin->kind });
+    Send(MemberSkinRequest{ .place = PickedMember::InSquad(place), .skin = skin->kind });
 }
 
 void CFSolSkinSetDlg::TakeOff()
 {
     if (FindTarget())
-        Send(GAMEMSG_REQUEST_SOLSKIN_SET, MemberSkin{ .place = place });
+        Send(MemberSkinRequest{ .place = PickedMember::InSquad(place) });
 }
 
 void CFSolSkinSetDlg::Help() { ShowGameHelper(417); }

@@ -6,6 +6,7 @@
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -40,7 +41,9 @@ void AskForMoreTime(int32_t place)
     constexpr int32_t notThisOne = 3559;
     struct Request
     {
-        uint8_t mode = 1, member = 0, unused[2] = {};
+        uint8_t mode = 1;
+        SquadPlace8 member;
+        uint8_t unused[2] = {};
         int32_t value = 0;
     };
     const cltSolInfo* const sol = FindMemberOrTrainee(place);
@@ -49,7 +52,7 @@ void AskForMoreTime(int32_t place)
     if (sol->GetKind() == KindIndexHash::FindIndex("KIND_GRIMREAPER1"))
         ShowBox(texts::NoticeTitle, NotifyText(notThisOne));
     else
-        CDialogInterface::Send(GAMEMSG_REQUEST_LEAGUESOLALLINFO, Request{ .member = uint8_t(place) });
+        CDialogInterface::Send(GAMEMSG_REQUEST_LEAGUESOLALLINFO, Request{ .member = PickedMember::InSquad(place) });
 }
 
 void ToggleBeside(const CDialogInterface& window, int32_t dialog)

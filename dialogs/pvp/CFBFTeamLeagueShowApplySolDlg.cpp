@@ -2,6 +2,7 @@
 
 #include "dialogs/pvp/CFBFTeamLeagueSelectSolDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -107,17 +108,18 @@ void CFBFTeamLeagueShowApplySolDlg::Confirm()
     cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
-    const auto& slots = self->GetTeamLeagueSlots();
+    const auto name = [self](std::span<SquadPlace8, kPlaces> slots)
+    { std::ranges::transform(self->GetTeamLeagueSlots(), slots.begin(), &PickedMember::InSquad); };
     if (team < 0)
     {
         TeamLeagueSlotsRequest request{ .mode = self->GetTeamLeagueMode() };
-        std::ranges::copy(slots, request.slots);
+        name(request.slots);
         Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_SETAPPLYSOL, request);
     }
     else
     {
         BFTeamJoinPartyRecord request{ .team = team, .hasSlots = 1, .accepts = 1 };
-        std::ranges::copy(slots, request.slots);
+        name(request.slots);
         Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_JOINPARTY, request);
     }
     CloseWindow();

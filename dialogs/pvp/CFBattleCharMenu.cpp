@@ -4,6 +4,7 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -16,6 +17,7 @@
 #include "game/common/Texts.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/Battle.h"
+#include "net/records/Mercenaries.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
@@ -23,7 +25,7 @@
 #include "ui/ControlFillers.h"
 #include "ui/UiHost.h"
 
-static constexpr uint16_t kRequestSemiAuto = 3222, kRequestSkill = 3183;
+static constexpr uint16_t kRequestSemiAuto = 3222;
 
 const DialogLayout& CFBattleCharMenu::Layout() const
 {
@@ -306,7 +308,7 @@ void CFBattleCharMenu::ToggleSemiAutoBattle()
 {
     struct Request
     {
-        int32_t slot;
+        SquadPlace32 place;
         uint8_t on, value;
         uint8_t unused[2];
     };
@@ -320,17 +322,11 @@ void CFBattleCharMenu::ToggleSemiAutoBattle()
     const uint8_t on = !person->GetSol(current)->GetSemiAuto();
     const int32_t first = current, last = current ? current : kSquad - 1; // the master speaks for all
     for (int32_t slot = first; slot <= last; slot++)
-        own->SendMsg(cltMsg(kRequestSemiAuto, Request{ slot, on, 1, {} }));
+        own->SendMsg(cltMsg(kRequestSemiAuto, Request{ PickedMember::InSquad(slot), on, 1, {} }));
 }
 
 void CFBattleCharMenu::ToggleSkillAutoCast(int32_t slot)
 {
-    struct Request
-    {
-        uint8_t slot, unused1;
-        int16_t skill;
-        uint8_t on, unused5;
-    };
     constexpr int32_t kAlwaysOn = 2010;
     constexpr int16_t kRefused = 3;
     const cltPersonInfoChild* const person = FindOwnPerson();
@@ -350,7 +346,7 @@ void CFBattleCharMenu::ToggleSkillAutoCast(int32_t slot)
         if (!on)
             return;
     }
-    Send(kRequestSkill, Request{ uint8_t(current), 0, skill.skill.value, on, 0 });
+    Send(OneSkillSwitch{ .place = PickedMember::InSquad(current), .skill = skill.skill, .on = on });
 }
 
 void CFBattleCharMenu::CallReserve(int32_t member)

@@ -1,6 +1,7 @@
 #include "dialogs/pvp/CFBattleGroundEntryDlg.h"
 
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
@@ -79,7 +80,9 @@ void CFBattleGroundEntryDlg::Enter()
         return Tell(NotifyText(3096));
     Send(GAMEMSG_REQUEST_BGAPPLY, int32_t(0));
     for (int32_t row = 1; row < kRows; row++)
-        Send(RestRequest{ .place = GetMember(row) ? row : -1, .rests = !IsTicked(row), .quiet = 1 });
+        Send(RestRequest{ .place = GetMember(row) ? PickedMember::InSquad(row) : PickedMember(),
+            .rests = !IsTicked(row),
+            .quiet = 1 });
     pclClient->ShowNotifyMsg(texts::Battleground.Get(), MessageBoxText(1385).Get());
     CloseWindow();
 }

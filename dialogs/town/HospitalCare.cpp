@@ -2,6 +2,7 @@
 
 #include "dialogs/town/ColosseumBuilding.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -179,7 +180,7 @@ std::vector<HospitalCareDlg::Patient> HospitalCareDlg::FindPatients() const
         if (!member.GetKindInfo() || !GetCare().isNeeded(member))
             continue;
         if (const int64_t cost = (pclClient->GetPersonInfoManager()->*GetCare().cost)(kOwnSlot, place); cost > 0)
-            patients.push_back({ place, cost });
+            patients.push_back({ place, member.GetSolId(), cost });
     }
     return patients;
 }
@@ -190,7 +191,7 @@ void HospitalCareDlg::Fill()
     shown = FindPatients();
     {
         const ListRefill refill(*list);
-        for (const auto& [place, cost] : shown)
+        for (const auto& [place, id, cost] : shown)
         {
             const cltPersonInfoChild& person = *FindOwnPerson();
             const cltSolInfo& member = *person.GetSol(place);
@@ -236,13 +237,7 @@ void HospitalCareDlg::ShowChosen()
 
 // --- Care ------------------------------------------------------------------------------------------------------------
 
-void HospitalCareDlg::Request(int32_t place) const { Send(GetCare().request, place); }
-
-// Where nobody takes a fee on top.
-void HospitalCareDlg::AskPrice(const HospitalQuestion& question, int64_t price, Answer yes)
-{
-    Ask(InterfaceText(question.title), MessageBoxText(question.text).WithValues(price).c_str(), std::move(yes));
-}
+void HospitalCareDlg::Request(const PickedMember& patient) const { Send(GetCare().request, SquadPlace32(patient)); }
 
 static constexpr int32_t kTooPoor = 486;
 
@@ -259,24 +254,28 @@ void HospitalCareDlg::CareForOne()
         }
         return;
     }
-    const auto [place, cost] = shown[size_t(row)];
-    const auto care = [this, place = place]
+    const int64_t cost = shown[size_t(row)].cost;
+    const PickedMember patient = PickedMember::InSquad(shown[size_t(row)].place);
+    const auto care = [this, patient]
     {
         if (const int32_t sound = GetCare().sound)
         {
-            const cltSolInfo* const member = pclClient->GetPersonInfoManager()->GetSolInfo(kOwnSlot, place);
+            const cltSolInfo* const member =
+                pclClient->GetPersonInfoManager()->GetSolInfo(kOwnSlot, patient.GetPlace());
             pclClient->QueueEffectSound(int16_t(sound));
             if (const cltKindInfo* const kind = member ? member->GetKindInfo() : nullptr;
                 kind && kind->GetSoundEvent(0))
                 pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
         }
-        Request(place);
+        Request(patient);
     };
-    if (IsInColosseum(Frame()))
-        return CarriedMoney() < cost ? Explain(NotifyText(kTooPoor)) : AskPrice(GetCare().one, cost, care);
-    const int64_t fee = CalcFee(cost); // no care is so cheap that there is none
-    const auto question = MessageBoxText(GetCare().one.text).WithValues(double(FeeRate()) / 10, int32_t(u'%'), fee);
-    Ask(InterfaceText(GetCare().one.title), question.c_str(), care);
+    const TextId title = InterfaceText(GetCare().one.title), question = MessageBoxText(GetCare().one.text);
+    if (!IsInColosseum(Frame()))
+        AskAbout(title, question.WithValues(double(FeeRate()) / 10, int32_t(u'%'), CalcFee(cost)), care, patient);
+    else if (CarriedMoney() < cost)
+        Explain(NotifyText(kTooPoor));
+    else
+        AskAbout(title, question.WithValues(cost), care, patient);
 }
 
 void HospitalCareDlg::CareForAll()
@@ -288,16 +287,16 @@ void HospitalCareDlg::CareForAll()
     const auto care = [this]
     {
         for (const Patient& patient : FindPatients())
-            Request(patient.place);
+            Request(PickedMember::InSquad(patient.place));
     };
+    const TextId title = InterfaceText(GetCare().all.title), question = MessageBoxText(GetCare().all.text);
     if (IsInColosseum(Frame()))
-        return CarriedMoney() < total ? Explain(NotifyText(kTooPoor)) : AskPrice(GetCare().all, total, care);
+        return CarriedMoney() < total ? Explain(NotifyText(kTooPoor))
+                                      : Ask(title, question.WithValues(total).c_str(), care);
     const int64_t fee = CalcFee(total);
     if (patients.empty())
         return;
     if (CarriedMoney() < total + fee)
         return Explain(NotifyText(kTooPoor));
-    const auto question =
-        MessageBoxText(GetCare().all.text).With(u"$solnum", patients.size(), u"$8cost", total + fee, u"$fee", fee);
-    Ask(InterfaceText(GetCare().all.title), question.c_str(), care);
+    Ask(title, question.With(u"$solnum", patients.size(), u"$8cost", total + fee, u"$fee", fee).c_str(), care);
 }

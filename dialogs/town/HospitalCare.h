@@ -8,6 +8,7 @@
 class CDUIEditBox;
 class CDUIImageStatic;
 class CDUIListBox;
+class PickedMember;
 class cltPersonInfoManager;
 struct HospitalCare;
 struct HospitalQuestion
@@ -30,7 +31,7 @@ private:
     struct Patient
     {
         int32_t place;
-        int64_t cost;
+        int64_t id, cost;
         bool operator==(const Patient&) const = default;
     };
 
@@ -41,8 +42,7 @@ private:
     void ShowChosen();
     void CareForOne();
     void CareForAll();
-    void AskPrice(const HospitalQuestion& question, int64_t price, Answer yes);
-    void Request(int32_t place) const;
+    void Request(const PickedMember& patient) const;
 
     CDUIListBox* list;
     CDUIImageStatic* portrait;

@@ -1,5 +1,6 @@
 // The healer: brings back who has fallen, and heals who is hurt.
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -34,7 +35,7 @@ namespace
             kRevive,
             kHeal,
         };
-        using Squad = std::array<bool, cltPersonInfo::kSquad>;
+        using Squad = std::array<int64_t, cltPersonInfo::kSquad>; // the ids of who needs it
 
         void OnCreate() override;
         void ShowRevive() { SetMode(kRevive); }
@@ -43,6 +44,7 @@ namespace
         Squad FindPatients() const;
         void FillList();
         void ShowMember();
+        void Treat(int32_t place);
         void TreatOne();
         void TreatAll();
 
@@ -132,10 +134,9 @@ CFHealerDlg::Squad CFHealerDlg::FindPatients() const
         cltParametaBox max;
         max.Set(&member);
         const bool alive = member.GetLife() > 0;
-        patients[size_t(place)] =
-            mode == kRevive
-                ? !alive
-                : alive && max.Action() && (member.GetLife() < max.maxLife || member.GetMana() < max.maxMana);
+        const bool isHurt = alive && max.Action() && (member.GetLife() < max.maxLife || member.GetMana() < max.maxMana);
+        if (mode == kRevive ? !alive : isHurt)
+            patients[size_t(place)] = member.GetSolId();
     }
     return patients;
 }
@@ -191,11 +192,16 @@ void CFHealerDlg::ShowMember()
 
 // --- Treatment: the server takes the fee ---
 
+void CFHealerDlg::Treat(int32_t place)
+{
+    Send(mode == kRevive ? GAMEMSG_REQUEST_HEALER_SOLREVIVE : GAMEMSG_REQUEST_HEALER_SOLHEAL,
+        SquadPlace32(PickedMember::InSquad(place)));
+}
+
 void CFHealerDlg::TreatOne()
 {
     if (const CDUIListBoxItem* const row = members->GetSelectedItem())
-        Send(mode == kRevive ? GAMEMSG_REQUEST_HEALER_SOLREVIVE : GAMEMSG_REQUEST_HEALER_SOLHEAL,
-            int32_t(row->columns[1].userValue));
+        Treat(int32_t(row->columns[1].userValue));
 }
 
 void CFHealerDlg::TreatAll()
@@ -216,5 +222,5 @@ void CFHealerDlg::TreatAll()
     }
     for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
         if (patients[size_t(place)])
-            Send(mode == kRevive ? GAMEMSG_REQUEST_HEALER_SOLREVIVE : GAMEMSG_REQUEST_HEALER_SOLHEAL, place);
+            Treat(place);
 }

@@ -15,6 +15,7 @@
 #include "game/battlefield/cltBFTriggerManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
@@ -66,16 +67,15 @@ bool cltBattleFieldManagerClient::FocusCameraOnCell(int32_t x, int32_t y, bool o
 
 // --- Asking ----------------------------------------------------------------------------------------------------------
 
-static BFApplyRequest MakeRequest(int32_t room, int32_t team, std::span<const uint8_t> squadPlaces)
+static BFApplyRequest MakeRequest(int32_t room, int32_t team, std::span<const PickedMember> members)
 {
-    constexpr uint8_t kNobody = 255;
     BFApplyRequest request{ .room = room, .team = uint8_t(team) };
-    std::ranges::fill(request.places, kNobody);
-    std::copy_n(squadPlaces.begin(), std::min(squadPlaces.size(), std::size(request.places)), request.places);
+    for (size_t i = 0; i < std::size(request.places); i++)
+        request.places[i] = i < members.size() ? SquadPlace8(members[i]) : SquadPlace8::None();
     return request;
 }
 
-bool cltBattleFieldManagerClient::ApplyToRoom(std::span<const uint8_t> squadPlaces, bool flag) const
+bool cltBattleFieldManagerClient::ApplyToRoom(std::span<const PickedMember> members, bool flag) const
 {
     constexpr int32_t kInOtherRoom = 2003, kApplyDialog = 609;
     const cltCharClient* const own = FindOwnChar();
@@ -85,17 +85,17 @@ bool cltBattleFieldManagerClient::ApplyToRoom(std::span<const uint8_t> squadPlac
         ShowLine(NotifyText(kInOtherRoom));
         return false;
     }
-    BFApplyRequest request = MakeRequest(room->GetRoomId(), room->GetOwnTeam(), squadPlaces);
+    BFApplyRequest request = MakeRequest(room->GetRoomId(), room->GetOwnTeam(), members);
     request.flag = flag;
     pclClient->SendMsg(cltMsg(kRequestBFApply, request));
     return true;
 }
 
-bool cltBattleFieldManagerClient::ApplyTeamToRoom(int32_t team, std::span<const uint8_t> squadPlaces) const
+bool cltBattleFieldManagerClient::ApplyTeamToRoom(int32_t team, std::span<const PickedMember> members) const
 {
     if (team < 0 || team >= bf::kTeams)
         return false;
-    BFApplyRequest request = MakeRequest(room->GetRoomId(), team, squadPlaces);
+    BFApplyRequest request = MakeRequest(room->GetRoomId(), team, members);
     request.asTeam = 1;
     pclClient->SendMsg(cltMsg(kRequestBFApply, request));
     return true;

@@ -43,8 +43,8 @@ public:
     const BFViewPosition* FindViewPosition(int32_t kind) const;
 
     // --- Asking ---
-    bool ApplyToRoom(std::span<const uint8_t> squadPlaces, bool flag) const;
-    bool ApplyTeamToRoom(int32_t team, std::span<const uint8_t> squadPlaces) const;
+    bool ApplyToRoom(std::span<const PickedMember> members, bool flag) const;
+    bool ApplyTeamToRoom(int32_t team, std::span<const PickedMember> members) const;
     void RequestFireTest() const; // game masters set the selected one's cell on fire
     void RequestStrategicPosition(int32_t kind, bool on, int32_t team, int32_t slot) const;
 

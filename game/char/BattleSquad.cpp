@@ -3,6 +3,7 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -34,7 +35,8 @@ void cltCharClient::RequestReserveSwap(int32_t reserve, bool)
     struct Request
     {
         int32_t kind = 15;
-        uint8_t slot, reserve;
+        SquadPlace8 slot;
+        HallPlace8 reserve;
     };
     constexpr uint16_t kRequestSwap = 3103, kSize = 6;
     constexpr int32_t kNotTheMaster = 169, kNobody = 170, kNotThisOne = 3176, kHasFought = 1194, kOnBattlefield = 1338,
@@ -61,7 +63,8 @@ void cltCharClient::RequestReserveSwap(int32_t reserve, bool)
         return refuse(kFallen);
     if (!persons->IsTableEntryCurrent(kOwnSlot, reserve))
         return refuse(kTimeIsOver);
-    const Request request{ .slot = uint8_t(slot), .reserve = uint8_t(reserve) };
+    const Request request{ .slot = PickedMember::InSquad(slot),
+        .reserve = PickedMember::At(PickedMember::Hall, reserve) };
     SendMsg(cltMsg(kRequestSwap, kSize, &request));
     selection->Select(0);
 }

@@ -5,6 +5,7 @@
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
@@ -261,7 +262,7 @@ private:
         const int32_t newKind = KindIndexHash::FindIndex(change->to);
         if (const int32_t code = person.CheckEmploy(newKind, 1, 1); code < 0)
             return code == kTooManyOfGroup ? Refuse(44) : false;
-        SolGradeRequest request{ .place = uint8_t(place), .kind = newKind };
+        SolGradeRequest request{ .place = PickedMember::InSquad(place), .kind = newKind };
         request.itemNumber = int64_t(Random()) << 45 | int64_t(Random()) << 30 | Random() << 15 | Random();
         character.SendMsg(cltMsg(GAMEMSG_REQUEST_SOLGRADE, request));
         return true;

@@ -5,6 +5,7 @@
 #include "game/housing/HouseMessages.h"
 #include "net/GameRequest.h"
 #include "net/TextField.h"
+#include "net/records/PickedPlaces.h"
 
 #include <algorithm>
 #include <cstring>
@@ -36,8 +37,8 @@ static_assert(offsetof(HouseHallNews, sol) == 8);
 struct HouseHallOutRequest
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSING_SOLHALLOUT;
-    int32_t hall = 0;
-    int16_t place = -1; // of the squad; -1: any
+    HallPlace32 hall;
+    int16_t place = -1; // of the squad, a free one; -1: any
     int16_t unused6 = 0;
 };
 
@@ -147,7 +148,7 @@ struct HouseTraineeIn
     static constexpr uint16_t kType = GAMEMSG_REQUEST_HOUSING_INPUTSOLHUNT;
     HouseSolSource source = HouseSolSource::Squad;
     uint8_t unused1 = 0;
-    uint16_t index = 0; // there
+    GroupPlace16 index; // there
     uint16_t party = 0;
     uint16_t place = 0;
 };
@@ -216,7 +217,7 @@ struct JobChangeRequest
     static constexpr int64_t kFee = 10'000'000;
     static constexpr int32_t kNoHouse = 1426; // a notice
 
-    uint8_t place = 0; // of the squad
+    SquadPlace8 place;
     uint8_t unused1[7] = {};
     int64_t id = 0;
     int32_t unused16 = 0;

@@ -17,6 +17,7 @@
 #include <string>
 #include <vector>
 
+class PickedMember;
 class cltItemInfo;
 struct SofumKind;
 namespace DECSYS
@@ -114,7 +115,7 @@ public:
     HouseSolHall* GetSolHall(int32_t hall); // null: nobody lives there
     HouseWish& GetWish(int32_t hall) { return wishes.at(size_t(hall)); }
     void SetSolHall(int32_t hall, const HouseSolHall& sol); // his figure comes or goes with it
-    void RequestHallOut(int32_t hall);
+    void RequestHallOut(const PickedMember& resident);
     int32_t GetMaxParties() const;                           // that can train
     const HousePresent* FindPresent(int64_t employee) const; // null: he wishes for nothing
     void SetPresent(const HousePresent& present);

@@ -4,6 +4,7 @@
 #include "core/WhoIds.h"
 #include "net/GameRequest.h"
 #include "net/TextField.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -14,7 +15,7 @@ struct AccountSolSending
 
     int32_t person = 0; // who gets him
     TextField<24> name;
-    int32_t place = 0; // in the sender's squad
+    SquadPlace32 place; // of the sender
     int32_t values56[2] = {};
     int32_t withTicket = 0;
     int32_t unused68 = 0;

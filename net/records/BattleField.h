@@ -3,6 +3,7 @@
 
 #include "net/TextField.h"
 #include "net/records/Battle.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -455,7 +456,7 @@ struct BFApplyRequest
 {
     int32_t room = 0;
     uint8_t team = 0;
-    uint8_t places[9] = {}; // of the squad; 255 none
+    SquadPlace8 places[9];
     uint8_t asTeam = 0;
     uint8_t flag = 0;
 };

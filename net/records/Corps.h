@@ -94,10 +94,17 @@ struct HallMemberRef
     int32_t index = 0;
 };
 
+struct PickedHallMember
+{
+    uint8_t container = 0; // 0: nobody
+    uint8_t unused1[3] = {};
+    HallPlace32 index;
+};
+
 struct CorpsLessonRequest // GAMEMSG_REQUEST_CORPS_SOL_COMPOSE
 {
     int32_t operation = 1;
-    HallMemberRef learner, teachers[5];
+    PickedHallMember learner, teachers[5];
     int32_t unused52 = 0;
     int64_t cost = 0;
 };

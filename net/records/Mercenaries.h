@@ -5,6 +5,7 @@
 #include "core/WhoIds.h"
 #include "net/GameRequest.h"
 #include "net/TextField.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -109,6 +110,13 @@ struct MemberSkin // GAMEMSG_RESPONSE_SOLSKIN_SET
     int32_t skin = 0;
 };
 
+struct MemberSkinRequest
+{
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SOLSKIN_SET;
+    SquadPlace32 place;
+    int32_t skin = 0; // 0: his own look
+};
+
 struct MemberSwitch // GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE
 {
     int32_t place = 0;
@@ -124,7 +132,7 @@ struct RestSwitch // GAMEMSG_RESPONSE_SOLPOSCHECKBOX
 struct RestRequest // one who does not take part
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SOLPOSCHECKBOX;
-    int32_t place = 0;
+    SquadPlace32 place;
     uint8_t rests = 0;
     uint8_t unused5[3] = {};
     int32_t quiet = 0;
@@ -134,7 +142,7 @@ static_assert(sizeof(RestRequest) == 12);
 struct SemiAutoRequest // one who fights by himself
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SOLSEMIAUTOBATTLE;
-    int32_t place = 0;
+    SquadPlace32 place;
     uint8_t on = 0;
     uint8_t unused5[3] = {};
 };
@@ -158,7 +166,7 @@ static_assert(offsetof(NewSolName, key) == 56);
 struct SolNameRequest
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SETSOLNAME;
-    uint8_t place = 0;
+    SquadPlace8 place;
     uint8_t unused1[7] = {};
     int64_t id = 0;
     uint8_t target = 0;
@@ -171,14 +179,14 @@ static_assert(sizeof(SolNameRequest) == 72);
 struct DismissRequest
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_MYSOLFIRE;
-    uint8_t place = 0;
+    SquadPlace8 place;
     uint8_t unused1[15] = {};
 };
 
 struct PromoteRequest
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SOLGRADE;
-    uint8_t place = 0;
+    SquadPlace8 place;
     uint8_t unused1[3] = {};
     int32_t kind = 0; // the next
     int64_t items = 0;
@@ -201,7 +209,7 @@ static_assert(sizeof(HeroPromotion) == 16);
 struct OneSkillSwitch // whether a magic is used in battle
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SETSOLONESKILL;
-    uint8_t place = 0;
+    SquadPlace8 place;
     uint8_t unused1 = 0;
     ShortSkillId skill;
     uint8_t on = 0;
@@ -212,14 +220,14 @@ static_assert(sizeof(OneSkillSwitch) == 6);
 struct SkillOrder
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_CHANGESKILL;
-    int32_t place = 0;
+    SquadPlace32 place;
     SkillId skills[5];
 };
 
 struct SkillReset // by an item that takes all points back
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_INITSKILLPOINT;
-    uint8_t place = 0;
+    SquadPlace8 place;
     uint8_t unused1 = 0;
     ShortSkillId skill;
 };
@@ -227,7 +235,7 @@ struct SkillReset // by an item that takes all points back
 struct SkillResetByStones
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_INITSKILLPOINTUSESTONE;
-    uint8_t place = 0;
+    SquadPlace8 place;
     uint8_t unused1 = 0;
     ShortSkillId skill;
     int32_t points = 0;
@@ -236,7 +244,7 @@ struct SkillResetByStones
 struct SkillRaise
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SKILLUP;
-    uint8_t place = 0;
+    SquadPlace8 place;
     uint8_t unused1[3] = {};
     SkillId skill;
     int32_t level = 0; // now

@@ -1,11 +1,11 @@
 // Asks for another grade or class of a mercenary.
 #pragma once
 
-#include <cstdint>
+#include "net/records/PickedPlaces.h"
 
 struct SolGradeRequest
 {
-    uint8_t place = 0; // of the squad
+    SquadPlace8 place;
     uint8_t unused[3] = {};
     int32_t kind = 0;       // 0: the class has no next grade
     int64_t itemNumber = 0; // items that the grade costs; a random number when an item asks

@@ -3,6 +3,7 @@
 
 #include "net/GameRequest.h"
 #include "net/TextField.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -51,14 +52,14 @@ struct SolRentalExtension
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_LEAGUESOLRENTALTIMEEXTENSION;
     int32_t offer = 0;
-    uint8_t place = 0;
+    SquadPlace8 place;
     uint8_t unused5[3] = {};
 };
 
 struct SolSkillsRequest // of one who is lent
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SETSOLSKILL;
-    uint8_t place = 0;
+    SquadPlace8 place;
     uint8_t unused1 = 0;
     std::byte skills[20] = {}; // five SolSkillSlot
 };

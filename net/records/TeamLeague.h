@@ -2,6 +2,7 @@
 #pragma once
 
 #include "net/TextField.h"
+#include "net/records/PickedPlaces.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -176,14 +177,14 @@ struct TeamLeagueModeRequest // GAMEMSG_REQUEST_BFTEAMLEAGUE_SETUSERMODE
 struct TeamLeagueSlotsRequest // GAMEMSG_REQUEST_BFTEAMLEAGUE_SETAPPLYSOL
 {
     int32_t one = 1, mode = 0;
-    uint8_t slots[4] = {};
+    SquadPlace8 slots[4];
 };
 
 struct BFTeamJoinPartyRecord // GAMEMSG_REQUEST_BFTEAMLEAGUE_JOINPARTY
 {
     int32_t kind = 1, team = -1;
     uint8_t isInvited = 1, hasSlots = 0;
-    uint8_t slots[4] = {};
+    SquadPlace8 slots[4];
     uint8_t accepts = 0, unused15 = 0;
 };
 static_assert(sizeof(BFTeamJoinPartyRecord) == 16);
