@@ -240,7 +240,7 @@ TEST_F(DescribedPlaces, OfNewsThatAreTold)
     const std::string village = ToUtf8(game->client->GetVillageManager()->GetVillageName(ashgrove));
     const std::string thing = ToUtf8(game->client->GetItemManager()->GetItemName(potion));
     const std::u16string speaker = u"Notify 480", longNotice(118, u'o'); // may say more than a player
-    const SkillRecord& fireball = *game->client->GetSkillManager()->GetSkill(1);
+    const SkillRecord& fireball = *game->client->GetSkillManager()->GetSkill({ 1 });
     ASSERT_GT(fireball.GetMagic(), 1);
     const struct
     {
@@ -256,7 +256,7 @@ TEST_F(DescribedPlaces, OfNewsThatAreTold)
             "Mira: 40 " + thing },
         { GAMEMSG_RESPONSE_COMBOMAGICINFO,
             WireBytes(116).Put<int32_t>(0, kHero).Text(56, u"The fox").Put(104, fireball.GetMagic()),
-            "The fox gets " + ToUtf8(game->client->GetSkillManager()->GetSkillName(1)) + ", , " },
+            "The fox gets " + ToUtf8(game->client->GetSkillManager()->GetSkillName({ 1 })) + ", , " },
         { GAMEMSG_RESPONSE_NOTICE,
             WireBytes(266).Put<int32_t>(4, 10).Text(8, speaker + longNotice).Put<uint8_t>(264, 1), ToUtf8(longNotice) },
     };
@@ -297,7 +297,7 @@ TEST_F(DescribedPlaces, OfThings)
                     { "how many", [=] { return carried()->count; }, 7 } } },
         { "what a mercenary has learned", GAMEMSG_RESPONSE_SETSOLSKILL,
             WireBytes(24).Put<int16_t>(2, 41).Put<uint8_t>(4, 3).Put<int16_t>(22, 12),
-            { { "a skill", [&] { return self.GetMaster().GetRecord().skills[0].skill; }, 41 },
+            { { "a skill", [&] { return self.GetMaster().GetRecord().skills[0].skill.value; }, 41 },
                 { "points", [&] { return self.GetMaster().GetSkillPoints(); }, 12 } } },
         { "… as other servers tell it", GAMEMSG_RESPONSE_SETSOLSKILL,
             WireBytes(26).Put<int16_t>(2, 42).Put<uint8_t>(4, 3).Put<int16_t>(24, 13),

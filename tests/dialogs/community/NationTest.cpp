@@ -100,7 +100,7 @@ TEST(Nations, WarIsBetweenThemNotBetweenGuildsOfTheirNumbers)
     {
         GuildRecord record;
         record.id = guild;
-        record.affiliation = nation;
+        record.nation = nation;
         client.GetGuildManager()->AddGuild(record);
     }
     cltCharClient other(client.GetCharManager());

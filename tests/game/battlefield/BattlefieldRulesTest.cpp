@@ -260,7 +260,7 @@ TEST_F(BattlefieldRules, AFighterIsWhomTheServerDescribes)
     EXPECT_EQ(monk->GetSol()->GetLevel(), 31);
     EXPECT_EQ(monk->GetLife(), 70);
     EXPECT_EQ(monk->GetMana(), 40);
-    EXPECT_EQ(monk->GetSol()->GetRecord().skills[0].skill, 3);
+    EXPECT_EQ(monk->GetSol()->GetRecord().skills[0].skill.value, 3);
     EXPECT_EQ(monk->GetSol()->GetRecord().skills[0].level, 4);
 }
 
