@@ -103,6 +103,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void ShowPage();
+    void Refresh() override; // in the order that the page has, so that the next click is for the same candidate
 
 private:
     static constexpr int32_t kRows = 8;
@@ -116,7 +117,7 @@ private:
     std::array<CDUIButton*, kRows> videos, votes;
     std::array<CDUIImageStatic*, kRows> ranks;
     Pager pager;
-    std::array<int32_t, kRows> shown{}; // candidates
+    std::vector<int32_t> order; // of the candidates
 };
 
 const DialogLayout& CFVotingSystemVoteDlg::Layout() const
@@ -150,34 +151,43 @@ REGISTER_DIALOG(CFVotingSystemVoteDlg, CFVotingSystemVoteDlg::kId);
 // Most votes first; of two with as many, the later one.
 void CFVotingSystemVoteDlg::ShowPage()
 {
-    constexpr int32_t best = 3, width = 100, height = 30;
     std::vector<const VoteCandidate*> all;
     if (FindVotes())
         for (const auto& [id, candidate] : FindVotes()->GetCandidates())
             all.push_back(&candidate);
     std::ranges::sort(all, [](const VoteCandidate* a, const VoteCandidate* b)
         { return std::pair(a->allVotes, a->id) > std::pair(b->allVotes, b->id); });
-    pager.SetCount(int32_t(all.size()), kRows);
+    order.clear();
+    for (const VoteCandidate* const candidate : all)
+        order.push_back(candidate->id);
+    pager.SetCount(int32_t(order.size()), kRows);
+    Refresh();
+}
+
+void CFVotingSystemVoteDlg::Refresh()
+{
+    constexpr int32_t best = 3, width = 100, height = 30;
     for (int32_t row = 0; row < kRows; row++)
     {
-        const size_t at = size_t(row), index = size_t(pager.First() + row);
+        const auto at = size_t(row);
+        const VoteCandidate* const candidate = CandidateAt(row);
         for (CDUIControl* const control :
             std::initializer_list<CDUIControl*>{ nations[at], names[at], ranks[at], videos[at], votes[at] })
-            control->SetVisible(index < all.size());
-        shown[at] = index < all.size() ? all[index]->id : 0;
-        if (index >= all.size())
+            control->SetVisible(candidate);
+        if (!candidate)
             continue;
-        const int32_t medal = std::min(int32_t(index), best); // the others have none
-        nations[at]->SetText(InterfaceText(all[index]->nationText).Get());
-        names[at]->SetText(all[index]->name);
-        votes[at]->SetText(Format(u"%d", all[index]->allVotes));
+        const int32_t medal = std::min(pager.First() + row, best); // the others have none
+        nations[at]->SetText(InterfaceText(candidate->nationText).Get());
+        names[at]->SetText(candidate->name);
+        votes[at]->SetText(Format(u"%d", candidate->allVotes));
         ranks[at]->SetTextureRect({ medal * width, 0, (medal + 1) * width, height });
     }
 }
 
 const VoteCandidate* CFVotingSystemVoteDlg::CandidateAt(int32_t row) const
 {
-    return FindVotes() ? FindVotes()->GetCandidate(shown[size_t(row)]) : nullptr;
+    const auto at = size_t(pager.First() + row);
+    return FindVotes() && at < order.size() ? FindVotes()->GetCandidate(order[at]) : nullptr;
 }
 
 void CFVotingSystemVoteDlg::AskForVideo(int32_t row)
@@ -415,6 +425,7 @@ void CFKOWCVotingSystemBaseDlg::SelectTab(int32_t tab)
     SelectButton(tabs, tab);
     for (int32_t page = 0; page < kTabs; page++)
         pages[size_t(page)]->SetVisible(page == tab);
+    candidates->ShowPage();
 }
 
 void CFKOWCVotingSystemBaseDlg::UpdateTicket()
@@ -428,7 +439,7 @@ void CFKOWCVotingSystemBaseDlg::UpdateTicket()
 
 void CFKOWCVotingSystemBaseDlg::OnVoteResult()
 {
-    candidates->ShowPage();
+    candidates->Refresh();
     pages[2]->Refresh();
     UpdateTicket();
 }
