@@ -3,6 +3,7 @@
 #include "client/Accelerators.h"
 #include "client/Renderer.h"
 #include "client/Shell.h"
+#include "client/stage/StageScene.h"
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
@@ -11,22 +12,16 @@
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/menu/MenuEntries.h"
-#include "dialogs/pvp/BattleCommandMenu.h"
 #include "dialogs/quest/CFQuestConditionDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
-#include "game/battle/cltBattleManagerClient.h"
-#include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/GameMaster.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/housing/cltHousingManagerClient.h"
-#include "game/league/cltDAVClient.h"
 #include "platform/Clock.h"
 #include "platform/File.h"
 #include "platform/Window.h"
@@ -35,9 +30,7 @@
 #include "present/NCSoundManager.h"
 #include "present/NColorCorrection.h"
 #include "present/NDInput.h"
-#include "present/cltBattleCharManager.h"
 #include "present/cltSoundInfoManager.h"
-#include "present/cltTutorialManager.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/cltDUIManager.h"
@@ -151,6 +144,18 @@ static void SaveScreenshot()
                                      .c_str());
 }
 
+// All windows and names, for a picture of the world alone.
+static void ToggleInterface()
+{
+    constexpr int32_t kShown = 436, kHidden = 435, kBeginners = 20;
+    if (!pclClient->GetDUIManager())
+        return;
+    const bool shows = !pclClient->GetDUIManager()->GetResourceManager()->IsUIVisible();
+    ShowInterface(shows);
+    if (const cltCharClient* const self = FindOwnChar(); self && self->GetLevel() < kBeginners)
+        ShowLine(NotifyText(shows ? kShown : kHidden));
+}
+
 // Ends one thing at a time: the line that is typed, the window on top; then it offers the way out.
 static void HandleEscape()
 {
@@ -176,18 +181,6 @@ static bool IsTyping()
     return dialogs && dialogs->IsTextInputActive();
 }
 
-// All windows and names, for a picture of the world alone.
-static void ToggleInterface()
-{
-    constexpr int32_t kShown = 436, kHidden = 435, kBeginners = 20;
-    if (!pclClient->GetDUIManager())
-        return;
-    const bool shows = !pclClient->GetDUIManager()->GetResourceManager()->IsUIVisible();
-    ShowInterface(shows);
-    if (const cltCharClient* const self = FindOwnChar(); self && self->GetLevel() < kBeginners)
-        ShowLine(NotifyText(shows ? kShown : kHidden));
-}
-
 static bool UseQuickSlot(int32_t slot)
 {
     auto* const quickBar = pclClient->GetDialog<CFQuickSlot>();
@@ -205,31 +198,10 @@ static bool MarkOwnLines()
     return chat;
 }
 
-// In a battle of turns.
-static bool SelectNextFighter()
-{
-    constexpr int32_t kSelected = 6, kFights = 3;
-    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    if (!battle || battle->GetBattleState() != kFights || !pclClient->GetBattleChars() ||
-        !pclClient->GetBattleChars()->SelectNextSquadMember(false))
-        return false;
-    if (pclClient->GetTutorial())
-        pclClient->GetTutorial()->CheckTrigger(kSelected);
-    return true;
-}
-
-static bool ChooseBattleCommand(uint32_t key)
-{
-    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    BattleCommandMenu* const menu =
-        battle && battle->GetBattleState() == cltBattleManagerClient::kRunning ? FindBattleMenu() : nullptr;
-    return menu && menu->OnKey(int32_t(key));
-}
-
 static bool RunCommand(int32_t command)
 {
     constexpr int32_t kFirstOfCommands = 5; // the keys before use their places themselves
-    if (pclClient->IsInBattleField() && pclClient->GetBattleField()->GetChars()->OnKey(command))
+    if (pclClient->GetScene().OnCommand(command))
         return true;
     switch (command)
     {
@@ -258,11 +230,12 @@ static bool HandleKeyBeforeWindows(const WindowMessage& message)
 // entries of the menus.
 static bool HandleGameKey(const WindowMessage& message)
 {
-    if (IsInDAVBattle() && !IsTyping() && !cltDAVClient::IsAllowedInput(message.code))
+    StageScene& scene = pclClient->GetScene();
+    if (!scene.IsAllowed(message.code) && !IsTyping())
         return true;
     if (message.code == VK_ESCAPE && pclClient->IsInGame() && !message.repeated && !message.alt)
     {
-        if (!pclClient->IsInBattleField() || IsTyping() || !pclClient->GetBattleField()->GetChars()->OnKey(VK_ESCAPE))
+        if (IsTyping() || !scene.OnCommand(VK_ESCAPE))
             HandleEscape();
         return true;
     }
@@ -279,11 +252,7 @@ static bool HandleGameKey(const WindowMessage& message)
         return true;
     if (message.alt)
         return false;
-    if (message.code == VK_TAB && SelectNextFighter())
-        return true;
-    if (!message.control && !message.shift && ChooseBattleCommand(message.code))
-        return true;
-    if (pclClient->IsInBattleField() && pclClient->GetBattleField()->GetChars()->OnKey(int32_t(message.code)))
+    if (scene.OnKey(message))
         return true;
     if (auto* const chat = message.code == VK_RETURN ? pclClient->GetDialog<CFChatDlg>() : nullptr)
     {
@@ -303,9 +272,6 @@ static bool HandleGameKey(const WindowMessage& message)
     PrivateChatManager* const whispers =
         message.code == 'C' && !message.control ? pclClient->GetPrivateChats() : nullptr;
     if (whispers && whispers->RepeatWhisper())
-        return true;
-    if (!message.control && !message.alt && pclClient->GetHousingManager() &&
-        pclClient->GetHousingManager()->OnKey(int32_t(message.code)))
         return true;
     if (message.code < '1' || message.code > '9')
     {

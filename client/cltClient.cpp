@@ -1,6 +1,7 @@
 #include "game/cltClient.h"
 
 #include "client/LogoScreen.h"
+#include "client/stage/StageScene.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "game/world/cltServerList.h"
@@ -30,6 +31,7 @@ cltClient::cltClient(std::u16string_view title, platform::Window* window, int32_
 
 cltClient::~cltClient()
 {
+    scene = nullptr; // it asks for what stands around it
     if (network && GetCharManager())
     {
         for (size_t i = 0; i < network->persons.size(); ++i)

@@ -1,22 +1,13 @@
 // Into a turn battle, and from turn to turn.
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
-#include "dialogs/event/PandoraBoxFrame.h"
-#include "dialogs/item/CFBootyItemDlg.h"
-#include "dialogs/league/CFLOAMatchingDlg.h"
-#include "dialogs/login/CFChangeCharDlg.h"
-#include "dialogs/menu/CFExitConfirmDlg.h"
-#include "dialogs/mercenary/CFHeroNextGradeDlg.h"
-#include "dialogs/world/CFObjWaitDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/housing/cltHousingManagerClient.h"
 #include "net/records/Battle.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"
-#include "ui/cltDUIManager.h"
 
 #include <bit>
 
@@ -37,8 +28,6 @@ void cltClient::StartBattle(const cltMsg& msg)
     cltBattleManagerClient* const battle = GetBattleManager();
     if (!info || !own || !battle)
         return;
-    if (GetHousingManager())
-        GetHousingManager()->LeaveHouse(); // the arena stands in its world
     SetCharReservedChar(kReservedAll);
     own->BeginWalk();
     own->SetBattleRoomIndex(0);
@@ -51,17 +40,7 @@ void cltClient::StartBattle(const cltMsg& msg)
     for (int32_t side = 0; side < cltBattleRoomInfo::kParticipants; side++)
         battle->Join(side, info->members[side]);
     battle->SetBattleState(cltBattleManagerClient::kAnnounced);
-    // Talks, the maps, crafting, and the search for an opponent in the league.
-    constexpr int32_t roadWindows[] = { 39, 41, 59, 169, 254, CFLOAMatchingDlg::kId };
-    if (cltDUIManager* const dialogs = GetDUIManager())
-        dialogs->Conceal(cltDUIManager::kBattle, roadWindows);
-    if (auto* const booty = GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
-        booty->EnableBootyButtons(false);
-    CloseDialog(CFObjWaitDlg::kId);
-    CloseDialog(CFHeroNextGradeDlg::kId); // these two curtain off the screen
-    CloseDialog(CFChangeCharDlg::kId);
-    CloseDialog(kPandoraFrameDlg);
-    CloseDialog(CFExitConfirmDlg::kId);
+    EnterStage(Stage::Arena);
 }
 
 void cltClient::OnBattleTurnChange(const cltMsg& msg)

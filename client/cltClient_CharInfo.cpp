@@ -173,7 +173,7 @@ namespace
         if (!change.second)
             return;
         const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-        if (change.figure && battle && battle->GetBattleState() == cltBattleManagerClient::kRunning)
+        if (change.figure && battle && battle->IsRunning())
             pclClient->GetBattleChars()->GetBattleChar(change.figure)->PlayLevelUp();
         else
             change.character.ShowLevelUp();

@@ -29,11 +29,9 @@ CDialogInterface* cltClient::GetDialog(int32_t id, bool create)
 {
     cltDUIManager* const manager = GetDUIManager();
     CDialogInterface* const open = manager ? manager->FindDialog(id) : nullptr;
-    if (open || !manager || !(create || manager->TestDialogOption(id, cltDUIManager::kCreateOnLookup)))
+    if (open || !manager || !(create || cltDUIManager::IsStanding(id)))
         return open;
-    // The event marks and the squad's panels are families: their number in it goes along.
-    const int32_t number = id >= 238 && id <= 247 ? id - 238 : id >= 106 && id <= 114 ? id - 106 : 0;
-    return OpenDialog(id, number) ? manager->FindDialog(id) : nullptr;
+    return OpenDialog(id) ? manager->FindDialog(id) : nullptr;
 }
 
 bool cltClient::OpenDialog(int32_t id, int32_t value)
@@ -218,10 +216,4 @@ int32_t cltClient::GetAmountColor(int64_t amount, uint32_t* argb)
     if (argb && index > 0) // an amount without a colour of its own leaves the caller's
         *argb = GetColorByIndex(index);
     return index;
-}
-
-bool cltClient::IsInBattleField()
-{
-    const cltCharClient* const own = FindOwnChar();
-    return own && own->GetBattlefieldIndex() >= 0;
 }

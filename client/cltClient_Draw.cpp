@@ -1,5 +1,6 @@
 // What is drawn over the world, in its order: first what belongs into the picture, then the interface.
 #include "base/NProfiler.h"
+#include "client/stage/StageScene.h"
 #include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NProcessDistributor.h"
@@ -41,8 +42,6 @@
 #include "present/managers/cltHousingCharManager.h"
 #include "ui/cltDUIManager.h"
 
-static constexpr int32_t kBattleRuns = 3;
-
 void cltClient::RegisterAfterRenderUpdater()
 {
     NProcessDistributor* distributor = GetProcessDistributor();
@@ -68,15 +67,7 @@ void cltClient::DisplayCharNames()
     PROFILE("cltClient::DisplayCharNames");
     if (!IsInWorld() || !GetCharManager())
         return;
-    const cltCharClient* self = FindOwnChar();
-    if (IsInBattleField())
-        GetBattleField()->GetChars()->UpdateNameVisibility();
-    else if (self && self->IsInBattle())
-        GetBattleChars()->UpdateHeadMarks();
-    else if (self && self->GetInHouse())
-        GetHousingChars()->UpdateNameVisibility();
-    else
-        GetCharManager()->UpdateNameVisibility();
+    GetScene().ShowNames();
 }
 
 void cltClient::GameDraw()
@@ -115,7 +106,7 @@ bool cltClient::GameDraw4()
     PROFILE("cltClient::GameDraw4");
     if (auto* const map = GetMapManager() ? dynamic_cast<cltMapClient*>(GetMapManager()->GetCurrentMap()) : nullptr)
         map->GetMoveMark().Action();
-    const bool inBattle = GetBattleManager() && GetBattleManager()->GetBattleState() == kBattleRuns;
+    const bool inBattle = GetBattleManager() && GetBattleManager()->IsRunning();
     if (GetCameraControl() && (inBattle || GetCameraControl()->IsCloseUp() || GetCameraControl()->IsRunning()))
         GetCameraControl()->Action();
     return true;
@@ -146,22 +137,9 @@ static bool HasToChoose()
 void cltClient::Game3DDraw1()
 {
     PROFILE("cltClient::Game3DDraw1");
-    const bool inBattle = GetCurrentWorldIndex() == kBattleWorld && GetBattleManager() &&
-                          GetBattleManager()->GetBattleState() == kBattleRuns;
-    const bool onField = GetCurrentWorldIndex() == kBattlefieldWorld && IsInBattleField();
     if (GetSmokeManager())
         GetSmokeManager()->Draw();
-    if (inBattle || onField)
-    {
-        GetBulletManager()->Draw();
-        onField ? GetBattleField()->GetChars()->DrawEnergyBar() : GetBattleChars()->DrawEnergyBar();
-        GetDamageManager()->Draw();
-        GetAbilityManager()->Draw();
-        GetBalloons()->Draw();
-        onField ? GetBattleField()->GetRoom()->DrawBattleOverlays() : GetBattleManager()->Draw3D();
-    }
-    else if (const cltCharClient* const self = FindOwnChar(); self && self->GetInHouse() && GetAbilityManager())
-        GetAbilityManager()->Draw();
+    GetScene().Draw();
     if (GetHelpManager())
         GetHelpManager()->Draw3D();
     if (GetDUIManager() && !IsLoadingShown(*this))

@@ -45,6 +45,13 @@
 
 static constexpr int32_t kCanEnter = 2;
 
+template <class Manager>
+static void Run(Manager* manager, void (Manager::*operation)())
+{
+    if (manager)
+        (manager->*operation)();
+}
+
 // The list of worlds, or, for who left one a moment ago, the way straight back.
 bool cltClient::FrontScreenAction()
 {
@@ -80,7 +87,7 @@ bool cltClient::EnterGameServer()
     if (auto* worlds = GetDialog<CFSelectWorldListDlg>())
         worlds->ClearChosen();
     SetDialogVisible(CFSimpleLoginDlg::kId, false);
-    ResetBattleState(); // the one behind the login
+    Run(GetBattleManager(), &cltBattleManagerClient::Abandon); // the one behind the login
     GetLoginMgr()->SetState(kLoginWorldChosen);
     if (MarketPriceTable* const prices = GetItemManager() ? GetItemManager()->GetPriceTable() : nullptr)
         prices->LoadCoinTables(std::u16string(GetLoginMgr()->GetChosenWorld().key).c_str());
@@ -164,22 +171,6 @@ void cltClient::AutoEnterStep()
 static constexpr int32_t kFrontDialogs[] = { CFLoginDlg::kId, CFNIFBackDlg::kId, CFNotifyMsgDlg::kId,
     CFMsgBoxDlg::kId };
 
-template <class Manager>
-static void Run(Manager* manager, void (Manager::*operation)())
-{
-    if (manager)
-        (manager->*operation)();
-}
-
-void cltClient::ResetBattleState()
-{
-    if (GetBattleManager())
-        GetBattleManager()->Abandon();
-    const cltCharClient* const self = FindOwnChar();
-    if (self && self->GetBattlefieldIndex() >= 0 && GetBattleField())
-        GetBattleField()->GetRoom()->OnRoomClosed(self->GetBattlefieldIndex());
-}
-
 // One list for all moments at which something ends: the map, the hero, the connection.
 void cltClient::EndOf(LivesFor span)
 {
@@ -203,14 +194,14 @@ void cltClient::EndOf(LivesFor span)
 static void LeaveEverything()
 {
     Run(pclClient->GetDUIManager(), &cltDUIManager::RevealAll);
-    pclClient->ResetBattleState();
+    pclClient->EnterStage(Stage::Front);
+    Run(pclClient->GetBattleManager(), &cltBattleManagerClient::Abandon); // one that was only announced
     if (const cltBattleFieldManagerClient* const battlefield = pclClient->GetBattleField())
         battlefield->GetRoom()->ResetRoom();
     Run(pclClient->GetBattleGround(), &cltBattleGroundManagerClient::Reset);
     Run(pclClient->GetEventTournaments(), &cltEventTournamentManager::EndAll);
     if (cltHousingManagerClient* const houses = pclClient->GetHousingManager())
     {
-        houses->LeaveHouse();
         houses->GetCrafts() = {}; // the next hero has his own
         houses->SetOwnHouses({ 0, 0 });
     }
@@ -233,7 +224,6 @@ void cltClient::ResetGameState()
         network->isWaitTold = false;
     }
     GetMessengerClientObject().LogoutAuth();
-    SetInWorld(false);
     SetGameEntered(false);
     LeaveEverything();
 

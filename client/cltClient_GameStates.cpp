@@ -124,7 +124,6 @@ int32_t cltClient::StepGameState(int32_t state)
         case kStateReset:
             if (GetCharManager() && GetCharManager()->IsCharSlotUsed(kOwnSlot))
                 return state;
-            SetInWorld(false);
             SetGameEntered(false);
             if (GetBattleManager() && GetDUIManager() && !GetDUIManager()->GetResourceManager()->GetLoginNifPath(0))
                 GetBattleManager()->StartOffline(); // behind a login without a picture
@@ -182,15 +181,10 @@ int32_t cltClient::StepGameState(int32_t state)
 void cltClient::GsGame()
 {
     PROFILE("cltClient::GsGame");
-    static constexpr int32_t frontDialogs[] = { CFSelectWorldListDlg::kId, 745, CFLoginDlg::kId, CFSelectCharDlg::kId,
-        38, 255, CFNoticeAdminDlg::kId, 608, 250 };
-
     const bool hasMap = GetMapManager() && GetMapManager()->GetCurrentMap();
     if (!IsInWorld() && hasMap)
     {
-        for (const int32_t dialog : frontDialogs)
-            CloseDialog(dialog);
-        SetInWorld(true);
+        EnterStage(Stage::Road);
         GetClientConfig().LoadPrivacySettings();
         GetClientConfig().ApplyAll();
     }

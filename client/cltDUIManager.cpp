@@ -9,23 +9,26 @@
 #include "ui/CDUIControl.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDialogInterface.h"
+#include "ui/ConcealedWindows.h"
 #include "ui/DdfLoader.h"
 
 #include <algorithm>
 
 namespace
 {
-    constexpr int32_t kCreditRoll = 182, kSquadInventory = 261;
+    constexpr int32_t kCreditRoll = 182;
 
     bool IsDialogId(int32_t id) { return id >= 1 && id <= cltDUIManager::kMaxId; }
 }
 
-cltDUIManager::cltDUIManager() : resourceManager(std::make_unique<CDUIDialogResourceManager>())
-{
-    KeepStandingDialogs();
-}
+cltDUIManager::cltDUIManager() : resourceManager(std::make_unique<CDUIDialogResourceManager>()) {}
 
-cltDUIManager::~cltDUIManager() { Shutdown(); }
+cltDUIManager::~cltDUIManager()
+{
+    Shutdown();
+    for (ConcealedWindows* const windows : concealed) // whoever holds them lives longer
+        windows->manager = nullptr;
+}
 
 void cltDUIManager::Shutdown()
 {
@@ -34,6 +37,7 @@ void cltDUIManager::Shutdown()
     SendLineHome();
     for (auto& dialog : dialogs)
         dialog.reset();
+    resourceManager->DestroyWaiting();
 }
 
 // --- Finding and closing ---
@@ -58,17 +62,6 @@ void cltDUIManager::RegisterChildDialog(int32_t childId, int32_t parentId)
         childParents[childId] = parentId;
 }
 
-void cltDUIManager::SetDialogOption(int32_t id, uint32_t bits)
-{
-    if (IsDialogId(id))
-        options[size_t(id)] |= bits;
-}
-
-bool cltDUIManager::TestDialogOption(int32_t id, uint32_t mask) const
-{
-    return IsDialogId(id) && (options[size_t(id)] & mask);
-}
-
 void cltDUIManager::SetDialogCreated(int32_t id, bool on)
 {
     if (IsDialogId(id) && dialogs[size_t(id)])
@@ -86,7 +79,7 @@ void cltDUIManager::QueueClose(int32_t id)
 {
     if (!IsDialogId(id) || !dialogs[size_t(id)])
         return;
-    if (TestDialogOption(id, kHideInsteadOfClose))
+    if (IsStanding(id))
         dialogs[size_t(id)]->Hide();
     else if (std::find(closeQueue.begin(), closeQueue.end(), id) == closeQueue.end())
         closeQueue.push_back(id);
@@ -112,8 +105,23 @@ void cltDUIManager::LeaveGame(std::span<const int32_t> staying)
         if (CDialogInterface* const dialog = stays(id) ? nullptr : FindDialog(id))
             dialog->CloseDialog();
     for (int32_t id = 1; id <= kMaxId; id++)
-        if (TestDialogOption(id, kHideInsteadOfClose) && !stays(id) && FindDialog(id))
+        if (IsStanding(id) && !stays(id) && FindDialog(id))
             closeQueue.push_back(id);
+}
+
+bool cltDUIManager::EndOf(Moment moment, int32_t butId)
+{
+    bool hasClosed = false;
+    for (int32_t id = 1; id <= kMaxId; id++)
+    {
+        CDialogInterface* const dialog = id != butId && dialogs[size_t(id)] ? FindDialog(id) : nullptr;
+        if (!dialog || !HasAny(dialog->Layout().until, moment | Moment::Talk))
+            continue;
+        dialog->Hide(); // with all that it does when it leaves the screen
+        dialog->CloseDialog();
+        hasClosed = true;
+    }
+    return hasClosed;
 }
 
 void cltDUIManager::DestroyDialog(int32_t id)
@@ -121,7 +129,8 @@ void cltDUIManager::DestroyDialog(int32_t id)
     std::unique_ptr<CDialogInterface> dialog = std::exchange(dialogs[size_t(id)], nullptr);
     if (!dialog)
         return;
-    SetConcealed(id, concealed[size_t(id)] & ~uint32_t(kOneAlone)); // a new one belongs to who is alone
+    for (ConcealedWindows* const windows : concealed)
+        windows->ids.reset(size_t(id)); // a new one belongs to who is alone
     dialog->LetGo();
     resourceManager->UnregisterDialog(dialog.get());
     // It may be the one whose handler runs right now.
@@ -133,20 +142,6 @@ void cltDUIManager::DestroyDialog(int32_t id)
 }
 
 bool cltDUIManager::CloseTopDialog() { return resourceManager->CloseTopDialog(); }
-
-void cltDUIManager::PreloadGameDialogs()
-{
-    if (std::exchange(preloadDone, true) || !pclClient)
-        return;
-    for (const int32_t id : { 8, 233, 234, 235, 236, 144, 149, 174, 169, 61, kSquadInventory, 18, 944 })
-        if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id))
-        {
-            if (id == kSquadInventory)
-                CancelDrag();
-            dialog->CloseDialog();
-        }
-    CloseQueuedDialogs();
-}
 
 // --- Focus, keys, mouse ---
 
@@ -220,69 +215,74 @@ void cltDUIManager::SetUIVisible(int32_t command)
 
 bool cltDUIManager::IsExclusiveMode() const { return resourceManager->IsExclusive(); }
 
-void cltDUIManager::SetConcealed(int32_t id, uint32_t reasons)
+void cltDUIManager::ApplyConcealment(int32_t id)
 {
-    if (!IsDialogId(id))
-        return;
-    const bool was = std::exchange(concealed[size_t(id)], reasons), is = reasons;
-    if (was != is && dialogs[size_t(id)])
-        dialogs[size_t(id)]->SetConcealed(is);
+    if (CDialogInterface* const dialog = dialogs[size_t(id)].get())
+        dialog->SetConcealed(std::ranges::any_of(
+            concealed, [&](const ConcealedWindows* windows) { return windows->ids.test(size_t(id)); }));
 }
 
-void cltDUIManager::Conceal(Reason reason, std::span<const int32_t> ids)
+Concealment cltDUIManager::Conceal(std::unique_ptr<ConcealedWindows> windows)
 {
-    for (const int32_t id : ids)
-        if (IsDialogId(id))
-            SetConcealed(id, concealed[size_t(id)] | reason);
-}
-
-void cltDUIManager::ConcealAllBut(int32_t id, bool exclusive)
-{
-    if (std::exchange(isOneAlone, true))
-        return;
-    aloneId = id;
-    aloneSeen = false;
-    for (int32_t i = 1; i <= kMaxId; i++)
-    {
-        const CDialogInterface* const dialog = i == id ? nullptr : dialogs[size_t(i)].get();
-        if (dialog && dialog->IsMeantVisible() && !(exclusive && dialog->StaysActive()))
-            SetConcealed(i, concealed[size_t(i)] | kOneAlone);
-    }
-    resourceManager->SetExclusive(exclusive);
-}
-
-void cltDUIManager::Reveal(Reason reason)
-{
-    if (reason == kOneAlone && !std::exchange(isOneAlone, false))
-        return;
+    windows->manager = this;
+    concealed.push_back(windows.get());
     for (int32_t id = 1; id <= kMaxId; id++)
-        SetConcealed(id, concealed[size_t(id)] & ~uint32_t(reason));
-    if (reason != kOneAlone)
-        return;
-    resourceManager->SetExclusive(false);
-    if (CDUIDialog* const focused = GetFocusDialog())
+        if (windows->ids.test(size_t(id)))
+            ApplyConcealment(id);
+    return Concealment(windows.release());
+}
+
+Concealment cltDUIManager::Conceal(Away when)
+{
+    auto windows = std::make_unique<ConcealedWindows>();
+    windows->when = when;
+    for (size_t id = 1; id <= kMaxId; id++)
+        windows->ids.set(id, dialogs[id] && HasAny(dialogs[id]->Layout().away, when));
+    return Conceal(std::move(windows));
+}
+
+Concealment cltDUIManager::ConcealAllBut(int32_t id, bool exclusive)
+{
+    auto windows = std::make_unique<ConcealedWindows>();
+    windows->isOneAlone = true;
+    windows->aloneId = id;
+    windows->isExclusive = exclusive;
+    for (size_t i = 1; i <= kMaxId; i++)
+        windows->ids.set(i, int32_t(i) != id && dialogs[i] && dialogs[i]->IsMeantVisible());
+    if (exclusive)
+        resourceManager->SetExclusive(true);
+    return Conceal(std::move(windows));
+}
+
+void Concealment::Reveal::operator()(ConcealedWindows* windows) const
+{
+    if (windows->manager)
+        windows->manager->Reveal(*windows);
+    delete windows;
+}
+
+void cltDUIManager::Reveal(ConcealedWindows& windows)
+{
+    std::erase(concealed, &windows);
+    for (int32_t id = 1; id <= kMaxId; id++)
+        if (windows.ids.test(size_t(id)))
+            ApplyConcealment(id);
+    resourceManager->SetExclusive(std::ranges::any_of(concealed, &ConcealedWindows::isExclusive));
+    if (CDUIDialog* const focused = windows.isOneAlone ? GetFocusDialog() : nullptr)
         focused->Activate(false);
 }
 
 void cltDUIManager::RevealAll()
 {
-    Reveal(kOneAlone);
+    for (ConcealedWindows* const windows : concealed)
+        *windows = { .manager = this };
     for (int32_t id = 1; id <= kMaxId; id++)
-        SetConcealed(id, 0);
+        ApplyConcealment(id);
+    resourceManager->SetExclusive(false);
     resourceManager->SetUIVisible(true);
 }
 
-// Whichever way it went: by its button, with Escape, or because the connection broke.
-void cltDUIManager::RevealWhenAloneIsGone()
-{
-    if (!isOneAlone || !IsDialogId(aloneId))
-        return;
-    const CDialogInterface* const alone = FindDialog(aloneId);
-    const bool isShown = alone && alone->IsMeantVisible();
-    if (!isShown && (aloneSeen || !alone))
-        Reveal(kOneAlone);
-    aloneSeen |= isShown;
-}
+bool cltDUIManager::IsOneAlone() const { return std::ranges::any_of(concealed, &ConcealedWindows::isOneAlone); }
 
 // --- Questions ---
 
@@ -346,7 +346,9 @@ void cltDUIManager::OpenBox(const MsgBoxQuestion& question)
     constexpr int32_t itemReward = 15, levelPass = 26;
     const bool hasItem = question.systemKind == itemReward || question.systemKind == levelPass;
     const int32_t id = hasItem ? CMsgBox_ItemViewDlg::kId : CFMsgBoxDlg::kId;
-    SetConcealed(id, 0);             // what is asked now must be answered
+    for (ConcealedWindows* const windows : concealed) // what is asked now must be answered
+        windows->ids.reset(size_t(id));
+    ApplyConcealment(id);
     resourceManager->ClearToolTip(); // it would lie over the words
     CDialogInterface* const box = pclClient->GetOrOpenDialog(id);
     if (auto* const asking = dynamic_cast<QuestionBox*>(box))
@@ -384,7 +386,6 @@ void cltDUIManager::Action(uint32_t now)
     PROFILE("cltDUIManager::Action");
     if (messageDepth == 0)
         CloseQueuedDialogs(); // also when no message comes
-    RevealWhenAloneIsGone();
     OpenWaitingBox();
     CallNextInLine();
     for (int32_t id = 1; id <= kMaxId; id++)
@@ -397,8 +398,12 @@ void cltDUIManager::Action(uint32_t now)
             continue;
         const bool wasVisible = dialog->IsMeantVisible();
         dialog->RunAction(now);
-        if (isOneAlone && id != aloneId && dialog && !wasVisible && dialog->IsMeantVisible()) // it comes by itself
-            SetConcealed(id, concealed[size_t(id)] | kOneAlone);
+        if (!dialog || wasVisible || !dialog->IsMeantVisible() || dialog->Layout().beside != Beside::Others)
+            continue;
+        for (ConcealedWindows* const windows : concealed) // it comes by itself
+            if (windows->isOneAlone && windows->aloneId != id)
+                windows->ids.set(size_t(id));
+        ApplyConcealment(id);
     }
 }
 

@@ -8,6 +8,7 @@
 #include "core/WhoIds.h"
 #include "game/LaunchInfo.h"
 #include "game/SessionRecord.h"
+#include "game/Stage.h"
 #include "game/common/cltCommonLogic.h"
 #include "net/cltMsg.h"
 #include "net/records/CharList.h"
@@ -28,6 +29,7 @@ class ClientNetwork;
 class FrontMsg;
 class ITZRecvBuffer;
 class LogoScreen;
+class StageScene;
 class cltBattleGageSlots;
 class cltCharClient;
 class cltCharCommon;
@@ -149,7 +151,8 @@ public:
     // --- Tests -------------------------------------------------------------------------------------------------------
 
     bool IsInGame() const { return GetGameState() == kStatePlaying; }
-    bool IsInBattleField();
+    bool IsInWorld() const { return stage != Stage::Front; } // a map is entered
+    bool IsInBattleField() const { return stage == Stage::Battlefield; }
     bool IsClientCharUnique(CharId id) override { return id && id == GetClientCharUnique(); }
     bool IsQuestTargetKind(int32_t kind, bool open);
     bool IsCustomShapeKindEnabled(int32_t kind);
@@ -192,12 +195,21 @@ public:
     CharSlot AddCharacter(CharSlot slot, const CharIdentity& identity, int32_t kind); // 0: refused
     void WriteLoginDiagFile(int32_t oldMap, int32_t newMap, int32_t x, int32_t y);
 
+    // --- Where the player is -----------------------------------------------------------------------------------------
+
+    Stage GetStage() const { return stage; }
+    StageScene& GetScene(); // what is special there
+    // The one way in: what goes on where he is now ends first, while its world still stands.
+    void EnterStage(Stage next);
+    // The one way out, for whoever has taken down what stood there: he is on the road again. Nothing if he is
+    // elsewhere.
+    void LeaveStage(Stage left);
+
     // --- Play --------------------------------------------------------------------------------------------------------
 
     void StartBattle(const cltMsg& room);
     void OnBattleTurnChange(const cltMsg& msg);
     void SendGiveUpTurn();
-    void ResetBattleState();
     cltBattleGageSlots* GetBattleGageSkillRecord();
     void RefreshActionMode();
     void SetShortKey(int32_t key, int32_t place); // number keys 1..9 select a squad place
@@ -323,7 +335,7 @@ protected:
 private:
     using MsgHandler = void (cltClient::*)(const cltMsg&);
 
-    void MoveByKeys(cltCharClient& self);
+    void SetStage(Stage next);
     bool SendSecretChat(const SecretChatRequest& request);
     void ReadShortKeys();
     void ReadSleepAccountCondition();
@@ -340,6 +352,8 @@ private:
     void WarnGameMaster(const cltCharClient& self);
 
     LaunchInfo launch;
+    Stage stage = Stage::Front;
+    Owned<StageScene> scene; // of the stage
     platform::Window* window;
     Size screenSize{ 1024, 768 };
     Point mousePos;
@@ -361,10 +375,9 @@ private:
     bool resourcesPreloaded = false;
     bool notifyAutoHide = false;
     int32_t cameraKeyBits = 0;
-    uint32_t lastMoveKeys = 0;
     uint32_t postFxRequest = 0; // effects over the picture that are wanted whatever the player is doing
     Lives ofHero{ LivesFor::Hero, charList, reservedChars, placedChars, formerHero, shownLevel, secondsToReturn,
-        fatigueClock, cameraKeyBits, lastMoveKeys };
+        fatigueClock, cameraKeyBits };
 
 #define FLAG(span, name, start) bool value##name = start;
 #define VALUE(span, type, name, start) type value##name = start;

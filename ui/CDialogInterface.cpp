@@ -47,10 +47,12 @@ void CDialogInterface::SetVisible(bool on)
     visible = on;
     if (!on)
     {
+        others = {};
         LateAnswer::OnGone(dialogId);
         return LetGo();
     }
     EndPauses();
+    TakeScreen();
     if (concealed)
         return;
     // A new dialog takes the focus from one that yields it, but never from somebody who types.
@@ -58,6 +60,17 @@ void CDialogInterface::SetVisible(bool on)
         resourceManager ? dynamic_cast<const CDialogInterface*>(resourceManager->GetFocusDialog()) : nullptr;
     if (focused && focused != this && focused->yieldsFocus && !IsFocusInEditBox())
         Activate(true);
+}
+
+void CDialogInterface::TakeScreen()
+{
+    const Beside beside = Layout().beside;
+    cltDUIManager* const manager = beside != Beside::Others && pclClient ? pclClient->GetDUIManager() : nullptr;
+    if (!manager)
+        return;
+    others = manager->ConcealAllBut(dialogId, beside == Beside::Nobody);
+    if (beside == Beside::Nobody)
+        SetStaysActive(true);
 }
 
 void CDialogInterface::CloseDialog()
@@ -71,6 +84,7 @@ void CDialogInterface::CloseDialog()
         manager->CancelDrag();
     LateAnswer::OnGone(dialogId);
     manager->QueueClose(dialogId);
+    others = {};
     OnDestroy();
 }
 

@@ -4,6 +4,7 @@
 
 #include "game/common/LineColour.h"
 #include "ui/CDUIDialog.h"
+#include "ui/Concealment.h"
 #include "ui/DialogForm.h"
 #include "ui/MsgBoxInfo.h"
 
@@ -165,6 +166,7 @@ protected:
 
 private:
     static bool SendBytes(uint16_t type, int32_t length, const void* body);
+    void TakeScreen();
     void InitEmptyChild(CDUIDialog* newParent);
     void CreateWith(CDUIDialog* newParent, int32_t value);
     static void SetUp(CDUIControl& control, const ControlBinding& line);
@@ -184,5 +186,6 @@ private:
     uint32_t lastAction = 0;
     int32_t createValue = 0;
     Slide slide;
+    Concealment others; // away as long as this one is shown (DialogLayout::beside)
     std::unique_ptr<DdfLoader> loader;
 };

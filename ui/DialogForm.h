@@ -24,6 +24,7 @@
 // dialog is created no member is null: for any other control an empty one stands in, and the log names it.
 #pragma once
 
+#include "core/Bits.h"
 #include "core/Geometry.h"
 #include "core/Registered.h"
 #include "game/common/TextId.h"
@@ -337,6 +338,42 @@ enum class Reopen : uint8_t
 
 constexpr int32_t kOnDemand = -1;
 
+// What ends a window besides the player and whoever opened it (cltDUIManager::EndOf).
+enum class Moment : uint8_t
+{
+    None = 0,
+    Talk = 1,  // a talk with a villager is over, as it is when the player leaves for one of those that follow
+    Fight = 2, // a fight of either sort begins or is over
+    House = 4, // he enters a house or leaves it
+    Map = 8,   // he comes to another map
+    Elsewhere = Fight | House | Map,
+    Entry = 16, // the game begins
+};
+template <>
+inline constexpr bool kIsBits<Moment> = true;
+
+// When a window is away for a while. It comes back as it is by then (cltDUIManager::Conceal).
+enum class Away : uint8_t
+{
+    Never = 0,
+    InArena = 1,
+    OnBattlefields = 2,
+    InFights = InArena | OnBattlefields,
+    InLeagueMatches = 4,
+    OnBattlegrounds = 8,
+    WhileDressing = 16,
+};
+template <>
+inline constexpr bool kIsBits<Away> = true;
+
+// What is beside a window while it is shown.
+enum class Beside : uint8_t
+{
+    Others,
+    NewOnes, // those that stood there come back when it goes
+    Nobody,  // … and of new ones show only those that stay active
+};
+
 struct DialogLayout
 {
     const char16_t* file;   // "%s" stands for the language's folder
@@ -351,6 +388,9 @@ struct DialogLayout
     bool popup = false; // drawn and asked by the pages that it hosts, or by the dialogs that it is linked to
     bool whole = false; // has all that stands in the file, named here or not
     std::span<const uint16_t> news = {}; // kept messages that it hears when it is made
+    Moment until = Moment::None;
+    Away away = Away::Never;
+    Beside beside = Beside::Others;
 };
 
 // --- Making dialogs by their id ---
@@ -363,10 +403,50 @@ struct IdRange
     int32_t first, last;
 };
 
+enum class Made : uint8_t
+{
+    WhenOpened = 0,
+    WithFirstNews = 1, // and keeps them: it is hidden instead of closed
+    BeforeNeeded = 2,  // once, when the game is entered: it takes a while
+};
+template <>
+inline constexpr bool kIsBits<Made> = true;
+
+struct SwitchedBy
+{
+    int32_t systemLimit; // of a feature that an edition can switch off
+};
+
+struct OpensIf
+{
+    bool (*may)(); // false: not now; it may say why
+};
+
+// A window's numbers, and what has to be known of it before there is one.
+struct DialogSetting : IdRange
+{
+    using IdRange::IdRange;
+    constexpr DialogSetting(Made when) : IdRange(1, 0), made(when) {}
+    constexpr DialogSetting(SwitchedBy limit) : IdRange(1, 0), systemLimit(limit.systemLimit) {}
+    constexpr DialogSetting(OpensIf condition) : IdRange(1, 0), mayOpen(condition.may) {}
+
+    Made made = Made::WhenOpened;
+    int32_t systemLimit = -1;
+    bool (*mayOpen)() = nullptr;
+};
+
 struct DialogEntry
 {
-    std::span<const IdRange> ids;
+    std::span<const DialogSetting> ids;
     std::unique_ptr<CDialogInterface> (*make)();
+
+    constexpr bool IsMade(Made when) const
+    {
+        for (const DialogSetting& setting : ids)
+            if (HasAny(setting.made, when))
+                return true;
+        return false;
+    }
 };
 
 template <class T>
@@ -375,7 +455,8 @@ std::unique_ptr<CDialogInterface> MakeDialog()
     return std::make_unique<T>();
 }
 
-// REGISTER_DIALOG(CFMsgBoxDlg, 1, 49, 50); a range is { 61, 70 }.
+// REGISTER_DIALOG(CFMsgBoxDlg, 1, 49, 50); a range is { 61, 70 }, and GetDialogId() tells which of them it is. Settings
+// follow the numbers: REGISTER_DIALOG(CFGameHelperDlg, CFGameHelperDlg::kId, SwitchedBy{ LIMIT_HELP });
 #define REGISTER_DIALOG(type, ...)                                                                                     \
-    static constexpr IdRange idsOf_##type[] = { __VA_ARGS__ };                                                         \
-    static const Registered<DialogEntry> entryOf_##type({ idsOf_##type, MakeDialog<type> })
+    static constexpr DialogSetting settingsOf_##type[] = { __VA_ARGS__ };                                              \
+    static const Registered<DialogEntry> entryOf_##type({ settingsOf_##type, MakeDialog<type> })

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "ui/Concealment.h"
 #include "ui/UiMessage.h"
 
 #include <array>
@@ -17,6 +18,9 @@ class CDUIDialog;
 class CDUIDialogResourceManager;
 class CDialogInterface;
 class QuestionBox;
+struct DialogEntry;
+enum class Away : uint8_t;
+enum class Moment : uint8_t;
 struct FontRecord;
 struct MsgBoxInfo;
 struct MsgBoxQuestion;
@@ -25,11 +29,6 @@ class cltDUIManager
 {
 public:
     static constexpr int32_t kMaxId = 1024;
-    enum Option : uint32_t
-    {
-        kCreateOnLookup = 1,
-        kHideInsteadOfClose = 2,
-    };
 
     cltDUIManager();
     ~cltDUIManager();
@@ -43,14 +42,16 @@ public:
     CDUIDialog* GetFocusDialog() const;
     void QueueClose(int32_t id); // destroyed between two messages, never inside a handler
     int32_t CloseQueuedDialogs();
-    bool CloseTopDialog(); // Escape
-    void SetDialogOption(int32_t id, uint32_t bits);
-    bool TestDialogOption(int32_t id, uint32_t mask) const;
+    bool CloseTopDialog();              // Escape
+    static bool IsStanding(int32_t id); // made with its first news, and only hidden after that
     void SetDialogCreated(int32_t id, bool on);
     void RegisterChildDialog(int32_t childId, int32_t parentId);
     void PreloadGameDialogs();
     void LeaveGame(std::span<const int32_t> staying); // closes all others, also those that are else only hidden
     void ClearVisibleFlags();
+    // Closes the windows whose layout says that they end then; a fight, a house and another map end every talk. False:
+    // there was none.
+    bool EndOf(Moment moment, int32_t butId = 0);
     bool IsClosing() const { return closing; }
 
     // --- Questions ---
@@ -61,23 +62,13 @@ public:
     void SetRememberFlags012(bool on);
     bool GetRememberFlag(int32_t slot) const;
 
-    // --- Hidden for a while ---
+    // --- Hidden for a while: as long as the value lives ---
     // Neither Show nor Hide of a window runs: it is just not there, hears its news, and comes back as it is by then.
-    // One that opens or shows itself meanwhile waits as well.
-    enum Reason : uint32_t
-    {
-        kBattle = 1,
-        kBattlefield = 2,
-        kBattleground = 4,
-        kLeagueMatch = 8,
-        kDressingRoom = 16,
-        kOneAlone = 32, // a window has the screen for itself
-    };
-    void Conceal(Reason reason, std::span<const int32_t> ids);
-    void ConcealAllBut(int32_t id, bool exclusive); // exclusive: of new windows, too, only those that stay active show
-    void Reveal(Reason reason);                     // kOneAlone: by itself when that one closes or hides
-    void RevealAll();                               // also what the player hid; the game that it belongs to is left
-    bool IsOneAlone() const { return isOneAlone; }
+    Concealment Conceal(Away when); // those whose layout says so, also when they open only then
+    Concealment ConcealAllBut(
+        int32_t id, bool exclusive); // exclusive: of new windows, too, only those that stay active show
+    void RevealAll();                // also what the player hid; the game that it belongs to is left
+    bool IsOneAlone() const;
     void SetUIVisible(int32_t command); // 3 show, 4 hide
     bool IsExclusiveMode() const;
 
@@ -108,23 +99,20 @@ public:
     const FontRecord* GetFontNode(int32_t index) const;
 
 private:
+    friend struct Concealment::Reveal;
     void DestroyDialog(int32_t id);
-    void KeepStandingDialogs();
-    void RevealWhenAloneIsGone();
-    void SetConcealed(int32_t id, uint32_t reasons);
+    Concealment Conceal(std::unique_ptr<ConcealedWindows> windows);
+    void Reveal(ConcealedWindows& windows);
+    void ApplyConcealment(int32_t id);
     void WithdrawQuestion(const UiMessage& message);
     QuestionBox* FindOpenBox() const;
     void OpenBox(const MsgBoxQuestion& question);
     void OpenWaitingBox();
-    bool IsRefused(int32_t id);
-    bool Make(int32_t id);
+    void Make(int32_t id, const DialogEntry& entry);
 
     std::unique_ptr<CDUIDialogResourceManager> resourceManager; // outlives the dialogs
     std::array<std::unique_ptr<CDialogInterface>, kMaxId + 1> dialogs;
-    std::array<uint32_t, kMaxId + 1> options{};
-    std::array<uint32_t, kMaxId + 1> concealed{}; // Reasons
-    int32_t aloneId = 0;
-    bool isOneAlone = false, aloneSeen = false;
+    std::vector<ConcealedWindows*> concealed; // their Concealments own them
     std::unordered_map<int32_t, int32_t> childParents;
     std::vector<int32_t> closeQueue;
     std::array<bool, 5> rememberFlags{};

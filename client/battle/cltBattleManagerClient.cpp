@@ -42,7 +42,6 @@
 #include "present/cltScreenEffect.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTutorialManager.h"
-#include "present/managers/LiteCutSceneManager.h"
 
 static constexpr int32_t kStages = 22;       // a kind of battles
 static constexpr uint32_t kShortWhile = 100; // milliseconds without movement before the battle counts as idle
@@ -387,15 +386,8 @@ void cltBattleManagerClient::LeaveBattle()
     pclLogic->GetSmokeManager()->RemoveAll();
     pclLogic->GetBulletManager()->ClearBullets();
     pclLogic->GetMagicManager()->ClearMagicObjects();
-    if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
-        menu->Hide();
-    for (const int32_t dialog : { CFBattleUseMagicListDlg::kId, CFBattleObserverDlg::kId, CFBGRemainTurnDlg::kId,
-             CFLOABattleCharMenu::kId, CFLOABattleMagicDlg::kId, CFLOABattleUseMagicListDlg::kId })
-        pclClient->CloseDialog(dialog);
     if (GetRoom(0)->GetBattleKind() == kStages)
         EndStage();
-    if (pclClient->GetDAV())
-        pclClient->GetDAV()->ShowWorldDialogs();
 
     if (groundMarks)
         groundMarks->RemoveAll(); // houses use the same world
@@ -414,9 +406,8 @@ void cltBattleManagerClient::LeaveBattle()
     waitingForOther = observer = false;
     messageFrame = 0;
     state = kNoBattle;
+    pclClient->LeaveStage(Stage::Arena);
     pclClient->PlayBackgroundMusic(-1);
-    if (pclClient->GetLiteCutScenes())
-        pclClient->GetLiteCutScenes()->RequestRetry(); // of what had to wait for the end
     CountDownToRevival();
     SendStandInsAway();
     ApplyDeferredPersons();

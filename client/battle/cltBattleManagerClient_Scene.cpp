@@ -1,11 +1,7 @@
 // The place of a battle: its map in a world of its own, the figures on their formations, the camera and the windows.
 #include "base/NProfiler.h"
 #include "client/battle/BattleSquad.h"
-#include "dialogs/event/CFTowerDlg.h"
-#include "dialogs/event/PandoraBoxFrame.h"
-#include "dialogs/login/CFChangeCharDlg.h"
-#include "dialogs/mercenary/CFHeroNextGradeDlg.h"
-#include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
+#include "dialogs/league/CFLOAMainBGDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/pvp/BattleCommandMenu.h"
 #include "dialogs/pvp/CFBGScoreDlg.h"
@@ -341,33 +337,13 @@ void cltBattleManagerClient::TakeKeptView()
     camera->SetZoomTarget(keptView->distance);
 }
 
-// What cannot go on during a fight.
-static void CloseRoadBusiness()
-{
-    constexpr int32_t kRentalBroken = 1512;
-    pclClient->CloseDialog(CFHeroNextGradeDlg::kId);
-    pclClient->CloseDialog(CFChangeCharDlg::kId);
-    pclClient->CloseDialog(kPandoraFrameDlg);
-    if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
-    {
-        pclClient->GetDUIManager()->CancelDrag();
-        bag->CloseAll();
-    }
-    pclClient->CloseDialog(CFTowerDlg::kId);
-    if (pclClient->GetDialog<CFLeagueSolRentalDlg>())
-    {
-        pclClient->CloseDialog(CFLeagueSolRentalDlg::kId);
-        CDialogInterface::Tell(GetText_Notify(kRentalBroken));
-    }
-}
-
 void cltBattleManagerClient::OpenBattleDialogs()
 {
     constexpr int32_t kTimerHeight = 56;
     FindBattleMenu(true);
     if (IsInDAVBattle())
     {
-        pclClient->GetDAV()->HideWorldDialogs();
+        pclClient->CloseDialog(CFLOAMainBGDlg::kId); // from which a match is watched
         pclClient->GetDAV()->OpenMagicList();
     }
     const cltCharClient* const own = FindOwnChar();
@@ -385,7 +361,11 @@ void cltBattleManagerClient::OpenBattleDialogs()
     if (!observer && FindOwnPerson() && FindOwnPerson()->GetGageSkills().HasSkill())
         if (auto* const gauge = pclClient->GetOrOpenDialog<CFBattleGageDlg>())
             gauge->Show();
-    CloseRoadBusiness();
+    if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
+    {
+        pclClient->GetDUIManager()->CancelDrag();
+        bag->CloseAll();
+    }
 }
 
 void cltBattleManagerClient::SelectFirstMember()

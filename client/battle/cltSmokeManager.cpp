@@ -259,7 +259,7 @@ void cltSmokeManager::SpawnDeathSmokes(int32_t owner, int32_t inWorld)
         "BACKDM1", "BACKDM2", "R_SHOULDM1", "L_SHOULDM1" };
     constexpr float kPuff = 1.3f;
     const cltBattleManagerClient* const battle = pclLogic->GetBattleManager();
-    if (owner < 1 || (inWorld == kFieldWorld && battle && battle->GetBattleState() == cltBattleManagerClient::kRunning))
+    if (owner < 1 || (inWorld == kFieldWorld && battle && battle->IsRunning()))
         return;
     const Char3DKey figure = FigureOf(owner, inWorld);
     const WorldScope scope{ uint32_t(inWorld) };

@@ -3,6 +3,7 @@
 
 #include "base/NProfiler.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 #include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
@@ -10,11 +11,11 @@
 #include "dialogs/battlefield/CFBattleFieldTriggerActionSkipDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
-#include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueSelectSolDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
 #include "dialogs/pvp/CFBattleGageDlg.h"
-#include "dialogs/world/CFObjWaitDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -51,11 +52,6 @@
 #include <numbers>
 
 static constexpr float kDegree = std::numbers::pi_v<float> / 180;
-
-// The windows of the road; they come back after the battle.
-static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 125, 126, 127, 128, 129, 136, 148, 169, 183, 190, 195, 197, 254,
-    440, 468, 685, 700, 891 };
-static constexpr int32_t kQuickBattleDialogs[] = { 281, 607 }; // away, too, where the room is no normal one
 
 cltBattleFieldRoomInfoClient::cltBattleFieldRoomInfoClient()
     : fires(std::make_unique<BFFireMap>()), mapMagic(std::make_unique<BFMapMagic>(*this)),
@@ -166,10 +162,8 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
     triggers = std::move(course);
     pclClient->SendMsg(cltMsg(kRequestBFTotalObject, BFNumber()));
     if (cltCharClient* const own = FindOwnChar())
-    {
         own->BeginWalk({ .far = own->GetAutoMove() }); // he goes on afterwards, unless he has lost
-        own->SetBattlefieldIndex(roomId);
-    }
+    pclClient->EnterStage(Stage::Battlefield);
     pclClient->SetObserver(join.observer);
     joining = true;
     return true;
@@ -224,18 +218,12 @@ void cltBattleFieldRoomInfoClient::EnterBattle()
     phase = kInBattle;
     readySent = false;
     SetCurrentWorld(kBattlefieldWorld);
-    cltDUIManager* const dialogs = pclClient->GetDUIManager();
-    if (dialogs)
-        dialogs->Conceal(cltDUIManager::kBattlefield, kRoadDialogs);
-    if (dialogs && !IsNormalBattle())
-        dialogs->Conceal(cltDUIManager::kBattlefield, kQuickBattleDialogs);
-    for (const int32_t closed : { 229, 705 })
-        pclClient->CloseDialog(closed);
+    if (auto* const room = IsNormalBattle() ? nullptr : pclClient->GetDialog<CFBattleFieldPopUpDlg>())
+        room->Hide(); // until the menu's button brings it
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->ShowOfferedOnly({ 1, 6, 11, 17, 21, 32 });
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
         menu->ShowOfferedOnly({ 1, 2, 9, 12, 18 });
-    pclClient->CloseDialog(CFObjWaitDlg::kId);
     OpenBattleDialogs();
     GetClientConfig().ApplyCameraMode(cltClientConfig::kBattlefieldCamera);
     pclLogic->GetBulletManager()->ClearBullets();
@@ -299,17 +287,12 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
         world->UnloadWorld();
     pclLogic->GetMapManager()->DestroyMap(map);
     SetCurrentWorld(kFieldWorld);
-    if (cltCharClient* const own = FindOwnChar())
-        own->SetBattlefieldIndex(-1);
+    pclClient->LeaveStage(Stage::Battlefield);
     GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
-    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
-        dialogs->Reveal(cltDUIManager::kBattlefield);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->RestoreButtons();
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
         menu->RestoreButtons();
-    if (auto* const booty = pclClient->GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
-        booty->EnableBootyButtons(true);
     if (pclClient->GetSquadSelection())
         pclClient->GetSquadSelection()->Select(0);
     pclClient->PlayBackgroundMusic(-1);
@@ -389,10 +372,12 @@ static void StopBanners()
 
 void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
 {
-    constexpr int32_t kDialogs[] = { 606, 607, 608, 609, 610, 612, 613, 617, 618, 619, 620, 621, 622, 624, 625, 626,
-        627, 628, 629, 630, 635, 636, 640, 641, 642, 645, 703, 704, 705, 776, 777 };
-    for (const int32_t dialog : kDialogs)
-        pclClient->CloseDialog(dialog);
+    if (cltDUIManager* const dialogs = pclClient->GetDUIManager()) // as long as their fighters are there
+        dialogs->EndOf(Moment::Fight);
+    constexpr int32_t kApply = 606, kSquad = 609;
+    for (const int32_t dialog : { kApply, CFBattleFieldPopUpDlg::kId, kSquad, CFBattleFieldEntryDlg::kId,
+             CFBFTeamLeagueSelectSolDlg::kId, CFBFTeamLeagueShowApplySolDlg::kId })
+        pclClient->CloseDialog(dialog); // the room's, which stand there before the battle begins
     WithdrawMenuButton();
     if (CDialogInterface* const chat = pclClient->GetDialog(CFBattleFieldRaidRewardChatDlg::kId))
         chat->Hide();

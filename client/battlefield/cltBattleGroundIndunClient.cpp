@@ -2,7 +2,6 @@
 
 #include "core/Case.h"
 #include "core/Utf.h"
-#include "dialogs/map/CFMiniMapDlg.h"
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/pvp/CFBGAffairResultDlg.h"
@@ -38,14 +37,13 @@ static constexpr int32_t kBuffs = 824, kResultButton = 15;
 
 // --- Into it and out of it -------------------------------------------------------------------------------------------
 
-static void OpenBattleGroundDialogs()
+void cltBattleGroundIndunClient::OpenDialogs()
 {
     for (const int32_t dialog :
         { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
         ShowDialog(dialog);
-    constexpr int32_t ofTheRoad[] = { CFMiniMapDlg::kId, 254, 281 };
     if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
-        dialogs->Conceal(cltDUIManager::kBattleground, ofTheRoad);
+        ofTheRoad = MakeOwned<Concealment>(dialogs->Conceal(Away::OnBattlegrounds));
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
         menu->SetMenuNotify(kResultButton, true);
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
@@ -55,13 +53,12 @@ static void OpenBattleGroundDialogs()
         map->SetPosition(pclClient->GetScreenWidth() - map->GetWidth(), kTop);
 }
 
-static void CloseBattleGroundDialogs()
+void cltBattleGroundIndunClient::CloseDialogs()
 {
     for (const int32_t dialog :
         { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
         pclClient->CloseDialog(dialog);
-    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
-        dialogs->Reveal(cltDUIManager::kBattleground);
+    ofTheRoad = nullptr;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->RestoreButtons();
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
@@ -74,7 +71,7 @@ void cltBattleGroundIndunClient::OnState(int32_t newState)
     {
         if (Start())
         {
-            OpenBattleGroundDialogs();
+            OpenDialogs();
             N3DSettings::SetUseCharFrustumCullUpdate(false); // who is out of sight moves on
         }
     }
@@ -102,7 +99,7 @@ void cltBattleGroundIndunClient::Finish()
     N3DSettings::SetUseCharFrustumCullUpdate(true);
     if (!End())
         return;
-    CloseBattleGroundDialogs();
+    CloseDialogs();
     for (const BattleGroundMember& member : GetMembers())
         if (cltCharClient* const character = FindCharacterById({ member.character }))
             character->EndTimedState();

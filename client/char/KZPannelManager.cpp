@@ -68,7 +68,7 @@ void KZPannelManager::Action()
         changed |= kinds[size_t(i)] != kind;
         kinds[size_t(i)] = kind;
         if (kind >= 1 && kind <= 7999 && !pclClient->GetDialog(kFirstPanel + i))
-            pclClient->OpenDialog(kFirstPanel + i, i);
+            pclClient->OpenDialog(kFirstPanel + i);
         UpdatePanel(uint8_t(i));
         if (const CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
         {

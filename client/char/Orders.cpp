@@ -4,9 +4,6 @@
 
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/cltClient.h"
-#include "present/managers/cltHousingCharInfo.h"
-#include "present/managers/cltHousingCharManager.h"
 
 bool IssueOrder(CharSlot slot, const cltOrderData& order)
 {
@@ -142,13 +139,6 @@ bool IssueAct(CharSlot slot, OrderKind kind, int16_t value)
 bool IssueMove(CharSlot slot, int32_t x, int32_t y)
 {
     return Issue(slot, BuildMove, uint8_t(0), x, y, static_cast<const cltOrderTarget*>(nullptr));
-}
-bool IssueMoveAtHome(int32_t person, int32_t x, int32_t y)
-{
-    const cltHousingCharManager* const people = pclClient ? pclClient->GetHousingChars() : nullptr;
-    cltHousingCharInfo* const mover = people ? people->GetChar(person) : nullptr;
-    cltOrderData order;
-    return mover && BuildMove(order, 0, x, y) && mover->PushOrder(order);
 }
 bool IssueRush(CharSlot slot, int16_t bits, float x, float y, float z)
 {

@@ -207,8 +207,7 @@ void cltMessage::Show3D(int32_t x, int32_t y)
         Draw(GetText_Notify(268), 10, 10, kWhite, false);
     const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
     if (pclClient->GetGameState() == kStatePlaying)
-        ShowWatching(
-            own && !inBattle && battle && battle->GetBattleState() == cltBattleManagerClient::kRunning, centre);
+        ShowWatching(own && !inBattle && battle && battle->IsRunning(), centre);
     if (IsGameMaster(own) && pclClient->IsDeveloperView())
         DrawDeveloperView();
 }

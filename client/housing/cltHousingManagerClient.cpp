@@ -8,9 +8,7 @@
 #include "dialogs/housing/CFHouseSendHeartDlg.h"
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
 #include "dialogs/housing/CFHouseSupperNoticeDlg.h"
-#include "dialogs/login/cltFProgressBarDlg.h"
 #include "dialogs/map/CFMiniMapDlg.h"
-#include "dialogs/town/CFCityhallDesignDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NDoodadManager.h"
@@ -46,6 +44,7 @@
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 #include "ui/CDialogInterface.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 #include <numbers>
@@ -198,20 +197,17 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
         visitors = nextVisitors;
     }
     TakeInfo(news);
-    pclClient->CloseDialog(CFCityhallDesignDlg::kId); // with what hangs at the mouse
-    CloseHouseDialogs();
-    if (pclClient->GetScreenEffect()) // with whom he talks on the road is not in here
-        pclClient->GetScreenEffect()->CloseNpcTalkDialogs(-1);
+    pclClient->EnterStage(Stage::House);
     if (!LoadHouse())
     {
         LogError("the house on map %d cannot be shown", info.map);
         SetCurrentWorld(kFieldWorld);
+        pclClient->LeaveStage(Stage::House);
         RequestCloseHouse(info.houseNumber);
         return;
     }
     isInside = isLoading = true;
     enterClock = pclLogic->GetClock();
-    self->SetInHouse(1);
     self->SetFreeDisplay(1);
     self->SetHouseMember(info.owner < 0);
     self->SetHousingIndex(info.houseNumber);
@@ -479,7 +475,8 @@ void cltHousingManagerClient::LeaveHouse()
     marks.ResetMarks();
     supperStages.Clear();
     hasEaten = hasHeardWish = false;
-    CloseHouseDialogs();
+    if (pclClient->GetDUIManager()) // as long as their furniture is there
+        pclClient->GetDUIManager()->EndOf(Moment::House);
     pclClient->GetHousingChars()->DeleteAll();
     visitors.clear();
     isFurnishing = true;
@@ -496,6 +493,7 @@ void cltHousingManagerClient::LeaveHouse()
     }
     SetTranslucentCharCheck(false);
     SetCurrentWorld(kFieldWorld);
+    pclClient->LeaveStage(Stage::House);
     info = {};
     sofums.fill({});
     wares.clear();
@@ -508,7 +506,6 @@ void cltHousingManagerClient::LeaveHouse()
         map->SetAreaTitle(false);
     if (cltCharClient* const self = FindCharacter(kOwnSlot))
     {
-        self->SetInHouse(0);
         self->SetFreeDisplay(0);
         self->SetHouseMember(0);
         self->SetHousingIndex(-1);
@@ -516,15 +513,6 @@ void cltHousingManagerClient::LeaveHouse()
     }
     pclClient->SetPlacingKind(0);
     pclClient->GetHousingSlots()->ResetShop();
-}
-
-void cltHousingManagerClient::CloseHouseDialogs()
-{
-    constexpr int32_t kFirst = 550, kLast = 601, kBag = 261, kCube = 765, kBoard = 637, kEntry = 629, kAllSols = 850;
-    for (int32_t dialog = kFirst; dialog <= kLast; dialog++)
-        pclClient->CloseDialog(dialog);
-    for (const int32_t dialog : { cltFProgressBarDlg::kId, kBag, kCube, kBoard, kEntry, kAllSols })
-        pclClient->CloseDialog(dialog);
 }
 
 // --- Furnishing ------------------------------------------------------------------------------------------------------

@@ -3,7 +3,6 @@
 #include "base/NDate.h"
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/league/CFLOALeagueInfoDlg.h"
-#include "dialogs/league/CFLOAMainBGDlg.h"
 #include "dialogs/menu/MenuPopUp.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
@@ -17,12 +16,9 @@
 #include "present/TBalloonManager.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"
-#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 #include <string_view>
-
-// The windows of the road that would cover the arena.
 
 bool cltDAVClient::IsInDAVBattle() const
 {
@@ -40,20 +36,6 @@ bool cltDAVClient::IsAllowedInput(uint32_t key)
     constexpr std::string_view kLetters = "ZDFGQWERT";
     return key == kBackQuote || key == platform::VK_ESCAPE || key == platform::VK_RETURN || key == platform::VK_TAB ||
            (key >= '0' && key <= '9') || (key < 128 && kLetters.find(char(key)) != std::string_view::npos);
-}
-
-void cltDAVClient::HideWorldDialogs()
-{
-    pclClient->CloseDialog(CFLOAMainBGDlg::kId); // from which a match is watched
-    constexpr int32_t ofTheRoad[] = { 3, 4, 17, 55, 59, 123, 254, 281, 317, 318, 890 };
-    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
-        dialogs->Conceal(cltDUIManager::kLeagueMatch, ofTheRoad);
-}
-
-void cltDAVClient::ShowWorldDialogs()
-{
-    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
-        dialogs->Reveal(cltDUIManager::kLeagueMatch);
 }
 
 void cltDAVClient::OpenMagicList() { pclClient->GetOrOpenDialog<CFLOABattleUseMagicListDlg>(); }

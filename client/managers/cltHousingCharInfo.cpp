@@ -161,6 +161,13 @@ void cltHousingCharInfo::Act(OrderKind kind)
         PushOrder(order);
 }
 
+void cltHousingCharInfo::WalkTo(int32_t x, int32_t y)
+{
+    cltOrderData order;
+    if (BuildMove(order, 0, x, y))
+        PushOrder(order);
+}
+
 void cltHousingCharInfo::Stop() { Act(OrderKind::Stop); }
 
 void cltHousingCharInfo::TakeOrder()

@@ -110,7 +110,7 @@ void cltWorldCupEvent::EnterPitch()
 {
     cltDUIManager* const dialogs = pclClient->GetDUIManager();
     if (dialogs)
-        dialogs->ConcealAllBut(0, true);
+        windows = MakeOwned<Concealment>(dialogs->ConcealAllBut(0, true));
     if (!pitch.Load())
         return SetState(kReset);
     shownText = cltTextAniManager::DrawBattleBegin();
@@ -282,8 +282,7 @@ void cltWorldCupEvent::LeaveRoom()
     pitch.Leave();
     for (const int32_t dialog : { CFWorldCupEventSelectPosDlg::kId, CFWorldCupEventScoreDlg::kId })
         pclClient->CloseDialog(dialog);
-    if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
+    windows = nullptr;
     room = {};
     result = {};
     ownIndex = -1;

@@ -2,7 +2,6 @@
 // once.
 #include "client/battle/BattleSquad.h"
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFPKAcceptDlg.h"
 #include "game/KeptMsg.h"
@@ -21,7 +20,6 @@
 #include "present/ScreenAnimation.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
-#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -80,12 +78,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
         Battle()->ShowBattleMessage(kEnemies);
         QueueEffectSound(kEnemyComes);
     }
-    if (Battle()->GetBattleState() == cltBattleManagerClient::kRunning)
+    if (Battle()->IsRunning())
         Battle()->CreateSideBattleChars(body->member.charId, body->side);
 }
 
 // Those whom the player has only watched fight on: on the road they are seen to, and he can come back.
-static void LeaveRoom(cltClient& client, bool fightGoesOn = false)
+static void LeaveRoom(bool fightGoesOn = false)
 {
     if (Battle()->GetBattleState() != cltBattleManagerClient::kNoBattle)
         Battle()->SetBattleState(cltBattleManagerClient::kOver);
@@ -101,10 +99,6 @@ static void LeaveRoom(cltClient& client, bool fightGoesOn = false)
     for (const CharId charId : fighters)
         if (cltCharClient* const fighter = FindCharacterById(charId))
             fighter->GetStatus().state |= CharState::InBattle;
-    if (client.GetDUIManager())
-        client.GetDUIManager()->Reveal(cltDUIManager::kBattle);
-    if (auto* const booty = client.GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
-        booty->EnableBootyButtons(true);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCLOSE)
@@ -116,7 +110,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCLOSE)
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!Battle()->IsObserver() && person && person->GetMaster().GetLife() > 0)
         QueueEffectSound(kSurvived);
-    LeaveRoom(*this);
+    LeaveRoom();
     for (const int32_t countdown : kCountdowns)
         GetMessage()->SetCountdown(countdown, 0);
 }
@@ -128,7 +122,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMQUIT)
         return;
     if (!IsClientCharUnique(body->charId))
         return Battle()->Leave(body->charId);
-    LeaveRoom(*this, Battle()->IsObserver());
+    LeaveRoom(Battle()->IsObserver());
     if (cltCharClient* const own = FindOwnChar())
         own->CancelAutoMove();
 }

@@ -37,7 +37,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_COMBATLIST)
 static void MarkCombat(bool on)
 {
     const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    const bool fights = battle && battle->GetBattleState() == cltBattleManagerClient::kRunning;
+    const bool fights = battle && battle->IsRunning();
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
     {
         menu->SetMenuNotify(kCombatButton, on);

@@ -107,8 +107,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGCHARPOS)
     position->x = int16_t(news->x);
     position->y = int16_t(news->y);
     const int32_t slot = GetHousingChars()->FindPersonSlot(news->charId);
-    if (slot >= cltHousingCharManager::kFirstPerson)
-        IssueMoveAtHome(slot, news->x, news->y);
+    if (cltHousingCharInfo* const person =
+            slot >= cltHousingCharManager::kFirstPerson ? GetHousingChars()->GetChar(slot) : nullptr)
+        person->WalkTo(news->x, news->y);
 }
 
 // Another player uses a piece.

@@ -5,8 +5,6 @@
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/event/FMapBuffEventDlg.h"
-#include "dialogs/item/CFRepositoryDlg.h"
-#include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/map/CFMiniMapDlg.h"
 #include "dialogs/map/CFWorldMapDlg.h"
@@ -15,13 +13,8 @@
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/CFStatusBarDlg.h"
 #include "dialogs/menu/CFToolBarDlg.h"
-#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/quest/CFQuestConditionDlg.h"
-#include "dialogs/town/CFStrBaseDlg.h"
-#include "dialogs/trade/CFAuctionMainDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
-#include "dialogs/trade/CFPersonalShopDlg.h"
-#include "dialogs/trade/CFPrivateTradeDlg.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -297,17 +290,9 @@ static void AskAboutEvents()
 // Those that spoke of the old map, and those that the new one brings.
 static void ChangeMapDialogs(int32_t map)
 {
-    for (const int32_t dialog :
-        { CFRepositoryDlg::kId, CFSolInvenAllDlg::kId, CFAccountSolTransDlg::kId, CFPersonalShopDlg::kId })
-        pclClient->CloseDialog(dialog);
-    pclClient->CloseDialog(CFPrivateTradeDlg::kId); // the server has ended it with the move
     if (cltScreenEffect* const talks = pclClient->GetScreenEffect(); talks && talks->IsNpcTalkMode())
         talks->CloseNpcTalkDialogs(-1);
-    for (int32_t id = 1; id <= cltDUIManager::kMaxId; id++) // the town's buildings
-        if (dynamic_cast<CFStrBaseDlg*>(pclClient->GetDialog(id)))
-            pclClient->CloseDialog(id);
-    if (auto* const auctions = pclClient->GetDialog<CFAuctionMainDlg>())
-        auctions->CloseAll();
+    pclClient->GetDUIManager()->EndOf(Moment::Map);
     if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
         box->CloseBox();
     constexpr int32_t villageButton = 7, colosseumButton = 10;
@@ -331,9 +316,10 @@ static CharCommand MapChange(int32_t map, int32_t oldMap)
 // he keeps.
 static void ComeBackToTheRoad()
 {
-    pclClient->ResetBattleState();
-    if (pclClient->GetHousingManager())
-        pclClient->GetHousingManager()->LeaveHouse();
+    if (pclClient->GetBattleManager())
+        pclClient->GetBattleManager()->Abandon(); // also one that was only announced
+    if (pclClient->IsInWorld())
+        pclClient->EnterStage(Stage::Road);
 }
 
 void cltClient::EnterMap(const cltCharLoginInfo& self)

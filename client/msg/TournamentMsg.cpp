@@ -11,7 +11,7 @@
 
 #include <bit>
 
-enum Stage : int32_t
+enum Phase : int32_t
 {
     kOpens = 1,
     kLastRound = 5,

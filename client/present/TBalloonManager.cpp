@@ -42,7 +42,6 @@ namespace
     constexpr float kUsualTime = 1, kLongTime = 1.5f; // seconds
     constexpr float kRise = 15, kNothingRise = 40;    // pixels, over the whole time
     constexpr int32_t kFirstUseDialog = CFBattleUseItemNew::kId, kLastUseDialog = CFBattleUseItemNew::kLastId;
-    constexpr int32_t kBattleRuns = 3;
 
     constexpr char kSpeechBox[] = ".\\NGImg\\talkbox_s.tga", kGoldSack[] = ".\\NGImg\\GoldSack_365X50.tga",
                    kDigitPicture[] = ".\\NGImg\\GetItemNumber.tga";
@@ -271,7 +270,7 @@ void TBalloonManager::Action()
 {
     PROFILE("TBalloonManager::Action");
     const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    if (!IsOnBattlefield() && !(battle && battle->GetBattleState() == kBattleRuns))
+    if (!IsOnBattlefield() && !(battle && battle->IsRunning()))
         return ClearAll();
     std::erase_if(displays, [](const auto& display) { return display->Elapsed() >= display->seconds; });
     for (int32_t id = kFirstUseDialog; id <= kLastUseDialog; id++)

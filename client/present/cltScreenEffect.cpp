@@ -16,6 +16,7 @@
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 #include "ui/CDialogInterface.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -77,14 +78,7 @@ void cltScreenEffect::ShowBars()
 
 void cltScreenEffect::CloseNpcTalkDialogs(int32_t keepId)
 {
-    bool closed = false;
-    for (const int32_t id : { 190, 195, 180, 197, CFTalkBox::kId, 232, 133, 279 })
-        if (CDialogInterface* const dialog = id == keepId ? nullptr : pclClient->GetDialog(id))
-        {
-            dialog->Hide();
-            dialog->CloseDialog();
-            closed = true;
-        }
+    const bool closed = pclClient->GetDUIManager() && pclClient->GetDUIManager()->EndOf(Moment::Talk, keepId);
     if (keepId < 0 || (keepId == 0 && closed))
         SetNpcTalkMode(false);
 }
@@ -104,10 +98,6 @@ void cltScreenEffect::Action()
     const cltCharClient* const self = FindOwnChar();
     if (endRequested || !pclClient->IsInGame() || !self || !self->IsInBattle())
         return;
-    constexpr int32_t keepers[] = { 127, 449, 466 }; // whose windows show them, too: strengthening, nation, bets
-    for (const int32_t id : keepers)
-        if (talkMode)
-            pclClient->CloseDialog(id);
     CloseNpcTalkDialogs(talkMode ? -1 : 0);
 }
 

@@ -10,6 +10,7 @@
 #include "demo/world/Recipes.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/item/CFBootyLottoDlg.h"
+#include "dialogs/map/CFMiniMapDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "game/char/Lookups.h"
@@ -25,11 +26,13 @@ SCRIPT(battle)
     GetServer().Do(
         [](LoopbackServer& server) { server.ForEachPlayer([](GamePeer& player) { StartBattle(player, 0); }); });
     co_await Until("the battle", IsFighting);
+    Expect(!IsOpen(CFMiniMapDlg::kId), "the road's map is away");
     co_await FightToTheEnd("battle");
     const cltPersonInfoChild* const person = FindOwnPerson();
     Expect(IsInVillage(), "the hero stands on the road again");
     Expect(person && !FindCharacterById({ 3501 }), "the foxes are gone");
     co_await Wait(1500);
+    Expect(IsOpen(CFMiniMapDlg::kId), "the map is back");
     SavePicture("after-the-battle");
 }
 

@@ -8,6 +8,7 @@
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
+#include "dialogs/map/CFMiniMapDlg.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -122,6 +123,7 @@ SCRIPT(battlefield)
     FindOwnChar()->MoveToMapPos(int16_t(FindOwnChar()->GetMapIndex()), int16_t(goal.x), int16_t(goal.y));
     co_await EnterField(0);
     Expect(IsOpen(CFBattleFieldMainMapDlg::kId), "the map shows at first where he is");
+    Expect(!IsOpen(CFMiniMapDlg::kId), "the road's map is away");
     SavePicture("map");
     HoldKey('m', true);
     HoldKey('m', false);
@@ -143,6 +145,7 @@ SCRIPT(battlefield)
     co_await Until("the road", [] { return !IsOnField(); });
     co_await Wait(2000);
     Expect(IsInVillage(), "the hero is on the road again");
+    Expect(IsOpen(CFMiniMapDlg::kId), "the map is back");
     SavePicture("after-the-field");
     co_await Until(
         "he comes to where he was going", [goal] { return std::abs(OwnTile().x - goal.x) < 3 && !IsWalking(); });

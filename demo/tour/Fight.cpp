@@ -13,7 +13,7 @@
 
 namespace demo
 {
-    bool IsFighting() { return pclClient->GetBattleManager()->GetBattleState() == cltBattleManagerClient::kRunning; }
+    bool IsFighting() { return pclClient->GetBattleManager()->IsRunning(); }
 
     // The selected one is the player's, and can act.
     static const cltBattleChar* FindActor()

@@ -82,7 +82,8 @@ namespace
                 .file = u"DUI/BattleField/BattleFieldSiegeWeaponProductionDlg/DLG_BattleFieldSiegeWeaponProduction.ddf",
                 .dialog = u"dialog_siegeweaponproduction",
                 .controls = controls,
-                .hidden = true
+                .hidden = true,
+                .until = Moment::Fight
             };
             return layout;
         }
@@ -175,7 +176,8 @@ namespace
                 .file = u"DUI/BattleField/BattleFieldUpgradeDlg/DLG_BattleFieldUpgrade.ddf",
                 .dialog = u"dialog_battlefieldupgrade",
                 .controls = controls,
-                .hidden = true
+                .hidden = true,
+                .until = Moment::Fight
             };
             return layout;
         }
@@ -252,7 +254,8 @@ namespace
                 .dialog = u"dialog_battlefieldobjactionmenu",
                 .controls = controls,
                 .actionMs = 200,
-                .hidden = true
+                .hidden = true,
+                .until = Moment::Fight
             };
             return layout;
         }

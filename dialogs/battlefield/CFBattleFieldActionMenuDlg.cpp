@@ -77,7 +77,8 @@ private:
             .controls = controls,
             .place = SC_CENTER_CENTER,
             .actionMs = 10,
-            .hidden = true
+            .hidden = true,
+            .until = Moment::Fight
         };
         return layout;
     }

@@ -29,7 +29,8 @@ const DialogLayout& CFBattleFieldAutoMoveDlg::Layout() const
         .dialog = u"dialog_bfautomove",
         .controls = controls,
         .place = SC_CENTER_CENTER,
-        .hidden = true
+        .hidden = true,
+        .until = Moment::Fight
     };
     return layout;
 }

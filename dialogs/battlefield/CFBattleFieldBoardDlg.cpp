@@ -28,7 +28,8 @@ const DialogLayout& CFBattleFieldBoardDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldBoardDlg, CFBattleFieldBoardDlg::kId);

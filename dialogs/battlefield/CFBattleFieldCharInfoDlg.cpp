@@ -27,7 +27,8 @@ const DialogLayout& CFBattleFieldCharInfoDlg::Layout() const
         .dialog = u"dialog_battlefieldcharinfo",
         .controls = controls,
         .actionMs = 1, // every frame
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldCharInfoDlg, CFBattleFieldCharInfoDlg::kId);

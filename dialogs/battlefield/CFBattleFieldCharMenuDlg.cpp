@@ -76,7 +76,8 @@ private:
             .dialog = u"dialog_battlefieldcharmenu",
             .controls = controls,
             .place = SC_RIGHT_BOTTOM,
-            .hidden = true
+            .hidden = true,
+            .until = Moment::Fight
         };
         return layout;
     }

@@ -23,7 +23,8 @@ const DialogLayout& CFBattleFieldClimateInfoDlg::Layout() const
         .file = u"DUI/BattleField/FBattleFieldClimateInfoDlg/DLG_BattleFieldClimateInfo.ddf",
         .dialog = u"dialog_battlefieldclimateinfo",
         .controls = controls,
-        .hidden = true
+        .hidden = true,
+        .until = Moment::Fight
     };
     return layout;
 }

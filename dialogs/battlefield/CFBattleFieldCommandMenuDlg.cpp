@@ -51,7 +51,8 @@ const DialogLayout& CFBattleFieldCommandMenuDlg::Layout() const
         .controls = controls,
         .place = SC_RIGHT_BOTTOM,
         .actionMs = 100,
-        .hidden = true
+        .hidden = true,
+        .until = Moment::Fight
     };
     return layout;
 }

@@ -44,7 +44,8 @@ const DialogLayout& CFBattleFieldContributeDlg::Layout() const
         .dialog = u"dialog_FBContribute",
         .controls = controls,
         .actionMs = 500,
-        .hidden = true
+        .hidden = true,
+        .until = Moment::Fight
     };
     return layout;
 }
@@ -180,7 +181,8 @@ class CFBattleFieldContributeShowDlg : public CDialogInterface
             .dialog = u"dialog_FBContributeShow",
             .controls = controls,
             .actionMs = 1000,
-            .hidden = true
+            .hidden = true,
+            .until = Moment::Fight
         };
         return layout;
     }

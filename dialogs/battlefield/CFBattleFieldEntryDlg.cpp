@@ -62,7 +62,8 @@ const DialogLayout& CFBattleFieldEntryDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldEntryDlg, CFBattleFieldEntryDlg::kId);

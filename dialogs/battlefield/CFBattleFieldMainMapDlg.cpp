@@ -51,7 +51,8 @@ const DialogLayout& CFBattleFieldMainMapDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldMainMapDlg, CFBattleFieldMainMapDlg::kId);

@@ -49,7 +49,8 @@ private:
             .controls = controls,
             .place = SC_RIGHT_TOP,
             .actionMs = 1000,
-            .hidden = true
+            .hidden = true,
+            .until = Moment::Fight
         };
         return layout;
     }

@@ -23,7 +23,8 @@ const DialogLayout& CFBattleFieldObjectHPBarDlg::Layout() const
         .dialog = u"dialog_battlefieldobjecthpbar",
         .controls = controls,
         .actionMs = 1, // every frame
-        .hidden = true
+        .hidden = true,
+        .until = Moment::Fight
     };
     return layout;
 }

@@ -19,7 +19,8 @@ class CFBattleFieldObjectShortcutButtonDlg : public CDialogInterface
             .dialog = u"dialog_BfObjectShortcutbutton",
             .controls = controls,
             .place = SC_CENTER_BOTTOM,
-            .hidden = true
+            .hidden = true,
+            .until = Moment::Fight
         };
         return layout;
     }

@@ -34,7 +34,8 @@ const DialogLayout& CFBattleFieldProcessStateDlg::Layout() const
                                                  u"DUI/BattleField/BattleFieldProcessStateDlg/DLG_BFProcessState.ddf",
         .dialog = u"dialog_bfprocessstate",
         .controls = controls,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldProcessStateDlg, CFBattleFieldProcessStateDlg::kId);

@@ -18,7 +18,8 @@ const DialogLayout& CFBattleFieldRaidRewardDiceDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 1, // every frame
         .hidden = true,
-        .layer = 200
+        .layer = 200,
+        .until = Moment::Fight
     };
     return layout;
 }

@@ -27,7 +27,8 @@ const DialogLayout& CFBattleFieldRaidRewardDlg::Layout() const
         .dialog = u"dialog_battlefieldraidreward",
         .controls = controls,
         .actionMs = 1, // every frame
-        .hidden = true
+        .hidden = true,
+        .until = Moment::Fight
     };
     return layout;
 }

@@ -49,7 +49,8 @@ private:
             .dialog = u"dialog_battlefieldstateinfo",
             .controls = controls,
             .actionMs = 600,
-            .hidden = true
+            .hidden = true,
+            .until = Moment::Fight
         };
         return layout;
     }

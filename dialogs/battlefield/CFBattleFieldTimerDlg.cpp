@@ -31,7 +31,8 @@ const DialogLayout& CFBattleFieldTimerDlg::Layout() const
         .dialog = u"dialog_battlefieldtimer",
         .controls = controls,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldTimerDlg, CFBattleFieldTimerDlg::kId);

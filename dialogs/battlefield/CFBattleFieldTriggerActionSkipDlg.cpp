@@ -15,7 +15,8 @@ const DialogLayout& CFBattleFieldTriggerActionSkipDlg::Layout() const
         .dialog = u"dialog_battlefieldtriggerskip",
         .controls = controls,
         .place = SC_CENTER_TOP,
-        .hidden = true
+        .hidden = true,
+        .until = Moment::Fight
     };
     return layout;
 }

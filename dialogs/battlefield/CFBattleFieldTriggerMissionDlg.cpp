@@ -35,7 +35,8 @@ const DialogLayout& CFBattleFieldTriggerMissionDlg::Layout() const
                                                  u"DUI/BattleField/FBattleFieldTriggerMission/DLG_TRIGGERMISSION.ddf",
         .dialog = u"dialog_triggermission",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldTriggerMissionDlg, CFBattleFieldTriggerMissionDlg::kId);

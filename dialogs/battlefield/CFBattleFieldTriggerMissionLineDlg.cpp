@@ -26,7 +26,8 @@ const DialogLayout& CFBattleFieldTriggerMissionLineDlg::Layout() const
         .dialog = u"dialog_triggermissionline",
         .controls = controls,
         .actionMs = 400,
-        .hidden = true
+        .hidden = true,
+        .until = Moment::Fight
     };
     return layout;
 }

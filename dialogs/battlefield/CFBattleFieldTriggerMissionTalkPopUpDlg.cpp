@@ -109,7 +109,7 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowFigure(int32_t speaker)
 void CFBattleFieldTriggerMissionTalkPopUpDlg::OnCreate()
 {
     SetLastDrawn(true); // all other windows are away meanwhile
-    if (GetCreateValue() == 0)
+    if (GetDialogId() == kId)
         return;
     for (CDUIControl* const view : std::initializer_list<CDUIControl*>{ figure, stage })
         view->SetLocation(GetWidth() - view->GetWidth(), view->GetY());

@@ -105,7 +105,7 @@ private:
 
     CDUIStatic* explanation = nullptr;
 };
-REGISTER_DIALOG(CFServerFightRemainBattleDlg, 684);
+REGISTER_DIALOG(CFServerFightRemainBattleDlg, 684, OpensIf{ ServerFights::AreHeldHere });
 
 // Closes itself after a minute.
 class CFCongratulationServerFightWinDlg : public CDialogInterface

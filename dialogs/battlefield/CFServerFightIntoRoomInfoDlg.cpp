@@ -31,7 +31,8 @@ const DialogLayout& CFServerFightIntoRoomInfoDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFServerFightIntoRoomInfoDlg, CFServerFightIntoRoomInfoDlg::kId);

@@ -26,7 +26,8 @@ const DialogLayout& CFServerFightReserveListDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Serverfightroominfo/DLG_ServerFightReserveList.ddf",
         .dialog = u"dialog_ServerFightReserveList",
-        .controls = controls };
+        .controls = controls,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFServerFightReserveListDlg, CFServerFightReserveListDlg::kId);

@@ -39,7 +39,7 @@ const DialogLayout& CFServerFightRoomInfoDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFServerFightRoomInfoDlg, CFServerFightRoomInfoDlg::kId);
+REGISTER_DIALOG(CFServerFightRoomInfoDlg, CFServerFightRoomInfoDlg::kId, OpensIf{ ServerFights::AreHeldHere });
 
 static ServerFights& Fights() { return ServerFights::Get(); }
 

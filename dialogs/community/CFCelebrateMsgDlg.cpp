@@ -29,7 +29,8 @@ const DialogLayout& CFCelebrateMsgDlg::Layout() const
         .dialog = u"dialog_CelebrateMsg",
         .controls = controls,
         .actionMs = 1000,
-        .hidden = true };
+        .hidden = true,
+        .away = Away::OnBattlefields };
     return layout;
 }
 REGISTER_DIALOG(CFCelebrateMsgDlg, CFCelebrateMsgDlg::kId);

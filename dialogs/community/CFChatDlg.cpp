@@ -81,7 +81,7 @@ const DialogLayout& CFChatDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFChatDlg, CFChatDlg::kId);
+REGISTER_DIALOG(CFChatDlg, CFChatDlg::kId, Made::WithFirstNews);
 
 CFChatDlg::CFChatDlg() { channelFilters.fill(true); }
 

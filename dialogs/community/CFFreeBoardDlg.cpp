@@ -10,6 +10,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/cltLimitManager.h"
 #include "present/cltTextMotion.h"
 #include "present/cltWordFilter.h"
 #include "ui/CDUIButton.h"
@@ -58,7 +59,7 @@ const DialogLayout& CFFreeBoardDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFFreeBoardDlg, CFFreeBoardDlg::kId);
+REGISTER_DIALOG(CFFreeBoardDlg, CFFreeBoardDlg::kId, SwitchedBy{ LIMIT_FREEBOARD });
 
 void CFFreeBoardDlg::OnCreate()
 {

@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
@@ -31,7 +32,7 @@ const DialogLayout& CFFreeBoardViewDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFFreeBoardViewDlg, CFFreeBoardViewDlg::kId);
+REGISTER_DIALOG(CFFreeBoardViewDlg, CFFreeBoardViewDlg::kId, SwitchedBy{ LIMIT_FREEBOARD });
 
 void CFFreeBoardViewDlg::Open(Mode newMode, const BoardPost& newPost)
 {

@@ -38,10 +38,11 @@ const DialogLayout& CFNationBaseDlg::Layout() const
         .dialog = u"dialog_nationbase",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 1000 };
+        .actionMs = 1000,
+        .until = Moment::Elsewhere };
     return layout;
 }
-REGISTER_DIALOG(CFNationBaseDlg, CFNationBaseDlg::kId);
+REGISTER_DIALOG(CFNationBaseDlg, CFNationBaseDlg::kId, SwitchedBy{ LIMIT_NATIONINFO });
 
 void CFNationBaseDlg::OnCreate()
 {

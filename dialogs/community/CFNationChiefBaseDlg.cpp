@@ -9,6 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationTable.h"
+#include "game/common/cltLimitManager.h"
 #include "net/GameRequest.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
@@ -47,7 +48,7 @@ const DialogLayout& CFNationChiefBaseDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNationChiefBaseDlg, CFNationChiefBaseDlg::kId);
+REGISTER_DIALOG(CFNationChiefBaseDlg, CFNationChiefBaseDlg::kId, SwitchedBy{ LIMIT_NATIONINFO });
 
 void CFNationChiefBaseDlg::OnCreate()
 {

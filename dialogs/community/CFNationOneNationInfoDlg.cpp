@@ -33,7 +33,7 @@ const DialogLayout& CFNationOneNationInfoDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNationOneNationInfoDlg, CFNationOneNationInfoDlg::kId);
+REGISTER_DIALOG(CFNationOneNationInfoDlg, CFNationOneNationInfoDlg::kId, SwitchedBy{ LIMIT_NATIONINFO });
 
 void CFNationOneNationInfoDlg::OnCreate()
 {

@@ -51,7 +51,7 @@ const DialogLayout& CFPartyDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFPartyDlg, CFPartyDlg::kId);
+REGISTER_DIALOG(CFPartyDlg, CFPartyDlg::kId, Made::WithFirstNews);
 
 void CFPartyDlg::OnCreate()
 {

@@ -24,7 +24,8 @@ const DialogLayout& CFPartyListDlg::Layout() const
         .dialog = u"dialog_partylist",
         .controls = controls,
         .actionMs = 30,
-        .hidden = true };
+        .hidden = true,
+        .away = Away::InLeagueMatches };
     return layout;
 }
 REGISTER_DIALOG(CFPartyListDlg, CFPartyListDlg::kId);

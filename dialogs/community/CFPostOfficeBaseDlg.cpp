@@ -32,7 +32,7 @@ const DialogLayout& CFPostOfficeBaseDlg::Layout() const
         .actionMs = 50 };
     return layout;
 }
-REGISTER_DIALOG(CFPostOfficeBaseDlg, CFPostOfficeBaseDlg::kId);
+REGISTER_DIALOG(CFPostOfficeBaseDlg, CFPostOfficeBaseDlg::kId, Made::BeforeNeeded);
 
 void CFPostOfficeBaseDlg::OnCreate()
 {

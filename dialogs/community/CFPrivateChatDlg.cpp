@@ -59,7 +59,7 @@ const DialogLayout& CFPrivateChatDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFPrivateChatDlg, { 61, 70 });
+REGISTER_DIALOG(CFPrivateChatDlg, { 61, 70 }, Made::BeforeNeeded);
 
 void CFPrivateChatDlg::OnCreate()
 {

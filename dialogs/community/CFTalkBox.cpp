@@ -22,6 +22,7 @@ const DialogLayout& CFTalkBox::Layout() const
         .reopen = Reopen::Closes,
         .actionMs = 1, // every frame
         .hidden = true,
+        .until = Moment::Talk,
     };
     return layout;
 }

@@ -50,7 +50,7 @@ namespace
     private:
         int32_t GetWindow() const override { return CFPartyDlg::kId; }
     };
-    REGISTER_DIALOG(CFFriendGateDlg, CFFriendGateDlg::kId);
+    REGISTER_DIALOG(CFFriendGateDlg, CFFriendGateDlg::kId, Made::WithFirstNews);
 
     class CFGuildRoomGateDlg : public Gate
     {

@@ -4,6 +4,7 @@
 #include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationTable.h"
+#include "game/common/cltLimitManager.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -29,7 +30,7 @@ namespace
         CDUIIMEEditBox* name;
         CDUIEditBox* explanation;
     };
-    REGISTER_DIALOG(CFNation_CreateConfirmDlg, 452);
+    REGISTER_DIALOG(CFNation_CreateConfirmDlg, 452, SwitchedBy{ LIMIT_NATIONINFO });
 
     class CFNation_InviteDlg : public CDialogInterface
     {
@@ -42,7 +43,7 @@ namespace
 
         CDUIIMEEditBox* name;
     };
-    REGISTER_DIALOG(CFNation_InviteDlg, 453);
+    REGISTER_DIALOG(CFNation_InviteDlg, 453, SwitchedBy{ LIMIT_NATIONINFO });
 }
 
 const DialogLayout& CFNation_CreateConfirmDlg::Layout() const
@@ -139,7 +140,7 @@ const DialogLayout& CFNationInviteAcceptDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNationInviteAcceptDlg, CFNationInviteAcceptDlg::kId);
+REGISTER_DIALOG(CFNationInviteAcceptDlg, CFNationInviteAcceptDlg::kId, SwitchedBy{ LIMIT_NATIONINFO });
 
 void CFNationInviteAcceptDlg::OnCreate()
 {

@@ -13,6 +13,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/NationTable.h"
 #include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
 #include "net/cltMsg.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
@@ -71,7 +72,7 @@ const DialogLayout& CFNationWarStatusBaseDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFNationWarStatusBaseDlg, CFNationWarStatusBaseDlg::kId);
+REGISTER_DIALOG(CFNationWarStatusBaseDlg, CFNationWarStatusBaseDlg::kId, SwitchedBy{ LIMIT_NATIONFIGHT });
 
 void CFNationWarStatusBaseDlg::OnCreate() { ListEnemies(); }
 
@@ -199,7 +200,7 @@ const DialogLayout& CFNationWarStatusDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFNationWarStatusDlg, CFNationWarStatusDlg::kId);
+REGISTER_DIALOG(CFNationWarStatusDlg, CFNationWarStatusDlg::kId, Made::WithFirstNews, SwitchedBy{ LIMIT_NATIONFIGHT });
 
 void CFNationWarStatusDlg::PlaceUnderQuests()
 {
@@ -249,7 +250,7 @@ const DialogLayout& CFNationWarStatusMyNationDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFNationWarStatusMyNationDlg, CFNationWarStatusMyNationDlg::kId);
+REGISTER_DIALOG(CFNationWarStatusMyNationDlg, CFNationWarStatusMyNationDlg::kId, SwitchedBy{ LIMIT_NATIONFIGHT });
 
 const DialogLayout& CFNationWarStatusEnemyNationDlg::Layout() const
 {
@@ -270,7 +271,7 @@ const DialogLayout& CFNationWarStatusEnemyNationDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFNationWarStatusEnemyNationDlg, CFNationWarStatusEnemyNationDlg::kId);
+REGISTER_DIALOG(CFNationWarStatusEnemyNationDlg, CFNationWarStatusEnemyNationDlg::kId, SwitchedBy{ LIMIT_NATIONFIGHT });
 
 void NationWarGuildsDlg::OnCreate()
 {
@@ -343,7 +344,7 @@ const DialogLayout& CFNationWarTimeTitleDlg::Layout() const
         .actionMs = 1000 };
     return layout;
 }
-REGISTER_DIALOG(CFNationWarTimeTitleDlg, CFNationWarTimeTitleDlg::kId);
+REGISTER_DIALOG(CFNationWarTimeTitleDlg, CFNationWarTimeTitleDlg::kId, SwitchedBy{ LIMIT_NATIONFIGHT });
 
 void CFNationWarTimeTitleDlg::SetRound(int32_t count)
 {
@@ -375,7 +376,7 @@ const DialogLayout& CFNationWarWinDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNationWarWinDlg, CFNationWarWinDlg::kId);
+REGISTER_DIALOG(CFNationWarWinDlg, CFNationWarWinDlg::kId, SwitchedBy{ LIMIT_NATIONFIGHT });
 
 void CFNationWarWinDlg::SetResult(const NationWarResult& result)
 {
@@ -399,7 +400,7 @@ const DialogLayout& CFNationWarLoseDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNationWarLoseDlg, CFNationWarLoseDlg::kId);
+REGISTER_DIALOG(CFNationWarLoseDlg, CFNationWarLoseDlg::kId, SwitchedBy{ LIMIT_NATIONFIGHT });
 
 void CFNationWarLoseDlg::SetResult(const NationWarResult& result)
 {

@@ -130,7 +130,8 @@ const DialogLayout& CFRecommendPersonDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/RecommendPerson/DLG_RecommendPerson.ddf",
         .dialog = u"dialog_RecommendPerson",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Entry };
     return layout;
 }
 REGISTER_DIALOG(CFRecommendPersonDlg, CFRecommendPersonDlg::kId);

@@ -16,9 +16,10 @@ static constexpr const char16_t* kBacks[] = { u"DUI/Image/EventGuageBase-1_212X2
 
 const DialogLayout& CFEventAlarmDlg::Layout() const
 {
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/FEventAlarmDlg/DLG_EventAlarm.ddf", .dialog = u"dialog_eventalarm", .actionMs = 500
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FEventAlarmDlg/DLG_EventAlarm.ddf",
+        .dialog = u"dialog_eventalarm",
+        .actionMs = 500,
+        .away = Away::WhileDressing };
     return layout;
 }
 REGISTER_DIALOG(CFEventAlarmDlg, CFEventAlarmDlg::kId);

@@ -61,7 +61,8 @@ const DialogLayout& CFPointRewardDlg::Layout() const
         .dialog = u"dialog_pointreward",
         .controls = controls,
         .actionMs = 100,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFPointRewardDlg, CFPointRewardDlg::kId);

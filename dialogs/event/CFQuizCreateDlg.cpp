@@ -39,7 +39,7 @@ const DialogLayout& CFQuizCreateDlg::Layout() const
         .actionMs = 1000 };
     return layout;
 }
-REGISTER_DIALOG(CFQuizCreateDlg, CFQuizCreateDlg::kId);
+REGISTER_DIALOG(CFQuizCreateDlg, CFQuizCreateDlg::kId, OpensIf{ AreQuizzesHeld });
 
 void CFQuizCreateDlg::OnCreate()
 {

@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
@@ -34,6 +35,8 @@ void AskToCloseQuizRoom(CDialogInterface& owner, int32_t room)
                 pclClient->CloseDialog(window);
         });
 }
+
+bool AreQuizzesHeld() { return !IsSwitchedOff(LIMIT_QUIZ) && !pclClient->HasServerAttribute(kServerSeveralServers); }
 
 const DialogLayout& CFQuizJoinDlg::Layout() const
 {
@@ -63,7 +66,7 @@ const DialogLayout& CFQuizJoinDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFQuizJoinDlg, CFQuizJoinDlg::kId);
+REGISTER_DIALOG(CFQuizJoinDlg, CFQuizJoinDlg::kId, OpensIf{ AreQuizzesHeld });
 
 void CFQuizJoinDlg::OnCreate()
 {

@@ -67,3 +67,5 @@ private:
     bool canAnswer = false;
     uint32_t timeLimit = 0, enteredAt = 0; // ms
 };
+
+bool AreQuizzesHeld(); // in this edition and on this server: else none of their windows opens

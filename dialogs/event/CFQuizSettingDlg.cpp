@@ -50,7 +50,7 @@ const DialogLayout& CFQuizSettingDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFQuizSettingDlg, CFQuizSettingDlg::kId);
+REGISTER_DIALOG(CFQuizSettingDlg, CFQuizSettingDlg::kId, OpensIf{ AreQuizzesHeld });
 
 bool CFQuizSettingDlg::IsAtDesk()
 {
@@ -201,7 +201,7 @@ const DialogLayout& CFQuizBankDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFQuizBankDlg, 477, CFQuizBankDlg::kId);
+REGISTER_DIALOG(CFQuizBankDlg, 477, CFQuizBankDlg::kId, OpensIf{ AreQuizzesHeld });
 
 void CFQuizBankDlg::OnCreate()
 {

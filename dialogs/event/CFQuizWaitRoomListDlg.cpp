@@ -35,7 +35,7 @@ const DialogLayout& CFQuizWaitRoomListDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFQuizWaitRoomListDlg, CFQuizWaitRoomListDlg::kId);
+REGISTER_DIALOG(CFQuizWaitRoomListDlg, CFQuizWaitRoomListDlg::kId, OpensIf{ AreQuizzesHeld });
 
 void CFQuizWaitRoomListDlg::OnCreate()
 {

@@ -66,7 +66,8 @@ const DialogLayout& CFSocketExtractDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 600,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFSocketExtractDlg, CFSocketExtractDlg::kId);

@@ -32,7 +32,8 @@ const DialogLayout& CFTowerDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/TowerDlg/DLG_Tower.ddf",
         .dialog = u"dialog_tower",
         .controls = controls,
-        .reopen = Reopen::Closes };
+        .reopen = Reopen::Closes,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFTowerDlg, CFTowerDlg::kId);

@@ -56,7 +56,8 @@ const DialogLayout& CFWhiteDayEventDlg::Layout() const
         .dialog = u"dialog_WhiteDayEvent",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFWhiteDayEventDlg, CFWhiteDayEventDlg::kId);

@@ -9,7 +9,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/DialogModelSet.h"
 #include "ui/UiHost.h"
-#include "ui/cltDUIManager.h"
 
 // --- The frame ---
 
@@ -36,7 +35,9 @@ const DialogLayout& CFPandoraBoxBaseDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PandoraBoxDlg/DLG_PandoraBoxBase.ddf",
         .dialog = u"dialog_pandoraboxbase",
-        .controls = controls };
+        .controls = controls,
+        .until = Moment::Fight,
+        .beside = Beside::Nobody };
     return layout;
 }
 REGISTER_DIALOG(CFPandoraBoxBaseDlg, 877);
@@ -45,16 +46,12 @@ void CFPandoraBoxBaseDlg::OnCreate()
 {
     const Size screen = ui::ScreenSize();
     SetLocationAndSize(0, 0, screen.width, screen.height);
-    SetStaysActive(true);
-    pclClient->GetDUIManager()->ConcealAllBut(kPandoraFrameDlg, true);
     board = CreateChild<CFPandoraBoxDlg>();
 }
 
 // By the board's own button, or because a battle begins.
 void CFPandoraBoxBaseDlg::OnDestroy()
 {
-    if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
     pclClient->CloseDialog(kPandoraRewardDlg);
     pclClient->CloseDialog(kPandoraCurtainDlg);
 }

@@ -52,7 +52,8 @@ const DialogLayout& CFHouseBasicInfoDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseBasicInfo/DLG_HouseBasicInfoDlg.ddf",
         .dialog = u"dialog_housebasicinfodlg",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseBasicInfoDlg, CFHouseBasicInfoDlg::kId);

@@ -34,7 +34,8 @@ const DialogLayout& CFHouseChangeSolConfirmDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseChangeSolDlg/DLG_HouseChangeSolConfirmDlg.ddf",
         .dialog = u"dialog_housechangesolconfirmdlg",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseChangeSolConfirmDlg, CFHouseChangeSolConfirmDlg::kId);

@@ -43,7 +43,8 @@ const DialogLayout& CFHouseChangeSolDlg::Layout() const
         .dialog = u"dialog_housechangesoldlg",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseChangeSolDlg, CFHouseChangeSolDlg::kId);

@@ -25,7 +25,8 @@ const DialogLayout& CFHouseChangeSolResultInfoDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseChangeSolDlg/DLG_HouseChangeSolResultInfoDlg.ddf",
         .dialog = u"dialog_housechangesolResult",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseChangeSolResultInfoDlg, CFHouseChangeSolResultInfoDlg::kId);

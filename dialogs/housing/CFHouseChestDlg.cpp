@@ -46,7 +46,8 @@ const DialogLayout& CFHouseChestDlg::Layout() const
         .dialog = u"dialog_housechestdlg",
         .controls = controls,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseChestDlg, CFHouseChestDlg::kId);

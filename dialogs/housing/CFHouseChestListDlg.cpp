@@ -64,7 +64,8 @@ const DialogLayout& CFHouseChestListDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseChestDlg/DLG_HouseChestListDlg.ddf",
         .dialog = u"dialog_invenlist",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseChestListDlg, CFHouseChestListDlg::kId);

@@ -66,7 +66,8 @@ const DialogLayout& CFHouseCraftDlg::Layout() const
         .dialog = u"dialog_Housecraft",
         .controls = controls,
         .actionMs = 600,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseCraftDlg, CFHouseCraftDlg::kId);

@@ -47,7 +47,8 @@ const DialogLayout& CFHouseCraftSkillDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseCraft/DLG_HouseCraftSkill.ddf",
         .dialog = u"dialog_housecraftskill",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseCraftSkillDlg, CFHouseCraftSkillDlg::kId);

@@ -28,7 +28,8 @@ const DialogLayout& CFHouseEmployRestFeeDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/EmployeeManagerRoom/DLG_EmployRestFeeDlg.ddf",
         .dialog = u"dialog_houserestfee",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseEmployRestFeeDlg, CFHouseEmployRestFeeDlg::kId);

@@ -51,7 +51,8 @@ const DialogLayout& CFHouseEmployeeDlg::Layout() const
         .dialog = u"dialog_HouseEmployee",
         .controls = controls,
         .actionMs = 1000,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseEmployeeDlg, CFHouseEmployeeDlg::kId);

@@ -50,7 +50,8 @@ const DialogLayout& CFHouseEmployeeManagerRoomDlg::Layout() const
         .dialog = u"dialog_employeemanagerroom",
         .controls = controls,
         .actionMs = 1000,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseEmployeeManagerRoomDlg, CFHouseEmployeeManagerRoomDlg::kId);

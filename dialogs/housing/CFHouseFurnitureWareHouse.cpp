@@ -48,6 +48,7 @@ const DialogLayout& CFHouseFurnitureWareHouse::Layout() const
         .controls = controls,
         .actionMs = 200,
         .hidden = true,
+        .until = Moment::House,
     };
     return layout;
 }

@@ -17,7 +17,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemStates.h"
-#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -40,7 +39,9 @@ const DialogLayout& CFHouseHoldDesignDlg::Layout() const
         .dialog = u"dialog_householddesign",
         .controls = controls,
         .actionMs = 50,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House,
+        .beside = Beside::NewOnes };
     return layout;
 }
 REGISTER_DIALOG(CFHouseHoldDesignDlg, CFHouseHoldDesignDlg::kId);
@@ -52,8 +53,6 @@ void CFHouseHoldDesignDlg::OnCreate() { binder.Bind(*list, items); }
 void CFHouseHoldDesignDlg::Show()
 {
     CDialogInterface::Show();
-    if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->ConcealAllBut(kId, false);
     SelectTab(0);
 }
 
@@ -63,12 +62,7 @@ void CFHouseHoldDesignDlg::Hide()
     CDialogInterface::Hide();
 }
 
-void CFHouseHoldDesignDlg::OnDestroy()
-{
-    CancelEdit();
-    if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
-}
+void CFHouseHoldDesignDlg::OnDestroy() { CancelEdit(); }
 
 void CFHouseHoldDesignDlg::Action() { placer.Follow(pclClient->GetMousePos()); }
 

@@ -25,7 +25,8 @@ const DialogLayout& CFHouseInfoMenuDlg::Layout() const
         .dialog = u"dialog_houseinfomenu",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseInfoMenuDlg, CFHouseInfoMenuDlg::kId);

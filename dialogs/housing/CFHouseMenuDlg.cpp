@@ -13,7 +13,8 @@ const DialogLayout& CFHouseMenuDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseMenu/DLG_HouseMenu.ddf",
         .dialog = u"dialog_housemenu",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseMenuDlg, CFHouseMenuDlg::kId);

@@ -22,7 +22,8 @@ const DialogLayout& CFHouseMenuList::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseMenu/DLG_HouseMenuList.ddf",
         .dialog = u"dialog_housemenulist",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseMenuList, CFHouseMenuList::kId);

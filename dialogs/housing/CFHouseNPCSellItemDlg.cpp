@@ -46,7 +46,8 @@ const DialogLayout& CFHouseNPCSellItemDlg::Layout() const
         .dialog = u"dialog_npcsellitemdlg",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseNPCSellItemDlg, CFHouseNPCSellItemDlg::kId);

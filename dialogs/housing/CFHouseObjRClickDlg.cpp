@@ -35,7 +35,8 @@ const DialogLayout& CFHouseObjRClickDlg::Layout() const
         .dialog = u"dialog_House_ObjRClickDlg",
         .controls = controls,
         .actionMs = 100,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseObjRClickDlg, CFHouseObjRClickDlg::kId);

@@ -28,7 +28,8 @@ const DialogLayout& CFHousePostBoxDlg::Layout() const
         .dialog = u"dialog_HousePostBoxDlg",
         .controls = controls,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHousePostBoxDlg, CFHousePostBoxDlg::kId);

@@ -17,7 +17,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
-#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -53,7 +52,9 @@ const DialogLayout& CFHousePreviewDlg::Layout() const
         .dialog = u"dialog_housepreviewdlg",
         .controls = controls,
         .actionMs = 50,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House,
+        .beside = Beside::NewOnes };
     return layout;
 }
 REGISTER_DIALOG(CFHousePreviewDlg, CFHousePreviewDlg::kId);
@@ -63,8 +64,6 @@ Point CFHousePreviewDlg::GetMouse() { return pclClient->GetMousePos(); }
 void CFHousePreviewDlg::Show()
 {
     CDialogInterface::Show();
-    if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->ConcealAllBut(kId, false);
     SelectCategory(0);
 }
 
@@ -74,12 +73,7 @@ void CFHousePreviewDlg::Hide()
     CDialogInterface::Hide();
 }
 
-void CFHousePreviewDlg::OnDestroy()
-{
-    EndPreview();
-    if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
-}
+void CFHousePreviewDlg::OnDestroy() { EndPreview(); }
 
 void CFHousePreviewDlg::SelectCategory(int32_t index)
 {

@@ -23,7 +23,8 @@ const DialogLayout& CFHousePullSolDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HousePullSol/DLG_HousePullSol.ddf",
         .dialog = u"dialog_HousePullSol",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHousePullSolDlg, CFHousePullSolDlg::kId);

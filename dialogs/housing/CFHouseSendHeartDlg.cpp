@@ -27,7 +27,8 @@ const DialogLayout& CFHouseSendHeartDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSendHeart/DLG_HouseSendHeart.ddf",
         .dialog = u"dialog_sendHeart",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseSendHeartDlg, CFHouseSendHeartDlg::kId);

@@ -21,7 +21,8 @@ const DialogLayout& CFHouseSendHeartMsgDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSendHeart/DLG_HouseSendHeartMessage.ddf",
         .dialog = u"dialog_SendHeart_Message",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseSendHeartMsgDlg, CFHouseSendHeartMsgDlg::kId);

@@ -65,7 +65,8 @@ const DialogLayout& CFHouseSolDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseEmployeeDLG/DLG_HouseEmployeeNew.ddf",
         .dialog = u"dialog_HouseEmployee",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseSolDlg, CFHouseSolDlg::kId);

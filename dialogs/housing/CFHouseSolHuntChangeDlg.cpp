@@ -45,7 +45,8 @@ const DialogLayout& CFHouseSolHuntChangeDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSolHunt/DLG_HouseSolHuntChange.ddf",
         .dialog = u"dialog_solhuntchange",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseSolHuntChangeDlg, CFHouseSolHuntChangeDlg::kId);

@@ -50,7 +50,8 @@ const DialogLayout& CFHouseSolHuntDlg::Layout() const
         .dialog = u"dialog_housesolhunt",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseSolHuntDlg, CFHouseSolHuntDlg::kId);

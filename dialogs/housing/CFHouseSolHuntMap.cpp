@@ -26,7 +26,8 @@ const DialogLayout& CFHouseSolHuntMap::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSolHunt/DLG_HouseSolHuntMap.ddf",
         .dialog = u"dialog_housesolhuntmap",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseSolHuntMap, CFHouseSolHuntMap::kId);

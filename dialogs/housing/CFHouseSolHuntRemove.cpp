@@ -18,7 +18,8 @@ const DialogLayout& CFHouseSolHuntRemove::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSolHunt/DLG_HouseSolHuntRemove.ddf",
         .dialog = u"dialog_housesolhuntremove",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseSolHuntRemove, CFHouseSolHuntRemove::kId);

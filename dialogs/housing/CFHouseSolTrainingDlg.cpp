@@ -43,7 +43,8 @@ const DialogLayout& CFHouseSolTrainingDlg::Layout() const
         .dialog = u"dialog_housesoltrainingresult",
         .controls = controls,
         .actionMs = 600,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseSolTrainingDlg, CFHouseSolTrainingDlg::kId);

@@ -32,7 +32,8 @@ const DialogLayout& CFHouseStewardDecoGoodEye::Layout() const
         .dialog = u"dialog_steward_decostate",
         .controls = controls,
         .place = SC_CENTER_CENTER,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseStewardDecoGoodEye, CFHouseStewardDecoGoodEye::kId);

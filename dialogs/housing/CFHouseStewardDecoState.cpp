@@ -42,7 +42,8 @@ const DialogLayout& CFHouseStewardDecoState::Layout() const
         .dialog = u"dialog_steward_decostate",
         .controls = controls,
         .place = SC_CENTER_CENTER,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseStewardDecoState, CFHouseStewardDecoState::kId);

@@ -55,7 +55,8 @@ const DialogLayout& CFHouseStewardDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseStewardDlg/DLG_StewardDlg.ddf",
         .dialog = u"dialog_HouseSteward",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseStewardDlg, CFHouseStewardDlg::kId);

@@ -20,7 +20,8 @@ const DialogLayout& CFHouseStewardPopupDlg::Layout() const
         .dialog = u"dialog_stewardpopup",
         .controls = controls,
         .actionMs = 1000,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseStewardPopupDlg, CFHouseStewardPopupDlg::kId);

@@ -48,7 +48,8 @@ const DialogLayout& CFHouseStewardStartDlg::Layout() const
         .dialog = u"dialog_StewardStart",
         .controls = controls,
         .actionMs = 1000,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseStewardStartDlg, 590);

@@ -27,7 +27,8 @@ const DialogLayout& CFHouseSupperNoticeDlg::Layout() const
         .dialog = u"dialog_suppernotice",
         .controls = controls,
         .actionMs = 1000,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseSupperNoticeDlg, CFHouseSupperNoticeDlg::kId);

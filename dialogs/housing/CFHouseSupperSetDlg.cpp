@@ -25,7 +25,8 @@ const DialogLayout& CFHouseSupperSetDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSupperSet/DLG_SupperSet.ddf",
         .dialog = u"dialog_supperset",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseSupperSetDlg, CFHouseSupperSetDlg::kId);

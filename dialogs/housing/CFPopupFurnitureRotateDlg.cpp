@@ -23,7 +23,8 @@ const DialogLayout& CFPopupFurnitureRotateDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseHoldDesignDlg/DLG_FurnitureRotateDlg.ddf",
         .dialog = u"dialog_furniturerotatedlg",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFPopupFurnitureRotateDlg, CFPopupFurnitureRotateDlg::kId, CFPopupFurnitureRotateDlg::kPreviewId);

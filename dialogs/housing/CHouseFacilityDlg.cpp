@@ -42,7 +42,8 @@ const DialogLayout& CHouseFacilityDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseFacilityDlg/DLG_HouseFacility.ddf",
         .dialog = u"dialog_HouseFacility",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CHouseFacilityDlg, CHouseFacilityDlg::kId);

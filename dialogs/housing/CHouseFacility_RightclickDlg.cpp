@@ -18,7 +18,8 @@ const DialogLayout& CHouseFacility_RightclickDlg::Layout() const
         .dialog = u"dialog_rightclick",
         .controls = controls,
         .actionMs = 1'000,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CHouseFacility_RightclickDlg, CHouseFacility_RightclickDlg::kId);

@@ -91,7 +91,8 @@ const DialogLayout& CFHouseSelectDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSelectDlg/DLG_HouseSelect.ddf",
         .dialog = u"dialog_HouseSelectDlg",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseSelectDlg, CFHouseSelectDlg::kId);
@@ -122,7 +123,8 @@ const DialogLayout& CFHouseMyHouseInfoDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseMyHouseInfoDlg/DLG_MyHouseInfoDlg.ddf",
         .dialog = u"dialog_myhouseinfodlg",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseMyHouseInfoDlg, CFHouseMyHouseInfoDlg::kId);
@@ -178,7 +180,8 @@ const DialogLayout& CFHouseWarpDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseWarpDlg/DLG_HouseWarpDlg.ddf",
         .dialog = u"dialog_housewarp",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFHouseWarpDlg, CFHouseWarpDlg::kId);

@@ -44,7 +44,8 @@ namespace
             static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseTalkNPC/DLG_ChangePolicy.ddf",
                 .dialog = u"dialog_changepolicy",
                 .controls = controls,
-                .hidden = true };
+                .hidden = true,
+                .until = Moment::House };
             return layout;
         }
         void OnCreate() override
@@ -80,7 +81,8 @@ namespace
             static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseEmployDlg/DLG_HouseEmploy.ddf",
                 .dialog = u"dialog_HouseEmploy",
                 .controls = controls,
-                .hidden = true };
+                .hidden = true,
+                .until = Moment::House };
             return layout;
         }
         void OnCreate() override

@@ -48,7 +48,8 @@ const DialogLayout& cltFHouseGoodEyeBoardDlg::Layout() const
         .dialog = u"dialog_housegoodeyeboard",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(cltFHouseGoodEyeBoardDlg, cltFHouseGoodEyeBoardDlg::kId);

@@ -39,7 +39,8 @@ const DialogLayout& cltFHouseGoodEyeDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseGoodEye/DLG_HouseGoodEyeDlg.ddf",
         .dialog = u"dialog_housegoodeye",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(cltFHouseGoodEyeDlg, cltFHouseGoodEyeDlg::kId);

@@ -45,7 +45,8 @@ const DialogLayout& CFCubeDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .place = SC_CENTER_CENTER,
-        .actionMs = 10 };
+        .actionMs = 10,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(CFCubeDlg, CFCubeDlg::kId);

@@ -40,9 +40,11 @@ const DialogLayout& CFEnchantDlg::Layout() const
         Bind<&D::gaugeBarBack>(1218, u"imagestatic_gaugebarbg", kNoMouse),
         Bind<&D::gaugeBar>(1217, u"imagestatic_gaugebar", kNoMouse),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/Enchant/DLG_Enchant.ddf", .dialog = u"dialog_enchant", .controls = controls, .actionMs = 600
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Enchant/DLG_Enchant.ddf",
+        .dialog = u"dialog_enchant",
+        .controls = controls,
+        .actionMs = 600,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFEnchantDlg, CFEnchantDlg::kId);

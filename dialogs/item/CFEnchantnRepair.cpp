@@ -90,7 +90,8 @@ const DialogLayout& CFEnchantnRepair::Layout() const
         .dialog = u"dialog_EnchantnRepair",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 300 };
+        .actionMs = 300,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFEnchantnRepair, CFEnchantnRepair::kId);

@@ -46,7 +46,8 @@ const DialogLayout& CFEquipBoxStrengthenDlg::Layout() const
         .dialog = u"dialog_equipboxstrengthen",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 600 };
+        .actionMs = 600,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFEquipBoxStrengthenDlg, CFEquipBoxStrengthenDlg::kId);

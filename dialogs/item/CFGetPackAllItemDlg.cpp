@@ -35,7 +35,7 @@ const DialogLayout& CFGetPackAllItemDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFGetPackAllItemDlg, CFGetPackAllItemDlg::kId);
+REGISTER_DIALOG(CFGetPackAllItemDlg, CFGetPackAllItemDlg::kId, Made::BeforeNeeded);
 
 void CFGetPackAllItemDlg::OnCreate() { KeepOnScreen(); }
 

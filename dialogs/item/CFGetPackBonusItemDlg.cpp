@@ -22,7 +22,7 @@ const DialogLayout& CFGetPackBonusItemDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFGetPackBonusItemDlg, CFGetPackBonusItemDlg::kId);
+REGISTER_DIALOG(CFGetPackBonusItemDlg, CFGetPackBonusItemDlg::kId, Made::BeforeNeeded);
 
 void CFGetPackBonusItemDlg::UpdatePackBonus(int32_t pack)
 {

@@ -35,7 +35,7 @@ const DialogLayout& CFGetPackItemDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFGetPackItemDlg, CFGetPackItemDlg::kId);
+REGISTER_DIALOG(CFGetPackItemDlg, CFGetPackItemDlg::kId, Made::BeforeNeeded);
 
 void CFGetPackItemDlg::OnCreate()
 {

@@ -35,7 +35,7 @@ const DialogLayout& CFGetPackSelectDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFGetPackSelectDlg, CFGetPackSelectDlg::kId);
+REGISTER_DIALOG(CFGetPackSelectDlg, CFGetPackSelectDlg::kId, Made::BeforeNeeded);
 
 void CFGetPackSelectDlg::Start(const cltMsg& msg)
 {

@@ -92,7 +92,8 @@ const DialogLayout& CFItemExchangeBookDlg::Layout() const
         .dialog = u"dialog_itemexchangebook",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .until = Moment::Talk };
     return layout;
 }
 REGISTER_DIALOG(CFItemExchangeBookDlg, CFItemExchangeBookDlg::kId);

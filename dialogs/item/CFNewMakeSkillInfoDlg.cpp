@@ -121,7 +121,7 @@ const DialogLayout& CFNewMakeSkillInfoDlg::Layout() const
         .actionMs = 600 };
     return layout;
 }
-REGISTER_DIALOG(CFNewMakeSkillInfoDlg, CFNewMakeSkillInfoDlg::kId);
+REGISTER_DIALOG(CFNewMakeSkillInfoDlg, CFNewMakeSkillInfoDlg::kId, Made::BeforeNeeded);
 
 static bool IsInHouse()
 {

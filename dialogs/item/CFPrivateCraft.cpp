@@ -30,7 +30,8 @@ const DialogLayout& CFPrivateCraft::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .away = Away::InFights | Away::InLeagueMatches | Away::OnBattlegrounds };
     return layout;
 }
 REGISTER_DIALOG(CFPrivateCraft, CFPrivateCraft::kId);

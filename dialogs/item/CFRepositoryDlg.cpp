@@ -45,7 +45,8 @@ const DialogLayout& CFRepositoryDlg::Layout() const
         .dialog = u"dialog_repository",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 1'000 };
+        .actionMs = 1'000,
+        .until = Moment::Map };
     return layout;
 }
 REGISTER_DIALOG(CFRepositoryDlg, CFRepositoryDlg::kId);

@@ -63,7 +63,8 @@ const DialogLayout& CFSkillMasterRepair::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/SkillMasterRepair/DLG_SkillMasterRepair.ddf",
         .dialog = u"dialog_skillmasterrepair",
         .controls = controls,
-        .actionMs = 300 };
+        .actionMs = 300,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFSkillMasterRepair, CFSkillMasterRepair::kId);

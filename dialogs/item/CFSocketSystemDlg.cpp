@@ -52,7 +52,8 @@ const DialogLayout& CFSocketSystemDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 600,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     constexpr int32_t ownFiles = 5;                            // a service area
     if (!pclClient || pclClient->GetServiceArea() != ownFiles) // who draws layouts has no client
         return layout;

@@ -86,7 +86,8 @@ const DialogLayout& CFSpecialStrengthenDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFSpecialStrengthenDlg, CFSpecialStrengthenDlg::kId);

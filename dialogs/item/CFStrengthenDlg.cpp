@@ -78,7 +78,8 @@ const DialogLayout& CFStrengthenDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 600,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFStrengthenDlg, CFStrengthenDlg::kId);

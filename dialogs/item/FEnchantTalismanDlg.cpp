@@ -39,7 +39,8 @@ const DialogLayout& FEnchantTalismanDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/TalismanEnchant/DLG_TalismanEnchant.ddf",
         .dialog = u"dialog_enchant",
         .controls = controls,
-        .actionMs = 600 };
+        .actionMs = 600,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(FEnchantTalismanDlg, FEnchantTalismanDlg::kId);

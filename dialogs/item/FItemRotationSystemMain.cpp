@@ -53,7 +53,8 @@ const DialogLayout& FItemRotationSystemMain::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .actionMs = 15,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(FItemRotationSystemMain, FItemRotationSystemMain::kId);

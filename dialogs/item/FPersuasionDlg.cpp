@@ -49,7 +49,8 @@ const DialogLayout& FPersuasionDlg::Layout() const
         .dialog = u"dialog_Persuasion",
         .controls = controls,
         .actionMs = 30,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(FPersuasionDlg, FPersuasionDlg::kId);

@@ -5,7 +5,6 @@
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/UiHost.h"
-#include "ui/cltDUIManager.h"
 
 class CFLOABanPickBaseDlg : public CDialogInterface
 {
@@ -22,9 +21,10 @@ const DialogLayout& CFLOABanPickBaseDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         CloseButton(u"button_dummy", kHidden | kForEscape), // the match comes first
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/DAVDlg/DLG_BanPickBase.ddf", .dialog = u"dialog_banpickbase", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_BanPickBase.ddf",
+        .dialog = u"dialog_banpickbase",
+        .controls = controls,
+        .beside = Beside::Nobody };
     return layout;
 }
 REGISTER_DIALOG(CFLOABanPickBaseDlg, kDAVBanPickFrame);
@@ -33,8 +33,6 @@ void CFLOABanPickBaseDlg::OnCreate()
 {
     const Size screen = ui::ScreenSize();
     SetLocationAndSize(0, 0, screen.width, screen.height);
-    pclClient->GetDUIManager()->ConcealAllBut(kDAVBanPickFrame, true);
-    SetStaysActive(true);
     CreateChild<CFLOABanPickDlg>();
     CreateChild<CFLOASwitchSolDlg>();
 }

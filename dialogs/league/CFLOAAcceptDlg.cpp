@@ -9,7 +9,6 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
-#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -29,7 +28,8 @@ const DialogLayout& CFLOAAcceptDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVAccept.ddf",
         .dialog = u"dialog_loaaccept",
         .controls = controls,
-        .actionMs = 1000 };
+        .actionMs = 1000,
+        .beside = Beside::Nobody };
     return layout;
 }
 REGISTER_DIALOG(CFLOAAcceptDlg, CFLOAAcceptDlg::kId);
@@ -41,8 +41,6 @@ void CFLOAAcceptDlg::OnCreate()
     for (int32_t i = 0; i < GetControlCount(); i++) // its content stays in the middle
         GetControl(i)->MoveBy((screen.width - drawn.width) / 2, (screen.height - drawn.height) / 2);
     SetLocationAndSize(0, 0, screen.width, screen.height);
-    pclClient->GetDUIManager()->ConcealAllBut(kId, true);
-    SetStaysActive(true);
     pclClient->SetFlashWindow(true);
     if (pclClient->GetMainWindow())
         pclClient->GetMainWindow()->ComeToFront();
@@ -98,5 +96,3 @@ void CFLOAAcceptDlg::CloseAccept()
     SetAction(false);
     CloseDialog();
 }
-
-void CFLOAAcceptDlg::OnDestroy() { pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone); }

@@ -19,7 +19,6 @@ public:
 
 private:
     void OnCreate() override;
-    void OnDestroy() override;
     void Answer(bool accepts, bool isTimeOut);
     void Accept();
     void Decline();

@@ -21,7 +21,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/UiHost.h"
-#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 #include <cwctype>
@@ -242,7 +241,6 @@ void CFLOABanPickDlg::Action()
 void CFLOABanPickDlg::CloseBanPick()
 {
     OrEmpty(pclClient->GetDAVChars()).ResetTurn();
-    pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
     SetAction(false);
     pclClient->CloseDialog(kDAVBanPickFrame);
     pclClient->CloseDialog(CFLOASolSkillInfoDlg::kId);

@@ -21,7 +21,8 @@ const DialogLayout& CFLOABattleMagicDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 100,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFLOABattleMagicDlg, CFLOABattleMagicDlg::kId);

@@ -34,7 +34,8 @@ const DialogLayout& CFLOABattleUseMagicListDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVBattleUseMagicList.ddf",
         .dialog = u"dialog_floabattleusemagiclist",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFLOABattleUseMagicListDlg, CFLOABattleUseMagicListDlg::kId);

@@ -24,7 +24,8 @@ const DialogLayout& CFLOAMatchingDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVMatching.ddf",
         .dialog = u"dialog_loamatching",
         .controls = controls,
-        .actionMs = 1000 };
+        .actionMs = 1000,
+        .away = Away::InFights };
     return layout;
 }
 REGISTER_DIALOG(CFLOAMatchingDlg, CFLOAMatchingDlg::kId);

@@ -120,7 +120,7 @@ void CFLOAObserveDlg::Watch()
     const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
     const cltCharClient* const self = FindOwnChar();
     const CDUIListBoxItem* const chosen = list->GetSelectedItem();
-    if (battles && battles->GetBattleState() == cltBattleManagerClient::kRunning)
+    if (battles && battles->IsRunning())
         return Tell(texts::NotDuringBattle);
     if (self && self->GetWatchBlock() == 1)
         return Tell(NotifyText(1881));

@@ -18,7 +18,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ChatMessage.h"
 #include "ui/ControlFillers.h"
-#include "ui/cltDUIManager.h"
 
 const DialogLayout& CFLOAResultDlg::Layout() const
 {
@@ -42,9 +41,11 @@ const DialogLayout& CFLOAResultDlg::Layout() const
         Bind<&D::otherLabels>(16772, u"statictext_you%s", Each{ labels }),
         Bind<&D::otherFacts>(16778, u"statictext_you%s", Each{ facts }, kLineRight),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/DAVDlg/DLG_DAVResult.ddf", .dialog = u"dialog_DAVResult", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVResult.ddf",
+        .dialog = u"dialog_DAVResult",
+        .controls = controls,
+        .until = Moment::Fight,
+        .beside = Beside::Nobody };
     return layout;
 }
 REGISTER_DIALOG(CFLOAResultDlg, CFLOAResultDlg::kId);
@@ -59,14 +60,11 @@ void CFLOAResultDlg::OnCreate()
     input->SetIndicator(true);
     SetBackgroundTexture(LanguagePath(u"DUI\\image\\dav_background_02_888x661.tga").c_str());
     CentreOnScreen();
-    pclClient->GetDUIManager()->ConcealAllBut(kId, true);
-    SetStaysActive(true);
     RequestFocus(input);
 }
 
 void CFLOAResultDlg::CloseResult()
 {
-    pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
     CloseDialog();
     OrEmpty(pclClient->GetDAV()).SetFree();
 }

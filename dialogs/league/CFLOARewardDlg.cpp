@@ -51,7 +51,8 @@ const DialogLayout& CFLOARewardDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 100,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFLOARewardDlg, CFLOARewardDlg::kId);

@@ -71,7 +71,8 @@ const DialogLayout& CFAccountSolTransDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/AccountSolTrans/DLG_AccountSolTrans.ddf",
         .dialog = u"dialog_AccountSolTrans",
         .controls = controls,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .until = Moment::House | Moment::Map };
     return layout;
 }
 REGISTER_DIALOG(CFAccountSolTransDlg, CFAccountSolTransDlg::kId);

@@ -79,6 +79,7 @@ const DialogLayout& CFChangeCharDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 1, // every frame
         .hidden = true,
+        .until = Moment::Fight,
     };
     return layout;
 }
@@ -120,8 +121,7 @@ static int32_t FindHeroKind(bool isSpecial, int32_t job, bool isMan)
 
 void CFChangeCharDlg::OnCreate()
 {
-    constexpr int32_t inTheWay[] = { 317, 318, 719 };
-    pclClient->GetDUIManager()->Conceal(cltDUIManager::kDressingRoom, inTheWay);
+    inTheWay = pclClient->GetDUIManager()->Conceal(Away::WhileDressing);
     ShowDressingRoom(true);
     TakeOwnLooks();
 }
@@ -130,7 +130,7 @@ void CFChangeCharDlg::OnDestroy()
 {
     stage.Clear();
     ShowDressingRoom(false);
-    pclClient->GetDUIManager()->Reveal(cltDUIManager::kDressingRoom);
+    inTheWay = {};
 }
 
 void CFChangeCharDlg::TakeOwnLooks()

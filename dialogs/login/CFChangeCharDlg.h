@@ -83,4 +83,5 @@ private:
     bool isMan = true;
     HeroFigure figure;
     HeroStage stage{ *this };
+    Concealment inTheWay; // the menus
 };

@@ -55,10 +55,11 @@ const DialogLayout& CFLoginDlg::Layout() const
         .controls = controls,
         .actionMs = 1, // every frame
         .hidden = true,
+        .until = Moment::Entry,
     };
     return layout;
 }
-REGISTER_DIALOG(CFLoginDlg, CFLoginDlg::kId);
+REGISTER_DIALOG(CFLoginDlg, CFLoginDlg::kId, Made::WithFirstNews);
 
 CFLoginDlg::CFLoginDlg()
 {

@@ -28,7 +28,8 @@ const DialogLayout& CFQuickSlot::Layout() const
         .dialog = u"dialog_QuickSlot",
         .controls = Controls(),
         .reopen = Reopen::Closes,
-        .actionMs = 50 };
+        .actionMs = 50,
+        .away = Away::InLeagueMatches };
     return layout;
 }
 REGISTER_DIALOG(CFQuickSlot, CFQuickSlot::kId);

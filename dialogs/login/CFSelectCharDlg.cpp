@@ -72,10 +72,11 @@ const DialogLayout& CFSelectCharDlg::Layout() const
         .controls = controls,
         .actionMs = 1, // every frame
         .hidden = true,
+        .until = Moment::Entry,
     };
     return layout;
 }
-REGISTER_DIALOG(CFSelectCharDlg, CFSelectCharDlg::kId);
+REGISTER_DIALOG(CFSelectCharDlg, CFSelectCharDlg::kId, Made::WithFirstNews);
 
 // The layout is made for a full window of 1024 x 768; what belongs to the window's edges stays there.
 void CFSelectCharDlg::OnCreate()

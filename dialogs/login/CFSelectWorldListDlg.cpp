@@ -45,10 +45,11 @@ const DialogLayout& CFSelectWorldListDlg::Layout() const
         .actionMs = 1,
         .hidden = true,
         .layer = 10'000,
+        .until = Moment::Entry,
     };
     return layout;
 }
-REGISTER_DIALOG(CFSelectWorldListDlg, CFSelectWorldListDlg::kId);
+REGISTER_DIALOG(CFSelectWorldListDlg, CFSelectWorldListDlg::kId, Made::WithFirstNews);
 
 namespace
 {

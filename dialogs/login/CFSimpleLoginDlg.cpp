@@ -29,6 +29,7 @@ const DialogLayout& CFSimpleLoginDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .hidden = true,
+        .until = Moment::Entry,
     };
     return layout;
 }

@@ -20,7 +20,8 @@ const DialogLayout& cltFProgressBarDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ProgressBar/DLG_ProgressBar.ddf",
         .dialog = u"dialog_progressbar",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::House };
     return layout;
 }
 REGISTER_DIALOG(cltFProgressBarDlg, cltFProgressBarDlg::kId);

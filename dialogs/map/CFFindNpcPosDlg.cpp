@@ -40,6 +40,7 @@ const DialogLayout& CFFindNpcPosDlg::Layout() const
         .dialog = u"dialog_npcfindpos",
         .controls = controls,
         .reopen = Reopen::Closes,
+        .until = Moment::Talk,
     };
     return layout;
 }

@@ -45,6 +45,7 @@ const DialogLayout& CFMiniMapDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 1, // every frame
+        .away = Away::InFights | Away::InLeagueMatches | Away::OnBattlegrounds,
     };
     return layout;
 }

@@ -60,10 +60,11 @@ const DialogLayout& CFWorldMapDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 1, // every frame
         .hidden = true,
+        .until = Moment::Fight,
     };
     return layout;
 }
-REGISTER_DIALOG(CFWorldMapDlg, CFWorldMapDlg::kId);
+REGISTER_DIALOG(CFWorldMapDlg, CFWorldMapDlg::kId, Made::BeforeNeeded);
 
 CFWorldMapDlg::CFWorldMapDlg() = default;
 CFWorldMapDlg::~CFWorldMapDlg() = default;

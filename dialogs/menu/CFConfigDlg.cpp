@@ -44,7 +44,7 @@ const DialogLayout& CFConfigDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFConfigDlg, CFConfigDlg::kId);
+REGISTER_DIALOG(CFConfigDlg, CFConfigDlg::kId, Made::BeforeNeeded);
 
 void CFConfigDlg::OnCreate()
 {

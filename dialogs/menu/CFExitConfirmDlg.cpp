@@ -35,6 +35,7 @@ const DialogLayout& CFExitConfirmDlg::Layout() const
         .reopen = Reopen::Closes,
         .place = SC_CENTER_CENTER,
         .actionMs = 100,
+        .until = Moment::Fight | Moment::Map,
     };
     return layout;
 }

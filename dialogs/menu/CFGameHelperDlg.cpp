@@ -8,6 +8,7 @@
 #include "game/cltClientConfig.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
@@ -51,7 +52,7 @@ const DialogLayout& CFGameHelperDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFGameHelperDlg, CFGameHelperDlg::kId);
+REGISTER_DIALOG(CFGameHelperDlg, CFGameHelperDlg::kId, SwitchedBy{ LIMIT_HELP });
 
 void CFGameHelperDlg::OnCreate()
 {

@@ -14,9 +14,11 @@ const DialogLayout& CFMenuDlg::Layout() const
         Bind<&D::buttons>(1565, u"button_menu%d", From(0), kLineLeft, kHidden, Click<&D::ChooseEntry>),
         Bind<&D::keys>(1586, u"statictext_fasekey_%d", From(0), kLineRight, kHidden | kNoMouse),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/Menu/DLG_Menu.ddf", .dialog = u"dialog_Menu", .controls = controls, .actionMs = 100
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Menu/DLG_Menu.ddf",
+        .dialog = u"dialog_Menu",
+        .controls = controls,
+        .actionMs = 100,
+        .away = Away::InLeagueMatches };
     return layout;
 }
 REGISTER_DIALOG(CFMenuDlg, CFMenuDlg::kId);

@@ -65,7 +65,7 @@ const DialogLayout& CFPannel::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFPannel, { 106, 114 });
+REGISTER_DIALOG(CFPannel, { 106, 114 }, Made::WithFirstNews);
 
 void CFPannel::OnCreate()
 {

@@ -35,7 +35,7 @@ private:
     };
 
     void OnCreate() override;
-    int32_t GetPlace() const { return GetCreateValue(); }
+    int32_t GetPlace() const { return GetDialogId() - kId; }
     cltSolInfo* FindMember() const;
     bool IsSelected() const;
     bool Select();

@@ -128,10 +128,11 @@ const DialogLayout& CFShortCutLeftMenuDlg::Layout() const
         .controls = controls,
         .actionMs = 800,
         .hidden = true,
+        .away = Away::InLeagueMatches | Away::WhileDressing,
     };
     return layout;
 }
-REGISTER_DIALOG(CFShortCutLeftMenuDlg, CFShortCutLeftMenuDlg::kId);
+REGISTER_DIALOG(CFShortCutLeftMenuDlg, CFShortCutLeftMenuDlg::kId, Made::WithFirstNews);
 
 void CFShortCutLeftMenuDlg::OnCreate()
 {

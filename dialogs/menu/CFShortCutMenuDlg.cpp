@@ -49,10 +49,11 @@ const DialogLayout& CFShortCutMenuDlg::Layout() const
         .controls = controls,
         .actionMs = 1, // every frame
         .hidden = true,
+        .away = Away::InLeagueMatches | Away::WhileDressing,
     };
     return layout;
 }
-REGISTER_DIALOG(CFShortCutMenuDlg, CFShortCutMenuDlg::kId);
+REGISTER_DIALOG(CFShortCutMenuDlg, CFShortCutMenuDlg::kId, Made::WithFirstNews);
 
 void CFShortCutMenuDlg::OnCreate()
 {

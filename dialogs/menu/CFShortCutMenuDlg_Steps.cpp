@@ -137,9 +137,8 @@ namespace
     // Combat on a map of fights, and where the map has its own: neither can be entered from there.
     bool MayCombat(const cltCharClient& self)
     {
-        constexpr int32_t runs = 3;
         const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-        return !IsSwitchedOff(LIMIT_COMBAT) && !(battle && battle->GetBattleState() == runs) &&
+        return !IsSwitchedOff(LIMIT_COMBAT) && !(battle && battle->IsRunning()) &&
                !self.GetStatus().Test(cltCharStatus::BattlefieldWorld) &&
                !pclClient->GetMapManager()->IsRestrictedMap(self.GetMapIndex());
     }

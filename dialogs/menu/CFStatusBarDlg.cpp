@@ -33,10 +33,11 @@ const DialogLayout& CFStatusBarDlg::Layout() const
         .controls = controls,
         .actionMs = 1, // every frame
         .hidden = true,
+        .away = Away::InLeagueMatches,
     };
     return layout;
 }
-REGISTER_DIALOG(CFStatusBarDlg, CFStatusBarDlg::kId);
+REGISTER_DIALOG(CFStatusBarDlg, CFStatusBarDlg::kId, Made::WithFirstNews);
 
 void CFStatusBarDlg::OnCreate() { SetOptionFlag(DLG_OPTION_MSG_OFF, true); }
 

@@ -31,7 +31,7 @@ const DialogLayout& CFToolBarDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFToolBarDlg, CFToolBarDlg::kId);
+REGISTER_DIALOG(CFToolBarDlg, CFToolBarDlg::kId, Made::WithFirstNews);
 
 void CFToolBarDlg::OnCreate()
 {

@@ -43,7 +43,7 @@ const DialogLayout& CFBattleArrayChangeDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleArrayChangeDlg, CFBattleArrayChangeDlg::kId);
+REGISTER_DIALOG(CFBattleArrayChangeDlg, CFBattleArrayChangeDlg::kId, Made::BeforeNeeded);
 
 void CFBattleArrayChangeDlg::OnCreate()
 {

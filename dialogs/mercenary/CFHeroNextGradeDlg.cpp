@@ -11,7 +11,6 @@
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
-#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -46,6 +45,8 @@ const DialogLayout& CFHeroNextGradeDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 1, // every frame
         .hidden = true,
+        .until = Moment::Fight,
+        .beside = Beside::Nobody,
     };
     return layout;
 }
@@ -76,8 +77,6 @@ void CFHeroNextGradeDlg::Show()
 {
     if (IsVisible())
         return;
-    pclClient->GetDUIManager()->ConcealAllBut(kId, true);
-    SetStaysActive(true);
     ShowDressingRoom(true);
     SetVisible(true);
     ShowFigure();
@@ -87,7 +86,6 @@ void CFHeroNextGradeDlg::OnDestroy()
 {
     stage.Clear();
     ShowDressingRoom(false);
-    pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
 }
 
 // The figure turns and comes nearer as long as the buttons are held.

@@ -3,6 +3,8 @@
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/mercenary/CFLearnSkillDlg.h"
 #include "dialogs/mercenary/CFSolRentalDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "present/cltScreenEffect.h"
@@ -25,6 +27,7 @@ const DialogLayout& CFLeagueSolRentalDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .hidden = true,
+        .until = Moment::Elsewhere,
     };
     return layout;
 }
@@ -42,7 +45,13 @@ void CFLeagueSolRentalDlg::OnCreate()
     SetNpcTalk(true);
 }
 
-void CFLeagueSolRentalDlg::OnDestroy() { SetNpcTalk(false); }
+void CFLeagueSolRentalDlg::OnDestroy()
+{
+    constexpr int32_t kBroken = 1512;
+    if (const cltCharClient* const self = FindOwnChar(); self && self->IsInBattle())
+        Tell(NotifyText(kBroken));
+    SetNpcTalk(false);
+}
 
 void CFLeagueSolRentalDlg::SetNpcTalk(bool on)
 {

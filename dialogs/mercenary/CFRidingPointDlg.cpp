@@ -98,7 +98,8 @@ const DialogLayout& CFRidingPointDlg::Layout() const
         .dialog = u"dialog_Ridingpoint",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFRidingPointDlg, CFRidingPointDlg::kId);

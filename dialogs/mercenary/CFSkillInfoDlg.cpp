@@ -82,7 +82,7 @@ const DialogLayout& CFSkillInfoDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFSkillInfoDlg, CFSkillInfoDlg::kId);
+REGISTER_DIALOG(CFSkillInfoDlg, CFSkillInfoDlg::kId, Made::BeforeNeeded);
 
 void CFSkillInfoDlg::OnCreate()
 {

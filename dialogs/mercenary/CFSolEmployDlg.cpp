@@ -41,6 +41,7 @@ const DialogLayout& CFSolEmployDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .hidden = true,
+        .until = Moment::Elsewhere,
     };
     return layout;
 }

@@ -63,10 +63,11 @@ const DialogLayout& CFSolInvenAllDlg::Layout() const
         .dialog = u"dialog_SolInvenAll",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 50 };
+        .actionMs = 50,
+        .until = Moment::House | Moment::Map };
     return layout;
 }
-REGISTER_DIALOG(CFSolInvenAllDlg, CFSolInvenAllDlg::kId);
+REGISTER_DIALOG(CFSolInvenAllDlg, CFSolInvenAllDlg::kId, Made::BeforeNeeded);
 
 void CFSolInvenAllDlg::OnCreate()
 {

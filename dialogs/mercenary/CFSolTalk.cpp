@@ -48,6 +48,7 @@ const DialogLayout& CFSolTalk::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 100,
+        .until = Moment::Talk,
     };
     return layout;
 }

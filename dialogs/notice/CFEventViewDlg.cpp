@@ -35,7 +35,7 @@ const DialogLayout& CFEventViewDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFEventViewDlg, { 238, 247 });
+REGISTER_DIALOG(CFEventViewDlg, { 238, 247 }, Made::WithFirstNews);
 
 void CFEventViewDlg::OnCreate()
 {

@@ -7,9 +7,10 @@ const DialogLayout& CFNoticeAdminDlg::Layout() const
 {
     using D = CFNoticeAdminDlg;
     static constexpr ControlBinding controls[] = { Bind<&D::message>(721, u"colorstatic_message") };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/NoticeAdmin/DLG_NoticeAdmin.ddf", .dialog = u"dialog_NoticeAdmin", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/NoticeAdmin/DLG_NoticeAdmin.ddf",
+        .dialog = u"dialog_NoticeAdmin",
+        .controls = controls,
+        .until = Moment::Entry };
     return layout;
 }
 REGISTER_DIALOG(CFNoticeAdminDlg, CFNoticeAdminDlg::kId);

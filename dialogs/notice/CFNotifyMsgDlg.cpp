@@ -30,7 +30,7 @@ const DialogLayout& CFNotifyMsgDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNotifyMsgDlg, CFNotifyMsgDlg::kId);
+REGISTER_DIALOG(CFNotifyMsgDlg, CFNotifyMsgDlg::kId, Made::WithFirstNews);
 
 CFNotifyMsgDlg::CFNotifyMsgDlg() = default;
 CFNotifyMsgDlg::~CFNotifyMsgDlg() = default;

@@ -74,7 +74,8 @@ const DialogLayout& CFBGRemainTurnDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundRemainTurn.ddf",
         .dialog = u"dialog_bgremainturn",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFBGRemainTurnDlg, CFBGRemainTurnDlg::kId);

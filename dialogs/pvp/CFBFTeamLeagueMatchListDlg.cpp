@@ -39,7 +39,8 @@ const DialogLayout& CFBFTeamLeagueMatchListDlg::Layout() const
         .dialog = u"dialog_BFTMatchList",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFBFTeamLeagueMatchListDlg, CFBFTeamLeagueMatchListDlg::kId);

@@ -34,7 +34,8 @@ const DialogLayout& CFBFTeamLeagueRoominfoBaseDlg::Layout() const
         .dialog = u"dialog_bfteamleagueroombase",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 300 };
+        .actionMs = 300,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFBFTeamLeagueRoominfoBaseDlg, CFBFTeamLeagueRoominfoBaseDlg::kId);

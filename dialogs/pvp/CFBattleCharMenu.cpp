@@ -56,10 +56,11 @@ const DialogLayout& CFBattleCharMenu::Layout() const
         .place = SC_RIGHT_BOTTOM,
         .actionMs = 100,
         .hidden = true,
+        .until = Moment::Fight,
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleCharMenu, CFBattleCharMenu::kId);
+REGISTER_DIALOG(CFBattleCharMenu, CFBattleCharMenu::kId, Made::WithFirstNews);
 
 void CFBattleCharMenu::OnCreate()
 {

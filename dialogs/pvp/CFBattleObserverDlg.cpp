@@ -31,7 +31,8 @@ const DialogLayout& CFBattleObserverDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FBattleObserverDlg/DLG_FBattleObserver.ddf",
         .dialog = u"dialog_fbattleobserver",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFBattleObserverDlg, CFBattleObserverDlg::kId);

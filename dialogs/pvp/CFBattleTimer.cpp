@@ -29,6 +29,7 @@ const DialogLayout& CFBattleTimer::Layout() const
         .controls = controls,
         .actionMs = 1, // every frame
         .hidden = true,
+        .until = Moment::Fight | Moment::Entry,
     };
     return layout;
 }
@@ -62,7 +63,7 @@ void CFBattleTimer::Action()
     if (!IsVisible())
         return;
     const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    if (!battle || battle->GetBattleState() != cltBattleManagerClient::kRunning)
+    if (!battle || !battle->IsRunning())
         return Hide();
     const cltBattleRoomInfo& room = *battle->GetRoom(0);
     const int32_t left = room.GetTurnTimeLeft();

@@ -27,7 +27,8 @@ const DialogLayout& CFBattleUseMagicListDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FBattleUseMagicListDlg/DLG_FBattleUseMagicList.ddf",
         .dialog = u"dialog_fbattleusemagiclist",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFBattleUseMagicListDlg, CFBattleUseMagicListDlg::kId);

@@ -16,10 +16,11 @@ const DialogLayout& CFBubbleGageDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BubbleGage/DLG_BubbleGage.ddf",
         .dialog = u"dialog_BubbleGage",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
-REGISTER_DIALOG(CFBubbleGageDlg, CFBubbleGageDlg::kId);
+REGISTER_DIALOG(CFBubbleGageDlg, CFBubbleGageDlg::kId, Made::WithFirstNews);
 
 void CFBubbleGageDlg::OnCreate()
 {

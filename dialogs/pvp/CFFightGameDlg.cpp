@@ -8,6 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/cltLimitManager.h"
 #include "present/cltFightGameManagerClient.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
@@ -66,10 +67,11 @@ const DialogLayout& CFFightGameDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FightGame/DLG_FightGame.ddf",
         .dialog = u"dialog_fightgame",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
-REGISTER_DIALOG(CFFightGameDlg, CFFightGameDlg::kId);
+REGISTER_DIALOG(CFFightGameDlg, CFFightGameDlg::kId, SwitchedBy{ LIMIT_FIGHTGAME });
 
 // --- Opening and closing ---------------------------------------------------------------------------------------------
 

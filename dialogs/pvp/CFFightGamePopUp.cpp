@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/cltLimitManager.h"
 #include "net/GameRequest.h"
 #include "present/cltFightGameManagerClient.h"
 #include "ui/CDUIButton.h"
@@ -36,7 +37,7 @@ const DialogLayout& CFFightGamePopUp::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFFightGamePopUp, CFFightGamePopUp::kId);
+REGISTER_DIALOG(CFFightGamePopUp, CFFightGamePopUp::kId, SwitchedBy{ LIMIT_FIGHTGAME });
 
 void CFFightGamePopUp::Show()
 {

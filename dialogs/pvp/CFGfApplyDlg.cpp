@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListView.h"
@@ -33,7 +34,7 @@ const DialogLayout& CFGfApplyDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFGfApplyDlg, CFGfApplyDlg::kId);
+REGISTER_DIALOG(CFGfApplyDlg, CFGfApplyDlg::kId, SwitchedBy{ LIMIT_GUILDFIGHT });
 
 void CFGfApplyDlg::OnCreate() { pclClient->SetFlashWindow(true); }
 

@@ -5,6 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/NGuildUnit.h"
+#include "game/common/cltLimitManager.h"
 #include "net/GameRequest.h"
 #include "net/records/GuildFight.h"
 #include "ui/CDUIButton.h"
@@ -29,7 +30,7 @@ const DialogLayout& CFGfGuildPoint::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFGfGuildPoint, CFGfGuildPoint::kId);
+REGISTER_DIALOG(CFGfGuildPoint, CFGfGuildPoint::kId, SwitchedBy{ LIMIT_GUILDFIGHT });
 
 void CFGfGuildPoint::Refresh()
 {

@@ -7,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
 #include "game/common/cltVillageManager.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
@@ -41,7 +42,7 @@ const DialogLayout& CFGfPlayDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFGfPlayDlg, CFGfPlayDlg::kId);
+REGISTER_DIALOG(CFGfPlayDlg, CFGfPlayDlg::kId, SwitchedBy{ LIMIT_GUILDFIGHT });
 
 void CFGfPlayDlg::Show()
 {

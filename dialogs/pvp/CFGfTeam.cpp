@@ -5,6 +5,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
+#include "game/common/cltLimitManager.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 
@@ -23,7 +24,7 @@ const DialogLayout& CFGfTeam::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFGfTeam, CFGfTeam::kId);
+REGISTER_DIALOG(CFGfTeam, CFGfTeam::kId, SwitchedBy{ LIMIT_GUILDFIGHT });
 
 void CFGfTeam::SetSide(int32_t side) { title->SetText(GetSideName(side)); }
 

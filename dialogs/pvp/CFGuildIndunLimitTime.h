@@ -26,7 +26,7 @@ private:
     };
 
     void OnCreate() override;
-    bool IsOfNation() const { return GetCreateValue() == kNationId; }
+    bool IsOfNation() const { return GetDialogId() == kNationId; }
     void Select();
     void AskReset();
     const struct GuildIndunGroup* GetSelectedGroup(int32_t& number) const; // null

@@ -11,6 +11,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
@@ -54,7 +55,7 @@ const DialogLayout& CFLG3ApplyDlg::Layout() const
         .news = news };
     return layout;
 }
-REGISTER_DIALOG(CFLG3ApplyDlg, CFLG3ApplyDlg::kId);
+REGISTER_DIALOG(CFLG3ApplyDlg, CFLG3ApplyDlg::kId, SwitchedBy{ LIMIT_LEAGUE3 });
 
 void CFLG3ApplyDlg::OnCreate()
 {

@@ -3,6 +3,7 @@
 #include "dialogs/pvp/CFLG3ApplyDlg.h"
 #include "dialogs/pvp/LeagueNames.h"
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
 #include "net/GameRequest.h"
 
 const DialogLayout& CFLG3MatchDlg::Layout() const
@@ -16,7 +17,7 @@ const DialogLayout& CFLG3MatchDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFLG3MatchDlg, CFLG3MatchDlg::kId);
+REGISTER_DIALOG(CFLG3MatchDlg, CFLG3MatchDlg::kId, SwitchedBy{ LIMIT_LEAGUE3 });
 
 void CFLG3MatchDlg::AskForPage(int32_t wanted) { Send(GAMEMSG_REQUEST_LG3FIGHTERINFO, wanted); }
 void CFLG3MatchDlg::RequestSeat(int32_t fight) { Send(GAMEMSG_REQUEST_LG3OBSERVE, int16_t(fight)); }

@@ -35,7 +35,8 @@ const DialogLayout& CFLOABattleCharMenu::Layout() const
         .dialog = u"dialog_DAVBattleCharMenu",
         .controls = controls,
         .actionMs = 100,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFLOABattleCharMenu, CFLOABattleCharMenu::kId);

@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/cltLimitManager.h"
 #include "net/GameRequest.h"
 #include "present/cltFightGameManagerClient.h"
 #include "ui/CDUIButton.h"
@@ -41,7 +42,7 @@ const DialogLayout& CFListOfMatchDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFListOfMatchDlg, CFListOfMatchDlg::kId);
+REGISTER_DIALOG(CFListOfMatchDlg, CFListOfMatchDlg::kId, SwitchedBy{ LIMIT_FIGHTGAME });
 
 static const cltFightGameManagerClient& Game() { return OrEmpty(pclClient->GetFightGame()); }
 
@@ -117,7 +118,7 @@ void CFListOfMatchDlg::Watch(int32_t match)
     const int32_t position = 2 * match + 1;
     const FightGameData& game = Game().GetData();
     const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
-    if (battles && battles->GetBattleState() == cltBattleManagerClient::kRunning)
+    if (battles && battles->IsRunning())
         return Tell(texts::NotDuringBattle);
     const FightGameFighterInfo* const fighter = game.GetFighter(game.FindFighterPos(position));
     if (fighter && fighter->isFighting && !IsTooSoon())

@@ -1,6 +1,7 @@
 #include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
 
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
@@ -28,7 +29,7 @@ const DialogLayout& CFRaidGrouReadyBattleDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFRaidGrouReadyBattleDlg, CFRaidGrouReadyBattleDlg::kId);
+REGISTER_DIALOG(CFRaidGrouReadyBattleDlg, CFRaidGrouReadyBattleDlg::kId, SwitchedBy{ LIMIT_RAIDGROUP });
 
 void CFRaidGrouReadyBattleDlg::ClearMemberList() { missing->ClearText(); }
 

@@ -6,6 +6,7 @@
 #include "dialogs/pvp/LeagueNames.h"
 #include "game/char/cltCharStatus.h"
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -43,7 +44,7 @@ const DialogLayout& CFWeekTMApplyDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFWeekTMApplyDlg, CFWeekTMApplyDlg::kId);
+REGISTER_DIALOG(CFWeekTMApplyDlg, CFWeekTMApplyDlg::kId, SwitchedBy{ LIMIT_WEEKEND });
 
 std::u16string TitleOf(const TournamentLimits& limits, int32_t round)
 {

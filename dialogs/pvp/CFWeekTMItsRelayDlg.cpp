@@ -5,6 +5,7 @@
 #include "dialogs/pvp/CompetitionSteps.h"
 #include "dialogs/pvp/DungeonTime.h"
 #include "game/char/Lookups.h"
+#include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListView.h"
@@ -32,7 +33,7 @@ const DialogLayout& CFWeekTMItsRelayDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFWeekTMItsRelayDlg, CFWeekTMItsRelayDlg::kId);
+REGISTER_DIALOG(CFWeekTMItsRelayDlg, CFWeekTMItsRelayDlg::kId, SwitchedBy{ LIMIT_WEEKEND });
 
 std::u16string CFWeekTMItsRelayDlg::GetTitle() const { return TitleOf(limits, GetStatus() > kOpen ? round : 0); }
 std::u16string CFWeekTMItsRelayDlg::GetConditions() const { return ConditionsOf(limits, flags); }

@@ -4,6 +4,7 @@
 #include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/pvp/RankBoard.h"
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
 #include "net/GameRequest.h"
 #include "net/records/Tournaments.h"
 
@@ -18,7 +19,7 @@ const DialogLayout& CFWeekTMMatchDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFWeekTMMatchDlg, CFWeekTMMatchDlg::kId);
+REGISTER_DIALOG(CFWeekTMMatchDlg, CFWeekTMMatchDlg::kId, SwitchedBy{ LIMIT_WEEKEND });
 
 void CFWeekTMMatchDlg::AskForPage(int32_t wanted) { Send(GAMEMSG_REQUEST_WTMFIGHTERINFO, wanted); }
 void CFWeekTMMatchDlg::RequestSeat(int32_t fight) { Send(GAMEMSG_REQUEST_WTMOBSERVE, fight); }

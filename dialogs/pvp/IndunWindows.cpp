@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "game/dungeon/cltGuildIndunMangerClient.h"
@@ -365,5 +366,5 @@ namespace
             .hidden = true };
         return layout;
     }
-    REGISTER_DIALOG(CFNationIndunPopUp, CFNationIndunPopUp::kId);
+    REGISTER_DIALOG(CFNationIndunPopUp, CFNationIndunPopUp::kId, SwitchedBy{ LIMIT_NATIONINDUN });
 }

@@ -3,6 +3,7 @@
 #include "dialogs/pvp/LeagueNames.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
+#include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
@@ -26,7 +27,7 @@ const DialogLayout& CFLg3MsgBox::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFLg3MsgBox, CFLg3MsgBox::kId);
+REGISTER_DIALOG(CFLg3MsgBox, CFLg3MsgBox::kId, SwitchedBy{ LIMIT_LEAGUE3 });
 
 void CFLg3MsgBox::SetMessage(const char16_t* heading, const char16_t* text)
 {
@@ -50,7 +51,7 @@ const DialogLayout& CFLg3BigMsgBox::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFLg3BigMsgBox, CFLg3BigMsgBox::kId);
+REGISTER_DIALOG(CFLg3BigMsgBox, CFLg3BigMsgBox::kId, SwitchedBy{ LIMIT_LEAGUE3 });
 
 void CFLg3BigMsgBox::SetMessage(const char16_t* heading, const char16_t* text, const char16_t* below)
 {
@@ -76,7 +77,7 @@ const DialogLayout& CFLG3WinLoseDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFLG3WinLoseDlg, CFLG3WinLoseDlg::kId);
+REGISTER_DIALOG(CFLG3WinLoseDlg, CFLG3WinLoseDlg::kId, SwitchedBy{ LIMIT_LEAGUE3 });
 
 void CFLG3WinLoseDlg::ShowResult(bool won, const LeagueRecord& league)
 {
@@ -126,7 +127,7 @@ const DialogLayout& CFLG3UpDownDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFLG3UpDownDlg, CFLG3UpDownDlg::kId);
+REGISTER_DIALOG(CFLG3UpDownDlg, CFLG3UpDownDlg::kId, SwitchedBy{ LIMIT_LEAGUE3 });
 
 void CFLG3UpDownDlg::ShowGrade(bool up, int32_t leagueClass)
 {
@@ -158,7 +159,7 @@ const DialogLayout& CFLg3VsDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFLg3VsDlg, CFLg3VsDlg::kId);
+REGISTER_DIALOG(CFLg3VsDlg, CFLg3VsDlg::kId, SwitchedBy{ LIMIT_LEAGUE3 });
 
 void CFLg3VsDlg::ShowVersus(int32_t first, int32_t second, const char16_t* firstName, const char16_t* secondName)
 {

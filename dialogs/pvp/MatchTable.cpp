@@ -91,7 +91,7 @@ void MatchTable::Travel()
 void MatchTable::Observe()
 {
     const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
-    if (battles && battles->GetBattleState() == cltBattleManagerClient::kRunning)
+    if (battles && battles->IsRunning())
         return Tell(texts::NotDuringBattle);
     if (FindOwnChar() && FindOwnChar()->GetWatchBlock() == 1)
         return Tell(NotifyText(1881));

@@ -6,6 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/cltLimitManager.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "net/GameRequest.h"
 #include "net/records/RaidGroup.h"
@@ -152,7 +153,7 @@ namespace
             .actionMs = 200 };
         return layout;
     }
-    REGISTER_DIALOG(CFRaidGroupGiveMoneyDlg, 670);
+    REGISTER_DIALOG(CFRaidGroupGiveMoneyDlg, 670, SwitchedBy{ LIMIT_RAIDGROUP });
 
     int32_t CFRaidGroupGiveMoneyDlg::CountOthers()
     {

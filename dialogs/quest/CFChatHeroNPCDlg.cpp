@@ -60,6 +60,7 @@ const DialogLayout& CFChatHeroNPCDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .hidden = true,
+        .until = Moment::Talk,
     };
     return layout;
 }

@@ -71,6 +71,7 @@ const DialogLayout& CFNewQuestDlg::Layout() const
         .reopen = Reopen::Closes,
         .place = SC_CENTER_CENTER,
         .actionMs = 100,
+        .until = Moment::Elsewhere,
     };
     return layout;
 }

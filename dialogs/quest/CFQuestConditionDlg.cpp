@@ -60,10 +60,11 @@ const DialogLayout& CFQuestConditionDlg::Layout() const
         .controls = controls,
         .actionMs = 2000,
         .hidden = true,
+        .away = Away::InLeagueMatches | Away::OnBattlegrounds,
     };
     return layout;
 }
-REGISTER_DIALOG(CFQuestConditionDlg, CFQuestConditionDlg::kId);
+REGISTER_DIALOG(CFQuestConditionDlg, CFQuestConditionDlg::kId, Made::WithFirstNews);
 
 CFQuestConditionDlg::~CFQuestConditionDlg()
 {

@@ -33,6 +33,7 @@ const DialogLayout& CFQuestEventDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .hidden = true,
+        .until = Moment::Talk,
     };
     return layout;
 }

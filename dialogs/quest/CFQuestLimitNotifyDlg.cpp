@@ -25,6 +25,7 @@ const DialogLayout& CFQuestLimitNotifyDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .place = SC_CENTER_CENTER,
+        .until = Moment::Elsewhere,
     };
     return layout;
 }

@@ -23,6 +23,7 @@ const DialogLayout& CFTutorialSolDlg::Layout() const
         .reopen = Reopen::Closes,
         .place = SC_CENTER_CENTER,
         .hidden = true,
+        .until = Moment::Elsewhere,
     };
     return layout;
 }

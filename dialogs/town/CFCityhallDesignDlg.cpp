@@ -52,7 +52,8 @@ const DialogLayout& CFCityhallDesignDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/Cityhall/DLG_Cityhall_Design.ddf",
         .dialog = u"dialog_Cityhall_Design",
         .controls = controls,
-        .reopen = Reopen::Closes };
+        .reopen = Reopen::Closes,
+        .until = Moment::House | Moment::Map };
     return layout;
 }
 REGISTER_DIALOG(CFCityhallDesignDlg, CFCityhallDesignDlg::kId);

@@ -43,6 +43,7 @@ const DialogLayout& CFStrBaseDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 200,
+        .until = Moment::Map,
     };
     static constexpr DialogLayout colosseum = {
         .file = u"DUI/Data/Colosseum/ColBaseStr/DLG_BaseStructure.ddf",

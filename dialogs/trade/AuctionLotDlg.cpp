@@ -71,7 +71,8 @@ const DialogLayout& CFAuctionBidDlg::Layout() const
         .dialog = u"dialog_AuctionBid",
         .controls = controls,
         .place = SC_CENTER_CENTER,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Map };
     return layout;
 }
 REGISTER_DIALOG(CFAuctionBidDlg, CFAuctionBidDlg::kId);
@@ -134,7 +135,8 @@ const DialogLayout& CFAuctionSpotSaleDlg::Layout() const
         .dialog = u"dialog_AuctionSpotSale",
         .controls = controls,
         .place = SC_CENTER_CENTER,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Map };
     return layout;
 }
 REGISTER_DIALOG(CFAuctionSpotSaleDlg, CFAuctionSpotSaleDlg::kId);
@@ -179,7 +181,8 @@ const DialogLayout& CFAuctionCancelDlg::Layout() const
         .dialog = u"dialog_AuctionCancel",
         .controls = controls,
         .place = SC_CENTER_CENTER,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Map };
     return layout;
 }
 REGISTER_DIALOG(CFAuctionCancelDlg, CFAuctionCancelDlg::kId);

@@ -44,7 +44,8 @@ const DialogLayout& CFArtAppraiseDlg::Layout() const
         .dialog = u"dialog_artappraise",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFArtAppraiseDlg, CFArtAppraiseDlg::kId);

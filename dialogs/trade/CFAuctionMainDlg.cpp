@@ -29,7 +29,8 @@ const DialogLayout& CFAuctionMainDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .actionMs = 500,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Map };
     return layout;
 }
 REGISTER_DIALOG(CFAuctionMainDlg, CFAuctionMainDlg::kId);

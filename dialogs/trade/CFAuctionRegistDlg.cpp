@@ -55,7 +55,8 @@ const DialogLayout& CFAuctionRegistDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Map };
     return layout;
 }
 REGISTER_DIALOG(CFAuctionRegistDlg, CFAuctionRegistDlg::kId);

@@ -53,7 +53,8 @@ const DialogLayout& CFNPCSellDlg::Layout() const
         .dialog = u"dialog_NPCSell",
         .controls = controls,
         .actionMs = kOnDemand,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Talk };
     return layout;
 }
 REGISTER_DIALOG(CFNPCSellDlg, CFNPCSellDlg::kId);

@@ -21,10 +21,11 @@ const DialogLayout& CFNoticeTimeLimitItemDlg::Layout() const
         .controls = {},
         .reopen = Reopen::Closes,
         .actionMs = 2000,
-        .hidden = true };
+        .hidden = true,
+        .away = Away::OnBattlefields };
     return layout;
 }
-REGISTER_DIALOG(CFNoticeTimeLimitItemDlg, CFNoticeTimeLimitItemDlg::kId);
+REGISTER_DIALOG(CFNoticeTimeLimitItemDlg, CFNoticeTimeLimitItemDlg::kId, Made::WithFirstNews);
 
 void CFNoticeTimeLimitItemDlg::OnCreate()
 {
@@ -94,11 +95,9 @@ void CFNoticeTimeLimitItemDlg::Refresh()
 
 void CFNoticeTimeLimitItemDlg::Action()
 {
-    constexpr int32_t fights = 3;
     const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    const std::vector<Boon> boons = hasBegun && pclClient->IsInGame() && (!battle || battle->GetBattleState() != fights)
-                                        ? FindBoons()
-                                        : std::vector<Boon>();
+    const std::vector<Boon> boons =
+        hasBegun && pclClient->IsInGame() && (!battle || !battle->IsRunning()) ? FindBoons() : std::vector<Boon>();
     SetVisible(!boons.empty());
     for (size_t i = 0; i < icons.size(); i++)
     {

@@ -34,7 +34,7 @@ const DialogLayout& CFNotifyGetItemDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFNotifyGetItemDlg, CFNotifyGetItemDlg::kId);
+REGISTER_DIALOG(CFNotifyGetItemDlg, CFNotifyGetItemDlg::kId, Made::WithFirstNews, Made::BeforeNeeded);
 
 void CFNotifyGetItemDlg::OnCreate()
 {

@@ -4,6 +4,7 @@
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/trade/CFPersonalShopSearchSellDlg.h"
 #include "dialogs/trade/CFPersonalShopSellDlg.h"
+#include "dialogs/trade/CFPrivateTradeDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
@@ -31,7 +32,16 @@ const DialogLayout& CFPersonalShopBaseDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFPersonalShopBaseDlg, CFPersonalShopBaseDlg::kId);
+
+// What lies in a trade cannot be offered to everybody.
+static bool IsNotTrading()
+{
+    const bool isTrading = pclClient->GetDialog<CFPrivateTradeDlg>();
+    if (isTrading)
+        CDialogInterface::Tell(NotifyText(3682));
+    return !isTrading;
+}
+REGISTER_DIALOG(CFPersonalShopBaseDlg, CFPersonalShopBaseDlg::kId, OpensIf{ IsNotTrading });
 
 void CFPersonalShopBaseDlg::OnCreate()
 {

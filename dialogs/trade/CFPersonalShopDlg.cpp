@@ -42,7 +42,8 @@ const DialogLayout& CFPersonalShopDlg::Layout() const
         .dialog = u"dialog_PersonalShop",
         .controls = controls,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Map };
     return layout;
 }
 REGISTER_DIALOG(CFPersonalShopDlg, CFPersonalShopDlg::kId, 44);

@@ -60,7 +60,8 @@ const DialogLayout& CFPrivateTradeDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PrivateTrade/DLG_TPrivateTrade.ddf",
         .dialog = u"dialog_PrivateTrade",
         .controls = controls,
-        .actionMs = 100 };
+        .actionMs = 100,
+        .until = Moment::Map };
     return layout;
 }
 REGISTER_DIALOG(CFPrivateTradeDlg, CFPrivateTradeDlg::kId);

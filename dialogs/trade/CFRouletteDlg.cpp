@@ -46,7 +46,8 @@ const DialogLayout& CFRouletteDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFRouletteDlg, CFRouletteDlg::kId);

@@ -53,7 +53,8 @@ const DialogLayout& CFTradeNpcSellDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Talk };
     return layout;
 }
 REGISTER_DIALOG(CFTradeNpcSellDlg, CFTradeNpcSellDlg::kId);

@@ -44,9 +44,11 @@ const DialogLayout& CFFishDlg::Layout() const
         Bind<&D::bagPlace>(5884, u"statictext_solinven", kNoMouse),
         On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/Fish/DLG_Fish.ddf", .dialog = u"dialog_fish", .controls = controls, .actionMs = 1000
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Fish/DLG_Fish.ddf",
+        .dialog = u"dialog_fish",
+        .controls = controls,
+        .actionMs = 1000,
+        .away = Away::OnBattlefields };
     return layout;
 }
 REGISTER_DIALOG(CFFishDlg, CFFishDlg::kId);

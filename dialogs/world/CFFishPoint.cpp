@@ -53,7 +53,8 @@ const DialogLayout& CFFishPoint::Layout() const
         .dialog = u"dialog_fishpoint",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFFishPoint, CFFishPoint::kId);

@@ -19,6 +19,7 @@ const DialogLayout& CFObjWaitDlg::Layout() const
         .controls = controls,
         .actionMs = 500,
         .hidden = true,
+        .until = Moment::Fight,
     };
     return layout;
 }

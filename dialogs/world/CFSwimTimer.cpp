@@ -27,7 +27,7 @@ const DialogLayout& CFSwimTimer::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFSwimTimer, CFSwimTimer::kId);
+REGISTER_DIALOG(CFSwimTimer, CFSwimTimer::kId, Made::WithFirstNews);
 
 void CFSwimTimer::OnCreate()
 {

@@ -33,6 +33,7 @@ const DialogLayout& CFSystemNPCDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .hidden = true,
+        .until = Moment::Elsewhere,
     };
     return layout;
 }

@@ -62,6 +62,7 @@ public:
     ~cltBattleManagerClient() override;
 
     int32_t GetBattleState() const { return state; }
+    bool IsRunning() const { return state == kRunning; }
     void SetBattleState(int32_t newState) override { state = newState; }
     void Action(bool online) override;
     void MouseOperation(const MouseInputRecord& event);

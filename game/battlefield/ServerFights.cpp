@@ -14,6 +14,8 @@ ServerFights& ServerFights::Get()
     return fights;
 }
 
+bool ServerFights::AreHeldHere() { return !pclClient->HasRoomValue(pclClient->GetOwnServer()); }
+
 void ServerFights::SetLeague(const ServerFightLeague& league)
 {
     if (league.entry >= 0 && size_t(league.entry) < leagues.size())

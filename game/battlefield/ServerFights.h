@@ -20,6 +20,7 @@ public:
     };
 
     static ServerFights& Get();
+    static bool AreHeldHere(); // some servers have nothing in common with others
 
     void SetLeague(const ServerFightLeague& league); // one outside the table is dropped
     const ServerFightLeague* FindLeague(int32_t league) const;

@@ -1,6 +1,7 @@
 // The match as the player sees it: its windows, its news, the things on the map, and the result.
 #pragma once
 
+#include "core/Owned.h"
 #include "engine/Char3DKey.h"
 #include "game/battlefield/cltBattleGroundIndunCommon.h"
 #include "scenegraph/NiAVObject.h"
@@ -9,6 +10,7 @@
 #include <string>
 #include <vector>
 
+class Concealment;
 class NiMaterialProperty;
 class cltCharClient;
 class cltMsg;
@@ -32,6 +34,8 @@ public:
 
 private:
     bool IsHere() const; // the player stands on the match's map
+    void OpenDialogs();
+    void CloseDialogs();
     void ShowCountdown();
     void TryToFight();
     struct Thing // on the map
@@ -55,6 +59,7 @@ private:
     void TellAction(const cltCharClient& actor, const cltBattleGroundObjectCommon& object, int32_t action) const;
     void TellHolder(int32_t character) const;
 
+    Owned<Concealment> ofTheRoad; // its windows, as long as the match lasts
     int32_t map = -1;
     int32_t timeLimit = 0;
     bool readySent = false, fightCalled = false;

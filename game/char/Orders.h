@@ -4,8 +4,8 @@
 #include "core/WhoIds.h"
 #include "game/char/cltOrderData.h"
 
-// To the character in the slot, also while the player is in a house or on a battlefield, whose people have places of
-// their own. False when nobody is there.
+// To the character in the slot of the map's table; guests of a house and fighters of a battlefield have tables and
+// numbers of their own (PushOrder there). False for an empty slot.
 bool IssueOrder(CharSlot slot, const cltOrderData& order);
 
 bool IssueStop(CharSlot slot, uint8_t flag);
@@ -13,7 +13,6 @@ bool IssueAct(CharSlot slot, OrderKind kind, int16_t value); // seat, sleep, sta
 bool IssueSolWait(CharSlot slot);
 bool IssueSolGetPresent(CharSlot slot);
 bool IssueMove(CharSlot slot, int32_t x, int32_t y);
-bool IssueMoveAtHome(int32_t person, int32_t x, int32_t y); // his place in cltHousingCharManager
 bool IssueRush(CharSlot slot, int16_t bits, float x, float y, float z);
 bool IssueFollow(CharSlot slot, CharSlot followed);
 

@@ -2,6 +2,8 @@
 
 #include "core/Log.h"
 #include "game/OddNews.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
@@ -174,7 +176,7 @@ bool cltCharCommon::IsTileBlocked(int32_t x, int32_t y) const
 {
     if (!map)
         return true;
-    const CharSlot holder{ values.InHouse ? map->GetCellId(x, y) : 0 };
+    const CharSlot holder{ GetInHouse() ? map->GetCellId(x, y) : 0 };
     const cltCharClient* const other = holder != slot && owner->IsCharActive(holder) ? owner->GetChar(holder) : nullptr;
     if (other && other->HasFlag64Pair(KindFlag::SYSTEMNPC))
         return true;
@@ -288,10 +290,21 @@ bool cltCharCommon::DescribeForDebug(char16_t (&text)[1024]) const
         u"Lv:%d Exp:%I64d Str:%d Dex:%d Mag:%d Vit:%d",
         identity.unique.value, identity.serialNum, person->GetName(), slot.value, person->GetPersonId().value, kind,
         mapName, GetMapX(), GetMapY(), int32_t(currentOrder.kind), animation, subOrder, values.BattleRoomIndex,
-        values.HousingIndex, values.BattlefieldIndex, master.GetLife(), 0, master.GetMana(), 0, 0, 0,
+        values.HousingIndex, GetBattlefieldIndex(), master.GetLife(), 0, master.GetMana(), 0, 0, 0,
         kindInfo->GetWalkSpeed(), 0, 0, 0, master.GetLevel(), master.GetExp(), kindInfo->GetStat(0),
         kindInfo->GetStat(1), kindInfo->GetStat(3), kindInfo->GetStat(2));
     return true;
+}
+
+bool cltCharCommon::GetInHouse() const
+{
+    return slot == kOwnSlot && pclClient && pclClient->GetStage() == Stage::House;
+}
+
+int32_t cltCharCommon::GetBattlefieldIndex() const
+{
+    const bool isThere = slot == kOwnSlot && pclClient && pclClient->IsInBattleField();
+    return isThere ? pclClient->GetBattleField()->GetRoom()->GetRoomId() : -1;
 }
 
 bool cltCharCommon::IsInRestrictedState() const

@@ -157,14 +157,16 @@ public:
     // State
     int32_t GetMoveState() const { return hero.eventContents.part; }              // an event's: 3 joined, 4 plays
     bool IsInEvent() const { return GetMoveState() == 3 || GetMoveState() == 4; } // and goes nowhere
-    bool IsInBattle() const { return values.BattleRoomIndex >= 0 || values.BattlefieldIndex >= 0; }
+    bool GetInHouse() const;             // of the own character: where the others are one does not hear
+    int32_t GetBattlefieldIndex() const; // the room; -1: he is not on one
+    bool IsInBattle() const { return values.BattleRoomIndex >= 0 || GetBattlefieldIndex() >= 0; }
     bool IsInRestrictedState() const;
     bool IsStateBit11() const { return status.Test(CharState::HiddenState); }
     bool TestBattleRoomFlag() const;
     bool IsInWater() const { return inWater; }
     bool HasPersonBuff() const;   // warps freely
     bool HasPersonBuff24() const; // warps to friends
-    bool AreBothHouseFlagsSet() const { return values.InHouse && values.HouseMember; }
+    bool AreBothHouseFlagsSet() const { return GetInHouse() && values.HouseMember; }
 
     // Equipment and what it adds
     int32_t GetEquipBonus(int32_t place, int32_t statistic) const;

@@ -42,7 +42,6 @@ public:
     void LeaveAsGuest(); // at once
     void EnterHouse(const HouseInfo& info);
     void LeaveHouse();
-    void CloseHouseDialogs();
     void Action(); // once a frame
     bool OnKey(int32_t key);
     void FollowOwnFigure(); // with the camera, and so that walls make way for it

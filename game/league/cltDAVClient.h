@@ -16,8 +16,6 @@ public:
 
     bool IsInDAVBattle() const;
     static bool IsAllowedInput(uint32_t key); // of a battle of the league; a virtual key
-    void HideWorldDialogs();
-    void ShowWorldDialogs();
     void OpenMagicList();
     void CloseMagicList();
     void OnHover(FigureId figure);                    // every frame; 0: nobody

@@ -48,6 +48,7 @@ public:
     bool Action();                      // once a frame; false: it is gone
 
     bool PushOrder(const cltOrderData& order); // false: a better one waits
+    void WalkTo(int32_t x, int32_t y);
     void Seat() { Act(OrderKind::Seat); }
     void StandUp() { Act(OrderKind::StandUp); }
     void Sleep() { Act(OrderKind::Sleep); }

@@ -2,11 +2,14 @@
 // decides each turn; this plays it, from the application to the final.
 #pragma once
 
+#include "core/Owned.h"
 #include "game/event/cltEventTournamentBase.h"
 #include "present/managers/ShootOutPitch.h"
 
 #include <bitset>
 #include <vector>
+
+class Concealment;
 
 class cltWorldCupEvent final : public cltEventTournamentBase
 {
@@ -104,6 +107,7 @@ private:
     TournamentStatistics statistics;
 
     ShootOutPitch pitch;
+    Owned<Concealment> windows; // all but the match's own
     ShootOutRoom room;
     ShootOutResult result;
     int32_t ownIndex = -1; // 0 or 1 in the room

@@ -8,6 +8,8 @@
 
 #include <gtest/gtest.h>
 
+#include <optional>
+
 using namespace platform;
 
 namespace
@@ -20,7 +22,9 @@ namespace
 
         const DialogLayout& Layout() const override
         {
-            static constexpr DialogLayout layout = { .file = u"DUI/Data/Plain.ddf", .dialog = u"dialog_plain" };
+            static constexpr DialogLayout layout = {
+                .file = u"DUI/Data/Plain.ddf", .dialog = u"dialog_plain", .until = Moment::Fight, .away = Away::InFights
+            };
             return layout;
         }
         void Show() override
@@ -38,6 +42,19 @@ namespace
         int32_t shows = 0, hides = 0, actions = 0;
     };
     REGISTER_DIALOG(PlainDialog, PlainDialog::kId);
+
+    class LonelyDialog : public CDialogInterface
+    {
+        const DialogLayout& Layout() const override
+        {
+            static constexpr DialogLayout layout = {
+                .file = u"DUI/Data/Plain.ddf", .dialog = u"dialog_plain", .beside = Beside::Nobody
+            };
+            return layout;
+        }
+    };
+    constexpr int32_t kLoner = 888, kSecondLoner = 889;
+    REGISTER_DIALOG(LonelyDialog, kLoner, kSecondLoner);
 
     // What its members are, no layout knows; it has pictures of its own, too.
     template <bool isWhole>
@@ -151,36 +168,77 @@ TEST_F(DialogForm, TheTableDecidesWhatAControlIs)
 TEST_F(DialogForm, HiddenForAWhileItHearsNothingOfIt)
 {
     PlainDialog& dialog = Open();
-    constexpr int32_t ids[] = { PlainDialog::kId };
-    client.Dialogs().Conceal(cltDUIManager::kBattle, ids);
-    client.Dialogs().Conceal(cltDUIManager::kBattlefield, ids);
+    std::optional<Concealment> battle = client.Dialogs().Conceal(Away::InArena),
+                               match = client.Dialogs().Conceal(Away::OnBattlefields);
+    const Concealment elsewhere = client.Dialogs().Conceal(Away::OnBattlegrounds);
     EXPECT_FALSE(dialog.IsVisible());
     EXPECT_FALSE(client.Dialogs().CloseTopDialog());
     client.Click({ 260, 120 }); // its close button
-    client.Dialogs().Reveal(cltDUIManager::kBattle);
+    battle.reset();
     EXPECT_FALSE(dialog.IsVisible());
-    client.Dialogs().Reveal(cltDUIManager::kBattlefield);
+    match.reset();
     EXPECT_TRUE(dialog.IsVisible());
     EXPECT_EQ(dialog.shows, 1);
     EXPECT_EQ(dialog.hides, 0);
 
     // What it does meanwhile holds afterwards, also when it opens only then.
-    client.Dialogs().Conceal(cltDUIManager::kBattle, ids);
+    battle = client.Dialogs().Conceal(Away::InArena);
     dialog.Hide();
-    client.Dialogs().Reveal(cltDUIManager::kBattle);
+    battle.reset();
     EXPECT_FALSE(dialog.IsVisible());
     client.CloseDialog(PlainDialog::kId);
-    client.Dialogs().Conceal(cltDUIManager::kBattle, ids);
+    battle = client.Dialogs().Conceal(Away::InArena);
     const PlainDialog& later = Open();
     EXPECT_FALSE(later.IsVisible());
 
     // Whoever leaves the game finds the login, whatever was hidden and why.
-    client.Dialogs().ConcealAllBut(0, true);
+    const Concealment all = client.Dialogs().ConcealAllBut(0, true);
     client.Dialogs().SetUIVisible(4);
     client.Dialogs().RevealAll();
     client.Frame();
     EXPECT_TRUE(later.IsVisible());
     EXPECT_TRUE(client.Dialogs().CloseTopDialog());
+}
+
+TEST_F(DialogForm, WhoeverTakesTheScreenGivesItBack)
+{
+    const PlainDialog& dialog = Open();
+    const auto take = [&](int32_t id) { client.OpenDialog(id); };
+    const auto close = [&](int32_t id) { client.CloseDialog(id); };
+    const auto hide = [&](int32_t id) { client.GetDialog(id)->Hide(); };
+    for (const auto& [first, second] : { std::pair{ kLoner, kSecondLoner }, std::pair{ kSecondLoner, kLoner } })
+    {
+        take(kLoner);
+        EXPECT_FALSE(dialog.IsVisible());
+        take(kSecondLoner);
+        EXPECT_FALSE(client.GetDialog(kLoner)->IsVisible());
+        first == kLoner ? close(first) : hide(first);
+        client.Frame();
+        EXPECT_FALSE(dialog.IsVisible()) << "the other one is still there";
+        EXPECT_TRUE(client.GetDialog(second)->IsVisible());
+        close(second);
+        client.Frame();
+        EXPECT_TRUE(dialog.IsVisible());
+    }
+}
+
+TEST_F(DialogForm, EndsWithWhatItBelongsTo)
+{
+    for (const Moment moment : { Moment::Talk, Moment::House, Moment::Map })
+        EXPECT_FALSE((Open(), client.Dialogs().EndOf(moment)));
+    EXPECT_TRUE(client.Dialogs().EndOf(Moment::Fight));
+    EXPECT_FALSE(IsOpen());
+
+    // A fight's own windows go with it, and those of the road come back.
+    client.OpenDialog(kLoner);
+    client.EnterStage(Stage::Arena);
+    client.Frame();
+    EXPECT_FALSE(Open().IsVisible());
+    client.LeaveStage(Stage::House); // he is not there
+    EXPECT_EQ(client.GetStage(), Stage::Arena);
+    client.LeaveStage(Stage::Arena);
+    EXPECT_FALSE(IsOpen());
+    EXPECT_TRUE(Open().IsVisible());
 }
 
 TEST_F(DialogForm, ActionRunsUnasked)

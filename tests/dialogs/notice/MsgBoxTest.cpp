@@ -219,33 +219,12 @@ TEST_F(MsgBoxTest, GoingOnInTheWindowIsANo)
     EXPECT_EQ(At(kAsker).answers, std::vector<std::string>{ " no" });
 }
 
-TEST_F(MsgBoxTest, WhoHidTheOthersBringsThemBack)
-{
-    for (const bool closes : { false, true })
-    {
-        SCOPED_TRACE(closes);
-        client.Dialogs().ConcealAllBut(kAsker, true);
-        client.Frame();
-        EXPECT_FALSE(At(kOther).IsVisible());
-        if (closes)
-            client.CloseDialog(kAsker);
-        else
-            At(kAsker).Hide();
-        client.Frame();
-        client.Frame();
-        EXPECT_TRUE(At(kOther).IsVisible());
-        if (!closes)
-            At(kAsker).Show();
-    }
-}
-
 TEST_F(MsgBoxTest, AsksForWhoHidTheOthers)
 {
     for (const bool isAlone : { false, true })
     {
         SCOPED_TRACE(isAlone);
-        if (isAlone)
-            client.Dialogs().ConcealAllBut(kAsker, true);
+        const Concealment others = isAlone ? client.Dialogs().ConcealAllBut(kAsker, true) : Concealment();
         Show(kAsker, 3);
         client.Frame();
         EXPECT_TRUE(client.canvas.HasText(u"Sure?"));

@@ -1,5 +1,6 @@
-#include "client/HouseInput.h"
-
+// What the player sees and does inside a house.
+#include "client/CursorKind.h"
+#include "client/stage/StageScene.h"
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 #include "dialogs/housing/CFHouseObjRClickDlg.h"
 #include "dialogs/housing/CFHousePreviewDlg.h"
@@ -14,7 +15,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
-#include "game/char/Orders.h"
+#include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/common/KindFlag.h"
@@ -27,7 +28,9 @@
 #include "game/housing/cltHousingShopManager.h"
 #include "game/item/cltItemInfo.h"
 #include "platform/Keys.h"
-#include "present/MouseInputQueue.h"
+#include "platform/WindowMessage.h"
+#include "present/MouseInputRecord.h"
+#include "present/cltAbilityManager.h"
 #include "present/managers/HousingEmployees.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
@@ -90,11 +93,11 @@ static void OpenMenuOf(int32_t slot, Point mouse)
             pclClient->GetCharManager()->GetSlotById(charId), charId, slot, corner.x, corner.y, false);
 }
 
-static void WalkTo(NWorldManager& world, Point mouse)
+static void WalkTo(NWorldManager& world, cltHousingCharInfo& self, Point mouse)
 {
     NTerrainPicker& ground = *world.GetPath()->GetTerrainPicker();
     if (ground.PerformPick(*world.GetCamera()->GetCamera(), mouse.x, mouse.y))
-        IssueMoveAtHome(cltHousingCharManager::kOwnSlot, ground.GetHalfCell().x, ground.GetHalfCell().y);
+        self.WalkTo(ground.GetHalfCell().x, ground.GetHalfCell().y);
 }
 
 // Furniture that is being placed takes every click.
@@ -138,10 +141,10 @@ static void OnButton(NWorldManager& world, int32_t button, Point mouse)
     if (used ||
         (button == kLeft && piece && House().IsShowHouse() && pclClient->GetHousingSlots()->PreviewTilePanel(*piece)))
         return;
-    const cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar();
+    cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar();
     if (button == kLeft && self && self->GetPose() == cltHousingCharInfo::Pose::Stands &&
         !self->GetActor()->IsAttached())
-        return WalkTo(world, mouse);
+        return WalkTo(world, *self, mouse);
     // Pieces without a menu among their uses have one all the same.
     const bool opensItself = piece && piece->GetEntity() &&
                              (piece->GetEntity()->FindBehavior("Menu") || piece->GetEntity()->FindBehavior("GiveItem"));
@@ -169,9 +172,32 @@ static void MoveByKeys(NWorldManager& world, cltHousingCharInfo& self)
               (pclClient->IsKeyDown(platform::kKeyE) ? kRight : 0));
 }
 
-void HouseInputOperation(const MouseInputRecord* event, Point mouse)
+namespace
+{
+    class HouseScene : public StageScene
+    {
+    public:
+        void End() override { House().LeaveHouse(); }
+        void ShowNames() override { pclClient->GetHousingChars()->UpdateNameVisibility(); }
+        void Draw() override { pclClient->GetAbilityManager()->Draw(); }
+        void OnMouse(cltCharClient& self, const MouseInputRecord* button) override;
+        void ReleaseKeys() override
+        {
+            if (cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar())
+                self->Rush(0);
+        }
+        bool OnKey(const platform::WindowMessage& pressed) override
+        {
+            return !pressed.control && House().OnKey(int32_t(pressed.code));
+        }
+    };
+    REGISTER_STAGE(HouseScene, Stage::House);
+}
+
+void HouseScene::OnMouse(cltCharClient&, const MouseInputRecord* button)
 {
     constexpr int32_t kLeft = 1, kRight = 2;
+    const Point mouse = pclClient->GetMousePos();
     NWorldManager* const world = GetWorldManager(kBattleWorld);
     cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar();
     if (!world || !self || pclClient->IsInputLocked())
@@ -183,8 +209,8 @@ void HouseInputOperation(const MouseInputRecord* event, Point mouse)
         constexpr int32_t kWalk = 1;
         if (!House().SetCursorForDecoration(mouse.x, mouse.y))
             pclClient->SetCursorKind(kWalk);
-        if (event && (event->kind == kLeft || event->kind == kRight))
-            OnButton(*world, event->kind, mouse);
+        if (button && (button->kind == kLeft || button->kind == kRight))
+            OnButton(*world, button->kind, mouse);
     }
     else
     {

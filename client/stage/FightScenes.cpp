@@ -1,0 +1,154 @@
+// Both sorts of fights, and the one behind a login without a picture.
+#include "client/stage/StageScene.h"
+#include "dialogs/item/CFBootyItemDlg.h"
+#include "dialogs/pvp/BattleCommandMenu.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battle/cltBulletManager.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/cltClient.h"
+#include "game/league/cltDAVClient.h"
+#include "platform/WindowMessage.h"
+#include "present/MouseInputRecord.h"
+#include "present/TBalloonManager.h"
+#include "present/cltAbilityManager.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltDamageManager.h"
+#include "present/cltTutorialManager.h"
+#include "present/managers/LiteCutSceneManager.h"
+#include "ui/DialogForm.h"
+#include "ui/cltDUIManager.h"
+
+namespace
+{
+    // The booty of the last one rests meanwhile.
+    void EnableBooty(bool on)
+    {
+        if (auto* const booty = pclClient->GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
+            booty->EnableBootyButtons(on);
+    }
+
+    class FightScene : public StageScene
+    {
+    public:
+        ~FightScene() override
+        {
+            EnableBooty(true);
+            if (pclClient->GetLiteCutScenes())
+                pclClient->GetLiteCutScenes()->RequestRetry(); // of what had to wait for the end
+        }
+
+    protected:
+        explicit FightScene(Away when)
+        {
+            if (pclClient->GetDUIManager())
+                ofTheRoad = pclClient->GetDUIManager()->Conceal(when);
+            EnableBooty(false);
+        }
+
+    private:
+        Concealment ofTheRoad;
+    };
+
+    void DrawBlows()
+    {
+        pclClient->GetDamageManager()->Draw();
+        pclClient->GetAbilityManager()->Draw();
+        pclClient->GetBalloons()->Draw();
+    }
+
+    // --- In turns ---
+
+    cltBattleManagerClient* FindRunningBattle()
+    {
+        cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+        return battle && battle->IsRunning() ? battle : nullptr;
+    }
+
+    void DrawArena()
+    {
+        cltBattleManagerClient* const battle = GetCurrentWorldIndex() == kBattleWorld ? FindRunningBattle() : nullptr;
+        if (!battle)
+            return;
+        pclClient->GetBulletManager()->Draw();
+        pclClient->GetBattleChars()->DrawEnergyBar();
+        DrawBlows();
+        battle->Draw3D();
+    }
+
+    class ArenaScene : public FightScene
+    {
+    public:
+        ArenaScene() : FightScene(IsInDAVBattle() ? Away::InArena | Away::InLeagueMatches : Away::InArena) {}
+
+        void End() override { pclClient->GetBattleManager()->Abandon(); }
+        void ShowNames() override { pclClient->GetBattleChars()->UpdateHeadMarks(); }
+        void Draw() override { DrawArena(); }
+        void OnMouse(cltCharClient&, const MouseInputRecord* button) override
+        {
+            pclClient->GetBattleManager()->MouseOperation(button ? *button : MouseInputRecord());
+        }
+        bool IsAllowed(uint32_t key) const override { return !IsInDAVBattle() || cltDAVClient::IsAllowedInput(key); }
+        bool OnKey(const platform::WindowMessage& pressed) override
+        {
+            if (!FindRunningBattle())
+                return false;
+            if (pressed.code == platform::VK_TAB && SelectNextFighter())
+                return true;
+            BattleCommandMenu* const menu = pressed.control || pressed.shift ? nullptr : FindBattleMenu();
+            return menu && menu->OnKey(int32_t(pressed.code));
+        }
+
+    private:
+        static bool SelectNextFighter()
+        {
+            constexpr int32_t kSelected = 6;
+            if (!pclClient->GetBattleChars() || !pclClient->GetBattleChars()->SelectNextSquadMember(false))
+                return false;
+            if (pclClient->GetTutorial())
+                pclClient->GetTutorial()->CheckTrigger(kSelected);
+            return true;
+        }
+    };
+    REGISTER_STAGE(ArenaScene, Stage::Arena);
+
+    class FrontScene : public StageScene
+    {
+    public:
+        void Draw() override { DrawArena(); }
+    };
+    REGISTER_STAGE(FrontScene, Stage::Front);
+
+    // --- On a map of its own ---
+
+    class BattlefieldScene : public FightScene
+    {
+    public:
+        BattlefieldScene() : FightScene(Away::OnBattlefields) {}
+
+        void End() override { Room().OnRoomClosed(Room().GetRoomId()); }
+        void ShowNames() override { Chars().UpdateNameVisibility(); }
+        void Draw() override
+        {
+            if (GetCurrentWorldIndex() != kBattlefieldWorld)
+                return; // he is still on his way
+            pclClient->GetBulletManager()->Draw();
+            Chars().DrawEnergyBar();
+            DrawBlows();
+            Room().DrawBattleOverlays();
+        }
+        void OnMouse(cltCharClient&, const MouseInputRecord* button) override
+        {
+            pclClient->GetBattleField()->MouseOperation(button ? *button : MouseInputRecord());
+        }
+        bool OnKey(const platform::WindowMessage& pressed) override { return Chars().OnKey(int32_t(pressed.code)); }
+        bool OnCommand(int32_t command) override { return Chars().OnKey(command); }
+
+    private:
+        static cltBattleFieldRoomInfoClient& Room() { return *pclClient->GetBattleField()->GetRoom(); }
+        static cltBFCharManagerClient& Chars() { return *pclClient->GetBattleField()->GetChars(); }
+    };
+    REGISTER_STAGE(BattlefieldScene, Stage::Battlefield);
+}
