@@ -10,8 +10,9 @@ void QuestionBox::Begin(const MsgBoxQuestion& newQuestion)
     question = newQuestion;
     isAsking = true;
     asked++;
+    wasAskerShown = false;
     constexpr int32_t often = 200;
-    SetAction(!question.info.picks.empty(), often);
+    SetAction(!question.info.picks.empty() || (question.info.owner && !IsNotice()), often);
 }
 
 void QuestionBox::Withdraw()
@@ -22,9 +23,21 @@ void QuestionBox::Withdraw()
     withdrawn.AnswerOwner(false);
 }
 
+static bool IsShown(const CDUIDialog* dialog)
+{
+    while (dialog && dialog->IsMeantVisible() && dialog->GetParent() && dialog->GetParent() != dialog)
+        dialog = dialog->GetParent();
+    return dialog && dialog->IsMeantVisible();
+}
+
+// Nobody waits for the answer when the window that asked has gone, or is hidden by now. Menus vanish with the click
+// that asks: their question stays.
 void QuestionBox::Action()
 {
-    if (isAsking && question.TellWhatIsGone())
+    const bool isShown = IsShown(question.info.owner.Find());
+    const bool isLeft = !IsNotice() && wasAskerShown && !isShown;
+    wasAskerShown |= isShown;
+    if (isAsking && (isLeft || question.TellWhatIsGone()))
         CloseDialog();
 }
 

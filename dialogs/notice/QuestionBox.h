@@ -25,6 +25,6 @@ protected:
     MsgBoxQuestion question;
 
 private:
-    bool isAsking = false;
+    bool isAsking = false, wasAskerShown = false;
     uint32_t asked = 0; // questions so far
 };

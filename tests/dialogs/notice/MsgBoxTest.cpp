@@ -219,6 +219,24 @@ TEST_F(MsgBoxTest, GoingOnInTheWindowIsANo)
     EXPECT_EQ(At(kAsker).answers, std::vector<std::string>{ " no" });
 }
 
+TEST_F(MsgBoxTest, NobodyWaitsWhenTheAskerIsHidden)
+{
+    for (const bool isMenu : { false, true }) // a menu goes with the click that asks
+    {
+        SCOPED_TRACE(isMenu);
+        At(kAsker).Show();
+        Show(kAsker, 3);
+        if (!isMenu)
+            client.Frame(300);
+        At(kAsker).Hide();
+        client.Frame(300);
+        client.Frame(300);
+        EXPECT_EQ(IsAsking(), isMenu);
+        EXPECT_EQ(At(kAsker).answers.size(), isMenu ? 0u : 1u);
+        At(kAsker).answers.clear();
+    }
+}
+
 TEST_F(MsgBoxTest, AsksForWhoHidTheOthers)
 {
     for (const bool isAlone : { false, true })
