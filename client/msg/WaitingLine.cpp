@@ -20,7 +20,7 @@ namespace
     bool IsBusy(int32_t window)
     {
         const CDialogInterface* const open = pclClient->GetDialog(window);
-        return open && open->IsVisible();
+        return open && open->IsMeantVisible(); // it may be hidden for a while
     }
 }
 

@@ -46,7 +46,7 @@ void CFFriendAddAcceptDlg::QueueRequest(const FriendAsks& request)
 
 void CFFriendAddAcceptDlg::Action()
 {
-    if (IsVisible() || waiting.empty())
+    if (IsMeantVisible() || waiting.empty())
         return;
     current = waiting.front();
     waiting.pop_front();
