@@ -156,9 +156,21 @@ static void ToggleInterface()
         ShowLine(NotifyText(shows ? kShown : kHidden));
 }
 
+// True when it was hidden: nobody uses what he does not see.
+static bool BringInterfaceBack()
+{
+    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
+    const bool isHidden = pclClient->IsInGame() && dialogs && !dialogs->GetResourceManager()->IsUIVisible();
+    if (isHidden)
+        ToggleInterface();
+    return isHidden;
+}
+
 // Ends one thing at a time: the line that is typed, the window on top; then it offers the way out.
 static void HandleEscape()
 {
+    if (BringInterfaceBack())
+        return;
     auto* const chat = pclClient->GetDialog<CFChatDlg>();
     cltDUIManager* const dialogs = pclClient->GetDUIManager();
     if ((chat && chat->CancelInput()) || (dialogs && dialogs->CloseTopDialog()))
@@ -256,9 +268,9 @@ static bool HandleGameKey(const WindowMessage& message)
         return true;
     if (auto* const chat = message.code == VK_RETURN ? pclClient->GetDialog<CFChatDlg>() : nullptr)
     {
-        if (!IsInterfaceShown())
-            ToggleInterface();
-        chat->OpenInput(true);
+        BringInterfaceBack();
+        if (chat->IsVisible())
+            chat->OpenInput(true);
         return true;
     }
     auto* const line = message.code == VK_SPACE ? pclClient->GetDialog<CFEventFishGaugeDlg>() : nullptr;
@@ -279,7 +291,12 @@ static bool HandleGameKey(const WindowMessage& message)
             return false;
         auto* const goals = message.code == 'R' ? pclClient->GetDialog<CFQuestConditionDlg>() : nullptr;
         if (!goals)
-            return RunMenuKey(message.code);
+        {
+            const bool isOfMenu = RunMenuKey(message.code);
+            if (isOfMenu)
+                BringInterfaceBack();
+            return isOfMenu;
+        }
         goals->MoveToSelectedGoal();
         return true;
     }
@@ -303,6 +320,7 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
         case WM_CLOSE:
             if (pclClient->IsInGame() || (IsInFront() && !pclClient->GetDialog(kFrontExitDlg)))
             {
+                BringInterfaceBack();
                 pclClient->ToggleExitDialog(); // it asks first
                 return true;
             }
