@@ -108,6 +108,9 @@ void cltWorldCupEvent::CountDown()
 
 void cltWorldCupEvent::EnterPitch()
 {
+    if (const cltCharClient* const self = FindOwnChar(); self && self->IsInBattle())
+        return; // the pitch takes the place of arena and house
+    pclClient->EnterStage(Stage::Road);
     cltDUIManager* const dialogs = pclClient->GetDUIManager();
     if (dialogs)
         windows = MakeOwned<Concealment>(dialogs->ConcealAllBut(0, true));
