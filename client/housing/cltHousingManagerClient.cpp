@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "core/Log.h"
+#include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "dialogs/housing/CFHousePreviewDlg.h"
@@ -99,10 +100,18 @@ static bool IsTrainingInTheWay()
     return training && training->IsRunning();
 }
 
+// Whom the player still talks to would wait for him until the next visit.
+static void EndTalk()
+{
+    if (auto* const talk = pclClient->GetDialog<CFHouseEmployeeDlg>())
+        talk->Leave();
+}
+
 void cltHousingManagerClient::RequestHouseInfo(int32_t person, uint8_t house, int32_t value, uint8_t mode)
 {
     if (!MayVisitHouses() || IsHouseForbidden())
         return;
+    EndTalk();
     pclClient->SendMsg(cltMsg(
         HouseInfo::kRequest, HouseInfoRequest{ .person = person, .value = value, .house = house, .mode = mode }));
 }
@@ -147,6 +156,7 @@ void cltHousingManagerClient::RequestCloseHouse(int32_t house)
 
 void cltHousingManagerClient::LeaveAsGuest()
 {
+    EndTalk();
     pclClient->SendMsg(cltMsg(kRequestCloseHouse, sizeof info.houseNumber, &info.houseNumber));
 }
 
