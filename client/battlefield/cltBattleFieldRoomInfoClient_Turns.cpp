@@ -181,7 +181,7 @@ void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
     const bool over = info.state >= BFApplyInfo::kFirstOver && info.state <= BFApplyInfo::kLastOver;
     const bool inside = own && own->GetBattlefieldIndex() >= 0;
     auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>();
-    if (over || pclClient->IsObserver() || inside)
+    if (over || pclClient->IsObserver())
     {
         pclClient->CloseDialog(CFBattleFieldPopUpDlg::kId);
         if (menu)

@@ -178,7 +178,7 @@ void CFBattleFieldMyInfoDlg::Enter()
     if (rows.empty() || rows[0].room < 0)
         return;
     Send(kRequestBFEntry, BFEntry{ rows[0].room });
-    board->CloseDialog();
+    board->CloseNpcTalkDialog();
 }
 
 // --- All rooms -------------------------------------------------------------------------------------------------------

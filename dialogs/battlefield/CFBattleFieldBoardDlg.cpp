@@ -2,6 +2,7 @@
 
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -52,6 +53,8 @@ void CFBattleFieldBoardDlg::Show()
     constexpr int32_t kSound = 124;
     const cltCharClient* const own = FindOwnChar();
     SetVisible(true);
+    if (GetCreateValue() > 0) // the villager who keeps it
+        OpenNpcTalk(kId, GetCreateValue());
     ShowTab(own && own->GetRaidGroupId() >= 0);
     RequestPage(0);
     pclClient->QueueEffectSound(kSound);
