@@ -100,7 +100,8 @@ void cltCharClient::HuntingModeStep()
         return;
     }
     if (now - hunting.stepClock < pause || currentOrder.kind != OrderKind::Wait ||
-        pendingOrder.kind != OrderKind::Wait || IsInBattle() || status.Test(CharState::TutorialToDo) || IsAutoMoving())
+        pendingOrder.kind != OrderKind::Wait || IsInBattle() || GetInHouse() || status.Test(CharState::TutorialToDo) ||
+        IsAutoMoving())
         return;
     hunting.stepClock = now;
     if (!hunting.home || hunting.home->map != GetMapIndex())
