@@ -40,7 +40,7 @@ public:
         if (!BeginRow())
             return false;
         CellCursor<false> cursor{ at };
-        ReadColumns<true>(cursor, columns...);
+        ReadColumns(cursor, columns...);
         at = cursor.at < end ? cursor.at + 2 : end;
         return true;
     }

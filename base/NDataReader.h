@@ -43,15 +43,14 @@ public:
     void Rewind();
     void NextLine();
 
-    // Fills the columns from the line where the reader stands, and stays there. False when it is no row. Columns beyond
-    // the row's cells keep their values.
+    // Fills the columns from the line where the reader stands, and stays there. False when it is no row.
     template <class... Columns>
     bool ReadRow(Columns&... columns)
     {
         if (kind != Row || IsEnd())
             return false;
         CellCursor<true> cursor{ line };
-        ReadColumns<false>(cursor, columns...);
+        ReadColumns(cursor, columns...);
         lineEnd = cursor.at;
         return true;
     }

@@ -12,7 +12,7 @@ void NTextManager2::TextGroup::Read(NDataReader& reader)
     std::u16string_view key, text;
     if (reader.BeginSection(u"Table"))
         for (; !reader.IsEnd(); reader.NextLine())
-            if (text = {}, reader.ReadRow(key, text))
+            if (reader.ReadRow(key, text))
                 SetText(key, text);
 }
 

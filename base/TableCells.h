@@ -3,7 +3,8 @@
 //
 // Whole numbers follow C's atoi: leading blanks, a sign, digits; anything else is 0, and what is too large loses its
 // upper bits. Texts are cut to their array. An array of another type takes as many cells as it has entries, a
-// std::u16string_view shows the cell in place until the table is gone, and kSkipCell passes one over.
+// std::u16string_view shows the cell in place until the table is gone, and kSkipCell passes one over. A column whose
+// cell a row lacks is 0 or empty, whatever the row above had there.
 #pragma once
 
 #include <concepts>
@@ -22,6 +23,13 @@ struct HexCell // written as hexadecimal digits, with or without 0x
 {
     uint64_t value = 0;
     operator uint64_t() const { return value; }
+};
+
+template <int32_t kMissing>
+struct NumberOr // a number that is kMissing where the row has no cell for it
+{
+    int32_t value = kMissing;
+    operator int32_t() const { return value; }
 };
 
 // Walks over text that ends with a guard: CR, LF and zeros behind the last character, so that no step asks for the end.
@@ -110,6 +118,12 @@ void ReadCell(CellCursor<L>& cursor, HexCell& out)
     out.value = ParseHex(cursor.TakeText());
 }
 
+template <bool L, int32_t kMissing>
+void ReadCell(CellCursor<L>& cursor, NumberOr<kMissing>& out)
+{
+    out.value = int32_t(cursor.TakeInteger());
+}
+
 template <bool L, size_t N>
 void ReadCell(CellCursor<L>& cursor, char16_t (&out)[N])
 {
@@ -157,31 +171,30 @@ inline constexpr bool kTakesManyCells = false;
 template <class T, size_t N>
 inline constexpr bool kTakesManyCells<T[N]> = !std::same_as<T, char> && !std::same_as<T, char16_t>;
 
-// A row that has fewer cells than there are columns clears the others, or leaves them as they were.
-template <bool kClearMissing, bool L, class T>
+template <bool L, class T>
 void ReadColumn(CellCursor<L>& cursor, bool& hasCell, T& column)
 {
     if constexpr (kTakesManyCells<T>)
     {
         for (auto& entry : column)
-            ReadColumn<kClearMissing>(cursor, hasCell, entry);
+            ReadColumn(cursor, hasCell, entry);
     }
     else if (hasCell)
     {
         ReadCell(cursor, column);
         hasCell = cursor.NextCell();
     }
-    else if constexpr (kClearMissing)
+    else
     {
         ClearCell(column);
     }
 }
 
-template <bool kClearMissing, bool L, class... Columns>
+template <bool L, class... Columns>
 void ReadColumns(CellCursor<L>& cursor, Columns&... columns)
 {
     bool hasCell = true;
-    (ReadColumn<kClearMissing>(cursor, hasCell, columns), ...);
+    (ReadColumn(cursor, hasCell, columns), ...);
     if (hasCell)
         cursor.SkipRow();
 }

@@ -28,7 +28,7 @@ std::u16string LiteCutSceneRow::GetText() const
 
 // --- The tables ------------------------------------------------------------------------------------------------------
 
-static int32_t NumberOr(std::u16string_view cell, int32_t otherwise)
+static int32_t ReadNumber(std::u16string_view cell, int32_t otherwise)
 {
     return cell.empty() ? otherwise : int32_t(ParseInteger(cell));
 }
@@ -41,13 +41,13 @@ LiteCutSceneManager::LiteCutSceneManager()
         [&]
         {
             constexpr LiteCutSceneRow plain;
-            const LiteCutSceneRow row{ .script = NumberOr(script, plain.script),
+            const LiteCutSceneRow row{ .script = ReadNumber(script, plain.script),
                 .kind = KindIndexHash::FindIndex(std::u16string(kind).c_str()),
-                .left = NumberOr(left, plain.left),
-                .top = NumberOr(top, plain.top),
-                .scale = NumberOr(scale, plain.scale),
-                .height = NumberOr(height, plain.height),
-                .textId = NumberOr(text, plain.textId) };
+                .left = ReadNumber(left, plain.left),
+                .top = ReadNumber(top, plain.top),
+                .scale = ReadNumber(scale, plain.scale),
+                .height = ReadNumber(height, plain.height),
+                .textId = ReadNumber(text, plain.textId) };
             if (row.script >= 0 && row.kind >= 0 && row.textId > 0)
                 rows.push_back(row);
         },
@@ -67,20 +67,20 @@ void LiteCutSceneManager::LoadScenes()
             int32_t variant = 0;
             const uint64_t mask =
                 anyClass ? 0 : cltClassTypeIndexHashWrap::GetClassMask(std::u16string(className).c_str(), &variant);
-            const Scene scene{ .script = NumberOr(script, -1),
-                .presentation = NumberOr(presentation, -1),
+            const Scene scene{ .script = ReadNumber(script, -1),
+                .presentation = ReadNumber(presentation, -1),
                 .trigger = FindTrigger(trigger),
-                .quest = NumberOr(quest, -1),
-                .map = NumberOr(map, -1),
-                .mapAttribute = NumberOr(attribute, -1),
-                .x = NumberOr(x, -1),
-                .y = NumberOr(y, -1),
-                .radius = NumberOr(radius, 0),
+                .quest = ReadNumber(quest, -1),
+                .map = ReadNumber(map, -1),
+                .mapAttribute = ReadNumber(attribute, -1),
+                .x = ReadNumber(x, -1),
+                .y = ReadNumber(y, -1),
+                .radius = ReadNumber(radius, 0),
                 .kind = anyKind ? -1 : KindIndexHash::FindIndex(std::u16string(kind).c_str()),
-                .item = NumberOr(item, -1),
+                .item = ReadNumber(item, -1),
                 .classMask = mask,
                 .classVariant = variant,
-                .playMs = NumberOr(playMs, 0) };
+                .playMs = ReadNumber(playMs, 0) };
             if (scene.script >= 0 && scene.presentation >= 0)
                 scenes[scene.trigger].push_back(scene);
         },

@@ -38,9 +38,6 @@ REGISTER_DIALOG(CFEventAlarm2Dlg, CFEventAlarm2Dlg::kId);
 
 // What the columns of the calendar hold.
 static const std::u16string& PictureOf(const EventAlarm& event) { return event.paths[0]; }
-static int32_t LabelOf(const EventAlarm& event) { return event.values[0]; }
-static int32_t MapOf(const EventAlarm& event) { return event.values[1]; }
-static int32_t LevelOf(const EventAlarm& event) { return event.values[4]; }
 static const std::u16string& AddressOf(const EventAlarm& event)
 {
     for (const uint8_t provider : { uint8_t(1), uint8_t(2) })
@@ -58,7 +55,7 @@ void CFEventAlarm2Dlg::OnCreate()
         {
             CDUIButton& tab = *tabs[events.size()];
             events.push_back(&calendar->GetEntry(i));
-            tab.SetText(InterfaceText(LabelOf(*events.back())).Get());
+            tab.SetText(InterfaceText(events.back()->label).Get());
             tab.SetVisible(true);
         }
 }
@@ -80,7 +77,7 @@ void CFEventAlarm2Dlg::SelectTab(int32_t tab)
     ChooseTab(tabs, tab);
     picture->SetTexture(PictureOf(event).c_str());
     picture->SetTextureRect({ 0, 0, 680, 368 });
-    warp->SetVisible(MapOf(event) >= 0 && self && self->GetLevel() >= LevelOf(event));
+    warp->SetVisible(event.map >= 0 && self && self->GetLevel() >= event.minLevel);
 }
 
 void CFEventAlarm2Dlg::AskForPage()
@@ -97,7 +94,7 @@ void CFEventAlarm2Dlg::AskToWarp()
         return;
     const EventAlarm& event = *events[size_t(current)];
     Ask(MessageBoxText(458), MessageBoxText(1384),
-        [request = SystemWarpRequest{ .map = MapOf(event), .x = event.values[2], .y = event.values[3], .value12 = 0 }]
+        [request = SystemWarpRequest{ .map = event.map, .x = event.x, .y = event.y, .value12 = 0 }]
         {
             const cltCharClient* const self = FindOwnChar();
             if (!self || self->IsInBattle())

@@ -80,7 +80,6 @@ void KindTableReader::LoadImmunities()
             for (size_t i = 0; i < std::size(kBits); i++)
                 if (EqualNoCase(immune[i], u"TRUE"))
                     kind->immuneFlags |= kBits[i];
-        std::ranges::fill(immune, std::u16string_view());
     };
     ReadSection(LanguagePath(u"CharInfo/CharImmune.ndt"), nullptr, u"immune", row, key, immune);
 }

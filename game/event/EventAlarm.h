@@ -11,5 +11,7 @@ struct EventAlarm
     SysTime start, end;
     std::u16string paths[2]; // of the edition's language
     std::u16string text, texts[2];
-    int32_t values[5] = { -1, -1, -1, -1, -1 };
+    int32_t label = 0;              // Interface
+    int32_t map = -1, x = 0, y = 0; // -1: nowhere to go
+    int32_t minLevel = 0;           // to be taken there
 };

@@ -10,7 +10,8 @@ bool cltEventAlarmManagerClient::LoadData()
 {
     int32_t count = 0;
     char16_t start[64], end[64], paths[2][260], text[128], texts[2][128];
-    int32_t values[5] = { -1, -1, -1, -1, -1 };
+    int32_t label, x, y, minLevel;
+    NumberOr<-1> map;
     const auto add = [&]
     {
         EventAlarm& entry = entries[size_t(count++)];
@@ -22,7 +23,11 @@ bool cltEventAlarmManagerClient::LoadData()
             entry.texts[i] = texts[i];
         }
         entry.text = text;
-        std::ranges::copy(values, entry.values);
+        entry.label = label;
+        entry.map = map;
+        entry.x = x;
+        entry.y = y;
+        entry.minLevel = minLevel;
         return count < kSize;
     };
     NDataReader table;
@@ -31,8 +36,7 @@ bool cltEventAlarmManagerClient::LoadData()
             u"EventAlarm.ndt", { "cltEventAlarmManagerClient::LoadData", " LoadFail EventAlarm.ndt)\r\n\r\n" });
     if (table.BeginFirstSection())
         for (; !table.IsEnd(); table.NextLine())
-            if (table.ReadRow(start, end, paths[0], paths[1], text, values[0], values[1], values[2], values[3],
-                    values[4], texts[0], texts[1]) &&
+            if (table.ReadRow(start, end, paths[0], paths[1], text, label, map, x, y, minLevel, texts[0], texts[1]) &&
                 !add())
                 break;
     return true;

@@ -230,7 +230,11 @@ static void ReadStepTexts(NDataReader& file, int32_t step, cltQuestStepText& tex
     if (file.FindElementOfSection(u"Image"))
     {
         file.NextLine();
-        file.ReadRow(text.startImage, text.middleImage, text.clearImage);
+        NumberOr<-1> start, middle, clear;
+        file.ReadRow(start, middle, clear);
+        text.startImage = start;
+        text.middleImage = middle;
+        text.clearImage = clear;
     }
     const struct
     {

@@ -138,10 +138,13 @@ TEST(ReadSection, TakesTheRowsOfOneSection)
     for (const char16_t* path : { u"W.ndt", u"A.txt" })
     {
         std::u16string key, all;
-        int32_t value = 0;
+        int32_t value;
+        char16_t more[8];
+        NumberOr<-1> last;
         EXPECT_TRUE(ReadSection(
-            path, nullptr, u"kinds", [&] { all += Format(u"%s%d ", key, value); }, key, value));
-        EXPECT_EQ(all, u"A1 B1 C3 "); // a missing cell leaves its variable
+            path, nullptr, u"kinds", [&] { all += Format(u"%s%d%s%d ", key, value, more, last.value); }, key, value,
+            more, last));
+        EXPECT_EQ(all, u"A1more-1 B0-1 C3-1 ") << "nothing of the row above, nor of what the variables were";
     }
 }
 
