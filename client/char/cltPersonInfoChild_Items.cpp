@@ -251,18 +251,18 @@ void cltPersonInfoChild::ResetItemList()
 }
 
 // As a message brings them: the master's 105 records and the second list of 10, then 25 for each of nine members, of
-// which the first is unused.
-bool cltPersonInfoChild::CopyAllItemLists(std::span<const std::byte> block)
+// which the first is unused. What did not come stays as it is.
+void cltPersonInfoChild::CopyAllItemLists(std::span<const std::byte> block)
 {
     constexpr size_t second = kMaster * sizeof(cltItem);
     constexpr size_t members = second + cltPItemInfo::kMasterSecondSlots * sizeof(cltItem);
     constexpr size_t one = cltPItemInfo::kSolSlots * sizeof(cltItem);
-    if (block.size() < members + kSquad * one)
-        return false;
     const auto copy = [&](size_t from, cltItem* to, int32_t count)
     {
-        if (to)
-            std::memcpy(static_cast<void*>(to), block.data() + from, size_t(count) * sizeof(cltItem));
+        const size_t arrived = (block.size() - std::min(from, block.size())) / sizeof(cltItem);
+        if (to && arrived)
+            std::memcpy(
+                static_cast<void*>(to), block.data() + from, std::min(size_t(count), arrived) * sizeof(cltItem));
     };
     if (cltPItemInfo* const items = GetMaster().GetItemInfo())
     {
@@ -272,7 +272,6 @@ bool cltPersonInfoChild::CopyAllItemLists(std::span<const std::byte> block)
     for (size_t place = 1; place < kSquad; place++)
         if (cltPItemInfo* const items = sols[place].GetItemInfo())
             copy(members + place * one, items->GetRecord(0), std::min(items->GetCount(), cltPItemInfo::kSolSlots));
-    return true;
 }
 
 void cltPersonInfoChild::SetSaleItems(const MarketBlock& market)

@@ -1,5 +1,4 @@
 // News of the player's team of friends.
-#include "base/Lzf.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFFriendTeamBaseDlg.h"
 #include "dialogs/community/CFFriendTeamInviteDlg.h"
@@ -9,11 +8,9 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/league/FriendTeam.h"
-#include "net/MsgBody.h"
+#include "net/UnpackedBody.h"
 #include "net/records/FriendTeam.h"
 #include "present/CResidentLoginDraw.h"
-
-#include <cstring>
 
 static void CloseAllBut(int32_t shown)
 {
@@ -163,12 +160,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE)
 {
-    int32_t enabled;
-    std::byte bytes[sizeof enabled];
-    if (!GetFriendTeam() || LzfExpand(BodyOf(msg), bytes) < sizeof bytes)
-        return;
-    std::memcpy(&enabled, bytes, sizeof enabled);
-    GetFriendTeam()->enabled = enabled;
+    const auto enabled = UnpackedBody(msg).Body<int32_t>();
+    if (enabled && GetFriendTeam())
+        GetFriendTeam()->enabled = *enabled;
 }
 
 // --- Told ---

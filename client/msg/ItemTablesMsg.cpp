@@ -1,5 +1,4 @@
 // The server's tables around items: prices, drops, rates of strengthening.
-#include "base/Lzf.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/trade/CFItemInfoDlg.h"
@@ -15,9 +14,9 @@
 #include "game/item/cltNPCItemInfo.h"
 #include "game/item/cltRandomCapabilityInfo.h"
 #include "net/MsgBody.h"
+#include "net/UnpackedBody.h"
 #include "net/records/ItemTables.h"
 
-#include <cstring>
 #include <vector>
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RANDOMCABILITY_INFO)
@@ -89,20 +88,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AVARTARBREAK_INFO)
 template <class Record, class Store>
 static void UnpackRecords(const cltMsg& msg, int32_t count, Store store)
 {
-    std::vector<std::byte> plain(sizeof(int32_t) + size_t(count) * sizeof(Record));
-    const size_t length = LzfExpand(BodyOf(msg), plain);
-    int32_t first = 0;
-    if (length < sizeof first)
-        return;
-    std::memcpy(&first, plain.data(), sizeof first);
-    const auto arrived = int32_t((length - sizeof first) / sizeof(Record));
-    for (int32_t i = 0; i < arrived; i++)
-    {
-        Record record;
-        std::memcpy(
-            static_cast<void*>(&record), plain.data() + sizeof first + size_t(i) * sizeof record, sizeof record);
-        store(int64_t(first) + i, record);
-    }
+    const UnpackedBody body(msg);
+    int64_t number = body.Body<int32_t>().value_or(0);
+    for (const Record record : body.Records<Record>(sizeof(int32_t), count))
+        store(number++, record);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET)

@@ -1,5 +1,4 @@
 // What the player's squad carries, as the server keeps it; the reason of a change says what the player hears of it.
-#include "base/Lzf.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/ItemGames.h"
 #include "dialogs/community/cltChatManager.h"
@@ -29,15 +28,15 @@
 #include "game/item/cltItemInfo.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/MsgBody.h"
+#include "net/UnpackedBody.h"
 #include "net/records/EventContents.h"
 #include "net/records/ItemUpdate.h"
 #include "present/TBalloonManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 
+#include <array>
 #include <cstring>
-#include <vector>
 
 static constexpr int32_t kSquadPlaces = 12;
 
@@ -82,24 +81,24 @@ static void GiveShortKey(int32_t place)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_IP)
 {
-    constexpr size_t squad = 4, member = 976, lists = 11'720;
-    std::vector<std::byte> bytes(kPersonListBytes);
-    if (LzfExpand(BodyOf(msg), bytes) < kPersonListBytes)
-        return;
-    CharId charId;
-    std::memcpy(&charId, bytes.data(), sizeof charId);
+    using Member = std::array<std::byte, 976>;
+    constexpr size_t squad = 4, lists = 11'720;
+    const UnpackedBody body(msg);
+    const CharId charId = body.Body<CharId>().value_or(CharId());
     cltPersonInfoChild* const person = charId ? FindPersonOf(charId) : nullptr;
     if (!person)
         return;
-    for (int32_t place = 0; place < kSquadPlaces; ++place)
+    int32_t place = 0;
+    for (const Member member : body.Records<Member>(squad, kSquadPlaces))
     {
         cltSolInfo& sol = *person->GetSol(place);
         const int32_t before = sol.GetKind();
-        sol.ReadWire(std::span(bytes).subspan(squad + size_t(place) * member, member));
+        sol.ReadWire(member);
         if (IsClientCharUnique(charId) && place < cltPersonInfo::kSquad && sol.IsUsed() && sol.GetKind() != before)
             GiveShortKey(place);
+        ++place;
     }
-    person->CopyAllItemLists(std::span(bytes).subspan(lists));
+    person->CopyAllItemLists(body.GetBytes().subspan(std::min(lists, body.BodySize())));
     if (IsClientCharUnique(charId))
         MarkWornTalismans(person->GetTalismans());
 }

@@ -1,5 +1,4 @@
 // The nation that the player's guild belongs to, and the others.
-#include "base/Lzf.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFGuildCreateDlg.h"
 #include "dialogs/community/CFNatioalWareHouseDlg.h"
@@ -14,9 +13,9 @@
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
 #include "net/MsgBody.h"
+#include "net/UnpackedBody.h"
 #include "ui/MsgBoxInfo.h"
 
-#include <cstring>
 #include <vector>
 
 enum Sound : int16_t
@@ -167,14 +166,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETNATIONNOTICE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ALLNATIONINFO)
 {
-    constexpr size_t max = 204'800;
-    std::vector<std::byte> unpacked(max);
-    const size_t length = LzfExpand(BodyOf(msg), unpacked);
+    const auto news = UnpackedBody(msg).Body<AllNations>();
     NationTable* const table = GetNationTable();
-    if (!length || !table)
+    if (!news || !table)
         return;
-    const auto news = std::make_unique<AllNations>();
-    std::memcpy(news.get(), unpacked.data(), std::min(length, sizeof *news));
     if (news->kind == AllNations::kOne)
         table->SetNation(news->nations[0], news->slot);
     else if (news->kind == AllNations::kAll)

@@ -1,26 +1,17 @@
 #include "game/char/cltKindCodeTable.h"
 
-#include "base/Lzf.h"
-#include "net/MsgBody.h"
-#include "net/cltMsg.h"
+#include "net/UnpackedBody.h"
 
 #include <algorithm>
-#include <cstring>
 
 void cltKindCodeTable::SetAll(const cltMsg& msg)
 {
-    constexpr size_t kLongest = 2010;
-    std::vector<std::byte> plain(kLongest);
-    const size_t length = LzfExpand(BodyOf(msg), plain);
-    if (length == 0)
+    const UnpackedBody body(msg);
+    if (body.BodySize() == 0)
         return;
     Clear();
-    for (size_t at = 0; at + sizeof(Row) <= length; at += sizeof(Row))
-    {
-        Row row;
-        std::memcpy(&row, plain.data() + at, sizeof row);
+    for (const Row row : body.Records<Row>(0))
         Add(row);
-    }
 }
 
 bool cltKindCodeTable::Add(const Row& row)

@@ -112,7 +112,7 @@ public:
 
     bool AddRewardEntry(int32_t, int32_t, int32_t) { return true; }
     void SetBasicInfo(int32_t value, int16_t map, int16_t x, int16_t y);
-    bool CopyAllItemLists(std::span<const std::byte> block); // all items of the master, as a message brings them
+    void CopyAllItemLists(std::span<const std::byte> block); // all items of the master, as a message brings them
     void ApplyPart1(const AllCharInfoPart1& part);
     void SetSaleItems(const MarketBlock& market);
 

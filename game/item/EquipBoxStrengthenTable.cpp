@@ -1,22 +1,16 @@
 #include "game/item/EquipBoxStrengthenTable.h"
 
-#include "base/Lzf.h"
-#include "net/MsgBody.h"
-#include "net/cltMsg.h"
+#include "net/UnpackedBody.h"
 
 #include <algorithm>
 #include <cmath>
-#include <cstring>
 
 void EquipBoxStrengthenTable::SetAll(const cltMsg& msg)
 {
     constexpr size_t kHead = 3 * sizeof(int32_t);
-    std::vector<std::byte> plain(kHead + kEntries * sizeof(Entry));
-    const size_t length = LzfExpand(BodyOf(msg), plain);
-    for (size_t at = kHead; at + sizeof(Entry) <= length; at += sizeof(Entry))
+    const UnpackedBody body(msg);
+    for (const Entry entry : body.Records<Entry>(kHead, kEntries))
     {
-        Entry entry;
-        std::memcpy(&entry, plain.data() + at, sizeof entry);
         if (entry.key <= 0)
             continue;
         if (const auto old = std::ranges::find(entries, entry.key, &Entry::key); old != entries.end())

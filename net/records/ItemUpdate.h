@@ -41,5 +41,3 @@ struct ExtraItemUpdate // GAMEMSG_RESPONSE_EXTRAITEMINFO
     uint8_t announce = 0;        // 2: tell the player
 };
 static_assert(offsetof(ExtraItemUpdate, announce) == 24);
-
-inline constexpr size_t kPersonListBytes = 34'960; // GAMEMSG_RESPONSE_PERSON_IP, once unpacked

@@ -5,7 +5,11 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltKindCodeTable.h"
+#include "game/common/cltCharItemInfo.h"
+#include "game/common/cltKindInfoSet.h"
 #include "game/event/cltMapBufEventInfo.h"
+#include "game/item/MonsterItemGroup.h"
+#include "game/item/cltItemManagerClient.h"
 #include "game/league/FriendTeam.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
@@ -238,6 +242,56 @@ TEST_F(PersonNews, KindsAreMarked)
     EXPECT_FALSE(client.HasKindCode(21, 6)) << "the new table takes the old one's place";
     client.Receive(GAMEMSG_RESPONSE_MONSTER_ATTRIBUTE_INFO, { 0xFF, 0xFF });
     EXPECT_TRUE(client.HasKindCode(22, 7)) << "what cannot be unpacked changes nothing";
+}
+
+// Their sender may know a column less or more than this client does.
+TEST_F(PersonNews, PackedTablesComeInAnyLength)
+{
+    cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+    self.Init(kOwnSlot, { .unique = { 7 } }, 1, {}, true);
+    client.GetCharManager()->AddChar(self);
+    const auto tell = [&](uint16_t type, size_t length, std::initializer_list<std::pair<size_t, uint8_t>> bytes)
+    {
+        std::vector<std::byte> plain(length), packed(length);
+        for (const auto& [place, byte] : bytes)
+            plain[place] = std::byte(byte);
+        packed.resize(LzfCompress(plain, packed));
+        ASSERT_FALSE(packed.empty());
+        client.DispatchServerMsg(cltMsg(type, int32_t(packed.size()), packed.data()), 1);
+    };
+    client.GetKindInfoSet()->GetItemProbabilitySet(2); // whoever asks first makes the client send for them
+    client.GetItemManager()->GetGroupItemProbability(76);
+    uint8_t round = 1;
+    for (const int32_t more : { 0, 1, 100, -1, -50 })
+    {
+        ++round;
+        tell(GAMEMSG_RESPONSE_PERSON_IP, size_t(34'960 + more),
+            { { 0, 7 }, { 4 + 976 + 8, 2 }, { 4 + 976 + 68, round }, { 11'720 + 3 * 56, 101 },
+                { 11'720 + 3 * 56 + 2, round } });
+        EXPECT_EQ(Self().GetSol(1)->GetLevel(), round) << more;
+        EXPECT_EQ(model.Slot(3).unique, 101) << more;
+        EXPECT_EQ(model.Slot(3).count, round) << more;
+
+        tell(GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET, size_t(4 + 250 * 604 + more),
+            { { 0, 1 }, { 4 + 604, 201 }, { 4 + 604 + 4, round } });
+        const cltCharItemInfo* const drops = client.GetKindInfoSet()->GetItemProbabilitySet(2);
+        ASSERT_TRUE(drops);
+        EXPECT_EQ(drops->items[0].rate, round) << more;
+
+        tell(GAMEMSG_RESPONSE_GROUPITEMPROBABILITY, size_t(4 + 75 * 4960 + more),
+            { { 0, 75 }, { 4 + 4960, 'A' }, { 4 + 4960 + 2, round } });
+        const MonsterItemGroup* const group = client.GetItemManager()->GetGroupItemProbability(76);
+        ASSERT_TRUE(group);
+        EXPECT_EQ(std::u16string_view(group->name)[1], round) << more;
+    }
+    const auto enable = [&](std::initializer_list<uint8_t> packed)
+    {
+        client.Receive(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE, packed);
+        return client.GetFriendTeam()->enabled;
+    };
+    EXPECT_EQ(enable({ 3, 1, 0, 0, 0 }), 1); // a run of four bytes
+    EXPECT_EQ(enable({ 4, 2, 0, 0, 0, 9 }), 2);
+    EXPECT_EQ(enable({ 0, 3 }), 3);
 }
 
 TEST_F(PersonNews, TheNextFoeIsAnnounced)

@@ -73,7 +73,7 @@ public:
             EXPECT_TRUE(
                 received.GetSol(i)->ReadWire(std::as_bytes(std::span(squad.squad)).subspan(size_t(i) * 976, 976)));
         cltPersonInfoChild* const person = persons.StorePerson(kOwnSlot, &received, true);
-        EXPECT_TRUE(person->CopyAllItemLists(std::as_bytes(std::span(&items, 1))));
+        person->CopyAllItemLists(std::as_bytes(std::span(&items, 1)));
         return *person;
     }
 
