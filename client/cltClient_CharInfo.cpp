@@ -313,7 +313,7 @@ namespace
         if (item && item != before)
             pclClient->AddChatMessage(texts::Help.Get(),
                 NotifyText(1852)
-                    .With(u"ScrollName", ItemName(item), u"CharName", change.person.GetSolName(change.info.sol))
+                    .With(u"ScrollName", ItemName({ item }), u"CharName", change.person.GetSolName(change.info.sol))
                     .c_str(),
                 0);
         if (TBalloonManager* const balloons = pclClient->GetBalloons())

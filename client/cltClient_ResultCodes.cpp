@@ -26,6 +26,7 @@
 #include "game/common/cltStructureMngBasic.h"
 #include "game/common/cltVillageManager.h"
 #include "game/event/EventMapKeyTable.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltMapManager.h"
@@ -151,7 +152,7 @@ static void GoldLineOfValue(const Result& value)
 
 static void ItemMissing(const Result& value)
 {
-    const std::u16string item = ItemName(value.siPara1);
+    const std::u16string item = ItemName({ value.siPara1 });
     if (item.empty())
         return;
     ShowLine(NotifyText(1605).With(u"itemname", item), kLineRed);
@@ -172,7 +173,7 @@ static void ItemFromVillage(const Result& value)
 {
     const cltVillageManager* const villages = pclClient->GetVillageManager();
     const char16_t* const village = villages ? villages->GetVillageName(value.siPara1) : nullptr;
-    const std::u16string item = ItemName(value.para2);
+    const std::u16string item = ItemName({ value.para2 });
     if (value.siPara1 >= 1 && value.siPara1 <= 109 && village && !item.empty())
         AddNews(NotifyText(664).With(u"village", village, u"itemname", item), 2);
 }
@@ -180,7 +181,7 @@ static void ItemFromVillage(const Result& value)
 static void RankedItem(const Result& value)
 {
     constexpr int32_t first = 16;
-    const std::u16string item = ItemName(value.para2);
+    const std::u16string item = ItemName({ value.para2 });
     if (value.siPara1 == first && !item.empty())
         AddNews(NotifyText(943).With(u"rank", texts::Perfect.Get(), u"itemname", item));
 }
@@ -204,7 +205,7 @@ static void ValueOrItem(const Result& value)
         Play(3);
         Play(171);
     }
-    else if (const std::u16string item = ItemName(value.para2); value.siPara1 == 10000 && !item.empty())
+    else if (const std::u16string item = ItemName({ value.para2 }); value.siPara1 == 10000 && !item.empty())
         ShowLine(NotifyText(1101).With(u"item", item));
 }
 
@@ -260,7 +261,7 @@ static void EventMapTicket(const Result& value)
     char16_t time[128];
     FormatDurationText(*now, { value.para2, value.para3 }, time, std::size(time));
     ShowLine(NotifyText(811).With(
-        u"item", ItemName(ticket->GetUnique()), u"area", InterfaceText(map->nameText).Get(), u"time", time));
+        u"item", ItemName({ ticket->GetUnique() }), u"area", InterfaceText(map->nameText).Get(), u"time", time));
 }
 
 static void GainedItems(const Result& value)
@@ -277,7 +278,7 @@ static void GainedItems(const Result& value)
         { 528, NotifyText(1162), u"itemname", 0 },
         { 730, NotifyText(2964), u"item", 2 },
     };
-    const std::u16string item = ItemName(value.siPara1);
+    const std::u16string item = ItemName({ value.siPara1 });
     if (item.empty() || (value.code == 389 && value.para2 < 1))
         return;
     for (const auto& form : forms)
@@ -357,9 +358,10 @@ static void MemberReacts(const Result& value)
 static void FurnitureWorn(const Result& value)
 {
     constexpr int32_t worn = 47;
-    const std::u16string furniture = value.siPara1 == worn ? ItemName(value.para2) : u"";
-    if (!furniture.empty())
-        ShowLine(NotifyText(3025).WithValues(furniture));
+    cltHousingManagerClient* const house = pclClient->GetHousingManager();
+    const SofumRecord* const piece = value.siPara1 == worn && house ? house->FindSofum(value.para2) : nullptr;
+    if (const cltItemInfo* const item = piece ? house->GetItem(*piece) : nullptr)
+        ShowLine(NotifyText(3025).WithValues(item->GetName()));
 }
 
 static void BattleGroundTurns(const Result& value)

@@ -239,7 +239,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
     constexpr int32_t kKits = 45, kHouseItems = 66;
     cltCharClient* const self = FindOwnChar();
     cltPersonInfoChild* const person = FindOwnPerson();
-    const cltItemInfo* const info = FindItemInfo(item.unique);
+    const cltItemInfo* const info = FindItemInfo(item);
     if (!self || !person || !info || IsShown({ 472, 794, kMarbles }))
         return true;
     const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
@@ -294,7 +294,7 @@ std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item, int32
         { 463, 463, 1581 }, { 464, 464, 1582 } };
     static constexpr Question byClass[] = { { 39, 39, 1142 }, { 44, 44, 262 }, { 45, 45, 374 }, { 66, 66, 1028 } };
 
-    const cltItemInfo& info = *FindItemInfo(item.unique);
+    const cltItemInfo& info = *FindItemInfo({ item.unique });
     const auto find = [](std::span<const Question> questions, int32_t number)
     {
         const auto found =
@@ -304,14 +304,14 @@ std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item, int32
     int32_t text = find(byClass, info.GetClass());
     if (!text)
         text = find(byKind, info.GetKind());
-    const std::u16string name = FullName(item), product = ItemName(info.GetLinkedItem());
+    const std::u16string name = FullName(item), product = ItemName({ info.GetLinkedItem() });
     constexpr int32_t packs = 44, unpacksInto = 1068, kits = 45; // a kit says itself what it makes, and how many
     constexpr int32_t challenge = 314;                           // has a window that asks
     if (info.GetClass() == packs && info.GetKind() == challenge)
         return {};
     if (info.GetClass() == kits)
         return MessageBoxText(text).With(
-            u"proudctkit", name, u"itemname", ItemName(item.variant), u"$itemnum", item.subValue);
+            u"proudctkit", name, u"itemname", ItemName({ item.variant }), u"$itemnum", item.subValue);
     if (info.GetClass() == packs && !product.empty())
         return MessageBoxText(unpacksInto).With(u"Itemname", product, u"itemname", product);
     return text ? MessageBoxText(text).With(u"itemname2", product, u"proudctkit", product, u"itemname", name,
@@ -359,14 +359,14 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
         if (!thing.IsThere() || !whom.IsThere())
             return;
         FindItemManager()->PlayItemActionSound(unique, 4);
-        if (FindItemInfo(unique)->GetKind() == givesUpBingo)
+        if (FindItemInfo({ unique })->GetKind() == givesUpBingo)
             return pclClient->GetDailyBingo()->RequestMissionGiveUp(thing);
         pclClient->GetItemRequests().Push(
             { .kind = KindAt(thing.Where(),
                   { ItemRequest::kUse, ItemRequest::kQuickUse, ItemRequest::kExtraUse, ItemRequest::kUse }),
                 .thing = thing,
                 .whom = whom });
-        if (const int32_t rest = FindItemInfo(unique)->GetRestTime(); rest > 0)
+        if (const int32_t rest = FindItemInfo({ unique })->GetRestTime(); rest > 0)
         {
             FindOwnChar()->AddCooldown(unique);
             if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
@@ -374,7 +374,7 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
         }
     };
     constexpr int32_t marbles = 39, withChoice = 382;
-    if (const cltItemInfo& info = *FindItemInfo(item->unique);
+    if (const cltItemInfo& info = *FindItemInfo({ item->unique });
         info.GetClass() == marbles && info.GetKind() == withChoice)
     {
         if (auto* const choice = pclClient->GetOrOpenDialog<CFSolSelectMarble>())
@@ -382,7 +382,7 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
         return;
     }
     if (const std::u16string question = MakeUseQuestion(*item, member); !question.empty())
-        dialog.AskAbout(TitleOfQuestion(FindItemInfo(item->unique)->GetKind()), question, use, thing, whom);
+        dialog.AskAbout(TitleOfQuestion(FindItemInfo({ item->unique })->GetKind()), question, use, thing, whom);
     else
         use();
 }

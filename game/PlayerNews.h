@@ -31,8 +31,7 @@ void ShowBox(TextId title, TextId text); // that has to be closed
 void ShowBox(TextId title, const std::u16string& text);
 void MarkMenu(std::initializer_list<int32_t> buttons, bool on = true);
 void MarkLeftMenu(std::initializer_list<int32_t> buttons, bool on = true);
-std::u16string ItemName(int32_t unique, int32_t variant = 0); // empty: unknown
-std::u16string FullName(const cltItem& item);                 // with its grade
+std::u16string FullName(const cltItem& item); // with its grade; a thing's plain name is ItemName of Lookups.h
 std::u16string KindName(int32_t kind);
 
 // --- Finding: null when there is none ---

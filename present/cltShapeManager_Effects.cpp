@@ -66,7 +66,7 @@ namespace
     int32_t RankEffectOf(const cltItemEffectManager& effects, const cltCharAppearance& look, int32_t hand)
     {
         const auto* items = pclLogic ? pclLogic->GetItemManager() : nullptr;
-        const auto* item = items ? items->GetItemInfo(WeaponOf(look, hand)) : nullptr;
+        const auto* item = items ? items->GetItemInfo({ WeaponOf(look, hand) }) : nullptr;
         return item ? effects.GetEffectForRank(item->GetClass(), look.grades[hand]) : -1;
     }
 }

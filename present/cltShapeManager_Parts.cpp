@@ -26,7 +26,7 @@ namespace
 
     const cltItemInfo* FindItem(int32_t unique)
     {
-        return unique > 0 && Items() ? Items()->GetItemInfo(unique) : nullptr;
+        return unique > 0 && Items() ? Items()->GetItemInfo({ unique }) : nullptr;
     }
 
     std::array<int16_t, 24> ValuesOf(const cltCharAppearance& appearance)

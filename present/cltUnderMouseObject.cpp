@@ -99,7 +99,7 @@ static std::u16string DescribeGate(const Gate& gate)
 {
     std::u16string text = gate.name;
     if (gate.requiredItem > 0)
-        text += u'\n' + Format(GetText_ToolTip(62), ItemName(gate.requiredItem));
+        text += u'\n' + Format(GetText_ToolTip(62), ItemName({ gate.requiredItem }));
     const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
     const int32_t quest = quests ? quests->FindQuestOfUnique(gate.requiredStep) : -1;
     const cltQuestStepText* const step = quest > 0 ? quests->GetQuestSubRecord(gate.requiredStep, quest) : nullptr;

@@ -16,10 +16,9 @@ std::u16string GroupItemTable::NameOf(const MonsterItemGroup& group) { return st
 
 std::u16string DescribeDrop(const DropEntry& drop)
 {
-    const char16_t* const name =
-        drop.unique > 0 && FindItemManager() ? FindItemManager()->GetItemName(drop.unique) : nullptr;
-    return name ? Format(u"%s ([%3.2f]%%, [%d]~[%d])", name, double(drop.rate) / 100, drop.min, drop.max)
-                : std::u16string();
+    const std::u16string& name = ItemName({ drop.unique });
+    return !name.empty() ? Format(u"%s ([%3.2f]%%, [%d]~[%d])", name, double(drop.rate) / 100, drop.min, drop.max)
+                         : std::u16string();
 }
 
 bool GroupItemTable::Load(Form preferred)

@@ -192,11 +192,7 @@ bool MonsterDropTable::WriteText(const std::u16string& path, const GroupItemTabl
 {
     static constexpr const char16_t* nothing[] = { u"NOT DROP ITEM", u"NOT DROP QUEST ITEM", u"NOT DROP GROUP ITEM",
         u"NOT MONSTER ITEM" };
-    const auto itemName = [](int32_t unique)
-    {
-        const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(unique) : nullptr;
-        return std::u16string(name ? name : u"");
-    };
+    const auto itemName = [](int32_t unique) { return ItemName({ unique }); };
     std::u16string text =
         ReadTableHead(path) +
         u"<Data>\nKind\tMonsterName\tDropMin\tDropMax\tCase\tUnique\tProbability\tItemName\tItemMin\tItemMax\tQuestUnique\tMaxItemNum\tEquipType\tRank\tSubIndex\n";

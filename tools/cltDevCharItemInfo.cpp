@@ -246,7 +246,7 @@ void cltDevCharItemInfo::ShowLists(int32_t kind)
     for (int64_t i = 0; i < cltCharItemInfo::kEquipments; i++)
         if (const cltCharItemInfo::Equipment& worn = record->lists.equipments[i]; worn.slot >= 0 && manager)
             AddRow(*lists[MonsterDropTable::kEquipment],
-                Format(u"%s - %s", manager->GetEquipSlotName(worn.slot), manager->GetItemName(worn.unique)), i);
+                Format(u"%s - %s", manager->GetEquipSlotName(worn.slot), ItemName({ worn.unique })), i);
     if (const cltKindInfo* const info = FindKindInfo(kind))
         explanation->SetText(GameMasterText(448).WithValues(FindKindName(kind), info->GetLevel(), u""));
 }
@@ -316,7 +316,7 @@ void cltDevCharItemInfo::Explain()
 {
     char16_t text[1024];
     if (const auto item = int32_t(ChosenValue(*items, 0));
-        item > 0 && FindItemManager()->MakeExplanationOfUnique(item, text, std::size(text), 0))
+        item > 0 && FindItemManager()->MakeExplanationOfUnique({ item }, text, std::size(text)))
         explanation->SetText(text);
 }
 

@@ -358,11 +358,11 @@ void cltDevEventCharInfo::ListItems()
     for (size_t i = 0; manager && i < kPlaces; i++)
     {
         const EventCharItem item = member ? PlaceOf(*member, i) : kNothing;
-        const char16_t *const place = manager->GetEquipSlotName(PositionOf(i)), *const thing =
-                                                                                    manager->GetItemName(item.unique);
+        const char16_t* const place = manager->GetEquipSlotName(PositionOf(i));
         AddRow(*items,
-            item.unique > 0 ? Format(u"%s:%s(R:%d)", place ? place : u"", thing ? thing : u"", item.grade - kPlainGrade)
-                            : Format(u"%s:", place ? place : u""),
+            item.unique > 0
+                ? Format(u"%s:%s(R:%d)", place ? place : u"", ItemName({ item.unique }), item.grade - kPlainGrade)
+                : Format(u"%s:", place ? place : u""),
             int64_t(i));
     }
 }

@@ -75,7 +75,7 @@ void cltDevGM_ci::ChooseType()
 bool cltDevGM_ci::Explain(int32_t item)
 {
     char16_t text[1024];
-    if (item < 1 || !FindItemManager() || !FindItemManager()->MakeExplanationOfUnique(item, text, std::size(text), 0))
+    if (item < 1 || !FindItemManager() || !FindItemManager()->MakeExplanationOfUnique({ item }, text, std::size(text)))
         return false;
     explanation->SetText(Format(u"Unique:%d\r\n%s", item, text));
     return true;
@@ -101,7 +101,7 @@ void cltDevGM_ci::FindByUnique()
     items->RemoveAllItems();
     types->SetSelectedIndex(-1);
     if (Explain(item))
-        items->AddTextItem(FindItemManager()->GetItemName(item), item);
+        items->AddTextItem(ItemName({ item }), item);
     else
         Note(u"ci", u"Not Found");
 }
@@ -133,8 +133,8 @@ void cltDevGM_ci::Make()
     if (!FindItemManager()->GetItemInfoAt(variant))
         variant = 0;
     const int32_t item = FindItemManager()->FindItemByName(chosen->text.c_str(), variant);
-    const char16_t* const found = FindItemManager()->GetItemName(item, variant);
-    if (!found || !*found)
+    const std::u16string& found = ItemName({ item, variant });
+    if (found.empty())
         return;
     std::u16string name(Left(found, nameLength));
     std::ranges::replace(name, u' ', u'_');

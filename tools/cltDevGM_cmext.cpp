@@ -118,16 +118,16 @@ void cltDevGM_cmext::ChooseItem()
 {
     char16_t text[1024];
     if (const int32_t item = int32_t(ChosenValue(*items));
-        item > 0 && FindItemManager()->MakeExplanationOfUnique(item, text, std::size(text), 0))
+        item > 0 && FindItemManager()->MakeExplanationOfUnique({ item }, text, std::size(text)))
         explanation->SetText(text);
 }
 
 void cltDevGM_cmext::ShowSlot()
 {
     const MonsterSet::Slot& slot = set.slots[GetSlot()];
-    const char16_t* const item = FindItemManager() ? FindItemManager()->GetItemName(slot.item) : nullptr;
+    const std::u16string& item = ItemName({ slot.item });
     SelectByValue(*monsters, slot.kind);
-    if (slot.item > 0 && item)
+    if (slot.item > 0 && !item.empty())
     {
         SelectByValue(*types, FindItemManager()->GetItemTypeIndex(slot.item));
         FillItemsOfType(*items, int32_t(ChosenValue(*types)));
@@ -137,8 +137,7 @@ void cltDevGM_cmext::ShowSlot()
         items->SetSelectedIndex(-1);
     PutNumber(*level, std::max<int32_t>(slot.level, 1));
     PutNumber(*itemCount, std::max<int32_t>(slot.itemCount, 1));
-    explanation->SetText(
-        GameMasterText(403).WithValues(FindKindName(slot.kind), slot.level, item ? item : u"", slot.itemCount));
+    explanation->SetText(GameMasterText(403).WithValues(FindKindName(slot.kind), slot.level, item, slot.itemCount));
 }
 
 void cltDevGM_cmext::AddMonster()

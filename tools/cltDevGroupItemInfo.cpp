@@ -246,7 +246,7 @@ void cltDevGroupItemInfo::Explain()
 {
     char16_t text[1024];
     if (const auto item = int32_t(ChosenValue(*items, 0));
-        item > 0 && FindItemManager()->MakeExplanationOfUnique(item, text, std::size(text), 0))
+        item > 0 && FindItemManager()->MakeExplanationOfUnique({ item }, text, std::size(text)))
         explanation->SetText(text);
 }
 

@@ -149,11 +149,7 @@ static std::u16string DescribeSet(const IndunMonsterSet& set)
         set.major < IndunMonsterSet::kSlots ? set.levels[set.major] : 0);
 }
 
-static std::u16string NameOf(const IndunItemSlot& item)
-{
-    const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(item.unique) : nullptr;
-    return name ? name : u"";
-}
+static const std::u16string& NameOf(const IndunItemSlot& item) { return ItemName({ item.unique }); }
 
 void cltDevIndunMonster::ListPool()
 {

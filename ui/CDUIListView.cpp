@@ -42,7 +42,7 @@ bool CDUIListView::AddItem(const CDUIListViewItem& item)
         return false;
     auto& slot = slots[size_t(item.position)] = std::make_unique<CDUIListViewItem>(item);
     const cltItemManagerClient* const manager = pclClient ? pclClient->GetItemManager() : nullptr;
-    if (manager && item.block.itemKind > 0 && !manager->GetItemInfo(item.block.itemKind))
+    if (manager && item.block.itemKind > 0 && !manager->GetItemInfo({ item.block.itemKind }))
         slot->iconIndex = -1;
     return true;
 }

@@ -65,7 +65,7 @@ static uint16_t FindShownInstead(const cltItem& item)
 bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor, int32_t& grade)
 {
     const cltItemManagerClient* const manager = pclClient ? pclClient->GetItemManager() : nullptr;
-    const cltItemInfo* const info = manager ? manager->GetItemInfo(item.unique, item.variant) : nullptr;
+    const cltItemInfo* const info = manager ? manager->GetItemInfo(item) : nullptr;
     if (!info)
         return false;
     ItemNameColor(item, gradeColor);

@@ -200,11 +200,11 @@ bool SetBattleGaugeIconWithText(CDUIControl* control, int32_t sheet, int32_t cel
     return SetCellWithTip(control, IconSheet::BattleGauge, sheet, cell, toolTip);
 }
 
-bool SetItemIcon(CDUIControl* control, int32_t unique)
+bool SetItemIcon(CDUIControl* control, ItemKind kind)
 {
     int32_t sheet = 0, cell = 0;
     const cltItemManagerClient* const manager = pclClient ? pclClient->GetItemManager() : nullptr;
-    if (!control || !manager || !manager->GetItemIcon(unique, &sheet, &cell))
+    if (!control || !manager || !manager->GetItemIcon(kind, &sheet, &cell))
         return false;
     if (!control->GetElement(0))
         control->SetElement(0, {});

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/ItemKind.h"
 #include "core/SkillId.h"
 
 #include <cstdint>
@@ -28,7 +29,7 @@ bool SetHeroSkillIconWithText(CDUIControl* control, int32_t sheet, int32_t cell,
 bool SetBattleGaugeIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip);
 bool SetSkillButtonIcon(CDUIControl* control, SkillId skill); // with its name; none hides
 
-bool SetItemIcon(CDUIControl* control, int32_t unique);
+bool SetItemIcon(CDUIControl* control, ItemKind kind);
 bool SetStripCell(CDUIControl* control, int32_t index, int32_t columns, int32_t rowDivisor, int32_t cellWidth,
     int32_t cellHeight, const char16_t* path);
 bool SetButtonStripCell(CDUIControl* control, int32_t index, int32_t columns, int32_t rowDivisor, int32_t cellWidth,

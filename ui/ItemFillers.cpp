@@ -47,7 +47,7 @@ namespace
     bool HasEnhancement(const cltItem& item)
     {
         constexpr uint32_t enhanced = 0x1;
-        const cltItemInfo* const info = Items()->GetItemInfo(item.unique, item.variant);
+        const cltItemInfo* const info = Items()->GetItemInfo(item);
         const auto found = std::ranges::find(kItemClasses, info ? info->GetClass() : 0, &ItemClass::number);
         return found != std::end(kItemClasses) && found->flags & enhanced;
     }
@@ -86,7 +86,7 @@ Color ToolTipTitleColour(int32_t kind, Color own)
 // In lists a kind's own colour comes before that of bound things.
 static bool FindNameColor(const cltItem& item, Color& color, bool inList)
 {
-    const cltItemInfo* const info = Items() ? Items()->GetItemInfo(item.unique, item.variant) : nullptr;
+    const cltItemInfo* const info = Items() ? Items()->GetItemInfo(item) : nullptr;
     const bool bound =
         item.state == cltItem::Bound || item.state == cltItem::Crafted || item.state == cltItem::BoundQuietly;
     const bool hasOwn = info && info->nameColour;
@@ -135,11 +135,11 @@ int32_t SetItemInfoToListView(CDUIListView* view, const cltItem* item)
     return MakeEntry(entry, *item, 0) && view->AddItem(entry);
 }
 
-bool SetItemKindInfoToListView(CDUIListView* view, int32_t unique, int32_t variant, int32_t grade, int32_t count)
+bool SetItemKindInfoToListView(CDUIListView* view, ItemKind kind, int32_t grade, int32_t count)
 {
     const cltItemManagerClient* const manager = Items();
     cltItem item;
-    if (!view || !manager || !manager->MakeItem(unique, variant, grade, 0, &item))
+    if (!view || !manager || !manager->MakeItem(kind, grade, 0, &item))
         return false;
     if (count > 0)
         item.count = int16_t(std::min(count, cltItem::kMaxCount));

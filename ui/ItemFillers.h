@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/ItemKind.h"
 
 #include <cstdint>
 
@@ -16,7 +17,7 @@ struct ItemToolTip;
 // One slot of a bag: its icon, tool tip and marks; an empty item empties it.
 void SetItemAt(CDUIListView& view, int32_t slot, const cltItem& item);
 int32_t SetItemInfoToListView(CDUIListView* view, const cltItem* item); // 1 fine, 0, -256 something missing
-bool SetItemKindInfoToListView(CDUIListView* view, int32_t unique, int32_t variant, int32_t grade, int32_t count);
+bool SetItemKindInfoToListView(CDUIListView* view, ItemKind kind, int32_t grade, int32_t count);
 bool MakeItemToolTip(ItemToolTip& toolTip, const cltItem& item); // with "x 12" behind the name of a stack
 bool SetItemPreviewToolTip(CDUIColorStatic* control, const cltItem* item, int32_t level, bool noText);
 void HandleListViewItemDrag(DragResult& result, CDialogInterface* dialog, CDUIListView* view, const cltItem* item,

@@ -12,7 +12,7 @@
 
 void cltCharClient::StepMount(NCharManager& models)
 {
-    const cltItemInfo* const worn = appearance.mount > 0 ? FindItemInfo(appearance.mount) : nullptr;
+    const cltItemInfo* const worn = appearance.mount > 0 ? FindItemInfo({ appearance.mount }) : nullptr;
     const RideInfo* const wanted = worn && !IsInBattle() && !IsInWater() ? worn->GetKindInfo() : nullptr;
     if (wanted != mount)
     {

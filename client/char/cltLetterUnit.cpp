@@ -123,12 +123,6 @@ static std::u16string ReadText(const cltLetterUnit& letter, size_t offset)
     return text;
 }
 
-static const char16_t* ItemName(int32_t unique)
-{
-    const auto* const items = FindItemManager();
-    return items ? items->GetItemName(unique) : nullptr;
-}
-
 static const char16_t* DiaryTitle(int32_t counter) // null: there is no such entry
 {
     const DiaryTodoTable* const diary = pclClient ? pclClient->GetDiaryTodo() : nullptr;
@@ -162,6 +156,11 @@ static bool ReadPlace(const cltLetterUnit& letter, std::string_view field, Place
         place.text = text ? text : u"";
         return text != nullptr;
     };
+    const auto ofItem = [&](int32_t unique)
+    {
+        const std::u16string& name = ItemName({ unique });
+        return named(name.empty() ? nullptr : name.c_str());
+    };
     const PackedTime date{ letter.Get<uint32_t>(at) };
     switch (type)
     {
@@ -191,8 +190,8 @@ static bool ReadPlace(const cltLetterUnit& letter, std::string_view field, Place
             return named(left);
         }
         case 's': return named(ReadText(letter, at).c_str());
-        case 'i': return named(ItemName(letter.Get<int16_t>(at)));
-        case 'I': return named(ItemName(letter.Get<int32_t>(at)));
+        case 'i': return ofItem(letter.Get<int16_t>(at));
+        case 'I': return ofItem(letter.Get<int32_t>(at));
         case 'k': return named(FindKindName(letter.Get<int32_t>(at)));
         case 'm': return named(cltSkillManager::GetMakeSkillName(uint8_t(letter.Get<int32_t>(at))));
         case 'q': return named(DiaryTitle(letter.Get<int32_t>(at)));
@@ -340,8 +339,8 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             const int32_t count = letter.Get<int16_t>(20), grade = letter.Get<uint8_t>(22) - 5;
             const int64_t total = letter.Get<int64_t>(24);
             const PackedTime date{ letter.Get<uint32_t>(4) };
-            const char16_t* const item = ItemName(letter.Get<int16_t>(12));
-            if (count <= 0 || total <= 0 || !item)
+            const std::u16string& item = ItemName({ letter.Get<int16_t>(12), letter.Get<int16_t>(16) });
+            if (count <= 0 || total <= 0 || item.empty())
                 return false;
             FormatNamedText(out, capacity,
                 GetText_MessageBox(letter.GetKind() == 9 ? 232
@@ -349,8 +348,8 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
                                    : grade == 0          ? 962
                                                          : 1225),
                 u"month", int32_t(date.Month()), u"day", int32_t(date.Day()), u"hour", int32_t(date.Hour()), u"min",
-                int32_t(date.Minute()), u"itemrank", gradeText(grade).c_str(), u"itemname", item, u"$itemnum", count,
-                u"$8itemprice", total / count, u"$8totalprice", total);
+                int32_t(date.Minute()), u"itemrank", gradeText(grade).c_str(), u"itemname", item.c_str(), u"$itemnum",
+                count, u"$8itemprice", total / count, u"$8totalprice", total);
             return true;
         }
         case 16:
@@ -378,11 +377,11 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
         case 91: CopyText(out, capacity, Format(GetText_Letter(435), GetText_Notify(1919))); return true;
         case 100:
         {
-            const char16_t* const item = ItemName(letter.Get<int16_t>(4));
-            if (!item)
+            const std::u16string& item = ItemName({ letter.Get<int16_t>(4), letter.Get<int16_t>(40) });
+            if (item.empty())
                 return false;
             FormatNamedText(out, capacity, GetText_Letter(letter.Get<int32_t>(12)), u"itemrank",
-                gradeText(letter.Get<uint8_t>(8)).c_str(), u"auctionitem", item, u"$itemnum",
+                gradeText(letter.Get<uint8_t>(8)).c_str(), u"auctionitem", item.c_str(), u"$itemnum",
                 int32_t(letter.Get<int16_t>(6)));
             return true;
         }

@@ -124,7 +124,7 @@ bool cltPersonInfoChild::HasClassWeapon(int32_t place) const
     const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
     for (int32_t i = 0; kind && sol->GetItemInfo() && i < kWorn; i++)
     {
-        const cltItemInfo* const info = FindItemInfo(sol->GetItemInfo()->GetRecord(i)->unique);
+        const cltItemInfo* const info = FindItemInfo(*sol->GetItemInfo()->GetRecord(i));
         if (info && info->HasClassRestriction() &&
             info->IsAllowedForClass(kind->GetSelectedValue64(), kind->GetClassVariant()))
             return true;
@@ -173,7 +173,7 @@ bool cltPersonInfoChild::CollectItemKinds(int32_t type, std::vector<int32_t> (&l
     for (int32_t slot = 0; items && slot < cltItemManagerCommon::kDictionarySlots; slot++)
     {
         const DictionaryEntry* const entry = items->GetDictionaryEntry(type, slot);
-        const cltItemInfo* const info = entry && entry->itemClass > 0 ? items->GetItemInfo(entry->unique) : nullptr;
+        const cltItemInfo* const info = entry && entry->itemClass > 0 ? items->GetItemInfo({ entry->unique }) : nullptr;
         if (!info || !info->HasFlag(cltItemInfo::Collection))
             continue;
         const int32_t quality = info->GetQuality();

@@ -76,8 +76,8 @@ std::u16string cltPersuasionSystemClient::GiftText(const Group& group, int32_t w
 {
     constexpr int32_t gift = 6642;
     const Gift found = FindGift(group, which);
-    const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(found.unique) : nullptr;
-    return InterfaceText(gift).WithValues(name ? name : u"", found.count);
+    const std::u16string& name = ItemName({ found.unique });
+    return InterfaceText(gift).WithValues(name, found.count);
 }
 
 bool cltPersuasionSystemClient::IsNpcInPeriod(int32_t kind) const
@@ -152,7 +152,7 @@ void cltPersuasionSystemClient::OnInfo(const cltMsg& msg)
     if (!group)
         return;
     if (mood->code == PersuasionMood::kNoGift && FindItemManager())
-        ShowLine(NotifyText(missing).With(u"itemname", FindItemManager()->GetItemName(FindGift(*group, 0).unique)));
+        ShowLine(NotifyText(missing).With(u"itemname", ItemName({ FindGift(*group, 0).unique })));
     if (mood->code != PersuasionMood::kChanged || !window || !window->IsVisible())
         return;
     window->SetPage(mood->displeasure >= group->limit ? FPersuasionDlg::kMission : FPersuasionDlg::kGifts);

@@ -194,12 +194,6 @@ cltStructureMngBasic::Answered cltHospitalManager::OperateOwn(const cltServerRes
 
 // --- Trading post and barter post ------------------------------------------------------------------------------------
 
-static const char16_t* ItemName(int32_t unique)
-{
-    const auto* const items = pclLogic->GetItemManager();
-    return items ? items->GetItemName(unique) : nullptr;
-}
-
 static constexpr StructureAnswer kTradingPost[] = { { 4050, 0, Structure, 90 }, { 4051, 0, Structure, 84 },
     { 4052, 0, Structure, 61 }, { 4053, 0, Notify, 22 } };
 
@@ -217,12 +211,12 @@ cltStructureMngBasic::Answered cltTradingPostManager::OperateOwn(const cltServer
     }
     else if (value.siPara1 == kBought || value.siPara1 == kSold)
     {
-        const char16_t* const name = ItemName(value.para3);
-        if (!name || value.para2 <= 0)
+        const std::u16string& name = ItemName({ value.para3 });
+        if (name.empty() || value.para2 <= 0)
             return Answered::Later;
         char16_t text[512];
-        FormatNamedText(text, GetText_Structure(value.siPara1 == kBought ? 264 : 268), u"itemname", name, u"$number", 1,
-            u"$money", value.para2);
+        FormatNamedText(text, GetText_Structure(value.siPara1 == kBought ? 264 : 268), u"itemname", name.c_str(),
+            u"$number", 1, u"$money", value.para2);
         ShowStructureText(*this, text);
     }
     else
@@ -245,10 +239,10 @@ cltStructureMngBasic::Answered cltBaterPostManager::OperateOwn(const cltServerRe
         return Answered::No;
     if (value.siPara1 != kExchanged)
         ShowStructureAnswer(*this, kBaterPost, value);
-    else if (const char16_t* const name = ItemName(value.para3); name && value.para2 > 0)
+    else if (const std::u16string& name = ItemName({ value.para3 }); !name.empty() && value.para2 > 0)
     {
         char16_t text[512];
-        FormatNamedText(text, GetText_Notify(kExchangedText), u"itemname", name, u"$num", value.para2);
+        FormatNamedText(text, GetText_Notify(kExchangedText), u"itemname", name.c_str(), u"$num", value.para2);
         ShowStructureText(*this, text, Line);
         ShowStructureText(*this, GetText_Notify(kThanks));
     }

@@ -163,7 +163,7 @@ int32_t CalcStoreFee(const cltStrInfo& structure, const cltItem& item)
 {
     constexpr int64_t kLowest = 10, kHighest = 10'000;
     const auto* const items = pclLogic->GetItemManager();
-    const cltItemInfo* const itemInfo = items ? items->GetItemInfo(item.unique, item.variant) : nullptr;
+    const cltItemInfo* const itemInfo = items ? items->GetItemInfo(item) : nullptr;
     if (!itemInfo)
         return kLowest;
     const int64_t price = std::max<int64_t>(itemInfo->GetPrice(), 0);

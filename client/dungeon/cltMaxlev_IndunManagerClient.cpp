@@ -220,8 +220,8 @@ std::u16string cltMaxlev_IndunManagerClient::FormatMissionText(const TrainingMis
             if (mission.subject < 0)
                 return InterfaceText(5758).With(u"$NUM", number);
             return about(5749, u"MagicName", MagicName(mission.subject));
-        case TrainingMission::kUseItem: return about(5748, u"ItemName", ItemName(mission.subject));
-        case TrainingMission::kWearItem: return about(5752, u"ItemName", ItemName(mission.subject));
+        case TrainingMission::kUseItem: return about(5748, u"ItemName", ItemName({ mission.subject }));
+        case TrainingMission::kWearItem: return about(5752, u"ItemName", ItemName({ mission.subject }));
         case TrainingMission::kBringMonster: return about(5745, u"MONName", KindName(mission.subject));
         default: return {};
     }

@@ -83,7 +83,7 @@ void cltDailyMissionManagerClient::RequestHandIn(int32_t id)
     if (!mission)
         return;
     if (mission->kind == craft && mission->target && CountInSquad(mission->target) < mission->required)
-        return ShowLine(NotifyText(missing).With(u"itemname", FindItemManager()->GetItemName(mission->target)));
+        return ShowLine(NotifyText(missing).With(u"itemname", ItemName({ mission->target })));
     if (FindSystem(id))
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYMISSION, MissionRequest{ .id = id, .operation = kMissionDone }));
 }
@@ -185,7 +185,7 @@ namespace
                 const EventCharRecord* const record = events ? events->GetEventChar(mission.target) : nullptr;
                 return record ? FindKindName(record->slots[0].kind) : u"";
             }
-            default: return text(FindItemManager()->GetItemName(mission.target));
+            default: return ItemName({ mission.target });
         }
     }
 }

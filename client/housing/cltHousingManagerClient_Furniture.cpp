@@ -76,7 +76,7 @@ const SofumKind* cltHousingManagerClient::GetKind(const SofumRecord& record)
 const cltItemInfo* cltHousingManagerClient::GetItem(const SofumRecord& record)
 {
     const SofumKind* const kind = GetKind(record);
-    return kind ? FindItemInfo(kind->unique, kind->variant) : nullptr;
+    return kind ? FindItemInfo(kind->item) : nullptr;
 }
 
 bool cltHousingManagerClient::IsWorn(const SofumRecord& record)

@@ -119,7 +119,7 @@ void cltHousingManagerClient::ShowMount(int32_t place)
     cltHousingCharManager& people = *pclClient->GetHousingChars();
     const int32_t slot = cltHousingCharManager::kFirstMount + place;
     people.DeleteChar(slot);
-    const cltItemInfo* const item = FindItemInfo(GetMount(place));
+    const cltItemInfo* const item = FindItemInfo({ GetMount(place) });
     const RideInfo* const ride = item ? item->GetKindInfo() : nullptr;
     const HousingMap* const map = pclLogic->GetHousingMapIndex()->FindHousingMap(info.map);
     if (!ride || !map)
@@ -202,7 +202,7 @@ const CraftJob* cltHousingManagerClient::FindCraft(bool byCooks) const
 {
     constexpr int32_t kFood = 8;
     for (const CraftJob& job : crafts)
-        if (const cltItemInfo* const item = job.IsEmpty() ? nullptr : FindItemInfo(job.item.unique);
+        if (const cltItemInfo* const item = job.IsEmpty() ? nullptr : FindItemInfo(job.item);
             item && (GetCraftCategory(item->GetCraftSkill()) == kFood) == byCooks)
             return &job;
     return nullptr;

@@ -88,7 +88,7 @@ bool cltHousingShopManager::PreviewTilePanel(const DECSYS::NDecoration& sample) 
     constexpr int16_t kPutDown = 137;
     constexpr CellKey kFloors[] = { { 102, 43 }, { 143, 43 } };
     const SofumKind* const kind = pclClient->GetHousingSofumInfo()->FindByDecoration(sample.GetSpec().id);
-    const cltItemInfo* const item = kind ? FindItemInfo(kind->unique, kind->variant) : nullptr;
+    const cltItemInfo* const item = kind ? FindItemInfo(kind->item) : nullptr;
     DECSYS::NDecorationSystem& system = pclClient->GetHousingManager()->GetDecorations();
     if (!item || item->GetClass() != kCover || !system.GetWorld())
         return false;
@@ -124,5 +124,5 @@ void cltHousingShopManager::BuyShowFurniture(const DECSYS::NDecoration& piece) c
         return;
     }
     if (auto* const market = pclClient->GetOrOpenDialog<CFMarketDlg>())
-        market->Search(kind->unique, kind->variant);
+        market->Search(kind->item.unique, kind->item.variant);
 }

@@ -145,6 +145,6 @@ BagLocation PickedItem::GetLocation(int64_t id) const
 
 std::u16string PickedItem::GetName() const
 {
-    const cltItemInfo* const info = FindItemInfo(identity.unique);
+    const cltItemInfo* const info = FindItemInfo({ identity.unique, identity.variant });
     return info ? info->GetName() : u"";
 }

@@ -119,7 +119,7 @@ static bool React(int32_t kind, const ItemUse& use)
             return true;
         case 54:
         {
-            const cltItemInfo* const ticket = FindItemInfo(use.Unique());
+            const cltItemInfo* const ticket = FindItemInfo({ use.Unique() });
             if (auto* const dialog = ticket ? pclClient->GetOrOpenDialog<CFChangeCharDlg>() : nullptr)
                 dialog->OpenWith(ticket->GetSubKind(), ticket->GetUnique());
             return true;
@@ -207,6 +207,6 @@ static bool React(int32_t kind, const ItemUse& use)
 
 bool cltItemManagerClient::UseItem(const PickedItem& thing, const PickedMember& whom)
 {
-    const cltItemInfo* const info = GetItemInfo(thing.GetUnique());
+    const cltItemInfo* const info = GetItemInfo({ thing.GetUnique() });
     return info && info->HasFlag(cltItemInfo::Usable) && pclClient && React(info->GetKind(), { thing, whom });
 }

@@ -121,9 +121,8 @@ void cltItemRotationInfo::OnSelect(const cltMsg& msg)
     if (FindWindow())
         FindWindow()->Refresh();
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const char16_t* const name =
-        news->unique > 0 && FindItemManager() ? FindItemManager()->GetItemName(news->unique) : nullptr;
-    if (self && name)
+    const std::u16string& name = ItemName({ news->unique });
+    if (self && !name.empty())
         pclClient->AddChatMessage(self->GetName(),
             NotifyText(got).With(u"itemname", name, u"$itemnum", int32_t(news->count)).c_str(), channel);
 }
@@ -207,7 +206,7 @@ int32_t cltItemRotationInfo::SumRates(std::span<const ItemEntry> entries) const
 {
     int32_t sum = 0;
     for (const ItemEntry& entry : entries)
-        if (const cltItemInfo* const info = entry.item.unique > 0 ? FindItemInfo(entry.item.unique) : nullptr;
+        if (const cltItemInfo* const info = entry.item.unique > 0 ? FindItemInfo(entry.item) : nullptr;
             info && info->GetQuality() < 5 && info->GetGradeKind() < 5)
             sum = SumWithin(sum, facts.rates[info->GetQuality()][info->GetGradeKind()]);
     return sum;
@@ -242,7 +241,7 @@ std::vector<ItemEntry> cltItemRotationInfo::CollectMaterials() const
     for (int32_t slot = cltPItemInfo::kWornSlots; bag && slot < bag->GetCount(); slot++)
     {
         const cltItem& item = *bag->GetRecord(slot);
-        const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique) : nullptr;
+        const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item) : nullptr;
         const bool isWanted = info && (info->GetClass() == GetModeItemType() || IsSeasonMaterial(item.unique));
         if (!isWanted || info->optionType != canRotate || IsItemHeld(ItemLocation::Make(0, 0, int16_t(slot), 0)))
             continue;

@@ -42,10 +42,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_REGIST)
     if (!lot)
         return;
     const bool isNew = msg.GetType() == GAMEMSG_RESPONSE_AUCTION_REGIST;
-    if (FindItemInfo(lot->unique, lot->variant))
+    if (FindItemInfo({ lot->unique, lot->variant }))
         ShowLine(NotifyText(isNew ? 1979 : 1980)
                      .With(u"itemrank", GradeText(lot->grade).c_str(), u"auctionitem",
-                         ItemName(lot->unique, lot->variant).c_str(), u"$itemnum", int32_t(lot->count)),
+                         ItemName({ lot->unique, lot->variant }).c_str(), u"$itemnum", int32_t(lot->count)),
             kLineLightGreen);
     if (auto* const form = isNew ? GetDialog<CFAuctionRegistDlg>() : nullptr)
         form->ResetAfterRegist();
@@ -80,7 +80,7 @@ static cltItem ItemOf(const EventLot& lot)
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_EVENTTENDER)
 {
     const auto lot = msg.Body<EventLot>();
-    if (!lot || lot->unique < 1 || lot->grade < 0 || !FindItemInfo(lot->unique, lot->variant))
+    if (!lot || lot->unique < 1 || lot->grade < 0 || !FindItemInfo({ lot->unique, lot->variant }))
         return;
     if (!IsInGame())
         return void(CloseDialog(CFAuctionNoticeDlg::kId));

@@ -106,7 +106,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL)
         RefreshDialog(kSkills);
     }
     if (cancelled)
-        ShowLine(NotifyText(kCancelledText).With(u"ItemName", ItemName(answer->item)));
+        ShowLine(NotifyText(kCancelledText).With(u"ItemName", ItemName({ answer->item })));
     else
-        ShowLine(NotifyText(kRefusedText).With(u"ItemName", ItemName(skill->price)), kLineRed); // what it would cost
+        ShowLine(
+            NotifyText(kRefusedText).With(u"ItemName", ItemName({ skill->price })), kLineRed); // what it would cost
 }

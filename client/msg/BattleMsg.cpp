@@ -240,7 +240,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEBONUS)
     constexpr int32_t gains = 3;
     const auto bonus = msg.Body<Bonus>();
     const cltCharClient* const who = bonus ? FindCharacterById(bonus->charId) : nullptr;
-    if (const std::u16string item = who ? ItemName(bonus->item) : u""; !item.empty())
+    if (const std::u16string item = who ? ItemName({ bonus->item }) : u""; !item.empty())
         AddChatMessage(
             who->GetName(), texts::ItemGained.With(u"itemname", item, u"$itemnum", bonus->count).c_str(), gains);
 }

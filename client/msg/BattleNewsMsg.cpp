@@ -178,7 +178,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEPOTIONRESULT)
     if (!character || potion->item <= 0 || potion->magic <= 0 || !*SkillNameOf(potion->magic))
         return;
     const std::u16string text = NotifyText(123).WithValues(character->GetName()) +
-                                NotifyText(894).WithValues(ItemName(potion->item), SkillNameOf(potion->magic));
+                                NotifyText(894).WithValues(ItemName({ potion->item }), SkillNameOf(potion->magic));
     AddChatMessage(texts::Help.Get(), text.c_str(), 4);
     if (character->GetSlot() == kOwnSlot)
         ShowLine(text);
@@ -229,9 +229,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYUSEITEMINBATTLE)
     const auto use = msg.Body<Use>();
     const cltPersonInfoChild* const user = use ? FindPersonById({ use->user }) : nullptr;
     const cltPersonInfoChild* const target = use ? FindPersonById({ use->target }) : nullptr;
-    if (!user || !target || ItemName(use->item).empty())
+    if (!user || !target || ItemName({ use->item }).empty())
         return;
-    const std::u16string item = ItemName(use->item);
+    const std::u16string item = ItemName({ use->item });
     const std::u16string text = NotifyText(1349).With(u"charname", user->GetName(), u"solname",
         user->GetSolName(use->userSlot), u"solname2", target->GetSolName(use->targetSlot), u"item", item.c_str());
     AddNews(text, 14);

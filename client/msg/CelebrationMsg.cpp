@@ -36,7 +36,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAREITEMMADE)
         work->reason < firstRare || work->reason > lastRare)
         return;
     const auto item = std::bit_cast<cltItem>(work->item);
-    if (ItemName(item.unique).empty())
+    if (ItemName(item).empty())
         return;
     const std::u16string person(work->person);
     if (work->reason == fromPack) // whoever plays with cards or packs first sees his own
@@ -53,7 +53,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAREITEMMADE)
     const int32_t steps = item.grade - cltItem::kPlainGrade;
     Celebrate({ .person = person,
         .text = InterfaceText(steps > 0 ? madeWithGrade : made)
-                    .With(u"user", person, u"item", ItemName(item.unique), u"$rank", steps),
+                    .With(u"user", person, u"item", ItemName(item), u"$rank", steps),
         .item = MakeItem(item.unique, item.grade, item.count),
         .waits = true });
 }
@@ -61,12 +61,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAREITEMMADE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_EVENTLASTTENDER)
 {
     const auto sale = msg.Body<LastTender>();
-    if (!sale || ItemName(sale->item).empty())
+    if (!sale || ItemName({ sale->item }).empty())
         return;
     const std::u16string winner(sale->winner);
     Celebrate({ .person = winner,
         .text = InterfaceText(1731).With(
-            u"name", winner, u"$rank", sale->grade - cltItem::kPlainGrade, u"itemname", ItemName(sale->item)),
+            u"name", winner, u"$rank", sale->grade - cltItem::kPlainGrade, u"itemname", ItemName({ sale->item })),
         .item = MakeItem(sale->item, sale->grade, sale->count),
         .waits = true });
 }

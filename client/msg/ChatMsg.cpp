@@ -214,18 +214,18 @@ static std::optional<std::u16string> NewsText(const ChatNews& news)
         case 8: return NotifyText(816).WithValues(name, v[0], v[1]);
         case 9: return NotifyText(845).WithValues(name, v[0], v[1]);
         case 10: return NotifyText(852).WithValues(name, v[0], v[1]);
-        case 11: return NotifyText(865).WithValues(ItemName(int32_t(v[0])), v[1]);
-        case 12: return NotifyText(864).WithValues(ItemName(int32_t(v[0])), v[1]);
+        case 11: return NotifyText(865).WithValues(ItemName({ int32_t(v[0]) }), v[1]);
+        case 12: return NotifyText(864).WithValues(ItemName({ int32_t(v[0]) }), v[1]);
         case 13: return NotifyText(928).WithValues(name, v[0]);
         case 14: return NotifyText(929).Get();
         case 16: return NotifyText(1355).With(u"$gainmakeexp", v[1]);
         case 17: return withName(NotifyText(3), u"skillname", craft(), u"$skilllevel", v[1]);
         case 18: return withName(NotifyText(4), u"skillname", craft(), u"$8skillexp", v[1]);
-        case 19: return withName(NotifyText(1764), u"edit_itemname", ItemName(int32_t(v[0]), int32_t(v[1])));
+        case 19: return withName(NotifyText(1764), u"edit_itemname", ItemName({ int32_t(v[0]), int32_t(v[1]) }));
         case 20:
             return withName(
-                NotifyText(1765), u"edit_itemname", ItemName(int32_t(v[0]), int32_t(v[1])), u"$eye_point", v[2]);
-        case 21: return withName(NotifyText(1769), u"ItemName", ItemName(int32_t(v[0])), u"$Num", v[1]);
+                NotifyText(1765), u"edit_itemname", ItemName({ int32_t(v[0]), int32_t(v[1]) }), u"$eye_point", v[2]);
+        case 21: return withName(NotifyText(1769), u"ItemName", ItemName({ int32_t(v[0]) }), u"$Num", v[1]);
         case 22: return NotifyText(1768).Get();
         case 23: return NotifyText(2048).With(u"$day", v[0], u"$condition1", v[1]);
         case 24: return NotifyText(2040).With(u"$rank1", v[0], u"itemname1", name);
@@ -266,7 +266,7 @@ static void ActOnFurniture(const ChatNews& news)
         return;
     if (cltHousingCharInfo* const guest = FindInHouse(news.charId))
         guest->PlayHousingAction(news.news == likes ? happy : discouraged,
-            ItemName(int32_t(news.values[0]), int32_t(news.values[1])).c_str(), int32_t(news.values[2]));
+            ItemName({ int32_t(news.values[0]), int32_t(news.values[1]) }).c_str(), int32_t(news.values[2]));
 }
 
 static int16_t SoundOfNews(int32_t news)

@@ -17,7 +17,7 @@ namespace
 {
     void TellOf(int32_t text, const cltItem& item)
     {
-        ShowLine(NotifyText(text).With(u"itemname", ItemName(item.unique), u"$num", item.count));
+        ShowLine(NotifyText(text).With(u"itemname", ItemName(item), u"$num", item.count));
     }
 
     void End(CraftJob& job)
@@ -72,7 +72,7 @@ static void BeginHouseCraft(const HouseCraftSet& set)
     if (const auto* const craft = pclClient->GetDialog<CFHouseCraftDlg>(); craft && craft->IsVisible())
         for (const int32_t window : { CFHouseCraftDlg::kId, CFHouseEmployeeDlg::kId }) // he goes to work
             pclClient->CloseDialog(window);
-    ShowLine(NotifyText(kBegun).With(u"itemname", ItemName(job->item.unique), u"$itemnum", job->item.count));
+    ShowLine(NotifyText(kBegun).With(u"itemname", ItemName(job->item), u"$itemnum", job->item.count));
 }
 
 static void OnHouseCraftNews(const HouseCraftNews& news)

@@ -53,13 +53,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_GM_CUBETEST_RESULT)
     const auto say = [](const std::u16string& line) { AddNews(line); };
     const auto write = [&](const std::u16string& line) { log.Write(ToUtf8(line)); };
     const char16_t* const name = InterfaceText(title).Get();
-    const std::u16string summary = forMasters(tested).WithValues(ItemName(test->item), test->tests);
+    const std::u16string summary = forMasters(tested).WithValues(ItemName({ test->item }), test->tests);
     int32_t lost = 0;
     for (size_t i = 0; i < std::size(test->results); i++)
         lost += test->results[i].isDeleted == 1 ? test->picks[i] : 0;
     say(name);
     say(summary);
-    say(forMasters(deleted).WithValues(ItemName(test->other), lost));
+    say(forMasters(deleted).WithValues(ItemName({ test->other }), lost));
     write(Format(u"//%s [%s]\n//%s\n", name, FormatDateTime(platform::Clock::LocalTime()), summary));
     write(u"// ItemUnique\tItemParam\tItemName\tItemRank\tPickCount\tCashMsgCount\tDeleteItemCount\n");
 
@@ -69,7 +69,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_GM_CUBETEST_RESULT)
     {
         const CubeTest::Result& each = test->results[i];
         const int32_t picks = test->picks[i];
-        const std::u16string what = ItemName(each.item);
+        const std::u16string what = ItemName({ each.item });
         if (picks < 1 || what.empty())
             continue;
         const std::u16string line = forMasters(picked).WithValues(what, each.count, picks);

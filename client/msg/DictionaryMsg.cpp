@@ -52,7 +52,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETDICTIONARYINFO)
         if (each.book)
             person->GetDictionary().SetWord(each.book, each.low, each.high, each.entry, 1);
 
-    const std::u16string name = ItemName(unique);
+    const std::u16string name = ItemName({ unique });
     if (!change->registers)
         ShowLine(NotifyText(wentOut).With(u"itemname", name));
     else if (family->counts)

@@ -157,7 +157,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND)
         return;
     std::u16string text;
     if (news->kind == FriendNews::Item)
-        text = NotifyText(1914).With(u"charname", news->text, u"itemname", ItemName(news->item));
+        text = NotifyText(1914).With(u"charname", news->text, u"itemname", ItemName({ news->item }));
     else if (!GetClientConfig().userLoginLogout)
         return;
     else if (const Known known = FindKnown(*news, *self); known.relation != kStranger)

@@ -28,7 +28,7 @@ static void EndFight(const GuildFightStatus& told)
 static void TellPrize(const cltItem& prize)
 {
     constexpr int32_t system = 7;
-    const cltItemInfo* const info = FindItemInfo(prize.unique);
+    const cltItemInfo* const info = FindItemInfo(prize);
     if (!info)
         return;
     AddNews(

@@ -42,7 +42,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_ERROR)
 {
     const auto error = msg.Body<GuildPointsError>();
     if (error && error->kind == GuildPointsError::kNoFood)
-        ShowLine(texts::StackTooSmall.With(u"itemname", ItemName(error->unique)));
+        ShowLine(texts::StackTooSmall.With(u"itemname", ItemName({ error->unique })));
     else if (error && error->kind == GuildPointsError::kNoGuild)
         ShowLine(NotifyText(3358));
 }

@@ -70,7 +70,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_OBTAINGOODEYE)
     if (!news)
         return;
     if (cltHousingCharInfo* const guest = GetHousingChars()->GetChar(GetHousingChars()->FindPersonSlot(news->charId)))
-        guest->PlayHousingAction(news->action, ItemName(news->item).c_str(), news->points);
+        guest->PlayHousingAction(news->action, ItemName({ news->item }).c_str(), news->points);
     if (news->isOver)
         SetCanPraise(false);
     GetHousingManager()->GetMarks().RequestGoodEyeList();
@@ -177,7 +177,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSUPPERSET)
         info.supperBits = 0;
         QueueEffectSound(kEnds);
         PlayBackgroundMusic(info.map);
-        if (const std::u16string dish = ItemName(news->dish); !dish.empty())
+        if (const std::u16string dish = ItemName({ news->dish }); !dish.empty())
             ShowLine(NotifyText(kOver).With(u"suppername", dish), kLineGold);
     }
     else if (auto* const notice = GetOrOpenDialog<CFHouseSupperNoticeDlg>())

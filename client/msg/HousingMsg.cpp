@@ -144,15 +144,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR)
 {
     constexpr int32_t worn = 558, furniture = 47;
     const auto record = msg.Body<SofumRecord>();
-    const SofumKind* const kind = record ? GetHousingManager()->GetKind(*record) : nullptr;
     if (record)
     {
         GetHousingManager()->UpdateSofum(*record);
         GetHousingManager()->GetMarks().ResetMarks();
         GetHousingManager()->GetMarks().MarkDurability();
+        ServerRtnValOperate({ worn, furniture, record->number });
     }
-    if (kind)
-        ServerRtnValOperate({ worn, furniture, kind->unique });
     RefreshDialog<CFHouseStewardDecoState>();
 }
 
@@ -263,7 +261,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGBUYITEM)
         ShowLine(NotifyText(707), kLineRed);
     else if (news->result == HousePurchaseNews::kDone && news->buyer == self->GetName())
     {
-        ShowLine(NotifyText(20).WithValues(ItemName(news->item, news->variant)));
+        ShowLine(NotifyText(20).WithValues(ItemName({ news->item, news->variant })));
         GetHousingManager()->RequestHouseName(0, FindOwnPerson()->GetPersonId());
     }
 }
@@ -283,8 +281,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TAKEOUTRIDEITEMTOSTABLE)
     const auto news = msg.Body<HouseStableNews>();
     cltHousingManagerClient& house = *GetHousingManager();
     const int32_t before = news ? house.GetMount(news->place) : 0;
-    if (!news || (news->item && !FindItemInfo(news->item)) || (!news->item && !before))
+    if (!news || (news->item && !FindItemInfo({ news->item })) || (!news->item && !before))
         return;
-    ShowLine(NotifyText(news->item ? kComes : kGoes).With(u"itemname", ItemName(news->item ? news->item : before)));
+    ShowLine(NotifyText(news->item ? kComes : kGoes).With(u"itemname", ItemName({ news->item ? news->item : before })));
     house.SetMount(news->place, news->item);
 }

@@ -30,7 +30,7 @@ static CFIndunNotifyDlg* OpenNotice() { return pclClient->GetOrOpenDialog<CFIndu
 // False for a dungeon or an item that this client does not know.
 static bool TellOpening(const IndunOpened& opened, const IndunTypeInfo* info)
 {
-    const std::u16string item = ItemName(opened.item);
+    const std::u16string item = ItemName({ opened.item });
     if (!info || item.empty())
         return false;
     ShowLine(NotifyText(811).With(u"item", item, u"area", GetText_Map(info->nameText), u"time",
@@ -80,7 +80,7 @@ static void ShowResult(const IndunResult& result, const IndunTypeInfo* info, Vis
         return;
     const char16_t* const name = GetText_Map(info->nameText);
     const std::u16string title = EndTitle(result.end, visitors).With(u"indun", name, u"map", name);
-    const std::u16string item = result.itemCount > 0 ? ItemName(result.item) : std::u16string();
+    const std::u16string item = result.itemCount > 0 ? ItemName({ result.item }) : std::u16string();
     const std::u16string reward =
         item.empty() ? std::u16string() : NotifyText(893).With(u"item", item, u"$num", result.itemCount);
     notice->ShowNotice(result.end == kIndunCleared ? CFIndunNotifyDlg::kSuccess : CFIndunNotifyDlg::kFail,
@@ -157,7 +157,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESERVE)
     const std::u16string time = cltIndunMangerClient::FormatIndunTime(reserved->milliseconds);
     const std::u16string text =
         NotifyText(time.empty() ? 812 : 811)
-            .With(u"item", ItemName(reserved->item), u"area", GroupNameOf(reserved->dungeon), u"time", time);
+            .With(u"item", ItemName({ reserved->item }), u"area", GroupNameOf(reserved->dungeon), u"time", time);
     SayTo(reserved->side, text);
     ShowLine(text);
 }
@@ -185,7 +185,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_FAIL)
 
 static std::u16string ItemLine(int32_t item, int32_t count)
 {
-    const std::u16string name = count > 0 ? ItemName(item) : std::u16string();
+    const std::u16string name = count > 0 ? ItemName({ item }) : std::u16string();
     return name.empty() ? std::u16string() : NotifyText(883).With(u"item", name, u"$num", count);
 }
 
@@ -220,7 +220,7 @@ static void TellForeignSuccess(const GuildIndunCompleted& done, const std::u16st
             award += InterfaceText(1516).Get();
         award += line;
     };
-    if (const std::u16string item = done.itemCount > 0 ? ItemName(done.item) : u""; !item.empty())
+    if (const std::u16string item = done.itemCount > 0 ? ItemName({ done.item }) : u""; !item.empty())
         add(InterfaceText(1517).With(u"item", item, u"$num", done.itemCount));
     if (done.points > 0)
         add(InterfaceText(1518).With(u"$num", done.points));

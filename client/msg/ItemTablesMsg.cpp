@@ -32,7 +32,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PRODUCTPRICE)
         return;
     if (GetNPCItemInfo())
         GetNPCItemInfo()->SetCachedPrice(told->unique, told->value, told->price);
-    const cltItemInfo* const info = GetItemManager()->GetItemInfo(told->unique, told->value);
+    const cltItemInfo* const info = GetItemManager()->GetItemInfo({ told->unique, told->value });
     const bool isAsked = info && told->marketPrice > 0 && IsMadeByHand(*info); // no trade tells the price of these
     GetItemManager()->UpdateMarketPrice(told->unique, told->marketPrice, 0, isAsked, told->value);
 }

@@ -375,7 +375,7 @@ void TellItemGames(const cltItem& before, const cltItem& item)
     constexpr int32_t cardTicket = 229, package = 238, socketTool = 306;
     const auto isOf = [](const cltItem& one, int32_t kind)
     {
-        const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one.unique, one.variant);
+        const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one);
         return info && info->GetKind() == kind;
     };
     const auto concerns = [&](int32_t kind) { return isOf(before, kind) || isOf(item, kind); };

@@ -108,7 +108,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USEDICTIONARYITEM)
     if (news->book != keys || !GetItemManager())
         return;
     const DictionaryEntry* const entry = GetItemManager()->FindDictionaryEntry(keyClass, news->entry, 0);
-    const std::u16string item = entry ? ItemName(entry->unique) : std::u16string();
+    const std::u16string item = entry ? ItemName({ entry->unique }) : std::u16string();
     if (!item.empty())
         ShowLine(NotifyText(1956).With(u"itemname", item, u"itemnum", Format(u"%d", news->count)));
     if (auto* const book = entry ? dynamic_cast<CollectionBook*>(GetDialog(kKeyFamily.dictionaryDialog)) : nullptr)
@@ -239,8 +239,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT)
         dialog->Revalidate();
     char16_t options[1024] = {};
     cltItem::AppendOptionLines(options, *to);
-    ShowNotice(MessageBoxText(1359), MessageBoxText(1357).With(u"SocketExtractItem", ItemName(from->unique),
-                                         u"SocketSetItem", ItemName(to->unique), u"ExtractOption", options));
+    ShowNotice(MessageBoxText(1359), MessageBoxText(1357).With(u"SocketExtractItem", ItemName(*from), u"SocketSetItem",
+                                         ItemName(*to), u"ExtractOption", options));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMVALIDCHECK)
@@ -329,5 +329,5 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO)
     for (const PackContent item : msg.Records<PackContent>(0))
         if (item.unique > 0)
             list.Write(ToUtf8(Format(u"%d\t%d\t%s\t%d\t%d\t%d\t%d\t%d\r\n", item.unique, item.variant,
-                ItemName(item.unique, item.variant), item.grade, item.min, item.max, item.ratio, item.isTold)));
+                ItemName({ item.unique, item.variant }), item.grade, item.min, item.max, item.ratio, item.isTold)));
 }

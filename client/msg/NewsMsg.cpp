@@ -135,7 +135,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETSELLINFO)
     if (!sale || !GetItemManager() || !GetMessage())
         return;
     char16_t text[256];
-    FormatNamedText(text, GetText_MessageBox(162), u"item", GetItemManager()->GetItemName(sale->item), u"num",
+    FormatNamedText(text, GetText_MessageBox(162), u"item", ItemName({ sale->item }), u"num",
         Format(u"%d", sale->count).c_str(), u"money",
         Format(u"%d", int64_t(uint64_t(sale->count) * uint64_t(sale->price))).c_str());
     GetMessage()->SetMsg(text, 0, 0xDCDCDC);

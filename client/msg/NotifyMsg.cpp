@@ -240,7 +240,7 @@ namespace
         const int32_t value = notice.Value(place.value);
         switch (place.kind)
         {
-            case Place::kItem: return ItemName(value);
+            case Place::kItem: return ItemName({ value });
             case Place::kMember: return KindName(value);
             case Place::kName: return notice.Text(size_t(place.value) * 4, nameLength);
             case Place::kMap:
@@ -345,7 +345,7 @@ namespace
         if (!kind || kind->GetGradeInfo().values[0] < 1)
             return;
         const auto& [item, count, cost, last] = kind->GetGradeInfo().values;
-        if (const std::u16string name = ItemName(item); !name.empty())
+        if (const std::u16string name = ItemName({ item }); !name.empty())
             ShowLine(GlobalText(27).With(u"itemname", name, u"$itemnum", count), kLineRed);
     }
 
@@ -391,14 +391,14 @@ namespace
     void CraftDone(const Notice& notice)
     {
         const int32_t item = notice.Value(1), count = notice.Value(2);
-        const std::u16string name = ItemName(item);
+        const std::u16string name = ItemName({ item });
         if (name.empty())
             return;
         const cltItemManagerClient& items = *pclClient->GetItemManager();
         ShowNotice(kNoticeTitle, items.HasItemTypeFlag(item, ItemTypeFlag::Graded)
                                      ? GlobalText(43).With(u"itemname", name, u"$itemnum", count)
                                      : GlobalText(44).With(u"itemname", name, u"$itemnum", count, u"itemname", name,
-                                           u"$itemcraftnum", items.GetItemInfo(item)->GetCraftUnit()));
+                                           u"$itemcraftnum", items.GetItemInfo({ item })->GetCraftUnit()));
     }
 
     void Learned(const Notice& notice)
@@ -424,7 +424,7 @@ namespace
         const int64_t progress = notice.LongValue(2), amount = notice.LongValue(4);
         const int64_t total = notice.LongValue(slot ? 10 : 6), made = notice.LongValue(slot ? 12 : 10);
         const bool told = notice.LongValue(slot ? 14 : 12) > 0;
-        const std::u16string item = ItemName(notice.Value(slot ? 6 : 8), slot ? notice.Value(16) : 0);
+        const std::u16string item = ItemName({ notice.Value(slot ? 6 : 8), slot ? notice.Value(16) : 0 });
         cltPersonInfoChild* const self = FindOwnPerson();
         if (!self || item.empty())
             return;
@@ -435,7 +435,7 @@ namespace
                                   : nullptr;
         if (job)
             job->left = progress;
-        const cltItemInfo* const product = job ? FindItemInfo(job->item.unique) : nullptr;
+        const cltItemInfo* const product = job ? FindItemInfo(job->item) : nullptr;
         const bool isDish = product && std::ranges::count(dishes, product->GetClass());
         RefreshDialog<CFPrivateCraft>();
         if (!told)
@@ -451,8 +451,8 @@ namespace
 
     void KitPacked(const Notice& notice)
     {
-        ShowLine(NotifyText(422).With(u"productkitname", ItemName(notice.Value(1)), u"itemname",
-            ItemName(notice.Value(2)), u"$num", notice.Value(3)));
+        ShowLine(NotifyText(422).With(u"productkitname", ItemName({ notice.Value(1) }), u"itemname",
+            ItemName({ notice.Value(2) }), u"$num", notice.Value(3)));
         pclClient->CloseDialog(CFProductKitDlg::kId);
     }
 
@@ -467,14 +467,14 @@ namespace
         for (const auto& each : classes)
             if (!IsOfClass(FindKindInfo(before), each.name) && IsOfClass(FindKindInfo(after), each.name))
                 if (const cltItemInfo* const book = pclClient->GetItemManager()->FindItemInfoByKeys(each.book, 0))
-                    return ItemName(book->GetUnique());
+                    return ItemName({ book->GetUnique() });
         return {};
     }
 
     void BecameExpert(const Notice& notice)
     {
         const std::u16string name = KindName(notice.Value(1)), book = BookOfChange(notice.Value(1), notice.Value(3));
-        const std::u16string item = book.empty() ? ItemName(notice.Value(4)) : book;
+        const std::u16string item = book.empty() ? ItemName({ notice.Value(4) }) : book;
         if (!name.empty())
             ShowLine(NotifyText(484).WithValues(name, notice.Value(2), item));
     }
@@ -489,7 +489,7 @@ namespace
         std::u16string list;
         for (const Pair pair : notice.msg.Records<Pair>(8, notice.Value(1)))
             if (pair.item && pair.count)
-                list += NotifyText(234).With(u"itemname", ItemName(pair.item), u"$itemnum", pair.count);
+                list += NotifyText(234).With(u"itemname", ItemName({ pair.item }), u"$itemnum", pair.count);
         ShowLine(
             list.empty() ? std::u16string(NotifyText(2).Get()) : NotifyText(1).WithValues(list.substr(0, longest)));
     }

@@ -91,7 +91,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM)
     {
         if (wares.total > 0)
         {
-            ShowLine(NotifyText(20).WithValues(ItemName(head->unique, head->variant)));
+            ShowLine(NotifyText(20).WithValues(ItemName({ head->unique, head->variant })));
             QueueEffectSound(kDone);
         }
         const auto bought = ValueBehindPage(msg, sizeof(NpcPurchaseHead));
@@ -126,7 +126,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM)
         return;
     if (head->unique > 0)
     {
-        ShowLine(NotifyText(20).WithValues(ItemName(head->unique, head->variant)));
+        ShowLine(NotifyText(20).WithValues(ItemName({ head->unique, head->variant })));
         QueueEffectSound(kDone);
     }
     ShowDungeonShop(head->page, pages[0], ValueBehindPage(msg, sizeof(NpcPurchaseHead)));
@@ -181,7 +181,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM_AUTO)
         return ShowLine(NotifyText(kRefused), kLineRed);
     if (purchase->unique < 1)
         return;
-    ShowLine(NotifyText(2082).WithValues(ItemName(purchase->unique, purchase->variant)));
+    ShowLine(NotifyText(2082).WithValues(ItemName({ purchase->unique, purchase->variant })));
     QueueEffectSound(kDone);
 }
 

@@ -171,7 +171,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BUYPERSONALSHOP)
     const bool isPurchase = msg.GetType() == GAMEMSG_RESPONSE_BUYPERSONALSHOP;
     const int32_t text = isPurchase ? bought : sold;
     if (deal->result == 1)
-        ShowLine(NotifyText(text).With(u"item", ItemName(deal->unique, deal->variant).c_str(), u"$num", deal->count));
+        ShowLine(
+            NotifyText(text).With(u"item", ItemName({ deal->unique, deal->variant }).c_str(), u"$num", deal->count));
     else
         ShowLine(NotifyText(text + refused - deal->result));
     if (deal->result == 1 && isPurchase)

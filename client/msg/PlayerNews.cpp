@@ -83,13 +83,6 @@ void MarkLeftMenu(std::initializer_list<int32_t> buttons, bool on)
             static_cast<CFShortCutLeftMenuDlg*>(menu)->SetMenuNotify(button, on);
 }
 
-std::u16string ItemName(int32_t unique, int32_t variant)
-{
-    const cltItemManagerClient* const items = pclClient->GetItemManager();
-    const char16_t* const name = items ? items->GetItemName(unique, variant) : nullptr;
-    return name ? name : u"";
-}
-
 std::u16string FullName(const cltItem& item) { return item.GetFullName(pclClient->GetItemManager()); }
 
 std::u16string KindName(int32_t kind)

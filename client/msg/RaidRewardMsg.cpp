@@ -19,7 +19,7 @@ static void TellItem(int32_t item)
 {
     constexpr int32_t kText = 2967, kColour = 7;
     ShowDialog(CFBattleFieldRaidRewardChatDlg::kId);
-    const std::u16string name = ItemName(item);
+    const std::u16string name = ItemName({ item });
     if (auto* const chat = name.empty() ? nullptr : pclClient->GetDialog<CFBattleFieldRaidRewardChatDlg>())
         chat->AddLine(NotifyText(kNotice).Get(), NotifyText(kText).With(u"item", name), kColour);
 }
@@ -69,7 +69,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG2)
     const bool severalServers = HasServerAttribute(kServerSeveralServers);
     const int32_t won = severalServers ? 2112 : 2963, wonWith = severalServers ? 2114 : 2971;
     const auto winner = msg.Body<RaidRewardWinner>();
-    const std::u16string item = winner ? ItemName(winner->item) : std::u16string();
+    const std::u16string item = winner ? ItemName({ winner->item }) : std::u16string();
     if (item.empty())
         return;
     if (auto* const rewards = OpenHidden<CFBattleFieldRaidRewardDlg>())

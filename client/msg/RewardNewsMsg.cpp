@@ -80,7 +80,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VALUATIONHELPMSG)
     QueueEffectSound(done);
     if (text)
         AddNews(NotifyText(text).With(u"name", reward->helper, u"$exp", reward->experience, u"$money", reward->money,
-            u"item", ItemName(reward->item), u"$itemnum", reward->count));
+            u"item", ItemName({ reward->item }), u"$itemnum", reward->count));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_COUPONADD)

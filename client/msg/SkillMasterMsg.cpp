@@ -85,7 +85,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRCOMPLETE)
     const auto done = msg.Body<MasterRepairResult>();
     if (!done || done->count <= 0 || done->durability <= 0)
         return;
-    const std::u16string item = ItemName(done->item), material = ItemName(done->material);
+    const std::u16string item = ItemName({ done->item }), material = ItemName({ done->material });
     if (item.empty() || material.empty())
         return;
     if (done->result == 0)

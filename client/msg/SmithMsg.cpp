@@ -20,7 +20,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRITEM)
     if (!unique || *unique < 0)
         return;
     RefreshDialog<CFNpcRepairItem>();
-    if (const std::u16string item = ItemName(*unique); !item.empty())
+    if (const std::u16string item = ItemName({ *unique }); !item.empty())
         ShowLine(NotifyText(1659).With(u"itemname", item));
     QueueEffectSound(kRepairedSound);
 }
@@ -77,7 +77,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_CHECKMATERIAL)
         case 0: return dialog->SetCheckedItems(answer->slot, answer->value, answer->itemSlot);
         case 1: ShowLine(NotifyText(3395), kLineRed); break;
         case 2:
-            ShowLine(InterfaceText(6760).WithValues(ItemName(answer->unique).c_str(), answer->value), kLineRed);
+            ShowLine(InterfaceText(6760).WithValues(ItemName({ answer->unique }).c_str(), answer->value), kLineRed);
             break;
         case 3: ShowLine(NotifyText(3409), kLineRed); break;
         case 4: ShowLine(NotifyText(3412).WithValues(answer->value), kLineRed); break;

@@ -54,8 +54,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_SETSOCKETHOLE)
         return;
     const ItemEntry entry = Unpack(answer->item);
     if (answer->result == 1)
-        TellAll(
-            NotifyText(3380).With(u"itemname", ItemName(entry.item.unique), u"$itemnum", entry.item.CountSockets()));
+        TellAll(NotifyText(3380).With(u"itemname", ItemName(entry.item), u"$itemnum", entry.item.CountSockets()));
     if (page && answer->result != 1)
         page->Reset();
     else if (page)
@@ -72,7 +71,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INITSOCKETHOLE)
         return;
     const ItemEntry entry = Unpack(answer->item);
     if (answer->result == 1)
-        ShowLine(NotifyText(3381).With(u"itemname", ItemName(entry.item.unique)));
+        ShowLine(NotifyText(3381).With(u"itemname", ItemName(entry.item)));
     if (page && answer->result != 1)
         page->Reset();
     else if (page)
@@ -92,7 +91,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INSERT_STONE)
             StoreCount(stone);
         const ItemEntry entry = Unpack(answer->item);
         FillSocketsInBag(entry);
-        TellAll(NotifyText(3382).With(u"itemname", ItemName(entry.item.unique)));
+        TellAll(NotifyText(3382).With(u"itemname", ItemName(entry.item)));
     }
     if (auto* const page = FindPage<FStarStoneInsertDlg>())
         page->OnAnswer();
@@ -117,7 +116,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION)
     if (answer->isRare)
         return MarkMenu({ letterButton }); // it comes with a letter
     const int32_t unique = FindStone(answer->made);
-    TellAll(NotifyText(3379).With(u"itemname", ItemName(unique)));
+    TellAll(NotifyText(3379).With(u"itemname", ItemName({ unique })));
     if (auto* const book = GetDialog<FStarStoneDictionary>())
         book->FocusStone(unique);
 }
@@ -133,7 +132,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_DICTIONARY_UPDATE)
         StoreCount(answer->stone);
         const int32_t unique = FindStone(answer->stone);
         if (answer->registers)
-            TellAll(NotifyText(1955).With(u"itemname", ItemName(unique), u"itemnum", Format(u"%d", answer->moved)));
+            TellAll(NotifyText(1955).With(u"itemname", ItemName({ unique }), u"itemnum", Format(u"%d", answer->moved)));
         if (answer->registers && book)
             book->FocusStone(unique);
     }

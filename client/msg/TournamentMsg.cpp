@@ -126,7 +126,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_WTMWINNERINFO)
     const TextId text = InterfaceText(!title.empty() ? (!guild.empty() ? 2685 : 2684) : !guild.empty() ? 1748 : 1825);
     if (auto* const window = GetOrOpenDialog<CFCelebrateMsgDlg>())
         window->AddMessage({ .person = name,
-            .text = text.With(u"title", title, u"guildname", guild, u"name", name, u"itemname", ItemName(prize.unique),
-                u"$num", prize.count, u"itemname2", ItemName(told->otherItem), u"$num2", told->otherCount),
+            .text = text.With(u"title", title, u"guildname", guild, u"name", name, u"itemname", ItemName(prize),
+                u"$num", prize.count, u"itemname2", ItemName({ told->otherItem }), u"$num2", told->otherCount),
             .item = prize });
 }

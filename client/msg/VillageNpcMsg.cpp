@@ -89,7 +89,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM)
     constexpr int32_t chatOfFinds = 3;
     constexpr int16_t done = 4;
     const auto gift = msg.Body<Gift>();
-    const std::u16string item = gift ? ItemName(gift->unique) : std::u16string();
+    const std::u16string item = gift ? ItemName({ gift->unique }) : std::u16string();
     if (item.empty())
         return;
     AddNews(NotifyText(71).With(u"itemname", item, u"$itemnum", gift->count, u"charname", gift->person), chatOfFinds);

@@ -195,14 +195,14 @@ void TBalloonManager::ShowGoldGain(CharId charId, int32_t squad, int32_t amount,
     if (!display)
         return;
     display->AddRow(kGoldSack, 0, size, 0.73f);
-    display->AddIcon(FindItemInfo(goldItem));
+    display->AddIcon(FindItemInfo({ goldItem }));
     display->text = NotifyText(2893).With(u"gold", GroupedNumber(amount));
 }
 
 void TBalloonManager::ShowItemGain(
     CharId charId, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly)
 {
-    const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
+    const cltItemInfo* const info = item ? FindItemInfo(*item) : nullptr;
     Display* const display =
         Add(info ? kItem : kNothing, charId, squad, info ? kUsualTime : kLongTime, battlefieldOnly);
     if (!display)
@@ -216,7 +216,7 @@ void TBalloonManager::ShowItemGain(
     display->AddIcon(info);
     display->AddNumber(Format(u"%2d", item->count), NumberPlace(47, 94));
     display->AddNumber(Format(u"%d", std::abs(count)), NumberPlace(99, 144));
-    display->text = ItemName(item->unique);
+    display->text = ItemName(*item);
 
     const std::u16string change = Format(count > 0 ? u"+%d" : u"-%d", std::abs(count));
     const std::u16string line =

@@ -43,12 +43,6 @@ static std::u16string FillInOrder(int32_t text, const Args&... args)
 
 static const cltQuestManagerOld* Quests() { return pclLogic->GetQuestManager(); }
 
-static std::u16string ItemName(int32_t unique)
-{
-    const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(unique) : nullptr;
-    return name ? name : u"";
-}
-
 static std::u16string MapTitle(int32_t map) // empty without one
 {
     char16_t title[100] = {};
@@ -268,7 +262,7 @@ bool Task::DescribeKind(QuestConditionText& out) const
 bool Task::DescribeItem(QuestConditionText& out) const
 {
     using enum QuestCondition;
-    const std::u16string name = ItemName(Value());
+    const std::u16string name = ItemName({ Value() });
     switch (QuestCondition(condition.kind))
     {
         case SELLMARKET:
@@ -311,8 +305,8 @@ bool Task::Describe(QuestConditionText& out) const
             case PlainText::Counted: return tell(Words(plain->text), Count(Current(), Target()));
             case PlainText::InText: return tell(FillInOrder(plain->text, Current(), Target()));
             case PlainText::ItemCounted:
-                return tell(FillInOrder(plain->text, ItemName(Value())), Count(Current(), Target())) &&
-                       !ItemName(Value()).empty();
+                return tell(FillInOrder(plain->text, ItemName({ Value() })), Count(Current(), Target())) &&
+                       !ItemName({ Value() }).empty();
         }
 
     constexpr int32_t plainGrade = 5, gift = 49;
@@ -521,7 +515,7 @@ std::u16string DescribeRewardRecord(const QuestRewardRecord& reward)
         AddLine(text, Fill(257, u"$num", reward.amount));
     if (reward.money != 0)
         AddLine(text, Fill(258, u"$8num", reward.money));
-    if (const std::u16string item = ItemName(reward.item); reward.item != 0 && !item.empty())
+    if (const std::u16string item = ItemName({ reward.item }); reward.item != 0 && !item.empty())
         AddLine(text, Fill(3, u"itemname", item, u"$itemnum", int32_t(reward.itemCount)));
     if (reward.amount16 != 0)
         AddLine(text, Fill(259, u"$num", reward.amount16));
@@ -573,7 +567,7 @@ std::u16string DescribeCompleteReward(const QuestCompleteReward& reward)
                     AddLine(text, StaminaLine());
                 break;
             case QuestRewardEntry::kItem:
-                if (const std::u16string item = ItemName(entry.value); !item.empty())
+                if (const std::u16string item = ItemName({ entry.value }); !item.empty())
                     AddLine(text, Fill(3, u"itemname", item, u"$itemnum", int32_t(entry.amount)));
                 break;
             case QuestRewardEntry::kMakeSkill:
@@ -609,7 +603,7 @@ static void AddAmountRow(CDUIListBox& list, int32_t text, int64_t amount)
 
 static void AddItemRow(CDUIListBox& list, int32_t unique, int64_t count)
 {
-    if (const std::u16string item = ItemName(unique); unique != 0 && !item.empty())
+    if (const std::u16string item = ItemName({ unique }); unique != 0 && !item.empty())
         AddRow(list, Format(u"%s %s %s", Words(169), item, GroupedNumber(count)));
 }
 

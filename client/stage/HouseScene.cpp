@@ -50,7 +50,7 @@ static int32_t FindPersonAt(NWorldManager& world, Point mouse)
 static void AskForMount(int32_t place)
 {
     constexpr int32_t kPutAway = 3340, kTakeOut = 13;
-    const cltItemInfo* const mount = House().IsOwnedByPlayer() ? FindItemInfo(House().GetMount(place)) : nullptr;
+    const cltItemInfo* const mount = House().IsOwnedByPlayer() ? FindItemInfo({ House().GetMount(place) }) : nullptr;
     if (!mount)
         return;
     MsgBoxInfo question;

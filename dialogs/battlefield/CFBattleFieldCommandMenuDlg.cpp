@@ -496,7 +496,7 @@ bool CFBattleFieldCommandMenuDlg::AddTraps()
             continue;
         const BFObjectInfo* const info = data.GetObjectInfo(kind);
         slot += slot == 9; // that one takes the mode back
-        const cltItemInfo* const item = FindItemInfo(info->buildItem);
+        const cltItemInfo* const item = FindItemInfo({ info->buildItem });
         SetLook(*buttons[slot], kSubCommands, info->flags & bf::NetTrap ? 9 : 10);
         buttons[slot]->SetToolTipText(item ? item->GetName() : info->name.c_str());
         buttons[slot]->SetVisible(true);

@@ -91,7 +91,7 @@ void CFBattleFieldProcessStateDlg::StartTrap(const BFObjectInfo& kind)
     if (!(kind.flags & (bf::NetTrap | bf::FireTrap)) || !Start(kTrap, kind.column24))
         return;
     const int32_t row = kind.flags & bf::NetTrap ? kNet : kFire;
-    const cltItemInfo* const item = FindItemInfo(kind.buildItem);
+    const cltItemInfo* const item = FindItemInfo({ kind.buildItem });
     trapIcon->SetTexture(u"NGImg/DUI/BFCommandSubMenu_40X40.TGA");
     trapIcon->SetTextureRect({ 0, row * kCell, kCell, (row + 1) * kCell });
     trapIcon->SetToolTipText(item ? item->GetName() : kind.name.c_str());

@@ -65,7 +65,7 @@ void CFBattleFieldRaidRewardDlg::ShowItem(CDUIStatic& text, int32_t index, Color
 {
     constexpr int32_t kText = 573, kMany = 9985;
     const bool used = index >= 0 && index < int32_t(std::size(rewards.items)) && rewards.items[index] > 0;
-    const cltItemInfo* const item = used ? FindItemInfo(rewards.items[index]) : nullptr;
+    const cltItemInfo* const item = used ? FindItemInfo({ rewards.items[index] }) : nullptr;
     text.SetText(item ? InterfaceText(kText).With(u"itemname", item->GetName(), u"$itemnum", rewards.counts[index])
                       : std::u16string());
     text.SetTextColor(used && rewards.counts[index] >= kMany ? Color(0xFFFF0000) : colour);
@@ -82,7 +82,7 @@ void CFBattleFieldRaidRewardDlg::ShowStage()
     ShowItem(*next[1], current + 2, kOther);
     icon->RemoveAllItems();
     if (current >= 0 && current < int32_t(std::size(rewards.items)) && rewards.items[current] > 0)
-        SetItemKindInfoToListView(icon, rewards.items[current], 0, 0, rewards.counts[current]);
+        SetItemKindInfoToListView(icon, { rewards.items[current] }, 0, rewards.counts[current]);
 }
 
 void CFBattleFieldRaidRewardDlg::Roll() { Send(kRequestRaidRewardRoll, uint8_t(1)); }

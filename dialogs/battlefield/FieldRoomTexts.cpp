@@ -31,7 +31,7 @@ std::u16string DescribeProduct(const BFProduct& product)
 {
     constexpr int32_t kForResources = 3713, kForMoney = 4464;
     const char16_t* const name = FindKindName(product.charKind);
-    const cltItemInfo* const item = FindItemInfo(product.resourceItem);
+    const cltItemInfo* const item = FindItemInfo({ product.resourceItem });
     if (product.resourceCost > 0)
         return InterfaceText(kForResources)
             .With(u"CharName", name, u"Itemname", item ? item->GetName() : u"", u"$Num", product.resourceCost,
@@ -75,7 +75,7 @@ std::u16string DescribeFieldRoom(const BFApplyInfo& news)
     text += InterfaceText(2983).With(u"$maxsol", int32_t(def.mercenaries));
     text += InterfaceText(4367).With(
         u"$mechanum", status.GetCount(BFApplyInfo::kMechanics), u"$mechamaxnum", int32_t(def.mechanics));
-    if (const cltItemInfo* const item = FindItemInfo(def.entryItem))
+    if (const cltItemInfo* const item = FindItemInfo({ def.entryItem }))
         text += InterfaceText(1528).Get() +
                 InterfaceText(573).With(u"itemname", item->GetName(), u"$itemnum", int32_t(def.entryItemCount));
     return text;

@@ -80,8 +80,8 @@ void RewardBoard::ShowItems()
         itemNames[i]->SetVisible(used);
         if (!used)
             continue;
-        const cltItemInfo* const item = FindItemInfo(items[index].unique);
-        SetItemKindInfoToListView(itemIcons[i], items[index].unique, 0, 0, items[index].count);
+        const cltItemInfo* const item = FindItemInfo({ items[index].unique });
+        SetItemKindInfoToListView(itemIcons[i], { items[index].unique }, 0, items[index].count);
         itemNames[i]->SetText(InterfaceText(kText).With(
             u"itemname", item ? item->GetName() : u"", u"num", GroupedNumber(items[index].count)));
         itemNames[i]->SetTextColor(items[index].count >= kMany ? 0xFFFF0000 : 0xFFFFFFFF);

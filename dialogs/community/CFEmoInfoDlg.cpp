@@ -158,7 +158,7 @@ void CFAnimationDlg::Refresh()
         constexpr int32_t toLearn = 38;
         const int32_t item = emotions.GetValue(cltEmoManager::kGestures, i);
         const int32_t needed = emotions.GetRange(cltEmoManager::kGestures, i).from;
-        const std::u16string itemName = item > 0 ? ItemName(item) : u"";
+        const std::u16string itemName = item > 0 ? ItemName({ item }) : u"";
         if (!IsOffered(i))
             buttons[size_t(i)]->SetToolTipText(
                 ToolTipText(toLearn).With(u"emoname1", name, u"itemname", itemName).c_str());

@@ -117,7 +117,7 @@ void CFGuildCraftChat::AddCraftLine(std::u16string_view member, int32_t news)
 {
     constexpr int32_t colour = 23;
     NGuildUnit* const guild = FindOwnGuild();
-    const std::u16string item = guild ? ItemName(guild->GetCraftOrder().unique) : u"";
+    const std::u16string item = guild ? ItemName({ guild->GetCraftOrder().unique }) : u"";
     if (item.empty())
         return;
     const GuildCraftOrder& order = guild->GetCraftOrder();
@@ -137,7 +137,7 @@ void CFGuildCraftChat::Refresh()
 {
     NGuildUnit* const guild = FindOwnGuild();
     const GuildCraftOrder order = guild ? guild->GetCraftOrder() : GuildCraftOrder();
-    const std::u16string item = ItemName(order.unique);
+    const std::u16string item = ItemName({ order.unique });
     if (item.empty())
         return Hide();
     const int64_t percent = order.workNeeded > 0 ? int64_t(order.workDone) * 100 / order.workNeeded : 0;

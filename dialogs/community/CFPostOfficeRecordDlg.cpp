@@ -46,8 +46,8 @@ void CFPostOfficeRecordDlg::Action()
 static std::u16string WhatItBrought(const PostRecord& record)
 {
     char16_t name[64] = {};
-    const char16_t* const known = record.unique > 0 ? FindItemManager()->GetItemName(record.unique) : nullptr;
-    CopyText(name, std::size(name), known ? known : u"");
+    const std::u16string& known = ItemName({ record.unique, record.variant });
+    CopyText(name, std::size(name), known);
     if (record.unique > 0 && record.money > 0)
         return InterfaceText(5946).With(u"itemname", name, u"$itemnum", record.count, u"$8recvmoney", record.money);
     if (record.unique > 0)

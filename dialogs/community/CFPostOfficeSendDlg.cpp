@@ -338,8 +338,7 @@ void CFPostOfficeSendDlg::ShowSummary()
 {
     constexpr int64_t feeShare = 100;
     const cltItem* const thing = attached.Find();
-    const PriceRecord* const price =
-        thing ? FindItemManager()->GetPriceTable()->Find(thing->unique, thing->variant) : nullptr;
+    const PriceRecord* const price = thing ? FindItemManager()->GetPriceTable()->Find(*thing) : nullptr;
     if (const int64_t newFee = price ? price->price / feeShare : 0; newFee != itemFee)
     {
         itemFee = newFee;

@@ -11,7 +11,7 @@
 cltItem ItemOf(const AttendItem& reward)
 {
     cltItem item;
-    if (!FindItemInfo(reward.unique))
+    if (!FindItemInfo({ reward.unique, reward.variant }))
         return item;
     item.SetNew(reward.unique);
     item.count = int16_t(std::clamp(reward.count, 0, cltItem::kMaxCount));

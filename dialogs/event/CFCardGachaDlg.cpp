@@ -110,7 +110,7 @@ void CFCardGachaDlg::OpenMall() { pclClient->OpenItemMallPage(); }
 static int32_t FindAnyTicket()
 {
     for (int32_t unique = 1; unique <= INT16_MAX; unique++)
-        if (const cltItemInfo* const info = FindItemInfo(unique); info && info->GetKind() == kTicketKind)
+        if (const cltItemInfo* const info = FindItemInfo({ unique }); info && info->GetKind() == kTicketKind)
             return unique;
     return 0;
 }
@@ -122,7 +122,7 @@ static std::vector<int32_t> FindTickets()
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     for (int32_t slot = firstCarried; bag && slot < bag->GetCount(); ++slot)
-        if (const cltItemInfo* const info = FindItemInfo(bag->GetRecord(slot)->unique))
+        if (const cltItemInfo* const info = FindItemInfo(*bag->GetRecord(slot)))
             if (info->GetKind() == kTicketKind)
                 tickets.push_back(bag->GetRecord(slot)->unique);
     return tickets;
@@ -154,7 +154,7 @@ void CFCardGachaDlg::RefreshTicket(int32_t kind)
 {
     if (kind > 0 && kind != ticket && round == 0 && step == Step::Choose)
         return SelectTicket(kind);
-    const cltItemInfo* const info = FindItemInfo(ticket);
+    const cltItemInfo* const info = FindItemInfo({ ticket });
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!info || !self)
         return;
@@ -169,7 +169,7 @@ void CFCardGachaDlg::RefreshTicket(int32_t kind)
         stamp->SetTextureRect({ isStamped * width, 0, (isStamped + 1) * width, height });
     }
     else
-        SetItemIcon(stamp, ticket);
+        SetItemIcon(stamp, { ticket });
 }
 
 void CFCardGachaDlg::ShowTicketArrows(bool on)
@@ -200,7 +200,7 @@ void CFCardGachaDlg::RequestDraw()
 {
     if (!HasTicket())
     {
-        const cltItemInfo* const info = FindItemInfo(ticket);
+        const cltItemInfo* const info = FindItemInfo({ ticket });
         picked = -1;
         draws = 0;
         return Tell(NotifyText(2115).With(u"item", info ? info->GetName() : u""));
@@ -263,13 +263,13 @@ static Color ColourOfQuality(int32_t quality) // the table has the red in the lo
 void CFCardGachaDlg::ShowContent(int32_t card, const Content& content)
 {
     const auto at = size_t(card);
-    if (const cltItemInfo* const info = FindItemInfo(content.unique))
+    if (const cltItemInfo* const info = FindItemInfo({ content.unique }))
     {
         names[at]->SetTextColor(ColourOfQuality(content.isRare));
         names[at]->SetText(
             content.level > 0 ? Format(u"+%d %s", content.level, info->GetName()) : std::u16string(info->GetName()),
             kLineCentre);
-        SetItemIcon(icons[at], content.unique);
+        SetItemIcon(icons[at], { content.unique });
         counts[at]->SetText(Format(u"%d", content.count));
     }
     for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ frames[at], icons[at], counts[at], names[at] })
@@ -312,7 +312,7 @@ void CFCardGachaDlg::OpenResultBox()
 {
     using Box = CFCardGachaMsgBoxDlg;
     const Box::Kind kind = result.roundsLeft < 1 ? Box::kLastRound : HasTicket() ? Box::kGoOn : Box::kNoTicket;
-    const cltItemInfo *const won = FindItemInfo(result.won[round]), *const paid = FindItemInfo(ticket);
+    const cltItemInfo *const won = FindItemInfo({ result.won[round] }), *const paid = FindItemInfo({ ticket });
     auto* const box = won && paid ? pclClient->GetOrOpenDialog<Box>() : nullptr;
     if (!box)
         return StartAnew();

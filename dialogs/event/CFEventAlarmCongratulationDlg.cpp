@@ -43,7 +43,7 @@ void CFEventAlarmCongratulationDlg::SetReward(const PlayTimeEvent& reward)
                              : MessageBoxText(event.rewardText).Get());
     ok->SetText(InterfaceText(isNumbered ? 5201 : 3760).Get());
     if (event.itemUnique >= 0)
-        item->SetVisible(SetItemKindInfoToListView(item, event.itemUnique, 0, cltItem::kPlainGrade,
+        item->SetVisible(SetItemKindInfoToListView(item, { event.itemUnique }, cltItem::kPlainGrade,
             std::clamp<int32_t>(event.itemCount, 0, cltItem::kMaxCount)));
 }
 

@@ -65,7 +65,7 @@ void CFEventScrollDlg::OnCreate()
 void CFEventScrollDlg::ShowService(size_t place, int32_t item, const char16_t* name, bool works)
 {
     constexpr Color gold = 0xFFFFCA05, grey = 0xFF858585;
-    SetItemIcon(icons[place], item);
+    SetItemIcon(icons[place], { item });
     icons[place]->SetAlpha(works ? 1 : 0.5f);
     names[place]->SetText(name);
     names[place]->SetNormalTextColor(works ? gold : grey);

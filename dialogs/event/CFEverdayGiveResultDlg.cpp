@@ -54,7 +54,7 @@ void CFEverdayGiveResultDlg::ShowFront()
         return CloseDialog();
     cltItem given;
     std::memcpy(static_cast<void*>(&given), gifts.front().item.bytes, sizeof given);
-    const cltItemInfo* const info = FindItemInfo(gifts.front().subscription);
+    const cltItemInfo* const info = FindItemInfo({ gifts.front().subscription });
     const char16_t* const name = info ? info->GetName() : u"";
     const std::u16string text = InterfaceText(6966).With(u"itemname", name, u"$useday", gifts.front().days,
         u"itemname2", given.GetFullName(FindItemManager()), u"$itemnum", given.count);

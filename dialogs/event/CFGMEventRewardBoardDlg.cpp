@@ -107,12 +107,12 @@ void CFGMEventRewardBoardDlg::SetRewardData(const GmEventRewards& rewards)
     experience->SetText(InterfaceText(5063).With(u"$8exp", std::max<int64_t>(rewards.experience, 0)));
     for (size_t i = 0; i < kRewards; ++i)
     {
-        const cltItemInfo* const info = rewards.counts[i] > 0 ? FindItemInfo(rewards.items[i]) : nullptr;
+        const cltItemInfo* const info = rewards.counts[i] > 0 ? FindItemInfo({ rewards.items[i] }) : nullptr;
         items[i]->RemoveAllItems();
         itemTexts[i]->ClearText();
         if (!info)
             continue;
-        SetItemKindInfoToListView(items[i], rewards.items[i], 0, cltItem::kPlainGrade, rewards.counts[i]);
+        SetItemKindInfoToListView(items[i], { rewards.items[i] }, cltItem::kPlainGrade, rewards.counts[i]);
         itemTexts[i]->SetText(
             texts::ItemCount.With(u"itemname", info->GetName(), u"num", GroupedNumber(rewards.counts[i]).c_str()));
     }

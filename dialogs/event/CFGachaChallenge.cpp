@@ -106,7 +106,7 @@ void CFGachaChallenge::AskToDraw()
     ShowSource();
     if (done > 0)
         return Draw();
-    const cltItemInfo* const info = FindItemInfo(source);
+    const cltItemInfo* const info = FindItemInfo({ source });
     if (info && HasSource())
         Ask(MessageBoxText(1), MessageBoxText(1360).With(u"ITEMNAME", info->GetName()).c_str(),
             [this, asked = source]
@@ -171,10 +171,10 @@ void CFGachaChallenge::ShowCandidate()
         candidate = 0;
     const size_t shown = size_t(candidate++), slot = size_t(current.slot);
     const int32_t kind = current.kinds[shown];
-    const cltItemInfo* const info = kind > 0 ? FindItemInfo(kind) : nullptr;
+    const cltItemInfo* const info = kind > 0 ? FindItemInfo({ kind }) : nullptr;
     if (!info)
         return;
-    SetItemKindInfoToListView(views[slot], kind, current.variants[shown], uint8_t(current.grades[shown]),
+    SetItemKindInfoToListView(views[slot], { kind, current.variants[shown] }, uint8_t(current.grades[shown]),
         std::clamp<int32_t>(current.counts[shown], 0, cltItem::kMaxCount));
     names[slot]->SetText(info->GetName());
 }
@@ -185,13 +185,13 @@ void CFGachaChallenge::ShowSource()
 {
     constexpr int32_t max = cltItem::kMaxCount;
     if (source > 0)
-        SetItemKindInfoToListView(sourceView, source, 0, cltItem::kPlainGrade, std::min(CountCarried(source), max));
+        SetItemKindInfoToListView(sourceView, { source }, cltItem::kPlainGrade, std::min(CountCarried(source), max));
 }
 
 void CFGachaChallenge::ShowWon(int32_t slot)
 {
     const cltItem& item = won[size_t(slot)];
-    const cltItemInfo* const info = FindItemInfo(item.unique);
+    const cltItemInfo* const info = FindItemInfo(item);
     SetItemInfoToListView(views[size_t(slot)], &item);
     names[size_t(slot)]->SetText(
         InterfaceText(5655).With(u"ITEMNAME", info ? info->GetName() : u"", u"$NUM", item.count));

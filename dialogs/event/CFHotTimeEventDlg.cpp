@@ -28,7 +28,7 @@ REGISTER_DIALOG(CFHotTimeEventDlg, CFHotTimeEventDlg::kId);
 
 static std::u16string NameOf(int32_t kind)
 {
-    const cltItemInfo* const info = FindItemInfo(kind);
+    const cltItemInfo* const info = FindItemInfo({ kind });
     return info ? info->GetName() : u"";
 }
 
@@ -72,7 +72,7 @@ void CFHotTimeEventDlg::ShowFirst()
     constexpr int32_t kWide = 20, kBesideItem = 82, kTop = 112;
     const Notice& notice = notices.front();
     slot->SetVisible(notice.item);
-    icon->SetVisible(notice.item && SetItemIcon(icon, notice.item));
+    icon->SetVisible(notice.item && SetItemIcon(icon, { notice.item }));
     ok->SetVisible(notice.confirms);
     title->SetText(notice.title);
     description->SetLocation(notice.item ? kBesideItem : kWide, kTop);

@@ -77,7 +77,7 @@ void CFItemEventStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
     refused = code == notPermitted ? ItemEntry() : entry;
     if (code == needsStones && lastMaterial)
     {
-        Tell(NotifyText(3052).With(u"item", NameOf(lastMaterial)));
+        Tell(NotifyText(3052).With(u"item", ItemName({ lastMaterial })));
         pclClient->QueueEffectSound(kRefusedSound);
     }
     else if (code != notPermitted)
@@ -141,6 +141,6 @@ void CFItemEventStrengthenDlg::ShowState()
     const cltItem& item = isRefused ? refused.item : Part(kTarget).item;
     const auto stones = isRefused ? FindStones(item) : Needed();
     const int32_t text = IsWorking() ? kWorkingText : isReady && !isRefused ? kReadyText : kNeedsText;
-    state->SetText(InterfaceText(text).With(u"itemname1", NameOf(item.unique), u"$rank1", StepOf(item), u"itemname3",
-        NameOf(stones.unique), u"$itemnum", stones.count));
+    state->SetText(InterfaceText(text).With(u"itemname1", ItemName(item), u"$rank1", StepOf(item), u"itemname3",
+        ItemName({ stones.unique }), u"$itemnum", stones.count));
 }

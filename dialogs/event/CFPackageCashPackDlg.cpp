@@ -102,7 +102,7 @@ void CFPackageCashPackDlg::RefreshSourceItem()
     source->RemoveAllItems();
     if (self && package)
         SetItemKindInfoToListView(
-            source, package, 0, cltItem::kPlainGrade, self->CountMasterItems(int16_t(package), 0));
+            source, { package }, cltItem::kPlainGrade, self->CountMasterItems(int16_t(package), 0));
 }
 
 // --- The board -------------------------------------------------------------------------------------------------------
@@ -117,7 +117,7 @@ void CFPackageCashPackDlg::ShowCell(int32_t cell)
 {
     const auto* const prize = pclClient->GetPackageSets()->FindPrize(package, cell);
     if (CDUIListView* const view = prize ? cells[size_t(cell)] : nullptr)
-        SetItemKindInfoToListView(view, prize->unique, 0, cltItem::kPlainGrade, prize->count);
+        SetItemKindInfoToListView(view, { prize->unique }, cltItem::kPlainGrade, prize->count);
 }
 
 void CFPackageCashPackDlg::ClearBoard()

@@ -73,7 +73,7 @@ static void DescribePrize(CDUIListViewItem& shown, const PandoraBoxState::Prize&
 {
     constexpr int32_t quests = 57;
     constexpr Color gold = 0xFFFFCA05;
-    const cltItemInfo* const info = FindItemInfo(prize.item);
+    const cltItemInfo* const info = FindItemInfo({ prize.item });
     if (!info)
         return;
     if (!FindItemManager()->HasItemTypeFlag(prize.item, cltItemTypeInfo::Equipment))
@@ -93,7 +93,7 @@ void CFPandoraBoxDlg::ShowBoard()
     for (int32_t cell = 0; cell < kCells; ++cell)
     {
         const PandoraBoxState::Prize& prize = prizes[size_t(cell)];
-        SetItemKindInfoToListView(cells[size_t(cell)], prize.item, 0, prize.grade, prize.count);
+        SetItemKindInfoToListView(cells[size_t(cell)], { prize.item }, prize.grade, prize.count);
         if (CDUIListViewItem* const shown = cells[size_t(cell)]->GetItem(0))
             DescribePrize(*shown, prize);
         ShowFrame(cell, 0);
@@ -130,7 +130,7 @@ void CFPandoraBoxDlg::PlaceCellModels()
     for (size_t cell = 0; cell < kCells; ++cell)
     {
         const Rect area = cells[cell]->GetBoundingBox();
-        const cltItemInfo* const info = FindItemInfo(prizes[cell].item);
+        const cltItemInfo* const info = FindItemInfo({ prizes[cell].item });
         models[cell] = info ? std::make_unique<ItemView>(*this) : nullptr;
         if (!info)
             continue;
@@ -185,7 +185,7 @@ void CFPandoraBoxDlg::RefreshSourceItems()
                 if (const Payment payment = findStack(row, cost); payment.stack || !payments[way].kind)
                     payments[way] = payment;
         const Payment& payment = payments[way];
-        SetItemKindInfoToListView(prices[way], payment.kind, 0, cltItem::kPlainGrade, 1);
+        SetItemKindInfoToListView(prices[way], { payment.kind }, cltItem::kPlainGrade, 1);
         costs[way]->SetText(InterfaceText(6191).WithValues(payment.cost));
         counts[way]->SetText(InterfaceText(6192).WithValues(payment.affordable));
     }

@@ -113,19 +113,19 @@ void CFPointRewardDlg::ShowRewardList(const BattleGroundRewards& list)
     for (size_t row = 0; row < kRows; ++row)
     {
         const auto& reward = list.rows[row];
-        const cltItemInfo* const info = FindItemInfo(reward.item);
+        const cltItemInfo* const info = FindItemInfo({ reward.item });
         for (CDUIControl* const control :
             std::initializer_list<CDUIControl*>{ backs[row], items[row], names[row], prices[row] })
             control->SetVisible(info);
         if (!info)
             continue;
         char16_t about[512] = {};
-        FindItemManager()->MakeExplanationOfUnique(reward.item, about, int32_t(std::size(about)), 0);
+        FindItemManager()->MakeExplanationOfUnique({ reward.item }, about, int32_t(std::size(about)));
         backs[row]->SetToolTipText(about);
         names[row]->SetText(info->GetName());
         prices[row]->SetText(Format(u"%d", reward.price));
         items[row]->RemoveAllItems();
-        SetItemKindInfoToListView(items[row], reward.item, 0, cltItem::kPlainGrade, reward.count);
+        SetItemKindInfoToListView(items[row], { reward.item }, cltItem::kPlainGrade, reward.count);
     }
     explanation->SetText(InterfaceText(GetPointKind(tab).title).Get());
     SelectRow(-1);
@@ -137,7 +137,7 @@ void CFPointRewardDlg::SelectRow(int32_t row)
     selected = row;
     for (int32_t i = 0; i < kRows; ++i)
         backs[size_t(i)]->SetTextureRect({ 0, i == row ? height : 0, width, i == row ? 2 * height : height });
-    const cltItemInfo* const info = row >= 0 ? FindItemInfo(rewards.rows[row].item) : nullptr;
+    const cltItemInfo* const info = row >= 0 ? FindItemInfo({ rewards.rows[row].item }) : nullptr;
     if (!info || !LimitsGraded())
         return;
     const bool several = FindItemManager()->IsWithoutGrade(info->GetUnique());
@@ -173,7 +173,7 @@ void CFPointRewardDlg::AskToExchange()
     const auto wanted = int32_t(LimitNumber(number, kMax));
     if (wanted < 1)
         return Tell(NotifyText(1339));
-    const cltItemInfo* const info = selected >= 0 ? FindItemInfo(rewards.rows[selected].item) : nullptr;
+    const cltItemInfo* const info = selected >= 0 ? FindItemInfo({ rewards.rows[selected].item }) : nullptr;
     if (info)
         Ask(InterfaceText(2973), MessageBoxText(946).With(u"selectitem", info->GetName(), u"$itemnum", wanted).c_str(),
             [this, item = rewards.rows[selected].item, price = rewards.rows[selected].price, kind = tab, wanted]

@@ -100,7 +100,7 @@ void CFServerMissionDlg::RefreshInfo()
     gauge->SetWidth(percent * fullWidth / 100);
     gauge->SetVisible(percent > 0);
     const auto nameOf = [](const ServerMissionReward& item)
-    { return FindItemInfo(item.unique) ? FindItemInfo(item.unique)->GetName() : u""; };
+    { return FindItemInfo({ item.unique }) ? FindItemInfo({ item.unique })->GetName() : u""; };
     const auto& [first, second] = state.rewards;
     reward->SetText(first.unique || second.unique
                         ? InterfaceText(6006).With(u"ITEMNAME1", nameOf(first), u"%ITEMNUM1", first.count, u"ITEMNAME2",
@@ -124,7 +124,7 @@ void CFServerMissionDlg::RefreshRewardItems()
         const ServerMissionReward& item = GetServerMission().personalRewards[i];
         items[i]->RemoveAllItems();
         if (item.unique)
-            SetItemKindInfoToListView(items[i], item.unique, 0, cltItem::kPlainGrade, item.count);
+            SetItemKindInfoToListView(items[i], { item.unique }, cltItem::kPlainGrade, item.count);
         take[i]->SetEnabled(item.count > 0);
     }
 }

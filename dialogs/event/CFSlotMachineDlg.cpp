@@ -161,9 +161,9 @@ void CFSlotMachineDlg::ShowNextSymbol(Cell& cell)
     if (!reel.GetCount() || !cell.item || !cell.name)
         return;
     const auto [unique, grade, count] = reel.GetReelSymbol(nextSymbol++ % reel.GetCount());
-    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltItemInfo* const info = FindItemInfo({ unique });
     cell.item->RemoveAllItems();
-    SetItemKindInfoToListView(cell.item, unique, 0, grade, count);
+    SetItemKindInfoToListView(cell.item, { unique }, grade, count);
     cell.name->SetText(info ? info->GetName() : u"");
 }
 
@@ -254,7 +254,7 @@ void CFSlotMachineDlg::Action()
 
 void CFSlotMachineDlg::TellRefusal(int32_t code)
 {
-    const cltItemInfo* const coin = FindItemInfo(machine.coin);
+    const cltItemInfo* const coin = FindItemInfo({ machine.coin });
     if (code == 1)
         CDialogInterface::Tell(
             texts::StackTooSmall.With(u"itemname", coin ? coin->GetName() : u"").c_str(), kLineWhite);

@@ -139,7 +139,7 @@ enum PieceCheck : int32_t
 
 static PieceCheck CheckPiece(const ItemEntry& entry)
 {
-    const cltItemInfo* const info = FindItemInfo(entry.item.unique);
+    const cltItemInfo* const info = FindItemInfo(entry.item);
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!info || !self || info->GetSpecialEnchantKind() < 1)
         return kHasNoSockets;
@@ -185,8 +185,7 @@ void CFSocketExtractDlg::TakeDestination(const ItemEntry& entry)
     if (!Has(kSource))
         return Tell(NotifyText(3066));
     const PieceCheck check = CheckPiece(entry);
-    const cltItemInfo *const from = FindItemInfo(Part(kSource).item.unique), *const to =
-                                                                                 FindItemInfo(entry.item.unique);
+    const cltItemInfo *const from = FindItemInfo(Part(kSource).item), *const to = FindItemInfo(entry.item);
     const bool isAlike = from && to && from->GetClass() == to->GetClass();
     if (check == kHasNoSockets || !isAlike || Part(kSource).slot == entry.slot)
         return Tell(NotifyText(3067));
@@ -201,9 +200,9 @@ void CFSocketExtractDlg::ShowStones(const ItemEntry& entry) { Put(entry, kMateri
 
 void CFSocketExtractDlg::TakeStones(const ItemEntry& entry)
 {
-    const cltItemInfo* const info = FindItemInfo(entry.item.unique);
+    const cltItemInfo* const info = FindItemInfo(entry.item);
     if (!info || info->GetKind() != kStoneUse)
-        return Tell(texts::TakesItem.With(u"itemname", NameOf(stoneKind)));
+        return Tell(texts::TakesItem.With(u"itemname", ItemName({ stoneKind })));
     if (!Has(kSource))
         return Tell(NotifyText(3065));
     if (entry.item.count < CountNeeded())
@@ -216,7 +215,7 @@ void CFSocketExtractDlg::SelectMaterial(int32_t kind)
 {
     if (IsWorking() || !IsInGame())
         return;
-    const cltItemInfo* const info = FindItemInfo(kind);
+    const cltItemInfo* const info = FindItemInfo({ kind });
     if (!info || info->GetKind() != kStoneUse)
         return;
     const int32_t kinds[] = { kind };
@@ -318,11 +317,11 @@ void CFSocketExtractDlg::ShowState()
         part->SetVisible(idle);
     workText->SetVisible(!idle);
     workBack->SetVisible(!idle);
-    sourceText->SetText(Has(kSource) ? InterfaceText(5610).With(
-                                           u"SocketExtractItem", NameOf(from.unique), u"ExtractOption", OptionsOf(from))
-                                     : u"");
+    sourceText->SetText(
+        Has(kSource) ? InterfaceText(5610).With(u"SocketExtractItem", ItemName(from), u"ExtractOption", OptionsOf(from))
+                     : u"");
     destinationText->SetText(
-        Has(kDestination) ? InterfaceText(5611).With(u"SocketSetItem", NameOf(to.unique), u"InitOption", OptionsOf(to))
+        Has(kDestination) ? InterfaceText(5611).With(u"SocketSetItem", ItemName(to), u"InitOption", OptionsOf(to))
                           : u"");
     workText->SetText(InterfaceText(5614).With(u"ExtractOption", OptionsOf(from)));
 }

@@ -38,8 +38,8 @@ void CFTimeGiftListDlg::SetList(const TimeGiftWinners& winners)
     } kinds[] = { { 1, 4828, 4829 }, { 2, 5107, 5108 }, { -1, 2828, 2829 } };
     const auto& kind =
         *std::ranges::find_if(kinds, [&](const auto& each) { return each.event == winners.event || each.event < 0; });
-    const cltItemInfo* const info = FindItemInfo(int16_t(winners.item));
-    SetItemKindInfoToListView(item, int16_t(winners.item), 0, winners.grade + cltItem::kPlainGrade, winners.count);
+    const cltItemInfo* const info = FindItemInfo({ int16_t(winners.item) });
+    SetItemKindInfoToListView(item, { int16_t(winners.item) }, winners.grade + cltItem::kPlainGrade, winners.count);
     title->SetText(InterfaceText(kind.title).Get());
     text->SetText(info ? InterfaceText(kind.text).WithValues(info->GetName()) : std::u16string());
     names->RemoveAllItems();

@@ -104,7 +104,7 @@ void CFTowerDlg::AskToGo()
     const TowerRecord* const tower = FindChosen();
     if (!tower)
         return;
-    const cltItemInfo* const gift = FindItemInfo(tower->buffItem);
+    const cltItemInfo* const gift = FindItemInfo({ tower->buffItem });
     const bool hasGift = gift && FindOwnPerson() && FindOwnPerson()->HasBuff(gift->GetUseIndex());
     Ask(texts::NoticeTitle,
         hasGift ? MessageBoxText(1491).Get() : MessageBoxText(1490).WithValues(NameOf(*tower), FeeOf(*tower)).c_str(),

@@ -78,7 +78,7 @@ void CFWhiteDayEventDlg::Show()
 void CFWhiteDayEventDlg::Action()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltItemInfo* const info = FindItemInfo(kSweets);
+    const cltItemInfo* const info = FindItemInfo({ kSweets });
     const bool hasSome = self && info && self->CountMasterItems(kSweets, 0) > 0;
     if (hasSome == exchange->GetEnabled())
         return;

@@ -96,7 +96,7 @@ void FDailyBingoDlg::ShowBoard()
     const BingoCard& card = Record().GetCard();
     for (int32_t cell = 0; cell < BingoCard::kCells; ++cell)
     {
-        SetItemKindInfoToListView(items[size_t(cell)], card.kinds[cell], 0, cltItem::kPlainGrade, card.counts[cell]);
+        SetItemKindInfoToListView(items[size_t(cell)], { card.kinds[cell] }, cltItem::kPlainGrade, card.counts[cell]);
         ShowCell(cell, (card.opened >> cell & 1) && cell != newCell);
     }
     ShowLines();
@@ -135,7 +135,7 @@ static std::u16string Describe(const BingoMission& mission)
 {
     const int32_t at = mission.progress, of = mission.goal;
     const auto named = [&](int32_t text, const char16_t* name) { return InterfaceText(text).WithValues(name, at, of); };
-    const cltItemInfo* const item = FindItemInfo(mission.key);
+    const cltItemInfo* const item = FindItemInfo({ mission.key });
     switch (mission.type)
     {
         case 0: return InterfaceText(6019).Get();

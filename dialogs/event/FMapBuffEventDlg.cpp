@@ -61,7 +61,8 @@ void FMapBuffEventDlg::Refresh()
         return;
     std::u16string text;
     for (int32_t i = 0; i < things; i++)
-        if (const cltItemInfo* const info = events->GetSubValue(i) > 0 ? FindItemInfo(events->GetSubValue(i)) : nullptr)
+        if (const cltItemInfo* const info =
+                events->GetSubValue(i) > 0 ? FindItemInfo({ events->GetSubValue(i) }) : nullptr)
             text += NotifyText(thing).With(u"itemname", info->GetName()) + u"\r\n";
     const int32_t bonuses[] = { events->GetValueA(), events->GetValueB(), events->GetValueD(), events->GetValueC() };
     for (int32_t i = 0; const int32_t bonus : bonuses)

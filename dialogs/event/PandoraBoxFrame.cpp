@@ -188,7 +188,7 @@ void CFPandoraBoxRewardDlg::Action()
 
 void ShowPandoraReward(int32_t unique, int32_t count, int32_t grade)
 {
-    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltItemInfo* const info = FindItemInfo({ unique });
     auto* const dialog = info ? pclClient->GetOrOpenDialog<CFPandoraBoxRewardDlg>() : nullptr;
     if (!dialog)
         return;

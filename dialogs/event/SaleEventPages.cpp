@@ -42,7 +42,7 @@ void SaleEventItemsPage::SetItemSlot(int32_t slot, const SaleEventItems::Item& i
 {
     const auto at = size_t(slot);
     const cltItemInfo* const info =
-        item.unique > 0 && item.text > 0 && item.price > 0 ? FindItemInfo(item.unique) : nullptr;
+        item.unique > 0 && item.text > 0 && item.price > 0 ? FindItemInfo({ item.unique }) : nullptr;
     items.items[at] = info ? item : SaleEventItems::Item();
     views[at]->RemoveAllItems();
     views[at]->ShowControl(info);
@@ -50,7 +50,7 @@ void SaleEventItemsPage::SetItemSlot(int32_t slot, const SaleEventItems::Item& i
     texts[at]->ShowControl(info);
     if (!info)
         return;
-    SetItemKindInfoToListView(views[at], item.unique, 0, cltItem::kPlainGrade, 1);
+    SetItemKindInfoToListView(views[at], { item.unique }, cltItem::kPlainGrade, 1);
     names[at]->SetText(InterfaceText(2951).With(u"itemname", info->GetName()));
     texts[at]->SetText(InterfaceText(item.text).Get());
 }
@@ -101,7 +101,7 @@ void SaleEventItemsPage::Buy()
         return;
     }
     const std::u16string question =
-        MessageBoxText(requests.question).With(u"itemname", FindItemInfo(item.unique)->GetName(), u"$num", number);
+        MessageBoxText(requests.question).With(u"itemname", FindItemInfo({ item.unique })->GetName(), u"$num", number);
     const SaleEventPurchase purchase{ .item = uint8_t(pager.GetPage() * kSlots + chosen), .count = uint16_t(number) };
     AskToSend(MessageBoxText(943), question, requests.purchase, purchase);
 }

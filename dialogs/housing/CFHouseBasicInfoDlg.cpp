@@ -157,7 +157,7 @@ void CFHouseBasicInfoDlg::ShowMoving()
     targets->RemoveAllItems();
     const HouseType type = OrEmpty(pclClient->GetHousingManager()).GetHouseType();
     for (const MovingInfo& target : OrEmpty(pclClient->GetHousingMovingInfo()).ListMovingTargets(type))
-        if (const cltItemInfo* const house = FindItemInfo(target.house))
+        if (const cltItemInfo* const house = FindItemInfo({ target.house }))
             targets->AddTextItem(house->GetName(), target.row);
     SetPage(true);
     ShowTarget();
@@ -188,7 +188,7 @@ void CFHouseBasicInfoDlg::ShowTarget()
         { 4475, u"reqlooklevel", u"curlooklevel", self->GetLevel() },
         { 4477, u"reqfaclevel", u"curfaclevel", workshop },
         { 4479, u"reqworthynum", u"curworthynum", info.popularity[0] + info.popularity[1] } };
-    const cltItemInfo* const current = FindItemInfo(info.house);
+    const cltItemInfo* const current = FindItemInfo({ info.house });
     std::u16string text = InterfaceText(4481).With(u"curhouse", current ? current->GetName() : u"") + u"\r\n";
     bool canMove = true;
     for (size_t i = 0; i < std::size(rules); i++)
@@ -230,7 +230,7 @@ void CFHouseBasicInfoDlg::AskToMove()
     if (!target || !self)
         return;
     const auto stones = OrEmpty(pclClient->GetHousingMovingInfo()).FindMovingStones(house.GetHouseType(), target->type);
-    const cltItemInfo* const stone = stones.value > 0 ? FindItemInfo(stones.value) : nullptr;
+    const cltItemInfo* const stone = stones.value > 0 ? FindItemInfo({ stones.value }) : nullptr;
     if (!stone || stones.count < 1)
         return;
     if (self->CountMasterItems(int16_t(stones.value), 0) < stones.count)

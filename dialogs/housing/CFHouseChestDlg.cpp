@@ -90,11 +90,11 @@ void CFHouseChestDlg::FillChest(int32_t ofChest, uint8_t ofStore)
     const SofumKind* const kind = record ? House().GetKind(*record) : nullptr;
     if (!kind)
         return;
-    SetItemIcon(itself, kind->unique);
-    if (const cltItemInfo* const item = House().GetItem(*record))
+    SetItemIcon(itself, kind->item);
+    if (FindItemInfo(kind->item))
     {
         char16_t text[1024] = {};
-        FindItemManager()->MakeExplanationOfUnique(item->GetUnique(), text, int32_t(std::size(text)), 0);
+        FindItemManager()->MakeExplanationOfUnique(kind->item, text, int32_t(std::size(text)));
         explain->SetText(text);
     }
     items.fill({});

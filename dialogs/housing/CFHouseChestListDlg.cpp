@@ -114,6 +114,7 @@ void CFHouseChestListDlg::Refresh()
         {
             cltItem chest;
             chest.unique = int16_t(house.GetItem(*record)->GetUnique());
+            chest.variant = int16_t(house.GetItem(*record)->GetVariant());
             chest.count = 1;
             chest.period = record->period;
             SetItemInfoToListView(chests[at], &chest);

@@ -222,7 +222,7 @@ void CFHouseCraftDlg::ShowProduct()
     text->SetText(u"");
     if (!unique)
         return;
-    SetItemKindInfoToListView(icon, unique, 0, cltItem::kPlainGrade, 1);
+    SetItemKindInfoToListView(icon, { unique }, cltItem::kPlainGrade, 1);
     SetEditNumber(count, materials.GetUnit());
     ApplyCount();
 }
@@ -231,7 +231,7 @@ void CFHouseCraftDlg::ShowProduct()
 
 static int32_t CountAll(const CraftMaterials& materials)
 {
-    const cltItemInfo* const info = FindItemInfo(materials.GetProduct());
+    const cltItemInfo* const info = FindItemInfo({ materials.GetProduct() });
     int32_t count = 0;
     if (info)
         for (const cltItemInfo::Material& each : info->materials)
@@ -246,7 +246,7 @@ void CFHouseCraftDlg::Action()
     if (materials.GetProduct() && CountAll(materials) != carried)
         ShowMaterials();
     for (int32_t row = 0; row < products->GetCount(); row++)
-        if (const cltItemInfo* const info = FindItemInfo(int32_t(products->GetItemUserValue(row, 0))))
+        if (const cltItemInfo* const info = FindItemInfo({ int32_t(products->GetItemUserValue(row, 0)) }))
             ShowMakeable(*products->GetItem(row), *info); // the bag may have changed
 }
 
@@ -277,7 +277,7 @@ void CFHouseCraftDlg::ShowMaterials()
 void CFHouseCraftDlg::AskToMake()
 {
     constexpr int32_t unknownItem = 537, notNow = 538, tooLow = 409, asTyped = 438, lessThanTyped = 439;
-    const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo(materials.GetProduct()) : nullptr;
+    const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo({ materials.GetProduct() }) : nullptr;
     const HouseEmployee* const worker = Find();
     if (!worker || !info)
         return Tell(NotifyText(unknownItem));

@@ -178,7 +178,7 @@ int32_t CFHouseEmployeeDlg::FindStateCode() const
         return 6 + few;
     if (speaker->workState == HouseEmployee::kWorks)
         return speaker->GetEnergy() > 0 ? 4 : 5 + few;
-    const cltItemInfo* const item = FindItemInfo(craft->item.unique);
+    const cltItemInfo* const item = FindItemInfo(craft->item);
     const bool knows = item && std::ranges::any_of(speaker->skills, [&](const HouseEmployee::Skill& skill)
                                    { return skill.level && skill.kind == item->GetCraftSkill(); });
     return (knows ? 3 : 7) + few;

@@ -111,8 +111,8 @@ void CFHouseHoldDesignDlg::FillPage()
         const SofumRecord& record = *stored[size_t(i)];
         const SofumKind& kind = *House().GetKind(record);
         cltItem& item = items[size_t(i - pager.First())];
-        item.unique = int16_t(kind.unique);
-        item.variant = int16_t(kind.variant);
+        item.unique = int16_t(kind.item.unique);
+        item.variant = int16_t(kind.item.variant);
         item.count = 1;
         item.period = record.period;
         numbers[size_t(i - pager.First())] = record.number;

@@ -91,7 +91,7 @@ void CFHouseNPCSellItemDlg::FillList(const HouseWares& news)
     for (size_t row = 0; row < kRows; row++)
     {
         const HouseWare& ware = wares.rows[row];
-        const cltItemInfo* const info = ware.list == news.list ? FindItemInfo(ware.item) : nullptr;
+        const cltItemInfo* const info = ware.list == news.list ? FindItemInfo({ ware.item, ware.variant }) : nullptr;
         for (CDUIControl* const control :
             std::initializer_list<CDUIControl*>{ backs[row], items[row], names[row], prices[row], golds[row] })
             control->SetVisible(info);
@@ -103,7 +103,7 @@ void CFHouseNPCSellItemDlg::FillList(const HouseWares& news)
         names[row]->SetText(info->GetName());
         prices[row]->SetText(GroupedNumber(ware.price));
         items[row]->RemoveAllItems();
-        SetItemKindInfoToListView(items[row], ware.item, ware.variant, cltItem::kPlainGrade, 1);
+        SetItemKindInfoToListView(items[row], { ware.item, ware.variant }, cltItem::kPlainGrade, 1);
     }
     SelectRow(-1);
 }
@@ -124,7 +124,7 @@ void CFHouseNPCSellItemDlg::SelectRow(int32_t row)
 void CFHouseNPCSellItemDlg::AskToBuy()
 {
     const HouseWare ware = selected >= 0 ? wares.rows[selected] : HouseWare();
-    if (const cltItemInfo* const info = ware.item > 0 ? FindItemInfo(ware.item) : nullptr)
+    if (const cltItemInfo* const info = FindItemInfo({ ware.item, ware.variant }))
         Ask(InterfaceText(2938),
             MessageBoxText(932).With(u"itemname", info->GetName(), u"money", GroupedNumber(ware.price)).c_str(),
             [this, ware] { Buy(ware); });

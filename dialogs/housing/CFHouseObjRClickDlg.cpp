@@ -52,7 +52,7 @@ static const SofumKind* KindOf(const NDecoration& piece)
 static const cltItemInfo* ItemOf(const NDecoration& piece)
 {
     const SofumKind* const kind = KindOf(piece);
-    return kind ? FindItemInfo(kind->unique, kind->variant) : nullptr;
+    return kind ? FindItemInfo(kind->item) : nullptr;
 }
 
 // What the piece offers first: a seat, a bed, its drawers. Then what can be done with any.
@@ -159,7 +159,7 @@ void CFHouseObjRClickDlg::Appraise()
     const SofumKind* const kind = KindOf(*piece);
     if (auto* const dialog = pclClient->GetOrOpenDialog<cltFHouseGoodEyeDlg>())
     {
-        dialog->SetGoodEyePiece(House().GetSofumNumber(*piece), kind->unique, kind->variant);
+        dialog->SetGoodEyePiece(House().GetSofumNumber(*piece), kind->item);
         dialog->Show();
     }
 }

@@ -45,7 +45,7 @@ const DialogLayout& CFHousePreviewDlg::Layout() const
         Bind<&D::categories>(12090, u"button_%s", Each{ names }, Click<&D::SelectCategory>),
         Bind<&D::names>(12094, u"statictext_itemname%d", From(1)),
         Bind<&D::slots>(12106, u"imagestatic_slot%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::SelectRow>),
-        Bind<&D::icons>(12118, u"listview_slotitem%d", From(1), kNoMouse),
+        Bind<&D::icons>(12118, u"listview_slotitem%d", From(1), When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::SelectRow>),
         On<&D::Leave>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HousePreViewDlg/DLG_HousePreViewDlg.ddf",
@@ -86,7 +86,7 @@ void CFHousePreviewDlg::SelectCategory(int32_t index)
     FillPage();
 }
 
-static const cltItemInfo* ItemOf(const SofumKind& kind) { return FindItemInfo(kind.unique, kind.variant); }
+static const cltItemInfo* ItemOf(const SofumKind& kind) { return FindItemInfo(kind.item); }
 
 void CFHousePreviewDlg::FillSubKinds()
 {
@@ -143,7 +143,7 @@ void CFHousePreviewDlg::FillPage()
             continue;
         const SofumKind& kind = *offered[size_t(index)];
         names[row]->SetText(ItemOf(kind)->GetName());
-        SetItemIcon(icons[row], kind.unique);
+        SetItemKindInfoToListView(icons[row], kind.item, cltItem::kPlainGrade, 1);
     }
 }
 

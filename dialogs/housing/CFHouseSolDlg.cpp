@@ -160,7 +160,7 @@ std::u16string CFHouseSolDlg::SayFor(const HouseMenuEntry& menu, int32_t exp, in
     const HouseWish* const wish = FindWish();
     if (menu.id == 0)
         return InterfaceText(kGreetings[RandomBelow(3)]).With(u"username", self ? self->GetName() : u"");
-    const cltItemInfo* const item = wish ? FindItemInfo(wish->item) : nullptr;
+    const cltItemInfo* const item = wish ? FindItemInfo({ wish->item }) : nullptr;
     return menu.talk < 1 ? std::u16string()
                          : InterfaceText(menu.talk).With(u"sol_giftitemname", item ? item->GetName() : u"",
                                u"$sol_giftitemnum", wish ? wish->count : 0, u"solname", sol ? NameOf(*sol) : u"",

@@ -120,10 +120,10 @@ void CFHouseSolTrainingDlg::SetNeeds(std::span<const TrainingNeed> needs)
         }
         canTrain = true;
         prices[at]->SetText(InterfaceText(6284).WithValues(need.price, need.minutes));
-        const cltItemInfo* const item = FindItemInfo(need.item);
+        const cltItemInfo* const item = FindItemInfo({ need.item });
         if (!item || need.count < 1)
             continue;
-        items[at]->SetVisible(SetItemIcon(items[at], need.item));
+        items[at]->SetVisible(SetItemIcon(items[at], { need.item }));
         counts[at]->SetText(Format(u"%d", need.count));
         counts[at]->SetVisible(true);
         itemNames[at]->SetText(item->GetName());

@@ -51,7 +51,7 @@ void CFHouseSupperNoticeDlg::PlayAnimation(bool on)
 
 void CFHouseSupperNoticeDlg::StartSupperNotice(int32_t dish, uint32_t spent, uint32_t ahead)
 {
-    const cltItemInfo* const item = FindItemInfo(dish);
+    const cltItemInfo* const item = FindItemInfo({ dish });
     if (!item || spent >= kSupper)
         return CloseDialog();
     name->SetText(InterfaceText(4059).With(u"suppername", item->GetName()));

@@ -41,7 +41,7 @@ void HouseChoice::SetHouses(const HouseNames& news)
         icons[i]->RemoveAllItems();
         names[i]->SetText(news.names[i]);
         if (isThere && news.houses[i] > 0)
-            SetItemKindInfoToListView(icons[i], news.houses[i], 0, cltItem::kPlainGrade, 1);
+            SetItemKindInfoToListView(icons[i], { news.houses[i] }, cltItem::kPlainGrade, 1);
     }
     FitWindow(rows);
     Select(-1);

@@ -53,22 +53,22 @@ void cltFHouseGoodEyeDlg::OnCreate()
     SetPosition(pclClient->GetScreenWidth() - GetWidth(), 85);
 }
 
-void cltFHouseGoodEyeDlg::SetGoodEyePiece(int32_t sofum, int32_t item, int32_t variant)
+void cltFHouseGoodEyeDlg::SetGoodEyePiece(int32_t sofum, ItemKind item)
 {
-    const cltItemInfo* const info = item > 0 ? FindItemInfo(item, variant) : nullptr;
+    const cltItemInfo* const info = FindItemInfo(item);
     const SofumRecord* const record = House().FindSofum(sofum);
     if (!info || (!record && !House().IsShowHouse()))
         return;
     cltItem shown;
-    shown.SetNew(item);
-    shown.variant = int16_t(variant);
+    shown.SetNew(item.unique);
+    shown.variant = int16_t(item.variant);
     if (record)
         shown.period = record->period;
     icon->RemoveAllItems();
     SetItemInfoToListView(icon, &shown);
     name->SetText(info->GetName());
     explanation->SetText(info->GetHelpTextId(0) > 0 ? ItemHelperText(info->GetHelpTextId(0)).Get() : u"");
-    piece = { sofum, item, variant };
+    piece = { sofum, item.unique, item.variant };
     isStudying = false;
     SetGoodEyeAvailable(House().CanPraise());
 }

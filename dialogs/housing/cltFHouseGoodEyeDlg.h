@@ -17,7 +17,7 @@ public:
 
     const DialogLayout& Layout() const override;
 
-    void SetGoodEyePiece(int32_t sofum, int32_t item, int32_t variant);
+    void SetGoodEyePiece(int32_t sofum, ItemKind item);
     void SetGoodEyeAvailable(bool on);
 
 protected:

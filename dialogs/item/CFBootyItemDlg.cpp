@@ -116,16 +116,15 @@ void CFBootyItemDlg::ResetBooty()
 void CFBootyItemDlg::RefreshList()
 {
     constexpr int32_t kPlainGrade = 5, kAlmostFull = 9985;
-    const cltItemManagerClient* const items = pclClient->GetItemManager();
     for (int32_t i = 0; i < kEntries; i++)
     {
         const Entry& entry = entries[size_t(i)];
-        const char16_t* const name = items && entry.unique > 0 ? items->GetItemName(entry.unique) : nullptr;
+        const std::u16string& name = ItemName({ entry.unique });
         icons[i]->RemoveAllItems();
         texts[i]->SetText(u"");
-        if (!name)
+        if (name.empty())
             continue;
-        SetItemKindInfoToListView(icons[i], entry.unique, 0, kPlainGrade, entry.count);
+        SetItemKindInfoToListView(icons[i], { entry.unique }, kPlainGrade, entry.count);
         texts[i]->SetText(texts::ItemCount.With(u"itemname", name, u"$num", entry.count));
         texts[i]->SetTextColor(entry.count < kAlmostFull ? 0xFFFFFFFF : 0xFFFF0000);
     }

@@ -44,13 +44,13 @@ void CFBootyLottoDlg::SetLottoBonus(int32_t newBonus)
     constexpr int16_t kWon = 246;
     constexpr int32_t kPlainGrade = 5;
     bonus = newBonus;
-    const cltItemManagerClient* const items = pclClient->GetItemManager();
-    const char16_t* const itemName = items && unique > 0 ? items->GetItemName(unique) : nullptr;
+    const std::u16string& itemName = ItemName({ unique });
     icon->RemoveAllItems();
-    if (itemName)
-        SetItemKindInfoToListView(icon, unique, 0, kPlainGrade, count + bonus);
-    const auto number = [&](int32_t value) { return itemName ? Words(u"#number#").With(u"$number", value) : u""; };
-    name->SetText(itemName ? itemName : u"");
+    if (!itemName.empty())
+        SetItemKindInfoToListView(icon, { unique }, kPlainGrade, count + bonus);
+    const auto number = [&](int32_t value)
+    { return itemName.empty() ? u"" : Words(u"#number#").With(u"$number", value); };
+    name->SetText(itemName);
     baseText->SetText(number(count));
     bonusText->SetText(number(bonus));
     pclClient->QueueEffectSound(kWon);

@@ -110,7 +110,7 @@ void CFChangeEquipDlg::OnInventoryPick()
 {
     constexpr ItemTypeFlag worn = ItemTypeFlag::FirstEquipSlot | ItemTypeFlag::BodyArmour | ItemTypeFlag::SecondHand;
     const cltItem* const item = bag->GetPicked().Find();
-    const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
+    const cltItemInfo* const info = item ? FindItemInfo(*item) : nullptr;
     awaitsResult = false;
     if (!info || !FindItemManager()->HasItemTypeFlag(item->unique, worn) || info->GetLevel() < kMinLevel)
         return Refuse(NpcText(1111));
@@ -127,8 +127,8 @@ void CFChangeEquipDlg::OnInventoryPick()
     material.Init();
     materialName->SetText(u"");
     const bool enough = FindMaterial();
-    const char16_t* const name = material.IsEmpty() ? nullptr : material.GetName(FindItemManager());
-    if (name && material.count > 0)
+    const std::u16string& name = ItemName(material);
+    if (!name.empty() && material.count > 0)
     {
         materialName->SetTextColor(enough ? 0xFFFFFFFF : 0xFFFF0000);
         materialName->SetText(Format(u"%s x %d", name, material.count));
@@ -157,7 +157,8 @@ bool CFChangeEquipDlg::FindMaterial()
     int32_t unique = 0;
     if (!items.GetWeaponChangeValue(given.unique, &unique))
         return false;
-    const int32_t needed = items.GetWeaponChange().GetNeedStone(GetStep(), FindItemInfo(given.unique)->GetRuleNumber());
+    const int32_t needed =
+        items.GetWeaponChange().GetNeedStone(GetStep(), FindItemInfo({ given.unique })->GetRuleNumber());
     material.SetNew(unique);
     material.count = int16_t(std::max(needed, 0));
     stones = BagSearch::Find(unique).Take(material.count);
@@ -168,7 +169,7 @@ void CFChangeEquipDlg::SetResultItem(int32_t unique)
 {
     if (!std::exchange(awaitsResult, false))
         return; // of a thing that was picked before
-    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltItemInfo* const info = FindItemInfo({ unique });
     if (!info || given.IsEmpty())
         return Refuse(NpcText(1156));
     result = unique;
@@ -185,11 +186,10 @@ void CFChangeEquipDlg::AskForExchange()
         return;
     if (IsItemHeld(piece.Where()) || IsItemHeld(stones.Where()))
         return Tell(NotifyText(onSale));
-    const cltItemManagerClient* const items = FindItemManager();
     AskAbout(
         {},
-        MessageBoxText(question).With(u"$num1", GetStep(), u"itemname1", given.GetName(items), u"$num", GetStep() - 2,
-            u"itemname2", items->GetItemName(result), u"itemname3", material.GetName(items), u"$num2", material.count),
+        MessageBoxText(question).With(u"$num1", GetStep(), u"itemname1", ItemName(given), u"$num", GetStep() - 2,
+            u"itemname2", ItemName({ result }), u"itemname3", ItemName(material), u"$num2", material.count),
         [this, what = piece, paid = stones]
         {
             Send(GAMEMSG_REQUEST_ITEMWEAPONEXCHANGE,

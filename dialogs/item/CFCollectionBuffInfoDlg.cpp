@@ -232,7 +232,7 @@ void CFCurrentCollectionDlg::ShowSet(int32_t row, const ItemCollectSet& set)
     for (int32_t i = 0; i < ItemCollectSet::kSlots; i++)
     {
         const ItemCollectSet::Slot& slot = set.slots[size_t(i)];
-        if (slot.unique <= 0 || !FindItemInfo(slot.unique))
+        if (slot.unique <= 0 || !FindItemInfo({ slot.unique }))
             continue;
         cltItem item;
         item.SetNew(slot.unique);

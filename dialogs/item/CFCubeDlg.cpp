@@ -257,10 +257,9 @@ void CFCubeDlg::OnResultAnswer(const CubeEnd& end)
     found.Init();
     found.slot = kFirstSlot;
     turn->SetEnabled(false);
-    const char16_t *const from = FindItemManager()->GetItemName(end.from), *const to =
-                                                                               FindItemManager()->GetItemName(end.to);
-    if (end.notice == CubeEnd::Became && from && to)
+    const std::u16string &from = ItemName({ end.from }), &to = ItemName({ end.to });
+    if (end.notice == CubeEnd::Became && !from.empty() && !to.empty())
         Tell(NotifyText(became).With(u"Name1", from, u"Name2", to));
-    else if (end.notice == CubeEnd::Got && to)
+    else if (end.notice == CubeEnd::Got && !to.empty())
         Tell(NotifyText(got).With(u"itemname", to, u"$itemnum", end.count).c_str(), kLineWhite);
 }

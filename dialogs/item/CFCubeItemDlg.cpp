@@ -31,12 +31,11 @@ REGISTER_DIALOG(CFCubeItemDlg, CFCubeItemDlg::kId);
 void CFCubeItemDlg::ShowItem(const cltItem& item, TextId title)
 {
     constexpr int32_t countText = 949;
-    const char16_t* const itemName = item.GetName(FindItemManager());
+    const std::u16string& itemName = ItemName(item);
     since = pclClient->GetClock();
     if (!title.IsNone())
         name->SetText(title.Get());
-    text->SetText(
-        Format(u"%s %s", itemName ? itemName : u"", InterfaceText(countText).WithValues(int32_t(item.count))));
+    text->SetText(Format(u"%s %s", itemName, InterfaceText(countText).WithValues(int32_t(item.count))));
     icon->RemoveAllItems();
     SetItemInfoToListView(icon, &item);
     KeepOnScreen();

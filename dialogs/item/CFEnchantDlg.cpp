@@ -1,6 +1,7 @@
 #include "dialogs/item/CFEnchantDlg.h"
 
 #include "dialogs/menu/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
 #include "game/common/CommonTexts.h"
 #include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
@@ -93,7 +94,7 @@ void CFEnchantDlg::TakeSacrifice(const ItemEntry& entry)
         case 0: return Put(entry, kSacrifice);
         case 2: return Tell(NotifyText(131));
         case 11: return Tell(texts::MadeByHand);
-        default: return Tell(NotifyText(387).With(u"itemname", NameOf(item.unique), u"$itemrank", StepOf(item)));
+        default: return Tell(NotifyText(387).With(u"itemname", ItemName(item), u"$itemrank", StepOf(item)));
     }
 }
 
@@ -106,7 +107,7 @@ void CFEnchantDlg::TakeMaterial(const ItemEntry& entry)
     if (code == 0)
         Put(entry, kMaterial, Items().GetGradeStep(&Part(kTarget).item));
     else if (code == wrongItem)
-        Tell(texts::TakesItem.With(u"itemname", NameOf(Needed().unique)));
+        Tell(texts::TakesItem.With(u"itemname", ItemName({ Needed().unique })));
     else if (code == tooFew)
         Tell(NotifyText(424));
 }
@@ -124,7 +125,7 @@ void CFEnchantDlg::Run()
 {
     const cltItem &item = Part(kTarget).item, &used = Part(kSacrifice).item;
     StartWithSacrifice(item.unique == used.unique && item.grade == used.grade,
-        NotifyText(387).With(u"itemname", NameOf(item.unique), u"$itemrank", StepOf(item)));
+        NotifyText(387).With(u"itemname", ItemName(item), u"$itemrank", StepOf(item)));
 }
 
 void CFEnchantDlg::FinishWork()
@@ -138,9 +139,9 @@ std::u16string CFEnchantDlg::Describe(int32_t text, const cltItem& item) const
 {
     int32_t list[cltItemManagerCommon::kMaxMaterials] = {};
     const int32_t count = Items().GetLevelMaterialsB(item.unique, std::size(list), list);
-    const char16_t* const name = NameOf(item.unique);
+    const std::u16string& name = ItemName(item);
     return InterfaceText(text).With(u"itemname1", name, u"$rank1", StepOf(item), u"itemname2", name, u"$rank2",
-        StepOf(item), u"itemname3", NameOf(FirstMaterial({ list, size_t(count) })), u"$itemnum",
+        StepOf(item), u"itemname3", ItemName({ FirstMaterial({ list, size_t(count) }) }), u"$itemnum",
         Items().GetGradeStep(&item));
 }
 

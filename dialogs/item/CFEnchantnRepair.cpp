@@ -161,7 +161,7 @@ static bool IsUsable(const ItemEntry& entry)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const member = self ? self->GetSol(entry.member) : nullptr;
-    return member && FindItemInfo(entry.item.unique) &&
+    return member && FindItemInfo(entry.item) &&
            self->CanUseItemOnChar(kOwnSlot, ItemLocation::Make(0, entry.member, entry.slot, member->GetSolId())) == 0;
 }
 
@@ -171,7 +171,7 @@ int32_t CFEnchantnRepair::CheckToRepair(const ItemEntry& entry)
     const bool whole = item.state == cltItem::Crafted;
     if (!IsUsable(entry))
         return 8;
-    if (FindItemInfo(item.unique)->GetRuleNumber() < 1)
+    if (FindItemInfo({ item.unique })->GetRuleNumber() < 1)
         return 1;
     if (item.maxDurability <= 0 && !whole)
         return 2;
@@ -205,13 +205,13 @@ int32_t CFEnchantnRepair::CheckToBreak(const ItemEntry& entry)
     const cltItem& item = entry.item;
     if (!IsUsable(entry))
         return tab == kBreak ? 9 : 5;
-    if (tab == kBreak && FindItemInfo(item.unique)->GetClass() == kMountClass)
+    if (tab == kBreak && FindItemInfo({ item.unique })->GetClass() == kMountClass)
         return 1;
     checked = { FindBreakMaterial(item), 1 };
     found = FindStack({ &checked.unique, checked.unique ? 1U : 0U }, 1);
     if (found.item.IsEmpty() || (tab == kExamine && Items().HasItemTypeFlag(item.unique, cltItemTypeInfo::ByVariant)))
         return 1;
-    if (!Items().HasItemTypeFlag(item.unique, kBreakable) || FindItemInfo(item.unique)->GetRuleNumber() < 1)
+    if (!Items().HasItemTypeFlag(item.unique, kBreakable) || FindItemInfo({ item.unique })->GetRuleNumber() < 1)
         return 2;
     if (item.state == cltItem::Bound || item.state == cltItem::BoundQuietly)
         return 4;
@@ -283,7 +283,7 @@ void CFEnchantnRepair::TakeMaterial(const ItemEntry& entry)
                    ? Items().IsHighRepairMaterial(item.unique, offered.unique)
                    : Items().IsRepairMaterialFor(item.unique, offered.unique);
     if (!fits)
-        return Tell(wrongMaterial.With(u"itemname", NameOf(needed.unique)));
+        return Tell(wrongMaterial.With(u"itemname", ItemName({ needed.unique })));
     if (offered.count < needed.count)
         return Tell(NotifyText(423));
     needed.unique = offered.unique;
@@ -337,7 +337,7 @@ bool CFEnchantnRepair::MayExamine() const
         Tell(NotifyText(enoughForToday));
         return false;
     }
-    const cltItemInfo& info = *FindItemInfo(Part(kTarget).item.unique);
+    const cltItemInfo& info = *FindItemInfo({ Part(kTarget).item.unique });
     const auto skill = uint8_t(info.GetCraftSkill());
     const int32_t level = info.GetCraftSkillLevel();
     const SkillLevel* const own = FindOwnPerson()->GetMakeSkill(skill);
@@ -383,7 +383,7 @@ void CFEnchantnRepair::OnMasterRepair(const cltMsg& msg)
         return;
     if (answer->able)
         return StartWork(kSilence);
-    const cltItemInfo* const info = FindItemInfo(answer->unique);
+    const cltItemInfo* const info = FindItemInfo({ answer->unique });
     if (!info)
         return;
     const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info->GetCraftSkill()));
@@ -404,7 +404,7 @@ void CFEnchantnRepair::OnMasterRepair(const cltMsg& msg)
 void CFEnchantnRepair::FinishWork()
 {
     const PickedItem &item = Thing(kTarget), &stack = Thing(kMaterial);
-    const cltItemInfo* const info = FindItemInfo(Part(kTarget).item.unique);
+    const cltItemInfo* const info = FindItemInfo(Part(kTarget).item);
     if (tab == kSeal)
         Send(GAMEMSG_REQUEST_MATERIALSEAL, SealRequest{ item, stack });
     else if (tab == kExamine && info)
@@ -440,7 +440,7 @@ std::u16string CFEnchantnRepair::Describe() const
     const Need need = ready && tab != kExamine ? Need{ Part(kMaterial).item.unique, needed.count } : NeedOf(item);
     if (need.unique < 1 || need.count < 1)
         return {};
-    const char16_t *const name = NameOf(item.unique), *const stack = NameOf(need.unique);
+    const std::u16string &name = ItemName(item), &stack = ItemName({ need.unique });
     switch (tab)
     {
         case kRepair:

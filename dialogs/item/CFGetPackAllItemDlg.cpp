@@ -73,8 +73,8 @@ void CFGetPackAllItemDlg::SetPack(int32_t unique, std::vector<cltItem> newItems,
     isTest = test;
     if (items.empty())
         return Confirm(false);
-    const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(pack) : nullptr;
-    packName->SetText(name ? name : u"");
+    const std::u16string& name = ItemName({ pack });
+    packName->SetText(name);
     choosing->SetVisible(test);
     for (CDUIControl* const control :
         { static_cast<CDUIControl*>(pager.back), static_cast<CDUIControl*>(pager.on), pager.label })
@@ -101,8 +101,8 @@ void CFGetPackAllItemDlg::ShowPage()
         if (!isFilled)
             continue;
         const cltItem& item = items[size_t(pager.First() + row)];
-        const char16_t* const name = item.GetName(FindItemManager());
-        names[at]->SetText(item.count > 0 ? Format(u"%s x %d", name ? name : u"", item.count) : name ? name : u"");
+        const std::u16string& name = ItemName(item);
+        names[at]->SetText(item.count > 0 ? Format(u"%s x %d", name, item.count) : name);
         SetItemInfoToListView(icons[at], &item);
     }
     if (filled < 1)

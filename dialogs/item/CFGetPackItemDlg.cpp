@@ -74,8 +74,8 @@ void CFGetPackItemDlg::Start(const cltMsg& msg)
             item.grade = uint8_t(contents->grades[i]);
             item.count = contents->counts[i];
         }
-    const char16_t* const name = FindItemManager()->GetItemName(pack);
-    packName->SetText(name ? name : u"");
+    const std::u16string& name = ItemName({ pack });
+    packName->SetText(name);
     if (candidates.empty())
         return ShowResult({});
     passing = size_t(RandomBelow(int32_t(candidates.size())));
@@ -89,7 +89,7 @@ void CFGetPackItemDlg::ShowResult(const cltItem& item)
 {
     constexpr int32_t nothing = 420, countText = 949, smallPortrait = 5;
     constexpr int16_t failed = 3;
-    const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique, item.variant) : nullptr;
+    const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item) : nullptr;
     icon->RemoveAllItems();
     portrait->SetVisible(false);
     if (!info || item.count < 1)
@@ -99,15 +99,15 @@ void CFGetPackItemDlg::ShowResult(const cltItem& item)
     }
     else
     {
-        const char16_t* const name = item.GetName(FindItemManager());
+        const std::u16string& name = ItemName(item);
         if (info->GetSummonKind() > 0)
         {
             SetCharPortraitSmall(smallPortrait, portrait, info->GetSummonKind());
             portrait->SetVisible(true);
         }
         else
-            SetItemKindInfoToListView(icon, item.unique, item.variant, item.grade, 0);
-        text->SetText(Format(u"%s %s", name ? name : u"", InterfaceText(countText).WithValues(int32_t(item.count))));
+            SetItemKindInfoToListView(icon, item, item.grade, 0);
+        text->SetText(Format(u"%s %s", name, InterfaceText(countText).WithValues(int32_t(item.count))));
     }
     isDrawn = true;
     since = pclClient->GetClock();
@@ -147,9 +147,9 @@ void CFGetPackItemDlg::Action()
     else if (!candidates.empty())
     {
         const cltItem& item = candidates[passing++ % candidates.size()];
-        const char16_t* const name = item.GetName(FindItemManager());
-        SetItemKindInfoToListView(icon, item.unique, item.variant, item.grade, item.count);
-        text->SetText(name ? name : u"");
+        const std::u16string& name = ItemName(item);
+        SetItemKindInfoToListView(icon, item, item.grade, item.count);
+        text->SetText(name);
     }
     if (elapsed > (isDrawn ? shownFor : patience))
         Hide();

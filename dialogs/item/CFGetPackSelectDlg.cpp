@@ -56,8 +56,8 @@ void CFGetPackSelectDlg::Start(const cltMsg& msg)
     }
     if (offers.empty())
         return SendChoice(false);
-    const char16_t* const name = FindItemManager()->GetItemName(pack);
-    packName->SetText(name ? name : u"");
+    const std::u16string& name = ItemName({ pack });
+    packName->SetText(name);
     pager.SetCount(int32_t(offers.size()), kRows);
     pager.SetPage(0);
     ShowPage();
@@ -83,8 +83,8 @@ void CFGetPackSelectDlg::ShowPage()
         if (row >= filled)
             continue;
         const cltItem& item = offers[size_t(offer)];
-        const char16_t* const name = item.GetName(FindItemManager());
-        names[at]->SetText(item.count > 0 ? Format(u"%s x %d", name ? name : u"", item.count) : name ? name : u"");
+        const std::u16string& name = ItemName(item);
+        names[at]->SetText(item.count > 0 ? Format(u"%s x %d", name, item.count) : name);
         SetItemInfoToListView(icons[at], &item);
     }
     take->SetEnabled(chosen >= 0);

@@ -151,7 +151,7 @@ CFBookExchange::Offer CFBookExchange::OfferFor(const cltItem& item)
         int32_t book;
         int64_t price;
     } prices[] = { { 19901, 1000 }, { 19903, 100'000 }, { 19904, 1'000'000 } };
-    const cltItemInfo* const info = FindItemInfo(item.unique);
+    const cltItemInfo* const info = FindItemInfo(item);
     if (!info || info->GetClass() != bookClass || info->GetClassValue(takenInExchange) != 1)
         return {};
     Offer offer{ .result = 0, .price = 1000, .accepted = true };
@@ -188,7 +188,7 @@ void CFBookExchange::OfferBook(const PickedItem& offered)
 {
     constexpr int32_t notThis = 308, one = 310, tens = 1102, tooFew = 725, nothingForIt = 726;
     cltItem shown = offered.GetEntry().item;
-    const char16_t* const title = shown.GetName(FindItemManager());
+    const std::u16string& title = ItemName(shown);
     if (IsItemHeld(offered.Where()))
         return Tell(texts::InTrade);
     const Offer found = OfferFor(shown);
@@ -214,9 +214,8 @@ void CFBookExchange::OfferBook(const PickedItem& offered)
     shown.count = int16_t(count);
     SetItemInfoToListView(icon, &shown);
     if (offer.result)
-        SetTaggedText(
-            *words, NpcText(tens).With(u"bookname1", title, u"bookname2", FindItemManager()->GetItemName(offer.result),
-                        u"exchangemoney", GroupedNumber(offer.price)));
+        SetTaggedText(*words, NpcText(tens).With(u"bookname1", title, u"bookname2", ItemName({ offer.result }),
+                                  u"exchangemoney", GroupedNumber(offer.price)));
     else
         words->SetText(NpcText(one).Get());
 }
@@ -248,7 +247,7 @@ void CFBookExchange::AskExchange()
         return Tell(texts::ItemGone);
     if (IsItemHeld(given.Where()))
         return Tell(texts::InTrade);
-    const char16_t* const title = given.Find()->GetName(FindItemManager());
+    const std::u16string& title = ItemName(*given.Find());
     const std::u16string price = GroupedNumber(Price());
     const std::u16string question =
         offer.result ? MessageBoxText(572).With(u"bookname", title, u"$booknum", count, u"exchangemoney", price)

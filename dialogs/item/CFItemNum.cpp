@@ -40,11 +40,10 @@ void CFItemNum::SetItem(const ItemMoveInfo& newMove, uint16_t messageType, const
     type = messageType;
     max->SetText(Format(u"%d", move.count));
     count->ClearText();
-    const auto* const items = FindItemManager();
-    const char16_t* const itemName = items ? items->GetItemName(move.unique) : nullptr;
-    if (itemName)
-        name->SetText(itemName);
-    SetItemKindInfoToListView(icon, move.unique, move.variant, cltItem::kPlainGrade, move.count);
+    const ItemKind kind{ move.unique, move.variant };
+    if (const std::u16string& known = ItemName(kind); !known.empty())
+        name->SetText(known);
+    SetItemKindInfoToListView(icon, kind, cltItem::kPlainGrade, move.count);
 }
 
 void CFItemNum::Show()

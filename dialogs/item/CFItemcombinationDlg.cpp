@@ -215,8 +215,8 @@ void CFItemcombinationDlg::AskToRun()
     }
     else if (shown > 0)
     {
-        const char16_t* const name = FindItemManager()->GetItemName(shown);
-        const std::u16string question = (name ? std::u16string(name) + u"\r\n" : u"") + InterfaceText(5395).Get();
+        const std::u16string& name = ItemName({ shown });
+        const std::u16string question = (name.empty() ? u"" : name + u"\r\n") + InterfaceText(5395).Get();
         Ask(InterfaceText(5393), question.c_str(),
             [this, areThere, used = materials, wanted = count, what = shown, grade = shownGrade]
             {

@@ -78,7 +78,7 @@ void CFVotingSystemPrologueDlg::OnCreate()
     const VoteBuffReward& event = FindVotes()->GetBuffReward();
     for (size_t i = 0; i < icons.size(); i++)
     {
-        SetItemIcon(icons[i], event.icons[i]);
+        SetItemIcon(icons[i], { event.icons[i] });
         icons[i]->SetToolTipText(TextId{ .table = itemTable, .id = firstTip + int32_t(i) }.Get());
         messages[i]->SetText(TextMgrText(event.messages[i]).Get());
     }
@@ -285,7 +285,7 @@ void CFVotingSystemParticipationDlg::ShowRewards()
     {
         const VoteReward* const reward =
             FindVotes()->GetReward(cltVoteManager::MakeVoteRewardKey(0, step + 1)); // the same for all
-        const cltItemInfo* const info = reward ? FindItemInfo(reward->item) : nullptr;
+        const cltItemInfo* const info = reward ? FindItemInfo({ reward->item }) : nullptr;
         steps[size_t(step)]->SetVisible(!info);
         if (!info)
             continue;
@@ -433,8 +433,8 @@ void CFKOWCVotingSystemBaseDlg::UpdateTicket()
     const int32_t ticket = FindVotes() ? FindVotes()->GetBuffReward().ticket : 0;
     tickets->SetText(Format(u"X%d", CountCarried(ticket)));
     icon->RemoveAllItems();
-    if (FindItemInfo(ticket))
-        SetItemKindInfoToListView(icon, ticket, 0, cltItem::kPlainGrade, 0);
+    if (FindItemInfo({ ticket }))
+        SetItemKindInfoToListView(icon, { ticket }, cltItem::kPlainGrade, 0);
 }
 
 void CFKOWCVotingSystemBaseDlg::OnVoteResult()

@@ -50,9 +50,9 @@ void CFKZStoneRepairAndCombineDlg::Open(Mode newMode, const PickedItem& stones)
     {
         picked = stones;
         max = stack->count;
-        name->SetText(stack->GetName(FindItemManager()));
+        name->SetText(ItemName(*stack));
         total->SetText(Format(u"%d", max));
-        SetItemKindInfoToListView(icon, stack->unique, stack->variant, stack->grade, stack->count);
+        SetItemKindInfoToListView(icon, *stack, stack->grade, stack->count);
     }
     Show();
     RequestFocus(count);

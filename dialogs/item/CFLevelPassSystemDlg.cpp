@@ -105,7 +105,7 @@ void CFLevelPassSystemDlg::FillCard(int32_t card, const Reward* reward)
     if (!reward)
         return;
     SetItemKindInfoToListView(
-        items[at], reward->unique, 0, cltItem::kPlainGrade, std::clamp(reward->count, 0, cltItem::kMaxCount));
+        items[at], { reward->unique }, cltItem::kPlainGrade, std::clamp(reward->count, 0, cltItem::kMaxCount));
     if (reward->isTaken || isEarly)
         items[at]->SetItemState(0, itemstate::kShaded);
 }
@@ -144,7 +144,7 @@ int32_t CFLevelPassSystemDlg::FindTicket(int32_t ofPass) const
     for (int32_t slot = cltPItemInfo::kWornSlots; bag && passes && slot < bag->GetCount(); slot++)
     {
         const int32_t unique = bag->GetRecord(slot)->unique;
-        const cltItemInfo* const info = unique > 0 ? FindItemInfo(unique) : nullptr;
+        const cltItemInfo* const info = unique > 0 ? FindItemInfo({ unique }) : nullptr;
         const LevelPassItem* const ticket = passes->GetItem(unique);
         if (info && info->GetKind() == opensPass && ticket && ticket->pass == ofPass)
             return unique;

@@ -138,7 +138,7 @@ bool CFMassBoxOpenDlg::TakeDrop(const CDUIControl& control, const PickedItem& th
     if (&control != box || !thing.Where().IsIn(ItemLocation::Carried))
         return false;
     const ItemEntry entry = thing.GetEntry();
-    const cltItemInfo* const info = FindItemInfo(entry.item.unique);
+    const cltItemInfo* const info = FindItemInfo(entry.item);
     if (info && kTabs[tab].filter(*info, entry.item))
         PutBox(entry);
     return true;
@@ -173,7 +173,7 @@ void CFMassBoxOpenDlg::AutoFindBox()
     constexpr int16_t refusedSound = 171;
     const auto take = [this](const ItemEntry& entry)
     {
-        const cltItemInfo* const info = FindItemInfo(entry.item.unique);
+        const cltItemInfo* const info = FindItemInfo(entry.item);
         if (!info || !kTabs[tab].filter(*info, entry.item))
             return false;
         PutBox(entry);

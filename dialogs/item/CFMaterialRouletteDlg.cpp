@@ -67,9 +67,9 @@ void CFMaterialRouletteDlg::Action()
 {
     bag->Action();
     const cltItem* const item = bag->TakeSelectionChanged() ? bag->GetPicked().Find() : nullptr;
-    if (!item || !FindItemInfo(item->unique))
+    if (!item || !FindItemInfo(*item))
         return;
-    name->SetText(item->GetName(FindItemManager()));
+    name->SetText(ItemName(*item));
     SetEditNumber(count, 1);
     exchange->SetEnabled(true);
     SetItemInfoToListView(icon, item);

@@ -175,7 +175,7 @@ void CFMentorRewardDlg::Refresh()
         manager->ListRewards(IsPupilLevel(self->GetLevel()) ? cltMentorManager::kPupils : cltMentorManager::kMasters))
     {
         const int32_t progress = pair.progress - sum;
-        const cltItemInfo* const item = FindItemInfo(reward.values[0]);
+        const cltItemInfo* const item = FindItemInfo({ reward.values[0] });
         sum += reward.amount;
         place++;
         CDUIListBoxItem row;

@@ -169,7 +169,7 @@ void CFNewMakeSkillInfoDlg::OpenForProduct(int32_t unique)
 // What the player carries has changed.
 void CFNewMakeSkillInfoDlg::Action()
 {
-    const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo(materials.GetProduct()) : nullptr;
+    const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo({ materials.GetProduct() }) : nullptr;
     for (size_t i = 0; info && i < held.size(); i++)
         if (info->materials[i].unique > 0 && materials.CountInSquad(info->materials[i].unique) != held[i])
             return ShowMaterials();
@@ -218,7 +218,7 @@ void CFNewMakeSkillInfoDlg::ShowSkills()
         item.SetColumnTextAndValue(0, cltSkillManager::GetMakeSkillName(uint8_t(skill)), skill);
         item.SetColumnText(1, Format(u"[%d/%d]", own.level, pclClient->GetMaxLevel()));
         item.SetColor(own.level > 0 && next > 0 && own.exp >= next ? ripe : 0xFFFFFFFF);
-        const cltItemInfo* const product = wanted ? FindItemInfo(wanted) : nullptr;
+        const cltItemInfo* const product = wanted ? FindItemInfo({ wanted }) : nullptr;
         if (product && product->GetCraftSkill() == skill)
             chosen = skills->GetCount();
         skills->AddItem(item);
@@ -360,7 +360,7 @@ void CFNewMakeSkillInfoDlg::ShowRecipe()
     icon->RemoveAllItems();
     if (!unique)
         return;
-    SetItemKindInfoToListView(icon, unique, 0, cltItem::kPlainGrade, 1);
+    SetItemKindInfoToListView(icon, { unique }, cltItem::kPlainGrade, 1);
     SetEditNumber(count, materials.GetUnit());
     ApplyCount();
 }
@@ -381,7 +381,7 @@ void CFNewMakeSkillInfoDlg::ApplyCount()
 void CFNewMakeSkillInfoDlg::ShowMaterials()
 {
     constexpr int32_t makeText = 101, makeHereText = 4316;
-    const cltItemInfo& info = *FindItemInfo(materials.GetProduct());
+    const cltItemInfo& info = *FindItemInfo({ materials.GetProduct() });
     itemName->SetText(info.GetName());
     materialTitle->SetText(InterfaceText(767).Get());
     make->SetText(InterfaceText(IsInHouse() ? makeHereText : makeText).Get());
@@ -422,7 +422,7 @@ void CFNewMakeSkillInfoDlg::PickMaterial(int32_t view)
 void CFNewMakeSkillInfoDlg::AskToMake()
 {
     constexpr int32_t busy = 344, unknownItem = 537, notNow = 538, tooLow = 409, asTyped = 438, lessThanTyped = 439;
-    const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo(materials.GetProduct()) : nullptr;
+    const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo({ materials.GetProduct() }) : nullptr;
     cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !info)
         return Tell(NotifyText(unknownItem));
@@ -465,7 +465,7 @@ void CFNewMakeSkillInfoDlg::MakeInHouse(const CraftMaterials& asked)
     constexpr int32_t cooked[] = { 18, 19, 29 };
     cltHousingManagerClient* const house = pclClient->GetHousingManager();
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltItemInfo* const info = FindItemInfo(asked.GetProduct());
+    const cltItemInfo* const info = FindItemInfo({ asked.GetProduct() });
     if (!house || !self || !info)
         return;
     if (!house->IsOwnedByPlayer())

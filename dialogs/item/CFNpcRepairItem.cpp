@@ -215,7 +215,7 @@ bool CFNpcRepairItem::MayRepair(const PickedItem& thing)
 {
     constexpr int32_t nothingThere = 753, notRepairable = 80, isWhole = 81, highestGrade = 14;
     const cltItem item = thing.GetEntry().item;
-    const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique) : nullptr;
+    const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item) : nullptr;
     int32_t refusal = 0;
     if (!info)
         refusal = nothingThere;
@@ -235,7 +235,7 @@ static bool IsWhole(const cltItem& item) { return item.grade >= cltItem::kPlainG
 
 static int32_t CostOf(const cltItem& item)
 {
-    const cltItemInfo* const info = FindItemInfo(item.unique);
+    const cltItemInfo* const info = FindItemInfo(item);
     const cltRepairData* const data = pclClient->GetRepairData();
     const double exact =
         info && data ? data->CalcRepairCost(info->GetRuleNumber(), item.durability, item.maxDurability) : -1;
@@ -244,14 +244,15 @@ static int32_t CostOf(const cltItem& item)
 
 static int32_t MaterialOf(const cltItem& item)
 {
-    const cltItemInfo* const info = FindItemInfo(item.unique);
+    const cltItemInfo* const info = FindItemInfo(item);
     return info && pclClient->GetRepairData() ? pclClient->GetRepairData()->GetRepairValue(info->GetRuleNumber()) : -1;
 }
 
 static std::u16string CostText(int32_t material, int32_t count)
 {
-    const char16_t* const name = FindItemManager()->GetItemName(material);
-    return name && count >= 0 ? InterfaceText(4038).With(u"ItemName", name, u"$Itemnum", count) : std::u16string();
+    const std::u16string& name = ItemName({ material });
+    return !name.empty() && count >= 0 ? InterfaceText(4038).With(u"ItemName", name, u"$Itemnum", count)
+                                       : std::u16string();
 }
 
 void CFNpcRepairItem::Choose(const PickedItem& thing)
@@ -300,8 +301,7 @@ void CFNpcRepairItem::AskForOne()
     if (!IsWhole(item) || needed < 1 || !FindMaterial(MaterialOf(item), needed))
         return Tell(kNoMaterial);
     AskAbout(
-        InterfaceText(4016),
-        MessageBoxText(1089).With(u"Itemname", FindItemManager()->GetItemName(item.unique), u"$Num", needed),
+        InterfaceText(4016), MessageBoxText(1089).With(u"Itemname", ItemName(item), u"$Num", needed),
         [this, asked = chosen, needed]
         {
             if (!MayRepair(asked))

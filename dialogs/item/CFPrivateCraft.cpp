@@ -134,7 +134,7 @@ void CFPrivateCraft::ShowRow(int32_t row, int32_t place)
     takes[at]->SetTipText(InterfaceText(takeTip).WithValues(craft.item.count).c_str());
     rates[at]->SetText(Format(u"%d%%", craft.total > 0 ? done * 100 / craft.total : 0));
     selects[at]->SetSelected(place == chosen);
-    const char16_t* const name = craft.item.GetName(FindItemManager());
+    const std::u16string& name = ItemName(craft.item);
     selects[at]->SetTipText(ToolTipText(tips[size_t(std::clamp(job.makeType, 0, 2))])
                                 .With(u"itemname", name, u"$itemnum", craft.item.count, u"$8craftnum", done,
                                     u"$8totalcraftnum", craft.total)

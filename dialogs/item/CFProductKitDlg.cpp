@@ -178,7 +178,7 @@ void CFProductKitDlg::ChooseAgain()
 // It was chosen with a better one.
 bool CFProductKitDlg::IsBeyondTool() const
 {
-    const cltItemInfo* const product = FindItemInfo(materials.GetProduct());
+    const cltItemInfo* const product = FindItemInfo({ materials.GetProduct() });
     return product && product->GetLevel() > levelCap;
 }
 
@@ -207,8 +207,8 @@ void CFProductKitDlg::Tell(const CraftMaterials::Trouble& trouble)
     constexpr int32_t tooFewInAll = 147;
     if (!trouble.text)
         return;
-    const char16_t* const name = trouble.unique ? FindItemManager()->GetItemName(trouble.unique) : nullptr;
-    CDialogInterface::Tell(NotifyText(trouble.text).With(u"itemname", name ? name : u""));
+    const std::u16string& name = ItemName({ trouble.unique });
+    CDialogInterface::Tell(NotifyText(trouble.text).With(u"itemname", name));
     if (trouble.text == tooFewInAll)
         pclClient->QueueEffectSound(refusedSound);
 }
@@ -274,7 +274,7 @@ void CFProductKitDlg::Action()
 
 bool CFProductKitDlg::HasSkill() const
 {
-    const cltItemInfo* const info = FindItemInfo(materials.GetProduct());
+    const cltItemInfo* const info = FindItemInfo({ materials.GetProduct() });
     const cltPersonInfoChild* const self = FindOwnPerson();
     const SkillLevel* const own = info && self ? self->GetMakeSkill(info->GetCraftSkill()) : nullptr;
     return info && (info->GetCraftSkillLevel() < 1 || (own && own->level >= info->GetCraftSkillLevel()));
@@ -283,7 +283,7 @@ bool CFProductKitDlg::HasSkill() const
 // As many as the bag suffices for and the places take.
 int32_t CFProductKitDlg::CountFitting() const
 {
-    const cltItemInfo& info = *FindItemInfo(materials.GetProduct());
+    const cltItemInfo& info = *FindItemInfo({ materials.GetProduct() });
     int32_t most = CraftMaterials::IsSingle(info.GetUnique()) ? kMaxSingles : CraftMaterials::kMaxAtOnce;
     for (int32_t i = 0; i < int32_t(std::size(info.materials)); i++)
         if (const cltItemInfo::Material& each = info.materials[size_t(i)];
@@ -295,9 +295,9 @@ int32_t CFProductKitDlg::CountFitting() const
 void CFProductKitDlg::ShowText()
 {
     constexpr int32_t materialsTitle = 474, material = 472, unitLine = 475, tooLow = 514, maxLine = 660, workLine = 661;
-    const cltItemInfo& info = *FindItemInfo(materials.GetProduct());
+    const cltItemInfo& info = *FindItemInfo({ materials.GetProduct() });
     char16_t lines[1024] = {};
-    FindItemManager()->MakeExplanationOfUnique(info.GetUnique(), lines, int32_t(std::size(lines)), 0);
+    FindItemManager()->MakeExplanationOfUnique({ info.GetUnique() }, lines, int32_t(std::size(lines)));
     std::u16string whole = lines;
     whole += InterfaceText(materialsTitle).Get();
     std::u16string shortage;
@@ -305,7 +305,7 @@ void CFProductKitDlg::ShowText()
     {
         if (each.unique <= 0 || each.count <= 0)
             continue;
-        const char16_t* const name = FindItemManager()->GetItemName(each.unique);
+        const std::u16string& name = ItemName({ each.unique });
         whole += InterfaceText(material).With(u"itemname", name);
         if (const int32_t missing = each.count * materials.GetCrafts() - materials.CountCarried(each.unique);
             missing > 0)

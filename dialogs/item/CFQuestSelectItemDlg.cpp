@@ -51,19 +51,18 @@ void CFQuestSelectItemDlg::Show()
     for (int32_t row = 0; row < kRows; row++)
     {
         const bool isUsed = row < int32_t(items.size());
-        const char16_t* const name =
-            isUsed && FindItemManager() ? FindItemManager()->GetItemName(items[row].item) : nullptr;
-        names[row]->SetText(name ? name : u"");
+        const std::u16string& name = ItemName({ isUsed ? items[row].item : 0 });
+        names[row]->SetText(name);
         names[row]->SetVisible(isUsed);
         choices[row]->SetVisible(isUsed);
         frames[row]->SetVisible(isUsed);
         pictures[row]->SetVisible(isUsed);
         pictures[row]->RemoveAllItems();
         int32_t sheet, cell;
-        if (isUsed && FindItemManager() && FindItemManager()->GetItemIcon(items[row].item, &sheet, &cell))
+        if (isUsed && FindItemManager() && FindItemManager()->GetItemIcon({ items[row].item }, &sheet, &cell))
         {
             CDUIListViewItem picture;
-            picture.Set(sheet, cell, 0, items[row].count, name, u"");
+            picture.Set(sheet, cell, 0, items[row].count, name.c_str(), u"");
             pictures[row]->AddItem(picture);
         }
         if (!isUsed && (row - int32_t(items.size())) % 2 == 1)

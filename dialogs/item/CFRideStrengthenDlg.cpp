@@ -178,7 +178,7 @@ void CFRideStrengthenDlg::ShowState()
         kNeedsText = 7554,
     };
     const cltItem& mount = Part(kTarget).item;
-    const char16_t *const name = NameOf(mount.unique), *const needed = NameOf(Needed().unique);
+    const std::u16string &name = ItemName(mount), &needed = ItemName({ Needed().unique });
     const bool ready = Has(kTarget) && Has(kMaterial);
     start->SetEnabled(ready && !IsWorking());
     pick->SetEnabled(!IsWorking());

@@ -196,7 +196,7 @@ void CFSkillMasterRepair::ShowTexts()
 {
     const cltItem &item = parts[kItem].item, &material = parts[kMaterial].item;
     const cltItemManagerClient& items = *FindItemManager();
-    if (const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item.unique))
+    if (const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item))
     {
         itemName->SetText(InterfaceText(2795).With(
             u"itemname", info->GetName(), u"$mindura", item.durability, u"$maxdura", item.maxDurability));
@@ -204,7 +204,7 @@ void CFSkillMasterRepair::ShowTexts()
         if (skill && info->GetCraftSkillLevel() > 0)
             skillName->SetText(InterfaceText(2798).With(u"craftname", skill, u"$craftlv", info->GetCraftSkillLevel()));
     }
-    if (const char16_t* const name = material.IsEmpty() ? nullptr : items.GetItemName(material.unique))
+    if (const std::u16string& name = ItemName(material); !name.empty())
         materialName->SetText(InterfaceText(2796).With(u"itemname", name, u"$num", items.GetRepairCount(&item)));
     if (price >= 0)
         priceText->SetText(InterfaceText(2797).With(u"money", GroupedNumber(price)));
@@ -216,7 +216,7 @@ int32_t CFSkillMasterRepair::Check(const ItemEntry& entry, ItemEntry& material) 
 {
     constexpr int32_t kShapeA = 67, kShapeB = 68;
     const cltItem& item = entry.item;
-    const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item.unique);
+    const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item);
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !info ||
         self->CanUseItemOnChar(

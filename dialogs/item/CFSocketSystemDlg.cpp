@@ -82,7 +82,7 @@ std::vector<CFSocketSystemDlg::Price> CFSocketSystemDlg::GetPrices(const ItemEnt
     constexpr int32_t byLocks = 1;
     std::vector<StampTable::Row> rows;
     std::vector<Price> prices;
-    const cltItemInfo* const info = FindItemInfo(item.item.unique);
+    const cltItemInfo* const info = FindItemInfo(item.item);
     if (info && info->GetSpecialEnchantKind() > 0)
         stamps.GetRowsOfItem(rows, info);
     for (const StampTable::Row& row : rows)
@@ -130,7 +130,7 @@ void CFSocketSystemDlg::TakeItem(const ItemEntry& entry, Place place)
     constexpr int32_t firstTheItem = 2937, noSockets = 2938, tooFew = 497;
     if (place == kTarget)
     {
-        const cltItemInfo* const info = FindItemInfo(entry.item.unique);
+        const cltItemInfo* const info = FindItemInfo(entry.item);
         FreeLocks();
         lastTarget = {};
         lastMaterial = 0;
@@ -149,7 +149,7 @@ void CFSocketSystemDlg::TakeItem(const ItemEntry& entry, Place place)
     if (wanted == prices.end())
         return;
     if (!IsCarried(wanted->unique, wanted->count))
-        return Tell(NotifyText(tooFew).With(u"itemname", NameOf(wanted->unique)));
+        return Tell(NotifyText(tooFew).With(u"itemname", ItemName({ wanted->unique })));
     PutMaterial(*wanted);
 }
 
@@ -298,7 +298,7 @@ void CFSocketSystemDlg::ShowState()
         return;
     }
 
-    const char16_t *const item = NameOf(Part(kTarget).item.unique), *const stones = NameOf(price.unique);
+    const std::u16string &item = ItemName(Part(kTarget).item), &stones = ItemName({ price.unique });
     std::u16string text =
         IsWorking() ? std::u16string(InterfaceText(working).Get()) + u" \r\n\n"
         : isReady   ? InterfaceText(ready).With(u"itemname1", item, u"itemname2", stones, u"$totalitemnum", price.count,

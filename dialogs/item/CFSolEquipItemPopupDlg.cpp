@@ -119,7 +119,7 @@ namespace
     {
         const cltCharClient* const self = FindOwnChar();
         const int32_t itemClass = item.GetTypeIndex(FindItemManager());
-        const cltItemInfo* const info = FindItemInfo(item.unique);
+        const cltItemInfo* const info = FindItemInfo(item);
         const bool isPotion = itemClass == kPotionClass, isTalisman = itemClass == kTalismanClass;
         const bool hasSockets = info && info->GetSpecialEnchantKind() > 0 && !isTalisman;
         const MenuKind* const menu = hasSockets && FindMenu(itemClass) ? &kWithSockets : FindMenu(itemClass);
@@ -228,10 +228,10 @@ void CFSolEquipItemPopupDlg::StrengthenMount()
 void CFSolEquipItemPopupDlg::AskToConvert(const cltItem& mount)
 {
     constexpr int32_t cannotBe = 3732, title = 7550, question = 7551;
-    const cltItemInfo* const info = FindItemInfo(mount.unique);
+    const cltItemInfo* const info = FindItemInfo(mount);
     const RideTable::BreakRecord* const row =
         info ? FindItemManager()->GetRideTable().FindBreakRecord(info->GetRuleNumber()) : nullptr;
-    const cltItemInfo* const result = row ? FindItemInfo(row->values[0]) : nullptr;
+    const cltItemInfo* const result = row ? FindItemInfo({ row->values[0] }) : nullptr;
     if (!result)
         return Tell(NotifyText(cannotBe));
     AskToSend(InterfaceText(title),
@@ -254,7 +254,7 @@ static bool IsAnyShown(std::initializer_list<int32_t> dialogs)
 // Talismans of one set share the places of a row.
 static int32_t FindRow(const PickedItem& talisman)
 {
-    const cltItemInfo* const info = FindItemInfo(talisman.GetUnique());
+    const cltItemInfo* const info = FindItemInfo({ talisman.GetUnique() });
     return info ? info->setId : cltSolTalismanSlots::kMembers;
 }
 

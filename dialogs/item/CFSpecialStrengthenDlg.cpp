@@ -185,7 +185,7 @@ void CFSpecialStrengthenDlg::FinishWork()
 std::u16string CFSpecialStrengthenDlg::Describe(int32_t text, const cltItem& item, int32_t stone, int32_t count) const
 {
     return InterfaceText(text).With(
-        u"itemname1", NameOf(item.unique), u"$rank1", StepOf(item), u"itemname3", NameOf(stone), u"$itemnum", count);
+        u"itemname1", ItemName(item), u"$rank1", StepOf(item), u"itemname3", ItemName({ stone }), u"$itemnum", count);
 }
 
 std::u16string CFSpecialStrengthenDlg::DescribeChances() const
@@ -193,10 +193,10 @@ std::u16string CFSpecialStrengthenDlg::DescribeChances() const
     constexpr int32_t cheaperStones = 1, highLevel = 100;
     const cltItem& item = Part(kTarget).item;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltItemInfo* const info = FindItemInfo(item.unique);
+    const cltItemInfo* const info = FindItemInfo(item);
     if (!self || !info || info->GetLevel() <= 0)
         return {};
-    const char16_t *const name = NameOf(item.unique), *const stone = NameOf(Needed().unique);
+    const std::u16string &name = ItemName(item), &stone = ItemName({ Needed().unique });
     const auto* const events = pclClient->GetEventSwitches();
     const bool cheaper = events && events->IsEventOn(cheaperStones, self->GetLevel());
     const int32_t step = StepOf(item), rate = cheaper ? pclClient->GetEnhancedStones()->GetRate() : 0;

@@ -97,7 +97,7 @@ void CFStrengthenDlg::OnCreate()
 static bool IsUnruled(const cltItem& item)
 {
     constexpr int32_t kFirstUnruled = 680;
-    const cltItemInfo* const info = FindItemInfo(item.unique);
+    const cltItemInfo* const info = FindItemInfo(item);
     return info && info->GetRuleNumber() >= kFirstUnruled;
 }
 
@@ -154,8 +154,8 @@ void CFStrengthenDlg::FinishWork()
 
 std::u16string CFStrengthenDlg::Describe(int32_t text, const cltItem& item) const
 {
-    return InterfaceText(text).With(u"itemname1", NameOf(item.unique), u"$rank1", StepOf(item), u"itemname3",
-        NameOf(FindStone(item)), u"$itemnum", Items().GetGradeStep(&item));
+    return InterfaceText(text).With(u"itemname1", ItemName(item), u"$rank1", StepOf(item), u"itemname3",
+        ItemName({ FindStone(item) }), u"$itemnum", Items().GetGradeStep(&item));
 }
 
 void CFStrengthenDlg::ShowState()

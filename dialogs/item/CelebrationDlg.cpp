@@ -45,7 +45,7 @@ void CelebrationDlg::ShowResult(const char16_t* name, int32_t unique)
     itemName->ClearText();
     explanation->SetText(u"");
     icon->RemoveAllItems();
-    const cltItemInfo* const info = unique > 0 ? FindItemInfo(unique) : nullptr;
+    const cltItemInfo* const info = unique > 0 ? FindItemInfo({ unique }) : nullptr;
     if (!name || !*name || !info)
         return;
     itemName->SetText(info->GetName());

@@ -44,7 +44,8 @@ std::vector<CollectionShelf::Thing> CollectionShelf::Collect() const
     for (int32_t row = cltItemManagerCommon::kDictionarySlots - 1; row >= 0; row--)
     {
         const DictionaryEntry* const entry = items.GetDictionaryEntry(family.classes[0], row);
-        const cltItemInfo* const info = entry && family.Has(entry->itemClass) ? FindItemInfo(entry->unique) : nullptr;
+        const cltItemInfo* const info =
+            entry && family.Has(entry->itemClass) ? FindItemInfo({ entry->unique }) : nullptr;
         const int32_t place = info ? entry->GetLowValue() : -1, tier = info && !family.counts ? TierOf(*info) : 0;
         if (place < 0 || place >= int32_t(uniques[0].size()) || uniques[size_t(tier)][size_t(place)] != entry->unique)
             continue;
@@ -78,7 +79,7 @@ bool CollectionShelf::IsShownByHero(int32_t unique) const
 
 bool CollectionShelf::FitsHero(int32_t unique)
 {
-    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltItemInfo* const info = FindItemInfo({ unique });
     const cltCharClient* const self = FindOwnChar();
     const cltKindInfo* const kind = self ? FindKindInfo(self->GetKind()) : nullptr;
     const int32_t sex = info ? info->GetCondition().sex : 0;

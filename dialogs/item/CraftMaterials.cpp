@@ -43,7 +43,7 @@ bool CraftMaterials::CanBeMade(const cltItemInfo& info)
 
 void CraftMaterials::SetProduct(int32_t unique)
 {
-    const cltItemInfo* const info = unique > 0 ? FindItemInfo(unique) : nullptr;
+    const cltItemInfo* const info = unique > 0 ? FindItemInfo({ unique }) : nullptr;
     product = info ? unique : 0;
     unit = info ? std::max(info->GetCraftUnit(), 1) : 1;
     crafts = 0;
@@ -53,7 +53,7 @@ void CraftMaterials::SetProduct(int32_t unique)
 
 bool CraftMaterials::SetQuantity(int32_t quantity, int32_t maxSingles)
 {
-    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    const cltItemInfo* const info = product ? FindItemInfo({ product }) : nullptr;
     needs = {};
     placed = {};
     if (!info)
@@ -100,7 +100,7 @@ int32_t CraftMaterials::CountInSquad(int32_t unique) const
 
 int32_t CraftMaterials::CountMakeable() const
 {
-    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    const cltItemInfo* const info = product ? FindItemInfo({ product }) : nullptr;
     int32_t max = info ? kMaxAtOnce / unit : 0;
     for (const cltItemInfo::Material& material :
         info ? std::span<const cltItemInfo::Material>(info->materials) : std::span<const cltItemInfo::Material>())

@@ -105,7 +105,8 @@ bool DictionaryFamily::Collect(Uniques& uniques) const
     for (int32_t row = 0; items && row < cltItemManagerCommon::kDictionarySlots; row++)
     {
         const DictionaryEntry* const entry = items->GetDictionaryEntry(classes[0], row); // one book for all of them
-        const cltItemInfo* const info = entry && Has(entry->itemClass) ? items->GetItemInfo(entry->unique) : nullptr;
+        const cltItemInfo* const info =
+            entry && Has(entry->itemClass) ? items->GetItemInfo({ entry->unique }) : nullptr;
         const int32_t place = info ? entry->GetLowValue() : -1;
         const int32_t tier = info && !counts ? TierOf(*info) : 0;
         if (place < 0 || place >= int32_t(uniques[0].size()) || !info->HasFlag(cltItemInfo::Collection))

@@ -1,5 +1,6 @@
 #include "dialogs/item/FEnchantTalismanDlg.h"
 
+#include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "net/GameRequest.h"
@@ -99,7 +100,8 @@ void FEnchantTalismanDlg::TakeMaterial(const ItemEntry& entry)
     if (code == 0)
         Put(entry, kMaterial, NeededCount());
     else if (code == wrongItem)
-        Tell(texts::TakesItem.With(u"itemname", NameOf(Items().GetLinkedItemIfCarried(Part(kTarget).item.unique))));
+        Tell(texts::TakesItem.With(
+            u"itemname", ItemName({ Items().GetLinkedItemIfCarried(Part(kTarget).item.unique) })));
     else if (code == tooFew)
         Tell(InterfaceText(7172).With(u"$itemnum", NeededCount()));
 }
@@ -121,9 +123,9 @@ void FEnchantTalismanDlg::ShowState()
     constexpr int32_t workingText = 7173, idleText = 7174;
     run->SetEnabled(Has(kTarget) && Has(kSacrifice) && Has(kMaterial) && !IsWorking());
     state->SetText(IsWorking() ? InterfaceText(workingText)
-                                     .With(u"itemname1", NameOf(Part(kTarget).item.unique), u"itemname2",
-                                         NameOf(Part(kSacrifice).item.unique), u"itemname3",
-                                         NameOf(Part(kMaterial).item.unique), u"$itemnum", NeededCount())
+                                     .With(u"itemname1", ItemName(Part(kTarget).item), u"itemname2",
+                                         ItemName(Part(kSacrifice).item), u"itemname3", ItemName(Part(kMaterial).item),
+                                         u"$itemnum", NeededCount())
                                      .c_str()
                                : InterfaceText(idleText).Get());
 }

@@ -53,7 +53,7 @@ void FItemRotationModelViewInfo::Play(Effect effect, const char16_t* model, floa
 void FItemRotationModelViewInfo::ShowItem(const cltItem& item)
 {
     constexpr const char16_t* letters[] = { u"D", u"C", u"B", u"A", u"S" };
-    const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique) : nullptr;
+    const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item) : nullptr;
     SetVisible(true);
     Play(kResult, u"NGimg\\ItemCycleSystem_Action_Result.nif", 2.5f,
         { nameBack->GetX() + nameBack->GetWidth() / 2, nameBack->GetY() + nameBack->GetHeight() / 2 });

@@ -77,9 +77,9 @@ void FItemRotationSynthesizeRegist::ShowPage()
             continue;
         const ItemEntry& entry = candidates[size_t(pager.First() + row)];
         const bool isPicked = std::ranges::any_of(picked, [&](const ItemEntry& each) { return IsSame(each, entry); });
-        const char16_t* const name = entry.item.GetName(FindItemManager());
+        const std::u16string& name = ItemName(entry.item);
         backs[at]->SetTextureRect(isPicked ? chosen : plain);
-        names[at]->SetText(name ? name : u"");
+        names[at]->SetText(name);
         SetItemInfoToListView(icons[at], &entry.item);
     }
     FitWindow(rows);

@@ -146,8 +146,7 @@ void FItemRotationSystemMain::InitFromModel()
 std::u16string FItemRotationSystemMain::ResultName() const
 {
     const cltItem& result = Rotation().GetResult();
-    const char16_t* const name = result.IsEmpty() ? nullptr : result.GetName(FindItemManager());
-    return name ? name : u"";
+    return ItemName(result);
 }
 
 void FItemRotationSystemMain::Refresh()
@@ -221,7 +220,7 @@ void FItemRotationSystemMain::Reveal()
 
 void FItemRotationSystemMain::PlayResult()
 {
-    const cltItemInfo* const info = FindItemInfo(Rotation().GetResult().unique);
+    const cltItemInfo* const info = FindItemInfo(Rotation().GetResult());
     resultInfo->PlayBlind(info && info->GetGradeKind() == kBest);
 }
 

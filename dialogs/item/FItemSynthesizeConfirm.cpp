@@ -43,7 +43,7 @@ void FItemSynthesizeConfirm::SetItems(std::span<const ItemEntry> newItems)
         return CloseDialog();
     const auto isBest = [](const ItemEntry& entry)
     {
-        const cltItemInfo* const info = FindItemInfo(entry.item.unique);
+        const cltItemInfo* const info = FindItemInfo(entry.item);
         return info && info->GetGradeKind() == best;
     };
     const bool warns = std::ranges::any_of(items, isBest);
@@ -60,9 +60,9 @@ void FItemSynthesizeConfirm::SetItems(std::span<const ItemEntry> newItems)
         backs[size_t(i)]->SetLocation(icon.GetX() - 2, top - 2);
         SetItemInfoToListView(&icon, &items[size_t(i)].item);
     }
-    const char16_t* const name = items[0].item.GetName(FindItemManager());
-    text->SetText(count == 1 ? MessageBoxText(one).WithValues(name ? name : u"")
-                             : MessageBoxText(several).WithValues(name ? name : u"", count - 1));
+    const std::u16string& name = ItemName(items[0].item);
+    text->SetText(
+        count == 1 ? MessageBoxText(one).WithValues(name) : MessageBoxText(several).WithValues(name, count - 1));
     text->SetLocation(text->GetX(), warns ? 88 : 115);
     warning->SetVisible(warns);
     SetVisible(true);

@@ -157,9 +157,9 @@ static cltItem MakePrize(int32_t unique, int32_t count, int32_t grade)
 
 static CDUIListBoxItem PrizeRow(const cltItem& prize)
 {
-    const char16_t* const name = prize.GetName(FindItemManager());
+    const std::u16string& name = ItemName(prize);
     CDUIListBoxItem row;
-    row.SetColumnText(1, Format(u"%s x %d", name ? name : u"", prize.count));
+    row.SetColumnText(1, Format(u"%s x %d", name, prize.count));
     return row;
 }
 
@@ -176,7 +176,7 @@ void FJarApplyRewardDlg::ShowRewards()
         missions[span]->SetText(mission);
         names[span]->RemoveAllItems();
         items[span]->RemoveAllItems();
-        if (!FindItemInfo(reward.item))
+        if (!FindItemInfo({ reward.item }))
             continue;
         names[span]->AddItem(PrizeRow(prize));
         SetItemInfoToListView(items[span], &prize);

@@ -66,9 +66,9 @@ void FJarCloseRewardDlg::ShowResult()
     for (int32_t i = 0; i < CountPrizes(); i++)
     {
         const cltItem prize = PrizeAt(i);
-        const char16_t* const name = prize.GetName(FindItemManager());
+        const std::u16string& name = ItemName(prize);
         CDUIListBoxItem row;
-        row.SetColumnText(1, Format(u"%s x %d", name ? name : u"", prize.count));
+        row.SetColumnText(1, Format(u"%s x %d", name, prize.count));
         prizes->AddItem(row);
     }
     ShowIcons();

@@ -49,7 +49,7 @@ static std::map<int32_t, int32_t> FindPayment(bool lastPage)
     for (int32_t slot = bagStart; items && slot < items->GetCount(); slot++)
     {
         const cltItem& item = *items->GetRecord(slot);
-        const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item.unique);
+        const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item);
         if (info && info->GetKind() == extension && (info->GetSubKind() == ofLastPage) == lastPage)
             counts[item.unique] += item.count;
     }
@@ -90,8 +90,8 @@ void FRepositoryMsgDlg::Show()
         if (row < uniques.size())
         {
             uniques[row] = unique;
-            names[row]->SetText(FindItemInfo(unique)->GetName());
-            SetItemKindInfoToListView(icons[row++], unique, 0, cltItem::kPlainGrade, count);
+            names[row]->SetText(FindItemInfo({ unique })->GetName());
+            SetItemKindInfoToListView(icons[row++], { unique }, cltItem::kPlainGrade, count);
         }
     ShowRows(int32_t(row));
     Choose(-1);
@@ -113,7 +113,7 @@ void FRepositoryMsgDlg::Pay()
     if (page < 0 || chosen < 0)
         return;
     const int32_t unique = uniques[size_t(chosen)];
-    if (!FindItemInfo(unique))
+    if (!FindItemInfo({ unique }))
         return Tell(NotifyText(unknownItem));
     Send(GAMEMSG_REQUEST_PERSONREPOSITORYDURATIONUPDATE, RepositoryRent{ .page = uint8_t(page), .item = unique });
     Hide();

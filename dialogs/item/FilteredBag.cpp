@@ -34,7 +34,7 @@ std::vector<ItemEntry> FilteredBag::FindItems() const
     for (int32_t slot = cltPItemInfo::kWornSlots; filter && bag && slot < bag->GetCount(); slot++)
     {
         const cltItem& item = *bag->GetRecord(slot);
-        const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique) : nullptr;
+        const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item) : nullptr;
         if (!info || !filter(*info, item))
             continue;
         ItemEntry& entry = found.emplace_back();

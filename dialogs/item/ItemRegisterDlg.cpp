@@ -134,8 +134,8 @@ void ItemRegisterDlg::FillPage()
             continue;
         const Candidate& each = candidates[size_t(pager.First() + row)];
         const cltItem& item = each.item;
-        const char16_t* const name = item.GetName(FindItemManager());
-        names[at]->SetText(Format(u"%s x %d", name ? name : u"", each.family->counts ? item.count : 1));
+        const std::u16string& name = ItemName(item);
+        names[at]->SetText(Format(u"%s x %d", name, each.family->counts ? item.count : 1));
         SetItemInfoToListView(icons[at], &item);
     }
     give->SetEnabled(chosen >= 0);
@@ -180,10 +180,10 @@ void ItemRegisterDlg::AskToRegister()
     const Candidate& each = candidates[size_t(chosen)];
     if (!each.family->giveQuestion)
         return Register(each);
-    const char16_t* const name = each.item.GetName(FindItemManager());
+    const std::u16string& name = ItemName(each.item);
     Ask(InterfaceText(1913),
         MessageBoxText(each.family->giveQuestion)
-            .With(u"itemname", name ? name : u"", u"money", GroupedNumber(each.family->fee))
+            .With(u"itemname", name, u"money", GroupedNumber(each.family->fee))
             .c_str(),
         [this, each] { Register(each); });
 }

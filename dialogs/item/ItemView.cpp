@@ -75,7 +75,7 @@ static int32_t ParcelOf(const cltItemInfo& info)
 
 int32_t ItemView::GetParcel(int32_t unique)
 {
-    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltItemInfo* const info = FindItemInfo({ unique });
     return info ? ParcelOf(*info) : 0;
 }
 
@@ -93,7 +93,7 @@ void ItemView::ShowItem(int32_t unique, Rect area, const ItemViewPlace& place)
 bool ItemView::ShowItself(int32_t unique, Rect area, const ItemViewPlace& place, int32_t headKind)
 {
     constexpr int32_t worn = 1;
-    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltItemInfo* const info = FindItemInfo({ unique });
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltCharClient* const character = FindOwnChar();
     Clear();

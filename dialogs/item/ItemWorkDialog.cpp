@@ -114,7 +114,7 @@ void ItemWorkDialog::OfferMaterial(const ItemEntry& entry, int32_t mode)
         Put(entry, kMaterial, needed.count);
     }
     else if (code == wrongItem)
-        Tell(texts::TakesItem.With(u"itemname", NameOf(needed.unique)));
+        Tell(texts::TakesItem.With(u"itemname", ItemName({ needed.unique })));
     else if (code == tooFew)
         Tell(NotifyText(808));
 }
@@ -284,7 +284,7 @@ void ItemWorkDialog::AskToWork(TextId title, const std::u16string& text, Answer 
 {
     MsgBoxInfo question;
     question.Set(this, title.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
-    question.picks.push_back({ [this, asked = things] { return things == asked; }, NameOf(Part(kTarget).item.unique) });
+    question.picks.push_back({ [this, asked = things] { return things == asked; }, ItemName(Part(kTarget).item) });
     Ask(std::move(question), std::move(yes));
 }
 
@@ -327,12 +327,6 @@ void ItemWorkDialog::Refuse(TextId text, int16_t sound, LineColour colour)
     Tell(text, colour);
     if (sound)
         pclClient->QueueEffectSound(sound);
-}
-
-const char16_t* ItemWorkDialog::NameOf(int32_t unique)
-{
-    const char16_t* const name = Items().GetItemName(unique);
-    return name ? name : u"";
 }
 
 int32_t ItemWorkDialog::FirstMaterial(std::span<const int32_t> list)

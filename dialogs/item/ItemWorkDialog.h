@@ -103,7 +103,6 @@ protected:
     static void Refuse(std::span<const Refusal> refusals, int32_t code);
     static void Refuse(TextId text, int16_t sound = kRefusedSound, LineColour colour = kLineRed);
 
-    static const char16_t* NameOf(int32_t unique);
     static int32_t FirstMaterial(std::span<const int32_t> list); // the list's last when it holds none
     static int32_t StepOf(const cltItem& item) { return item.grade - cltItem::kPlainGrade; }
     static cltItemManagerClient& Items();

@@ -68,10 +68,10 @@ void FJarStageInfoDlg::Refresh()
     limit->SetText(InterfaceText(6993).WithValues(now.turnLimit));
     perfect->SetText(InterfaceText(6994).WithValues(now.perfectTurns));
     exp->SetText(InterfaceText(6995).WithValues(now.exp));
-    const char16_t* const name = item.GetName(FindItemManager());
-    prize->SetText(name ? name : u"");
+    const std::u16string& name = ItemName(item);
+    prize->SetText(name);
     icon->RemoveAllItems();
-    if (FindItemInfo(now.item))
+    if (FindItemInfo({ now.item }))
         SetItemInfoToListView(icon, &item);
     for (size_t i = 0; i < doubled.size(); i++)
     {

@@ -27,7 +27,7 @@ void OneShelfBook::ShowWorn(int32_t armour)
         kTrousers,
         kBoots,
     };
-    const cltItemInfo* const info = FindItemInfo(armour);
+    const cltItemInfo* const info = FindItemInfo({ armour });
     const cltCharClient* const self = FindOwnChar();
     cltCharAppearance look;
     if (!info || !self || !self->GetSolAppearance(look, 0))
@@ -80,7 +80,7 @@ namespace
         void ShowModel(const CollectionShelf::Thing& thing) override
         {
             constexpr int32_t shield = 14, orb = 15, hangsDown = 71;
-            const int32_t itemClass = FindItemInfo(thing.unique) ? FindItemInfo(thing.unique)->GetClass() : 0;
+            const int32_t itemClass = FindItemInfo({ thing.unique }) ? FindItemInfo({ thing.unique })->GetClass() : 0;
             view.Clear();
             hero.Clear();
             if (itemClass == shield || itemClass == orb)

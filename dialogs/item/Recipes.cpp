@@ -24,7 +24,7 @@ std::vector<const cltItemInfo*> FindRecipes(int32_t skill, int32_t level)
 std::u16string DescribeRecipe(const CraftMaterials& materials)
 {
     constexpr int32_t unitLine = 108, workLine = 663, skillLine = 4, enough = 464, missing = 419;
-    const cltItemInfo* const info = FindItemInfo(materials.GetProduct());
+    const cltItemInfo* const info = FindItemInfo({ materials.GetProduct() });
     if (!info)
         return {};
     const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info->GetCraftSkill()));
@@ -34,8 +34,8 @@ std::u16string DescribeRecipe(const CraftMaterials& materials)
         text += ItemHelperText(skillLine).With(u"skillname", skill, u"$skilllevel", info->GetCraftSkillLevel());
     for (const cltItemInfo::Material& each : info->materials)
     {
-        const char16_t* const name = each.unique > 0 ? FindItemManager()->GetItemName(each.unique) : nullptr;
-        if (!name)
+        const std::u16string& name = ItemName({ each.unique });
+        if (name.empty())
             continue;
         const int32_t held = materials.CountInSquad(each.unique), needed = each.count * materials.GetCrafts();
         text += InterfaceText(held > 0 && held >= needed ? enough : missing)
@@ -52,8 +52,7 @@ bool TakeAllMaterials(CraftMaterials& materials)
     while (!materials.IsComplete())
         if (const CraftMaterials::Trouble trouble = materials.TakeNext(); trouble.text)
         {
-            CDialogInterface::Tell(
-                NotifyText(trouble.text).With(u"itemname", FindItemManager()->GetItemName(trouble.unique)));
+            CDialogInterface::Tell(NotifyText(trouble.text).With(u"itemname", ItemName({ trouble.unique })));
             if (trouble.text == notCarried || trouble.text == tooFewInAll)
                 pclClient->QueueEffectSound(refusedSound);
             return false;
@@ -67,7 +66,7 @@ bool AreStillThere(CraftMaterials& materials)
     const int32_t missing = materials.ReleaseMissing();
     if (missing < 0 && materials.IsComplete())
         return true;
-    const char16_t* const name = FindItemManager()->GetItemName(materials.GetNeed(std::max(missing, 0)).unique);
-    CDialogInterface::Tell(NotifyText(notCarried).With(u"itemname", name ? name : u""));
+    const std::u16string& name = ItemName({ materials.GetNeed(std::max(missing, 0)).unique });
+    CDialogInterface::Tell(NotifyText(notCarried).With(u"itemname", name));
     return false;
 }

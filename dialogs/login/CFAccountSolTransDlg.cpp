@@ -205,7 +205,7 @@ void CFAccountSolTransDlg::AskToGive()
         return Tell(NotifyText(3371));
     if (self->HasEquipment(chosen + 1))
         return Tell(NotifyText(3182));
-    const cltItemInfo* const item = FindItemInfo(ticket);
+    const cltItemInfo* const item = FindItemInfo({ ticket });
     const std::u16string name = item ? item->GetName() : u"";
     const PickedMember leaver = PickedMember::InSquad(chosen + 1);
     AskAbout(

@@ -358,7 +358,7 @@ ItemLocation CFChangeCharDlg::FindTicket() const
     const cltPItemInfo* const items = person ? person->GetMaster().GetItemInfo() : nullptr;
     for (int32_t slot = cltPItemInfo::kWornSlots; items && slot < items->GetCount(); slot++)
     {
-        const cltItemInfo* const info = FindItemInfo(items->GetRecord(slot)->unique);
+        const cltItemInfo* const info = FindItemInfo(*items->GetRecord(slot));
         if (info && info->GetKind() == kTicketUse &&
             (info->GetSubKind() == ticket || (ticket == kTribeTicket && info->GetSubKind() == kWhipTicket)))
             return ItemLocation::Make(ItemLocation::Carried, 0, int16_t(slot), 0);

@@ -76,7 +76,7 @@ const cltItem* CFExtraInvenInfoDlg::FindUsed() const
 {
     constexpr int32_t opensBags = 207;
     const cltItem* const item = used.Find();
-    const cltItemInfo* const info = item && item->count > 0 ? FindItemInfo(item->unique) : nullptr;
+    const cltItemInfo* const info = item && item->count > 0 ? FindItemInfo(*item) : nullptr;
     return info && info->GetKind() == opensBags ? item : nullptr;
 }
 

@@ -302,7 +302,7 @@ static int32_t FindKeyOf(int32_t map) // 0: it needs none
     for (int32_t row = 0; items && map > 0 && row < cltItemManagerCommon::kDictionarySlots; row++)
     {
         const DictionaryEntry* const entry = items->GetDictionaryEntry(keys, row);
-        const cltItemInfo* const item = entry ? FindItemInfo(entry->unique) : nullptr;
+        const cltItemInfo* const item = entry ? FindItemInfo({ entry->unique }) : nullptr;
         if (item && MapOfKey(*item) == map)
             return item->GetUnique();
     }
@@ -320,8 +320,8 @@ void CFHuntMapInfoDlg::ShowKey()
     if (!unique || !self)
         return;
     const int32_t count = self->CountMasterItems(int16_t(unique), 0);
-    SetItemKindInfoToListView(key, unique, 0, 0, count);
-    keyText->SetText(Format(u"%s x %d", FindItemInfo(unique)->GetName(), count));
+    SetItemKindInfoToListView(key, { unique }, 0, count);
+    keyText->SetText(Format(u"%s x %d", FindItemInfo({ unique })->GetName(), count));
 }
 
 void CFHuntMapInfoDlg::ShowPicture()

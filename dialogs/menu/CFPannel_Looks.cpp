@@ -163,7 +163,7 @@ void CFPannel::ShowAmmunition(const cltSolInfo& member)
         loaded && loaded->unique > 0
             ? FindItemManager()->GetItemType(FindItemManager()->GetItemTypeIndex(loaded->unique))
             : nullptr;
-    const cltItemInfo* const info = type ? FindItemInfo(loaded->unique) : nullptr;
+    const cltItemInfo* const info = type ? FindItemInfo(*loaded) : nullptr;
     const bool isLow = info && !info->HasFlag(ItemFlag::Timed) && type->GetGroup() == ammunition &&
                        loaded->count < few && !IsKestroWhipKind(member.GetKind());
     ShowCell(*bulletIcon, isLow, 1, isLow && loaded->count ? 0 : 1);

@@ -388,8 +388,8 @@ void CFShortCutMenuDlg::MarkNews()
 void CFShortCutMenuDlg::ShowItemMessage(int32_t unique, int32_t count)
 {
     const CDUIButton* const booty = Button(kBootyButton);
-    const char16_t* const itemName = pclClient->GetItemManager()->GetItemName(unique);
-    if (!booty || !itemName)
+    const std::u16string& itemName = ItemName({ unique });
+    if (!booty || itemName.empty())
         return;
     constexpr size_t max = 10;
     std::u16string name = itemName;

@@ -121,8 +121,8 @@ void CFFortuneInfoDlg::FillSaleList()
     const ListRefill refill(*sales);
     for (int32_t i = 0; const MarketItem* const sale = person->GetSaleItem(i); i++)
     {
-        const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(sale->item.unique) : nullptr;
-        if (sale->item.count < 1 || !name)
+        const std::u16string& name = ItemName(sale->item);
+        if (sale->item.count < 1 || name.empty())
             continue;
         char16_t count[64], price[64];
         FormatGroupedNumber(sale->item.count, count, std::size(count), GetText_Interface(kPieces));
@@ -299,7 +299,8 @@ void CFFortuneInfoDlg::AddCounters()
     if (self->GetStatus().Test(cltCharStatus::Chief | cltCharStatus::SecondChief))
         add(InterfaceText(1624).Get(), chiefsWord);
     for (int32_t i = 0; i < int32_t(std::size(countedItems)); i++)
-        if (const cltItemInfo* const item = FindItemInfo(firstItem + i); item && counts->GetDone(countedItems[i]) > 0)
+        if (const cltItemInfo* const item = FindItemInfo({ firstItem + i });
+            item && counts->GetDone(countedItems[i]) > 0)
             add(item->GetName(), countedItems[i]);
 }
 
@@ -421,7 +422,7 @@ CFFortuneInfoDlg::ChosenDungeon CFFortuneInfoDlg::FindChosenDungeon() const
 void CFFortuneInfoDlg::AskReset()
 {
     const ChosenDungeon dungeon = FindChosenDungeon();
-    const cltItemInfo* const item = FindItemInfo(dungeon.reset.item);
+    const cltItemInfo* const item = FindItemInfo({ dungeon.reset.item });
     if (!item)
         return;
     AskToSend(InterfaceText(23),

@@ -114,7 +114,7 @@ void CFKeyDictionaryDlg::Pick(int32_t row)
 void CFKeyDictionaryDlg::ShowGround()
 {
     const CollectionShelf::Thing* const thing = shelf->GetChosen();
-    if (const int32_t map = thing ? MapOfKey(*FindItemInfo(thing->unique)) : 0)
+    if (const int32_t map = thing ? MapOfKey(*FindItemInfo({ thing->unique })) : 0)
         SelectMap(map);
 }
 
@@ -123,7 +123,7 @@ void CFKeyDictionaryDlg::Use(int32_t row)
     constexpr int32_t notFromHere = 222, firstUse = 3, lastUse = 6, usePlace = 2;
     Pick(row);
     const CollectionShelf::Thing* const thing = shelf->GetChosen();
-    const int32_t use = thing ? FindItemInfo(thing->unique)->GetClassValue(usePlace) : 0;
+    const int32_t use = thing ? FindItemInfo({ thing->unique })->GetClassValue(usePlace) : 0;
     if (!thing)
         return;
     if (use < firstUse || use > lastUse)

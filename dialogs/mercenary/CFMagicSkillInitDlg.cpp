@@ -73,7 +73,8 @@ void CFMagicSkillInitDlg::AskReset()
     if (!member.IsThere())
         return CloseDialog(); // somebody else would forget it
     const int32_t points = int32_t(LimitNumber(count, level));
-    const cltItemInfo* const stone = points > 0 ? FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem()) : nullptr;
+    const cltItemInfo* const stone =
+        points > 0 ? FindItemInfo({ pclClient->GetMagicStoneInfo()->GetInitItem() }) : nullptr;
     if (!stone)
         return;
     char16_t question[512];

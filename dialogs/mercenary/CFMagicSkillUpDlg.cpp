@@ -189,8 +189,8 @@ void CFMagicSkillUpDlg::AskRaise()
     const CDUIComboBoxItem* const magic = magics->GetSelectedItem();
     if (!magic || stoneCount + pieceCount == 0)
         return;
-    const char16_t* const stone = FindItemManager()->GetItemName(Stones::kStone);
-    const char16_t* const piece = FindItemManager()->GetItemName(Stones::kPiece);
+    const std::u16string& stone = ItemName({ Stones::kStone });
+    const std::u16string& piece = ItemName({ Stones::kPiece });
     const std::u16string question =
         stoneCount && pieceCount
             ? MessageBoxText(kForBoth).With(u"itemname1", stone, u"$itemnum1", stoneCount, u"itemname2", piece,

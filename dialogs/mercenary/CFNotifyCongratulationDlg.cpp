@@ -52,7 +52,7 @@ void CFNotifyCongratulationDlg::ShowFor(const cltItem& shown)
 void CFNotifyCongratulationDlg::ShowTimeGift(int32_t minutes, int32_t unique, int32_t count)
 {
     constexpr int32_t kPlayed = 2800, kGot = 4775;
-    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltItemInfo* const info = FindItemInfo({ unique });
     notice->SetText(InterfaceText(kPlayed).WithValues(minutes));
     if (!info)
         return;
@@ -70,7 +70,7 @@ void CFNotifyCongratulationDlg::ShowWinnerItem(const WinnerItem& news)
     const std::u16string name = won.GetFullName(FindItemManager());
     if (name.empty())
         return;
-    const cltItemInfo* const other = FindItemInfo(news.otherItem);
+    const cltItemInfo* const other = FindItemInfo({ news.otherItem });
     const auto* const tournament = pclClient->GetDialog<CFWeekTMItsRelayDlg>();
     const std::u16string which = tournament ? tournament->GetTournament() : std::u16string();
     title->SetText(

@@ -165,7 +165,7 @@ void CFRidingPointDlg::Offered(const ItemEntry& entry)
 {
     chosen = PickedItem(entry);
     count = entry.item.count;
-    itemName->SetText(entry.item.GetName(FindItemManager()));
+    itemName->SetText(ItemName(entry.item));
     SetItemInfoToListView(icon, &entry.item);
     SetEditNumber(number, count);
     itemPoints->SetText(GroupedNumber(int64_t(PointsFor(entry.item)) * count));
@@ -205,7 +205,7 @@ void CFRidingPointDlg::AskExchange()
     if (!given.IsThere())
         return ResetSelection();
     AskAbout(
-        offer.questionTitle, offer.question.With(offer.itemToken, given.Find()->GetName(FindItemManager())),
+        offer.questionTitle, offer.question.With(offer.itemToken, ItemName(*given.Find())),
         [this, given, pieces = count]
         {
             Send(PointExchangeRequest{ .mode = uint8_t(GetCreateValue()),

@@ -77,7 +77,7 @@ bool CFSelectSol::Open(const PickedItem& newItem)
         int32_t useKind, title, button;
     } forms[] = { { kCure, 872, 699 }, { kRecover, 1741, 3073 }, { kRevive, 875, 3059 }, { kReviveAll, 875, 3059 } };
     constexpr int32_t kEverybody = 3060;
-    const cltItemInfo* const info = FindItemInfo(newItem.GetUnique());
+    const cltItemInfo* const info = FindItemInfo({ newItem.GetUnique() });
     const auto form =
         std::ranges::find(forms, info ? info->GetKind() : 0, &std::remove_cvref_t<decltype(*forms)>::useKind);
     if (form == std::end(forms))

@@ -394,7 +394,7 @@ void CFSkillInfoDlg::AskForReset()
         return;
     if (skill->GetMagic() == kLightningMagic)
         return Tell(NotifyText(kNeverReset));
-    const cltItemInfo* const stone = FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem());
+    const cltItemInfo* const stone = FindItemInfo({ pclClient->GetMagicStoneInfo()->GetInitItem() });
     const PickedMember member = shownMember;
     if (HasResetItem())
         AskAbout(

@@ -51,7 +51,7 @@ void CFSolAdviceDlg::SetAdvice(const SolAdvice& news)
     rewardTitle->SetText(InterfaceText(kReward).Get());
     cltItem item;
     std::memcpy(static_cast<void*>(&item), news.item, sizeof item);
-    const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique) : nullptr;
+    const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item) : nullptr;
     reward->SetVisible(info != nullptr);
     rewardText->ClearText();
     if (!info)

@@ -252,7 +252,7 @@ void CFSolEquipInven::SelectMember(int32_t place)
     const cltPItemInfo* const items = sol->GetItemInfo();
     disabledPlaces[0]->SetVisible(
         items && FindItemManager()->HasItemInfoFlag2(items->GetRecord(0)->unique, UseFlag::TwoHanded));
-    const cltItemInfo* const armour = items ? FindItemInfo(items->GetRecord(armourPlace)->unique) : nullptr;
+    const cltItemInfo* const armour = items ? FindItemInfo(*items->GetRecord(armourPlace)) : nullptr;
     disabledPlaces[1]->SetVisible(armour && armour->GetClassValue(cltItemInfo::ValueB) == robe);
 }
 

@@ -97,7 +97,7 @@ std::u16string CFSolGradeFireDlg::DescribePromotion() const
                                                               : std::u16string(FindKindName(grade.next[0]));
     const std::u16string way =
         InterfaceText(kFromTo).With(u"prevgrade", FindKindName(kind), u"nextgrade", next.c_str());
-    const cltItemInfo* const item = FindItemInfo(grade.values[0]);
+    const cltItemInfo* const item = FindItemInfo({ grade.values[0] });
     return InterfaceText(kNeeds).With(u"grade", way.c_str(), u"$minlevel", int32_t(grade.heroLevel), u"needitem",
         item ? item->GetName() : u"", u"$neednum", grade.values[1]);
 }
@@ -142,7 +142,7 @@ void CFSolGradeFireDlg::AskForShortage()
 {
     constexpr int32_t kTitle = 218, kQuestion = 1207, kStillShort = 2051;
     const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, place);
-    const cltItemInfo* const item = FindItemInfo(needs.item);
+    const cltItemInfo* const item = FindItemInfo({ needs.item });
     const char16_t* const name = item ? item->GetName() : u"";
     const PickedMember member = PickedMember::InSquad(place);
     AskAbout(

@@ -286,9 +286,7 @@ void CFSolHallDlg::AddTime()
     paid.item = *items->GetRecord(position);
     const auto there = PickedMember::Anybody(PickedMember::Hall, IndexOf(selected));
     AskToSend(MessageBoxText(kTitle),
-        MessageBoxText(IsOver(selected) ? kRent : kProlong)
-            .With(u"itemname", FindItemManager()->GetItemName(paid.item.unique)),
-        PickedItem(paid),
+        MessageBoxText(IsOver(selected) ? kRent : kProlong).With(u"itemname", ItemName(paid.item)), PickedItem(paid),
         [there, unique = paid.item.unique](BagPlace slot)
         {
             return HallRequest<HallRent>{ .command = HallCommand::kRent,

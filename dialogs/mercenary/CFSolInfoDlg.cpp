@@ -300,7 +300,7 @@ void CFSolInfoDlg::Draw()
 
     name->SetText(InterfaceText(911).WithValues(FindKindName(kind)));
     const GradeInfo& grade = info->GetGradeInfo();
-    const cltItemInfo* const item = FindItemInfo(grade.values[0]);
+    const cltItemInfo* const item = FindItemInfo({ grade.values[0] });
     needs->SetText(info->HasNextGrade() ? InterfaceText(914).With(u"solname", FindKindName(grade.next[0]),
                                               u"$needlevel", int32_t(grade.heroLevel), u"needitem",
                                               item ? item->GetName() : u"", u"neednum", grade.values[1])

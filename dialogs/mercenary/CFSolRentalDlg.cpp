@@ -117,7 +117,7 @@ void CFSolRentalDlg::ShowOffer()
     const int32_t level = self->GetLevel();
     const auto describe = [&](int32_t form, const auto&... price)
     { return InterfaceText(form).With(price..., u"$level", offer->masterLevel, u"$rentaltime", offer->term); };
-    const cltItemInfo* const item = FindItemInfo(offer->item);
+    const cltItemInfo* const item = FindItemInfo({ offer->item });
     if (offer->money > 0)
         offerText->SetText(describe(kForMoney, u"$8money", offer->GetMoneyPrice(level), u"money1",
             GroupedNumber(offer->GetMoneyPrice(level)).c_str()));
@@ -138,7 +138,7 @@ bool CFSolRentalDlg::CanRent(const SolRentalOffer& offer) const
     constexpr int32_t kTooLow = 412, kTooPoor = 942, kTooFewPoints = 1161, kNoItem = 154, kNoService = 2980;
     constexpr int32_t kGlobal = 0, kSquadIsFull = 34, kRefused = 169;
     cltPersonInfoChild* const self = FindOwnPerson();
-    const cltItemInfo* const item = FindItemInfo(offer.item);
+    const cltItemInfo* const item = FindItemInfo({ offer.item });
     if (!self)
         return false;
     const auto refuse = [](const auto& text)

@@ -55,7 +55,7 @@ KindSkills FindKindSkills(const cltKindInfo& kind)
         plain.insert(own);
     for (int32_t unique = firstBook; unique <= lastBook; unique++)
     {
-        const cltItemInfo* const info = FindItemInfo(unique);
+        const cltItemInfo* const info = FindItemInfo({ unique });
         const SkillId skill = info && info->GetClass() == books ? info->GetTaughtSkill() : SkillId();
         const bool isAllowed =
             skill && (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||

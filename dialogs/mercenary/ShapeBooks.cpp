@@ -126,7 +126,7 @@ void ShapeBookDlg::ChooseFilter()
     const Filter& filter = kFilters[chosen ? size_t(chosen->data) : 0];
     const auto isWanted = [&filter](const CollectionShelf::Thing& thing)
     {
-        const cltItemInfo* const info = FindItemInfo(thing.unique);
+        const cltItemInfo* const info = FindItemInfo({ thing.unique });
         const cltItemRotationInfo* const rotation = pclClient->GetItemRotation();
         return filter.kind == Filter::kGrade ? info && info->GetGradeKind() == filter.grade
                                              : rotation && rotation->IsSeasonItem(thing.unique);
@@ -194,7 +194,7 @@ REGISTER_DIALOG(CFRideDictionaryDlg, 525);
 
 void CFRideDictionaryDlg::ShowModel(const CollectionShelf::Thing& thing)
 {
-    const cltItemInfo* const info = FindItemInfo(thing.unique);
+    const cltItemInfo* const info = FindItemInfo({ thing.unique });
     const RideInfo* const mount = info ? info->GetKindInfo() : nullptr;
     stable->SetEnabled(thing.isHere && IsAtHome());
     if (!mount)
@@ -224,7 +224,7 @@ void CFRideDictionaryDlg::AskToStable()
     const CollectionShelf::Thing* const thing = shelves[0].GetChosen();
     if (!thing)
         return;
-    const char16_t* const name = FindItemInfo(thing->unique)->GetName();
+    const char16_t* const name = FindItemInfo({ thing->unique })->GetName();
     AskToSend(InterfaceText(4469), MessageBoxText(1166).With(u"itemname", name),
         StableRequest{ .intoStable = 1, .entry = thing->place });
 }

@@ -1,5 +1,6 @@
 #include "dialogs/notice/CMsgBox_ItemViewDlg.h"
 
+#include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/item/cltItemManagerClient.h"
@@ -60,9 +61,9 @@ void CMsgBox_ItemViewDlg::Open(const MsgBoxQuestion& newQuestion)
 void CMsgBox_ItemViewDlg::ShowItem()
 {
     const MsgBoxInfo& info = question.info;
-    const char16_t* const name = info.itemKind > 0 ? pclClient->GetItemManager()->GetItemName(info.itemKind) : nullptr;
-    picture->SetVisible(name && SetItemIcon(picture, info.itemKind));
-    itemName->SetVisible(name);
-    if (name)
+    const std::u16string& name = ItemName({ info.itemKind });
+    picture->SetVisible(!name.empty() && SetItemIcon(picture, { info.itemKind }));
+    itemName->SetVisible(!name.empty());
+    if (!name.empty())
         itemName->SetText(Format(u"%s x %d", name, info.itemCount), DT_CENTER | DT_VCENTER);
 }

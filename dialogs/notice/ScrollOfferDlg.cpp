@@ -85,9 +85,7 @@ void ScrollOfferDlg::ShowOffer(const StoneTimerFunction& scroll)
     offer.name = scroll.name;
     offer.description = scroll.description;
 
-    const cltItemManagerCommon* const items = FindItemManager();
-    const char16_t* const known = items ? items->GetItemName(offer.priceItem) : nullptr;
-    const char16_t* const price = known ? known : u"";
+    const std::u16string& price = ItemName({ offer.priceItem });
     explanation->SetText(MessageBoxText(1198).With(u"ScrollName", scroll.name.c_str()));
     week->SetText(MessageBoxText(1200).With(u"itemname", price, u"$num1", offer.weekPrice));
     month->SetText(MessageBoxText(1206).With(u"itemname", price, u"$num2", offer.monthPrice));

@@ -63,12 +63,12 @@ void CFBFTeamLeagueRewardBoardDlg::Fill(const BFTeamRewardInfo& told)
     }
     for (size_t i = 0; i < items.size(); i++)
     {
-        const cltItemInfo* const info = told.counts[i] > 0 ? FindItemInfo(told.items[i]) : nullptr;
+        const cltItemInfo* const info = told.counts[i] > 0 ? FindItemInfo({ told.items[i] }) : nullptr;
         items[i]->SetVisible(info != nullptr);
         itemTexts[i]->SetText(
             info ? texts::ItemCount.With(u"itemname", info->GetName(), u"num", GroupedNumber(told.counts[i])) : u"");
         if (info)
-            SetItemKindInfoToListView(items[i], told.items[i], 0, cltItem::kPlainGrade, told.counts[i]);
+            SetItemKindInfoToListView(items[i], { told.items[i] }, cltItem::kPlainGrade, told.counts[i]);
     }
     SetVisible(true);
 }

@@ -78,7 +78,7 @@ void CFBGPointRewardDlg::SetItemList(const BattleGroundRewards& told)
     for (size_t row = 0; row < kRows; row++)
     {
         const auto& reward = rewards.rows[row];
-        const cltItemInfo* const info = FindItemInfo(reward.item);
+        const cltItemInfo* const info = FindItemInfo({ reward.item });
         for (CDUIControl* const control :
             std::initializer_list<CDUIControl*>{ faces[row], items[row], names[row], prices[row] })
             control->SetVisible(info != nullptr);
@@ -86,7 +86,7 @@ void CFBGPointRewardDlg::SetItemList(const BattleGroundRewards& told)
             continue;
         names[row]->SetText(info->GetName());
         prices[row]->SetText(GroupedNumber(reward.price));
-        SetItemKindInfoToListView(items[row], reward.item, 0, cltItem::kPlainGrade, reward.count);
+        SetItemKindInfoToListView(items[row], { reward.item }, cltItem::kPlainGrade, reward.count);
     }
     SelectRow(-1);
 }
@@ -115,7 +115,7 @@ void CFBGPointRewardDlg::Exchange()
     const int64_t price = int64_t(wanted) * reward.price;
     if (price > GetPoints())
         return Tell(NotifyText(1751));
-    const cltItemInfo* const info = FindItemInfo(reward.item);
+    const cltItemInfo* const info = FindItemInfo({ reward.item });
     Ask(InterfaceText(2973),
         MessageBoxText(946)
             .With(u"selectitem", info ? info->GetName() : u"", u"$itemnum", wanted * reward.count)

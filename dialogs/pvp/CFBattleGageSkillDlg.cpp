@@ -180,7 +180,7 @@ void CFBattleGageSkillDlg::AskCancelSkill(int32_t slot)
     const BattleGageSkill* const skill = skills ? skills->FindEntry(cancel[slot]->GetUserValue()) : nullptr;
     if (!skill || IsBusy())
         return;
-    const cltItemInfo* const item = FindItemInfo(skill->price);
+    const cltItemInfo* const item = FindItemInfo({ skill->price });
     const std::u16string name = item ? item->GetName() : u"";
     Ask(InterfaceText(5636), InterfaceText(5637).With(u"ItemName", name, u"$Num", skill->priceCount).c_str(),
         [name, id = int16_t(skill->id), price = int16_t(skill->price), count = skill->priceCount]

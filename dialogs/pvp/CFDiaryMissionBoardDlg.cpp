@@ -83,8 +83,8 @@ void CFDiaryMissionBoardDlg::ShowPrize(int32_t line)
         columns[2], columns[3], diagonals[0] };
     const size_t i = size_t(line);
     prizes[i]->RemoveAllItems();
-    if (FindItemInfo(state.unique))
-        SetItemKindInfoToListView(prizes[i], state.unique, 0, cltItem::kPlainGrade, state.count);
+    if (FindItemInfo({ state.unique }))
+        SetItemKindInfoToListView(prizes[i], { state.unique }, cltItem::kPlainGrade, state.count);
     strokes[i]->SetVisible(state.isComplete);
     frames[i]->SetVisible(state.isComplete && !state.isTaken);
     taken[i]->SetVisible(state.isTaken);
@@ -157,8 +157,8 @@ void CFDiaryMissionBoardDlg::RequestBonus() { Send(GAMEMSG_REQUEST_BINGOSYSTEM_S
 
 static std::u16string PriceText(int32_t text, const MissionBoardPrice& price)
 {
-    const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(price.unique) : nullptr;
-    return InterfaceText(text).With(u"itemname", name ? name : u"", u"$num", price.count);
+    const std::u16string& name = ItemName({ price.unique });
+    return InterfaceText(text).With(u"itemname", name, u"$num", price.count);
 }
 
 void CFDiaryMissionBoardDlg::AskForNewBoard(const MissionBoardPrice& price)

@@ -63,7 +63,7 @@ static void PlaceForm(CDialogInterface& form)
 
 static std::u16string DescribePrize(const cltItem& prize)
 {
-    const cltItemInfo* const info = FindItemInfo(prize.unique);
+    const cltItemInfo* const info = FindItemInfo(prize);
     if (!info)
         return {};
     return FindItemManager()->HasItemTypeFlag(prize.unique, ItemTypeFlag::Graded)
@@ -76,7 +76,7 @@ void CFGfApplyDlg::SetStatus(const GuildFightStatus& told)
     state = told;
     since = pclClient->GetClock();
     const auto prize = std::bit_cast<cltItem>(state.prize);
-    if (const cltItemInfo* const info = FindItemInfo(prize.unique))
+    if (const cltItemInfo* const info = FindItemInfo(prize))
     {
         SetItemInfoToListView(trophy, &prize);
         const int32_t help = info->GetHelpTextId(0);

@@ -130,7 +130,7 @@ void CFGuildIndunLimitTime::AskReset()
 {
     int32_t number;
     const GuildIndunGroup* const group = GetSelectedGroup(number);
-    const cltItemInfo* const item = group ? FindItemInfo(group->reset.item) : nullptr;
+    const cltItemInfo* const item = group ? FindItemInfo({ group->reset.item }) : nullptr;
     if (!item)
         return;
     AskToSend(InterfaceText(23),

@@ -83,7 +83,7 @@ namespace
 
     std::u16string ItemReward(const IndunStay& stay)
     {
-        const cltItemInfo* const item = FindItemInfo(stay.rewardItem);
+        const cltItemInfo* const item = FindItemInfo({ stay.rewardItem });
         return item && stay.rewardCount > 0 ? InterfaceText(1612).WithValues(item->GetName(), stay.rewardCount)
                                             : std::u16string();
     }
@@ -137,7 +137,7 @@ namespace
 
     std::u16string CFPersonIndunDlg::DescribeReward(const IndunTypeInfo& info, const IndunStay& stay) const
     {
-        const cltItemInfo* const item = FindItemInfo(stay.rewardItem);
+        const cltItemInfo* const item = FindItemInfo({ stay.rewardItem });
         if (!item || stay.rewardCount < 1)
             return {};
         const int32_t rate = GetRewardRate(info, stay);
@@ -198,7 +198,7 @@ namespace
         }
         std::u16string DescribeReward(const IndunTypeInfo& info, const IndunStay& stay) const override
         {
-            const cltItemInfo* const item = FindItemInfo(stay.rewardItem);
+            const cltItemInfo* const item = FindItemInfo({ stay.rewardItem });
             return info.GetConditionKind() != kCountsFallen || !item
                        ? ItemReward(stay)
                        : InterfaceText(3393).With(
@@ -305,13 +305,13 @@ namespace
         std::u16string text;
         if (step.points > 0)
             text += InterfaceText(1611).WithValues(step.points) + u"\n";
-        if (const cltItemInfo* const item = FindItemInfo(step.item); item && step.itemCount > 0)
+        if (const cltItemInfo* const item = FindItemInfo({ step.item }); item && step.itemCount > 0)
             text += InterfaceText(1612).WithValues(item->GetName(), step.itemCount) + u"\n";
         const GuildIndunEntry* const entry = group.FindDungeon(pclLogic->GetMapManager()->GetIndunKind(run.map));
         const cltCharClient* const self = FindOwnChar();
         const GuildIndunEntry::Reward* const own =
             side == Guilds::OfNation && entry && self ? entry->FindReward(self->GetLevel()) : nullptr;
-        if (const cltItemInfo* const item = own ? FindItemInfo(own->item) : nullptr; item && own->itemCount > 0)
+        if (const cltItemInfo* const item = own ? FindItemInfo({ own->item }) : nullptr; item && own->itemCount > 0)
             text += NotifyText(883).With(u"item", item->GetName(), u"$num", own->itemCount) + u"\n";
         if (step.money > 0)
             text += GroupedNumber(step.money, texts::GoldUnit.Get()) + u"\n";

@@ -95,7 +95,7 @@ void TournamentForm::ShowPrizes(const ItemBytes& first, const TournamentLimits& 
     SetItemInfoToListView(trophy, &prize);
     const auto nameOf = [](int32_t unique)
     {
-        const cltItemInfo* const info = FindItemInfo(unique);
+        const cltItemInfo* const info = FindItemInfo({ unique });
         return info ? info->GetName() : u"";
     };
     const auto& [second, third] = limits.prizes;

@@ -62,8 +62,8 @@ void cltMaxLevIndunDlg::ShowRound(const TrainingRoundClear& round, int32_t missi
     points->SetText(lines);
     allPoints->SetText(InterfaceText(5694).With(u"$SumStagePoint", round.allPoints));
 
-    const char16_t* const name = round.reward.GetName(FindItemManager());
-    if (!name || round.reward.count < 1)
+    const std::u16string& name = ItemName(round.reward);
+    if (name.empty() || round.reward.count < 1)
         return;
     SetItemAt(*reward, 0, round.reward);
     rewardText->SetText(InterfaceText(5692).With(u"$Stage", round.round, u"StageItem", name));
@@ -144,7 +144,7 @@ void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
     time->SetText(Format(u"%s (%s)", points, texts::Minutes.With(u"$minute", record.milliseconds / minute)));
     if (record.bestRank >= 0)
         bestRank->SetText(InterfaceText(5770).With(u"$NRANK", int64_t(record.bestRank) + 1));
-    if (const char16_t* const name = training->GetPrize().GetName(FindItemManager()))
+    if (const std::u16string& name = ItemName(training->GetPrize()); !name.empty())
         prize->SetText(InterfaceText(5776).With(u"ITEMNAME", name, u"$NUM", int32_t(training->GetPrize().count)));
 }
 

@@ -187,7 +187,7 @@ void CFChatHeroNPCDlg::FillNewItems(int32_t level)
     std::vector<const cltItemInfo*> found;
     for (int32_t unique = 1; items && unique < cltItemManagerClient::kUniques; unique++)
     {
-        const cltItemInfo* const info = items->GetItemInfo(unique);
+        const cltItemInfo* const info = items->GetItemInfo({ unique });
         const cltItemTypeInfo* const type = info ? items->GetItemType(info->GetClass()) : nullptr;
         if (type && type->HasFlag(cltItemTypeInfo::Craftable) && info->GetCraftSkill() == skill &&
             info->GetCraftSkillLevel() > level && info->IsCraftPriced())
@@ -212,19 +212,19 @@ void CFChatHeroNPCDlg::FillNewItems(int32_t level)
 
 std::u16string CFChatHeroNPCDlg::DescribeMaterials(int32_t unique) const
 {
-    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltItemInfo* const info = FindItemInfo({ unique });
     cltPersonInfoChild* const person = FindOwnPerson();
     std::u16string text;
     for (int32_t i = 0, material, count; info && person && i < cltItemInfo::kMaterials; i++)
     {
-        if (!info->GetMaterial(i, &material, &count) || !FindItemInfo(material))
+        if (!info->GetMaterial(i, &material, &count) || !FindItemInfo({ material }))
             continue;
         int32_t has = 0;
         for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
             if (const cltPItemInfo* const items = person->GetSol(place)->GetItemInfo())
                 has += items->CountItems(material);
         text += InterfaceText(has >= count ? 464 : 419)
-                    .With(u"itemname", FindItemInfo(material)->GetName(), u"havenum", Format(u"%d", has).c_str(),
+                    .With(u"itemname", FindItemInfo({ material })->GetName(), u"havenum", Format(u"%d", has).c_str(),
                         u"neednum", Format(u"%d", count).c_str());
     }
     return text;

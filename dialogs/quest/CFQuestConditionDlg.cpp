@@ -425,7 +425,7 @@ void CFQuestConditionDlg::MoveToGoal(int32_t quest, int32_t goal)
                 if (target.map < 0 && source.step == step->step)
                     GetNpcLocation(Quests()->FindListedQuest(source.quest), target);
             if (const cltItemInfo* const item =
-                    QuestCondition(condition->kind) == ITEM ? FindItemInfo(condition->value) : nullptr;
+                    QuestCondition(condition->kind) == ITEM ? FindItemInfo({ condition->value }) : nullptr;
                 item && item->IsCraftPriced())
                 if (auto* const crafts = pclClient->GetOrOpenDialog<CFNewMakeSkillInfoDlg>())
                     crafts->OpenForProduct(condition->value);

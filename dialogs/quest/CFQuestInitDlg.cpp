@@ -111,7 +111,7 @@ const QuestInitEntry* CFQuestInitDlg::FindGroup() const
 void CFQuestInitDlg::ShowGroup()
 {
     const QuestInitEntry* const group = FindGroup();
-    const cltItemInfo* const fee = group ? FindItemInfo(group->feeItem) : nullptr;
+    const cltItemInfo* const fee = group ? FindItemInfo({ group->feeItem }) : nullptr;
     if (!fee)
         return;
     item->SetText(fee->GetName());

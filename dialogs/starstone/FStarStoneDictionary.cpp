@@ -98,7 +98,7 @@ bool FStarStoneDictionary::IsWanted(const StarStoneRecord& stone) const
 {
     constexpr int32_t starStones = 70;
     const auto& table = *pclClient->GetStarStoneManager();
-    const cltItemInfo* const info = FindItemInfo(stone.unique);
+    const cltItemInfo* const info = FindItemInfo({ stone.unique });
     if (!info || info->GetClass() != starStones || !info->HasFlag(cltItemInfo::Collection))
         return false;
     if (sortType > 0 && sortType < kByRank && stone.bonuses[sortType] == 0)
@@ -312,7 +312,7 @@ void FStarStoneDictionary::ShowExplanation(int32_t unique)
     cltItem item;
     StarStoneRecord stone;
     char16_t text[1024] = {};
-    const cltItemInfo* const info = unique ? FindItemInfo(unique) : nullptr;
+    const cltItemInfo* const info = unique ? FindItemInfo({ unique }) : nullptr;
     if (info && FindStone(unique, stone))
     {
         item.SetNew(unique);

@@ -48,7 +48,7 @@ void FStarStoneInitSocket::Reset()
 void FStarStoneInitSocket::OnTarget()
 {
     constexpr int32_t bagEnd = 105;
-    const cltItemInfo* const info = FindItemInfo(target.item.unique);
+    const cltItemInfo* const info = FindItemInfo(target.item);
     const auto* const row = pclClient->GetStarStoneManager()->FindSocketReset(info ? info->GetLevel() : 0);
     cltItem shown;
     material = {};

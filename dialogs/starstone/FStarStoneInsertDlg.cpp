@@ -61,7 +61,7 @@ void FStarStoneInsertDlg::Reset()
 // The book shows only what fits.
 void FStarStoneInsertDlg::OnTarget()
 {
-    const cltItemInfo* const info = FindItemInfo(target.item.unique);
+    const cltItemInfo* const info = FindItemInfo(target.item);
     for (int32_t socket = 0; socket < kSockets; socket++)
         ShowSocket(socket);
     Book().SetItemFilter(info->GetClass(), info->GetLevel());
@@ -90,7 +90,7 @@ bool FStarStoneInsertDlg::PlaceStone(int32_t socket, int32_t stone)
 {
     constexpr int32_t wrongKind = 3386, wrongLevel = 3387;
     const auto& table = *pclClient->GetStarStoneManager();
-    const cltItemInfo* const info = HasTarget() ? FindItemInfo(target.item.unique) : nullptr;
+    const cltItemInfo* const info = HasTarget() ? FindItemInfo(target.item) : nullptr;
     if (socket < 0 || socket >= kSockets || IsWorking() || !info)
         return false;
     if (!table.CanSocketInto(stone, info->GetClass()))

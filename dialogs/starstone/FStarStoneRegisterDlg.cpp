@@ -101,7 +101,7 @@ void FStarStoneRegisterDlg::ShowPage()
         if (row >= shown)
             continue;
         const Candidate& each = candidates[size_t(pager.First() + row)];
-        const cltItemInfo* const info = FindItemInfo(each.unique);
+        const cltItemInfo* const info = FindItemInfo({ each.unique });
         cltItem item;
         item.SetNew(each.unique);
         item.count = int16_t(each.count);

@@ -92,7 +92,7 @@ void StarStonePanel::Offer(const PickedItem& offered)
     const cltPersonInfoChild* const self = FindOwnPerson();
     const ItemEntry entry = offered.GetEntry();
     const cltItem* const item = entry.member == 0 ? FindInBag(entry.slot) : nullptr;
-    const cltItemInfo* const info = item && item->unique > 0 ? FindItemInfo(item->unique) : nullptr;
+    const cltItemInfo* const info = item && item->unique > 0 ? FindItemInfo(*item) : nullptr;
     if (IsWorking() || !self || !info)
         return;
     if (!filter(*info, *item))
@@ -125,7 +125,7 @@ void StarStonePanel::FindNext()
     {
         const int32_t slot = first + (std::max(lastFound - first, -1) + i) % slots;
         const cltItem* const item = FindInBag(slot);
-        const cltItemInfo* const info = item && item->unique > 0 ? FindItemInfo(item->unique) : nullptr;
+        const cltItemInfo* const info = item && item->unique > 0 ? FindItemInfo(*item) : nullptr;
         if (!info || !filter(*info, *item))
             continue;
         lastFound = slot;

@@ -140,8 +140,8 @@ void CFBaterPostDlg::FillItems()
     const CDUIComboBoxItem* const type = types->GetSelectedItem();
     items->RemoveAllItems();
     for (int32_t i = 0; const BarterEntry* const entry = type ? Post()->GetBuyEntry(i) : nullptr; i++)
-        if (const char16_t* const name = FindItemManager()->GetItemName(entry->item.unique);
-            name && FindItemManager()->GetItemTypeIndex(entry->item.unique) == type->data)
+        if (const std::u16string& name = ItemName(entry->item);
+            !name.empty() && FindItemManager()->GetItemTypeIndex(entry->item.unique) == type->data)
             items->AddTextItem(name, i);
     ShowWanted();
 }
@@ -154,8 +154,8 @@ void CFBaterPostDlg::Search()
         return;
     items->RemoveAllItems();
     for (int32_t i = 0; const BarterEntry* const entry = Post()->GetBuyEntry(i); i++)
-        if (const char16_t* const name = FindItemManager()->GetItemName(entry->item.unique);
-            name && LowerCase(name).find(text) != std::u16string::npos)
+        if (const std::u16string& name = ItemName(entry->item);
+            !name.empty() && LowerCase(name).find(text) != std::u16string::npos)
             items->AddTextItem(name, i);
     const int32_t count = items->GetCount();
     items->SetSelectedIndex(-1);
@@ -173,12 +173,11 @@ const BarterEntry* CFBaterPostDlg::FindWanted() const
 void CFBaterPostDlg::ShowWanted()
 {
     const BarterEntry* const entry = FindWanted();
-    const char16_t* const name = entry ? FindItemManager()->GetItemName(entry->item.unique) : nullptr;
     wanted->RemoveAllItems();
-    wantedName->SetText(name ? name : u"");
+    wantedName->SetText(entry ? ItemName(entry->item) : std::u16string());
     wantedValue->SetText(entry ? GroupedNumber(entry->amount) : std::u16string());
     if (entry)
-        SetItemKindInfoToListView(wanted, entry->item.unique, 0, cltItem::kPlainGrade, 1);
+        SetItemKindInfoToListView(wanted, entry->item, cltItem::kPlainGrade, 1);
     ShowSum();
 }
 

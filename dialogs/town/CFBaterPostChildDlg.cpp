@@ -97,11 +97,10 @@ void CFBaterPostChildDlg::ShowPage()
     {
         const size_t at = size_t(row), index = size_t(pager.First() + row);
         const BarterEntry* const entry = index < entries.size() ? entries[index] : nullptr;
-        const char16_t* const name = entry ? FindItemManager()->GetItemName(entry->item.unique) : nullptr;
         icons[at]->RemoveAllItems();
-        names[at]->SetText(name ? name : u"");
+        names[at]->SetText(entry ? ItemName(entry->item) : std::u16string());
         values[at]->SetText(entry ? InterfaceText(valueText).WithValues(int32_t(entry->amount)) : std::u16string());
         if (entry)
-            SetItemKindInfoToListView(icons[at], entry->item.unique, 0, cltItem::kPlainGrade, 1);
+            SetItemKindInfoToListView(icons[at], entry->item, cltItem::kPlainGrade, 1);
     }
 }

@@ -146,7 +146,7 @@ void CFCSGuildCraft_Reservation::ChooseItem()
 void CFCSGuildCraft_Reservation::SetProduct(int32_t unique)
 {
     product = unique;
-    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    const cltItemInfo* const info = product ? FindItemInfo({ product }) : nullptr;
     SetCraftCount(info ? CraftUnitOf(*info) : 1);
 }
 
@@ -170,7 +170,7 @@ void CFCSGuildCraft_Reservation::SetCraftCount(int32_t newCount)
 bool CFCSGuildCraft_Reservation::FillMaterials()
 {
     constexpr int32_t enoughColour = 6;
-    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    const cltItemInfo* const info = product ? FindItemInfo({ product }) : nullptr;
     const ListRefill refill(*materials);
     if (!info || !FindOwnPerson())
         return false;
@@ -181,9 +181,9 @@ bool CFCSGuildCraft_Reservation::FillMaterials()
         if (material.unique <= 0)
             continue;
         const int32_t needed = material.count * batches, owned = CountInSquad(material.unique);
-        const char16_t* const name = FindItemManager()->GetItemName(material.unique);
+        const std::u16string& name = ItemName({ material.unique });
         CDUIListBoxItem row;
-        row.SetColumnText(0, name ? name : u"");
+        row.SetColumnText(0, name);
         row.SetColumnText(1, Format(u"%d", needed));
         row.SetColumnText(2, Format(u"%d", owned));
         if (owned >= needed)
@@ -198,7 +198,7 @@ void CFCSGuildCraft_Reservation::UpdateMaterials()
 {
     constexpr int32_t itemLine = 4227, pointLine = 4232, ready = 6372, notReady = 6373;
     const bool allThere = FillMaterials();
-    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    const cltItemInfo* const info = product ? FindItemInfo({ product }) : nullptr;
     reserve->SetEnabled(allThere);
     if (!info)
         return;
@@ -219,7 +219,7 @@ void CFCSGuildCraft_Reservation::AskToReserve()
     const cltCharClient* const self = FindOwnChar();
     if (!guild || !self || !product)
         return;
-    const PriceRecord* const price = FindItemManager()->GetMarketPrice(product);
+    const PriceRecord* const price = FindItemManager()->GetMarketPrice({ product });
     const int64_t cost = price ? price->price * count / 100 : 0;
     if (int32_t(guild->GetReservations().size()) >= guild->GetCraftSlotCount())
         pclClient->ShowNotifyMsg(MessageBoxText(title).Get(), MessageBoxText(noSlot).Get());
@@ -227,9 +227,8 @@ void CFCSGuildCraft_Reservation::AskToReserve()
         pclClient->ShowNotifyMsg(MessageBoxText(title).Get(), MessageBoxText(tooPoor).Get());
     else
     {
-        const std::u16string text =
-            texts::ItemTimes.With(u"itemname", FindItemManager()->GetItemName(product), u"$itemnum", count) + u"\r\n" +
-            MessageBoxText(question).Get();
+        const std::u16string text = texts::ItemTimes.With(u"itemname", ItemName({ product }), u"$itemnum", count) +
+                                    u"\r\n" + MessageBoxText(question).Get();
         Ask(MessageBoxText(title), text.c_str(), [this, what = product, pieces = count] { Reserve(what, pieces); });
     }
 }
@@ -238,7 +237,7 @@ void CFCSGuildCraft_Reservation::Reserve(int32_t what, int32_t pieces)
 {
     constexpr int32_t notCarried = 145, tooFew = 147, splitUp = 154, onSale = 1114;
     constexpr int16_t refusedSound = 171;
-    const cltItemInfo* const info = what ? FindItemInfo(what) : nullptr;
+    const cltItemInfo* const info = what ? FindItemInfo({ what }) : nullptr;
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!info || !self)
         return;
@@ -259,7 +258,7 @@ void CFCSGuildCraft_Reservation::Reserve(int32_t what, int32_t pieces)
                                                                                                : 0;
         if (refusal)
         {
-            Tell(NotifyText(refusal).With(u"itemname", FindItemManager()->GetItemName(material.unique)));
+            Tell(NotifyText(refusal).With(u"itemname", ItemName({ material.unique })));
             if (refusal == tooFew)
                 pclClient->QueueEffectSound(refusedSound);
             return;

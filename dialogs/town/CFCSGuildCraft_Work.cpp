@@ -46,7 +46,7 @@ void CFCSGuildCraft_Work::Refresh()
     if (!guild)
         return;
     const GuildCraftOrder& work = guild->GetCraftOrder();
-    const cltItemInfo* const info = work.unique > 0 ? FindItemInfo(work.unique) : nullptr;
+    const cltItemInfo* const info = work.unique > 0 ? FindItemInfo({ work.unique }) : nullptr;
     const bool isFinished = work.workDone >= work.workNeeded;
     cancel->SetEnabled(info && !isFinished);
     FillContributions(*guild);

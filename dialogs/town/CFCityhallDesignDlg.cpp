@@ -60,11 +60,11 @@ REGISTER_DIALOG(CFCityhallDesignDlg, CFCityhallDesignDlg::kId);
 
 static const cltSofumInfo* Props() { return pclClient->GetSofumInfo(); }
 
-static const char16_t* NameOf(const Sofum& prop)
+static std::u16string NameOf(const Sofum& prop)
 {
-    const char16_t* const name = Props()->FindSofumItemName(prop.GetItem());
+    const std::u16string& name = Props()->FindSofumItemName(prop.GetItem());
     const char16_t* const kind = cltSofumInfo::GetSofumKindText(prop.kind);
-    return name ? name : kind ? kind : u"";
+    return !name.empty() || !kind ? name : kind;
 }
 
 static cltVillageInfo* FindVillageHere()

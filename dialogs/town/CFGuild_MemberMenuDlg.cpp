@@ -160,7 +160,7 @@ void CFGuild_MemberMenuDlg::OpenQuest()
     if (can)
         questText->SetText(StructureText(isUnderWay ? kGiveUp : kBegin).Get());
     else
-        questText->SetText(order.item ? NotifyText(kNoOrder).WithValues(ItemName(order.item)) : u"");
+        questText->SetText(order.item ? NotifyText(kNoOrder).WithValues(ItemName({ order.item })) : u"");
     doQuest->SetVisible(can);
     noQuest->SetVisible(can);
 }

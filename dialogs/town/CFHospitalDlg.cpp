@@ -253,7 +253,7 @@ void CFHospitalDrugDlg::Sell()
     if (carried->clientMark == 1)
         return Tell(InterfaceText(kNeeded));
     const auto question = MessageBoxText(kQuestion).With(
-        u"itemname", carried->GetName(FindItemManager()), u"$itemnum", count, u"$8money", count * SalePrice(*carried));
+        u"itemname", ItemName(*carried), u"$itemnum", count, u"$8money", count * SalePrice(*carried));
     AskAbout(
         InterfaceText(kTitle), question,
         [this, sold]

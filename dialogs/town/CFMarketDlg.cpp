@@ -251,7 +251,7 @@ void CFMarketUserBuyDlg::FindByName()
 
 bool CFMarketUserBuyDlg::SearchFor(ItemKind kind)
 {
-    const cltItemInfo* const info = FindItemInfo(kind.unique, kind.variant);
+    const cltItemInfo* const info = FindItemInfo(kind);
     wanted->SetText(info ? info->GetName() : u"");
     if (!info || FindItemsByName(info->GetName(), *classes, *names) < 1)
         return false;
@@ -267,14 +267,14 @@ bool CFMarketUserBuyDlg::SearchFor(ItemKind kind)
 static cltItem PlainThing(ItemKind kind)
 {
     cltItem item;
-    FindItemManager()->MakeItem(kind.unique, kind.variant, cltItem::kPlainGrade, 0, &item);
+    FindItemManager()->MakeItem(kind, cltItem::kPlainGrade, 0, &item);
     item.count = 1;
     return item;
 }
 
 void CFMarketUserBuyDlg::Search(ItemKind kind)
 {
-    const cltItemInfo* const info = FindItemInfo(kind.unique, kind.variant);
+    const cltItemInfo* const info = FindItemInfo(kind);
     if (!Market() || !info)
         return;
     chosen = kind;
@@ -317,7 +317,7 @@ void CFMarketUserBuyDlg::Describe(const cltItem& item)
     FindItemManager()->MakeItemExplanation(&item, explanation, std::size(explanation), 0, 0);
     std::u16string text = own ? InterfaceText(forPrice).With(u"$8Price", own) : InterfaceText(notSold).Get();
     text.append(u"\r\n").append(explanation);
-    const cltItemInfo* const info = FindItemInfo(item.unique, item.variant);
+    const cltItemInfo* const info = FindItemInfo(item);
     for (int32_t place = 0; info && info->GetClass() != withoutHelp && place <= (item.grade >= topGrade); place++)
         if (info->GetHelpTextId(place))
             text.append(u"\r\n").append(ItemHelperText(info->GetHelpTextId(place)).Get());
@@ -454,8 +454,8 @@ void CFMarketUserBuyDlg::Buy()
     }
     if (HasGrade(chosen.unique))
         wantedCount = 1;
-    const auto question = MessageBoxText(kQuestion).With(
-        u"itemname", FindItemManager()->GetItemName(chosen.unique), u"$8itemprice", price, u"$itemnum", wantedCount);
+    const auto question =
+        MessageBoxText(kQuestion).With(u"itemname", ItemName(chosen), u"$8itemprice", price, u"$itemnum", wantedCount);
     Ask(InterfaceText(kTitle), question.c_str(),
         [this, wantedCount, unique = chosen.unique]
         {
@@ -618,7 +618,7 @@ void CFMarketUserSellDlg::Sell()
     constexpr int64_t kSmallFee = 100;
     const CFSolInven* const bag = Frame().GetBag();
     const cltItem* const item = bag ? bag->GetPicked().Find() : nullptr;
-    const cltItemInfo* const info = item ? FindItemInfo(item->unique, item->variant) : nullptr;
+    const cltItemInfo* const info = item ? FindItemInfo(*item) : nullptr;
     if (!info)
         return;
     const auto refuse = [this](TextId text)

@@ -50,7 +50,7 @@ void CFMarketPriceInfoDlg::ShowItemPrice(int32_t unique, int32_t variant, int32_
     constexpr uint32_t kPause = 700;
     constexpr int32_t kName = 5997;
     const uint32_t now = pclClient->GetClock();
-    const cltItemInfo* const info = FindItemInfo(unique, variant);
+    const cltItemInfo* const info = FindItemInfo({ unique, variant });
     cltMarketManager* const market = pclClient->GetMarketManager();
     if (unique < 1 || !info || !market || (lastQuestion && now - lastQuestion <= kPause))
         return;
@@ -63,7 +63,7 @@ void CFMarketPriceInfoDlg::ShowItemPrice(int32_t unique, int32_t variant, int32_
         .list = MarketQuestion::kPrices,
         .page = 0,
         .grade = std::max<int32_t>(grade, cltItem::kPlainGrade) });
-    SetItemKindInfoToListView(picture, unique, variant, grade, 1);
+    SetItemKindInfoToListView(picture, { unique, variant }, grade, 1);
     const cltItemTypeInfo* const type = FindItemManager()->GetItemType(info->GetClass());
     name->SetText(InterfaceText(kName).WithValues(info->GetName(), type ? type->GetName() : u""));
     offers->RemoveAllItems();

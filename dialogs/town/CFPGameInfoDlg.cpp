@@ -111,14 +111,14 @@ void CFPGameInfoDlg::SelectPage(int32_t page)
 
 void CFPGameInfoDlg::ShowInfo(int32_t page, int32_t entry, int32_t value)
 {
-    if (page == kItems ? value < 0 || !FindItemInfo(entry) : page != kVillages && !FindKindInfo(entry))
+    if (page == kItems ? value < 0 || !FindItemInfo({ entry }) : page != kVillages && !FindKindInfo(entry))
         return;
     SelectPage(page);
     switch (page)
     {
         case kItems:
             if (auto* const items = pclClient->GetDialog<CFItemInfoDlg>())
-                items->ShowItem(FindItemInfo(entry)->GetName());
+                items->ShowItem(FindItemInfo({ entry })->GetName());
             break;
         case kMonsters:
             if (auto* const monsters = pclClient->GetDialog<CFMonsterInfoDlg>())

@@ -186,11 +186,11 @@ void CFTradingPostDlg::OnBagPick()
 
 static void ShowOne(CDUIListView& view, CDUIStatic& name, int32_t unique)
 {
-    const char16_t* const text = unique > 0 ? FindItemManager()->GetItemName(unique) : nullptr;
-    name.SetText(text ? text : u"");
+    const std::u16string& text = ItemName({ unique });
+    name.SetText(text);
     view.RemoveAllItems();
     if (unique > 0)
-        SetItemKindInfoToListView(&view, unique, 0, cltItem::kPlainGrade, 1);
+        SetItemKindInfoToListView(&view, { unique }, cltItem::kPlainGrade, 1);
 }
 
 static int64_t SellPrice(const TradingPostRow* row) { return row ? row->GetPrice() * 9 / 10 : 0; }

@@ -88,7 +88,7 @@ void GuildCraftSlots::ShowReservation(int32_t slot)
 {
     constexpr int32_t orderLine = 4228, pointLine = 4232;
     const GuildReservation& order = reservations[size_t(slot)];
-    const cltItemInfo* const info = order.unique > 0 ? FindItemInfo(order.unique) : nullptr;
+    const cltItemInfo* const info = order.unique > 0 ? FindItemInfo({ order.unique }) : nullptr;
     NGuildUnit* const guild = FindOwnGuild();
     const cltPersonInfoChild* const self = FindOwnPerson();
     selected = info ? slot : -1;

@@ -26,7 +26,7 @@ bool ItemListViewBinder::Update()
     for (int32_t slot = 0; const cltItem& item : shown)
     {
         SetItemAt(*view, slot, item.count > 0 || withEmpty ? item : cltItem());
-        const cltItemInfo* const info = FindItemInfo(item.unique, item.variant);
+        const cltItemInfo* const info = FindItemInfo(item);
         char16_t period[32];
         if (CDUIListViewItem* const entry = view->GetItem(slot); entry && info && info->GetDefaultPeriodText(period))
             entry->SetKey(period, entry->keyPlacement);

@@ -114,7 +114,7 @@ void AuctionListDlg::ShowRow(int32_t row)
     SetItemPreviewToolTip(columns.names[place], &item, 0, false);
     if (const std::u16string name = item.GetFullName(FindItemManager()); !name.empty())
         columns.names[place]->SetText(name);
-    if (const cltItemInfo* const info = FindItemInfo(item.unique))
+    if (const cltItemInfo* const info = FindItemInfo(item))
         columns.levels[place]->SetText(Format(u"%d", info->GetLevel()));
     SetMoney(columns.prices[place], lot.price);
     if (lot.buyPrice > 0)

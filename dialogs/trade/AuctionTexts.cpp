@@ -21,19 +21,18 @@ static constexpr uint8_t kTopGrade = 16;
 
 std::u16string GradedName(const cltItem& item)
 {
-    const char16_t* const name = FindItemManager()->GetItemName(item.unique, item.variant);
-    if (!name)
+    const std::u16string& name = ItemName(item);
+    if (name.empty())
         return {};
     if (item.grade == kTopGrade)
         return Format(u"[%s]%s", texts::Perfect.Get(), name);
-    return item.grade == cltItem::kPlainGrade ? std::u16string(name)
-                                              : Format(u"[+%d]%s", item.grade - cltItem::kPlainGrade, name);
+    return item.grade == cltItem::kPlainGrade ? name : Format(u"[+%d]%s", item.grade - cltItem::kPlainGrade, name);
 }
 
 std::u16string AuctionTitle(const cltItem& item)
 {
-    const char16_t* const name = FindItemManager()->GetItemName(item.unique, item.variant);
-    if (!name)
+    const std::u16string& name = ItemName(item);
+    if (name.empty())
         return {};
     if (item.grade == kTopGrade)
         return Format(u"[%s %s]", texts::Perfect.Get(), name);

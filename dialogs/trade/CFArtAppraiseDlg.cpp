@@ -76,7 +76,7 @@ static constexpr int32_t kArt = 58, kWorth = 1;
 
 static int32_t WorthOf(const cltItem& item)
 {
-    const cltItemInfo* const info = FindItemInfo(item.unique);
+    const cltItemInfo* const info = FindItemInfo(item);
     return info ? info->GetClassValue(kWorth) : 0;
 }
 
@@ -84,7 +84,7 @@ void CFArtAppraiseDlg::OnInventoryPick()
 {
     constexpr int32_t noArt = 1174, tooOld = 1170, unknown = 1171, precious = 1172, worthless = 1173;
     const cltItem* const item = bag->GetPicked().Find();
-    const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
+    const cltItemInfo* const info = item ? FindItemInfo(*item) : nullptr;
     if (!item)
         return;
     appraise->SetEnabled(false);

@@ -76,7 +76,7 @@ int32_t CFAutoTradeItemDlg::CountAffordable(const Entry& entry) const
     const NpcSellRow& row = entry.row;
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     const cltCharClient* const self = FindOwnChar();
-    if (!FindItemInfo(row.unique, row.variant) || row.exchangeCount < 1 || entry.unitsEach < 1 || !persons || !self)
+    if (!FindItemInfo({ row.unique, row.variant }) || row.exchangeCount < 1 || entry.unitsEach < 1 || !persons || !self)
         return 0;
     if (row.will && !self->HasElapsedPercent(row.will))
         return 0;
@@ -129,9 +129,9 @@ void CFAutoTradeItemDlg::Offer(int32_t index, int32_t count)
     Ask(
         InterfaceText(4824),
         InterfaceText(4826)
-            .With(u"NeedItem", FindItemManager()->GetItemName(entry.row.exchangeItem), u"$NeedNum",
+            .With(u"NeedItem", ItemName({ entry.row.exchangeItem }), u"$NeedNum",
                 count / entry.unitsEach * entry.row.exchangeCount, u"ItemUnique",
-                FindItemManager()->GetItemName(entry.row.unique, entry.row.variant), u"$ItemNum", count)
+                ItemName({ entry.row.unique, entry.row.variant }), u"$ItemNum", count)
             .c_str(),
         [this, index, count]
         {

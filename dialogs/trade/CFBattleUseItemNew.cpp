@@ -94,7 +94,7 @@ bool CFBattleUseItemNew::Setup(int32_t newOwner, int32_t newSquadSlot)
     if (item == 0)
         return false;
     steps = int32_t(status->itemUse >> 16 & 0xFF);
-    SetItemIcon(icon, item);
+    SetItemIcon(icon, { item });
     Action();
     return true;
 }
@@ -119,7 +119,7 @@ void CFBattleUseItemNew::ShowTip() const
     const CDUIDialogResourceManager* const shown = GetResourceManager();
     const Point mouse = shown ? shown->GetCursorPos() : Point();
     if (shown && icon->ContainsPoint(mouse.x - GetX(), mouse.y - GetY()) && shown->GetToolTipOwner() != icon)
-        GetResourceManager()->ShowToolTip(ItemName(item).c_str(), icon);
+        GetResourceManager()->ShowToolTip(ItemName({ item }).c_str(), icon);
 }
 
 void CFBattleUseItemNew::Restart(int32_t model)

@@ -93,7 +93,7 @@ static ItemKind lastShown; // the book opens where it was closed
 
 void CFItemInfoDlg::Reset()
 {
-    const cltItemInfo* const info = lastShown.unique ? FindItemInfo(lastShown.unique, lastShown.variant) : nullptr;
+    const cltItemInfo* const info = lastShown.unique ? FindItemInfo(lastShown) : nullptr;
     unique = variant = 0;
     if (info)
         ShowItem(std::u16string(info->GetName()).c_str());
@@ -123,7 +123,7 @@ void CFItemInfoDlg::Search()
     names->SetSelectedIndex(-1);
 }
 
-const cltItemInfo* CFItemInfoDlg::GetShown() const { return unique > 0 ? FindItemInfo(unique, variant) : nullptr; }
+const cltItemInfo* CFItemInfoDlg::GetShown() const { return unique > 0 ? FindItemInfo({ unique, variant }) : nullptr; }
 
 void CFItemInfoDlg::ChooseName()
 {
@@ -150,7 +150,7 @@ void CFItemInfoDlg::ShowItem(const char16_t* name)
     if (!IsVisible())
         Show();
     const cltItemInfo* const info = FindItemManager()->FindItemByNameAndVariant(name, &found, &foundVariant)
-                                        ? FindItemInfo(found, foundVariant)
+                                        ? FindItemInfo({ found, foundVariant })
                                         : nullptr;
     const cltItemTypeInfo* const type = info ? FindItemManager()->GetItemType(info->GetClass()) : nullptr;
     if (!type)
@@ -212,8 +212,8 @@ void CFItemInfoDlg::ShowDetails()
 {
     char16_t text[1024] = {}, skill[1024] = {};
     picture->RemoveAllItems();
-    SetItemKindInfoToListView(picture, unique, variant, cltItem::kPlainGrade, 1);
-    FindItemManager()->MakeExplanationOfUnique(unique, text, int32_t(std::size(text)), variant);
+    SetItemKindInfoToListView(picture, { unique, variant }, cltItem::kPlainGrade, 1);
+    FindItemManager()->MakeExplanationOfUnique({ unique, variant }, text, int32_t(std::size(text)));
     FindItemManager()->MakeItemSkillText(unique, 0, 0, skill, variant);
     std::u16string all = text;
     if (*skill)
@@ -233,9 +233,9 @@ void CFItemInfoDlg::ShowMaterials()
     for (int32_t i = 0; info && i < int32_t(kMaterials); i++)
     {
         int32_t material = 0, needed = 0;
-        const char16_t* const name =
-            info->GetMaterial(i, &material, &needed) ? FindItemManager()->GetItemName(material) : nullptr;
-        if (!name)
+        const bool isUsed = info->GetMaterial(i, &material, &needed);
+        const std::u16string& name = ItemName({ material });
+        if (!isUsed || name.empty())
             continue;
         needed *= std::max(crafts, 1);
         const int32_t held = CountInSquad(material);
@@ -351,7 +351,7 @@ TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
     size_t used = 0;
     for (const Material& material : materials)
     {
-        name = FindItemManager()->GetItemName(material.unique);
+        name = ItemName({ material.unique });
         ItemSearchResult found = persons->FindItemInMaster(kOwnSlot, int16_t(material.unique));
         const auto isTaken = [&](const Used& slot)
         { return slot.unique && slot.thing.Where() == BagSearch::Of(found).Where(); };

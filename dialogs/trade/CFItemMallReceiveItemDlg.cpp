@@ -129,9 +129,9 @@ void CFItemMallReceiveItemDlg::AskToTake()
     constexpr int32_t tooMany = 662, title = 1101, question = 384, hasReturned = 1, givesCoins = 325,
                       coinQuestion = 1390;
     const cltItem* const item = Chosen();
-    const char16_t* const name = item ? item->GetName(FindItemManager()) : nullptr;
+    const std::u16string& name = ItemName(*item);
     const int32_t count = GetControlNumber(countBox);
-    if (!name || count < 1)
+    if (name.empty() || count < 1)
         return;
     cltItem wanted = *item;
     wanted.count = int16_t(std::min<int32_t>(count, item->count));
@@ -146,7 +146,7 @@ void CFItemMallReceiveItemDlg::AskToTake()
     }
     else
     {
-        const cltItemInfo* const info = FindItemInfo(item->unique, item->variant);
+        const cltItemInfo* const info = FindItemInfo(*item);
         const std::u16string text = info && info->GetKind() == givesCoins
                                         ? MessageBoxText(coinQuestion).With(u"$SUMKZCOIN", info->wideValues[2])
                                         : MessageBoxText(question).With(u"item", name, u"$num", count);

@@ -66,7 +66,7 @@ std::vector<CFNoticeTimeLimitItemDlg::Boon> CFNoticeTimeLimitItemDlg::FindBoons(
     {
         char16_t text[1024] = {};
         int32_t atlas = 0, icon = 0;
-        if (isActive(kind) && FindItemManager()->GetItemIcon(kinds.GetItemUnique(kind), &atlas, &icon))
+        if (isActive(kind) && FindItemManager()->GetItemIcon({ kinds.GetItemUnique(kind) }, &atlas, &icon))
         {
             kinds.ShowBuffTooltip(kind, *self, text);
             found.push_back({ text, atlas, icon });

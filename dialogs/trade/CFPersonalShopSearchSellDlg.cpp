@@ -85,7 +85,7 @@ void CFPersonalShopSearchSellDlg::FindByName() { FindItemsByName(search->GetText
 
 void CFPersonalShopSearchSellDlg::SearchByItem(int32_t unique, int32_t variant)
 {
-    const cltItemInfo* const info = FindItemInfo(unique, variant);
+    const cltItemInfo* const info = FindItemInfo({ unique, variant });
     if (!info)
         return;
     search->SetText(info->GetName());

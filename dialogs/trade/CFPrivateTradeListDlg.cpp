@@ -67,8 +67,8 @@ static std::u16string DateText(int64_t seconds)
 static std::u16string ItemText(const PrivateTradeRecord& trade)
 {
     constexpr uint8_t topGrade = 16, firstGrade = 6;
-    const char16_t* const name = FindItemInfo(trade.unique) ? FindItemManager()->GetItemName(trade.unique) : nullptr;
-    if (!name)
+    const std::u16string& name = ItemName({ trade.unique });
+    if (name.empty())
         return {};
     if (trade.grade == topGrade)
         return Format(u"%s %s", texts::Perfect.Get(), name);

@@ -78,7 +78,7 @@ void CFRouletteDlg::OnInventoryPick()
 {
     constexpr int32_t notWanted = 836, welcome = 834;
     const cltItem* const item = bag->GetPicked().Find();
-    const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
+    const cltItemInfo* const info = item ? FindItemInfo(*item) : nullptr;
     Reset();
     if (!info || !info->HasFlag(cltItemInfo::ItemBoxExchange))
         return chat->SetText(NpcText(notWanted).Get());
@@ -111,8 +111,8 @@ void CFRouletteDlg::AskExchange()
 {
     constexpr int32_t minLevel = 20, tooYoung = 1200, onSale = 1114, title = 654, question = 917;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(unique) : nullptr;
-    if (!self || !name || count < 1)
+    const std::u16string& name = ItemName({ unique });
+    if (!self || name.empty() || count < 1)
         return;
     if (self->GetLevel() < minLevel)
         return Tell(NotifyText(tooYoung));

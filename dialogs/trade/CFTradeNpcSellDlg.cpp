@@ -168,11 +168,11 @@ void CFTradeNpcSellDlg::OnInventoryPick()
 void CFTradeNpcSellDlg::ComputePrice()
 {
     const cltItemManagerClient& items = *FindItemManager();
-    if (chosen.item.unique < 1 || !items.GetItemInfo(chosen.item.unique, chosen.item.variant))
+    if (chosen.item.unique < 1 || !items.GetItemInfo(chosen.item))
         return;
     if (!PaysFixedPrice())
     {
-        if (const PriceRecord* const record = items.GetMarketPrice(chosen.item.unique, chosen.item.variant))
+        if (const PriceRecord* const record = items.GetMarketPrice(chosen.item))
             SetMarketUnitPrice(*record);
     }
     else if (const int32_t price = items.GetNpcBuyPrice(chosen.item.unique, 1))
@@ -192,7 +192,7 @@ void CFTradeNpcSellDlg::SetMarketUnitPrice(const PriceRecord& record)
     constexpr int32_t minPrice = 10, lastTry = 3;
     constexpr int64_t dearest = 800'000;
     constexpr int32_t highGrade = 7;
-    const cltItemInfo& info = *FindItemInfo(chosen.item.unique, chosen.item.variant);
+    const cltItemInfo& info = *FindItemInfo({ chosen.item.unique });
     const bool hasGrade = !FindItemManager()->IsWithoutGrade(chosen.item.unique);
     if (IsMarketClosed())
         return Refuse(ClosedText().c_str());
@@ -232,8 +232,8 @@ void CFTradeNpcSellDlg::SetUnitPrice(int64_t price)
 
 void CFTradeNpcSellDlg::ShowSelectedItem()
 {
-    const char16_t* const name = chosen.item.GetName(FindItemManager());
-    itemName->SetText(name ? name : u"");
+    const std::u16string& name = ItemName(chosen.item);
+    itemName->SetText(name);
     unitCost->SetText(GroupedNumber(unitPrice));
     total->SetText(GroupedNumber(unitPrice * sellCount));
     cltItem shown = chosen.item;

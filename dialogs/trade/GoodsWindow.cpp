@@ -79,8 +79,8 @@ bool GoodsWindow::ShowRow(int32_t number, bool isPaidWithMoney, std::u16string_v
     }
     const cltPersonInfoChild* const person = FindOwnPerson();
     const bool hasEnough = person && person->CountMasterItems(ware.exchangeItem, 0) >= ware.exchangeCount;
-    const char16_t* const needed = FindItemManager()->GetItemName(ware.exchangeItem);
-    row.need->SetText(price + Format(u"[%s] x%d", needed ? needed : u"", ware.exchangeCount));
+    const std::u16string& needed = ItemName({ ware.exchangeItem });
+    row.need->SetText(price + Format(u"[%s] x%d", needed, ware.exchangeCount));
     row.need->SetTextColor(hasEnough ? kEnough : kTooFew);
     return true;
 }
@@ -145,8 +145,8 @@ void GoodsWindow::Buy()
         return;
     const NpcSellRow& ware = wares.rows[selected];
     const Purchase purchase{ selected, GetControlNumber(count), page, wares.goods[selected],
-        FindItemManager()->GetItemName(ware.unique, ware.variant), GetTab() };
-    if (!purchase.name || !FindOwnChar())
+        ItemName({ ware.unique, ware.variant }), GetTab() };
+    if (purchase.name.empty() || !FindOwnChar())
         return;
     const std::u16string refusal = FindRefusal(purchase);
     if (refusal.empty())
@@ -212,7 +212,7 @@ void GoodsWindow::AskAndSend(const Purchase& purchase)
         isPaidWithMoney
             ? MessageBoxText(32).With(
                   u"itemname", purchase.name, u"$itemnum", purchase.count, u"$8itemprice", ware.price * purchase.count)
-            : MessageBoxText(828).With(u"itemname1", FindItemManager()->GetItemName(ware.exchangeItem), u"$num1",
+            : MessageBoxText(828).With(u"itemname1", ItemName({ ware.exchangeItem }), u"$num1",
                   ware.exchangeCount * purchase.count, u"itemname2", purchase.name, u"$num2", purchase.count);
     Ask(MessageBoxText(isPaidWithMoney ? 247 : 829), (question + GetWarning()).c_str(),
         [this, purchase] { SendPurchase(purchase); });

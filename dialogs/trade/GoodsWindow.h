@@ -36,7 +36,7 @@ protected:
     {
         int32_t row = 0, count = 0;
         int32_t page = 0, goods = 0; // of the merchant's list: his wares may change until the player has answered
-        const char16_t* name = nullptr;
+        std::u16string name;
         int32_t tab = 0;
     };
 

@@ -52,7 +52,7 @@ static bool IsOffered(const cltItemInfo& info, ItemScope scope)
         return true;
     if (scope == ItemScope::CashExchange)
         return pclClient->GetCashExchange() && pclClient->GetCashExchange()->IsTradeable(unique);
-    const PriceRecord* const price = items.GetMarketPrice(unique, info.GetVariant());
+    const PriceRecord* const price = items.GetMarketPrice({ unique, info.GetVariant() });
     return info.HasFlag(cltItemInfo::Collection) &&
            ((price && price->price > 0) || info.HasFlag(cltItemInfo::Tradeable) || items.GetSealList().Accepts(unique));
 }
@@ -135,7 +135,7 @@ std::u16string ExplainWare(const cltItem& item)
     char16_t text[1024] = {};
     FindItemManager()->MakeItemExplanation(&item, text, std::size(text), 0, 0);
     std::u16string explanation = text;
-    const cltItemInfo* const info = FindItemInfo(item.unique, item.variant);
+    const cltItemInfo* const info = FindItemInfo(item);
     for (int32_t place = 0; info && place <= (item.grade >= topGrade); place++)
         if (info->GetHelpTextId(place))
             explanation +=

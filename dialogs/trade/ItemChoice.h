@@ -1,6 +1,7 @@
 // Two boxes to choose a kind of item with: its class, and its name. An entry's value holds unique and variant.
 #pragma once
 
+#include "core/ItemKind.h"
 #include "game/item/cltItemTypeInfo.h"
 
 #include <cstdint>
@@ -9,15 +10,6 @@
 
 class CDUIComboBox;
 class cltItem;
-
-struct ItemKind
-{
-    int32_t unique = 0, variant = 0;
-
-    static ItemKind FromValue(int64_t value) { return { int32_t(value & 0xFFFFFFFF), int32_t(value >> 32) }; }
-    int64_t ToValue() const { return int64_t(variant) << 32 | uint32_t(unique); }
-    bool operator==(const ItemKind&) const = default;
-};
 
 bool IsClassOffered(const cltItemTypeInfo& type, ItemTypeFlag without); // some classes have a switch of their own
 void FillItemClasses(

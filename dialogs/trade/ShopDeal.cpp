@@ -26,7 +26,7 @@ static std::u16string Question(const ShopWare& ware, int32_t count, int32_t plai
 {
     constexpr uint8_t topGrade = 16;
     const int64_t total = ware.price * count;
-    const char16_t* const name = FindItemManager()->GetItemName(ware.item.unique, ware.item.variant);
+    const std::u16string& name = ItemName(ware.item);
     const auto fill = [&](int32_t text, auto... rank)
     {
         return MessageBoxText(text).With(
@@ -57,8 +57,8 @@ void AskToBuy(CDialogInterface& dialog, const ShopWare& ware, int32_t count)
 void AskToSell(CDialogInterface& dialog, const ShopWare& ware, int32_t count, const PickedItem& own)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const char16_t* const name = FindItemManager()->GetItemName(ware.item.unique, ware.item.variant);
-    if (!self || !name || count < 1)
+    const std::u16string& name = ItemName(ware.item);
+    if (!self || name.empty() || count < 1)
         return;
     dialog.AskToSend(kTitle,
         MessageBoxText(214).With(u"itemname", name, u"$itemnum", count, u"$8itemprice", ware.price), own.Take(count),

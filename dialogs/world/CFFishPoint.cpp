@@ -83,7 +83,7 @@ bool CFFishPoint::Offer(const ItemEntry& entry)
     fish = entry;
     picked = PickedItem(entry);
     amount = entry.item.count;
-    const cltItemInfo* const info = FindItemInfo(entry.item.unique);
+    const cltItemInfo* const info = FindItemInfo(entry.item);
     fishName->SetText(info ? info->GetName() : u"");
     SetItemInfoToListView(icon, &fish.item);
     exchange->SetEnabled(true);

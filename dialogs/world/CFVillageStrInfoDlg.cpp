@@ -275,7 +275,7 @@ void CFVillageStrInfoDlg::AskForQuest()
     {
         pclClient->QueueEffectSound(kRefusal);
         pclClient->ShowNotifyMsg(
-            MessageBoxText(kTitle).Get(), MessageBoxText(kNoOrder).WithValues(ItemName(order.item)).c_str());
+            MessageBoxText(kTitle).Get(), MessageBoxText(kNoOrder).WithValues(ItemName({ order.item })).c_str());
     }
 }
 

@@ -22,10 +22,17 @@ inline const char16_t* FindKindName(int32_t kind) // empty when unknown
 
 inline const cltItemManagerClient* FindItemManager() { return pclLogic ? pclLogic->GetItemManager() : nullptr; }
 
-inline const cltItemInfo* FindItemInfo(int32_t unique, int32_t variant = 0)
+inline const cltItemInfo* FindItemInfo(ItemKind kind)
 {
     const auto* const items = FindItemManager();
-    return items ? items->GetItemInfo(unique, variant) : nullptr;
+    return items ? items->GetItemInfo(kind) : nullptr;
+}
+
+inline const std::u16string& ItemName(ItemKind kind) // empty when unknown
+{
+    static const std::u16string none;
+    const auto* const items = FindItemManager();
+    return items ? items->GetItemName(kind) : none;
 }
 
 inline cltPersonInfoChild* FindPerson(CharSlot slot)

@@ -1,6 +1,7 @@
 #include "game/char/PersonalShopInfo.h"
 
 #include "base/NamedText.h"
+#include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
@@ -53,8 +54,8 @@ bool PersonalShopInfo::MakeBannerText(const cltItemManagerCommon& items, char16_
     bool first = true;
     for (int32_t i = 0; i < kGoods; i++)
     {
-        const char16_t* const name = goods[i].unique > 0 ? items.GetItemName(goods[i].unique) : nullptr;
-        if (!name)
+        const std::u16string& name = items.GetItemName(goods[i]);
+        if (name.empty())
             continue;
         const int32_t grade = GetOptionLevel(i);
         const std::u16string item = grade == 0           ? Format(u"[%s]", name)

@@ -187,7 +187,7 @@ static bool UseBlessing(cltPersonInfoChild& person)
     for (const int32_t useKind : useKinds)
     {
         const PickedItem found = BagSearch::FindCarried(useKind);
-        const cltItemInfo* const item = FindItemInfo(found.GetUnique());
+        const cltItemInfo* const item = FindItemInfo({ found.GetUnique() });
         if (!item || person.HasBuff(item->GetUseIndex()))
             continue;
         TellItemUsed(MakeUse(found));

@@ -405,7 +405,7 @@ bool cltCharCommon::CheckMagicItem(int32_t place, int32_t& value, cltServerRespo
     const cltSolInfo* const member = person ? person->GetSol(place) : nullptr;
     if (values.BattleRoomIndex < 0 || !member || !member->HasCharItem())
         return false;
-    const cltItemInfo* const held = FindItemInfo(member->GetItemInfo()->GetRecord(1)->unique);
+    const cltItemInfo* const held = FindItemInfo(*member->GetItemInfo()->GetRecord(1));
     value = held ? held->GetSummonKind() : 0;
     uint8_t free;
     return value > 0 ? person->FindHelperPlace(place, value, free, result)

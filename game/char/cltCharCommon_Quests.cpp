@@ -239,7 +239,7 @@ bool cltCharCommon::CanAcceptQuest(const cltQuestStepInfo& step, int32_t& reason
     cltItem item;
     int16_t position;
     if (step.middleReward.item > 0 && FindItemManager() &&
-        FindItemManager()->MakeItem(step.middleReward.item, 0, cltItem::kPlainGrade, 0, &item))
+        FindItemManager()->MakeItem({ step.middleReward.item }, cltItem::kPlainGrade, 0, &item))
     {
         item.count = int16_t(std::max<int32_t>(1, step.middleReward.itemCount));
         if (!FindFreeItemSlot(item, position, nullptr, nullptr))

@@ -218,7 +218,7 @@ bool cltCharCommon::IsItemCooldownOver(int32_t entry)
     if (entry < 0 || entry >= int32_t(kCooldowns) || hero.cooldowns[size_t(entry)].itemKind == 0)
         return true;
     Cooldown& cooldown = hero.cooldowns[size_t(entry)];
-    const cltItemInfo* const info = FindItemInfo(cooldown.itemKind);
+    const cltItemInfo* const info = FindItemInfo({ cooldown.itemKind });
     if (!info || Now() - cooldown.start < uint32_t(info->GetRestTime()))
         return false;
     cooldown = {};

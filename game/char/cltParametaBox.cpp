@@ -28,8 +28,7 @@ public:
     {
         for (int32_t i = 0; i < cltPItemInfo::kWornSlots; i++)
         {
-            const cltItemInfo* const info =
-                worn[i].unique > 0 ? FindItemInfo(worn[i].unique, worn[i].variant) : nullptr;
+            const cltItemInfo* const info = worn[i].unique > 0 ? FindItemInfo(worn[i]) : nullptr;
             if (info && info->GetLevel() > level)
                 std::swap(away[i], worn[i]);
         }
@@ -103,7 +102,7 @@ void cltParametaBox::SetAttackType(AttackClass newClass, int16_t weapon, int32_t
     if (!info)
         return;
     attackType = info->GetAttackType();
-    const cltItemInfo* const item = weapon > 0 ? FindItemInfo(weapon) : nullptr;
+    const cltItemInfo* const item = weapon > 0 ? FindItemInfo({ weapon }) : nullptr;
     if (item && item->GetEquipValue(equip::AttackType) > 0 && attackType != 128 && !IsKestroKind(kindIndex) &&
         !IsHippolyteFamilyKind(kindIndex))
     {

@@ -374,7 +374,7 @@ bool cltPersonInfoChild::CheckItemUse(
     CharSlot slot, int16_t position, int32_t place, const cltItem& item, cltServerResponseValue& result, bool extra)
 {
     result = {};
-    const cltItemInfo* const info = FindItemInfo(item.unique);
+    const cltItemInfo* const info = FindItemInfo(item);
     cltCharClient* const character = FindCharacter(slot);
     return info && character && GetSol(place) &&
            ItemUseCheck(*this, *character, *info, item, place, result).Run(position, extra);
@@ -412,7 +412,7 @@ bool cltPersonInfoChild::CanRaiseMagic(
 bool cltPersonInfoChild::CanLearnFromBook(
     CharSlot slot, int32_t place, const cltItem& book, cltServerResponseValue& result) const
 {
-    const cltItemInfo* const info = FindItemInfo(book.unique);
+    const cltItemInfo* const info = FindItemInfo(book);
     const SkillId skill = info ? info->GetTaughtSkill() : SkillId();
     if (!CanRaiseMagic(slot, place, skill, result))
         return false;
@@ -433,7 +433,7 @@ static bool FindUsable(cltPersonInfoChild& person, CharSlot slot, Test test, int
     for (int32_t i = cltPItemInfo::kWornSlots; items && i < items->GetCount(); i++)
     {
         const cltItem& item = *items->GetRecord(i);
-        const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique) : nullptr;
+        const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item) : nullptr;
         if (!info || !test(*info, item, int16_t(i)))
             continue;
         unique = item.unique;
@@ -477,7 +477,7 @@ bool cltPersonInfoChild::FindItemOfKind(
         return false;
     const auto fits = [&](const cltItem& item, int16_t i, bool second)
     {
-        const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique) : nullptr;
+        const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item) : nullptr;
         if (!info || info->GetKind() != useKind)
             return false;
         cltServerResponseValue result;
@@ -508,7 +508,7 @@ bool cltPersonInfoChild::FindItemOfKind(
 bool cltPersonInfoChild::CollectItemTargets(uint8_t limit, int16_t unique, uint8_t* out, int32_t& count) const
 {
     count = 0;
-    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltItemInfo* const info = FindItemInfo({ unique });
     const bool revives = info && (info->GetKind() == 26 || info->GetKind() == 65);
     if (limit >= kSquad || !info || (!revives && info->statusMask.IsEmpty()))
         return false;

@@ -186,7 +186,7 @@ ItemSearchResult cltPersonInfoManager::FindItemForUse(CharSlot slot, const ItemS
     for (int32_t i = std::max(first, cltPItemInfo::kWornSlots); i < items.GetCount(); i++)
     {
         const cltItem& item = *items.GetRecord(i);
-        const cltItemInfo* const info = item.unique > 0 ? manager->GetItemInfo(item.unique) : nullptr;
+        const cltItemInfo* const info = item.unique > 0 ? manager->GetItemInfo(item) : nullptr;
         if (info && !(filterFlags & Unbroken && item.maxDurability > 0 && item.durability < 0) &&
             !(filterFlags & Bound && item.state != cltItem::Bound) &&
             !(filterFlags & WithLevel && (isBroken ? info->GetRuleNumber() : info->GetLevel()) <= 0) &&

@@ -190,7 +190,7 @@ static constexpr const char16_t* kOneHanded[] = { u"CLS_FENCER", u"CLS_LANCER", 
 int32_t cltSolInfo::GetWeaponKind() const
 {
     const cltKindInfo* const kind = GetKindInfo();
-    const cltItemInfo* const held = items ? FindItemInfo(items->GetRecord(1)->unique) : nullptr;
+    const cltItemInfo* const held = items ? FindItemInfo(*items->GetRecord(1)) : nullptr;
     if (!kind || !held)
         return -1;
     const bool oneHanded = std::ranges::any_of(kOneHanded,

@@ -1,6 +1,7 @@
 // Notices that other players cause come from the server as numbers: which text, and what goes into its places.
 #include "base/NamedText.h"
 #include "base/Strings.h"
+#include "game/char/Lookups.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
@@ -73,11 +74,17 @@ static std::optional<std::u16string> ToText(const char16_t* text)
     return text ? std::optional<std::u16string>(text) : std::nullopt;
 }
 
+static std::optional<std::u16string> NameOfItem(int32_t unique)
+{
+    const std::u16string& name = ItemName({ unique });
+    return name.empty() ? std::nullopt : std::optional(name);
+}
+
 static std::optional<std::u16string> ItemRecordName(const cltItemManagerClient& items, const Arguments& a, size_t at)
 {
     const auto value = [&](size_t i) { return at + i < a.size() ? int32_t(ParseInteger(a[at + i])) : 0; };
     cltItem item;
-    if (!items.MakeItem(value(0), 0, value(1), 0, &item))
+    if (!items.MakeItem({ value(0) }, value(1), 0, &item))
         return std::nullopt;
     item.durability = int16_t(value(3));
     std::u16string name = item.GetFullName(&items);
@@ -93,10 +100,10 @@ static std::optional<std::u16string> ValueText(char16_t kind, const Arguments& a
     const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
     switch (kind)
     {
-        case u'i': return items ? ToText(items->GetItemName(number)) : std::nullopt;
+        case u'i': return NameOfItem(number);
         case u'p':
         {
-            auto name = items ? ToText(items->GetItemName(number)) : std::nullopt;
+            auto name = NameOfItem(number);
             const int64_t grade = at + 1 < arguments.size() ? ParseInteger(arguments[at + 1]) : 0;
             if (name && grade > 0)
                 *name += Format(u"+%d", grade);

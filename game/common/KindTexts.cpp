@@ -2,6 +2,7 @@
 #include "base/NamedText.h"
 #include "core/Random.h"
 #include "game/char/GameMaster.h"
+#include "game/char/Lookups.h"
 #include "game/char/SolSkillSlot.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -197,8 +198,8 @@ bool cltKindInfoSet::BuildDropList(int32_t kind, DropRow* rows, int32_t& count)
     count = 0;
     const auto add = [&](const DropEntry& drop, int32_t rate)
     {
-        const char16_t* const name = drop.unique ? items->GetItemName(drop.unique) : nullptr;
-        if (!name || count >= room)
+        const std::u16string& name = ItemName({ drop.unique });
+        if (name.empty() || count >= room)
             return;
         DropRow& row = rows[count++];
         CopyText(row.name, std::size(row.name), name);
@@ -261,7 +262,7 @@ bool cltKindInfoSet::FillKindPreview(int32_t kind, cltSolInfo& view, bool equipm
     view.CreateSolItemInfo();
     for (const auto& worn : drops->equipments)
         if (cltItem item; worn.unique > 0 && worn.slot >= 0 && worn.slot < kWornSlots &&
-                          items->MakeItem(worn.unique, 0, worn.rank, 0, &item))
+                          items->MakeItem({ worn.unique }, worn.rank, 0, &item))
             *view.GetItemInfo()->GetRecord(worn.slot) = item;
     return true;
 }

@@ -14,7 +14,7 @@ static void LoadEntries(const char16_t* path, std::vector<BarterEntry>& entries)
     {
         BarterEntry& entry = entries.emplace_back();
         if (items)
-            items->MakeItem(unique, 0, cltItem::kPlainGrade, 0, &entry.item);
+            items->MakeItem({ unique }, cltItem::kPlainGrade, 0, &entry.item);
         entry.amount = amount;
         return entries.size() < cltBaterPostManager::kMaxEntries;
     };

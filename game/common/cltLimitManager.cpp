@@ -91,7 +91,7 @@ bool cltLimitManager::LoadLimitItemInfo()
     int32_t unique, value;
     const auto limit = [&]
     {
-        cltItemInfo* const item = items && AppliesHere(side) ? items->GetItemInfo(unique) : nullptr;
+        cltItemInfo* const item = items && AppliesHere(side) ? items->GetItemInfo({ unique }) : nullptr;
         if (item && value >= 0)
             item->SetFlag(cltItemInfo::Collection, value > 0);
     };

@@ -70,7 +70,7 @@ int32_t cltRepairData::CalcContainerRepairCost(CharSlot slot, int32_t place, con
         if (!item || item->unique <= 0 || item->count != 1 || item->durability >= item->maxDurability ||
             item->state == cltItem::Crafted || item->grade < cltItem::kPlainGrade || item->grade > kHighestGrade)
             continue;
-        if (const cltItemInfo* const info = items->GetItemInfo(item->unique, item->variant))
+        if (const cltItemInfo* const info = items->GetItemInfo(*item))
             sum += std::max(CalcRepairCost(info->GetRuleNumber(), item->durability, item->maxDurability), 0.0);
     }
     return int32_t(std::ceil(sum));

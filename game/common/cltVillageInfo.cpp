@@ -14,7 +14,7 @@
 int64_t TradingPostRow::GetBasePrice() const
 {
     const auto* const items = pclLogic->GetItemManager();
-    const cltItemInfo* const info = items ? items->GetItemInfo(item.unique, item.variant) : nullptr;
+    const cltItemInfo* const info = items ? items->GetItemInfo(item) : nullptr;
     constexpr int32_t tradeGoods = 59, worth = 1; // their tables have no price, but what they are worth
     return !info ? 0 : info->GetClass() == tradeGoods ? info->GetClassValue(worth) : info->GetPrice();
 }

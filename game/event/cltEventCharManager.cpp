@@ -106,7 +106,7 @@ static void Equip(cltSolInfo& sol, int32_t place, const EventCharItem& kept)
     const cltItemManagerClient& manager = *FindItemManager();
     cltItem item;
     cltItem* const worn = sol.GetItemInfo()->GetRecord(place);
-    if (!worn || kept.unique < 1 || !manager.MakeItem(kept.unique, 0, kept.grade, 0, &item))
+    if (!worn || kept.unique < 1 || !manager.MakeItem({ kept.unique }, kept.grade, 0, &item))
         return;
     item.count = kept.count;
     *worn = item;

@@ -67,8 +67,8 @@ cltHousingSofumInfo::cltHousingSofumInfo()
         row.flag2 = flag2 != 0;
         kinds.push_back(row);
     };
-    ReadTable(u"NModel/HousingSofumInfo.ndt", nullptr, take, row.code, row.decoration, row.unique, row.variant,
-        kSkipCell, row.specs[0], spaces, styles, row.specs[3], storage, row.specs[4], flag1, flag2);
+    ReadTable(u"NModel/HousingSofumInfo.ndt", nullptr, take, row.code, row.decoration, row.item.unique,
+        row.item.variant, kSkipCell, row.specs[0], spaces, styles, row.specs[3], storage, row.specs[4], flag1, flag2);
 }
 
 template <class Test>
@@ -83,9 +83,9 @@ const SofumKind* cltHousingSofumInfo::FindListEntryById(int32_t code) const
     return Find(kinds, [=](const SofumKind& kind) { return kind.code == code; });
 }
 
-const SofumKind* cltHousingSofumInfo::FindSofumKindRecordByItem(int32_t unique, int32_t variant) const
+const SofumKind* cltHousingSofumInfo::FindSofumKindRecordByItem(ItemKind item) const
 {
-    return Find(kinds, [=](const SofumKind& kind) { return kind.unique == unique && kind.variant == variant; });
+    return Find(kinds, [=](const SofumKind& kind) { return kind.item == item; });
 }
 
 const SofumKind* cltHousingSofumInfo::FindByDecoration(int32_t decoration) const
@@ -99,11 +99,11 @@ const SofumKind* cltHousingSofumInfo::GetSofumKindAt(int32_t position) const
     return position >= 0 && size_t(position) < kinds.size() ? &kinds[size_t(position)] : nullptr;
 }
 
-int32_t cltHousingSofumInfo::FindSofumKindByItem(int32_t unique, int32_t variant) const
+int32_t cltHousingSofumInfo::FindSofumKindByItem(ItemKind item) const
 {
-    if (unique < 1)
+    if (item.unique < 1)
         return 0;
-    const SofumKind* const kind = FindSofumKindRecordByItem(unique, variant);
+    const SofumKind* const kind = FindSofumKindRecordByItem(item);
     return kind ? kind->code : -1;
 }
 

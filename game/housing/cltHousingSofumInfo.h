@@ -1,6 +1,8 @@
 // The kinds of furniture: which item each is, where it may stand and what it looks like.
 #pragma once
 
+#include "core/ItemKind.h"
+
 #include <array>
 #include <cstdint>
 #include <string>
@@ -25,10 +27,10 @@ struct SofumKind
         Other = 3,
     };
 
-    int32_t code = 0;                // by which houses and messages name it
-    int32_t decoration = 0;          // by which the scene does
-    int32_t unique = 0, variant = 0; // the thing that it is in a bag
-    std::u16string spaces, styles;   // letters: "FW" floor and wall
+    int32_t code = 0;              // by which houses and messages name it
+    int32_t decoration = 0;        // by which the scene does
+    ItemKind item;                 // that one carries and buys
+    std::u16string spaces, styles; // letters: "FW" floor and wall
     int32_t placement = Nowhere;
     int32_t storage = StoresNothing;
     bool flag1 = false, flag2 = false;
@@ -41,10 +43,10 @@ public:
     cltHousingSofumInfo(); // reads the table
 
     const SofumKind* FindListEntryById(int32_t code) const; // null when there is none, as for the next three
-    const SofumKind* FindSofumKindRecordByItem(int32_t unique, int32_t variant) const;
+    const SofumKind* FindSofumKindRecordByItem(ItemKind item) const;
     const SofumKind* FindByDecoration(int32_t decoration) const;
     const SofumKind* GetSofumKindAt(int32_t position) const;
-    int32_t FindSofumKindByItem(int32_t unique, int32_t variant) const; // its code; -1, and 0 for no thing
+    int32_t FindSofumKindByItem(ItemKind item) const; // its code; -1, and 0 for no item
 
     std::u16string GetSofumSpaceText(int32_t code) const; // "Floor/Wall"
     std::u16string GetSofumStyleText(int32_t code) const;

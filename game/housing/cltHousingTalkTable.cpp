@@ -113,25 +113,29 @@ static const HousePresent* FindGift(const HouseEmployee& employee)
     return gift;
 }
 
+static std::optional<std::u16string> NameOf(ItemKind item) // nothing for one that this edition does not know
+{
+    const std::u16string& name = ItemName(item);
+    return name.empty() ? std::nullopt : std::optional(name);
+}
+
 // Things of the house: the gift that he wishes for, and what the workshop and the kitchen make.
 static std::optional<std::u16string> ThingOfHouse(std::u16string_view token, const HouseEmployee* speaker)
 {
     const bool isCount = token.find(u"num") != token.npos;
-    const auto tell = [&](const cltItem& item, int32_t count)
-    { return isCount ? Format(u"%d", count) : std::u16string(FindItemManager()->GetItemName(item.unique)); };
+    const auto tell = [&](ItemKind item, int32_t count) { return isCount ? Format(u"%d", count) : NameOf(item); };
     if (token.starts_with(u"gift"))
     {
         const HousePresent* const gift = speaker ? FindGift(*speaker) : nullptr;
         if (gift && gift->item > 0 && gift->count > 0)
-            return isCount ? Format(u"%d", int32_t(gift->count))
-                           : std::u16string(FindItemManager()->GetItemName(gift->item));
+            return tell({ gift->item }, gift->count);
         return {};
     }
     const bool cooks = token.starts_with(u"coo") || token.ends_with(u"_kitchen");
     if (!cooks && !token.starts_with(u"craftitem") && !token.ends_with(u"_atelier"))
         return {};
     const CraftJob* const job = pclClient->GetHousingManager()->FindCraft(cooks);
-    return job && !job->IsEmpty() ? std::optional(tell(job->item, job->item.count)) : std::nullopt;
+    return job && !job->IsEmpty() ? tell(job->item, job->item.count) : std::nullopt;
 }
 
 static std::u16string TokenValue(std::u16string_view token, const HouseEmployee* speaker)
@@ -160,8 +164,9 @@ static std::u16string TokenValue(std::u16string_view token, const HouseEmployee*
         if (token == job + u"needexp")
             return Format(u"%d", GetLevelUpExp(kMakeSkills, skill.level + 1));
         const EmploySkillLevel* const next = pclLogic->GetHouseEmploySkill()->GetEmploySkillLevel(skill.level + 1);
-        if (token == Format(u"skillbookname%d", i + 1) && next && next->material > 0)
-            return FindItemManager()->GetItemName(next->material);
+        if (token == Format(u"skillbookname%d", i + 1) && next)
+            if (const auto book = NameOf({ next->material }))
+                return *book;
         if (token == job + u"up_num" && next && next->count > 0)
             return Format(u"%d", next->count);
     }

@@ -7,7 +7,7 @@
 int32_t GetExchangePoints(const cltItem& item, ExchangeMode mode)
 {
     constexpr int32_t mounts = 51, earrings = 67, bracelets = 68, percentForStep = 20;
-    const cltItemInfo* const info = FindItemInfo(item.unique);
+    const cltItemInfo* const info = FindItemInfo(item);
     if (!info)
         return 0;
     if (mode == kForMounts)

@@ -216,7 +216,7 @@ void ItemLines::CraftOrigin()
 void ItemLines::Placement()
 {
     const cltHousingSofumInfo* const kinds = pclLogic->GetHousingSofumInfo();
-    const SofumKind* const kind = kinds ? kinds->FindSofumKindRecordByItem(item.unique, item.variant) : nullptr;
+    const SofumKind* const kind = kinds ? kinds->FindSofumKindRecordByItem(item) : nullptr;
     if (!kind)
         return;
     const std::u16string rooms = kinds->GetSofumStyleText(kind->code), spaces = kinds->GetSofumSpaceText(kind->code);
@@ -362,7 +362,7 @@ void ItemLines::GuildDungeon()
 void ItemLines::Furnishing()
 {
     const auto* const props = pclLogic ? pclLogic->GetSofumInfo() : nullptr;
-    if (const char16_t* const name = props ? props->FindSofumItemName(item.unique) : nullptr)
+    if (const std::u16string name = props ? props->FindSofumItemName(item.unique) : u""; !name.empty())
         text.Line(106, name);
 }
 

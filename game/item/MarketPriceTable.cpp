@@ -20,9 +20,9 @@ void MarketPriceTable::ForgetPrices()
         records.emplace_back().unique = int16_t(info->GetUnique());
 }
 
-PriceRecord* MarketPriceTable::Find(int32_t unique, int32_t variant)
+PriceRecord* MarketPriceTable::Find(ItemKind kind)
 {
-    const int32_t slot = items.GetItemIndex(unique, variant);
+    const int32_t slot = items.GetItemIndex(kind);
     return slot > 0 && size_t(slot) < records.size() ? &records[size_t(slot)] : nullptr;
 }
 
@@ -37,7 +37,7 @@ bool IsMadeByHand(const cltItemInfo& info)
 void MarketPriceTable::Update(int32_t unique, int64_t price, int32_t count, bool direct, int32_t variant)
 {
     constexpr int32_t kMaxWeight = 10'000, kMaxCount = 500, kFirstWeight = 10;
-    PriceRecord* const record = Find(unique, variant);
+    PriceRecord* const record = Find({ unique, variant });
     if (!record)
         return;
     price = std::clamp<int64_t>(price, 0, INT64_MAX / 105);
@@ -48,7 +48,7 @@ void MarketPriceTable::Update(int32_t unique, int64_t price, int32_t count, bool
         record->average = float(price);
         return;
     }
-    if (IsMadeByHand(*items.GetItemInfo(unique, variant)))
+    if (IsMadeByHand(*items.GetItemInfo({ unique, variant })))
         return;
     price = std::max(price, kMinPrice);
     count = std::clamp(count, 0, kMaxCount);
@@ -136,7 +136,7 @@ int32_t MarketPriceTable::GetCoinPrice(const cltItemManagerCommon* manager, int3
 {
     constexpr int32_t kOther = 56, kSoldToNpcs = 61, kWithInterest = 50;
     constexpr int64_t kMax = 2'100'000'000;
-    const cltItemInfo* const info = manager ? manager->GetItemInfo(unique) : nullptr;
+    const cltItemInfo* const info = manager ? manager->GetItemInfo({ unique }) : nullptr;
     if (!info || info->GetClass() != kOther || info->GetKind() != kSoldToNpcs || saleFlag != 1)
         return int32_t(kMinPrice);
     int64_t price = info->GetClassValue(1);

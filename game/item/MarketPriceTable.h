@@ -1,6 +1,7 @@
 // The price that each item last went for, as far as the server told, and what coins are worth.
 #pragma once
 
+#include "core/ItemKind.h"
 #include "core/Lifetime.h"
 #include "game/item/PriceRecord.h"
 
@@ -17,7 +18,7 @@ class MarketPriceTable
 public:
     explicit MarketPriceTable(const cltItemManagerCommon& items);
 
-    PriceRecord* Find(int32_t unique, int32_t variant); // null for an unknown item
+    PriceRecord* Find(ItemKind kind); // null for an unknown item
     // A direct price counts as it is; others change the average by no more than a step.
     void Update(int32_t unique, int64_t price, int32_t count, bool direct, int32_t variant);
 

@@ -75,8 +75,9 @@ bool MakeSocketText(const cltItem& item, char16_t* text, int32_t size, bool tags
         if (item.slotKind[i] == cltItem::kOpenSocket)
             lines += InterfaceText(6712).Get() + std::u16string(u"\n\n");
         StarStoneRecord stone;
-        const char16_t* const name = items->GetItemName(item.slotValue[i]);
-        if (item.slotKind[i] != cltItem::kFilledSocket || !name || !stones->GetStarStoneData(item.slotValue[i], stone))
+        const std::u16string& name = ItemName({ item.slotValue[i] });
+        if (item.slotKind[i] != cltItem::kFilledSocket || name.empty() ||
+            !stones->GetStarStoneData(item.slotValue[i], stone))
             continue;
         char16_t options[1024];
         MakeStarStoneOptionText(stone, options, int32_t(std::size(options)), tags, &item);

@@ -69,7 +69,7 @@ bool UseCondition::Check(int32_t itemClass, int32_t unique, const cltPersonInfoC
     if (HasAny(flags, PersonCheck) && person.GetBuffSubKind() == 0)
         return Refuse(result, 123);
 
-    const auto* const info = FindItemInfo(unique);
+    const auto* const info = FindItemInfo({ unique });
     const int32_t index = info && info->GetKind() == 25 ? targetMember : member;
     if (HasAny(flags, MasterOnly) && index != 0 && !isUserKind)
         return Refuse(result, 124);
@@ -137,7 +137,7 @@ bool UseCondition::AppendText(char16_t classLetter, char16_t (&text)[1024]) cons
     if (requiredItem)
     {
         char16_t required[256];
-        const auto* const info = FindItemInfo(requiredItem);
+        const auto* const info = FindItemInfo({ requiredItem });
         FormatNamedText(
             required, GetText_ItemHelper(1279), u"itemname", info ? info->GetName() : u"", u"$itemnum", requiredCount);
         ::AppendText(text, required);

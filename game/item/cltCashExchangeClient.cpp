@@ -56,13 +56,13 @@ void cltCashExchangeClient::SetGoods(const ExchangeGoods& goods)
 
 bool cltCashExchangeClient::MayBeSold(int32_t unique) const
 {
-    const cltItemInfo* const info = unique > 0 ? FindItemInfo(unique) : nullptr;
+    const cltItemInfo* const info = unique > 0 ? FindItemInfo({ unique }) : nullptr;
     return info && !barred.contains(unique) &&
            (alsoTradeable.contains(unique) || info->HasFlag(cltItemInfo::CashExchange));
 }
 
 bool cltCashExchangeClient::IsTradeable(int32_t unique) const
 {
-    return MayBeSold(unique) || (unique > 0 && FindItemInfo(unique) && !barred.contains(unique) &&
+    return MayBeSold(unique) || (unique > 0 && FindItemInfo({ unique }) && !barred.contains(unique) &&
                                     FindItemManager()->GetSealList().Accepts(unique));
 }

@@ -40,7 +40,7 @@ void cltItem::CopyIdentity(const cltItem& from)
 
 const cltItemInfo* cltItem::FindInfo(const cltItemManagerCommon* manager) const
 {
-    return manager && unique ? manager->GetItemInfo(unique) : nullptr;
+    return manager && unique ? manager->GetItemInfo({ unique }) : nullptr;
 }
 
 bool cltItem::IsSameItem(
@@ -107,17 +107,17 @@ bool cltItem::IsWithoutGrade(const cltItemManagerCommon* manager) const
 
 bool cltItem::UsesVariant(int32_t itemClass) { return itemClass >= 62 && itemClass <= 66; }
 
-const char16_t* cltItem::GetName(const cltItemManagerCommon* manager) const
+const std::u16string& cltItem::GetName(const cltItemManagerCommon* manager) const
 {
-    const int32_t itemClass = manager ? manager->FindClassNumber(unique) : -1;
-    return itemClass < 0 ? nullptr : manager->GetItemName(unique, UsesVariant(itemClass) ? variant : 0);
+    static const std::u16string none;
+    return manager ? manager->GetItemName(*this) : none;
 }
 
 std::u16string cltItem::GetFullName(const cltItemManagerCommon* manager) const
 {
     constexpr size_t longest = 63;
-    const char16_t* const name = GetName(manager);
-    if (!name)
+    const std::u16string& name = GetName(manager);
+    if (name.empty())
         return {};
 
     std::u16string text;

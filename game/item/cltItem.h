@@ -3,6 +3,7 @@
 // stands in cltItemInfo.
 #pragma once
 
+#include "core/ItemKind.h"
 #include "game/common/PackedTime.h"
 
 #include <string>
@@ -28,6 +29,8 @@ public:
         BoundQuietly = 4,
     };
 
+    operator ItemKind() const { return { unique, variant }; }
+
     void Init() { *this = cltItem(); }
     void Set(const cltItem* source);
     void SetNew(int32_t newUnique);
@@ -50,8 +53,8 @@ public:
     bool IsWithoutGrade(const cltItemManagerCommon* manager) const; // only such items stack
     static bool UsesVariant(int32_t itemClass);
 
-    const char16_t* GetName(const cltItemManagerCommon* manager) const;
-    std::u16string GetFullName(const cltItemManagerCommon* manager) const; // with its grade; empty: unknown
+    const std::u16string& GetName(const cltItemManagerCommon* manager) const; // empty: unknown, as the next
+    std::u16string GetFullName(const cltItemManagerCommon* manager) const;    // with its grade; empty: unknown
 
     int32_t AddCount(int32_t added);
     bool Merge(const cltItemManagerCommon* manager, const cltItem& source);

@@ -78,7 +78,7 @@ void cltItemInfo::ParseMaterials(const cltItemManagerCommon& manager)
             int32_t number = 0;
             for (const char16_t digit : unique)
                 number = digit >= u'0' && digit <= u'9' && number < 100'000 ? number * 10 + (digit - u'0') : number;
-            if (count >= 1 && count <= 9'999 && found < kMaterials && manager.GetItemInfo(number))
+            if (count >= 1 && count <= 9'999 && found < kMaterials && manager.GetItemInfo({ number }))
                 materials[found++] = { number, count };
             inCount = false;
         }

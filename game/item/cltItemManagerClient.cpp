@@ -28,7 +28,7 @@ void cltItemManagerClient::LoadColorGrade(const char16_t* path)
 
 uint32_t cltItemManagerClient::GetGradeColor(int32_t unique) const
 {
-    const auto* const info = GetItemInfo(unique);
+    const auto* const info = GetItemInfo({ unique });
     return info ? GetQualityColor(info->GetQuality()) : 0;
 }
 
@@ -54,7 +54,7 @@ void cltItemManagerClient::PlayItemActionSound(int32_t unique, int32_t action) c
         { 34, { 232 } }, { 35, { 0, 239 } }, { 36, { 0, 240 } }, { 37, { 0, 242 } }, { 38, { 0, 241 } },
         { 39, { 223, 223, 223 } } };
 
-    const auto* const info = GetItemInfo(unique);
+    const auto* const info = GetItemInfo({ unique });
     if (!info)
         return;
     if (action != 1 && action != 2 && action != 4)
@@ -70,7 +70,7 @@ void cltItemManagerClient::PlayItemActionSound(int32_t unique, int32_t action) c
 int32_t cltItemManagerClient::MakeItemSkillText(
     int32_t unique, int32_t, int32_t, char16_t (&text)[1024], int32_t variant) const
 {
-    const auto* const info = GetItemInfo(unique, variant);
+    const auto* const info = GetItemInfo({ unique, variant });
     if (!info || info->GetClass() == 0)
         return 0;
 
@@ -98,7 +98,7 @@ int32_t cltItemManagerClient::MakeItemSkillText(
 
 int32_t cltItemManagerClient::GetItemsMadeFromMaterial(int32_t material, ProductRow* rows, int32_t* count) const
 {
-    const auto* const info = GetItemInfo(material);
+    const auto* const info = GetItemInfo({ material });
     if (!info || info->GetClass() == 0)
         return 0;
     int32_t made = 0;

@@ -23,7 +23,7 @@ struct WornPartner
 static bool CanWear(const cltSolInfo& member, const cltItemManagerClient& items, const cltItem& item)
 {
     const cltKindInfo* const kind = member.GetKindInfo();
-    const cltItemInfo* const info = items.GetItemInfo(item.unique);
+    const cltItemInfo* const info = items.GetItemInfo(item);
     if (!kind || !info)
         return false;
     const AttackClass wanted = item.GetConditionAttackType(&items), own = kind->GetAttackClass();
@@ -54,7 +54,7 @@ static bool FindPartner(const cltItemManagerClient& items, const cltItem& item, 
         return true;
     partner.item = found;
     if (!items.HasItemInfoFlag2(item.unique, UseCondition::MasterOnly) || (place == 0 && !hunter))
-        partner.info = items.GetItemInfo(found->unique);
+        partner.info = items.GetItemInfo(*found);
     partner.comparable = partner.info && CanWear(*member, items, item);
     return true;
 }
@@ -189,7 +189,7 @@ static void AppendHead(ItemText& text, ItemLines& lines, const cltItemManagerCli
     }
     if (mark == 1)
     {
-        const cltItemInfo* const marked = markValue & 0x8000 ? nullptr : items.GetItemInfo(markValue & 0xFFFF);
+        const cltItemInfo* const marked = markValue & 0x8000 ? nullptr : items.GetItemInfo({ markValue & 0xFFFF });
         text.Open(10);
         if (marked)
             text.Print(GetText_Notify(3289), marked->GetName());
@@ -281,7 +281,7 @@ static void MakeSockets(ItemText& text, ItemLines& lines, const cltItem& item, u
 bool cltItemManagerClient::MakeEquipExplanationParts(const cltItem& item, const TextBlocks& blocks, uint8_t colourMode,
     bool compare, int32_t mark, int32_t markValue) const
 {
-    const cltItemInfo* const info = GetItemInfo(item.unique);
+    const cltItemInfo* const info = GetItemInfo(item);
     WornPartner partner;
     if (!info || info->GetClass() == 0 || (compare && !FindPartner(*this, item, partner)))
         return false;

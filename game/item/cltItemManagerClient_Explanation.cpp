@@ -61,7 +61,7 @@ static void AppendClassLines(
                 text.Fill(GetText_ItemHelper(item.kitKind == 0   ? 21
                                              : item.kitKind == 2 ? 20
                                                                  : 19),
-                    u"itemname", items.GetItemName(item.variant), u"$itemnum", item.subValue);
+                    u"itemname", ItemName({ item.variant }), u"$itemnum", item.subValue);
             break;
         case 46: lines.GuildDungeon(); break;
         case 47:
@@ -125,7 +125,7 @@ static void AppendEquipValues(
 bool cltItemManagerClient::MakeItemExplanation(
     const cltItem* item, char16_t* out, int32_t size, int32_t countFlag, int32_t wrap) const
 {
-    const cltItemInfo* const info = item && out && size > 0 ? GetItemInfo(item->unique, item->variant) : nullptr;
+    const cltItemInfo* const info = item && out && size > 0 ? GetItemInfo(*item) : nullptr;
     if (!info || info->GetClass() == 0)
         return false;
     const int32_t itemClass = info->GetClass();

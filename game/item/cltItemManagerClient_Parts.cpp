@@ -88,7 +88,7 @@ static void AppendHead(ItemText& text, ItemLines& lines, const cltItem& item, co
             condition.skill && skills ? skills->GetSkillName(condition.skill) : std::u16string();
         !skill.empty())
         text.Line(325, skill, condition.skillLevel);
-    if (const cltItemInfo* const required = condition.requiredItem ? FindItemInfo(condition.requiredItem) : nullptr)
+    if (const cltItemInfo* const required = condition.requiredItem ? FindItemInfo({ condition.requiredItem }) : nullptr)
         text.Fill(GetText_ItemHelper(1279), u"itemname", required->GetName(), u"$itemnum", condition.requiredCount);
     lines.SummonGrade();
     lines.UseNotices();
@@ -162,7 +162,7 @@ static void AppendNotes(ItemText& text, ItemLines& lines, const cltItemInfo& inf
 static bool MakeHouseParts(
     const cltItemManagerClient& items, const cltItem& item, Block& head, Block& values, Block& notes, uint8_t colours)
 {
-    const cltItemInfo* const info = items.GetItemInfo(item.unique, item.variant);
+    const cltItemInfo* const info = items.GetItemInfo(item);
     if (!info)
         return false;
     {
@@ -219,7 +219,7 @@ static bool MakeHouseParts(
 bool cltItemManagerClient::MakeItemExplanationParts(const cltItem* item, TextBlock& b1, TextBlock& b2, TextBlock& b3,
     TextBlock& b4, TextBlock& b5, uint8_t colourMode, bool compare, int32_t mark, int32_t markValue) const
 {
-    const cltItemInfo* const info = item ? GetItemInfo(item->unique) : nullptr;
+    const cltItemInfo* const info = item ? GetItemInfo(*item) : nullptr;
     if (!info || info->GetClass() == 0)
         return false;
     if (HasItemTypeFlag(item->unique, cltItemTypeInfo::ByVariant))

@@ -111,7 +111,7 @@ static bool ListNeeds(const cltItemManagerClient& items, const cltItem& target, 
 {
     int32_t uniques[cltItemManagerCommon::kMaxMaterials] = {};
     const int32_t max = int32_t(std::size(uniques)), step = target.grade - cltItem::kPlainGrade;
-    const cltItemInfo* const info = items.GetItemInfo(target.unique);
+    const cltItemInfo* const info = items.GetItemInfo(target);
     const int32_t rule = info ? info->GetRuleNumber() : 0;
     const auto add = [&](int32_t count)
     {
@@ -176,8 +176,8 @@ int32_t cltItemManagerClient::CheckEnchantPair(const ItemEntry& first, const Ite
 
 int32_t cltItemManagerClient::CheckTalismanPair(const ItemEntry& first, const ItemEntry& candidate, int32_t)
 {
-    const cltItemInfo* const a = GetItemInfo(first.item.unique);
-    const cltItemInfo* const b = GetItemInfo(candidate.item.unique);
+    const cltItemInfo* const a = GetItemInfo(first.item);
+    const cltItemInfo* const b = GetItemInfo(candidate.item);
     if (!a || !b)
         return kFine;
     const cltPersonInfoChild* const own = FindOwnPerson();
@@ -263,7 +263,7 @@ int32_t cltItemManagerClient::CheckStrengthen(
         return kNoItem;
     const ItemEntry target = MakeEntry(*own, member, slot);
     const cltItem& item = target.item;
-    const cltItemInfo* const info = GetItemInfo(item.unique);
+    const cltItemInfo* const info = GetItemInfo(item);
     if (const int32_t use =
             own->CanUseItemOnChar(kOwnSlot, ItemLocation::Make(0, uint8_t(member), int16_t(slot), sol->GetSolId())))
         return use == 2 ? kNotUsableHere : kNotUsable;
@@ -329,7 +329,7 @@ int32_t cltItemManagerClient::CheckStrengthenByList(const StrengthenRequest& req
     const cltPersonInfoChild* const own = FindOwnPerson();
     const ItemEntry& asked = request.entries[0];
     const ItemEntry entry = own ? MakeEntry(*own, asked.member, asked.slot) : ItemEntry();
-    const cltItemInfo* const info = GetItemInfo(entry.item.unique);
+    const cltItemInfo* const info = GetItemInfo(entry.item);
     if (!info)
         return kNoItem;
     if (info->GetKind() != kEnchantStone)

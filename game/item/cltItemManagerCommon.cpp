@@ -61,7 +61,7 @@ int32_t cltItemManagerCommon::AddItem(cltItemInfo info, bool byVariant, int32_t 
     const int32_t unique = info.baseItem.unique, variant = info.baseItem.variant;
     if (unique < 1 || unique >= kUniques || variant < 0 || (byVariant && variant >= kVariants))
         return -1;
-    if (const cltItemInfo* const existing = GetItemInfo(unique, variant))
+    if (const cltItemInfo* const existing = GetItemInfo({ unique, variant }))
         if (const auto mark = registrationMarks.find(unique); mark == registrationMarks.end() || mark->second != 1)
             ShowMessageBoxF(u"cltItemManagerCommon::AddItem() - redmine #28063 참조",
                 u"Item unique overlap : UID = %d already_siType = %d new_sitype = %d", unique, existing->GetClass(),
@@ -89,8 +89,9 @@ int32_t cltItemManagerCommon::AddItem(cltItemInfo info, bool byVariant, int32_t 
     return slot;
 }
 
-int32_t cltItemManagerCommon::GetItemIndex(int32_t unique, int32_t variant) const
+int32_t cltItemManagerCommon::GetItemIndex(ItemKind kind) const
 {
+    const auto& [unique, variant] = kind;
     if (unique < 1 || unique >= kUniques)
         return 0;
     if (variant == 0 || !hasVariants[size_t(unique)])
@@ -98,25 +99,23 @@ int32_t cltItemManagerCommon::GetItemIndex(int32_t unique, int32_t variant) cons
     return variant > 0 && variant < kVariants ? slotOfVariant[size_t(unique * kVariants + variant)] : 0;
 }
 
-cltItemInfo* cltItemManagerCommon::GetItemInfo(int32_t unique, int32_t variant) const
-{
-    return items[size_t(GetItemIndex(unique, variant))].get();
-}
+cltItemInfo* cltItemManagerCommon::GetItemInfo(ItemKind kind) const { return items[size_t(GetItemIndex(kind))].get(); }
 
 cltItemInfo* cltItemManagerCommon::GetItemInfoAt(int32_t slot) const
 {
     return slot > 0 && size_t(slot) < items.size() ? items[size_t(slot)].get() : nullptr;
 }
 
-const char16_t* cltItemManagerCommon::GetItemName(int32_t unique, int32_t variant) const
+const std::u16string& cltItemManagerCommon::GetItemName(ItemKind kind) const
 {
-    const auto* const info = GetItemInfo(unique, variant);
-    return info ? info->GetName() : nullptr;
+    static const std::u16string none;
+    const auto* const info = GetItemInfo(kind);
+    return info ? info->name : none;
 }
 
-bool cltItemManagerCommon::GetItemIcon(int32_t unique, int32_t* file, int32_t* index, int32_t variant) const
+bool cltItemManagerCommon::GetItemIcon(ItemKind kind, int32_t* file, int32_t* index) const
 {
-    const auto* const info = file && index ? GetItemInfo(unique, variant) : nullptr;
+    const auto* const info = file && index ? GetItemInfo(kind) : nullptr;
     if (!info)
         return false;
     *file = info->GetIconFile();
@@ -130,15 +129,14 @@ bool cltItemManagerCommon::GetItemIconOfItem(const cltItem* item, int32_t* file,
         return false;
     if (GetItemTypeIndex(item->unique) == 45)
         return true;
-    const bool byVariant = HasItemTypeFlag(item->unique, cltItemTypeInfo::ByVariant);
-    return GetItemIcon(item->unique, file, index, byVariant ? item->variant : 0);
+    return GetItemIcon(*item, file, index);
 }
 
 int32_t cltItemManagerCommon::GetItemTypeIndex(int32_t unique) const { return std::max(FindClassNumber(unique), 0); }
 
 int32_t cltItemManagerCommon::FindClassNumber(int32_t unique) const
 {
-    const auto* const info = GetItemInfo(unique);
+    const auto* const info = GetItemInfo({ unique });
     return info ? info->GetClass() : -1;
 }
 
@@ -166,13 +164,13 @@ bool cltItemManagerCommon::HasItemTypeFlag(int32_t unique, ItemTypeFlag bits) co
 
 bool cltItemManagerCommon::HasItemInfoFlag(int32_t unique, ItemFlag bits) const
 {
-    const auto* const info = GetItemInfo(unique);
+    const auto* const info = GetItemInfo({ unique });
     return info && HasAny(info->GetFlags(), bits);
 }
 
 bool cltItemManagerCommon::HasItemInfoFlag2(int32_t unique, UseFlag bits) const
 {
-    const auto* const info = GetItemInfo(unique);
+    const auto* const info = GetItemInfo({ unique });
     return info && HasAny(info->GetCondition().flags, bits);
 }
 
@@ -190,12 +188,12 @@ int32_t cltItemManagerCommon::GetEquipKindOfItem(int32_t unique) const
 
 const char16_t* cltItemManagerCommon::GetShortTextIfFlag(int32_t unique, ItemTypeFlag typeBits) const
 {
-    return HasItemTypeFlag(unique, typeBits) ? GetItemInfo(unique)->GetShortText() : nullptr;
+    return HasItemTypeFlag(unique, typeBits) ? GetItemInfo({ unique })->GetShortText() : nullptr;
 }
 
 bool cltItemManagerCommon::IsWithoutGrade(int32_t unique) const
 {
-    const auto* const info = GetItemInfo(unique);
+    const auto* const info = GetItemInfo({ unique });
     const auto* const type = info ? GetItemType(info->GetClass()) : nullptr;
     return type && !info->noGrade && !(info->GetClass() == 39 && info->jewelMark) &&
            !type->HasFlag(cltItemTypeInfo::Graded) && !HasAny(info->GetFlags(), cltItemInfo::Timed);
@@ -203,7 +201,7 @@ bool cltItemManagerCommon::IsWithoutGrade(int32_t unique) const
 
 bool cltItemManagerCommon::IsWithoutGradeStrict(int32_t unique) const
 {
-    return IsWithoutGrade(unique) && GetItemTypeIndex(unique) != 57 && GetItemInfo(unique)->limitValue <= 0;
+    return IsWithoutGrade(unique) && GetItemTypeIndex(unique) != 57 && GetItemInfo({ unique })->limitValue <= 0;
 }
 
 int32_t cltItemManagerCommon::GetItemColorGrade(int32_t unique) const
@@ -222,7 +220,7 @@ bool cltItemManagerCommon::IsSingleEquipItem(int32_t unique) const
 
 bool cltItemManagerCommon::CheckMaterialFlags(int32_t unique) const
 {
-    const auto* const info = GetItemInfo(unique);
+    const auto* const info = GetItemInfo({ unique });
     return info && std::ranges::all_of(info->materials,
                        [&](const cltItemInfo::Material& material)
                        {
@@ -234,7 +232,7 @@ bool cltItemManagerCommon::CheckMaterialFlags(int32_t unique) const
 
 uint8_t cltItemManagerCommon::GetUseConditionByte(int32_t unique) const
 {
-    const auto* const info = GetItemInfo(unique);
+    const auto* const info = GetItemInfo({ unique });
     return info ? info->GetCondition().useByte : 0;
 }
 
@@ -252,7 +250,7 @@ bool cltItemManagerCommon::GetSubtypeName(int32_t subtype, char16_t (&text)[64])
 bool cltItemManagerCommon::CheckUseCondition(int32_t unique, const cltPersonInfoChild& person, int32_t member,
     cltServerResponseValue* result, int32_t targetMember) const
 {
-    const auto* const info = GetItemInfo(unique);
+    const auto* const info = GetItemInfo({ unique });
     const auto isFilled = [&](int32_t place)
     { return place >= 0 && place < cltPersonInfo::kSquad && person.GetSol(place)->IsUsed(); };
     if (!info || !isFilled(member) || !isFilled(targetMember))
@@ -324,15 +322,14 @@ const cltItemInfo* cltItemManagerCommon::FindTitleItem(int32_t title) const
     return found == items.end() ? nullptr : found->get();
 }
 
-bool cltItemManagerCommon::MakeItem(
-    int32_t unique, int32_t variant, int32_t grade, int32_t periodHours, cltItem* out) const
+bool cltItemManagerCommon::MakeItem(ItemKind kind, int32_t grade, int32_t periodHours, cltItem* out) const
 {
-    const auto* const info = out && variant >= 0 ? GetItemInfo(unique, variant) : nullptr;
+    const auto* const info = out && kind.variant >= 0 ? GetItemInfo(kind) : nullptr;
     if (!info)
         return false;
     *out = info->GetBaseItem();
 
-    const ItemTypeFlag typeFlags = GetItemTypeFlags(unique);
+    const ItemTypeFlag typeFlags = GetItemTypeFlags(kind.unique);
     const ItemFlag flags = info->GetFlags();
     bool timed = info->GetKind() == 58 || HasAny(flags, cltItemInfo::Timed);
     if (HasAny(typeFlags, cltItemTypeInfo::Graded))
@@ -380,20 +377,19 @@ bool cltItemManagerCommon::MakeDefaultWeapon(int32_t kind, int32_t, cltItem* out
     out->Init();
     for (const auto& thing : things ? std::span(things->equipments) : std::span<const cltCharItemInfo::Equipment>())
         if (thing.slot == 0 && thing.unique > 0)
-            return MakeItem(thing.unique, 0, thing.rank, 0, out);
+            return MakeItem({ thing.unique }, thing.rank, 0, out);
     return false;
 }
 
-int32_t cltItemManagerCommon::MakeExplanationOfUnique(
-    int32_t unique, char16_t* text, int32_t size, int32_t variant) const
+int32_t cltItemManagerCommon::MakeExplanationOfUnique(ItemKind kind, char16_t* text, int32_t size) const
 {
-    const auto* const info = GetItemInfo(unique, variant);
+    const auto* const info = GetItemInfo(kind);
     return info && MakeItemExplanation(&info->GetBaseItem(), text, size, 0, -1);
 }
 
 int32_t cltItemManagerCommon::GetMaterialList(int32_t unique, int32_t, int32_t, MaterialRow* rows, int32_t* count) const
 {
-    const auto* const info = GetItemInfo(unique);
+    const auto* const info = GetItemInfo({ unique });
     if (!info || info->GetClass() == 0)
         return 0;
     int32_t made = 0;
@@ -409,8 +405,8 @@ int32_t cltItemManagerCommon::GetMaterialList(int32_t unique, int32_t, int32_t, 
     };
     add(0, 0, GetText_ItemHelper(122));
     for (const cltItemInfo::Material& material : info->materials)
-        if (const char16_t* const name = GetItemName(material.unique))
-            add(material.unique, material.count, name);
+        if (const std::u16string& name = GetItemName({ material.unique }); !name.empty())
+            add(material.unique, material.count, name.c_str());
     add(0, 0, GetText_ItemHelper(123));
     *count = made;
     return 1;
@@ -427,9 +423,9 @@ std::vector<cltItemInfo::CarriedItem> cltItemManagerCommon::ListMakeableItems(
     return list;
 }
 
-PriceRecord* cltItemManagerCommon::GetMarketPrice(int32_t unique, int32_t variant) const
+PriceRecord* cltItemManagerCommon::GetMarketPrice(ItemKind kind) const
 {
-    return priceTable ? priceTable->Find(unique, variant) : nullptr;
+    return priceTable ? priceTable->Find(kind) : nullptr;
 }
 
 void cltItemManagerCommon::UpdateMarketPrice(
@@ -441,5 +437,5 @@ void cltItemManagerCommon::UpdateMarketPrice(
 
 int32_t cltItemManagerCommon::GetNpcBuyPrice(int32_t unique, int32_t saleFlag) const
 {
-    return priceTable && GetItemInfo(unique) ? priceTable->GetCoinPrice(this, unique, saleFlag) : 0;
+    return priceTable && GetItemInfo({ unique }) ? priceTable->GetCoinPrice(this, unique, saleFlag) : 0;
 }

@@ -46,12 +46,13 @@ public:
 
     void LoadData(); // once, at start-up
 
-    // By unique
-    cltItemInfo* GetItemInfo(int32_t unique, int32_t variant = 0) const;
-    int32_t GetItemIndex(int32_t unique, int32_t variant) const; // slot 1..19999
+    cltItemInfo* GetItemInfo(ItemKind kind) const;
+    int32_t GetItemIndex(ItemKind kind) const; // slot 1..19999
     cltItemInfo* GetItemInfoAt(int32_t slot) const;
-    const char16_t* GetItemName(int32_t unique, int32_t variant = 0) const;
-    bool GetItemIcon(int32_t unique, int32_t* file, int32_t* index, int32_t variant = 0) const;
+    const std::u16string& GetItemName(ItemKind kind) const; // empty: unknown
+    bool GetItemIcon(ItemKind kind, int32_t* file, int32_t* index) const;
+
+    // By unique: what all variants have in common
     bool GetItemIconOfItem(const cltItem* item, int32_t* file, int32_t* index) const; // kits keep the outputs
     int32_t GetItemTypeIndex(int32_t unique) const;
     int32_t FindClassNumber(int32_t unique) const; // the same, but -1 when unknown
@@ -86,8 +87,8 @@ public:
     const cltItemInfo* FindTitleItem(int32_t title) const;
 
     // Making, texts, materials
-    bool MakeItem(int32_t unique, int32_t variant, int32_t grade, int32_t periodHours, cltItem* out) const;
-    int32_t MakeExplanationOfUnique(int32_t unique, char16_t* text, int32_t size, int32_t variant) const;
+    bool MakeItem(ItemKind kind, int32_t grade, int32_t periodHours, cltItem* out) const;
+    int32_t MakeExplanationOfUnique(ItemKind kind, char16_t* text, int32_t size) const;
     int32_t GetMaterialList(int32_t unique, int32_t, int32_t, MaterialRow* rows, int32_t* count) const; // 17 rows fit
     bool MakeDefaultWeapon(int32_t kind, int32_t level, cltItem* out) const;
     // Up to 100 (unique, count) pairs of what the carried materials allow.
@@ -95,7 +96,7 @@ public:
         std::span<const uint8_t> skillLevels, std::span<const cltItemInfo::CarriedItem> carried) const;
 
     // Prices
-    PriceRecord* GetMarketPrice(int32_t unique, int32_t variant = 0) const;
+    PriceRecord* GetMarketPrice(ItemKind kind) const;
     void UpdateMarketPrice(int32_t unique, int64_t price, int32_t count, int32_t direct, int32_t variant);
     int32_t GetNpcBuyPrice(int32_t unique, int32_t saleFlag) const;
 

@@ -61,7 +61,7 @@ bool cltItemManagerCommon::ClearDictionarySlot(int32_t itemClass, int32_t slot)
 
 DictionaryEntry* cltItemManagerCommon::GetDictionaryEntryOfItem(int32_t unique)
 {
-    const auto* const info = GetItemInfo(unique);
+    const auto* const info = GetItemInfo({ unique });
     return info ? GetDictionaryEntry(info->GetClass(), info->GetDictionarySlot()) : nullptr;
 }
 
@@ -81,7 +81,7 @@ DictionaryEntry* cltItemManagerCommon::FindDictionaryEntry(int32_t itemClass, in
     {
         if (entry->itemClass != itemClass || entry->GetLowValue() != value)
             continue;
-        const auto* const info = GetItemInfo(entry->unique);
+        const auto* const info = GetItemInfo({ entry->unique });
         if (info && info->HasFlag(cltItemInfo::Collection) &&
             (isBetter(quality) ? info->GetQuality() == quality : itemClass == keys || !isBetter(info->GetQuality())))
             return entry;
@@ -94,8 +94,8 @@ void cltItemManagerCommon::CheckDictionaryOverlaps() const
 {
     const auto clash = [&](const DictionaryEntry& a, const DictionaryEntry& b)
     {
-        const auto* const first = GetItemInfo(a.unique);
-        const auto* const second = GetItemInfo(b.unique);
+        const auto* const first = GetItemInfo({ a.unique });
+        const auto* const second = GetItemInfo({ b.unique });
         return a.unique != b.unique && a.itemClass == b.itemClass && first && second &&
                first->HasFlag(cltItemInfo::Collection) && second->HasFlag(cltItemInfo::Collection) &&
                first->GetQuality() == second->GetQuality();

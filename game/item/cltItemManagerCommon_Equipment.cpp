@@ -72,7 +72,7 @@ int32_t cltItemManagerCommon::GetEquipSlotOfItem(
 
 bool cltItemManagerCommon::IsEquipableAt(const cltItem* item, int32_t slot) const
 {
-    const auto* const info = item ? GetItemInfo(item->unique) : nullptr;
+    const auto* const info = item ? GetItemInfo(*item) : nullptr;
     const int32_t itemClass = info ? info->GetClass() : 0;
     if (itemClass == 0 || !info->usable)
         return false;
@@ -116,7 +116,7 @@ void cltItemManagerCommon::ApplyEquipSkillBonuses(const cltItem* fifteen, cltSol
     for (const int32_t slot : { 0, 1, 8, 14, 7, 9, 11, 12 })
     {
         const cltItem& item = fifteen[slot];
-        const auto* const info = item.unique > 0 ? GetItemInfo(item.unique) : nullptr;
+        const auto* const info = item.unique > 0 ? GetItemInfo(item) : nullptr;
         if (!info || item.ReadExtraValue4(this) <= 0)
             continue;
         const cltItemInfo::Skill& skill = info->GetSkill();

@@ -47,7 +47,7 @@ static bool DoesCarry(const cltPersonInfoChild& person, int32_t unique)
 
 int32_t cltItemManagerCommon::GetRepairMaterial(int32_t unique) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     if (!IsRepairable(info))
         return 0;
     return std::ranges::find_if(kRepair, [&](const LevelMaterial& m) { return info->GetLevel() <= m.maxLevel; })
@@ -56,7 +56,7 @@ int32_t cltItemManagerCommon::GetRepairMaterial(int32_t unique) const
 
 bool cltItemManagerCommon::IsRepairMaterialFor(int32_t unique, int32_t material) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     const auto row = std::ranges::find(kRepair, material, &LevelMaterial::unique);
     return IsRepairable(info) && row != std::end(kRepair) && info->GetLevel() <= row->maxLevel;
 }
@@ -71,12 +71,13 @@ int32_t cltItemManagerCommon::FindCarriedRepairMaterial(int32_t unique, const cl
 
 int32_t cltItemManagerCommon::GetHighRepairMaterial(int32_t unique) const
 {
-    return IsRepairable(GetItemInfo(unique)) ? kHighMaterials[0] : 0;
+    return IsRepairable(GetItemInfo({ unique })) ? kHighMaterials[0] : 0;
 }
 
 bool cltItemManagerCommon::IsHighRepairMaterial(int32_t unique, int32_t material) const
 {
-    return IsRepairable(GetItemInfo(unique)) && std::ranges::find(kHighMaterials, material) != std::end(kHighMaterials);
+    return IsRepairable(GetItemInfo({ unique })) &&
+           std::ranges::find(kHighMaterials, material) != std::end(kHighMaterials);
 }
 
 int32_t cltItemManagerCommon::FindCarriedHighRepairMaterial(int32_t unique, const cltPersonInfoChild& person) const
@@ -99,21 +100,21 @@ static int32_t ListMaterials(std::span<const LevelMaterial> list, int32_t level,
 
 int32_t cltItemManagerCommon::GetLevelMaterialsA(int32_t unique, int32_t max, int32_t* out) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     const bool fits = info && (IsEquipmentClass(info->GetClass()) || info->GetClass() == 33);
     return fits ? ListMaterials(kListA, info->GetLevel(), max, out) : 0;
 }
 
 int32_t cltItemManagerCommon::GetLevelMaterialsB(int32_t unique, int32_t max, int32_t* out) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     return info && IsEquipmentClass(info->GetClass()) ? ListMaterials(kListB, info->GetLevel(), max, out) : 0;
 }
 
 // What the master does not carry is replaced by what he does, as far as the list has come.
 int32_t cltItemManagerCommon::GetLevelMaterialsC(int32_t unique, int32_t max, int32_t* out) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     if (!IsRepairable(info) || !IsEquipmentClass(info->GetClass()))
         return 0;
     const int32_t count = ListMaterials(kListC, info->GetLevel(), max, out);
@@ -130,7 +131,7 @@ int32_t cltItemManagerCommon::GetGradeStep(const cltItem* item) const
 
 int32_t cltItemManagerCommon::GetRepairCount(const cltItem* item) const
 {
-    if (!item || !IsRepairable(GetItemInfo(item->unique)))
+    if (!item || !IsRepairable(GetItemInfo(*item)))
         return 0;
     if (item->state == cltItem::Crafted)
         return 10;
@@ -143,7 +144,7 @@ int32_t cltItemManagerCommon::GetKitItemForClass(int32_t unique) const
     static constexpr int32_t kits[] = { 0, 22000, 22010, 22020, 22030, 22040, 22060, 22050, 22070, 22090, 22080, 22120,
         22130, 22140, 22100, 22110, 22170, 22180, 22190, 0, 0, 0, 0, 0, 22160, 22150, 0, 0, 0, 22200, 22210, 0, 0, 0, 0,
         0, 0, 0, 22220 };
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     if (!info || info->GetPrice() <= 0 || info->GetClass() >= int32_t(std::size(kits)))
         return 0;
     const int32_t kit = kits[info->GetClass()];
@@ -152,7 +153,7 @@ int32_t cltItemManagerCommon::GetKitItemForClass(int32_t unique) const
 
 int32_t cltItemManagerCommon::GetBoxOfFoodItem(int32_t unique) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     if (!info || info->GetKind() != 30)
         return 0;
     switch (info->GetSubKind())
@@ -169,7 +170,7 @@ int32_t cltItemManagerCommon::GetBoxOfFoodItem(int32_t unique) const
 
 int32_t cltItemManagerCommon::GetBoxOfBookItem(int32_t unique) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     if (!info || info->GetKind() != 34)
         return 0;
     switch (info->GetSubKind())
@@ -185,7 +186,7 @@ int32_t cltItemManagerCommon::GetBoxOfBookItem(int32_t unique) const
 int32_t cltItemManagerCommon::GetLinkedItemIfCarried(int32_t unique) const
 {
     constexpr int32_t notCarried = 9;
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     if (!info)
         return 0;
     return DoesMasterCarry(info->GetLinkedItem()) ? info->GetLinkedItem() : notCarried;
@@ -193,7 +194,7 @@ int32_t cltItemManagerCommon::GetLinkedItemIfCarried(int32_t unique) const
 
 int32_t cltItemManagerCommon::GetSpecialEnchantKind(int32_t unique) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     return info ? info->GetSpecialEnchantKind() : 0;
 }
 
@@ -204,13 +205,13 @@ int32_t cltItemManagerCommon::GetSpecialEnchantKindOfItem(const cltItem* item) c
 
 int32_t cltItemManagerCommon::GetSetId(int32_t unique) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     return info ? info->setId : 0;
 }
 
 int32_t cltItemManagerCommon::GetSpecialStrengthenValue(int32_t safeMode, int32_t unique, int32_t* out) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     if (!IsRepairable(info) || !IsEquipmentClass(info->GetClass()) || info->GetClass() == 24)
         return 0;
     const std::vector<int32_t> stones = specialStrengthen->GetValuesOfGroup(safeMode == 1, info->GetRuleNumber());
@@ -220,7 +221,7 @@ int32_t cltItemManagerCommon::GetSpecialStrengthenValue(int32_t safeMode, int32_
 
 int32_t cltItemManagerCommon::GetRideTableValue(int32_t unique, int32_t* out) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     if (!IsRepairable(info) || info->GetClass() != 51)
         return 0;
     std::vector<int32_t> numbers;
@@ -231,7 +232,7 @@ int32_t cltItemManagerCommon::GetRideTableValue(int32_t unique, int32_t* out) co
 
 bool cltItemManagerCommon::GetWeaponChangeValue(int32_t unique, int32_t* out) const
 {
-    const cltItemInfo* const info = GetItemInfo(unique);
+    const cltItemInfo* const info = GetItemInfo({ unique });
     const int32_t itemClass = info ? info->GetClass() : 0;
     if (!IsRepairable(info) || !IsEquipmentClass(itemClass) || itemClass == 24 || itemClass == 67 || itemClass == 68)
         return false;

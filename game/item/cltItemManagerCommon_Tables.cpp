@@ -206,7 +206,7 @@ static void LoadOverlay(cltItemManagerCommon& manager, const ItemTable& table)
     Cell cells[kMaxCells];
     const auto readRow = [&]
     {
-        cltItemInfo* const info = manager.GetItemInfo(item_columns::Number(cells[0]));
+        cltItemInfo* const info = manager.GetItemInfo({ item_columns::Number(cells[0]) });
         if (!info)
             return;
         if (table.overlayRules & ItemTable::ClearFlags)
@@ -231,7 +231,7 @@ static void LoadHousingBuffs(const cltItemManagerCommon& manager)
     int32_t pairs[6];
     const auto readRow = [&]
     {
-        cltItemInfo* const info = manager.GetItemInfo(unique, variant);
+        cltItemInfo* const info = manager.GetItemInfo({ unique, variant });
         if (!info)
             return;
         for (int32_t i = 0; i < 3; i++)
@@ -252,7 +252,7 @@ static bool LoadNationInfo(cltItemManagerCommon& manager)
     int64_t price;
     const auto readRow = [&]
     {
-        cltItemInfo* const info = manager.GetItemInfo(unique);
+        cltItemInfo* const info = manager.GetItemInfo({ unique });
         if (!info || (info->GetVariant() >= 1 && info->GetVariant() != variant))
             return;
         const std::pair<int32_t, ItemFlag> bits[] = { { collection, cltItemInfo::Collection },

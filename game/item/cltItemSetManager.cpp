@@ -57,7 +57,7 @@ std::vector<int32_t> CollectWornKinds(CharSlot slot)
 
 bool cltItemSetManager::MakeSetItemExplanation(int32_t unique, std::u16string& out) const
 {
-    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltItemInfo* const info = FindItemInfo({ unique });
     const ItemSet* const set = info ? FindSet(info->GetSetKey()) : nullptr;
     constexpr int32_t itemTexts = 6;
     if (!set || set->rows.empty() || !HasText(set->rows[0].values[0], itemTexts))
@@ -67,9 +67,9 @@ bool cltItemSetManager::MakeSetItemExplanation(int32_t unique, std::u16string& o
     int32_t owned = 0, total = 0;
     for (const int32_t part : set->parts)
     {
-        const char16_t* const name = part > 0 ? FindItemManager()->GetItemName(part) : nullptr;
+        const std::u16string& name = ItemName({ part });
         total += part > 0;
-        if (!name)
+        if (name.empty())
             continue;
         const bool isWorn = std::ranges::count(worn, part) > 0;
         owned += isWorn;

@@ -43,7 +43,7 @@ std::vector<cltNPCItemInfo::TradePrice> cltNPCItemInfo::ReadTradePrices() const
         else
             ShowMessageBoxF(
                 u"cltNPCItemInfo::GetNPCTradeItem", u"OVERFLOW NPCTRADEITEMNUM > MAX_NPCTRADE_ITEM_INFO (=300) ");
-        if (items && !items->GetItemInfo(row.unique, row.variant))
+        if (items && !items->GetItemInfo({ row.unique, row.variant }))
             ShowMessageBoxF(u"not ItemUniqueCode", u"UniqueCode:[%d]", row.unique);
     };
     ReadTable(
@@ -59,7 +59,7 @@ void cltNPCItemInfo::Create()
         {
             const Offer& offer = shop.offers[i];
             cltItem item;
-            if (!items || !items->MakeItem(offer.unique, 0, offer.grade, 0, &item) || item.IsEmpty())
+            if (!items || !items->MakeItem({ offer.unique }, offer.grade, 0, &item) || item.IsEmpty())
                 continue;
             int32_t price = offer.price;
             for (const TradePrice& row : prices)

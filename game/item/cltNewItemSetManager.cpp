@@ -149,7 +149,7 @@ bool cltNewItemSetManager::MakeSetItemExplanation(
         return false;
     out += Format(u"<C25>[%s]</C>\n", GetText_Interface(set->nameText));
     for (const int32_t part : set->parts)
-        if (const char16_t* const name = part > 0 ? FindItemManager()->GetItemName(part) : nullptr)
+        if (const std::u16string& name = ItemName({ part }); !name.empty())
             out += Format(std::ranges::count(worn, part) > 0 ? u"<C25> %s</C>\n" : u" %s\n", name);
     if (!HasText(parts, interfaceTexts))
         return false;

@@ -133,7 +133,7 @@ int32_t cltPItemInfo::FindItemByKind(int32_t useKind) const
     return FindFrom(kWornSlots,
         [&](auto& held)
         {
-            const auto* const info = FindItemInfo(held.unique);
+            const auto* const info = FindItemInfo(held);
             return info && info->GetKind() == useKind;
         });
 }
@@ -164,7 +164,7 @@ int32_t cltPItemInfo::FindItemByGroupAfter(int32_t* unique, int32_t subKind, int
     const int32_t found = FindFrom(std::max(slot + 1, kWornSlots),
         [&](auto& held)
         {
-            const auto* const info = FindItemInfo(held.unique);
+            const auto* const info = FindItemInfo(held);
             return info && info->GetSubKind() == subKind;
         });
     if (found >= 0)

@@ -71,11 +71,11 @@ static bool SetConditionValues(
         case SELLFIXEDPRICENPCCOUNT:
         case SELLCURPRICENPCCOUNT:
         case BUYHOSPITAL:
-        case READITEM: return FindItemInfo(condition.value);
-        case DISSOLVE: return condition.target > 0 && FindItemInfo(condition.value);
+        case READITEM: return FindItemInfo({ condition.value });
+        case DISSOLVE: return condition.target > 0 && FindItemInfo({ condition.value });
         case ENCHANTITEM2:
             condition.target += plainGrade;
-            return condition.target > plainGrade && FindItemInfo(condition.value);
+            return condition.target > plainGrade && FindItemInfo({ condition.value });
         case ITEMSTRENGTHEN: condition.target += plainGrade; return condition.target > plainGrade;
         case ENCHANTITEM3:
             condition.value = 0;

@@ -71,10 +71,10 @@ const char16_t* cltSofumInfo::GetSofumKindText(int32_t kind)
     return known == std::end(kKinds) ? nullptr : GetText_Interface(known->text);
 }
 
-const char16_t* cltSofumInfo::FindSofumItemName(int32_t unique) const
+const std::u16string& cltSofumInfo::FindSofumItemName(int32_t unique) const
 {
-    const auto found = std::ranges::find_if(entries, [&](const Sofum& prop) { return prop.GetItem() == unique; });
-    return unique > 0 && found != entries.end() && FindItemManager() ? FindItemManager()->GetItemName(unique) : nullptr;
+    const bool isKnown = std::ranges::any_of(entries, [&](const Sofum& prop) { return prop.GetItem() == unique; });
+    return ItemName({ isKnown ? unique : 0 });
 }
 
 bool cltSofumInfo::MakeTooltip(int32_t number, char16_t* out, size_t capacity) const
@@ -83,8 +83,7 @@ bool cltSofumInfo::MakeTooltip(int32_t number, char16_t* out, size_t capacity) c
     const Sofum* const prop = GetSofum(number);
     if (!prop || !out)
         return false;
-    const char16_t* const item = FindSofumItemName(prop->GetItem());
-    std::u16string text = Format(std::u16string_view(GetText_Structure(name)), item ? item : u"");
+    std::u16string text = Format(std::u16string_view(GetText_Structure(name)), FindSofumItemName(prop->GetItem()));
     text += Format(std::u16string_view(GetText_Structure(cost)), prop->GetCost());
     for (int32_t column = valueColumns[0]; column <= valueColumns[1]; column++)
         if (const int32_t value = prop->GetColumn(column))

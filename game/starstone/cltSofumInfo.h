@@ -29,12 +29,12 @@ public:
     cltSofumInfo(); // reads the table
 
     bool AddSofum(const Sofum& sofum);
-    const Sofum* GetSofum(int32_t number) const;             // null when there is none
-    int32_t GetFieldObjectKind(int32_t number) const;        // the model that shows it; 0: none
-    int32_t GetSofumFee(int32_t number) const;               // -1
-    static const char16_t* GetSofumKindText(int32_t kind);   // null when unknown
-    static int32_t ParseSofumKind(const char16_t* keyword);  // -1
-    const char16_t* FindSofumItemName(int32_t unique) const; // null when no prop has that item
+    const Sofum* GetSofum(int32_t number) const;                   // null when there is none
+    int32_t GetFieldObjectKind(int32_t number) const;              // the model that shows it; 0: none
+    int32_t GetSofumFee(int32_t number) const;                     // -1
+    static const char16_t* GetSofumKindText(int32_t kind);         // null when unknown
+    static int32_t ParseSofumKind(const char16_t* keyword);        // -1
+    const std::u16string& FindSofumItemName(int32_t unique) const; // empty when no prop has that item
     bool MakeTooltip(int32_t number, char16_t* out, size_t capacity) const;
 
 private:

@@ -110,10 +110,10 @@ TEST_F(TellingRows, AWeapon)
             .Text());
     world.pclItemManager = MakeOwned<cltItemManagerClient>();
     world.pclItemManager->LoadData();
-    const cltItemInfo* const sword = world.pclItemManager->GetItemInfo(101);
+    const cltItemInfo* const sword = world.pclItemManager->GetItemInfo({ 101 });
     ASSERT_TRUE(sword);
     cltItem item;
-    ASSERT_TRUE(world.pclItemManager->MakeItem(101, 0, 5, 0, &item));
+    ASSERT_TRUE(world.pclItemManager->MakeItem({ 101 }, 5, 0, &item));
     const auto value = [&](int32_t number) { return sword->GetEquipValue(number); };
     Check({ { "picture", sword->GetIconFile(), 106 }, { "its place", sword->GetIconIndex(), 107 },
         { "price", sword->GetPrice(), 134 }, { "level", sword->GetLevel(), 135 },
@@ -138,7 +138,7 @@ TEST_F(TellingRows, APieceOfFurniture)
             .Text());
     world.pclItemManager = MakeOwned<cltItemManagerClient>();
     world.pclItemManager->LoadData();
-    const cltItemInfo* const bed = world.pclItemManager->GetItemInfo(500, 2);
+    const cltItemInfo* const bed = world.pclItemManager->GetItemInfo({ 500, 2 });
     ASSERT_TRUE(bed);
     Check({ { "picture", bed->GetIconFile(), 109 }, { "its place", bed->GetIconIndex(), 110 },
         { "price", bed->GetPrice(), 115 }, { "craft", bed->GetCraftSkillLevel(), 117 },

@@ -238,7 +238,7 @@ TEST_F(DescribedPlaces, OfNewsThatAreTold)
     game->client->OpenDialog(CFChatDlg::kId);
     game->client->SetClientCharUnique({ kHero });
     const std::string village = ToUtf8(game->client->GetVillageManager()->GetVillageName(ashgrove));
-    const std::string thing = ToUtf8(game->client->GetItemManager()->GetItemName(potion));
+    const std::string thing = ToUtf8(game->client->GetItemManager()->GetItemName({ potion }));
     const std::u16string speaker = u"Notify 480", longNotice(118, u'o'); // may say more than a player
     const SkillRecord& fireball = *game->client->GetSkillManager()->GetSkill({ 1 });
     ASSERT_GT(fireball.GetMagic(), 1);

@@ -53,7 +53,7 @@ namespace
                 int32_t chances[11] = {};
                 int32_t ordinary[200][13] = {}, safe[200][13] = {}; // group, stone, how many for each step
             } table;
-            const int32_t group = FindItemInfo(kSword)->GetRuleNumber();
+            const int32_t group = FindItemInfo({ kSword })->GetRuleNumber();
             const int32_t row[] = { group, kStone, 2, 3, 4 }, safeRow[] = { group, kStone, 7, 8, 9 };
             std::ranges::copy(row, table.ordinary[0]);
             std::ranges::copy(safeRow, table.safe[0]);
@@ -96,7 +96,7 @@ TEST_F(StrengthenTest, TheSafeWayTakesOtherNumbersOfStones)
         const auto request = client.sent[0].Body<SpecialStrengthenRequest>();
         ASSERT_TRUE(request);
         EXPECT_EQ(request->mode, way.mode);
-        EXPECT_EQ(request->rule, FindItemInfo(kSword)->GetRuleNumber());
+        EXPECT_EQ(request->rule, FindItemInfo({ kSword })->GetRuleNumber());
         EXPECT_EQ(SlotOf(request->target), 15);
         EXPECT_EQ(SlotOf(request->material), 19);
     }

@@ -67,8 +67,8 @@ TEST_F(FacilityTables, OfBattlefields)
 TEST_F(FacilityTables, OfHouses)
 {
     const cltHousingSofumInfo& furniture = *world.GetHousingSofumInfo();
-    EXPECT_EQ(furniture.FindSofumKindByItem(405, 0), 405);
-    EXPECT_EQ(furniture.FindSofumKindByItem(405, 1), -1);
+    EXPECT_EQ(furniture.FindSofumKindByItem({ 405 }), 405);
+    EXPECT_EQ(furniture.FindSofumKindByItem({ 405, 1 }), -1);
     EXPECT_EQ(furniture.FindListEntryById(402)->placement, SofumKind::Floor);
     EXPECT_EQ(furniture.FindByDecoration(7005)->storage, SofumKind::Cabinet);
 

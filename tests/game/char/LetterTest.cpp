@@ -19,7 +19,9 @@ protected:
         AddTexts(u"MessageBox", u"231\t#itemname# x#itemnum#: #itemprice# each\r\n"
                                 u"232\t#itemnum# #itemname# at #itemprice#, #totalprice# in all\r\n");
         folder.InstallWide(u"Item/Data/ItemTypeFood.ndt", u"//\r\n<data>\r\n-\r\n321\t\t1\tALL\tbread\r\n<end>\r\n");
-        AddTexts(u"Item", u"1\tBread\r\n");
+        folder.InstallWide(u"Item/Data/HouseItem/ItemTypeHouse_Bed.ndt",
+            u"//\r\n<data>\r\n-\r\n500\t\t1\t0\t2\r\n500\t\t2\t0\t3\r\n<end>\r\n");
+        AddTexts(u"Item", u"1\tBread\r\n2\tOak bed\r\n3\tAsh bed\r\n");
         world.CheckEdition();
         LoadTextTables();
         world.pclItemManager = MakeOwned<cltItemManagerClient>();
@@ -65,6 +67,10 @@ TEST_F(Letter, SaysWhatWasSold)
     EXPECT_EQ(Text(purchase), u"(none)") << "of nothing";
     purchase.Put<int16_t>(20, 3);
     EXPECT_EQ(Text(purchase), u"Bread x3: 200 each");
+    purchase.Put<int16_t>(12, 500);
+    purchase.Put<int16_t>(16, 1);
+    EXPECT_EQ(Text(purchase), u"Oak bed x3: 200 each") << "beds of one number have names of their own";
+    purchase.Put<int16_t>(12, 321);
     purchase.SetKind(9);
     EXPECT_EQ(Text(purchase), u"3 Bread at 200, 600 in all");
 }

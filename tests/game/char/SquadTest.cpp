@@ -113,8 +113,8 @@ TEST_F(Squad, LoadsItsTablesWithoutAWord)
     for (const auto& prompt : prompts.Shown())
         texts.push_back(prompt.caption + u": " + prompt.text);
     EXPECT_THAT(texts, IsEmpty());
-    EXPECT_EQ(std::u16string_view(world.GetItemManager()->GetItemName(kBread)), u"Bread");
-    EXPECT_EQ(world.GetItemManager()->GetItemInfo(kSword)->GetEquipValue(2), 12);
+    EXPECT_EQ(world.GetItemManager()->GetItemName({ kBread }), u"Bread");
+    EXPECT_EQ(world.GetItemManager()->GetItemInfo({ kSword })->GetEquipValue(2), 12);
     EXPECT_EQ(world.GetOrderManager()->FindOrderByCode(u"ORDER_ATTACK"), 30);
 }
 

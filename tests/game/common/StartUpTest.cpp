@@ -69,7 +69,7 @@ TEST_F(StartUp, TheDemoWorldLoadsWithoutABox)
     EXPECT_EQ(fireball->grade, 2) << "grades beyond the table's last repeat it";
     EXPECT_EQ(fireball->powerBase, 90);
 
-    EXPECT_EQ(std::u16string(world.GetItemManager()->GetItemName(102)), u"Knight's sword");
+    EXPECT_EQ(std::u16string(world.GetItemManager()->GetItemName({ 102 })), u"Knight's sword");
     EXPECT_EQ(std::u16string(world.GetVillageManager()->GetVillageName(14)), u"Ashgrove");
     EXPECT_TRUE(world.GetMapManager()->IsDefinedMap(1));
     EXPECT_EQ(world.GetLimitManager()->GetSystemLimit(LIMIT_LOGIN_ENCRYPT), 1);
@@ -150,7 +150,7 @@ protected:
         }
         EXPECT_EQ(shown.size(), std::size(kFaults));
         EXPECT_NE(cltCommonLogic::GetExitMark(), 0u) << "without its limits the game must not be played";
-        EXPECT_EQ(std::u16string(world.GetItemManager()->GetItemName(102)), u"Knight's sword");
+        EXPECT_EQ(std::u16string(world.GetItemManager()->GetItemName({ 102 })), u"Knight's sword");
     }
 };
 

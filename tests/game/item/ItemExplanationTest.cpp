@@ -52,7 +52,7 @@ protected:
     std::string Explain(int32_t unique, uint8_t grade, int32_t countFlag = 0)
     {
         cltItem item;
-        world.pclItemManager->MakeItem(unique, 0, grade, 0, &item);
+        world.pclItemManager->MakeItem({ unique }, grade, 0, &item);
         char16_t text[1024] = {};
         EXPECT_TRUE(world.pclItemManager->MakeItemExplanation(&item, text, 1024, countFlag, -1));
         return Format("%s", text);
@@ -79,7 +79,7 @@ TEST_F(ItemExplanation, NamesWhatAWeaponDoes)
 TEST_F(ItemExplanation, BrokenItemsDoNothingAndUnknownOnesAreNotExplained)
 {
     cltItem item;
-    world.pclItemManager->MakeItem(101, 0, 5, 0, &item);
+    world.pclItemManager->MakeItem({ 101 }, 5, 0, &item);
     item.durability = 0;
     char16_t text[1024] = {};
     EXPECT_TRUE(world.pclItemManager->MakeItemExplanation(&item, text, 1024, 0, -1));
@@ -94,7 +94,7 @@ TEST_F(ItemExplanation, BlocksCarryTheirColours)
 {
     cltItem item;
     cltItemManagerClient::TextBlock head = {}, values = {}, notes = {}, sockets = {}, options = {};
-    world.pclItemManager->MakeItem(101, 0, 5, 0, &item);
+    world.pclItemManager->MakeItem({ 101 }, 5, 0, &item);
     const struct
     {
         uint8_t colours;

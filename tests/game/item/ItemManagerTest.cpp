@@ -42,7 +42,7 @@ TEST_F(ItemTables, WeaponsAreFoundByNumberClassAndKeyword)
 {
     Add(u"ItemTypeWeapon", Weapon(101, u"SWORD", 40, 100) + Weapon(102, u"sword", 0, 0));
     const auto& items = Load();
-    const cltItemInfo* const sword = items.GetItemInfo(101);
+    const cltItemInfo* const sword = items.GetItemInfo({ 101 });
     ASSERT_TRUE(sword);
     EXPECT_EQ(sword->GetClass(), 1);
     EXPECT_EQ(sword->GetQuality(), 2);
@@ -53,8 +53,8 @@ TEST_F(ItemTables, WeaponsAreFoundByNumberClassAndKeyword)
     EXPECT_TRUE(items.HasItemInfoFlag(101, cltItemInfo::Auction));
     EXPECT_EQ(items.GetItemTypeIndex(102), 0) << "keywords are compared exactly";
     EXPECT_EQ(items.GetTypeRecordOfItem(102), nullptr);
-    EXPECT_EQ(items.GetItemInfo(0), nullptr);
-    EXPECT_EQ(items.GetItemInfo(30'000), nullptr);
+    EXPECT_EQ(items.GetItemInfo({ 0 }), nullptr);
+    EXPECT_EQ(items.GetItemInfo({ 30'000 }), nullptr);
     EXPECT_THAT(prompts.Shown(), SizeIs(0)) << "missing tables are no fault";
 }
 
@@ -66,9 +66,9 @@ TEST_F(ItemTables, TheFirstRowForTheOwnEditionWins)
     Add(u"ItemTypeFood", food(1, u"ALL", 10) + food(1, own, 11) + food(1, u"ALL", 12) + food(1, own, 13) +
                              food(2, u"nowhere", 20) + food(3, u"ALL", 30) + food(3, u"ALL", 31));
     const auto& items = Load();
-    EXPECT_EQ(items.GetItemInfo(1)->GetIconFile(), 11);
-    EXPECT_EQ(items.GetItemInfo(2), nullptr);
-    EXPECT_EQ(items.GetItemInfo(3)->GetIconFile(), 31);
+    EXPECT_EQ(items.GetItemInfo({ 1 })->GetIconFile(), 11);
+    EXPECT_EQ(items.GetItemInfo({ 2 }), nullptr);
+    EXPECT_EQ(items.GetItemInfo({ 3 })->GetIconFile(), 31);
     ASSERT_THAT(prompts.Shown(), SizeIs(1));
     EXPECT_EQ(prompts.Shown()[0].text, u"Item unique overlap : UID = 3 already_siType = 29 new_sitype = 29");
 }
@@ -78,10 +78,10 @@ TEST_F(ItemTables, HouseItemsAreFiledByVariant)
     const auto bed = [](int32_t variant) { return Format(u"500\t\t%d\t%d\r\n", variant, variant * 10); };
     Add(u"HouseItem/ItemTypeHouse_Bed", bed(1) + bed(2) + bed(99));
     const auto& items = Load();
-    EXPECT_EQ(items.GetItemInfo(500, 1)->GetClassValue(2), 10);
-    EXPECT_EQ(items.GetItemInfo(500, 2)->GetClassValue(2), 20);
-    EXPECT_EQ(items.GetItemInfo(500), items.GetItemInfo(500, 2)) << "the last one";
-    EXPECT_EQ(items.GetItemInfo(500, 99), nullptr);
+    EXPECT_EQ(items.GetItemInfo({ 500, 1 })->GetClassValue(2), 10);
+    EXPECT_EQ(items.GetItemInfo({ 500, 2 })->GetClassValue(2), 20);
+    EXPECT_EQ(items.GetItemInfo({ 500 }), items.GetItemInfo({ 500, 2 })) << "the last one";
+    EXPECT_EQ(items.GetItemInfo({ 500, 99 }), nullptr);
     EXPECT_TRUE(items.HasItemInfoFlag(500, cltItemInfo::FitsBody));
 }
 
@@ -94,12 +94,12 @@ TEST_F(ItemTables, AnEditionOverwritesWhatItNames)
     folder.InstallWide(u"LANG/" + std::u16string(GetLanguageFolder()) + u"/Item/ItemTypeWeapon.ndt",
         u"//\r\n<data>\r\n\r\n" + row + u"\t200\r\n999\t\tLEGEND\r\n<end>");
     const auto& items = Load();
-    EXPECT_EQ(items.GetItemInfo(101)->GetQuality(), 4);
-    EXPECT_EQ(items.GetItemInfo(101)->GetPrice(), 77);
-    EXPECT_EQ(items.GetItemInfo(101)->GetEquipValue(1), 200);
-    EXPECT_EQ(items.GetItemInfo(101)->GetEquipValue(10), -1);
-    EXPECT_EQ(items.GetItemInfo(101)->GetIconFile(), 3);
-    EXPECT_EQ(items.GetItemInfo(999), nullptr);
+    EXPECT_EQ(items.GetItemInfo({ 101 })->GetQuality(), 4);
+    EXPECT_EQ(items.GetItemInfo({ 101 })->GetPrice(), 77);
+    EXPECT_EQ(items.GetItemInfo({ 101 })->GetEquipValue(1), 200);
+    EXPECT_EQ(items.GetItemInfo({ 101 })->GetEquipValue(10), -1);
+    EXPECT_EQ(items.GetItemInfo({ 101 })->GetIconFile(), 3);
+    EXPECT_EQ(items.GetItemInfo({ 999 }), nullptr);
 }
 
 TEST_F(ItemTables, MaterialsAreParsedOnceAllItemsAreThere)
@@ -109,12 +109,12 @@ TEST_F(ItemTables, MaterialsAreParsedOnceAllItemsAreThere)
     Add(u"ItemTypeMineral",
         mineral(10, u"11(5)+12(0)+ 12 (3)+77(1)") + mineral(11, u"") + mineral(12, u"NULL(1)+11(2)"));
     const auto& items = Load();
-    const auto* const made = items.GetItemInfo(10);
+    const auto* const made = items.GetItemInfo({ 10 });
     int32_t unique, count;
     EXPECT_TRUE(made->GetMaterial(0, &unique, &count) && unique == 11 && count == 5);
     EXPECT_TRUE(made->GetMaterial(1, &unique, &count) && unique == 12 && count == 3);
     EXPECT_FALSE(made->GetMaterial(2, &unique, &count)) << "an unknown item is no material";
-    EXPECT_FALSE(items.GetItemInfo(12)->GetMaterial(0, &unique, &count));
+    EXPECT_FALSE(items.GetItemInfo({ 12 })->GetMaterial(0, &unique, &count));
 
     const cltItemInfo::CarriedItem carried[] = { { 11, 23 }, { 12, 9 } };
     const auto list = items.ListMakeableItems({}, carried);
@@ -153,13 +153,13 @@ TEST_F(ItemTables, MadeItemsFollowTheirClass)
     const auto& items = Load();
     world.SetCurDateTime(PackedTime::Make(25, 1, 1, 0));
     cltItem item;
-    ASSERT_TRUE(items.MakeItem(101, 0, 9, 48, &item));
+    ASSERT_TRUE(items.MakeItem({ 101 }, 9, 48, &item));
     EXPECT_EQ(item.grade, 9);
     EXPECT_EQ(item.period.hours, 48);
     EXPECT_EQ(item.durability, 40);
-    ASSERT_TRUE(items.MakeItem(101, 0, 15, -1, &item));
+    ASSERT_TRUE(items.MakeItem({ 101 }, 15, -1, &item));
     EXPECT_EQ(item.maxDurability, 0);
     EXPECT_EQ(item.period.hours, 0);
-    EXPECT_FALSE(items.MakeItem(7, 0, 5, 0, &item));
-    EXPECT_FALSE(items.MakeItem(101, 0, 5, 0, nullptr));
+    EXPECT_FALSE(items.MakeItem({ 7 }, 5, 0, &item));
+    EXPECT_FALSE(items.MakeItem({ 101 }, 5, 0, nullptr));
 }
