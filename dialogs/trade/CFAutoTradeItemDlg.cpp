@@ -85,7 +85,8 @@ int32_t CFAutoTradeItemDlg::CountAffordable(const Entry& entry) const
     {
         const ItemEntry stack = BagSearch::Of(found).GetEntry();
         const int32_t exchanges = stack.item.count / row.exchangeCount;
-        if (exchanges < 1 || IsItemHeld(ItemLocation::Make(0, stack.member, stack.slot, 0)))
+        if (exchanges < 1 || stack.item.grade != cltItem::kPlainGrade ||
+            IsItemHeld(ItemLocation::Make(0, stack.member, stack.slot, 0)))
             continue;
         cltItem goods;
         row.MakeItem(goods, countMode);
