@@ -1,6 +1,7 @@
 #include "dialogs/event/CFPointRewardDlg.h"
 
 #include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/trade/ItemChoice.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -119,9 +120,7 @@ void CFPointRewardDlg::ShowRewardList(const BattleGroundRewards& list)
             control->SetVisible(info);
         if (!info)
             continue;
-        char16_t about[512] = {};
-        FindItemManager()->MakeExplanationOfUnique({ reward.item }, about, int32_t(std::size(about)));
-        backs[row]->SetToolTipText(about);
+        backs[row]->SetToolTipText(ExplainWare(info->GetBaseItem()));
         names[row]->SetText(info->GetName());
         prices[row]->SetText(Format(u"%d", reward.price));
         items[row]->RemoveAllItems();
