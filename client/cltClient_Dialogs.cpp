@@ -43,8 +43,8 @@ CDialogInterface* cltClient::GetOrOpenDialog(int32_t id)
 {
     if (CDialogInterface* const open = GetDialog(id))
     {
-        const bool stands = GetDUIManager()->TestDialogOption(id, cltDUIManager::kHideInsteadOfClose); // it keeps news
-        return open->IsMeantVisible() || stands || !LateAnswer::IsFor(id) ? open : nullptr;
+        const bool keepsNews = cltDUIManager::IsStanding(id);
+        return open->IsMeantVisible() || keepsNews || !LateAnswer::IsFor(id) ? open : nullptr;
     }
     OpenDialog(id);
     return GetDialog(id);
