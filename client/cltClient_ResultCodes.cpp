@@ -22,6 +22,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/NGuildManager_Client.h"
+#include "game/common/ResultCode.h"
 #include "game/common/Texts.h"
 #include "game/common/cltStructureMngBasic.h"
 #include "game/common/cltVillageManager.h"
@@ -37,6 +38,9 @@
 #include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
 
+#include <algorithm>
+#include <array>
+
 using Result = cltServerResponseValue;
 
 static void Play(int32_t sound)
@@ -44,98 +48,6 @@ static void Play(int32_t sound)
     if (sound)
         pclClient->QueueEffectSound(int16_t(sound));
 }
-
-// --- One text ---
-
-struct ResultText
-{
-    int32_t code;
-    TextId text;
-    LineColour colour;
-    int16_t sounds[2];
-    TextId title; // of the notice window; none: a line over the game
-};
-
-enum TextTable : int32_t
-{
-#define TEXT_TABLE(number, name, file) kTable##name = number,
-#include "game/common/TextTables.inc"
-#undef TEXT_TABLE
-};
-
-static constexpr ResultText kResultTexts[] = {
-#define SCREEN_LINE(code, from, number, colour, sound, second)                                                         \
-    { code, { .table = kTable##from, .id = number }, kLine##colour, { sound, second }, {} },
-#define NOTICE(code, titleFrom, title, from, number, sound)                                                            \
-    { code, { .table = kTable##from, .id = number }, kLineWhite, { sound, 0 },                                         \
-        { .table = kTable##titleFrom, .id = title } },
-#include "client/ResultCodeTexts.inc"
-#undef SCREEN_LINE
-#undef NOTICE
-};
-
-static void Tell(const ResultText& entry)
-{
-    Play(entry.sounds[0]);
-    Play(entry.sounds[1]);
-    if (entry.title.table >= 0)
-        ShowNotice(entry.title, entry.text);
-    else
-        ShowLine(entry.text, entry.colour);
-}
-
-// --- One text for each reason, which the first parameter names ---
-
-struct ReasonText
-{
-    int32_t code;
-    int32_t reason;
-    TextId text;
-    LineColour colour = kLineWhite;
-    int16_t sound = 0;
-};
-
-static constexpr int32_t kOtherwise = -1;
-static constexpr ReasonText kReasonTexts[] = {
-    { 82, 15, NotifyText(1844) },
-    { 82, 43, NotifyText(1844) },
-    { 82, 120, NotifyText(3362) },
-    { 82, 148, NotifyText(3362) },
-    { 82, kOtherwise, NotifyText(215) },
-    { 168, 3340, NotifyText(89) },
-    { 168, 4530, NotifyText(87) },
-    { 168, 6454, NotifyText(88) },
-    { 256, 10300, NotifyText(1636), kLineWhite, 3 },
-    { 265, 2984, NotifyText(3001), kLineRed, 3 },
-    { 303, 3114, texts::NotInHere },
-    { 303, 3142, texts::MatchWaits },
-    { 303, 3234, texts::NotOnStage },
-    { 303, 3317, NotifyText(3317) },
-    { 303, 3680, NotifyText(3680) },
-    { 392, 5223, NotifyText(1105) },
-    { 392, 5224, NotifyText(1105) },
-    { 392, 5225, NotifyText(1100) },
-    { 392, 5226, NotifyText(1148), kLineRed },
-    { 392, 5227, NotifyText(1150) },
-    { 392, 5228, NotifyText(1234) },
-    { 392, 5229, NotifyText(1180) },
-    { 392, 5230, MessageBoxText(967) },
-    { 392, 5240, NotifyText(1690) },
-    { 392, 5250, texts::InTrade },
-    { 447, 2245, NotifyText(768) },
-    { 447, 9433, NotifyText(767) },
-    { 558, 26, NotifyText(1735) }, // from a house no way leads on
-    { 558, 38, NotifyText(1796), kLineRed },
-    { 558, 46, NotifyText(2905) },
-    { 558, 48, NotifyText(3028) },
-    { 875, 1, NotifyText(3752), kLineRed },
-    { 875, 2, NotifyText(3753), kLineRed },
-    { 875, 3, NotifyText(3754), kLineRed },
-    { 875, 4, NotifyText(3755), kLineRed },
-    { 875, 5, NotifyText(3756), kLineGreen },
-    { 875, 6, NotifyText(3758), kLineGreen },
-    { 875, 7, NotifyText(3757), kLineGreen },
-};
 
 // --- Texts with values ---
 
@@ -197,16 +109,17 @@ static void TitleWaits(const Result& value)
     Play(3);
 }
 
-static void ValueOrItem(const Result& value)
+static void ItemNews(const Result& value)
 {
-    if (value.siPara1 == 3420)
-    {
-        ShowLine(NotifyText(429).WithValues(value.para2));
-        Play(3);
-        Play(171);
-    }
-    else if (const std::u16string item = ItemName({ value.para2 }); value.siPara1 == 10000 && !item.empty())
+    if (const std::u16string item = ItemName({ value.para2 }); !item.empty())
         ShowLine(NotifyText(1101).With(u"item", item));
+}
+
+static void ValueNews(const Result& value)
+{
+    ShowLine(NotifyText(429).WithValues(value.para2));
+    Play(3);
+    Play(171);
 }
 
 static void GuildContribution(const Result& value)
@@ -273,13 +186,13 @@ static void GainedItems(const Result& value)
         const char16_t* item;
         int32_t chat; // below 0: a line over the game
     } forms[] = {
-        { 389, NotifyText(1152), u"item", 3 },
-        { 484, InterfaceText(1600), u"item", -1 },
-        { 528, NotifyText(1162), u"itemname", 0 },
-        { 730, NotifyText(2964), u"item", 2 },
+        { result::ItemsWon, NotifyText(1152), u"item", 3 },
+        { result::ItemsFound, InterfaceText(1600), u"item", -1 },
+        { result::ItemsGiven, NotifyText(1162), u"itemname", 0 },
+        { result::ItemsTold, NotifyText(2964), u"item", 2 },
     };
     const std::u16string item = ItemName({ value.siPara1 });
-    if (item.empty() || (value.code == 389 && value.para2 < 1))
+    if (item.empty() || (value.code == result::ItemsWon && value.para2 < 1))
         return;
     for (const auto& form : forms)
     {
@@ -355,11 +268,10 @@ static void MemberReacts(const Result& value)
         OfferAutoBattle(pclClient->GetDialog(CFBattleCharMenu::kId));
 }
 
-static void FurnitureWorn(const Result& value)
+static void FurnitureRepaired(const Result& value)
 {
-    constexpr int32_t worn = 47;
     cltHousingManagerClient* const house = pclClient->GetHousingManager();
-    const SofumRecord* const piece = value.siPara1 == worn && house ? house->FindSofum(value.para2) : nullptr;
+    const SofumRecord* const piece = house ? house->FindSofum(value.para2) : nullptr;
     if (const cltItemInfo* const item = piece ? house->GetItem(*piece) : nullptr)
         ShowLine(NotifyText(3025).WithValues(item->GetName()));
 }
@@ -403,10 +315,9 @@ static void OpenCharSelection(const Result& value)
         ShowNotice(texts::Notice, NotifyText(3370));
 }
 
-static void RecommendationOrReason(const Result& value)
+static void ToggleRecommendation(const Result&)
 {
-    constexpr int32_t toggle = 777;
-    if (value.siPara1 == toggle && !pclClient->CloseDialog(CFRecommendPersonDlg::kId))
+    if (!pclClient->CloseDialog(CFRecommendPersonDlg::kId))
         ShowDialog(CFRecommendPersonDlg::kId);
 }
 
@@ -436,9 +347,9 @@ static void OwnWords(const Result& value)
         LineColour colour;
         int16_t sound;
     } words[] = {
-        { 233, u"국왕은 캐릭터를 삭제 할 수 없습니다.", kLineWhite, 3 },
-        { 859, u"골드가 부족합니다", kLineRed, 0 },
-        { 860, u"입장 횟수를 초과하였습니다.", kLineRed, 0 },
+        { result::KingCannotGo, u"국왕은 캐릭터를 삭제 할 수 없습니다.", kLineWhite, 3 },
+        { result::TooLittleGold, u"골드가 부족합니다", kLineRed, 0 },
+        { result::TooManyVisits, u"입장 횟수를 초과하였습니다.", kLineRed, 0 },
     };
     for (const auto& entry : words)
         if (entry.code == value.code)
@@ -451,8 +362,7 @@ static void OwnWords(const Result& value)
 // These tell the window that plays with the item; it says the rest.
 static void ToWindow(const Result& value)
 {
-    constexpr int32_t cards = 325, appraisal = 428, buffs = 708;
-    if (value.code == cards)
+    if (value.code == result::CardsAgain)
     {
         constexpr int32_t again = 1;
         if (auto* const dialog = pclClient->GetOrOpenDialog<CFCardRouletteDlg>())
@@ -461,9 +371,10 @@ static void ToWindow(const Result& value)
             dialog->SetMode(again);
         }
     }
-    else if (auto* const dialog = value.code == appraisal ? pclClient->GetDialog<CFArtAppraiseDlg>() : nullptr)
+    else if (auto* const dialog = value.code == result::Appraised ? pclClient->GetDialog<CFArtAppraiseDlg>() : nullptr)
         dialog->OnAppraised(value.siPara1);
-    else if (auto* const list = value.code == buffs ? pclClient->GetOrOpenDialog<CFMyBuffInfoDlg>() : nullptr)
+    else if (auto* const list =
+                 value.code == result::BuffGained ? pclClient->GetOrOpenDialog<CFMyBuffInfoDlg>() : nullptr)
     {
         list->SetNewBuffFlag(true);
         CDialogInterface::Send(BuffsRequest{});
@@ -486,8 +397,7 @@ static void MountStrengthened(const Result&)
 
 static void BoxStrengthened(const Result& value)
 {
-    constexpr int32_t success = 848;
-    const bool fine = value.code == success;
+    const bool fine = value.code == result::BoxStrengthened;
     if (auto* const dialog = pclClient->GetDialog<CFEquipBoxStrengthenDlg>())
         dialog->SetResult(fine, value.siPara1);
     ShowLine(NotifyText(fine ? 3410 : 3411), fine ? kLineWhite : kLineRed);
@@ -514,101 +424,165 @@ static void PandoraNotice(const Result&)
         ShowLine(NotifyText(1020));
 }
 
-struct ResultAction
+// --- What each code means --------------------------------------------------------------------------------------------
+
+enum TextTable : int32_t
 {
-    int32_t code;
-    void (*run)(const Result& value);
+#define TEXT_TABLE(number, name, file) kTable##name = number,
+#include "game/common/TextTables.inc"
+#undef TEXT_TABLE
 };
 
-static constexpr ResultAction kActions[] = {
-    { 36, GoldLineOfValue },
-    { 129, ItemMissing },
-    { 136, MemberExperience },
-    { 137, MemberExperience },
-    { 142, ItemFromVillage },
-    { 153, RankedItem },
-    { 155, TitleWaits },
-    { 164, SkillUnknown },
-    { 168, RecommendationOrReason },
-    { 224, SecondPassword },
-    { ServerRtn::kOpenCharSelection, OpenCharSelection },
-    { 233, OwnWords },
-    { 256, ValueOrItem },
-    { 265, MemberReacts },
-    { 278, GuildContribution },
-    { 325, ToWindow },
-    { 340, NewsOfReason },
-    { 389, GainedItems },
-    { 428, ToWindow },
-    { 484, GainedItems },
-    { 500, PandoraNotice },
-    { 512, MountStrengthened },
-    { 528, GainedItems },
-    { 558, FurnitureWorn },
-    { 682, BattleFieldExperience },
-    { 687, GuildHistory },
-    { 707, GuildFightScore },
-    { 708, ToWindow },
-    { 709, KindOnMap },
-    { 730, GainedItems },
-    { 740, Revived },
-    { 742, SlotTaken },
-    { 768, BattleGroundTurns },
-    { 847, BoxStrengthened },
-    { 848, BoxStrengthened },
-    { 859, OwnWords },
-    { 860, OwnWords },
-    { 861, EventMapTicket },
-    { 1552, BattleExperience },
-};
+static constexpr int32_t kAnyReason = INT32_MIN;
 
-// --- Said by a member of the squad in a battle ---
-
-struct ResultSpeech
+struct ResultRow // the one with the reason that the first parameter names comes before that for any reason
 {
-    int32_t code;
+    int32_t code, reason = kAnyReason;
+    void (*run)(const Result& value) = nullptr;
     TextId text;
-    int16_t sound;
-    bool line; // over the game too
+    LineColour colour = kLineWhite;
+    int16_t sounds[2] = {};
+    TextId title; // of the notice window; none: a line over the game
+    enum Speech : uint8_t
+    {
+        kNotSaid,
+        kSaid, // by a member of the squad in a battle …
+        kSaidAndTold,
+    } speech = kNotSaid;
 };
 
-static constexpr ResultSpeech kSpeeches[] = {
-    { 7, NotifyText(222), 0, true },
-    { 8, NotifyText(99), 170, false },
-    { 10, { .table = kTableTextMgr, .id = 5726 }, 0, false },
-    { 17, NotifyText(98), 0, true },
-    { 18, NotifyText(101), 170, false },
+static constexpr ResultRow kRows[] = {
+#define SCREEN_LINE(code, from, number, colour, sound, second)                                                         \
+    { code, kAnyReason, nullptr, { .table = kTable##from, .id = number }, kLine##colour, { sound, second } },
+#define NOTICE(code, titleFrom, title, from, number, sound)                                                            \
+    { code, kAnyReason, nullptr, { .table = kTable##from, .id = number }, kLineWhite, { sound, 0 },                    \
+        { .table = kTable##titleFrom, .id = title } },
+#include "client/ResultCodeTexts.inc"
+#undef SCREEN_LINE
+#undef NOTICE
+
+    { .code = result::CannotBeUsed, .text = NotifyText(222), .speech = ResultRow::kSaidAndTold },
+    { .code = result::NotWhereOneFights, .text = NotifyText(99), .sounds = { 170 }, .speech = ResultRow::kSaid },
+    { .code = result::OthersTurn, .text{ .table = kTableTextMgr, .id = 5726 }, .speech = ResultRow::kSaid },
+    { .code = result::NotForHisClass, .text = NotifyText(98), .speech = ResultRow::kSaidAndTold },
+    { .code = result::Stunned, .text = NotifyText(101), .sounds = { 170 }, .speech = ResultRow::kSaid },
+
+    { result::CostsGold, kAnyReason, GoldLineOfValue },
+    { result::ItemMissing, kAnyReason, ItemMissing },
+    { result::MemberExperience, kAnyReason, MemberExperience },
+    { result::MemberExperienceToo, kAnyReason, MemberExperience },
+    { result::ItemFromVillage, kAnyReason, ItemFromVillage },
+    { result::RankedItem, kAnyReason, RankedItem },
+    { result::TitleWaits, kAnyReason, TitleWaits },
+    { result::SkillUnknown, kAnyReason, SkillUnknown },
+    { result::SecondPassword, kAnyReason, SecondPassword },
+    { result::OpenCharSelection, kAnyReason, OpenCharSelection },
+    { result::KingCannotGo, kAnyReason, OwnWords },
+    { result::GuildContribution, kAnyReason, GuildContribution },
+    { result::CardsAgain, kAnyReason, ToWindow },
+    { result::ChatNews, kAnyReason, NewsOfReason },
+    { result::ItemsWon, kAnyReason, GainedItems },
+    { result::Appraised, kAnyReason, ToWindow },
+    { result::ItemsFound, kAnyReason, GainedItems },
+    { result::PandoraItem, kAnyReason, PandoraNotice },
+    { result::MountStrengthened, kAnyReason, MountStrengthened },
+    { result::ItemsGiven, kAnyReason, GainedItems },
+    { result::BattlefieldExperience, kAnyReason, BattleFieldExperience },
+    { result::GuildHistory, kAnyReason, GuildHistory },
+    { result::GuildFightScore, kAnyReason, GuildFightScore },
+    { result::BuffGained, kAnyReason, ToWindow },
+    { result::KindOnMap, kAnyReason, KindOnMap },
+    { result::ItemsTold, kAnyReason, GainedItems },
+    { result::Revived, kAnyReason, Revived },
+    { result::SlotTaken, kAnyReason, SlotTaken },
+    { result::BattlegroundTurns, kAnyReason, BattleGroundTurns },
+    { result::BoxNotStrengthened, kAnyReason, BoxStrengthened },
+    { result::BoxStrengthened, kAnyReason, BoxStrengthened },
+    { result::TooLittleGold, kAnyReason, OwnWords },
+    { result::TooManyVisits, kAnyReason, OwnWords },
+    { result::EventMapTicket, kAnyReason, EventMapTicket },
+    { result::BattleExperience, kAnyReason, BattleExperience },
+
+    { .code = result::NotUsable, .reason = 15, .text = NotifyText(1844) },
+    { .code = result::NotUsable, .reason = 43, .text = NotifyText(1844) },
+    { .code = result::NotUsable, .reason = 120, .text = NotifyText(3362) },
+    { .code = result::NotUsable, .reason = 148, .text = NotifyText(3362) },
+    { .code = result::NotUsable, .text = NotifyText(215) },
+    { result::Recommendation, 777, ToggleRecommendation },
+    { .code = result::Recommendation, .reason = 3340, .text = NotifyText(89) },
+    { .code = result::Recommendation, .reason = 4530, .text = NotifyText(87) },
+    { .code = result::Recommendation, .reason = 6454, .text = NotifyText(88) },
+    { result::ItemNews, 3420, ValueNews },
+    { result::ItemNews, 10000, ItemNews },
+    { .code = result::ItemNews, .reason = 10300, .text = NotifyText(1636), .sounds = { 3 } },
+    { result::MemberNews, kAnyReason, MemberReacts },
+    { .code = result::MemberNews, .reason = 2984, .text = NotifyText(3001), .colour = kLineRed, .sounds = { 3 } },
+    { .code = result::NotHere, .reason = 3114, .text = texts::NotInHere },
+    { .code = result::NotHere, .reason = 3142, .text = texts::MatchWaits },
+    { .code = result::NotHere, .reason = 3234, .text = texts::NotOnStage },
+    { .code = result::NotHere, .reason = 3317, .text = NotifyText(3317) },
+    { .code = result::NotHere, .reason = 3680, .text = NotifyText(3680) },
+    { .code = result::ExchangeRefused, .reason = 5223, .text = NotifyText(1105) },
+    { .code = result::ExchangeRefused, .reason = 5224, .text = NotifyText(1105) },
+    { .code = result::ExchangeRefused, .reason = 5225, .text = NotifyText(1100) },
+    { .code = result::ExchangeRefused, .reason = 5226, .text = NotifyText(1148), .colour = kLineRed },
+    { .code = result::ExchangeRefused, .reason = 5227, .text = NotifyText(1150) },
+    { .code = result::ExchangeRefused, .reason = 5228, .text = NotifyText(1234) },
+    { .code = result::ExchangeRefused, .reason = 5229, .text = NotifyText(1180) },
+    { .code = result::ExchangeRefused, .reason = 5230, .text = MessageBoxText(967) },
+    { .code = result::ExchangeRefused, .reason = 5240, .text = NotifyText(1690) },
+    { .code = result::ExchangeRefused, .reason = 5250, .text = texts::InTrade },
+    { .code = result::MagicItemMissing, .reason = 2245, .text = NotifyText(768) },
+    { .code = result::MagicItemMissing, .reason = 9433, .text = NotifyText(767) },
+    { .code = result::HouseNews, .reason = result::NoWayFromHouse, .text = NotifyText(1735) },
+    { .code = result::HouseNews, .reason = 38, .text = NotifyText(1796), .colour = kLineRed },
+    { .code = result::HouseNews, .reason = 46, .text = NotifyText(2905) },
+    { result::HouseNews, result::FurnitureRepaired, FurnitureRepaired },
+    { .code = result::HouseNews, .reason = 48, .text = NotifyText(3028) },
+    { .code = result::PassNews, .reason = result::PassNeedsTicket, .text = NotifyText(3752), .colour = kLineRed },
+    { .code = result::PassNews, .reason = 2, .text = NotifyText(3753), .colour = kLineRed },
+    { .code = result::PassNews, .reason = 3, .text = NotifyText(3754), .colour = kLineRed },
+    { .code = result::PassNews, .reason = 4, .text = NotifyText(3755), .colour = kLineRed },
+    { .code = result::PassNews, .reason = 5, .text = NotifyText(3756), .colour = kLineGreen },
+    { .code = result::PassNews, .reason = 6, .text = NotifyText(3758), .colour = kLineGreen },
+    { .code = result::PassNews, .reason = 7, .text = NotifyText(3757), .colour = kLineGreen },
 };
 
-static void Say(const ResultSpeech& speech, int32_t member)
+// The rows stand in any order, but each stands once.
+static consteval bool IsEachRowThereOnce()
 {
-    Play(speech.sound);
-    if (speech.line)
-        ShowLine(speech.text);
+    std::array<std::pair<int32_t, int32_t>, std::size(kRows)> keys;
+    std::ranges::transform(kRows, keys.begin(), [](const ResultRow& row) { return std::pair(row.code, row.reason); });
+    std::ranges::sort(keys);
+    return std::ranges::adjacent_find(keys) == keys.end();
+}
+static_assert(IsEachRowThereOnce());
+
+static void Say(const ResultRow& row, int32_t member)
+{
     const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle() && pclClient->GetBalloons())
-        pclClient->GetBalloons()->ShowBalloon(kOwnSlot, member, speech.text.Get());
+        pclClient->GetBalloons()->ShowBalloon(kOwnSlot, member, row.text.Get());
 }
 
 void cltClient::ServerRtnValOperate(const cltServerResponseValue& value, int32_t member)
 {
-    const auto entryOf = [&](const auto& table)
-    {
-        const auto found = std::ranges::find_if(table, [&](const auto& entry) { return entry.code == value.code; });
-        return found == std::end(table) ? nullptr : &*found;
-    };
-    if (const auto* const text = entryOf(kResultTexts))
-        return ::Tell(*text);
-    if (const auto* const speech = entryOf(kSpeeches))
-        return Say(*speech, member);
-    if (const auto* const action = entryOf(kActions))
-        action->run(value);
-    for (const ReasonText& reason : kReasonTexts)
-        if (reason.code == value.code && (reason.reason == value.siPara1 || reason.reason == kOtherwise))
-        {
-            ShowLine(reason.text, reason.colour);
-            return Play(reason.sound);
-        }
+    const ResultRow* row = nullptr;
+    for (const ResultRow& each : kRows)
+        if (each.code == value.code && (each.reason == value.siPara1 || (!row && each.reason == kAnyReason)))
+            row = &each;
+    if (!row)
+        return;
+    if (row->run)
+        return row->run(value);
+    for (const int16_t sound : row->sounds)
+        Play(sound);
+    if (row->title.table >= 0)
+        return ShowNotice(row->title, row->text);
+    if (row->speech != ResultRow::kSaid)
+        ShowLine(row->text, row->colour);
+    if (row->speech != ResultRow::kNotSaid)
+        Say(*row, member);
 }
 
 // Answers to what a player does in a town's building are shown by its dialog; who has left is told at once.

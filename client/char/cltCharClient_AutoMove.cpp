@@ -10,6 +10,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
+#include "game/common/ResultCode.h"
 #include "game/common/Texts.h"
 #include "game/quest/PersonQuestProgress.h"
 #include "game/quest/cltQuestManagerOld.h"
@@ -77,7 +78,7 @@ bool cltCharClient::MoveToMapPos(int16_t mapIndex, int16_t x, int16_t y)
         return false;
     if (GetInHouse())
     {
-        pclClient->ServerRtnValOperate({ .code = 558, .siPara1 = 26 });
+        pclClient->ServerRtnValOperate({ .code = result::HouseNews, .siPara1 = result::NoWayFromHouse });
         return false;
     }
     BeginWalk(); // he follows nobody any more

@@ -7,6 +7,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
+#include "game/common/ResultCode.h"
 #include "game/common/Texts.h"
 #include "net/GameRequest.h"
 
@@ -110,15 +111,14 @@ void cltJarManagerClient::RequestStart()
 
 bool cltJarManagerClient::CanStart() const
 {
-    constexpr int32_t kTooPoor = 859, kTooOften = 860;
     const cltCharClient* const own = FindOwn();
     if (!own || !pclClient || state.area < 0)
         return false;
     int32_t refusal = 0;
     if (own->GetMoney() < state.fee)
-        refusal = kTooPoor;
+        refusal = result::TooLittleGold;
     else if (own->GetJarCounter(state.area, kEntries) >= state.entries.goal)
-        refusal = kTooOften;
+        refusal = result::TooManyVisits;
     if (refusal)
         pclClient->ServerRtnValOperate({ .code = refusal });
     return !refusal;

@@ -12,6 +12,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/ResultCode.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/housing/HouseGuestMessages.h"
 #include "game/housing/NActor.h"
@@ -142,14 +143,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR)
 {
-    constexpr int32_t worn = 558, furniture = 47;
     const auto record = msg.Body<SofumRecord>();
     if (record)
     {
         GetHousingManager()->UpdateSofum(*record);
         GetHousingManager()->GetMarks().ResetMarks();
         GetHousingManager()->GetMarks().MarkDurability();
-        ServerRtnValOperate({ worn, furniture, record->number });
+        ServerRtnValOperate({ result::HouseNews, result::FurnitureRepaired, record->number });
     }
     RefreshDialog<CFHouseStewardDecoState>();
 }

@@ -3,6 +3,7 @@
 #include "dialogs/town/CFWarpStationDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/ResultCode.h"
 #include "game/common/cltWareHouseManager.h"
 #include "net/records/Mercenaries.h"
 
@@ -22,7 +23,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO)
 // The things in the bag have messages of their own.
 ON_GAMEMSG(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM)
 {
-    constexpr int32_t kWarehouseCode = 429, kStored = 5, kTaken = 6;
+    constexpr int32_t kStored = 5, kTaken = 6;
     const auto changed = msg.Body<WarehouseSlot>();
     cltWareHouseManager* const warehouse = GetWareHouseManager();
     if (!changed || !warehouse || !warehouse->SetSlot(changed->page, changed->slot, changed->item))
@@ -31,7 +32,7 @@ ON_GAMEMSG(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM)
     cltPersonInfoChild* const person = FindOwnPerson();
     if (person && (isStored || changed->money > 0)) // what comes back is free, and need not tell of money
         person->SetMoney(changed->money);
-    warehouse->SetServerRtnValue({ .code = kWarehouseCode, .siPara1 = isStored ? kStored : kTaken });
+    warehouse->SetServerRtnValue({ .code = result::Warehouse, .siPara1 = isStored ? kStored : kTaken });
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_WAREHOUSE_RESTOREITEM, GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM);
 

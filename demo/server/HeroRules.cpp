@@ -2,6 +2,7 @@
 #include "core/Format.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
+#include "game/common/ResultCode.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/CharCreation.h"
@@ -41,7 +42,7 @@ static void ListHeroes(GamePeer& player, const GameLoginRecord&)
 {
     for (const AccountHero& hero : player.GetServer().GetHeroes())
         player.Send(GAMEMSG_RESPONSE_CHARLIST, hero.entry);
-    player.Send(GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = ServerRtn::kOpenCharSelection, .para1 = 0 });
+    player.Send(GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = result::OpenCharSelection, .para1 = 0 });
 }
 ON_REQUEST(kRequestGameLogin, ListHeroes);
 
@@ -77,7 +78,7 @@ static void MakeHero(GamePeer& player, const CharListEntry& wanted)
     hero.level = 1;
     player.Send(GAMEMSG_RESPONSE_MAKENEWCHAR, hero);
     player.Send(
-        GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = ServerRtn::kOpenCharSelection, .para1 = int32_t(wanted.index) });
+        GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = result::OpenCharSelection, .para1 = int32_t(wanted.index) });
 }
 ON_REQUEST(GAMEMSG_REQUEST_MAKENEWCHAR, MakeHero);
 

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/ResultCode.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/event/cltLevelPassSystemDataManager.h"
 #include "net/GameRequest.h"
@@ -76,7 +77,6 @@ void CFPassMenuDlg::Show()
 void CFPassMenuDlg::Choose(int32_t at)
 {
     constexpr int64_t unknown = -2, notOpen = -1;
-    constexpr int32_t passNews = 875, needsTicket = 1;
     const cltCharClient* const self = FindOwnChar();
     const int32_t pass = passes[size_t(at)];
     if (!self || pass < 0)
@@ -91,7 +91,7 @@ void CFPassMenuDlg::Choose(int32_t at)
     if (state == unknown)
         return void(Send(GAMEMSG_REQUEST_PASSSYSTEM_INFO, PassQuestion{ 0, pass })); // the answer shows it
     if (state == notOpen)
-        pclClient->ServerRtnValOperate({ .code = passNews, .siPara1 = needsTicket });
+        pclClient->ServerRtnValOperate({ .code = result::PassNews, .siPara1 = result::PassNeedsTicket });
     window->SetPass(0, pass, int32_t(state));
     window->RefreshCards();
     window->Show();

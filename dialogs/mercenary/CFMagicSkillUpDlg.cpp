@@ -8,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
+#include "game/common/ResultCode.h"
 #include "game/common/Texts.h"
 #include "net/records/Mercenaries.h"
 #include "ui/CDUIButton.h"
@@ -231,7 +232,7 @@ static bool MayMasterLearn(const cltSolInfo& sol, SkillId skill)
 
 void CFMagicSkillUpDlg::Raise(const PickedMember& who, SkillId skill, int32_t level, int32_t levels)
 {
-    constexpr int32_t kUnknownMagic = 128, kTooFewPoints = 2072;
+    constexpr int32_t kTooFewPoints = 2072;
     const int32_t place = who.GetPlace();
     const cltSolInfo* const sol = FindMember(place);
     if (!sol)
@@ -239,7 +240,7 @@ void CFMagicSkillUpDlg::Raise(const PickedMember& who, SkillId skill, int32_t le
     const Stones& table = *pclClient->GetMagicStoneInfo();
     cltServerResponseValue refusal;
     if (table.GetSkillUpKindValue(skill) == -1 && GetSkillSlotLevel(sol->GetRecord().skills, skill) < 0)
-        return pclClient->ServerRtnValOperate({ kUnknownMagic, 0, 0, 0 }, place);
+        return pclClient->ServerRtnValOperate({ .code = result::UnknownMagic }, place);
     if (sol->GetSkillPoints() < levels)
         return Tell(NotifyText(kTooFewPoints));
     if (!FindOwnPerson()->CanRaiseMagic(kOwnSlot, place, skill, refusal))

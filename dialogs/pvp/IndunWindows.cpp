@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/ResultCode.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltServerResponseValue.h"
@@ -208,10 +209,9 @@ namespace
         int32_t GetHelpTopic() const override { return 158; }
         bool MayGiveUp() const override
         {
-            constexpr int32_t notTheLeader = 482;
             const bool leads = pclClient->GetRaidGroup() && pclClient->GetRaidGroup()->IsOwnCharLeader();
             if (!leads)
-                pclClient->ServerRtnValOperate({ .code = notTheLeader });
+                pclClient->ServerRtnValOperate({ .code = result::NotTheLeader });
             return leads;
         }
         void SendGiveUp() override { Dungeons()->RequestGiveUp(); }

@@ -16,6 +16,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
+#include "game/common/ResultCode.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/cltLimitManager.h"
 #include "game/event/cltEventMapManagerClient.h"
@@ -104,12 +105,12 @@ private:
         if (pclLogic->GetItemManager()->HasItemTypeFlag(item.unique, ItemTypeFlag::NotUsed))
             return Refuse(31);
         if (extra && !HasAny(info.GetFlags(), cltItemInfo::Usable))
-            return Refuse(7);
+            return Refuse(result::CannotBeUsed);
         if (!kind)
             return false;
         if (!HasAny(info.GetFlags(), cltItemInfo::AnyClass) &&
             !info.IsAllowedForClass(kind->GetSelectedValue64(), kind->GetClassVariant()))
-            return Refuse(17);
+            return Refuse(result::NotForHisClass);
         if (HasAny(info.GetFlags(), cltItemInfo::MasterMagic) && place == 0)
         {
             if (sol.GetGrade() < 5)
@@ -134,8 +135,8 @@ private:
         if (character.GetBattlefieldIndex() >= 0)
         {
             if (!info.useMarks[OnBattlefield])
-                return Refuse(8);
-            return IsOthersTurn() ? Refuse(10) : true;
+                return Refuse(result::NotWhereOneFights);
+            return IsOthersTurn() ? Refuse(result::OthersTurn) : true;
         }
         return info.useMarks[InField] ? true : Refuse(9);
     }
@@ -145,14 +146,14 @@ private:
         const auto* const battle = pclLogic->GetBattleManager();
         const cltBattleRoomInfo* const room = battle ? battle->GetRoom(0) : nullptr;
         if (!info.useMarks[InBattle])
-            return Refuse(8);
+            return Refuse(result::NotWhereOneFights);
         if (room && !room->IsCharTurn(character.GetCharUnique()))
-            return Refuse(10);
+            return Refuse(result::OthersTurn);
         const cltSolStatus& status = *person.GetSolStatus(place);
         if (status.acted == 1)
-            return Refuse(10);
+            return Refuse(result::OthersTurn);
         if (status.flags.Has(STATUS_SYNCOPE))
-            return Refuse(18);
+            return Refuse(result::Stunned);
         if (status.flags.Has(STATUS_BRUTALWILL))
             return Refuse(19);
         return (status.itemUse & 0xFFFF) == uint32_t(item.unique) ? Refuse(33) : true;

@@ -66,8 +66,6 @@ static_assert(sizeof(SelectCharRequest) == 48);
 
 struct ServerRtn // GAMEMSG_RESPONSE_SERVERRTN: a result code for the player
 {
-    static constexpr int32_t kOpenCharSelection = 226; // para1: the entry to select
-
     int16_t structureKind = 0; // 0: none
     int16_t unused2 = 0;
     int32_t code = 0;
