@@ -160,8 +160,7 @@ void cltItemSlotController::SetCategory(View view, ItemCategory category)
 // Only packs open with a double click.
 static bool IsPack(const cltItem* item)
 {
-    constexpr int32_t kPacks = 44;
-    return item && !item->IsEmpty() && item->GetTypeIndex(FindItemManager()) == kPacks;
+    return item && !item->IsEmpty() && item->GetTypeIndex(FindItemManager()) == ItemClass::Pack;
 }
 
 // Equipment is put on, unless the player is combining things just now.

@@ -236,7 +236,6 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
     constexpr int32_t hunting = 3136, heldByTrade = 1114, notYet = 3094, notHisHouse = 1821, partsMissing = 343,
                       busy = 344, takeOutFirst = 946, notHis = 3177;
     constexpr int16_t failed = 3;
-    constexpr int32_t kKits = 45, kHouseItems = 66;
     cltCharClient* const self = FindOwnChar();
     cltPersonInfoChild* const person = FindOwnPerson();
     const cltItemInfo* const info = FindItemInfo(item);
@@ -262,12 +261,12 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
         Tell(NotifyText(notYet));
         pclClient->QueueEffectSound(failed);
     }
-    else if (info->GetClass() == kHouseItems && pclClient->GetHousingManager()->IsInside() &&
+    else if (info->GetClass() == ItemClass::HouseMyHome && pclClient->GetHousingManager()->IsInside() &&
              !pclClient->GetHousingManager()->IsOwnedByPlayer())
         Tell(NotifyText(notHisHouse));
-    else if (info->GetClass() == kKits && !HasMaterialsOf(*info))
+    else if (info->GetClass() == ItemClass::Kit && !HasMaterialsOf(*info))
         Tell(NotifyText(partsMissing));
-    else if (info->GetClass() == kKits && !person->GetCraftJob().IsEmpty())
+    else if (info->GetClass() == ItemClass::Kit && !person->GetCraftJob().IsEmpty())
         Tell(NotifyText(busy));
     else
         return false;
@@ -301,18 +300,18 @@ std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item, int32
             std::ranges::find_if(questions, [=](auto& entry) { return entry.first <= number && number <= entry.last; });
         return found == questions.end() ? 0 : found->text;
     };
-    int32_t text = find(byClass, info.GetClass());
+    int32_t text = find(byClass, int32_t(info.GetClass()));
     if (!text)
         text = find(byKind, info.GetKind());
     const std::u16string name = FullName(item), product = ItemName({ info.GetLinkedItem() });
-    constexpr int32_t packs = 44, unpacksInto = 1068, kits = 45; // a kit says itself what it makes, and how many
-    constexpr int32_t challenge = 314;                           // has a window that asks
-    if (info.GetClass() == packs && info.GetKind() == challenge)
+    constexpr int32_t unpacksInto = 1068;
+    constexpr int32_t challenge = 314; // has a window that asks
+    if (info.GetClass() == ItemClass::Pack && info.GetKind() == challenge)
         return {};
-    if (info.GetClass() == kits)
+    if (info.GetClass() == ItemClass::Kit)
         return MessageBoxText(text).With(
             u"proudctkit", name, u"itemname", ItemName({ item.variant }), u"$itemnum", item.subValue);
-    if (info.GetClass() == packs && !product.empty())
+    if (info.GetClass() == ItemClass::Pack && !product.empty())
         return MessageBoxText(unpacksInto).With(u"Itemname", product, u"itemname", product);
     return text ? MessageBoxText(text).With(u"itemname2", product, u"proudctkit", product, u"itemname", name,
                       u"Itemname", name, u"$useday", info.defaultPeriod / 24, u"$level", SummonLevelOf(item, info),
@@ -373,9 +372,9 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
                 bag->StartCoolDown(unique, uint32_t(rest));
         }
     };
-    constexpr int32_t marbles = 39, withChoice = 382;
+    constexpr int32_t withChoice = 382;
     if (const cltItemInfo& info = *FindItemInfo({ item->unique });
-        info.GetClass() == marbles && info.GetKind() == withChoice)
+        info.GetClass() == ItemClass::Gem && info.GetKind() == withChoice)
     {
         if (auto* const choice = pclClient->GetOrOpenDialog<CFSolSelectMarble>())
             choice->OpenFor(item->unique, info.summonKinds);

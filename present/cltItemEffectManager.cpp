@@ -61,20 +61,23 @@ void cltItemEffectManager::ShareWithWorlds()
 
 void cltItemEffectManager::ReadRanks()
 {
-    for (const int32_t itemType : { 1, 2, 3, 4, 5, 6, 7, 9, 10, 11, 12, 13, 14, 26, 27, 28, 71 })
-        ranks[itemType] = {};
+    using enum ItemClass;
+    for (const ItemClass itemClass : { Sword, Spear, Axe, Bow, Gun, Staff, Cannon, Helmet, Armor, Glove, Pants, Boots,
+             Shield, Guitar, Saw, Whip, Knuckle })
+        ranks[itemClass] = {};
     int32_t rank = 0, value = 0;
     char cells[12][32] = {};
-    const auto store = [&](int32_t itemType, const char* name)
+    const auto store = [&](ItemClass itemClass, const char* name)
     {
         if (rank >= 0 && rank < kRanks)
-            ranks[itemType][size_t(rank)] = std::max(FindEffectIndex(name), 0);
+            ranks[itemClass][size_t(rank)] = std::max(FindEffectIndex(name), 0);
     };
     ReadTable(
         u"Item/WeaponEffectRankInfo.ndt", nullptr,
         [&]
         {
-            constexpr int32_t types[] = { 1, 2, 3, 4, 5, 7, 6, 14, 26, 27, 28, 71 };
+            constexpr ItemClass types[] = { Sword, Spear, Axe, Bow, Gun, Cannon, Staff, Shield, Guitar, Saw, Whip,
+                Knuckle };
             for (size_t i = 0; i < std::size(types); i++)
                 store(types[i], cells[i]);
         },
@@ -84,7 +87,7 @@ void cltItemEffectManager::ReadRanks()
         u"Item/ArmourEffectRankInfo.ndt", nullptr,
         [&]
         {
-            constexpr int32_t types[] = { 9, 10, 12, 11, 13 };
+            constexpr ItemClass types[] = { Helmet, Armor, Pants, Glove, Boots };
             constexpr size_t columns[] = { 0, 1, 2, 3, 5 }; // 4 and 6 name second effects, which nothing shows
             for (size_t i = 0; i < std::size(types); i++)
                 store(types[i], cells[columns[i]]);
@@ -92,9 +95,9 @@ void cltItemEffectManager::ReadRanks()
         rank, value, cells[0], cells[1], cells[2], cells[3], cells[4], cells[5], cells[6]);
 }
 
-int32_t cltItemEffectManager::GetEffectForRank(int32_t itemType, int32_t level) const
+int32_t cltItemEffectManager::GetEffectForRank(ItemClass itemClass, int32_t level) const
 {
-    const auto found = ranks.find(itemType);
+    const auto found = ranks.find(itemClass);
     const int32_t rank = level - kFirstLevel;
     return found != ranks.end() && rank >= 0 && rank < kRanks ? found->second[size_t(rank)] : -1;
 }

@@ -1,6 +1,8 @@
 // The glow of enhanced items: 62 effects by number, and which one an item type has from level 5 on.
 #pragma once
 
+#include "game/item/ItemClass.h"
+
 #include <array>
 #include <cstdint>
 #include <map>
@@ -26,8 +28,8 @@ public:
 
     cltItemEffectManager();
 
-    int32_t GetEffectForRank(int32_t itemType, int32_t level) const; // -1 none
-    const ItemEffectEntry* GetEffect(int32_t number) const;          // null when it shows nothing
+    int32_t GetEffectForRank(ItemClass itemClass, int32_t level) const; // -1 none
+    const ItemEffectEntry* GetEffect(int32_t number) const;             // null when it shows nothing
     const ItemEffectEntry* FindEffectByName(const char16_t* name) const;
     int32_t FindEffectIndex(const char* name) const; // -1 none
     static N3DCEffectIndex& GetIndex();              // for the characters of worlds and views
@@ -40,5 +42,5 @@ private:
     void ReadRanks();
 
     std::vector<ItemEffectEntry> entries;
-    std::map<int32_t, std::array<int32_t, kRanks>> ranks; // by item type
+    std::map<ItemClass, std::array<int32_t, kRanks>> ranks;
 };

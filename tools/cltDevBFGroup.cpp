@@ -57,4 +57,4 @@ void cltDevBFGroup::OnOpen()
     FillSkills(*skills);
 }
 
-void cltDevBFGroup::ChooseType() { FillItemsOfType(*items, int32_t(ChosenValue(*types))); }
+void cltDevBFGroup::ChooseType() { FillItemsOfType(*items, ItemClass(ChosenValue(*types))); }

@@ -255,8 +255,8 @@ void cltDevCharItemInfo::SelectItem(int32_t unique)
 {
     if (!FindItemManager())
         return;
-    SelectByValue(*types, FindItemManager()->GetItemTypeIndex(unique));
-    FillItemsOfType(*items, int32_t(ChosenValue(*types)));
+    SelectByValue(*types, int32_t(FindItemManager()->GetItemTypeIndex(unique)));
+    FillItemsOfType(*items, ItemClass(ChosenValue(*types)));
     SelectByValue(*items, unique);
     Explain();
 }
@@ -299,7 +299,7 @@ void cltDevCharItemInfo::ShowEntry(int32_t list)
 
 void cltDevCharItemInfo::ChooseType()
 {
-    FillItemsOfType(*items, int32_t(ChosenValue(*types)));
+    FillItemsOfType(*items, ItemClass(ChosenValue(*types)));
     Explain();
 }
 

@@ -256,8 +256,8 @@ void cltDevEventCharInfo::ShowMember()
         const cltItemManagerClient* const manager = FindItemManager();
         SelectByValue(*kinds, member->kind);
         PutNumber(*level, member->level);
-        SelectByValue(*types, manager ? manager->GetItemTypeIndex(member->weapon.unique) : -1);
-        FillItemsOfType(*itemNames, int32_t(ChosenValue(*types)));
+        SelectByValue(*types, manager ? int32_t(manager->GetItemTypeIndex(member->weapon.unique)) : -1);
+        FillItemsOfType(*itemNames, ItemClass(ChosenValue(*types)));
         SelectByValue(*itemNames, member->weapon.unique);
         PutNumber(*count, member->weapon.count);
         PutNumber(*rank, member->weapon.grade - kPlainGrade);
@@ -316,14 +316,14 @@ void cltDevEventCharInfo::DeleteMember()
     ListMembers();
 }
 
-void cltDevEventCharInfo::ChooseType() { FillItemsOfType(*itemNames, int32_t(ChosenValue(*types))); }
+void cltDevEventCharInfo::ChooseType() { FillItemsOfType(*itemNames, ItemClass(ChosenValue(*types))); }
 
 // Things with a grade do not stack.
 void cltDevEventCharInfo::LimitCount()
 {
     constexpr int32_t max = 10'000;
     const cltItemManagerClient* const manager = FindItemManager();
-    const cltItemTypeInfo* const type = manager ? manager->GetItemType(int32_t(ChosenValue(*types))) : nullptr;
+    const cltItemTypeInfo* const type = manager ? manager->GetItemType(ItemClass(ChosenValue(*types))) : nullptr;
     const int32_t limit = type && type->HasFlag(cltItemTypeInfo::Graded) ? 1 : max;
     if (NumberIn(*count) > limit)
         PutNumber(*count, limit);

@@ -67,7 +67,7 @@ void cltDevGM_ci::OnOpen()
 
 void cltDevGM_ci::ChooseType()
 {
-    FillItemsOfType(*items, int32_t(ChosenValue(*types)));
+    FillItemsOfType(*items, ItemClass(ChosenValue(*types)));
     wantedUnique->ClearText();
     ChooseItem();
 }
@@ -83,14 +83,14 @@ bool cltDevGM_ci::Explain(int32_t item)
 
 void cltDevGM_ci::ChooseItem()
 {
-    constexpr int32_t firstOfVariants = 62, lastOfVariants = 66; // classes
+    constexpr ItemClass firstOfVariants = ItemClass::HouseFurniture, lastOfVariants = ItemClass::HouseMyHome;
     const CDUIComboBoxItem* const chosen = items->GetSelectedItem();
     int32_t item = 0, variant = 0;
     if (!chosen || !FindItemManager() ||
         !FindItemManager()->FindItemByNameAndVariant(chosen->text.c_str(), &item, &variant) || !Explain(item))
         return;
     wantedUnique->ClearText();
-    const int32_t type = FindItemManager()->GetItemTypeIndex(item);
+    const ItemClass type = FindItemManager()->GetItemTypeIndex(item);
     if (type >= firstOfVariants && type <= lastOfVariants)
         PutNumber(*parameters[0], variant);
 }

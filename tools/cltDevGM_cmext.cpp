@@ -110,7 +110,7 @@ void cltDevGM_cmext::ChooseMonster()
 
 void cltDevGM_cmext::ChooseType()
 {
-    FillItemsOfType(*items, int32_t(ChosenValue(*types)));
+    FillItemsOfType(*items, ItemClass(ChosenValue(*types)));
     ChooseItem();
 }
 
@@ -129,8 +129,8 @@ void cltDevGM_cmext::ShowSlot()
     SelectByValue(*monsters, slot.kind);
     if (slot.item > 0 && !item.empty())
     {
-        SelectByValue(*types, FindItemManager()->GetItemTypeIndex(slot.item));
-        FillItemsOfType(*items, int32_t(ChosenValue(*types)));
+        SelectByValue(*types, int32_t(FindItemManager()->GetItemTypeIndex(slot.item)));
+        FillItemsOfType(*items, ItemClass(ChosenValue(*types)));
         SelectByValue(*items, slot.item);
     }
     else

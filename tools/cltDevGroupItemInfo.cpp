@@ -227,8 +227,8 @@ void cltDevGroupItemInfo::ShowItem()
     if (!band || chosen < 0 || !FindItemManager())
         return;
     const DropEntry& drop = band->drops[chosen];
-    SelectByValue(*types, FindItemManager()->GetItemTypeIndex(drop.unique));
-    FillItemsOfType(*items, int32_t(ChosenValue(*types)));
+    SelectByValue(*types, int32_t(FindItemManager()->GetItemTypeIndex(drop.unique)));
+    FillItemsOfType(*items, ItemClass(ChosenValue(*types)));
     SelectByValue(*items, drop.unique);
     PutNumber(*rate, drop.rate);
     PutNumber(*min, drop.min);
@@ -238,7 +238,7 @@ void cltDevGroupItemInfo::ShowItem()
 
 void cltDevGroupItemInfo::ChooseType()
 {
-    FillItemsOfType(*items, int32_t(ChosenValue(*types)));
+    FillItemsOfType(*items, ItemClass(ChosenValue(*types)));
     Explain();
 }
 

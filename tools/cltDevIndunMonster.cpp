@@ -281,7 +281,7 @@ void cltDevIndunMonster::GoTo(const IndunMonsterPlace& place) const
 
 // --- The set that is edited ------------------------------------------------------------------------------------------
 
-void cltDevIndunMonster::ChooseType() { FillItemsOfType(*items, int32_t(ChosenValue(*types))); }
+void cltDevIndunMonster::ChooseType() { FillItemsOfType(*items, ItemClass(ChosenValue(*types))); }
 
 IndunItemSlot cltDevIndunMonster::ReadItem()
 {

@@ -60,7 +60,7 @@ void cltDevTool::FillKinds(CDUIComboBox& combo, uint64_t flags)
             combo.AddTextItem(FindKindName(kind), kind);
 }
 
-void cltDevTool::FillItemsOfType(CDUIComboBox& combo, int32_t type)
+void cltDevTool::FillItemsOfType(CDUIComboBox& combo, ItemClass type)
 {
     constexpr int32_t all = 1;
     combo.RemoveAllItems();

@@ -2,6 +2,7 @@
 // somebody opens them. cltCommonLogic::OpenDevTool does, by their numbers. They write only to the player's folder.
 #pragma once
 
+#include "game/item/ItemClass.h"
 #include "ui/PlannedDialog.h"
 
 class CDUIComboBox;
@@ -25,7 +26,7 @@ protected:
 
     // The game's things by name, as the lists to choose from show them.
     static void FillKinds(CDUIComboBox& combo, uint64_t flags = ~uint64_t(0)); // those that have one of the flags
-    static void FillItemsOfType(CDUIComboBox& combo, int32_t type);
+    static void FillItemsOfType(CDUIComboBox& combo, ItemClass type);
     static void FillRanks(CDUIComboBox& combo); // -3..10; the value is the grade
     static void FillSkills(CDUIComboBox& combo);
     static void FillMaps(CDUIComboBox& combo);

@@ -5,7 +5,6 @@
 #include "game/common/DateTexts.h"
 #include "game/common/UIColorTable.h"
 #include "game/event/cltEventEnchantItemList.h"
-#include "game/item/ItemClasses.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/starstone/StarStoneRecord.h"
 #include "game/starstone/cltStarStoneManager.h"
@@ -44,13 +43,7 @@ namespace
     }
 
     // A star stone's grade is none that one can raise: its place shows the stone's rank.
-    bool HasEnhancement(const cltItem& item)
-    {
-        constexpr uint32_t enhanced = 0x1;
-        const cltItemInfo* const info = Items()->GetItemInfo(item);
-        const auto found = std::ranges::find(kItemClasses, info ? info->GetClass() : 0, &ItemClass::number);
-        return found != std::end(kItemClasses) && found->flags & enhanced;
-    }
+    bool HasEnhancement(const cltItem& item) { return Items()->HasItemTypeFlag(item.unique, ItemTypeFlag::Graded); }
 
     ItemBlock MakeBlock(const cltItem& item, Color nameColor, bool standsOut)
     {
@@ -274,8 +267,9 @@ int32_t GetItemPeriodMark(const cltItem& item)
     constexpr int32_t months = 10;
     const PackedTime* const now = pclClient ? pclClient->GetCurDateTime() : nullptr;
     const cltItemManagerClient* const manager = Items();
-    const int32_t itemClass = manager ? manager->GetItemTypeIndex(item.unique) : 0;
-    if (!now || (itemClass != 62 && itemClass != 63) || item.state != cltItem::Sealed)
+    const ItemClass itemClass = manager ? manager->GetItemTypeIndex(item.unique) : ItemClass::None;
+    if (!now || (itemClass != ItemClass::HouseFurniture && itemClass != ItemClass::HouseSofum) ||
+        item.state != cltItem::Sealed)
         return 0;
     if (!item.IsUsableAt(now))
         return -1;

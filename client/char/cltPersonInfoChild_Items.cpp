@@ -138,7 +138,7 @@ bool cltPersonInfoChild::FindItemOfType65(cltItem& out) const
     return FindCarried(*this,
         [&](const cltItem& item, int32_t)
         {
-            if (item.GetTypeIndex(FindItemManager()) != 65 || !item.IsUsableAt(now))
+            if (item.GetTypeIndex(FindItemManager()) != ItemClass::HouseTool || !item.IsUsableAt(now))
                 return false;
             out = item;
             return true;
@@ -166,14 +166,15 @@ int32_t cltPersonInfoChild::GetRecommendedItems(int16_t (&out)[6]) const
 }
 
 // Collectable items, by quality: rare, luxury, legend, the others.
-bool cltPersonInfoChild::CollectItemKinds(int32_t type, std::vector<int32_t> (&lists)[4]) const
+bool cltPersonInfoChild::CollectItemKinds(ItemClass type, std::vector<int32_t> (&lists)[4]) const
 {
     cltItemManagerClient* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
     bool any = false;
     for (int32_t slot = 0; items && slot < cltItemManagerCommon::kDictionarySlots; slot++)
     {
         const DictionaryEntry* const entry = items->GetDictionaryEntry(type, slot);
-        const cltItemInfo* const info = entry && entry->itemClass > 0 ? items->GetItemInfo({ entry->unique }) : nullptr;
+        const cltItemInfo* const info =
+            entry && entry->itemClass > ItemClass::None ? items->GetItemInfo({ entry->unique }) : nullptr;
         if (!info || !info->HasFlag(cltItemInfo::Collection))
             continue;
         const int32_t quality = info->GetQuality();
@@ -183,17 +184,17 @@ bool cltPersonInfoChild::CollectItemKinds(int32_t type, std::vector<int32_t> (&l
     return any;
 }
 
-bool cltPersonInfoChild::CollectItemKindsOfGrade(int32_t type, std::vector<int32_t>& list, int32_t quality) const
+bool cltPersonInfoChild::CollectItemKindsOfGrade(ItemClass type, std::vector<int32_t>& list, int32_t quality) const
 {
     std::vector<int32_t> lists[4];
     CollectItemKinds(type, lists);
     for (int32_t i = 0; i < 4; i++)
-        if (type == 46 || i == (quality >= 2 && quality <= 4 ? quality - 2 : 3)) // keys have no quality
+        if (type == ItemClass::Key || i == (quality >= 2 && quality <= 4 ? quality - 2 : 3)) // keys have no quality
             list.insert(list.end(), lists[i].begin(), lists[i].end());
     return !list.empty();
 }
 
-bool cltPersonInfoChild::CollectItemKindsOfType(int32_t type, std::vector<cltItem>& list) const
+bool cltPersonInfoChild::CollectItemKindsOfType(ItemClass type, std::vector<cltItem>& list) const
 {
     const size_t before = list.size();
     FindCarried(*this,

@@ -88,10 +88,10 @@ namespace
         using HouseBehavior::HouseBehavior;
         bool Execute(NActor& actor) override
         {
-            constexpr int32_t kCover = 64, kFixture = 66;
             const SofumRecord* const record = GetRecord();
             const cltItemInfo* const item = record ? cltHousingManagerClient::GetItem(*record) : nullptr;
-            if (IsEditing() || !item || item->GetClass() == kCover || item->GetClass() == kFixture)
+            if (IsEditing() || !item || item->GetClass() == ItemClass::HouseWallpaper ||
+                item->GetClass() == ItemClass::HouseMyHome)
                 return false;
             if (IsTooFar(actor))
                 return Refuse(1727);

@@ -87,7 +87,7 @@ bool cltHousingManagerClient::IsWorn(const SofumRecord& record)
 
 static bool IsChest(const cltItemInfo& item)
 {
-    return item.GetClass() == kFurnitureClass && item.GetSubtype() == kChestKind;
+    return item.GetClass() == ItemClass::HouseFurniture && item.GetSubtype() == kChestKind;
 }
 
 int32_t cltHousingManagerClient::CountPlacedChests() const
@@ -116,8 +116,8 @@ int32_t cltHousingManagerClient::CountFurniture() const
     for (const SofumRecord& record : sofums)
     {
         const cltItemInfo* const item = GetItem(record);
-        const bool counts =
-            item && item->GetClass() != kFixtureClass && !(record.isPlaced && item->GetClass() == kCoverClass);
+        const bool counts = item && item->GetClass() != ItemClass::HouseMyHome &&
+                            !(record.isPlaced && item->GetClass() == ItemClass::HouseWallpaper);
         count = std::min<int32_t>(count + counts, info.furnitureLimit);
     }
     return count;

@@ -84,13 +84,12 @@ bool cltHousingShopManager::WriteShopFile(std::span<const SofumRecord> records) 
 
 bool cltHousingShopManager::PreviewTilePanel(const DECSYS::NDecoration& sample) const
 {
-    constexpr int32_t kCover = 64;
     constexpr int16_t kPutDown = 137;
     constexpr CellKey kFloors[] = { { 102, 43 }, { 143, 43 } };
     const SofumKind* const kind = pclClient->GetHousingSofumInfo()->FindByDecoration(sample.GetSpec().id);
     const cltItemInfo* const item = kind ? FindItemInfo(kind->item) : nullptr;
     DECSYS::NDecorationSystem& system = pclClient->GetHousingManager()->GetDecorations();
-    if (!item || item->GetClass() != kCover || !system.GetWorld())
+    if (!item || item->GetClass() != ItemClass::HouseWallpaper || !system.GetWorld())
         return false;
     system.SetEditor(DECSYS::EditorKind::Paint);
     DECSYS::NEditorPaint& paint = system.GetPaint();

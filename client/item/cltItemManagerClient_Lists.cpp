@@ -7,9 +7,11 @@
 #include "game/item/cltItemTypeInfo.h"
 #include "ui/CDUIComboBox.h"
 
-static constexpr int32_t kStarStone = 70; // only with their tables
-
-static bool IsClassThere(int32_t itemClass) { return itemClass != kStarStone || pclLogic->GetStarStoneManager(); }
+// Star stones only with their tables.
+static bool IsClassThere(ItemClass itemClass)
+{
+    return itemClass != ItemClass::StarStone || pclLogic->GetStarStoneManager();
+}
 
 void cltItemManagerClient::FillItemTypeList(CDUIComboBox& combo, bool includeHidden) const
 {
@@ -18,16 +20,17 @@ void cltItemManagerClient::FillItemTypeList(CDUIComboBox& combo, bool includeHid
     combo.RemoveAllItems();
     for (int32_t i = 0; i < kClasses; i++)
     {
-        const cltItemTypeInfo* const type = IsClassThere(i) ? GetItemType(i) : nullptr;
+        const cltItemTypeInfo* const type = IsClassThere(ItemClass(i)) ? GetItemType(ItemClass(i)) : nullptr;
         if (type && (all || ((includeHidden || !type->HasFlag(cltItemTypeInfo::NeverMaterial)) &&
                                 !type->HasFlag(cltItemTypeInfo::Hidden))))
             combo.AddTextItem(type->GetName(), i);
     }
 }
 
-void cltItemManagerClient::FillItemListOfType(CDUIComboBox& combo, int32_t itemClass, int32_t mode, bool hidden) const
+void cltItemManagerClient::FillItemListOfType(CDUIComboBox& combo, ItemClass itemClass, int32_t mode, bool hidden) const
 {
-    const cltItemTypeInfo* const type = itemClass > 0 && IsClassThere(itemClass) ? GetItemType(itemClass) : nullptr;
+    const cltItemTypeInfo* const type =
+        itemClass > ItemClass::None && IsClassThere(itemClass) ? GetItemType(itemClass) : nullptr;
     combo.RemoveAllItems();
     for (int32_t slot = 1; type && slot < kSlots; slot++)
     {

@@ -157,9 +157,9 @@ void cltItemRotationInfo::OnCashMaterials(const cltMsg& msg)
 
 // --- The gauge -------------------------------------------------------------------------------------------------------
 
-int32_t cltItemRotationInfo::GetModeItemType() const
+ItemClass cltItemRotationInfo::GetModeItemType() const
 {
-    return mode == kMounts ? 51 : mode == kDecorations ? 22 : cltItemManagerCommon::kClasses;
+    return mode == kMounts ? ItemClass::Ride : mode == kDecorations ? ItemClass::Decoration : ItemClass::Unknown;
 }
 
 int32_t cltItemRotationInfo::StageOf(int32_t of) const

@@ -60,14 +60,13 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_AUCTION_CANCEL, GAMEMSG_RESPONSE_AUCTION_REGIST
 
 static cltItem ItemOf(const EventLot& lot)
 {
-    constexpr int32_t firstTimed = 62, lastTimed = 66; // item classes
     cltItem item;
     item.SetNew(lot.unique);
     item.count = lot.count;
     item.variant = int16_t(lot.variant);
     item.grade = uint8_t(lot.grade);
-    const int32_t itemClass = item.GetTypeIndex(FindItemManager());
-    if (itemClass >= firstTimed && itemClass <= lastTimed)
+    const ItemClass itemClass = item.GetTypeIndex(FindItemManager());
+    if (itemClass >= ItemClass::HouseFurniture && itemClass <= ItemClass::HouseMyHome)
         item.period = { lot.values[1], lot.values[0] };
     else
     {

@@ -27,7 +27,7 @@ static int32_t TierOf(const DictionaryChange& change)
 
 static int32_t FindUnique(const DictionaryFamily& family, int32_t place, int32_t tier)
 {
-    for (const int32_t itemClass : family.classes)
+    for (const ItemClass itemClass : family.classes)
         if (const DictionaryEntry* const entry =
                 pclClient->GetItemManager()->FindDictionaryEntry(itemClass, place, tier))
             return entry->unique;

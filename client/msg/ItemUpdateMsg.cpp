@@ -385,9 +385,8 @@ void TellItemGames(const cltItem& before, const cltItem& item)
         dialog->RefreshSourceItem();
     if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
         sockets->SelectMaterial(item.unique);
-    constexpr int32_t mounts = 51;
     auto* const smith = pclClient->GetDialog<CFRideStrengthenDlg>();
-    if (smith && smith->IsVisible() && pclClient->GetItemManager()->GetItemTypeIndex(item.unique) == mounts)
+    if (smith && smith->IsVisible() && pclClient->GetItemManager()->GetItemTypeIndex(item.unique) == ItemClass::Ride)
         smith->RecheckSlots(); // with what its next level takes
 }
 

@@ -99,7 +99,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_INITATLASSTONEPOINT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_USEDICTIONARYITEM)
 {
-    constexpr int32_t keys = 6, keyClass = 46;
+    constexpr int32_t keys = 6;
     const auto news = msg.Body<DictionaryNews>();
     cltPersonInfoChild* const self = FindOwnPerson();
     if (!news || !self)
@@ -107,7 +107,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USEDICTIONARYITEM)
     self->GetDictionary().SetWord(news->book, uint32_t(news->low), uint32_t(news->high), news->entry, news->count);
     if (news->book != keys || !GetItemManager())
         return;
-    const DictionaryEntry* const entry = GetItemManager()->FindDictionaryEntry(keyClass, news->entry, 0);
+    const DictionaryEntry* const entry = GetItemManager()->FindDictionaryEntry(ItemClass::Key, news->entry, 0);
     const std::u16string item = entry ? ItemName({ entry->unique }) : std::u16string();
     if (!item.empty())
         ShowLine(NotifyText(1956).With(u"itemname", item, u"itemnum", Format(u"%d", news->count)));

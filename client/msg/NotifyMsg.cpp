@@ -419,7 +419,7 @@ namespace
     void CraftProgress(const Notice& notice)
     {
         constexpr int32_t ofSlot = 31027, ownCraft = 908, byCraftsmen = 909, byCooks = 910;
-        constexpr int32_t dishes[] = { 18, 19, 29 };
+        constexpr ItemClass dishes[] = { ItemClass::Ball, ItemClass::Summon, ItemClass::Food };
         const bool slot = notice.code == ofSlot;
         const int64_t progress = notice.LongValue(2), amount = notice.LongValue(4);
         const int64_t total = notice.LongValue(slot ? 10 : 6), made = notice.LongValue(slot ? 12 : 10);

@@ -71,14 +71,13 @@ void CFPandoraBoxDlg::ShowFrame(int32_t cell, int32_t look)
 // How many there are, and for how long.
 static void DescribePrize(CDUIListViewItem& shown, const PandoraBoxState::Prize& prize)
 {
-    constexpr int32_t quests = 57;
     constexpr Color gold = 0xFFFFCA05;
     const cltItemInfo* const info = FindItemInfo({ prize.item });
     if (!info)
         return;
     if (!FindItemManager()->HasItemTypeFlag(prize.item, cltItemTypeInfo::Equipment))
         shown.title += Format(u" x %d", std::clamp(prize.count, 0, cltItem::kMaxCount));
-    if (char16_t period[32]; info->GetClass() == quests)
+    if (char16_t period[32]; info->GetClass() == ItemClass::Quest)
         shown.SetKey(u"Q", shown.keyPlacement, &gold);
     else if (info->GetDefaultPeriodText(period))
         shown.SetKey(period, shown.keyPlacement);
@@ -113,14 +112,16 @@ static Rect AreaIn(Rect cell, float size, float bottom, int32_t down)
 
 void CFPandoraBoxDlg::PlaceCellModels()
 {
+    using enum ItemClass;
     constexpr int32_t headless = 5246; // shows nothing but what it wears
     static constexpr struct
     {
-        int32_t itemClass;
+        ItemClass itemClass;
         float size, bottom;
         int32_t down, tilt, turn;
-    } places[] = { { 21, 2.5f, 2.5f, 10, 0, 0 }, { 22, 1, 1, 5, 0, -180 }, { 23, 1, 1, 5, 0, 0 }, { 39, 1, 1, 5, 0, 0 },
-        { 51, 1, 1, 5, -10, -40 }, { 14, 0.75f, 0.875f, 5, -90, 180 }, { 0, 0.75f, 0.875f, 5, -45, -45 } }; // 0: others
+    } places[] = { { Cap, 2.5f, 2.5f, 10, 0, 0 }, { Decoration, 1, 1, 5, 0, -180 }, { Dress, 1, 1, 5, 0, 0 },
+        { Gem, 1, 1, 5, 0, 0 }, { Ride, 1, 1, 5, -10, -40 }, { Shield, 0.75f, 0.875f, 5, -90, 180 },
+        { None, 0.75f, 0.875f, 5, -45, -45 } }; // None: others
     static constexpr struct
     {
         float size, bottom;
@@ -135,7 +136,7 @@ void CFPandoraBoxDlg::PlaceCellModels()
         if (!info)
             continue;
         const auto& place = *std::ranges::find_if(
-            places, [&](const auto& each) { return !each.itemClass || each.itemClass == info->GetClass(); });
+            places, [&](const auto& each) { return each.itemClass == None || each.itemClass == info->GetClass(); });
         const ItemViewPlace look{ .x = 0, .y = 0, .tilt = place.tilt, .turn = place.turn };
         if (models[cell]->ShowItself(prizes[cell].item, AreaIn(area, place.size, place.bottom, place.down), look,
                 FindKindInfo(headless) ? headless : 0))

@@ -18,7 +18,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kClasses[] = { 23, 21, 51, 22 }; // clothes, caps, mounts, ornaments
+static constexpr ItemClass kClasses[] = { ItemClass::Dress, ItemClass::Cap, ItemClass::Ride, ItemClass::Decoration };
 static constexpr int32_t kStoneUse = 306;
 
 const DialogLayout& CFSocketExtractDlg::Layout() const

@@ -88,13 +88,13 @@ void CFHouseChestListDlg::Show()
 
 void CFHouseChestListDlg::Refresh()
 {
-    constexpr int32_t kFurniture = 62, kChest = 3;
+    constexpr int32_t kChest = 3;
     cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
     std::vector<const SofumRecord*> standing;
     for (const SofumRecord& record : house.GetSofums())
     {
         const cltItemInfo* const item = record.isPlaced && record.score ? house.GetItem(record) : nullptr;
-        if (item && item->GetClass() == kFurniture && item->GetSubtype() == kChest)
+        if (item && item->GetClass() == ItemClass::HouseFurniture && item->GetSubtype() == kChest)
             standing.push_back(&record);
     }
     pager.SetCount(int32_t(standing.size()), kRows);

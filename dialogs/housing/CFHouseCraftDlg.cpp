@@ -148,14 +148,14 @@ void CFHouseCraftDlg::ChooseSkill()
     if (const HouseEmployee::Skill* const skill = GetChosenSkill();
         skill && skill->kind >= kFirstGroup && skill->kind <= kLastGroup)
     {
-        std::map<int32_t, bool> found; // whether any of them can be made now
+        std::map<ItemClass, bool> found; // whether any of them can be made now
         for (const cltItemInfo* const info : FindRecipes(skill->kind, skill->level))
             if (info->GetCraftSkillLevel() > 0 && (found.size() < kMaxKinds || found.contains(info->GetClass())))
                 found[info->GetClass()] |= CraftMaterials::CanBeMade(*info);
         for (const auto& [kind, canBeMade] : found)
         {
             CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, FindItemManager()->GetItemType(kind)->GetName(), kind);
+            row.SetColumnTextAndValue(0, FindItemManager()->GetItemType(kind)->GetName(), int32_t(kind));
             row.SetColor(canBeMade ? 0xFFFFFFFF : 0xFF777777);
             kinds->AddItem(row);
         }
@@ -197,9 +197,10 @@ void CFHouseCraftDlg::FillProducts()
     if (const HouseEmployee::Skill* const skill = GetChosenSkill())
     {
         const int32_t kindRow = kinds->GetSelectedIndex();
-        const int64_t kind = kindRow < 0 ? 0 : kinds->GetItemUserValue(kindRow, 0);
+        const auto kind = kindRow < 0 ? ItemClass::None : ItemClass(kinds->GetItemUserValue(kindRow, 0));
         std::vector<const cltItemInfo*> found = FindRecipes(skill->kind, skill->level);
-        std::erase_if(found, [=](const cltItemInfo* info) { return kind && info->GetClass() != kind; });
+        std::erase_if(
+            found, [=](const cltItemInfo* info) { return kind != ItemClass::None && info->GetClass() != kind; });
         std::ranges::stable_sort(found, std::greater(), &cltItemInfo::GetCraftSkillLevel);
         for (const cltItemInfo* const info : found)
         {

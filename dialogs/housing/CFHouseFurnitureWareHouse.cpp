@@ -75,12 +75,14 @@ void CFHouseFurnitureWareHouse::Show()
 
 void CFHouseFurnitureWareHouse::Action() { bag->Action(); }
 
-bool CFHouseFurnitureWareHouse::IsShown(int32_t itemClass, int32_t subtype) const
+bool CFHouseFurnitureWareHouse::IsShown(ItemClass itemClass, int32_t subtype) const
 {
     constexpr struct
     {
-        int32_t itemClass, subtype; // 0: any
-    } kinds[] = { { 62, 0 }, { 63, 0 }, { 64, 22 }, { 64, 21 } };
+        ItemClass itemClass;
+        int32_t subtype; // 0: any
+    } kinds[] = { { ItemClass::HouseFurniture, 0 }, { ItemClass::HouseSofum, 0 }, { ItemClass::HouseWallpaper, 22 },
+        { ItemClass::HouseWallpaper, 21 } };
     for (size_t i = 0; i < std::size(kinds); i++)
         if (kinds[i].itemClass == itemClass && (!kinds[i].subtype || kinds[i].subtype == subtype))
             return filters[i]->IsChecked();
@@ -95,7 +97,6 @@ void CFHouseFurnitureWareHouse::Refresh()
         kStands = 1,
         kUnusable = 4,
     };
-    constexpr int32_t kCover = 64;
     const cltCharClient* const self = FindOwnChar();
     const int32_t limit = House().GetInfo().furnitureLimit;
     pager.SetCount(limit, kPerPage);
@@ -107,7 +108,8 @@ void CFHouseFurnitureWareHouse::Refresh()
     for (const SofumRecord& record : House().GetSofums())
     {
         const cltItemInfo* const item = House().GetItem(record);
-        if (!item || !IsShown(item->GetClass(), item->GetSubtype()) || (item->GetClass() == kCover && record.isPlaced))
+        if (!item || !IsShown(item->GetClass(), item->GetSubtype()) ||
+            (item->GetClass() == ItemClass::HouseWallpaper && record.isPlaced))
             continue;
         if (const int32_t cell = place++; cell >= 0 && cell < kPerPage)
         {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/town/ItemListViewBinder.h"
+#include "game/item/ItemClass.h"
 #include "game/item/cltItem.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
@@ -28,7 +29,7 @@ private:
     static constexpr int32_t kPerPage = 20, kPerRow = 5;
 
     void OnCreate() override;
-    bool IsShown(int32_t itemClass, int32_t subtype) const;
+    bool IsShown(ItemClass itemClass, int32_t subtype) const;
     void Pick();
     void PutIn();
     void TakeOut();

@@ -93,14 +93,16 @@ void CFHouseHoldDesignDlg::FillPage()
 {
     constexpr struct
     {
-        int32_t kind, subKind; // 0: any
-    } shown[] = { { 62, 0 }, { 63, 0 }, { 64, 21 }, { 64, 22 } };
+        ItemClass itemClass;
+        int32_t subtype; // 0: any
+    } shown[] = { { ItemClass::HouseFurniture, 0 }, { ItemClass::HouseSofum, 0 }, { ItemClass::HouseWallpaper, 21 },
+        { ItemClass::HouseWallpaper, 22 } };
     std::vector<const SofumRecord*> stored;
     for (const SofumRecord& record : House().GetSofums())
     {
         const cltItemInfo* const item = record.isPlaced ? nullptr : House().GetItem(record);
-        if (item && item->GetClass() == shown[tab].kind &&
-            (!shown[tab].subKind || item->GetSubtype() == shown[tab].subKind))
+        if (item && item->GetClass() == shown[tab].itemClass &&
+            (!shown[tab].subtype || item->GetSubtype() == shown[tab].subtype))
             stored.push_back(&record);
     }
     pager.SetCount(int32_t(stored.size()), kPerPage);
@@ -150,7 +152,7 @@ void CFHouseHoldDesignDlg::Pick()
 
 bool CFHouseHoldDesignDlg::MayPlace(int32_t number) const
 {
-    constexpr int32_t kMax = 10, kFurniture = 62, kChest = 3;
+    constexpr int32_t kMax = 10, kChest = 3;
     constexpr int32_t kWornOut = 1792;
     constexpr int16_t kRefusal = 179;
     const SofumRecord* const record = House().FindSofum(number);
@@ -158,7 +160,7 @@ bool CFHouseHoldDesignDlg::MayPlace(int32_t number) const
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!item || !self)
         return false;
-    const bool isChest = item->GetClass() == kFurniture && item->GetSubtype() == kChest;
+    const bool isChest = item->GetClass() == ItemClass::HouseFurniture && item->GetSubtype() == kChest;
     const int32_t reason = isChest && House().CountPlacedChests() >= kMax                           ? 1879
                            : item->GetClassValue(kCraftValue) > 0 && House().CountCrafted() >= kMax ? 2931
                            : self->GetSol(0)->GetLevel() < item->GetClassValue(kUserLevelValue)     ? 1791

@@ -22,8 +22,6 @@
 
 using DECSYS::NDecoration;
 
-static constexpr int32_t kFixtureClass = 66;
-
 const DialogLayout& CFHouseObjRClickDlg::Layout() const
 {
     using D = CFHouseObjRClickDlg;
@@ -59,13 +57,12 @@ static const cltItemInfo* ItemOf(const NDecoration& piece)
 std::vector<CFHouseObjRClickDlg::Entry> CFHouseObjRClickDlg::FindEntries() const
 {
     using D = CFHouseObjRClickDlg;
-    constexpr int32_t kCoverClass = 64;
     const cltItemInfo& item = *ItemOf(*piece);
-    if (item.GetClass() == kCoverClass && !House().IsShowHouse())
+    if (item.GetClass() == ItemClass::HouseWallpaper && !House().IsShowHouse())
         return {}; // one covers a wall anew by laying something else
     if (House().GetInfo().editMode)
     {
-        if (!House().MayFurnish() || item.GetClass() == kFixtureClass)
+        if (!House().MayFurnish() || item.GetClass() == ItemClass::HouseMyHome)
             return {};
         if (House().GetEditKind() == HouseEditMode::kCovers)
             return { { 3339, &D::MoveCover }, { 4398, &D::Remove } };
@@ -86,7 +83,7 @@ std::vector<CFHouseObjRClickDlg::Entry> CFHouseObjRClickDlg::FindEntries() const
         offered.push_back({ 3969, &D::Use<2> });
     if (House().IsShowHouse() && pclClient->IsFurnitureShopMode())
         offered.push_back({ 4398, &D::Remove });
-    else if (item.GetClass() != kCoverClass)
+    else if (item.GetClass() != ItemClass::HouseWallpaper)
         offered.push_back({ 3968, &D::Appraise });
     if (House().IsShowHouse() && !pclClient->IsFurnitureShopMode())
         offered.push_back({ 328, &D::Buy });

@@ -22,9 +22,10 @@
 
 static constexpr struct
 {
-    int32_t kind, subKind; // 0: any
-} kCategories[] = { { 62, 0 }, { 63, 0 }, { 64, 21 }, { 64, 22 } };
-static constexpr int32_t kCovers = 64;
+    ItemClass itemClass;
+    int32_t subtype; // 0: any
+} kCategories[] = { { ItemClass::HouseFurniture, 0 }, { ItemClass::HouseSofum, 0 }, { ItemClass::HouseWallpaper, 21 },
+    { ItemClass::HouseWallpaper, 22 } };
 
 const DialogLayout& CFHousePreviewDlg::Layout() const
 {
@@ -79,7 +80,7 @@ void CFHousePreviewDlg::SelectCategory(int32_t index)
 {
     EndPreview();
     category = index;
-    subKind = kCategories[index].subKind;
+    subKind = kCategories[index].subtype;
     pager.page = 0;
     SelectButton(categories, index);
     FillSubKinds();
@@ -90,7 +91,7 @@ static const cltItemInfo* ItemOf(const SofumKind& kind) { return FindItemInfo(ki
 
 void CFHousePreviewDlg::FillSubKinds()
 {
-    const bool any = kCategories[category].kind != kCovers;
+    const bool any = kCategories[category].itemClass != ItemClass::HouseWallpaper;
     subKinds->SetVisible(any);
     subKindBack->SetVisible(any);
     subKinds->RemoveAllItems();
@@ -102,7 +103,7 @@ void CFHousePreviewDlg::FillSubKinds()
     for (int32_t i = 0; const SofumKind* const kind = kinds ? kinds->GetSofumKindAt(i) : nullptr; i++)
     {
         const cltItemInfo* const item = ItemOf(*kind);
-        if (!item || item->GetClass() != kCategories[category].kind ||
+        if (!item || item->GetClass() != kCategories[category].itemClass ||
             std::ranges::find(known, item->GetSubtype()) != known.end())
             continue;
         known.push_back(item->GetSubtype());
@@ -127,7 +128,7 @@ void CFHousePreviewDlg::FillPage()
     for (int32_t i = 0; const SofumKind* const kind = kinds ? kinds->GetSofumKindAt(i) : nullptr; i++)
     {
         const cltItemInfo* const item = ItemOf(*kind);
-        if (item && kind->flag1 && item->GetClass() == kCategories[category].kind &&
+        if (item && kind->flag1 && item->GetClass() == kCategories[category].itemClass &&
             (!subKind || item->GetSubtype() == subKind))
             offered.push_back(kind);
     }

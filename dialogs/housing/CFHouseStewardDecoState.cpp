@@ -87,11 +87,10 @@ static int32_t CostOf(const SofumRecord& record)
 
 std::vector<const SofumRecord*> CFHouseStewardDecoState::FindStanding() const
 {
-    constexpr int32_t kFixture = 66;
     std::vector<const SofumRecord*> standing;
     for (const SofumRecord& record : House().GetSofums())
         if (const cltItemInfo* const item = record.isPlaced ? House().GetItem(record) : nullptr;
-            item && item->GetClass() != kFixture)
+            item && item->GetClass() != ItemClass::HouseMyHome)
             standing.push_back(&record);
     std::ranges::stable_sort(
         standing, {}, [](const SofumRecord* record) { return int64_t(record->period.start) + record->period.hours; });

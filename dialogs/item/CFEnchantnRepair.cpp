@@ -200,12 +200,11 @@ int32_t CFEnchantnRepair::FindBreakMaterial(const cltItem& item) const
 
 int32_t CFEnchantnRepair::CheckToBreak(const ItemEntry& entry)
 {
-    constexpr int32_t kMountClass = 51;
     constexpr ItemTypeFlag kBreakable = ItemTypeFlag::Breakable;
     const cltItem& item = entry.item;
     if (!IsUsable(entry))
         return tab == kBreak ? 9 : 5;
-    if (tab == kBreak && FindItemInfo({ item.unique })->GetClass() == kMountClass)
+    if (tab == kBreak && FindItemInfo({ item.unique })->GetClass() == ItemClass::Ride)
         return 1;
     checked = { FindBreakMaterial(item), 1 };
     found = FindStack({ &checked.unique, checked.unique ? 1U : 0U }, 1);
@@ -377,7 +376,6 @@ void CFEnchantnRepair::OnMasterRepair(const cltMsg& msg)
         uint8_t able, unused9[3];
         int32_t unique;
     };
-    constexpr int32_t kShapeA = 67, kShapeB = 68;
     const auto answer = msg.Body<Answer>();
     if (!answer || tab != kRepair || IsWorking() || !Has(kTarget) || Part(kTarget).item.serial != askedAbout)
         return;
@@ -387,8 +385,8 @@ void CFEnchantnRepair::OnMasterRepair(const cltMsg& msg)
     if (!info)
         return;
     const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info->GetCraftSkill()));
-    const bool asksSkill =
-        info->GetClass() != kShapeA && info->GetClass() != kShapeB && skill && info->GetCraftSkillLevel() > 0;
+    const bool asksSkill = info->GetClass() != ItemClass::Earring && info->GetClass() != ItemClass::Bracelet && skill &&
+                           info->GetCraftSkillLevel() > 0;
     const std::u16string question =
         asksSkill ? MessageBoxText(876).With(u"makeskill", skill, u"$skilllevel", info->GetCraftSkillLevel())
                   : std::u16string(MessageBoxText(1122).Get());

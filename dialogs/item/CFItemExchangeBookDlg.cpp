@@ -145,14 +145,14 @@ const DialogLayout& CFBookExchange::Layout() const
 
 CFBookExchange::Offer CFBookExchange::OfferFor(const cltItem& item)
 {
-    constexpr int32_t bookClass = 34, byGroup = 30, bySeries = 34, takenInExchange = 9;
+    constexpr int32_t byGroup = 30, bySeries = 34, takenInExchange = 9;
     constexpr struct
     {
         int32_t book;
         int64_t price;
     } prices[] = { { 19901, 1000 }, { 19903, 100'000 }, { 19904, 1'000'000 } };
     const cltItemInfo* const info = FindItemInfo(item);
-    if (!info || info->GetClass() != bookClass || info->GetClassValue(takenInExchange) != 1)
+    if (!info || info->GetClass() != ItemClass::Book || info->GetClassValue(takenInExchange) != 1)
         return {};
     Offer offer{ .result = 0, .price = 1000, .accepted = true };
     if (info->GetKind() != byGroup && info->GetKind() != bySeries)

@@ -27,9 +27,9 @@ static constexpr uint32_t kRunMs = 1000;
 
 static bool CanOpen(const cltItemInfo& info, const cltItem&)
 {
-    constexpr int32_t packs = 44, keptOut = 1; // a value of their table
+    constexpr int32_t keptOut = 1; // a value of their table
     constexpr ItemFlag openedOtherwise = ItemFlag::Pack8 | ItemFlag::Pack21 | ItemFlag::OpensAlone;
-    return info.GetClass() == packs && !info.HasFlag(openedOtherwise) && info.GetClassValue(keptOut) == 0;
+    return info.GetClass() == ItemClass::Pack && !info.HasFlag(openedOtherwise) && info.GetClassValue(keptOut) == 0;
 }
 
 static bool CanBreak(const cltItemInfo& info, const cltItem& item)

@@ -72,12 +72,12 @@ void CFProductKitDlg::OnCreate()
         });
     text->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SetStep(kChoosing);
-    constexpr int32_t starStones = 70;
     const cltItemManagerClient* const items = FindItemManager();
     for (int32_t i = 0; items && i < cltItemManagerCommon::kClasses; i++)
-        if (const cltItemTypeInfo* const type = items->GetItemType(i);
+        if (const cltItemTypeInfo* const type = items->GetItemType(ItemClass(i));
             type && type->HasFlag(cltItemTypeInfo::Craftable) && !type->HasFlag(cltItemTypeInfo::NotCraftableNow) &&
-            (i != starStones || (pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive())))
+            (type->GetClass() != ItemClass::StarStone ||
+                (pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive())))
             types->AddTextItem(type->GetName(), i);
 }
 
@@ -119,7 +119,8 @@ void CFProductKitDlg::FillProducts()
     products->RemoveAllItems();
     for (int32_t i = 1; type && items && i < cltItemManagerCommon::kSlots; i++)
         if (const cltItemInfo* const info = items->GetItemInfoAt(i);
-            info && info->GetClass() == type->data && info->GetLevel() <= levelCap && CraftMaterials::CanBeMade(*info))
+            info && info->GetClass() == ItemClass(type->data) && info->GetLevel() <= levelCap &&
+            CraftMaterials::CanBeMade(*info))
             products->AddTextItem(info->GetName(), info->GetUnique());
     ChooseProduct();
 }

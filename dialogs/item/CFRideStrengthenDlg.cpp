@@ -21,7 +21,6 @@
 #include "ui/ControlFillers.h"
 
 static constexpr int32_t kMount = 7; // how the item manager calls this work
-static constexpr int32_t kMountClass = 51;
 
 const DialogLayout& CFRideStrengthenDlg::Layout() const
 {
@@ -125,7 +124,7 @@ void CFRideStrengthenDlg::Pick()
         ItemEntry entry;
         entry.slot = int16_t(first + (from + i) % slots);
         entry.item = *items->GetRecord(entry.slot);
-        if (Items().GetItemTypeIndex(entry.item.unique) != kMountClass || Offer(entry, kMount) != 0)
+        if (Items().GetItemTypeIndex(entry.item.unique) != ItemClass::Ride || Offer(entry, kMount) != 0)
             continue;
         dropped[kTarget] = PickedItem(entry).OfAnyGrade();
         break;

@@ -214,7 +214,6 @@ void CFSkillMasterRepair::ShowTexts()
 
 int32_t CFSkillMasterRepair::Check(const ItemEntry& entry, ItemEntry& material) const
 {
-    constexpr int32_t kShapeA = 67, kShapeB = 68;
     const cltItem& item = entry.item;
     const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item);
     const cltPersonInfoChild* const self = FindOwnPerson();
@@ -227,7 +226,7 @@ int32_t CFSkillMasterRepair::Check(const ItemEntry& entry, ItemEntry& material) 
         return 2;
     if (item.durability >= item.maxDurability && !whole)
         return 3;
-    if (info->GetClass() == kShapeA || info->GetClass() == kShapeB || info->GetRuleNumber() <= 0)
+    if (info->GetClass() == ItemClass::Earring || info->GetClass() == ItemClass::Bracelet || info->GetRuleNumber() <= 0)
         return 4;
     int32_t list[cltItemManagerCommon::kMaxMaterials] = {};
     const int32_t count = FindItemManager()->GetLevelMaterialsA(item.unique, std::size(list), list);

@@ -68,20 +68,20 @@ namespace
                        kPotion = { { kHold, kClose }, { kLetGo, kClose } },
                        kMount = { { kWear, kStrengthenMount, kConvert, kCombine, kClose }, kOnlyTakenOff };
     constexpr Actions kCollected = { kTakeOff, kWardrobe, kClose }, kStoredTalisman = { kSetTalisman, kClose };
-    constexpr int32_t kPotionClass = 30, kMountClass = 51, kTalismanClass = 72;
     constexpr int32_t kDrunkByItself = 65; // the kind of potion that revives
 
-    const MenuKind* FindMenu(int32_t itemClass)
+    const MenuKind* FindMenu(ItemClass itemClass)
     {
+        using enum ItemClass;
         static constexpr struct
         {
-            int32_t first, last;
+            ItemClass first, last;
             const MenuKind* menu;
-        } menus[] = { { 1, 7, &kWeapon }, { 8, 8, &kPlain }, { 9, 15, &kWeapon }, { 16, 21, &kPlain },
-            { 22, 22, &kMadeOfOthers }, { 23, 23, &kPlain }, { 24, 28, &kWeapon },
-            { kPotionClass, kPotionClass, &kPotion }, { 41, 41, &kPlain }, { 50, 50, &kPlain },
-            { kMountClass, kMountClass, &kMount }, { 67, 68, &kJewel }, { 71, 71, &kWeapon },
-            { kTalismanClass, kTalismanClass, &kTalisman } };
+        } menus[] = { { Sword, Cannon, &kWeapon }, { Mech, Mech, &kPlain }, { Helmet, Orb, &kWeapon },
+            { Arrow, Cap, &kPlain }, { Decoration, Decoration, &kMadeOfOthers }, { Dress, Dress, &kPlain },
+            { Necklace, Whip, &kWeapon }, { Heal, Heal, &kPotion }, { GuardStone, GuardStone, &kPlain },
+            { Charm, Charm, &kPlain }, { Ride, Ride, &kMount }, { Earring, Bracelet, &kJewel },
+            { Knuckle, Knuckle, &kWeapon }, { Talisman, Talisman, &kTalisman } };
         for (const auto& [first, last, menu] : menus)
             if (itemClass >= first && itemClass <= last)
                 return menu;
@@ -118,9 +118,9 @@ namespace
     Actions FindActions(const ItemLocation& where, const cltItem& item)
     {
         const cltCharClient* const self = FindOwnChar();
-        const int32_t itemClass = item.GetTypeIndex(FindItemManager());
+        const ItemClass itemClass = item.GetTypeIndex(FindItemManager());
         const cltItemInfo* const info = FindItemInfo(item);
-        const bool isPotion = itemClass == kPotionClass, isTalisman = itemClass == kTalismanClass;
+        const bool isPotion = itemClass == ItemClass::Heal, isTalisman = itemClass == ItemClass::Talisman;
         const bool hasSockets = info && info->GetSpecialEnchantKind() > 0 && !isTalisman;
         const MenuKind* const menu = hasSockets && FindMenu(itemClass) ? &kWithSockets : FindMenu(itemClass);
         if (!menu || (isPotion && info && info->GetSubKind() != kDrunkByItself))

@@ -4,9 +4,13 @@
 
 #include <algorithm>
 
-static constexpr int32_t kMounts[] = { 51 }, kDecorations[] = { 22 }, kCaps[] = { 21 }, kDresses[] = { 23 },
-                         kKeys[] = { 46 }, kWeapons[] = { 1, 2, 3, 4, 5, 7, 6, 26, 27, 28, 71 },
-                         kArmour[] = { 10, 12, 9, 11, 13, 15, 14 }, kJewellery[] = { 67, 25, 68, 24 };
+using enum ItemClass;
+
+static constexpr ItemClass kMounts[] = { Ride }, kDecorations[] = { Decoration }, kCaps[] = { Cap },
+                           kDresses[] = { Dress }, kKeys[] = { Key },
+                           kWeapons[] = { Sword, Spear, Axe, Bow, Gun, Cannon, Staff, Guitar, Saw, Whip, Knuckle },
+                           kArmour[] = { Armor, Pants, Helmet, Glove, Boots, Orb, Shield },
+                           kJewellery[] = { Earring, Ring, Bracelet, Necklace };
 
 constexpr DictionaryFamily kMountFamily{ .classes = kMounts,
     .books = { 0, 1, 9, 13 },
@@ -95,7 +99,7 @@ int32_t TierOf(const cltItemInfo& info)
     return quality >= 2 && quality <= DictionaryFamily::kTiers ? quality - 1 : 0;
 }
 
-bool DictionaryFamily::Has(int32_t itemClass) const { return std::ranges::find(classes, itemClass) != classes.end(); }
+bool DictionaryFamily::Has(ItemClass itemClass) const { return std::ranges::find(classes, itemClass) != classes.end(); }
 
 bool DictionaryFamily::Collect(Uniques& uniques) const
 {

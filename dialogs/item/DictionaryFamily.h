@@ -2,6 +2,8 @@
 // things to them; the windows differ in little more than this.
 #pragma once
 
+#include "game/item/ItemClass.h"
+
 #include <array>
 #include <cstddef>
 #include <cstdint>
@@ -13,8 +15,8 @@ struct DictionaryFamily
 {
     static constexpr int32_t kTiers = 4;
 
-    std::span<const int32_t> classes;  // of items
-    std::array<int32_t, kTiers> books; // of plain items, then of better and better ones; -1: none
+    std::span<const ItemClass> classes; // of items
+    std::array<int32_t, kTiers> books;  // of plain items, then of better and better ones; -1: none
     int32_t dictionaryDialog, registerDialog;
     int32_t giveQuestion, takeOutQuestion; // message box texts; 0: nobody asks
     int32_t fee = 100'000;                 // to have something back
@@ -24,7 +26,7 @@ struct DictionaryFamily
     std::array<int32_t, 3> bestFirst{};
     bool counts = false; // it takes as many as there are
 
-    bool Has(int32_t itemClass) const;
+    bool Has(ItemClass itemClass) const;
     int32_t BookOf(int32_t tier) const { return books[size_t(tier)]; }
 
     // What each place of the book wants, by tier; 0: nothing.

@@ -9,15 +9,6 @@
 
 #include <algorithm>
 
-enum ItemClassNumber : int32_t
-{
-    kCap = 21,
-    kDecoration = 22,
-    kDress = 23,
-    kGem = 39,
-    kMount = 51,
-};
-
 void ItemView::Clear()
 {
     if (cltUIModelViewer* const viewer = FindModelViewer(false); viewer && slot >= 0)
@@ -70,7 +61,7 @@ static int32_t ParcelOf(const cltItemInfo& info)
             std::ranges::find_if(list, [=](const auto& each) { return number >= each.first && number <= each.last; });
         return found == std::end(list) ? other : found->parcel;
     };
-    return find(single, info.GetUnique(), find(classes, info.GetClass(), 4));
+    return find(single, info.GetUnique(), find(classes, int32_t(info.GetClass()), 4));
 }
 
 int32_t ItemView::GetParcel(int32_t unique)
@@ -99,31 +90,32 @@ bool ItemView::ShowItself(int32_t unique, Rect area, const ItemViewPlace& place,
     Clear();
     if (!info || !self || !character)
         return false;
-    const int32_t leader = self->GetMaster().GetKind(), itemClass = info->GetClass();
+    const int32_t leader = self->GetMaster().GetKind();
+    const ItemClass itemClass = info->GetClass();
     const auto part = int16_t(unique);
     cltCharAppearance look;
     uint32_t shown = 0;
     switch (itemClass)
     {
-        case kCap:
+        case ItemClass::Cap:
             look.head = look.hair = look.helmet = look.hat = part;
             shown = kShowHat;
             break;
-        case kDecoration:
-        case kDress:
+        case ItemClass::Decoration:
+        case ItemClass::Dress:
             character->GetSolAppearance(look, 0);
             look.hat = 0;
-            look.body = itemClass == kDecoration ? part : int16_t(0);
-            look.face = itemClass == kDress ? part : int16_t(0);
-            shown = itemClass == kDecoration ? kShowBody : kShowHat | kShowMask;
+            look.body = itemClass == ItemClass::Decoration ? part : int16_t(0);
+            look.face = itemClass == ItemClass::Dress ? part : int16_t(0);
+            shown = itemClass == ItemClass::Decoration ? kShowBody : kShowHat | kShowMask;
             break;
         default: break;
     }
     const cltItemTypeInfo* const type = FindItemManager()->GetTypeRecordOfItem(unique);
-    if (shown || itemClass == kMount)
-        Show(kViewCharacter, itemClass == kCap && headKind ? headKind : leader, area, place,
-            itemClass == kMount ? info->secondaryKind : 0);
-    else if (itemClass == kGem)
+    if (shown || itemClass == ItemClass::Ride)
+        Show(kViewCharacter, itemClass == ItemClass::Cap && headKind ? headKind : leader, area, place,
+            itemClass == ItemClass::Ride ? info->secondaryKind : 0);
+    else if (itemClass == ItemClass::Gem)
         Show(kViewCharacter, info->GetSummonKind(), area, place);
     else if (type && type->GetGroup() == worn)
         Show(kViewItem, unique, area, place);

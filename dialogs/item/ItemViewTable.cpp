@@ -22,9 +22,9 @@ void ItemViewTable::Load(const std::u16string& path, const char* caption)
                 path, nullptr, section,
                 [&]
                 {
-                    const int32_t itemClass = FindItemManager()->FindItemTypeByCode(code);
-                    if (itemClass >= 0 || section[0] == u'S')
-                        classes[itemClass >= 0 ? itemClass : kAnyClass] = row;
+                    const ItemClass itemClass = FindItemManager()->FindItemTypeByCode(code);
+                    if (itemClass != ItemClass::Unknown || section[0] == u'S')
+                        classes[itemClass] = row;
                 },
                 code, row.x, row.y, row.tilt, row.turn, row.scale, row.keepsTilt);
 }
@@ -33,8 +33,8 @@ const ItemViewPlace* ItemViewTable::Find(int32_t unique) const
 {
     if (const auto own = items.find(unique); own != items.end())
         return &own->second;
-    auto found = classes.find(FindItemManager() ? FindItemManager()->GetItemTypeIndex(unique) : 0);
+    auto found = classes.find(FindItemManager() ? FindItemManager()->GetItemTypeIndex(unique) : ItemClass::None);
     if (found == classes.end() || found->second.scale == 0)
-        found = classes.find(kAnyClass);
+        found = classes.find(ItemClass::Unknown);
     return found == classes.end() ? nullptr : &found->second;
 }

@@ -19,14 +19,6 @@ Rect OneShelfBook::ViewArea() const
 
 void OneShelfBook::ShowWorn(int32_t armour)
 {
-    enum
-    {
-        kHelmet = 9,
-        kArmour,
-        kGloves,
-        kTrousers,
-        kBoots,
-    };
     const cltItemInfo* const info = FindItemInfo({ armour });
     const cltCharClient* const self = FindOwnChar();
     cltCharAppearance look;
@@ -35,11 +27,11 @@ void OneShelfBook::ShowWorn(int32_t armour)
     const auto part = int16_t(armour);
     switch (info->GetClass())
     {
-        case kHelmet: look.helmet = part; break;
-        case kArmour: look.armour = part; break;
-        case kGloves: look.gloves = part; break;
-        case kTrousers: look.trousers = part; break;
-        case kBoots: look.boots = part; break;
+        case ItemClass::Helmet: look.helmet = part; break;
+        case ItemClass::Armor: look.armour = part; break;
+        case ItemClass::Glove: look.gloves = part; break;
+        case ItemClass::Pants: look.trousers = part; break;
+        case ItemClass::Boots: look.boots = part; break;
         default: break;
     }
     constexpr int32_t stands = 1;
@@ -79,16 +71,17 @@ namespace
         const DictionaryFamily& GetFamily() const override { return names.family; }
         void ShowModel(const CollectionShelf::Thing& thing) override
         {
-            constexpr int32_t shield = 14, orb = 15, hangsDown = 71;
-            const int32_t itemClass = FindItemInfo({ thing.unique }) ? FindItemInfo({ thing.unique })->GetClass() : 0;
+            const ItemClass itemClass =
+                FindItemInfo({ thing.unique }) ? FindItemInfo({ thing.unique })->GetClass() : ItemClass::None;
             view.Clear();
             hero.Clear();
-            if (itemClass == shield || itemClass == orb)
+            if (itemClass == ItemClass::Shield || itemClass == ItemClass::Orb)
                 view.ShowItem(thing.unique, ViewArea(), { .tilt = 90 });
             else if (&names.family == &kDefenceFamily)
                 ShowWorn(thing.unique);
             else if (&names.family == &kWeaponFamily)
-                view.ShowItem(thing.unique, ViewArea(), { .tilt = itemClass == hangsDown ? 90 : -90, .spins = true });
+                view.ShowItem(
+                    thing.unique, ViewArea(), { .tilt = itemClass == ItemClass::Knuckle ? 90 : -90, .spins = true });
         }
     };
     using CFWeaponDictionaryDlg = EquipmentBook<kWeapons>;

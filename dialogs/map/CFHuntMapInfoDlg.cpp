@@ -291,17 +291,16 @@ void CFHuntMapInfoDlg::ShowMonsters()
 
 int32_t MapOfKey(const cltItemInfo& key)
 {
-    constexpr int32_t keyClass = 46, map = 1;
-    return key.GetClass() == keyClass ? key.GetClassValue(map) : 0;
+    constexpr int32_t map = 1;
+    return key.GetClass() == ItemClass::Key ? key.GetClassValue(map) : 0;
 }
 
 static int32_t FindKeyOf(int32_t map) // 0: it needs none
 {
-    constexpr int32_t keys = 46;
     cltItemManagerClient* const items = pclLogic->GetItemManager();
     for (int32_t row = 0; items && map > 0 && row < cltItemManagerCommon::kDictionarySlots; row++)
     {
-        const DictionaryEntry* const entry = items->GetDictionaryEntry(keys, row);
+        const DictionaryEntry* const entry = items->GetDictionaryEntry(ItemClass::Key, row);
         const cltItemInfo* const item = entry ? FindItemInfo({ entry->unique }) : nullptr;
         if (item && MapOfKey(*item) == map)
             return item->GetUnique();

@@ -215,7 +215,7 @@ static bool MayMasterLearn(const cltSolInfo& sol, SkillId skill)
     {
         for (int32_t slot = 1; one && slot < cltItemManagerCommon::kSlots; slot++)
             if (const cltItemInfo* const item = FindItemManager()->GetItemInfoAt(slot);
-                item && item->HasFlag(cltItemInfo::MasterMagic) && item->GetClass() == 34 &&
+                item && item->HasFlag(cltItemInfo::MasterMagic) && item->GetClass() == ItemClass::Book &&
                 item->GetTaughtSkill() == one)
                 return true;
         return false;

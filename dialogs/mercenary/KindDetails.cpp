@@ -47,7 +47,7 @@ uint64_t GetHeroClasses()
 
 KindSkills FindKindSkills(const cltKindInfo& kind)
 {
-    constexpr int32_t firstBook = 130, lastBook = 20128, books = 34;
+    constexpr int32_t firstBook = 130, lastBook = 20128;
     constexpr ItemFlag forHeroes = ItemFlag::MasterMagic;
     const bool isHero = kind.HasVariantAtbFlag(GetHeroClasses(), 0);
     std::set<SkillId> plain{ kAttackSkill }, special;
@@ -56,7 +56,7 @@ KindSkills FindKindSkills(const cltKindInfo& kind)
     for (int32_t unique = firstBook; unique <= lastBook; unique++)
     {
         const cltItemInfo* const info = FindItemInfo({ unique });
-        const SkillId skill = info && info->GetClass() == books ? info->GetTaughtSkill() : SkillId();
+        const SkillId skill = info && info->GetClass() == ItemClass::Book ? info->GetTaughtSkill() : SkillId();
         const bool isAllowed =
             skill && (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||
                          kind.HasVariantAtbFlag(info->GetClassMask(1), 1));

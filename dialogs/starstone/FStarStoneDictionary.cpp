@@ -96,17 +96,16 @@ static bool FindStone(int32_t unique, StarStoneRecord& stone)
 
 bool FStarStoneDictionary::IsWanted(const StarStoneRecord& stone) const
 {
-    constexpr int32_t starStones = 70;
     const auto& table = *pclClient->GetStarStoneManager();
     const cltItemInfo* const info = FindItemInfo({ stone.unique });
-    if (!info || info->GetClass() != starStones || !info->HasFlag(cltItemInfo::Collection))
+    if (!info || info->GetClass() != ItemClass::StarStone || !info->HasFlag(cltItemInfo::Collection))
         return false;
     if (sortType > 0 && sortType < kByRank && stone.bonuses[sortType] == 0)
         return false;
     if (onlyOwn->IsChecked() && CountStarStones(stone) == 0)
         return false;
-    return wantedKind < 0 || wantedLevel < 0 ||
-           (table.CanSocketInto(stone.unique, wantedKind) && table.IsLevelAllowed(stone.unique, wantedLevel));
+    return wantedClass == ItemClass::Unknown ||
+           (table.CanSocketInto(stone.unique, wantedClass) && table.IsLevelAllowed(stone.unique, wantedLevel));
 }
 
 std::vector<StarStoneRecord> FStarStoneDictionary::CollectStones() const
@@ -239,9 +238,9 @@ void FStarStoneDictionary::SortBy()
     Refresh();
 }
 
-void FStarStoneDictionary::SetItemFilter(int32_t kind, int32_t level)
+void FStarStoneDictionary::SetItemFilter(ItemClass itemClass, int32_t level)
 {
-    wantedKind = kind;
+    wantedClass = itemClass;
     wantedLevel = level;
     Refresh();
 }

@@ -2,6 +2,7 @@
 // for each thing that can be done with them.
 #pragma once
 
+#include "game/item/ItemClass.h"
 #include "game/starstone/StarStoneRecord.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
@@ -41,10 +42,10 @@ public:
     void OnItemDropped(CDialogInterface* panel, CDUIControl* control) override;
     void OnInventoryPick() override;
 
-    void FocusStone(int32_t unique);                 // on its page
-    void SetButtonsEnabled(bool on);                 // off while a panel holds something
-    int32_t GetSelectedStone();                      // that is there; -1: none
-    void SetItemFilter(int32_t kind, int32_t level); // only what fits that; -1, -1: all
+    void FocusStone(int32_t unique);                        // on its page
+    void SetButtonsEnabled(bool on);                        // off while a panel holds something
+    int32_t GetSelectedStone();                             // that is there; -1: none
+    void SetItemFilter(ItemClass itemClass, int32_t level); // only what fits that; Unknown: all
     Mode GetMode() const { return mode; }
     FFIlterSolInvenDlg& GetInventoryView() const { return *bag; }
 
@@ -92,7 +93,8 @@ private:
     std::vector<StarStoneRecord> stones; // sorted
     Mode mode = kCompose;
     int32_t selected = -1; // cell
-    int32_t wantedKind = -1, wantedLevel = -1;
+    ItemClass wantedClass = ItemClass::Unknown;
+    int32_t wantedLevel = 0;
 };
 
 int32_t CountStarStones(const StarStoneRecord& stone); // in the player's book

@@ -55,7 +55,7 @@ void FStarStoneInsertDlg::Reset()
     Select(-1);
     for (int32_t socket = 0; socket < kSockets; socket++)
         ShowSocket(socket);
-    Book().SetItemFilter(-1, -1);
+    Book().SetItemFilter(ItemClass::Unknown, 0);
 }
 
 // The book shows only what fits.

@@ -11,11 +11,11 @@ template <class EntryAt>
 std::vector<const cltItemTypeInfo*> FindBarterTypes(EntryAt entryAt)
 {
     const cltItemManagerClient& items = *FindItemManager();
-    std::set<int32_t> classes;
+    std::set<ItemClass> classes;
     for (int32_t i = 0; const BarterEntry* const entry = entryAt(i); i++)
         classes.insert(items.GetItemTypeIndex(entry->item.unique));
     std::vector<const cltItemTypeInfo*> types;
-    for (const int32_t each : classes)
+    for (const ItemClass each : classes)
         if (const cltItemTypeInfo* const type = items.GetItemType(each);
             type && !type->HasFlag(cltItemTypeInfo::NeverMaterial | cltItemTypeInfo::Hidden))
             types.push_back(type);

@@ -116,7 +116,7 @@ void CFBaterPostDlg::OnCreate()
     if (!Post() || !FindItemManager())
         return;
     for (const cltItemTypeInfo* const type : FindBarterTypes([&](int32_t i) { return Post()->GetBuyEntry(i); }))
-        types->AddTextItem(type->GetName(), type->GetClass());
+        types->AddTextItem(type->GetName(), int32_t(type->GetClass()));
     SortComboBoxItems(types);
     types->SetSelectedIndex(0);
     FillItems();
@@ -141,7 +141,7 @@ void CFBaterPostDlg::FillItems()
     items->RemoveAllItems();
     for (int32_t i = 0; const BarterEntry* const entry = type ? Post()->GetBuyEntry(i) : nullptr; i++)
         if (const std::u16string& name = ItemName(entry->item);
-            !name.empty() && FindItemManager()->GetItemTypeIndex(entry->item.unique) == type->data)
+            !name.empty() && FindItemManager()->GetItemTypeIndex(entry->item.unique) == ItemClass(type->data))
             items->AddTextItem(name, i);
     ShowWanted();
 }

@@ -70,7 +70,7 @@ void CFBaterPostChildDlg::OnCreate()
     for (const cltItemTypeInfo* const type : FindBarterTypes([&](int32_t i) { return Post()->GetSellEntry(i); }))
     {
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, type->GetName(), type->GetClass());
+        row.SetColumnTextAndValue(0, type->GetName(), int32_t(type->GetClass()));
         types->AddItem(row);
     }
     SortListBoxItems(types, 0, 0);
@@ -83,7 +83,7 @@ void CFBaterPostChildDlg::ShowType()
     const int32_t row = types->GetSelectedIndex();
     entries.clear();
     for (int32_t i = 0; const BarterEntry* const entry = row >= 0 && Post() ? Post()->GetSellEntry(i) : nullptr; i++)
-        if (FindItemManager()->GetItemTypeIndex(entry->item.unique) == types->GetItemUserValue(row, 0))
+        if (FindItemManager()->GetItemTypeIndex(entry->item.unique) == ItemClass(types->GetItemUserValue(row, 0)))
             entries.push_back(entry);
     pager.SetCount(int32_t(entries.size()), kRows);
     pager.SetPage(0);

@@ -224,7 +224,7 @@ void CFMarketUserBuyDlg::PickClass()
     const CDUIComboBoxItem* const itemClass = classes->GetSelectedItem();
     if (!itemClass)
         return;
-    FillItemNames(*names, int32_t(itemClass->data));
+    FillItemNames(*names, ItemClass(itemClass->data));
     PickName();
 }
 
@@ -310,7 +310,7 @@ void CFMarketUserBuyDlg::ShowThing(const cltItem& item)
 // With what the market itself takes for it.
 void CFMarketUserBuyDlg::Describe(const cltItem& item)
 {
-    constexpr int32_t forPrice = 545, notSold = 551, withoutHelp = 72;
+    constexpr int32_t forPrice = 545, notSold = 551;
     constexpr uint8_t topGrade = 16;
     const int64_t own = GetMarketsOwnPrice(item.unique);
     char16_t explanation[1024] = {};
@@ -318,7 +318,8 @@ void CFMarketUserBuyDlg::Describe(const cltItem& item)
     std::u16string text = own ? InterfaceText(forPrice).With(u"$8Price", own) : InterfaceText(notSold).Get();
     text.append(u"\r\n").append(explanation);
     const cltItemInfo* const info = FindItemInfo(item);
-    for (int32_t place = 0; info && info->GetClass() != withoutHelp && place <= (item.grade >= topGrade); place++)
+    for (int32_t place = 0; info && info->GetClass() != ItemClass::Talisman && place <= (item.grade >= topGrade);
+         place++)
         if (info->GetHelpTextId(place))
             text.append(u"\r\n").append(ItemHelperText(info->GetHelpTextId(place)).Get());
     description->SetText(text);

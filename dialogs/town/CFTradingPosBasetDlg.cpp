@@ -248,14 +248,14 @@ void CFTradingPostDlg::Buy()
 
 void CFTradingPostDlg::Sell()
 {
-    constexpr int32_t tradeGoods = 59, noTradeGood = 260, notWanted = 261;
+    constexpr int32_t noTradeGood = 260, notWanted = 261;
     constexpr int16_t failed = 3;
     const CFSolInven* const bag = Frame().GetBag();
     const cltItem* const item = bag ? bag->GetPicked().Find() : nullptr;
     cltVillageInfo* const village = Village();
     if (!village || !item)
         return;
-    if (item->GetTypeIndex(FindItemManager()) != tradeGoods)
+    if (item->GetTypeIndex(FindItemManager()) != ItemClass::Special)
     {
         pclClient->QueueEffectSound(failed);
         return Explain(StructureText(noTradeGood));

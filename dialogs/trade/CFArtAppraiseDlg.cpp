@@ -72,7 +72,7 @@ void CFArtAppraiseDlg::ClearItem()
 
 // --- What he thinks of it --------------------------------------------------------------------------------------------
 
-static constexpr int32_t kArt = 58, kWorth = 1;
+static constexpr int32_t kWorth = 1;
 
 static int32_t WorthOf(const cltItem& item)
 {
@@ -89,7 +89,7 @@ void CFArtAppraiseDlg::OnInventoryPick()
         return;
     appraise->SetEnabled(false);
     ClearItem();
-    if (!info || info->GetClass() != kArt)
+    if (!info || info->GetClass() != ItemClass::Art)
         return Say(InterfaceText(noArt));
     const PackedTime* const now = pclLogic->GetCurDateTime();
     const bool isOver = now && IsHourPeriodOver(*now, item->period);

@@ -56,7 +56,6 @@ const DialogLayout& CFAuctionBuyListDlg::Layout() const
 void CFAuctionBuyListDlg::OnCreate()
 {
     constexpr Color all = 0xFF00FF00;
-    constexpr int32_t notSold = 65;
     constexpr ItemTypeFlag notHere = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial;
     ShowHalves(halves);
     categories->ShowHeader(false);
@@ -66,8 +65,8 @@ void CFAuctionBuyListDlg::OnCreate()
     categories->AddItem(row);
     for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
     {
-        const cltItemTypeInfo* const type = FindItemManager()->GetItemType(i);
-        if (!type || i == notSold || !IsClassOffered(*type, notHere))
+        const cltItemTypeInfo* const type = FindItemManager()->GetItemType(ItemClass(i));
+        if (!type || ItemClass(i) == ItemClass::HouseTool || !IsClassOffered(*type, notHere))
             continue;
         row.Clear();
         row.SetColumnTextAndValue(0, type->GetName(), i);

@@ -108,11 +108,11 @@ void CFItemInfoDlg::ChooseClass()
     const CDUIComboBoxItem* const chosen = classes->GetSelectedItem();
     if (!chosen)
         return;
-    constexpr int32_t accessories = 63, accessoriesSearched = 305;
-    if (cltCharClient* const self = FindOwnChar(); self && chosen->data == accessories)
+    constexpr int32_t accessoriesSearched = 305;
+    if (cltCharClient* const self = FindOwnChar(); self && ItemClass(chosen->data) == ItemClass::HouseSofum)
         self->ReportQuestCondition(accessoriesSearched, 0, 0);
     search->ClearText();
-    FillItemNames(*names, int32_t(chosen->data), ItemScope::All);
+    FillItemNames(*names, ItemClass(chosen->data), ItemScope::All);
     if (names->GetCount() > 0)
         names->SelectItem(0);
 }
@@ -183,13 +183,12 @@ void CFItemInfoDlg::FollowMonster()
 
 static std::u16string DescribeEffects(const cltItemInfo& info)
 {
-    constexpr int32_t withoutHelp = 72;
     cltItem item;
     item.SetNew(info.GetUnique());
     item.variant = int16_t(info.GetVariant());
     ItemText text;
     ItemLines lines(*FindItemManager(), item, info, text);
-    if (info.GetClass() != withoutHelp && info.GetHelpTextId(0))
+    if (info.GetClass() != ItemClass::Talisman && info.GetHelpTextId(0))
     {
         text.NewLine();
         text.Help(info.GetHelpTextId(0));

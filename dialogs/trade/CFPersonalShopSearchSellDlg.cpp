@@ -77,7 +77,7 @@ void CFPersonalShopSearchSellDlg::OnCreate() { FillItemClasses(*classes); }
 void CFPersonalShopSearchSellDlg::ReloadItemNames()
 {
     if (const CDUIComboBoxItem* const chosen = classes->GetSelectedItem())
-        FillItemNames(*names, int32_t(chosen->data));
+        FillItemNames(*names, ItemClass(chosen->data));
     SearchSelected();
 }
 

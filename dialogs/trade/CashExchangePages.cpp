@@ -111,10 +111,11 @@ void CFCashExchangeBuyDlg::OnCreate()
     orders->ShowHeader(true);
     classes->AddTextItem(InterfaceText(kGoldText).Get(), noClass);
     for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
-        if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(i); type && IsClassOffered(*type, {}))
+        if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(ItemClass(i));
+            type && IsClassOffered(*type, {}))
             for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
                 if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
-                    info && info->GetClass() == i && IsSoldHere(*info))
+                    info && info->GetClass() == ItemClass(i) && IsSoldHere(*info))
                 {
                     classes->AddTextItem(type->GetName(), i);
                     break;
@@ -125,13 +126,14 @@ void CFCashExchangeBuyDlg::OnCreate()
 void CFCashExchangeBuyDlg::PickClass()
 {
     const CDUIComboBoxItem* const chosenClass = classes->GetSelectedItem();
-    const int64_t itemClass = chosenClass ? chosenClass->data : -1;
+    const ItemClass itemClass = chosenClass ? ItemClass(chosenClass->data) : ItemClass::Unknown;
     items->RemoveAllItems();
-    for (int32_t slot = 1; itemClass >= 0 && FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
+    for (int32_t slot = 1; itemClass >= ItemClass::None && FindItemManager() && slot < cltItemManagerCommon::kSlots;
+         slot++)
         if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
             info && info->GetClass() == itemClass && IsSoldHere(*info))
             items->AddTextItem(info->GetName(), ItemKind{ info->GetUnique(), 0 }.ToValue());
-    items->SetEnabled(itemClass >= 0);
+    items->SetEnabled(itemClass >= ItemClass::None);
     PickItem();
 }
 

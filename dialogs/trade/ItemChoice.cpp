@@ -19,23 +19,23 @@
 
 bool IsClassOffered(const cltItemTypeInfo& type, ItemTypeFlag without)
 {
-    constexpr int32_t starStones = 70;
     constexpr struct
     {
-        int32_t itemClass, systemLimit;
-    } limited[] = { { 71, 23 }, { 28, 24 } };
+        ItemClass itemClass;
+        int32_t systemLimit;
+    } limited[] = { { ItemClass::Knuckle, 23 }, { ItemClass::Whip, 24 } };
     const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
     for (const auto& each : limited)
         if (type.GetClass() == each.itemClass && IsSwitchedOff(each.systemLimit))
             return false;
-    return !type.HasFlag(without) && (type.GetClass() != starStones || (stones && stones->IsActive()));
+    return !type.HasFlag(without) && (type.GetClass() != ItemClass::StarStone || (stones && stones->IsActive()));
 }
 
 void FillItemClasses(CDUIComboBox& classes, ItemTypeFlag without)
 {
     classes.RemoveAllItems();
     for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
-        if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(i);
+        if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(ItemClass(i));
             type && IsClassOffered(*type, without))
             classes.AddTextItem(type->GetName(), i);
     SortComboBoxItems(&classes);
@@ -80,7 +80,7 @@ static int32_t AddItems(CDUIComboBox& names, ItemScope scope, const GroupOf& gro
     return int32_t(rows.size());
 }
 
-void FillItemNames(CDUIComboBox& names, int32_t itemClass, ItemScope scope)
+void FillItemNames(CDUIComboBox& names, ItemClass itemClass, ItemScope scope)
 {
     const auto isListed = [&](const cltItemInfo& info)
     { return info.GetClass() == itemClass && info.HasFlag(cltItemInfo::Collection); };

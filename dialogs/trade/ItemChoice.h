@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/ItemKind.h"
+#include "game/item/ItemClass.h"
 #include "game/item/cltItemTypeInfo.h"
 
 #include <cstdint>
@@ -20,7 +21,7 @@ enum class ItemScope
     Tradeable, // among players
     CashExchange,
 };
-void FillItemNames(CDUIComboBox& names, int32_t itemClass, ItemScope scope = ItemScope::Tradeable);
+void FillItemNames(CDUIComboBox& names, ItemClass itemClass, ItemScope scope = ItemScope::Tradeable);
 // All whose name contains the text; how many. The boxes say so.
 int32_t FindItemsByName(
     std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, ItemScope scope = ItemScope::Tradeable);

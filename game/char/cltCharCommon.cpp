@@ -326,10 +326,8 @@ int32_t cltCharCommon::GetEquipBonus(int32_t place, int32_t statistic) const
     float sum = 0;
     for (int32_t i = 0; i < cltPItemInfo::kWornSlots; i++)
     {
-        const int32_t itemClass = i == 1 ? worn[i].GetTypeIndex(FindItemManager()) : 0;
-        const bool isWeapon =
-            (itemClass >= 1 && itemClass <= 7) || (itemClass >= 26 && itemClass <= 28) || itemClass == 71;
-        if (!isWeapon || (statistic != 61 && statistic != 62))
+        const bool isSecondWeapon = i == 1 && IsWeapon(worn[i].GetTypeIndex(FindItemManager()));
+        if (!isSecondWeapon || (statistic != 61 && statistic != 62))
             sum += worn[i].GetOptionValue(statistic);
     }
     return int32_t(sum);

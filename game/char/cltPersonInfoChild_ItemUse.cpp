@@ -76,7 +76,7 @@ private:
     {
         return std::ranges::find(kinds, info.GetKind()) != kinds.end();
     }
-    bool IsClass(std::initializer_list<int32_t> classes) const
+    bool IsClass(std::initializer_list<ItemClass> classes) const
     {
         return std::ranges::find(classes, info.GetClass()) != classes.end();
     }
@@ -93,8 +93,8 @@ private:
         const int32_t map = character.GetMapIndex();
         const auto* const maps = pclLogic->GetMapManager();
         const auto* const limits = pclLogic->GetLimitManager();
-        constexpr int32_t book = 34, mapTypeOfBook = 6;
-        const int32_t mapType = info.GetClass() == book ? info.GetClassValue(mapTypeOfBook) : 0;
+        constexpr int32_t mapTypeOfBook = 6;
+        const int32_t mapType = info.GetClass() == ItemClass::Book ? info.GetClassValue(mapTypeOfBook) : 0;
         if (mapType > 0 && maps && maps->GetMapType(map) != mapType)
             return Refuse(58);
         return limits && limits->IsItemUseLimited(map, item.unique) ? Refuse(58) : true;
@@ -294,17 +294,18 @@ private:
 
     bool CheckItemClass()
     {
-        if (IsClass({ 29, 30, 35, 36 }))
+        if (IsClass({ ItemClass::Food, ItemClass::Heal, ItemClass::Scroll, ItemClass::ActiveScroll }))
         {
-            if (IsClass({ 29, 30 }) && character.GetStatus().Test(cltCharStatus::Battleground))
+            if (IsClass({ ItemClass::Food, ItemClass::Heal }) &&
+                character.GetStatus().Test(cltCharStatus::Battleground))
                 return Refuse(90);
             if (character.GetStatus().Test(cltCharStatus::PopStage) && character.IsInRestrictedState())
                 return Refuse(94);
         }
         switch (info.GetClass())
         {
-            case 30: return CheckStatItem() && CheckManager() && CheckBuff();
-            case 34:
+            case ItemClass::Heal: return CheckStatItem() && CheckManager() && CheckBuff();
+            case ItemClass::Book:
                 if (!CheckManager())
                     return false;
                 if (item.period.hours > 0 && !item.IsUsableAt(pclLogic->GetCurDateTime()))
@@ -312,27 +313,28 @@ private:
                 if (Is({ 59, 222 }) && !person.HasGuild())
                     return Refuse(60);
                 return person.CanLearnFromBook(character.GetSlot(), place, item, result) && CheckBuff();
-            case 35:
-            case 36:
+            case ItemClass::Scroll:
+            case ItemClass::ActiveScroll:
                 if (!CheckManager() || !CheckGrantedBuff())
                     return false;
                 if (Is({ 357 }) && !HasBuff(1) && !HasBuff(72))
                     return Refuse(98);
                 return CheckBuff();
-            case 38: return CheckClassChange() && CheckBuff();
-            case 39:
+            case ItemClass::Crystal: return CheckClassChange() && CheckBuff();
+            case ItemClass::Gem:
                 if (person.GetLevel() < info.GetLevel())
                     return Refuse(11);
                 if (info.GetKind() == 382 && info.GetSummonKind() < 1)
                     return pclLogic->GetPersonInfoManager()->FindFreeSquadPlace(character.GetSlot()) > 0 ? CheckBuff()
                                                                                                          : Refuse(850);
                 return (info.jewelMark || CheckEmploy(info.GetSummonKind())) && CheckBuff();
-            case 66:
+            case ItemClass::HouseMyHome:
             {
                 const cltHousingManagerClient* const house = pclClient ? pclClient->GetHousingManager() : nullptr;
                 return !character.GetInHouse() ? Refuse(79) : house && house->IsOwnedByPlayer() ? true : Refuse(81);
             }
-            case 69: return sol.GetLevel() < info.GetLevel() ? Refuse(11) : IsLent(sol) ? Refuse(97) : true;
+            case ItemClass::SolSkin:
+                return sol.GetLevel() < info.GetLevel() ? Refuse(11) : IsLent(sol) ? Refuse(97) : true;
             default: return CheckManager() && CheckBuff();
         }
     }

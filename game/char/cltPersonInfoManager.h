@@ -3,6 +3,7 @@
 
 #include "core/Lifetime.h"
 #include "core/WhoIds.h"
+#include "game/item/ItemClass.h"
 #include "game/item/ItemFlags.h"
 #include "game/item/ItemSearchResult.h"
 #include "game/item/cltItem.h"
@@ -64,12 +65,12 @@ public:
 
     // Item searches; `start` is an earlier result to go on from, or null.
     ItemSearchResult FindItemInMaster(CharSlot slot, int16_t unique, int32_t variant = -1) const;
-    ItemSearchResult FindItemTypeInMaster(CharSlot slot, int32_t itemClass, int32_t variant) const;
+    ItemSearchResult FindItemTypeInMaster(CharSlot slot, ItemClass itemClass, int32_t variant) const;
     ItemSearchResult FindItemForUse(CharSlot slot, const ItemSearchResult* start, ItemTypeFlag typeBits,
         uint32_t filterFlags, int32_t highGrade, int32_t lowGrade) const;
     ItemSearchResult FindItemInSquad(CharSlot slot, int16_t unique) const;
     ItemSearchResult FindItemKindInSquad(CharSlot slot, int32_t kind) const;
-    ItemSearchResult FindItemTypeInSquadFrom(CharSlot slot, int32_t itemClass, const ItemSearchResult* start) const;
+    ItemSearchResult FindItemTypeInSquadFrom(CharSlot slot, ItemClass itemClass, const ItemSearchResult* start) const;
     ItemSearchResult FindItemInSquadFrom(CharSlot slot, int16_t unique, const ItemSearchResult* start) const;
     ItemSearchResult FindItemInSquadFromWithCount(
         CharSlot slot, int16_t unique, const ItemSearchResult* start, int32_t& count) const;

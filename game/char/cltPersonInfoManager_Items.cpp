@@ -56,7 +56,7 @@ ItemSearchResult cltPersonInfoManager::FindItemInMaster(CharSlot slot, int16_t u
     return SearchMaster(*this, slot, true, [&](auto& items) { return items.FindItemByUnique(unique, variant); });
 }
 
-ItemSearchResult cltPersonInfoManager::FindItemTypeInMaster(CharSlot slot, int32_t itemClass, int32_t variant) const
+ItemSearchResult cltPersonInfoManager::FindItemTypeInMaster(CharSlot slot, ItemClass itemClass, int32_t variant) const
 {
     return SearchMaster(*this, slot, true, [&](auto& items) { return items.FindItemByType(itemClass, variant); });
 }
@@ -100,7 +100,7 @@ ItemSearchResult cltPersonInfoManager::FindItemWithCountInSquad(CharSlot slot, c
 }
 
 ItemSearchResult cltPersonInfoManager::FindItemTypeInSquadFrom(
-    CharSlot slot, int32_t itemClass, const ItemSearchResult* start) const
+    CharSlot slot, ItemClass itemClass, const ItemSearchResult* start) const
 {
     return SearchSquadFrom(
         *this, slot, start, [&](auto& items, int32_t after) { return items.FindItemByTypeAfter(itemClass, after); });

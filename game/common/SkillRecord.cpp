@@ -69,11 +69,10 @@ int32_t CountKnownSkillSlots(const SolSkillSlot* slots)
 
 bool SkillHasItemFlag(SkillId skill)
 {
-    constexpr int32_t kSkillBook = 34;
     const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
     for (int32_t slot = 1; items && slot < cltItemManagerCommon::kSlots; slot++)
         if (const cltItemInfo* const info = items->GetItemInfoAt(slot);
-            info && info->GetClass() == kSkillBook && info->GetTaughtSkill() == skill)
+            info && info->GetClass() == ItemClass::Book && info->GetTaughtSkill() == skill)
             return info->HasFlag(cltItemInfo::MasterMagic);
     return false;
 }

@@ -196,10 +196,10 @@ bool cltKindInfoSet::GetEquipTypeNames(
     return true;
 }
 
-bool cltKindInfoSet::CanUseItemType(const cltKindInfo* info, int32_t itemType) const
+bool cltKindInfoSet::CanUseItemType(const cltKindInfo* info, ItemClass itemType) const
 {
     const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
-    const cltItemTypeInfo* const type = items && itemType > 0 ? items->GetItemType(itemType) : nullptr;
+    const cltItemTypeInfo* const type = items && itemType > ItemClass::None ? items->GetItemType(itemType) : nullptr;
     if (!info || !type)
         return false;
     char16_t first[32] = {}, second[32] = {};

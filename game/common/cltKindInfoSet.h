@@ -3,6 +3,7 @@
 
 #include "core/Lifetime.h"
 #include "game/common/cltKindInfo.h"
+#include "game/item/ItemClass.h"
 
 #include <array>
 #include <cstdint>
@@ -78,7 +79,7 @@ public:
 
     bool GetEquipTypeNames(
         const cltKindInfo* info, int32_t variant, char16_t (&first)[32], char16_t (&second)[32]) const;
-    bool CanUseItemType(const cltKindInfo* info, int32_t itemType) const;
+    bool CanUseItemType(const cltKindInfo* info, ItemClass itemType) const;
 
 private:
     friend struct KindTableReader;

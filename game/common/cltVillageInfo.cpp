@@ -15,8 +15,8 @@ int64_t TradingPostRow::GetBasePrice() const
 {
     const auto* const items = pclLogic->GetItemManager();
     const cltItemInfo* const info = items ? items->GetItemInfo(item) : nullptr;
-    constexpr int32_t tradeGoods = 59, worth = 1; // their tables have no price, but what they are worth
-    return !info ? 0 : info->GetClass() == tradeGoods ? info->GetClassValue(worth) : info->GetPrice();
+    constexpr int32_t worth = 1; // their tables have no price, but what they are worth
+    return !info ? 0 : info->GetClass() == ItemClass::Special ? info->GetClassValue(worth) : info->GetPrice();
 }
 
 int64_t TradingPostRow::GetPrice() const

@@ -19,9 +19,9 @@ static cltHousingManagerClient& House() { return *pclClient->GetHousingManager()
 
 static bool IsSupperTable(const SofumRecord& record)
 {
-    constexpr int32_t kFurniture = 62, kSupperTable = 9;
+    constexpr int32_t kSupperTable = 9;
     const cltItemInfo* const item = record.isPlaced ? cltHousingManagerClient::GetItem(record) : nullptr;
-    return item && item->GetClass() == kFurniture && item->GetSubtype() == kSupperTable &&
+    return item && item->GetClass() == ItemClass::HouseFurniture && item->GetSubtype() == kSupperTable &&
            !cltHousingManagerClient::IsWorn(record);
 }
 

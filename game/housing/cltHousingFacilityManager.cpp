@@ -38,9 +38,9 @@ int32_t cltHousingFacilityManager::GetFacilityTextId(int32_t level, int32_t code
 
 bool cltHousingFacilityManager::IsPeriodItem(const cltItem& item) const
 {
-    const int32_t itemClass = item.GetTypeIndex(FindItemManager());
-    return (itemClass == 35 || itemClass == 44 || itemClass == 60) && item.slotKind[0] == cltItem::kHousingFacility &&
-           item.period.start > 0 && item.period.hours > 0;
+    const ItemClass itemClass = item.GetTypeIndex(FindItemManager());
+    return (itemClass == ItemClass::Scroll || itemClass == ItemClass::Pack || itemClass == ItemClass::Extra) &&
+           item.slotKind[0] == cltItem::kHousingFacility && item.period.start > 0 && item.period.hours > 0;
 }
 
 // Periods of facilities count minutes of the game.

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/item/ItemClass.h"
+
 #include <cstdint>
 
 // One place of a collection book; free while the class is 0 or below.
@@ -7,7 +9,7 @@ struct DictionaryEntry
 {
     int32_t GetLowValue() const { return int32_t(value); } // the registration bit, or the ride's number
 
-    int32_t itemClass = 0;
+    ItemClass itemClass = ItemClass::None;
     int32_t unique = 0;
     int64_t value = 0;
 };

@@ -11,11 +11,6 @@
 
 static constexpr int32_t kWorn = cltItemManagerCommon::kWornSlots;
 
-static bool IsWeaponClass(int32_t itemClass)
-{
-    return (itemClass >= 1 && itemClass <= 7) || (itemClass >= 26 && itemClass <= 28) || itemClass == 71;
-}
-
 int32_t SumEquipOption(const cltItem* fifteen, int32_t kind, int32_t soldierFlag, int32_t balanceKey)
 {
     const int32_t rate = cltPvPBalanceInfo::GetValue(balanceKey, soldierFlag ? 0 : 1);
@@ -50,17 +45,19 @@ static int32_t ReadValue(const cltItem& item, int32_t value, cltItem::Scale scal
 }
 
 // How the second hand counts: a second weapon adds a part, ammunition and called helpers follow rules of their own.
-static int32_t WeighSecondHand(int32_t value, int32_t itemClass, int32_t amount)
+static int32_t WeighSecondHand(int32_t value, ItemClass itemClass, int32_t amount)
 {
+    using enum ItemClass;
     switch (value)
     {
         case equip::MinDamage:
-        case equip::MaxDamage: return itemClass == 19 ? 0 : (itemClass >= 16 && itemClass <= 20) ? amount : amount / 2;
+        case equip::MaxDamage:
+            return itemClass == Summon ? 0 : (itemClass >= Arrow && itemClass <= Music) ? amount : amount / 2;
         case equip::Intelligence:
         case equip::Dexterity:
         case equip::Vitality:
-        case equip::Strength: return IsWeaponClass(itemClass) ? amount / 3 : amount;
-        case equip::SkillLevel: return itemClass == 1 ? 0 : amount;
+        case equip::Strength: return IsWeapon(itemClass) ? amount / 3 : amount;
+        case equip::SkillLevel: return itemClass == Sword ? 0 : amount;
         default: return amount;
     }
 }

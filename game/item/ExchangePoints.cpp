@@ -6,14 +6,14 @@
 
 int32_t GetExchangePoints(const cltItem& item, ExchangeMode mode)
 {
-    constexpr int32_t mounts = 51, earrings = 67, bracelets = 68, percentForStep = 20;
+    constexpr int32_t percentForStep = 20;
     const cltItemInfo* const info = FindItemInfo(item);
     if (!info)
         return 0;
     if (mode == kForMounts)
-        return info->GetClass() == mounts ? info->GetClassValue(cltItemInfo::RideValueD) : 0;
-    const bool isNeck = info->GetClass() == 24 || info->GetClass() == 25;
-    const bool growsInWorth = info->GetClass() == earrings || info->GetClass() == bracelets;
+        return info->GetClass() == ItemClass::Ride ? info->GetClassValue(cltItemInfo::RideValueD) : 0;
+    const bool isNeck = info->GetClass() == ItemClass::Necklace || info->GetClass() == ItemClass::Ring;
+    const bool growsInWorth = info->GetClass() == ItemClass::Earring || info->GetClass() == ItemClass::Bracelet;
     if (!isNeck && !growsInWorth)
         return 0;
     const int32_t worth = info->GetClassValue(cltItemInfo::LookValue); // jewels show nothing: it is their worth

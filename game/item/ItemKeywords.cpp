@@ -131,9 +131,9 @@ int32_t FindMapByCode(std::string_view code)
 
 const char* FindMapCode(int32_t map) { return map >= 0 && map < int32_t(std::size(kMaps)) ? kMaps[map] : kMaps[0]; }
 
-int32_t FindMappedValue(int32_t itemClass)
+int32_t FindMappedValue(ItemClass itemClass)
 {
-    return itemClass >= 0 && itemClass < int32_t(std::size(kSoundKinds)) ? kSoundKinds[itemClass] : 0;
+    return size_t(itemClass) < std::size(kSoundKinds) ? kSoundKinds[size_t(itemClass)] : 0;
 }
 
 int32_t KindToUseIndex(int32_t useKind)

@@ -2,6 +2,8 @@
 // with the server.
 #pragma once
 
+#include "game/item/ItemClass.h"
+
 #include <cstdint>
 #include <string_view>
 #include <vector>
@@ -24,8 +26,8 @@ const char16_t* FindGradeKindName(int32_t gradeKind); // null when none
 int32_t FindGradeKindValue(int32_t gradeKind);        // its text, -1 none
 const char* FindMapCode(int32_t map);                 // "MAP00" when none
 
-int32_t FindMappedValue(int32_t itemClass); // the sound kind of a class; 0 none
-int32_t KindToUseIndex(int32_t useKind);    // buff kind, 215 none
+int32_t FindMappedValue(ItemClass itemClass); // the sound kind of a class; 0 none
+int32_t KindToUseIndex(int32_t useKind);      // buff kind, 215 none
 bool CallKindHandler(const cltItemInfo* info, const void* argument);
 
 // A use kind, else the use key of an event map; the value goes into that map's entry.

@@ -354,7 +354,7 @@ void ItemLines::Emotion()
 void ItemLines::GuildDungeon()
 {
     const auto* const dungeons = pclLogic ? pclLogic->GetGuildIndunManager() : nullptr;
-    const int32_t group = info.GetClass() == kKey ? info.GetClassValue(kDungeonGroup) : 0;
+    const int32_t group = info.GetClass() == ItemClass::Key ? info.GetClassValue(kDungeonGroup) : 0;
     if (const char16_t* const name = dungeons && group > 0 ? dungeons->GetIndunGroupName(group) : nullptr)
         text.Line(321, name);
 }
@@ -371,7 +371,7 @@ bool ItemLines::Description()
     const int32_t id = info.GetHelpTextId(0);
     if (id <= 0 || !HasText(id, 17))
         return false;
-    if (info.GetClass() != kTalisman)
+    if (info.GetClass() != ItemClass::Talisman)
         text.Help(id);
     else
     {

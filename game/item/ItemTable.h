@@ -1,6 +1,7 @@
 // One table of items: which file, what its rows have in common, which columns it has.
 #pragma once
 
+#include "game/item/ItemClass.h"
 #include "game/item/ItemColumns.h"
 
 #include <span>
@@ -16,8 +17,8 @@ struct ItemTable
 
     const char16_t* path;
     std::span<const ItemColumn> columns;
-    int32_t itemClass = 0;  // 0: a column says it
-    int32_t soundKind = -1; // -1: that of the class
+    ItemClass itemClass = ItemClass::None; // 0: a column says it
+    int32_t soundKind = -1;                // -1: that of the class
     int32_t craftSkill = 0;
     int32_t yield = 0;
     ItemFlag flags{}; // of every row

@@ -28,9 +28,10 @@ PriceRecord* MarketPriceTable::Find(ItemKind kind)
 
 bool IsMadeByHand(const cltItemInfo& info)
 {
-    const int32_t itemClass = info.GetClass();
-    const bool isGear =
-        (itemClass >= 1 && itemClass <= 7) || (itemClass >= 9 && itemClass <= 15) || itemClass == 25 || itemClass == 26;
+    const ItemClass itemClass = info.GetClass();
+    const bool isGear = (itemClass >= ItemClass::Sword && itemClass <= ItemClass::Cannon) ||
+                        (itemClass >= ItemClass::Helmet && itemClass <= ItemClass::Orb) ||
+                        itemClass == ItemClass::Ring || itemClass == ItemClass::Guitar;
     return isGear && info.IsCraftPriced();
 }
 
@@ -134,10 +135,10 @@ int64_t MarketPriceTable::GetInterest(int32_t years, int64_t price) const
 
 int32_t MarketPriceTable::GetCoinPrice(const cltItemManagerCommon* manager, int32_t unique, int32_t saleFlag) const
 {
-    constexpr int32_t kOther = 56, kSoldToNpcs = 61, kWithInterest = 50;
+    constexpr int32_t kSoldToNpcs = 61, kWithInterest = 50;
     constexpr int64_t kMax = 2'100'000'000;
     const cltItemInfo* const info = manager ? manager->GetItemInfo({ unique }) : nullptr;
-    if (!info || info->GetClass() != kOther || info->GetKind() != kSoldToNpcs || saleFlag != 1)
+    if (!info || info->GetClass() != ItemClass::Etc || info->GetKind() != kSoldToNpcs || saleFlag != 1)
         return int32_t(kMinPrice);
     int64_t price = info->GetClassValue(1);
     const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;

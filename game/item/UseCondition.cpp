@@ -16,7 +16,7 @@ static bool Refuse(cltServerResponseValue& result, int32_t code, int32_t value =
     return false;
 }
 
-bool UseCondition::Check(int32_t itemClass, int32_t unique, const cltPersonInfoChild& person, int32_t targetMember,
+bool UseCondition::Check(ItemClass itemClass, int32_t unique, const cltPersonInfoChild& person, int32_t targetMember,
     int32_t member, cltServerResponseValue& result) const
 {
     const cltSolInfo* const sol = member >= 0 && member < cltPersonInfo::kSquad ? person.GetSol(member) : nullptr;
@@ -29,8 +29,9 @@ bool UseCondition::Check(int32_t itemClass, int32_t unique, const cltPersonInfoC
 
     if (minLevel)
     {
-        const bool byMaster = itemClass == 35 || (itemClass == 56 && HasAny(flags, MasterLevel | MasterOnly));
-        const bool byMember = itemClass == 56 ? !byMaster && HasAny(flags, MemberLevel) : !byMaster;
+        const bool byMaster =
+            itemClass == ItemClass::Scroll || (itemClass == ItemClass::Etc && HasAny(flags, MasterLevel | MasterOnly));
+        const bool byMember = itemClass == ItemClass::Etc ? !byMaster && HasAny(flags, MemberLevel) : !byMaster;
         if ((byMaster && person.GetLevel() < minLevel) || (byMember && sol->GetLevel() < minLevel))
             return Refuse(result, 11);
     }
@@ -55,7 +56,8 @@ bool UseCondition::Check(int32_t itemClass, int32_t unique, const cltPersonInfoC
     if (attackClass != AttackClass::None)
     {
         const AttackClass own = kind->GetAttackClass();
-        const bool throwsBombs = own == AttackClass::Bomb && itemClass != 67 && itemClass != 68;
+        const bool throwsBombs =
+            own == AttackClass::Bomb && itemClass != ItemClass::Earring && itemClass != ItemClass::Bracelet;
         if (own != attackClass && !(throwsBombs && attackClass == AttackClass::Range))
             return Refuse(result, 120);
     }

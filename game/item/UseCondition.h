@@ -3,6 +3,7 @@
 
 #include "core/SkillId.h"
 #include "game/common/cltServerResponseValue.h"
+#include "game/item/ItemClass.h"
 #include "game/item/ItemFlags.h"
 
 enum class AttackClass : int32_t;
@@ -15,7 +16,7 @@ struct UseCondition
     using enum UseFlag;
 
     // On refusal the result holds the code, and for a required item its unique.
-    bool Check(int32_t itemClass, int32_t unique, const cltPersonInfoChild& person, int32_t targetMember,
+    bool Check(ItemClass itemClass, int32_t unique, const cltPersonInfoChild& person, int32_t targetMember,
         int32_t member, cltServerResponseValue& result) const;
     bool CheckRequiredItem(const cltPersonInfoChild& person, cltServerResponseValue& result, ItemLocation* where) const;
     bool AppendText(char16_t classLetter, char16_t (&text)[1024]) const; // a line for each condition; true when any

@@ -51,7 +51,7 @@ bool cltItem::IsSameItem(
     if (compareCounts && (notLess ? count < other->count : count != other->count))
         return false;
     const auto* const info = FindInfo(manager);
-    const bool gradeCounts = !info || info->GetClass() != 70; // star stones may differ in it
+    const bool gradeCounts = !info || info->GetClass() != ItemClass::StarStone; // star stones may differ in it
     return period == other->period && suffixKind == other->suffixKind && (!gradeCounts || grade == other->grade) &&
            durability == other->durability && maxDurability == other->maxDurability && variant == other->variant &&
            subValue == other->subValue && state == other->state && serial == other->serial &&
@@ -74,10 +74,10 @@ bool cltItem::IsUsableAt(const PackedTime* date) const
     return date && (period.hours <= 0 || !IsHourPeriodOver(*date, period));
 }
 
-int32_t cltItem::GetTypeIndex(const cltItemManagerCommon* manager) const
+ItemClass cltItem::GetTypeIndex(const cltItemManagerCommon* manager) const
 {
     const auto* const info = FindInfo(manager);
-    return info ? info->GetClass() : 0;
+    return info ? info->GetClass() : ItemClass::None;
 }
 
 int32_t cltItem::GetSubtype(const cltItemManagerCommon* manager) const
@@ -90,10 +90,13 @@ int32_t cltItem::GetSubtype(const cltItemManagerCommon* manager) const
 int32_t cltItem::GetDefenceClass(const cltItemManagerCommon* manager) const
 {
     const auto* const info = FindInfo(manager);
-    const int32_t itemClass = info ? info->GetClass() : 0;
-    const bool isArmour = itemClass == 9 || itemClass == 10 || itemClass == 12 || itemClass == 14 || itemClass == 15;
+    const ItemClass itemClass = info ? info->GetClass() : ItemClass::None;
+    const bool isArmour = itemClass == ItemClass::Helmet || itemClass == ItemClass::Armor ||
+                          itemClass == ItemClass::Pants || itemClass == ItemClass::Shield ||
+                          itemClass == ItemClass::Orb;
     return isArmour ? info->GetClassValue(cltItemInfo::ValueB) : 0;
 }
+
 AttackClass cltItem::GetConditionAttackType(const cltItemManagerCommon* manager) const
 {
     const auto* const info = FindInfo(manager);
@@ -105,7 +108,10 @@ bool cltItem::IsWithoutGrade(const cltItemManagerCommon* manager) const
     return manager && manager->IsWithoutGrade(unique);
 }
 
-bool cltItem::UsesVariant(int32_t itemClass) { return itemClass >= 62 && itemClass <= 66; }
+bool cltItem::UsesVariant(ItemClass itemClass)
+{
+    return itemClass >= ItemClass::HouseFurniture && itemClass <= ItemClass::HouseMyHome;
+}
 
 const std::u16string& cltItem::GetName(const cltItemManagerCommon* manager) const
 {
@@ -258,7 +264,7 @@ int32_t cltItem::ScaleByGrade(const cltItemInfo& info, int32_t value, Scale scal
     const int32_t effective = CapGrade(scale);
     if (effective < 6 || effective > 16)
         return value;
-    const auto& table = scale.mode == 1 ? flat : rideTable && info.GetClass() == 51 ? ride : steep;
+    const auto& table = scale.mode == 1 ? flat : rideTable && info.GetClass() == ItemClass::Ride ? ride : steep;
     return int32_t(int64_t(value) * table[effective - 6] / 100);
 }
 

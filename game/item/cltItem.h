@@ -5,6 +5,7 @@
 
 #include "core/ItemKind.h"
 #include "game/common/PackedTime.h"
+#include "game/item/ItemClass.h"
 
 #include <string>
 
@@ -46,12 +47,12 @@ public:
         const cltItemManagerCommon* manager, const cltItem* other, bool compareCounts, bool notLess) const;
     bool IsUsableAt(const PackedTime* date) const; // not run out; false without a date
 
-    int32_t GetTypeIndex(const cltItemManagerCommon* manager) const; // item class
+    ItemClass GetTypeIndex(const cltItemManagerCommon* manager) const;
     int32_t GetSubtype(const cltItemManagerCommon* manager) const;
     int32_t GetDefenceClass(const cltItemManagerCommon* manager) const;
     AttackClass GetConditionAttackType(const cltItemManagerCommon* manager) const;
     bool IsWithoutGrade(const cltItemManagerCommon* manager) const; // only such items stack
-    static bool UsesVariant(int32_t itemClass);
+    static bool UsesVariant(ItemClass itemClass);
 
     const std::u16string& GetName(const cltItemManagerCommon* manager) const; // empty: unknown, as the next
     std::u16string GetFullName(const cltItemManagerCommon* manager) const;    // with its grade; empty: unknown

@@ -236,6 +236,7 @@ const RideInfo* cltItemInfo::GetKindInfo() const
 
 int32_t cltItemInfo::GetRestTime() const
 {
-    constexpr int32_t activeScroll = 36, quest = 57;
-    return itemClass == activeScroll ? GetClassValue(2) : itemClass == quest ? GetClassValue(12) : 0;
+    return itemClass == ItemClass::ActiveScroll ? GetClassValue(2)
+           : itemClass == ItemClass::Quest      ? GetClassValue(12)
+                                                : 0;
 }

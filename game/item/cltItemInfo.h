@@ -4,6 +4,7 @@
 
 #include "game/common/StatusFlags.h"
 #include "game/item/EquipValue.h"
+#include "game/item/ItemClass.h"
 #include "game/item/UseCondition.h"
 #include "game/item/cltItem.h"
 
@@ -79,7 +80,7 @@ public:
 
     int32_t GetUnique() const { return baseItem.unique; }
     int32_t GetVariant() const { return baseItem.variant; }
-    int32_t GetClass() const { return itemClass; }
+    ItemClass GetClass() const { return itemClass; }
     int32_t GetKind() const { return kind; } // use kind
     int32_t GetSubKind() const { return subKind; }
     int32_t GetSubtype() const { return subtype; }
@@ -120,7 +121,7 @@ public:
     int32_t GetSummonKind() const { return summonKinds.empty() ? 0 : summonKinds[0]; }
 
     // Below: the columns of the item tables.
-    int32_t itemClass = 0;
+    ItemClass itemClass = ItemClass::None;
     int32_t subtype = 0;
     int32_t iconFile = 0, iconIndex = 0;
     int32_t soundKind = 0;

@@ -71,7 +71,7 @@ int32_t cltItemManagerClient::MakeItemSkillText(
     int32_t unique, int32_t, int32_t, char16_t (&text)[1024], int32_t variant) const
 {
     const auto* const info = GetItemInfo({ unique, variant });
-    if (!info || info->GetClass() == 0)
+    if (!info || info->GetClass() == ItemClass::None)
         return 0;
 
     CopyText(text, std::size(text), u"\r\n");
@@ -99,7 +99,7 @@ int32_t cltItemManagerClient::MakeItemSkillText(
 int32_t cltItemManagerClient::GetItemsMadeFromMaterial(int32_t material, ProductRow* rows, int32_t* count) const
 {
     const auto* const info = GetItemInfo({ material });
-    if (!info || info->GetClass() == 0)
+    if (!info || info->GetClass() == ItemClass::None)
         return 0;
     int32_t made = 0;
     for (int32_t slot = 1; made < *count; slot++)

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "game/item/ItemClass.h"
 #include "game/item/ItemEntry.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "game/item/cltItemUniqueList.h"
@@ -78,7 +79,7 @@ public:
 
     // Combo boxes of the game master's tools.
     void FillItemTypeList(CDUIComboBox& combo, bool includeHidden) const;
-    void FillItemListOfType(CDUIComboBox& combo, int32_t itemClass, int32_t mode, bool hidden) const; // mode 1: all
+    void FillItemListOfType(CDUIComboBox& combo, ItemClass itemClass, int32_t mode, bool hidden) const; // mode 1: all
 
 private:
     std::array<uint32_t, 5> colours{}; // by quality

@@ -27,8 +27,9 @@ static bool CanWear(const cltSolInfo& member, const cltItemManagerClient& items,
     if (!kind || !info)
         return false;
     const AttackClass wanted = item.GetConditionAttackType(&items), own = kind->GetAttackClass();
-    const int32_t type = info->GetClass();
-    const bool isJewellery = type == 24 || type == 25 || type == 67 || type == 68;
+    const ItemClass type = info->GetClass();
+    const bool isJewellery = type == ItemClass::Necklace || type == ItemClass::Ring || type == ItemClass::Earring ||
+                             type == ItemClass::Bracelet;
     const bool throwsBombs = own == AttackClass::Bomb && !isJewellery;
     if (wanted != AttackClass::None && wanted != own && !(throwsBombs && wanted == AttackClass::Range))
         return false;
@@ -222,7 +223,7 @@ static void AppendValues(ItemText& text, ItemLines& lines, const cltItemManagerC
         values.Line(GetText_ItemHelper(249), amount, amount - values.ReadPartner(equip::ActivePower));
     if (const int32_t amount = values.Read(equip::SkillLevel) + GetStarStoneOptionAmount(item, 17))
         values.Line(GetText_ItemHelper(386), amount, amount - values.PartnerOwn(equip::SkillLevel));
-    if (info.GetClass() != 8)
+    if (info.GetClass() != ItemClass::Mech)
         lines.SkillBonus();
     AppendStoneOptions(text, item);
     for (int32_t i = 0; i < int32_t(std::size(kResistanceLines)); i++)
@@ -283,7 +284,7 @@ bool cltItemManagerClient::MakeEquipExplanationParts(const cltItem& item, const 
 {
     const cltItemInfo* const info = GetItemInfo(item);
     WornPartner partner;
-    if (!info || info->GetClass() == 0 || (compare && !FindPartner(*this, item, partner)))
+    if (!info || info->GetClass() == ItemClass::None || (compare && !FindPartner(*this, item, partner)))
         return false;
     const auto make = [&](TextBlock& block, auto fill)
     {

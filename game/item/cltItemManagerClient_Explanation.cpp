@@ -5,13 +5,6 @@
 
 #include <algorithm>
 
-enum : int32_t
-{
-    kClasses = 72,
-    kMechClass = 8,
-    kTalismanClass = 72,
-};
-
 // Lines that only items of the class have.
 static void AppendClassLines(
     ItemLines& lines, ItemText& text, const cltItemManagerClient& items, const cltItem& item, const cltItemInfo& info)
@@ -19,23 +12,23 @@ static void AppendClassLines(
     const int32_t kind = info.GetKind();
     switch (info.GetClass())
     {
-        case 9:
-        case 10:
-        case 12:
-        case 14:
-        case 15:
+        case ItemClass::Helmet:
+        case ItemClass::Armor:
+        case ItemClass::Pants:
+        case ItemClass::Shield:
+        case ItemClass::Orb:
             if (const int32_t armour = item.GetDefenceClass(&items); armour >= 1 && armour <= 6)
                 text.Append(GetText_TextMgr(3549 + armour));
             break;
-        case 19:
+        case ItemClass::Summon:
             if (FindKindInfo(info.GetSummonKind()))
                 text.Line(29, FindKindName(info.GetSummonKind()));
             break;
-        case 29:
+        case ItemClass::Food:
             if (info.rate > 0)
                 text.Line(kind == 233 ? 4739 : 5);
             [[fallthrough]];
-        case 30:
+        case ItemClass::Heal:
         {
             lines.Healing();
             lines.Statuses();
@@ -46,38 +39,38 @@ static void AppendClassLines(
                 text.Line(6);
             break;
         }
-        case 34:
+        case ItemClass::Book:
             lines.BookSkills();
             lines.Amounts();
             lines.BookTarget();
             break;
-        case 39:
+        case ItemClass::Gem:
             lines.SummonedMercenary();
             lines.SummonGrade();
             break;
-        case 44: lines.Pack(); break;
-        case 45:
+        case ItemClass::Pack: lines.Pack(); break;
+        case ItemClass::Kit:
             if (item.variant > 0)
                 text.Fill(GetText_ItemHelper(item.kitKind == 0   ? 21
                                              : item.kitKind == 2 ? 20
                                                                  : 19),
                     u"itemname", ItemName({ item.variant }), u"$itemnum", item.subValue);
             break;
-        case 46: lines.GuildDungeon(); break;
-        case 47:
+        case ItemClass::Key: lines.GuildDungeon(); break;
+        case ItemClass::Emotion:
             lines.Emotion();
             if (info.GetClassValue(3) > 0)
                 text.Line(334, info.GetClassValue(3));
             break;
-        case 48: lines.Furnishing(); break;
-        case 56:
+        case ItemClass::Building: lines.Furnishing(); break;
+        case ItemClass::Etc:
             if (info.wideValues[0] > 0)
                 text.Fill(GetText_ToolTip(169), u"$8num", info.wideValues[0]);
             if (kind == 15 && info.GetSubKind() >= 1 && info.GetSubKind() <= 3)
                 text.Line(9 + info.GetSubKind());
             break;
-        case 58: lines.Art(); break;
-        case kTalismanClass: lines.Description(); break;
+        case ItemClass::Art: lines.Art(); break;
+        case ItemClass::Talisman: lines.Description(); break;
         default: break;
     }
 }
@@ -126,12 +119,12 @@ bool cltItemManagerClient::MakeItemExplanation(
     const cltItem* item, char16_t* out, int32_t size, int32_t countFlag, int32_t wrap) const
 {
     const cltItemInfo* const info = item && out && size > 0 ? GetItemInfo(*item) : nullptr;
-    if (!info || info->GetClass() == 0)
+    if (!info || info->GetClass() == ItemClass::None)
         return false;
-    const int32_t itemClass = info->GetClass();
-    if (itemClass < 0 || itemClass > kClasses)
+    const ItemClass itemClass = info->GetClass();
+    if (itemClass < ItemClass::None || itemClass > ItemClass::Talisman)
     {
-        ShowMessageBoxF(u"GetExplain()", u"238304:%d", itemClass);
+        ShowMessageBoxF(u"GetExplain()", u"238304:%d", int32_t(itemClass));
         return false;
     }
     const bool isFurniture = cltItem::UsesVariant(itemClass);
@@ -149,7 +142,7 @@ bool cltItemManagerClient::MakeItemExplanation(
         text.Append(conditions);
     AppendClassLines(lines, text, *this, *item, *info);
     AppendEquipValues(text, *this, *item, *info);
-    if (itemClass != kMechClass)
+    if (itemClass != ItemClass::Mech)
         lines.SkillBonus();
     if (HasItemTypeFlag(item->unique, cltItemTypeInfo::ByVariant))
         lines.HouseDurability();

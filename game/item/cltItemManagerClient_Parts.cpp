@@ -58,12 +58,12 @@ static bool FindStarStone(int32_t unique, StarStoneRecord& stone)
 static void AppendHead(ItemText& text, ItemLines& lines, const cltItem& item, const cltItemInfo& info)
 {
     const UseCondition& condition = info.GetCondition();
-    const int32_t itemClass = info.GetClass();
+    const ItemClass itemClass = info.GetClass();
     text.Open(2);
     lines.TypeName();
-    if (itemClass == kGestureClass)
+    if (itemClass == ItemClass::Emotion)
         lines.Emotion();
-    if (itemClass == kBookClass)
+    if (itemClass == ItemClass::Book)
         lines.BookSkills();
     lines.AttackType();
     lines.Classes();
@@ -80,7 +80,7 @@ static void AppendHead(ItemText& text, ItemLines& lines, const cltItem& item, co
         text.Line(498, info.useValue);
     if (condition.minLevel)
         text.Line(109, condition.minLevel);
-    if (itemClass == kGestureClass && info.GetClassValue(3) > 0)
+    if (itemClass == ItemClass::Emotion && info.GetClassValue(3) > 0)
         text.Line(334, info.GetClassValue(3));
 
     const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
@@ -123,7 +123,7 @@ static void AppendEffects(ItemText& text, ItemLines& lines, const cltItemInfo& i
         text.Line(371, condition.levelByteLimit);
     if (info.rate > 0)
         text.Print(GetText_ToolTip(3), info.rate);
-    const auto* const skins = info.GetClass() == kSkinClass && pclLogic ? pclLogic->GetSolSkinInfo() : nullptr;
+    const auto* const skins = info.GetClass() == ItemClass::SolSkin && pclLogic ? pclLogic->GetSolSkinInfo() : nullptr;
     const SolSkin* const skin = skins ? skins->GetSkinInfo(info.skinKind) : nullptr;
     if (!skin || skin->sockets < 0)
         return;
@@ -138,21 +138,22 @@ static void AppendEffects(ItemText& text, ItemLines& lines, const cltItemInfo& i
 
 static void AppendNotes(ItemText& text, ItemLines& lines, const cltItemInfo& info)
 {
-    const int32_t itemClass = info.GetClass(), kind = info.GetKind();
+    const ItemClass itemClass = info.GetClass();
+    const int32_t kind = info.GetKind();
     text.Open(25);
-    if (itemClass == kBookClass)
+    if (itemClass == ItemClass::Book)
         lines.BookTarget();
-    if (itemClass == kArtClass)
+    if (itemClass == ItemClass::Art)
         lines.Art();
     if (kind == 1)
         text.Line(6);
-    if (itemClass == kFoodClass && info.rate > 0)
+    if (itemClass == ItemClass::Food && info.rate > 0)
         text.Line(kind == 233 ? 4739 : 5);
-    else if (itemClass == kBuildingClass)
+    else if (itemClass == ItemClass::Building)
         lines.Furnishing();
     lines.SummonedMercenary();
     lines.GuildDungeon();
-    if (itemClass == kPackClass)
+    if (itemClass == ItemClass::Pack)
         lines.Pack();
     lines.Description();
     lines.HighGradeDescription();
@@ -220,7 +221,7 @@ bool cltItemManagerClient::MakeItemExplanationParts(const cltItem* item, TextBlo
     TextBlock& b4, TextBlock& b5, uint8_t colourMode, bool compare, int32_t mark, int32_t markValue) const
 {
     const cltItemInfo* const info = item ? GetItemInfo(*item) : nullptr;
-    if (!info || info->GetClass() == 0)
+    if (!info || info->GetClass() == ItemClass::None)
         return false;
     if (HasItemTypeFlag(item->unique, cltItemTypeInfo::ByVariant))
         return MakeHouseParts(*this, *item, b1, b2, b3, colourMode);

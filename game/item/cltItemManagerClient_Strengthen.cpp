@@ -47,8 +47,6 @@ enum Refusal : int32_t
     kMarked = 16,
 };
 
-static constexpr int32_t kTalismanClass = 72;
-
 static cltEventEnchantItemList* FindUpgrades() { return pclClient ? pclClient->GetEventEnchantItems() : nullptr; }
 
 // While the event runs, a part of the materials is enough.
@@ -183,7 +181,7 @@ int32_t cltItemManagerClient::CheckTalismanPair(const ItemEntry& first, const It
     const cltPersonInfoChild* const own = FindOwnPerson();
     if (own && MakeEntry(*own, 0, candidate.slot).item.clientMark == 1)
         return kMarked;
-    if (a->GetClass() != kTalismanClass || b->GetClass() != kTalismanClass)
+    if (a->GetClass() != ItemClass::Talisman || b->GetClass() != ItemClass::Talisman)
         return kNoGrade;
     if (a->GetQuality() != b->GetQuality())
         return kWrongGrade;
@@ -199,7 +197,7 @@ ItemEntry cltItemManagerClient::FindEnchantPartner(const ItemEntry& entry, int32
 
 ItemEntry cltItemManagerClient::FindTalismanPartner(const ItemEntry& entry, int32_t word)
 {
-    const int32_t itemClass = GetItemTypeIndex(entry.item.unique);
+    const ItemClass itemClass = GetItemTypeIndex(entry.item.unique);
     return FindCarried([&](const cltItem& item) { return GetItemTypeIndex(item.unique) == itemClass; },
         [&](const ItemEntry& other)
         { return !IsSamePlace(other, entry) && CheckTalismanPair(entry, other, word) == kFine; });

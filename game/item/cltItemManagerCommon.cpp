@@ -10,7 +10,6 @@
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/AtlasStoneUseTable.h"
 #include "game/item/EnchantRateTable.h"
-#include "game/item/ItemClasses.h"
 #include "game/item/MarketPriceTable.h"
 #include "game/item/MaterialRow.h"
 #include "game/item/MonsterItemGroup.h"
@@ -35,8 +34,9 @@ cltItemManagerCommon::~cltItemManagerCommon() = default;
 
 void cltItemManagerCommon::LoadData()
 {
-    for (const ItemClass& row : kItemClasses)
-        AddItemType(row.number, row.flags, row.group, row.code, row.text);
+#define ITEM_CLASS(number, name, keyword, flags, group, text) AddItemType(ItemClass::name, flags, group, keyword, text);
+#include "game/item/ItemClasses.inc"
+#undef ITEM_CLASS
     LoadItemTables();
     for (const auto& item : items)
         if (item)
@@ -47,11 +47,11 @@ void cltItemManagerCommon::LoadData()
 }
 
 int32_t cltItemManagerCommon::AddItemType(
-    int32_t itemClass, uint32_t flags, int32_t group, std::u16string_view code, int32_t textId)
+    ItemClass itemClass, uint32_t flags, int32_t group, std::u16string_view code, int32_t textId)
 {
-    if (itemClass < 0 || itemClass >= kClasses || types[itemClass])
+    if (uint32_t(itemClass) >= kClasses || types[size_t(itemClass)])
         return 0;
-    types[itemClass] = std::make_unique<cltItemTypeInfo>(
+    types[size_t(itemClass)] = std::make_unique<cltItemTypeInfo>(
         itemClass, ItemTypeFlag(flags), group, std::u16string(code), GetText_TextMgr(textId));
     return 1;
 }
@@ -127,28 +127,31 @@ bool cltItemManagerCommon::GetItemIconOfItem(const cltItem* item, int32_t* file,
 {
     if (!item)
         return false;
-    if (GetItemTypeIndex(item->unique) == 45)
+    if (GetItemTypeIndex(item->unique) == ItemClass::Kit)
         return true;
     return GetItemIcon(*item, file, index);
 }
 
-int32_t cltItemManagerCommon::GetItemTypeIndex(int32_t unique) const { return std::max(FindClassNumber(unique), 0); }
-
-int32_t cltItemManagerCommon::FindClassNumber(int32_t unique) const
+ItemClass cltItemManagerCommon::GetItemTypeIndex(int32_t unique) const
 {
-    const auto* const info = GetItemInfo({ unique });
-    return info ? info->GetClass() : -1;
+    return std::max(FindClassNumber(unique), ItemClass::None);
 }
 
-cltItemTypeInfo* cltItemManagerCommon::GetItemType(int32_t itemClass) const
+ItemClass cltItemManagerCommon::FindClassNumber(int32_t unique) const
 {
-    return itemClass >= 0 && itemClass < kClasses ? types[itemClass].get() : nullptr;
+    const auto* const info = GetItemInfo({ unique });
+    return info ? info->GetClass() : ItemClass::Unknown;
+}
+
+cltItemTypeInfo* cltItemManagerCommon::GetItemType(ItemClass itemClass) const
+{
+    return uint32_t(itemClass) < kClasses ? types[size_t(itemClass)].get() : nullptr;
 }
 
 cltItemTypeInfo* cltItemManagerCommon::GetTypeRecordOfItem(int32_t unique) const
 {
-    const int32_t itemClass = GetItemTypeIndex(unique);
-    return itemClass > 0 ? GetItemType(itemClass) : nullptr;
+    const ItemClass itemClass = GetItemTypeIndex(unique);
+    return itemClass > ItemClass::None ? GetItemType(itemClass) : nullptr;
 }
 
 ItemTypeFlag cltItemManagerCommon::GetItemTypeFlags(int32_t unique) const
@@ -195,13 +198,14 @@ bool cltItemManagerCommon::IsWithoutGrade(int32_t unique) const
 {
     const auto* const info = GetItemInfo({ unique });
     const auto* const type = info ? GetItemType(info->GetClass()) : nullptr;
-    return type && !info->noGrade && !(info->GetClass() == 39 && info->jewelMark) &&
+    return type && !info->noGrade && !(info->GetClass() == ItemClass::Gem && info->jewelMark) &&
            !type->HasFlag(cltItemTypeInfo::Graded) && !HasAny(info->GetFlags(), cltItemInfo::Timed);
 }
 
 bool cltItemManagerCommon::IsWithoutGradeStrict(int32_t unique) const
 {
-    return IsWithoutGrade(unique) && GetItemTypeIndex(unique) != 57 && GetItemInfo({ unique })->limitValue <= 0;
+    return IsWithoutGrade(unique) && GetItemTypeIndex(unique) != ItemClass::Quest &&
+           GetItemInfo({ unique })->limitValue <= 0;
 }
 
 int32_t cltItemManagerCommon::GetItemColorGrade(int32_t unique) const
@@ -213,7 +217,9 @@ int32_t cltItemManagerCommon::GetItemColorGrade(int32_t unique) const
 
 bool cltItemManagerCommon::IsSingleEquipItem(int32_t unique) const
 {
-    static constexpr int32_t others[] = { 8, 16, 17, 18, 19, 20, 41, 50 }; // worn, but used up or called
+    using enum ItemClass;
+    static constexpr ItemClass others[] = { Mech, Arrow, Bullet, Ball, Summon, Music, GuardStone,
+        Charm }; // worn, but used up or called
     return HasItemTypeFlag(unique, cltItemTypeInfo::Equipment) &&
            std::ranges::find(others, GetItemTypeIndex(unique)) == std::end(others);
 }
@@ -291,15 +297,15 @@ int32_t cltItemManagerCommon::FindItemTypeByName(const char16_t* name) const
     return found == types.end() ? -1 : int32_t(found - types.begin());
 }
 
-int32_t cltItemManagerCommon::FindItemTypeByCode(std::u16string_view code) const
+ItemClass cltItemManagerCommon::FindItemTypeByCode(std::u16string_view code) const
 {
     const auto found = std::ranges::find_if(types, [&](const auto& type) { return type && type->GetCode() == code; });
-    return found == types.end() ? -1 : int32_t(found - types.begin());
+    return found == types.end() ? ItemClass::Unknown : ItemClass(found - types.begin());
 }
 
-int32_t cltItemManagerCommon::GetItemTypeIndexByCode(std::u16string_view code) const
+ItemClass cltItemManagerCommon::GetItemTypeIndexByCode(std::u16string_view code) const
 {
-    return std::max(FindItemTypeByCode(code), 0);
+    return std::max(FindItemTypeByCode(code), ItemClass::None);
 }
 
 bool cltItemManagerCommon::HasItemTypeFlagByCode(std::u16string_view code, ItemTypeFlag bits) const
@@ -318,7 +324,7 @@ cltItemInfo* cltItemManagerCommon::FindItemInfoByKeys(int32_t kind, int32_t subK
 const cltItemInfo* cltItemManagerCommon::FindTitleItem(int32_t title) const
 {
     const auto found = std::find_if(items.begin() + 1, items.end(),
-        [&](const auto& item) { return item->GetClass() == 55 && item->GetClassValue(1) == title; });
+        [&](const auto& item) { return item->GetClass() == ItemClass::Title && item->GetClassValue(1) == title; });
     return found == items.end() ? nullptr : found->get();
 }
 
@@ -350,7 +356,9 @@ bool cltItemManagerCommon::MakeItem(ItemKind kind, int32_t grade, int32_t period
     const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
     if (timed && now)
     {
-        static constexpr int32_t bound[] = { 16, 17, 18, 20, 21, 22, 23, 50, 51 }; // instead of running out
+        using enum ItemClass;
+        static constexpr ItemClass bound[] = { Arrow, Bullet, Ball, Music, Cap, Decoration, Dress, Charm,
+            Ride }; // instead of running out
         if (periodHours > 0)
             out->period = { PackedDateToHours(*now).count(), periodHours };
         else if (periodHours == 0 && info->defaultPeriod > 0)
@@ -390,7 +398,7 @@ int32_t cltItemManagerCommon::MakeExplanationOfUnique(ItemKind kind, char16_t* t
 int32_t cltItemManagerCommon::GetMaterialList(int32_t unique, int32_t, int32_t, MaterialRow* rows, int32_t* count) const
 {
     const auto* const info = GetItemInfo({ unique });
-    if (!info || info->GetClass() == 0)
+    if (!info || info->GetClass() == ItemClass::None)
         return 0;
     int32_t made = 0;
     const auto add = [&](int32_t material, int32_t amount, const char16_t* name)

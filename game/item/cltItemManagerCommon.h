@@ -4,6 +4,7 @@
 
 #include "core/Lifetime.h"
 #include "game/item/DictionaryEntry.h"
+#include "game/item/ItemClass.h"
 #include "game/item/cltItemInfo.h"
 #include "game/item/cltItemTypeInfo.h"
 
@@ -54,14 +55,14 @@ public:
 
     // By unique: what all variants have in common
     bool GetItemIconOfItem(const cltItem* item, int32_t* file, int32_t* index) const; // kits keep the outputs
-    int32_t GetItemTypeIndex(int32_t unique) const;
-    int32_t FindClassNumber(int32_t unique) const; // the same, but -1 when unknown
+    ItemClass GetItemTypeIndex(int32_t unique) const;
+    ItemClass FindClassNumber(int32_t unique) const; // the same, but Unknown without an item
     ItemTypeFlag GetItemTypeFlags(int32_t unique) const;
     bool HasItemTypeFlag(int32_t unique, ItemTypeFlag bits) const;
     bool HasItemInfoFlag(int32_t unique, ItemFlag bits) const;
     bool HasItemInfoFlag2(int32_t unique, UseFlag bits) const;  // of the use conditions
     cltItemTypeInfo* GetTypeRecordOfItem(int32_t unique) const; // classes 1..127
-    cltItemTypeInfo* GetItemType(int32_t itemClass) const;      // 0..127
+    cltItemTypeInfo* GetItemType(ItemClass itemClass) const;    // 0..127
     const char16_t* GetItemTypeNameOfItem(int32_t unique) const;
     int32_t GetEquipKindOfItem(int32_t unique) const; // group of the class, 8 when none
     const char16_t* GetShortTextIfFlag(int32_t unique, ItemTypeFlag typeBits) const;
@@ -79,9 +80,9 @@ public:
     // Searches
     int32_t FindItemByName(const char16_t* name, int32_t variant = 0) const;
     bool FindItemByNameAndVariant(const char16_t* name, int32_t* unique, int32_t* variant) const;
-    int32_t FindItemTypeByName(const char16_t* name) const;         // class, -1 none
-    int32_t FindItemTypeByCode(std::u16string_view code) const;     // class, -1 none
-    int32_t GetItemTypeIndexByCode(std::u16string_view code) const; // class, 0 none
+    int32_t FindItemTypeByName(const char16_t* name) const;       // class, -1 none
+    ItemClass FindItemTypeByCode(std::u16string_view code) const; // Unknown: none
+    ItemClass GetItemTypeIndexByCode(std::u16string_view code) const;
     bool HasItemTypeFlagByCode(std::u16string_view code, ItemTypeFlag bits) const;
     cltItemInfo* FindItemInfoByKeys(int32_t kind, int32_t subKind) const;
     const cltItemInfo* FindTitleItem(int32_t title) const;
@@ -102,8 +103,8 @@ public:
 
     // Equipment
     bool IsEquipableAt(const cltItem* item, int32_t slot) const;
-    int32_t GetEquipSlotOfClass(int32_t itemClass, int32_t, const cltSolInfo* member) const; // 0..14, -1
-    int32_t GetEquipSlotOfItem(int32_t itemClass, const cltPersonInfoChild& person, int32_t member) const;
+    int32_t GetEquipSlotOfClass(ItemClass itemClass, int32_t, const cltSolInfo* member) const; // 0..14, -1
+    int32_t GetEquipSlotOfItem(ItemClass itemClass, const cltPersonInfoChild& person, int32_t member) const;
     static bool IsBaseEquipSlot(int16_t slot) { return (slot >= 0 && slot <= 9) || slot == 14; }
     const char16_t* GetEquipSlotName(int32_t slot) const;
     void ApplyEquipSkillBonuses(const cltItem* fifteen, cltSolInfo& member) const;
@@ -134,10 +135,10 @@ public:
     // Collection books
     DictionaryEntry* GetDictionaryEntryOfItem(int32_t unique);
     int32_t GetDictionaryValue(int32_t unique); // registration bit, -1 none
-    DictionaryEntry* FindDictionaryEntry(int32_t itemClass, int32_t value, int32_t quality);
-    DictionaryEntry* GetDictionaryEntry(int32_t itemClass, int32_t slot);
-    int32_t RegisterDictionaryItem(int32_t itemClass, int32_t unique, int64_t value, int32_t slot);
-    bool ClearDictionarySlot(int32_t itemClass, int32_t slot);
+    DictionaryEntry* FindDictionaryEntry(ItemClass itemClass, int32_t value, int32_t quality);
+    DictionaryEntry* GetDictionaryEntry(ItemClass itemClass, int32_t slot);
+    int32_t RegisterDictionaryItem(ItemClass itemClass, int32_t unique, int64_t value, int32_t slot);
+    bool ClearDictionarySlot(ItemClass itemClass, int32_t slot);
     void CheckDictionaryOverlaps() const;
 
     // Small tables
@@ -163,7 +164,7 @@ public:
     virtual void PlayItemActionSound(int32_t, int32_t) const {}
 
     // Called by the table readers.
-    int32_t AddItemType(int32_t itemClass, uint32_t flags, int32_t group, std::u16string_view code, int32_t textId);
+    int32_t AddItemType(ItemClass itemClass, uint32_t flags, int32_t group, std::u16string_view code, int32_t textId);
     // Files the record under the unique and variant of its base item; answers the slot, or -1 when the table is full.
     // A record that is already there is replaced in its slot, and its place in the collection book becomes free.
     int32_t AddItem(cltItemInfo info, bool byVariant, int32_t dictionarySlot = -1);
@@ -172,8 +173,8 @@ public:
 
 private:
     void LoadItemTables();
-    void LoadSmallTables();                             // pack bonuses and confirmations
-    DictionaryEntry* FindDictionary(int32_t itemClass); // its first entry; null for a class of no group
+    void LoadSmallTables();                               // pack bonuses and confirmations
+    DictionaryEntry* FindDictionary(ItemClass itemClass); // its first entry; null for a class of no group
 
     std::array<std::unique_ptr<cltItemTypeInfo>, kClasses> types;
     std::vector<std::unique_ptr<cltItemInfo>> items; // slot 0 stays empty

@@ -8,40 +8,37 @@
 static constexpr const char16_t* kBooks[] = { u"Ride", u"Cap", u"Dress", u"Decorate", u"Key", u"Weapon", u"Defence",
     u"Accessories" };
 
-static int32_t FindBook(int32_t itemClass)
+static int32_t FindBook(ItemClass itemClass)
 {
+    using enum ItemClass;
     switch (itemClass)
     {
-        case 51: return 0;
-        case 21: return 1;
-        case 23: return 2;
-        case 22: return 3;
-        case 46: return 4;
-        case 26:
-        case 27:
-        case 28:
-        case 71: return 5;
-        case 24:
-        case 25:
-        case 67:
-        case 68: return 7;
-        default: return itemClass >= 1 && itemClass <= 7 ? 5 : itemClass >= 9 && itemClass <= 15 ? 6 : -1;
+        case Ride: return 0;
+        case Cap: return 1;
+        case Dress: return 2;
+        case Decoration: return 3;
+        case Key: return 4;
+        case Necklace:
+        case Ring:
+        case Earring:
+        case Bracelet: return 7;
+        default: return IsWeapon(itemClass) ? 5 : itemClass >= Helmet && itemClass <= Orb ? 6 : -1;
     }
 }
 
-DictionaryEntry* cltItemManagerCommon::FindDictionary(int32_t itemClass)
+DictionaryEntry* cltItemManagerCommon::FindDictionary(ItemClass itemClass)
 {
     const int32_t book = FindBook(itemClass);
     return book < 0 ? nullptr : (*dictionaries)[size_t(book)].data();
 }
 
-DictionaryEntry* cltItemManagerCommon::GetDictionaryEntry(int32_t itemClass, int32_t slot)
+DictionaryEntry* cltItemManagerCommon::GetDictionaryEntry(ItemClass itemClass, int32_t slot)
 {
     DictionaryEntry* const book = FindDictionary(itemClass);
     return book && slot >= 0 && slot < kDictionarySlots ? book + slot : nullptr;
 }
 
-int32_t cltItemManagerCommon::RegisterDictionaryItem(int32_t itemClass, int32_t unique, int64_t value, int32_t slot)
+int32_t cltItemManagerCommon::RegisterDictionaryItem(ItemClass itemClass, int32_t unique, int64_t value, int32_t slot)
 {
     if (int32_t(value) < 0 || slot < 0 || slot >= kDictionarySlots)
         return -1;
@@ -50,11 +47,11 @@ int32_t cltItemManagerCommon::RegisterDictionaryItem(int32_t itemClass, int32_t 
     return slot;
 }
 
-bool cltItemManagerCommon::ClearDictionarySlot(int32_t itemClass, int32_t slot)
+bool cltItemManagerCommon::ClearDictionarySlot(ItemClass itemClass, int32_t slot)
 {
     if (slot < 0 || slot >= kDictionarySlots)
         return false;
-    if (DictionaryEntry* const entry = GetDictionaryEntry(itemClass, slot); entry && entry->itemClass > 0)
+    if (DictionaryEntry* const entry = GetDictionaryEntry(itemClass, slot); entry && entry->itemClass > ItemClass::None)
         *entry = {};
     return true;
 }
@@ -72,9 +69,8 @@ int32_t cltItemManagerCommon::GetDictionaryValue(int32_t unique)
 }
 
 // Without a quality: the plain thing of that place. Keys have no better ones.
-DictionaryEntry* cltItemManagerCommon::FindDictionaryEntry(int32_t itemClass, int32_t value, int32_t quality)
+DictionaryEntry* cltItemManagerCommon::FindDictionaryEntry(ItemClass itemClass, int32_t value, int32_t quality)
 {
-    constexpr int32_t keys = 46;
     const auto isBetter = [](int32_t any) { return any >= 2 && any <= 4; };
     DictionaryEntry* const book = FindDictionary(itemClass);
     for (DictionaryEntry* entry = book; book && entry < book + kDictionarySlots; entry++)
@@ -83,7 +79,8 @@ DictionaryEntry* cltItemManagerCommon::FindDictionaryEntry(int32_t itemClass, in
             continue;
         const auto* const info = GetItemInfo({ entry->unique });
         if (info && info->HasFlag(cltItemInfo::Collection) &&
-            (isBetter(quality) ? info->GetQuality() == quality : itemClass == keys || !isBetter(info->GetQuality())))
+            (isBetter(quality) ? info->GetQuality() == quality
+                               : itemClass == ItemClass::Key || !isBetter(info->GetQuality())))
             return entry;
     }
     return nullptr;
@@ -105,12 +102,12 @@ void cltItemManagerCommon::CheckDictionaryOverlaps() const
     {
         std::unordered_map<int32_t, std::vector<const DictionaryEntry*>> byValue;
         for (const DictionaryEntry& entry : (*dictionaries)[book])
-            if (entry.itemClass > 0)
+            if (entry.itemClass > ItemClass::None)
                 byValue[entry.GetLowValue()].push_back(&entry);
 
         for (const DictionaryEntry& outer : (*dictionaries)[book])
         {
-            if (outer.itemClass <= 0)
+            if (outer.itemClass <= ItemClass::None)
                 continue;
             for (const DictionaryEntry* inner : byValue[outer.GetLowValue()])
             {

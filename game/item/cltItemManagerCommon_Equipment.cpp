@@ -13,49 +13,50 @@ struct SlotRule
     int8_t second = -1;
 };
 
-static SlotRule FindSlotRule(int32_t itemClass)
+static SlotRule FindSlotRule(ItemClass itemClass)
 {
+    using enum ItemClass;
     switch (itemClass)
     {
-        case 1:
-        case 2:
-        case 3:
-        case 4:
-        case 5:
-        case 6:
-        case 7:
-        case 26:
-        case 27:
-        case 28:
-        case 71: return { 0 };
-        case 8:
-        case 14:
-        case 15:
-        case 16:
-        case 17:
-        case 18:
-        case 19:
-        case 20:
-        case 41: return { 1 };
-        case 9: return { 2 };
-        case 10: return { 3 };
-        case 12: return { 4 };
-        case 11: return { 5 };
-        case 13: return { 6 };
-        case 21: return { 7 };
-        case 22: return { 8 };
-        case 23: return { 9 };
-        case 24: return { 10 };
-        case 25: return { 11, 12 };
-        case 50: return { 13 };
-        case 51: return { 14 };
-        case 67: return { 7, 8 };
-        case 68: return { 9, 14 };
+        case Sword:
+        case Spear:
+        case Axe:
+        case Bow:
+        case Gun:
+        case Staff:
+        case Cannon:
+        case Guitar:
+        case Saw:
+        case Whip:
+        case Knuckle: return { 0 };
+        case Mech:
+        case Shield:
+        case Orb:
+        case Arrow:
+        case Bullet:
+        case Ball:
+        case Summon:
+        case Music:
+        case GuardStone: return { 1 };
+        case Helmet: return { 2 };
+        case Armor: return { 3 };
+        case Pants: return { 4 };
+        case Glove: return { 5 };
+        case Boots: return { 6 };
+        case Cap: return { 7 };
+        case Decoration: return { 8 };
+        case Dress: return { 9 };
+        case Necklace: return { 10 };
+        case Ring: return { 11, 12 };
+        case Charm: return { 13 };
+        case Ride: return { 14 };
+        case Earring: return { 7, 8 };
+        case Bracelet: return { 9, 14 };
         default: return { -1 };
     }
 }
 
-int32_t cltItemManagerCommon::GetEquipSlotOfClass(int32_t itemClass, int32_t, const cltSolInfo* member) const
+int32_t cltItemManagerCommon::GetEquipSlotOfClass(ItemClass itemClass, int32_t, const cltSolInfo* member) const
 {
     const cltPItemInfo* const worn = member ? member->GetItemInfo() : nullptr;
     const SlotRule rule = FindSlotRule(itemClass);
@@ -65,7 +66,7 @@ int32_t cltItemManagerCommon::GetEquipSlotOfClass(int32_t itemClass, int32_t, co
 }
 
 int32_t cltItemManagerCommon::GetEquipSlotOfItem(
-    int32_t itemClass, const cltPersonInfoChild& person, int32_t member) const
+    ItemClass itemClass, const cltPersonInfoChild& person, int32_t member) const
 {
     return GetEquipSlotOfClass(itemClass, 0, person.GetSol(member));
 }
@@ -73,22 +74,24 @@ int32_t cltItemManagerCommon::GetEquipSlotOfItem(
 bool cltItemManagerCommon::IsEquipableAt(const cltItem* item, int32_t slot) const
 {
     const auto* const info = item ? GetItemInfo(*item) : nullptr;
-    const int32_t itemClass = info ? info->GetClass() : 0;
-    if (itemClass == 0 || !info->usable)
+    const ItemClass itemClass = info ? info->GetClass() : ItemClass::None;
+    if (itemClass == ItemClass::None || !info->usable)
         return false;
     if (slot > 14)
         return true;
     if (slot == 0)
         return HasItemTypeFlag(item->unique, cltItemTypeInfo::FirstEquipSlot);
-    if (slot == 14 && itemClass == 51)
+    if (slot == 14 && itemClass == ItemClass::Ride)
         return item->IsUsableAt(pclLogic ? pclLogic->GetCurDateTime() : nullptr);
     const SlotRule rule = FindSlotRule(itemClass);
-    return slot > 0 && (rule.slot == slot || rule.second == slot || (slot == 1 && itemClass == 1));
+    return slot > 0 && (rule.slot == slot || rule.second == slot || (slot == 1 && itemClass == ItemClass::Sword));
 }
 
 const char16_t* cltItemManagerCommon::GetEquipSlotName(int32_t slot) const
 {
-    static constexpr int8_t classes[] = { 9, 10, 12, 11, 13, 21, 22, 23, 24 }; // slots 2..10 are named after theirs
+    using enum ItemClass;
+    static constexpr ItemClass classes[] = { Helmet, Armor, Pants, Glove, Boots, Cap, Decoration, Dress,
+        Necklace }; // slots 2..10 are named after theirs
     if (slot >= 2 && slot <= 10)
     {
         const auto* const type = GetItemType(classes[slot - 2]);

@@ -25,10 +25,11 @@ static constexpr int32_t kHighMaterials[] = { 28014, 28015 };
 
 static bool IsRepairable(const cltItemInfo* info) { return info && info->GetRuleNumber() > 0; }
 
-static bool IsEquipmentClass(int32_t itemClass)
+static bool IsEquipmentClass(ItemClass itemClass)
 {
-    return (itemClass >= 1 && itemClass <= 15) || (itemClass >= 24 && itemClass <= 28) || itemClass == 67 ||
-           itemClass == 68 || itemClass == 71;
+    using enum ItemClass;
+    return (itemClass >= Sword && itemClass <= Orb) || (itemClass >= Necklace && itemClass <= Whip) ||
+           itemClass == Earring || itemClass == Bracelet || itemClass == Knuckle;
 }
 
 static bool DoesMasterCarry(int32_t unique)
@@ -101,7 +102,7 @@ static int32_t ListMaterials(std::span<const LevelMaterial> list, int32_t level,
 int32_t cltItemManagerCommon::GetLevelMaterialsA(int32_t unique, int32_t max, int32_t* out) const
 {
     const cltItemInfo* const info = GetItemInfo({ unique });
-    const bool fits = info && (IsEquipmentClass(info->GetClass()) || info->GetClass() == 33);
+    const bool fits = info && (IsEquipmentClass(info->GetClass()) || info->GetClass() == ItemClass::Cloth);
     return fits ? ListMaterials(kListA, info->GetLevel(), max, out) : 0;
 }
 
@@ -145,10 +146,11 @@ int32_t cltItemManagerCommon::GetKitItemForClass(int32_t unique) const
         22130, 22140, 22100, 22110, 22170, 22180, 22190, 0, 0, 0, 0, 0, 22160, 22150, 0, 0, 0, 22200, 22210, 0, 0, 0, 0,
         0, 0, 0, 22220 };
     const cltItemInfo* const info = GetItemInfo({ unique });
-    if (!info || info->GetPrice() <= 0 || info->GetClass() >= int32_t(std::size(kits)))
+    const auto itemClass = info ? size_t(info->GetClass()) : 0;
+    if (!info || info->GetPrice() <= 0 || itemClass >= std::size(kits))
         return 0;
-    const int32_t kit = kits[info->GetClass()];
-    return GetItemTypeIndex(kit) == 45 ? kit : 0;
+    const int32_t kit = kits[itemClass];
+    return GetItemTypeIndex(kit) == ItemClass::Kit ? kit : 0;
 }
 
 int32_t cltItemManagerCommon::GetBoxOfFoodItem(int32_t unique) const
@@ -212,7 +214,7 @@ int32_t cltItemManagerCommon::GetSetId(int32_t unique) const
 int32_t cltItemManagerCommon::GetSpecialStrengthenValue(int32_t safeMode, int32_t unique, int32_t* out) const
 {
     const cltItemInfo* const info = GetItemInfo({ unique });
-    if (!IsRepairable(info) || !IsEquipmentClass(info->GetClass()) || info->GetClass() == 24)
+    if (!IsRepairable(info) || !IsEquipmentClass(info->GetClass()) || info->GetClass() == ItemClass::Necklace)
         return 0;
     const std::vector<int32_t> stones = specialStrengthen->GetValuesOfGroup(safeMode == 1, info->GetRuleNumber());
     std::ranges::copy(stones, out);
@@ -222,7 +224,7 @@ int32_t cltItemManagerCommon::GetSpecialStrengthenValue(int32_t safeMode, int32_
 int32_t cltItemManagerCommon::GetRideTableValue(int32_t unique, int32_t* out) const
 {
     const cltItemInfo* const info = GetItemInfo({ unique });
-    if (!IsRepairable(info) || info->GetClass() != 51)
+    if (!IsRepairable(info) || info->GetClass() != ItemClass::Ride)
         return 0;
     std::vector<int32_t> numbers;
     const int32_t count = std::min(rideTable->GetRideValues(info->GetRuleNumber(), numbers), kMaxMaterials);
@@ -233,8 +235,9 @@ int32_t cltItemManagerCommon::GetRideTableValue(int32_t unique, int32_t* out) co
 bool cltItemManagerCommon::GetWeaponChangeValue(int32_t unique, int32_t* out) const
 {
     const cltItemInfo* const info = GetItemInfo({ unique });
-    const int32_t itemClass = info ? info->GetClass() : 0;
-    if (!IsRepairable(info) || !IsEquipmentClass(itemClass) || itemClass == 24 || itemClass == 67 || itemClass == 68)
+    const ItemClass itemClass = info ? info->GetClass() : ItemClass::None;
+    if (!IsRepairable(info) || !IsEquipmentClass(itemClass) || itemClass == ItemClass::Necklace ||
+        itemClass == ItemClass::Earring || itemClass == ItemClass::Bracelet)
         return false;
     const int32_t value = weaponChange->GetChangeValue(info->GetRuleNumber());
     if (value > 0)

@@ -99,7 +99,7 @@ namespace item_columns
     {
         static constexpr UseFlag flags[] = { UseCondition::MasterOnly, UseCondition::NotForHeroes,
             UseCondition::SpecialKindsOnly, UseCondition::PlainKindsOnly };
-        const bool isJewellery = row.info.itemClass == 67 || row.info.itemClass == 68;
+        const bool isJewellery = row.info.itemClass == ItemClass::Earring || row.info.itemClass == ItemClass::Bracelet;
         if (isJewellery && wearer != 3 && wearer != 4)
             row.info.condition.flags |= UseCondition::NotForHeroes;
         else if (wearer >= 1 && wearer <= 4)
@@ -108,14 +108,14 @@ namespace item_columns
 
     void SetKindMark(ItemRow& row, int32_t mark)
     {
-        const int32_t itemClass = row.info.itemClass;
-        const bool isBodyArmour = itemClass >= 10 && itemClass <= 13;
-        const bool coversHead = mark != 0 && (itemClass == 9 || itemClass == 21);
+        const ItemClass itemClass = row.info.itemClass;
+        const bool isBodyArmour = itemClass >= ItemClass::Armor && itemClass <= ItemClass::Boots;
+        const bool coversHead = mark != 0 && (itemClass == ItemClass::Helmet || itemClass == ItemClass::Cap);
         if (isBodyArmour || coversHead)
             row.info.flags |= cltItemInfo::FitsBody;
         if (coversHead && mark < 0)
             row.info.flags |= cltItemInfo::WholeHead;
-        if (itemClass == 21 && mark == 2)
+        if (itemClass == ItemClass::Cap && mark == 2)
             row.info.flags |= cltItemInfo::WholeHead | cltItemInfo::BowHeroHead;
     }
 
@@ -192,7 +192,8 @@ static void LoadItems(cltItemManagerCommon& manager, const ItemTable& table)
             info.soundKind = FindMappedValue(info.itemClass);
         if (table.finish)
             table.finish(row, cells);
-        const int32_t itemClass = info.itemClass, unique = info.GetUnique();
+        const ItemClass itemClass = info.itemClass;
+        const int32_t unique = info.GetUnique();
         const int32_t slot = manager.AddItem(std::move(info), table.byVariant, row.dictionarySlot);
         if (slot > 0 && row.dictionarySlot >= 0)
             manager.GetItemInfoAt(slot)->dictionarySlot = manager.RegisterDictionaryItem(

@@ -42,7 +42,7 @@ public:
     int32_t GetPoints() const { return points; }
     bool HasBonus() const { return hasBonus; }
     const cltItem& GetResult() const { return result; } // empty: nothing waits to be taken
-    int32_t GetModeItemType() const;                    // 51, 22 or 128
+    ItemClass GetModeItemType() const;                  // Unknown: of no class
 
     int32_t StageOf(int32_t points) const;
     int32_t ThresholdOf(int32_t stage) const;

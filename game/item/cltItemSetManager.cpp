@@ -40,13 +40,14 @@ const ItemSet* cltItemSetManager::FindSet(const std::u16string& key) const
 
 std::vector<int32_t> CollectWornKinds(CharSlot slot)
 {
-    constexpr int32_t carriedClasses[] = { 51, 21, 23, 22 }; // they count without being worn
+    using enum ItemClass;
+    constexpr ItemClass carriedClasses[] = { Ride, Cap, Dress, Decoration }; // they count without being worn
     std::vector<int32_t> kinds;
     const cltPersonInfoChild* const person = FindPerson(slot);
     const cltPItemInfo* const items = person ? person->GetMaster().GetItemInfo() : nullptr;
     if (!items)
         return kinds;
-    for (const int32_t itemClass : carriedClasses)
+    for (const ItemClass itemClass : carriedClasses)
         if (const cltItem* const item = items->GetRecord(items->FindItemByType(itemClass)))
             kinds.push_back(item->unique);
     for (int32_t place = 0; place < cltPItemInfo::kWornSlots; place++)

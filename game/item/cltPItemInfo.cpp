@@ -143,20 +143,20 @@ int32_t cltPItemInfo::FindItemWithCount(const cltItem& item) const
     return FindFrom(kWornSlots, [&](auto& held) { return held.unique == item.unique && held.count >= item.count; });
 }
 
-int32_t cltPItemInfo::FindItemByType(int32_t itemClass, int32_t variant) const
+int32_t cltPItemInfo::FindItemByType(ItemClass itemClass, int32_t variant) const
 {
     return FindFrom(kWornSlots,
         [&](auto& held)
         {
-            return itemClass != 0 && held.GetTypeIndex(FindItemManager()) == itemClass &&
+            return itemClass != ItemClass::None && held.GetTypeIndex(FindItemManager()) == itemClass &&
                    (variant < 0 || held.variant == variant);
         });
 }
 
-int32_t cltPItemInfo::FindItemByTypeAfter(int32_t itemClass, int32_t slot) const
+int32_t cltPItemInfo::FindItemByTypeAfter(ItemClass itemClass, int32_t slot) const
 {
     return FindFrom(std::max(slot + 1, kWornSlots),
-        [&](auto& held) { return itemClass != 0 && held.GetTypeIndex(FindItemManager()) == itemClass; });
+        [&](auto& held) { return itemClass != ItemClass::None && held.GetTypeIndex(FindItemManager()) == itemClass; });
 }
 
 int32_t cltPItemInfo::FindItemByGroupAfter(int32_t* unique, int32_t subKind, int32_t slot) const
@@ -249,7 +249,8 @@ void cltPItemInfo::Dress(cltCharAppearance& look, int32_t kind) const
 
 const cltItem* cltPItemInfo::GetSummonItem() const
 {
-    return records[1].unique > 0 && records[1].GetTypeIndex(FindItemManager()) == 19 ? &records[1] : nullptr;
+    return records[1].unique > 0 && records[1].GetTypeIndex(FindItemManager()) == ItemClass::Summon ? &records[1]
+                                                                                                    : nullptr;
 }
 
 void cltPItemInfo::TakeArmour(ArmourLook* look, LookGrades* grades) const

@@ -2,6 +2,7 @@
 // their size alone; a caller never needs to know which one it holds. Searches answer a slot, or -1.
 #pragma once
 
+#include "game/item/ItemClass.h"
 #include "game/item/cltItem.h"
 
 class ReservationTable;
@@ -80,8 +81,8 @@ public:
     int32_t FindFirstByUnique(int32_t unique) const; // 0 for no unique
     int32_t FindItemByKind(int32_t useKind) const;
     int32_t FindItemWithCount(const cltItem& item) const; // as many or more
-    int32_t FindItemByType(int32_t itemClass, int32_t variant = -1) const;
-    int32_t FindItemByTypeAfter(int32_t itemClass, int32_t slot) const;
+    int32_t FindItemByType(ItemClass itemClass, int32_t variant = -1) const;
+    int32_t FindItemByTypeAfter(ItemClass itemClass, int32_t slot) const;
     int32_t FindItemByGroup(int32_t* unique, int32_t subKind) const;
     int32_t FindItemByGroupAfter(int32_t* unique, int32_t subKind, int32_t slot) const;
     int32_t GetCountAt(int32_t unique, int32_t slot) const;

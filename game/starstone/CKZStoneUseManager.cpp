@@ -84,9 +84,8 @@ int32_t CKZStoneUseManager::SumMaterial(const Rows& rows, int32_t material, cons
 
 bool CKZStoneUseManager::CanLearnFromItem(const cltSolInfo& member, int32_t unique)
 {
-    constexpr int32_t kSkillBook = 34;
     const cltItemInfo* const item = FindItemInfo({ unique });
     const cltKindInfo* const kind = member.GetKindInfo();
-    return item && kind && kind->IsAvailable() && item->GetClass() == kSkillBook && item->GetTaughtSkill() &&
+    return item && kind && kind->IsAvailable() && item->GetClass() == ItemClass::Book && item->GetTaughtSkill() &&
            item->IsAllowedForClass(kind->GetSelectedValue64(), kind->GetClassVariant());
 }

@@ -110,26 +110,24 @@ bool cltStarStoneManager::IsLevelAllowed(int32_t unique, int32_t level) const
     return stone && (!stone->minLevel || level >= stone->minLevel) && (!stone->maxLevel || level <= stone->maxLevel);
 }
 
-static bool IsWeapon(int32_t itemClass)
+using enum ItemClass;
+
+static bool IsArmour(ItemClass itemClass) { return itemClass >= Helmet && itemClass <= Orb; }
+static bool IsJewellery(ItemClass itemClass)
 {
-    return (itemClass >= 1 && itemClass <= 7) || (itemClass >= 26 && itemClass <= 28) || itemClass == 71;
-}
-static bool IsArmour(int32_t itemClass) { return itemClass >= 9 && itemClass <= 15; }
-static bool IsJewellery(int32_t itemClass)
-{
-    return itemClass == 24 || itemClass == 25 || itemClass == 67 || itemClass == 68;
+    return itemClass == Necklace || itemClass == Ring || itemClass == Earring || itemClass == Bracelet;
 }
 
-bool cltStarStoneManager::IsSocketableType(int32_t itemClass) const
+bool cltStarStoneManager::IsSocketableType(ItemClass itemClass) const
 {
     return IsWeapon(itemClass) || IsArmour(itemClass) || IsJewellery(itemClass);
 }
 
-bool cltStarStoneManager::CanSocketInto(int32_t unique, int32_t itemClass) const
+bool cltStarStoneManager::CanSocketInto(int32_t unique, ItemClass itemClass) const
 {
     // The item class of each category from 4 on.
-    static constexpr int32_t single[] = { 1, 2, 3, 4, 5, 6, 15, 7, 26, 27, 28, 14, 9, 10, 12, 11, 13, 24, 25, 67, 68,
-        71 };
+    static constexpr ItemClass single[] = { Sword, Spear, Axe, Bow, Gun, Staff, Orb, Cannon, Guitar, Saw, Whip, Shield,
+        Helmet, Armor, Pants, Glove, Boots, Necklace, Ring, Earring, Bracelet, Knuckle };
     const StarStoneRecord* const stone = Find(unique);
     if (!stone)
         return false;
@@ -165,9 +163,9 @@ int32_t cltStarStoneManager::GetEffectValue(int32_t slot) const { return FindVal
 bool cltStarStoneManager::IsEffectShown(int32_t slot) const { return FindValue(effects, slot).shown; }
 int32_t cltStarStoneManager::GetRankValue(int32_t rank) const { return FindValue(ranks, rank); }
 int32_t cltStarStoneManager::GetTypeText(int32_t type) const { return FindValue(types, type); }
-int32_t cltStarStoneManager::GetEquipmentTypeValue(int32_t itemClass) const
+int32_t cltStarStoneManager::GetEquipmentTypeValue(ItemClass itemClass) const
 {
-    return FindValue(equipmentTypes, itemClass);
+    return FindValue(equipmentTypes, int32_t(itemClass));
 }
 
 const cltStarStoneManager::SocketReset* cltStarStoneManager::FindSocketReset(int32_t level) const

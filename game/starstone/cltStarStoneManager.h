@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "game/item/ItemClass.h"
 #include "game/starstone/StarStoneRecord.h"
 
 #include <array>
@@ -40,8 +41,8 @@ public:
     int32_t GetEquipmentCategory(int32_t unique) const;
     uint8_t GetFlagA(int32_t unique) const;
     bool IsLevelAllowed(int32_t unique, int32_t level) const;
-    bool CanSocketInto(int32_t unique, int32_t itemClass) const;
-    bool IsSocketableType(int32_t itemClass) const;
+    bool CanSocketInto(int32_t unique, ItemClass itemClass) const;
+    bool IsSocketableType(ItemClass itemClass) const;
 
     int32_t FindKeyByIndex(int32_t index) const; // -1 none
     const StarStoneRecord* GetRecordAt(int32_t position) const;
@@ -49,7 +50,7 @@ public:
     bool IsEffectShown(int32_t slot) const;
     int32_t GetRankValue(int32_t rank) const; // colour
     int32_t GetTypeText(int32_t type) const;
-    int32_t GetEquipmentTypeValue(int32_t itemClass) const;
+    int32_t GetEquipmentTypeValue(ItemClass itemClass) const;
     const SocketReset* FindSocketReset(int32_t level) const;
 
     void SetCompositionRows(std::span<const CompositionRow> rows) { composition.assign(rows.begin(), rows.end()); }

@@ -50,7 +50,7 @@ TEST(cltItemEffectManager, LevelFiveBeginsToGlow)
         { 9, 5, 0 },
     };
     for (const auto& c : cases)
-        EXPECT_EQ(effects.GetEffectForRank(c.type, c.level), c.effect) << c.type << " " << c.level;
+        EXPECT_EQ(effects.GetEffectForRank(ItemClass(c.type), c.level), c.effect) << c.type << " " << c.level;
     EXPECT_EQ(effects.GetEffect(0), nullptr);
     ASSERT_TRUE(effects.GetEffect(44));
     EXPECT_EQ(effects.GetEffect(44)->key, "ITEM|WPN_SWD1");

@@ -162,7 +162,7 @@ TEST_F(Squad, FindsItemsWhereverTheyLie)
     EXPECT_EQ(total, 49);
     EXPECT_EQ(person.CountMasterItems(kOre, 0), 42);
 
-    EXPECT_THAT(persons.FindItemTypeInMaster(kOwnSlot, 30, -1), at(0, 104));
+    EXPECT_THAT(persons.FindItemTypeInMaster(kOwnSlot, ItemClass::Heal, -1), at(0, 104));
     EXPECT_THAT(persons.PlaceItemInSquad(kOwnSlot, Item(kPotion), 255), at(0, 104)) << "on top of the others";
     EXPECT_THAT(persons.PlaceItemInSquad(kOwnSlot, Item(kSword), 255), at(0, kBag + 1)) << "swords never stack";
     EXPECT_THAT(persons.PlaceItemInSquad(kOwnSlot, Item(kSword), 0), at(1, kBag));
@@ -205,7 +205,7 @@ TEST_F(Squad, AnswersWhatOthersAskOfIt)
     EXPECT_EQ(person.GetSol(0)->GetEquipmentValue(), 0) << "bare feet";
     EXPECT_FALSE(person.FindCarriedItemOfKind(kOwnSlot, 27, unique, position)) << "no paper of names";
     std::vector<cltItem> kinds;
-    EXPECT_TRUE(person.CollectItemKindsOfType(31, kinds));
+    EXPECT_TRUE(person.CollectItemKindsOfType(ItemClass::Mineral, kinds));
     EXPECT_EQ(kinds.size(), 2u) << "two heaps of ore";
 
     // Costs: a place that is not there is refused, a fallen one is not healed for nothing

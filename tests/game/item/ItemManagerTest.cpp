@@ -44,14 +44,14 @@ TEST_F(ItemTables, WeaponsAreFoundByNumberClassAndKeyword)
     const auto& items = Load();
     const cltItemInfo* const sword = items.GetItemInfo({ 101 });
     ASSERT_TRUE(sword);
-    EXPECT_EQ(sword->GetClass(), 1);
+    EXPECT_EQ(sword->GetClass(), ItemClass::Sword);
     EXPECT_EQ(sword->GetQuality(), 2);
     EXPECT_EQ(sword->GetPrice(), 5000);
     EXPECT_EQ(sword->GetLevel(), 20);
     EXPECT_EQ(sword->GetBaseItem().maxDurability, 40);
     EXPECT_EQ(sword->GetEquipValue(1), 100);
     EXPECT_TRUE(items.HasItemInfoFlag(101, cltItemInfo::Auction));
-    EXPECT_EQ(items.GetItemTypeIndex(102), 0) << "keywords are compared exactly";
+    EXPECT_EQ(items.GetItemTypeIndex(102), ItemClass::None) << "keywords are compared exactly";
     EXPECT_EQ(items.GetTypeRecordOfItem(102), nullptr);
     EXPECT_EQ(items.GetItemInfo({ 0 }), nullptr);
     EXPECT_EQ(items.GetItemInfo({ 30'000 }), nullptr);
@@ -135,10 +135,10 @@ TEST_F(ItemTables, CollectionPlacesOfTwoItemsClash)
     auto& items = *world.pclItemManager;
     EXPECT_EQ(items.GetDictionaryValue(1), 8);
     EXPECT_EQ(items.GetDictionaryValue(3), -1);
-    ASSERT_TRUE(items.FindDictionaryEntry(21, 8, 2));
-    EXPECT_EQ(items.FindDictionaryEntry(21, 8, 2)->unique, 1);
-    EXPECT_EQ(items.FindDictionaryEntry(21, 8, 0), nullptr) << "the place has no plain one";
-    EXPECT_EQ(items.FindDictionaryEntry(21, 8, 4), nullptr);
+    ASSERT_TRUE(items.FindDictionaryEntry(ItemClass::Cap, 8, 2));
+    EXPECT_EQ(items.FindDictionaryEntry(ItemClass::Cap, 8, 2)->unique, 1);
+    EXPECT_EQ(items.FindDictionaryEntry(ItemClass::Cap, 8, 0), nullptr) << "the place has no plain one";
+    EXPECT_EQ(items.FindDictionaryEntry(ItemClass::Cap, 8, 4), nullptr);
     std::vector<std::u16string> texts;
     for (const auto& prompt : prompts.Shown())
         texts.push_back(prompt.text);
