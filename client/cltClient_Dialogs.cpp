@@ -131,7 +131,6 @@ int32_t cltClient::AddChatLine(const char16_t* speaker, int32_t charId, const ch
 
 int32_t cltClient::AddLetter(const cltLetterUnit* letter)
 {
-    constexpr int32_t letterButton = 11;
     uint8_t mark = 0;
     if (!letter || !letter->IsListed(mark))
         return 0;
@@ -139,7 +138,7 @@ int32_t cltClient::AddLetter(const cltLetterUnit* letter)
     if (!letters || !letters->AddLetter(*letter))
         return 0;
     if (auto* const menu = GetDialog<CFShortCutMenuDlg>())
-        menu->SetMenuNotify(letterButton, true);
+        menu->SetMenuNotify(kLettersButton, true);
     return 1;
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "game/MenuButton.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
@@ -29,8 +30,8 @@ void ShowNotice(TextId title, TextId text); // in a window
 void ShowNotice(TextId title, const std::u16string& text);
 void ShowBox(TextId title, TextId text); // that has to be closed
 void ShowBox(TextId title, const std::u16string& text);
-void MarkMenu(std::initializer_list<int32_t> buttons, bool on = true);
-void MarkLeftMenu(std::initializer_list<int32_t> buttons, bool on = true);
+void MarkMenu(std::initializer_list<MenuButton> buttons, bool on = true);
+void MarkLeftMenu(std::initializer_list<LeftMenuButton> buttons, bool on = true);
 std::u16string FullName(const cltItem& item); // with its grade; a thing's plain name is ItemName of Lookups.h
 std::u16string KindName(int32_t kind);
 

@@ -116,7 +116,6 @@ static void BeginStage(int32_t stage)
 
 static void EndStage()
 {
-    constexpr int32_t kBoardButton = 17;
     if (auto* const counter = pclClient->GetDialog<CFGMEventKillCountDlg>())
     {
         counter->ResetEvent();
@@ -126,7 +125,7 @@ static void EndStage()
     const cltCharClient* const self = FindOwnChar();
     const bool climbsOn = self && self->GetStatus().Test(cltCharStatus::PopStage); // he wants to see how far they are
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kBoardButton, climbsOn);
+        menu->SetMenuNotify(kLeftStageButton, climbsOn);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->RestoreButtons();
 }
@@ -142,9 +141,8 @@ static int32_t BattleMusicOf(int32_t map)
 // Its window would lie over the fight.
 static void OfferHuntReward(bool on)
 {
-    constexpr int32_t button = 16;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->SetMenuNotify(button, on);
+        menu->SetMenuNotify(kHuntRewardButton, on);
 }
 
 void cltBattleManagerClient::EnterBattle(bool online)

@@ -120,12 +120,11 @@ void cltBattleFieldRoomInfoClient::Open(const BFOpen& open)
     ResetRoom();
     roomId = open.room;
     ownTeam = open.ownTeam;
-    constexpr int32_t kMenuButton = 9;
     auto* const menu = def.flags & BFRoomDef::kNoMenu ? nullptr : pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>();
     if (menu && HasMapWindow())
     {
-        menu->SetMenuNotify(kMenuButton, true);
-        menu->RunButtonStep(kMenuButton, true); // with its panel
+        menu->SetMenuNotify(kLeftBattlefieldButton, true);
+        menu->RunButtonStep(kLeftBattlefieldButton, true); // with its panel
     }
 }
 
@@ -221,9 +220,11 @@ void cltBattleFieldRoomInfoClient::EnterBattle()
     if (auto* const room = IsNormalBattle() ? nullptr : pclClient->GetDialog<CFBattleFieldPopUpDlg>())
         room->Hide(); // until the menu's button brings it
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->ShowOfferedOnly({ 1, 6, 11, 17, 21, 32 });
+        menu->ShowOfferedOnly(
+            { kBootyButton, kFriendsButton, kLettersButton, kBuffsButton, kServerFightButton, kTeamLeagueButton });
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->ShowOfferedOnly({ 1, 2, 9, 12, 18 });
+        menu->ShowOfferedOnly(
+            { kLeftPartyButton, kLeftRaidStatusButton, kLeftBattlefieldButton, kLeftRiderButton, kLeftMapBuffButton });
     OpenBattleDialogs();
     GetClientConfig().ApplyCameraMode(cltClientConfig::kBattlefieldCamera);
     pclLogic->GetBulletManager()->ClearBullets();
@@ -342,9 +343,8 @@ void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
 
 static void WithdrawMenuButton()
 {
-    constexpr int32_t kBattlefield = 9;
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kBattlefield, false);
+        menu->SetMenuNotify(kLeftBattlefieldButton, false);
 }
 
 void cltBattleFieldRoomInfoClient::CloseRoomDialogs()

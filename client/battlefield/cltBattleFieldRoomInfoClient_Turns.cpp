@@ -163,7 +163,7 @@ std::optional<BFApplyInfo> cltBattleFieldRoomInfoClient::GetStatusNow(int32_t te
 
 void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
 {
-    constexpr int32_t kMenuButton = 9, kContributionButton = 621;
+    constexpr int32_t kContributionButton = 621;
     if (info.team >= GetTeamCount() || (pclClient->IsObserver() && info.room != roomId))
         return;
     status[info.team] = info;
@@ -185,13 +185,13 @@ void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
     {
         pclClient->CloseDialog(CFBattleFieldPopUpDlg::kId);
         if (menu)
-            menu->SetMenuNotify(kMenuButton, false);
+            menu->SetMenuNotify(kLeftBattlefieldButton, false);
     }
     else if (auto* const popUp = pclClient->GetOrOpenDialog<CFBattleFieldPopUpDlg>())
     {
         popUp->SetApplyInfo(info);
-        if (menu && menu->IsButtonShown(kMenuButton) != bool(info.blinks))
-            menu->SetMenuNotify(kMenuButton, info.blinks);
+        if (menu && menu->IsButtonShown(kLeftBattlefieldButton) != bool(info.blinks))
+            menu->SetMenuNotify(kLeftBattlefieldButton, info.blinks);
     }
     if (inside && running && HasMapWindow() && !pclClient->IsObserver())
         ShowDialog(kContributionButton);

@@ -33,7 +33,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kBuffs = 824, kResultButton = 15;
+static constexpr int32_t kBuffs = 824;
 
 // --- Into it and out of it -------------------------------------------------------------------------------------------
 
@@ -45,7 +45,7 @@ void cltBattleGroundIndunClient::OpenDialogs()
     if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
         ofTheRoad = MakeOwned<Concealment>(dialogs->Conceal(Away::OnBattlegrounds));
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kResultButton, true);
+        menu->SetMenuNotify(kLeftBattlegroundButton, true);
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
         menu->ShowBasicButtons();
     constexpr int32_t kTop = 25;
@@ -62,7 +62,7 @@ void cltBattleGroundIndunClient::CloseDialogs()
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->RestoreButtons();
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kResultButton, false);
+        menu->SetMenuNotify(kLeftBattlegroundButton, false);
 }
 
 void cltBattleGroundIndunClient::OnState(int32_t newState)

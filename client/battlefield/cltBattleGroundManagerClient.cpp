@@ -53,9 +53,8 @@ static int32_t GetApplyDialog(bool forAllServers) { return forAllServers ? CFBGA
 
 void cltBattleGroundManagerClient::SetApplyNotify(bool on) const
 {
-    constexpr int32_t kAll = 40, kOneServer = 41;
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
-        menu->SetMenuNotify(forAllServers ? kAll : kOneServer, on);
+        menu->SetMenuNotify(forAllServers ? kBattlegroundButton : kServerBattlegroundButton, on);
 }
 
 void cltBattleGroundManagerClient::OnStatus(const cltMsg& msg)

@@ -86,7 +86,7 @@ cltBuffSubMagicTable::cltBuffSubMagicTable()
 
 void RefreshBuffDialogs(bool quiet)
 {
-    constexpr int32_t kPersonNotice = 437, kServiceBuff = 5, kServiceButton = 20;
+    constexpr int32_t kPersonNotice = 437, kServiceBuff = 5;
     const auto* const persons = pclLogic->GetPersonInfoManager();
     const cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
     if (!pclClient || !own)
@@ -98,7 +98,7 @@ void RefreshBuffDialogs(bool quiet)
     if (own->HasBuff(kServiceBuff))
     {
         if (auto* const menu = hasService ? pclClient->GetDialog<CFShortCutMenuDlg>() : nullptr)
-            menu->SetMenuNotify(kServiceButton, true);
+            menu->SetMenuNotify(kBonusButton, true);
         if (auto* const events = pclClient->GetDialog<CFEventViewDlg>())
             events->Refresh(0);
     }

@@ -244,7 +244,6 @@ void cltGuildIndunMangerClient::RequestMyRank(int32_t side, int32_t dungeon) con
 
 void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
 {
-    constexpr int32_t ofGuild = 4, ofNation = 6, ofAvalon = 7, both = 14;
     constexpr int32_t guildWindow = 288, nationWindow = 289, ranksKeeper = 294, avalonWindow = 997;
     const auto refresh = [](CDialogInterface* dialog)
     {
@@ -253,27 +252,27 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
     };
     if (!GetReservation(side))
         return;
-    const int32_t button = side == OfNation ? ofNation : ofGuild;
+    const LeftMenuButton button = side == OfNation ? kLeftNationDungeonButton : kLeftGuildDungeonButton;
     switch (event)
     {
-        case kIndunOpened: MarkLeftMenu({ button, both }); break;
+        case kIndunOpened: MarkLeftMenu({ button, kLeftContributionButton }); break;
         case kIndunChanged:
             refresh(pclClient->GetDialog(side == OfNation ? nationWindow : guildWindow));
             if (side == OfNation && FindGroup(GetReservation(side)->key) == kAvalon)
             {
                 refresh(pclClient->GetOrOpenDialog(avalonWindow));
-                MarkLeftMenu({ ofAvalon });
+                MarkLeftMenu({ kLeftAvalonButton });
             }
             break;
         case kIndunClosed:
             MarkLeftMenu({ button }, false);
             if (side == OfNation)
             {
-                MarkLeftMenu({ ofAvalon }, false);
+                MarkLeftMenu({ kLeftAvalonButton }, false);
                 pclClient->CloseDialog(avalonWindow);
             }
             if (!GetReservation(side == OfNation ? OfGuild : OfNation)->IsInDungeon())
-                MarkLeftMenu({ both }, false);
+                MarkLeftMenu({ kLeftContributionButton }, false);
             if (pclLogic->GetSubMission())
                 pclLogic->GetSubMission()->Release(GetReservation(side)->map);
             *GetReservation(side) = {};

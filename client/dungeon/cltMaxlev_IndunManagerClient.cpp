@@ -6,7 +6,6 @@
 #include "dialogs/event/CFTrainingLevelDlg.h"
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/pvp/TrainingBoards.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -185,9 +184,10 @@ void cltMaxlev_IndunManagerClient::HideMenus()
     for (const int32_t dialog : closed)
         pclClient->CloseDialog(dialog);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->ShowOfferedOnly({ kFriendsButton, 1, 6, 11, 21, 32 });
+        menu->ShowOfferedOnly({ kBootyButton, kFriendsButton, kLettersButton, kServerFightButton, kTeamLeagueButton });
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->ShowOfferedOnly({ 1, 2, 9, 12, 18 });
+        menu->ShowOfferedOnly(
+            { kLeftPartyButton, kLeftRaidStatusButton, kLeftBattlefieldButton, kLeftRiderButton, kLeftMapBuffButton });
 }
 
 void cltMaxlev_IndunManagerClient::RestoreMenus()

@@ -20,14 +20,12 @@
 
 #include <algorithm>
 
-static constexpr int32_t kMenuButton = 19;
-
 // --- What becomes of them --------------------------------------------------------------------------------------------
 
 void cltDailyMissionManagerClient::OnDailyMission(int32_t operation, int32_t id, const MissionProgress& progress)
 {
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kMenuButton, true);
+        menu->SetMenuNotify(kLeftMissionButton, true);
     missions[id] = progress;
     if (operation == kMissionEnds)
         missions.erase(id);

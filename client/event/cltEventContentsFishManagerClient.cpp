@@ -14,7 +14,7 @@
 
 #include <algorithm>
 
-int32_t cltEventContentsFishManagerClient::GetMenuButton() const { return 24; }
+MenuButton cltEventContentsFishManagerClient::GetMenuButton() const { return kFishingEventButton; }
 
 void cltEventContentsFishManagerClient::TellForm(int32_t newPhase)
 {

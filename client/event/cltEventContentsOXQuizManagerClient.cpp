@@ -11,7 +11,7 @@
 
 #include <algorithm>
 
-int32_t cltEventContentsOXQuizManagerClient::GetMenuButton() const { return 25; }
+MenuButton cltEventContentsOXQuizManagerClient::GetMenuButton() const { return kQuizEventButton; }
 
 void cltEventContentsOXQuizManagerClient::TellForm(int32_t newPhase)
 {

@@ -15,8 +15,6 @@
 
 #include <algorithm>
 
-static constexpr int32_t kBoardButton = 16; // of the left menu
-
 enum State : int32_t
 {
     kSilent = 0,
@@ -28,7 +26,7 @@ enum State : int32_t
     kClosed = 7,
 };
 
-int32_t cltEventFlowerActionManagerClient::GetMenuButton() const { return 23; }
+MenuButton cltEventFlowerActionManagerClient::GetMenuButton() const { return kFlowerEventButton; }
 
 void cltEventFlowerActionManagerClient::TellForm(int32_t newPhase)
 {
@@ -47,7 +45,7 @@ void cltEventFlowerActionManagerClient::ClosePlay()
         { CFEventFlowerActionTextDlg::kId, FEventContentsDashBoardDlg::kId, FEventContentsAlarmDlg::kId })
         pclClient->CloseDialog(dialog);
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kBoardButton, false);
+        menu->SetMenuNotify(kLeftContentsButton, false);
 }
 
 void cltEventFlowerActionManagerClient::OnJoined(const EventContentsPart&)
@@ -55,7 +53,7 @@ void cltEventFlowerActionManagerClient::OnJoined(const EventContentsPart&)
     if (auto* const words = pclClient->GetOrOpenDialog<CFEventFlowerActionTextDlg>())
         words->Show();
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kBoardButton, true);
+        menu->SetMenuNotify(kLeftContentsButton, true);
 }
 
 void cltEventFlowerActionManagerClient::Reset()

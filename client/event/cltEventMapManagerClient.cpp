@@ -46,7 +46,6 @@ static bool IsListedElsewhere(int32_t index) { return index >= 19 && index <= 24
 
 void cltEventMapManagerClient::Refresh()
 {
-    constexpr int32_t menuButton = 3;
     const cltCharClient* const own = FindOwnChar();
     if (!own || !pclClient)
         return;
@@ -59,7 +58,7 @@ void cltEventMapManagerClient::Refresh()
     }
     if (openCount == 0 || before == 0)
         if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-            menu->SetMenuNotify(menuButton, openCount > 0);
+            menu->SetMenuNotify(kLeftEventMapButton, openCount > 0);
     if (auto* const dialog = openCount > 0 ? pclClient->GetDialog<CFEventMapDlg>() : nullptr)
         dialog->Refresh();
 }

@@ -24,13 +24,7 @@
 
 #include <algorithm>
 
-enum MenuButton : int32_t // at the left edge
-{
-    kHuntButton = 12,
-    kInvasionButton = 13,
-};
-
-static void OfferButton(int32_t button, bool on)
+static void OfferButton(LeftMenuButton button, bool on)
 {
     auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
     if (menu && menu->IsButtonShown(button) != on)
@@ -143,7 +137,7 @@ void cltGMEventClient::ShowUI(const GmEvent& event)
         return;
     }
     pclClient->GetOrOpenDialog<CFGMEventVillageDefenceDlg>();
-    OfferButton(event.type == kHunt ? kHuntButton : kInvasionButton, true);
+    OfferButton(event.type == kHunt ? kLeftRiderButton : kLeftInvasionButton, true);
     if (event.type == kInvasion)
     {
         if (auto* const ranks = pclClient->GetOrOpenDialog<CFHistoryInvasionEventRankDlg>())
@@ -184,13 +178,13 @@ void cltGMEventClient::CloseWindows(int32_t type)
     }
     if (type == kInvasion)
     {
-        OfferButton(kInvasionButton, false);
+        OfferButton(kLeftInvasionButton, false);
         return;
     }
     HideWindow<CFGMEventIntroRideranDlg>();
     HideWindow<CFGMEventRankInfoDlg>();
     HideWindow<CFTrainingLevelDlg>();
-    OfferButton(kHuntButton, false);
+    OfferButton(kLeftRiderButton, false);
 }
 
 void cltGMEventClient::Action(uint32_t now)
@@ -229,7 +223,7 @@ void cltGMEventClient::UpdateWindows()
             SetShown(pclClient->GetDialog<CFTrainingLevelDlg>(), counts);
     }
     if (currentType == kHunt)
-        OfferButton(kHuntButton, !self->IsInBattle());
+        OfferButton(kLeftRiderButton, !self->IsInBattle());
     if (startsRound && !IsTextPlaying())
     {
         startsRound = false;
@@ -254,7 +248,7 @@ void cltGMEventClient::SetOwnKills(const GmEventKills& kills)
         return;
     currentType = kills.type;
     if (currentType == kInvasion)
-        OfferButton(kInvasionButton, true);
+        OfferButton(kLeftInvasionButton, true);
     if (auto* const counter = GetCounter(true))
         counter->SetOwnKillCount(kills.count);
 }

@@ -3,7 +3,6 @@
 #include "base/NDate.h"
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/league/CFLOALeagueInfoDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -4,7 +4,6 @@
 #include "dialogs/event/CFEventTournamentApplyDlg.h"
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "game/PlayerNews.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"

@@ -97,8 +97,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART3)
     const bool hasGuild = self->HasGuild();
     if (!hasGuild)
         CloseDialog(kGuildDlg);
-    MarkMenu({ 12, 8 });
-    MarkMenu({ 31 }, !hasGuild);
+    MarkMenu({ kHousingButton, kRepositoryButton });
+    MarkMenu({ kGuildBoardButton }, !hasGuild);
     if (CDialogInterface* const boons = GetOrOpenDialog(CFNoticeTimeLimitItemDlg::kId))
         boons->Refresh();
     if (auto* const crafts = OpenHidden<CFPrivateCraft>())

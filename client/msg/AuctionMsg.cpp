@@ -10,8 +10,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/common/CommonTexts.h"
 
-static constexpr int32_t kAuctionButton = 29;
-
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_ITEMLIST)
 {
     const auto page = msg.Body<AuctionPage>();

@@ -87,7 +87,7 @@ static void ShowLoot()
         dialog->SetBootyEntry(i, filled ? item->unique : 0, filled ? item->count : 0);
         any = any || filled;
     }
-    MarkMenu({ 1 }, any);
+    MarkMenu({ kBootyButton }, any);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM)
@@ -133,7 +133,7 @@ static void ClearLoot()
         dialog->ResetBooty();
         dialog->Hide();
     }
-    MarkMenu({ 1 }, false);
+    MarkMenu({ kBootyButton }, false);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GETALLWARITEM) { ClearLoot(); }

@@ -16,8 +16,6 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "ui/MsgBoxInfo.h"
 
-static constexpr int32_t kCombatButton = 28;
-
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEJOINWAITPK)
 {
     const auto challenge = msg.Body<DuelChallenge>();

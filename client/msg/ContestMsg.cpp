@@ -7,9 +7,8 @@
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_INFO)
 {
-    constexpr int32_t towerButton = 49;
     GetTowerInfo().SetAll(msg);
-    MarkMenu({ towerButton }, !GetTowerInfo().GetAll().empty());
+    MarkMenu({ kTowerButton }, !GetTowerInfo().GetAll().empty());
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_CONFIG)

@@ -71,7 +71,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TIREDSTATUS)
 {
-    constexpr int32_t tiredDlg = 485, tiredMark = 3;
+    constexpr int32_t tiredDlg = 485;
     struct Tiredness
     {
         uint32_t played; // seconds
@@ -82,7 +82,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TIREDSTATUS)
     if (!tired || !self)
         return;
     self->GetFatigue() = { tired->played, tired->state };
-    MarkMenu({ tiredMark }, tired->state != 0);
+    MarkMenu({ kTiredButton }, tired->state != 0);
     if (!tired->state) // he has slept, or a new day has begun
     {
         CloseDialog(tiredDlg);

@@ -36,7 +36,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTNOTICEUSERCONNECT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_INFOGET)
 {
-    constexpr int32_t menuButton = 44;
     const auto info = msg.Body<ServerMissionProgress>();
     if (!info)
         return;
@@ -54,7 +53,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_INFOGET)
     state.progress = info->progress;
     if (auto* const menu = GetOrOpenDialog<CFShortCutMenuDlg>())
     {
-        menu->SetMenuNotify(menuButton, true);
+        menu->SetMenuNotify(kServerMissionButton, true);
         menu->SetServerMissionPercent(state.GetPercent());
     }
     if (auto* const dialog = GetDialog<CFServerMissionDlg>())

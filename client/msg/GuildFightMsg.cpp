@@ -1,6 +1,5 @@
 // The fight of guilds: from the application to its end, and what is called across the field.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/pvp/CFGfApplyDlg.h"
 #include "dialogs/pvp/CFGfGuildPoint.h"
 #include "dialogs/pvp/CFGfPlayDlg.h"

@@ -22,7 +22,6 @@
 
 #include <array>
 
-static constexpr int32_t kGuildBoard = 31; // of the menu: for those who look for a guild
 static constexpr int32_t kGuildChat = 6;
 
 // The own guild is kept twice: with all others, and by itself.
@@ -44,7 +43,7 @@ static void LeaveGuild()
         person->ClearGuild();
     pclClient->EndOf(LivesFor::Guild);
     RefreshDialog<CFNationBaseDlg>();
-    MarkMenu({ kGuildBoard });
+    MarkMenu({ kGuildBoardButton });
     for (const int32_t dialog : { CFCSGuildCraft::kId, CFCommunityGuildCraft::kId }) // they show its orders
         pclClient->CloseDialog(dialog);
 }
@@ -92,7 +91,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
             ShowItemHelp(kHelpNewGuild, 0);
         if (person)
             person->SetGuild(guild->GetId(), guild->GetName(), report->guild.mark, report->value);
-        MarkMenu({ kGuildBoard }, false);
+        MarkMenu({ kGuildBoardButton }, false);
     }
     guilds->RefreshDialogs();
 }

@@ -19,8 +19,6 @@
 
 #include <bit>
 
-static constexpr int32_t kLeagueButton = 4;
-
 static void EndLeague(cltCharClient& self, const LeagueStatus& told)
 {
     MarkMenu({ kLeagueButton }, false);

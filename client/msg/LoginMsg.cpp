@@ -226,17 +226,17 @@ static void ShowGameWindows()
     OpenHidden<CFQuestConditionDlg>(); // it shows itself
     if (const PrivateChatManager* const chats = pclClient->GetPrivateChats())
         chats->RequestRejectList(); // from the first line on
-    MarkMenu({ 62, 6, 0, 5, 17, 33, 57, 16 });
+    MarkMenu({ kMenuOpenButton, kFriendsButton, kMallButton, kWarpButton, kBuffsButton, kEventNoticeButton,
+        kLevelPassButton, kHuntRewardButton });
     if (!pclClient->HasServerAttribute(kServerSeveralServers))
     {
         const int32_t all = 1;
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_UPDATEALLQUIZROOMLIST, sizeof all, &all));
     }
     pclClient->SendMsg(cltMsg(BuffsRequest::kType, BuffsRequest())); // which blessings still work
-    constexpr int32_t quizButton = 0;
     if (!IsSwitchedOff(LIMIT_QUIZ))
         if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-            menu->SetMenuNotify(quizButton, true);
+            menu->SetMenuNotify(kLeftQuizButton, true);
 }
 
 static void PlayMapMusic(int32_t map)
@@ -295,8 +295,7 @@ static void ChangeMapDialogs(int32_t map)
     pclClient->GetDUIManager()->EndOf(Moment::Map);
     if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
         box->CloseBox();
-    constexpr int32_t villageButton = 7, colosseumButton = 10;
-    MarkMenu({ villageButton, colosseumButton }, false); // the new map's buildings offer them anew
+    MarkMenu({ kVillageButton, kColosseumButton }, false); // the new map's buildings offer them anew
     if (auto* const chat = pclClient->GetDialog<CFChatDlg>())
         chat->SetContinentMap(map);
     ShowDialog(CFAutoTradeItemDlg::kId);

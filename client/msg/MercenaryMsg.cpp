@@ -204,14 +204,14 @@ static void TellValue(int32_t kind, int64_t value)
 // Where guilds do without the community, they have a room behind a button at the edge of the screen.
 static void ShowGuildRoom(bool hasGuild)
 {
-    constexpr int32_t gate = 153, boardButton = 31;
+    constexpr int32_t gate = 153;
     if (pclClient->IsGuildSystemOn())
         return;
     if (hasGuild)
         ShowDialog(gate);
     else
         pclClient->CloseDialog(gate);
-    MarkMenu({ boardButton }, hasGuild);
+    MarkMenu({ kGuildBoardButton }, hasGuild);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSMALLATB)

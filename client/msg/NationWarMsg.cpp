@@ -6,10 +6,6 @@
 #include "dialogs/community/NationWar.h"
 #include "game/PlayerNews.h"
 
-static constexpr int32_t kWarButton = 5, kVoteButton = 10; // of the left menu
-
-static void Offer(int32_t button, bool on) { MarkLeftMenu({ button }, on); }
-
 // --- The war ---------------------------------------------------------------------------------------------------------
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_NFSTATUS)
@@ -30,7 +26,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NFSTATUS)
     else if (status->kind == NationWarStatus::kOver)
     {
         AddNews(NotifyText(over));
-        Offer(kWarButton, false);
+        MarkLeftMenu({ kLeftNationWarButton }, false);
         for (const int32_t dialog : { CFNationWarStatusBaseDlg::kId, CFNationWarStatusMyNationDlg::kId,
                  CFNationWarStatusEnemyNationDlg::kId, CFNationWarStatusDlg::kId, CFNationWarTimeTitleDlg::kId })
             CloseDialog(dialog);
@@ -48,7 +44,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NFMYNATION)
         title->SetRound(state->own.generals);
     if (auto* const button = GetOrOpenDialog<CFNationWarStatusDlg>())
         button->Show();
-    Offer(kWarButton, true);
+    MarkLeftMenu({ kLeftNationWarButton }, true);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_NFMYNATIONMINI)
@@ -130,7 +126,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_GETMODE)
     const auto phase = msg.Body<ElectionPhase>();
     if (!phase)
         return;
-    Offer(kVoteButton, *phase > ElectionPhase::Over);
+    MarkLeftMenu({ kLeftEmperorVoteButton }, *phase > ElectionPhase::Over);
     if (auto* const window = OpenHidden<CFEmperorVoteDlg>())
         window->SetPhase(*phase);
     if (auto* const candidate = GetDialog<CFCandidateDlg>(); candidate && candidate->IsVisible())

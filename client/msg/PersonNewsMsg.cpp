@@ -111,12 +111,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_CONFIG)
 {
-    constexpr int32_t starStoneButton = 9;
     const auto on = msg.Body<int32_t>();
     if (!on || !GetStarStoneManager())
         return;
     GetStarStoneManager()->SetActive(*on);
-    MarkMenu({ starStoneButton }, *on != 0);
+    MarkMenu({ kStarStoneButton }, *on != 0);
     RefreshDialog<FStarStoneDictionary>();
 }
 

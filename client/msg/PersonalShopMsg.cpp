@@ -51,7 +51,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALSHOPBANNER)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARTPERSONALSHOP)
 {
-    constexpr int32_t starStones = 9;
     static constexpr struct
     {
         int16_t result;
@@ -75,7 +74,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARTPERSONALSHOP)
         if (owner->GetSlot() == kOwnSlot && menu && stones && stones->IsVisible())
         {
             ShowLine(NotifyText(3403), kLineRed);
-            menu->RunButtonStep(starStones, false);
+            menu->RunButtonStep(kStarStoneButton, false);
         }
     }
     else if (owner->GetSlot() == kOwnSlot && !owner->GetItemLockOn())

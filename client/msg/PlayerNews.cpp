@@ -63,14 +63,14 @@ void ShowBox(TextId title, const std::u16string& text)
     pclClient->ShowMsgBox(&info, nullptr, 0, plainNotice);
 }
 
-void MarkMenu(std::initializer_list<int32_t> buttons, bool on)
+void MarkMenu(std::initializer_list<MenuButton> buttons, bool on)
 {
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
-        for (const int32_t button : buttons)
+        for (const MenuButton button : buttons)
             menu->SetMenuNotify(button, on);
 }
 
-void MarkLeftMenu(std::initializer_list<int32_t> buttons, bool on)
+void MarkLeftMenu(std::initializer_list<LeftMenuButton> buttons, bool on)
 {
     constexpr int32_t id = CFShortCutLeftMenuDlg::kId;
     const cltDUIManager* const dialogs = pclClient->GetDUIManager();
@@ -79,7 +79,7 @@ void MarkLeftMenu(std::initializer_list<int32_t> buttons, bool on)
                                        ? dialogs->FindDialog(id) // it has none to take back while there is no menu
                                        : nullptr;
     if (menu)
-        for (const int32_t button : buttons)
+        for (const LeftMenuButton button : buttons)
             static_cast<CFShortCutLeftMenuDlg*>(menu)->SetMenuNotify(button, on);
 }
 

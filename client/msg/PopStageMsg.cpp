@@ -8,15 +8,12 @@
 #include "dialogs/event/FPopStageEndAlarmDlg.h"
 #include "dialogs/event/FPopStagePartyAlarmDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "net/records/PopStage.h"
 #include "present/ScreenAnimation.h"
 
 #include <algorithm>
-
-static constexpr int32_t kBoardButton = 17; // of the left menu
 
 static bool IsOnStage() { return FindOwnChar() && FindOwnChar()->GetStatus().Test(cltCharStatus::PopStage); }
 
@@ -26,7 +23,7 @@ static void OfferStages(bool on)
         menu->SetMenuNotify(kStageButton, on);
 }
 
-static void OfferBoard(bool on) { MarkLeftMenu({ kBoardButton }, on); }
+static void OfferBoard(bool on) { MarkLeftMenu({ kLeftStageButton }, on); }
 
 static void ClosePartyAlarm()
 {

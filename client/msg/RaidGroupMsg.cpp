@@ -13,9 +13,9 @@
 #include "game/common/CommonTexts.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 
-static constexpr int32_t kRaidButton = 2, kChatOfRaid = 8;
+static constexpr int32_t kChatOfRaid = 8;
 
-static void MarkRaid(bool on) { MarkLeftMenu({ kRaidButton }, on); }
+static void MarkRaid(bool on) { MarkLeftMenu({ kLeftRaidStatusButton }, on); }
 
 static void RefreshWindows(int32_t party)
 {

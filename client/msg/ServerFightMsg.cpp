@@ -35,7 +35,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVPROOMINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS)
 {
-    constexpr int32_t kApply = 681, kSchedule = 684, kMenuButton = 21, kLevel = 20;
+    constexpr int32_t kApply = 681, kSchedule = 684, kLevel = 20;
     const auto status = msg.Body<ServerFightStatus>();
     const cltCharClient* const self = FindOwnChar();
     if (!status || !self || self->GetLevel() < kLevel)
@@ -43,7 +43,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS)
     ServerFights& fights = ServerFights::Get();
     const bool over = status->status == ServerFightStatus::kOver;
     fights.SetClosed(!over && status->closed);
-    MarkMenu({ kMenuButton }, !over);
+    MarkMenu({ kServerFightButton }, !over);
     if (over)
     {
         fights.ClearRooms();

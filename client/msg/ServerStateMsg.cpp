@@ -35,14 +35,13 @@ static void LoadNPCGroups()
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERINFO)
 {
-    constexpr int32_t staminaButton = 2;
     const auto info = msg.Body<ServerInfo>();
     if (!info || uint16_t(info->serverNumber) != GetLoginMgr()->GetChosenWorld().number)
         return; // of another server
     SetServerInfo(*info);
     LoadNPCGroups();
     if (HasServerAttribute(kServerStamina))
-        MarkMenu({ staminaButton });
+        MarkMenu({ kStaminaButton });
     if (GetShutdownNotice())
         GetShutdownNotice()->Compute(info->time);
 }

@@ -99,7 +99,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INSERT_STONE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION)
 {
-    constexpr int32_t letterButton = 11;
     const auto answer = msg.Body<StarStoneComposed>();
     if (!answer)
         return;
@@ -114,7 +113,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION)
     if (!isDone)
         return;
     if (answer->isRare)
-        return MarkMenu({ letterButton }); // it comes with a letter
+        return MarkMenu({ kLettersButton }); // it comes with a letter
     const int32_t unique = FindStone(answer->made);
     TellAll(NotifyText(3379).With(u"itemname", ItemName({ unique })));
     if (auto* const book = GetDialog<FStarStoneDictionary>())

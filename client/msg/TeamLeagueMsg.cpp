@@ -1,6 +1,5 @@
 // The team league of the battlefield: its phases, the own team, matches and what they bring.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueInviteSelectDlg.h"

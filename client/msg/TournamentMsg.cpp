@@ -21,7 +21,7 @@ enum Phase : int32_t
 
 // The form, when the news are for it; it closes when all is over.
 template <class Form>
-static Form* HearStatus(TournamentStatus& told, int32_t menuButton)
+static Form* HearStatus(TournamentStatus& told, MenuButton menuButton)
 {
     cltCharClient* const self = FindOwnChar();
     if (!self || !pclClient->IsInGame())
@@ -72,7 +72,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITSWTMSTATUS)
 
 // They come before the status that opens the form.
 template <class Form>
-static void HearLimits(const cltMsg& msg, int32_t menuButton)
+static void HearLimits(const cltMsg& msg, MenuButton menuButton)
 {
     const auto limits = msg.Body<TournamentLimits>();
     if (!limits)

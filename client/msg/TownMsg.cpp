@@ -58,7 +58,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT)
         return;
     map->PlaceVillageStructures();
     GetOrOpenDialog(CFVillageStrGateDlg::kId);
-    MarkMenu({ 7, 8 });
+    MarkMenu({ kVillageButton, kRepositoryButton });
     RefreshVillageView(*village);
 }
 
@@ -87,7 +87,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
         GetTextMotion()->SetVillageGuild(text, body->guild.value);
     if (auto* gate = GetOrOpenDialog<CFVillageStrGateDlg>())
         gate->SetGuildNumber(body->guild);
-    MarkMenu({ 7, 8 });
+    MarkMenu({ kVillageButton, kRepositoryButton });
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAPSTRUCT)
@@ -96,7 +96,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAPSTRUCT)
     const cltMapManager* const maps = GetMapManager();
     if (!levels || (maps && maps->GetCurrentMapIndex() >= 0 && !maps->IsColosseumMap(maps->GetCurrentMapIndex())))
         return;
-    MarkMenu({ 10 });
+    MarkMenu({ kColosseumButton });
     if (auto* dialog = GetOrOpenDialog<CFColStrMenuDlg>())
     {
         dialog->SetStructures(levels->data());

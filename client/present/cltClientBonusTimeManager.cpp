@@ -44,12 +44,11 @@ int32_t cltClientBonusTimeManager::GetSpecialRemaining() const
 
 void cltClientBonusTimeManager::Refresh()
 {
-    constexpr int32_t bonusButton = 20;
     constexpr int32_t hourlyPage = 0, specialPage = 8;
     if (!on)
         return;
     const bool running = IsRunning(), isSpecial = special.on == 1;
-    MarkMenu({ bonusButton }, running || isSpecial);
+    MarkMenu({ kBonusButton }, running || isSpecial);
     const int32_t page = isSpecial ? specialPage : hourlyPage;
     auto* const view = dynamic_cast<CFEventViewDlg*>(pclClient->GetOrOpenDialog(CFEventViewDlg::kId + page));
     if (!view)

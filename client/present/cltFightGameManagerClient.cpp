@@ -1,7 +1,6 @@
 #include "present/cltFightGameManagerClient.h"
 
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
 #include "dialogs/pvp/CFFightGamePopUp.h"
 #include "dialogs/pvp/CFListOfMatchDlg.h"

@@ -180,7 +180,7 @@ static Script Vote()
     AskServer([](GamePeer& player) { OpenElection(player, kOtherPlayers[0]); });
     co_await Wait(800);
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->RunButtonStep(10, true);
+        menu->RunButtonStep(kLeftEmperorVoteButton, true);
     co_await WaitForWindow(election);
     const Rect row = PlaceOf(election, u"imagestatic_page_00");
     ClickAt({ row.left + 60, row.top + 10 });

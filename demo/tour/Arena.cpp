@@ -43,7 +43,6 @@ static Script BetOnAll()
 
 SCRIPT(arena)
 {
-    constexpr int32_t menuButton = 30;
     StartServer({ .level = 25 });
     co_await GoToVillage();
     co_await Wait(2000);
@@ -82,7 +81,7 @@ SCRIPT(arena)
     ClickControl(CFListOfMatchDlg::kId, u"button_close");
     pclClient->CloseDialog(CFListOfMatchDlg::kId);
     pclClient->CloseDialog(CFFightGameDlg::kId);
-    pclClient->GetOrOpenDialog<CFShortCutMenuDlg>()->RunButtonStep(menuButton, true);
+    pclClient->GetOrOpenDialog<CFShortCutMenuDlg>()->RunButtonStep(kFightGameButton, true);
     co_await Until(
         "the small window", [] { return IsOpen(CFFightGamePopUp::kId); }, 5'000);
     co_await Wait(400);

@@ -18,7 +18,6 @@
 #include "dialogs/league/CFLOASolDicInfoDlg.h"
 #include "dialogs/league/CFLOASwitchSolDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "game/cltClient.h"
 #include "game/league/cltDAVCharInfo.h"
 #include "game/league/cltDAVClient.h"
@@ -129,7 +128,7 @@ static Script LookAtPages()
 
 static Script OpenLobby()
 {
-    pclClient->GetOrOpenDialog<CFShortCutMenuDlg>()->RunButtonStep(kDuelLeagueButton, true);
+    pclClient->GetOrOpenDialog<CFShortCutMenuDlg>()->RunButtonStep(kLeagueOfAllButton, true);
     co_await Opened(CFLOAMainBGDlg::kId, "the lobby");
     co_await Wait(800);
 }

@@ -45,8 +45,7 @@ static Script ReadHall()
 
 static Script LookForMatch()
 {
-    constexpr int32_t combatButton = 28;
-    pclClient->GetOrOpenDialog<CFShortCutMenuDlg>()->RunButtonStep(combatButton, true);
+    pclClient->GetOrOpenDialog<CFShortCutMenuDlg>()->RunButtonStep(kCombatButton, true);
     co_await Until(
         "the rooms", [] { return IsOpen(CFCombatDlg::kId); }, 5'000);
     co_await Wait(800);

@@ -13,8 +13,6 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 
-static constexpr int32_t kMenuButton = 9;
-
 const DialogLayout& CFBattleFieldPopUpDlg::Layout() const
 {
     using D = CFBattleFieldPopUpDlg;
@@ -45,13 +43,13 @@ void CFBattleFieldPopUpDlg::OnCreate()
     if (field && !field->GetRoomDef().picture.empty())
         picture->SetTexture(Format(u"DUI/Interface/%s_314X317.tga", field->GetRoomDef().picture).c_str());
     fieldName->SetText(GetFieldMapName());
-    PlaceBesideLeftMenuButton(*this, kMenuButton);
+    PlaceBesideLeftMenuButton(*this, kLeftBattlefieldButton);
 }
 
 void CFBattleFieldPopUpDlg::Show()
 {
     SetVisible(true);
-    PlaceBesideLeftMenuButton(*this, kMenuButton);
+    PlaceBesideLeftMenuButton(*this, kLeftBattlefieldButton);
     Activate(true);
 }
 
@@ -59,7 +57,7 @@ void CFBattleFieldPopUpDlg::HideIntoMenu()
 {
     Hide();
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kMenuButton, true);
+        menu->SetMenuNotify(kLeftBattlefieldButton, true);
 }
 
 void CFBattleFieldPopUpDlg::SetApplyInfo(const BFApplyInfo& info)

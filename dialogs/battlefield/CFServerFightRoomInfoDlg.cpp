@@ -184,10 +184,9 @@ void CFServerFightRoomInfoDlg::AskWhoWaits()
 
 void CFServerFightRoomInfoDlg::Leave()
 {
-    constexpr int32_t kButton = 21;
     Hide();
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RunButtonStep(kButton, false);
+        menu->RunButtonStep(kServerFightButton, false);
 }
 
 void AskWarpToFight(CDialogInterface& dialog)

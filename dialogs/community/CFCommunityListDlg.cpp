@@ -20,8 +20,6 @@
 
 #include <algorithm>
 
-static constexpr int32_t kFriendButton = 6; // of the main menu
-
 const DialogLayout& CFCommunityListDlg::Layout() const
 {
     using D = CFCommunityListDlg;
@@ -60,7 +58,7 @@ void CFCommunityListDlg::OnCreate()
             page->Hide();
         }
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    if (int32_t x, y; menu && menu->GetButtonPos(kFriendButton, x, y))
+    if (int32_t x, y; menu && menu->GetButtonPos(kFriendsButton, x, y))
         SetPosition(x - GetWidth(), y);
     KeepOnScreen();
     UpdateTabs();
@@ -86,7 +84,7 @@ void CFCommunityListDlg::Hide()
 void CFCommunityListDlg::CloseWindow()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RunButtonStep(kFriendButton, false);
+        menu->RunButtonStep(kFriendsButton, false);
     Hide();
 }
 

@@ -44,9 +44,9 @@ REGISTER_DIALOG(CFFriendDlg, CFFriendDlg::kId);
 
 void CFFriendDlg::OnCreate()
 {
-    constexpr int32_t friendButton = 6, longestName = 23;
+    constexpr int32_t longestName = 23;
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    if (int32_t x, y; menu && menu->GetButtonPos(friendButton, x, y))
+    if (int32_t x, y; menu && menu->GetButtonPos(kFriendsButton, x, y))
         SetPosition(x - GetWidth(), y);
     KeepOnScreen();
     friends->ShowHeader(false);

@@ -19,7 +19,6 @@
 
 #include <algorithm>
 
-static constexpr int32_t kLetterButton = 11; // of the short cuts
 static constexpr Color kRead = 0xFFBB721C, kUnread = 0xFFFDD000;
 
 const DialogLayout& CFLetterDlg::Layout() const
@@ -150,7 +149,7 @@ void CFLetterDlg::Choose()
 void CFLetterDlg::CloseWindow()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RunButtonStep(kLetterButton, false); // which stays: the letters can be read again
+        menu->RunButtonStep(kLettersButton, false); // which stays: the letters can be read again
     Hide();
 }
 

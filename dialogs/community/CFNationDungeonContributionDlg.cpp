@@ -12,8 +12,6 @@
 
 #include <algorithm>
 
-static constexpr int32_t kMenuButton = 14; // of the left menu
-
 const DialogLayout& CFNationDungeonContributionDlg::Layout() const
 {
     using D = CFNationDungeonContributionDlg;
@@ -64,7 +62,7 @@ void CFNationDungeonContributionDlg::CloseByMenu()
 {
     Hide();
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->RunButtonStep(kMenuButton, false);
+        menu->RunButtonStep(kLeftContributionButton, false);
 }
 
 // --- Asking ---

@@ -23,8 +23,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"
 
-static constexpr int32_t kPartyButton = 1, kRaidButton = 2; // of the left menu
-
 const DialogLayout& CFPartyDlg::Layout() const
 {
     using D = CFPartyDlg;
@@ -67,7 +65,7 @@ void CFPartyDlg::Show()
     raid->SetVisible(!IsSwitchedOff(LIMIT_RAIDGROUP));
     SelectMember();
     const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    if (int32_t left, top; menu && menu->GetButtonPos(kPartyButton, left, top))
+    if (int32_t left, top; menu && menu->GetButtonPos(kLeftPartyButton, left, top))
         SetPosition(left + besideMenu, top);
     SetVisible(true);
     if (auto* const windows = GetResourceManager())
@@ -77,7 +75,7 @@ void CFPartyDlg::Show()
 void CFPartyDlg::CloseWindow()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->RunButtonStep(kPartyButton, false);
+        menu->RunButtonStep(kLeftPartyButton, false);
     Hide();
 }
 
@@ -125,7 +123,7 @@ void CFPartyDlg::Reset()
     for (const int32_t window : { CFPartyListDlg::kId, CFPartyInviteDlg::kId, CFPartyModeDlg::kId })
         pclClient->CloseDialog(window);
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        for (const int32_t button : { kPartyButton, kRaidButton })
+        for (const LeftMenuButton button : { kLeftPartyButton, kLeftRaidStatusButton })
             menu->SetMenuNotify(button, false);
 }
 
@@ -139,8 +137,8 @@ void CFPartyDlg::Enter(int32_t id, bool fixed)
         self->SetPartyId(id);
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
     {
-        menu->SetMenuNotify(kPartyButton, true);
-        menu->SetMenuNotify(kRaidButton, self && self->GetRaidGroupId() >= 0);
+        menu->SetMenuNotify(kLeftPartyButton, true);
+        menu->SetMenuNotify(kLeftRaidStatusButton, self && self->GetRaidGroupId() >= 0);
     }
 }
 

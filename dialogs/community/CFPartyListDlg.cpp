@@ -91,10 +91,9 @@ void CFPartyListDlg::Show()
 
 void CFPartyListDlg::Action()
 {
-    constexpr int32_t partyButton = 1;
     constexpr Point besideIt{ 45, -25 };
     const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    if (int32_t left, top; menu && menu->GetButtonPos(partyButton, left, top))
+    if (int32_t left, top; menu && menu->GetButtonPos(kLeftPartyButton, left, top))
         SetPosition(left + besideIt.x, top + besideIt.y);
     cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || ownRow < 0)

@@ -78,8 +78,7 @@ void CFNationWarStatusBaseDlg::OnCreate() { ListEnemies(); }
 
 void CFNationWarStatusBaseDlg::Show()
 {
-    constexpr int32_t warButton = 5;
-    PlaceBesideLeftMenuButton(*this, warButton);
+    PlaceBesideLeftMenuButton(*this, kLeftNationWarButton);
     SetVisible(true);
 }
 

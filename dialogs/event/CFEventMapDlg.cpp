@@ -31,8 +31,7 @@ static const cltEventMapManagerClient* EventMaps()
 
 void CFEventMapDlg::Show()
 {
-    constexpr int32_t eventButton = 3;
-    PlaceBesideLeftMenuButton(*this, eventButton);
+    PlaceBesideLeftMenuButton(*this, kLeftEventMapButton);
     SetVisible(true);
     Refresh();
 }

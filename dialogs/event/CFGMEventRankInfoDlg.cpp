@@ -13,8 +13,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"
 
-static constexpr int32_t kMenuButton = 12;
-
 const DialogLayout& CFGMEventRankInfoDlg::Layout() const
 {
     using D = CFGMEventRankInfoDlg;
@@ -48,7 +46,7 @@ REGISTER_DIALOG(CFGMEventRankInfoDlg, CFGMEventRankInfoDlg::kId);
 void CFGMEventRankInfoDlg::OnCreate()
 {
     constexpr int32_t rows = 10;
-    PlaceBesideLeftMenuButton(*this, kMenuButton);
+    PlaceBesideLeftMenuButton(*this, kLeftRiderButton);
     pager.SetCount(GmEventRanks::kCount, rows);
 }
 
@@ -119,7 +117,7 @@ void CFGMEventRankInfoDlg::ShowPage()
 void CFGMEventRankInfoDlg::Leave()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->RunButtonStep(kMenuButton, false);
+        menu->RunButtonStep(kLeftRiderButton, false);
     Hide();
 }
 

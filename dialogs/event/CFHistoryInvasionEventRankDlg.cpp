@@ -12,8 +12,6 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 
-static constexpr int32_t kMenuButton = 13;
-
 const DialogLayout& CFHistoryInvasionEventRankDlg::Layout() const
 {
     using D = CFHistoryInvasionEventRankDlg;
@@ -42,7 +40,7 @@ REGISTER_DIALOG(CFHistoryInvasionEventRankDlg, CFHistoryInvasionEventRankDlg::kI
 
 void CFHistoryInvasionEventRankDlg::Show()
 {
-    PlaceBesideLeftMenuButton(*this, kMenuButton);
+    PlaceBesideLeftMenuButton(*this, kLeftInvasionButton);
     asked = 0;
     if (event < 0 && pclClient->GetGMEvents())
         event = pclClient->GetGMEvents()->GetEventId(cltGMEventClient::kInvasion);
@@ -63,7 +61,7 @@ void CFHistoryInvasionEventRankDlg::Action()
 void CFHistoryInvasionEventRankDlg::Leave()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->RunButtonStep(kMenuButton, false);
+        menu->RunButtonStep(kLeftInvasionButton, false);
     Hide();
 }
 

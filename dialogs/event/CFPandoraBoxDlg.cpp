@@ -397,10 +397,9 @@ void CFPandoraBoxDlg::Action()
 
 void CFPandoraBoxDlg::CloseBox()
 {
-    constexpr int32_t menuButton = 46;
     if (running >= 0)
         return;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->SetButtonBlink(menuButton, false);
+        menu->SetButtonBlink(kPandoraButton, false);
     pclClient->CloseDialog(kPandoraFrameDlg); // and this board with it
 }

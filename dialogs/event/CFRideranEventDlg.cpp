@@ -31,8 +31,6 @@ private:
     uint32_t lastRequest = 0;
 };
 
-static constexpr int32_t kMenuButton = 12;
-
 const DialogLayout& CFRideranEventDlg::Layout() const
 {
     using D = CFRideranEventDlg;
@@ -54,7 +52,7 @@ const DialogLayout& CFRideranEventDlg::Layout() const
 }
 REGISTER_DIALOG(CFRideranEventDlg, CFRideranEventDlg::kId);
 
-void CFRideranEventDlg::OnCreate() { PlaceBesideLeftMenuButton(*this, kMenuButton); }
+void CFRideranEventDlg::OnCreate() { PlaceBesideLeftMenuButton(*this, kLeftRiderButton); }
 
 void CFRideranEventDlg::Show()
 {
@@ -102,6 +100,6 @@ void CFRideranEventDlg::ToggleRanks()
 void CFRideranEventDlg::Leave()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->RunButtonStep(kMenuButton, false);
+        menu->RunButtonStep(kLeftRiderButton, false);
     Hide();
 }

@@ -25,7 +25,7 @@ static constexpr int32_t kOpen = 1; // one can apply
 
 struct EventApplyForm::Event
 {
-    MenuButtonSlot button;
+    MenuButton button;
     int32_t lowestLevel;
     TextId title;
     const char16_t* place; // of the name in the title
@@ -36,11 +36,11 @@ struct EventApplyForm::Event
 const EventApplyForm::Event& EventApplyForm::GetEvent() const
 {
     static constexpr Event events[] = {
-        { MenuButtonSlot(23), 20, InterfaceText(6044), u"OPENEVENTNAME01", InterfaceText(6058), InterfaceText(6045),
+        { kFlowerEventButton, 20, InterfaceText(6044), u"OPENEVENTNAME01", InterfaceText(6058), InterfaceText(6045),
             InterfaceText(6046), false },
-        { MenuButtonSlot(24), 20, InterfaceText(2142), u"OPENEVENTNAME02", InterfaceText(2141), InterfaceText(2143),
+        { kFishingEventButton, 20, InterfaceText(2142), u"OPENEVENTNAME02", InterfaceText(2141), InterfaceText(2143),
             InterfaceText(6046), false },
-        { MenuButtonSlot(25), 60, InterfaceText(6044), u"OPENEVENTNAME01", InterfaceText(6069), InterfaceText(6068),
+        { kQuizEventButton, 60, InterfaceText(6044), u"OPENEVENTNAME01", InterfaceText(6069), InterfaceText(6068),
             texts::ApplyTimes, true },
     };
     return events[content - 1];

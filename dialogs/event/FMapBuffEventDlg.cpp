@@ -9,8 +9,6 @@
 #include "game/event/cltMapBufEventInfo.h"
 #include "ui/CDUIColorStatic.h"
 
-static constexpr int32_t kMenuButton = 18;
-
 const DialogLayout& FMapBuffEventDlg::Layout() const
 {
     using D = FMapBuffEventDlg;
@@ -34,14 +32,14 @@ void FMapBuffEventDlg::OnCreate()
 
 void FMapBuffEventDlg::Show()
 {
-    PlaceBesideLeftMenuButton(*this, kMenuButton);
+    PlaceBesideLeftMenuButton(*this, kLeftMapBuffButton);
     SetVisible(true);
 }
 
 void FMapBuffEventDlg::Close()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->RunButtonStep(kMenuButton, false);
+        menu->RunButtonStep(kLeftMapBuffButton, false);
     Hide();
 }
 
@@ -55,7 +53,7 @@ void FMapBuffEventDlg::Refresh()
     const bool isOn = events && switches && self && switches->IsEventOn(mapEvents, self->GetLevel()) &&
                       events->FindActive(self->GetMapIndex());
     if (menu)
-        menu->SetMenuNotify(kMenuButton, isOn);
+        menu->SetMenuNotify(kLeftMapBuffButton, isOn);
     gifts->ClearText();
     if (!isOn)
         return;

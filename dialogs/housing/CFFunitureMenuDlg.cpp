@@ -26,10 +26,10 @@ REGISTER_DIALOG(CFFunitureMenuDlg, CFFunitureMenuDlg::kId);
 
 void CFFunitureMenuDlg::OnCreate()
 {
-    constexpr int32_t kFurniture = 13, kRow = 53, kWidth = 296;
+    constexpr int32_t kRow = 53, kWidth = 296;
     int32_t x, y;
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    if (menu && menu->GetButtonPos(kFurniture, x, y))
+    if (menu && menu->GetButtonPos(kFurnitureButton, x, y))
         SetPosition(x - GetWidth(), y);
     for (int32_t i = 0; i < 2; i++)
     {

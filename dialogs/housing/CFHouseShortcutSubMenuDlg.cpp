@@ -22,10 +22,10 @@ REGISTER_DIALOG(CFHouseShortcutSubMenuDlg, CFHouseShortcutSubMenuDlg::kId);
 
 void CFHouseShortcutSubMenuDlg::Show()
 {
-    constexpr int32_t kHousing = 12, kBelow = 15;
+    constexpr int32_t kBelow = 15;
     int32_t x, y;
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    if (menu && menu->GetButtonPos(kHousing, x, y))
+    if (menu && menu->GetButtonPos(kHousingButton, x, y))
         SetPosition(x - GetWidth(), y + kBelow);
     CDialogInterface::Show();
 }

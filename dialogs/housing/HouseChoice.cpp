@@ -188,11 +188,11 @@ REGISTER_DIALOG(CFHouseWarpDlg, CFHouseWarpDlg::kId);
 
 void CFHouseWarpDlg::Show()
 {
-    constexpr int32_t kHouseButton = 12, kBelow = 15;
+    constexpr int32_t kBelow = 15;
     if (IsVisible())
         return;
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    if (Point button; menu && menu->GetButtonPos(kHouseButton, button.x, button.y))
+    if (Point button; menu && menu->GetButtonPos(kHousingButton, button.x, button.y))
         SetPosition(button.x - GetWidth(), button.y + kBelow);
     for (CDUIButton* const house : houses)
         house->SetVisible(false);

@@ -46,10 +46,10 @@ REGISTER_DIALOG(CFPassMenuDlg, CFPassMenuDlg::kId);
 
 void CFPassMenuDlg::OnCreate()
 {
-    constexpr int32_t passButton = 57, beside = 51, below = 15;
+    constexpr int32_t beside = 51, below = 15;
     int32_t x = 0, y = -below;
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    const bool isPlaced = menu && menu->GetButtonPos(passButton, x, y);
+    const bool isPlaced = menu && menu->GetButtonPos(kLevelPassButton, x, y);
     SetPosition(isPlaced ? x - GetWidth() - beside : -beside, y + below);
 }
 

@@ -39,11 +39,7 @@ void FAvalonDungeonDlg::Show()
     CDialogInterface::Show();
 }
 
-void FAvalonDungeonDlg::Action()
-{
-    constexpr int32_t menuButton = 7;
-    PlaceBesideLeftMenuButton(*this, menuButton);
-}
+void FAvalonDungeonDlg::Action() { PlaceBesideLeftMenuButton(*this, kLeftAvalonButton); }
 
 static std::u16string CountLine(int32_t text, int32_t kind, int32_t count)
 {

@@ -16,8 +16,6 @@
 #include <algorithm>
 #include <map>
 
-static constexpr int32_t kMenuButton = 19;
-
 // --- What people have asked for --------------------------------------------------------------------------------------
 
 class FSpecialMissionDlg : public CDialogInterface
@@ -247,7 +245,7 @@ void FMissionShortCutDlg::OnCreate()
 void FMissionShortCutDlg::Show()
 {
     if (!IsVisible())
-        PlaceBesideLeftMenuButton(*this, kMenuButton);
+        PlaceBesideLeftMenuButton(*this, kLeftMissionButton);
     CDialogInterface::Show();
     ShowTab(missions->HasMissions() ? 0 : 1);
 }
@@ -255,7 +253,7 @@ void FMissionShortCutDlg::Show()
 void FMissionShortCutDlg::Close()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->RunButtonStep(kMenuButton, false);
+        menu->RunButtonStep(kLeftMissionButton, false);
     Hide();
 }
 
@@ -285,7 +283,7 @@ void FMissionShortCutDlg::SetPersuasionNpc(const PersuasionNpc& npc, bool isInPe
 {
     people->SetNpc(npc, isInPeriod);
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kMenuButton, !people->IsEmpty() || missions->HasMissions());
+        menu->SetMenuNotify(kLeftMissionButton, !people->IsEmpty() || missions->HasMissions());
 }
 
 void FMissionShortCutDlg::AskMoveToNpc(const PersuasionPlace& place) { people->AskMoveTo(place); }

@@ -1,6 +1,5 @@
 // Two pages of the players' own, for whoever has a choice.
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "game/cltClient.h"
 #include "game/common/cltUrlManager.h"
 #include "ui/CDUIButton.h"

@@ -28,75 +28,34 @@
 
 namespace
 {
-    enum Slot : int32_t
-    {
-        kQuiz,
-        kParty,
-        kRaidStatus,
-        kEventMap,
-        kGuildDungeon,
-        kNationWar,
-        kNationDungeon,
-        kAvalon,
-        kPersonDungeon,
-        kBattlefield,
-        kEmperorVote,
-        kRaidDungeon,
-        kRider,
-        kInvasion,
-        kContribution,
-        kBattleground,
-        kContents,
-        kStage,
-        kMapBuff,
-        kMission,
-    };
-
     struct LeftButton
     {
         const char16_t* name;
         int32_t control;
         TextId toolTip;
-        int32_t limit; // that withdraws it, or -1
-        int32_t dialog;
-        int32_t release; // the dialog whose end releases the button; 0: none
+        int32_t limit, dialog, release;
     };
     constexpr LeftButton kButtons[] = {
-        { u"button_quiz", 5305, {}, -1, 474, 474 },
-        { u"button_partyplay", 5306, ToolTipText(112), -1, 14, 14 },
-        { u"button_raidstatus", 5314, {}, -1, 664, 664 },
-        { u"button_eventmap", 5311, InterfaceText(1229), -1, 60, 60 },
-        { u"button_guilddun", 5307, ToolTipText(113), -1, 288, 288 },
-        { u"button_nationwar", 5308, ToolTipText(115), LIMIT_NATIONFIGHT, 460, 460 },
-        { u"button_nationdun", 5309, ToolTipText(119), LIMIT_NATIONINDUN, 289, 289 },
-        { u"button_nationdun_avalon", 17503, ToolTipText(119), LIMIT_NATIONINDUN, 997, 0 },
-        { u"button_personindun", 5310, InterfaceText(1941), -1, 292, 292 },
-        { u"button_tbs", 5312, {}, -1, 607, 607 },
-        { u"button_tbs", 5313, {}, -1, 655, 655 },
-        { u"button_raidindun", 5315, InterfaceText(3361), -1, 293, 293 },
-        { u"button_rideranevent", 5317, InterfaceText(1229), -1, 755, 754 },
-        { u"button_historyinvasion", 17188, InterfaceText(6861), -1, 987, 0 },
-        { u"button_duncontribute", 5319, {}, -1, 770, 0 },
-        { u"button_battleground", 5320, InterfaceText(5666), -1, 821, 821 },
-        { u"button_eventcontent", 5322, InterfaceText(6083), -1, 816, 0 },
-        { u"button_popstage", 5323, InterfaceText(6235), -1, 855, 0 },
-        { u"button_mapbufevent", 17177, MessageBoxText(1483), -1, 970, 0 },
-        { u"button_dailymission", 17381, InterfaceText(6800), -1, 990, 0 },
+#define LEFT_MENU_BUTTON(name, controlName, control, toolTip, limit, dialog, release)                                  \
+    { controlName, control, toolTip, limit, dialog, release },
+#include "game/LeftMenuButtons.inc"
+#undef LEFT_MENU_BUTTON
     };
     static_assert(std::size(kButtons) == CFShortCutLeftMenuDlg::kSlots);
 
     // Not offered where shortcuts are restricted.
-    constexpr int32_t kRestricted[] = { kRaidStatus, kEventMap, kGuildDungeon, kNationWar, kNationDungeon, kAvalon,
-        kPersonDungeon, kBattlefield, kEmperorVote, kRaidDungeon, kRider, kContribution, kBattleground, kMapBuff,
-        kMission };
+    constexpr LeftMenuButton kRestricted[] = { kLeftRaidStatusButton, kLeftEventMapButton, kLeftGuildDungeonButton,
+        kLeftNationWarButton, kLeftNationDungeonButton, kLeftAvalonButton, kLeftPersonDungeonButton,
+        kLeftBattlefieldButton, kLeftEmperorVoteButton, kLeftRaidDungeonButton, kLeftRiderButton,
+        kLeftContributionButton, kLeftBattlegroundButton, kLeftMapBuffButton, kLeftMissionButton };
 
     template <size_t count>
-    bool IsOneOf(int32_t slot, const int32_t (&slots)[count])
+    bool IsOneOf(LeftMenuButton slot, const LeftMenuButton (&slots)[count])
     {
         return std::ranges::find(slots, slot) != std::end(slots);
     }
 
-    bool IsOff(int32_t slot) { return IsSwitchedOff(kButtons[slot].limit); }
+    bool IsOff(LeftMenuButton slot) { return IsSwitchedOff(kButtons[slot].limit); }
 
     bool IsOnRestrictedMap()
     {
@@ -136,8 +95,9 @@ REGISTER_DIALOG(CFShortCutLeftMenuDlg, CFShortCutLeftMenuDlg::kId, Made::WithFir
 
 void CFShortCutLeftMenuDlg::OnCreate()
 {
-    for (int32_t slot = 0; slot < kSlots; slot++)
+    for (int32_t i = 0; i < kSlots; i++)
     {
+        const auto slot = LeftMenuButton(i);
         const LeftButton& button = kButtons[slot];
         buttons[size_t(slot)] = dynamic_cast<CDUIButton*>(FindControl(button.control));
         if (buttons[size_t(slot)] && !button.toolTip.IsNone() && !IsOff(slot))
@@ -194,16 +154,16 @@ void CFShortCutLeftMenuDlg::PlaceUnderQuests()
 
 CFShortCutLeftMenuDlg::Slots CFShortCutLeftMenuDlg::LaidOut() const
 {
-    constexpr int32_t everywhere[] = { kAvalon, kBattleground };
+    constexpr LeftMenuButton everywhere[] = { kLeftAvalonButton, kLeftBattlegroundButton };
     Slots wanted = shown & staying;
     if (IsOnRestrictedMap())
-        for (const int32_t slot : kRestricted)
+        for (const LeftMenuButton slot : kRestricted)
             if (!IsOneOf(slot, everywhere))
                 wanted.reset(size_t(slot));
     return wanted;
 }
 
-void CFShortCutLeftMenuDlg::SetMenuNotify(int32_t slot, bool on)
+void CFShortCutLeftMenuDlg::SetMenuNotify(LeftMenuButton slot, bool on)
 {
     if (!IsSlot(slot) || IsOff(slot))
         return;
@@ -212,17 +172,18 @@ void CFShortCutLeftMenuDlg::SetMenuNotify(int32_t slot, bool on)
     if (!pclClient->IsInGame())
         return;
     Relayout();
-    if (on && slot == kQuiz && laidOut[kParty])
+    if (on && slot == kLeftQuizButton && laidOut[kLeftPartyButton])
         ShowDialog(CFPartyListDlg::kId);
-    constexpr int32_t opened[] = { kGuildDungeon, kNationDungeon, kAvalon, kPersonDungeon, kRaidDungeon };
+    constexpr LeftMenuButton opened[] = { kLeftGuildDungeonButton, kLeftNationDungeonButton, kLeftAvalonButton,
+        kLeftPersonDungeonButton, kLeftRaidDungeonButton };
     if (isNew && laidOut[size_t(slot)] && IsOneOf(slot, opened) && !IsDialogShown(kButtons[slot].dialog))
         RunButtonStep(slot, true);
 }
 
-void CFShortCutLeftMenuDlg::ShowOfferedOnly(std::initializer_list<int32_t> slots)
+void CFShortCutLeftMenuDlg::ShowOfferedOnly(std::initializer_list<LeftMenuButton> slots)
 {
     staying.reset();
-    for (const int32_t slot : slots)
+    for (const LeftMenuButton slot : slots)
         staying.set(size_t(slot));
     Relayout();
 }
@@ -237,12 +198,13 @@ void CFShortCutLeftMenuDlg::Relayout()
 {
     if (!Created())
         return;
-    constexpr int32_t outliving[] = { kRaidStatus, kNationWar }; // their dialogs outlive the button
+    constexpr LeftMenuButton outliving[] = { kLeftRaidStatusButton,
+        kLeftNationWarButton }; // their dialogs outlive the button
     const Slots gone = laidOut & ~LaidOut();
     laidOut = LaidOut();
     for (int32_t slot = 0; slot < kSlots; slot++)
-        if (gone[size_t(slot)] && !IsOneOf(slot, outliving))
-            RunButtonStep(slot, false);
+        if (gone[size_t(slot)] && !IsOneOf(LeftMenuButton(slot), outliving))
+            RunButtonStep(LeftMenuButton(slot), false);
     constexpr int32_t top = 2, badgeX = 10, badgeOverlap = 17;
     int32_t y = top;
     for (int32_t slot = 0; slot < kSlots; slot++)
@@ -253,7 +215,7 @@ void CFShortCutLeftMenuDlg::Relayout()
         button->SetVisible(laidOut[size_t(slot)]);
         if (!laidOut[size_t(slot)])
             continue;
-        if (slot == kRaidStatus || slot == kContribution) // over the foot of the button above
+        if (slot == kLeftRaidStatusButton || slot == kLeftContributionButton) // over the foot of the button above
             button->SetLocation(badgeX, y - button->GetHeight() + badgeOverlap);
         else
         {
@@ -266,7 +228,7 @@ void CFShortCutLeftMenuDlg::Relayout()
         wanted ? Show() : Hide();
 }
 
-bool CFShortCutLeftMenuDlg::GetButtonPos(int32_t slot, int32_t& x, int32_t& y) const
+bool CFShortCutLeftMenuDlg::GetButtonPos(LeftMenuButton slot, int32_t& x, int32_t& y) const
 {
     const CDUIButton* const button = IsSlot(slot) ? buttons[size_t(slot)] : nullptr;
     if (!button)
@@ -276,11 +238,11 @@ bool CFShortCutLeftMenuDlg::GetButtonPos(int32_t slot, int32_t& x, int32_t& y) c
     return true;
 }
 
-void CFShortCutLeftMenuDlg::SetQuizWaitCount(int32_t count) { SetMenuNotify(kQuiz, count > 0); }
+void CFShortCutLeftMenuDlg::SetQuizWaitCount(int32_t count) { SetMenuNotify(kLeftQuizButton, count > 0); }
 
 void CFShortCutLeftMenuDlg::SetQuizBlink(bool on)
 {
-    const CDialogInterface* const rooms = pclClient->GetDialog(kButtons[kQuiz].dialog);
+    const CDialogInterface* const rooms = pclClient->GetDialog(kButtons[kLeftQuizButton].dialog);
     if (!rooms || !rooms->IsVisible())
         quizBlinks = on;
 }
@@ -292,7 +254,7 @@ void CFShortCutLeftMenuDlg::Action()
     if (!FindOwnPerson())
         return;
     PlaceUnderQuests();
-    if (CDUIButton* const quiz = quizBlinks ? buttons[kQuiz] : nullptr)
+    if (CDUIButton* const quiz = quizBlinks ? buttons[kLeftQuizButton] : nullptr)
     {
         constexpr int32_t column = 204; // the lit looks lie beside the normal ones
         const Rect rect = quiz->GetTextureRect();
@@ -307,10 +269,11 @@ void CFShortCutLeftMenuDlg::Action()
 
 void CFShortCutLeftMenuDlg::ClickButton(CDUIControl* control)
 {
-    const auto slot = int32_t(std::ranges::find(kButtons, control->GetId(), &LeftButton::control) - kButtons);
+    const auto slot = LeftMenuButton(std::ranges::find(kButtons, control->GetId(), &LeftButton::control) - kButtons);
     if (IsOff(slot))
         return;
-    constexpr int32_t audible[] = { kQuiz, kGuildDungeon, kNationWar, kNationDungeon, kPersonDungeon, kRaidDungeon };
+    constexpr LeftMenuButton audible[] = { kLeftQuizButton, kLeftGuildDungeonButton, kLeftNationWarButton,
+        kLeftNationDungeonButton, kLeftPersonDungeonButton, kLeftRaidDungeonButton };
     constexpr int16_t openSound = 35, closeSound = 36;
     const bool isOpen = IsDialogShown(kButtons[slot].dialog);
     if (IsOneOf(slot, audible))
@@ -318,29 +281,29 @@ void CFShortCutLeftMenuDlg::ClickButton(CDUIControl* control)
     RunButtonStep(slot, !isOpen);
 }
 
-void CFShortCutLeftMenuDlg::RunButtonStep(int32_t slot, bool on)
+void CFShortCutLeftMenuDlg::RunButtonStep(LeftMenuButton slot, bool on)
 {
     if (!IsSlot(slot) || IsOff(slot))
         return;
     constexpr int32_t warScore = 461, warMap = 462;
-    if (slot == kBattleground)
+    if (slot == kLeftBattlegroundButton)
         return on ? AskBattlegroundResult() : SetShown(kButtons[slot].dialog, false);
-    if (slot == kContribution)
+    if (slot == kLeftContributionButton)
         return OpenContribution(on);
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (slot == kBattlefield && on && room && !room->HasMapWindow())
+    if (slot == kLeftBattlefieldButton && on && room && !room->HasMapWindow())
         return;
-    if (slot == kQuiz)
+    if (slot == kLeftQuizButton)
         quizBlinks = false;
     SetShown(kButtons[slot].dialog, on);
-    if (slot == kNationWar)
+    if (slot == kLeftNationWarButton)
         for (const int32_t part : { warScore, warMap })
             if (CDialogInterface* const dialog = pclClient->GetDialog(part))
                 on ? dialog->Show() : dialog->Hide();
-    if (slot == kRaidStatus && on)
+    if (slot == kLeftRaidStatusButton && on)
         if (CDialogInterface* const raid = pclClient->GetDialog(kButtons[slot].dialog))
             raid->Refresh();
-    if (slot == kEmperorVote && on)
+    if (slot == kLeftEmperorVoteButton && on)
         Send(GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_GETLIST, int32_t(0));
 }
 
@@ -373,7 +336,7 @@ void CFShortCutLeftMenuDlg::AskBattlegroundResult()
 {
     constexpr uint32_t pause = 3000;
     static uint32_t lastAsked = 0; // client clock, for the whole run
-    CDialogInterface* const result = pclClient->GetOrOpenDialog(kButtons[kBattleground].dialog);
+    CDialogInterface* const result = pclClient->GetOrOpenDialog(kButtons[kLeftBattlegroundButton].dialog);
     const cltCharClient* const self = FindOwnChar();
     if (!result || !self)
         return;

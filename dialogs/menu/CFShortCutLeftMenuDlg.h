@@ -2,6 +2,7 @@
 // offered buttons, and hides without any.
 #pragma once
 
+#include "game/MenuButton.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -19,20 +20,20 @@ public:
     void Reset() override; // when the player enters the game
     void Action() override;
 
-    void SetMenuNotify(int32_t slot, bool on); // offers or withdraws a button
-    bool GetButtonPos(int32_t slot, int32_t& x, int32_t& y) const;
-    bool IsButtonShown(int32_t slot) const { return IsSlot(slot) && shown[size_t(slot)]; }
+    void SetMenuNotify(LeftMenuButton slot, bool on); // offers or withdraws a button
+    bool GetButtonPos(LeftMenuButton slot, int32_t& x, int32_t& y) const;
+    bool IsButtonShown(LeftMenuButton slot) const { return IsSlot(slot) && shown[size_t(slot)]; }
     // For special modes: none but these, until RestoreButtons. What is offered or withdrawn meanwhile stays so.
-    void ShowOfferedOnly(std::initializer_list<int32_t> slots);
+    void ShowOfferedOnly(std::initializer_list<LeftMenuButton> slots);
     void RestoreButtons();
     void SetQuizWaitCount(int32_t count);
     void SetQuizBlink(bool on);
-    void RunButtonStep(int32_t slot, bool on); // as a click that ends so
+    void RunButtonStep(LeftMenuButton slot, bool on); // as a click that ends so
 
 private:
     using Slots = std::bitset<kSlots>;
 
-    static bool IsSlot(int32_t slot) { return slot >= 0 && slot < kSlots; }
+    static bool IsSlot(LeftMenuButton slot) { return slot >= 0 && slot < kSlots; }
     void OnCreate() override;
     void ClickButton(CDUIControl* button);
     Slots LaidOut() const; // offered, and not refused by the place or the mode

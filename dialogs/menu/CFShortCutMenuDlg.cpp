@@ -1,7 +1,6 @@
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 
 #include "dialogs/item/CFRepositoryDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -15,29 +14,28 @@
 
 namespace
 {
-    struct MenuButton
+    struct ButtonRow
     {
-        int32_t slot;
-        const char16_t* name;
+        MenuButton slot;
         int32_t control;
         TextId toolTip;
         int32_t limit, dialog;
     };
-    constexpr MenuButton kButtons[] = {
-#define MENU_BUTTON(slot, name, control, toolTip, limit, dialog) { slot, name, control, toolTip, limit, dialog },
-#include "dialogs/menu/ShortCutMenu.inc"
+    constexpr ButtonRow kButtons[] = {
+#define MENU_BUTTON(number, name, controlName, control, toolTip, limit, dialog)                                        \
+    { k##name##Button, control, toolTip, limit, dialog },
+#include "game/MenuButtons.inc"
 #undef MENU_BUTTON
     };
-
 }
 
 const DialogLayout& CFShortCutMenuDlg::Layout() const
 {
     using D = CFShortCutMenuDlg;
     static constexpr ControlBinding controls[] = {
-#define MENU_BUTTON(slot, name, control, toolTip, limit, dialog)                                                       \
-    Unnamed<CDUIButton>(control, name, kHidden, Click<&D::ClickButton>),
-#include "dialogs/menu/ShortCutMenu.inc"
+#define MENU_BUTTON(number, name, controlName, control, toolTip, limit, dialog)                                        \
+    Unnamed<CDUIButton>(control, controlName, kHidden, Click<&D::ClickButton>),
+#include "game/MenuButtons.inc"
 #undef MENU_BUTTON
         Bind<&D::battleTens>(5238, u"imagestatic_battlecount1", kHidden | kNoMouse),
         Bind<&D::battleCount>(5239, u"imagestatic_battlecount2", kHidden | kNoMouse),
@@ -57,7 +55,7 @@ REGISTER_DIALOG(CFShortCutMenuDlg, CFShortCutMenuDlg::kId, Made::WithFirstNews);
 
 void CFShortCutMenuDlg::OnCreate()
 {
-    for (const MenuButton& button : kButtons)
+    for (const ButtonRow& button : kButtons)
     {
         auto* const control = dynamic_cast<CDUIButton*>(FindControl(button.control));
         buttons[size_t(button.slot)] = control;
@@ -109,7 +107,7 @@ void CFShortCutMenuDlg::Reset()
 
 // --- Where the buttons are ---
 
-bool CFShortCutMenuDlg::GetButtonPos(int32_t slot, int32_t& x, int32_t& y) const
+bool CFShortCutMenuDlg::GetButtonPos(MenuButton slot, int32_t& x, int32_t& y) const
 {
     const CDUIButton* const button = Button(slot);
     if (!button)
@@ -120,10 +118,13 @@ bool CFShortCutMenuDlg::GetButtonPos(int32_t slot, int32_t& x, int32_t& y) const
     return true;
 }
 
-int32_t CFShortCutMenuDlg::GetButtonWidth() const { return Button(0) ? Button(0)->GetWidth() : 0; }
-int32_t CFShortCutMenuDlg::GetButtonHeight() const { return Button(0) ? Button(0)->GetHeight() : 0; }
+int32_t CFShortCutMenuDlg::GetButtonWidth() const { return Button(kMallButton) ? Button(kMallButton)->GetWidth() : 0; }
+int32_t CFShortCutMenuDlg::GetButtonHeight() const
+{
+    return Button(kMallButton) ? Button(kMallButton)->GetHeight() : 0;
+}
 
-bool CFShortCutMenuDlg::IsButtonVisible(int32_t slot) const
+bool CFShortCutMenuDlg::IsButtonVisible(MenuButton slot) const
 {
     const CDUIButton* const button = Button(slot);
     return button && button->GetVisible();
@@ -132,7 +133,7 @@ bool CFShortCutMenuDlg::IsButtonVisible(int32_t slot) const
 // --- Looks ---
 
 // The picture holds the normal looks on the left, the lit ones on the right.
-void CFShortCutMenuDlg::SetButtonLit(int32_t slot, bool lit)
+void CFShortCutMenuDlg::SetButtonLit(MenuButton slot, bool lit)
 {
     constexpr int32_t column = 204;
     CDUIButton* const button = Button(slot);
@@ -142,7 +143,7 @@ void CFShortCutMenuDlg::SetButtonLit(int32_t slot, bool lit)
     button->SetTextureRect({ lit ? column : 0, rect.top, lit ? 2 * column : column, rect.bottom });
 }
 
-void CFShortCutMenuDlg::SetButtonBlink(int32_t slot, bool on)
+void CFShortCutMenuDlg::SetButtonBlink(MenuButton slot, bool on)
 {
     if (!IsSlot(slot) || blinking[size_t(slot)] == on)
         return;
@@ -160,10 +161,10 @@ void CFShortCutMenuDlg::BlinkStep()
     blinkPhase = !blinkPhase;
     for (int32_t slot = 0; slot < kSlots; slot++)
         if (blinking[size_t(slot)])
-            SetButtonLit(slot, blinkPhase);
+            SetButtonLit(MenuButton(slot), blinkPhase);
 }
 
-void CFShortCutMenuDlg::SetButtonToolTip(int32_t slot, const char16_t* text)
+void CFShortCutMenuDlg::SetButtonToolTip(MenuButton slot, const char16_t* text)
 {
     if (CDUIButton* const button = text ? Button(slot) : nullptr)
         button->SetToolTipText(text);
@@ -177,27 +178,27 @@ void CFShortCutMenuDlg::SetServerMissionPercent(int32_t percent)
 
 // --- Clicks ---
 
-static const MenuButton* FindButton(int32_t slot)
+static const ButtonRow* FindButton(MenuButton slot)
 {
-    const auto* const button = std::ranges::find(kButtons, slot, &MenuButton::slot);
+    const auto* const button = std::ranges::find(kButtons, slot, &ButtonRow::slot);
     return button == std::end(kButtons) ? nullptr : button;
 }
 
-int32_t CFShortCutMenuDlg::GetListedDialog(int32_t slot)
+int32_t CFShortCutMenuDlg::GetListedDialog(MenuButton slot)
 {
-    const MenuButton* const button = FindButton(slot);
+    const ButtonRow* const button = FindButton(slot);
     return button ? button->dialog : 0;
 }
 
-bool CFShortCutMenuDlg::IsOff(int32_t slot)
+bool CFShortCutMenuDlg::IsOff(MenuButton slot)
 {
-    const MenuButton* const button = FindButton(slot);
+    const ButtonRow* const button = FindButton(slot);
     return !button || IsSwitchedOff(button->limit);
 }
 
 void CFShortCutMenuDlg::ClickButton(CDUIControl* control)
 {
-    const int32_t slot = std::ranges::find(kButtons, control->GetId(), &MenuButton::control)->slot;
+    const MenuButton slot = std::ranges::find(kButtons, control->GetId(), &ButtonRow::control)->slot;
     const int32_t window = slot == kRepositoryButton ? CFRepositoryDlg::kId : GetDialogOf(slot);
     RunButtonStep(slot, !window || !IsDialogShown(window));
 }
@@ -207,7 +208,8 @@ void CFShortCutMenuDlg::ToggleMenu()
     constexpr int32_t closeTip = 513, openTip = 514;
     expanded = !expanded;
     if (!expanded)
-        for (const int32_t slot : { 5, 0, 51, 54, 57 }) // what they opened stands beside them
+        for (const MenuButton slot : { kWarpButton, kMallButton, kFanPageButton, kRotationButton,
+                 kLevelPassButton }) // what they opened stands beside them
             RunButtonStep(slot, false);
     SetButtonToolTip(kMenuOpenButton, ToolTipText(expanded ? closeTip : openTip).Get());
     Relayout();

@@ -2,6 +2,7 @@
 // its feature's dialog, and blinks when there is news.
 #pragma once
 
+#include "game/MenuButton.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -23,40 +24,40 @@ public:
     void Reset() override; // when the player enters the game
     void Action() override;
 
-    void SetMenuNotify(int32_t slot, bool on); // offers or withdraws a button
+    void SetMenuNotify(MenuButton slot, bool on); // offers or withdraws a button
     // False without such a button. x is left of the menu: callers take their own width off.
-    bool GetButtonPos(int32_t slot, int32_t& x, int32_t& y) const;
+    bool GetButtonPos(MenuButton slot, int32_t& x, int32_t& y) const;
     int32_t GetButtonWidth() const;
     int32_t GetButtonHeight() const;
-    bool IsButtonShown(int32_t slot) const { return IsSlot(slot) && shown[size_t(slot)]; }
-    bool IsButtonVisible(int32_t slot) const;
-    void SetButtonBlink(int32_t slot, bool on);
-    void SetButtonToolTip(int32_t slot, const char16_t* text);
+    bool IsButtonShown(MenuButton slot) const { return IsSlot(slot) && shown[size_t(slot)]; }
+    bool IsButtonVisible(MenuButton slot) const;
+    void SetButtonBlink(MenuButton slot, bool on);
+    void SetButtonToolTip(MenuButton slot, const char16_t* text);
     void ShowItemMessage(int32_t unique, int32_t count); // floats up beside the booty
     void UpdateBattleCount();
     void SetServerMissionPercent(int32_t percent); // below 0: none
-    void RunButtonStep(int32_t slot, bool on);     // as a click that ends so
+    void RunButtonStep(MenuButton slot, bool on);  // as a click that ends so
 
     // For special modes: only these buttons, until RestoreButtons. What is offered or withdrawn meanwhile stays so.
     void ShowBasicButtons();
     void ShowBasicButtonsWithStage();
     void ShowFriendButtonOnly();
-    void ShowOfferedOnly(std::initializer_list<int32_t> slots);
+    void ShowOfferedOnly(std::initializer_list<MenuButton> slots);
     void RestoreButtons();
 
 private:
     using Slots = std::bitset<kSlots>;
     struct Place;
 
-    static bool IsSlot(int32_t slot) { return slot >= 0 && slot < kSlots; }
+    static bool IsSlot(MenuButton slot) { return slot >= 0 && slot < kSlots; }
     void OnCreate() override;
     void ClickButton(CDUIControl* button);
-    CDUIButton* Button(int32_t slot) const { return IsSlot(slot) ? buttons[size_t(slot)] : nullptr; }
+    CDUIButton* Button(MenuButton slot) const { return IsSlot(slot) ? buttons[size_t(slot)] : nullptr; }
 
-    bool IsRefused(int32_t slot) const;
-    void Offer(int32_t slot, bool on, bool isNews);
-    void OnButtonShown(int32_t slot, bool isNew, bool isNews);
-    bool IsLaidOut(int32_t slot) const;
+    bool IsRefused(MenuButton slot) const;
+    void Offer(MenuButton slot, bool on, bool isNews);
+    void OnButtonShown(MenuButton slot, bool isNew, bool isNews);
+    bool IsLaidOut(MenuButton slot) const;
     Slots LaidOut() const;
     void Relayout();
     void ShowOnly(const Slots& wanted);
@@ -70,15 +71,15 @@ private:
     void ShowStamina();
     void BlinkStep();
     void ItemMessageStep();
-    void SetButtonLit(int32_t slot, bool lit);
+    void SetButtonLit(MenuButton slot, bool lit);
 
     void ToggleMenu();
-    void ToggleFeature(int32_t slot, int32_t dialog, bool on);
-    void PlaceOpened(int32_t slot, CDialogInterface& dialog) const;
-    bool MayOpen(int32_t slot) const; // tells the player why not
-    int32_t GetDialogOf(int32_t slot) const;
-    static int32_t GetListedDialog(int32_t slot);
-    static bool IsOff(int32_t slot); // by the server
+    void ToggleFeature(MenuButton slot, int32_t dialog, bool on);
+    void PlaceOpened(MenuButton slot, CDialogInterface& dialog) const;
+    bool MayOpen(MenuButton slot) const; // tells the player why not
+    int32_t GetDialogOf(MenuButton slot) const;
+    static int32_t GetListedDialog(MenuButton slot);
+    static bool IsOff(MenuButton slot); // by the server
     void ToggleStorage(bool on);
     void ToggleHousing(bool on);
     void AskToChangeServer();

@@ -3,7 +3,6 @@
 #include "dialogs/event/CFEventNoticeDlg.h"
 #include "dialogs/housing/HouseChoice.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/PlayerNews.h"
@@ -40,7 +39,7 @@
 
 namespace
 {
-    bool IsOneOf(int32_t slot, std::initializer_list<int32_t> slots)
+    bool IsOneOf(MenuButton slot, std::initializer_list<MenuButton> slots)
     {
         return std::ranges::find(slots, slot) != slots.end();
     }
@@ -80,11 +79,11 @@ static bool OpensVillageByItself()
 
 // --- Offering a button ---
 
-bool CFShortCutMenuDlg::IsRefused(int32_t slot) const
+bool CFShortCutMenuDlg::IsRefused(MenuButton slot) const
 {
     constexpr struct
     {
-        int32_t slot;
+        MenuButton slot;
         SystemLimit limit;
     } limits[] = { { kBootyButton, LIMIT_BOOTY_MODE }, { kLeagueButton, LIMIT_LEAGUE3 },
         { kWeekendButton, LIMIT_WEEKEND }, { kFightGameButton, LIMIT_FIGHTGAME },
@@ -102,7 +101,7 @@ bool CFShortCutMenuDlg::IsRefused(int32_t slot) const
            (slot == kWarpButton && severalServers);
 }
 
-void CFShortCutMenuDlg::SetMenuNotify(int32_t slot, bool on)
+void CFShortCutMenuDlg::SetMenuNotify(MenuButton slot, bool on)
 {
     if (!IsSlot(slot) || (on && IsRefused(slot)))
         return;
@@ -110,7 +109,7 @@ void CFShortCutMenuDlg::SetMenuNotify(int32_t slot, bool on)
     Offer(slot, on, true);
 }
 
-void CFShortCutMenuDlg::Offer(int32_t slot, bool on, bool isNews)
+void CFShortCutMenuDlg::Offer(MenuButton slot, bool on, bool isNews)
 {
     if (!on && !shown[size_t(slot)])
         return;
@@ -119,7 +118,7 @@ void CFShortCutMenuDlg::Offer(int32_t slot, bool on, bool isNews)
     OnButtonShown(slot, isNew, isNews);
 }
 
-void CFShortCutMenuDlg::OnButtonShown(int32_t slot, bool isNew, bool isNews)
+void CFShortCutMenuDlg::OnButtonShown(MenuButton slot, bool isNew, bool isNews)
 {
     Relayout();
     if (isNew && slot == kServerMissionButton)
@@ -148,13 +147,13 @@ void CFShortCutMenuDlg::OnButtonShown(int32_t slot, bool isNew, bool isNews)
 
 // --- Columns of buttons, from the screen's edge to the left ---
 
-bool CFShortCutMenuDlg::IsLaidOut(int32_t slot) const
+bool CFShortCutMenuDlg::IsLaidOut(MenuButton slot) const
 {
     const cltCharClient* const self = FindSelf();
     if (!shown[size_t(slot)] || !Button(slot) || !self || slot == kBonusButton)
         return false;
     if (pclClient->HasRoomValue(pclClient->GetOwnServer()) && // these servers have nothing in common with others
-        IsOneOf(slot, { kServerFightButton, kRelayButton, 40, 41 }))
+        IsOneOf(slot, { kServerFightButton, kRelayButton, kBattlegroundButton, kServerBattlegroundButton }))
         return false;
     const int32_t level = self->GetLevel();
     if (self->GetInHouse() && IsOneOf(slot, { kWarpButton, kColosseumButton }))
@@ -166,8 +165,9 @@ bool CFShortCutMenuDlg::IsLaidOut(int32_t slot) const
         (slot == kStageButton && level < stageLevel))
         return false;
     if (pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex()) &&
-        IsOneOf(slot, { kMallButton, kLeagueButton, kWarpButton, kVillageButton, kRepositoryButton, kHousingButton, 18,
-                          19, kServerFightButton, kWeekendButton, kAuctionButton, kFightGameButton }))
+        IsOneOf(slot,
+            { kMallButton, kLeagueButton, kWarpButton, kVillageButton, kRepositoryButton, kHousingButton, kCafeButton,
+                kGoldCafeButton, kServerFightButton, kWeekendButton, kAuctionButton, kFightGameButton }))
         return false;
     if (slot == kHousingButton && (self->IsInEvent() || IsForbiddenByTournament(cltEventTournamentManager::kNoHouse)))
         return false;
@@ -179,7 +179,7 @@ CFShortCutMenuDlg::Slots CFShortCutMenuDlg::LaidOut() const
 {
     Slots slots;
     for (int32_t slot = 0; slot < kSlots; slot++)
-        slots.set(size_t(slot), IsLaidOut(slot));
+        slots.set(size_t(slot), IsLaidOut(MenuButton(slot)));
     return slots;
 }
 
@@ -191,12 +191,12 @@ void CFShortCutMenuDlg::Relayout()
     bool any = false;
     int32_t x = 0;
     const int32_t room = ui::ScreenSize().height - GetY();
-    const auto column = [&](int32_t first, int32_t last)
+    const auto column = [&](MenuButton first, MenuButton last)
     {
         int32_t y = 0;
         for (int32_t slot = first; slot <= last; slot++)
         {
-            CDUIButton* const button = Button(slot);
+            CDUIButton* const button = Button(MenuButton(slot));
             const bool isIn = laidOut[size_t(slot)];
             if (!button)
                 continue;
@@ -215,8 +215,8 @@ void CFShortCutMenuDlg::Relayout()
         if (y > 0)
             x -= GetButtonWidth();
     };
-    column(0, kMentorButton);
-    column(kMentorButton + 1, kVoteButton);
+    column(kMallButton, kMentorButton);
+    column(kHuntRewardButton, kVoteButton);
     if (!IsSwitchedOff(LIMIT_PASS_SYSTEM))
         column(kLevelPassButton, kLevelPassButton);
     if (CDUIButton* const open = Button(kMenuOpenButton))
@@ -262,7 +262,7 @@ void CFShortCutMenuDlg::OfferButtons()
     constexpr int32_t firstTransit = 2347, lastTransit = 2377;
     const struct
     {
-        int32_t slot;
+        MenuButton slot;
         bool offered;
     } offers[] = {
         { kHousingButton, !busy && !timed && !severalServers && !self.AreBothHouseFlagsSet() &&
@@ -272,10 +272,10 @@ void CFShortCutMenuDlg::OfferButtons()
         { kFurnitureButton, self.AreBothHouseFlagsSet() && !timed },
         { kMentorButton, !severalServers && !IsSwitchedOff(LIMIT_MENTOR) },
         { kToGameServerButton, severalServers && (!busy || timed) && (map < firstTransit || map > lastTransit) },
-        { kBingoButton, IsEventOn(10, level) },
+        { kMissionBoardButton, IsEventOn(10, level) },
         { kWebPageButton, IsEventOn(4, level) && !timed },
         { kCardGameButton, IsEventOn(3, level) && free },
-        { 43, IsEventOn(14, level) && free },
+        { kDailyBingoButton, IsEventOn(14, level) && free },
         { kAttendanceButton, IsEventOn(21, level) && IsAttendanceCounted() && !timed },
         { kPointEventButton, pclClient->GetPointEvents() && pclClient->GetPointEvents()->AnyContains(Now()) && !timed },
         { kEventAlarmButton, pclClient->GetEventAlarms() && !pclClient->GetEventAlarms()->NoneActive() && free },
@@ -299,7 +299,7 @@ void CFShortCutMenuDlg::OfferButtons()
             SetMenuNotify(offer.slot, offer.offered);
     constexpr struct
     {
-        int32_t slot;
+        MenuButton slot;
         SystemLimit limit;
     } withdrawn[] = { { kEventNoticeButton, LIMIT_UI_EVENT_ALARM }, { kBootyButton, LIMIT_BOOTY_MODE },
         { kFightGameButton, LIMIT_FIGHTGAME }, { kGuildWarButton, LIMIT_GUILDFIGHT }, { kLeagueButton, LIMIT_LEAGUE3 },
@@ -441,7 +441,7 @@ void CFShortCutMenuDlg::ShowOnly(const Slots& wanted)
     if (!std::exchange(isReduced, true))
         saved = shown;
     for (int32_t slot = 0; slot < kSlots; slot++)
-        Offer(slot, wanted[size_t(slot)] && !IsRefused(slot), false);
+        Offer(MenuButton(slot), wanted[size_t(slot)] && !IsRefused(MenuButton(slot)), false);
 }
 
 void CFShortCutMenuDlg::ShowBasicButtons()
@@ -461,11 +461,11 @@ void CFShortCutMenuDlg::ShowBasicButtonsWithStage()
 
 void CFShortCutMenuDlg::ShowFriendButtonOnly() { ShowOnly(Slots().set(kFriendsButton)); }
 
-void CFShortCutMenuDlg::ShowOfferedOnly(std::initializer_list<int32_t> slots)
+void CFShortCutMenuDlg::ShowOfferedOnly(std::initializer_list<MenuButton> slots)
 {
     const Slots& offered = isReduced ? saved : shown;
     Slots wanted;
-    for (const int32_t slot : slots)
+    for (const MenuButton slot : slots)
         wanted.set(size_t(slot), offered[size_t(slot)]);
     ShowOnly(wanted);
 }
@@ -476,5 +476,5 @@ void CFShortCutMenuDlg::RestoreButtons()
         return;
     for (int32_t slot = 0; slot < kSlots; slot++)
         if (slot != kBootyButton || !shown[kBootyButton])
-            Offer(slot, saved[size_t(slot)], false);
+            Offer(MenuButton(slot), saved[size_t(slot)], false);
 }

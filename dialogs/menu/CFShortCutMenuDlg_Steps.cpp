@@ -55,7 +55,8 @@ namespace
 
     struct Condition
     {
-        int32_t slot, level;
+        MenuButton slot;
+        int32_t level;
         bool inPeace; // not while a battle has the player
         uint8_t claims;
     };
@@ -66,11 +67,11 @@ namespace
         { kColosseumButton, 0, true, 0 },
         { kServerFightButton, 20, false, kWaitsForBattleground | kOnStage },
         { kWeekendButton, 20, false, kWaitsForBattleground | kOnStage | kNoTrade },
-        { 23, 0, true, 0 },
-        { 24, 0, true, 0 },
-        { 25, 0, true, 0 },
+        { kFlowerEventButton, 0, true, 0 },
+        { kFishingEventButton, 0, true, 0 },
+        { kQuizEventButton, 0, true, 0 },
         { kRelayButton, 20, false, kWaitsForBattleground | kOnStage },
-        { 27, 20, false, 0 },
+        { kChampionsButton, 20, false, 0 },
         { kBattlegroundButton, 0, true, 0 },
         { kServerBattlegroundButton, 0, true, 0 },
         { kStageButton, 30, true, 0 },
@@ -79,7 +80,7 @@ namespace
     };
 
     // These stand in one place: one at a time.
-    constexpr int32_t kPopUps[] = { kMallButton, kWarpButton, kFanPageButton, kRotationButton };
+    constexpr MenuButton kPopUps[] = { kMallButton, kWarpButton, kFanPageButton, kRotationButton };
 
     bool IsClaimed(const cltCharClient& self, uint8_t claims)
     {
@@ -144,7 +145,7 @@ namespace
     }
 }
 
-bool CFShortCutMenuDlg::MayOpen(int32_t slot) const
+bool CFShortCutMenuDlg::MayOpen(MenuButton slot) const
 {
     const cltCharClient* const self = FindOwnChar();
     if (!self)
@@ -176,7 +177,7 @@ bool CFShortCutMenuDlg::MayOpen(int32_t slot) const
 }
 
 // Some stand beside the menu.
-void CFShortCutMenuDlg::PlaceOpened(int32_t slot, CDialogInterface& dialog) const
+void CFShortCutMenuDlg::PlaceOpened(MenuButton slot, CDialogInterface& dialog) const
 {
     constexpr int32_t gap = 51, wideGap = 110;
     const CDUIButton* const button = Button(slot);
@@ -193,9 +194,9 @@ void CFShortCutMenuDlg::PlaceOpened(int32_t slot, CDialogInterface& dialog) cons
     dialog.KeepOnScreen();
 }
 
-void CFShortCutMenuDlg::ToggleFeature(int32_t slot, int32_t dialogId, bool on)
+void CFShortCutMenuDlg::ToggleFeature(MenuButton slot, int32_t dialogId, bool on)
 {
-    constexpr int32_t audible[] = { kColosseumButton, kGuildBoardButton, kBingoButton };
+    constexpr MenuButton audible[] = { kColosseumButton, kGuildBoardButton, kMissionBoardButton };
     if (on && !MayOpen(slot))
         return;
     CDialogInterface* const dialog = on ? pclClient->GetOrOpenDialog(dialogId) : pclClient->GetDialog(dialogId);
@@ -205,12 +206,13 @@ void CFShortCutMenuDlg::ToggleFeature(int32_t slot, int32_t dialogId, bool on)
         cards && !on && (cards->IsDrawing() || IsDialogShown(CFCardGachaMsgBoxDlg::kId)))
         return; // what was paid for is seen to its end
     if (on && std::ranges::find(kPopUps, slot) != std::end(kPopUps))
-        for (const int32_t other : kPopUps)
+        for (const MenuButton other : kPopUps)
             if (other != slot)
                 pclClient->SetDialogVisible(GetDialogOf(other), false);
     SetButtonBlink(slot, false);
     news.reset(size_t(slot));
-    constexpr int32_t closing[] = { 13, 17, 43, 44, 49, 50, 52 }; // they fill themselves when they are made
+    constexpr MenuButton closing[] = { kFurnitureButton, kBuffsButton, kDailyBingoButton, kServerMissionButton,
+        kTowerButton, kInvasionButton, kLeagueOfAllButton }; // they fill themselves when they are made
     if (!on && std::ranges::find(closing, slot) != std::end(closing))
         dialog->CloseDialog();
     else
@@ -222,7 +224,7 @@ void CFShortCutMenuDlg::ToggleFeature(int32_t slot, int32_t dialogId, bool on)
 }
 
 // Some show one of two windows.
-int32_t CFShortCutMenuDlg::GetDialogOf(int32_t slot) const
+int32_t CFShortCutMenuDlg::GetDialogOf(MenuButton slot) const
 {
     constexpr int32_t fightRooms = 680, fightSchedule = 684, warApply = 283, warPlay = 285;
     if (slot == kServerFightButton)
@@ -256,7 +258,7 @@ static void ToggleMentors()
         pclClient->GetOrOpenDialog<CFMentorRewardDlg>();
 }
 
-void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
+void CFShortCutMenuDlg::RunButtonStep(MenuButton slot, bool on)
 {
     constexpr int32_t tiredDlg = 485, homePage = 19;
     if (!Button(slot) || (on && IsOff(slot)))
@@ -301,7 +303,7 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
     }
     if (const int32_t dialog = GetDialogOf(slot)) // the others only show something
         ToggleFeature(slot, dialog, on || slot == kPandoraButton);
-    if (slot == kBingoButton && on)
+    if (slot == kMissionBoardButton && on)
         AskForMissionBoard();
     else if (slot == kMiniGameButton)
         AskServer(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLYINFO, 0, 1);

@@ -3,7 +3,7 @@
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "game/cltClient.h"
 
-void PlaceBesideLeftMenuButton(CDialogInterface& dialog, int32_t button)
+void PlaceBesideLeftMenuButton(CDialogInterface& dialog, LeftMenuButton button)
 {
     constexpr int32_t buttonWidth = 51;
     int32_t x, y;

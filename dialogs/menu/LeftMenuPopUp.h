@@ -1,8 +1,8 @@
 // Small dialogs that stand beside the left menu's button that opens them.
 #pragma once
 
-#include <cstdint>
+#include "game/MenuButton.h"
 
 class CDialogInterface;
 
-void PlaceBesideLeftMenuButton(CDialogInterface& dialog, int32_t button); // while there is no menu it stays
+void PlaceBesideLeftMenuButton(CDialogInterface& dialog, LeftMenuButton button); // while there is no menu it stays

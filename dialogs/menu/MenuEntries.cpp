@@ -131,9 +131,8 @@ namespace
 
     void OpenCombat()
     {
-        constexpr int32_t combatButton = 28;
         if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-            menu->RunButtonStep(combatButton, true);
+            menu->RunButtonStep(kCombatButton, true);
     }
 
     void OpenHouseBoard()

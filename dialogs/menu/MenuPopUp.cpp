@@ -3,7 +3,7 @@
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/cltClient.h"
 
-void PlaceBesideMenuButton(CDialogInterface& dialog, MenuButtonSlot button, Point moved)
+void PlaceBesideMenuButton(CDialogInterface& dialog, MenuButton button, Point moved)
 {
     int32_t x = 0, y = 0;
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();

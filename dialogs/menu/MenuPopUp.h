@@ -1,67 +1,10 @@
 // Small dialogs that stand beside the button of the main menu that opens them.
 #pragma once
 
+#include "game/MenuButton.h"
 #include "ui/CDialogInterface.h"
 
-enum MenuButtonSlot : int32_t // the others have no name: their numbers stand in ShortCutMenu.inc
-{
-    kMallButton = 0,
-    kBootyButton = 1,
-    kStaminaButton = 2,
-    kTiredButton = 3,
-    kLeagueButton = 4,
-    kWarpButton = 5,
-    kFriendsButton = 6,
-    kVillageButton = 7,
-    kRepositoryButton = 8,
-    kStarStoneButton = 9,
-    kColosseumButton = 10,
-    kLettersButton = 11,
-    kHousingButton = 12,
-    kFurnitureButton = 13,
-    kMentorButton = 14,
-    kHuntRewardButton = 16,
-    kBuffsButton = 17,
-    kBonusButton = 20,
-    kServerFightButton = 21,
-    kWeekendButton = 22,
-    kRelayButton = 26,
-    kChampionsButton = 27,
-    kCombatButton = 28,
-    kAuctionButton = 29,
-    kFightGameButton = 30,
-    kGuildBoardButton = 31,
-    kTeamLeagueButton = 32,
-    kEventNoticeButton = 33,
-    kToGameServerButton = 34,
-    kAttendanceButton = 35,
-    kCardGameButton = 36,
-    kServerMissionButton = 44,
-    kPointEventButton = 37,
-    kBingoButton = 38,
-    kWebPageButton = 39,
-    kBattlegroundButton = 40,
-    kServerBattlegroundButton = 41,
-    kEventAlarmButton = 42,
-    kStageButton = 45,
-    kDuelLeagueButton = 52,
-    kPandoraButton = 46,
-    kMiniGameButton = 47,
-    kCorpsButton = 48,
-    kTowerButton = 49,
-    kInvasionButton = 50,
-    kFanPageButton = 51,
-    kLeagueOfAllButton = 52,
-    kJarButton = 53,
-    kRotationButton = 54,
-    kVoteButton = 55,
-    kLevelPassButton = 57,
-    kTournamentButton = 59,
-    kProTournamentButton = 60,
-    kGuildWarButton = 61,
-    kMenuOpenButton = 62,
-};
 inline constexpr Point kBelowMenuButton{ 0, 51 };
 
 // Left of it; in the screen's corner while there is no menu.
-void PlaceBesideMenuButton(CDialogInterface& dialog, MenuButtonSlot button, Point moved = {});
+void PlaceBesideMenuButton(CDialogInterface& dialog, MenuButton button, Point moved = {});

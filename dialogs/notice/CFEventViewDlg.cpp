@@ -11,8 +11,6 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
 
-static constexpr int32_t kMenuButton = 20;
-
 const DialogLayout& CFEventViewDlg::Layout() const
 {
     using D = CFEventViewDlg;
@@ -50,7 +48,7 @@ bool CFEventViewDlg::PlaceByMenu()
     constexpr int32_t kBelow = 51;
     int32_t left, top;
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    if (!menu || !menu->GetButtonPos(kMenuButton, left, top))
+    if (!menu || !menu->GetButtonPos(kBonusButton, left, top))
         return false;
     SetPosition(left - GetWidth(), top + kBelow);
     return true;
@@ -139,6 +137,6 @@ void CFEventViewDlg::Action()
     if (std::exchange(seenBonus, bonus) == bonus || !pclClient->GetBonusTime())
         return;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->SetMenuNotify(kMenuButton, false);
+        menu->SetMenuNotify(kBonusButton, false);
     pclClient->GetBonusTime()->Refresh();
 }

@@ -15,7 +15,7 @@ public:
     void UpdateRemainTime(uint32_t milliseconds);
 
 protected:
-    explicit BattleGroundForm(MenuButtonSlot button) : button(button) {}
+    explicit BattleGroundForm(MenuButton button) : button(button) {}
     bool MayApply(); // false: he was told why not
     void CloseWindow();
     void Help();
@@ -27,5 +27,5 @@ protected:
 private:
     void OnCreate() override;
 
-    MenuButtonSlot button;
+    MenuButton button;
 };

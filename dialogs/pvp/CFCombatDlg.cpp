@@ -20,7 +20,7 @@
 #include "ui/ListRefill.h"
 #include "ui/UiHost.h"
 
-static constexpr int32_t kMenuButton = 28, kLowestLevel = 20;
+static constexpr int32_t kLowestLevel = 20;
 
 const DialogLayout& CFCombatDlg::Layout() const
 {
@@ -254,7 +254,7 @@ void CFCombatDlg::Help()
 void CFCombatDlg::CloseWindow()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RunButtonStep(kMenuButton, false);
+        menu->RunButtonStep(kCombatButton, false);
     CloseDialog();
 }
 

@@ -38,10 +38,9 @@ void CFRaidGroupMemberStatusDlg::OnCreate()
 
 void CFRaidGroupMemberStatusDlg::Show()
 {
-    constexpr int32_t raidButton = 2;
     constexpr Point aside{ 31, 60 };
     const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    if (int32_t left, top; menu && menu->GetButtonPos(raidButton, left, top))
+    if (int32_t left, top; menu && menu->GetButtonPos(kLeftRaidStatusButton, left, top))
         SetPosition(left + aside.x, top + aside.y);
     SetVisible(true);
 }

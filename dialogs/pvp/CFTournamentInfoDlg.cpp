@@ -136,9 +136,10 @@ void CFTournamentInfoDlg::Refresh()
 // While one goes on, its results change sooner.
 static bool IsCompetitionOpen()
 {
-    constexpr int32_t buttons[] = { 60, 22, 27, 4, 59, 26 };
+    constexpr MenuButton buttons[] = { kProTournamentButton, kWeekendButton, kChampionsButton, kLeagueButton,
+        kTournamentButton, kRelayButton };
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    return menu && std::ranges::any_of(buttons, [&](int32_t button) { return menu->IsButtonVisible(button); });
+    return menu && std::ranges::any_of(buttons, [&](MenuButton button) { return menu->IsButtonVisible(button); });
 }
 
 void CFTournamentInfoDlg::RequestRecords()

@@ -2,6 +2,7 @@
 // his raid group's, his guild's and his nation's.
 #pragma once
 
+#include "game/MenuButton.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -36,7 +37,7 @@ protected:
         std::u16string name, picture, goal, reward;
     };
     virtual bool Describe(Status& status) const = 0; // false: no dungeon is open
-    virtual int32_t GetMenuButton() const = 0;
+    virtual LeftMenuButton GetMenuButton() const = 0;
     virtual int32_t GetHelpTopic() const = 0;
     virtual bool MayGiveUp() const { return true; }
     virtual void SendGiveUp() = 0;

@@ -108,7 +108,7 @@ namespace
         }
         std::u16string DescribeReward(const IndunTypeInfo& info, const IndunStay& stay) const override;
         static int32_t GetRewardRate(const IndunTypeInfo& info, const IndunStay& stay);
-        int32_t GetMenuButton() const override { return 8; }
+        LeftMenuButton GetMenuButton() const override { return kLeftPersonDungeonButton; }
         int32_t GetHelpTopic() const override { return 136; }
         void SendGiveUp() override { Dungeons().RequestGiveUp(); }
     };
@@ -205,7 +205,7 @@ namespace
                        : InterfaceText(3393).With(
                              u"$minicount", stay.goal, u"item", item->GetName(), u"$num", stay.rewardCount);
         }
-        int32_t GetMenuButton() const override { return 11; }
+        LeftMenuButton GetMenuButton() const override { return kLeftRaidDungeonButton; }
         int32_t GetHelpTopic() const override { return 158; }
         bool MayGiveUp() const override
         {
@@ -247,7 +247,10 @@ namespace
         static Guilds* Dungeons() { return &OrEmpty(pclClient->GetGuildIndunManager()); }
         bool Describe(Status& status) const override;
         std::u16string DescribeReward(const GuildIndunGroup& group, const GuildIndunReservation& run) const;
-        int32_t GetMenuButton() const override { return side == Guilds::OfNation ? 6 : 4; }
+        LeftMenuButton GetMenuButton() const override
+        {
+            return side == Guilds::OfNation ? kLeftNationDungeonButton : kLeftGuildDungeonButton;
+        }
         int32_t GetHelpTopic() const override { return side == Guilds::OfNation ? 65 : 64; }
         void SendGiveUp() override { Dungeons()->RequestGiveUp(side); }
         MapPosition GetEntrance() const override { return Dungeons()->GetReservation(side)->entrance; }

@@ -12,7 +12,7 @@ class CDUIListView;
 
 struct Competition
 {
-    MenuButtonSlot button;
+    MenuButton button;
     int32_t generalText; // what it is about
     int32_t roundText;   // when the next one begins
     CharFlag applied{};

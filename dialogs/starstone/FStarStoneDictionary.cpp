@@ -3,7 +3,6 @@
 #include "dialogs/event/FFIlterSolInvenDlg.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/starstone/FStarStoneCompositionDlg.h"
 #include "dialogs/starstone/FStarStoneInitSocket.h"
 #include "dialogs/starstone/FStarStoneInsertDlg.h"

@@ -34,7 +34,7 @@ static constexpr struct
     { CFGuild_MemberMenuDlg::kContribution, 2764, 2769 },
     { CFGuild_MemberMenuDlg::kCensure, 2760, 2763 },
 };
-static constexpr int32_t kVoteButton = 2762, kNoVoteButton = 2763;
+static constexpr int32_t kVoteForButton = 2762, kVoteAgainstButton = 2763;
 
 const DialogLayout& CFGuild_MemberMenuDlg::Layout() const
 {
@@ -69,8 +69,8 @@ const DialogLayout& CFGuild_MemberMenuDlg::Layout() const
         Bind<&D::noQuest>(2759, u"button_QuestNO", Click<&D::Open<kNoPage>>),
         Unnamed<CDUIStatic>(2760, u"statictext_censuretitle"),
         Bind<&D::censureText>(2761, u"colorstatic_censureexplain"),
-        Unnamed<CDUIButton>(kVoteButton, u"button_censureok", Click<&D::Vote>),
-        Unnamed<CDUIButton>(kNoVoteButton, u"button_censureno", Click<&D::Open<kNoPage>>),
+        Unnamed<CDUIButton>(kVoteForButton, u"button_censureok", Click<&D::Vote>),
+        Unnamed<CDUIButton>(kVoteAgainstButton, u"button_censureno", Click<&D::Open<kNoPage>>),
         Unnamed<CDUIStatic>(2764, u"statictext_guildcontribution"),
         Bind<&D::allContributions>(2765, u"statictext_allguildcontribution", kLineRight),
         Bind<&D::days>(2767, u"listbox_guildcontributionday%d", From(1), Columns(columns)),
@@ -123,7 +123,7 @@ void CFGuild_MemberMenuDlg::ShowPage(int32_t page, bool canVote)
     if (page != kCensure)
         return;
     censureText->SetText(InterfaceText(canVote ? kVoteQuestion : kNoVote).Get());
-    for (const int32_t id : { kVoteButton, kNoVoteButton })
+    for (const int32_t id : { kVoteForButton, kVoteAgainstButton })
         FindControl(id)->SetVisible(canVote);
 }
 

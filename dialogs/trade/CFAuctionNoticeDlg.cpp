@@ -56,9 +56,8 @@ REGISTER_DIALOG(CFAuctionNoticeDlg, CFAuctionNoticeDlg::kId);
 
 void CFAuctionNoticeDlg::OnCreate()
 {
-    constexpr int32_t auctionButton = 29;
     const auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>();
-    if (int32_t x, y; menu && menu->GetButtonPos(auctionButton, x, y))
+    if (int32_t x, y; menu && menu->GetButtonPos(kAuctionButton, x, y))
         SetPosition(x - GetWidth(), y);
 }
 

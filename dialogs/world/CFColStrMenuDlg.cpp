@@ -14,8 +14,6 @@
 #include <algorithm>
 #include <set>
 
-static constexpr int32_t kMenuButton = 10;
-
 struct MenuPlace
 {
     uint8_t kind;
@@ -50,7 +48,7 @@ void CFColStrMenuDlg::Show()
 {
     int32_t left, top;
     const auto* const menu = IsVisible() ? nullptr : pclClient->GetDialog<CFShortCutMenuDlg>();
-    if (menu && menu->GetButtonPos(kMenuButton, left, top))
+    if (menu && menu->GetButtonPos(kColosseumButton, left, top))
         SetPosition(left - GetWidth(), top);
     CDialogInterface::Show();
 }
@@ -66,7 +64,7 @@ void CFColStrMenuDlg::Action()
 void CFColStrMenuDlg::SwitchOff()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RunButtonStep(kMenuButton, false);
+        menu->RunButtonStep(kColosseumButton, false);
 }
 
 void CFColStrMenuDlg::SetStructures(const uint8_t* kinds)

@@ -22,8 +22,6 @@
 #include <algorithm>
 #include <array>
 
-static constexpr int32_t kMenuButton = 7;
-
 namespace
 {
     class CFVillageStrInfoDlg : public CDialogInterface
@@ -152,7 +150,7 @@ void CFVillageStrInfoDlg::OnCreate()
 {
     int32_t left, top;
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    if (menu && menu->GetButtonPos(kMenuButton, left, top))
+    if (menu && menu->GetButtonPos(kVillageButton, left, top))
         SetPosition(left - GetWidth(), std::max(0, std::min(top, ui::ScreenSize().height - GetHeight())));
     Refresh();
 }
@@ -169,7 +167,7 @@ void CFVillageStrInfoDlg::Action()
 void CFVillageStrInfoDlg::Leave()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RunButtonStep(kMenuButton, false);
+        menu->RunButtonStep(kVillageButton, false);
     else
         CloseDialog();
 }

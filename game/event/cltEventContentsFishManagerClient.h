@@ -26,7 +26,7 @@ public:
     int32_t GetCatchRate() const { return int32_t(riseRate); } // percent
 
 private:
-    int32_t GetMenuButton() const override;
+    MenuButton GetMenuButton() const override;
     void TellForm(int32_t newPhase) override;
     void ClosePlay() override;
     void OnJoined(const EventContentsPart& news) override;

@@ -4,6 +4,7 @@
 
 #include "core/Lifetime.h"
 #include "core/WhoIds.h"
+#include "game/MenuButton.h"
 
 #include <cstdint>
 #include <vector>
@@ -64,7 +65,7 @@ protected:
         int32_t shown = -1;             // animation
     };
 
-    virtual int32_t GetMenuButton() const = 0;
+    virtual MenuButton GetMenuButton() const = 0;
     virtual void TellForm(int32_t newPhase) = 0; // the window in which one applies
     virtual void ClosePlay() = 0;                // the windows that one plays in
     virtual void OnJoined(const EventContentsPart& news) = 0;

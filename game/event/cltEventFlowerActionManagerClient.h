@@ -11,7 +11,7 @@ public:
     void OnStatus(const cltMsg& msg) override;
 
 private:
-    int32_t GetMenuButton() const override;
+    MenuButton GetMenuButton() const override;
     void TellForm(int32_t newPhase) override;
     void ClosePlay() override;
     void OnJoined(const EventContentsPart& news) override;

@@ -1,6 +1,5 @@
 // The main menu follows the hero: what was offered comes when he may use it.
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIImageStatic.h"
@@ -16,7 +15,7 @@ TEST_F(MainMenu, ButtonsComeWithTheHerosLevelAndDigitsGoWithTheirButton)
     hero.SetLevel(29);
     Open(CFShortCutMenuDlg::kId);
     auto& menu = *client.GetDialog<CFShortCutMenuDlg>();
-    for (const int32_t button : { kFriendsButton, kStageButton, kHuntRewardButton, kMenuOpenButton })
+    for (const MenuButton button : { kFriendsButton, kStageButton, kHuntRewardButton, kMenuOpenButton })
         menu.SetMenuNotify(button, true);
     client.Frame();
     EXPECT_TRUE(menu.IsButtonVisible(kFriendsButton));

@@ -191,7 +191,7 @@ TEST_F(VillageWindows, ANoticeLiesUnderTheNextUntilItIsRead)
 
 TEST_F(VillageWindows, TheLeftMenuIsAsHighAsItsButtons)
 {
-    constexpr int32_t dungeon = 8, vote = 10;
+    constexpr LeftMenuButton dungeon = kLeftPersonDungeonButton, vote = kLeftEmperorVoteButton;
     auto& menu = Open<CFShortCutLeftMenuDlg>();
     menu.SetMenuNotify(dungeon, true);
     menu.SetMenuNotify(vote, true);
@@ -200,7 +200,5 @@ TEST_F(VillageWindows, TheLeftMenuIsAsHighAsItsButtons)
     menu.SetMenuNotify(dungeon, false);
     EXPECT_EQ(menu.GetHeight() * 2 - 2, two); // 2 above the first
     menu.SetMenuNotify(vote, false);
-    EXPECT_FALSE(menu.IsVisible());
-    menu.SetMenuNotify(20, true);
     EXPECT_FALSE(menu.IsVisible());
 }
