@@ -96,6 +96,23 @@ namespace
         { GAMEMSG_REQUEST_PANDORABOX_SHUFFLE, GAMEMSG_RESPONSE_PANDORABOX_UPDATE },
     };
 
+    // Other messages show what came of these; the client has no use for the answers that bear their names.
+    constexpr uint16_t kShownOtherwise[] = {
+        GAMEMSG_REQUEST_COMBAT_BOOKINGOBSERVER_CANCEL,
+        GAMEMSG_REQUEST_VILLAGEQUEST,
+        GAMEMSG_REQUEST_TRADINGPOST_BUY,
+        GAMEMSG_REQUEST_TRADINGPOST_SELL,
+        GAMEMSG_REQUEST_BATERPOST_EXCHANGE,
+        GAMEMSG_REQUEST_RAIDGROUPMEMBERPROMOTION,
+        GAMEMSG_REQUEST_BFTEAMLEAGUE_OBSERVE,
+        GAMEMSG_REQUEST_BFTEAMLEAGUE_JOINPARTY,
+        GAMEMSG_REQUEST_OPENTRAININGCENTER,
+        GAMEMSG_REQUEST_CASHEXCHANGE_BUY,
+        GAMEMSG_REQUEST_TICKET_DISPOSAL,
+        GAMEMSG_REQUEST_TICKET_PUBLIC,
+        GAMEMSG_REQUEST_PERSUASION_START,
+    };
+
     std::string_view WithoutPrefix(std::string_view name) // GAMEMSG_REQUEST_, in all its spellings
     {
         return name.substr(name.find('_', name.find('_') + 1) + 1);
@@ -122,6 +139,8 @@ namespace
             }
             for (const auto& [request, answer] : kNamedOtherwise)
                 all[request].answer = answer;
+            for (const uint16_t request : kShownOtherwise)
+                all[request].answer = 0;
             return all;
         }();
         if (const auto found = requests.find(request); found != requests.end())
