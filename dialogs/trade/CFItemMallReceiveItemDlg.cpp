@@ -129,10 +129,10 @@ void CFItemMallReceiveItemDlg::AskToTake()
     constexpr int32_t tooMany = 662, title = 1101, question = 384, hasReturned = 1, givesCoins = 325,
                       coinQuestion = 1390;
     const cltItem* const item = Chosen();
-    const std::u16string& name = ItemName(*item);
     const int32_t count = GetControlNumber(countBox);
-    if (name.empty() || count < 1)
+    if (!item || count < 1)
         return;
+    const std::u16string& name = ItemName(*item);
     cltItem wanted = *item;
     wanted.count = int16_t(std::min<int32_t>(count, item->count));
     MallTakeRequest request{ .number = numbers[size_t(chosen)], .position = chosen };
