@@ -157,20 +157,18 @@ bool cltClient::PumpGameServer()
     return true;
 }
 
-// Only those that are there now, and for some milliseconds: an endless stream must not hold the frame up. Looking at
-// the clock costs as much as a short message does, so it is done every few thousand bytes. A handler may end the
-// connection, which empties the ring.
+// Only those that are there now, and for some milliseconds: an endless stream must not hold the frame up. A look at the
+// clock costs as much as a short message, so while they are quick it comes after ever more of them. A handler may end
+// the connection, which empties the ring.
 void cltClient::TakeMessages(ITZRecvBuffer& ring)
 {
-    constexpr uint32_t kLongest = 10;
-    constexpr int32_t kBytesBetweenLooks = 4096;
+    constexpr uint32_t kLongest = 10, kMostBetween = 64;
     const uint32_t start = platform::Clock::Milliseconds();
-    int32_t untilLook = kBytesBetweenLooks;
+    uint32_t lastLook = start, between = 1, untilLook = between;
     const bool countInBattleField = IsGameMaster() && GetServerKind() == 1 && IsInBattleField();
     for (size_t n = ring.CountFrames(); n && ring.CountFrames(); --n)
     {
         cltMsg msg = cltMsg::Received(ring.Peek());
-        untilLook -= msg.GetSize();
         bool good = msg.GetSize();
         if (msg.GetType() & kCompressed)
         {
@@ -194,11 +192,14 @@ void cltClient::TakeMessages(ITZRecvBuffer& ring)
         else if (++network->damagedMessages <= kDamagedLogged)
             LogWarning("A damaged message from the game server is dropped");
         ring.Pop();
-        if (untilLook > 0)
+        if (--untilLook)
             continue;
-        if (platform::Clock::Milliseconds() - start > kLongest)
+        const uint32_t now = platform::Clock::Milliseconds();
+        if (now - start > kLongest)
             return;
-        untilLook = kBytesBetweenLooks;
+        between = now == lastLook ? std::min(2 * between, kMostBetween) : 1;
+        untilLook = between;
+        lastLook = now;
     }
 }
 
