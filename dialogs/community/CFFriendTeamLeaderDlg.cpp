@@ -174,5 +174,5 @@ void CFFriendTeamLeaderDlg::AskToUseExperience()
     const KZPannelManager* const squad = pclClient->GetSquadSelection();
     const int32_t place = squad ? squad->GetSelected() : 0;
     AskToSend(InterfaceText(6425), MessageBoxText(1468).WithValues(place + 1), GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_USE,
-        PickedMember::At(PickedMember::Squad, place), [](SquadPlace who) { return SquadPlace32(who); });
+        PickedMember::InSquad(place), [](SquadPlace who) { return SquadPlace32(who); });
 }

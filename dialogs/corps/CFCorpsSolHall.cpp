@@ -184,7 +184,7 @@ void CFCorpsSolHall::PutIn()
         if (refusal.applies)
             return Tell(NotifyText(refusal.notice));
     ::Ask(stored ? CorpsHallCommand::kExchange : CorpsHallCommand::kPutIn,
-        CorpsHallMove{ PickedMember::At(PickedMember::Squad, member), PickedInHall() });
+        CorpsHallMove{ PickedMember::InSquad(member), PickedInHall() });
     squad->Select(0);
     selected = -1;
     ShowButtons();

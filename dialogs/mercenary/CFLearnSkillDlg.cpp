@@ -63,7 +63,7 @@ void CFLearnSkillDlg::Action()
 {
     const KZPannelManager* const squad = pclClient->GetSquadSelection();
     bag->Action();
-    if (IsVisible() && squad && (squad->GetSelected() != place || !member.IsInPlace()))
+    if (IsVisible() && squad && squad->GetSelected() != member.GetPlace())
         SelectSol(squad->GetSelected());
 }
 
@@ -93,9 +93,8 @@ int32_t SumSkillPoints(const cltSolInfo& sol)
 void CFLearnSkillDlg::SelectSol(int32_t newPlace)
 {
     constexpr int32_t kPoints = 1864;
-    place = newPlace;
-    member = PickedMember::At(PickedMember::Squad, place);
-    const cltSolInfo* const sol = FindMember(place);
+    member = PickedMember::InSquad(newPlace);
+    const cltSolInfo* const sol = FindMember(newPlace);
     const bool isRented = sol && IsRented(*sol) && sol->IsPeriodActive();
     learn->SetEnabled(isRented);
     filling = true;
@@ -176,7 +175,7 @@ static SkillId SkillOf(const CDUIComboBoxItem& choice) { return { int32_t(choice
 void CFLearnSkillDlg::ShowRow(int32_t row)
 {
     constexpr int32_t kLevel = 2745;
-    const cltSolInfo* const sol = FindMember(place);
+    const cltSolInfo* const sol = FindMember(member.GetPlace());
     const CDUIComboBoxItem* const skill = skills[row]->GetSelectedItem();
     if (!sol || !skill)
         return;
@@ -222,7 +221,7 @@ void CFLearnSkillDlg::EnableAll(bool on)
 void CFLearnSkillDlg::AskLearn()
 {
     constexpr int32_t kTitle = 899, kQuestion = 861, kTooPoor = 486, kRefused = 169;
-    const cltSolInfo* const sol = FindMember(place);
+    const cltSolInfo* const sol = FindMember(member.GetPlace());
     const int64_t price = sol ? pclClient->GetLeagueSolRental()->GetLearnPrice(sol->GetKind()) : 0;
     SolSkillSlot slots[kRows];
     if (price <= 0 || !ReadSkills(slots))
@@ -250,7 +249,7 @@ void CFLearnSkillDlg::AskLearn()
 bool CFLearnSkillDlg::ReadSkills(SolSkillSlot (&slots)[kRows]) const
 {
     constexpr int32_t kTooHigh = 1193, kOnlyOne = 779, kTooFewPoints = 217, kNothing = 1189, kSame = 1204;
-    const cltSolInfo& sol = *FindMember(place);
+    const cltSolInfo& sol = *FindMember(member.GetPlace());
     const cltSkillManager& all = *pclClient->GetSkillManager();
     const auto refuse = [](int32_t notice)
     {

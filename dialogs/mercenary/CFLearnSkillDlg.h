@@ -43,7 +43,6 @@ private:
     CDUIButton* learn;
     CDUIStatic* bagPlace;
     CFSolInven* bag = nullptr;
-    int32_t place = -1;
     PickedMember member;        // who stands there
     int32_t chosen[kRows] = {}; // places in the lists
     bool filling = false;

@@ -56,7 +56,7 @@ void CFMagicSkillInitDlg::SetSkill(int32_t place, SkillId newSkill)
     const SkillRecord* const record = FindSkillRecord(newSkill);
     if (!sol || !record)
         return;
-    member = PickedMember::At(PickedMember::Squad, place);
+    member = PickedMember::InSquad(place);
     skill = newSkill;
     level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, skill), 0);
     max->SetText(Format(u"%d", level));

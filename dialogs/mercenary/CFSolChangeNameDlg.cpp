@@ -59,7 +59,7 @@ void CFSolChangeNameDlg::SetSquadTarget(int32_t place)
     const cltSolInfo* const sol = self && place > 0 ? self->GetSol(place) : nullptr;
     if (!sol || !sol->IsUsed())
         return;
-    member = PickedMember::At(PickedMember::Squad, place);
+    member = PickedMember::InSquad(place);
     Open(kOfSquad, sol->GetSolId(), sol->GetKind(), self->GetSolName(place));
 }
 

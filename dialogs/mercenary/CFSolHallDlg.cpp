@@ -237,7 +237,7 @@ void CFSolHallDlg::PutIn()
         stored ? MessageBoxText(kAskExchange).With(u"solname", NameOf(*stored), u"solname1", person->GetSolName(place))
                : MessageBoxText(kAskPutIn).With(
                      u"solname", person->GetSolName(place), u"$level", int32_t(sol->GetLevel()));
-    const PickedMember member = PickedMember::At(PickedMember::Squad, place), there = PickedInHall();
+    const PickedMember member = PickedMember::InSquad(place), there = PickedInHall();
     AskAbout(
         InterfaceText(kPutIn), question,
         [command = stored ? HallCommand::kExchange : HallCommand::kPutIn, member, there]

@@ -48,7 +48,7 @@ static const cltSolInfo* FindLent(int32_t place)
 
 void CFSolRentalTimeExtensionDlg::Open(int32_t slot)
 {
-    member = PickedMember::At(PickedMember::Squad, slot);
+    member = PickedMember::InSquad(slot);
     SetVisible(true);
     FillOption(kShort, *shortTerm);
     FillOption(kLong, *longTerm);

@@ -190,7 +190,7 @@ bool CFBFTeamLeagueSelectSolDlg::TakeFromHall()
         return false;
     }
     Send(HallRequest<HallMove>{
-        .command = HallCommand::kLeagueExchange, .value = { PickedMember::At(PickedMember::Squad, member), stored } });
+        .command = HallCommand::kLeagueExchange, .value = { PickedMember::InSquad(member), stored } });
     if (pclClient->GetSquadSelection())
         pclClient->GetSquadSelection()->Select(0);
     return true;

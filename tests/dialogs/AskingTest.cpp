@@ -123,9 +123,9 @@ TEST_F(AskingTest, AnyStackOfTheSameWillDo)
 TEST_F(AskingTest, APickedMemberIsNoPlace)
 {
     cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot);
-    const PickedMember picked = PickedMember::At(PickedMember::Squad, 1);
+    const PickedMember picked = PickedMember::InSquad(1);
     EXPECT_TRUE(picked.IsInPlace());
-    EXPECT_FALSE(PickedMember::At(PickedMember::Squad, 5));
+    EXPECT_FALSE(PickedMember::InSquad(5));
     person.GetSol(1)->SetKind(3);
     EXPECT_FALSE(picked.IsInPlace());
 }
