@@ -149,9 +149,8 @@ CharSlot cltUnderMouseObject::PickCharacter(cltMapCommon*)
 
 int32_t cltUnderMouseObject::GetTileObject(int32_t& value, cltMapCommon* map, int32_t tileX, int32_t tileY)
 {
-    constexpr int32_t kGate = 50, kOther = 924;
     int32_t kind = 0;
     if (!map->GetFieldObjectInfoAt(kind, value, tileX, tileY))
         return 0;
-    return kind == kGate ? 1 : kind == kOther ? 2 : 0;
+    return kind == kGateObject ? 1 : kind == kHintObject ? 2 : 0;
 }

@@ -136,7 +136,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDESIGN)
     village->GetListed()[size_t(body->slot)] = { body->x, body->y, body->kind };
     cltMapCommon* map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
     const int32_t object = GetSofumInfo() ? GetSofumInfo()->GetFieldObjectKind(body->kind) : 0;
-    if (object && map && map->GetVillage() == body->village && map->PutFieldObject(body->x, body->y, object, 0))
+    if (object && map && map->GetVillage() == body->village && map->PutProp(body->x, body->y, object))
         ShowLine(GetText_Notify(281));
     RefreshVillageView(*village);
 }

@@ -14,11 +14,18 @@ enum DoodadOwner : int32_t
     kPlacedDoodad = 11, // put there by the game
 };
 
+enum class DoodadGround : uint8_t
+{
+    Solid, // nobody walks where it stands
+    Open,  // one can stand in it, as in a gate or on a bench; its cells know it all the same
+};
+
 class NDoodadInstObject
 {
 public:
-    NDoodadInstObject(DoodadOwner owner, const DoodadDesc& desc, bool offGrid)
-        : owner(owner), desc(desc), offGrid(offGrid)
+    NDoodadInstObject(
+        DoodadOwner owner, const DoodadDesc& desc, bool offGrid, DoodadGround ground = DoodadGround::Solid)
+        : owner(owner), desc(desc), offGrid(offGrid), ground(ground)
     {
     }
 
@@ -26,6 +33,7 @@ public:
     const DoodadDesc& GetDesc() const { return desc; }
     uint32_t GetId() const { return desc.id; }
     bool IsOffGrid() const { return offGrid; } // comes with the map, not with a block
+    bool IsSolid() const { return ground == DoodadGround::Solid; }
 
     NiAVObject* GetModel() const { return model; }
     void SetModel(NiAVObject* value) { model = value; }
@@ -43,6 +51,7 @@ private:
     DoodadOwner owner;
     DoodadDesc desc;
     bool offGrid;
+    DoodadGround ground;
     std::atomic<bool> claimed = false;
     NiPointer<NiAVObject> model;
 };

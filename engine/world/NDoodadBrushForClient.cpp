@@ -175,7 +175,8 @@ void NDoodadBrushForClient::Move(NiMeshUpdateProcess& process)
     node->Update(process);
 
     const float step = GetStep();
-    const NiPoint3 corner = gridKind == kFree ? position - kind->footprintOffset * kModelScale
+    const NiPoint3 inCell{ kHalfCellSize / 2, -kHalfCellSize / 2, 0 }; // it goes to the nearest cells
+    const NiPoint3 corner = gridKind == kFree ? position - NDoodadManagerBase::GetPlaceInFootprint(*kind) + inCell
                                               : position + NiPoint3{ -std::trunc(float(width) * step / 2),
                                                     std::trunc(float(height) * step / 2), 0 };
     desc.x = position.x;

@@ -107,7 +107,7 @@ void NDoodadManager::AttachBlock(CellKey key)
         for (NDoodadInstObject* instance : block->GetInstances())
         {
             OnObjectPlaced(*instance);
-            MarkFootprint(instance->GetDesc(), PathWrite::Or, instance->GetId()); // the path cells are new, too
+            MarkFootprint(*instance, true); // the path cells are new, too
         }
     }
 }

@@ -141,7 +141,8 @@ void NDoodadManagerBase::ComputeCoveredBlocks(DoodadDesc& desc) const
     desc.lastBlock = { blockOf(high.x, cells.x, blockCounts.x), blockOf(high.y, cells.y, blockCounts.y) };
 }
 
-NDoodadInstObject* NDoodadManagerBase::AddInstance(Table& table, DoodadOwner owner, DoodadDesc desc)
+NDoodadInstObject* NDoodadManagerBase::AddInstance(
+    Table& table, DoodadOwner owner, DoodadDesc desc, DoodadGround ground)
 {
     if (!table.blocks || table.instances.size() >= table.capacity || table.instances.contains(desc.id))
         return nullptr;
@@ -152,7 +153,7 @@ NDoodadInstObject* NDoodadManagerBase::AddInstance(Table& table, DoodadOwner own
         ComputeCoveredBlocks(desc);
 
     auto& entry = table.instances[desc.id];
-    entry = std::make_unique<NDoodadInstObject>(owner, desc, standsAlone);
+    entry = std::make_unique<NDoodadInstObject>(owner, desc, standsAlone, ground);
     if (standsAlone)
         offGrid.push_back(entry.get());
     else
@@ -174,7 +175,7 @@ int32_t NDoodadManagerBase::RemoveInstance(Table& table, NDoodadInstObject* inst
             for (int32_t x = desc.firstBlock.x; x <= desc.lastBlock.x; x++)
                 removed += GetBlock(table, { x, y })->RemoveInstance(instance);
     std::erase(offGrid, instance);
-    MarkFootprint(desc, PathWrite::Clear, 0);
+    MarkFootprint(*instance, false);
     table.instances.erase(desc.id);
     return removed;
 }
@@ -188,13 +189,13 @@ int32_t NDoodadManagerBase::RemoveDoodadAtCell(CellKey pathCell)
     return RemoveObjectById(paths.GetDoodadIdAt(pathCell));
 }
 
-NDoodadInstObject* NDoodadManagerBase::PlaceObject(DoodadDesc desc, bool makeId)
+NDoodadInstObject* NDoodadManagerBase::PlaceObject(DoodadDesc desc, bool makeId, DoodadGround ground)
 {
     desc.rotation[0] = desc.rotation[1] = 0; // these stand upright
     desc.cell = paths.WorldToPathCell({ desc.x, desc.y, 0 });
     if (makeId)
         desc.id = MakeDoodadId(kPlacedDoodad, desc);
-    NDoodadInstObject* object = desc.id ? AddInstance(placed, kPlacedDoodad, desc) : nullptr;
+    NDoodadInstObject* object = desc.id ? AddInstance(placed, kPlacedDoodad, desc, ground) : nullptr;
     if (!object)
         return nullptr;
     if (!OnObjectPlaced(*object))
@@ -202,16 +203,23 @@ NDoodadInstObject* NDoodadManagerBase::PlaceObject(DoodadDesc desc, bool makeId)
         RemoveObject(object);
         return nullptr;
     }
-    MarkFootprint(object->GetDesc(), PathWrite::Or, desc.id);
+    MarkFootprint(*object, true);
     return object;
 }
 
-NDoodadInstObject* NDoodadManagerBase::CreateObjectAtCell(int32_t kindId, CellKey pathCell, int16_t value)
+NiPoint3 NDoodadManagerBase::GetPlaceInFootprint(const DoodadKind& kind)
+{
+    const NiPoint3 middle{ float(kind.footprint.x), -float(kind.footprint.y), 0 };
+    return middle * (kHalfCellSize / 2) - kind.footprintOffset * kModelScale;
+}
+
+NDoodadInstObject* NDoodadManagerBase::CreateObjectAtCell(
+    int32_t kindId, CellKey pathCell, int16_t value, DoodadGround ground)
 {
     const DoodadKind* kind = GetDoodadLibrary() ? GetDoodadLibrary()->FindRecord(kindId) : nullptr;
     if (!kind)
         return nullptr;
-    const NiPoint3 place = paths.GetPathCellCorner(pathCell) + kind->footprintOffset * kModelScale;
+    const NiPoint3 place = paths.GetPathCellCorner(pathCell) + GetPlaceInFootprint(*kind);
     DoodadDesc desc;
     desc.kind = uint32_t(kindId);
     desc.x = place.x;
@@ -219,11 +227,12 @@ NDoodadInstObject* NDoodadManagerBase::CreateObjectAtCell(int32_t kindId, CellKe
     desc.z = place.z;
     desc.scale = kind->scale;
     desc.carried2 = value;
-    return PlaceObject(desc, true);
+    return PlaceObject(desc, true, ground);
 }
 
-void NDoodadManagerBase::MarkFootprint(const DoodadDesc& desc, PathWrite mode, uint32_t id)
+void NDoodadManagerBase::MarkFootprint(const NDoodadInstObject& object, bool stands)
 {
+    const DoodadDesc& desc = object.GetDesc();
     const DoodadKind* kind = GetDoodadLibrary() ? GetDoodadLibrary()->FindRecord(int32_t(desc.kind)) : nullptr;
     if (!kind)
         return;
@@ -236,21 +245,17 @@ void NDoodadManagerBase::MarkFootprint(const DoodadDesc& desc, PathWrite mode, u
 
     NiPoint3 corners[4];
     GetFootprintCorners(*kind, desc, corners);
-    const CellKey start = paths.WorldToPathCell(corners[1] + NiPoint3{ 0.01f, -0.01f, 0 });
-    if (desc.rotation[2] == 0)
-    {
-        paths.FillAttributeRect(start, { across, down }, kWord, mode);
-        paths.SetDoodadIdRect(start, { across, down }, id);
-        return;
-    }
     const NiPoint3 right = (corners[3] - corners[1]).Unit(), back = (corners[0] - corners[1]).Unit();
-    const NiPoint3 first = paths.GetPathCellCenterXY(start);
+    const NiPoint3 first =
+        paths.GetPathCellCenterXY(paths.WorldToPathCell(corners[1] + (right + back) * (kHalfCellSize / 8)));
     for (int32_t row = 0; row < down; row++)
         for (int32_t column = 0; column < across; column++)
         {
             const CellKey cell = paths.WorldToPathCell(
                 first + right * (float(column) * kHalfCellSize) + back * (float(row) * kHalfCellSize));
-            paths.SetCellAttribute(cell, kWord, mode);
-            paths.SetDoodadIdAt(cell, id);
+            if (object.IsSolid())
+                paths.SetCellAttribute(cell, kWord, stands ? PathWrite::Or : PathWrite::Clear);
+            if (stands || paths.GetDoodadIdAt(cell) == desc.id) // another may have come over it
+                paths.SetDoodadIdAt(cell, stands ? desc.id : 0);
         }
 }

@@ -33,8 +33,9 @@ public:
     size_t GetMapDoodadCount() const { return map.instances.size(); }
 
     // Null when it cannot stand there. With makeId the desc's number is made from its place.
-    NDoodadInstObject* PlaceObject(DoodadDesc desc, bool makeId);
-    NDoodadInstObject* CreateObjectAtCell(int32_t kind, CellKey pathCell, int16_t value);
+    NDoodadInstObject* PlaceObject(DoodadDesc desc, bool makeId, DoodadGround ground);
+    // It covers the cells from this one on, to the south and the east.
+    NDoodadInstObject* CreateObjectAtCell(int32_t kind, CellKey pathCell, int16_t value, DoodadGround ground);
     int32_t RemoveObject(NDoodadInstObject* object); // answers from how many blocks
     int32_t RemoveObjectById(uint32_t id) { return RemoveObject(FindDoodad(id)); }
     int32_t RemoveDoodadAtCell(CellKey pathCell);
@@ -49,6 +50,8 @@ public:
     static float GetSizeFactor(const DoodadKind& kind, const DoodadDesc& desc); // against the kind's own size
     // The corners of the ground below a doodad: south-west, north-west, south-east, north-east of an unrotated one.
     static void GetFootprintCorners(const DoodadKind& kind, const DoodadDesc& desc, NiPoint3 (&corners)[4]);
+    // Where its model stands, from the north-west corner of its first cell.
+    static NiPoint3 GetPlaceInFootprint(const DoodadKind& kind);
 
 protected:
     struct Table
@@ -64,9 +67,10 @@ protected:
 
     void InitBlocks(CellKey blocks);
     NDoodadInstBlock* GetBlock(const Table& table, CellKey block) const; // null outside
-    NDoodadInstObject* AddInstance(Table& table, DoodadOwner owner, DoodadDesc desc);
+    NDoodadInstObject* AddInstance(
+        Table& table, DoodadOwner owner, DoodadDesc desc, DoodadGround ground = DoodadGround::Solid);
     int32_t RemoveInstance(Table& table, NDoodadInstObject* instance);
-    void MarkFootprint(const DoodadDesc& desc, PathWrite mode, uint32_t id);
+    void MarkFootprint(const NDoodadInstObject& object, bool stands); // in the path cells
 
     NTPathManagerBase& paths;
     Table map{ kMaxMapDoodads, {}, {} }, placed{ kMaxPlacedDoodads, {}, {} };

@@ -124,7 +124,8 @@ void NObject::Show()
     desc.z = 0;
     desc.scale = GetDoodadScale(definition.states[state].doodad);
     NDoodadManager& doodads = *GetWorld()->GetDoodads();
-    const NDoodadInstObject* doodad = doodads.PlaceObject(desc, true);
+    // A battlefield's own map knows who may pass.
+    const NDoodadInstObject* doodad = doodads.PlaceObject(desc, true, DoodadGround::Open);
     doodadId = doodad ? doodad->GetId() : 0;
     dressed = nullptr;
     if (doodad)

@@ -39,17 +39,16 @@ int32_t cltCharClient::FindSeatAction() const
         kSeats = 3, // what stands there says how one sits
         kFirst = 4,
     };
-    constexpr int32_t bench = 9706, swing = 9707;
     constexpr int32_t fishing = 2; // an event
     if (hero.eventContents.type != fishing)
         return 0;
     const int32_t mode = GetMountMenuMode();
     const int32_t seat = mode == kSeats && map ? map->GetFieldObjectAt(GetMapX(), GetMapY()) : 0;
-    return mode == kFirst   ? kFirstPlace
-           : mode == kThird ? kThirdPlace
-           : seat == bench  ? kOnBench
-           : seat == swing  ? kOnSwing
-                            : 0;
+    return mode == kFirst         ? kFirstPlace
+           : mode == kThird       ? kThirdPlace
+           : seat == kBenchObject ? kOnBench
+           : seat == kSwingObject ? kOnSwing
+                                  : 0;
 }
 
 // A gesture begins with a movement, goes on with another, and ends with a third. 0: there is none, or no more.

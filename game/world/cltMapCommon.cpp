@@ -76,17 +76,27 @@ bool cltMapCommon::IsBlockedInside(int32_t x, int32_t y, bool allowSpecial) cons
     return false;
 }
 
-const NDoodadInstObject* cltMapCommon::PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t direction)
+const NDoodadInstObject* cltMapCommon::PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t value)
+{
+    return Put(x, y, kind, value, DoodadGround::Open);
+}
+
+const NDoodadInstObject* cltMapCommon::PutProp(int32_t x, int32_t y, int32_t kind)
+{
+    const bool isSeat = kind == kBenchObject || kind == kSwingObject;
+    return Put(x, y, kind, 0, isSeat ? DoodadGround::Open : DoodadGround::Solid);
+}
+
+const NDoodadInstObject* cltMapCommon::Put(int32_t x, int32_t y, int32_t kind, int32_t value, DoodadGround ground)
 {
     if (kind == -1 || !IsInMap(x, y))
         return nullptr;
-    NWorldManager* const ground = FindWorld();
-    if (!ground || !ground->GetDoodads())
+    NWorldManager* const here = FindWorld();
+    if (!here || !here->GetDoodads())
         return nullptr;
 
     WorldSceneLock lock;
-    if (const auto* const made =
-            ground->GetDoodads()->CreateObjectAtCell(uint32_t(kind), CellKey(x, y), int16_t(direction)))
+    if (const auto* const made = here->GetDoodads()->CreateObjectAtCell(kind, CellKey(x, y), int16_t(value), ground))
         return made;
     if (cltMessage* message = pclLogic->GetMessage())
         message->SetMsg(Format(u"AddDynamicInstObject Fail:%d", kind).c_str(), 0, 0xDCDCDC);
@@ -158,5 +168,5 @@ void cltMapCommon::PlaceVillageStructures()
         if (listed.kind > 0)
             if (const int32_t object = structures->GetFieldObjectKind(listed.kind);
                 object && GetFieldObjectAt(listed.x, listed.y) != object)
-                PutFieldObject(listed.x, listed.y, object, 0);
+                PutProp(listed.x, listed.y, object);
 }

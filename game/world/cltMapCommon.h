@@ -8,6 +8,16 @@
 
 class NDoodadInstObject;
 class NWorldManager;
+enum class DoodadGround : uint8_t;
+
+// Kinds of things whose number the game knows.
+enum FieldObject : int32_t
+{
+    kGateObject = 50, // its value is the gate's number
+    kHintObject = 924,
+    kBenchObject = 9706,
+    kSwingObject = 9707,
+};
 
 class cltMapCommon
 {
@@ -36,9 +46,10 @@ public:
     // allowSpecial: for those who may enter water.
     static bool IsBlockedCell(int32_t x, int32_t y, int32_t map, bool allowSpecial);
 
-    const NDoodadInstObject* PutFieldObject(
-        int32_t x, int32_t y, int32_t kind, int32_t direction); // null: it cannot be
-    void RemoveFieldObject(uint32_t id);                        // some cover no cell by which they could be found
+    // Gates and what is to be taken; one can walk into them. Null: it cannot be.
+    const NDoodadInstObject* PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t value);
+    const NDoodadInstObject* PutProp(int32_t x, int32_t y, int32_t kind); // of a village: one walks round it
+    void RemoveFieldObject(uint32_t id); // some cover no cell by which they could be found
     void RemoveFieldObjectAt(int32_t x, int32_t y);
     int32_t GetFieldObjectAt(int32_t x, int32_t y) const;      // its kind, 0: none
     int32_t GetFieldObjectValueAt(int32_t x, int32_t y) const; // its second value
@@ -48,6 +59,7 @@ public:
 
 private:
     NWorldManager* FindWorld() const; // null: it has no ground
+    const NDoodadInstObject* Put(int32_t x, int32_t y, int32_t kind, int32_t value, DoodadGround ground);
     const NDoodadInstObject* FindFieldObject(int32_t x, int32_t y) const;
     bool IsBlockedInside(int32_t x, int32_t y, bool allowSpecial) const;
 
