@@ -98,18 +98,6 @@ std::u16string cltBFCharManagerClient::GetRefusalText(int32_t reason)
 
 // --- What lies below the mouse ---------------------------------------------------------------------------------------
 
-// Ships float above the ground that is drawn: who points at the water means its surface.
-static CellKey FindCellOnWay(const NWorldManager& world, NiPoint3 ground)
-{
-    constexpr float kSlope = 0.6f; // within a cell
-    const NTerrainManager& terrain = *world.GetTerrain();
-    const NiPoint3 eye = world.GetCamera()->GetCamera()->GetWorldTranslate();
-    const float height = terrain.GetPathGridHeight(ground.x, ground.y);
-    if (height > ground.z + kSlope && height < eye.z)
-        ground = ground + (eye - ground) * ((height - ground.z) / (eye.z - ground.z));
-    return terrain.WorldToCell(ground.x, ground.y);
-}
-
 bool cltBFCharManagerClient::FindMouseCell()
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
@@ -119,7 +107,7 @@ bool cltBFCharManagerClient::FindMouseCell()
     NTerrainPicker& ground = *world->GetPath()->GetTerrainPicker();
     if (!ground.PerformPick(*world->GetCamera()->GetCamera(), mouse.x, mouse.y))
         return false;
-    const CellKey cell = FindCellOnWay(*world, ground.GetPoint());
+    const CellKey cell = world->GetTerrain()->WorldToCell(ground.GetPoint().x, ground.GetPoint().y);
     mouseCell = { cell.x, cell.y };
     return true;
 }

@@ -5,29 +5,57 @@
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiRenderer.h"
 
-bool NTerrainPicker::PickNearest(NiAVObject* scene, const NiPoint3& origin, const NiPoint3& direction, NiPoint3& out)
+std::optional<NiPoint3> NTerrainPicker::PickDrawn(const NiPoint3& origin, const NiPoint3& direction)
 {
-    if (!scene)
-        return false;
+    std::optional<NiPoint3> nearest;
     pick.findAll = false;
-    pick.SetTarget(scene);
-    const bool hit = pick.PickObjects(origin, direction) && !pick.GetResults().empty();
-    if (hit)
-        out = pick.GetResults().front().point;
+    pick.SetTarget(terrain.GetTerrainRoot());
+    if (terrain.GetTerrainRoot() && pick.PickObjects(origin, direction) && !pick.GetResults().empty())
+        nearest = pick.GetResults().front().point;
     pick.ClearResults();
     pick.SetTarget(nullptr);
-    return hit;
+    return nearest;
 }
 
 NiPoint3 NTerrainPicker::PickPoint(const NiPoint3& origin, const NiPoint3& direction)
 {
-    NiPoint3 ground, other;
-    if (!PickNearest(terrain.GetTerrainRoot(), origin, direction, ground))
-        return {};
-    if (PickNearest(secondTarget, origin, direction, other) &&
-        (other - origin).SqrLength() < (ground - origin).SqrLength())
-        return other;
-    return ground;
+    return PickDrawn(origin, direction).value_or(NiPoint3());
+}
+
+static const NTerrainBlock* FindLoadedBlock(const NTerrainManager& terrain, const NiPoint3& place)
+{
+    const CellKey cell = terrain.WorldToCell(place.x, place.y), cells = terrain.GetCellsPerBlock();
+    const NTerrainBlock* const block =
+        cell.x < 0 || cell.y < 0 ? nullptr : terrain.GetBlock({ cell.x / cells.x, cell.y / cells.y });
+    return block && block->IsLoaded() ? block : nullptr;
+}
+
+bool NTerrainPicker::IsBelowWay(const NiPoint3& place) const
+{
+    return FindLoadedBlock(terrain, place) && place.z < terrain.GetPathGridHeight(place.x, place.y);
+}
+
+// Where the ray first goes below the heights on which one walks.
+std::optional<NiPoint3> NTerrainPicker::FindWay(const NiPoint3& origin, const NiPoint3& direction, float length) const
+{
+    constexpr float kStep = kHalfCellSize / 2, kExact = 0.01f;
+    float above = 0;
+    while (above < length && IsBelowWay(origin + direction * above)) // the eye may be below a bridge
+        above += kStep;
+    float below = above;
+    while (below < length && !IsBelowWay(origin + direction * below))
+    {
+        above = below;
+        below += kStep;
+    }
+    if (below >= length)
+        return std::nullopt;
+    while (below - above > kExact)
+    {
+        const float middle = (above + below) / 2;
+        (IsBelowWay(origin + direction * middle) ? below : above) = middle;
+    }
+    return origin + direction * below;
 }
 
 bool NTerrainPicker::PerformPick(const NiCamera& camera, int32_t x, int32_t y)
@@ -41,27 +69,13 @@ bool NTerrainPicker::PerformPick(const NiCamera& camera, int32_t x, int32_t y)
 
 bool NTerrainPicker::PickRay(const NiPoint3& origin, const NiPoint3& direction)
 {
-    NiPoint3 ground, other;
-    if (!PickNearest(terrain.GetTerrainRoot(), origin, direction, ground))
+    constexpr float kFar = 300;
+    const std::optional<NiPoint3> drawn = PickDrawn(origin, direction);
+    const std::optional<NiPoint3> way = FindWay(origin, direction.Unit(), drawn ? (*drawn - origin).Length() : kFar);
+    const std::optional<NiPoint3> hit = way ? way : drawn;
+    if (!hit || !FindLoadedBlock(terrain, *hit))
         return false;
-    onSecondTarget = false;
-    NiPoint3 hit = ground;
-    hit.z -= heightOffset;
-    if (terrain.GetKind() == NTerrainManager::kBlockTerrain && PickNearest(secondTarget, origin, direction, other))
-    {
-        onSecondTarget = other.z != ground.z;
-        hit = other;
-    }
-
-    const CellKey cells = terrain.GetCellsPerBlock(), hitCell = terrain.WorldToCell(hit.x, hit.y);
-    const CellKey hitBlock(hitCell.x / cells.x, hitCell.y / cells.y);
-    const NTerrainBlock* found = hitCell.x < 0 || hitCell.y < 0 ? nullptr : terrain.GetBlock(hitBlock);
-    if (!found || !found->IsLoaded())
-        return false;
-    point = hit;
-    block = hitBlock;
-    cell = hitCell;
-    halfCell = terrain.WorldToHalfCell(hit.x, hit.y);
-    quarterCell = terrain.WorldToQuarterCell(hit.x, hit.y);
+    point = *hit;
+    halfCell = terrain.WorldToHalfCell(hit->x, hit->y);
     return true;
 }

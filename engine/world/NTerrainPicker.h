@@ -1,8 +1,11 @@
-// Finds the point of the ground under a point of the screen, and the cells there.
+// Finds the ground under a point of the screen: where a figure would stand. On a bridge that is its deck, and on the
+// water the ship's, though the ground that is drawn lies below.
 #pragma once
 
 #include "engine/CellKey.h"
 #include "scenegraph/NiPick.h"
+
+#include <optional>
 
 class NTerrainManager;
 class NiCamera;
@@ -12,31 +15,23 @@ class NTerrainPicker
 public:
     explicit NTerrainPicker(NTerrainManager& terrain) : terrain(terrain) {}
 
-    // What is picked: the terrain, and things that stand on it, when they are given. Their height is the point's then.
-    void SetSecondTarget(NiAVObject* scene) { secondTarget = scene; }
-    void SetHeightOffset(float offset) { heightOffset = offset; }
-
     // False, and the last hit stays, when there is no ground below that point.
     bool PerformPick(const NiCamera& camera, int32_t x, int32_t y);
     bool PickRay(const NiPoint3& origin, const NiPoint3& direction);
-    // Without touching the last hit; the zero vector: nothing.
+    // The ground that is drawn, without touching the last hit; the zero vector: nothing.
     NiPoint3 PickPoint(const NiPoint3& origin, const NiPoint3& direction);
 
     // Of the last hit.
     const NiPoint3& GetPoint() const { return point; }
-    CellKey GetBlock() const { return block; }
-    CellKey GetCell() const { return cell; } // of the whole map, as the next two
-    CellKey GetHalfCell() const { return halfCell; }
-    bool IsOnSecondTarget() const { return onSecondTarget; } // it has another height there than the ground
+    CellKey GetHalfCell() const { return halfCell; } // of the whole map
 
 private:
-    bool PickNearest(NiAVObject* scene, const NiPoint3& origin, const NiPoint3& direction, NiPoint3& out);
+    std::optional<NiPoint3> PickDrawn(const NiPoint3& origin, const NiPoint3& direction);
+    std::optional<NiPoint3> FindWay(const NiPoint3& origin, const NiPoint3& direction, float length) const;
+    bool IsBelowWay(const NiPoint3& place) const;
 
     NTerrainManager& terrain;
     NiPick pick;
-    NiPointer<NiAVObject> secondTarget;
-    float heightOffset = 0;
     NiPoint3 point;
-    CellKey block, cell, halfCell, quarterCell;
-    bool onSecondTarget = false;
+    CellKey halfCell;
 };
