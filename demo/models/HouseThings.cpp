@@ -3,6 +3,7 @@
 #include "demo/models/Carpentry.h"
 #include "demo/models/DemoModels.h"
 #include "scenegraph/NiAlphaProperty.h"
+#include "scenegraph/NiCollisionData.h"
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"
@@ -217,6 +218,18 @@ namespace demo
             return place;
         }
 
+        // What one walks round.
+        NiPointer<NiAVObject> Bulk(const NiPoint3& half)
+        {
+            const NiPointer<NiCollisionData> shape = new NiCollisionData;
+            shape->SetPropagation(NiCollisionData::Propagation::Never);
+            shape->SetMode(NiCollisionData::Mode::BoundingSphere);
+            shape->SetVolume(NiBoundingVolume::Box({ 0, 0, half.z }, half));
+            const NiPointer<NiNode> bulk = Named("Bulk");
+            bulk->SetCollisionData(shape);
+            return bulk;
+        }
+
         void Legs(Carpenter& c, float x, float y, float high, float width)
         {
             for (const float side : { -1.0f, 1.0f })
@@ -243,7 +256,7 @@ namespace demo
             c.Block({ 0, -43, 14 }, { 24, 2, 9 }, Strip::Planks);
             Cushion(c, { 0, -6, 17.5f }, { 20.5f, 34, 3 }, Item::Cloth);
             c.Block({ 0, 33, 19 }, { 15, 7, 4 }, Strip::Plaster);
-            return Piece("Bed", c, { SeatAt("HDINTERACTION01", 0, 0, 20) });
+            return Piece("Bed", c, { SeatAt("HDINTERACTION01", 0, 0, 20), Bulk({ 24, 44, 12 }) });
         }
 
         NiPointer<NiAVObject> Chair()
@@ -283,7 +296,7 @@ namespace demo
             for (const float side : { -1.0f, 1.0f })
                 c.Beam({ -26, side * 15, 25 }, { 26, side * 15, 25 }, 3);
             const Corners top = { { { -30, -19, 32 }, { 30, -19, 32 }, { 30, 19, 32 }, { -30, 19, 32 } } };
-            return Piece("HouseTable", c, { Clear("HTABLE01", top) });
+            return Piece("HouseTable", c, { Clear("HTABLE01", top), Bulk({ 31, 20, 16 }) });
         }
 
         NiPointer<NiAVObject> Chest()
@@ -299,7 +312,7 @@ namespace demo
                 c.Tube({ x - 1.2f, 0, 17 }, { x + 1.2f, 0, 17 }, 11.5f, 11.5f, Strip::Beam, 12);
             }
             c.Panel({ { -3, -11.9f, 12 }, { 3, -11.9f, 12 }, { 3, -11.9f, 20 }, { -3, -11.9f, 20 } }, Item::Iron);
-            return Piece("HouseChest", c);
+            return Piece("HouseChest", c, { Bulk({ 18, 11, 14 }) });
         }
 
         NiPointer<NiAVObject> Bookcase()
@@ -325,7 +338,7 @@ namespace demo
                 }
             }
             c.Block({ 0, 0, 80 }, { 24, 9, 1.4f }, Strip::Beam, 0, true);
-            return Piece("Bookcase", c);
+            return Piece("Bookcase", c, { Bulk({ 24, 9, 40 }) });
         }
 
         NiPointer<NiAVObject> Lantern()

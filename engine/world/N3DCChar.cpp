@@ -210,6 +210,8 @@ void N3DCChar::SetPosition(const NiPoint3& position)
 {
     if (locks & kPositionLocked)
         return;
+    if (!lastPosition)
+        lastPosition = position;
     if (!mount)
         transformNode->SetTranslate(position);
     else if (leadsMount)

@@ -15,6 +15,7 @@
 #include "scenegraph/NiSwitchNode.h"
 
 #include <deque>
+#include <optional>
 
 class N3DCAppearanceInfo;
 class N3DCCharManager;
@@ -205,8 +206,9 @@ private:
     std::map<std::string, Effect, std::less<>> effects;
 
     NiPointer<NiNode> collisionRoot;
-    NiPoint3 lastPosition;
+    std::optional<NiPoint3> lastPosition; // none before it was put anywhere
     bool moved = false, touches = false;
+    bool isInside = false; // of something that was put over it: it may walk out
     bool visible = true;
 };
 

@@ -229,10 +229,12 @@ void N3DCChar::UpdateTransforms(NiMeshUpdateProcess& process)
     if (mount)
         PlaceOnMount();
     transformNode->Update(process);
-    touches = collides && !mount && collisionRoot && manager.IsBlocked(*collisionRoot, process.GetTime());
-    if (touches)
+    const bool isBlocked = collides && !mount && collisionRoot && manager.IsBlocked(*collisionRoot, process.GetTime());
+    isInside = isBlocked && (isInside || transformNode->GetTranslate() == lastPosition);
+    touches = isBlocked && !isInside;
+    if (touches && lastPosition)
     {
-        transformNode->SetTranslate(lastPosition);
+        transformNode->SetTranslate(*lastPosition);
         transformNode->Update(process);
     }
 }
@@ -240,7 +242,7 @@ void N3DCChar::UpdateTransforms(NiMeshUpdateProcess& process)
 void N3DCChar::MoveOut(const NiPoint3& way, float time)
 {
     lastPosition = transformNode->GetTranslate() + way;
-    transformNode->SetTranslate(lastPosition);
+    transformNode->SetTranslate(*lastPosition);
     transformNode->Update(time);
 }
 

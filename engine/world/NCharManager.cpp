@@ -220,6 +220,12 @@ void NCharManager::SetNoTerrainSnap(Char3DKey id, bool on)
         character->SetNoTerrainSnap(on);
 }
 
+void NCharManager::SetCharCollides(Char3DKey id, bool on)
+{
+    if (N3DCGEChar* character = Find(id))
+        character->collides = on;
+}
+
 // --- Look ------------------------------------------------------------------------------------------------------------
 
 void NCharManager::SetCharHidden(Char3DKey id, bool hidden)

@@ -58,6 +58,7 @@ public:
     NiPoint3 GetPointBetweenCells(Char3DKey id, CellKey from, CellKey to, int32_t percent);
     void SetHover(Char3DKey id, float height, float seconds);
     void SetNoTerrainSnap(Char3DKey id, bool on); // keeps its own height
+    void SetCharCollides(Char3DKey id, bool on);  // else walls and furniture do not stop it
 
     // Look
     void SetCharHidden(Char3DKey id, bool hidden);

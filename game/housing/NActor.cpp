@@ -65,6 +65,7 @@ namespace DECSYS
         yawBefore = models->GetCharYaw(character);
         const NiPoint3 front = place.GetWorldRotate() * NiPoint3{ 0, -1, 0 };
         models->SetNoTerrainSnap(character, true);
+        models->SetCharCollides(character, false); // he touches what he sits on, and maybe the wall behind
         models->SetCharPosition(character, place.GetWorldTranslate());
         models->SetCharYaw(character, WrapAngle(std::atan2(-front.x, -front.y)), true);
     }
@@ -76,6 +77,7 @@ namespace DECSYS
             return;
         isHeld = false;
         models->SetNoTerrainSnap(character, false);
+        models->SetCharCollides(character, true);
         models->SetCharPosition(character, placeBefore);
         models->SetCharYaw(character, yawBefore, true);
     }

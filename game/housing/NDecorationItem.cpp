@@ -99,6 +99,8 @@ namespace DECSYS
         HangOn(newSpace.GetAttachNode());
         if (!spec.HasMethod("Fitting")) // what was stretched to its surface stays so
             KeepOwnSize();
+        if (NWorldManager* const world = system.GetWorld())
+            world->OnNodeShown(node, true); // one walks round it
         Invoke("VisibleSpace", { .visible = false });
         return true;
     }
@@ -107,6 +109,8 @@ namespace DECSYS
     {
         if (!space)
             return;
+        if (NWorldManager* const world = system.GetWorld())
+            world->OnNodeShown(node, false);
         Invoke("VisibleSpace", { .visible = true });
         if (node->GetParent() == &space->GetAttachNode())
             space->GetAttachNode().DetachChild(node);
