@@ -2,6 +2,7 @@
 
 #include "base/NProfiler.h"
 #include "game/cltClient.h"
+#include "game/common/ColourMarks.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
 #include "present/NGameImageConverter.h"
@@ -34,7 +35,8 @@ void CResidentLoginDraw::Add(const char16_t* text, int32_t id, uint8_t kind, int
     char16_t words[256];
     CopyText(words, std::size(words), text);
     pclClient->ReplaceFilteredWords(words, int32_t(std::size(words)));
-    Notice notice{ .text = words, .pieces = LayOut(words), .id = id, .key = key, .kind = kind };
+    const std::u16string plain = TakeColourMarks(words);
+    Notice notice{ .text = plain, .pieces = LayOut(plain), .id = id, .key = key, .kind = kind };
     notice.left = float(GetScreenSize().width);
     if (!notice.pieces.empty())
         notices[slot] = std::move(notice);

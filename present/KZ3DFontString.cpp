@@ -1,6 +1,8 @@
 #include "present/KZ3DFontString.h"
 
 #include "core/Format.h"
+#include "game/common/ColourMarks.h"
+#include "platform/TextWitness.h"
 #include "present/IFreeTypeResourceManager.h"
 #include "present/SceneHelpers.h"
 #include "scenegraph/NiColor.h"
@@ -22,7 +24,14 @@ namespace
     {
         float left, top, right, bottom; // in the text, downwards
         const GlyphInfo* glyph;
+        NiColorA colour;
     };
+
+    NiColorA ToParts(Color colour)
+    {
+        const auto part = [&](int shift) { return float(colour >> shift & 0xFF) / 255; };
+        return { part(16), part(8), part(0), part(24) };
+    }
 
     int32_t EmoticonAt(std::u16string_view text)
     {
@@ -34,8 +43,7 @@ namespace
     }
 
     // Each character twice: a black one a little right and down, and the coloured one over it.
-    NiPointer<NiMesh> BuildTextMesh(
-        const std::vector<const Quad*>& quads, float scale, const NiColorA& colour, const NiBound& bound)
+    NiPointer<NiMesh> BuildTextMesh(const std::vector<const Quad*>& quads, float scale, const NiBound& bound)
     {
         const auto vertices = uint32_t(quads.size() * 8);
         NiPointer<NiMesh> mesh = new NiMesh;
@@ -59,7 +67,7 @@ namespace
                     const bool right = corner >= 2, bottom = corner % 2;
                     places[at] = { (right ? quad->right : quad->left) * scale - moved,
                         -(bottom ? quad->bottom : quad->top) * scale + moved, 0 };
-                    colours[at] = isText ? colour : NiColorA(0, 0, 0, 1);
+                    colours[at] = isText ? quad->colour : NiColorA(0, 0, 0, 1);
                     textures[at] = { right ? quad->glyph->right : quad->glyph->left,
                         bottom ? quad->glyph->bottom : quad->glyph->top };
                 }
@@ -95,6 +103,8 @@ KZ3DFontString::KZ3DFontString(IFreeTypeResourceManager* fonts, int32_t, const c
     std::u16string_view rest(text && fonts ? text : u"");
     std::vector<Quad> quads;
     quads.reserve(rest.size());
+    const NiColorA usual = colour ? *colour : NiColorA(1, 1, 1);
+    NiColorA current = usual;
     float x = 0, y = 0, widest = 0;
     int32_t lines = 1;
     while (!rest.empty())
@@ -118,10 +128,16 @@ KZ3DFontString::KZ3DFontString(IFreeTypeResourceManager* fonts, int32_t, const c
             rest.remove_prefix(kEmoticonTag);
             continue;
         }
+        if (const ColourMark mark = ReadColourMark(rest); mark.length)
+        {
+            current = mark.colour ? ToParts(*mark.colour) : usual;
+            rest.remove_prefix(mark.length);
+            continue;
+        }
         const auto& glyph = fonts->GetGlyph(character);
         const float advance = glyph.advance * kTightness;
         if (glyph.page)
-            quads.push_back({ x, y, x + advance, y + line, &glyph });
+            quads.push_back({ x, y, x + advance, y + line, &glyph, current });
         x += advance;
         rest.remove_prefix(1);
     }
@@ -142,11 +158,13 @@ KZ3DFontString::KZ3DFontString(IFreeTypeResourceManager* fonts, int32_t, const c
         const auto others =
             std::stable_partition(left.begin(), left.end(), [&](auto* quad) { return quad->glyph->page == page; });
         const std::vector<const Quad*> together(left.begin(), others);
-        const auto mesh = BuildTextMesh(together, scale, colour ? *colour : NiColorA(1, 1, 1), bound);
+        const auto mesh = BuildTextMesh(together, scale, bound);
         mesh->ApplyMaterial(NiFixedString(fonts->GetMaterialName()));
         node->AttachChild(mesh);
         left.erase(left.begin(), others);
     }
+    if (platform::textWitness && text)
+        platform::textWitness(TakeColourMarks(text));
     node->SetTranslate(-offset.x, -offset.y, 0);
     node->Update(0);
     node->UpdateProperties();

@@ -4,6 +4,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
+#include "game/common/ColourMarks.h"
 #include "game/common/KindIndexHash.h"
 #include "present/HeadAnchor.h"
 #include "present/KZ3DFontString.h"
@@ -48,6 +49,12 @@ namespace
                 letters = sinceBlank = 0;
                 blank = std::u16string::npos;
                 text.remove_prefix(1);
+                continue;
+            }
+            if (const ColourMark mark = ReadColourMark(text); mark.length) // takes no room
+            {
+                lines += text.substr(0, mark.length);
+                text.remove_prefix(mark.length);
                 continue;
             }
             const bool isBlank = text[0] == u' ', isFull = letters == kLineLength;

@@ -1,6 +1,6 @@
 #include "ui/CDUIColorStatic.h"
 
-#include "game/common/UIColorTable.h"
+#include "game/common/ColourMarks.h"
 #include "platform/Font.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
@@ -14,15 +14,6 @@ using namespace platform;
 namespace
 {
     constexpr size_t kMaxCharacters = 8191;
-
-    bool IsDigit(char16_t character) { return character >= u'0' && character <= u'9'; }
-
-    // "<C05>"
-    bool IsColorTag(std::u16string_view text)
-    {
-        return text.size() >= 5 && text[0] == u'<' && text[1] == u'C' && IsDigit(text[2]) && IsDigit(text[3]) &&
-               text[4] == u'>';
-    }
 }
 
 // Turns a text into runs. It reads the text once; a line that grows too wide is broken behind its last blank, or, when
@@ -65,10 +56,8 @@ private:
     void Step()
     {
         const std::u16string_view rest = text.substr(index);
-        if (rest.starts_with(u"</C>"))
-            ChangeColor(owner.defaultColor, 4);
-        else if (IsColorTag(rest))
-            ChangeColor(GetColorByIndex((rest[2] - u'0') * 10 + rest[3] - u'0'), 5);
+        if (const ColourMark mark = ReadColourMark(rest); mark.length)
+            ChangeColor(mark.colour.value_or(owner.defaultColor), mark.length);
         else if (EmoticonFrames::IsCode(rest))
             AddEmoticon(rest);
         else if (const size_t broken = owner.emoticonSeen ? BrokenTag(rest) : 0)

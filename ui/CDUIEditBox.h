@@ -1,6 +1,7 @@
 // Text entry of one or many lines, and, read-only, the log that chats and notices fill line by line.
 #pragma once
 
+#include "game/common/ColourMarks.h"
 #include "ui/CDUIScrollBar.h"
 #include "ui/CDUITextBuffer.h"
 #include "ui/ChatMessage.h"
@@ -97,7 +98,8 @@ private:
         Color color = 0;
         EditLink link;
         bool hasImage = false;
-        int32_t indent = 0; // pixels
+        int32_t indent = 0;                // pixels
+        std::vector<ColourChange> changes; // of its colour
     };
 
     // Layout
@@ -123,13 +125,14 @@ private:
     void MoveVertically(int32_t step, bool select);
 
     // Log
-    bool Append(std::u16string_view text, Color color, const EditLink* link, bool rich, int32_t indent = 0);
+    bool Append(std::u16string_view marked, Color color, const EditLink* link, bool rich, int32_t indent = 0);
     void DropOldLines();
     bool ClickLink(Point point, int32_t event);
 
     // Drawing
     void DrawFrame(float elapsed, int32_t order);
     void DrawLine(const Line& line, Rect rect, int32_t order);
+    void DrawColours(const Line& line, std::u16string_view text, Rect rect, int32_t order);
     void DrawSelection(const Line& line, Rect rect);
     void DrawComposition(int32_t left, int32_t top);
     void DrawCaret(int32_t left, int32_t top);

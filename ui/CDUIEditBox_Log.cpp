@@ -62,9 +62,11 @@ bool CDUIEditBox::AppendRichText(const char16_t* text, Color color, const EditLi
 }
 
 // A new line breaks before the word that does not fit, or, in a longer word, before the character.
-bool CDUIEditBox::Append(std::u16string_view text, Color color, const EditLink* link, bool rich, int32_t indent)
+bool CDUIEditBox::Append(std::u16string_view marked, Color color, const EditLink* link, bool rich, int32_t indent)
 {
     const platform::Font* const font = GetFont();
+    std::vector<ColourChange> changes;
+    const std::u16string text = TakeColourMarks(marked, &changes);
     if (!IsReadOnly() || (mode & kDigits) || text.empty() || !font)
         return false;
 
@@ -82,16 +84,25 @@ bool CDUIEditBox::Append(std::u16string_view text, Color color, const EditLink* 
     const int32_t start = GetLength(), available = GetAvailableWidth() - (rich ? kImageSize / 2 : 0);
     if (!buffer.InsertString(start, text))
         return false;
-    const EditLink whole = link ? *link : EditLink{};
+    EditLink whole = link ? *link : EditLink{};
+    for (int32_t* const end : { &whole.start, &whole.end }) // they were counted with the marks
+        *end = int32_t(TakeColourMarks(marked.substr(0, size_t(std::max(*end, 0)))).size());
     const auto add = [&](size_t from, size_t count)
     {
-        Line line = { start + int32_t(from), int32_t(count), color, whole, false, from ? indent : 0 };
+        Line line = { start + int32_t(from), int32_t(count), color, whole, false, from ? indent : 0, {} };
+        for (const ColourChange& change : changes)
+            if (change.at < from + count)
+            {
+                if (change.at <= from) // what began in the line above goes on
+                    line.changes.clear();
+                line.changes.push_back({ std::max(change.at, from) - from, change.colour });
+            }
         line.link.start -= int32_t(from);
         line.link.end -= int32_t(from);
         line.link.hasLink = whole.hasLink && line.link.end > 0 && line.link.start < int32_t(count);
         line.link.start = std::max(line.link.start, 0);
         for (size_t i = from; rich && i < from + count; i++)
-            line.hasImage |= EmoticonFrames::IsCode(text.substr(i, from + count - i));
+            line.hasImage |= EmoticonFrames::IsCode(std::u16string_view(text).substr(i, from + count - i));
         lines.push_back(line);
     };
 
@@ -99,9 +110,9 @@ bool CDUIEditBox::Append(std::u16string_view text, Color color, const EditLink* 
     int32_t x = 0, wordX = 0;
     for (size_t i = 0; i < text.size();)
     {
-        const bool isImage = rich && EmoticonFrames::IsCode(text.substr(i));
+        const bool isImage = rich && EmoticonFrames::IsCode(std::u16string_view(text).substr(i));
         const size_t length = isImage ? EmoticonFrames::kCodeLength : 1;
-        const int32_t width = isImage ? kImageSize : font->XAt(text.substr(i, 1), 1);
+        const int32_t width = isImage ? kImageSize : font->XAt({ &text[i], 1 }, 1);
         if (text[i] == u'\n')
         {
             add(from, i + 1 - from);

@@ -92,16 +92,34 @@ void CDUIEditBox::DrawLine(const Line& line, Rect rect, int32_t order)
         dialog->DrawText(text.data() + before, element, { moved, rect.top, rect.right, rect.bottom }, &textEffect,
             int32_t(text.size() - before));
     }
-    else if (line.hasImage && elements.size() > size_t(kEmoticonElement))
-        DrawRichText(*dialog, element, elements[kEmoticonElement], text, rect, kImageSize, textEffect, order);
-    else if (!text.empty())
-    {
-        dialog->SetClip(&rect);
-        dialog->DrawText(text.data(), element, { rect.left - scrollX, rect.top, rect.right, rect.bottom }, &textEffect,
-            int32_t(text.size()));
-        dialog->SetClip(nullptr);
-    }
+    else
+        DrawColours(line, text, rect, order);
     element.textFormat = format;
+}
+
+void CDUIEditBox::DrawColours(const Line& line, std::u16string_view text, Rect rect, int32_t order)
+{
+    CDUIElement& element = elements[0];
+    const bool hasImage = line.hasImage && elements.size() > size_t(kEmoticonElement);
+    for (size_t from = 0, i = 0; i <= line.changes.size(); i++)
+    {
+        const size_t end = i < line.changes.size() ? std::min(line.changes[i].at, text.size()) : text.size();
+        const std::u16string_view part = text.substr(from, end - from);
+        from = end;
+        if (!part.empty() && hasImage)
+            DrawRichText(*dialog, element, elements[kEmoticonElement], part, rect, kImageSize, textEffect, order);
+        else if (!part.empty())
+        {
+            dialog->SetClip(&rect);
+            dialog->DrawText(part.data(), element, { rect.left - scrollX, rect.top, rect.right, rect.bottom },
+                &textEffect, int32_t(part.size()));
+            dialog->SetClip(nullptr);
+        }
+        if (i == line.changes.size())
+            return;
+        rect.left += hasImage ? RichTextWidth(*GetFont(), part, kImageSize) : XOf(part, int32_t(part.size()));
+        element.fontColor.SetCurrent(line.changes[i].colour.value_or(line.color));
+    }
 }
 
 void CDUIEditBox::DrawSelection(const Line& line, Rect rect)

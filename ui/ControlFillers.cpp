@@ -395,16 +395,9 @@ void ChooseTabInWhite(std::span<CDUIButton* const> tabs, int32_t index)
 
 void SetTaggedText(CDUIEditBox& box, std::u16string_view text)
 {
-    constexpr std::u16string_view closing = u"</C>";
-    constexpr size_t opening = 5; // "<C02>"
+    std::u16string lines(text);
+    Replace(lines, u"\r\n", u"\n");
+    std::ranges::replace(lines, u'\r', u'\n');
     box.ClearText();
-    for (const std::u16string_view part : Split(text, u"\n"))
-    {
-        std::u16string line(part.substr(0, part.find(u'\r')));
-        Color color = 0xFFFFFFFF;
-        for (size_t at; (at = line.find(u"<C")) != line.npos && at + opening <= line.size(); line.erase(at, opening))
-            color = color == 0xFFFFFFFF ? GetColorByIndex(int32_t(ParseInteger(Mid(line, at + 2, 2)))) : color;
-        Replace(line, closing, u"");
-        box.AppendText(line.empty() ? u" " : line.c_str(), color);
-    }
+    box.AppendText(lines.c_str(), 0xFFFFFFFF);
 }

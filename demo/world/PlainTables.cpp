@@ -1,4 +1,4 @@
-// Tables of which the demo world has no entries yet, but whose absence the program reports.
+// Tables of which the demo world has no entries yet, but whose absence the program reports; and a small one that has.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 
@@ -31,5 +31,9 @@ namespace demo
             return good;
         }
         DEMO_PART(PlainTables, WritePlainTables);
+
+        // From this amount on money has this colour of the palette; what is less has the window's own.
+        DEMO_PART(MoneyColours,
+            [] { return SaveRows(u"DUI\\UIColor.ndt", u"gold\tcolour", u"10000\t4\r\n100000\t7\r\n1000000\t10\r\n"); });
     }
 }

@@ -66,7 +66,6 @@ void CFFreeBoardDlg::OnCreate()
     constexpr int32_t longest = 254;
     list->SetTextColor(0xFFD7AAED);
     list->ShowHeader(true);
-    guidance->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     typed->SetMode(CDUIEditBox::kMultiLine, true);
     typed->SetMaxLength(longest);
     const cltCharClient* const self = FindOwnChar();

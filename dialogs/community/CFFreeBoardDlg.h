@@ -48,8 +48,8 @@ private:
     CDUIListBox* list;
     CDUIButton *post, *mail, *chat, *remove, *removeAsMaster, *write, *emoticons;
     CDUIStatic* writer;
-    CDUIColorStatic* content;
-    CDUIEditBox *guidance, *typed;
+    CDUIColorStatic *content, *guidance;
+    CDUIEditBox* typed;
     CDUIImageStatic* readBack;
 
     std::array<BoardPost, BoardPage::kPosts> posts;

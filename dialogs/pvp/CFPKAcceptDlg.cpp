@@ -2,7 +2,7 @@
 
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
-#include "ui/CDUIEditBox.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/DialogPlaces.h"
 
 const DialogLayout& CFPKAcceptDlg::Layout() const

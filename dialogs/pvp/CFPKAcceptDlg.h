@@ -4,7 +4,7 @@
 #include "net/records/Combat.h"
 #include "ui/CDialogInterface.h"
 
-class CDUIEditBox;
+class CDUIColorStatic;
 
 class CFPKAcceptDlg : public CDialogInterface
 {
@@ -18,6 +18,6 @@ private:
     void OnCreate() override;
     void Accept();
 
-    CDUIEditBox* message = nullptr;
+    CDUIColorStatic* message = nullptr;
     DuelAcceptance answer;
 };
