@@ -1,7 +1,10 @@
 #include "base/NamedText.h"
 
+#include "core/Log.h"
+
 #include <algorithm>
 #include <cmath>
+#include <set>
 
 static double Real(const FormatArg& value)
 {
@@ -27,6 +30,14 @@ static std::u16string_view PlaceName(std::u16string_view name)
     return name.starts_with(u'$') || name.starts_with(u'%') ? name.substr(1) : name;
 }
 
+// Each is told once, as missing texts are.
+static void TellUnfilled(std::u16string_view name, std::u16string_view text)
+{
+    static thread_local std::set<std::u16string, std::less<>> told;
+    if (told.emplace(text).second)
+        LogWarning("nothing for #%s# in \"%s\"", name, text);
+}
+
 int32_t FillNamedText(char16_t* out, size_t capacity, const char16_t* text, std::span<const NamedValue> values)
 {
     if (!text)
@@ -40,7 +51,10 @@ int32_t FillNamedText(char16_t* out, size_t capacity, const char16_t* text, std:
         const auto value = std::ranges::find(values, name, [](const NamedValue& v) { return PlaceName(v.name); });
         result += rest.substr(0, open);
         if (value == values.end())
+        {
             missing = true;
+            TellUnfilled(name, text);
+        }
         else
             result += ValueText(value->name, value->value);
         rest.remove_prefix(close + 1);

@@ -1,9 +1,11 @@
 #include "core/Format.h"
 
+#include "core/Log.h"
 #include "core/Utf.h"
 
 #include <algorithm>
 #include <cstdio>
+#include <set>
 
 namespace
 {
@@ -107,7 +109,15 @@ namespace
     private:
         char Peek() const { return at < format.size() && uint32_t(format[at]) < 0x80 ? char(format[at]) : '\0'; }
 
-        FormatArg NextArg() { return arg < args.size() ? args[arg++] : FormatArg(std::string_view()); }
+        FormatArg NextArg()
+        {
+            if (arg < args.size())
+                return args[arg++];
+            static thread_local std::set<std::basic_string<Char>> told; // each once
+            if (told.emplace(format).second)
+                LogWarning("nothing for a place in \"%s\"", format);
+            return FormatArg(std::string_view());
+        }
 
         int ReadNumber()
         {

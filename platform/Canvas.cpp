@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "platform/FontInner.h"
 #include "platform/GpuInner.h"
+#include "platform/TextWitness.h"
 
 #include <algorithm>
 #include <cmath>
@@ -130,6 +131,8 @@ namespace platform
                 const auto& layout = font.Layout(text, style.format, box.Width());
                 if (style.format & kTextMeasure)
                     return layout.height;
+                if (textWitness)
+                    textWitness(text);
                 if (style.edge == TextEdge::Shadow)
                     AddText(layout, box, { 1, 1 }, style.format, style.edgeColor);
                 else if (style.edge == TextEdge::Outline)

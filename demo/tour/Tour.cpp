@@ -7,9 +7,11 @@
 #include "demo/server/DemoMessenger.h"
 #include "demo/tour/Answers.h"
 #include "demo/tour/Edition.h"
+#include "demo/tour/Proofreader.h"
 #include "platform/Clock.h"
 #include "platform/Paths.h"
 #include "platform/Prompt.h"
+#include "platform/TextWitness.h"
 
 #include <algorithm>
 #include <future>
@@ -115,12 +117,14 @@ namespace demo
         ears.emplace(options.sound);
         const platform::ScriptedPrompts prompts; // nobody is there to answer
         SetMessengerLibrary(MakeDemoMessenger());
+        platform::textWitness = Proofread;
         RunProgram(int(pointers.size()), pointers.data(), Step, options.sparse ? IsPictureNeeded : nullptr);
         for (const platform::Prompt& prompt : prompts.Shown())
             NoteFault(Format("a box came up: %s: %s", ToUtf8(prompt.caption), ToUtf8(prompt.text)));
         if (const int32_t count = CountForeignFiles())
             NoteFault(Format("%d files of another edition were looked for", count));
         EndScript();
+        platform::textWitness = nullptr;
         if (!options.sound.empty())
             TellWhatWasHeard();
         ears.reset();
