@@ -438,8 +438,13 @@ namespace platform
         implementation->composing = false;
     }
 
+    static Size pretended;
+    void SetScreenSize(Size size) { pretended = size; }
+
     Size ScreenSize()
     {
+        if (pretended.width)
+            return pretended;
         SDL_DisplayMode mode;
         if (!StartVideo() || SDL_GetDesktopDisplayMode(0, &mode) != 0)
             return {};

@@ -61,7 +61,8 @@ namespace platform
         std::unique_ptr<Implementation> implementation;
     };
 
-    Size ScreenSize(); // of the first display; 0 without one
+    Size ScreenSize();             // of the first display; 0 without one
+    void SetScreenSize(Size size); // for tests: as if the display were so large
     uint32_t CaretBlinkMs();
     int32_t LinesPerWheelStep();
 }

@@ -8,10 +8,12 @@
 #include "demo/tour/Answers.h"
 #include "demo/tour/Edition.h"
 #include "demo/tour/Proofreader.h"
+#include "game/cltClientConfig.h"
 #include "platform/Clock.h"
 #include "platform/Paths.h"
 #include "platform/Prompt.h"
 #include "platform/TextWitness.h"
+#include "platform/Window.h"
 
 #include <algorithm>
 #include <future>
@@ -90,6 +92,16 @@ namespace demo
         return found == arguments.end() || found + 1 == arguments.end() ? std::string() : found[1];
     }
 
+    // The player chose this size in an earlier run.
+    static void ChooseScreen(Size size)
+    {
+        platform::SetScreenSize(size);
+        cltClientConfig config;
+        config.Load();
+        config.requestedResolution = size;
+        config.Save();
+    }
+
     bool RunTour(const TourOptions& options, std::vector<std::string> arguments)
     {
         if (!StartScript(options.script, options.again))
@@ -98,15 +110,15 @@ namespace demo
             return false;
         }
         tour = options;
-        if (tour.serviceArea)
-        {
+        if (tour.serviceArea || tour.screen.width) // these write files first
             platform::SetDataFolders(ValueOf(arguments, "--data"), ValueOf(arguments, "--user"));
-            if (!MakeEdition(tour.serviceArea))
-            {
-                NoteFault(Format("the files of service area %d could not be made", tour.serviceArea));
-                return false;
-            }
+        if (tour.serviceArea && !MakeEdition(tour.serviceArea))
+        {
+            NoteFault(Format("the files of service area %d could not be made", tour.serviceArea));
+            return false;
         }
+        if (tour.screen.width)
+            ChooseScreen(tour.screen);
         StartServer();
         arguments.insert(arguments.end(), { "--login-port", std::to_string(loginPort), "demo" });
         std::vector<char*> pointers;

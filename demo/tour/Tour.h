@@ -1,6 +1,7 @@
 // The tour: the game with a server of its own, played by a script. The scripts share these parts of the way.
 #pragma once
 
+#include "core/Geometry.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Script.h"
 #include "platform/Sound.h"
@@ -17,6 +18,7 @@ namespace demo
         bool again = false;      // once more in the same run
         int32_t serviceArea = 0; // 0: the usual one
         int32_t lag = 0;         // milliseconds until the server is heard
+        Size screen;             // none: the usual one
         uint32_t seconds = 30;   // for scripts that go on as long as one likes
         bool sparse = false;     // most pictures are left out: much faster where no graphics card draws
         bool realTime = false;   // as fast as the clock, else as fast as pictures are drawn
