@@ -187,6 +187,7 @@ static void TellAll(GamePeer& player)
     TellPersuasion(player);
     TellQuests(player);
     TellBooty(player);
+    TellFriendTeams(player);
     ShowMonsters(player);
 }
 ON_REQUEST(kRequestAllCharInfo, TellAll);

@@ -134,15 +134,7 @@ static void TellExperience(GamePeer& player, const uint8_t&)
 }
 ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_GET, TellExperience);
 
-// Who is too young to lead may join: the window for that is the client's own.
-void OpenFriendTeam(GamePeer& player, const OtherPlayer&)
-{
-    TellTeam(player);
-    if (ContentsOf(player).teamStatus == kLeader)
-        TellExperience(player, 0);
-    if (ContentsOf(player).teamStatus == kNone && player.hero.level < kLeadersLevel)
-        player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, int32_t(0));
-}
+void TellFriendTeams(GamePeer& player) { player.SendPacked(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE, int32_t(1)); }
 
 static void UseExperience(GamePeer& player, const int32_t& place)
 {

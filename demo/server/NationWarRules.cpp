@@ -1,5 +1,4 @@
 // The River League is at war with the Hill Union for a while, and elects an emperor.
-#include "base/Lzf.h"
 #include "core/Format.h"
 #include "demo/server/Acquaintances.h"
 #include "demo/server/LoopbackServer.h"
@@ -28,9 +27,7 @@ static void TellNations(GamePeer& player)
     all->kind = AllNations::kAll;
     all->nations[0] = { .id = kLeague, .name{ u"The River League" }, .enemies = { kHillUnion } };
     all->nations[1] = { .id = kHillUnion, .name{ u"The Hill Union" }, .enemies = { kLeague } };
-    std::vector<std::byte> packed(sizeof *all);
-    packed.resize(LzfCompress(std::as_bytes(std::span(all.get(), 1)), packed));
-    player.SendBytes(GamePeer::Msg(GAMEMSG_RESPONSE_ALLNATIONINFO, int32_t(packed.size()), packed.data()).GetBytes());
+    player.SendPacked(GAMEMSG_RESPONSE_ALLNATIONINFO, *all);
 }
 
 void BeginNationWar(GamePeer& player, const OtherPlayer&)

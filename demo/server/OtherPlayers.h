@@ -69,7 +69,7 @@ void OpenTournament(GamePeer& player, const OtherPlayer&); // of the week
 void OpenChampionship(GamePeer& player, const OtherPlayer&);
 void TeachGaugeSkill(GamePeer& player, const OtherPlayer&);
 void OpenShootOut(GamePeer& player, const OtherPlayer&);
-void OpenFriendTeam(GamePeer& player, const OtherPlayer&);
+void TellFriendTeams(GamePeer& player); // that this server has them
 void OpenGuildFight(GamePeer& player, const OtherPlayer&);
 void OpenBattleGround(GamePeer& player, const OtherPlayer&);
 void OpenTeamLeague(GamePeer& player, const OtherPlayer&);

@@ -1,6 +1,7 @@
 // One client as the server sees it. Rules answer through it.
 #pragma once
 
+#include "base/Lzf.h"
 #include "core/Geometry.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/ServerConfig.h"
@@ -112,6 +113,13 @@ public:
         Send(type, Number{ number });
     }
     void Send(uint16_t type) { SendBytes(Msg(type).GetBytes()); }
+    template <class T>
+    void SendPacked(uint16_t type, const T& record) // compressed, as large tables come
+    {
+        std::vector<std::byte> packed(sizeof record + 64);
+        packed.resize(LzfCompress(std::as_bytes(std::span(&record, 1)), packed));
+        SendBytes(Msg(type, int32_t(packed.size()), packed.data()).GetBytes());
+    }
 
 protected:
     void Greet() override;

@@ -44,8 +44,7 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
     {
         std::u16string_view word, answer;
         void (*act)(GamePeer&, const OtherPlayer&);
-    } wishes[] = { { u"friend team", u"Together one learns faster.", OpenFriendTeam },
-        { u"trade", u"With pleasure!", OfferTrade }, { u"party", u"Come along, then.", InviteToParty },
+    } wishes[] = { { u"trade", u"With pleasure!", OfferTrade }, { u"party", u"Come along, then.", InviteToParty },
         { u"friend", u"I hoped you would ask.", AskForFriendship }, { u"duel", u"Draw your sword!", Challenge },
         { u"team league", u"Find yourself a team.", OpenTeamLeague }, { u"league", u"It opens just now.", OpenLeague },
         { u"tournament", u"The best of the week meet now.", OpenTournament },

@@ -11,15 +11,10 @@
 
 using namespace demo;
 
-static void OpenTeam()
-{
-    AskServer([](GamePeer& player) { OpenFriendTeam(player, kOtherPlayers[0]); });
-}
-
 static Script GatherTeam()
 {
     constexpr int32_t none = CFFriendTeamBaseDlg::kId, tickets = CFTicketDlg::kId, team = CFFriendTeamLeaderDlg::kId;
-    OpenTeam();
+    co_await OpenByMenu(u"button_community", u"Team of friends");
     co_await Until(
         "the team's window", [] { return IsOpen(none); }, 5'000);
     co_await Wait(300);
@@ -41,7 +36,7 @@ static Script GatherTeam()
     CloseWindow(tickets);
     if (IsOpen(none))
         CloseWindow(none);
-    OpenTeam();
+    co_await OpenByMenu(u"button_community", u"Team of friends");
     co_await Until(
         "the leader's window", [] { return IsOpen(team); }, 5'000);
     co_await Wait(500);

@@ -49,16 +49,17 @@ void CFFriendTeamLeaderDlg::AskServer()
 {
     asked = pclLogic->GetClock();
     AskForTeam();
-    Send(GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_GET, uint8_t(0));
+    AskForExperience();
 }
+
+void CFFriendTeamLeaderDlg::AskForExperience() { Send(GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_GET, uint8_t(0)); }
 
 void CFFriendTeamLeaderDlg::ShowTeam(bool request)
 {
     if (IsVisible())
         return;
     asked = pclLogic->GetClock();
-    if (request)
-        AskServer();
+    request ? AskServer() : AskForExperience();
     ShowMenu(false);
     SetVisible(true);
     SetAction(true, Layout().actionMs);

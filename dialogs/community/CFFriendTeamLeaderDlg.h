@@ -28,6 +28,7 @@ private:
 
     void OnCreate() override;
     void AskServer();
+    void AskForExperience();
     void OpenMenu(int32_t row);
     void OpenMenuAtLevel(int32_t row);
     void OpenMenuAt(int32_t row, const CDUIControl& place);

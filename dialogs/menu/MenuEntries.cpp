@@ -1,5 +1,6 @@
 #include "dialogs/menu/MenuEntries.h"
 
+#include "dialogs/community/FriendTeamSteps.h"
 #include "dialogs/map/TravelRules.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
@@ -15,6 +16,7 @@
 #include "game/common/cltLimitManager.h"
 #include "game/event/cltEventSwitchTable.h"
 #include "game/event/cltRAttendEventInfo.h"
+#include "game/league/FriendTeam.h"
 #include "game/starstone/cltStarStoneManager.h"
 #include "net/GameRequest.h"
 #include "platform/WindowMessage.h"
@@ -230,6 +232,7 @@ namespace
         Entry(kMenuGameInfo, 18, 6713, 0, 977),
 
         Entry(kMenuCommunity, 0, 4126, 4155, 174),
+        Entry(kMenuCommunity, 1, 6425, 0, 0, -1, AskForTeam),
         Entry(kMenuCommunity, 2, 4127, 4156, 178, LIMIT_FREEBOARD),
         Entry(kMenuCommunity, 3, 4128, 4157, 184),
         Entry(kMenuCommunity, 5, 1706, 0, 488, LIMIT_COMBAT, OpenCombat),
@@ -263,10 +266,12 @@ std::span<const MenuEntry> GetMenuEntries() { return kEntries; }
 
 bool MenuEntry::IsOffered() const
 {
-    constexpr int32_t starStones = 18, lastOfMall = 1;
+    constexpr int32_t starStones = 18, lastOfMall = 1, friendTeam = 1;
     if (IsSwitchedOff(limit) ||
         (menu == kMenuItemMall && code <= lastOfMall && GetIdcServerMode() > 0 && !pclClient->IsGameMaster()))
         return false;
+    if (menu == kMenuCommunity && code == friendTeam)
+        return pclClient->GetFriendTeam() && pclClient->GetFriendTeam()->enabled;
     const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
     return menu != kMenuGameInfo || code != starStones ||
            (Self() && !Self()->IsOnMapWithFlag() && stones && stones->IsLoaded() && stones->IsActive());
