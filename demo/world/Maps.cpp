@@ -37,7 +37,13 @@ namespace demo
             .Set(5, village)
             .Set(6, u"Heartland")
             .Set(16, u"Sunny")
-            .Set(9, 2) // for whom it is
+            .Set(8, 1)    // from which level on one may enter
+            .Set(9, 2)    // … and for whom it is
+            .Set(12, 112) // nobody shows these
+            .Set(13, 113)
+            .Set(15, 115)
+            .Set(18, 118)
+            .Set(19, 119)
             .Fill({ 10, 25 }, u"1");
     }
 
@@ -110,7 +116,11 @@ namespace demo
                                .Set(kFoundBit, 1)
                                .Set(9, 5)
                                .Text() +
-                           MapRow(kArenaMap, kArenaMap, u"the arena", u"sample1", 0).Set(23, 1).Text() +
+                           MapRow(kArenaMap, kArenaMap, u"the arena", u"sample1", 0)
+                               .Set(23, 1)
+                               .Set(8, 3)
+                               .Set(9, 4)
+                               .Text() +
                            MapRow(kTrainingMap, kTrainingMap, u"the training hall", u"barrow", 0)
                                .Set(7, kVillageMapNumber)
                                .Set(10, 0)

@@ -65,7 +65,7 @@ void CFDiaryDungeonDlg::ShowPage()
         const int32_t map = maps[size_t(pager.First() + row)];
         CDUIListBoxItem line;
         line.SetColumnTextAndValue(0, cltMapLevelBands::GetStatusText(map), map);
-        line.SetColumnText(1, Format(u"%d", pclClient->GetMapManager()->GetRecommendedLevel(map)));
+        line.SetColumnText(1, Format(u"%d", pclClient->GetMapManager()->GetLevelLimit(map)));
         line.SetColumnText(2, NameOf(map));
         line.SetColor(ink);
         grounds->AddItem(line);

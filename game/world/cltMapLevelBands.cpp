@@ -15,14 +15,14 @@ std::vector<int32_t> cltMapLevelBands::ListForLevel(int32_t level)
     const cltMapManager* const maps = pclClient->GetMapManager();
     for (int32_t map = 0; maps && map < cltMapManager::kMaps; map++)
     {
-        const int32_t needed = maps->GetRecommendedLevel(map);
+        const int32_t needed = maps->GetLevelLimit(map);
         if (const int32_t main = maps->GetParentMap(map); main > 0 && main != map)
             continue; // that one stands for it
         if (needed != 0 && needed <= level && needed >= level - below && maps->IsMapOpen(map) &&
             maps->IsDefinedMap(map))
             suiting.push_back(map);
     }
-    std::ranges::stable_sort(suiting, std::greater(), [&](int32_t map) { return maps->GetRecommendedLevel(map); });
+    std::ranges::stable_sort(suiting, std::greater(), [&](int32_t map) { return maps->GetLevelLimit(map); });
     return suiting;
 }
 
