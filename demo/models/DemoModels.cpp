@@ -28,6 +28,7 @@ namespace demo
         std::vector<DemoModel> models;
         AddVillage(models);
         AddVillageThings(models);
+        AddWays(models);
         AddHouseThings(models);
         AddBarrow(models);
         AddPitch(models);

@@ -144,8 +144,8 @@ static void Meet(GamePeer& player, const HeroPos& hero)
     player.place = { hero.x, hero.y };
     if (!battles.fight)
     {
-        VisitGate(player, hero);
-        WalkOn(player);
+        VisitGate(player, hero.gate);
+        WalkOn(player, hero.gate);
     }
     if (battles.fight || !player.GetConfig().monsters)
         return;

@@ -8,7 +8,6 @@
 #include "demo/world/Packs.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
-#include "net/records/HeroPos.h"
 #include "net/records/IndunNews.h"
 #include "net/records/IndunRequests.h"
 
@@ -116,14 +115,11 @@ namespace
     }
 }
 
-void VisitGate(GamePeer& player, const HeroPos& hero)
+void VisitGate(GamePeer& player, int32_t gate)
 {
-    constexpr int32_t kNear = 6; // it blocks the ground before it
-    const auto isAt = [&](const BarrowDoor& door)
-    { return std::max(std::abs(hero.x - door.x), std::abs(hero.y - door.y)) <= kNear; };
-    if (player.map == kVillageMapNumber && isAt(kBarrowEntrance) && !VisitOf(player).isOpen)
+    if (player.map == kVillageMapNumber && gate == kBarrowGateIn && !VisitOf(player).isOpen)
         Open(player);
-    else if (player.map == kBarrowMapNumber && isAt(kBarrowExit))
+    else if (player.map == kBarrowMapNumber && gate == kBarrowGateOut)
         LeadOut(player);
 }
 

@@ -4,7 +4,6 @@
 #include <cstdint>
 
 class GamePeer;
-struct HeroPos;
 
 struct BarrowVisit // from its opening on
 {
@@ -17,5 +16,5 @@ struct BarrowVisit // from its opening on
     bool kingFell = false;
 };
 
-void VisitGate(GamePeer& player, const HeroPos& hero); // who comes near one
+void VisitGate(GamePeer& player, int32_t gate); // who stands in one; 0: in none
 void NotePackBeaten(GamePeer& player);

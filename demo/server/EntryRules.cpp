@@ -85,13 +85,14 @@ void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y)
     ShowMonsters(player);
 }
 
-void WalkOn(GamePeer& player)
+void WalkOn(GamePeer& player, int32_t gate)
 {
-    constexpr int32_t kNear = 6;
-    for (const auto& [from, to, door] : demo::kMapWays)
-        if (player.map == from &&
-            std::max(std::abs(player.place.x - door.x), std::abs(player.place.y - door.y)) <= kNear)
-            return MoveToMap(player, to, door.arrivalX, door.arrivalY);
+    const int32_t number = gate - demo::kFirstWayGate;
+    if (number < 0 || number >= int32_t(std::size(demo::kMapWays)))
+        return;
+    const auto& [from, to, door] = demo::kMapWays[number];
+    if (player.map == from)
+        MoveToMap(player, to, door.arrivalX, door.arrivalY);
 }
 
 static void EnterWorld(GamePeer& player, const SelectCharRequest& request)

@@ -7,4 +7,4 @@ void TellGestures(GamePeer& player);              // which he knows
 int32_t GestureOf(const GamePeer& player);        // that he makes; 0: none
 void StandUp(const GamePeer& player);             // before he is told anything
 void LearnCraft(GamePeer& player, int32_t skill); // by doing it once
-void WalkOn(GamePeer& player);                    // to another map, when he stands where a way leads there
+void WalkOn(GamePeer& player, int32_t gate);      // to the map behind it; 0: he stands in none

@@ -80,7 +80,7 @@ namespace
         u"My mother's trees, all of them." };
     constexpr const char16_t* kInnWords[] = { u"The soup is nearly done.", u"Has anybody seen the oil?" };
     constexpr const char16_t* kWellWords[] = { u"The water is cold and clear.", u"My back ...", u"Good day!" };
-    constexpr const char16_t* kStreetWords[] = { u"The ford is low enough to cross.", u"Rain tomorrow, I say.",
+    constexpr const char16_t* kStreetWords[] = { u"They have put new planks on the bridge.", u"Rain tomorrow, I say.",
         u"Have you seen my hens?" };
     constexpr const char16_t* kGuardWords[] = { u"All is quiet.", u"Keep off the hills at night, traveller." };
     constexpr const char16_t* kSmithWords[] = { u"Good steel can always be better.", u"Mind the sparks!" };

@@ -33,7 +33,7 @@ SCRIPT(colosseum)
     co_await GoToVillage();
     co_await Wait(1500);
     co_await BeginNear(back.arrivalX, back.arrivalY);
-    co_await WalkTo(there.x, there.y);
+    co_await WalkInto(there);
     co_await Until("the arena",
         []
         {

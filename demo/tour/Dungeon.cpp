@@ -39,7 +39,7 @@ SCRIPT(dungeon)
     co_await Wait(1500);
     co_await BeginNear(kBarrowEntrance.x, kBarrowEntrance.y + 14);
     SavePicture("dungeon-hill");
-    co_await WalkTo(kBarrowEntrance.x, kBarrowEntrance.y + 3);
+    co_await WalkInto(kBarrowEntrance);
     co_await Until("the barrow's window", [] { return IsOpen(kStatus); });
     co_await Wait(800);
     SavePicture("dungeon-gate");

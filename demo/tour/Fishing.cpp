@@ -62,7 +62,7 @@ SCRIPT(fishing)
 
     const BarrowDoor &wayThere = kMapWays[0].door, &wayBack = kMapWays[1].door;
     co_await BeginNear(wayBack.arrivalX, wayBack.arrivalY);
-    co_await WalkTo(wayThere.x, wayThere.y);
+    co_await WalkInto(wayThere);
     co_await Until("the lake", [] { return OwnMap() == kLakeMap && IsInVillage(); });
     Expect(OwnGesture() == 0, "who walks does not sit");
     co_await Wait(2000);
@@ -92,7 +92,7 @@ SCRIPT(fishing)
     CompareBags("at the lake");
     CloseWindow(window);
 
-    co_await WalkTo(wayBack.x, wayBack.y);
+    co_await WalkInto(wayBack);
     co_await Until("the village", [] { return OwnMap() == kVillageMapNumber && IsInVillage(); });
     co_await BeginNear(248, 264);
     co_await TalkTo(u"Albert", albert);

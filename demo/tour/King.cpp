@@ -37,7 +37,7 @@ SCRIPT(king)
     ClickControl(CFWebInGameShopDlg::kId, u"button_Close");
 
     co_await BeginNear(kBarrowEntrance.x, kBarrowEntrance.y + 14);
-    co_await WalkTo(kBarrowEntrance.x, kBarrowEntrance.y + 3);
+    co_await WalkInto(kBarrowEntrance);
     co_await Until("the barrow's window", [] { return IsOpen(status); });
     co_await Wait(800);
     ClickControl(status, u"button_warp");

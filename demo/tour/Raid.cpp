@@ -121,7 +121,7 @@ SCRIPT(raid)
     CloseWindow(kList);
 
     co_await BeginNear(kBarrowEntrance.x, kBarrowEntrance.y + 14);
-    co_await WalkTo(kBarrowEntrance.x, kBarrowEntrance.y + 3);
+    co_await WalkInto(kBarrowEntrance);
     co_await Until("the dungeon's window", [] { return IsOpen(kStatus); });
     co_await Wait(800);
     SavePicture("raid-gate");

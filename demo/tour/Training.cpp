@@ -70,7 +70,7 @@ SCRIPT(training)
     co_await Wait(1500);
     co_await BeginNear(kTrainingEntrance.x, kTrainingEntrance.y + 14);
     SavePicture("training-gate");
-    co_await WalkTo(kTrainingEntrance.x, kTrainingEntrance.y + 3);
+    co_await WalkInto(kTrainingEntrance);
     co_await Until("the training hall", [] { return OwnMap() == kTrainingMap && IsInVillage(); });
     co_await Until(
         "the offer", [] { return IsOffered(kCounter, u"button_start"); }, 10'000);

@@ -31,6 +31,9 @@ namespace demo
             });
     }
 
+    // He goes on to its middle, where the game leads people to.
+    Script WalkInto(const BarrowDoor& gate) { return WalkTo(gate.x + 1, gate.y + 1); }
+
     // The ways are long: he begins near their end.
     Script BeginNear(int16_t x, int16_t y)
     {

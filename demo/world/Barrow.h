@@ -13,8 +13,11 @@ namespace demo
 
     struct BarrowDoor // tiles
     {
-        int16_t x, y;               // of the gate
+        int16_t x, y;               // of the gate's north-west corner; it covers two each way
         int16_t arrivalX, arrivalY; // of who comes through it, on the other map
     };
-    inline constexpr BarrowDoor kBarrowEntrance{ 224, 172, 96, 164 }, kBarrowExit{ 96, 173, 224, 180 };
+    inline constexpr BarrowDoor kBarrowEntrance{ 223, 174, 96, 164 }, kBarrowExit{ 95, 171, 224, 180 };
+
+    // Numbers of gates.
+    inline constexpr int32_t kBarrowGateIn = 1, kBarrowGateOut = 2, kFirstWayGate = 3; // those of kMapWays follow
 }

@@ -5,7 +5,7 @@
 #include "demo/world/Barrow.h"
 #include "demo/world/MapWays.h"
 #include "demo/world/Packs.h"
-#include "demo/world/Planter.h"
+#include "game/world/cltMapCommon.h"
 
 #include <cstring>
 
@@ -45,8 +45,7 @@ namespace demo
                    SaveFile(u"Indun\\Barrow.dat", bytes);
         }
 
-        std::u16string GateRow(
-            int32_t number, int32_t fromMap, const BarrowDoor& door, int32_t toMap, Thing thing = kBarrowGate)
+        std::u16string GateRow(int32_t number, int32_t fromMap, const BarrowDoor& door, int32_t toMap)
         {
             const auto dungeonOf = [](int32_t map) { return map == kBarrowMapNumber ? kBarrowDungeon : 0; };
             return TableRow(24)
@@ -54,7 +53,7 @@ namespace demo
                 .Fill({ 19, 21, 22 }, u"NULL")
                 .Set(1, number)
                 .Set(2, number)
-                .Set(3, int32_t(kFirstThing + thing))
+                .Set(3, kGateObject)
                 .Set(4, fromMap)
                 .Set(5, dungeonOf(fromMap))
                 .Set(6, door.x)
@@ -81,13 +80,12 @@ namespace demo
         bool WriteDungeonTables()
         {
             std::u16string ways;
-            for (int32_t number = 3; const MapWay& way : kMapWays)
-                ways += GateRow(number++, way.from, way.door, way.to,
-                    way.from == kTrainingMap || way.to == kTrainingMap ? kBarrowGate : kSignpost);
+            for (int32_t number = kFirstWayGate; const MapWay& way : kMapWays)
+                ways += GateRow(number++, way.from, way.door, way.to);
             return WriteInhabitants() &&
                    SaveRows(u"NMap\\GateInfo.ndt", u"24 columns",
-                       GateRow(1, kVillageMapNumber, kBarrowEntrance, kBarrowMapNumber) +
-                           GateRow(2, kBarrowMapNumber, kBarrowExit, kVillageMapNumber) + ways) &&
+                       GateRow(kBarrowGateIn, kVillageMapNumber, kBarrowEntrance, kBarrowMapNumber) +
+                           GateRow(kBarrowGateOut, kBarrowMapNumber, kBarrowExit, kVillageMapNumber) + ways) &&
                    SaveTable(u"LANG\\eng\\NMap\\PersonIndunInfo.ndt",
                        Format(
                            u"// dungeons for one person\r\n[PERSONINDUNINFO]\r\nSECRET\t4\t900\t0\t1\tDUI/Demo/Barrow.tga\t0\t%d\tNONE\tALLKILL\r\n[REWARDTABLE]\r\nSECRET\t0\t0\t1\t1\r\n",

@@ -102,9 +102,16 @@ namespace demo
         return cell;
     }
 
+    std::optional<float> LandMap::DeckAt(int32_t x, int32_t y) const
+    {
+        return land.deck ? land.deck(WorldX(float(x) / 2), WorldY(float(y) / 2)) : std::nullopt;
+    }
+
     uint16_t LandMap::PathFlags(int32_t x, int32_t y) const
     {
         const int32_t count = GetPathCells();
+        if (DeckAt(x, y) && DeckAt(x + 1, y + 1))
+            return blocked[size_t(y * count + x)] ? kPathBlocked : 0;
         const float height = (CornerHeight(x / 2, y / 2) + CornerHeight((x + 1) / 2, (y + 1) / 2)) / 2;
         if (IsDeep(height))
             return kPathBlocked | kPathWater;
@@ -164,7 +171,7 @@ namespace demo
                         (CornerHeight(x / 2, y / 2) + CornerHeight((x + 1) / 2, y / 2) +
                             CornerHeight(x / 2, (y + 1) / 2) + CornerHeight((x + 1) / 2, (y + 1) / 2)) /
                         4;
-                    detail.push_back(IsDeep(ground) ? land.waterLevel : ground); // ships float
+                    detail.push_back(DeckAt(x, y).value_or(IsDeep(ground) ? land.waterLevel : ground)); // ships float
                 }
             std::vector<MapCellRecord> records;
             for (int32_t y = top; y < top + kCellsPerBlock; y++)

@@ -7,6 +7,7 @@
 #include "scenegraph/NiColor.h"
 #include "scenegraph/NiPoint3.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -21,6 +22,7 @@ namespace demo
         NiColorA (*tint)(float x, float y); // thinly over the tiles
         uint16_t (*area)(float x, float y, Cover cover);
         float waterLevel;
+        std::optional<float> (*deck)(float x, float y) = nullptr; // of a bridge: one walks there, above the ground
     };
 
     class LandMap
@@ -55,6 +57,7 @@ namespace demo
         float WorldY(float corner) const;
         MapCellRecord MakeCell(int32_t x, int32_t y) const;
         uint16_t PathFlags(int32_t x, int32_t y) const;
+        std::optional<float> DeckAt(int32_t x, int32_t y) const; // path corners
         bool IsDeep(float ground) const { return ground < land.waterLevel - 0.6f; }
         bool SavePicture() const;
 

@@ -13,7 +13,7 @@ namespace demo
     inline constexpr float kMillbrookHalf = kMillbrookBlocks * 32 * 1.6f / 2;
     inline constexpr int16_t kMillbrookX = 154, kMillbrookY = 182; // where one arrives
     inline constexpr int32_t kTrainingMap = 173;
-    inline constexpr BarrowDoor kTrainingEntrance{ 266, 194, 96, 164 }, kTrainingExit{ 96, 173, 266, 206 };
+    inline constexpr BarrowDoor kTrainingEntrance{ 265, 195, 96, 164 }, kTrainingExit{ 95, 171, 266, 206 };
 
     inline constexpr int32_t kAshgrove = 14, kMillbrook = 9; // villages
 

@@ -5,6 +5,7 @@
 #include "demo/world/Home.h"
 #include "engine/world/GridUnits.h"
 #include "engine/world/NDoodadFile.h"
+#include "game/world/cltMapCommon.h"
 #include "platform/File.h"
 
 #include <algorithm>
@@ -46,7 +47,8 @@ namespace demo
             { u"BarrowVault", u"STRUCTURE", 0, 0, 3 }, { u"Jar", u"PROPERTY", 0.9f, 0.9f, 1 },
             { u"Manor", u"STRUCTURE", 0, 0, 3 }, { u"RedFlag", u"PROPERTY", 0, 0, 2 },
             { u"BlueFlag", u"PROPERTY", 0, 0, 2 }, { u"RedGate", u"PROPERTY", 0, 0, 2 },
-            { u"BlueGate", u"PROPERTY", 0, 0, 2 }, { u"WindWheel", u"PROPERTY", 0, 0, 2 } };
+            { u"BlueGate", u"PROPERTY", 0, 0, 2 }, { u"WindWheel", u"PROPERTY", 0, 0, 2 },
+            { u"Bridge", u"BRIDGES_RAMPS", 0, 0, 4 } };
     }
 
     Planter::Planter(const Land& land)
@@ -82,6 +84,8 @@ namespace demo
                 }
         if (thing == kBoat)
             desc.z = std::max(desc.z, kWaterLevel - 0.08f);
+        if (thing == kBridge)
+            desc.z = kWaterLevel;
         desc.cell = cell;
         desc.scale = scale;
         desc.rotation[2] = -turn;
@@ -104,23 +108,35 @@ namespace demo
                NDoodadFile::Save((map.GetPath() + ".doo").c_str(), { map.GetBlocks(), map.GetBlocks() }, blocks);
     }
 
+    // The path cells that it covers when the game puts it somewhere.
+    static CellKey FootprintOf(Thing thing)
+    {
+        if (thing >= kRedFlag && thing <= kBlueGate) // one takes the flags and walks through the gates
+            return thing <= kBlueFlag ? CellKey(1, 1) : CellKey(2, 2);
+        const auto cells = [](float half)
+        { return half > 0 ? std::max(int32_t(2 * half / kHalfCellSize + 0.5f), 1) : 0; };
+        return { cells(kThings[thing].halfWidth), cells(kThings[thing].halfDepth) };
+    }
+
     bool WriteDoodadLibrary()
     {
         std::u16string text = u"// kinds of doodads\r\n[data]\r\n";
         const auto add = [&](uint32_t kind, const char16_t* category, const char16_t* model, const char16_t* type,
-                             float culling, bool isSmall)
+                             float culling, bool isSmall, CellKey footprint = {})
         {
             text +=
-                Format(u"%d\tNOB_TYPE_DOODAD\t%s\t0\t0\t0\tDemo\\%s.%s\t0\t0\t0\t1\t%g\t0\t%d\t0\t0\t0\t0\t0\t0\r\n",
-                    kind, category, model, type, culling, isSmall);
+                Format(u"%d\tNOB_TYPE_DOODAD\t%s\t0\t0\t0\tDemo\\%s.%s\t0\t0\t0\t1\t%g\t0\t%d\t0\t%d\t%d\t0\t0\t0\r\n",
+                    kind, category, model, type, culling, isSmall, footprint.x, footprint.y);
         };
         for (uint32_t kind = 0; kind < kThingCount; kind++)
         {
             const auto& row = kThings[kind];
             const bool isPlant = kind >= kOak && kind <= kReed;
             add(kFirstThing + kind, row.category, row.model, isPlant ? u"spt" : u"nif", row.culling,
-                row.culling < 1); // what is small vanishes far away, however far one wants to see
+                row.culling < 1, // what is small vanishes far away, however far one wants to see
+                FootprintOf(Thing(kind)));
         }
+        add(kGateObject, u"STRUCTURE", u"Threshold", u"nif", 2, false, { 2, 2 });
         for (const HomePiece& piece : GetHomePieces())
             if (std::u16string_view(piece.model).find(u'.') == std::u16string_view::npos)
                 add(uint32_t(piece.decoration), u"PROPERTY", piece.model, u"nif", 2, false);

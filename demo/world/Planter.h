@@ -65,6 +65,7 @@ namespace demo
         kRedGate,
         kBlueGate,
         kWindWheel,
+        kBridge,
         kThingCount,
     };
     inline constexpr uint32_t kFirstThing = 1001; // its number in the game's table
@@ -76,6 +77,7 @@ namespace demo
 
         // Turned against the clock; a front that is not turned looks south.
         void Put(Thing thing, float x, float y, float turn, float scale = 1);
+        void Block(float x, float y, float halfWidth, float halfDepth) { map.BlockBox(x, y, halfWidth, halfDepth, 0); }
         void KeepFree(float x, float y, float radius) { taken.push_back({ x, y, radius }); }
         bool IsFree(float x, float y, float radius) const;
         bool Save() const; // the map and what stands on it

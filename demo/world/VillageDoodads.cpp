@@ -247,9 +247,20 @@ namespace demo
                 }
         }
 
+        void BuildBridge(Planter& planter)
+        {
+            using namespace bridge;
+            constexpr float kRailHalf = 0.5f, kMiddle = (kWest + kEast) / 2, kHalf = (kEast - kWest) / 2;
+            planter.Put(kBridge, kMiddle, (kSouth + kNorth) / 2, 0);
+            planter.KeepFree(kMiddle, (kSouth + kNorth) / 2, kHalf + 1);
+            for (const float rail : { kSouth - 0.8f, kNorth + 0.8f }) // and nobody falls into the water
+                planter.Block(kMiddle, rail, kHalf - 0.2f, kRailHalf);
+        }
+
         bool WriteVillage()
         {
             Planter planter(GetVillageLand());
+            BuildBridge(planter);
             planter.Put(kBarrowGate, -25.6f, 67.2f, 0); // where its door is, by the table
             planter.Put(kOverview, kOverviewPlace.x, kOverviewPlace.y, 0);
             planter.KeepFree(kBarrow.x, kBarrow.y - 3, 12);

@@ -140,6 +140,17 @@ namespace demo
         return height;
     }
 
+    std::optional<float> BridgeHeight(float x, float y)
+    {
+        using namespace bridge;
+        constexpr float kRail = 0.8f, kExact = 0.01f;
+        if (x < kWest - kExact || x > kEast + kExact || y < kSouth - kRail - kExact || y > kNorth + kRail + kExact)
+            return std::nullopt;
+        const auto steps = [](float foot, float share) { return std::lerp(foot, kDeck, std::clamp(share, 0.f, 1.f)); };
+        return std::min(
+            steps(kWestFoot, (x - kWest) / (kDeckWest - kWest)), steps(kEastFoot, (kEast - x) / (kEast - kDeckEast)));
+    }
+
     NiPoint3 GroundNormal(float x, float y)
     {
         constexpr float kStep = 0.8f;

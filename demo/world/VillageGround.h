@@ -4,6 +4,7 @@
 #include "scenegraph/NiPoint3.h"
 
 #include <cstdint>
+#include <optional>
 #include <span>
 
 namespace demo
@@ -31,8 +32,9 @@ namespace demo
     float GroundHeight(float x, float y);
     NiPoint3 GroundNormal(float x, float y);
     Cover GroundCover(float x, float y);
-    float DistanceToWay(float x, float y);   // to the middle of the nearest path
-    float DistanceToRiver(float x, float y); // or lake; below 0 in it
+    std::optional<float> BridgeHeight(float x, float y); // of what one walks on, steps and deck; none beside it
+    float DistanceToWay(float x, float y);               // to the middle of the nearest path
+    float DistanceToRiver(float x, float y);             // or lake; below 0 in it
 
     struct Way
     {
@@ -44,4 +46,12 @@ namespace demo
     inline constexpr NiPoint2 kSquare{ 0, 2 }; // the middle of the village
     inline constexpr float kSquareRadius = 11;
     inline constexpr NiPoint2 kBarrow{ -26, 74 }; // an old grave's mound
+
+    // The bridge on which the street crosses the river: steps lead up to it on both sides.
+    namespace bridge
+    {
+        inline constexpr float kWest = 48, kEast = 72.8f, kDeckWest = 52, kDeckEast = 67.2f; // steps, deck, steps
+        inline constexpr float kSouth = 2.4f, kNorth = 7.2f;                                 // between its rails
+        inline constexpr float kWestFoot = 2.24f, kEastFoot = 1.2f, kDeck = 3.6f;            // heights
+    }
 }

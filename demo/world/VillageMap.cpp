@@ -29,7 +29,7 @@ namespace demo
     const Land& GetVillageLand()
     {
         static constexpr Land land{ kVillageMap, kVillageBlocks, GroundHeight, GroundCover, GroundTint, GroundArea,
-            kWaterLevel };
+            kWaterLevel, BridgeHeight };
         return land;
     }
 }
