@@ -17,9 +17,11 @@ cltItem MakeThing(int32_t unique, int32_t count)
     cltItem thing;
     thing.SetNew(unique);
     thing.count = int16_t(count);
-    thing.serial = ++lastSerial;
     if (unique < firstStack)
+    {
+        thing.serial = ++lastSerial; // what stacks has none
         thing.durability = thing.maxDurability = 100;
+    }
     if (std::ranges::find(demo::kPictures, unique, &demo::Picture::unique) != std::end(demo::kPictures))
         thing.period.hours = -1; // there is something to see on it for ever
     return thing;

@@ -5,6 +5,8 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Collections.h"
+#include "demo/world/Wardrobe.h"
+#include "game/char/cltTitleInfo.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/Collection.h"
@@ -144,6 +146,13 @@ ON_REQUEST(DictionaryUseRequest::kType, UseKey);
 
 void TellWardrobe(GamePeer& player)
 {
+    struct
+    {
+        int32_t charId;
+        cltTitleInfo titles;
+    } own{ .charId = player.GetConfig().charUnique.value, .titles = {} };
+    own.titles.SetItemTitle(demo::kFoxTitleNumber, true);
+    player.Send(GAMEMSG_RESPONSE_TITLEITEMINFO, own);
     struct Allowed
     {
         int32_t count = int32_t(std::size(kLooks));

@@ -347,10 +347,12 @@ ON_REQUEST(HouseLayoutRequest::kType, SaveLayout);
 
 // --- What lies in it -------------------------------------------------------------------------------------------------
 
-static bool IsFurniture(int32_t unique)
+static cltItem MakeFurniture(int32_t code)
 {
-    return std::ranges::any_of(
-        demo::GetHomePieces(), [=](const demo::HomePiece& piece) { return piece.code == unique; });
+    const demo::HomePiece& piece = demo::GetHomePiece(code);
+    cltItem thing = MakeThing(piece.GetItem());
+    thing.variant = piece.variant;
+    return thing;
 }
 
 static void PutIntoHouse(GamePeer& player, const HouseChestPut& put)
@@ -358,13 +360,14 @@ static void PutIntoHouse(GamePeer& player, const HouseChestPut& put)
     PlayerHome& home = HomeOf(player);
     GamePeer::Bag bag = player.bag;
     HouseChestChange change{ .store = put.store, .chest = put.chest, .item = put.item };
-    const bool intoStore = put.store == uint8_t(HouseStore::Furniture) && put.chest < 1 && IsFurniture(put.item.unique);
+    const demo::HomePiece* const piece = demo::FindHomePiece(put.item.unique, put.item.variant);
+    const bool intoStore = put.store == uint8_t(HouseStore::Furniture) && put.chest < 1 && piece;
     if (put.member || put.item.count < 1 || (intoStore && put.item.count > 1) ||
         !TakeOutOf(bag, put.slot, put.item, put.item.count))
         return;
     if (intoStore)
     {
-        const SofumRecord* const record = AddPiece(home, put.item.unique);
+        const SofumRecord* const record = AddPiece(home, piece->code);
         if (!record)
             return;
         change.slot = record->number;
@@ -395,8 +398,8 @@ static void TakeFurniture(GamePeer& player, const HouseChestTake& take)
     SofumRecord& record = home.furniture[number];
     const bool holdsThings = std::ranges::any_of(
         home.chests, [&](const auto& slot) { return slot.item.unique && slot.chest == record.number; });
-    if (record.number < 0 || record.isPlaced || record.code != take.item.unique || holdsThings ||
-        !PutInto(bag, MakeThing(record.code)))
+    if (record.number < 0 || record.isPlaced || holdsThings || MakeFurniture(record.code).unique != take.item.unique ||
+        !PutInto(bag, MakeFurniture(record.code)))
         return;
     HouseChestChange change{ .store = take.store, .slot = record.number };
     record = change.sofum;

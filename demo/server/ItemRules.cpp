@@ -292,7 +292,7 @@ GamePeer::Bag GamePeer::MakeBag()
     {
         cltItem& item = bag[size_t(thing.slot)];
         item = MakeThing(thing.unique, thing.count);
-        item.serial = uint64_t(thing.slot) + 1;
+        item.serial = thing.durability ? uint64_t(thing.slot) + 1 : 0;
         item.grade = thing.grade;
         item.durability = int16_t(thing.durability);
         item.maxDurability = int16_t(thing.durability ? 100 : 0);

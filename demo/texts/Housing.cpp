@@ -10,12 +10,13 @@ DEMO_TEXTS(HouseMenus, { 4, 696, u"Furniture" }, { 4, 697, u"Decorations" }, { 4
 
 DEMO_TEXTS(HousePieces, { 3, 6277, u"Furniture" }, { 3, 6297, u"Decoration" }, { 3, 6283, u"Wallpaper and tiles" },
     { 3, 6378, u"House" }, { 6, 401, u"Oak bed" }, { 6, 402, u"Chair" }, { 6, 403, u"Settle" },
-    { 6, 404, u"Oak table" }, { 6, 405, u"Chest" }, { 6, 406, u"Bookcase" }, { 6, 407, u"Lantern" },
-    { 6, 408, u"Vase of flowers" }, { 6, 409, u"Potted plant" }, { 6, 410, u"The lake in summer" }, { 6, 411, u"Rug" },
-    { 6, 412, u"Post box" }, { 6, 415, u"Herb bed" }, { 6, 421, u"Blue wallpaper" }, { 6, 422, u"Rose wallpaper" },
-    { 6, 423, u"Green wallpaper" }, { 6, 431, u"Red tiles" }, { 6, 432, u"Blue tiles" }, { 8, 3969, u"Open" },
-    { 8, 3970, u"Sit down" }, { 8, 3971, u"Lie down" }, { 8, 3968, u"Look at it closely" }, { 8, 3339, u"Move" },
-    { 8, 3340, u"Put away" }, { 8, 4398, u"Take off" }, { 8, 328, u"Buy" }, { 8, 2083, u"Take the gift" });
+    { 6, 441, u"Painted chair" }, { 6, 404, u"Oak table" }, { 6, 405, u"Chest" }, { 6, 406, u"Bookcase" },
+    { 6, 407, u"Lantern" }, { 6, 408, u"Vase of flowers" }, { 6, 409, u"Potted plant" },
+    { 6, 410, u"The lake in summer" }, { 6, 411, u"Rug" }, { 6, 412, u"Post box" }, { 6, 415, u"Herb bed" },
+    { 6, 421, u"Blue wallpaper" }, { 6, 422, u"Rose wallpaper" }, { 6, 423, u"Green wallpaper" },
+    { 6, 431, u"Red tiles" }, { 6, 432, u"Blue tiles" }, { 8, 3969, u"Open" }, { 8, 3970, u"Sit down" },
+    { 8, 3971, u"Lie down" }, { 8, 3968, u"Look at it closely" }, { 8, 3339, u"Move" }, { 8, 3340, u"Put away" },
+    { 8, 4398, u"Take off" }, { 8, 328, u"Buy" }, { 8, 2083, u"Take the gift" });
 
 DEMO_TEXTS(HousePlaces, { 17, 894, u"For: #targetzone#. Goes on: #targetspace#" }, { 17, 895, u"any room" },
     { 17, 896, u"bedroom" }, { 17, 899, u"hall" }, { 17, 905, u"floor" }, { 17, 906, u"table" }, { 17, 907, u"wall" },

@@ -172,6 +172,8 @@ namespace demo
                 u"DialogType=facility;Range=3.5" },
             { kSupperTable, 7014, u"SupperTable", u"HouseTable", kIconTable, 0, u"F", u"SupperBuf", u"-", kReach },
             { kWonderTree, 7015, u"Flowerpot", u"PottedPlant", kIconPlant, 0, u"F", u"GiveItem", u"-", kReach },
+            { kPaintedChair, 7002, u"Chair", u"Chair", kIconChair, 180, u"F", u"MenuAndSeating,Standup", u"-", kReach,
+                kChair, 1 },
             { kBluePaper, 8001, u"Wallpaper", u"PaperBlue.dds", kIconPaper, 150, u"P", u"", u"-", u"" },
             { kRosePaper, 8002, u"Wallpaper", u"PaperRose.dds", kIconPaper, 150, u"P", u"", u"-", u"" },
             { kGreenPaper, 8003, u"Wallpaper", u"PaperGreen.dds", kIconPaper, 150, u"P", u"", u"-", u"" },
@@ -197,7 +199,8 @@ namespace demo
                         rows += TableRow(43)
                                     .Fill({ 2, 6, 21, 22 }, u"")
                                     .Fill({ 11, 23 }, u"NULL")
-                                    .Set(1, piece.code)
+                                    .Set(1, piece.GetItem())
+                                    .Set(3, piece.variant)
                                     .Set(5, piece.code)
                                     .Set(7, kMendable)
                                     .Set(8, 1)
@@ -297,9 +300,10 @@ namespace demo
         {
             std::u16string rows;
             for (const HomePiece& piece : kPieces)
-                rows += Format(u"%d\t%d\t%d\t0\t%s\t%s\t%s\tA\t%s\t%s\t%s\t1\t0\r\n", piece.code, piece.decoration,
-                    piece.code, piece.model, IsCover(piece) ? u"" : u"Rotation,Highlight,ChangeColor,RestoreColor",
-                    piece.spaces, piece.behaviors, piece.storage, piece.properties);
+                rows += Format(u"%d\t%d\t%d\t%d\t%s\t%s\t%s\tA\t%s\t%s\t%s\t1\t0\r\n", piece.code, piece.decoration,
+                    piece.GetItem(), piece.variant, piece.model,
+                    IsCover(piece) ? u"" : u"Rotation,Highlight,ChangeColor,RestoreColor", piece.spaces,
+                    piece.behaviors, piece.storage, piece.properties);
             return SaveRows(u"NModel\\HousingSofumInfo.ndt",
                 u"code\tdecoration\titem\tvariant\tremark\tmethods\tspaces\tstyles\tbehaviours\tstorage\tproperties\tflag\tflag",
                 rows);
@@ -394,4 +398,12 @@ namespace demo
     }
 
     std::span<const HomePiece> GetHomePieces() { return kPieces; }
+
+    const HomePiece* FindHomePiece(int32_t item, int32_t variant)
+    {
+        const auto* const found = std::ranges::find_if(
+            kPieces, [=](const HomePiece& piece) { return piece.GetItem() == item && piece.variant == variant; });
+        return found == std::end(kPieces) ? nullptr : found;
+    }
+    const HomePiece& GetHomePiece(int32_t code) { return *std::ranges::find(kPieces, code, &HomePiece::code); }
 }

@@ -11,15 +11,20 @@ namespace demo
 
     struct HomePiece
     {
-        int32_t code; // of the kind of furniture, and of its item
+        int32_t code; // of the kind of furniture; its item has the same number
         int32_t decoration;
         const char16_t* table; // of its items
         const char16_t* model; // or the picture of a cover
         int32_t icon, price;
         const char16_t *spaces, *behaviors, *storage, *properties;
+        int16_t variantOf = 0, variant = 0; // its item is one of several with the same number
+
+        int16_t GetItem() const { return variantOf ? variantOf : int16_t(code); }
     };
 
     std::span<const HomePiece> GetHomePieces();
+    const HomePiece* FindHomePiece(int32_t item, int32_t variant); // null: no furniture
+    const HomePiece& GetHomePiece(int32_t code);
 
     enum HomeCode : int16_t
     {
@@ -43,6 +48,7 @@ namespace demo
         kGreenPaper,
         kRedTiles = 431,
         kBlueTiles,
+        kPaintedChair = 441,
     };
 
     // What stands there at the beginning: on a surface of the house, in the house's own measure (40 to a metre).
@@ -68,7 +74,7 @@ namespace demo
         { kWonderTree, u"HFLOOR02", 100, -120, 1.5f },
         { kRosePaper, u"HWALLPAPER02" },
     };
-    inline constexpr HomeCode kHomeStore[] = { kLantern, kVase, kChair, kBluePaper, kRedTiles };
+    inline constexpr HomeCode kHomeStore[] = { kLantern, kVase, kChair, kPaintedChair, kBluePaper, kRedTiles };
 
     inline constexpr int32_t kCottageItem = 26265, kManorItem = 26275; // houses, as items
     inline constexpr int32_t kFeast = 325;                             // a dish for a supper

@@ -9,6 +9,7 @@
 #include "demo/world/Props.h"
 #include "demo/world/TableRows.h"
 #include "demo/world/TradeGoods.h"
+#include "demo/world/Wardrobe.h"
 #include "demo/world/Wonders.h"
 
 #include <array>
@@ -207,7 +208,23 @@ namespace demo
                             .Set(26, isBox) // many are opened at once
                             .Set(32, isBox) // or broken up
                             .Text();
+            std::u16string titles;
+            for (const auto& [unique, number] :
+                { std::pair(kFoxTitle, kFoxTitleNumber), { kLanternTitle, kLanternTitleNumber } })
+                titles += TableRow(20)
+                              .Fill({ 2, 5, 20 }, u"")
+                              .Fill({ 10, 11 }, u"NULL")
+                              .Set(1, unique)
+                              .Set(3, unique)
+                              .Set(4, u"ALL")
+                              .Set(6, kItemSheet)
+                              .Set(7, kIconTicket)
+                              .Set(8, u"RARE")
+                              .Set(12, number)
+                              .Set(17, 500)
+                              .Text();
             return WriteFishing() && SaveRows(u"Item\\Data\\ItemTypePack.ndt", u"32 columns", pack) &&
+                   SaveRows(u"Item\\Data\\ItemTypeTitle.ndt", u"20 columns", titles) &&
                    SaveRows(u"Item\\Data\\ItemTypeFood.ndt", u"30 columns", bread.Text()) &&
                    SaveRows(u"Item\\Data\\ItemTypeHeal.ndt", u"42 columns", potions) &&
                    SaveRows(u"Item\\Data\\ItemTypeMineral.ndt", u"17 columns", minerals) &&
