@@ -30,6 +30,7 @@
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/GameEntry.h"
 #include "net/records/Titles.h"
@@ -387,9 +388,12 @@ static void Revived(const Result&)
         pclClient->GetTutorial()->CheckTrigger(TutorialTrigger::kRevive);
 }
 
-static void MountStrengthened(const Result&)
+static void MountStrengthened(const Result& value)
 {
-    ShowLine(NotifyText(1023), kLineRed);
+    const std::u16string mount = ItemName({ value.siPara1 });
+    ShowLine(
+        NotifyText(1023).With(u"$rank1", value.para2, u"itemname1", mount, u"$rank2", value.para3, u"itemname2", mount),
+        kLineRed);
     Play(3);
     if (auto* const dialog = pclClient->GetDialog<CFRideStrengthenDlg>(); dialog && dialog->IsVisible())
         dialog->RecheckSlots();
@@ -402,6 +406,16 @@ static void BoxStrengthened(const Result& value)
         dialog->SetResult(fine, value.siPara1);
     ShowLine(NotifyText(fine ? 3410 : 3411), fine ? kLineWhite : kLineRed);
     Play(fine ? 11 : 0);
+}
+
+// Which building is missing depends on the village where he is.
+static void NoBuilding(const Result&)
+{
+    const cltVillageManager* const villages = pclClient->GetVillageManager();
+    const cltMapCommon* const map = pclClient->GetMapManager() ? pclClient->GetMapManager()->GetCurrentMap() : nullptr;
+    const char16_t* const village = villages && map ? villages->GetVillageName(map->GetVillage()) : nullptr;
+    ShowNotice(InterfaceText(160), MessageBoxText(160).With(u"village", village));
+    Play(3);
 }
 
 static void BattleExperience(const Result& value)
@@ -478,6 +492,8 @@ static constexpr ResultRow kRows[] = {
     { result::SecondPassword, kAnyReason, SecondPassword },
     { result::OpenCharSelection, kAnyReason, OpenCharSelection },
     { result::KingCannotGo, kAnyReason, OwnWords },
+    { result::NoSuchBuilding, kAnyReason, NoBuilding },
+    { result::NoSuchBuildingToo, kAnyReason, NoBuilding },
     { result::GuildContribution, kAnyReason, GuildContribution },
     { result::CardsAgain, kAnyReason, ToWindow },
     { result::ChatNews, kAnyReason, NewsOfReason },

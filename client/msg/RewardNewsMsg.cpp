@@ -1,4 +1,5 @@
 // What players got, and from whom: told as a line, in the chat or in a window.
+#include "base/Strings.h"
 #include "client/msg/ClientMsgMap.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltLetterUnit.h"
@@ -55,6 +56,18 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSAPPEAR)
             MessageBoxText(199).With(u"name", name, u"lefttime", Format(u"%d", boss->time)).c_str(), 0, grey);
 }
 
+// Languages call the place of the value's name as they like; where there is none, it stands in front.
+static std::u16string DescribeChange(const char16_t* name, int32_t change)
+{
+    constexpr std::u16string_view amount = u"strength";
+    const TextId text = NotifyText(936);
+    const auto parts = Split(text.Get(), u"#");
+    for (size_t i = 1; i + 1 < parts.size(); i += 2)
+        if (parts[i] != amount)
+            return text.With(parts[i], name, amount, change);
+    return name + (u" " + text.With(amount, change));
+}
+
 // The map makes the squad stronger or weaker.
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFF_DAMAGE)
 {
@@ -62,7 +75,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFF_DAMAGE)
     const auto changes = msg.Body<std::array<int32_t, std::size(names)>>();
     for (size_t i = 0; changes && i < std::size(names); ++i)
         if ((*changes)[i])
-            ShowLine(InterfaceText(names[i]).Get() + (u" " + NotifyText(936).With(u"strength", (*changes)[i])));
+            ShowLine(DescribeChange(InterfaceText(names[i]).Get(), (*changes)[i]));
 }
 
 // Whoever answered another's question hears what that was worth.

@@ -75,6 +75,6 @@ DEMO_TEXTS(Moving, { 8, 17842, u"Moving away" }, { 8, 17852, u"Your name is take
     { 7, 3183, u"Nobody stands there." }, { 7, 3371, u"You need a travel letter for him." }, { 8, 762, u"Mercenary" },
     { 8, 5884, u"A newcomer" }, { 8, 5888, u"Shall #mname# join you?" }, { 8, 5889, u"He brings nothing along." },
     { 8, 5892, u"Your squad is full." }, { 8, 5893, u"You have enough of his kind." },
-    { 8, 5994, u"Shall #mname# go to #charname#? That takes a #name#." }, { 6, 342, u"Travel letter" },
+    { 8, 5994, u"Shall #mname# go to #charname#? That takes #num# x #name#." }, { 6, 342, u"Travel letter" },
     { 16, 202, u"Carrier" }, { 8, 5599, u" (and #BONUSSKILLEXP# more)" },
     { 0, 27, u"He wishes for #itemnum# x #itemname#." });

@@ -25,9 +25,9 @@ DEMO_TEXTS(MemberValues,
 
 DEMO_TEXTS(ItemFacts, { 17, 5960, u"With gifts" }, { 17, 5961, u"" }, { 12, 3, u"Fills %d\\r" });
 
-DEMO_TEXTS(ItemNews, { 7, 238, u"You have used %s." }, { 7, 237, u"#itemname# is worn out." },
-    { 7, 239, u"You have thrown #itemname# away." }, { 7, 1230, u"That does not fit there." },
-    { 7, 1989, u"Your bag is full." }, { 7, 2981, u"Take it off first." },
+DEMO_TEXTS(ItemNews, { 7, 238, u"You have used %s." }, { 7, 237, u"#itemname# is worn out: #durability#." },
+    { 7, 239, u"You have thrown #itemname# away. It has lasted to #durability#." },
+    { 7, 1230, u"That does not fit there." }, { 7, 1989, u"Your bag is full." }, { 7, 2981, u"Take it off first." },
     { 7, 3168, u"A stack is split inside one bag." },
     { 7, 3216, u"Click what you want to throw away, then the bin again." }, { 7, 1113, u"You are trading that." },
     { 7, 1114, u"You are trading that." }, { 7, 3094, u"Not yet." }, { 21, 473, u"Throw away" },

@@ -5,7 +5,8 @@ DEMO_TEXTS(BattleCommands, { 8, 577, u"Attack" }, { 8, 578, u"Take" }, { 8, 579,
     { 8, 4668, u"Always on." }, { 8, 4669, u"Switched off." }, { 8, 4383, u"%s  Lv. %d" },
     { 8, 4820, u"He fights by himself." }, { 8, 9958, u"Experience" }, { 8, 9959, u"Gold" });
 
-DEMO_TEXTS(BattleToolTips, { 12, 12, u"An empty place" }, { 12, 13, u"#solname#  Lv. #currentlevel#/#maxlevel#\r\n" },
+DEMO_TEXTS(BattleToolTips, { 12, 12, u"An empty place" },
+    { 12, 13, u"#solname#  Lv. #currentlevel#/#maxlevel# (+#skillbonus#)\r\n#currentexp# of #nextexp#\r\n" },
     { 12, 42, u"Go to another place of the formation. A click on the ground does the same." },
     { 12, 43, u"Strike an enemy. A click on him does the same." }, { 12, 44, u"Take what a fallen enemy leaves." },
     { 12, 45, u"Stay on guard: blows cost half." }, { 12, 58, u"Try to get away with the whole squad." },

@@ -24,5 +24,7 @@ DEMO_TEXTS(CollectionBonuses, { 8, 12880, u"What collections earn" }, { 8, 12881
     { 8, 7338, u"Dodging" }, { 8, 7339, u"Aim" }, { 8, 7340, u"Aim of series" }, { 8, 7341, u"Power of skills" },
     { 8, 7342, u"Power of magic" }, { 8, 7343, u"Experience" }, { 8, 7344, u"Swift growth" }, { 8, 7345, u"All sets" },
     { 8, 7346, u"Complete ones" }, { 8, 7347, u"Begun ones" }, { 8, 7352, u"+#BuffValue#" }, { 8, 7306, u"%d of %d" },
-    { 8, 7305, u"#classname1# #buffname1# +#buffvalue1#" }, { 8, 12863, u"Everybody:" },
-    { 3, 12860, u"The village's first weapons" }, { 3, 12861, u"All in leather" }, { 3, 12862, u"For a knight" });
+    { 8, 7305,
+        u"#classname1# #buffname1# +#buffvalue1#\\r#classname2# #buffname2# +#buffvalue2#\\r#classname3# #buffname3# +#buffvalue3#" },
+    { 8, 12863, u"Everybody:" }, { 3, 12860, u"The village's first weapons" }, { 3, 12861, u"All in leather" },
+    { 3, 12862, u"For a knight" });

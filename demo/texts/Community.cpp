@@ -53,7 +53,7 @@ DEMO_TEXTS(PostOffice, { 8, 79209, u"For whom" }, { 8, 79210, u"Name" }, { 8, 79
     { 8, 9885, u"Take it" }, { 8, 9886, u"News" }, { 8, 1434, u"To friends" }, { 8, 2678, u"To one" },
     { 8, 2643, u"the guild" }, { 8, 2642, u"your friends" }, { 8, 2644, u"the nation" }, { 8, 582, u"To #sender#" },
     { 8, 2664, u"#num# people" }, { 8, 2669, u"#num# friends" }, { 8, 1879, u"#num# people" },
-    { 8, 1801, u"With #sendmoney# gold (fee #sendfee#)" },
+    { 8, 1801, u"With #sendmoney# gold (#hanmoney#), fee #sendfee#" },
     { 8, 2663, u"With #sendmoney# gold each, #totalmoney# in all (fee #feemoney#)" },
     { 8, 567, u"#itemname# x#itemnum#" }, { 8, 2666, u"#itemname# x#itemnum# each, #totalnum# in all" },
     { 8, 7182, u"(fee #Fee#)" }, { 8, 2646, u"For many letters: #exfee# gold" }, { 8, 1800, u"#curlen# of #maxlen#" },
@@ -65,7 +65,7 @@ DEMO_TEXTS(PostOffice, { 8, 79209, u"For whom" }, { 8, 79210, u"Name" }, { 8, 79
     { 7, 1173, u"You have no friends here." }, { 7, 1673, u"That is taken elsewhere." },
     { 7, 1944, u"You do not want to hear him." }, { 7, 3223, u"There is no room for all of it." },
     { 21, 300, u"To whom?" }, { 21, 301, u"Choose the thing again." }, { 21, 302, u"How many of it?" },
-    { 21, 306, u"At least 1,000 gold, or none." }, { 21, 1325, u"Send this to #recvname#?" },
+    { 21, 306, u"At least 1,000 gold, or none." }, { 21, 1325, u"Send this to #recvname# of #recvserver#?" },
     { 21, 966, u"The post office holds no more letters for you." }, { 8, 127, u"Post office" }, { 8, 189, u"Talk" });
 
 DEMO_TEXTS(Sayings, { 8, 8800, u"Looking for others" }, { 8, 8801, u"My lines" }, { 8, 8802, u"Gestures" },

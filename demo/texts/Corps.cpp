@@ -24,7 +24,7 @@ DEMO_TEXTS(CorpsWindows, { 8, 6196, u"Corps" }, { 8, 6127, u"Put in" }, { 8, 612
     { 8, 6198, u"Level #Level#   (#CurExp# of #NextExp#)" }, { 8, 6203, u"This is my corps" },
     { 8, 6287, u"Its gift: " }, { 8, 5766, u" Stage" }, { 8, 6259, u"Three corps look for good people" },
     { 8, 6260, u"Three corps look for good people. Have a look!" }, { 8, 6274, u"He wants to come along. Let him in!" },
-    { 8, 6272, u"#skillname#\r\n#skilldesc#" }, { 21, 1440, u"Shall this be your corps?" },
+    { 8, 6272, u"#skillname#\r\n#skilldesc#" }, { 21, 1440, u"Shall this be your corps? It costs #MONEY# gold." },
     { 7, 3217, u"He does not join anybody today." }, { 7, 3218, u"Somebody waits for you already." },
     { 7, 3222, u"The hall has more places now." }, { 7, 3228, u"The hall takes mercenaries of the corps alone." },
     { 7, 3229, u"#SolName# has left the hall." }, { 7, 3611, u"You cannot pay for that." },

@@ -1,7 +1,7 @@
 // What people do with their hands, and at the lake.
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(GestureNames, { 12, 38, u"#emoname1# has to be learned first." }, { 8, 13003, u"Sit" },
+DEMO_TEXTS(GestureNames, { 12, 38, u"#emoname1# has to be learned first, from #itemname#." }, { 8, 13003, u"Sit" },
     { 8, 13013, u"Search" }, { 8, 13023, u"Fish" }, { 7, 411, u"You know how to do this: %s" },
     { 7, 351, u"You look round ..." }, { 7, 380, u"Only in a battle is something hidden." });
 

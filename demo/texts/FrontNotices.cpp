@@ -24,5 +24,6 @@ DEMO_TEXTS(FrontNotices, { 8, 2710, u"Notice" }, { 8, 2996, u"The server asks yo
     { 21, 1009, u"It is too slow to play." }, { 21, 643, u"The server did not accept your login. Log in once more." },
     { 21, 933, u"You are too young to play now." }, { 21, 1050, u"Your time is used up." },
     { 7, 3676, u"The server closes in %d minutes." }, { 7, 1524, u"Choose a hero first." },
-    { 8, 3305, u"#charname#, level #curlevel#" }, { 8, 6343, u"Your heroes are here" }, { 8, 6344, u"Go on" },
+    { 8, 3305, u"#charname#, level #curlevel#, #sex#, #weapon#, #money# gold, #bankmoney# in the bank" },
+    { 8, 6343, u"Your heroes are here" }, { 8, 6344, u"Go on" },
     { 8, 6345, u"All heroes that you had have come along." });

@@ -41,7 +41,8 @@ DEMO_TEXTS(Thanks, { 8, 10515, u"Thanks" }, { 8, 4031, u"You are about to leave 
 
 DEMO_TEXTS(HouseRepair, { 8, 5542, u"Repair" }, { 8, 5544, u"Repair all" }, { 8, 10595, u"Repair" },
     { 8, 10605, u"Repair all" },
-    { 21, 1332, u"#RepairFurniture1# can last as long as when it was new. Shall it? Mending kits: #RepairNum#" },
+    { 21, 1332,
+        u"#RepairFurniture1# can last as long as when it was new. Shall #RepairFurniture2#? Mending kits: #RepairNum#" },
     { 21, 1333, u"Shall all furniture be repaired? Mending kits: #RepairNum#" },
     { 7, 3026, u"You have not got enough mending kits." }, { 7, 3029, u"Nothing needs repair." });
 

@@ -8,7 +8,7 @@ DEMO_TEXTS(Nations, { 16, 192, u"Envoy" }, { 8, 1269, u"Guild" }, { 8, 1271, u"P
         u"Your guild belongs to no nation. A guild of level 30 with a village can found one for #NationFee# gold." },
     { 8, 1348, u"Nations that stand against %s. Its capital is %s, and %s leads it." }, { 8, 1397, u"No." },
     { 8, 1900, u"Guild" }, { 8, 1901, u"About it" }, { 8, 1883, u"#guildname#, led by #guildchief#" },
-    { 8, 1895, u"Level #guildlevel#, #member# of #maxmember#" }, { 8, 1290, u"Ask to join" },
+    { 8, 1895, u"Level #guildlevel#, #member# of #maxmember#, #town#" }, { 8, 1290, u"Ask to join" },
     { 8, 1344, u"Be hostile" }, { 8, 1350, u"Make peace" }, { 21, 618, u"Hostility" },
     { 21, 619, u"Shall this nation be an enemy from now on?" }, { 21, 622, u"Peace costs %d gold. Shall we?" },
     { 8, 14172, u"My nation" }, { 8, 14182, u"All nations" }, { 8, 14192, u"Who is against us" },

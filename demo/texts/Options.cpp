@@ -2,7 +2,7 @@
 
 DEMO_TEXTS(Options, { 8, 9100, u"Graphics" }, { 8, 9101, u"Sound" }, { 8, 9102, u"Game" }, { 8, 9103, u"Master" },
     { 8, 9104, u"Default values" }, { 8, 9105, u"-" }, { 8, 9106, u"+" },
-    { 8, 662, u"Played: #month# months, #day# days, #hour# hours, #min# minutes" },
+    { 8, 662, u"Played: #month# months, #day# days, #hour# hours, #min# minutes, #sec# seconds" },
     { 7, 166, u"This holds from the next start on." },
     { 7, 164, u"The window has its new size from the next start on." },
     { 7, 1240, u"A greeting has 1 to 127 letters." });

@@ -24,7 +24,8 @@ DEMO_TEXTS(Findings, { 8, 9922, u"News" }, { 8, 9923, u"Monster book" }, { 8, 99
     { 21, 82, u"its looks" }, { 21, 83, u"where it lives" }, { 21, 84, u"what it carries" }, { 21, 981, u"everything" },
     { 21, 86, u"#monster#: you have found out more, #info#." }, { 21, 993, u"#monster#: you know all about it now." },
     { 21, 541, u"#monster#: you now know #info#." }, { 8, 398, u"The book shows what you know." },
-    { 8, 784, u"Known of all: %.1f %%" }, { 7, 617, u"Since #time# a treasure lies in #mapname# at #posx#, #posy#." },
+    { 8, 784, u"Known of all: %.1f %%" },
+    { 7, 617, u"Since #time# (#localtime# with you) a treasure lies near #villname#, in #mapname# at #posx#, #posy#." },
     { 7, 628, u"#hour#:#min#" }, { 7, 619, u"No treasure lies hidden. The next one comes in #time#." },
     { 7, 621, u"The map leads nowhere." }, { 7, 622, u"#hour# hours, #min# minutes" }, { 7, 623, u"#min# minutes" },
     { 7, 624, u"#sec# seconds" }, { 7, 636, u"Somebody else has found it." }, { 7, 637, u"The treasure is gone." });

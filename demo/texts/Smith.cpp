@@ -10,7 +10,8 @@ DEMO_TEXTS(SmithWindows, { 8, 9250, u"Strengthen" }, { 8, 9251, u"Item" }, { 8, 
     { 8, 9261, u"All of it" }, { 8, 9262, u"Repair all" });
 
 DEMO_TEXTS(Strengthening, { 8, 1335, u"Put in what I shall make stronger." },
-    { 8, 1364, u"#itemname1# is on the anvil ..." }, { 8, 1365, u"Drag something up from your bag, or press Next." },
+    { 8, 1364, u"#itemname1# +#rank1# is on the anvil, with #itemnum# x #itemname3# ..." },
+    { 8, 1365, u"Drag something up from your bag, or press Next." },
     { 8, 1366, u"#itemname1# +#rank1# needs #itemnum# x #itemname3#." },
     { 8, 1367, u"#itemname1# +#rank1# gets stronger with #itemnum# x #itemname3#." },
     { 7, 126, u"First the item, then its stones." }, { 7, 497, u"It takes #itemname#." },

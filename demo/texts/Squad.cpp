@@ -38,8 +38,8 @@ DEMO_TEXTS(Formation, { 8, 9611, u"Formation" }, { 8, 9612, u"Fight by itself" }
 
 DEMO_TEXTS(Rename, { 8, 9613, u"A new name" }, { 8, 9614, u"His name" }, { 8, 9615, u"New name" },
     { 8, 9616, u"Name him" }, { 7, 3179, u"He is lent to you. He keeps his name." },
-    { 7, 476, u"You need a paper of names." }, { 7, 474, u"#kindname# is called #solname# now." },
-    { 8, 785, u"Shall #kindname# be called #solname#?" });
+    { 7, 476, u"You need a paper of names." }, { 7, 474, u"#kindname# in place #slot# is called #solname# now." },
+    { 8, 785, u"Shall #kindname# in place #slot# be called #solname#?" });
 
 DEMO_TEXTS(ChooseMember, { 8, 9617, u"Who shall get it?" }, { 8, 370, u"Name" }, { 8, 872, u"Cure" },
     { 8, 1741, u"Recover" }, { 8, 875, u"Revive" }, { 8, 699, u"Cure" }, { 8, 3073, u"Recover" },
@@ -69,7 +69,7 @@ DEMO_TEXTS(Promotion, { 8, 9624, u"Your mercenary" }, { 8, 9625, u"Promote" }, {
     { 8, 379, u"#solname#, level #level#\\rHe asks for #money# gold to go." }, { 8, 217, u"Let go" },
     { 8, 218, u"Promote" }, { 21, 445, u"Do you want to let #solname# go, level #level#, for #money# gold?" },
     { 21, 1394, u"Do you want to send #solname# back?" }, { 21, 1393, u"He stays with you." },
-    { 21, 1207, u"#Itemname1# x#Itemnum# is missing. Have you got it meanwhile?" },
+    { 21, 1207, u"#Itemname1# x#Itemnum# is missing. Have you got #Itemname2# meanwhile?" },
     { 7, 695, u"You have not enough gold." }, { 7, 1247, u"He still wears your things." },
     { 7, 2051, u"It is still missing." });
 
@@ -129,6 +129,7 @@ DEMO_TEXTS(MemberState, { 8, 79096, u"Let go" }, { 8, 79106, u"Promote" },
     { 8, 4920, BASE u"Defence %d\\rMagic defence %d\\rDeathblow %d\\rHits %d (%d)\\rSeries %d" },
     { 8, 4922, BASE u"Defence %d\\rMagic defence %d (%d)\\r" LAST },
     { 8, 4923, BASE u"(%d)\\rDefence %d (%d)\\rMagic defence %d\\r" LAST }, { 8, 535, u"Magic\\r" },
-    { 8, 497, u"#solname#, level #level#, squad #solnum# of #solmax#" }, { 8, 539, u"#solname#, level #level#" },
-    { 8, 5268, STATE }, { 8, 5269, STATE }, { 8, 5270, STATE u"\\rLent for #date#" }, { 8, 5271, STATE },
-    { 8, 5272, STATE u"\\rLent for #date#" }, { 8, 5273, STATE });
+    { 8, 497, u"#solname#, level #level#, squad #solnum# of #solmax#" },
+    { 8, 539, u"#solname#, level #level#, grade #grade#" }, { 8, 5268, STATE }, { 8, 5269, STATE },
+    { 8, 5270, STATE u"\\rLent for #date#" }, { 8, 5271, STATE }, { 8, 5272, STATE u"\\rLent for #date#" },
+    { 8, 5273, STATE });

@@ -41,7 +41,7 @@ DEMO_TEXTS(Hospital, { 8, 829, u"Cures" }, { 8, 105, u"Awaken" }, { 8, 106, u"He
     { 11, 26, u"I give you %d gold for each." }, { 11, 27, u"That is %s." }, { 8, 9330, u"Each" },
     { 8, 9331, u"Together" }, { 8, 9332, u"Heal all" }, { 8, 9333, u"Awaken all" }, { 8, 483, u"Level" },
     { 8, 830, u"Rank" }, { 8, 544, u"Name" }, { 8, 831, u"Price" }, { 8, 832, u"Price" }, { 3, 1, u"Hero" },
-    { 8, 3038, u"#grade#" }, { 11, 296, u"Experience: #curexp#\\rDamage: #minpower# - #maxpower#" },
+    { 8, 3038, u"#grade#" }, { 11, 296, u"Level #curlevel#\\rExperience: #curexp#\\rDamage: #minpower# - #maxpower#" },
     { 8, 14, u"Awaken all" }, { 8, 15, u"Awaken" }, { 21, 500, u"A fee of %3.1f%c comes on top: %d gold. Shall we?" },
     { 21, 503, u"A fee of %3.1f%c comes on top: %d gold. Shall we?" },
     { 21, 504, u"A fee of %3.1f%c comes on top: %d gold. Shall we?" },
@@ -66,9 +66,10 @@ DEMO_TEXTS(CityHall, { 11, 55, u"Welcome to the city hall." }, { 8, 753, u"Who r
     { 0, 78, u"nobody" },
     { 0, 79,
         u"No guild has applied. Whoever offers the most points rules the town from the first day of the next year on." },
-    { 0, 80, u"#guildname#" }, { 0, 81, u"#guildpoint# points" }, { 0, 82, u"The guild has applied on #date#." },
-    { 8, 552, u"%s: built" }, { 8, 554, u"Taxes" }, { 8, 557, u"Upkeep" }, { 8, 558, u"Harvest" },
-    { 7, 1123, u"Only the head of a guild can apply." }, { 7, 277, u"Only the ruler of the town may do that." });
+    { 0, 80, u"#guildname# (No. #guildnum#)" }, { 0, 81, u"#guildpoint# points" },
+    { 0, 82, u"The guild has applied on #date#." }, { 8, 552, u"%s: built" }, { 8, 554, u"Taxes" },
+    { 8, 557, u"Upkeep" }, { 8, 558, u"Harvest" }, { 7, 1123, u"Only the head of a guild can apply." },
+    { 7, 277, u"Only the ruler of the town may do that." });
 
 DEMO_TEXTS(MarketSearch, { 8, 1562, u"Trading post" },
     { 8, 1140, u"What do you need? Choose a kind, or write a part of its name." },

@@ -10,7 +10,7 @@ DEMO_TEXTS(TradingPost, { 8, 1564, u"Trading" },
     { 11, 260, u"I only deal in amber, salt, silk and pepper." }, { 11, 261, u"That is not asked for here." },
     { 11, 262, u"You need a permit for that." }, { 11, 263, u"That was enough for today." },
     { 11, 90, u"You do not have enough money." }, { 11, 264, u"#itemname#: yours for #money# gold." },
-    { 11, 268, u"#itemname#: #money# gold for you." });
+    { 11, 268, u"#itemname# x#number#: #money# gold for you." });
 
 DEMO_TEXTS(BarterPost, { 8, 1856, u"Barter" },
     { 11, 276, u"No money changes hands here. Show me what you have, and choose something for it." },

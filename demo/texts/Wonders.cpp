@@ -29,7 +29,7 @@ DEMO_TEXTS(TheCube, { 8, 12810, u"Search finds the next thing in your bag that t
 DEMO_TEXTS(SocketWork, { 8, 12826, u"Material" }, { 8, 12827, u"Other" }, { 8, 12828, u"Roll" },
     { 8, 5206, u"New gifts for an old blade." }, { 8, 5259, u"Drag something up from your bag, or press Next." },
     { 8, 5230, u"#itemname1# needs #itemnum# x #itemname3#.\\r" },
-    { 8, 5362, u"#itemname1# is set with #totalitemnum# x #itemname2#.\\r" },
+    { 8, 5362, u"#itemname1# is set with #totalitemnum# x #itemname2#, #additemnum# of them for what is kept.\\r" },
     { 8, 5363, u"You are setting the stones ..." }, { 8, 5364, u"Keep" }, { 8, 5365, u"Its gifts now:\\r" },
     { 7, 2935, u"Nothing here could be set." }, { 7, 2936, u"The stones are set." }, { 7, 2937, u"First the item." },
     { 7, 2938, u"That has no sockets." }, { 21, 1248, u"What its sockets hold is lost. Go on?" },

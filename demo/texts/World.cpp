@@ -33,8 +33,8 @@ DEMO_TEXTS(GateNames, { 19, 1, u"The barrow" }, { 19, 2, u"The way out" }, { 19,
     { 19, 8, u"The way out" });
 
 DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv. #level#" }, { 8, 4381, u"#name#  Lv.#level#" },
-    { 8, 7195, u"#mapname#" }, { 7, 1896, u"" }, { 7, 1359, u"" }, { 8, 765, u"#day#/#month#, year #year#, #hour#:00" },
-    { 8, 840, u"#day#/#month#, year #year#" },
+    { 8, 7195, u"#mapname# (from level #levellimit#, best at #recommendlevel#)" }, { 7, 1896, u"" }, { 7, 1359, u"" },
+    { 8, 765, u"#day#/#month#, year #year#, #hour#:00" }, { 8, 840, u"#day#/#month#, year #year#" },
     { 10, 1, u"Hold W to walk, A and D to turn. A click on the ground takes you there." }, { 21, 590, u"Notice" },
     { 21, 591, u"The game server has ended the connection. Log in again to play on." });
 

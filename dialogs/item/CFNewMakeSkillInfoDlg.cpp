@@ -318,22 +318,19 @@ void CFNewMakeSkillInfoDlg::SortByName()
 
 void CFNewMakeSkillInfoDlg::Search()
 {
-    constexpr int32_t nothingFound = 1287, chooseOne = 663;
     const std::u16string_view text = searched->GetText();
     foundItems->RemoveAllItems();
     if (text.empty() || !FindItemManager())
         return;
-    foundItems->AddTextItem(InterfaceText(chooseOne).Get(), 0);
+    std::vector<const cltItemInfo*> found;
     for (int32_t skill = 1; skill < kSkills; skill++)
         if (const SkillLevel* const own = OwnSkill(skill))
             for (const cltItemInfo* const info : FindRecipes(skill, own->level))
                 if (std::u16string_view(info->GetName()).find(text) != std::u16string_view::npos)
-                    foundItems->AddTextItem(info->GetName(), info->GetUnique());
-    if (foundItems->GetCount() == 1)
-    {
-        foundItems->RemoveAllItems();
-        foundItems->AddTextItem(TextMgrText(nothingFound).Get(), 0);
-    }
+                    found.push_back(info);
+    foundItems->AddTextItem(found.empty() ? texts::None.Get() : texts::Pieces.WithValues(found.size()), 0);
+    for (const cltItemInfo* const info : found)
+        foundItems->AddTextItem(info->GetName(), info->GetUnique());
     foundItems->SetSelectedIndex(0);
 }
 

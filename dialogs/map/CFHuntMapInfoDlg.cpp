@@ -190,10 +190,10 @@ void CFHuntMapInfoDlg::Search()
                 LowerCase(title).find(part) != title.npos && maps->FindItem(title.c_str()) < 0)
                 maps->AddTextItem(title, hunt->GetMapAt(place));
     }
-    const bool found = maps->GetCount() > 0;
+    const int32_t found = maps->GetCount();
     maps->SetSelectedIndex(-1);
     regions->SetText(texts::Found.Get());
-    maps->SetText(found ? texts::ChooseOne.Get() : texts::None.Get());
+    maps->SetText(found ? texts::Pieces.WithValues(found) : texts::None.Get());
 }
 
 // --- What is there ---

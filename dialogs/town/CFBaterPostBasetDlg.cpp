@@ -6,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltBaterPostManager.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameRequest.h"
@@ -148,7 +149,7 @@ void CFBaterPostDlg::FillItems()
 
 void CFBaterPostDlg::Search()
 {
-    constexpr int32_t found = 663, nothing = 1287, byName = 116;
+    constexpr int32_t nothing = 1287, byName = 116;
     const std::u16string text = LowerCase(searched->GetText());
     if (text.empty() || !Post())
         return;
@@ -160,7 +161,7 @@ void CFBaterPostDlg::Search()
     const int32_t count = items->GetCount();
     items->SetSelectedIndex(-1);
     types->SetText(MessageBoxText(byName).Get());
-    items->SetText(count ? InterfaceText(found).WithValues(count) : TextMgrText(nothing).Get());
+    items->SetText(count ? texts::Pieces.WithValues(count) : TextMgrText(nothing).Get());
     ShowWanted();
 }
 

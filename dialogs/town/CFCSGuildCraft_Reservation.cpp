@@ -118,7 +118,7 @@ void CFCSGuildCraft_Reservation::FillItems()
 
 void CFCSGuildCraft_Reservation::SearchItems()
 {
-    constexpr int32_t found = 663, nothing = 1287, byName = 116;
+    constexpr int32_t nothing = 1287, byName = 116;
     const std::u16string text = LowerCase(std::u16string_view(searched->GetText()).substr(0, 64));
     if (text.empty() || !FindItemManager())
         return;
@@ -133,8 +133,7 @@ void CFCSGuildCraft_Reservation::SearchItems()
         items->AddTextItem(info->GetName(), info->GetUnique());
     items->SetSelectedIndex(-1);
     categories->SetText(MessageBoxText(byName).Get());
-    items->SetText(
-        matches.empty() ? TextMgrText(nothing).Get() : InterfaceText(found).WithValues(int32_t(matches.size())));
+    items->SetText(matches.empty() ? TextMgrText(nothing).Get() : texts::Pieces.WithValues(int32_t(matches.size())));
 }
 
 void CFCSGuildCraft_Reservation::ChooseItem()

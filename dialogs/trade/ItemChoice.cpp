@@ -109,7 +109,7 @@ int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUICom
         });
     names.SetSelectedIndex(-1); // the player chooses
     classes.SetText(texts::Found.Get());
-    names.SetText(count > 0 ? texts::ChooseOne.Get() : texts::None.Get());
+    names.SetText(count > 0 ? texts::Pieces.WithValues(count) : texts::None.Get());
     return count;
 }
 

@@ -163,7 +163,8 @@ void CFMonsterInfoDlg::ChooseSorting()
 void CFMonsterInfoDlg::Search()
 {
     FillMonsters(wanted->GetText());
-    monsters->SetText(monsters->GetCount() ? texts::ChooseOne.Get() : texts::None.Get());
+    const int32_t found = monsters->GetCount();
+    monsters->SetText(found ? texts::Pieces.WithValues(found) : texts::None.Get());
 }
 
 void CFMonsterInfoDlg::ChooseMonster()

@@ -139,10 +139,10 @@ void CFNPCInfoDlg::ChooseNpc()
 void CFNPCInfoDlg::Search()
 {
     FillNpcs(AllTrades(), wanted->GetText());
-    const bool found = npcs->GetCount() > 0;
+    const int32_t found = npcs->GetCount();
     npcs->SetSelectedIndex(-1);
     trades->SetText(texts::Found.Get());
-    npcs->SetText(found ? texts::ChooseOne.Get() : texts::None.Get());
+    npcs->SetText(found ? texts::Pieces.WithValues(found) : texts::None.Get());
 }
 
 void CFNPCInfoDlg::ShowNpcByKind(int32_t kind)

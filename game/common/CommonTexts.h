@@ -18,8 +18,8 @@ namespace texts
     inline constexpr TextId Points = InterfaceText(391);
     inline constexpr TextId Price = InterfaceText(156);
     inline constexpr TextId About = InterfaceText(548);
-    inline constexpr TextId Count = InterfaceText(136); // Number
-    inline constexpr TextId ChooseOne = InterfaceText(663);
+    inline constexpr TextId Count = InterfaceText(136);  // Number
+    inline constexpr TextId Pieces = InterfaceText(663); // %d pieces; also of what was found
     inline constexpr TextId When = InterfaceText(547);
     inline constexpr TextId NoticeTitle = InterfaceText(3396); // Notice
     inline constexpr TextId RaidGroup = InterfaceText(3209);

@@ -29,6 +29,8 @@ namespace result
         KingCannotGo = 233,
         ItemNews = 256,
         MemberNews = 265,
+        NoSuchBuilding = 269,
+        NoSuchBuildingToo = 270,
         GuildContribution = 278,
         NotHere = 303,
         CardsAgain = 325,
