@@ -9,6 +9,7 @@
 #include "net/records/Teaching.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/DialogPlaces.h"
 
 const DialogLayout& CFInstructAcceptDlg::Layout() const
 {
@@ -27,6 +28,8 @@ const DialogLayout& CFInstructAcceptDlg::Layout() const
     return layout;
 }
 REGISTER_DIALOG(CFInstructAcceptDlg, CFInstructAcceptDlg::kId);
+
+void CFInstructAcceptDlg::OnCreate() { ScalePosition(*this); }
 
 static TeachingOffer GetOffer()
 {

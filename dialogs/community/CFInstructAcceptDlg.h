@@ -15,6 +15,7 @@ public:
     void Refresh() override; // the offer has come
 
 private:
+    void OnCreate() override;
     void Accept();
     void Refuse();
 

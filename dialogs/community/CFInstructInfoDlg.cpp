@@ -14,6 +14,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIRadioButton.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
@@ -54,6 +55,7 @@ REGISTER_DIALOG(CFInstructInfoDlg, CFInstructInfoDlg::kId);
 void CFInstructInfoDlg::OnCreate()
 {
     constexpr int32_t longestName = 31;
+    ScalePosition(*this);
     openSize = { GetWidth(), GetHeight() };
     wantedName->SetMaxLength(longestName);
     list->ShowHeader(true);

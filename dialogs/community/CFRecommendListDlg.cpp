@@ -10,6 +10,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/DialogPlaces.h"
 
 #include <algorithm>
 
@@ -41,6 +42,7 @@ REGISTER_DIALOG(CFRecommendListDlg, CFRecommendListDlg::kId);
 
 void CFRecommendListDlg::OnCreate()
 {
+    ScalePosition(*this);
     list->ShowHeader(true);
     list->SetTextColor(kThere);
     list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);

@@ -24,6 +24,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 
 #include <algorithm>
 
@@ -87,6 +88,7 @@ REGISTER_DIALOG(CFRecommendSystemDlg, CFRecommendSystemDlg::kId);
 
 void CFRecommendSystemDlg::OnCreate()
 {
+    ScalePosition(*this);
     name->SetMaxLength(kLongestName);
     Send(GAMEMSG_REQUEST_RECOMMENDPOINTSHOW, uint8_t(0));
     Refresh();
@@ -138,6 +140,7 @@ REGISTER_DIALOG(CFRecommendPersonDlg, CFRecommendPersonDlg::kId);
 
 void CFRecommendPersonDlg::OnCreate()
 {
+    SetScaledPosition(*this, 90, 50);
     name->SetMaxLength(kLongestName);
     notice->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     notice->SetText(GetText_Interface(2752));
@@ -229,6 +232,7 @@ REGISTER_DIALOG(CFRecommendPointInfoDlg, CFRecommendPointInfoDlg::kId);
 
 void CFRecommendPointInfoDlg::OnCreate()
 {
+    ScalePosition(*this);
     list->ShowHeader(true);
     list->SetTextColor(kListColour);
     pager.Ask(0);
@@ -282,6 +286,7 @@ REGISTER_DIALOG(CFRecommendPointUseDlg, CFRecommendPointUseDlg::kId);
 
 void CFRecommendPointUseDlg::OnCreate()
 {
+    ScalePosition(*this);
     LoadBuffs();
     pager.SetCount(int32_t(buffs.size()), int32_t(std::size(buttons)));
     ShowPage();

@@ -8,6 +8,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/DialogPlaces.h"
 
 const DialogLayout& CFHouseSupperSetDlg::Layout() const
 {
@@ -31,7 +32,11 @@ const DialogLayout& CFHouseSupperSetDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseSupperSetDlg, CFHouseSupperSetDlg::kId);
 
-void CFHouseSupperSetDlg::OnCreate() { pclClient->QueueEffectSound(155); }
+void CFHouseSupperSetDlg::OnCreate()
+{
+    ScalePosition(*this);
+    pclClient->QueueEffectSound(155);
+}
 
 void CFHouseSupperSetDlg::SetGuests(const SupperGuests& news)
 {

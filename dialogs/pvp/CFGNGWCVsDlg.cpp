@@ -26,7 +26,8 @@ REGISTER_DIALOG(CFGNGWCVsDlg, CFGNGWCVsDlg::kId);
 
 void CFGNGWCVsDlg::ShowVersus(int32_t first, int32_t second, const char16_t* firstName, const char16_t* secondName)
 {
-    constexpr int32_t lastRank = 26, y = 281;
+    constexpr int32_t lastRank = 26;
+    const int32_t y = 281 * ui::ScreenSize().height / 768;
     if (std::max(first, second) > lastRank || !firstName || !secondName)
         return CloseDialog();
     ranks[0]->SetText(InterfaceText(1787).With(u"$winnum", first));

@@ -7,6 +7,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -28,6 +29,8 @@ const DialogLayout& CFLg3MsgBox::Layout() const
     return layout;
 }
 REGISTER_DIALOG(CFLg3MsgBox, CFLg3MsgBox::kId, SwitchedBy{ LIMIT_LEAGUE3 });
+
+void CFLg3MsgBox::OnCreate() { ScalePosition(*this); }
 
 void CFLg3MsgBox::SetMessage(const char16_t* heading, const char16_t* text)
 {
@@ -52,6 +55,8 @@ const DialogLayout& CFLg3BigMsgBox::Layout() const
     return layout;
 }
 REGISTER_DIALOG(CFLg3BigMsgBox, CFLg3BigMsgBox::kId, SwitchedBy{ LIMIT_LEAGUE3 });
+
+void CFLg3BigMsgBox::OnCreate() { ScalePosition(*this); }
 
 void CFLg3BigMsgBox::SetMessage(const char16_t* heading, const char16_t* text, const char16_t* below)
 {
@@ -163,7 +168,8 @@ REGISTER_DIALOG(CFLg3VsDlg, CFLg3VsDlg::kId, SwitchedBy{ LIMIT_LEAGUE3 });
 
 void CFLg3VsDlg::ShowVersus(int32_t first, int32_t second, const char16_t* firstName, const char16_t* secondName)
 {
-    constexpr int32_t lastClass = 26, y = 281, columns = 4;
+    constexpr int32_t lastClass = 26, columns = 4;
+    const int32_t y = 281 * ui::ScreenSize().height / 768;
     constexpr Size emblem{ 123, 61 };
     if (first > lastClass || second > lastClass || !firstName || !secondName)
         return CloseDialog();

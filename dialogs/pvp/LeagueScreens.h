@@ -16,6 +16,8 @@ public:
     void SetMessage(const char16_t* heading, const char16_t* text);
 
 private:
+    void OnCreate() override;
+
     CDUIStatic *title = nullptr, *context = nullptr;
 };
 
@@ -28,6 +30,8 @@ public:
     void SetMessage(const char16_t* heading, const char16_t* text, const char16_t* below);
 
 private:
+    void OnCreate() override;
+
     CDUIStatic* title = nullptr;
     CDUIColorStatic *message = nullptr, *context = nullptr;
 };
