@@ -70,15 +70,25 @@ bool FavoritePlaceList::GetLevels(int32_t index, int32_t& lowest, int32_t& highe
     return true;
 }
 
+// A region may stand in several entries, some of them closed.
+static const HuntMap* FindOpenRegion(const cltMapManager& maps, int32_t map)
+{
+    for (int32_t i = 0; i < cltMapManager::kHuntMaps; i++)
+        if (const HuntMap* const region = maps.GetHuntMap(i);
+            region && region->isOpen && region->parentMap == maps.GetParentMap(map))
+            return region;
+    return nullptr;
+}
+
 bool FavoritePlaceList::FindMapNames(int32_t map, Names& names)
 {
     const cltMapManager* const maps = pclClient->GetMapManager();
     char16_t title[100];
     if (!maps || !maps->IsDefinedMap(map) || !maps->MakeMapTitle(map, title, false, false))
         return false;
-    const HuntMap* const region = maps->FindHuntMapByMap(maps->GetParentMap(map));
+    const HuntMap* const region = FindOpenRegion(*maps, map);
     names.map = title;
-    names.area = region && region->isOpen ? std::u16string(GetText_Gate(region->nameText)) : names.map;
+    names.area = region ? std::u16string(GetText_Gate(region->nameText)) : names.map;
     if (names.map == names.area)
         names.map.clear();
     return true;

@@ -30,7 +30,8 @@ DEMO_TEXTS(PathAreas, { 25, 1, u"Ashgrove village" }, { 25, 2, u"The wood" }, { 
 
 DEMO_TEXTS(GateNames, { 19, 1, u"The barrow" }, { 19, 2, u"The way out" }, { 19, 3, u"To the lake" },
     { 19, 4, u"To the village" }, { 19, 5, u"To the arena" }, { 19, 6, u"To the village" }, { 19, 7, u"Training" },
-    { 19, 8, u"The way out" });
+    { 19, 8, u"The way out" }, { 19, 9, u"The snowfields" }, { 19, 10, u"The meadows" }, { 19, 11, u"By the river" },
+    { 19, 12, u"The lake" });
 
 DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv. #level#" }, { 8, 4381, u"#name#  Lv.#level#" },
     { 8, 7195, u"#mapname# (from level #levellimit#, best at #recommendlevel#)" }, { 7, 1896, u"" }, { 7, 1359, u"" },

@@ -7,7 +7,7 @@
 namespace demo
 {
     inline constexpr int32_t kFieldMap = 90, kFieldMapText = 90; // of the map texts too
-    inline constexpr int32_t kFerryMapText = 91;                 // another corner of the same land
+    inline constexpr int32_t kFerryMap = 91, kFerryMapText = 91; // another corner of the same land
     inline constexpr int32_t kFieldMission = 1;                  // the group of the trigger file, and the file itself
     inline constexpr int32_t kFieldFoes = 5;
     inline constexpr int32_t kFieldHut = 5;      // its kind among the things of battlefields; it betters fighters

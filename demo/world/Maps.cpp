@@ -36,6 +36,7 @@ namespace demo
             .Set(4, type)
             .Set(5, village)
             .Set(6, u"Heartland")
+            .Set(7, map) // itself: no part of another one
             .Set(16, u"Sunny")
             .Set(8, 1)    // from which level on one may enter
             .Set(9, 2)    // … and for whom it is
@@ -132,6 +133,7 @@ namespace demo
                            MapRow(kHomeMap, 3, u"At home", u"home", 0).Text() +
                            MapRow(kManorMap, 3, u"At home", u"manor", 0).Text() +
                            MapRow(kFieldMap, kFieldMapText, u"Wolf Meadow", u"meadow", 0).Text() +
+                           MapRow(kFerryMap, kFerryMapText, u"Ferry Bend", u"meadow", 0).Set(8, 62).Set(9, 75).Text() +
                            MapRow(kBarrowMapNumber, 4, u"the barrow", u"barrow", 0)
                                .Set(7, kVillageMapNumber)
                                .Set(10, 0)
@@ -149,6 +151,30 @@ namespace demo
                            kAshgrove, kMillbrook));
         }
         DEMO_PART(Maps, WriteMaps);
+
+        // What the book and the diary call a hunting ground. The meadow has a name for winter, when it is closed.
+        bool WriteHuntingGrounds()
+        {
+            const auto row = [](int32_t nameText, int32_t map, bool isOpen)
+            {
+                constexpr int32_t columns = 45, firstMap = 6;
+                TableRow ground(columns);
+                for (int32_t place = firstMap; place <= columns; place++)
+                    ground.Set(place, -1);
+                return ground.Set(1, u"normal")
+                    .Set(2, u"-")
+                    .Set(3, nameText)
+                    .Set(4, map)
+                    .Set(5, isOpen ? u"TRUE" : u"FALSE")
+                    .Set(firstMap, map)
+                    .Text();
+            };
+            platform::MakeFolders(u"LANG\\eng\\NMap");
+            return SaveRows(u"LANG\\eng\\NMap\\HuntMapInfo.ndt", u"kind, remark, name, map, open, its maps",
+                row(9, kFieldMap, false) + row(10, kFieldMap, true) + row(11, kFerryMap, true) +
+                    row(12, kLakeMap, true));
+        }
+        DEMO_PART(HuntingGrounds, WriteHuntingGrounds);
 
         bool WriteNamedPlaces()
         {

@@ -12,7 +12,6 @@ namespace demo
             u"LANG\\eng\\HeroBuff.ndt",
             u"LANG\\eng\\HeroBuff_PVP.ndt",
             u"LANG\\eng\\NMap\\GateNationInfo.ndt",
-            u"LANG\\eng\\NMap\\HuntMapInfo.ndt",
             u"LANG\\eng\\NMap\\MapNationInfo.ndt",
             u"LANG\\eng\\RecommendServerSet.ndt",
             u"Magic\\MagicEtcInfo.ndt",

@@ -16,9 +16,8 @@ std::vector<int32_t> cltMapLevelBands::ListForLevel(int32_t level)
     for (int32_t map = 0; maps && map < cltMapManager::kMaps; map++)
     {
         const int32_t needed = maps->GetLevelLimit(map);
-        if (const int32_t main = maps->GetParentMap(map); main > 0 && main != map)
-            continue; // that one stands for it
-        if (needed != 0 && needed <= level && needed >= level - below && maps->IsMapOpen(map) &&
+        const bool isHuntingGround = maps->GetParentMap(map) == map && maps->FindHuntMapByMap(map);
+        if (isHuntingGround && needed != 0 && needed <= level && needed >= level - below && maps->IsMapOpen(map) &&
             maps->IsDefinedMap(map))
             suiting.push_back(map);
     }
