@@ -47,3 +47,16 @@ DEMO_TEXTS(RareNews, { 7, 51, u"#charname# has brought #npcnum# people." },
     { 5, 351, u"#user# has reached level #level#." }, { 2, 339, u"%d of %d (%d%%)" }, { 8, 4399, u"%d of %d" },
     { 8, 5084, u"#win# won (#win2# in a row), #lose# lost" }, { 8, 5072, u"Rating: #Rating1# of #Rating2#" },
     { 8, 4607, u"From level #limitlevel#, best at #recommendlevel#" }, { 8, 570, u"#name#, #date#" });
+
+DEMO_TEXTS(ThanksForHelp, { 7, 593, u"#name# thanks you with #money# gold." },
+    { 7, 594, u"#name# thanks you: +#exp# of experience, #money# gold." },
+    { 7, 595, u"#name# thanks you: +#exp# of experience, #money# gold and #item# x#itemnum#." },
+    { 7, 596, u"#name# thanks you: +#exp# of experience." },
+    { 7, 597, u"#name# thanks you: +#exp# of experience and #item# x#itemnum#." },
+    { 7, 598, u"#name# thanks you with #money# gold and #item# x#itemnum#." },
+    { 7, 599, u"#name# thanks you with #item# x#itemnum#." });
+
+DEMO_TEXTS(AnswersToWhispers, { 7, 174, u"%s talks to you alone now." }, { 7, 175, u"%s is not here." },
+    { 7, 176, u"%s does not want to talk." }, { 7, 2920, u"The hunt has brought %I64d of experience, with a gift." },
+    { 7, 2940, u"The hunt has brought %I64d of experience." }, { 21, 163, u"The money is at the market." },
+    { 8, 1626, u"Skill" }, { 8, 1627, u"Luck" });

@@ -46,8 +46,19 @@ namespace demo
         return {};
     }
 
+    static std::u16string sought;
+    static bool isFound;
+
+    void LookFor(std::u16string_view words)
+    {
+        sought = words;
+        isFound = false;
+    }
+    bool IsRead() { return isFound; }
+
     void Proofread(std::u16string_view text)
     {
+        isFound = isFound || (!sought.empty() && text.find(sought) != text.npos);
         static std::set<std::u16string, std::less<>> told;
         if (const std::u16string_view hole = FindHole(text); !hole.empty() && told.emplace(text).second)
             LogWarning("shown with \"%s\": \"%s\"", hole, text);

@@ -7,4 +7,7 @@ namespace demo
 {
     std::u16string_view FindHole(std::u16string_view text); // "#itemname#", "%d", "<C05>"; empty: there is none
     void Proofread(std::u16string_view text);               // tells each text once
+
+    void LookFor(std::u16string_view words); // from now on
+    bool IsRead();                           // they were on the screen
 }
