@@ -12,7 +12,7 @@ DEMO_TEXTS(HousePieces, { 3, 6277, u"Furniture" }, { 3, 6297, u"Decoration" }, {
     { 3, 6378, u"House" }, { 6, 401, u"Oak bed" }, { 6, 402, u"Chair" }, { 6, 403, u"Settle" },
     { 6, 441, u"Painted chair" }, { 6, 404, u"Oak table" }, { 6, 405, u"Chest" }, { 6, 406, u"Bookcase" },
     { 6, 407, u"Lantern" }, { 6, 408, u"Vase of flowers" }, { 6, 409, u"Potted plant" },
-    { 6, 410, u"The lake in summer" }, { 6, 411, u"Rug" }, { 6, 412, u"Post box" }, { 6, 415, u"Herb bed" },
+    { 6, 410, u"The lake in summer" }, { 6, 411, u"Rug" }, { 6, 412, u"Post box" }, { 6, 253, u"Herb bed" },
     { 6, 421, u"Blue wallpaper" }, { 6, 422, u"Rose wallpaper" }, { 6, 423, u"Green wallpaper" },
     { 6, 431, u"Red tiles" }, { 6, 432, u"Blue tiles" }, { 8, 3969, u"Open" }, { 8, 3970, u"Sit down" },
     { 8, 3971, u"Lie down" }, { 8, 3968, u"Look at it closely" }, { 8, 3339, u"Move" }, { 8, 3340, u"Put away" },
