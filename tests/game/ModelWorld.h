@@ -8,10 +8,10 @@
 #include <string_view>
 
 // The parts of the demo world that cltCommonLogic::Init reads.
-inline constexpr std::string_view kDemoTables[] = { "Edition", "Texts", "Maps", "Buildings", "Kinds", "PlainTables",
-    "Attacks", "WeaponTypes", "Bullets", "Magic", "Weapons", "Armour", "Goods", "Characters", "EquipTypes",
-    "Mercenaries", "SquadThings", "Battlefield", "DungeonTables", "CollectionSets", "StarStones", "Mounts", "Wardrobe",
-    "Vote" };
+inline constexpr std::string_view kDemoTables[] = { "Edition", "Texts", "Maps", "HuntingGrounds", "Buildings", "Kinds",
+    "PlainTables", "Attacks", "WeaponTypes", "Bullets", "Magic", "Weapons", "Armour", "Goods", "Characters",
+    "EquipTypes", "Mercenaries", "SquadThings", "Battlefield", "DungeonTables", "CollectionSets", "StarStones",
+    "Mounts", "Wardrobe", "Vote" };
 
 class ModelWorld : public cltCommonLogic
 {
