@@ -256,7 +256,8 @@ static void Notice(cltClient& client, const FrontMsg& msg)
 static void Worlds(cltClient& client, const FrontMsg& msg)
 {
     client.GetLoginMgr()->SetServerList(msg);
-    client.GetLoginMgr()->SetState(7);
+    if (client.GetLoginMgr()->GetState() < kLoginWorldChosen) // who has chosen one from an older list goes there
+        client.GetLoginMgr()->SetState(kLoginListed);
 }
 
 static void WorldStates(cltClient& client, const FrontMsg& msg)
@@ -376,7 +377,10 @@ static void SecondLogin(cltClient& client, const FrontMsg& msg)
         client.OnLoginAccepted();
     }
     else if (answer->result == -1 || answer->result == -2)
+    {
+        client.GetLoginMgr()->EndFailedRelogin();
         ShowLoginText(GetText_MessageBox(answer->result == -1 ? 333 : 334), true);
+    }
 }
 
 static void SecondPassword(cltClient& client, const FrontMsg& msg)
@@ -393,6 +397,7 @@ static void SecondPassword(cltClient& client, const FrontMsg& msg)
     }
     else if (answer.result == -1 || answer.result == -10)
     {
+        client.GetLoginMgr()->EndFailedRelogin();
         if (auto* const dialog = client.GetDialog<CFLoginDlg>(true)) // it hides while a new one is set
             dialog->ReturnToLogin(nullptr, false);
         client.ShowNotifyMsg(GetText_MessageBox(335), GetText_MessageBox(answer.result == -1 ? 337 : 339));

@@ -141,9 +141,13 @@ bool cltClientLoginMgr::TakeDialogAction(int32_t& result)
         }
         case kQuit: result = -1; return true;
         case kRegistration:
-            if (!dialog->IsVisible())
-                dialog->ReturnToLogin(GetText_Notify(202), false);
-            break;
+            if (reloginKind == kNoRelogin)
+            {
+                if (!dialog->IsVisible())
+                    dialog->ReturnToLogin(GetText_Notify(202), false);
+                break;
+            }
+            [[fallthrough]]; // it was long ago
         default:
             if (reloginKind >= kToWorlds && !attemptStarted)
                 StartAttempt();

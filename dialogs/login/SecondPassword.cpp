@@ -271,6 +271,8 @@ void CFSecondPassRegistDlg::ShowNumbers()
 void CFSecondPassRegistDlg::GiveUp()
 {
     CloseDialog();
+    if (!pclClient->IsInGame())
+        pclClient->GetLoginMgr()->EndFailedRelogin();
     if (auto* const login = pclClient->IsInGame() ? nullptr : pclClient->GetDialog<CFLoginDlg>())
         login->ReturnToLogin(nullptr, false);
 }
