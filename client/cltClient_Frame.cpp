@@ -212,6 +212,7 @@ bool cltClient::ClientAction2()
     if (IsInGame() && IsInWorld() && IsGameEntered() && !GetCharManager()->IsCharSlotUsed(kOwnSlot))
     {
         ReturnToFront(kLoginScreen);
+        StopAutoLogin();
         ShowNotifyMsg(GetText_MessageBox(590), GetText_MessageBox(591));
         return false;
     }

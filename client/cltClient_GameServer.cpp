@@ -211,6 +211,7 @@ void cltClient::OnGameConnectionLost()
     if (std::exchange(network->isWaitTold, false))
         CloseDialog(CFMsgBoxDlg::kId);
     ReturnToFront(kLoginScreen);
+    StopAutoLogin(); // else the next attempt covers the reason
     GetLoginMgr()->SetState(kLoginIdle);
     // Whoever is refused has just been told why.
     if (const auto* const notice = GetDialog<CFNotifyMsgDlg>(); !notice || !notice->IsVisible())
