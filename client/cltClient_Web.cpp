@@ -23,11 +23,8 @@ static int32_t LinkOfPortal(const int32_t (&links)[4])
 
 void cltClient::OpenWebPageById(int32_t page)
 {
-    if (!GetUrlManager())
-        return;
-    if (GetMainWindow() && GetMainWindow()->IsFullScreen() && GetUrlManager()->HasLink(page))
-        GetMainWindow()->Minimise(); // the browser opens behind it
-    GetUrlManager()->OpenUrl(page);
+    if (GetUrlManager())
+        GetUrlManager()->OpenUrl(page);
 }
 
 void cltClient::OpenItemMallPage()

@@ -125,7 +125,7 @@ void cltUrlManager::ShellOpen(const char16_t* address, int32_t, bool hasKey)
     if (!LeadsSomewhere(page))
         return;
     if (platform::Window* const window = pclClient->GetMainWindow(); window && window->IsFullScreen())
-        window->SetFullScreen(false); // the browser would open behind the game
+        window->Minimise(); // the browser would open behind the game
     hasKey ? platform::OpenSecretWebPage(page) : platform::OpenWebPage(page);
 }
 
