@@ -43,6 +43,8 @@ cltSoundInfoManager::cltSoundInfoManager() : soundManager(MakeOwned<NCSoundManag
     constexpr float untilInTheWorld = 0.3f; // then the player's choice counts
     soundManager->SetVolume(untilInTheWorld, NCSoundManager::kMusicVolume, true);
     soundManager->SetVolume(GetClientConfig().GetEffectVolume(), NCSoundManager::kEffectVolume, true);
+    soundManager->SetMusicEnabled(GetClientConfig().backgroundSound);
+    soundManager->SetEffectSoundEnabled(GetClientConfig().effectSound);
     LoadEffectSoundTable();
     LoadBackgroundSoundTable();
 }
