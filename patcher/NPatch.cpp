@@ -476,9 +476,13 @@ NPatch::Status NPatch::Request(Entry& entry, Mode mode)
         return kThere;
     const int32_t before = entry.tries;
     const bool justFailed = before > 0 && platform::Clock::Milliseconds() - entry.triedAt < kRetryPause;
-    if (!justFailed && std::ranges::find(requests, &entry) == requests.end())
+    if (const auto asked = std::ranges::find(requests, &entry);
+        !justFailed && (asked == requests.end() || mode == kWait))
     {
-        requests.push_back(&entry);
+        if (asked != requests.end())
+            requests.erase(asked);
+        // What somebody waits for comes before what is only fetched behind his back.
+        requests.insert(mode == kWait ? requests.begin() : requests.end(), &entry);
         changed.notify_all();
     }
     if (mode != kWait)
@@ -493,9 +497,10 @@ NPatch::Status NPatch::Request(Entry& entry, Mode mode)
     }
     const auto start = std::chrono::steady_clock::now();
     changed.wait_for(guard, worker.get_stop_token(), patience, isDone);
-    // Who has waited that long goes on without the file, and reads that the game is still loading.
-    patience -= std::min(
-        patience, std::chrono::duration_cast<std::chrono::milliseconds>(std::chrono::steady_clock::now() - start));
+    // Who has waited that long for nothing goes on without the file, and reads that the game is still loading.
+    if (!entry.installed)
+        patience -= std::min(
+            patience, std::chrono::duration_cast<std::chrono::milliseconds>(std::chrono::steady_clock::now() - start));
     return kThere;
 }
 
