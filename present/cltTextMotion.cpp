@@ -124,7 +124,7 @@ void cltTextMotion::SetVillageGuild(const char16_t* text, int32_t value)
     banner.active = true;
     banner.start = GetPresentClock();
     banner.alpha = 1;
-    banner.twoLines = value > (pclClient && pclClient->IsGuildSystemOn() ? 0 : -1);
+    banner.twoLines = value > 0;
     banner.first = banner.twoLines ? Rect{ x, y + 40, x + width, y + 85 } : Rect{ x, y + 35, x + width, y + 122 };
     banner.second = { x - width / 2, y + 80, x + width + width / 2, y + 122 };
 }

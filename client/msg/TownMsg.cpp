@@ -73,18 +73,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
     const cltMapCommon* const map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
     if (!body || (map && map->GetVillage() <= 0))
         return;
-    const int32_t own = IsGuildSystemOn();
-    char16_t text[256];
-    if (body->guild.value < own)
-        CopyText(text, std::size(text), GetText_Notify(113));
-    else
-    {
-        const std::u16string name(body->name);
-        FormatNamedText(
-            text, GetText_Notify(112), u"$index", int64_t(body->guild.value) + 1 - own, u"name", name.c_str());
-    }
+    const std::u16string name(body->name);
+    const bool isRuled = body->guild.value > 0 && !name.empty();
+    const std::u16string text = isRuled ? NotifyText(112).With(u"$index", body->guild.value, u"name", name)
+                                        : std::u16string(NotifyText(113).Get());
     if (GetTextMotion())
-        GetTextMotion()->SetVillageGuild(text, body->guild.value);
+        GetTextMotion()->SetVillageGuild(text.c_str(), isRuled ? body->guild.value : 0);
     if (auto* gate = GetOrOpenDialog<CFVillageStrGateDlg>())
         gate->SetGuildNumber(body->guild);
     MarkMenu({ kVillageButton, kRepositoryButton });
