@@ -367,7 +367,17 @@ namespace platform
 
     void Window::SetFullScreen(bool on)
     {
-        if (SDL_SetWindowFullscreen(implementation->window, on ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) != 0)
+        const Size size = InsideSize();
+        SDL_DisplayMode wanted = {}, found = {};
+        wanted.w = size.width;
+        wanted.h = size.height;
+        SDL_Window* const window = implementation->window;
+        const bool fits = SDL_GetClosestDisplayMode(std::max(SDL_GetWindowDisplayIndex(window), 0), &wanted, &found) &&
+                          found.w == size.width && found.h == size.height &&
+                          SDL_SetWindowDisplayMode(window, &found) == 0;
+        if (SDL_SetWindowFullscreen(window, !on    ? 0
+                                            : fits ? SDL_WINDOW_FULLSCREEN
+                                                   : SDL_WINDOW_FULLSCREEN_DESKTOP) != 0)
             LogWarning("the screen mode stays: %s", SDL_GetError());
     }
 

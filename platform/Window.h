@@ -34,7 +34,7 @@ namespace platform
         void SetInsideSize(Size size);
         Point Position() const; // of the inside's corner, on the screen
         void SetPosition(Point position);
-        void SetFullScreen(bool on);
+        void SetFullScreen(bool on); // in the size that the window has, where the screen can show it
         bool IsFullScreen() const;
         bool IsVisible() const;
         void Minimise();
