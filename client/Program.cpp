@@ -338,7 +338,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
     const ProgramLog log(options.aloud);
     platform::ForgetSecretWebPage();
     InstallCrashPolicy();
-    const int32_t serviceArea = platform::SettingNumber(platform::kProgramSettings, u"ServiceArea").value_or(2);
+    const int32_t serviceArea = platform::EditionNumber(u"ServiceArea").value_or(2);
     LaunchInfo launch = ReadArguments(options.rest);
     if (!PrepareStart(launch, serviceArea))
         return 0;

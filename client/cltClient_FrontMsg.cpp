@@ -143,7 +143,7 @@ static void OpenErrorPage(int32_t result)
     const int32_t area = pclClient->GetServiceArea();
     cltUrlManager* const pages = pclClient->GetUrlManager();
     if (pages && result == 132 && (area == 2 || area == 13))
-        pages->ShellOpen(platform::SettingText(platform::kProgramSettings, u"LoginErrorPage").value_or(u"").c_str(), 1);
+        pages->ShellOpen(platform::EditionText(u"LoginErrorPage").value_or(u"").c_str(), 1);
     else if (pages && result == -1 && area == 2)
         pages->OpenUrl(kLinkRegister);
 }

@@ -3,8 +3,11 @@
 #include "core/Case.h"
 #include "core/Format.h"
 #include "platform/File.h"
+#include "platform/Paths.h"
 
 #include <algorithm>
+#include <fstream>
+#include <iterator>
 
 namespace platform
 {
@@ -23,10 +26,18 @@ namespace platform
         return text.substr(begin, text.find_last_not_of(u" \t\r\n") + 1 - begin);
     }
 
-    Ini::Ini(std::u16string_view path, TextEncoding encodingWhenNew) : path(path), encoding(encodingWhenNew)
+    Ini::Ini(std::u16string_view path, TextEncoding encodingWhenNew) : Ini(path, encodingWhenNew, ReadFile(path)) {}
+
+    Ini Ini::OfInstallation(std::u16string_view path)
     {
-        const auto data = ReadFile(path);
-        loaded = data.has_value();
+        std::ifstream file(FindInstalledPath(path), std::ios::binary);
+        const std::string data(std::istreambuf_iterator<char>(file), {});
+        return Ini(path, TextEncoding::CodePage, file.is_open() ? std::optional(data) : std::nullopt);
+    }
+
+    Ini::Ini(std::u16string_view path, TextEncoding encoding, const std::optional<std::string>& data)
+        : path(path), loaded(data.has_value()), encoding(encoding)
+    {
         marked = encoding != TextEncoding::CodePage;
         if (!loaded)
             return;

@@ -4,6 +4,7 @@
 #include "platform/TextCoding.h"
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -14,6 +15,7 @@ namespace platform
     public:
         // A missing file has no keys; it is made by the first Set, in the given encoding.
         explicit Ini(std::u16string_view path, TextEncoding encodingWhenNew = TextEncoding::CodePage);
+        static Ini OfInstallation(std::u16string_view path); // whatever the player has of that name; only for reading
 
         bool IsLoaded() const { return loaded; }
         bool Has(std::u16string_view section, std::u16string_view key) const;
@@ -27,6 +29,8 @@ namespace platform
         bool Remove(std::u16string_view section, std::u16string_view key);
 
     private:
+        Ini(std::u16string_view path, TextEncoding encoding, const std::optional<std::string>& data);
+
         struct Place;
         Place Find(std::u16string_view section, std::u16string_view key) const;
         bool Replace(const Place& place, std::u16string_view line);

@@ -42,4 +42,18 @@ namespace platform
         const std::lock_guard guard(lock);
         return OpenSettings().Remove(key, name);
     }
+
+    std::optional<std::u16string> EditionText(std::u16string_view name)
+    {
+        const Ini edition = Ini::OfInstallation(u"Edition.ini");
+        return edition.Has(kProgramSettings, name) ? std::optional(edition.Text(kProgramSettings, name))
+                                                   : SettingText(kProgramSettings, name);
+    }
+
+    std::optional<int32_t> EditionNumber(std::u16string_view name)
+    {
+        const Ini edition = Ini::OfInstallation(u"Edition.ini");
+        return edition.Has(kProgramSettings, name) ? std::optional(edition.Number(kProgramSettings, name))
+                                                   : SettingNumber(kProgramSettings, name);
+    }
 }

@@ -16,4 +16,9 @@ namespace platform
     bool SetSetting(std::u16string_view key, std::u16string_view name, std::u16string_view value);
     bool SetSetting(std::u16string_view key, std::u16string_view name, int32_t value);
     bool RemoveSetting(std::u16string_view key, std::u16string_view name);
+
+    // What belongs to the installation: which edition it is, and what its servers and portals expect. It stands below
+    // [Kestrovia] in "Edition.ini" among the game's data; without it one of the program's own settings will do.
+    std::optional<std::u16string> EditionText(std::u16string_view name);
+    std::optional<int32_t> EditionNumber(std::u16string_view name);
 }

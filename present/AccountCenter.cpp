@@ -23,10 +23,7 @@ bool HasAccountCenter()
     return pclClient->GetServiceArea() == chinese && pclClient->GetLoginMgr()->IsProvider(provider);
 }
 
-static std::u16string Setting(std::u16string_view name)
-{
-    return platform::SettingText(platform::kProgramSettings, name).value_or(u"");
-}
+static std::u16string Setting(std::u16string_view name) { return platform::EditionText(name).value_or(u""); }
 
 struct PortalRequest
 {

@@ -268,7 +268,7 @@ void CFSelectWorldListDlg::ConnectToSelected()
 // Where servers stand together, the login server is asked first, and its answer goes on.
 bool CFSelectWorldListDlg::AsksBeforeEntry(const WorldRecord& world) const
 {
-    const int32_t mode = platform::SettingNumber(platform::kProgramSettings, u"WorldEntryMode").value_or(0);
+    const int32_t mode = platform::EditionNumber(u"WorldEntryMode").value_or(0);
     return GetIdcServerMode() > 0 &&
            (mode == 2 || (mode == 1 && (world.statusWords[2] > 0 || world.State() == kCrowded)));
 }

@@ -10,7 +10,7 @@
 // Values that client and server share; an operator sets his own.
 static std::u16string Shared(std::u16string_view name, std::u16string_view standard)
 {
-    return platform::SettingText(platform::kProgramSettings, name).value_or(std::u16string(standard));
+    return platform::EditionText(name).value_or(std::u16string(standard));
 }
 
 static void Md5(std::u16string_view text, char16_t (&out)[129])
@@ -87,6 +87,6 @@ TextField<129> MakeDigest(const char16_t* text)
 
 int32_t MakeCharacterCheck(int32_t source)
 {
-    const int32_t rule = platform::SettingNumber(platform::kProgramSettings, u"CharacterCheck").value_or(20'105);
+    const int32_t rule = platform::EditionNumber(u"CharacterCheck").value_or(20'105);
     return int32_t((uint32_t(source) ^ uint32_t(rule)) % 100);
 }

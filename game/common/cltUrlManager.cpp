@@ -204,8 +204,7 @@ std::string ScrambleAccount(std::string_view account)
     static constexpr size_t marker = 32, hashLength = 7;
 
     // Operator and web shop agree on the key.
-    std::u16string key =
-        platform::SettingText(platform::kProgramSettings, u"WebShopKey").value_or(u"5b1f0c7ad2e94386a1c05e7f92d4b683");
+    std::u16string key = platform::EditionText(u"WebShopKey").value_or(u"5b1f0c7ad2e94386a1c05e7f92d4b683");
     key += char16_t(alphabet[marker]);
     char16_t hash[33];
     Md5HexW(key.c_str(), hash, int32_t(key.size()));
