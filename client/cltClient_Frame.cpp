@@ -1,4 +1,5 @@
 // What happens once a round of the main loop: the models' steps, the managers' timed work, the player's orders.
+#include "base/NDate.h"
 #include "base/NProfiler.h"
 #include "engine/scene/DayLight.h"
 #include "engine/scene/PathAreaList.h"
@@ -31,6 +32,7 @@
 #include "game/world/cltMapManager.h"
 #include "present/CPromptMgr.h"
 #include "present/CResidentLoginDraw.h"
+#include "present/ClientNetwork.h"
 #include "present/TBalloonManager.h"
 #include "present/cltAbilityManager.h"
 #include "present/cltClientBonusTimeManager.h"
@@ -154,6 +156,17 @@ static void ShowNewArea(const cltClient& client)
 }
 
 // Some scenes wait for the player at a place.
+// The server tells its time every forty seconds; between them it goes on here.
+static void StepServerTime(cltClient& client)
+{
+    constexpr uint32_t second = 1000;
+    uint32_t& since = client.GetNetwork().serverTimeAt;
+    const uint32_t seconds = (client.GetClock() - since) / second;
+    since += seconds * second;
+    if (seconds && client.GetServerTime().year)
+        client.SetServerTime(AddSecondsToSystemTime(client.GetServerTime(), seconds));
+}
+
 static void StepScenes(const cltClient& client)
 {
     const cltCharClient* const self = client.IsInGame() ? FindOwnChar() : nullptr;
@@ -192,6 +205,7 @@ bool cltClient::ClientAction2()
     RunAction(GetPrompts());
     RunAction(GetResidentLogin());
     RunAction(GetTutorial());
+    StepServerTime(*this);
     RunAction(GetPendingSols());
     RunAction(GetMonthlyAttend());
     ShowNewArea(*this);

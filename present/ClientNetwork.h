@@ -38,6 +38,7 @@ public:
     std::optional<uint32_t> lastHeartbeat;
     int32_t unheard = 0;            // heartbeats since the server was heard
     bool answersHeartbeats = false; // else its silence says nothing
+    uint32_t serverTimeAt = 0;      // when the server's time was right
 
     struct Count
     {

@@ -22,8 +22,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HEARTBEAT)
 {
     if (network)
         network->answersHeartbeats = true;
-    if (const auto heartbeat = msg.Body<Heartbeat>())
-        SetServerTime(heartbeat->time);
+    const auto heartbeat = msg.Body<Heartbeat>();
+    if (!heartbeat)
+        return;
+    SetServerTime(heartbeat->time);
+    if (network)
+        network->serverTimeAt = GetClock();
 }
 
 // Several servers together have townspeople and monsters of their own.
