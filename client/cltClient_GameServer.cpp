@@ -214,7 +214,7 @@ void cltClient::OnGameConnectionLost()
     StopAutoLogin(); // else the next attempt covers the reason
     GetLoginMgr()->SetState(kLoginIdle);
     // Whoever is refused has just been told why.
-    if (const auto* const notice = GetDialog<CFNotifyMsgDlg>(); !notice || !notice->IsVisible())
+    if (const auto* const notice = GetDialog<CFNotifyMsgDlg>(); !notice || !notice->HasJustTold())
         ShowNotifyMsg(GetText_MessageBox(590), GetText_MessageBox(591));
 }
 

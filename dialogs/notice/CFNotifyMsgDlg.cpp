@@ -56,6 +56,12 @@ void CFNotifyMsgDlg::ShowNotice(const char16_t* newTitle, const char16_t* body)
     ShowText(newTitle, news.text.c_str());
 }
 
+bool CFNotifyMsgDlg::HasJustTold() const
+{
+    constexpr uint32_t rounds = 300; // nine seconds
+    return IsVisible() && pclClient->GetFrameCounter() - shownAt < rounds;
+}
+
 void CFNotifyMsgDlg::Hide()
 {
     SetVisible(false);

@@ -28,6 +28,7 @@ public:
     void SetDisplay(uint8_t mode, bool hidesByItself);            // mode 1: to the front; 0: it takes the focus
     void ShowLoading();                                           // until StopLoading: something takes its time
     void StopLoading();
+    bool HasJustTold() const; // in the last seconds
     bool IsLoading() const { return loading != nullptr; }
     void SetWebAddress(const char16_t* address);
 
