@@ -16,6 +16,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClientConfig.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
@@ -517,7 +518,8 @@ namespace
         partner.name = texts::NoticeBox.Get();
         if (chats && !chats->IsRejected(partner.personId) &&
             !(refuses && pclClient->IsClientCharUnique(partner.charId)))
-            chats->OnWhisper(partner, InterfaceText(953).Get(), 0, pclClient->GetDefaultChatColor(), notice.Value(4));
+            chats->OnWhisper(
+                partner, InterfaceText(953).Get(), 0, int32_t(GetClientConfig().fontColor), notice.Value(4));
     }
 
     void CloseCraftChat(const Notice&)

@@ -15,6 +15,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "game/common/CommonTexts.h"
 #include "game/world/cltServerList.h"
 #include "net/records/PrivateChat.h"
@@ -123,7 +124,7 @@ void CFPrivateChatDlg::OpenOneToOne(const PrivateChatMember& partner, int32_t pa
     invite->SetEnabled(isNear);
     lines->ClearText();
     level = partnerLevel;
-    colour = pclClient->GetDefaultChatColor() ? pclClient->GetDefaultChatColor() : colour;
+    colour = GetClientConfig().fontColor ? int32_t(GetClientConfig().fontColor) : colour;
     SetPartner(partner);
     AddChatLine(texts::NoticeBox.Get(), InterfaceText(844).Get(), true, kNewsColour);
     Show();
@@ -172,7 +173,7 @@ void CFPrivateChatDlg::ConvertToRoom(
 void CFPrivateChatDlg::ReplaceMembers(int32_t roomId, std::span<const PrivateChatMember> everybody)
 {
     members.assign(everybody.begin(), everybody.end());
-    colour = pclClient->GetDefaultChatColor() ? pclClient->GetDefaultChatColor() : colour;
+    colour = GetClientConfig().fontColor ? int32_t(GetClientConfig().fontColor) : colour;
     BecomeRoom(roomId);
     AddChatLine(texts::NoticeBox.Get(), InterfaceText(844).Get(), true, kNewsColour);
     Show();
@@ -282,7 +283,7 @@ void CFPrivateChatDlg::InviteByName(const char16_t* name)
 void CFPrivateChatDlg::SetColour(int32_t index)
 {
     colour = index;
-    pclClient->SetDefaultChatColor(index);
+    GetClientConfig().SetFontColor(index);
 }
 
 void CFPrivateChatDlg::SetEmoticonImage(bool on) { lines->SetMode(CDUIEditBox::kEmoticonSize, on); }
