@@ -31,11 +31,9 @@ void cltClientConfig::CopyFrom(const cltClientConfig* other) { *this = *other; }
 
 void cltClientConfig::CheckWindowPosition()
 {
-    const Size screen = platform::ScreenSize();
-    if (screen.width < resolution.width + windowPos.x)
-        windowPos.x = 0;
-    if (screen.height < resolution.height + windowPos.y)
-        windowPos.y = 0;
+    if (!platform::IsOnScreen(
+            { windowPos.x, windowPos.y, windowPos.x + resolution.width, windowPos.y + resolution.height }))
+        windowPos = {};
 }
 
 template <class F>
@@ -146,13 +144,13 @@ void cltClientConfig::SetEffectSound(bool on)
 
 void cltClientConfig::SetBackgroundSound(bool on)
 {
-    backgroundSound = on;
+    const bool begins = on && !std::exchange(backgroundSound, on);
     NCSoundManager* sounds = Sounds();
     if (!sounds)
         return;
     sounds->SetMusicEnabled(on);
-    if (on && pclClient->IsInGame())
-        pclClient->PlayBackgroundMusic(-1);
+    if (begins && pclClient->IsInGame())
+        pclClient->GetSoundInfo()->PlayLastMusic();
 }
 
 void cltClientConfig::ApplyMusicVolume()
@@ -261,8 +259,8 @@ void cltClientConfig::SetShadow(bool on, bool save)
 
 void cltClientConfig::SetSoftShadow(bool on)
 {
-    showSoftShadow = on;
-    SetSoftShadows(on);
+    showSoftShadow = on && showShadow;
+    SetSoftShadows(showSoftShadow);
 }
 
 void cltClientConfig::SetShowSkyDome(bool on)

@@ -60,7 +60,7 @@ void cltClientConfig::SetSkyMode(int32_t mode)
 
 void cltClientConfig::AdaptGraphicLevel(float framesPerSecond)
 {
-    constexpr float tooFew = 14, plenty = 30;
+    constexpr float tooFew = 14, plenty = 29; // no clock reports all of the usual limit, 30
     constexpr size_t longest = 400;
     static std::vector<float> samples;
     static size_t window = longest;

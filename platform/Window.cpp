@@ -461,6 +461,20 @@ namespace platform
         return { mode.w, mode.h };
     }
 
+    bool IsOnScreen(Rect place)
+    {
+        if (pretended.width)
+            return place.left >= 0 && place.top >= 0 && place.right <= pretended.width &&
+                   place.bottom <= pretended.height;
+        const int screens = StartVideo() ? SDL_GetNumVideoDisplays() : 0;
+        for (int i = 0; i < screens; i++)
+            if (SDL_Rect screen; SDL_GetDisplayBounds(i, &screen) == 0 && place.left >= screen.x &&
+                                 place.top >= screen.y && place.right <= screen.x + screen.w &&
+                                 place.bottom <= screen.y + screen.h)
+                return true;
+        return screens < 1;
+    }
+
     // What a desktop has unless its owner changed it; the window system does not tell.
     uint32_t CaretBlinkMs() { return 530; }
     int32_t LinesPerWheelStep() { return 3; }

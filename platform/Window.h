@@ -61,7 +61,9 @@ namespace platform
         std::unique_ptr<Implementation> implementation;
     };
 
-    Size ScreenSize();             // of the first display; 0 without one
+    Size ScreenSize();
+    bool IsOnScreen(Rect
+            place); // whole, on one of them; without any screen, too             // of the first display; 0 without one
     void SetScreenSize(Size size); // for tests: as if the display were so large
     uint32_t CaretBlinkMs();
     int32_t LinesPerWheelStep();

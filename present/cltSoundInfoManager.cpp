@@ -162,6 +162,7 @@ static bool IsPlayingOne(const NCSoundManager& sounds, const cltBGSoundInfo& mus
 
 void cltSoundInfoManager::PlayMusic(int32_t index)
 {
+    lastMusic = index;
     const cltBGSoundInfo* const music = GetMusic(index);
     if (!music || !music->GetCount())
         soundManager->StopBackgroundMusic();

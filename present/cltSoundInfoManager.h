@@ -47,6 +47,7 @@ public:
     void PlayQueuedEffectSound();
     int32_t StopEffectSound(int16_t id);
 
+    void PlayLastMusic() { PlayMusic(lastMusic); }            // of the place or the fight
     void PlayMusic(int32_t index);                            // one of its files; what plays already goes on
     void Action(float time);                                  // every frame
     const cltBGSoundInfo* GetMusic(int32_t index) const;      // null outside
@@ -65,6 +66,7 @@ private:
     std::vector<int16_t> queue;
     std::array<cltBGSoundInfo, kMusics> musics, fieldMusics;
     bool wasFront = false;
+    int32_t lastMusic = 0;
     int32_t ears = 0; // where they are
     uint32_t lastLook = 0;
 };

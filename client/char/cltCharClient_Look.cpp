@@ -68,7 +68,7 @@ bool cltCharClient::RefreshAppearance(bool force)
         own && status.Test(cltCharStatus::Battleground) && own->GetStatus().Test(cltCharStatus::Battleground);
     if (force || bothTimed)
         ApplySkinLook(worn);
-    if (!IsOwn() && GetClientConfig().simpleCharModel && HasFlag64Pair(KindFlag::USERCHAR))
+    if (!IsOwn() && GetClientConfig().simpleCharModelInUse && HasFlag64Pair(KindFlag::USERCHAR))
     {
         worn = kUniformLook;
         worn.hair = appearance.hair;
