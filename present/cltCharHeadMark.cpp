@@ -292,8 +292,9 @@ void cltCharHeadMark::SetGuildLine(Char3DKey owner, const char16_t* guild, int32
 {
     if (owner.IsNone() || !guild || !inner->IsAttached() || inner->name.Height() == 0)
         return;
-    const bool otherVillage = village != -1 && village != inner->village;
-    if (IsSameText(inner->guild.words, guild) && !otherVillage && king == inner->king)
+    const bool sameGuild = IsSameText(inner->guild.words, guild);
+    const bool otherVillage = (village != -1 || !sameGuild) && village != inner->village; // another one's mark goes
+    if (sameGuild && !otherVillage && king == inner->king)
         return;
     Line& line = inner->guild;
     line.Drop();
