@@ -319,9 +319,11 @@ std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item, int32
                 : std::u16string();
 }
 
+static constexpr int32_t kGivesUpBingo = 331;
+
 static TextId TitleOfQuestion(int32_t useKind)
 {
-    constexpr int32_t usual = 1, ofMercenaries = 1240, ofKind236 = 1148;
+    constexpr int32_t usual = 1, ofMercenaries = 1240, ofKind236 = 1148, ofBingo = 6013;
     switch (useKind)
     {
         case 127:
@@ -329,6 +331,7 @@ static TextId TitleOfQuestion(int32_t useKind)
         case 155:
         case 422: return MessageBoxText(ofMercenaries);
         case 236: return MessageBoxText(ofKind236);
+        case kGivesUpBingo: return InterfaceText(ofBingo);
         default: return MessageBoxText(usual);
     }
 }
@@ -350,7 +353,6 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
     const cltItem* const item = thing.Find();
     if (!item || IsUseRefused(thing.Where(), *item, member))
         return;
-    constexpr int32_t givesUpBingo = 331;
     const PickedMember whom = PickedMember::InSquad(member);
     const auto use = [thing, whom]
     {
@@ -358,7 +360,7 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
         if (!thing.IsThere() || !whom.IsThere())
             return;
         FindItemManager()->PlayItemActionSound(unique, 4);
-        if (FindItemInfo({ unique })->GetKind() == givesUpBingo)
+        if (FindItemInfo({ unique })->GetKind() == kGivesUpBingo)
             return pclClient->GetDailyBingo()->RequestMissionGiveUp(thing);
         pclClient->GetItemRequests().Push(
             { .kind = KindAt(thing.Where(),
@@ -380,6 +382,9 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
             choice->OpenFor(item->unique, info.summonKinds);
         return;
     }
+    constexpr int32_t noBingo = 3198;
+    if (FindItemInfo({ item->unique })->GetKind() == kGivesUpBingo && !pclClient->GetDailyBingo()->HasCard())
+        return Tell(NotifyText(noBingo));
     if (const std::u16string question = MakeUseQuestion(*item, member); !question.empty())
         dialog.AskAbout(TitleOfQuestion(FindItemInfo({ item->unique })->GetKind()), question, use, thing, whom);
     else

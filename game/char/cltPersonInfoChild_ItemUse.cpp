@@ -328,11 +328,7 @@ private:
                     return pclLogic->GetPersonInfoManager()->FindFreeSquadPlace(character.GetSlot()) > 0 ? CheckBuff()
                                                                                                          : Refuse(850);
                 return (info.jewelMark || CheckEmploy(info.GetSummonKind())) && CheckBuff();
-            case ItemClass::HouseMyHome:
-            {
-                const cltHousingManagerClient* const house = pclClient ? pclClient->GetHousingManager() : nullptr;
-                return !character.GetInHouse() ? Refuse(79) : house && house->IsOwnedByPlayer() ? true : Refuse(81);
-            }
+            case ItemClass::HouseMyHome: return character.GetInHouse() || Refuse(79);
             case ItemClass::SolSkin:
                 return sol.GetLevel() < info.GetLevel() ? Refuse(11) : IsLent(sol) ? Refuse(97) : true;
             default: return CheckManager() && CheckBuff();
