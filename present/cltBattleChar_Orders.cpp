@@ -171,7 +171,8 @@ void cltBattleChar::StepWaiting()
         Battle().GetSlotPosition(formation, now, &home.x, &home.y); // he changed it without an order
     if (std::hypot(place.x - home.x, place.y - home.y) > kAway)
     {
-        StartWalk(home.x, home.y);
+        if (!walking || walkTarget.x != home.x || walkTarget.y != home.y)
+            StartWalk(home.x, home.y);
         return StepWalk();
     }
     FaceEnemies();
