@@ -404,9 +404,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TITLEITEMINFOONE)
         return;
     person->GetTitles().SetItemTitle(news->entry, news->on);
     RefreshDialog<CFTitleInfoDlg>();
-    const cltItemInfo* const item = GetItemManager()->FindTitleItem(news->entry);
-    if (item && news->on)
-        ShowLine(NotifyText(916).WithValues(item->GetName()), kLineGreen);
+    const char16_t* const title = GetItemManager()->GetTitleOfItem(news->entry);
+    if (title && news->on)
+        ShowLine(NotifyText(916).WithValues(title), kLineGreen);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFOONE)

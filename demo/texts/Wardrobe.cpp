@@ -34,4 +34,5 @@ DEMO_TEXTS(WardrobeClasses, { 3, 110, u"Mount" }, { 3, 69, u"Hat" }, { 3, 8, u"M
 DEMO_TEXTS(BookMarks, { 8, 4248, u"Mounts" }, { 8, 4201, u"Masks" }, { 8, 4249, u"Clothes" }, { 8, 4533, u"Keys" },
     { 8, 7307, u"Weapons" }, { 8, 7308, u"Armour" }, { 8, 7309, u"Jewels" });
 
-DEMO_TEXTS(ThingsOfTitles, { 6, 5106, u"Friend of the Foxes" }, { 6, 5116, u"Lantern Bearer" });
+DEMO_TEXTS(ThingsOfTitles, { 6, 5106, u"Friend of the Foxes" }, { 6, 5116, u"Lantern Bearer" },
+    { 3, 14114, u"Fox Friend" }, { 3, 14115, u"Bearer of Lanterns" });

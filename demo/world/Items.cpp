@@ -209,18 +209,19 @@ namespace demo
                             .Set(32, isBox) // or broken up
                             .Text();
             std::u16string titles;
-            for (const auto& [unique, number] :
-                { std::pair(kFoxTitle, kFoxTitleNumber), { kLanternTitle, kLanternTitleNumber } })
+            for (const auto& [unique, number, text] :
+                { std::array{ kFoxTitle, kFoxTitleNumber, 14114 }, { kLanternTitle, kLanternTitleNumber, 14115 } })
                 titles += TableRow(20)
                               .Fill({ 2, 5, 20 }, u"")
-                              .Fill({ 10, 11 }, u"NULL")
                               .Set(1, unique)
                               .Set(3, unique)
                               .Set(4, u"ALL")
                               .Set(6, kItemSheet)
                               .Set(7, kIconTicket)
                               .Set(8, u"RARE")
-                              .Set(12, number)
+                              .Set(10, u"USE_CHARTITLE")
+                              .Set(11, number)
+                              .Set(12, text)
                               .Set(17, 500)
                               .Text();
             return WriteFishing() && SaveRows(u"Item\\Data\\ItemTypePack.ndt", u"32 columns", pack) &&

@@ -78,8 +78,7 @@ const char16_t* cltTitleTable::GetTitleText(int32_t id) const
         case TitleType::Item:
         {
             const auto* const items = FindItemManager();
-            const cltItemInfo* const item = items ? items->FindTitleItem(title.value) : nullptr;
-            return item ? item->GetName() : nullptr;
+            return items ? items->GetTitleOfItem(title.value) : nullptr;
         }
         default: return nullptr;
     }

@@ -321,11 +321,11 @@ cltItemInfo* cltItemManagerCommon::FindItemInfoByKeys(int32_t kind, int32_t subK
     return found == items.end() ? nullptr : found->get();
 }
 
-const cltItemInfo* cltItemManagerCommon::FindTitleItem(int32_t title) const
+const char16_t* cltItemManagerCommon::GetTitleOfItem(int32_t title) const
 {
-    const auto found = std::find_if(items.begin() + 1, items.end(),
-        [&](const auto& item) { return item->GetClass() == ItemClass::Title && item->GetClassValue(1) == title; });
-    return found == items.end() ? nullptr : found->get();
+    constexpr int32_t givesTitle = 55;
+    const cltItemInfo* const item = FindItemInfoByKeys(givesTitle, title);
+    return item ? GetText_TextMgr(item->GetClassValue(1)) : nullptr;
 }
 
 bool cltItemManagerCommon::MakeItem(ItemKind kind, int32_t grade, int32_t periodHours, cltItem* out) const

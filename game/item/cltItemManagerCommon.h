@@ -85,7 +85,7 @@ public:
     ItemClass GetItemTypeIndexByCode(std::u16string_view code) const;
     bool HasItemTypeFlagByCode(std::u16string_view code, ItemTypeFlag bits) const;
     cltItemInfo* FindItemInfoByKeys(int32_t kind, int32_t subKind) const;
-    const cltItemInfo* FindTitleItem(int32_t title) const;
+    const char16_t* GetTitleOfItem(int32_t title) const; // null when no item gives that one
 
     // Making, texts, materials
     bool MakeItem(ItemKind kind, int32_t grade, int32_t periodHours, cltItem* out) const;
