@@ -30,6 +30,7 @@
 #include "game/char/cltPersonInfoManager.h"
 #include "game/cltClientConfig.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltVillageInfo.h"
@@ -339,6 +340,12 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     if (!ChangeMap(self))
         return ReturnToFront(kLoginScreen); // to a screen that can be used
     SetCharReservedChar(kReservedOwn);
+    if (!FindOwnChar()) // the server knows newer sorts of heroes than this installation
+    {
+        ReturnToFront(kLoginScreen);
+        ShowNotifyMsg(texts::Notice.Get(), Format(u"LoadFail CharKind %d", self.kind).c_str());
+        return;
+    }
     GetSystemNPCInfo().Load(true); // what he may take on
 
     if (IsMinimapPending())
