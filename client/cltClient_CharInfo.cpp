@@ -321,20 +321,9 @@ namespace
     }
 
     // Somebody's magic has made a blow heavier or lighter.
-    void TellDamageChange(const SolChange& change)
+    void ShowDamageChange(const SolChange& change)
     {
-        const auto byChar = change.Get<ShortCharId>(4);
-        const auto byMember = change.Get<int16_t>(6);
-        const cltPersonInfoChild* const by = byChar ? FindPersonOf(byChar) : nullptr;
-        const char16_t* const from = by ? by->GetSolName(byMember) : nullptr;
-        const char16_t* const to = change.person.GetSolName(change.info.sol);
-        if (!change.value || !from || !to)
-            return;
-        const bool more = change.value > 0;
-        AddNews(
-            NotifyText(more ? 1850 : 1851)
-                .With(more ? u"$incdamage" : u"$decdamage", std::abs(change.value), u"fromname", from, u"toname", to));
-        if (change.shown)
+        if (change.value && change.shown)
             ShowDamage(change, change.value, false, false, 1);
     }
 
@@ -382,7 +371,7 @@ namespace
         { 12, ClearStatus },
         { 13, ShowMagic },
         { 14, ShowItemUse },
-        { 15, TellDamageChange },
+        { 15, ShowDamageChange },
         { 16, TellLimit },
         { 17, TellValue },
         { 18, ShowAbility<2> },
