@@ -31,7 +31,7 @@ void cltClientConfig::CopyFrom(const cltClientConfig* other) { *this = *other; }
 
 void cltClientConfig::CheckWindowPosition()
 {
-    if (!platform::IsOnScreen(
+    if (!platform::IsShownByScreen(
             { windowPos.x, windowPos.y, windowPos.x + resolution.width, windowPos.y + resolution.height }))
         windowPos = {};
 }

@@ -461,7 +461,7 @@ namespace platform
         return { mode.w, mode.h };
     }
 
-    bool IsOnScreen(Rect place)
+    bool IsShownByScreen(Rect place)
     {
         if (pretended.width)
             return place.left >= 0 && place.top >= 0 && place.right <= pretended.width &&

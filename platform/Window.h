@@ -62,8 +62,8 @@ namespace platform
     };
 
     Size ScreenSize();
-    bool IsOnScreen(Rect
-            place); // whole, on one of them; without any screen, too             // of the first display; 0 without one
+    // Whole, on one of the screens; without any, too.
+    bool IsShownByScreen(Rect place);
     void SetScreenSize(Size size); // for tests: as if the display were so large
     uint32_t CaretBlinkMs();
     int32_t LinesPerWheelStep();
