@@ -19,6 +19,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltEmoManager.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
@@ -133,12 +134,13 @@ void cltHousingCharInfo::Dress(NCharManager& models)
     look.reset(CreateAppearanceInfo());
     shapes->DeclareSlots(look.get(), person.kind, model);
     models.CollectAppearanceInfo(model, look.get());
+    const uint32_t chosen = outside && outside->GetPersonInfo() ? outside->GetPersonInfo()->GetShowFlags() : 0;
     ShapeRequest request{ .character = model,
         .info = look.get(),
         .appearance = &worn,
         .kind = person.kind,
         .motion = kStand,
-        .visibility = kShowAll };
+        .visibility = chosen ? chosen | kShowWeapons : kShowAll };
     ShapeEffectCache effects;
     shapes->ApplyShape(request, nullptr, true);
     shapes->ApplyAppearance(&models, request, effects);
@@ -386,6 +388,13 @@ static float GuestSpeed(Point tile, Point goal)
     return percents[std::min(distance, 10)] / 100 * kHalfCellSize * 20;
 }
 
+// What the player wears makes him as quick as outside.
+static float OwnHaste()
+{
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    return 1 + float(self ? std::max(self->GetMaster().GetEquipmentValue(), 0) : 0) / 100;
+}
+
 bool cltHousingCharInfo::Walk(float seconds)
 {
     constexpr float kRun = 5, kStroll = 1.1f; // of the world's units, in a second
@@ -396,7 +405,7 @@ bool cltHousingCharInfo::Walk(float seconds)
     }
     if (path.empty() && !FindWay(goal))
         return false;
-    float left = seconds * (slot == cltHousingCharManager::kOwnSlot ? kRun
+    float left = seconds * (slot == cltHousingCharManager::kOwnSlot ? kRun * OwnHaste()
                                : IsPlayer()                         ? GuestSpeed(tile, goal)
                                                                     : kStroll);
     const cltCharClient* const guest = FindCharacterById(GetUnique());
@@ -441,14 +450,14 @@ void cltHousingCharInfo::Rush(uint32_t bits)
 
 void cltHousingCharInfo::RunByKeys(float seconds)
 {
-    constexpr float kSpeed = 5;
+    const float speed = 5 * OwnHaste();
     constexpr uint32_t kBack = 1;
     const uint32_t bits = WithoutOppositeKeys(moveBits);
     if (!bits)
         return current.Init();
     ReturnToFigure();
     Play(kindInfo->HasAtbFlag(KindFlag::RUNDEFAULT) ? FindKeyWalkAction(bits) : kWalkAction);
-    const NiPoint3 way = GetKeyWalkStep(bits, yaw, seconds * (bits & kBack ? kSpeed / 2 : kSpeed));
+    const NiPoint3 way = GetKeyWalkStep(bits, yaw, seconds * (bits & kBack ? speed / 2 : speed));
     for (const NiPoint3& move : { way, NiPoint3{ way.x, 0, 0 }, NiPoint3{ 0, way.y, 0 } }) // along walls
     {
         const NiPoint3 there = place + move;
@@ -548,13 +557,13 @@ void cltHousingCharInfo::MarkVisitor()
 {
     const HouseVisitor* const visitor =
         IsPlayer() ? pclClient->GetHousingManager()->FindVisitor(person.charId) : nullptr;
-    if (!visitor || visitor->hidesGuild)
+    if (!visitor)
         return;
     NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     NGuildUnit* const guild = guilds && visitor->guild ? guilds->FindGuild(visitor->guild) : nullptr;
     const bool isChief =
         visitor->figure.Status<cltCharStatus>().Test(cltCharStatus::Chief | cltCharStatus::SecondChief);
-    if (guild)
+    if (guild && !visitor->hidesGuild)
         headMark->SetGuildLine(
             model, Format(u"[%s]", guild->GetName()).c_str(), guild->GetMark(), isChief, person.kind);
     if (const char16_t* const title = pclClient->GetCharManager()->GetTitles().GetTitleText(visitor->title))
