@@ -47,7 +47,7 @@ CutSceneManager::~CutSceneManager() = default;
 static bool IsHere(const CutScene& scene, int32_t map)
 {
     const auto* const maps = pclClient->GetMapManager();
-    return scene.mapAttribute == -1 || (maps && maps->GetMapExtraValue(map) == scene.mapAttribute);
+    return scene.mapAttribute == -1 || (maps && maps->GetIndunKind(map) == scene.mapAttribute);
 }
 
 // Of the player's own map, and of a quest at that step.

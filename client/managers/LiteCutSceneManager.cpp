@@ -119,7 +119,7 @@ bool LiteCutSceneManager::CanFire(const Scene& scene)
 bool LiteCutSceneManager::IsAttributeHere(const Scene& scene, int32_t map)
 {
     const auto* const maps = pclClient->GetMapManager();
-    return scene.mapAttribute == -1 || (maps && maps->GetMapExtraValue(map) == scene.mapAttribute);
+    return scene.mapAttribute == -1 || (maps && maps->GetIndunKind(map) == scene.mapAttribute);
 }
 
 bool LiteCutSceneManager::IsShowing(int32_t presentation) const
