@@ -80,9 +80,19 @@ static std::u16string Spelled(std::u16string_view text)
 
 static void AddToChat(TextId speaker, std::u16string text)
 {
+    constexpr size_t longest = 99; // the chat drops longer lines
     auto* const chat = pclClient->GetDialog<CFChatDlg>();
-    if (chat && !text.empty())
-        chat->AddNotice(speaker.Get(), text.c_str(), true, false);
+    text.resize(std::max<size_t>(text.size() + 1, 512));
+    pclClient->ReplaceFilteredWords(text.data(), int32_t(text.size()));
+    text.resize(text.find(u'\0'));
+    for (size_t begin = 0; chat && begin < text.size();)
+    {
+        size_t length = std::min(longest, text.size() - begin);
+        if (const size_t blank = text.rfind(u' ', begin + length); begin + length < text.size() && blank > begin)
+            length = blank - begin;
+        chat->AddNotice(speaker.Get(), text.substr(begin, length).c_str(), true, false);
+        begin = text.find_first_not_of(u' ', begin + length);
+    }
 }
 
 void cltGMEventClient::NoticeAll(std::u16string_view text)
@@ -146,7 +156,7 @@ void cltGMEventClient::ShowUI(const GmEvent& event)
     }
     if (auto* const ranks = pclClient->GetOrOpenDialog<CFGMEventRankInfoDlg>())
         ranks->SetEvent(event.map, std::u16string(event.name), event.event);
-    if (!self->IsInBattle() && !self->IsOnMapWithFlag())
+    if (!self->IsInBattle() && !self->IsOnMapWithFlag() && !self->IsInRestrictedState())
         if (auto* const intro = pclClient->GetOrOpenDialog<CFGMEventIntroRideranDlg>())
             intro->Play();
 }
