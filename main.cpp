@@ -1,3 +1,10 @@
 #include "client/Program.h"
+#include "core/Random.h"
 
-int main(int argc, char** argv) { return RunProgram(argc, argv); }
+#include <random>
+
+int main(int argc, char** argv)
+{
+    SeedRandom(std::random_device()());
+    return RunProgram(argc, argv);
+}

@@ -1,11 +1,14 @@
 // The game with the demo world's server beside it and the demo account filled in.
 #include "client/Program.h"
+#include "core/Random.h"
 #include "demo/server/DemoMessenger.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "game/cltClient.h"
 #include "platform/CommandLine.h"
 #include "platform/File.h"
+
+#include <random>
 
 static LoopbackServer* demoServer;
 
@@ -38,6 +41,7 @@ int main(int argc, char** argv)
 {
     if (const auto answer = platform::AnswerHelp(argc, argv, kUsage))
         return *answer;
+    SeedRandom(std::random_device()());
     SetMessengerLibrary(MakeDemoMessenger());
     LoopbackServer server(OnFreePorts());
     demoServer = &server;
