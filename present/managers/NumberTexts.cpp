@@ -14,21 +14,19 @@ std::u16string NumberInWords(int64_t value, std::span<const std::u16string_view,
         return u"0";
     const std::u16string digits = Format(u"%d", value);
     std::u16string text;
+    bool hasDigit = false; // in this group of four
     for (size_t i = 0; i < digits.size(); ++i)
     {
         const size_t place = digits.size() - 1 - i; // the power of ten
         if (digits[i] != u'0')
-            text += digits[i];
-        if (place % 4 == 0 && place > 0)
         {
-            text += words[place / 4 + 2];
-            if (digits.find_first_not_of(u'0', i + 1) == digits.npos)
-                break;
-            if (digits.compare(i + 1, 4, u"0000") == 0)
-                i += 4;
+            text += digits[i];
+            hasDigit = true;
+            if (place % 4 > 0)
+                text += words[place % 4 - 1];
         }
-        else if (digits[i] != u'0' && place > 0)
-            text += words[place % 4 - 1];
+        if (place % 4 == 0 && std::exchange(hasDigit, false) && place > 0)
+            text += words[place / 4 + 2];
     }
     return text;
 }
