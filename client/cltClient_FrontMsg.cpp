@@ -236,8 +236,8 @@ static void LoginAnswer(cltClient& client, const FrontMsg& msg)
             return;
         default: break;
     }
-    if (!login.EndFailedRelogin())
-        ShowLoginError(*answer);
+    login.EndFailedRelogin(); // he reads there why
+    ShowLoginError(*answer);
 }
 
 // --- Notice, worlds, queue -------------------------------------------------------------------------------------------

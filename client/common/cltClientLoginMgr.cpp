@@ -226,8 +226,14 @@ void cltClientLoginMgr::SendLoginRequest()
         request.password = GetPassword();
         request.launchString = pclClient->GetLaunchInfo().launchString;
     }
-    else if (!FillFromLaunchString(request))
+    else if (!FillFromLaunchString(request)) // nobody could log in with it: let the player type
+    {
+        pclClient->StopAutoLogin();
+        pclClient->GetNetwork().Login().Close();
+        attemptStarted = false;
+        state = kLoginIdle;
         return;
+    }
     pclClient->SendRawMsg(FrontMsg(kFrontLogin, request));
     ShowLoginText(GetText_Notify(203));
     requestSent = true;
