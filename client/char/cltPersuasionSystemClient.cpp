@@ -129,13 +129,13 @@ void cltPersuasionSystemClient::OnOpen(const cltMsg& msg)
     if (news->result == PersuasionTalk::kRefuses)
         window->SetTalk(NpcText(refuses).Get());
     pclClient->SetTalkTarget(npcSlot);
+    if (!talks)
+        return;
     if (pclClient->GetScreenEffect())
     {
         pclClient->GetScreenEffect()->CloseNpcTalkDialogs(FPersuasionDlg::kId);
         pclClient->GetScreenEffect()->SetNpcTalkMode(true, news->kind);
     }
-    if (!talks)
-        return;
     window->SetGiftTexts(GiftText(*group, 0), GiftText(*group, 1));
     if (const auto lines = this->talks.find(group->talks); lines != this->talks.end())
         if (const auto line = std::ranges::find(lines->second, news->mission, &Talk::mission);

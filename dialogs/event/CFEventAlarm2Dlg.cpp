@@ -93,8 +93,11 @@ void CFEventAlarm2Dlg::AskToWarp()
     if (events.empty())
         return;
     const EventAlarm& event = *events[size_t(current)];
+    const bool hasPlace = event.x >= 0 && event.y >= 0;
     Ask(MessageBoxText(458), MessageBoxText(1384),
-        [request = SystemWarpRequest{ .map = event.map, .x = event.x, .y = event.y, .value12 = 0 }]
+        [request =
+                SystemWarpRequest{
+                    .map = event.map, .x = hasPlace ? event.x : 0, .y = hasPlace ? event.y : 0, .value12 = 0 }]
         {
             const cltCharClient* const self = FindOwnChar();
             if (!self || self->IsInBattle())
