@@ -305,10 +305,30 @@ static bool HandleGameKey(const WindowMessage& message)
     const int32_t key = int32_t(message.code - '0'), place = pclClient->GetShortKeySlot(key);
     if (!squad)
         return false;
+    enum LearnedKey : int32_t // steps of the first quests ask for them
+    {
+        kSelectByNumber = 4,
+        kSetNumber = 5,
+        kUseSetNumber = 6,
+    };
+    cltCharClient* const self = FindOwnChar();
+    const auto report = [self](LearnedKey learned)
+    {
+        if (self)
+            self->ReportQuestCondition(learned, 0, 0);
+    };
     if (message.control)
+    {
         pclClient->SetShortKey(key, squad->GetSelected());
+        report(kSetNumber);
+    }
     else if (place >= 0)
+    {
         squad->Select(uint8_t(place));
+        report(kSelectByNumber);
+        if (place != key - 1)
+            report(kUseSetNumber);
+    }
     return true;
 }
 
