@@ -48,5 +48,5 @@ std::u16string cltBattleGageSkillManager::GetSkillName(int32_t id) const
 {
     const BattleGageSkill* const skill = FindEntry(id);
     const auto* const names = pclLogic->GetSkillManager();
-    return skill && names ? names->GetSkillName(names->FindSkillIndexByCode(skill->code.c_str())) : std::u16string();
+    return skill && names ? names->GetSkillName(FindSkillIndex(skill->code.c_str())) : std::u16string();
 }
