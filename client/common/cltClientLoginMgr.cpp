@@ -111,6 +111,7 @@ bool cltClientLoginMgr::Login(const LoginRecord& typed)
         if (state != kLoginIdle) // one that is not answered must not hold the next one up
             pclClient->GetNetwork().Login().Close();
         SetAccount(std::u16string_view(typed.account).substr(0, 63));
+        CFSelectWorldListDlg::ForgetCharCounts();
         TransformPassword(typed, !IsSwitchedOff(LIMIT_LOGIN_ENCRYPT), password);
     }
     StartAttempt();

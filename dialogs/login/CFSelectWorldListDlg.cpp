@@ -101,7 +101,6 @@ void CFSelectWorldListDlg::Show()
         pclClient->SetDialogVisible(CFNotifyMsgDlg::kId, false);
     entries.clear();
     order.clear();
-    charCounts.clear(); // another account may be logged in
     ShowAgain();
 }
 
@@ -162,7 +161,11 @@ void CFSelectWorldListDlg::ReadWorlds()
         {
             const auto known = std::find_if(
                 before.begin(), before.end(), [&](const Entry& entry) { return entry.world.id == world.id; });
-            entries.push_back({ world, known == before.end() ? -1 : known->characters });
+            const auto told = charCounts.find(LowerCase(world.key));
+            entries.push_back({ world, known != before.end()      ? known->characters
+                                       : told != charCounts.end() ? told->second
+                                       : charCounts.empty()       ? -1
+                                                                  : 0 });
         }
     if (order.size() == entries.size())
         return;

@@ -12,6 +12,7 @@ class CDUIListBox;
 class CFSelectWorldListDlg : public CDialogInterface
 {
 public:
+    static void ForgetCharCounts() { charCounts.clear(); } // another account logs in
     static constexpr int32_t kId = 32;
 
     void Show() override;
@@ -58,5 +59,5 @@ private:
     bool worldChosen = false, entryAsked = false;
     bool listChanged = false;
     static inline int32_t lastUsedWorld = -1;
-    static inline std::map<std::u16string, int32_t> charCounts;
+    static inline std::map<std::u16string, int32_t> charCounts; // of the account that is logged in
 };
