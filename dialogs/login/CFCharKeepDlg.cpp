@@ -136,7 +136,7 @@ void CFCharKeepDlg::ShowPage()
         constexpr int32_t man = 35, woman = 36;
         infos[i]->SetText(InterfaceText(3305).With(u"charname", entry->name, u"$curlevel", entry->level, u"sex",
             InterfaceText(info && info->GetGender() == 1 ? man : woman).Get(), u"weapon", weapon ? weapon : u"",
-            u"$8money", int64_t(entry->values80[0]), u"$8bankmoney", int64_t(entry->values80[1])));
+            u"$8money", entry->money, u"$8bankmoney", entry->bankMoney));
         remains[i]->SetText(InterfaceText(1103).WithValues(std::max(entry->value176, 0) / daySeconds, 0, 0));
     }
     take->SetEnabled(GetChosen());

@@ -24,7 +24,7 @@ struct CharListEntry
     int32_t partFlags = 0;
     int16_t value72 = 0;
     uint8_t unused74[6] = {};
-    int32_t values80[4] = {};
+    int64_t money = 0, bankMoney = 0;
     int32_t figure1 = 0;
     int32_t figure2 = 0;
     int16_t figure3 = 0;
@@ -45,7 +45,7 @@ struct CharListEntry
     uint8_t unused438[2] = {};
 };
 static_assert(offsetof(CharListEntry, value64) == 64);
-static_assert(offsetof(CharListEntry, figure1) == 96);
+static_assert(offsetof(CharListEntry, money) == 80 && offsetof(CharListEntry, figure1) == 96);
 static_assert(offsetof(CharListEntry, deleteTime) == 164);
 static_assert(offsetof(CharListEntry, text) == 182);
 static_assert(sizeof(CharListEntry) == 440);
