@@ -30,6 +30,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/event/cltEventSwitchTable.h"
@@ -120,6 +121,10 @@ static bool React(int32_t kind, const ItemUse& use)
         case 54:
         {
             const cltItemInfo* const ticket = FindItemInfo({ use.Unique() });
+            constexpr int32_t forWhipHeroes = 47, forOthers = 63, notForHer = 3655, refused = 218;
+            if (const cltCharClient* const self = FindOwnChar();
+                ticket && self && IsSuperHeroBowKind(self->GetKind()) && ticket->GetSubKind() != forWhipHeroes)
+                return ShowLine(NotifyText(ticket->GetSubKind() == forOthers ? notForHer : refused)), true;
             if (auto* const dialog = ticket ? pclClient->GetOrOpenDialog<CFChangeCharDlg>() : nullptr)
                 dialog->OpenWith(ticket->GetSubKind(), ticket->GetUnique());
             return true;
