@@ -67,9 +67,12 @@ void CFMsgBoxDlg::Open(const MsgBoxQuestion& newQuestion)
     PlaceBesideOwner();
     SetStaysActive(pclClient->GetDUIManager()->IsExclusiveMode()); // whoever is alone on the screen asks, too
     Show();
-    Activate(true);
+    const bool isWriting = IsFocusInEditBox(); // he ends his sentence first
+    if (!isWriting)
+        Activate(true);
     ShowQuestion();
-    RequestFocus(ok);
+    if (!isWriting)
+        RequestFocus(ok);
     if (IsAnsweredAlready(question.info))
     {
         Hide();

@@ -47,14 +47,17 @@ void CMsgBox_ItemViewDlg::Open(const MsgBoxQuestion& newQuestion)
     question.systemKind = 0; // which only chose this box
     const MsgBoxInfo& info = question.info;
     Show();
-    Activate(true);
+    const bool isWriting = IsFocusInEditBox();
+    if (!isWriting)
+        Activate(true);
     SetMsgBoxButtons(info.buttons, *ok, *cancel);
     title->SetText(info.title);
     title->SetVisible(!info.title.empty());
     message->SetText(info.text);
     message->SetVisible(!info.text.empty());
     ShowItem();
-    RequestFocus(ok);
+    if (!isWriting)
+        RequestFocus(ok);
     pclClient->QueueEffectSound(openSound);
 }
 
