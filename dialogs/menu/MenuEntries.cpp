@@ -299,26 +299,16 @@ void RunMenuEntry(int32_t menu, int32_t code)
 
 bool RunMenuKey(uint32_t key)
 {
-    constexpr struct
+    const auto isNamed = [key](const MenuEntry& entry)
     {
-        uint32_t key;
-        MenuKind menu;
-        int32_t code;
-    } keys[] = {
-        { 'K', kMenuCharacter, 0 },
-        { 'V', kMenuCharacter, 1 },
-        { 'H', kMenuCharacter, 3 },
-        { 'B', kMenuCharacter, 9 },
-        { 'J', kMenuCharacter, 10 },
-        { 'L', kMenuGameInfo, 7 },
-        { 'M', kMenuGameInfo, 16 },
-        { platform::VK_F1, kMenuGameInfo, 17 },
-        { 'P', kMenuCommunity, 0 },
-        { 'G', kMenuCommunity, 3 },
-        { 'O', kMenuSettings, 0 },
+        if (entry.key.IsNone())
+            return false;
+        const std::u16string_view name = entry.key.Get();
+        return key == platform::VK_F1 ? name == u"F1" : name.size() == 1 && name[0] != u' ' && name[0] == key;
     };
-    const auto* const found = std::ranges::find(keys, key, [](const auto& entry) { return entry.key; });
-    if (found == std::end(keys))
+    const auto entries = GetMenuEntries();
+    const auto found = std::ranges::find_if(entries, isNamed);
+    if (found == entries.end())
         return false;
     RunMenuEntry(found->menu, found->code);
     return true;
