@@ -122,7 +122,6 @@ void CFConfigDlg::Keep()
     cltClientConfig& config = GetClientConfig();
     system->SendGreetingIfChanged();
     config.Save();
-    config.SetShowEquipToOthers(system->IsEquipmentShown()); // what the server has is not known
     GetFrameClock().SetFrameRateLimit(config.userFps);
     CloseDialog();
 }
@@ -131,10 +130,8 @@ static void ApplyOptions()
 {
     cltClientConfig& config = GetClientConfig();
     const bool distributes = config.distributeExp;
-    const auto equipment = int32_t(config.showEquipToOthers);
     config.ApplyAll();
     config.SetDistributeExp(distributes);
-    config.SetShowEquipToOthers(equipment);
     pclClient->SetHealthBars(config.showHealthBar);
     GetFrameClock().SetFrameRateLimit(config.userFps);
 }
@@ -143,8 +140,12 @@ void CFConfigDlg::TakeBack()
 {
     if (saved)
     {
-        GetClientConfig().CopyFrom(saved.get());
+        cltClientConfig& config = GetClientConfig();
+        const auto shown = config.showEquipToOthers;
+        config.CopyFrom(saved.get());
         ApplyOptions();
+        if (const auto before = std::exchange(config.showEquipToOthers, shown); before != shown) // the server knows it
+            config.SetShowEquipToOthers(int32_t(before));
         RefreshPages();
     }
     CloseDialog();
@@ -159,7 +160,9 @@ void CFConfigDlg::TakeBackAndSave()
 void CFConfigDlg::SetDefaults()
 {
     cltClientConfig& config = GetClientConfig();
+    const auto shown = config.showEquipToOthers; // is the hero's own
     config.SetDefaults();
+    config.showEquipToOthers = shown;
     GetAudioSystem()->SetBestSpeakerMode();
     ApplyOptions();
     RefreshPages();

@@ -55,7 +55,6 @@ public:
     void SetGreeting(const char16_t* text);
     void SendGreeting();
     void SendGreetingIfChanged();
-    bool IsEquipmentShown() const;
 
 private:
     void OnCreate() override;

@@ -114,8 +114,6 @@ void CFSystemDlg::SendGreetingIfChanged()
 
 // --- The rest ---
 
-bool CFSystemDlg::IsEquipmentShown() const { return equipment->IsChecked(); }
-
 void CFSystemDlg::ShowEquipment()
 {
     if (equipment->IsChecked() != (GetClientConfig().showEquipToOthers != 0))
