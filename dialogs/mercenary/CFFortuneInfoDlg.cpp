@@ -401,7 +401,7 @@ void CFFortuneInfoDlg::FillDungeons()
     }
 }
 
-// Those of a raid group cannot be opened anew.
+// A guild opens its own anew in its own window.
 CFFortuneInfoDlg::ChosenDungeon CFFortuneInfoDlg::FindChosenDungeon() const
 {
     const CDUIListBoxItem* const row = tab == kDungeons ? list->GetSelectedItem() : nullptr;
@@ -414,8 +414,8 @@ CFFortuneInfoDlg::ChosenDungeon CFFortuneInfoDlg::FindChosenDungeon() const
     };
     if (family == kPersons && pclClient->GetPersonIndunManager())
         return found(pclClient->GetPersonIndunManager()->GetTypeInfo(number));
-    if (family == kGuilds && pclClient->GetGuildIndunManager())
-        return found(pclClient->GetGuildIndunManager()->GetIndunGroup(number));
+    if (family == kRaidGroups && pclClient->GetIndunManager())
+        return found(pclClient->GetIndunManager()->GetRaidGroupManager()->GetTypeInfo(number));
     return {};
 }
 

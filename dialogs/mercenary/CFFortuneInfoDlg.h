@@ -45,8 +45,8 @@ private:
     {
         kNoFamily,
         kPersons,
-        kRaidGroups,
         kGuilds,
+        kRaidGroups,
     };
     struct ChosenDungeon
     {
