@@ -8,6 +8,7 @@
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
+#include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/notice/CMsgBox2Dlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
@@ -251,13 +252,18 @@ static void NewsOfReason(const Result& value)
     }
 }
 
-// What a member of the squad thinks of it, beside the news of the same reasons.
+// The squad fights by itself or is ordered again, or a member says what he thinks of it.
 static void MemberReacts(const Result& value)
 {
-    constexpr int32_t learned = 643, speaks = 2312, chooses = 4550, learnedQuest = 77;
+    constexpr int32_t fightsAlone = 643, orderedAgain = 5650, speaks = 2312, chooses = 4550, learnedQuest = 77;
     NewsOfReason(value);
+    if (value.siPara1 == fightsAlone || value.siPara1 == orderedAgain)
+    {
+        pclClient->SetAutoBattle(value.siPara1 == fightsAlone);
+        RefreshDialog<CFBattleArrayChangeDlg>();
+    }
     cltCharClient* const self = FindOwnChar();
-    if (value.siPara1 == learned && self)
+    if (value.siPara1 == fightsAlone && self)
         self->ReportQuestCondition(learnedQuest, 0, 0);
     if (value.siPara1 == speaks)
     {

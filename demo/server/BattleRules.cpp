@@ -12,11 +12,13 @@
 #include "demo/world/Packs.h"
 #include "demo/world/Recipes.h"
 #include "game/char/SolRecord.h"
+#include "game/common/ResultCode.h"
 #include "net/GameMsg.h"
 #include "net/records/AllCharInfo.h"
 #include "net/records/Battle.h"
 #include "net/records/CharPlace.h"
 #include "net/records/Findings.h"
+#include "net/records/GameEntry.h"
 #include "net/records/HeroPos.h"
 #include "net/records/cltCharLoginInfo.h"
 
@@ -187,7 +189,10 @@ ON_REQUEST(kRequestBattleReady, BeginBattle);
 
 static void ToggleAutoBattle(GamePeer& player, const int32_t&)
 {
+    constexpr int32_t on = 643, off = 5650;
     player.fightsAlone = !player.fightsAlone;
+    player.Send(
+        GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = result::MemberNews, .para1 = player.fightsAlone ? on : off });
     if (Fight* const fight = player.fightsAlone ? BattlesOf(player).fight.get() : nullptr)
         fight->FightOnAlone(player);
 }

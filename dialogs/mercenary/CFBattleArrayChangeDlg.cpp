@@ -275,7 +275,6 @@ void CFBattleArrayChangeDlg::OnAutoBattle()
     const bool hasAny = pclClient->GetAutoBattleCount() > 0;
     if (hasAny && person->HasBuff(1))
     {
-        pclClient->SetAutoBattle(on);
         Send(kRequestAutoBattle, int32_t(0));
     }
     else if (on)

@@ -291,18 +291,13 @@ void CFBattleCharMenu::ConfirmExitBattle()
 
 void CFBattleCharMenu::SendAutoBattle()
 {
-    constexpr int32_t kNotHere = 3749, kAutoBattleBuff = 1;
+    constexpr int32_t kNotHere = 3749;
     const int32_t nothing = 0;
-    const cltPersonInfoChild* const person = FindOwnPerson();
     cltCharClient* const own = FindOwnChar();
     if (own && own->IsInRestrictedState() && own->GetStateByte() == 1)
         Tell(NotifyText(kNotHere));
     else if (own)
-    {
-        if (person && pclClient->GetAutoBattleCount() > 0 && person->HasBuff(kAutoBattleBuff))
-            pclClient->SetAutoBattle(!pclClient->IsAutoBattle());
-        own->SendMsg(cltMsg(kRequestAutoBattle, sizeof nothing, &nothing));
-    }
+        own->SendMsg(cltMsg(kRequestAutoBattle, sizeof nothing, &nothing)); // its answer says whether it is on
 }
 
 void CFBattleCharMenu::ToggleSemiAutoBattle()
