@@ -53,7 +53,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_REGISTER)
     if (auto* const form = isOwn ? GetDialog<CFCombatRegisterDlg>() : nullptr)
         form->CloseWithNotice();
     if (auto* const rooms = GetDialog<CFCombatDlg>())
-        rooms->OnRegistered();
+        isOwn ? rooms->OnRegistered() : rooms->RefreshPage();
     MarkCombat(true);
 }
 

@@ -21,7 +21,8 @@ public:
 
     // By the server's answers.
     void SetRoomList(const CombatRoomPage& told);
-    void OnRegistered();
+    void OnRegistered(); // the player himself
+    void RefreshPage() { pager.AskAgain(); }
     void OnCancelled(bool isDone);
     void OnResult();
     void SetInputEnabled(bool on);
@@ -34,7 +35,6 @@ private:
     void ShowWaiting() { SelectTab(false); }
     void ShowRunning() { SelectTab(true); }
     void AskForPage(int32_t wanted);
-    void RefreshPage() { pager.AskAgain(); }
     const CombatRoom* GetSelected() const; // null
     void ShowRoom();
     void SetButtons();
