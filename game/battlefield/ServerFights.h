@@ -26,6 +26,8 @@ public:
     const ServerFightLeague* FindLeague(int32_t league) const;
     const ServerFightLeague* GetEntry(int32_t entry) const; // 0..5 of the schedule; null without fights
     const ServerFightLeague* FindNext() const;              // the first that still has fights
+    bool AreOn() const { return on; }                       // rooms may be seen
+    void SetOn(bool areOn) { on = areOn; }
     bool IsClosed() const { return closed; }
     void SetClosed(bool on) { closed = on; }
 
@@ -45,6 +47,6 @@ private:
     static constexpr size_t kMaxRooms = 50;
     OfConnection<std::array<ServerFightLeague, 6>> leagues;
     OfConnection<std::vector<Room>> rooms;
-    OfConnection<bool> closed = false;
+    OfConnection<bool> on = false, closed = false;
     int32_t list = 0;
 };

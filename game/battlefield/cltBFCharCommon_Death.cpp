@@ -92,6 +92,7 @@ void cltBFCharCommon::ProcessRoomOut()
     record.modes[0] = record.modes[1] = 0;
     record.battlefieldRevision = 0;
     record.lightningKind = 0;
+    record.battlefieldGhost = 0;
     GetStatus() = {}; // nor do the battle's states go home with him
     if (league)
         sol->SetMemberType(0);
