@@ -42,6 +42,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS)
         return;
     ServerFights& fights = ServerFights::Get();
     const bool over = status->status == ServerFightStatus::kOver;
+    fights.SetOn(!over);
     fights.SetClosed(!over && status->closed);
     MarkMenu({ kServerFightButton }, !over);
     if (over)

@@ -228,10 +228,7 @@ int32_t CFShortCutMenuDlg::GetDialogOf(MenuButton slot) const
 {
     constexpr int32_t fightRooms = 680, fightSchedule = 684, warApply = 283, warPlay = 285;
     if (slot == kServerFightButton)
-    {
-        const ServerFights& fights = ServerFights::Get();
-        return fights.IsClosed() || !fights.GetRooms().empty() ? fightRooms : fightSchedule;
-    }
+        return ServerFights::Get().AreOn() ? fightRooms : fightSchedule;
     if (slot == kGuildWarButton)
         return pclClient->GetGuildWar() ? warPlay : warApply;
     return GetListedDialog(slot);
