@@ -10,6 +10,7 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/cltDUIManager.h"
 
 const DialogLayout& CFBattleFieldAutoMoveDlg::Layout() const
 {
@@ -72,6 +73,7 @@ void CFBattleFieldAutoMoveDlg::AskAbout(int32_t who, Question what)
     SetCharPortraitSmall(kPortraitMode, portrait, fighter->GetKind());
     CentreOnScreen();
     Show();
+    pclClient->GetDUIManager()->ActivateDialog(this, false); // the map that was clicked came to the front
 }
 
 void CFBattleFieldAutoMoveDlg::Go()
