@@ -187,6 +187,8 @@ void CFHouseHoldDesignDlg::StartPlacing(int32_t number)
 void CFHouseHoldDesignDlg::StartMove(DECSYS::NDecoration& piece)
 {
     CancelEdit();
+    if (!House().GetDecorations().IsLiveDecoration(&piece)) // it went with what bore it
+        return;
     const SofumRecord* const record = House().FindSofum(House().GetSofumNumber(piece));
     pclClient->SetPlacingKind(record ? record->code : 0);
     placer.Begin(piece, true);

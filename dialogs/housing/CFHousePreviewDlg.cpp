@@ -176,7 +176,9 @@ void CFHousePreviewDlg::SelectRow(int32_t row)
 
 void CFHousePreviewDlg::RelocateDecoration(DECSYS::NDecoration& piece)
 {
-    EndPreview();
+    EndPreview(); // what was being tried goes with all that stands on it
+    if (!OrEmpty(pclClient->GetHousingManager()).GetDecorations().IsLiveDecoration(&piece))
+        return;
     const SofumKind* const kind = OrEmpty(pclClient->GetHousingSofumInfo()).FindByDecoration(piece.GetSpec().id);
     pclClient->SetPreviewedKind(kind ? kind->code : 0);
     placer.Begin(piece, false);

@@ -82,12 +82,20 @@ namespace DECSYS
         return item && MoveAlong(*item, ScreenRay(x, y));
     }
 
+    // What stands on a piece is carried along: it cannot bear it.
+    static bool IsBelow(const NiAVObject* object, const NiAVObject* top)
+    {
+        while (object && object != top)
+            object = object->GetParent();
+        return object;
+    }
+
     bool NEditorPlacement::MoveAlong(NDecorationItem& item, const Ray& ray)
     {
         for (const NiPick::Record& hit : Pick(ray))
         {
             NDecorationSpace* const space =
-                system.FindDecorationAbove(hit.object) == &item ? nullptr : system.FindSpaceOf(hit.object);
+                IsBelow(hit.object, item.GetNode()) ? nullptr : system.FindSpaceOf(hit.object);
             if (!space || !item.Accepts(*space))
                 continue;
             if (!CanStick(hit.point, *space, item))
