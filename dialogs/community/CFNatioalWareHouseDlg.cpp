@@ -96,7 +96,8 @@ void CFNatioalWareHouseDlg::DescribeDeposits()
         free = since;
         free.AddDays(kDaysNeeded);
         const NationStorePage::People& people = store.people[slot];
-        entry->texts = {};
+        entry->block.toolTipKind = 0; // one text alone
+        entry->thing.reset();
         entry->text = InterfaceText(deposit).With(u"itemname", entry->title, u"%year", since.year, u"%month",
             since.month, u"%day", since.day, u"TCHAR", people.from, u"getchar", people.by, u"getday",
             Format(u"%d/%d/%d", free.year, free.month, free.day));

@@ -562,11 +562,16 @@ void CFMarketUserSellDlg::Action()
     if (!binder.Update())
         return;
     highlight->SetVisible(false);
-    constexpr int32_t kPrice = 2, kGold = 229, kLastSection = 2;
+    constexpr int32_t kPrice = 2, kGold = 229;
+    constexpr size_t kLastSections[] = { 2, 8 }; // of the usual explanation and of the one that compares
     for (int32_t i = 0; person && i < kStall; i++)
         if (CDUIListViewItem* const offer = stall->GetItem(i))
-            offer->texts[kLastSection] += u"\r\n\r\n" + std::u16string(ToolTipText(kPrice).Get()) +
-                                          GroupedNumber(person->GetSaleItem(i)->price) + InterfaceText(kGold).Get();
+        {
+            offer->thing.reset(); // else the texts are made anew without the price
+            for (const size_t section : kLastSections)
+                offer->texts[section] += u"\r\n\r\n" + std::u16string(ToolTipText(kPrice).Get()) +
+                                         GroupedNumber(person->GetSaleItem(i)->price) + InterfaceText(kGold).Get();
+        }
 }
 
 void CFMarketUserSellDlg::ShowItem(const cltItem& item)
