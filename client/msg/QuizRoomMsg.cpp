@@ -24,8 +24,11 @@ static void EnableJoin()
 
 // --- The list --------------------------------------------------------------------------------------------------------
 
+static OfConnection<int32_t> openRooms;
+
 static void OfferRooms(int32_t count, bool isNew)
 {
+    openRooms = std::max(count, 0);
     auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
     if (!menu)
         return;
@@ -36,10 +39,10 @@ static void OfferRooms(int32_t count, bool isNew)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ADDQUIZROOM)
 {
-    const auto room = msg.Body<QuizRoom>();
+    const auto room = msg.Body<NewQuizRoom>();
     if (!room)
         return;
-    OfferRooms(room->openRooms, true);
+    OfferRooms(openRooms + 1, true);
     if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
         list->AddRoom(*room);
 }
@@ -59,7 +62,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MINUSQUIZROOM)
     const auto gone = msg.Body<QuizRoomGone>();
     if (!gone)
         return;
-    OfferRooms(gone->openRooms, false);
+    OfferRooms(openRooms - 1, false);
     if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
         list->ReloadRooms();
 }

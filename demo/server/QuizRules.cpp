@@ -197,7 +197,12 @@ static void Create(GamePeer& player, const CreateQuizRoomRequest& request)
     quiz.sinceGuest = quiz.untilAnswers = 0;
     player.Send(
         GAMEMSG_RESPONSE_CREATEQUIZROOM_EXAMINER, QuizRoomEntered{ .room = kOwn, .timeLimit = kRoomMinutes * 60'000 });
-    player.Send(GAMEMSG_RESPONSE_ADDQUIZROOM, quiz.own);
+    player.Send(GAMEMSG_RESPONSE_ADDQUIZROOM, NewQuizRoom{ .title = quiz.own.title,
+                                                  .examiner = quiz.own.examiner,
+                                                  .max = quiz.own.max,
+                                                  .whom = quiz.own.whom,
+                                                  .limit = quiz.own.limit,
+                                                  .room = quiz.own.room });
 }
 ON_REQUEST(CreateQuizRoomRequest::kType, Create);
 

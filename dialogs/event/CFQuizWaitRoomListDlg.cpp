@@ -75,10 +75,15 @@ void CFQuizWaitRoomListDlg::ReloadRooms()
     Send(GAMEMSG_REQUEST_UPDATEALLQUIZROOMLIST, int32_t(0));
 }
 
-void CFQuizWaitRoomListDlg::AddRoom(QuizRoom room)
+void CFQuizWaitRoomListDlg::AddRoom(const NewQuizRoom& room)
 {
-    room.entrants = 1;
-    AddListedRoom(room);
+    AddListedRoom({ .title = room.title,
+        .examiner = room.examiner,
+        .entrants = 1,
+        .max = room.max,
+        .whom = room.whom,
+        .room = room.room,
+        .limit = room.limit });
 }
 
 void CFQuizWaitRoomListDlg::AddListedRoom(const QuizRoom& room)

@@ -16,7 +16,7 @@ public:
     void Hide() override;
     void Action() override { EnableJoin(); }
 
-    void AddRoom(QuizRoom room); // just opened
+    void AddRoom(const NewQuizRoom& room); // just opened
     void AddListedRoom(const QuizRoom& room);
     void SetEntryCount(int32_t room, int32_t entrants, int32_t max);
     void ReloadRooms();

@@ -18,7 +18,18 @@ enum class QuizRoomFor : int16_t // who may come in
 
 // --- What the server tells ---
 
-struct QuizRoom // GAMEMSG_RESPONSE_ADDQUIZROOM, GAMEMSG_RESPONSE_UPDATEALLQUIZROOMLIST
+struct NewQuizRoom // GAMEMSG_RESPONSE_ADDQUIZROOM
+{
+    TextField<128> title;
+    TextField<24> examiner;
+    int16_t max = 0;
+    QuizRoomFor whom = QuizRoomFor::Everybody;
+    int32_t limit = 0;
+    int16_t room = -1;
+};
+static_assert(offsetof(NewQuizRoom, max) == 304 && offsetof(NewQuizRoom, room) == 312);
+
+struct QuizRoom // GAMEMSG_RESPONSE_UPDATEALLQUIZROOMLIST
 {
     TextField<128> title;
     TextField<24> examiner;
@@ -26,7 +37,7 @@ struct QuizRoom // GAMEMSG_RESPONSE_ADDQUIZROOM, GAMEMSG_RESPONSE_UPDATEALLQUIZR
     QuizRoomFor whom = QuizRoomFor::Everybody;
     int16_t room = -1; // below 0: there is none
     int32_t limit = 0;
-    int32_t openRooms = 0; // with this one
+    int32_t openRooms = 0; // in all
 };
 
 struct QuizRoomGone // GAMEMSG_RESPONSE_MINUSQUIZROOM
