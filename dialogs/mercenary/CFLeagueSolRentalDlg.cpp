@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
 
+#include "dialogs/item/CFSolInven.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/mercenary/CFLearnSkillDlg.h"
 #include "dialogs/mercenary/CFSolRentalDlg.h"
@@ -41,6 +42,8 @@ void CFLeagueSolRentalDlg::OnCreate()
     learning = CreateChild<CFLearnSkillDlg>();
     for (CDialogInterface* const page : std::initializer_list<CDialogInterface*>{ rental, learning })
         page->MoveBy(0, kBelowTabs);
+    bag = CreateChild<CFSolInven>();
+    learning->SetBag(*bag);
     SelectTab(0);
     SetNpcTalk(true);
 }
@@ -76,6 +79,7 @@ void CFLeagueSolRentalDlg::SelectTab(int32_t tab)
     else
         rental->Hide(); // and shows nobody when he comes back
     learning->SetVisible(tab == 1);
+    bag->SetVisible(tab == 1);
 }
 
 void CFLeagueSolRentalDlg::SetNpc(int32_t kind)

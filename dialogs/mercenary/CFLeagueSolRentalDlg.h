@@ -4,6 +4,7 @@
 #include "ui/CDialogInterface.h"
 
 class CFLearnSkillDlg;
+class CFSolInven;
 class CFSolRentalDlg;
 
 class CFLeagueSolRentalDlg : public CDialogInterface
@@ -28,4 +29,5 @@ private:
     CDUIButton* tabs[kTabs];
     CFSolRentalDlg* rental = nullptr;
     CFLearnSkillDlg* learning = nullptr;
+    CFSolInven* bag = nullptr; // its page of the bag
 };

@@ -54,9 +54,14 @@ void CFLearnSkillDlg::OnCreate()
     constexpr int32_t kDigitsOfLevel = 2;
     for (CDUIEditBox* const wish : wishes)
         wish->SetMaxLength(kDigitsOfLevel);
+}
+
+void CFLearnSkillDlg::SetBag(CFSolInven& newBag)
+{
     constexpr int32_t below = 50;
-    bag = CreateChild<CFSolInven>();
-    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY() + below);
+    bag = &newBag;
+    bag->SetPosition(
+        GetX() - GetParent()->GetX() + bagPlace->GetX(), GetY() - GetParent()->GetY() + bagPlace->GetY() + below);
 }
 
 void CFLearnSkillDlg::Action()

@@ -16,6 +16,7 @@ class cltSolInfo;
 class CFLearnSkillDlg : public CDialogInterface
 {
 public:
+    void SetBag(CFSolInven& newBag); // at once
     static constexpr int32_t kId = 533;
 
     const DialogLayout& Layout() const override;
@@ -42,7 +43,7 @@ private:
     CDUIEditBox* wishes[kRows];
     CDUIButton* learn;
     CDUIStatic* bagPlace;
-    CFSolInven* bag = nullptr;
+    CFSolInven* bag = nullptr;  // of the office: parts of a part are not drawn
     PickedMember member;        // who stands there
     int32_t chosen[kRows] = {}; // places in the lists
     bool filling = false;
