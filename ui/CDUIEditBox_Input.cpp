@@ -54,7 +54,7 @@ bool CDUIEditBox::MsgProc(const UiMessage& message)
         return true;
     if (message.id != WM_CHAR)
         return false;
-    if (message.code >= kFirstComposed && GetType() != DUI_TYPE_IMEEDITBOX)
+    if (message.code >= kFirstComposed && (GetType() != DUI_TYPE_IMEEDITBOX || (mode & (kPassword | kDigits))))
         return true; // only an input method types them
     if (message.code >= kFirstPlain && message.code != kDeleteWord)
         return TypeCharacter(char16_t(message.code));

@@ -12,7 +12,8 @@ namespace
     constexpr int32_t kIndicatorWidth = 19, kIndicatorHeight = 20, kIndicatorElement = 9;
     constexpr Color kIndicatorColor = 0xFFE3E3E3;
 
-    bool composing; // one input method for the whole program
+    bool composing;       // one input method for the whole program
+    std::u16string taken; // by a key that came before the method's own result, which repeats it
 }
 
 CDUIIMEEditBox::CDUIIMEEditBox(CDUIDialog* dialog) : CDUIEditBox(dialog, DUI_TYPE_IMEEDITBOX) {}
@@ -62,7 +63,8 @@ void CDUIIMEEditBox::OnFocusOut()
 
 bool CDUIIMEEditBox::MsgProc(const UiMessage& message)
 {
-    if (!IsInputEnabled() || IsReadOnly())
+    constexpr uint32_t kFirstLetter = 0x20;
+    if (!IsInputEnabled() || IsReadOnly() || (GetMode() & (kPassword | kDigits)))
         return CDUIEditBox::MsgProc(message);
     switch (message.id)
     {
@@ -70,12 +72,26 @@ bool CDUIIMEEditBox::MsgProc(const UiMessage& message)
             if (composition.text.empty())
                 DeleteSelection();
             composition = { message.text, message.caret };
+            taken.clear();
             return true;
         case WM_IME_ENDCOMPOSITION:
             composition = {};
             composing = false;
             return true;
-        case WM_CHAR: composition = {}; break; // the result replaces it
+        case WM_CHAR:
+            if (message.code < kFirstLetter && !composition.text.empty())
+            {
+                const std::u16string typed = composition.text;
+                CommitComposition();
+                taken = typed;
+            }
+            else if (!taken.empty() && taken.front() == message.code)
+            {
+                taken.erase(0, 1);
+                return true;
+            }
+            composition = {}; // the result replaces it
+            break;
         default: break;
     }
     return CDUIEditBox::MsgProc(message);

@@ -358,7 +358,9 @@ CDUIControl* DdfLoader::MakeControl(int32_t controlId, const char16_t* name, int
     if (type == DUI_TYPE_COLORSTATIC && type != line->type)
         values.scrollBar = values.multiLine;
 
-    CDUIControl* const control = current->AddOfType(type, values);
+    // Players write in their own language wherever they write.
+    const bool isWrittenIn = type == DUI_TYPE_EDITBOX && !isText && !values.readOnly;
+    CDUIControl* const control = current->AddOfType(isWrittenIn ? DUI_TYPE_IMEEDITBOX : type, values);
     if (!control)
         return nullptr;
 

@@ -71,7 +71,8 @@ TEST_F(WidgetTest, EditBoxTakesWhatItMay)
         std::u16string_view typed, text;
     } cases[] = {
         { 0, 100, u"ab\bc", u"ac" },
-        { 0, 3, u"한글 text", u" te" }, // an input method types syllables, and has boxes of its own
+        { 0, 3, u"한글 text", u"한글 " },
+        { CDUIEditBox::kPassword, 100, u"한글 text", u" text" }, // these are keys, not letters
         { CDUIEditBox::kDigits, 100, u"-1a2", u"12" },
         { CDUIEditBox::kReadOnly, 100, u"ab", u"" },
         { CDUIEditBox::kMultiLine, 100, u"a\rb", u"a\r\nb" },
@@ -81,7 +82,8 @@ TEST_F(WidgetTest, EditBoxTakesWhatItMay)
     for (const auto& c : cases)
     {
         SCOPED_TRACE(c.mode);
-        const uint32_t all = CDUIEditBox::kDigits | CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine;
+        const uint32_t all =
+            CDUIEditBox::kDigits | CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine | CDUIEditBox::kPassword;
         box.SetMode(all, false);
         box.SetMode(c.mode, true);
         box.SetMaxLength(c.max);
