@@ -120,7 +120,7 @@ void CFLearnSkillDlg::SelectSol(int32_t newPlace)
 }
 
 // What his kind knows by nature, then what books teach him.
-static std::vector<SkillId> FindLearnable(const cltSolInfo& sol, size_t max)
+static std::vector<SkillId> FindLearnable(int32_t place, const cltSolInfo& sol, size_t max)
 {
     std::vector<SkillId> found;
     const auto add = [&](SkillId skill)
@@ -133,14 +133,14 @@ static std::vector<SkillId> FindLearnable(const cltSolInfo& sol, size_t max)
     for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots && found.size() < max; slot++)
         if (const cltItemInfo* const item = FindItemManager()->GetItemInfoAt(slot);
             item && CKZStoneUseManager::CanLearnFromItem(sol, item->GetUnique()) &&
-            item->GetCondition().minLevel <= sol.GetLevel())
+            FindItemManager()->CheckUseCondition(item->GetUnique(), *FindOwnPerson(), place, nullptr, place))
             add(item->GetTaughtSkill());
     return found;
 }
 
 void CFLearnSkillDlg::FillRows(const cltSolInfo& sol)
 {
-    std::vector<SkillId> learnable = FindLearnable(sol, kRows);
+    std::vector<SkillId> learnable = FindLearnable(member.GetPlace(), sol, kRows);
     // What he knows stands in the row of its place, which is also that of its key.
     SkillId shown[kRows];
     for (int32_t row = 0; row < kRows; row++)

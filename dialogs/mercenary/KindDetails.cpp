@@ -47,15 +47,14 @@ uint64_t GetHeroClasses()
 
 KindSkills FindKindSkills(const cltKindInfo& kind)
 {
-    constexpr int32_t firstBook = 130, lastBook = 20128;
     constexpr ItemFlag forHeroes = ItemFlag::MasterMagic;
     const bool isHero = kind.HasVariantAtbFlag(GetHeroClasses(), 0);
     std::set<SkillId> plain{ kAttackSkill }, special;
     if (const SkillId own = FindSkillOfMagic(kind.GetMagic(0)))
         plain.insert(own);
-    for (int32_t unique = firstBook; unique <= lastBook; unique++)
+    for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
     {
-        const cltItemInfo* const info = FindItemInfo({ unique });
+        const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
         const SkillId skill = info && info->GetClass() == ItemClass::Book ? info->GetTaughtSkill() : SkillId();
         const bool isAllowed =
             skill && (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||

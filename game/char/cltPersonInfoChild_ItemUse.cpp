@@ -401,7 +401,8 @@ bool cltPersonInfoChild::CanRaiseMagic(
     const int32_t grade = sol->GetGrade(), level = GetSkillSlotLevel(slots, skill);
     const auto* const skills = pclLogic->GetSkillManager();
     const int32_t max = skills ? skills->GetMaxSkillLevel(skill, grade) : 0;
-    if (level < 0 ? CountKnownSkillSlots(slots) >= (grade < 4 ? grade + 1 : 5) : max > 0 && level >= max)
+    const int32_t room = std::min(grade + 2, int32_t(std::size(slots))); // that many magics he may have
+    if (level < 0 ? CountKnownSkillSlots(slots) >= room : max > 0 && level >= max)
         return refuse(20);
     const bool hasOther = std::ranges::any_of(slots, [&](const SolSkillSlot& slot)
         { return slot.skill && SkillId(slot.skill) != skill && skills && skills->IsUniqueSkill(slot.skill); });

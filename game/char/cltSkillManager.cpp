@@ -144,12 +144,6 @@ int32_t cltSkillManager::GetMaxSkillLevel(SkillId skill, int32_t grade) const
     return magic ? magic->maxLevel : 0;
 }
 
-bool cltSkillManager::IsUniqueSkill(SkillId skill) const
-{
-    const MagicAttribute* magic = MagicOf(GetSkill(skill), 0);
-    return magic && magic->value2 == 2;
-}
-
 int32_t cltSkillManager::GetSkillMagicValue(SkillId skill, int32_t level) const
 {
     const MagicAttribute* magic = MagicOf(GetSkill(skill), 0);

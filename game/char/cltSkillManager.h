@@ -33,7 +33,7 @@ public:
     bool IsSkillMagicKind3to5(SkillId skill) const { return GetMagicKind(skill) >= 3 && GetMagicKind(skill) <= 5; }
     bool IsSkillMagicKind1or5(SkillId skill) const { return GetMagicKind(skill) == 1 || GetMagicKind(skill) == 5; }
     int32_t GetMaxSkillLevel(SkillId skill, int32_t grade) const;
-    bool IsUniqueSkill(SkillId skill) const;
+    bool IsUniqueSkill(SkillId skill) const { return IsSkillMagicKind2(skill); } // passive; everybody has one
 
     // Make skills have a code 1..102; their lists go by place 0..41.
     static bool IsMakeSkillKind(uint8_t code);

@@ -151,6 +151,26 @@ TEST_F(SquadWindows, StonesRaiseAMagicAsFarAsItGoes)
     EXPECT_EQ(raised->levels, 3);
 }
 
+TEST_F(SquadWindows, ABetterMercenaryLearnsMoreMagics)
+{
+    constexpr int32_t noRoom = 20, best = 2;
+    const struct
+    {
+        const char* what;
+        int32_t memberType, known, code;
+    } cases[] = { { "one, as many bring along", 0, 1, 0 }, { "two", 0, 2, noRoom }, { "three of five", best, 3, 0 } };
+    for (const auto& c : cases)
+    {
+        SolRecord monk{ .kind = kMonk, .level = 3, .skillPoints = 4, .life = 50, .memberType = c.memberType };
+        for (int32_t i = 0; i < c.known; i++)
+            monk.skills[i] = { SkillId{ i + 1 }, 1, 1 };
+        Arrive(kMonkPlace, monk);
+        cltServerResponseValue reason;
+        EXPECT_EQ(Self().CanRaiseMagic(kOwnSlot, kMonkPlace, SkillId{ c.known + 1 }, reason), c.code == 0) << c.what;
+        EXPECT_EQ(reason.code, c.code) << c.what;
+    }
+}
+
 TEST_F(SquadWindows, ADressCoversTheArmourAndADecorationDoesNot)
 {
     constexpr int32_t decoration = 8, dress = 9;
