@@ -43,9 +43,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAREITEMMADE)
     {
         const bool isOwn = IsClientCharUnique(work->charId);
         if (auto* const cards = isOwn && IsDialogShown(CFCardGachaDlg::kId) ? GetDialog<CFCardGachaDlg>() : nullptr)
-            cards->DeferRareNotice(item.unique, person.c_str(), work->charId);
+            cards->DeferRareNotice(item, person.c_str(), work->charId);
         else if (auto* const board = isOwn ? GetDialog<CFPackageCashPackDlg>() : nullptr)
-            board->SetGainNotice(item.unique, person.c_str(), work->charId);
+            board->SetGainNotice(item, person.c_str(), work->charId);
         else if (GetPackageSets())
             GetPackageSets()->QueueNotice(&item, person.c_str(), work->charId.value);
         return;

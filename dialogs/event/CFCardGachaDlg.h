@@ -38,7 +38,10 @@ public:
     void SelectTicket(int32_t kind);
     void RefreshTicket(int32_t kind); // below 0: only its count
     void DeferGainLine(int32_t item, int32_t count) { gain.Hold(item, count); }
-    void DeferRareNotice(int32_t item, const char16_t* owner, CharId charId) { gain.HoldNotice(item, owner, charId); }
+    void DeferRareNotice(const cltItem& item, const char16_t* owner, CharId charId)
+    {
+        gain.HoldNotice(item, owner, charId);
+    }
     void StartAutoDraw(int32_t count);
     bool IsDrawing() const { return step != Step::Choose; }
 

@@ -27,7 +27,10 @@ public:
     void OnReset();
     void RefreshSourceItem();
     void SetGainedItem(int32_t item, int32_t count) { gain.Hold(item, count); }
-    void SetGainNotice(int32_t item, const char16_t* owner, CharId charId) { gain.HoldNotice(item, owner, charId); }
+    void SetGainNotice(const cltItem& item, const char16_t* owner, CharId charId)
+    {
+        gain.HoldNotice(item, owner, charId);
+    }
 
 private:
     enum class State

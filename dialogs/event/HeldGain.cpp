@@ -21,9 +21,9 @@ static cltItem Make(int32_t unique, int32_t count)
 
 void HeldGain::Hold(int32_t unique, int32_t count) { gain = Make(unique, count); }
 
-void HeldGain::HoldNotice(int32_t unique, const char16_t* owner, CharId charId)
+void HeldGain::HoldNotice(const cltItem& item, const char16_t* owner, CharId charId)
 {
-    notice = { Make(unique, 1), owner ? owner : u"", charId };
+    notice = { item, owner ? owner : u"", charId };
 }
 
 void HeldGain::Tell()

@@ -11,7 +11,7 @@ class HeldGain
 {
 public:
     void Hold(int32_t unique, int32_t count);
-    void HoldNotice(int32_t unique, const char16_t* owner, CharId charId); // for everybody: something rare
+    void HoldNotice(const cltItem& item, const char16_t* owner, CharId charId); // for everybody: something rare
     void Tell();
 
 private:
