@@ -94,7 +94,7 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
         return Tell(NotifyText(heldByTrade));
     if (IsInTalismanSet(*item) || IsInTalismanSet(*there))
         return Tell(InterfaceText(inSet));
-    if (from.GetKind() != to.GetKind() && split)
+    if (split && from.IsIn(ItemLocation::ExtraBag) != to.IsIn(ItemLocation::ExtraBag))
         return Tell(NotifyText(splitsInPlace));
     if (from.GetKind() != to.GetKind() && !from.IsIn(ItemLocation::Carried) && !to.IsIn(ItemLocation::Carried))
         return Tell(NotifyText(throughTheBag));
@@ -223,12 +223,22 @@ static bool HasMaterialsOf(const cltItemInfo& kit)
     return true;
 }
 
+static constexpr int32_t kMarbleWithChoice = 382;
+
 // What makes a mercenary grow is for the player's own.
 static bool IsForOwnOnly(const cltItemInfo& info)
 {
     constexpr int32_t points = 1, skillPoints = 53, level = 142, experience = 145;
     const int32_t kind = info.GetKind();
     return kind == points || kind == skillPoints || kind == level || kind == experience;
+}
+
+// … where the player chooses; only then is it taken out of the bag.
+static bool OpensWindow(const cltItemInfo& info)
+{
+    constexpr int32_t package = 238, threeDraws = 314;
+    const int32_t kind = info.GetKind();
+    return kind == package || kind == threeDraws || (info.GetClass() == ItemClass::Gem && kind == kMarbleWithChoice);
 }
 
 bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltItem& item, int32_t member) const
@@ -244,7 +254,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
     const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
     const cltSolInfo* const user = person->GetSol(member);
     cltServerResponseValue reason;
-    if (where.IsIn(ItemLocation::Storage))
+    if (where.IsIn(ItemLocation::Storage) || (!where.IsIn(ItemLocation::Carried) && OpensWindow(*info)))
         Tell(NotifyText(takeOutFirst));
     else if (equipment && equipment->IsTraineeShown())
         Tell(NotifyText(hunting));
@@ -374,9 +384,8 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
                 bag->StartCoolDown(unique, uint32_t(rest));
         }
     };
-    constexpr int32_t withChoice = 382;
     if (const cltItemInfo& info = *FindItemInfo({ item->unique });
-        info.GetClass() == ItemClass::Gem && info.GetKind() == withChoice)
+        info.GetClass() == ItemClass::Gem && info.GetKind() == kMarbleWithChoice)
     {
         if (auto* const choice = pclClient->GetOrOpenDialog<CFSolSelectMarble>())
             choice->OpenFor(item->unique, info.summonKinds);

@@ -226,6 +226,15 @@ TEST_F(BagTest, AStackIsDividedOnlyWhileItLiesWhereItLay)
     }
 }
 
+TEST_F(BagTest, PartOfAStackGoesOntoTheQuickBar)
+{
+    bag->GetSlots().MoveItem(
+        ItemLocation::Make(0, 0, 17, 0), ItemLocation::Make(ItemLocation::QuickBar, 0, 2, 0), true);
+    const ItemRequest request = Asked();
+    EXPECT_EQ(request.kind, ItemRequest::kQuickMove);
+    EXPECT_TRUE(request.thing) << "the player says how many";
+}
+
 TEST_F(BagTest, ADropMarksTheContainer)
 {
     using enum ItemLocation::PlaceKind;
