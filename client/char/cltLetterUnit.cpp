@@ -14,6 +14,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
+#include "game/common/cltKindInfoSet.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltVillageManager.h"
 #include "game/housing/cltHousingManagerClient.h"
@@ -300,6 +301,8 @@ std::u16string cltLetterUnit::GetTitle() const
 
 static bool IsLetterBoxOpen() { return pclClient && pclClient->GetDialog(CFLetterDlg::kId); }
 
+static const cltKindInfoSet* FindKinds() { return pclClient ? pclClient->GetKindInfoSet() : nullptr; }
+
 // The few letters whose fields decide more than one table row can say.
 static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t capacity, Button& button, bool& handled)
 {
@@ -318,9 +321,11 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             const int32_t level = letter.Get<uint8_t>(5);
             const char16_t* const skill = cltSkillManager::GetMakeSkillName(letter.Get<uint8_t>(4));
             const char16_t* const grade = cltSkillManager::GetSkillTypeText(level, -1);
-            char16_t first[512], second[256];
+            char16_t first[512], second[256], masters[256] = {};
+            if (const cltKindInfoSet* const kinds = FindKinds())
+                kinds->BuildMakerNames(letter.Get<uint8_t>(4), uint8_t(level), masters);
             FormatNamedText(first, GetText_Letter(1), u"skillname", skill, u"$8curexp", letter.Get<int64_t>(8),
-                u"$8maxexp", GetLevelUpExp(100, level + 1), u"heroname", grade);
+                u"$8maxexp", GetLevelUpExp(100, level + 1), u"heroname", masters);
             FormatNamedText(second, GetText_Letter(2), u"skillname", skill, u"skilllevel", grade);
             CopyText(out, capacity, std::u16string(first) + second);
             return skill != nullptr;
@@ -465,8 +470,10 @@ std::u16string cltLetterUnit::GetText(LetterAction* action) const
     if (action && button != None)
     {
         action->kind = buttons[button].action;
-        action->value =
-            button == Skill ? cltSkillManager::GetMakeSkillValue(Get<uint8_t>(4)) : Get<int32_t>(kind == 45 ? 8 : 4);
+        const cltKindInfoSet* const kinds = FindKinds();
+        action->value = button != Skill ? Get<int32_t>(kind == 45 ? 8 : 4)
+                        : kinds         ? kinds->FindMakerKind(Get<uint8_t>(4), Get<uint8_t>(5))
+                                        : 0;
         if (action->button)
         {
             action->button->SetCaptionText(GetText_Interface(buttons[button].label));

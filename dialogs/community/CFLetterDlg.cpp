@@ -193,7 +193,7 @@ void CFLetterDlg::Act()
         case kBingo: AskForMissionBoard(); return;
         case kTeacher:
             if (const cltKindInfo* const kind = FindKindInfo(shownAction.value);
-                kind && !kind->HasAtbFlag(KindFlag::MONSTER))
+                kind && !kind->HasAtbFlag(KindFlag::MOVE))
                 GoAndTalkToKind(shownAction.value);
             return;
         default: return;
