@@ -103,7 +103,7 @@ void CFChatDlg::OnCreate()
         box->SetMaxLines(lines);
         box->SetOptionFlag(OBJ_OPTION_LEFTSCROLL, true);
     }
-    chat->SetMode(CDUIEditBox::kRich | CDUIEditBox::kEmoticonSize | CDUIEditBox::kLinks, true);
+    chat->SetMode(CDUIEditBox::kRich | CDUIEditBox::kLinks, true);
     notices->SetOptionFlag(OBJ_OPTION_MSG_OFF | OBJ_OPTION_MSG_FORCE | OBJ_OPTION_MOUSEWHEEL_ON, true);
     input->SetMaxLength(typed);
     for (int32_t tab = 0; tab < ChatChannel::kTabs; tab++)
@@ -245,8 +245,8 @@ void CFChatDlg::InsertEmoticon(const char16_t* code)
         input->SetText(std::u16string(input->GetText()) + code);
 }
 
-bool CFChatDlg::IsEmoticonImageOn() const { return chat->GetMode() & CDUIEditBox::kEmoticonSize; }
-void CFChatDlg::SetEmoticonImage(bool on) { chat->SetMode(CDUIEditBox::kEmoticonSize, on); }
+bool CFChatDlg::IsEmoticonImageOn() const { return chat->GetMode() & CDUIEditBox::kRich; }
+void CFChatDlg::SetEmoticonImage(bool on) { chat->SetMode(CDUIEditBox::kRich, on); }
 
 void CFChatDlg::SetLinesMarked(bool on)
 {

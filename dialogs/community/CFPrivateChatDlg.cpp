@@ -65,8 +65,7 @@ REGISTER_DIALOG(CFPrivateChatDlg, { 61, 70 }, Made::BeforeNeeded);
 void CFPrivateChatDlg::OnCreate()
 {
     constexpr int32_t corner = 300, step = 20;
-    lines->SetMode(
-        CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine | CDUIEditBox::kRich | CDUIEditBox::kEmoticonSize, true);
+    lines->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine | CDUIEditBox::kRich, true);
     input->SetMaxLength(int32_t(kLongestLine));
     const int32_t place = corner + step * (GetDialogId() - kId);
     SetPosition(place, place - 100);
@@ -286,7 +285,7 @@ void CFPrivateChatDlg::SetColour(int32_t index)
     GetClientConfig().SetFontColor(index);
 }
 
-void CFPrivateChatDlg::SetEmoticonImage(bool on) { lines->SetMode(CDUIEditBox::kEmoticonSize, on); }
+void CFPrivateChatDlg::SetEmoticonImage(bool on) { lines->SetMode(CDUIEditBox::kRich, on); }
 
 void CFPrivateChatDlg::BeginTyping()
 {
