@@ -186,7 +186,7 @@ static void ShowMakeable(CDUIListBoxItem& row, const cltItemInfo& product)
 {
     CraftMaterials materials;
     materials.SetProduct(product.GetUnique());
-    row.SetColumnText(1, GroupedNumber(materials.CountMakeable()));
+    row.SetColumnText(1, texts::Pieces.WithValues(materials.CountMakeable()));
     row.SetColor(CraftMaterials::CanBeMade(product) ? 0xFFFFFFFF : 0xFF777777);
 }
 

@@ -149,13 +149,19 @@ void CFNewMakeSkillInfoDlg::Refresh()
 {
     if (categories->GetSelectedIndex() < 0)
         categories->SetSelectedIndex(0);
-    const int32_t product = wanted = materials.GetProduct(), typed = GetControlNumber(count);
+    const int32_t product = wanted = materials.GetProduct(), typed = GetControlNumber(count), picked = pickedMaterial;
+    const int32_t scrolled = recipes->GetScrollPos();
     ShowSkills();
-    if (product && materials.GetProduct() == product && typed > 0)
+    if (!product || materials.GetProduct() != product)
+        return;
+    recipes->SetScrollPos(scrolled);
+    if (typed > 0)
     {
         SetEditNumber(count, typed);
         ApplyCount();
     }
+    pickedMaterial = picked;
+    materialMark->SetVisible(picked > 0);
 }
 
 void CFNewMakeSkillInfoDlg::OpenForProduct(int32_t unique)
@@ -208,6 +214,8 @@ void CFNewMakeSkillInfoDlg::ShowSkills()
             known.push_back(skill);
     std::ranges::stable_sort(known, std::greater(), [](int32_t skill) { return OwnSkill(skill)->level; });
 
+    const int32_t before = ChosenSkill();
+    const cltItemInfo* const product = wanted ? FindItemInfo({ wanted }) : nullptr;
     skills->RemoveAllItems();
     int32_t chosen = known.empty() ? -1 : 0;
     for (const int32_t skill : known)
@@ -218,8 +226,7 @@ void CFNewMakeSkillInfoDlg::ShowSkills()
         item.SetColumnTextAndValue(0, cltSkillManager::GetMakeSkillName(uint8_t(skill)), skill);
         item.SetColumnText(1, Format(u"[%d/%d]", own.level, pclClient->GetMaxLevel()));
         item.SetColor(own.level > 0 && next > 0 && own.exp >= next ? ripe : 0xFFFFFFFF);
-        const cltItemInfo* const product = wanted ? FindItemInfo({ wanted }) : nullptr;
-        if (product && product->GetCraftSkill() == skill)
+        if ((product ? product->GetCraftSkill() : before) == skill)
             chosen = skills->GetCount();
         skills->AddItem(item);
     }
@@ -287,7 +294,7 @@ void CFNewMakeSkillInfoDlg::ShowRecipes()
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, info->GetName(), info->GetUnique());
         row.SetColumnText(1, InterfaceText(5992).WithValues(int32_t(info->GetCraftSkillLevel())));
-        row.SetColumnText(2, GroupedNumber(each.CountMakeable()));
+        row.SetColumnText(2, texts::Pieces.WithValues(each.CountMakeable()));
         row.SetColor(CraftMaterials::CanBeMade(*info) ? 0xFFFFFFFF : 0xFF777777);
         if (info->GetUnique() == wanted)
             chosen = recipes->GetCount();

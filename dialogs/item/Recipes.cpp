@@ -15,7 +15,7 @@ std::vector<const cltItemInfo*> FindRecipes(int32_t skill, int32_t level)
     for (int32_t i = 1; i < cltItemManagerCommon::kSlots; i++)
         if (const cltItemInfo* const info = items.GetItemInfoAt(i);
             info && info->GetCraftSkill() == skill && info->GetCraftSkillLevel() <= level && info->IsCraftPriced() &&
-            items.HasItemInfoFlag(info->GetUnique(), cltItemInfo::Collection) &&
+            info->HasFlag(cltItemInfo::Collection) &&
             items.HasItemTypeFlag(info->GetUnique(), cltItemTypeInfo::Craftable))
             found.push_back(info);
     return found;
