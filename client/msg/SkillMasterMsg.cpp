@@ -45,6 +45,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ISSKILLMASTERITEM)
     if (entry.item.unique <= 0 || entry.member > 8)
         return;
     const cltItem& offered = window->SetEntry(entry, Window::Place(answer->place), answer->price);
+    if (!window->HasItem())
+        return; // a material alone
     MasterItemAdded added{ .value = answer->value, .place = answer->place };
     std::memcpy(added.item.bytes, static_cast<const void*>(&offered), sizeof added.item);
     CDialogInterface::Send(GAMEMSG_REQUEST_ADDITEMSKILLMASTERREPAIR, added);
@@ -56,9 +58,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDITEMSKILLMASTERREPAIR)
     auto* const window = GetDialog<Window>();
     if (!shown || !window || !IsPlace(shown->place))
         return;
-    ItemEntry entry;
-    std::memcpy(static_cast<void*>(&entry.item), shown->item.bytes, sizeof entry.item);
-    window->SetEntry(entry, Window::Place(shown->place), shown->price);
+    cltItem item;
+    std::memcpy(static_cast<void*>(&item), shown->item.bytes, sizeof item);
+    window->SetItem(item, Window::Place(shown->place), shown->price);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_REQUESTSKILLMASTERREPAIR)

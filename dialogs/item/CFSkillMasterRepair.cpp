@@ -112,6 +112,8 @@ void CFSkillMasterRepair::ShowHelp() { ShowGameHelper(148); }
 
 void CFSkillMasterRepair::Action()
 {
+    if (IsCustomer() && !HasItem() && things[kMaterial])
+        TakeMaterialOut();
     if (IsCustomer() && !underWay)
     {
         anew->SetEnabled(true);
@@ -158,11 +160,14 @@ bool CFSkillMasterRepair::OnEvent(int32_t event, int32_t controlId, CDUIControl*
     if (place == kItem)
         ResetRepair();
     else if (place == kMaterial)
-    {
-        ClearPlace(kMaterial);
-        materialName->SetText(u"");
-    }
+        TakeMaterialOut();
     return true;
+}
+
+void CFSkillMasterRepair::TakeMaterialOut()
+{
+    ClearPlace(kMaterial);
+    materialName->SetText(u"");
 }
 
 void CFSkillMasterRepair::ResetRepair()
@@ -190,6 +195,13 @@ const cltItem& CFSkillMasterRepair::SetEntry(const ItemEntry& entry, Place place
         things[size_t(place)] = PickedItem(entry);
     ShowTexts();
     return part.item;
+}
+
+void CFSkillMasterRepair::SetItem(const cltItem& item, Place place, int64_t newPrice)
+{
+    ItemEntry entry = parts[size_t(place)]; // it lies where it lay
+    entry.item = item;
+    SetEntry(entry, place, newPrice);
 }
 
 void CFSkillMasterRepair::ShowTexts()
@@ -263,6 +275,8 @@ void CFSkillMasterRepair::PickNext()
     const cltPItemInfo* const items = FindOwnPerson() ? FindOwnPerson()->GetMaster().GetItemInfo() : nullptr;
     if (!IsCustomer() || !items)
         return;
+    agree->SetVisible(true); // what he has asked for is another work now
+    anew->SetVisible(false);
     for (int32_t i = 0; i < slots; i++)
     {
         const int32_t slot = (lastPicked + i) % slots;

@@ -28,6 +28,8 @@ public:
 
     void SetMasterInfo(int32_t level, const char16_t* name);
     const cltItem& SetEntry(const ItemEntry& entry, Place place, int64_t newPrice); // the server has let it pass
+    void SetItem(const cltItem& item, Place place, int64_t newPrice);               // the other side sees it now
+    bool HasItem() const { return !parts[kItem].item.IsEmpty(); }
     void ResetRepair();
     void OnAsked();  // the customer waits for the master's word
     void OnAgreed(); // the master gave it: the customer's client orders the repair
@@ -37,6 +39,7 @@ private:
     void OnCreate() override;
     void ClearPlaces();
     void ClearPlace(Place place);
+    void TakeMaterialOut();
     void ShowMastersSide();
     void ShowTexts();
     int32_t Check(const ItemEntry& entry, ItemEntry& material) const; // 0, or why not
@@ -47,7 +50,7 @@ private:
     void StartAnew();
     void Cancel();
     void ShowHelp();
-    bool IsFilled() const { return !parts[kItem].item.IsEmpty() && !parts[kMaterial].item.IsEmpty(); }
+    bool IsFilled() const { return HasItem() && !parts[kMaterial].item.IsEmpty(); }
 
     std::array<CDUIListView*, kPlaces> icons;
     CDUIStatic *masterName, *itemName, *materialName, *skillName, *priceText, *bagPlace;
