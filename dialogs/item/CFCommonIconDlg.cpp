@@ -16,7 +16,8 @@ const DialogLayout& CFCommonIconDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FCommonIconDlg/DLG_CommonIcon.ddf",
         .dialog = u"dialog_commonicon",
         .controls = controls,
-        .actionMs = 500 };
+        .actionMs = 500,
+        .until = Moment::Map }; // one boss follows another
     return layout;
 }
 REGISTER_DIALOG(CFCommonIconDlg, CFCommonIconDlg::kId);

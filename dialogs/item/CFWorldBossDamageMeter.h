@@ -16,6 +16,7 @@ public:
     void ToggleVisible(); // the player's wish, which lasts
     bool IsWantedVisible() const { return isWanted; }
     void StartClosing();
+    void StopClosing() { closing = false; } // the next boss is there
     void Refresh() override;
     void Action() override;
     const DialogLayout& Layout() const override;

@@ -1,6 +1,5 @@
 #include "dialogs/item/CFWorldBossHP.h"
 
-#include "dialogs/item/CFCommonIconDlg.h"
 #include "dialogs/item/CFWorldBossDamageMeter.h"
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
@@ -72,7 +71,11 @@ void CFWorldBossHP::SetHp(const WorldBossStatus& status)
     if (status.life == 0)
         StartClosing();
     else
+    {
         closing = false; // the next one
+        if (auto* const meter = pclClient->GetDialog<CFWorldBossDamageMeter>())
+            meter->StopClosing();
+    }
 }
 
 void CFWorldBossHP::ToggleMeter()
@@ -101,6 +104,5 @@ void CFWorldBossHP::Close()
 {
     if (auto* const meter = pclClient->GetDialog<CFWorldBossDamageMeter>())
         meter->StartClosing();
-    pclClient->CloseDialog(CFCommonIconDlg::kId);
     CloseDialog();
 }
