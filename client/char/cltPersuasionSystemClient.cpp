@@ -189,13 +189,11 @@ void cltPersuasionSystemClient::PlayOnNpc(const char16_t* effect, int32_t sound)
     pclClient->QueueEffectSound(int16_t(sound));
 }
 
-void cltPersuasionSystemClient::OnMissionEvent(
-    int32_t operation, int32_t, int32_t id, const MissionProgress* progress, int32_t)
+void cltPersuasionSystemClient::OnMissionEvent(int32_t operation, int32_t, int32_t id, const MissionProgress*, int32_t)
 {
     constexpr int32_t begins = 4783, done = 4784, thanks = 3400;
     const cltMissionTable* const table = pclClient->GetMission();
     const MissionStart* const start = table ? table->FindStartRow(id) : nullptr;
-    const cltDailyMissionManagerClient& missions = *pclClient->GetDailyMissions();
     if (operation == kMissionBegins && start && GetGroupNumber(start->value) >= 0)
         PlayOnNpc(u"EFT_MISSION_START_NPC", begins);
     else if (operation == kMissionDone)
@@ -203,6 +201,6 @@ void cltPersuasionSystemClient::OnMissionEvent(
         PlayOnNpc(u"EFT_MISSION_CLEAR_NPC", done);
         ShowLine(NotifyText(thanks).Get());
     }
-    else if (auto* const window = operation == kMissionGoesOn ? pclClient->GetOrOpenDialog<FPersuasionDlg>() : nullptr)
-        window->SetMission(missions.GetDescription(id), missions.GetName(id), missions.GetProgressText(id), *progress);
+    else if (operation == kMissionGoesOn)
+        RefreshDialog<FPersuasionDlg>();
 }

@@ -31,7 +31,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSUASION_AUTOMOVE)
 {
     const auto way = msg.Body<PersuasionWay>();
     cltCharClient* const self = FindOwnChar();
-    if (way && self && !self->MoveToMapPos(int16_t(way->map), int16_t(way->x), int16_t(way->y)))
+    if (!way || !self || self->MoveToMapPos(int16_t(way->map), int16_t(way->x), int16_t(way->y)))
+        return;
+    if (!self->GetInHouse()) // there he has read that nobody sets off
         self->RequestMoveToChar(way->charId);
 }
 

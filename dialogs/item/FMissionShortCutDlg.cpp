@@ -275,15 +275,18 @@ void FMissionShortCutDlg::ShowTab(int32_t tab)
 void FMissionShortCutDlg::SetSpecialMissions(std::vector<SpecialMission> newMissions)
 {
     missions->SetMissions(std::move(newMissions));
-    ShowTab(missions->HasMissions() ? 0 : 1);
+    if (!IsVisible() || !missions->HasMissions()) // else he reads on where he is
+        ShowTab(missions->HasMissions() ? 0 : 1);
     tabs[0]->SetEnabled(missions->HasMissions());
 }
 
 void FMissionShortCutDlg::SetPersuasionNpc(const PersuasionNpc& npc, bool isInPeriod)
 {
     people->SetNpc(npc, isInPeriod);
-    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kLeftMissionButton, !people->IsEmpty() || missions->HasMissions());
+    const bool isAny = !people->IsEmpty() || missions->HasMissions();
+    if (auto* const menu =
+            isAny ? pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>() : pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->SetMenuNotify(kLeftMissionButton, isAny);
 }
 
 void FMissionShortCutDlg::AskMoveToNpc(const PersuasionPlace& place) { people->AskMoveTo(place); }

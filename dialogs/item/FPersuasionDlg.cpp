@@ -121,22 +121,32 @@ void FPersuasionDlg::SetGiftTexts(const std::u16string& first, const std::u16str
     giving[1]->SetText(second);
 }
 
-void FPersuasionDlg::SetMission(const std::u16string& words, const std::u16string& name, const std::u16string& progress,
-    const MissionProgress& state)
+void FPersuasionDlg::Refresh()
+{
+    if (!movesSince) // else when the bars stand
+        ShowPage();
+}
+
+// His own; others may have set some, too.
+void FPersuasionDlg::ShowMission()
 {
     constexpr int32_t call = 6707, done = 6667;
-    missionTalk->SetText(words);
-    missionName->SetText(name);
-    missionText->SetText(progress);
-    isQuiz = state.kind == MissionProgress::kQuiz && state.state < MissionProgress::kCompleted;
-    handIn->SetText(InterfaceText(state.kind == MissionProgress::kSummon ? call : done).Get());
-    ShowPage();
+    const cltDailyMissionManagerClient& missions = *pclClient->GetDailyMissions();
+    const int32_t id = missions.FindMissionId(MissionStart::kPerson, kind);
+    const MissionProgress* const mission = missions.Find(id);
+    missionTalk->SetText(mission ? missions.GetDescription(id) : std::u16string());
+    missionName->SetText(mission ? missions.GetName(id) : std::u16string());
+    missionText->SetText(mission ? missions.GetProgressText(id) : std::u16string());
+    isQuiz = mission && mission->kind == MissionProgress::kQuiz && mission->state < MissionProgress::kCompleted;
+    handIn->SetText(InterfaceText(mission && mission->kind == MissionProgress::kSummon ? call : done).Get());
 }
 
 void FPersuasionDlg::ShowPage()
 {
     constexpr int32_t annoyed = 25;
     const bool gives = page == kGifts, works = page == kMission, isAnnoyed = gives && displeasure > annoyed;
+    if (works)
+        ShowMission();
     talk->SetVisible(!works && !isAnnoyed);
     annoyedTalk->SetVisible(isAnnoyed);
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{

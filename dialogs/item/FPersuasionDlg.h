@@ -32,9 +32,8 @@ public:
     void OfferStart(bool on);
     void SetGiftTexts(const std::u16string& first, const std::u16string& second);
     void SetTalk(const char16_t* text);
-    void SetMission(const std::u16string& talk, const std::u16string& name, const std::u16string& progress,
-        const MissionProgress& state);
-    void SetCleared(); // he is won; the window closes when the bars stand still
+    void Refresh() override; // how far the mission is
+    void SetCleared();       // he is won; the window closes when the bars stand still
 
 private:
     struct Bar
@@ -44,6 +43,7 @@ private:
 
     void OnCreate() override;
     void ShowPage();
+    void ShowMission();
     void DrawBars(float part);
     void Farewell();
     void Start();
