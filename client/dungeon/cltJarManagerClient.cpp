@@ -89,7 +89,8 @@ std::vector<const JarArea*> cltJarManagerClient::CollectAreas(int32_t ofMode) co
 
 void cltJarManagerClient::SelectArea(int32_t id)
 {
-    state.area = id;
+    state = { .area = id };
+    isAreaTold = false;
     RequestAreaInfo();
 }
 
@@ -112,7 +113,7 @@ void cltJarManagerClient::RequestStart()
 bool cltJarManagerClient::CanStart() const
 {
     const cltCharClient* const own = FindOwn();
-    if (!own || !pclClient || state.area < 0)
+    if (!own || !pclClient || state.area < 0 || !isAreaTold)
         return false;
     int32_t refusal = 0;
     if (own->GetMoney() < state.fee)
@@ -137,8 +138,10 @@ bool cltJarManagerClient::FormatMission(char16_t* out, size_t capacity, const Ja
 
 void cltJarManagerClient::SetAreaInfo(const JarAreaState& told)
 {
-    if (told.area == state.area)
-        state = told;
+    if (told.area != state.area)
+        return;
+    state = told;
+    isAreaTold = true;
 }
 
 void cltJarManagerClient::SetRanks(const JarRanks& told)

@@ -101,8 +101,10 @@ void FJarApplyAreaDlg::ShowArea()
     const JarAreaState& state = Jar().GetAreaInfo();
     title->SetText(InterfaceText(area->titleText).Get());
     explanation->SetText(InterfaceText(area->explainText).Get());
-    level->SetText(InterfaceText(6986).WithValues(state.level));
-    fee->SetText(InterfaceText(6987).WithValues(GroupedNumber(state.fee)));
+    level->SetText(Jar().IsAreaTold() ? InterfaceText(6986).WithValues(state.level) : std::u16string());
+    fee->SetText(Jar().IsAreaTold() ? InterfaceText(6987).WithValues(GroupedNumber(state.fee)) : std::u16string());
+    if (auto* const window = dynamic_cast<FJarApplyDlg*>(GetParent()))
+        window->OfferEntry();
 }
 
 // --- What can be won -------------------------------------------------------------------------------------------------
@@ -350,6 +352,8 @@ void FJarApplyDlg::OnAreaInfoReceived()
     rewards->ShowRewards();
     enter->SetText(InterfaceText(6983).WithValues(self->GetJarCounter(state.area, entered), state.entries.goal));
 }
+
+void FJarApplyDlg::OfferEntry() { enter->SetEnabled(Jar().IsAreaTold()); }
 
 void FJarApplyDlg::OnAreaRankReceived() { ShowTab(kRanks); }
 

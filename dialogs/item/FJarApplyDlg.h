@@ -15,6 +15,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void AskWarpToJarPortal();
+    void OfferEntry();
     void OnAreaInfoReceived();
     void OnAreaRankReceived();
 

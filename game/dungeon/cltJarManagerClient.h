@@ -39,6 +39,7 @@ public:
 
     void SelectArea(int32_t id);                     // asks for its state
     int32_t GetAreaId() const { return state.area; } // -1: none
+    bool IsAreaTold() const { return isAreaTold; }   // what it costs, and what can be won there
     void RequestAreaInfo();
     void RequestAreaRank();
     bool CanStart() const; // tells the player why not
@@ -70,10 +71,11 @@ private:
 
     int32_t mode = kNoMode;
     JarAreaState state;
+    bool isAreaTold = false;
     JarRanks ranks;
     JarStage stage;
     int32_t usedTurns = 0;
     JarResult result;
     bool inBattleRoom = false;
-    Lives ofHero{ LivesFor::Hero, mode, state, ranks, stage, usedTurns, result, inBattleRoom };
+    Lives ofHero{ LivesFor::Hero, mode, state, isAreaTold, ranks, stage, usedTurns, result, inBattleRoom };
 };
