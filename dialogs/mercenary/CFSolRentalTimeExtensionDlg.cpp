@@ -59,19 +59,21 @@ void CFSolRentalTimeExtensionDlg::Open(int32_t slot)
 
 void CFSolRentalTimeExtensionDlg::FillOption(int32_t term, CDUIRadioButton& button)
 {
-    constexpr int32_t kForMoney = 3069, kForPoints = 3070;
+    constexpr int32_t kForMoney = 3069, kForPoints = 3070, kForItems = 6894;
     const cltSolInfo* const sol = FindLent(member.GetPlace());
     const cltLeagueSolList& offers = *pclClient->GetLeagueSolRental();
     const SolRentalOffer* const offer = sol ? offers.GetEntry(offers.FindPosForKind(sol->GetKind(), term)) : nullptr;
-    const bool isOffered = offer && (offer->money > 0 || offer->battlePoints > 0);
-    button.SetEnabled(isOffered);
-    if (!isOffered)
+    button.SetEnabled(offer);
+    if (!offer)
         return button.ClearText();
     if (offer->money > 0)
         button.SetText(InterfaceText(kForMoney).With(u"$term", term, u"$8Gold", offer->GetMoneyPrice(sol->GetLevel())));
-    else
+    else if (offer->battlePoints > 0)
         button.SetText(
             InterfaceText(kForPoints).With(u"$term", term, u"$Point", offer->GetPointPrice(sol->GetLevel())));
+    else if (const std::u16string& item = ItemName({ offer->item }); !item.empty())
+        button.SetText(InterfaceText(kForItems).With(u"itemname", item, u"$itemnum", offer->itemCount, u"$level",
+            offer->masterLevel, u"$rentaltime", offer->term));
 }
 
 void CFSolRentalTimeExtensionDlg::Confirm()
