@@ -194,8 +194,11 @@ int32_t CFSocketSystemDlg::CountLocks() const
 
 void CFSocketSystemDlg::FreeLocks()
 {
+    const bool costsLess = CountLocks() > 0 && Has(kTarget);
     for (CDUICheckBox* const box : locks)
         box->SetChecked(false);
+    if (costsLess)
+        PriceAnew();
 }
 
 // One socket at least is rolled.
@@ -213,7 +216,7 @@ void CFSocketSystemDlg::ShowLocks()
     }
 }
 
-void CFSocketSystemDlg::SetLock()
+void CFSocketSystemDlg::PriceAnew()
 {
     const std::vector<Price> prices = GetPrices(Part(kTarget));
     if (const auto same = std::ranges::find(prices, price.unique, &Price::unique); same != prices.end())
@@ -226,6 +229,11 @@ void CFSocketSystemDlg::SetLock()
             Remove(kMaterial);
         }
     }
+}
+
+void CFSocketSystemDlg::SetLock()
+{
+    PriceAnew();
     ShowState();
 }
 
@@ -276,10 +284,10 @@ void CFSocketSystemDlg::FinishWork()
 
 void CFSocketSystemDlg::ResetWork()
 {
+    ItemWorkDialog::ResetWork();
     FreeLocks();
     price = {};
     check = kNotAsked;
-    ItemWorkDialog::ResetWork();
 }
 
 // --- What the window says --------------------------------------------------------------------------------------------

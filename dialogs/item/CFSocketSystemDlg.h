@@ -45,6 +45,7 @@ private:
     void AskToStart();
     void Start();
     void SetLock();
+    void PriceAnew(); // with the sockets that stay by now
     void FreeLocks();
     void ShowLocks();
     int32_t CountLocks() const;
