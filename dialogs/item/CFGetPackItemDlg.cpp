@@ -80,6 +80,7 @@ void CFGetPackItemDlg::Start(const cltMsg& msg)
         return ShowResult({});
     passing = size_t(RandomBelow(int32_t(candidates.size())));
     since = pclClient->GetClock();
+    OpenCompanions();
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, false);
     pclClient->QueueEffectSound(drum);
@@ -113,8 +114,17 @@ void CFGetPackItemDlg::ShowResult(const cltItem& item)
     since = pclClient->GetClock();
     if (CDUIButton* const close = GetTitleButton(1))
         close->SetVisible(true);
+    OpenCompanions();
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, false);
+}
+
+// They are there before anything shows in them, so that their effects begin in the right place.
+void CFGetPackItemDlg::OpenCompanions()
+{
+    pclClient->GetOrOpenDialog<CFGetPackBonusItemDlg>();
+    pclClient->GetOrOpenDialog<CFConfirmRewardItemDlg>();
+    PlaceCompanions();
 }
 
 void CFGetPackItemDlg::PlaceCompanions()
@@ -141,6 +151,7 @@ void CFGetPackItemDlg::Action()
     {
         if (auto* const bonus = pclClient->GetOrOpenDialog<CFGetPackBonusItemDlg>())
             bonus->UpdatePackBonus(pack);
+        PlaceCompanions(); // the one above stands on it
         if (auto* const confirmed = pclClient->GetOrOpenDialog<CFConfirmRewardItemDlg>())
             confirmed->ShowRewardProgress(pack, isConfirmed);
     }

@@ -29,6 +29,7 @@ public:
 private:
     void OnCreate() override;
     void Leave();
+    void OpenCompanions();
     void PlaceCompanions();
 
     CDUIStatic* packName;
