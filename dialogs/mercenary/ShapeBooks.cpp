@@ -17,6 +17,8 @@
 #include "net/records/Collection.h"
 #include "net/records/WorldMapWarp.h"
 #include "ui/CDUIComboBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlTemplate.h"
 #include "ui/ItemFillers.h"
 
 // --- Who looks after collections -------------------------------------------------------------------------------------
@@ -276,7 +278,7 @@ private:
     };
     void OnCreate() override;
     std::vector<CollectionShelf> MakeShelves() override;
-    void ShowModel(const CollectionShelf::Thing&) override { ShowHero(*viewPlace); }
+    void ShowModel(const CollectionShelf::Thing&) override { ShowHero(*stage); }
     void AskToVisitMarcus() { AskToVisit(*this, kMarcus); }
     template <size_t shelf>
     void Turn()
@@ -286,6 +288,7 @@ private:
     }
 
     CDUIStatic* viewPlace;
+    const CDUIControl* stage = nullptr; // where the hero stands
     std::array<CDUIListView*, 2> capRows, dressRows;
     std::array<CDUIImageStatic*, 2 * size_t(CollectionShelf::kColumns)> capMarks, dressMarks;
     CDUIImageStatic *capFrame, *dressFrame, *shownCap, *shownDress;
@@ -339,6 +342,19 @@ REGISTER_DIALOG(CFClothesDictionaryDlg, 659);
 
 void CFClothesDictionaryDlg::OnCreate()
 {
+    stage = viewPlace;
+    if (constexpr int32_t lineOfWords = 40; viewPlace->GetHeight() < lineOfWords) // it is a heading: he stands below it
+    {
+        ControlTemplate below;
+        below.id = viewPlace->GetId() + 1;
+        below.x = 42;
+        below.y = 84;
+        below.width = 318;
+        below.height = 395;
+        CDUIImageStatic* const place = AddImageStatic(below);
+        place->SetVisible(false);
+        stage = place;
+    }
     ItemDictionaryDlg::OnCreate();
     showCap->SetVisible(pclClient->IsCustomShapeKindEnabled(kCapFamily.look));
     showDress->SetVisible(pclClient->IsCustomShapeKindEnabled(kDressFamily.look));
