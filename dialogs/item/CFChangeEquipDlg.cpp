@@ -76,6 +76,7 @@ void CFChangeEquipDlg::Show()
 void CFChangeEquipDlg::Reset()
 {
     result = -1;
+    isAsked = false;
     materialName->SetText(u"");
     givenName->SetText(u"");
     icon->RemoveAllItems();
@@ -111,7 +112,6 @@ void CFChangeEquipDlg::OnInventoryPick()
     constexpr ItemTypeFlag worn = ItemTypeFlag::FirstEquipSlot | ItemTypeFlag::BodyArmour | ItemTypeFlag::SecondHand;
     const cltItem* const item = bag->GetPicked().Find();
     const cltItemInfo* const info = item ? FindItemInfo(*item) : nullptr;
-    awaitsResult = false;
     if (!info || !FindItemManager()->HasItemTypeFlag(item->unique, worn) || info->GetLevel() < kMinLevel)
         return Refuse(NpcText(1111));
     if (item->grade - cltItem::kPlainGrade < kMinStep)
@@ -121,6 +121,7 @@ void CFChangeEquipDlg::OnInventoryPick()
         return;
     }
     icon->RemoveAllItems();
+    isAsked = false;
     piece = bag->GetPicked();
     given = *item;
     stones = {};
@@ -146,7 +147,7 @@ void CFChangeEquipDlg::OnInventoryPick()
         Tell(NotifyText(heldByTrade));
         return Refuse(NpcText(1111));
     }
-    awaitsResult = true;
+    isAsked = true;
     Send(GAMEMSG_REQUEST_WEAPONEXCHANGEITEMINFO, int32_t(given.unique));
 }
 
@@ -167,8 +168,9 @@ bool CFChangeEquipDlg::FindMaterial()
 
 void CFChangeEquipDlg::SetResultItem(int32_t unique)
 {
-    if (!std::exchange(awaitsResult, false))
-        return; // of a thing that was picked before
+    if (!isAsked)
+        return;
+    // Of several picked one after the other the last answer holds.
     const cltItemInfo* const info = FindItemInfo({ unique });
     if (!info || given.IsEmpty())
         return Refuse(NpcText(1156));

@@ -34,7 +34,7 @@ private:
     CDUIListView* icon;
     CFSolInven* bag = nullptr;
     PickedItem piece, stones;
-    cltItem given, material;   // the same; the material's count is what it takes
-    bool awaitsResult = false; // for the last pick
+    cltItem given, material; // the same; the material's count is what it takes
+    bool isAsked = false;    // the server, about what lies there
     int32_t result = -1;
 };

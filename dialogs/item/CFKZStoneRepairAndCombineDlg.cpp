@@ -53,6 +53,7 @@ void CFKZStoneRepairAndCombineDlg::Open(Mode newMode, const PickedItem& stones)
         name->SetText(ItemName(*stack));
         total->SetText(Format(u"%d", max));
         SetItemKindInfoToListView(icon, *stack, stack->grade, stack->count);
+        LimitToStack(); // what was typed for another one
     }
     Show();
     RequestFocus(count);

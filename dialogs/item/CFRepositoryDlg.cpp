@@ -154,6 +154,13 @@ void CFRepositoryDlg::Action()
         rent->SetVisible(over || (page == kLastPage && rest.count() >= 1 && rest <= soon));
         sort->SetEnabled(!over);
     }
+    else if (!shown) // the server has yet to tell of it
+    {
+        timeLeft->SetText(u"");
+        for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ lock, rent })
+            control->SetVisible(false);
+        sort->SetEnabled(false);
+    }
     slots.Refresh();
 }
 

@@ -228,6 +228,8 @@ void CFSolEquipItemPopupDlg::StrengthenMount()
 void CFSolEquipItemPopupDlg::AskToConvert(const cltItem& mount)
 {
     constexpr int32_t cannotBe = 3732, title = 7550, question = 7551;
+    if (!FindItemManager()->GetRideTable().IsBreakLoaded())
+        return; // this menu has asked for it
     const cltItemInfo* const info = FindItemInfo(mount);
     const RideTable::BreakRecord* const row =
         info ? FindItemManager()->GetRideTable().FindBreakRecord(info->GetRuleNumber()) : nullptr;

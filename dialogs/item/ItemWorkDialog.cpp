@@ -109,8 +109,8 @@ void ItemWorkDialog::OfferMaterial(const ItemEntry& entry, int32_t mode)
     const int32_t code = Items().CheckStrengthenMaterial(Part(kTarget), entry, mode);
     if (code == 0)
     {
-        if (Items().GetSelectedMaterial().unique == entry.item.unique)
-            needed = Items().GetSelectedMaterial();
+        if (const auto& asked = Items().GetSelectedMaterial(); asked.unique == entry.item.unique && asked.count > 0)
+            needed = asked; // of a thing that was refused no count is known
         Put(entry, kMaterial, needed.count);
     }
     else if (code == wrongItem)
