@@ -5,7 +5,6 @@
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
-#include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/town/CFCSGuildCraft.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
@@ -254,8 +253,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDTIMERINFO)
     for (const Timer& timer : msg.Records<Timer>(0, max))
         if (GetGuildManager())
             GetGuildManager()->SetGuildBuff(timer.guild, timer.buff);
-    if (auto* const buffs = GetDialog<CFMyBuffInfoDlg>())
-        buffs->OnBuffInfo();
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_GUILDTIMERINFOALL, GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_TOTALGUILDBUFFINFO, GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);

@@ -135,6 +135,6 @@ void InviteToParty(CharId charId, PersonId personId)
             return CDialogInterface::Tell(texts::LeaderOnly, kLineWhite);
     }
     else if (party->GetOwnMemberFlag() != 1)
-        return;
+        return CDialogInterface::Tell(texts::LeaderOnly, kLineWhite);
     CDialogInterface::Send(PartyInviteRequest{ charId, personId, party->GetPartyId() });
 }

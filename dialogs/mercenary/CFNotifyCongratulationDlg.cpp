@@ -33,7 +33,11 @@ const DialogLayout& CFNotifyCongratulationDlg::Layout() const
 }
 REGISTER_DIALOG(CFNotifyCongratulationDlg, CFNotifyCongratulationDlg::kId);
 
-void CFNotifyCongratulationDlg::OnCreate() { SetPosition(ui::ScreenSize().width - GetWidth(), 50); }
+void CFNotifyCongratulationDlg::OnCreate()
+{
+    SetPosition(ui::ScreenSize().width - GetWidth(), 50);
+    usualTitle = title->GetText();
+}
 
 void CFNotifyCongratulationDlg::Action()
 {
@@ -53,6 +57,7 @@ void CFNotifyCongratulationDlg::ShowTimeGift(int32_t minutes, int32_t unique, in
 {
     constexpr int32_t kPlayed = 2800, kGot = 4775;
     const cltItemInfo* const info = FindItemInfo({ unique });
+    title->SetText(usualTitle);
     notice->SetText(InterfaceText(kPlayed).WithValues(minutes));
     if (!info)
         return;

@@ -25,5 +25,6 @@ private:
 
     CDUIStatic *title, *notice, *notice2;
     CDUIListView* item;
-    int32_t seconds = 0; // that it was shown
+    std::u16string usualTitle; // else it is a tournament's
+    int32_t seconds = 0;       // that it was shown
 };

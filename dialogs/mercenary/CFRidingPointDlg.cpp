@@ -165,6 +165,7 @@ void CFRidingPointDlg::Offered(const ItemEntry& entry)
 {
     chosen = PickedItem(entry);
     count = entry.item.count;
+    words->SetText(GetOffer().words.Get()); // the last one may have been refused
     itemName->SetText(ItemName(entry.item));
     SetItemInfoToListView(icon, &entry.item);
     SetEditNumber(number, count);
