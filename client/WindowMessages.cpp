@@ -4,6 +4,7 @@
 #include "client/Renderer.h"
 #include "client/Shell.h"
 #include "client/stage/StageScene.h"
+#include "core/WindowIds.h"
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
@@ -36,8 +37,6 @@
 #include "ui/cltDUIManager.h"
 
 using namespace platform;
-
-static constexpr int32_t kFrontExitDlg = 10;
 
 // The player went elsewhere, or came back.
 enum MouseButton : int32_t
@@ -338,7 +337,7 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
     {
         case WM_DESTROY: return false;
         case WM_CLOSE:
-            if (pclClient->IsInGame() || (IsInFront() && !pclClient->GetDialog(kFrontExitDlg)))
+            if (pclClient->IsInGame() || (IsInFront() && !pclClient->GetDialog(kExitWindow)))
             {
                 BringInterfaceBack();
                 pclClient->ToggleExitDialog(); // it asks first

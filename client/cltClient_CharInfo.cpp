@@ -1,6 +1,7 @@
 // One change of a squad member, as the server reports it: life, mana, states, level … The model takes it, and the
 // figure in the battle shows it.
 #include "client/battle/BattleGauge.h"
+#include "core/WindowIds.h"
 #include "dialogs/item/CFLevelPassSystemDlg.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "engine/world/WorldEngine.h"
@@ -147,7 +148,6 @@ namespace
     void EndLevelServices(const SolChange& change)
     {
         constexpr int16_t aboutService = 17;
-        constexpr int32_t offerDlg = 782;
         const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
         const int32_t level = change.value, before = level - change.second;
         bool anyEnded = false, anyLeft = false;
@@ -164,7 +164,7 @@ namespace
             pclClient->AddLetter(&letter);
         }
         if (anyEnded && !anyLeft)
-            pclClient->OpenDialog(offerDlg);
+            pclClient->OpenDialog(kEventScrollNoticeWindow);
     }
 
     void ChangeLevel(const SolChange& change)

@@ -1,5 +1,6 @@
 // What the login server says.
 #include "core/Log.h"
+#include "core/WindowIds.h"
 #include "dialogs/community/CFWaitPersonDlg.h"
 #include "dialogs/item/CFOtpConfirmDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
@@ -22,8 +23,6 @@
 
 // Dialogs without operations of their own here.
 static constexpr int32_t kQueueDlg = CFWaitPersonDlg::kId;
-static constexpr int32_t kFirstAgreementDlg = 151;
-static constexpr int32_t kSecondAgreementDlg = 152;
 
 void ShowLoginText(const char16_t* text, bool notify)
 {
@@ -50,8 +49,8 @@ static void KeepSession(const char (&key)[10])
 void cltClient::OnLoginAccepted()
 {
     GetLoginMgr()->SetState(5);
-    CloseDialog(kSecondAgreementDlg);
-    CloseDialog(kFirstAgreementDlg);
+    CloseDialog(kNewSecondPassWindow);
+    CloseDialog(kSecondPassWindow);
 }
 
 // --- The answer to a login -------------------------------------------------------------------------------------------
@@ -222,11 +221,11 @@ static void LoginAnswer(cltClient& client, const FrontMsg& msg)
             if (answer->value14 == 6)
                 client.ShowNotifyMsg(GetText_MessageBox(1260), GetText_MessageBox(1261));
             return;
-        case 2: client.OpenDialog(kSecondAgreementDlg); return;
-        case 3: client.OpenDialog(kFirstAgreementDlg); return;
+        case 2: client.OpenDialog(kNewSecondPassWindow); return;
+        case 3: client.OpenDialog(kSecondPassWindow); return;
         case 4:
             client.SetDialogVisible(CFLoginDlg::kId, false);
-            client.OpenDialog(kSecondAgreementDlg, answer->result);
+            client.OpenDialog(kNewSecondPassWindow, answer->result);
             return;
         case 10:
             login.SetAccount(answer->account);

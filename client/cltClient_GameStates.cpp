@@ -3,6 +3,7 @@
 #include "base/NamedText.h"
 #include "client/LogoScreen.h"
 #include "core/Log.h"
+#include "core/WindowIds.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
@@ -34,7 +35,6 @@
 
 static constexpr uint32_t kHeartbeatTime = 40'000; // milliseconds
 static constexpr uint16_t kRequestProcessCount = 5044;
-static constexpr int32_t kKeptCharsDlg = 678;
 
 enum FrontState : int32_t
 {
@@ -163,7 +163,7 @@ int32_t cltClient::StepGameState(int32_t state)
         case kStateCharChoice:
             if (login.CharEnterAction() != 0)
                 return state;
-            CloseDialog(kKeptCharsDlg);
+            CloseDialog(kCharKeepWindow);
             CloseDialog(CFNIFBackDlg::kId);
             return kStatePlaying;
         case kStatePlaying: GsGame(); return state;

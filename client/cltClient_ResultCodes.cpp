@@ -1,5 +1,6 @@
 // What a result code of the server means to the player. Most codes are one text of ResultCodeTexts.inc; some depend on
 // a reason, carry names and amounts, or open a dialog.
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/community/Recommendations.h"
 #include "dialogs/community/cltChatManager.h"
@@ -7,6 +8,8 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
+#include "dialogs/login/CFCreateCharKindJobDlg.h"
+#include "dialogs/login/CFCreateCharNameFigureDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
@@ -312,9 +315,8 @@ static void SkillUnknown(const Result& value)
 
 static void OpenCharSelection(const Result& value)
 {
-    constexpr int32_t kindDlg = 760, figureDlg = 761; // of a new character; the player may have gone back
-    pclClient->SetDialogVisible(kindDlg, false);
-    pclClient->SetDialogVisible(figureDlg, false);
+    pclClient->SetDialogVisible(CFCreateCharKindJobDlg::kId, false);
+    pclClient->SetDialogVisible(CFCreateCharNameFigureDlg::kId, false);
     pclClient->SetPendingEntry(value.siPara1);
     if (auto* const dialog = pclClient->GetDialog<CFSelectCharDlg>(true))
         dialog->Open(false);
@@ -331,16 +333,15 @@ static void ToggleRecommendation(const Result&)
 static void SecondPassword(const Result& value)
 {
     constexpr int32_t changed = 603, forgotten = 604;
-    constexpr int32_t registerDlg = 152, initDlg = 53, askDlg = 151;
     if (value.siPara1 == changed)
     {
-        for (const int32_t dialog : { registerDlg, initDlg, askDlg })
+        for (const int32_t dialog : { kNewSecondPassWindow, kSecondPassInitWindow, kSecondPassWindow })
             pclClient->CloseDialog(dialog);
         ShowBox(MessageBoxText(1252), MessageBoxText(1264));
     }
     else if (value.siPara1 == forgotten)
     {
-        ShowDialog(initDlg);
+        ShowDialog(kSecondPassInitWindow);
         ShowBox(MessageBoxText(1252), MessageBoxText(1258));
     }
 }

@@ -2,6 +2,7 @@
 
 #include "base/NProfiler.h"
 #include "client/msg/WaitingLine.h"
+#include "core/WindowIds.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/notice/CMsgBox_ItemViewDlg.h"
 #include "game/cltClient.h"
@@ -16,7 +17,6 @@
 
 namespace
 {
-    constexpr int32_t kCreditRoll = 182;
 
     bool IsDialogId(int32_t id) { return id >= 1 && id <= cltDUIManager::kMaxId; }
 }
@@ -417,7 +417,7 @@ void cltDUIManager::Render(bool force)
 {
     PROFILE("cltDUIManager::Render");
     resourceManager->OnRender(force);
-    if (CDialogInterface* const credits = FindDialog(kCreditRoll))
+    if (CDialogInterface* const credits = FindDialog(kCreditsWindow))
         credits->Action();
 }
 

@@ -1,12 +1,12 @@
 #include "ui/CDUIPageControl.h"
 
+#include "core/WindowIds.h"
 #include "game/cltClient.h"
 
 #include <algorithm>
 
 namespace
 {
-    constexpr int32_t kBookMark = 524; // the marks at the book's edge follow its page
 
     bool IsDialogId(int32_t id) { return id >= 1 && id <= 1024; }
 }
@@ -57,7 +57,7 @@ void CDUIPageControl::SelectPage(int32_t index)
     if (!page)
         return;
     SetPageDialog(page);
-    if (CDialogInterface* const bookMark = pclClient->GetDialog(kBookMark))
+    if (CDialogInterface* const bookMark = pclClient->GetDialog(kBookMarkWindow))
         bookMark->SetPageDialog(page);
     const Point place = { x + pageOffset.x - 1, y + pageOffset.y };
     page->SetPosition(place.x, place.y);

@@ -1,5 +1,6 @@
 // A battle behind the login, while nobody plays and no picture stands there: two bands of monsters, and their turns.
 #include "core/Random.h"
+#include "core/WindowIds.h"
 #include "game/battle/BattleTexts.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBattleMapTypeIndex.h"
@@ -126,7 +127,6 @@ static void Revive(cltSolInfo& member)
 void cltBattleManagerClient::SimulateTurn()
 {
     constexpr uint32_t kTurn = 15'000, kBreath = 3000, kPause = 1000; // milliseconds
-    constexpr int32_t kCredits = 182;
     constexpr uint32_t kNotice = 5000;
     cltBattleRoomInfo& room = *GetRoom(0);
     const uint32_t now = pclLogic->GetClock();
@@ -144,7 +144,7 @@ void cltBattleManagerClient::SimulateTurn()
                 for (int32_t slot = 0; slot < cltPersonInfo::kSquad; slot++)
                     person->SetSolStatusByte(slot, 0);
     }
-    if (now - offline.turnStart < kBreath || pclClient->GetDialog(kCredits))
+    if (now - offline.turnStart < kBreath || pclClient->GetDialog(kCreditsWindow))
         return;
     for (int32_t place = room.GetTurnTeam(); place < cltBattleRoomInfo::kParticipants; place += 2)
     {

@@ -1,5 +1,6 @@
 #include "game/battlefield/BFWorkshop.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldProcessStateDlg.h"
 #include "game/PlayerNews.h"
@@ -248,9 +249,8 @@ void BFWorkshop::OnMaking(const BFMaking& news)
             break;
         default: break;
     }
-    constexpr int32_t kProducts = 625;
     if (jobs)
-        pclClient->SetDialogVisible(kProducts, false);
+        pclClient->SetDialogVisible(kSiegeWeaponsWindow, false);
 }
 
 void BFWorkshop::OnUsedUp()

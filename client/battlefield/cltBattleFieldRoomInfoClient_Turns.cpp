@@ -1,5 +1,6 @@
 // Turn after turn, the clocks of the battlefield, and how it ends.
 #include "base/NProfiler.h"
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
@@ -163,7 +164,6 @@ std::optional<BFApplyInfo> cltBattleFieldRoomInfoClient::GetStatusNow(int32_t te
 
 void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
 {
-    constexpr int32_t kContributionButton = 621;
     if (info.team >= GetTeamCount() || (pclClient->IsObserver() && info.room != roomId))
         return;
     status[info.team] = info;
@@ -194,7 +194,7 @@ void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
             menu->SetMenuNotify(kLeftBattlefieldButton, info.blinks);
     }
     if (inside && running && HasMapWindow() && !pclClient->IsObserver())
-        ShowDialog(kContributionButton);
+        ShowDialog(kFieldContributionWindow);
     if (auto* const entry = pclClient->GetDialog<CFBattleFieldEntryDlg>())
         entry->SetRoomInfo(info);
     if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())

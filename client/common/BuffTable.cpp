@@ -1,6 +1,7 @@
 #include "game/common/BuffTable.h"
 
 #include "base/ReadTable.h"
+#include "core/WindowIds.h"
 #include "dialogs/map/CFMiniMapDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
@@ -86,13 +87,13 @@ cltBuffSubMagicTable::cltBuffSubMagicTable()
 
 void RefreshBuffDialogs(bool quiet)
 {
-    constexpr int32_t kPersonNotice = 437, kServiceBuff = 5;
+    constexpr int32_t kServiceBuff = 5;
     const auto* const persons = pclLogic->GetPersonInfoManager();
     const cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
     if (!pclClient || !own)
         return;
     const bool hasService = own->GetBuffSubKind() > 0;
-    pclClient->GetDialog(kPersonNotice, true);
+    pclClient->GetDialog(kPersonEventNoticeWindow, true);
     if (auto* const buffs = pclClient->GetDialog<CFMyBuffInfoDlg>(true); buffs && !quiet && hasService)
         buffs->ShowCafeService();
     if (own->HasBuff(kServiceBuff))

@@ -3,6 +3,8 @@
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "core/Utf.h"
+#include "core/WindowIds.h"
+#include "dialogs/item/FAvalonDungeonDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -244,7 +246,7 @@ void cltGuildIndunMangerClient::RequestMyRank(int32_t side, int32_t dungeon) con
 
 void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
 {
-    constexpr int32_t guildWindow = 288, nationWindow = 289, ranksKeeper = 294, avalonWindow = 997;
+    constexpr int32_t guildWindow = 288, nationWindow = 289;
     const auto refresh = [](CDialogInterface* dialog)
     {
         if (dialog)
@@ -260,7 +262,7 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
             refresh(pclClient->GetDialog(side == OfNation ? nationWindow : guildWindow));
             if (side == OfNation && FindGroup(GetReservation(side)->key) == kAvalon)
             {
-                refresh(pclClient->GetOrOpenDialog(avalonWindow));
+                refresh(pclClient->GetOrOpenDialog(FAvalonDungeonDlg::kId));
                 MarkLeftMenu({ kLeftAvalonButton });
             }
             break;
@@ -269,7 +271,7 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
             if (side == OfNation)
             {
                 MarkLeftMenu({ kLeftAvalonButton }, false);
-                pclClient->CloseDialog(avalonWindow);
+                pclClient->CloseDialog(FAvalonDungeonDlg::kId);
             }
             if (!GetReservation(side == OfNation ? OfGuild : OfNation)->IsInDungeon())
                 MarkLeftMenu({ kLeftContributionButton }, false);
@@ -279,7 +281,7 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
             break;
         default: // ranks and records
             refresh(pclClient->GetDialog<CFHallofFameDlg>());
-            refresh(pclClient->GetDialog(ranksKeeper));
+            refresh(pclClient->GetDialog(kGuildIndunRankWindow));
             break;
     }
 }

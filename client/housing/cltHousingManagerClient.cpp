@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "core/Log.h"
+#include "core/WindowIds.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
@@ -360,9 +361,8 @@ void cltHousingManagerClient::FinishEntering()
             true);
     if (!IsOwnedByPlayer() || info.startSwitch)
         return;
-    constexpr int32_t kStewardStartDlg = 590;
     pclClient->SendMsg(cltMsg(kRequestStartSwitch, sizeof(int32_t)));
-    if (CDialogInterface* const greeting = pclClient->GetOrOpenDialog(kStewardStartDlg))
+    if (CDialogInterface* const greeting = pclClient->GetOrOpenDialog(kHouseStewardStartWindow))
         greeting->Show();
 }
 

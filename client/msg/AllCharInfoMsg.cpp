@@ -1,6 +1,7 @@
 // All that the server knows of the own character, in three parts. With the last one the player is in the game.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/EntryGreeting.h"
+#include "core/WindowIds.h"
 #include "dialogs/corps/CFCorpsCreate.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/trade/CFNoticeTimeLimitItemDlg.h"
@@ -18,8 +19,6 @@
 
 #include <cstring>
 #include <type_traits>
-
-static constexpr int32_t kGuildDlg = 153;
 
 template <class T>
 static std::span<const std::byte> BytesOf(const T& record)
@@ -96,7 +95,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART3)
 
     const bool hasGuild = self->HasGuild();
     if (!hasGuild)
-        CloseDialog(kGuildDlg);
+        CloseDialog(kGuildGateWindow);
     MarkMenu({ kHousingButton, kRepositoryButton });
     MarkMenu({ kGuildBoardButton }, !hasGuild);
     if (CDialogInterface* const boons = GetOrOpenDialog(CFNoticeTimeLimitItemDlg::kId))

@@ -1,5 +1,6 @@
 // The battlefield: the way into it, its room, its turns and its end.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/CFBattleFieldAllCharInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBurningTimeDlg.h"
@@ -185,10 +186,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_START)
         panel->StartBattleCountdown(start->roomTime);
     if (room.HasMapWindow())
     {
-        constexpr int32_t kContributionButton = 621;
         if (auto* const map = GetDialog<CFBattleFieldMainMapDlg>())
             map->SetCountdown(start->roomTime);
-        ShowDialog(kContributionButton);
+        ShowDialog(kFieldContributionWindow);
     }
     AskContinueWin(room);
 }

@@ -2,6 +2,7 @@
 // once.
 #include "client/battle/BattleSquad.h"
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFPKAcceptDlg.h"
 #include "game/KeptMsg.h"
@@ -247,7 +248,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEBONUS)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETAUTOBATTLEORDER)
 {
-    constexpr int32_t ordersDlg = 116;
     KeepMsg(msg);
-    RefreshDialog(ordersDlg);
+    RefreshDialog(kAutoBattleOrderWindow);
 }

@@ -1,13 +1,12 @@
 // The characters of the account: the selection dialog and the one for kept characters show them.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/login/CFSelectCharDlg.h"
-
-static constexpr int32_t kKeptCharsDlg = 678;
 
 static void ShowAnew(int32_t entry)
 {
     auto* const own = entry < kServerCharCount ? pclClient->GetDialog<CFSelectCharDlg>() : nullptr;
-    CDialogInterface* const kept = entry < kServerCharCount ? nullptr : pclClient->GetDialog(kKeptCharsDlg);
+    CDialogInterface* const kept = entry < kServerCharCount ? nullptr : pclClient->GetDialog(kCharKeepWindow);
     if (own)
         own->ShowAnew();
     else if (kept && kept->IsVisible())

@@ -1,5 +1,6 @@
 // The league of duels with chosen mercenaries: the room where they are chosen, matches, standing and ranks.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/league/CFLOAAcceptDlg.h"
 #include "dialogs/league/CFLOABanPickDlg.h"
 #include "dialogs/league/CFLOABurningTimeDlg.h"
@@ -17,8 +18,6 @@
 #include "game/league/cltDAVCharInfo.h"
 #include "game/league/cltDAVClient.h"
 #include "net/GameRequest.h"
-
-static constexpr int32_t kTierNotice = 904;
 
 static void CloseAccept()
 {
@@ -187,7 +186,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_INFOUPDATE)
         return;
     GetDAV()->SetInfo(*info);
     if (info->tierChange > 0 && IsInGame())
-        GetOrOpenDialog(kTierNotice);
+        GetOrOpenDialog(kLOATierdWindow);
     if (!info->isOn)
         CloseLeague();
 }

@@ -1,6 +1,7 @@
 // Messages whose content only dialogs show: kept, and the dialogs told. An answer that the player asked for opens its
 // dialog; other news are read when he opens it.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "game/KeptMsg.h"
@@ -71,7 +72,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TIREDSTATUS)
 {
-    constexpr int32_t tiredDlg = 485;
     struct Tiredness
     {
         uint32_t played; // seconds
@@ -85,8 +85,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TIREDSTATUS)
     MarkMenu({ kTiredButton }, tired->state != 0);
     if (!tired->state) // he has slept, or a new day has begun
     {
-        CloseDialog(tiredDlg);
+        CloseDialog(kTiredInfoWindow);
         return;
     }
-    ShowDialog(tiredDlg);
+    ShowDialog(kTiredInfoWindow);
 }

@@ -1,5 +1,6 @@
 // News of the squad's members and of what their player has learned and found. Each names the character it is about.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/community/CFEmoInfoDlg.h"
 #include "dialogs/corps/CFCorpsWaitDlg.h"
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
@@ -204,13 +205,12 @@ static void TellValue(int32_t kind, int64_t value)
 // Where guilds do without the community, they have a room behind a button at the edge of the screen.
 static void ShowGuildRoom(bool hasGuild)
 {
-    constexpr int32_t gate = 153;
     if (pclClient->IsGuildSystemOn())
         return;
     if (hasGuild)
-        ShowDialog(gate);
+        ShowDialog(kGuildGateWindow);
     else
-        pclClient->CloseDialog(gate);
+        pclClient->CloseDialog(kGuildGateWindow);
     MarkMenu({ kGuildBoardButton }, hasGuild);
 }
 

@@ -3,6 +3,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/EntryGreeting.h"
 #include "core/Lasting.h"
+#include "core/WindowIds.h"
 #include "dialogs/community/CFClassMateListDlg.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFFriendDlg.h"
@@ -248,11 +249,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_QUESTBUNUSEXP)
         AddNews(NotifyText(1138).With(u"exp", GroupedNumber(*experience)));
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYCONFIRM)
-{
-    constexpr int32_t birthdayDlg = 529;
-    GetOrOpenDialog(birthdayDlg);
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYCONFIRM) { GetOrOpenDialog(kBirthDayConfirmWindow); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYSOLUPCONFIRM) { ShowBox(texts::Notice, MessageBoxText(969)); }
 

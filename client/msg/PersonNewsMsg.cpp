@@ -1,5 +1,6 @@
 // News that open a window or a notice: points, killers, game masters, gifts, other servers.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/community/CFPartyExpGetDlg.h"
 #include "dialogs/community/CFRequestGMChatDlg.h"
 #include "dialogs/community/Recommendations.h"
@@ -121,12 +122,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_CONFIG)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEEVENTSCROLL)
 {
-    constexpr int32_t scrollDlg = 781;
     const auto state = msg.Body<int32_t>();
     cltPersonInfoChild* const self = state ? FindOwnPerson() : nullptr;
     if (!self)
         return;
     const bool begins = *state && !self->GetEventScroll();
     self->SetEventScroll(*state);
-    begins ? ShowDialog(scrollDlg) : RefreshDialog(scrollDlg);
+    begins ? ShowDialog(kEventScrollWindow) : RefreshDialog(kEventScrollWindow);
 }

@@ -99,7 +99,6 @@ static TextId ClosingText(int16_t result, int16_t mode)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_STOPPERSONALSHOP)
 {
-    constexpr int32_t secondVisit = 44;
     const auto closed = msg.Body<ShopClosed>();
     cltCharClient* const owner = closed ? FindCharacterById(closed->charId) : nullptr;
     if (!owner || closed->result < 0 || closed->result > 3)
@@ -115,7 +114,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STOPPERSONALSHOP)
     if (isOwn)
     {
         SetOwnShop(*owner, {}, false);
-        CloseDialog(secondVisit);
+        CloseDialog(CFPersonalShopDlg::kId);
     }
     if (auto* const visit = GetDialog<CFPersonalShopDlg>(); visit && visit->GetOwnerId() == closed->owner)
     {

@@ -1,6 +1,7 @@
 // A party climbs the stages.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFPSApplyDlg.h"
 #include "dialogs/event/CFTrainingLevelDlg.h"
 #include "dialogs/event/FPopStageClearAlarmDlg.h"
@@ -122,12 +123,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PSDASHBOARD)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PSBATTLERESULT)
 {
-    constexpr int32_t killCount = 757;
     const auto result = msg.Body<PopStageResult>();
     if (!result)
         return;
     CloseDialog(CFTrainingLevelDlg::kId);
-    CloseDialog(killCount);
+    CloseDialog(CFGMEventKillCountDlg::kId);
     if (auto* const dialog = GetOrOpenDialog<FPopStageEndAlarmDlg>())
     {
         dialog->SetEndAlarm();

@@ -1,5 +1,6 @@
 // How far the player is in his quests, as the server keeps it.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/quest/CFQuestConditionDlg.h"
 #include "dialogs/quest/CFQuestInfoV2Dlg.h"
 #include "dialogs/quest/CFStoryBookDlg.h"
@@ -35,11 +36,11 @@ static void ShowProgress()
 // The hint to jump goes with the step that asks for it.
 static void ShowJumpHint()
 {
-    constexpr int32_t kJumpHintDlg = 971, kJumpStep = 32600;
+    constexpr int32_t kJumpStep = 32600;
     if (const cltCharClient* const self = FindOwnChar(); !self || !self->IsCurrentQuest(kJumpStep))
         return;
-    pclClient->CloseDialog(kJumpHintDlg);
-    pclClient->GetOrOpenDialog(kJumpHintDlg);
+    pclClient->CloseDialog(kTutorialJumpMsgWindow);
+    pclClient->GetOrOpenDialog(kTutorialJumpMsgWindow);
 }
 
 static void TakeSpecialQuest(PersonQuestProgress& progress, const SpecialQuestRecord& record)
@@ -85,9 +86,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST)
     *entry = update->entry;
     if (progress->IsTimeAttackOf(update->quest) && entry->currentStep != progress->GetTimeAttackStep())
     {
-        constexpr int32_t kTimerDlg = 282;
         progress->SetTimeAttack(-1, 0, 0); // else no other could be taken until the time has run out
-        CloseDialog(kTimerDlg);
+        CloseDialog(kQuestTimerWindow);
     }
     if (auto* const tracker = GetDialog<CFQuestConditionDlg>())
         tracker->UpdateQuest(update->quest);

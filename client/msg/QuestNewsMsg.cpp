@@ -1,5 +1,6 @@
 // Single news of quests: rewards of the special quest, time limits, quests that can be done anew.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/quest/PersonQuestProgress.h"
@@ -39,7 +40,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ONEDAYQUESTCOUNT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME)
 {
-    constexpr int32_t timerDlg = 282;
     const auto limit = msg.Body<QuestTimeAttack>();
     PersonQuestProgress* const progress = limit ? FindProgress() : nullptr;
     if (!progress)
@@ -47,17 +47,16 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME)
     progress->SetTimeAttack(limit->quest, limit->step, GetClock() - uint32_t(std::max(limit->elapsed, 0)));
     if (progress->TimeAttackRemaining(GetClock()) > 0)
     {
-        if (CDialogInterface* const timer = GetOrOpenDialog(timerDlg))
+        if (CDialogInterface* const timer = GetOrOpenDialog(kQuestTimerWindow))
             timer->Show(); // also one that stands at the end of the time before
     }
     else
-        CloseDialog(timerDlg);
+        CloseDialog(kQuestTimerWindow);
 }
 
 // All quests of a kind can be done again.
 ON_GAMEMSG(GAMEMSG_RESPONSE_QUESTTYPEINIT)
 {
-    constexpr int32_t listDlg = 432;
     const auto first = msg.Body<int32_t>(); // the quest that names the group
     if (!first || !GetQuestManager())
         return;
@@ -66,6 +65,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_QUESTTYPEINIT)
     if (!group)
         return;
     ShowLine(NotifyText(547).WithValues(InterfaceText(group->value).Get()));
-    if (CDialogInterface* const list = GetDialog(listDlg))
+    if (CDialogInterface* const list = GetDialog(kQuestInitWindow))
         list->CloseNpcTalkDialog();
 }

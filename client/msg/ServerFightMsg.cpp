@@ -1,5 +1,6 @@
 // The fights between servers: when they are held, which rooms there are, who waits for them.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/CFServerFightIntoRoomInfoDlg.h"
 #include "dialogs/battlefield/CFServerFightReserveListDlg.h"
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
@@ -35,7 +36,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVPROOMINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS)
 {
-    constexpr int32_t kApply = 681, kSchedule = 684, kLevel = 20;
+    constexpr int32_t kApply = 681, kLevel = 20;
     const auto status = msg.Body<ServerFightStatus>();
     const cltCharClient* const self = FindOwnChar();
     if (!status || !self || self->GetLevel() < kLevel)
@@ -49,12 +50,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS)
     {
         fights.ClearRooms();
         for (const int32_t dialog :
-            { kApply, kSchedule, CFServerFightRoomInfoDlg::kId, CFServerFightReserveListDlg::kId })
+            { kApply, kServerFightScheduleWindow, CFServerFightRoomInfoDlg::kId, CFServerFightReserveListDlg::kId })
             CloseDialog(dialog);
         return;
     }
     if (status->status != ServerFightStatus::kOpen)
-        CloseDialog(kSchedule);
+        CloseDialog(kServerFightScheduleWindow);
     OpenHidden<CFServerFightRoomInfoDlg>();
     if (status->status == ServerFightStatus::kRuns && status->count > 0)
         fights.SetTimeLeft(status->league, status->left);

@@ -1,5 +1,6 @@
 // What the game server tells of itself: its clock, its rules, its players.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "game/OddNews.h"
 #include "game/PlayerNews.h"
@@ -215,14 +216,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBATTLE_USEQUICKSLOT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERSTATUS)
 {
     const auto state = msg.Body<uint16_t>();
-    constexpr int32_t welcome = 721;
     cltCharClient* const self = state ? FindOwnChar() : nullptr;
     if (!self)
         return;
     const bool isNews = *state && !self->GetReturningUser();
     self->SetReturningUser(*state);
     if (isNews && IsSleepAccountCheck())
-        GetOrOpenDialog(welcome);
+        GetOrOpenDialog(kWelcomeBackWindow);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERCHARSELECT)

@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/BuildingMenus.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
@@ -158,7 +159,7 @@ namespace
         std::array<int32_t, kRows> products{};
         int32_t shownRows = 0, selected = -1;
     };
-    REGISTER_DIALOG(CFBattleFieldSiegeWeaponProductionDlg, 625);
+    REGISTER_DIALOG(CFBattleFieldSiegeWeaponProductionDlg, kSiegeWeaponsWindow);
 
     // --- What it betters ---------------------------------------------------------------------------------------------
 
@@ -309,12 +310,11 @@ namespace
         int32_t first = 0;
         uint32_t opened = 0;
     };
-    REGISTER_DIALOG(CFBattleFieldObjectActionMenuDlg, 624);
+    REGISTER_DIALOG(CFBattleFieldObjectActionMenuDlg, kFieldObjectMenuWindow);
 }
 
 void OpenBuildingMenu(int32_t team, int32_t number)
 {
-    constexpr int32_t kMenu = 624;
-    if (auto* const menu = dynamic_cast<BuildingDialog*>(pclClient->GetOrOpenDialog(kMenu)))
+    if (auto* const menu = dynamic_cast<BuildingDialog*>(pclClient->GetOrOpenDialog(kFieldObjectMenuWindow)))
         menu->Open(team, number, pclClient->GetMousePos());
 }

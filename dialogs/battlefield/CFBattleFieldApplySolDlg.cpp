@@ -1,4 +1,5 @@
 // Who of the squad goes to the battlefield, as they stand in their formation.
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/mercenary/SolTexts.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
@@ -120,4 +121,4 @@ private:
     CDUIButton* buttons[kPlaces] = {};
     CDUICheckBox* ticks[kPlaces] = {};
 };
-REGISTER_DIALOG(CFBattleFieldApplySolDlg, 609);
+REGISTER_DIALOG(CFBattleFieldApplySolDlg, kBattleFieldApplySolWindow);

@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/pvp/RaidMemberLook.h"
@@ -208,4 +209,4 @@ class CFBattleFieldContributeShowDlg : public CDialogInterface
             triggers->ReportCondition(kBFClickContribution);
     }
 };
-REGISTER_DIALOG(CFBattleFieldContributeShowDlg, 621);
+REGISTER_DIALOG(CFBattleFieldContributeShowDlg, kFieldContributionWindow);

@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
 
+#include "dialogs/community/CFChatDlg.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
@@ -30,13 +31,12 @@ static constexpr int32_t kSmaller = 154; // than the big one
 
 void CFBattleFieldRaidRewardChatDlg::OnCreate()
 {
-    constexpr int32_t kChat = 5;
     constexpr int32_t kBig = 300;
     big = GetHeight() > kBig;
     fullHeight = GetHeight() + (big ? 0 : kSmaller);
     fullWidth = GetWidth();
     linesHeight = lines->GetHeight() + (big ? 0 : kSmaller);
-    if (const CDialogInterface* const chat = pclClient ? pclClient->GetDialog(kChat) : nullptr)
+    if (const CDialogInterface* const chat = pclClient ? pclClient->GetDialog(CFChatDlg::kId) : nullptr)
         SetPosition(chat->GetX() + chat->GetWidth(), chat->GetY() - GetHeight());
     KeepOnScreen();
 }

@@ -1,4 +1,5 @@
 // Takes the player to where battlefields are entered.
+#include "core/WindowIds.h"
 #include "dialogs/map/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -72,4 +73,4 @@ class CFBattleFieldWarpListDlg : public CDialogInterface
 
     CDUIListBox* places = nullptr;
 };
-REGISTER_DIALOG(CFBattleFieldWarpListDlg, 643);
+REGISTER_DIALOG(CFBattleFieldWarpListDlg, kFieldWarpWindow);

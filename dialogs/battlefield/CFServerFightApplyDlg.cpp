@@ -1,4 +1,5 @@
 // Beside the main menu: what the fight of servers brings and the way to it, and when the next one is held.
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
@@ -105,7 +106,7 @@ private:
 
     CDUIStatic* explanation = nullptr;
 };
-REGISTER_DIALOG(CFServerFightRemainBattleDlg, 684, OpensIf{ ServerFights::AreHeldHere });
+REGISTER_DIALOG(CFServerFightRemainBattleDlg, kServerFightScheduleWindow, OpensIf{ ServerFights::AreHeldHere });
 
 // Closes itself after a minute.
 class CFCongratulationServerFightWinDlg : public CDialogInterface

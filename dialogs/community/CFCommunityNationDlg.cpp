@@ -1,5 +1,6 @@
 #include "dialogs/community/CFCommunityNationDlg.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/community/CFCommunityGuildDlg.h"
 #include "dialogs/community/NationLists.h"
 #include "game/char/Lookups.h"
@@ -113,11 +114,10 @@ void CFCommunityNationDlg::ChooseGuild(int32_t place)
 
 void CFCommunityNationDlg::Invite()
 {
-    constexpr int32_t invitation = 453;
     const NationTable* const nations = pclClient->GetNationTable();
     if (nations && nations->IsBeforeWar())
         return Tell(NotifyText(1856)); // nobody joins right before a fight
-    pclClient->GetOrOpenDialog(invitation);
+    pclClient->GetOrOpenDialog(kNationInviteWindow);
 }
 
 const GuildMember* CFCommunityNationDlg::GetChosen() const

@@ -1,6 +1,7 @@
 #include "dialogs/community/CFPartyNoticeDlg.h"
 
 #include "core/OrEmpty.h"
+#include "core/WindowIds.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/CPartyMgr.h"
@@ -96,7 +97,6 @@ void CFPartyNoticeDlg::Fill(int32_t newPage)
 
 void CFPartyNoticeDlg::Post()
 {
-    constexpr int32_t notePaper = 172; // asks for the words
     const bool withdraws = HasOwnNotice();
     const std::u16string words = input->GetText();
     if (IsLed())
@@ -104,7 +104,7 @@ void CFPartyNoticeDlg::Post()
     if (withdraws)
         Send(PartyNoticeRequest{ .action = PartyNoticeRequest::kWithdraw });
     else if (words.empty())
-        ShowDialog(notePaper);
+        ShowDialog(kPartyNoticeRegistWindow);
     else
         PostPartyNotice(words);
     input->ClearText();

@@ -1,4 +1,5 @@
 // A notice for the board of those who look for company, typed in a window of its own.
+#include "core/WindowIds.h"
 #include "dialogs/community/CFPartyNoticeDlg.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
@@ -9,7 +10,7 @@
 class CFPartyNoticeRegistDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 172;
+    static constexpr int32_t kId = kPartyNoticeRegistWindow;
 
     const DialogLayout& Layout() const override;
 

@@ -1,4 +1,5 @@
 // Buttons at the right edge of the screen, each of which opens a window of company and closes it again.
+#include "core/WindowIds.h"
 #include "dialogs/community/CFGuildRoomDlg.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "game/PlayerNews.h"
@@ -55,7 +56,7 @@ namespace
     class CFGuildRoomGateDlg : public Gate
     {
     public:
-        static constexpr int32_t kId = 153;
+        static constexpr int32_t kId = kGuildGateWindow;
 
         const DialogLayout& Layout() const override
         {

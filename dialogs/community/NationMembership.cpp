@@ -1,4 +1,5 @@
 // A guild founds a nation, asks another one to join, or is asked.
+#include "core/WindowIds.h"
 #include "dialogs/community/CFNationInviteAcceptDlg.h"
 #include "dialogs/community/NationLists.h"
 #include "game/cltClient.h"
@@ -43,7 +44,7 @@ namespace
 
         CDUIIMEEditBox* name;
     };
-    REGISTER_DIALOG(CFNation_InviteDlg, 453, SwitchedBy{ LIMIT_NATIONINFO });
+    REGISTER_DIALOG(CFNation_InviteDlg, kNationInviteWindow, SwitchedBy{ LIMIT_NATIONINFO });
 }
 
 const DialogLayout& CFNation_CreateConfirmDlg::Layout() const

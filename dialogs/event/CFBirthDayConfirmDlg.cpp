@@ -1,4 +1,5 @@
 // A greeting on the player's birthday.
+#include "core/WindowIds.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -9,7 +10,7 @@
 class CFBirthDayConfirmDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 529;
+    static constexpr int32_t kId = kBirthDayConfirmWindow;
 
     const DialogLayout& Layout() const override;
 

@@ -1,4 +1,5 @@
 // Beginners have some services for nothing: a welcome names them, and later a notice says where to get them.
+#include "core/WindowIds.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBuffPeriodTable.h"
@@ -18,7 +19,7 @@
 class CFEventScrollDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 781;
+    static constexpr int32_t kId = kEventScrollWindow;
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
@@ -105,7 +106,7 @@ void CFEventScrollDlg::Action()
 class CFEventScrollNoticeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 782;
+    static constexpr int32_t kId = kEventScrollNoticeWindow;
 
     const DialogLayout& Layout() const override;
 

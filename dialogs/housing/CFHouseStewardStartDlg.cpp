@@ -1,6 +1,7 @@
 // The steward's greeting when the owner comes home.
 #include "core/Format.h"
 #include "core/Random.h"
+#include "core/WindowIds.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
@@ -52,7 +53,7 @@ const DialogLayout& CFHouseStewardStartDlg::Layout() const
         .until = Moment::House };
     return layout;
 }
-REGISTER_DIALOG(CFHouseStewardStartDlg, 590);
+REGISTER_DIALOG(CFHouseStewardStartDlg, kHouseStewardStartWindow);
 
 void CFHouseStewardStartDlg::Show()
 {

@@ -1,4 +1,5 @@
 // What the collection books earn: the sums of all bonuses, and the sets that are complete or on their way.
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -284,7 +285,7 @@ void CFCurrentCollectionDlg::ShowAchievement()
 class CFCollectionBuffInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 936;
+    static constexpr int32_t kId = kCollectionBuffInfoWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

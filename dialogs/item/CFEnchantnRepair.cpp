@@ -1,5 +1,6 @@
 #include "dialogs/item/CFEnchantnRepair.h"
 
+#include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -116,8 +117,7 @@ void CFEnchantnRepair::ShowHelp() { ShowGameHelper(148); }
 
 static bool IsRouletteOpen()
 {
-    constexpr int32_t rouletteDlg = 472;
-    const CDialogInterface* const roulette = pclClient->GetDialog(rouletteDlg);
+    const CDialogInterface* const roulette = pclClient->GetDialog(CFCardRouletteDlg::kId);
     return roulette && roulette->IsVisible();
 }
 

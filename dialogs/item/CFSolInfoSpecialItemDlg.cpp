@@ -1,6 +1,7 @@
 #include "dialogs/item/CFSolInfoSpecialItemDlg.h"
 
 #include "base/ReadTable.h"
+#include "core/WindowIds.h"
 #include "dialogs/item/CFKZStoneRepairAndCombineDlg.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
@@ -52,7 +53,6 @@ void CFSolInfoSpecialItemDlg::ShowMenu(const PickedItem& stone, int32_t newMembe
 
 void CFSolInfoSpecialItemDlg::Run(int32_t action)
 {
-    constexpr int32_t strengthening = 128;
     const auto show = [](CDialogInterface* dialog)
     {
         if (!dialog)
@@ -65,7 +65,7 @@ void CFSolInfoSpecialItemDlg::Run(int32_t action)
     {
         case 1:
             if (IsStrengtheningOn())
-                show(pclClient->GetOrOpenDialog(strengthening));
+                show(pclClient->GetOrOpenDialog(kSpecialStrengthenWindow));
             break;
         case 2:
             if (auto* const person = pclClient->GetOrOpenDialog<CFPersonalInfoDlg>())

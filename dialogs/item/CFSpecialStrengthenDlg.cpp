@@ -1,4 +1,5 @@
 // Strengthening with special stones: the ordinary way, or the safe one that never harms the item.
+#include "core/WindowIds.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
@@ -26,7 +27,7 @@ static constexpr int32_t kOrdinary = 2, kSafe = 3; // how the item manager calls
 class CFSpecialStrengthenDlg : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = 128;
+    static constexpr int32_t kId = kSpecialStrengthenWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

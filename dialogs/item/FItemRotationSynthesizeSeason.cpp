@@ -1,5 +1,6 @@
 // What the season offers.
 #include "core/OrEmpty.h"
+#include "core/WindowIds.h"
 #include "dialogs/item/F3DModelViewDlg.h"
 #include "dialogs/item/FItemRotationModelViewInfo.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
@@ -16,7 +17,7 @@
 class FItemRotationSynthesizeSeason : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1002;
+    static constexpr int32_t kId = kItemRotationSynthesizeSeasonWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

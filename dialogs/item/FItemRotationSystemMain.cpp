@@ -3,6 +3,7 @@
 #include "base/ReadTable.h"
 #include "core/OrEmpty.h"
 #include "core/Random.h"
+#include "core/WindowIds.h"
 #include "dialogs/item/F3DModelViewDlg.h"
 #include "dialogs/item/FItemRotationModelViewInfo.h"
 #include "dialogs/item/FItemRotationSynthesize.h"
@@ -231,11 +232,7 @@ void FItemRotationSystemMain::PreviewPoints(int32_t more) { gauge->PreviewPoints
 
 void FItemRotationSystemMain::ShowHelp() { ShowGameHelper(419); }
 
-void FItemRotationSystemMain::ShowSeason()
-{
-    constexpr int32_t season = 1002;
-    ShowDialog(season);
-}
+void FItemRotationSystemMain::ShowSeason() { ShowDialog(kItemRotationSynthesizeSeasonWindow); }
 
 void FItemRotationSystemMain::Leave()
 {

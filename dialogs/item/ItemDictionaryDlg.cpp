@@ -1,5 +1,6 @@
 #include "dialogs/item/ItemDictionaryDlg.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -73,11 +74,7 @@ void ItemDictionaryDlg::ShowItem(int32_t unique)
             ShowChoice(shelf);
 }
 
-void ItemDictionaryDlg::OpenBonuses()
-{
-    constexpr int32_t bonuses = 936;
-    ShowDialog(bonuses);
-}
+void ItemDictionaryDlg::OpenBonuses() { ShowDialog(kCollectionBuffInfoWindow); }
 
 // --- In and out ------------------------------------------------------------------------------------------------------
 

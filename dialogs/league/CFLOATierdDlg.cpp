@@ -1,5 +1,6 @@
 // The player has another tier: for some seconds its badge shines over everything.
 #include "core/OrEmpty.h"
+#include "core/WindowIds.h"
 #include "game/cltClient.h"
 #include "game/league/cltDAVCharInfo.h"
 #include "game/league/cltDAVClient.h"
@@ -37,7 +38,7 @@ const DialogLayout& CFLOATierdDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFLOATierdDlg, 904);
+REGISTER_DIALOG(CFLOATierdDlg, kLOATierdWindow);
 
 void CFLOATierdDlg::OnCreate()
 {

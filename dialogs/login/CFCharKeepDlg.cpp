@@ -1,4 +1,5 @@
 // Heroes that are held in keeping for the account, three on a page: take one back, or have it deleted.
+#include "core/WindowIds.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/GameConnection.h"
 #include "dialogs/login/PickedHero.h"
@@ -85,7 +86,7 @@ const DialogLayout& CFCharKeepDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFCharKeepDlg, 678);
+REGISTER_DIALOG(CFCharKeepDlg, kCharKeepWindow);
 
 std::vector<const CharListEntry*> CFCharKeepDlg::FindKept() const
 {

@@ -1,5 +1,6 @@
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFCreateCharNameFigureDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
@@ -17,7 +18,6 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
 
-static constexpr int32_t kExitDlg = 10;
 static constexpr int32_t kRegularJobs = 9, kWhipJob = 11, kBowJob = 12;
 
 const DialogLayout& CFCreateCharKindJobDlg::Layout() const
@@ -133,7 +133,7 @@ void CFCreateCharKindJobDlg::Hide()
 bool CFCreateCharKindJobDlg::OnEvent(int32_t event, int32_t, CDUIControl* control)
 {
     const bool isClick = event == EVENT_DUI_BUTTON_CLICKED;
-    if ((isClick || event == EVENT_DUI_IMAGESTATIC_LBUTTONDOWN) && pclClient->GetDialog(kExitDlg))
+    if ((isClick || event == EVENT_DUI_IMAGESTATIC_LBUTTONDOWN) && pclClient->GetDialog(kExitWindow))
         pclClient->ToggleExitDialog();
     const auto pressed = isClick ? std::ranges::find(jobs, control) : jobs.end();
     if (pressed == jobs.end())

@@ -1,6 +1,7 @@
 #include "dialogs/login/CFLoginDlg.h"
 
 #include "base/ReadTable.h"
+#include "core/WindowIds.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/OnTop.h"
 #include "dialogs/login/SoftKeyboard.h"
@@ -19,8 +20,6 @@
 #include "ui/MsgBoxInfo.h"
 #include "ui/UiHost.h"
 
-static constexpr int32_t kKeyboardDlg = 671;
-static constexpr int32_t kCreditsDlg = 182;
 static constexpr const char16_t* kCheckLog = u"./Config/CheckLog.dat"; // two digits: save the account, use the keyboard
 static constexpr const char16_t* kLastAccount = u"./Config/Log.Dat";   // account, then the site's number
 
@@ -95,7 +94,7 @@ void CFLoginDlg::OnCreate()
     FillSites();
     saveBox->SetChecked(savesAccount);
     keyboardBox->SetChecked(usesKeyboard);
-    const bool hasKeyboard = HasSoftKeyboard() && pclClient->GetOrOpenDialog(kKeyboardDlg);
+    const bool hasKeyboard = HasSoftKeyboard() && pclClient->GetOrOpenDialog(kSoftKeyboardWindow);
     keyboardBox->SetVisible(hasKeyboard);
     keyboardLabel->SetVisible(hasKeyboard);
     LoadLastAccount();
@@ -308,7 +307,7 @@ void CFLoginDlg::Register()
 
 void CFLoginDlg::ShowCredits()
 {
-    if (CDialogInterface* const credits = pclClient->GetOrOpenDialog(kCreditsDlg))
+    if (CDialogInterface* const credits = pclClient->GetOrOpenDialog(kCreditsWindow))
     {
         credits->Show();
         Hide();
@@ -332,7 +331,7 @@ void CFLoginDlg::UntickKeyboard()
 CDialogInterface* CFLoginDlg::ShowKeyboard(bool on)
 {
     CDialogInterface* const keyboard =
-        on ? pclClient->GetOrOpenDialog(kKeyboardDlg) : pclClient->GetDialog(kKeyboardDlg);
+        on ? pclClient->GetOrOpenDialog(kSoftKeyboardWindow) : pclClient->GetDialog(kSoftKeyboardWindow);
     if (keyboard)
         on ? keyboard->Show() : keyboard->Hide();
     return keyboard;

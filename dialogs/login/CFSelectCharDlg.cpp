@@ -1,6 +1,7 @@
 #include "dialogs/login/CFSelectCharDlg.h"
 
 #include "core/Random.h"
+#include "core/WindowIds.h"
 #include "dialogs/community/Recommendations.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/item/FMissionShortCutDlg.h"
@@ -30,9 +31,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"
 
-static constexpr int32_t kExitDlg = 10;
 static constexpr int32_t kNewCharEventDlg = 36;
-static constexpr int32_t kKeptCharsDlg = 678;
 static constexpr const char16_t* kLastSelected = u"Config/SelectChar.dat"; // the entry's number
 
 CFSelectCharDlg::CFSelectCharDlg() = default;
@@ -152,7 +151,7 @@ void CFSelectCharDlg::ShowAnew()
 void CFSelectCharDlg::Hide()
 {
     Reset();
-    pclClient->SetDialogVisible(kKeptCharsDlg, false);
+    pclClient->SetDialogVisible(kCharKeepWindow, false);
     pclClient->CloseDialog(CFNotifyMakeCharDlg::kId);
     ShowJumpingGlow(false);
     if (IsVisible())
@@ -222,7 +221,7 @@ void CFSelectCharDlg::Action()
 
     // What lies over this dialog keeps the keyboard.
     KeepOnTop(*this, CFRecommendPersonDlg::kId) || (renamePending && KeepOnTop(*this, CFChangeNameDlg::kId)) ||
-        (keepsChars && KeepOnTop(*this, kKeptCharsDlg));
+        (keepsChars && KeepOnTop(*this, kCharKeepWindow));
 
     for (const CharListEntry& entry : pclClient->GetCharList().first<kSlots>())
         if (entry.deleteTime > 0 && entry.position == selectedSlot)
@@ -234,7 +233,7 @@ void CFSelectCharDlg::Action()
 bool CFSelectCharDlg::OnEvent(int32_t event, int32_t, CDUIControl*)
 {
     const bool click = event == EVENT_DUI_BUTTON_CLICKED || event == EVENT_DUI_IMAGESTATIC_LBUTTONDOWN;
-    if (click && pclClient->GetDialog(kExitDlg))
+    if (click && pclClient->GetDialog(kExitWindow))
         pclClient->ToggleExitDialog();
     return false;
 }
@@ -299,7 +298,7 @@ void CFSelectCharDlg::GoToLogin()
 
 void CFSelectCharDlg::ToggleKeptChars()
 {
-    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(kKeptCharsDlg);
+    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(kCharKeepWindow);
     if (dialog)
         dialog->IsVisible() ? dialog->Hide() : dialog->Show();
 }

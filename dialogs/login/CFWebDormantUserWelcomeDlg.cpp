@@ -1,4 +1,5 @@
 // Greets a player who comes back after a long time.
+#include "core/WindowIds.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/cltUrlManager.h"
@@ -51,4 +52,4 @@ const DialogLayout& CFWebDormantUserWelcomeDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFWebDormantUserWelcomeDlg, 721);
+REGISTER_DIALOG(CFWebDormantUserWelcomeDlg, kWelcomeBackWindow);

@@ -1,6 +1,7 @@
 #include "dialogs/login/SecondPassword.h"
 
 #include "core/Lifetime.h"
+#include "core/WindowIds.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/NumberPad.h"
 #include "game/cltClient.h"
@@ -135,7 +136,7 @@ const DialogLayout& CFSecondPassDlg::Layout() const
         .place = SC_CENTER_CENTER };
     return pclClient && pclClient->GetServiceArea() == kProofArea && pclClient->IsInGame() ? inGame : beforeGame;
 }
-REGISTER_DIALOG(CFSecondPassDlg, 151);
+REGISTER_DIALOG(CFSecondPassDlg, kSecondPassWindow);
 
 void CFSecondPassDlg::OnCreate() { pad.Shuffle(pictures); }
 
@@ -227,7 +228,7 @@ const DialogLayout& CFSecondPassRegistDlg::Layout() const
         .place = SC_CENTER_CENTER };
     return layout;
 }
-REGISTER_DIALOG(CFSecondPassRegistDlg, 152);
+REGISTER_DIALOG(CFSecondPassRegistDlg, kNewSecondPassWindow);
 
 void CFSecondPassRegistDlg::OnCreate()
 {
@@ -323,7 +324,7 @@ const DialogLayout& CFSecondPassInitDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFSecondPassInitDlg, 53);
+REGISTER_DIALOG(CFSecondPassInitDlg, kSecondPassInitWindow);
 
 void CFSecondPassInitDlg::AskToForget()
 {

@@ -3,6 +3,7 @@
 #include "base/ReadAngleSection.h"
 #include "core/Case.h"
 #include "core/Random.h"
+#include "core/WindowIds.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/SoftKeyboard.h"
 #include "game/cltClient.h"
@@ -70,7 +71,7 @@ const DialogLayout& cltFSoftKeyboardDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(cltFSoftKeyboardDlg, 671);
+REGISTER_DIALOG(cltFSoftKeyboardDlg, kSoftKeyboardWindow);
 
 static std::u16string KeysFile() { return Format(u"LANG/%s/SoftKeyboard.ndt", GetLanguageFolder()); }
 

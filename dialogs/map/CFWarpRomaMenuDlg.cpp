@@ -1,4 +1,5 @@
 // Where the warp button of the main menu leads: places of the city, or of the second city for who plays there.
+#include "core/WindowIds.h"
 #include "dialogs/map/TravelRules.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/MenuPopUp.h"
@@ -120,10 +121,9 @@ void CFWarpRomaMenuDlg::Choose(int32_t button)
 
 void CFWarpRomaMenuDlg::OpenBattlefields()
 {
-    constexpr int32_t warpList = 643;
     if (!HasBattlefields())
         return Tell(NotifyText(1863));
-    if (CDialogInterface* const list = pclClient->GetOrOpenDialog(warpList))
+    if (CDialogInterface* const list = pclClient->GetOrOpenDialog(kFieldWarpWindow))
     {
         list->SetPosition(GetX() - list->GetWidth(), GetY());
         list->Show();

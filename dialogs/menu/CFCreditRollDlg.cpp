@@ -1,5 +1,6 @@
 // The names of those who made the game roll up the screen, to music of their own.
 #include "base/ReadTable.h"
+#include "core/WindowIds.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
@@ -67,7 +68,7 @@ const DialogLayout& CFCreditRollDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFCreditRollDlg, 182);
+REGISTER_DIALOG(CFCreditRollDlg, kCreditsWindow);
 
 CFCreditRollDlg::CFCreditRollDlg()
 {

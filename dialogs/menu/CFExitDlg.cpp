@@ -1,4 +1,5 @@
 // The way out of the screens before the game.
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFExitConfirmDlg.h"
 #include "game/cltClient.h"
 #include "game/common/cltClientLoginMgr.h"
@@ -44,7 +45,7 @@ const DialogLayout& CFExitDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFExitDlg, 10);
+REGISTER_DIALOG(CFExitDlg, kExitWindow);
 
 void CFExitDlg::OnCreate()
 {

@@ -1,5 +1,6 @@
 #include "dialogs/menu/CFPannel.h"
 
+#include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
 #include "dialogs/mercenary/CFSelectSol.h"
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
@@ -169,9 +170,8 @@ void CFPannel::OpenGradeUp()
 
 void CFPannel::OpenRepair()
 {
-    constexpr int32_t repair = 125;
     Select();
-    ShowDialog(repair);
+    ShowDialog(CFEnchantnRepair::kId);
 }
 
 // The first item that revives is used; what is wrong with those that he has is said.

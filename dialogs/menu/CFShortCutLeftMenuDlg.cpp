@@ -1,5 +1,6 @@
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
@@ -135,7 +136,6 @@ void CFShortCutLeftMenuDlg::Reset()
 void CFShortCutLeftMenuDlg::PlaceUnderQuests()
 {
     constexpr int32_t folded = 51; // of the quests' window
-    constexpr int32_t fieldContribution = 621;
     const cltCharClient* const self = FindOwnChar();
     const auto* const quests = pclClient->GetDialog<CFQuestConditionDlg>();
     const auto bottomOf = [](const CDialogInterface& dialog) { return dialog.GetY() + dialog.GetHeight(); };
@@ -146,7 +146,7 @@ void CFShortCutLeftMenuDlg::PlaceUnderQuests()
         SetPosition(0, bottomOf(*chat));
     else if (quests && quests->IsVisible())
         SetPosition(0, quests->IsListVisible() ? quests->GetBottom() : quests->GetY() + folded);
-    else if (const CDialogInterface* const contribution = pclClient->GetDialog(fieldContribution))
+    else if (const CDialogInterface* const contribution = pclClient->GetDialog(kFieldContributionWindow))
         SetPosition(0, bottomOf(*contribution));
 }
 

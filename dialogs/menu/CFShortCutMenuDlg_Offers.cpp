@@ -2,6 +2,7 @@
 #include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/event/CFEventNoticeDlg.h"
 #include "dialogs/housing/HouseChoice.h"
+#include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -308,9 +309,8 @@ void CFShortCutMenuDlg::OfferButtons()
     for (const auto& row : withdrawn)
         if (shown[size_t(row.slot)] && IsSwitchedOff(row.limit))
             SetMenuNotify(row.slot, false);
-    constexpr int32_t bootyWindow = 647;
     if (severalServers)
-        pclClient->SetDialogVisible(bootyWindow, false);
+        pclClient->SetDialogVisible(CFBootyItemDlg::kId, false);
 }
 
 void CFShortCutMenuDlg::ShowStamina()

@@ -2,6 +2,7 @@
 // server first, which answers with one.
 #include "core/OrEmpty.h"
 #include "core/Random.h"
+#include "core/WindowIds.h"
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFAttendEventType2Dlg.h"
 #include "dialogs/event/CFCardGachaDlg.h"
@@ -257,7 +258,7 @@ static void ToggleMentors()
 
 void CFShortCutMenuDlg::RunButtonStep(MenuButton slot, bool on)
 {
-    constexpr int32_t tiredDlg = 485, homePage = 19;
+    constexpr int32_t homePage = 19;
     if (!Button(slot) || (on && IsOff(slot)))
         return;
     if (slot == kVillageButton && pclClient->GetGMEvents() && pclClient->GetGMEvents()->IsKillCountHuntRunning())
@@ -270,7 +271,7 @@ void CFShortCutMenuDlg::RunButtonStep(MenuButton slot, bool on)
         case kToGameServerButton: return AskToChangeServer();
         case kEventAlarmButton: return ToggleEventAlarm();
         case kTiredButton:
-            if (!pclClient->CloseDialog(tiredDlg))
+            if (!pclClient->CloseDialog(kTiredInfoWindow))
                 AskServer(GAMEMSG_REQUEST_TIREDSTATUS, 0, 4);
             return;
         case kMentorButton: return ToggleMentors();

@@ -1,11 +1,16 @@
 #include "dialogs/menu/MenuEntries.h"
 
 #include "dialogs/community/FriendTeamSteps.h"
+#include "dialogs/event/CFRAttendEventDlg.h"
+#include "dialogs/housing/cltFHouseGoodEyeBoardDlg.h"
+#include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/map/TravelRules.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
+#include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
@@ -62,28 +67,26 @@ namespace
 
     void OpenSkills()
     {
-        constexpr int32_t skills = 144;
         constexpr uint8_t skillsOpened = 2;
-        Toggle(skills);
-        if (IsDialogShown(skills) && Self())
+        Toggle(CFSkillInfoDlg::kId);
+        if (IsDialogShown(CFSkillInfoDlg::kId) && Self())
             Self()->QueueCommand({ .type = 1, .subtype = skillsOpened, .size = 4 });
     }
 
     void OpenMasters()
     {
-        constexpr int32_t masters = 192, mastersSeen = 64;
-        Toggle(masters);
-        if (IsDialogShown(masters) && Self())
+        constexpr int32_t mastersSeen = 64;
+        Toggle(CFMakeSkillMasterInfoDlg::kId);
+        if (IsDialogShown(CFMakeSkillMasterInfoDlg::kId) && Self())
             Self()->ReportQuestCondition(mastersSeen, 0, 0);
     }
 
     void OpenHall(int32_t dialog)
     {
-        constexpr int32_t hallOfOthers = 850;
         const cltBattleGroundManagerClient* const grounds = pclClient->GetBattleGround();
         if (grounds && (grounds->IsInBattleGround(2) || grounds->IsInBattleGround(3)))
             Refuse(texts::NotInHere, kLineWhite);
-        else if (IsDialogShown(hallOfOthers))
+        else if (IsDialogShown(CFAccountSolTransDlg::kId))
             Refuse(NotifyText(3184));
         else
             Toggle(dialog);
@@ -91,18 +94,17 @@ namespace
 
     void OpenMissionBoard()
     {
-        constexpr int32_t board = 677;
-        if (IsDialogShown(board))
-            return pclClient->SetDialogVisible(board, false);
+        if (IsDialogShown(CFDiaryMissionBoardDlg::kId))
+            return pclClient->SetDialogVisible(CFDiaryMissionBoardDlg::kId, false);
         AskForMissionBoard();
     }
 
     void OpenMonth()
     {
-        constexpr int32_t calendar = 790, monthEvent = 30;
+        constexpr int32_t monthEvent = 30;
         cltRAttendEventInfo* const month = pclClient->GetMonthlyAttend();
-        if (IsDialogShown(calendar)) // one that waits until there is room for it comes now
-            return void(pclClient->CloseDialog(calendar));
+        if (IsDialogShown(CFRAttendEventDlg::kId)) // one that waits until there is room for it comes now
+            return void(pclClient->CloseDialog(CFRAttendEventDlg::kId));
         if (Self() && Self()->IsOnMapWithFlag())
             Refuse(texts::NotFromHere, kLineWhite);
         else if (!month || !pclClient->GetEventSwitches() || !pclClient->GetEventSwitches()->IsKindOn(monthEvent))
@@ -139,14 +141,13 @@ namespace
 
     void OpenHouseBoard()
     {
-        constexpr int32_t board = 576;
         cltEventTournamentManager* const events = pclClient->GetEventTournaments();
         if (IsHeldHere())
             return;
         if (events && events->AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
             Refuse(texts::NotDuringEvent);
         else
-            Show(board);
+            Show(cltFHouseGoodEyeBoardDlg::kId);
     }
 
     void OpenHelp()

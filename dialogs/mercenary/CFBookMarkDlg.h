@@ -2,6 +2,7 @@
 // book.
 #pragma once
 
+#include "core/WindowIds.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIImageStatic;
@@ -17,7 +18,7 @@ std::span<const CollectionPage> GetCollectionPages(); // of the book
 class CFBookMarkDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 524;
+    static constexpr int32_t kId = kBookMarkWindow;
 
     const DialogLayout& Layout() const override;
     void ShowPage(int32_t page); // the book has turned to it

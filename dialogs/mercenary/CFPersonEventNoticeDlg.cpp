@@ -1,4 +1,5 @@
 // A picture that tells of an event for this one player.
+#include "core/WindowIds.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDialogInterface.h"
@@ -32,4 +33,4 @@ const DialogLayout& CFPersonEventNoticeDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFPersonEventNoticeDlg, 437);
+REGISTER_DIALOG(CFPersonEventNoticeDlg, kPersonEventNoticeWindow);

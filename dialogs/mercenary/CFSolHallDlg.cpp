@@ -1,6 +1,7 @@
 #include "dialogs/mercenary/CFSolHallDlg.h"
 
 #include "core/Format.h"
+#include "core/WindowIds.h"
 #include "dialogs/housing/HouseChoice.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "game/char/KZPannelManager.h"
@@ -66,8 +67,7 @@ static void Ask(int32_t command, T value)
 
 void CFSolHallDlg::OnCreate()
 {
-    constexpr int32_t kWarehouseDlg = 102;
-    pclClient->CloseDialog(kWarehouseDlg);
+    pclClient->CloseDialog(kWareHouseWindow);
     pager.Ask(0);
 }
 

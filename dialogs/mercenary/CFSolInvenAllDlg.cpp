@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/item/CFCubeDlg.h"
 #include "dialogs/item/CFMassBoxOpenDlg.h"
 #include "dialogs/item/CFRepositoryDlg.h"
@@ -98,8 +99,7 @@ void CFSolInvenAllDlg::OnCreate()
     ShowTab(0);
     PlaceWindows();
 
-    constexpr int32_t warehouse = 102;
-    pclClient->CloseDialog(warehouse);
+    pclClient->CloseDialog(kWareHouseWindow);
     if (cltPersonInfoChild* const person = FindOwnPerson())
         MarkWornTalismans(person->GetTalismans());
     const cltHousingManagerClient* const house = pclClient->GetHousingManager();

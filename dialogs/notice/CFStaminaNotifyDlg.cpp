@@ -1,4 +1,5 @@
 // How much stamina the player has, and what it is.
+#include "core/WindowIds.h"
 #include "dialogs/menu/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -6,8 +7,6 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
-
-static constexpr int32_t kHelpDlg = 487;
 
 namespace
 {
@@ -71,7 +70,7 @@ void CFStaminaNotifyDlg::Show()
 
 void CFStaminaNotifyDlg::Hide()
 {
-    pclClient->SetDialogVisible(kHelpDlg, false);
+    pclClient->SetDialogVisible(kStaminaHelpWindow, false);
     SetVisible(false);
 }
 
@@ -83,15 +82,15 @@ void CFStaminaNotifyDlg::Action()
 
 void CFStaminaNotifyDlg::ToggleHelp()
 {
-    if (const CDialogInterface* const help = pclClient->GetDialog(kHelpDlg))
-        pclClient->SetDialogVisible(kHelpDlg, !help->IsVisible());
+    if (const CDialogInterface* const help = pclClient->GetDialog(kStaminaHelpWindow))
+        pclClient->SetDialogVisible(kStaminaHelpWindow, !help->IsVisible());
     else
-        pclClient->OpenDialog(kHelpDlg);
+        pclClient->OpenDialog(kStaminaHelpWindow);
 }
 
 void CFStaminaNotifyDlg::CloseBoth()
 {
-    pclClient->CloseDialog(kHelpDlg);
+    pclClient->CloseDialog(kStaminaHelpWindow);
     CloseDialog();
 }
 
@@ -106,4 +105,4 @@ const DialogLayout& CFStaminaHelpDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFStaminaHelpDlg, 487);
+REGISTER_DIALOG(CFStaminaHelpDlg, kStaminaHelpWindow);

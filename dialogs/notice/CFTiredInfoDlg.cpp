@@ -1,4 +1,5 @@
 // How long the player has played today, and that he should rest.
+#include "core/WindowIds.h"
 #include "dialogs/menu/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -35,7 +36,7 @@ const DialogLayout& CFTiredInfoDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFTiredInfoDlg, 485);
+REGISTER_DIALOG(CFTiredInfoDlg, kTiredInfoWindow);
 
 void CFTiredInfoDlg::Show()
 {

@@ -1,4 +1,5 @@
 // The standing orders of the automatic battle. Only game masters have them.
+#include "core/WindowIds.h"
 #include "game/KeptMsg.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
@@ -13,7 +14,7 @@
 class CFAutoBattleOrderDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 116;
+    static constexpr int32_t kId = kAutoBattleOrderWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -1,4 +1,5 @@
 // The clock of a quest that has to be done in time.
+#include "core/WindowIds.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/quest/PersonQuestProgress.h"
@@ -40,7 +41,7 @@ const DialogLayout& CFQuestTimeAttackInfoDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFQuestTimeAttackInfoDlg, 282);
+REGISTER_DIALOG(CFQuestTimeAttackInfoDlg, kQuestTimerWindow);
 
 static constexpr int32_t kUsualPause = 500, kLastMinutePause = 100;
 

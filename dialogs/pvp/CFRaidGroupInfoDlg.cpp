@@ -1,5 +1,6 @@
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
@@ -23,8 +24,6 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"
-
-static constexpr int32_t kInviteDlg = 668;
 
 const DialogLayout& CFRaidGroupInfoDlg::Layout() const
 {
@@ -233,7 +232,7 @@ void CFRaidGroupInfoDlg::Invite()
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
     if (!raid || raid->GetOwnRole() < RaidGroupMember::kOfficer)
         return Tell(texts::LeaderOnly);
-    ShowDialog(kInviteDlg);
+    ShowDialog(kRaidGroupInviteWindow);
 }
 
 // The small view of everybody's life.
@@ -304,7 +303,7 @@ void CFRaidGroupInfoDlg::Help()
 void CFRaidGroupInfoDlg::CloseAll()
 {
     pclClient->CloseDialog(CFRaidPopUpMenu::kId);
-    pclClient->CloseDialog(kInviteDlg);
+    pclClient->CloseDialog(kRaidGroupInviteWindow);
     CloseDialog();
 }
 

@@ -1,5 +1,6 @@
 #include "dialogs/pvp/CFRaidPopUpMenu.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -58,7 +59,6 @@ void CFRaidPopUpMenu::OpenFor(int32_t party, int32_t member, int32_t x, int32_t 
 
 void CFRaidPopUpMenu::Choose(int32_t entry)
 {
-    constexpr int32_t moneyDlg = 670;
     const RaidGroupMember* const chosen = pclClient->GetRaidGroup()->FindThere(place);
     auto* const list = pclClient->GetDialog<CFRaidGroupInfoDlg>(); // asks: this menu goes when the question comes
     if (!chosen || !list || !picked.IsThere())                     // somebody else stands there by now
@@ -88,8 +88,8 @@ void CFRaidPopUpMenu::Choose(int32_t entry)
                 [who = place] { Send(RaidExpulsion{ who }); }, stay);
             break;
         case kGiveMoney:
-            if (!pclClient->CloseDialog(moneyDlg))
-                pclClient->GetOrOpenDialog(moneyDlg);
+            if (!pclClient->CloseDialog(kRaidGroupGiveMoneyWindow))
+                pclClient->GetOrOpenDialog(kRaidGroupGiveMoneyWindow);
             break;
         case kTargetMark:
             mark->SetLocation(

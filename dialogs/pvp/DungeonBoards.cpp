@@ -1,4 +1,5 @@
 // Who went through a dungeon fastest, or furthest.
+#include "core/WindowIds.h"
 #include "dialogs/pvp/DungeonTime.h"
 #include "dialogs/pvp/RankBoards.h"
 #include "game/char/Lookups.h"
@@ -440,7 +441,7 @@ namespace
     class CFGuildIndunRankDlg : public CDialogInterface
     {
     public:
-        static constexpr int32_t kId = 294;
+        static constexpr int32_t kId = kGuildIndunRankWindow;
 
         const DialogLayout& Layout() const override;
         void Refresh() override;

@@ -1,5 +1,6 @@
 // The smaller windows of a raid group: invitations, and money for everybody.
 #include "base/NamedText.h"
+#include "core/WindowIds.h"
 #include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -51,7 +52,7 @@ namespace
             .reopen = Reopen::Closes };
         return layout;
     }
-    REGISTER_DIALOG(CFRaidGroupInviteDlg, 668);
+    REGISTER_DIALOG(CFRaidGroupInviteDlg, kRaidGroupInviteWindow);
 
     void CFRaidGroupInviteDlg::Invite()
     {
@@ -153,7 +154,7 @@ namespace
             .actionMs = 200 };
         return layout;
     }
-    REGISTER_DIALOG(CFRaidGroupGiveMoneyDlg, 670, SwitchedBy{ LIMIT_RAIDGROUP });
+    REGISTER_DIALOG(CFRaidGroupGiveMoneyDlg, kRaidGroupGiveMoneyWindow, SwitchedBy{ LIMIT_RAIDGROUP });
 
     int32_t CFRaidGroupGiveMoneyDlg::CountOthers()
     {

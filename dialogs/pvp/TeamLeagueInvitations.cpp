@@ -1,4 +1,5 @@
 // Who comes into a team of the league: its members invite others, and these answer.
+#include "core/WindowIds.h"
 #include "dialogs/pvp/CFBFTeamLeagueInviteSelectDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -44,7 +45,7 @@ namespace
             .reopen = Reopen::Closes };
         return layout;
     }
-    REGISTER_DIALOG(CFBFTeamPartyInviteDlg, 698);
+    REGISTER_DIALOG(CFBFTeamPartyInviteDlg, kBFTeamPartyInviteWindow);
 
     void CFBFTeamPartyInviteDlg::Invite()
     {

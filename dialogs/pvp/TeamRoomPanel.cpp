@@ -1,5 +1,6 @@
 #include "dialogs/pvp/TeamRoomPanel.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/pvp/CFBFTeamLeagueRoominfoBaseDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
@@ -172,8 +173,4 @@ void TeamRoomPanel::Leave()
         Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_PARTYLEAVE, int32_t(1));
 }
 
-void TeamRoomPanel::Invite()
-{
-    constexpr int32_t invitation = 698;
-    ShowDialog(invitation);
-}
+void TeamRoomPanel::Invite() { ShowDialog(kBFTeamPartyInviteWindow); }

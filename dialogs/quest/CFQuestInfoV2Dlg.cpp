@@ -1,6 +1,7 @@
 #include "dialogs/quest/CFQuestInfoV2Dlg.h"
 
 #include "core/Case.h"
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/quest/CFQuestConditionDlg.h"
 #include "dialogs/quest/CFQuestDetailInfoV2Dlg.h"
@@ -550,11 +551,7 @@ void CFQuestInfoV2Dlg::OpenHelp()
     ShowGameHelper(kAboutQuests);
 }
 
-void CFQuestInfoV2Dlg::OpenReset()
-{
-    constexpr int32_t kQuestResetDlg = 432;
-    pclClient->GetOrOpenDialog(kQuestResetDlg);
-}
+void CFQuestInfoV2Dlg::OpenReset() { pclClient->GetOrOpenDialog(kQuestInitWindow); }
 
 void CFQuestInfoV2Dlg::SendFavorite()
 {

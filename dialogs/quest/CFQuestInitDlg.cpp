@@ -1,4 +1,5 @@
 // Groups of quests that somebody lets the player do once more, for a fee.
+#include "core/WindowIds.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/quest/cltQuestManagerOld.h"
@@ -67,7 +68,7 @@ const DialogLayout& CFQuestInitDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFQuestInitDlg, 432);
+REGISTER_DIALOG(CFQuestInitDlg, kQuestInitWindow);
 
 void CFQuestInitDlg::OnCreate()
 {

@@ -1,4 +1,5 @@
 // The hint to jump, for as long as the step that asks for it runs.
+#include "core/WindowIds.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "ui/CDUIColorStatic.h"
@@ -32,4 +33,4 @@ public:
 private:
     void OnCreate() override { SetPosition(0, 150); }
 };
-REGISTER_DIALOG(CFTutorialJumpMsgDlg, 971);
+REGISTER_DIALOG(CFTutorialJumpMsgDlg, kTutorialJumpMsgWindow);

@@ -1,5 +1,6 @@
 // The barter post: things of the bag for others, by what both are worth there.
 #include "core/Case.h"
+#include "core/WindowIds.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/town/BarterTypes.h"
 #include "dialogs/town/CFStrTabDlg.h"
@@ -268,8 +269,7 @@ void CFBaterPostDlg::Action()
 
 void CFBaterPostDlg::ToggleList()
 {
-    constexpr int32_t accepted = 189;
-    CDialogInterface* const list = pclClient->GetOrOpenDialog(accepted);
+    CDialogInterface* const list = pclClient->GetOrOpenDialog(kBaterPostChildWindow);
     if (list && list->IsVisible())
         list->Hide();
     else if (list)

@@ -1,4 +1,5 @@
 // What the barter post accepts, and what it is worth there.
+#include "core/WindowIds.h"
 #include "dialogs/town/BarterTypes.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -60,7 +61,7 @@ const DialogLayout& CFBaterPostChildDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFBaterPostChildDlg, 189);
+REGISTER_DIALOG(CFBaterPostChildDlg, kBaterPostChildWindow);
 
 void CFBaterPostChildDlg::OnCreate()
 {

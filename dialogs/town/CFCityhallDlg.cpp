@@ -1,5 +1,6 @@
 // The city hall: which guild rules the town, how its money goes, and what its ruler may do.
 #include "base/NamedText.h"
+#include "core/WindowIds.h"
 #include "dialogs/town/CFCityhallDesignDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
@@ -152,11 +153,11 @@ void CFCityhallInfoDlg::Action()
 
 void CFCityhallInfoDlg::Apply()
 {
-    constexpr int32_t kApplyDlg = 97, kNotAllowed = 1123;
+    constexpr int32_t kNotAllowed = 1123;
     const auto* const guilds = pclClient->GetGuildManager();
     const GuildMember* const member = guilds ? guilds->GetMyMemberInfo() : nullptr;
     if (member && member->rank >= kGuildDeputy)
-        pclClient->OpenDialog(kApplyDlg);
+        pclClient->OpenDialog(kCityhallApplyWindow);
     else
         Tell(NotifyText(kNotAllowed));
 }

@@ -1,5 +1,6 @@
 #include "dialogs/town/CFGuildDlg.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/login/CFChangeNameDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
@@ -28,7 +29,6 @@
 
 #include <algorithm>
 
-static constexpr int32_t kMakeGuild = 89;
 static constexpr int32_t kHasGuild = 110;
 
 // Also where whoever works there speaks.
@@ -54,7 +54,7 @@ namespace
         void OnCreate() override;
         void OpenChiefMenu();
         void OpenMemberMenu() { pclClient->OpenDialog(CFGuild_MemberMenuDlg::kId); }
-        void Found() { pclClient->OpenDialog(kMakeGuild); }
+        void Found() { pclClient->OpenDialog(kMakeGuildWindow); }
 
         CDUIButton *chiefMenu, *memberMenu, *found;
         CDUIListBox* members;
@@ -92,7 +92,7 @@ namespace
         CDUIIMEEditBox* name;
         CDUIEditBox* explanation;
     };
-    REGISTER_DIALOG(CFGuild_MakeConfirmDlg, kMakeGuild);
+    REGISTER_DIALOG(CFGuild_MakeConfirmDlg, kMakeGuildWindow);
 }
 
 uint16_t GuildRequest(uint16_t community, uint16_t old)

@@ -1,4 +1,5 @@
 // The warehouse: the player leaves things there, for a fee.
+#include "core/WindowIds.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ItemListViewBinder.h"
@@ -53,7 +54,7 @@ namespace
             return warehouse;
         }
     };
-    REGISTER_DIALOG(CFWareHouseBaseDlg, 102);
+    REGISTER_DIALOG(CFWareHouseBaseDlg, kWareHouseWindow);
 }
 
 const DialogLayout& CFWareHouseDlg::Layout() const

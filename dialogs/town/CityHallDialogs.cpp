@@ -2,6 +2,7 @@
 // guild, and a guild's application to rule.
 #include "base/NamedText.h"
 #include "base/Strings.h"
+#include "core/WindowIds.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -93,7 +94,7 @@ namespace
 
         CDUIEditBox *points, *explanation;
     };
-    REGISTER_DIALOG(CFCityhall_ApplyDlg, 97);
+    REGISTER_DIALOG(CFCityhall_ApplyDlg, kCityhallApplyWindow);
 
     class CFCityhall_InputMoneyToGuildDlg : public CDialogInterface
     {

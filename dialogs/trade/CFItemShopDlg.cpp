@@ -1,5 +1,6 @@
 #include "dialogs/trade/CFItemShopDlg.h"
 
+#include "core/WindowIds.h"
 #include "game/cltClient.h"
 #include "game/common/cltUrlManager.h"
 #include "net/GameMsg.h"
@@ -14,7 +15,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kPasswordDlg = 518, kNumberPadDlg = 519;
+static constexpr int32_t kNumberPadDlg = 519;
 
 static std::u16string CashText(int32_t cash)
 {
@@ -206,12 +207,12 @@ void CFItemShopDlg::On()
 void CFItemShopDlg::Leave()
 {
     CloseShopOrders();
-    for (const int32_t window : { kPasswordDlg, kNumberPadDlg })
+    for (const int32_t window : { kItemShopPasswordWindow, kNumberPadDlg })
         pclClient->CloseDialog(window);
     CloseDialog();
 }
 
-void CFItemShopDlg::OpenPassword() { pclClient->OpenDialog(kPasswordDlg); }
+void CFItemShopDlg::OpenPassword() { pclClient->OpenDialog(kItemShopPasswordWindow); }
 
 void CFItemShopDlg::OpenChargePage() { pclClient->OpenWebPageById(kLinkCharge); }
 

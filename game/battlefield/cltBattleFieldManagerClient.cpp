@@ -2,6 +2,7 @@
 
 #include "base/NProfiler.h"
 #include "base/ReadTable.h"
+#include "core/WindowIds.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NTPathCellGrid.h"
 #include "engine/world/NTPathManager.h"
@@ -77,9 +78,9 @@ static BFApplyRequest MakeRequest(int32_t room, int32_t team, std::span<const Pi
 
 bool cltBattleFieldManagerClient::ApplyToRoom(std::span<const PickedMember> members, bool flag) const
 {
-    constexpr int32_t kInOtherRoom = 2003, kApplyDialog = 609;
+    constexpr int32_t kInOtherRoom = 2003;
     const cltCharClient* const own = FindOwnChar();
-    pclClient->CloseDialog(kApplyDialog);
+    pclClient->CloseDialog(kBattleFieldApplySolWindow);
     if (!own || own->GetBattlegroundInstance() >= 0)
     {
         ShowLine(NotifyText(kInOtherRoom));

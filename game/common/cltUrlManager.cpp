@@ -4,6 +4,7 @@
 #include "base/ReadTable.h"
 #include "core/Case.h"
 #include "core/Utf.h"
+#include "core/WindowIds.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
@@ -15,7 +16,6 @@
 #include "platform/WebPage.h"
 #include "platform/Window.h"
 
-static constexpr int32_t kAgreementDlg = 151;
 static constexpr uint8_t kKoreanPortal = 129;
 
 // Their place is the link's number.
@@ -185,7 +185,7 @@ void cltUrlManager::OpenUrl(int32_t link, int32_t showMode)
         case kLinkSecondPassword:
             if (!*pclClient->GetWebAuthString())
             {
-                pclClient->OpenDialog(kAgreementDlg);
+                pclClient->OpenDialog(kSecondPassWindow);
                 return;
             }
             address = Format(std::u16string_view(stored), session.account,
