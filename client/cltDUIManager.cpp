@@ -111,11 +111,13 @@ void cltDUIManager::LeaveGame(std::span<const int32_t> staying)
 
 bool cltDUIManager::EndOf(Moment moment, int32_t butId)
 {
+    if (HasAny(moment, Moment::Elsewhere))
+        moment |= Moment::Talk;
     bool hasClosed = false;
     for (int32_t id = 1; id <= kMaxId; id++)
     {
         CDialogInterface* const dialog = id != butId && dialogs[size_t(id)] ? FindDialog(id) : nullptr;
-        if (!dialog || !HasAny(dialog->Layout().until, moment | Moment::Talk))
+        if (!dialog || !HasAny(dialog->Layout().until, moment))
             continue;
         dialog->Hide(); // with all that it does when it leaves the screen
         dialog->CloseDialog();

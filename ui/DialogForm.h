@@ -343,11 +343,12 @@ enum class Moment : uint8_t
 {
     None = 0,
     Talk = 1,  // a talk with a villager is over, as it is when the player leaves for one of those that follow
-    Fight = 2, // a fight of either sort begins or is over
+    Fight = 2, // a fight of either sort begins
     House = 4, // he enters a house or leaves it
     Map = 8,   // he comes to another map
     Elsewhere = Fight | House | Map,
-    Entry = 16, // the game begins
+    FightOver = 16,
+    Entry = 32, // the game begins
 };
 template <>
 inline constexpr bool kIsBits<Moment> = true;

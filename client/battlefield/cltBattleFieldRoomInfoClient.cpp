@@ -373,7 +373,7 @@ static void StopBanners()
 void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
 {
     if (cltDUIManager* const dialogs = pclClient->GetDUIManager()) // as long as their fighters are there
-        dialogs->EndOf(Moment::Fight);
+        dialogs->EndOf(Moment::FightOver);
     constexpr int32_t kApply = 606, kSquad = 609;
     for (const int32_t dialog : { kApply, CFBattleFieldPopUpDlg::kId, kSquad, CFBattleFieldEntryDlg::kId,
              CFBFTeamLeagueSelectSolDlg::kId, CFBFTeamLeagueShowApplySolDlg::kId })

@@ -13,7 +13,6 @@
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
-#include "dialogs/pvp/CFBFTeamLeagueRoominfoBaseDlg.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFMapMagic.h"
@@ -154,7 +153,7 @@ static void AdaptToOpenRoom(BFJoin& join, const cltMsg& msg)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY)
 {
-    constexpr int32_t kEntryDialogs[] = { 609, 629, 637, CFBFTeamLeagueRoominfoBaseDlg::kId }, kFirstEntrySound = 4740;
+    constexpr int32_t kEntryDialogs[] = { 609, 629 }, kFirstEntrySound = 4740;
     auto join = msg.Body<BFJoin>();
     const cltCharClient* const own = FindOwnChar();
     if (!join || !own || own->GetBattlefieldIndex() >= 0)

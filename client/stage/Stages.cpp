@@ -18,18 +18,27 @@ static Owned<StageScene> MakeScene(Stage stage)
     return made;
 }
 
-// What ends the windows of who comes or goes.
-static Moment EndOfWindows(Stage stage)
+static Moment ComingTo(Stage stage)
+{
+    switch (stage)
+    {
+        case Stage::Arena:
+        case Stage::Battlefield: return Moment::Fight;
+        case Stage::House: return Moment::House;
+        default: return Moment::None;
+    }
+}
+
+static Moment GoingFrom(Stage stage)
 {
     switch (stage)
     {
         case Stage::Front: return Moment::Entry;
-        case Stage::Road: return Moment::None;
-        case Stage::Arena:
-        case Stage::Battlefield: return Moment::Fight;
+        case Stage::Arena: return Moment::FightOver; // a talk may follow at once
+        case Stage::Battlefield: return Moment::FightOver | Moment::Talk;
         case Stage::House: return Moment::House;
+        default: return Moment::None;
     }
-    return Moment::None;
 }
 
 StageScene& cltClient::GetScene()
@@ -56,13 +65,15 @@ void cltClient::LeaveStage(Stage left)
 
 void cltClient::SetStage(Stage next)
 {
-    if (cltScreenEffect* const talks = GetScreenEffect(); talks && talks->IsNpcTalkMode())
+    const Moment moment = GoingFrom(stage) | ComingTo(next);
+    if (cltScreenEffect* const talks = HasAny(moment, Moment::Elsewhere | Moment::Talk) ? GetScreenEffect() : nullptr;
+        talks && talks->IsNpcTalkMode())
         talks->CloseNpcTalkDialogs(-1); // with whom he speaks is not there
     if (GetHelpManager())
         GetHelpManager()->HideAll(); // notes about what was pointed at
-    const Stage before = std::exchange(stage, next);
+    stage = next;
     if (GetDUIManager())
-        GetDUIManager()->EndOf(EndOfWindows(before) | EndOfWindows(next));
+        GetDUIManager()->EndOf(moment);
     scene = nullptr; // what it hid comes back
     scene = MakeScene(next);
 }

@@ -84,7 +84,7 @@ namespace
                 .dialog = u"dialog_siegeweaponproduction",
                 .controls = controls,
                 .hidden = true,
-                .until = Moment::Fight
+                .until = Moment::FightOver
             };
             return layout;
         }
@@ -178,7 +178,7 @@ namespace
                 .dialog = u"dialog_battlefieldupgrade",
                 .controls = controls,
                 .hidden = true,
-                .until = Moment::Fight
+                .until = Moment::FightOver
             };
             return layout;
         }
@@ -256,7 +256,7 @@ namespace
                 .controls = controls,
                 .actionMs = 200,
                 .hidden = true,
-                .until = Moment::Fight
+                .until = Moment::FightOver
             };
             return layout;
         }

@@ -78,7 +78,7 @@ private:
             .place = SC_CENTER_CENTER,
             .actionMs = 10,
             .hidden = true,
-            .until = Moment::Fight
+            .until = Moment::FightOver
         };
         return layout;
     }

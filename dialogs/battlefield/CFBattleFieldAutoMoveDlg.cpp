@@ -31,7 +31,7 @@ const DialogLayout& CFBattleFieldAutoMoveDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .hidden = true,
-        .until = Moment::Fight
+        .until = Moment::FightOver
     };
     return layout;
 }

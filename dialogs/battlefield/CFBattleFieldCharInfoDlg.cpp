@@ -28,7 +28,7 @@ const DialogLayout& CFBattleFieldCharInfoDlg::Layout() const
         .controls = controls,
         .actionMs = 1, // every frame
         .hidden = true,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldCharInfoDlg, CFBattleFieldCharInfoDlg::kId);

@@ -77,7 +77,7 @@ private:
             .controls = controls,
             .place = SC_RIGHT_BOTTOM,
             .hidden = true,
-            .until = Moment::Fight
+            .until = Moment::FightOver
         };
         return layout;
     }

@@ -24,7 +24,7 @@ const DialogLayout& CFBattleFieldClimateInfoDlg::Layout() const
         .dialog = u"dialog_battlefieldclimateinfo",
         .controls = controls,
         .hidden = true,
-        .until = Moment::Fight
+        .until = Moment::FightOver
     };
     return layout;
 }

@@ -52,7 +52,7 @@ const DialogLayout& CFBattleFieldCommandMenuDlg::Layout() const
         .place = SC_RIGHT_BOTTOM,
         .actionMs = 100,
         .hidden = true,
-        .until = Moment::Fight
+        .until = Moment::FightOver
     };
     return layout;
 }

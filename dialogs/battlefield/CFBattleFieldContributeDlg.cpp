@@ -46,7 +46,7 @@ const DialogLayout& CFBattleFieldContributeDlg::Layout() const
         .controls = controls,
         .actionMs = 500,
         .hidden = true,
-        .until = Moment::Fight
+        .until = Moment::FightOver
     };
     return layout;
 }
@@ -183,7 +183,7 @@ class CFBattleFieldContributeShowDlg : public CDialogInterface
             .controls = controls,
             .actionMs = 1000,
             .hidden = true,
-            .until = Moment::Fight
+            .until = Moment::FightOver
         };
         return layout;
     }

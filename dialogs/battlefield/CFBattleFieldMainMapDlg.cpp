@@ -52,7 +52,7 @@ const DialogLayout& CFBattleFieldMainMapDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 200,
         .hidden = true,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldMainMapDlg, CFBattleFieldMainMapDlg::kId);

@@ -50,7 +50,7 @@ private:
             .place = SC_RIGHT_TOP,
             .actionMs = 1000,
             .hidden = true,
-            .until = Moment::Fight
+            .until = Moment::FightOver
         };
         return layout;
     }

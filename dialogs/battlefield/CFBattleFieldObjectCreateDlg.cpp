@@ -66,7 +66,7 @@ private:
             .dialog = u"dialog_BattleFieldObjectCreate",
             .controls = controls,
             .actionMs = 100,
-            .until = Moment::Fight,
+            .until = Moment::FightOver,
         };
         return layout;
     }

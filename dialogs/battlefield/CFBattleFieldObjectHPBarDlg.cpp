@@ -24,7 +24,7 @@ const DialogLayout& CFBattleFieldObjectHPBarDlg::Layout() const
         .controls = controls,
         .actionMs = 1, // every frame
         .hidden = true,
-        .until = Moment::Fight
+        .until = Moment::FightOver
     };
     return layout;
 }

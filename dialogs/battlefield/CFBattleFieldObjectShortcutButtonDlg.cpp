@@ -20,7 +20,7 @@ class CFBattleFieldObjectShortcutButtonDlg : public CDialogInterface
             .controls = controls,
             .place = SC_CENTER_BOTTOM,
             .hidden = true,
-            .until = Moment::Fight
+            .until = Moment::FightOver
         };
         return layout;
     }

@@ -35,7 +35,7 @@ const DialogLayout& CFBattleFieldProcessStateDlg::Layout() const
         .dialog = u"dialog_bfprocessstate",
         .controls = controls,
         .actionMs = 200,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldProcessStateDlg, CFBattleFieldProcessStateDlg::kId);

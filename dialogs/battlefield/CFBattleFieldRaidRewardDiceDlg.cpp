@@ -19,7 +19,7 @@ const DialogLayout& CFBattleFieldRaidRewardDiceDlg::Layout() const
         .actionMs = 1, // every frame
         .hidden = true,
         .layer = 200,
-        .until = Moment::Fight
+        .until = Moment::FightOver
     };
     return layout;
 }

@@ -28,7 +28,7 @@ const DialogLayout& CFBattleFieldRaidRewardDlg::Layout() const
         .controls = controls,
         .actionMs = 1, // every frame
         .hidden = true,
-        .until = Moment::Fight
+        .until = Moment::FightOver
     };
     return layout;
 }

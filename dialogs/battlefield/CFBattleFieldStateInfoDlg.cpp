@@ -50,7 +50,7 @@ private:
             .controls = controls,
             .actionMs = 600,
             .hidden = true,
-            .until = Moment::Fight
+            .until = Moment::FightOver
         };
         return layout;
     }

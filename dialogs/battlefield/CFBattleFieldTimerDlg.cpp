@@ -32,7 +32,7 @@ const DialogLayout& CFBattleFieldTimerDlg::Layout() const
         .controls = controls,
         .actionMs = 200,
         .hidden = true,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldTimerDlg, CFBattleFieldTimerDlg::kId);

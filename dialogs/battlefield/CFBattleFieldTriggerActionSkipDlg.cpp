@@ -16,7 +16,7 @@ const DialogLayout& CFBattleFieldTriggerActionSkipDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_TOP,
         .hidden = true,
-        .until = Moment::Fight
+        .until = Moment::FightOver
     };
     return layout;
 }

@@ -36,7 +36,7 @@ const DialogLayout& CFBattleFieldTriggerMissionDlg::Layout() const
         .dialog = u"dialog_triggermission",
         .controls = controls,
         .hidden = true,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldTriggerMissionDlg, CFBattleFieldTriggerMissionDlg::kId);

@@ -27,7 +27,7 @@ const DialogLayout& CFBattleFieldTriggerMissionLineDlg::Layout() const
         .controls = controls,
         .actionMs = 400,
         .hidden = true,
-        .until = Moment::Fight
+        .until = Moment::FightOver
     };
     return layout;
 }

@@ -22,7 +22,7 @@ const DialogLayout& CFLOABattleMagicDlg::Layout() const
         .reopen = Reopen::Closes,
         .actionMs = 100,
         .hidden = true,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFLOABattleMagicDlg, CFLOABattleMagicDlg::kId);

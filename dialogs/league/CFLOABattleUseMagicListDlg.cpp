@@ -35,7 +35,7 @@ const DialogLayout& CFLOABattleUseMagicListDlg::Layout() const
         .dialog = u"dialog_floabattleusemagiclist",
         .controls = controls,
         .hidden = true,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFLOABattleUseMagicListDlg, CFLOABattleUseMagicListDlg::kId);

@@ -75,7 +75,7 @@ const DialogLayout& CFBGRemainTurnDlg::Layout() const
         .dialog = u"dialog_bgremainturn",
         .controls = controls,
         .hidden = true,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFBGRemainTurnDlg, CFBGRemainTurnDlg::kId);

@@ -35,7 +35,7 @@ const DialogLayout& CFBFTeamLeagueRoominfoBaseDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 300,
-        .until = Moment::Fight };
+        .until = Moment::Fight | Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFBFTeamLeagueRoominfoBaseDlg, CFBFTeamLeagueRoominfoBaseDlg::kId);

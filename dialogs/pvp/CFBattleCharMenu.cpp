@@ -56,7 +56,7 @@ const DialogLayout& CFBattleCharMenu::Layout() const
         .place = SC_RIGHT_BOTTOM,
         .actionMs = 100,
         .hidden = true,
-        .until = Moment::Fight,
+        .until = Moment::FightOver,
     };
     return layout;
 }

@@ -32,7 +32,7 @@ const DialogLayout& CFBattleObserverDlg::Layout() const
         .dialog = u"dialog_fbattleobserver",
         .controls = controls,
         .hidden = true,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFBattleObserverDlg, CFBattleObserverDlg::kId);

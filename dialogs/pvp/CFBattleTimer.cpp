@@ -29,7 +29,7 @@ const DialogLayout& CFBattleTimer::Layout() const
         .controls = controls,
         .actionMs = 1, // every frame
         .hidden = true,
-        .until = Moment::Fight | Moment::Entry,
+        .until = Moment::FightOver | Moment::Entry,
     };
     return layout;
 }

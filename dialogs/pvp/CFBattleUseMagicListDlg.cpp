@@ -28,7 +28,7 @@ const DialogLayout& CFBattleUseMagicListDlg::Layout() const
         .dialog = u"dialog_fbattleusemagiclist",
         .controls = controls,
         .hidden = true,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFBattleUseMagicListDlg, CFBattleUseMagicListDlg::kId);

@@ -17,7 +17,7 @@ const DialogLayout& CFBubbleGageDlg::Layout() const
         .dialog = u"dialog_BubbleGage",
         .controls = controls,
         .hidden = true,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFBubbleGageDlg, CFBubbleGageDlg::kId, Made::WithFirstNews);

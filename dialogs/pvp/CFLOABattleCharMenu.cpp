@@ -36,7 +36,7 @@ const DialogLayout& CFLOABattleCharMenu::Layout() const
         .controls = controls,
         .actionMs = 100,
         .hidden = true,
-        .until = Moment::Fight };
+        .until = Moment::FightOver };
     return layout;
 }
 REGISTER_DIALOG(CFLOABattleCharMenu, CFLOABattleCharMenu::kId);

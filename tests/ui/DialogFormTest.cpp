@@ -229,15 +229,15 @@ TEST_F(DialogForm, EndsWithWhatItBelongsTo)
     EXPECT_TRUE(client.Dialogs().EndOf(Moment::Fight));
     EXPECT_FALSE(IsOpen());
 
-    // A fight's own windows go with it, and those of the road come back.
-    client.OpenDialog(kLoner);
+    // What is away during a fight comes back, and what belongs to it goes.
+    Open();
     client.EnterStage(Stage::Arena);
-    client.Frame();
+    EXPECT_FALSE(IsOpen());
     EXPECT_FALSE(Open().IsVisible());
     client.LeaveStage(Stage::House); // he is not there
     EXPECT_EQ(client.GetStage(), Stage::Arena);
     client.LeaveStage(Stage::Arena);
-    EXPECT_FALSE(IsOpen());
+    ASSERT_TRUE(IsOpen());
     EXPECT_TRUE(Open().IsVisible());
 }
 
