@@ -143,6 +143,13 @@ static void SaveScreenshot()
                                      .c_str());
 }
 
+static bool hasPlayerHidden = false; // else a scene has
+static bool IsInterfaceHidden()
+{
+    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
+    return pclClient->IsInGame() && dialogs && !dialogs->GetResourceManager()->IsUIVisible();
+}
+
 // All windows and names, for a picture of the world alone.
 static void ToggleInterface()
 {
@@ -151,18 +158,18 @@ static void ToggleInterface()
         return;
     const bool shows = !pclClient->GetDUIManager()->GetResourceManager()->IsUIVisible();
     ShowInterface(shows);
+    hasPlayerHidden = !shows;
     if (const cltCharClient* const self = FindOwnChar(); self && self->GetLevel() < kBeginners)
         ShowLine(NotifyText(shows ? kShown : kHidden));
 }
 
-// True when it was hidden: nobody uses what he does not see.
+// Nobody uses what he does not see. True when it was hidden; during a scene it stays so.
 static bool BringInterfaceBack()
 {
-    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
-    const bool isHidden = pclClient->IsInGame() && dialogs && !dialogs->GetResourceManager()->IsUIVisible();
-    if (isHidden)
+    const bool wasHidden = IsInterfaceHidden();
+    if (wasHidden && hasPlayerHidden)
         ToggleInterface();
-    return isHidden;
+    return wasHidden;
 }
 
 // Ends one thing at a time: the line that is typed, the window on top; then it offers the way out.
@@ -268,7 +275,7 @@ static bool HandleGameKey(const WindowMessage& message)
     if (auto* const chat = message.code == VK_RETURN ? pclClient->GetDialog<CFChatDlg>() : nullptr)
     {
         BringInterfaceBack();
-        if (chat->IsVisible())
+        if (chat->IsVisible() && !IsInterfaceHidden())
             chat->OpenInput(true);
         return true;
     }
