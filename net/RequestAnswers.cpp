@@ -96,8 +96,10 @@ namespace
         { GAMEMSG_REQUEST_PANDORABOX_SHUFFLE, GAMEMSG_RESPONSE_PANDORABOX_UPDATE },
     };
 
-    // Other messages show what came of these; the client has no use for the answers that bear their names.
+    // Other messages show what came of these. Those that bear their names come later, or are of no use to the client.
     constexpr uint16_t kShownOtherwise[] = {
+        GAMEMSG_REQUEST_BF_OBJECTACTION,
+        GAMEMSG_REQUEST_FISH,
         GAMEMSG_REQUEST_COMBAT_BOOKINGOBSERVER_CANCEL,
         GAMEMSG_REQUEST_VILLAGEQUEST,
         GAMEMSG_REQUEST_TRADINGPOST_BUY,
