@@ -19,8 +19,9 @@ namespace platform
 
         int64_t SteadyTicks()
         {
-            const auto now = std::chrono::steady_clock::now().time_since_epoch();
-            return std::chrono::duration_cast<std::chrono::nanoseconds>(now).count() / 100;
+            timespec now = {}; // also while the machine sleeps
+            clock_gettime(CLOCK_BOOTTIME, &now);
+            return now.tv_sec * int64_t(10'000'000) + now.tv_nsec / 100;
         }
         const int64_t startTicks = SteadyTicks();
 
