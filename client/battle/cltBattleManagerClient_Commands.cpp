@@ -348,18 +348,18 @@ bool cltBattleManagerClient::SendCommand(int32_t order, int32_t hoverOrderKind, 
     return sent;
 }
 
-// Another member has other skills: what was chosen for the last one is dropped.
+void cltBattleManagerClient::DropChosenMagic()
+{
+    const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(currentOrder);
+    if (currentOrder != kNoOrder && order && order->type == OrderRow::MagicOrder &&
+        !pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic)) // it stays the hero's
+        currentOrder = kNoOrder;
+}
+
 void cltBattleManagerClient::FollowSelection()
 {
     const FigureId selected = pclClient->GetBattleChars()->GetSelected();
-    if (selected != shownSkillsOf)
-    {
-        const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(currentOrder);
-        if (currentOrder != kNoOrder && order && order->type == OrderRow::MagicOrder &&
-            !pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic)) // it stays the hero's
-            currentOrder = kNoOrder;
-    }
-    else if (!skillsChanged)
+    if (selected == shownSkillsOf && !skillsChanged)
         return;
     skillsChanged = false;
     ShowSkillListFor(selected);

@@ -12,6 +12,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
@@ -55,6 +56,8 @@ void cltBattleManagerClient::SetBattleMenuTurn(bool own)
 void cltBattleManagerClient::ShowSkillListFor(FigureId battleChar)
 {
     const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    if (shownSkillsOf != battleChar)
+        DropChosenMagic(); // another member has other skills
     shownSkillsOf = battleChar;
     if (figures.IsActive(battleChar) && figures.GetBattleChar(battleChar)->GetOwner() == kOwnSlot)
         ShowSkillList(battleChar);
@@ -224,7 +227,7 @@ void cltBattleManagerClient::ServeCloseUps()
         return;
     const cltBattleCharManager& figures = *pclClient->GetBattleChars();
     NCameraControl* const camera = pclClient->GetCameraControl();
-    if (figures.IsActive(closeUps.front()) && camera)
+    if (figures.IsActive(closeUps.front()) && camera && GetClientConfig().cameraEffect)
     {
         if (camera->StartWorkOn(figures.GetBattleChar(closeUps.front())->GetHandle(), kWork, kTime, kTime) == 0)
             return; // another one runs: later

@@ -186,6 +186,7 @@ private:
     void ProcessDeadSols();
     void ServeCloseUps();
     void ShowSkillList(FigureId battleChar);
+    void DropChosenMagic(); // not one of the gauge
     void FollowSelection();
     void ApplyDeferredPersons();
     void SendStandInsAway();
