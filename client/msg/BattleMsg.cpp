@@ -161,6 +161,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAGICTURNINFO)
     if (cltPersonInfoChild* const person = FindOwnPerson())
         for (const uint8_t turns : msg.Records<uint8_t>(0, cltPersonInfo::kSquad))
             person->GetSolStatus(slot++)->count = turns;
+    if (cltBattleManagerClient* const battle = GetBattleManager())
+        battle->NoteSkillsChange();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ACTIVEPOWER)
@@ -169,6 +171,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ACTIVEPOWER)
     if (cltPersonInfoChild* const person = FindOwnPerson())
         for (const int16_t power : msg.Records<int16_t>(0, cltPersonInfo::kPlaces))
             person->GetSolStatus(slot++)->magicGauge = power;
+    if (cltBattleManagerClient* const battle = GetBattleManager())
+        battle->NoteSkillsChange();
 }
 
 // The figure of the member that was exchanged.
