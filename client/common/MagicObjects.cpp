@@ -279,7 +279,7 @@ public:
             NiPoint3 goal;
             cltOrderData order;
             if (count > 0 && FindFighterPlace(targets[i % count].value, goal) &&
-                BuildMove(order, 0, int32_t(goal.x), int32_t(goal.y)))
+                BuildRush(order, 0, 0, goal.x, goal.y, 0))
                 beast->QueueOrder(order);
         }
     }
