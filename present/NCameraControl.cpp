@@ -368,7 +368,7 @@ void NCameraControl::StartSway()
 
 int32_t NCameraControl::StartWorkOn(Char3DKey character, int32_t work, int32_t ms, int32_t secondMs)
 {
-    if (!enabled || !GetClientConfig().cameraEffect)
+    if (!enabled)
         return -1;
     if (IsRunning())
         return 0;
