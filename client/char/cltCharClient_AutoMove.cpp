@@ -42,7 +42,8 @@ void cltCharClient::OnTourDest(int32_t mapIndex, int32_t x, int32_t y)
     if (mapIndex < 0 || x < 1 || y < 1)
         return;
     Walk next;
-    next.far = { .active = true, .followed = GetFollowTarget(), .map = mapIndex, .goal = { x, y } };
+    const CharId followed = GetFollowTarget(); // who goes on meanwhile is asked for again
+    next.far = { .active = true, .asked = bool(followed), .followed = followed, .map = mapIndex, .goal = { x, y } };
     BeginWalk(std::move(next));
 }
 
@@ -105,6 +106,8 @@ void cltCharClient::RequestMoveToChar(CharId id)
 {
     if (id.value < 1 || id.value > cltCharManager::kUniques)
         return CancelAutoMove();
+    if (IsInBattle() || GetInHouse()) // nobody walks off unseen
+        return;
     Walk next;
     next.far = { .asked = true, .followed = id };
     BeginWalk(std::move(next));
