@@ -36,7 +36,8 @@ bool cltMapManager::FindReturnPosition(int32_t map, int32_t value, int32_t& outM
 bool cltMapManager::FindGateCellBetween(int32_t from, int32_t to, int32_t& x, int32_t& y) const
 {
     if (const int32_t village = GetMapVillage(to); village > 0 && villages)
-        if (const cltVillageInfo* info = villages->GetVillageInfo(village))
+        if (const cltVillageInfo* info = villages->GetVillageInfo(village);
+            info && info->GetGate().outerMap == from) // from elsewhere another gate leads there
         {
             x = info->GetGate().x + 1;
             y = info->GetGate().y + 1;
