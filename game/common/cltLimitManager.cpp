@@ -204,9 +204,10 @@ void cltLimitManager::LoadItemUseMapLimitInfo()
             return;
         if (map >= 0)
             return add(map);
-        for (int32_t each = 0; maps && each < cltMapManager::kMaps; each++)
-            if (maps->GetMapGroup(each) == group)
-                add(each);
+        std::vector<int32_t> ofGroup;
+        if (maps)
+            maps->ListMapsWithParent(group, ofGroup);
+        std::ranges::for_each(ofGroup, add);
     };
     ReadTable(LanguagePath(u"LimitInfo/ItemUseMapLimitInfo.ndt"), nullptr, limit, group, map, kSkipCell, item);
 }
