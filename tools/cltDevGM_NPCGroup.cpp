@@ -211,7 +211,7 @@ void cltDevGM_NPCGroup::ListMaps()
     for (int32_t i = 0; manager && i < cltMapManager::kMaps; i++)
     {
         std::u16string name = manager->GetMapName(i);
-        if (name.empty() || name == u"NoName" || manager->IsRestrictedMap(i))
+        if (name.empty() || name == u"NoName" || manager->GetIndunKind(i) > 0)
             continue;
         const int32_t counts[] = { CountGroups(0, i), CountGroups(1, i) };
         if (!showAll->IsChecked() && !counts[0] && !counts[1])

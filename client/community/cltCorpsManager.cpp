@@ -272,7 +272,7 @@ int32_t cltCorpsManager::CountCorpsMembers(int32_t id, CharSlot person) const
 static bool IsSameFamily(const cltSolInfo& member, int32_t kind)
 {
     const cltKindInfo *const own = member.GetKindInfo(), *const wanted = FindKindInfo(kind);
-    return own && wanted && member.GetKind() >= kind && own->GetBaseKind() == wanted->GetBaseKind() &&
+    return own && wanted && member.GetKind() >= kind && own->GetFamily() == wanted->GetFamily() &&
            own->GetAtbFlags() == wanted->GetAtbFlags();
 }
 

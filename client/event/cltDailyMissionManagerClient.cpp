@@ -181,7 +181,7 @@ namespace
             {
                 const auto* const events = pclLogic->GetEventCharTable();
                 const EventCharRecord* const record = events ? events->GetEventChar(mission.target) : nullptr;
-                return record ? FindKindName(record->slots[0].kind) : u"";
+                return record ? FindKindName(record->captain) : u"";
             }
             default: return ItemName({ mission.target });
         }

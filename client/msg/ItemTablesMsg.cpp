@@ -115,6 +115,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GROUPITEMPROBABILITY)
                 GetItemManager()->SetGroupItemProbability(group, drops);
         });
     RefreshDialog<CFItemInfoDlg>();
+    RefreshDialog<CFMonsterInfoDlg>();
 }
 
 // What else can be sealed, and what it takes.

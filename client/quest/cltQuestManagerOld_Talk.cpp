@@ -81,6 +81,8 @@ int32_t cltQuestManagerOld::GetNPCQuestMark(int32_t kind) const
             best = mark;
             isMain = record->isMain;
         }
+        if (best == kFinish)
+            break;
     }
     return best == kNone ? 0 : GetEffectIndex(effects[best][isMain]);
 }

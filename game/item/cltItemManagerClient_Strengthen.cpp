@@ -294,6 +294,8 @@ int32_t cltItemManagerClient::CheckStrengthen(
         selectedMaterial.count = usual->count; // what it takes is told though the player lacks it
     else if (isCounted)
         return kWrongGrade; // nothing takes it further
+    else if (mode == kEnchant || mode == kEnchant + 1)
+        selectedMaterial.count = GetGradeStep(&item);
     if (mode == kEnchant && info->GetRuleNumber() >= kFirstUnruled)
         return kNoRule;
 
