@@ -43,8 +43,10 @@ CDUIControl* CDUIDialog::FindControl(int32_t id) const
 
 CDUIControl* CDUIDialog::FindControlOfKind(int32_t id, int32_t type) const
 {
+    const auto isOfKind = [type](const CDUIControl& control)
+    { return control.GetType() == type || (type == DUI_TYPE_EDITBOX && control.GetType() == DUI_TYPE_IMEEDITBOX); };
     for (const auto& control : controls)
-        if (control->GetId() == id && control->GetType() == type)
+        if (control->GetId() == id && isOfKind(*control))
             return control.get();
     return nullptr;
 }

@@ -12,6 +12,7 @@
 #include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/PlayerNews.h"
 #include "platform/File.h"
+#include "tests/NumberedTexts.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
@@ -96,6 +97,7 @@ TEST_F(VillageWindows, AllIsHiddenForAPictureAndComesBack)
 TEST_F(VillageWindows, MenusDropFromTheStatusBar)
 {
     constexpr int32_t character = 35, settings = 38, firstEntry = 1565;
+    InstallNumberedTexts(client.folder, { { "Interface", 4159, u"O" } }); // the key that the menu names
     const auto& bar = Open<CFStatusBarDlg>();
     Click(bar, character);
     ASSERT_TRUE(IsShown(CFMenuDlg::kId));
