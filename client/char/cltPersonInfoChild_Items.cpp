@@ -270,7 +270,7 @@ void cltPersonInfoChild::CopyAllItemLists(std::span<const std::byte> block)
         copy(0, items->GetRecord(0), items->GetCount());
         copy(second, items->GetSecondRecord(0), items->GetSecondCount());
     }
-    for (size_t place = 1; place < kSquad; place++)
+    for (size_t place = 1; place < kPlaces; place++)
         if (cltPItemInfo* const items = sols[place].GetItemInfo())
             copy(members + place * one, items->GetRecord(0), std::min(items->GetCount(), cltPItemInfo::kSolSlots));
 }

@@ -66,6 +66,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ALLITEM)
         if (place && !item.IsEmpty())
             *place = item;
     }
+    MarkWornTalismans(self->GetTalismans());
 }
 
 // A mercenary who is new in the squad gets a number key.
@@ -137,6 +138,8 @@ namespace
         if (cltCharClient* const self = FindOwnChar();
             gain.update.reason < 1 && self && self->GetEventContents().part == EventContentsPart::kPlays)
             dialog->SetPosition(besideEvent.x, besideEvent.y);
+        else
+            dialog->SetAnchorPosition(dialog->Layout().place);
         constexpr int32_t asEquipment = 0, asTalisman = 6;
         CFNotifyGetItemDlg::Entries entries; // with what he could enchant it at once
         const auto canEnchant = [&](int32_t how)
@@ -168,10 +171,10 @@ namespace
     // "The sword broke", "the potion is used up", …
     void TellUse(const Gain& gain, TextId durable, TextId other)
     {
-        if (!gain.update.amount || gain.name.empty())
+        const std::u16string name = gain.name.empty() ? FullName(gain.before) : gain.name; // of the last one, too
+        if (!gain.update.amount || name.empty())
             return;
-        SendNews(
-            gain.WearsOut() ? durable.With(u"itemname", gain.name, u"$durability", 0) : other.WithValues(gain.name));
+        SendNews(gain.WearsOut() ? durable.With(u"itemname", name, u"$durability", 0) : other.WithValues(name));
     }
     void TellUsed(const Gain& gain)
     {
