@@ -59,7 +59,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARMONEY)
         return;
     if (GetBalloons())
         GetBalloons()->ShowGoldGain({ money->charId }, money->member, money->amount, money->battlefield);
-    AddNews(NotifyText(1285).With(u"gold", GroupedNumber(money->amount)), 3);
+    const std::u16string news = NotifyText(1285).With(u"gold", GroupedNumber(money->amount));
+    const cltPersonInfoChild* const finder = money->charId ? FindPersonOf({ money->charId }) : nullptr;
+    if (finder && finder != FindOwnPerson())
+        AddChatMessage(finder->GetName(), news.c_str(), 3);
+    else
+        AddNews(news, 3);
     QueueEffectSound(kLootSound);
 }
 

@@ -179,6 +179,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE)
     {
         if (auto* const list = GetDialog<CFTitleInfoDlg>(); list && list->IsVisible())
             list->Show();
+        if (!IsClientCharUnique(title->charId))
+            return;
         ShowLine(NotifyText(1133));
         QueueEffectSound(4);
     }

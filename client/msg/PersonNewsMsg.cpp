@@ -28,8 +28,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT)
     cltPersonInfoChild* const self = change ? FindOwnPerson() : nullptr;
     if (!self)
         return;
-    constexpr int32_t fishInShops = 2; // there the number differs
-    self->SetRewardPoints(change->kind == fish ? fishInShops : change->kind, change->points);
+    constexpr int32_t fishInShops = 2, exchangeInShops = 9; // there the numbers differ
+    self->SetRewardPoints(change->kind == fish       ? fishInShops
+                          : change->kind == exchange ? exchangeInShops
+                                                     : change->kind,
+        change->points);
     RefreshDialog<CFPointInfoDlg>();
     switch (change->kind)
     {
