@@ -323,11 +323,13 @@ void cltCharHeadMark::SetGuildLine(Char3DKey owner, const char16_t* guild, int32
 
 void cltCharHeadMark::SetTitleLine(Char3DKey owner, const char16_t* title, int32_t kind)
 {
-    if (owner.IsNone() || !title || !*title || !inner->IsAttached() || inner->name.Height() == 0 ||
+    if (owner.IsNone() || !title || !inner->IsAttached() || inner->name.Height() == 0 ||
         IsSameText(inner->title.words, title))
         return;
     inner->title.Drop();
     inner->title.words = title;
+    if (!*title)
+        return;
     inner->title.Write(*inner->root, kLineColour, kTextSize, kind, inner->name.Height() + inner->guild.Height());
     inner->Refresh();
 }
