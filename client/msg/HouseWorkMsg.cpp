@@ -24,6 +24,8 @@ ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTINFO)
     for (const CraftJob job : msg.Records<CraftJob>(0, kHouseCrafts))
     {
         CraftJob& craft = GetHousingManager()->GetCrafts()[place++];
+        if (auto* const panel = job.IsEmpty() && !craft.IsEmpty() ? GetDialog<CFPrivateCraft>() : nullptr)
+            panel->RemoveJob(craft);
         craft = job;
         if (auto* const panel = craft.IsEmpty() ? nullptr : GetOrOpenDialog<CFPrivateCraft>())
             panel->AddJob(craft, int32_t(place));

@@ -420,7 +420,7 @@ namespace
     void CraftProgress(const Notice& notice)
     {
         constexpr int32_t ofSlot = 31027, ownCraft = 908, byCraftsmen = 909, byCooks = 910;
-        constexpr ItemClass dishes[] = { ItemClass::Ball, ItemClass::Summon, ItemClass::Food };
+        static constexpr int32_t cooking[] = { 18, 19, 29 }; // crafts
         const bool slot = notice.code == ofSlot;
         const int64_t progress = notice.LongValue(2), amount = notice.LongValue(4);
         const int64_t total = notice.LongValue(slot ? 10 : 6), made = notice.LongValue(slot ? 12 : 10);
@@ -437,7 +437,7 @@ namespace
         if (job)
             job->left = progress;
         const cltItemInfo* const product = job ? FindItemInfo(job->item) : nullptr;
-        const bool isDish = product && std::ranges::count(dishes, product->GetClass());
+        const bool isDish = product && std::ranges::count(cooking, product->GetCraftSkill());
         RefreshDialog<CFPrivateCraft>();
         if (!told)
             return;

@@ -171,6 +171,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHATORDER)
         CharId charId;
     };
     const auto found = msg.Body<Found>();
-    if (auto* const invitation = found && found->result == 0 ? GetOrOpenDialog<CFPartyModeDlg>() : nullptr)
+    if (found && found->result != 0)
+        return ShowBox(MessageBoxText(194), std::u16string(MessageBoxText(195).Get())); // nobody of that name is here
+    if (auto* const invitation = found ? GetOrOpenDialog<CFPartyModeDlg>() : nullptr)
         invitation->InviteByCharId(found->charId);
 }

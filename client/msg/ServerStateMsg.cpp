@@ -58,6 +58,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERATB)
         return;
     SetServerAttributes(*attributes);
     LoadNPCGroups();
+    if (HasServerAttribute(kServerStamina) && IsInGame())
+        MarkMenu({ kStaminaButton });
+    RefreshDialog<CFSelectCharDlg>(); // who waits there may enter now
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_USERNUM)

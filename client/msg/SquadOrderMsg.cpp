@@ -126,11 +126,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLBIOONLYSTATEINFO)
     if (!news || !FindCharSlot(news->charId))
         return;
     if (auto* const talk = GetDialog<CFSolTalk>())
-    {
-        talk->Hide();
-        GetScreenEffect()->SetNpcTalkMode(false);
-        return ShowDialog(CFSolTalk::kId);
-    }
+        return talk->CloseNpcTalkDialog(); // told again, the talk is over
     ShowMood({ .state = news->state, .charId = news->charId, .kind = news->kind, .id = news->id, .style = news->style },
         false);
 }

@@ -26,6 +26,7 @@ void CFBattleFieldTriggerActionSkipDlg::OnCreate()
 {
     constexpr float kSize = 2.5f;
     waits.Load("NGImg\\WAITING.nif", kSize);
+    SetLastDrawn(true); // as those who speak are
 }
 
 void CFBattleFieldTriggerActionSkipDlg::Show()
