@@ -41,9 +41,8 @@ bool CDUIEditBox::AppendChatMessage(const ChatMessage& message, const EditLink* 
                                       : Format(u"[%s][%s] : %s", server, message.speaker, message.text));
     }
     const Color color = GetColorByIndex(message.colorIndex);
-    const bool showsEmoticons = (mode & kRich) && (mode & kEmoticonSize);
-    return showsEmoticons ? AppendRichText(line.c_str(), color, link, kHangingIndent)
-                          : AppendText(line.c_str(), color, link, kHangingIndent);
+    return mode & kRich ? AppendRichText(line.c_str(), color, link, kHangingIndent)
+                        : AppendText(line.c_str(), color, link, kHangingIndent);
 }
 
 bool CDUIEditBox::AppendText(const char16_t* text, Color color, const EditLink* link, int32_t indent)
