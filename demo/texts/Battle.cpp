@@ -26,7 +26,7 @@ DEMO_TEXTS(BattleNews, { 7, 345, u"Sudden death: whoever is hit now falls." },
     { 7, 413, u"There is a scroll that brings you more from each fight." },
     { 7, 414, u"There is a scroll that brings you twice as much." },
     { 7, 502, u"The merchants of the item shop have it." }, { 8, 5944, u"You rise again ..." },
-    { 7, 1285, u"You have found #gold# gold." }, { 7, 1153, u"Today: #num# of #maxnum#" });
+    { 7, 1285, u"You have found #gold# gold." }, { 7, 1153, u"Quests that count today: #num# of #maxnum#" });
 
 DEMO_TEXTS(BattleRefusals, { 3, 1790, u"I am dizzy ..." }, { 3, 1792, u"Somebody stands before him." },
     { 3, 1794, u"I cannot: %s." }, { 3, 1795, u"He cannot be reached: %s." }, { 3, 1796, u"I have acted already." },

@@ -10,10 +10,10 @@ DEMO_TEXTS(DavChoice, { 8, 78008, u"Hero" }, { 8, 78018, u"Ban" }, { 8, 78028, u
     { 8, 6333, u"Ban a mercenary: neither of you will have him." }, { 8, 6334, u"Pick %d for your squad." },
     { 8, 6335, u"Who stands where? Click two to change their places." }, { 21, 170, u"Leave" },
     { 21, 1455, u"Leave the room? You lose the match." }, { 21, 1466, u"End the practice?" },
-    { 8, 414, u"Damage: #minpower# to #maxpower#, #incpower# more each turn" }, { 8, 912, u"Attack" },
-    { 9, 36, u"Melee," }, { 9, 37, u"Ranged," }, { 9, 38, u"Magic," }, { 9, 1, u"one enemy" },
-    { 9, 2, u"a cross of five" }, { 9, 3, u"a column of three" }, { 9, 4, u"a row of three" },
-    { 9, 5, u"and who stands behind" }, { 9, 7, u"all enemies" });
+    { 8, 414, u"Damage: #minpower# to #maxpower#, each turn +#incpower#" }, { 8, 912, u"Attack" }, { 9, 36, u"Melee," },
+    { 9, 37, u"Ranged," }, { 9, 38, u"Magic," }, { 9, 1, u"one enemy" }, { 9, 2, u"a cross of five" },
+    { 9, 3, u"a column of three" }, { 9, 4, u"a row of three" }, { 9, 5, u"and who stands behind" },
+    { 9, 7, u"all enemies" });
 
 DEMO_TEXTS(DavLobby, { 8, 78178, u"Looking for an opponent ..." }, { 8, 78188, u"For" }, { 8, 78198, u":" },
     { 8, 78208, u"Stop" }, { 8, 78218, u"An opponent is found!" }, { 8, 78228, u"Fight" }, { 8, 78238, u"Decline" },

@@ -18,9 +18,9 @@ DEMO_TEXTS(DungeonWindows, { 8, 8900, u"Dungeon" }, { 8, 8901, u"Reward" }, { 8,
     { 8, 6942, u"%s: %d foes left" }, { 12, 128, u"#quest#: hurry!" },
     { 12, 129, u"#quest#: done. #npcname# is waiting." }, { 12, 131, u"#quest#: too late." });
 
-DEMO_TEXTS(TimeOnMaps, { 7, 269, u"Minutes left" }, { 7, 270, u"" }, { 7, 504, u"Then you are led to %s." });
+DEMO_TEXTS(TimeOnMaps, { 7, 269, u"Left (min : s : 1/10 s)" }, { 7, 270, u"" }, { 7, 504, u"Then you are led to %s." });
 
-DEMO_TEXTS(DungeonNews, { 7, 811, u"#item# has opened #area# for #time#." }, { 7, 812, u"#item# has opened #area#." },
+DEMO_TEXTS(DungeonNews, { 7, 811, u"#area# is open for #time#." }, { 7, 812, u"#item# has opened #area#." },
     { 7, 893, u"You get #item# (#num#)." }, { 7, 883, u"#item# (#num#)" }, { 7, 884, u"#num# points" },
     { 7, 885, u"#money# gold" }, { 7, 875, u"The guild goes into #map#. Time: #time#" },
     { 7, 930, u"The nation goes into #map#. Time: #time#" }, { 7, 876, u"#map# is cleared." },

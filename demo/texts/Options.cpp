@@ -23,12 +23,12 @@ DEMO_TEXTS(SoundOptions, { 8, 9140, u"Music" }, { 8, 9141, u"Effects" },
 
 DEMO_TEXTS(SystemOptions, { 8, 9150, u"Names and windows" }, { 8, 9151, u"Your name" },
     { 8, 9152, u"Names of players" }, { 8, 9153, u"Names of villagers" }, { 8, 9154, u"Bars of life" },
-    { 8, 9155, u"Notices close by themselves" }, { 8, 9156, u"Hide bad words" }, { 8, 9157, u"Leave me alone" },
+    { 8, 9155, u"Notices close by themselves" }, { 8, 9156, u"Hide bad words" }, { 8, 9157, u"You and the others" },
     { 8, 9158, u"No private chats" }, { 8, 9159, u"No trades" }, { 8, 9160, u"No parties" },
     { 8, 9161, u"No new friends" }, { 8, 9162, u"Others see what you wear" }, { 8, 9163, u"Tell when friends come" },
     { 8, 9164, u"Battles" }, { 8, 9165, u"Share experience" }, { 8, 9166, u"Mark what quests want" },
     { 8, 9167, u"Quick slots by themselves" }, { 8, 9168, u"Effects" }, { 8, 9169, u"Your greeting" },
-    { 8, 9170, u"Tell it" }, { 8, 79216, u"A code of your own" }, { 8, 79217, u"Choose it" },
+    { 8, 9170, u"Tell it" }, { 8, 79216, u"Second password" }, { 8, 79217, u"Choose it" },
     { 8, 79066, u"Turn the camera" }, { 8, 79076, u"Sky" }, { 8, 79086, u"Walk by itself" },
     { 8, 9180, u"Facts of villages" }, { 8, 9181, u"Numbers of characters" }, { 8, 9182, u"Read the file anew" });
 

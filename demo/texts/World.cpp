@@ -6,8 +6,8 @@ DEMO_TEXTS(Login, { 7, 185, u"Connecting to the login server ..." },
     { 7, 203, u"Logging in ..." }, { 7, 204, u"Logged in. Asking for the worlds ..." }, { 8, 200, u"Kestrovia" },
     { 21, 206, u"Wrong account or password. Type them again." });
 
-DEMO_TEXTS(
-    MagicNames, { 4, 1, u"Fireball" }, { 4, 2, u"Lightning" }, { 4, 3, u"Bless of life" }, { 4, 4, u"Falling star" });
+DEMO_TEXTS(MagicNames, { 4, 1, u"Fireball" }, { 4, 2, u"Lightning" }, { 4, 3, u"Blessing of Life" },
+    { 4, 4, u"Falling star" });
 
 DEMO_TEXTS(ItemNames, { 6, 101, u"Short sword" }, { 6, 102, u"Knight's sword" }, { 6, 103, u"Spear" },
     { 6, 104, u"Hunting bow" }, { 6, 105, u"Musket" }, { 6, 106, u"Oak staff" }, { 6, 201, u"Red potion" },
@@ -54,7 +54,7 @@ DEMO_TEXTS(AutoMove, { 21, 30, u"On his way" }, { 21, 24, u"Your hero finds his 
 DEMO_TEXTS(Gates, { 12, 62, u"Only with: %s" }, { 12, 1, u"#npcname# opens it to those who do \"#quest#\"." },
     { 7, 3193, u"Only after a quest." });
 
-DEMO_TEXTS(OverTheGame, { 7, 268, u"The windows come back in a moment." }, { 7, 269, u"Minutes left" },
+DEMO_TEXTS(OverTheGame, { 7, 268, u"The windows come back in a moment." }, { 7, 269, u"Left (min : s : 1/10 s)" },
     { 7, 504, u"Then you are led to %s." }, { 7, 271, u"The next foe comes in" }, { 7, 273, u"Foes to come: %d" },
     { 7, 919, u"#min# min #sec# s" }, { 7, 1011, u"Next comes, of level %d: %s" }, { 7, 278, u"You watch a battle." },
     { 7, 3087, u"Double-click the quest to talk about it from here." },
