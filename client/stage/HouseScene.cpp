@@ -1,5 +1,6 @@
 // What the player sees and does inside a house.
 #include "client/CursorKind.h"
+#include "client/stage/RightClick.h"
 #include "client/stage/StageScene.h"
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 #include "dialogs/housing/CFHouseObjRClickDlg.h"
@@ -190,6 +191,9 @@ namespace
         {
             return !pressed.control && House().OnKey(int32_t(pressed.code));
         }
+
+    private:
+        RightClick rightClick;
     };
     REGISTER_STAGE(HouseScene, Stage::House);
 }
@@ -204,13 +208,16 @@ void HouseScene::OnMouse(cltCharClient&, const MouseInputRecord* button)
         return;
     const WorldScope scope(kBattleWorld);
     const bool overDialog = pclClient->GetDUIManager() && pclClient->GetDUIManager()->IsCursorOverDialog();
+    const bool isRightClick = rightClick.Watch(overDialog ? nullptr : button, mouse);
     if (!overDialog)
     {
         constexpr int32_t kWalk = 1;
         if (!House().SetCursorForDecoration(mouse.x, mouse.y))
             pclClient->SetCursorKind(kWalk);
-        if (button && (button->kind == kLeft || button->kind == kRight))
-            OnButton(*world, button->kind, mouse);
+        if (isRightClick)
+            OnButton(*world, kRight, mouse);
+        if (button && button->kind == kLeft)
+            OnButton(*world, kLeft, mouse);
     }
     else
     {

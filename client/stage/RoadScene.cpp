@@ -1,5 +1,6 @@
 // What the player sees and does on the road: walking, turning, choosing whom to talk to or to attack.
 #include "client/CursorKind.h"
+#include "client/stage/RightClick.h"
 #include "client/stage/StageScene.h"
 #include "dialogs/menu/CFRightMouseMenuDlg.h"
 #include "dialogs/menu/CFRightMouseMonsterDlg.h"
@@ -28,7 +29,6 @@
 #include <cmath>
 #include <cstdlib>
 #include <numbers>
-#include <optional>
 
 namespace
 {
@@ -127,20 +127,6 @@ static void OpenPersonMenu(Point at)
         menu->OpenForChar(slot, other->GetCharUnique(), corner.x, corner.y, other->GetShopOpen());
 }
 
-static void WatchRightClick(const MouseInputRecord* event, Point mouse)
-{
-    static std::optional<Point> pressed;
-    constexpr int32_t kRightButton = 2, kRightDrag = 1, tremble = 4;
-    const NDInput* const input = pclClient->GetInput();
-    if (event && event->kind == kRightButton)
-        pressed = Point{ event->x, event->y };
-    if (!pressed || (input && input->IsDragging(kRightDrag)))
-        return;
-    if (std::abs(mouse.x - pressed->x) <= tremble && std::abs(mouse.y - pressed->y) <= tremble)
-        OpenPersonMenu(mouse);
-    pressed.reset();
-}
-
 // Who walks sees where he goes: the camera swings behind him. While the player turns the view himself, the character
 // goes where he looks.
 static void AlignViewWithWalk(cltCharClient& self)
@@ -218,7 +204,9 @@ void RoadScene::OnMouse(cltCharClient& self, const MouseInputRecord* button)
     pclClient->GetMouseMode();
     if (button && button->kind == kLeftButton)
         ActOnClick(self, map);
-    WatchRightClick(button, mouse);
+    static RightClick rightClick;
+    if (rightClick.Watch(button, mouse))
+        OpenPersonMenu(mouse);
     StepWayToTalk(self);
     MoveByKeys(self);
 }
