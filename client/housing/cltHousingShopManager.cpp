@@ -11,6 +11,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/housing/NDecorationPanel.h"
 #include "game/housing/NDecorationSystem.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/housing/cltHousingSofumInfo.h"
@@ -94,19 +95,25 @@ bool cltHousingShopManager::PreviewTilePanel(const DECSYS::NDecoration& sample) 
     system.SetEditor(DECSYS::EditorKind::Paint);
     DECSYS::NEditorPaint& paint = system.GetPaint();
     paint.SetPaintKind(DECSYS::SpaceKind::Tile);
+    bool isLaid = false;
     for (const CellKey floor : kFloors)
     {
         const NiPoint3 place = system.GetWorld()->GetPath()->GetPathCellCenter(floor);
         if (!paint.HoverAtWorldPoint(place.x, place.y, false))
             continue;
+        if (paint.GetCurrentPanel() && &paint.GetCurrentPanel()->GetSpec() == &sample.GetSpec())
+            continue; // they lie there already, and one walks on them
+        isLaid = true;
         DECSYS::NDecoration* const tiles = system.CreateDecoration(kind->decoration);
         if (tiles && !paint.ApplyCurrent(*tiles))
             system.DestroyDecoration(tiles);
         paint.ClearHover();
     }
-    pclClient->QueueEffectSound(kPutDown);
+    paint.ClearHover();
+    if (isLaid)
+        pclClient->QueueEffectSound(kPutDown);
     system.SetEditor(DECSYS::EditorKind::Running);
-    return true;
+    return isLaid;
 }
 
 // The market sells it.
@@ -122,6 +129,10 @@ void cltHousingShopManager::BuyShowFurniture(const DECSYS::NDecoration& piece) c
         ShowBox(MessageBoxText(244), MessageBoxText(245));
         return;
     }
+    constexpr Point kBesideRoom = { 385, 80 };
     if (auto* const market = pclClient->GetOrOpenDialog<CFMarketDlg>())
+    {
+        market->SetPosition(kBesideRoom.x, kBesideRoom.y);
         market->Search(kind->item.unique, kind->item.variant);
+    }
 }

@@ -53,14 +53,31 @@ namespace DECSYS
         return pick.GetResults();
     }
 
+    // Unseen surfaces, on which things stand, lie before the seen ones, which can be covered.
+    static bool IsCoverOf(const NiPick::Record& surface, const NiPick::Record& hit)
+    {
+        constexpr float kThickness = 5;
+        return std::abs((hit.point - surface.point).Dot(surface.normal.Unit())) <= kThickness;
+    }
+
     NDecoration* NEditor::PickDecorationAt(int32_t x, int32_t y, bool notify)
     {
         NDecoration* found = nullptr;
-        for (const NiPick::Record& hit : Pick(ScreenRay(x, y)))
+        const std::vector<NiPick::Record> hits = Pick(ScreenRay(x, y));
+        const NiPick::Record* surface = nullptr;
+        for (const NiPick::Record& hit : hits)
         {
-            found = system.FindDecorationAbove(hit.object);
-            if (found || system.FindSpaceOf(hit.object)) // what stands behind a wall is not meant
+            // What stands behind a wall is not meant, but its own paper is, which lies just behind it.
+            NDecoration* const here = system.FindDecorationAbove(hit.object);
+            if (surface && !IsCoverOf(*surface, hit))
                 break;
+            if (here && (!surface || dynamic_cast<NDecorationPanel*>(here)))
+            {
+                found = here;
+                break;
+            }
+            if (!surface && system.FindSpaceOf(hit.object))
+                surface = &hit;
         }
         constexpr int32_t kSupper = 7473; // one takes of it by using the table
         if (found && found->GetSpec().id == kSupper && found->GetSpace())

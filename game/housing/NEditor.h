@@ -80,6 +80,7 @@ namespace DECSYS
         bool ApplyCurrent(NDecoration& panel);
         NDecoration* RemoveCurrentPanel(); // answers which it was
         void ClearHover();
+        const NDecorationPanel* GetCurrentPanel() const { return panel; }
 
         void Reset() override;
         void Enter() override;
