@@ -576,9 +576,9 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
         return; // its surfaces are still to come; FinishEntering puts everything in its place
     ShowEditScene(mode.isOn);
     ShowFrame();
+    pclClient->GetHousingChars()->StopPersonActions(); // nobody sits on what is moved, or made anew
     if (!mode.isOn)
         return FurnishHouse();
-    pclClient->GetHousingChars()->StopPersonActions();          // nobody sits on what is moved
     if (const auto [x, y, z] = mode.position; x != 0 || y != 0) // out of his way
     {
         const CellKey cell = GetWorldManager(kBattleWorld)->GetPath()->WorldToPathCell(NiPoint3{ x, y, z });

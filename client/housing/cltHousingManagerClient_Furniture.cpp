@@ -338,7 +338,9 @@ void cltHousingManagerClient::FurnishHouse()
 void cltHousingManagerClient::ShowSupperNotice()
 {
     auto* const notice = info.supperOn ? pclClient->GetOrOpenDialog<CFHouseSupperNoticeDlg>() : nullptr;
-    if (notice && !notice->IsVisible())
+    if (notice && notice->IsVisible())
+        supperStages.Play(info.supper); // the tables have been made anew
+    else if (notice)
         notice->StartSupperNotice(info.supper, uint32_t(info.supperNotice), uint32_t(info.supperNotice2));
 }
 

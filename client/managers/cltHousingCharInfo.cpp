@@ -108,6 +108,8 @@ void cltHousingCharInfo::Release()
 
 void cltHousingCharInfo::PlaceAt(int32_t x, int32_t y)
 {
+    if (actor)
+        actor->DetachFromEntity();
     tile = { x, y };
     if (World())
         place = World()->GetPath()->GetPathCellCenter(CellKey(x, y));

@@ -192,7 +192,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER)
     cltHousingCharManager& people = *GetHousingChars();
     const int32_t slot = news ? people.FindPersonSlot(news->charId) : 0;
     const cltHousingCharInfo* const before = people.GetChar(slot);
-    if (!before || !news->applies || !FindKindInfo(news->kind))
+    if (!before)
+        return;
+    people.GetChar(slot)->Stop(); // he eats no longer, whatever has become of him
+    if (!news->applies || !FindKindInfo(news->kind))
         return;
     GetHousingManager()->GetInfo().supperValue = news->portions;
     const std::u16string name = before->GetName();
