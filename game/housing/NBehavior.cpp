@@ -6,6 +6,7 @@
 #include "game/housing/NDecorationSystem.h"
 #include "game/housing/NEntity.h"
 #include "scenegraph/NiDOMTool.h"
+#include "scenegraph/NiFixedString.h"
 
 #include <algorithm>
 #include <iterator>
@@ -135,17 +136,18 @@ namespace DECSYS
         for (bool more = xml.EnterFirstChild("Behavior"); more; more = xml.ToNextSibling("Behavior"))
         {
             const char* const name = xml.GetAttribute("Name");
-            if (!name || !xml.EnterFirstChild("Set"))
+            if (!name || !xml.EnterFirstChild())
                 continue;
             do
-                if (const char* const condition = xml.GetAttribute("Condition"))
+                if (const char* const condition =
+                        NiFixedString(xml.GetName()).EqualsNoCase("Set") ? xml.GetAttribute("Condition") : nullptr)
                 {
                     if (const NCondition test = FindCondition(condition))
                         conditions[name].push_back(test);
                     else
                         LogWarning("behaviour %s: there is no condition \"%s\"", name, condition);
                 }
-            while (xml.ToNextSibling("Set"));
+            while (xml.ToNextSibling());
             xml.Leave();
         }
         return true;

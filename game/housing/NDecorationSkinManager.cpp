@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "scenegraph/NiDOMTool.h"
+#include "scenegraph/NiFixedString.h"
 #include "scenegraph/NiSourceTexture.h"
 
 #include <cstdlib>
@@ -17,15 +18,17 @@ namespace DECSYS
         const std::u16string folder = xml.GetFolder();
         for (bool group = xml.EnterFirstChild(); group; group = xml.ToNextSibling())
         {
-            if (!xml.EnterFirstChild("Set"))
+            if (!xml.EnterFirstChild())
                 continue;
             do
             {
+                if (!NiFixedString(xml.GetName()).EqualsNoCase("Set"))
+                    continue;
                 const char* const file = xml.GetAttribute("FilePath");
                 const char* const id = xml.GetAttribute("ID");
                 if (file && id && !skins.try_emplace(std::atoi(id), Skin{ folder + ToUtf16(file), nullptr }).second)
                     LogWarning("the skin %s is there twice", id);
-            } while (xml.ToNextSibling("Set"));
+            } while (xml.ToNextSibling());
             xml.Leave();
         }
         return true;
