@@ -47,6 +47,13 @@ namespace demo
             return good && SaveTga(u"dui/interface/housebasicinfo_314x412_2.tga", picture);
         }
 
+        bool SaveHuntMap()
+        {
+            platform::Image picture(kHuntMapArt.width, kHuntMapArt.height);
+            DrawWindow(picture, { 0, 0, picture.width, picture.height }, 31, 0xFF3D485C);
+            return SaveTga(kHuntMapArt.file, picture);
+        }
+
         // Of minutes and seconds, and below of portions.
         bool SaveDigits()
         {
@@ -117,7 +124,7 @@ namespace demo
                 return SaveRowLooks(kTraineeArt, false) && SaveRowLooks(kStewardRowArt, true) &&
                        SaveRowLooks(kHouseWareArt, false) && SaveRowLooks(kPreviewRowArt, true) &&
                        SaveWorkerLooks(kWorkerArt, 0xFF2F4A34) && SaveWorkerLooks(kWaitingWorkerArt, 0xFF3A3F4A) &&
-                       SaveFactPages() && SaveDigits() && SaveSupperSigns() && SaveManor();
+                       SaveFactPages() && SaveHuntMap() && SaveDigits() && SaveSupperSigns() && SaveManor();
             });
     }
 }

@@ -1,6 +1,7 @@
 // What battles bring, who fights by himself, and where mercenaries of a house hunt.
 #include "demo/interface/BattleNewsArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/HouseArt.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Places.h"
 #include "demo/interface/VillageArt.h"
@@ -125,7 +126,7 @@ static constexpr ControlPlace kHuntingGround[] = {
     Lines(u"colorstatic_mapinfo", { 16, 366, 354, 402 }, 0, 13),
     Push(u"button_selectmap", { 134, 410, 234, 434 }, 31134),
 };
-DRAWN_LAYOUT(CFHouseSolHuntMap, { { 368, 446 } }, kHuntingGround);
+DRAWN_LAYOUT(CFHouseSolHuntMap, { { 368, 446 }, {}, &kHuntMapArt }, kHuntingGround);
 
 static constexpr ControlPlace kWayOfLife[] = {
     Heading(u"statictext_title", { 12, 4, 270, 24 }, 40172),

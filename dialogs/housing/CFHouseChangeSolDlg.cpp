@@ -114,8 +114,7 @@ void CFHouseChangeSolDlg::FillSolList()
         CDUIListBoxItem row;
         row.SetColumnText(0, self->GetSolName(place));
         row.SetColumnText(1, Format(u"%d", int32_t(sol->GetLevel())).c_str());
-        row.SetColumnText(2, IsEmployableKind(sol->GetKind()) ? GetJobName(int32_t(GetJobTypeOfKind(sol->GetKind())))
-                                                              : InterfaceText(3195).Get());
+        row.SetColumnText(2, GetCraftJobName(sol->GetKind()));
         row.SetUserValue(0, place);
         sols->AddItem(row);
     }
@@ -170,7 +169,7 @@ void CFHouseChangeSolDlg::ChangeSol(int32_t place)
         return;
     if (sol->GetLife() <= 0)
         return Tell(NotifyText(kFallen));
-    if (!IsEmployableKind(sol->GetKind()))
+    if (!HasCraftJob(sol->GetKind())) // stewards and sweepers come with the house
         return Tell(NotifyText(kKnowsNoJob));
     if (auto* const question = pclClient->GetOrOpenDialog<CFHouseChangeSolConfirmDlg>())
         question->AskForSol(place);

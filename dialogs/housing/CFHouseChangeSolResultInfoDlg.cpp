@@ -51,7 +51,7 @@ void CFHouseChangeSolResultInfoDlg::ShowResult(const JobChangeNews& news)
                               : u"dui/interface/housechangesolresult_325x333_tosolbg.tga");
     Show();
     const cltCharAppearance plain;
-    view.Show(*figure, news.kind, &plain, kShowAll);
+    view.Show(*figure, news.kind, &plain, kShowAll, 0);
     if (begins)
         view.Play(kProud);
 }

@@ -21,7 +21,7 @@ const DialogLayout& CFHouseEmployRestFeeDlg::Layout() const
         Unnamed<CDUIImageStatic>(7301, u"imagestatic_skinBG", kNoMouse),
         Unnamed<CDUIColorStatic>(7298, u"colorstatic_title", kNoMouse),
         Bind<&D::explain>(7299, u"colorstatic_explain"),
-        Unnamed<CDUIColorStatic>(7300, u"colorstatic_text"),
+        Unnamed<CDUIColorStatic>(7300, u"colorstatic_text", eTextAlign(DT_CENTER)),
         Unnamed<CDUIButton>(7302, u"button_ok", Click<&D::Confirm>),
         Unnamed<CDUIButton>(7303, u"button_cancel", Click<&D::CloseDialog>),
     };

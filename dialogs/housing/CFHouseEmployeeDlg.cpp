@@ -116,6 +116,8 @@ void CFHouseEmployeeDlg::OnDestroy()
     employee = 0;
 }
 
+void CFHouseEmployeeDlg::OnCreate() { talk->SetLineSpacing(4); }
+
 void CFHouseEmployeeDlg::Leave()
 {
     if (const HouseEmployee* const speaker = Find();
@@ -207,6 +209,7 @@ void CFHouseEmployeeDlg::ShowCode(int32_t newCode)
         {
             CDUIButton& answer = *answers[size_t(line.button - 1)];
             answer.SetVisible(true);
+            answer.SetTextPrintOption(DT_VCENTER);
             answer.SetText(Format(u"     %s", words));
         }
     }

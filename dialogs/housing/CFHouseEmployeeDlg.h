@@ -32,6 +32,7 @@ public:
     int64_t GetEmployee() const { return employee; }
 
 private:
+    void OnCreate() override;
     HouseEmployee* Find() const;
     int32_t FindStateCode() const;
     void ShowCode(int32_t newCode);

@@ -19,6 +19,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 
 #include <algorithm>
 #include <utility>
@@ -56,10 +57,7 @@ const DialogLayout& CFHouseEmployeeManagerRoomDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseEmployeeManagerRoomDlg, CFHouseEmployeeManagerRoomDlg::kId);
 
-void CFHouseEmployeeManagerRoomDlg::OnCreate()
-{
-    SetPosition(GetX(), (pclClient->GetScreenHeight() - GetHeight()) / 2);
-}
+void CFHouseEmployeeManagerRoomDlg::OnCreate() { PlaceAsTalk(*this); }
 
 void CFHouseEmployeeManagerRoomDlg::Show()
 {

@@ -100,7 +100,7 @@ void CFHouseFurnitureWareHouse::Refresh()
     const cltCharClient* const self = FindOwnChar();
     const int32_t limit = House().GetInfo().furnitureLimit;
     pager.SetCount(limit, kPerPage);
-    const int32_t rows = (limit - pager.First()) / kPerRow;
+    const int32_t rows = (limit - pager.First() + kPerRow - 1) / kPerRow;
     for (int32_t row = 0; row < int32_t(covers.size()); row++)
         covers[size_t(row)]->SetVisible(row >= rows);
     items.fill({});

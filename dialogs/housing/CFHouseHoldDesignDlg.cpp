@@ -119,6 +119,11 @@ void CFHouseHoldDesignDlg::FillPage()
         item.period = record.period;
         numbers[size_t(i - pager.First())] = record.number;
     }
+    ShowEntries();
+}
+
+void CFHouseHoldDesignDlg::ShowEntries()
+{
     binder.Update();
     focus->SetVisible(false);
     for (int32_t i = 0; i < kPerPage; i++)
@@ -131,7 +136,16 @@ void CFHouseHoldDesignDlg::FillPage()
     }
 }
 
-void CFHouseHoldDesignDlg::OnPiecePlaced(int32_t) { FillPage(); }
+// The others keep their places, so that the next click takes what it means.
+void CFHouseHoldDesignDlg::OnPiecePlaced(int32_t number)
+{
+    const auto placed = std::ranges::find(numbers, number);
+    if (placed == numbers.end())
+        return;
+    items[size_t(placed - numbers.begin())] = {};
+    *placed = -1;
+    ShowEntries();
+}
 
 // --- One piece -------------------------------------------------------------------------------------------------------
 

@@ -37,6 +37,7 @@ private:
     void ChooseTab(int32_t index);
     void TurnPage();
     void FillPage();
+    void ShowEntries();
     void Pick();
     bool MayPlace(int32_t number) const; // says why not
     void StartPlacing(int32_t number);

@@ -115,6 +115,7 @@ void CFHouseNPCSellItemDlg::SelectRow(int32_t row)
     for (int32_t i = 0; i < kRows; i++)
     {
         const int32_t top = i == row ? kHeight : 0;
+        backs[size_t(i)]->SetTexture(u"DUI/Image/PointReward_360X49_SlotBack.tga");
         backs[size_t(i)]->SetTextureRect({ 0, top, kWidth, top + kHeight });
     }
 }

@@ -27,7 +27,7 @@ static constexpr int32_t kHouseBox = 1;
 const DialogLayout& CFHousePostBoxRecieveDlg::Layout() const
 {
     using D = CFHousePostBoxRecieveDlg;
-    static constexpr ListColumn columns[] = { { 128 }, { 18 }, { 18 }, { 250 } };
+    static constexpr ListColumn columns[] = { { 128 }, { 10 }, { 10 }, { 291 } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(11838, u"imagestatic_BG", kNoMouse),
         Unnamed<CDUIStatic>(11839, u"statictext_PresentList"),
@@ -64,7 +64,7 @@ void CFHousePostBoxRecieveDlg::Refresh()
         MarkPost(row, 1, letter->kind, letter->item.unique > 0, letter->money > 0);
         const bool isParcel = letter->item.unique || letter->money;
         const std::u16string about(isParcel ? std::u16string_view(letter->summary) : TextMgrText(6392).Get());
-        row.SetColumnText(3, Format(u"%s  %s", letter->sender, about));
+        row.SetColumnText(3, Format(u"%s\r\n%s", letter->sender, about));
         list->AddItem(row);
     }
 }

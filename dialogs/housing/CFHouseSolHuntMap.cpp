@@ -32,7 +32,11 @@ const DialogLayout& CFHouseSolHuntMap::Layout() const
 }
 REGISTER_DIALOG(CFHouseSolHuntMap, CFHouseSolHuntMap::kId);
 
-void CFHouseSolHuntMap::OnCreate() { SetPosition(10, 10); }
+void CFHouseSolHuntMap::OnCreate()
+{
+    SetPosition(10, 10);
+    SetBackgroundTexture(u"dui/interface/housesolhuntmapbg_512x512.tga");
+}
 
 void CFHouseSolHuntMap::SetMapInfo(const HuntingGrounds& news)
 {

@@ -44,6 +44,7 @@ const DialogLayout& CFHouseSolTrainingDlg::Layout() const
         .controls = controls,
         .actionMs = 600,
         .hidden = true,
+        .whole = true,
         .until = Moment::House };
     return layout;
 }
@@ -58,7 +59,7 @@ void CFHouseSolTrainingDlg::OnCreate()
 
 void CFHouseSolTrainingDlg::OnDestroy()
 {
-    scenes.HideAll();
+    EndScene();
     pclClient->CloseDialog(CFSolInvenAllDlg::kId);
     if (auto* const party = pclClient->GetDialog<CFHouseSolHuntDlg>())
         party->EnablePartyControls(true);
@@ -161,13 +162,18 @@ void CFHouseSolTrainingDlg::ShowResult(const TrainingStart& result)
     scenes.ShowModel(scene);
 }
 
+void CFHouseSolTrainingDlg::EndScene()
+{
+    scenes.HideAll();
+    if (cltSoundInfoManager* const sounds = state == State::Trains ? pclClient->GetSoundInfo() : nullptr)
+        sounds->StopEffectSound(kScenes[scene].sound);
+}
+
 void CFHouseSolTrainingDlg::Action()
 {
     if (state != State::Trains || pclClient->GetClock() < endClock)
         return;
-    scenes.HideAll();
-    if (cltSoundInfoManager* const sounds = pclClient->GetSoundInfo())
-        sounds->StopEffectSound(kScenes[scene].sound);
+    EndScene();
     SetPosition(home.x, home.y);
     End();
 }

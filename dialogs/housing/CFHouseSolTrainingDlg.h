@@ -36,6 +36,7 @@ private:
     void OnCreate() override;
     void SetState(State newState);
     const SolRecord* ShowMember(int32_t place); // null: nobody stands there
+    void EndScene();
     void End();
     void Commit();
 

@@ -78,7 +78,7 @@ static int32_t CostOf(const SofumRecord& record)
     const cltItemInfo* const item = cltHousingManagerClient::GetItem(record);
     const cltRepairData* const data = pclClient->GetRepairData();
     const Wear wear = WearOf(record);
-    if (!item || !item->repairMark || !data || wear.full < 1 || wear.left >= wear.full ||
+    if (!item || record.period.hours < 0 || !item->repairMark || !data || wear.full < 1 || wear.left >= wear.full ||
         !data->HasRepairKind(item->GetRuleNumber()))
         return -1;
     const double cost = data->CalcRepairCost(item->GetRuleNumber(), wear.left, wear.full);
@@ -116,7 +116,8 @@ void CFHouseStewardDecoState::RefreshRows()
         ShowPiece(*record, *icons[at], *names[at]);
         ShowRowChosen(*slots[at], int32_t(number) == selected);
         const Wear wear = WearOf(*record);
-        states[at]->SetTextColor(wear.left > kSoon ? 0xFFFFFFFF : wear.left ? 0xFFFFFF00 : 0xFFFF0000);
+        const bool isEndless = record->period.hours < 0;
+        states[at]->SetTextColor(isEndless || wear.left > kSoon ? 0xFFFFFFFF : wear.left ? 0xFFFFFF00 : 0xFFFF0000);
         states[at]->SetText(Format(u"%d / %d", wear.left, wear.full));
         repairs[at]->SetEnabled(isOwn && CostOf(*record) > 0);
     }

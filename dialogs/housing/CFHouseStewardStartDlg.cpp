@@ -75,7 +75,7 @@ void CFHouseStewardStartDlg::Show()
                                       u"itemtype1", std::u16string(thing), u"itemtype2", std::u16string(thing)));
     CDialogInterface::Show();
     const cltCharAppearance plain;
-    view.Show(*figure, butler, &plain, kShowAll);
+    view.Show(*figure, butler, &plain, kShowAll, 0);
     constexpr int32_t kWelcomes = 3;
     view.Play(kWelcomes);
     if (const cltKindInfo* const kind = FindKindInfo(butler))

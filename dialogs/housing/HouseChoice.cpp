@@ -161,7 +161,7 @@ void GoToOwnHouse()
     if (!self || !FindOwnChar())
         return;
     if (auto* const choice = House().OwnsTwoHouses() ? pclClient->GetOrOpenDialog<CFHouseWarpDlg>() : nullptr)
-        choice->Show(); // also at home: in the other one
+        choice->IsVisible() ? choice->CloseDialog() : choice->Show(); // also at home: in the other one
     else if (House().IsOwnedByPlayer())
         pclClient->GetTextMotion()->SetLineforText(
             InterfaceText(4453).With(u"username", FindOwnChar()->GetName()).c_str(), kLineWhite);

@@ -18,6 +18,7 @@ void ShowMenuAnswers(std::span<CDUIButton* const> buttons, std::span<const House
     for (size_t i = 0; i < buttons.size(); i++)
     {
         buttons[i]->SetVisible(i < entries.size());
+        buttons[i]->SetTextPrintOption(DT_VCENTER);
         if (i < entries.size())
             buttons[i]->SetText(Format(u"     %s", InterfaceText(entries[i].label).Get()));
     }

@@ -75,10 +75,15 @@ const char16_t* GetJobName(int32_t jobType)
                                                                : GetText_Interface(kNoJob);
 }
 
-const char16_t* GetCraftJobName(int32_t mercenaryKind)
+bool HasCraftJob(int32_t mercenaryKind)
 {
     const HouseJob job = GetJobTypeOfKind(mercenaryKind);
-    return GetJobName(job == HouseJob::Cook || job == HouseJob::Artisan ? int32_t(job) : -1);
+    return job == HouseJob::Cook || job == HouseJob::Artisan;
+}
+
+const char16_t* GetCraftJobName(int32_t mercenaryKind)
+{
+    return GetJobName(HasCraftJob(mercenaryKind) ? int32_t(GetJobTypeOfKind(mercenaryKind)) : -1);
 }
 
 const char16_t* GetWorkStateName(int32_t workState)

@@ -18,7 +18,8 @@ inline bool IsEmployableKind(int32_t mercenaryKind) { return GetJobTypeOfKind(me
 int32_t GetJobKind(int32_t mercenaryKind); // the kind as which he is seen at work; -1 none
 HouseJob GetJobTypeOfJobKind(int32_t jobKind);
 const char16_t* GetJobName(int32_t jobType);
-const char16_t* GetCraftJobName(int32_t mercenaryKind); // "none" for all but cooks and artisans
+bool HasCraftJob(int32_t mercenaryKind);                // cooks and artisans
+const char16_t* GetCraftJobName(int32_t mercenaryKind); // "none" for all others
 const char16_t* GetWorkStateName(int32_t workState);
 
 int32_t GetCraftCategory(int32_t craftKind); // 0 … 8; -1 none

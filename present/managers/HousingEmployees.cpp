@@ -93,5 +93,5 @@ int32_t StepRest(HouseEmployee& employee)
         employee.workTime = 0;
         IssueEmployStateOrder(employee.number);
     }
-    return int32_t(std::clamp<int64_t>(100 - int64_t(left) * 100 / kUsualRest, 0, 100));
+    return int32_t(std::clamp<int64_t>((kUsualRest - int64_t(left)) * 100 / kUsualRest, 0, 100));
 }
