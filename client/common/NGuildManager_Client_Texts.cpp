@@ -61,10 +61,11 @@ void NGuildManager_Client::FillMemberList(CDUIListBox& list, NGuildUnit& guild, 
             u"$year", int32_t(seen.year), u"$month", int32_t(seen.month), u"$day", int32_t(seen.day));
         CDUIListBoxItem row;
         row.SetColumnText(0, member.name);
-        row.SetColumnLongText(0, member.online ? GetText_Interface(kHere) : lastSeen.c_str());
         row.SetColumnText(1, GetRankName(member.rank));
         row.SetColumnText(2, GroupedNumber(member.amounts[0]));
         row.SetColumnText(3, GroupedNumber(member.amounts[1]));
+        for (const int32_t column : { 0, 1, 2, 3 })
+            row.SetColumnLongText(column, member.online ? GetText_Interface(kHere) : lastSeen.c_str());
         row.SetColor(GetMemberColour(member.rank, member.online));
         row.SetUserValue(0, key.ToValue());
         row.SetUserValue(1, member.id); // whom the village appoints

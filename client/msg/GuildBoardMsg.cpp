@@ -4,6 +4,7 @@
 #include "dialogs/community/CFGuildAddAcceptDlg.h"
 #include "dialogs/community/CFGuildBoardDlg.h"
 #include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
+#include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
@@ -126,5 +127,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDREGIST)
     if (!posted || !own || posted->board < 0 || posted->board >= kPostedTexts)
         return;
     own->SetPostedText(places[posted->board], posted->text);
+    if (auto* const menu = GetDialog<CFGuild_ChiefMenuDlg>())
+        menu->OnBoardRegistered(places[posted->board]);
     GetGuildManager()->RefreshDialogs();
 }

@@ -126,10 +126,33 @@ static int32_t OwnRank()
     return self ? self->rank : 0;
 }
 
+static bool CanRaise(NGuildUnit& guild)
+{
+    constexpr int32_t kFirstLevel = 110, kLastLevel = 119;
+    const int32_t level = guild.GetLevel();
+    return level >= kFirstLevel && level <= kLastLevel && guild.GetExp() >= GetGuildLevelExp(level + 1) &&
+           guild.GetPoint() >= GetGuildLevelPoints(level + 1);
+}
+
 void CFGuild_ChiefMenuDlg::OnCreate()
 {
     if (OwnRank() < kGuildOfficer) // the hall offers it to nobody else; the next tick closes it
         return;
+    SetPosition(410, 120);
+    constexpr Color kBlue = 0xFF3DBCF2;
+    for (CDUIListBox* const list : { members, applicants })
+    {
+        list->ShowHeader(true);
+        list->SetTextColor(kBlue);
+    }
+    FillShownRanks();
+    ShowRights();
+    ShowMenu(OwnRank() >= kGuildDeputy ? kMembers : kApplicants);
+}
+
+// The lead may be handed on, and the village lost, while the window is open.
+void CFGuild_ChiefMenuDlg::ShowRights()
+{
     // Who may open it, by the buttons' ids: applicants, disband, members, village, money, vacancies, _, help, …
     static constexpr uint8_t kNeeded[] = { kGuildOfficer, kGuildMaster, kGuildDeputy, kGuildMaster, kGuildMaster,
         kGuildDeputy, 0, 0, kGuildDeputy, kGuildMaster };
@@ -137,13 +160,14 @@ void CFGuild_ChiefMenuDlg::OnCreate()
         if (CDUIControl* const button = FindControl(kMenuButtons + i))
             button->SetEnabled(OwnRank() >= kNeeded[i]);
     FindControl(2728)->SetEnabled(OwnRank() == kGuildMaster);
-    SetPosition(410, 120);
     if (FindOwnGuild()->GetVillage(0) < 1)
         FindControl(2672)->SetEnabled(false);
-    for (CDUIListBox* const list : { members, applicants })
-        list->ShowHeader(true);
-    FillRanks();
-    ShowMenu(OwnRank() >= kGuildDeputy ? kMembers : kApplicants);
+    if (std::exchange(knownRank, OwnRank()) == OwnRank())
+        return;
+    rank->RemoveAllItems();
+    for (const int32_t value : { 0, 1, int32_t(kGuildOfficer), int32_t(kGuildDeputy), int32_t(kGuildMaster) })
+        if (value <= kGuildOfficer || OwnRank() == kGuildMaster)
+            rank->AddTextItem(NGuildManager_Client::GetRankName(value), value);
 }
 
 void CFGuild_ChiefMenuDlg::Action()
@@ -152,12 +176,9 @@ void CFGuild_ChiefMenuDlg::Action()
         CloseDialog();
 }
 
-void CFGuild_ChiefMenuDlg::FillRanks()
+void CFGuild_ChiefMenuDlg::FillShownRanks()
 {
     constexpr int32_t kAllRanks = 6193;
-    for (const int32_t value : { 0, 1, int32_t(kGuildOfficer), int32_t(kGuildDeputy), int32_t(kGuildMaster) })
-        if (value <= kGuildOfficer || OwnRank() == kGuildMaster)
-            rank->AddTextItem(NGuildManager_Client::GetRankName(value), value);
     shownRanks->AddTextItem(InterfaceText(kAllRanks).Get(), -1);
     std::map<std::u16string, int64_t> masks; // several ranks bear one name
     for (int32_t value = 0; value <= kGuildMaster; value++)
@@ -253,6 +274,8 @@ void CFGuild_ChiefMenuDlg::ShowMenu(Menu menu)
     else if (menu == kMoney)
         ShowMoney();
     else if (menu == kLevel)
+        levelUp->SetEnabled(CanRaise(*guild));
+    if (menu == kLevel)
         Send(GAMEMSG_REQUEST_GUILDBUFFINFO, guild->GetLevel() + 1);
 }
 
@@ -260,6 +283,11 @@ void CFGuild_ChiefMenuDlg::Refresh()
 {
     if (!FindOwnGuild())
         return CloseDialog();
+    if (OwnRank() < kGuildOfficer)
+        return; // the next tick closes it
+    ShowRights();
+    if (const CDUIControl* const village = FindControl(2672); open == kGiveUpVillage && !village->GetEnabled())
+        return ShowMenu(kMembers);
     if (open == kMembers)
         ListMembers();
     else if (open == kLevel)
@@ -436,13 +464,22 @@ void CFGuild_ChiefMenuDlg::UseBoard(CDUIControl* button)
             state == kWriting && input)
             text.text = input->GetText();
         Send(GAMEMSG_REQUEST_CS_GUILDNOTICEREGIST, text);
-        return ShowBoard(board, kEmpty); // until the server has posted it
+        if (state == kPosted)
+            ShowBoard(board, kEmpty);
+        return; // what was written stays until the server has posted it
     }
+}
+
+void CFGuild_ChiefMenuDlg::OnBoardRegistered(int32_t place)
+{
+    for (const Board& board : kBoards)
+        if (board.menu == open && board.place == place && FindOwnGuild())
+            ShowBoard(board, *FindOwnGuild()->GetPostedText(place) ? kPosted : kEmpty);
 }
 
 void CFGuild_ChiefMenuDlg::OnGuildBuffInfo(int32_t attack, int32_t work, int32_t defence)
 {
-    constexpr int32_t kNeeds = 4785, kGifts = 4786, kFirstLevel = 110, kLastLevel = 119;
+    constexpr int32_t kNeeds = 4785, kGifts = 4786;
     NGuildUnit* const guild = FindOwnGuild();
     if (!guild || open != kLevel)
         return;
@@ -453,8 +490,7 @@ void CFGuild_ChiefMenuDlg::OnGuildBuffInfo(int32_t attack, int32_t work, int32_t
                            experience, u"$curguildpoint", guild->GetPoint(), u"$needguildpoint", points) +
                        InterfaceText(kGifts).With(u"$num", GetGuildMemberLimit(next), u"$attackbuf", attack,
                            u"$defencebuf", defence, u"$workbuf", work));
-    levelUp->SetEnabled(guild->GetLevel() >= kFirstLevel && guild->GetLevel() <= kLastLevel &&
-                        guild->GetExp() >= experience && guild->GetPoint() >= points);
+    levelUp->SetEnabled(CanRaise(*guild));
 }
 
 void CFGuild_ChiefMenuDlg::RaiseLevel()

@@ -19,6 +19,7 @@ public:
     void Action() override;
     void Refresh() override; // the guild has changed
     void SetApplicants(const GuildApplicants& told);
+    void OnBoardRegistered(int32_t place); // of the guild's posted texts
     void InsertEmoticon(const char16_t* code) override;
     void OnGuildBuffInfo(int32_t attack, int32_t work, int32_t defence); // of the next level
 
@@ -54,7 +55,8 @@ private:
     void ShowAgain() { ShowMenu(open); }
     void OpenHelp();
 
-    void FillRanks();
+    void ShowRights();
+    void FillShownRanks();
     void ListMembers();
     const GuildMember* GetChosenMember() const;
     void PickMember();
@@ -77,4 +79,5 @@ private:
     CDUIButton *appoint, *expel, *levelUp, *emoticons;
     CDUIEditBox *explanation, *levelText, *money, *moneyWords, *allMoney, *allMoneyWords;
     Menu open = kMembers;
+    int32_t knownRank = -1;
 };
