@@ -11,6 +11,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltVillageManager.h"
+#include "game/item/PriceRecord.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltVillageStructureSet.h"
 #include "net/cltMsg.h"
@@ -163,10 +164,10 @@ int32_t CalcStoreFee(const cltStrInfo& structure, const cltItem& item)
 {
     constexpr int64_t kLowest = 10, kHighest = 10'000;
     const auto* const items = pclLogic->GetItemManager();
-    const cltItemInfo* const itemInfo = items ? items->GetItemInfo(item) : nullptr;
-    if (!itemInfo)
+    const PriceRecord* const record = items ? items->GetMarketPrice(item) : nullptr;
+    if (!record)
         return kLowest;
-    const int64_t price = std::max<int64_t>(itemInfo->GetPrice(), 0);
+    const int64_t price = std::max<int64_t>(record->price, 0);
     const int64_t rate = std::max(structure.feeRate, cltStrInfo::kMinFeeRate);
     const int64_t each = std::clamp(price / 1000 * rate + price % 1000 * rate / 1000, kLowest, kHighest);
     return int32_t(std::clamp(item.count * each, kLowest, kHighest));

@@ -146,6 +146,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESOFUMDELETE)
     if (map && map->GetVillage() == body->village && map->GetFieldObjectAt(place.x, place.y))
         map->RemoveFieldObjectAt(place.x, place.y);
     RefreshVillageView(*village);
+    if (auto* const miniMap = GetDialog<CFMiniMapDlg>())
+        miniMap->SetTargetMark(0, 0, nullptr);
     if (CDialogInterface* miniMap = GetPlacingKind() ? GetDialog(CFMiniMapDlg::kId) : nullptr)
         miniMap->Refresh();
 }

@@ -3,7 +3,10 @@
 #include "dialogs/world/CFVillageDetailInfo.h"
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
+#include "game/common/cltCityHallManager.h"
 #include "game/common/cltVillageManager.h"
+#include "game/world/cltMapCommon.h"
+#include "game/world/cltMapManager.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDETAILINFO)
 {
@@ -29,8 +32,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCLIENTABOUTCITYHALLSTATE)
     const auto hall = msg.Body<State>();
     const char16_t* const village =
         hall && GetVillageManager() ? GetVillageManager()->GetVillageName(hall->village) : nullptr;
-    if (!village || hall->state < 1 || hall->state > std::size(states) ||
-        (hall->notice != attacked && hall->notice != settled))
+    if (!village || hall->state < 1 || hall->state > std::size(states))
+        return;
+    const cltMapCommon* const map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
+    if (GetCityHallManager() && map && map->GetVillage() == hall->village)
+        GetCityHallManager()->SetState(hall->state);
+    if (hall->notice != attacked && hall->notice != settled)
         return;
     const bool isAttacked = hall->notice == attacked;
     ShowNotice(isAttacked ? TextMgrText(5172) : MessageBoxText(293),

@@ -66,6 +66,7 @@ REGISTER_DIALOG(CFBaterPostChildDlg, kBaterPostChildWindow);
 void CFBaterPostChildDlg::OnCreate()
 {
     PlaceAsTalk(*this);
+    types->SetTextColor(0xFFD7ACEC);
     if (!Post() || !FindItemManager())
         return;
     for (const cltItemTypeInfo* const type : FindBarterTypes([&](int32_t i) { return Post()->GetSellEntry(i); }))

@@ -21,6 +21,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
 
 // Which controls belong to a page.
 static constexpr struct
@@ -101,14 +102,18 @@ void CFGuild_MemberMenuDlg::OnCreate()
     craft->SetEnabled(!isNewcomer && !isAmongServers);
     quest->SetEnabled(!isAmongServers);
     dungeonTimes->SetEnabled(!isNewcomer);
-    censure->SetEnabled((!isNewcomer && self->rank != kGuildMaster) || !FindOwnGuild()->FindMemberByRank(kGuildMaster));
     ShowPage(kNoPage);
+    Action();
 }
 
 void CFGuild_MemberMenuDlg::Action()
 {
-    if (!FindOwnGuild())
-        CloseDialog();
+    NGuildUnit* const guild = FindOwnGuild();
+    if (!guild)
+        return CloseDialog();
+    const GuildMember* const self = pclClient->GetGuildManager()->GetMyMemberInfo(); // the lead may be handed on
+    censure->SetEnabled(
+        (self && self->rank != 0 && self->rank != kGuildMaster) || !guild->FindMemberByRank(kGuildMaster));
 }
 
 void CFGuild_MemberMenuDlg::ShowPage(int32_t page, bool canVote)
@@ -135,7 +140,7 @@ void CFGuild_MemberMenuDlg::GiveMoney()
 {
     constexpr int64_t kMin = 10'000;
     constexpr int32_t kTooLittle = 128;
-    const int64_t money = ParseInteger(amount->GetText());
+    const int64_t money = LimitNumber(amount, INT64_MAX);
     if (money < kMin)
         Tell(GlobalText(kTooLittle));
     else

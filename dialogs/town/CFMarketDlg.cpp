@@ -372,7 +372,7 @@ void CFMarketUserBuyDlg::AskAnew()
     const uint32_t passed = pclClient->GetClock() - askedAt;
     if (passed < pause)
         return Tell(NotifyText(tooSoon).WithValues(int32_t((pause - passed + 999) / 1'000)));
-    pager.Ask(0);
+    pager.AskAgain();
 }
 
 void CFMarketUserBuyDlg::Refresh() { ListMaterials(); }
@@ -474,7 +474,7 @@ void CFMarketUserBuyDlg::Buy()
 void CFMarketUserBuyDlg::OnAnswer(bool bought)
 {
     if (bought)
-        RequestOrders(0);
+        pager.AskAgain();
     else if (lastCount > 0)
         SetEditNumber(count, int32_t(lastCount));
     lastCount = 0;

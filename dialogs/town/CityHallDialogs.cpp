@@ -420,7 +420,7 @@ void CFCityhall_ApplyDlg::Apply()
 {
     constexpr int32_t kTooLittle = 83, kTooPoor = 84, kTitle = 467, kQuestion = 5065;
     const NGuildUnit* const guild = FindOwnGuild();
-    const int64_t offer = ParseInteger(points->GetText());
+    const int64_t offer = LimitNumber(points, INT32_MAX);
     if (!guild || !*points->GetText())
         return;
     if (offer < MinOffer())
@@ -491,7 +491,7 @@ void CFCityhall_InputMoneyToGuildDlg::Transfer()
     constexpr int32_t kTooMuch = 244, kTooLittle = 86;
     if (!*amount->GetText() || !Hall())
         return;
-    const int64_t money = ParseInteger(amount->GetText());
+    const int64_t money = LimitNumber(amount, INT64_MAX);
     if (money > Hall()->GetRule().money - kStaysInTown)
         return Tell(GlobalText(kTooMuch));
     if (money < kStaysInTown)

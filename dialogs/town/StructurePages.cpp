@@ -10,6 +10,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
@@ -86,7 +87,7 @@ void FStrChiefDlg::PayTax()
     constexpr int32_t kNothing = 43;
     if (!IsOwner())
         return;
-    const int64_t amount = ParseInteger(tax->GetText());
+    const int64_t amount = LimitNumber(tax, INT64_MAX);
     if (amount <= 0)
         return Explain(StructureText(kNothing));
     Send(PayTaxRequest{
