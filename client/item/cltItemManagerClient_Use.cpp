@@ -34,6 +34,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/event/cltEventSwitchTable.h"
+#include "game/item/BagSearch.h"
 #include "game/item/PickedItem.h"
 #include "game/item/cltPackageSetManager.h"
 #include "game/starstone/cltStarStoneManager.h"
@@ -95,6 +96,9 @@ static bool UseEventStone(const ItemUse& use)
 
 static bool OpenPackage(const ItemUse& use)
 {
+    constexpr int32_t kTakeItOut = 946; // the board counts and uses those of the bag alone
+    if (!BagSearch::Find(use.Unique()))
+        return Refuse(kTakeItOut), true;
     pclClient->CloseDialog(CFPackageCashPackDlg::kId);
     pclClient->GetDUIManager()->CloseQueuedDialogs();
     if (pclClient->OpenDialog(CFPackageCashPackDlg::kId, pclClient->GetPackageSets()->GetCellCount(use.Unique())))

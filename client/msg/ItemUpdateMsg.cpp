@@ -264,21 +264,21 @@ namespace
     void ToCards(const Gain& gain)
     {
         if (auto* const dialog = pclClient->GetDialog<CFCardGachaDlg>())
-            dialog->DeferGainLine(gain.item.unique, gain.update.amount);
+            dialog->DeferGainLine(gain.item, gain.update.amount);
         else
             TellInChat(gain);
     }
     void ToPackage(const Gain& gain)
     {
         if (auto* const dialog = pclClient->GetDialog<CFPackageCashPackDlg>())
-            dialog->SetGainedItem(gain.item.unique, gain.update.amount);
+            dialog->SetGainedItem(gain.item, gain.update.amount);
         else
             TellInChat(gain);
     }
     void ToBingo(const Gain& gain)
     {
         if (auto* const dialog = pclClient->GetDialog<FDailyBingoDlg>())
-            dialog->DeferGainLine(gain.item.unique, gain.update.amount);
+            dialog->DeferGainLine(gain.item, gain.update.amount);
         else
             TellInChat(gain);
     }
@@ -294,10 +294,12 @@ namespace
             dialog->ShowRewardNotice(gain.item.unique, InterfaceText(6017), InterfaceText(6018), 0, true);
     }
     void ToMarket(const Gain&) { RefreshDialog<CFMarketDlg>(); }
-    void ToPandoraBox(const Gain&)
+    void ToPandoraBox(const Gain& gain)
     {
         if (auto* const dialog = pclClient->GetDialog<CFPandoraBoxDlg>())
             dialog->RefreshSourceItems();
+        else
+            TellInChat(gain);
     }
 
     constexpr int16_t kSilently = -19;

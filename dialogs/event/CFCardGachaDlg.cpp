@@ -409,6 +409,8 @@ void CFCardGachaDlg::Action()
         draws = 0;
         SetStep(Step::Choose);
         close->SetVisible(true);
+        ShowTicketArrows(round == 0);
+        SetTitle(HasTicket() ? 5397 : 5398);
         return Tell(NotifyText(1396));
     }
     if ((step == Step::Turn || step == Step::TurnLast) && elapsed > kPause)

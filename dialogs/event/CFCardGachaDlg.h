@@ -37,7 +37,7 @@ public:
 
     void SelectTicket(int32_t kind);
     void RefreshTicket(int32_t kind); // below 0: only its count
-    void DeferGainLine(int32_t item, int32_t count) { gain.Hold(item, count); }
+    void DeferGainLine(const cltItem& item, int32_t count) { gain.Hold(item, count); }
     void DeferRareNotice(const cltItem& item, const char16_t* owner, CharId charId)
     {
         gain.HoldNotice(item, owner, charId);

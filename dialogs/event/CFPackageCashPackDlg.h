@@ -26,7 +26,7 @@ public:
     void OnOpenBoard(const cltMsg& msg);
     void OnReset();
     void RefreshSourceItem();
-    void SetGainedItem(int32_t item, int32_t count) { gain.Hold(item, count); }
+    void SetGainedItem(const cltItem& item, int32_t count) { gain.Hold(item, count); }
     void SetGainNotice(const cltItem& item, const char16_t* owner, CharId charId)
     {
         gain.HoldNotice(item, owner, charId);

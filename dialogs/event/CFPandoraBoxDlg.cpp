@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/BagSearch.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
@@ -56,7 +57,17 @@ void CFPandoraBoxDlg::OnCreate()
     effects.SetOwner(this);
     effects.LoadModel(kPickEffect, u"NGimg\\CASH_UI_PICK_Final_loop.nif", 3);
     effects.LoadModel(kRowEffect, u"NGimg\\CASH_UI_BOX_Y.nif", 2.9f);
+    for (int32_t row = 0; row < kRows; ++row)
+        LightRow(row);
     RefreshSourceItems();
+}
+
+// The prize is his, but the board can no longer show it.
+void CFPandoraBoxDlg::OnDestroy()
+{
+    if (running >= 0 && won >= 0 && won < kCells && GetWon().item)
+        Tell(texts::ItemGained.With(u"itemname", ItemName({ GetWon().item }), u"$itemnum", GetWon().count));
+    TellNotice();
 }
 
 // --- The board ---
@@ -231,6 +242,8 @@ void CFPandoraBoxDlg::Pay(int32_t way)
 
 void CFPandoraBoxDlg::SetButtonsEnabled(bool on)
 {
+    if (CDUIControl* const exit = FindControl(kCloseButton))
+        exit->SetEnabled(running < 0);
     for (const int32_t way : { kChallenge, kHighChallenge })
         ButtonOf(way).SetEnabled(on && payments[size_t(way)].affordable > 0);
 }
@@ -285,14 +298,20 @@ void CFPandoraBoxDlg::RollRows(uint32_t now)
         cursor = (cursor + 1) % (high ? kRows - 1 : kRows);
 }
 
+void CFPandoraBoxDlg::LightRow(int32_t row)
+{
+    rowLights[size_t(row)]->SetTexture(Format(u"DUI/Image/image_980_229_lottrey_event_01_%d.tga", row + 1).c_str());
+}
+
 void CFPandoraBoxDlg::BlinkRow(uint32_t now)
 {
     constexpr uint32_t time = 700;
     const char16_t* const dark = cursor == kRows - 1 ? u"DUI/Image/image_984_233_lottrey_event_02_%d.tga"
                                                      : u"DUI/Image/image_984_229_lottrey_event_02_%d.tga";
-    rowLights[size_t(cursor)]->SetTexture(
-        Format(std::u16string_view(lit ? u"DUI/Image/image_980_229_lottrey_event_01_%d.tga" : dark), cursor + 1)
-            .c_str());
+    if (lit)
+        LightRow(cursor);
+    else
+        rowLights[size_t(cursor)]->SetTexture(Format(std::u16string_view(dark), cursor + 1).c_str());
     if (now - stepStart >= time && lit)
     {
         cursor *= kRow;
@@ -397,7 +416,7 @@ void CFPandoraBoxDlg::Action()
 
 void CFPandoraBoxDlg::CloseBox()
 {
-    if (running >= 0)
+    if (running >= 0 || AwaitsAnswer()) // he has paid, and is to see what for
         return;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->SetButtonBlink(kPandoraButton, false);

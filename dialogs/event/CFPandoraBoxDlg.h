@@ -18,6 +18,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
+    void OnDestroy() override;
 
     void OnBoardChanged(); // the server sent a new one: shown at once, or when the running challenge is over
     void SetWonCell(int32_t cell) { won = cell; }
@@ -57,6 +58,7 @@ private:
     void ShowBoard();
     void ShowFrame(int32_t cell, int32_t look);
     void ShowRow(int32_t row);
+    void LightRow(int32_t row);
     void SetButtonsEnabled(bool on);
     void RevealStep();
     void RollRows(uint32_t now);

@@ -269,9 +269,9 @@ void FDailyBingoDlg::Action()
     gain.Tell();
 }
 
-void FDailyBingoDlg::DeferGainLine(int32_t unique, int32_t count)
+void FDailyBingoDlg::DeferGainLine(const cltItem& item, int32_t count)
 {
-    gain.Hold(unique, count);
+    gain.Hold(item, count);
     if (roulette == Roulette::Still && !reward->AwaitsAnswer()) // else its cell will open
         gain.Tell();
 }

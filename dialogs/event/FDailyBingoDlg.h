@@ -26,7 +26,7 @@ public:
     void OnCellReward(int32_t cell);
     void OnExtraReward() { ShowLines(); }
     void OnMission() { ShowMission(); }
-    void DeferGainLine(int32_t unique, int32_t count); // told when the new cell shows
+    void DeferGainLine(const cltItem& item, int32_t count); // told when the new cell shows
 
 private:
     enum class Roulette

@@ -11,15 +11,11 @@
 #include <algorithm>
 #include <utility>
 
-static cltItem Make(int32_t unique, int32_t count)
+void HeldGain::Hold(const cltItem& item, int32_t count)
 {
-    cltItem item;
-    item.SetNew(unique);
-    item.count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
-    return item;
+    gain = item;
+    gain->count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
 }
-
-void HeldGain::Hold(int32_t unique, int32_t count) { gain = Make(unique, count); }
 
 void HeldGain::HoldNotice(const cltItem& item, const char16_t* owner, CharId charId)
 {

@@ -10,7 +10,7 @@
 class HeldGain
 {
 public:
-    void Hold(int32_t unique, int32_t count);
+    void Hold(const cltItem& item, int32_t count);
     void HoldNotice(const cltItem& item, const char16_t* owner, CharId charId); // for everybody: something rare
     void Tell();
 
