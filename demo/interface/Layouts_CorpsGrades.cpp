@@ -50,6 +50,8 @@ DRAWN_LAYOUT(CFCorpsSolComposeUpgrade, { { 600, 310 }, {}, &kNoArt }, kRising);
 
 static constexpr ControlPlace kTakingOver[] = {
     Picture(u"imagestatic_LeftMainBg", { 0, 0, 296, 310 }),
+    { .name = u"imagestatic_TextBg%d", .art = &kNoArt },
+    { .name = u"imagestatic_TextBg", .art = &kNoArt },
     Line(u"statictext_Text1", { 10, 16, 98, 34 }, 40140, kGold),
     Line(u"statictext_Text2", { 104, 16, 192, 34 }, 40141, kGold),
     Line(u"statictext_Text3", { 198, 16, 286, 34 }, 40142, kGold),

@@ -23,6 +23,8 @@ static constexpr int32_t kList = 310;
 
 static constexpr ControlPlace kPage[] = {
     { .name = u"imagestatic_LeftMainBg", .place = { 0, 0, 296, 310 }, .art = &kPanelArt },
+    { .name = u"imagestatic_TextBg%d", .art = &kNoArt },
+    { .name = u"statictext_Text6", .art = &kNoArt },
     { .name = u"statictext_Text1", .place = { 10, 8, 286, 26 }, .color = kGold, .text = 29188 },
     { .name = u"imagestatic_TargetSolBg", .place = { 118, 32, 178, 92 }, .art = &kShadeArt },
     { .name = u"imagestatic_TargetSol", .place = { 122, 36, 174, 88 }, .art = &kNoArt },
@@ -57,6 +59,8 @@ DRAWN_LAYOUT(CFCorpsSolComposeCompose, { { 600, 310 }, {}, &kNoArt }, kPage);
 static constexpr ControlPlace kScene[] = {
     { .name = u"statictext_title", .place = { 40, 4, 380, 26 }, .color = kGold, .fontSize = 16, .text = 29158 },
     { .name = u"static_GradeExpBg", .place = { 82, 40, 338, 296 }, .art = &kGloryArt },
+    { .name = u"imagestatic_GradeBg2", .art = &kNoArt },
+    { .name = u"static_GradeResultBg", .art = &kNoArt },
     { .name = u"imagestatic_TargetSol", .place = { 150, 60, 270, 180 }, .art = &kNoArt },
     { .name = u"imagestatic_ResultSol", .place = { 150, 108, 270, 228 }, .art = &kNoArt },
     { .name = u"text_TargetSolName", .place = { 60, 188, 360, 210 }, .color = kGold, .fontSize = 18 },

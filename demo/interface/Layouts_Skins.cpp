@@ -11,6 +11,7 @@ static constexpr ControlPlace kSkinSet[] = {
     { .name = u"statictext_title", .place = { 12, 4, 130, 26 }, .color = kGold, .fontSize = 16, .text = 31001 },
     { .name = u"statictext_solName", .place = { 132, 4, 300, 26 }, .color = kDimText },
     { .name = u"imagestatic_border", .place = { 8, 34, 172, 256 }, .art = &kPanelArt },
+    { .name = u"imagestatic_skinBG%d", .art = &kNoArt },
     { .name = u"listview_skin%d",
         .place = { 30, 48, 74, 92 },
         .step = { 76, 0 },

@@ -51,7 +51,7 @@ const DialogLayout& CFCorpsInfo::Layout() const
         Unnamed<CDUIStatic>(15625, u"statictext_MycorpsSolInfo"),
         Unnamed<CDUIStatic>(15626, u"statictext_SolStatName"),
         Unnamed<CDUIStatic>(15627, u"statictext_SolSkillName"),
-        Unnamed<CDUIStatic>(15628, u"statictext_Solstat%sName", Each{ stats }),
+        Unnamed<CDUIStatic>(15628, u"statictext_Solstat%sName", Each{ stats }, kLineRight),
         Bind<&D::progress>(15622, u"colorstatic_CorpsInfo"),
         Bind<&D::description>(15623, u"colorstatic_SolExplain"),
         Bind<&D::noteFrame>(15668, u"imagestatic_SkillInfoBox", kNoMouse | kHidden),

@@ -44,6 +44,7 @@ void CFCorpsSolComposeBase::OnCreate()
         page->SetPosition(frame->GetX(), frame->GetY());
     tabs[1]->SetVisible(corps && corps->HasUpgrades());
     tabs[2]->SetVisible(corps && corps->HasGradeMoves());
+    Refresh();
     ShowPage(0);
 }
 
@@ -56,8 +57,12 @@ void CFCorpsSolComposeBase::ShowPage(int32_t page)
     open = size_t(page);
     ChooseTab(tabs, page);
     for (size_t i = 0; i < pages.size(); i++)
+    {
         pages[i]->SetVisible(i == open);
-    Refresh();
+        if (i != open)
+            pages[i]->Rebuild(); // who is ticked on the open one stays so
+    }
+    AllowRun();
     title->SetText(InterfaceText(kinds[open].title).Get(), kLineCentre);
     if (cltCharClient* const self = kinds[open].seen ? FindOwnChar() : nullptr)
         self->ReportQuestCondition(kinds[open].seen, 0, 0);

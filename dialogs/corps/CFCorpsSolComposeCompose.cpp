@@ -17,6 +17,7 @@ const DialogLayout& CFCorpsSolComposeCompose::Layout() const
         {
             Unnamed<CDUIImageStatic>(15705, u"imagestatic_LeftMainBg", kNoMouse),
             Unnamed<CDUIImageStatic>(15706, u"imagestatic_TextFrame", kNoMouse),
+            Unnamed<CDUIImageStatic>(15707, u"imagestatic_TextBg%d", Numbers{ 1, 3 }, kNoMouse),
             Unnamed<CDUIImageStatic>(15710, u"imagestatic_Symbol", kNoMouse),
             Unnamed<CDUIImageStatic>(15713, u"imagestatic_TargetSolBg", kNoMouse),
             Bind<&D::learner>(15712, u"imagestatic_TargetSol", kNoMouse | kHidden),
@@ -32,6 +33,7 @@ const DialogLayout& CFCorpsSolComposeCompose::Layout() const
             Unnamed<CDUIStatic>(15726, u"statictext_Text3", kNoMouse),
             Unnamed<CDUIStatic>(15727, u"statictext_Text4", kNoMouse),
             Unnamed<CDUIStatic>(15728, u"statictext_Text5", kNoMouse),
+            Unnamed<CDUIStatic>(15729, u"statictext_Text6", kNoMouse),
             Unnamed<CDUIColorStatic>(15730, u"colorstatic_Comment"),
             Bind<&D::levels>(15731, u"colorstatic_Result1"),
             Bind<&D::exp>(15732, u"colorstatic_Result2"),

@@ -23,6 +23,10 @@ const DialogLayout& CFCorpsSolDirectingCompose::Layout() const
         Bind<&D::caption>(15964, u"statictext_Result", kLineCentre, kNoMouse | kHidden),
         Bind<&D::outcomeBack>(15966, u"img_ResultMainTextBg", kNoMouse | kHidden),
         Bind<&D::outcome>(15965, u"text_ResultMainText", kLineCentre, kNoMouse | kHidden),
+        Bind<&D::ground>(15967, u"imagestatic_GradeBg2", kNoMouse),
+        Unnamed<CDUIImageStatic>(15968, u"static_GradeResultBg", kNoMouse | kHidden),
+        Bind<&D::frame>(15976, u"imagestatic_TargetSol", kNoMouse), // the layout has two of each
+        Bind<&D::resultFrame>(15978, u"imagestatic_ResultSol", kNoMouse | kHidden),
         Bind<&D::picture>(15973, u"imagestatic_TargetSol", kNoMouse),
         Bind<&D::resultPicture>(15975, u"imagestatic_ResultSol", kNoMouse | kHidden),
         Bind<&D::name>(15979, u"text_TargetSolName", kLineCentre, kNoMouse),
@@ -65,7 +69,8 @@ void CFCorpsSolDirectingCompose::OnCreate()
 
 void CFCorpsSolDirectingCompose::ShowQuestion(bool on)
 {
-    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ ok, cancel, picture, name, level })
+    for (CDUIControl* const control :
+        std::initializer_list<CDUIControl*>{ ok, cancel, ground, frame, picture, name, level })
         control->SetVisible(on);
     for (size_t i = 0; i < teachers.size(); i++)
         for (CDUIImageStatic* const control : { teachers[i], teacherBacks[i] })
@@ -125,8 +130,8 @@ void CFCorpsSolDirectingCompose::ShowOutcome()
         u"dui/image/image_360x539_YS_08.tga" };
     constexpr int32_t outcomes = 6183, words = 6237, backHeight = 41;
     constexpr Point moves[] = { { 0, 0 }, { -1, -6 }, { -40, -6 } };
-    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{
-             glory, caption, outcomeBack, outcome, resultPicture, resultName, resultLevel, resultWords, close })
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ glory, caption, outcomeBack, outcome,
+             resultFrame, resultPicture, resultName, resultLevel, resultWords, close })
         control->SetVisible(true);
     const size_t at = size_t(result - 1);
     const Rect back = outcomeBack->GetTextureRect();

@@ -27,7 +27,7 @@ private:
     void ShowOutcome();
 
     CDUIStatic *caption, *outcome, *name, *level, *resultName, *resultLevel, *resultWords;
-    CDUIImageStatic *outcomeBack, *glory, *picture, *resultPicture;
+    CDUIImageStatic *outcomeBack, *glory, *ground, *frame, *picture, *resultFrame, *resultPicture;
     std::array<CDUIImageStatic*, 5> teachers, teacherBacks;
     CDUIButton *ok, *cancel, *close;
     DialogModelSet effects; // the start, and one for each success

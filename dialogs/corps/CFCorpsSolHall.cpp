@@ -29,7 +29,7 @@ const DialogLayout& CFCorpsSolHall::Layout() const
         Unnamed<CDUIColorStatic>(15603, u"colorstatic_TitleText", InterfaceText(6126), kLineCentre, kNoMouse),
         Bind<&D::frames>(15537, u"imagestatic_solbg%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Select>),
         Bind<&D::portraits>(15506, u"imagestatic_sol%d", From(1), kNoMouse),
-        Bind<&D::levels>(15568, u"colorstatic_Sol%d", From(1), kNoMouse),
+        Bind<&D::levels>(15568, u"colorstatic_Sol%d", From(1), kLineCentre, kNoMouse),
         Bind<&D::mark>(15505, u"imagestatic_solSelect", kNoMouse | kHidden),
         PageButton<&D::pager, -1, &D::TurnPage>(15599, u"button_prev"),
         PageButton<&D::pager, +1, &D::TurnPage>(15600, u"button_next"),

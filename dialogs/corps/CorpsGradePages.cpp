@@ -117,6 +117,8 @@ const DialogLayout& CFCorpsSolComposeGradeMove::Layout() const
         {
             Unnamed<CDUIImageStatic>(15846, u"imagestatic_LeftMainBg", kNoMouse),
             Unnamed<CDUIImageStatic>(15847, u"imagestatic_TextFrame", kNoMouse),
+            Unnamed<CDUIImageStatic>(15848, u"imagestatic_TextBg%d", Numbers{ 1, 3 }, kNoMouse),
+            Unnamed<CDUIImageStatic>(15868, u"imagestatic_TextBg", kNoMouse),
             Unnamed<CDUIStatic>(15851, u"statictext_Text1", kLineCentre, kNoMouse),
             Unnamed<CDUIStatic>(15852, u"statictext_Text2", kLineCentre, kNoMouse),
             Unnamed<CDUIStatic>(15853, u"statictext_Text3", kLineCentre, kNoMouse),

@@ -95,8 +95,8 @@ void CorpsGradeScene::ShowQuestion(bool on)
         button->SetVisible(on);
     for (size_t who = 0; who < kPair; who++)
     {
-        for (CDUIControl* const control :
-            std::initializer_list<CDUIControl*>{ pictures[who], names[who], levels[who], powers[who], grounds[who] })
+        for (CDUIControl* const control : std::initializer_list<CDUIControl*>{
+                 frames[who], pictures[who], names[who], levels[who], powers[who], grounds[who] })
             control->SetVisible(on);
         for (CDUIImageStatic* const sign : SignsOf(who))
             sign->SetVisible(on && sign->GetVisible());
@@ -133,7 +133,7 @@ void CorpsGradeScene::Play(bool isGood)
 void CorpsGradeScene::ShowAnswer(bool on)
 {
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ caption, outcome, outcomeBack,
-             pictures[kResult], names[kResult], levels[kResult], powers[kResult], close })
+             frames[kResult], pictures[kResult], names[kResult], levels[kResult], powers[kResult], close })
         control->SetVisible(on);
     resultGround->SetVisible(on && !hasSucceeded);
 }

@@ -35,6 +35,7 @@ protected:
             Bind<&D::ok>(first + 22, u"button_OK", Click<&D::Confirm>),
             Bind<&D::cancel>(first + 23, u"button_Cancel", Click<&D::CloseDialog>),
             Bind<&D::close>(first + 24, u"button_ResultClose", kHidden, Click<&D::CloseDialog>),
+            Bind<&D::frames>(first + 28, u"imagestatic_%sSol", Each{ kWho }, kNoMouse), // the layout has two of each
             Bind<&D::pictures>(first + 25, u"imagestatic_%sSol", Each{ kWho }, kNoMouse),
             Bind<&D::names>(first + 31, u"text_%sSolName", Each{ kWho }, kLineCentre, kNoMouse),
             Bind<&D::levels>(first + 34, u"text_%sSolLevel", Each{ kWho }, kLineCentre, kNoMouse),
@@ -78,7 +79,7 @@ private:
     CDUIImageStatic *outcomeBack, *resultGround;
     std::array<CDUIImageStatic*, 2> grounds;
     std::array<CDUIImageStatic*, 3 * kSigns> signs;
-    std::array<CDUIImageStatic*, 3> pictures;
+    std::array<CDUIImageStatic*, 3> frames, pictures;
     std::array<CDUIStatic*, 3> names, levels, powers;
     CDUIButton *ok, *cancel, *close;
     DialogModelSet effects;

@@ -26,7 +26,7 @@ const DialogLayout& CFLOASolDicInfoDlg::Layout() const
         Unnamed<CDUIStatic>(16995, u"statictext_skill"),
         Unnamed<CDUIImageStatic>(17200, u"imagestatic_statBG%s", Each{ statNumbers }, kNoMouse),
         Bind<&D::gauges>(16997, u"imagestatic_statGauge%d", From(0), kNoMouse),
-        Unnamed<CDUIStatic>(17004, u"statictext_statText%s", Each{ statNumbers }, kNoMouse),
+        Unnamed<CDUIStatic>(17004, u"statictext_statText%s", Each{ statNumbers }, kLineRight, kNoMouse),
         Bind<&D::skillTitle>(16996, u"statictext_skillName"),
         Bind<&D::skillButtons>(17011, u"button_skill%d", From(0), Click<&D::PickSkill>),
         Bind<&D::skillText>(17018, u"colorstatic_skillExplain"),

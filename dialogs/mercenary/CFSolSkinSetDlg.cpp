@@ -36,6 +36,7 @@ const DialogLayout& CFSolSkinSetDlg::Layout() const
         Unnamed<CDUIImageStatic>(8, u"imagestatic_StatsListTitleBG", kNoMouse),
         Unnamed<CDUIImageStatic>(9, u"imagestatic_textBorder2", kNoMouse),
         Unnamed<CDUIImageStatic>(10, u"imagestatic_textBorder3", kNoMouse),
+        Unnamed<CDUIImageStatic>(11, u"imagestatic_skinBG%d", Numbers{ 0, 4 }, kNoMouse),
         Bind<&D::apply>(16083, u"button_apply", Click<&D::Apply>),
         Bind<&D::reset>(16084, u"button_reset", Click<&D::TakeOff>),
         Bind<&D::right>(16085, u"button_right", Click<&D::TurnOn>),
