@@ -8,6 +8,7 @@
 #include "demo/interface/Palette.h"
 #include "demo/interface/PictureModel.h"
 #include "demo/world/Jar.h"
+#include "platform/File.h"
 
 #include <algorithm>
 #include <cmath>
@@ -222,7 +223,8 @@ namespace demo
                         SaveTga(u"dui/image/image_80x95_YS_02.tga", Place(true)) &&
                         SaveTga(u"dui/image/image_80x95_YS_02_1.tga", Place(false));
             good &= WriteGlories();
-            good &= SaveTga(u"DUI/Image/image_511x287_tower_00.tga", Towers());
+            good &= platform::MakeFolders(u"LANG/eng/DUI/Image") &&
+                    SaveTga(u"LANG/eng/DUI/Image/roma_30all_495x185.tga", Towers());
             for (int32_t kind = 0; kind < 3; kind++)
                 good &= SaveTga(Format(u"DUI/Demo/Invasion%d.tga", kind), Invasion(kind));
             for (int32_t floor = 0; floor < std::ssize(kJarFloors); floor++)

@@ -43,7 +43,7 @@ static const char16_t* NameOf(const TowerRecord& tower) { return TextId{ .table 
 // The featured ones come first.
 void CFTowerDlg::OnCreate()
 {
-    constexpr int32_t featuredPicture = 30;
+    constexpr int32_t featuredPicture = 30, kTowers = 12;
     constexpr int32_t rowHeight = 41, headerHeight = 9;
     constexpr Color rowColour = 0xFFC8B595, headerColour = 0xFFEAA542;
     CentreOnScreen();
@@ -52,14 +52,11 @@ void CFTowerDlg::OnCreate()
     towers->ShowHeader(true);
     towers->SetTextColor(rowColour);
     towers->SetHeaderColor(headerColour);
-    pictures = GetResourceManager()->AddTexture(u"DUI/Image/image_511x287_tower_00.tga");
+    pictures = GetResourceManager()->GetPresetTexture(kTowers);
     for (const bool isFeatured : { true, false })
-        for (int32_t index = 0; const auto& [key, tower] : GetTowerInfo().GetAll())
-        {
+        for (const auto& [key, tower] : GetTowerInfo().GetAll())
             if ((tower.isFeatured != 0) == isFeatured)
-                AddTower(tower, isFeatured ? featuredPicture : index);
-            index++;
-        }
+                AddTower(tower, isFeatured ? featuredPicture : key);
 }
 
 void CFTowerDlg::AddTower(const TowerRecord& tower, int32_t index)
