@@ -1,5 +1,6 @@
 // The player's person and the characters around him, kept as the server sees them. Most messages are one value.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/event/FMapBuffEventDlg.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
@@ -294,9 +295,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AGE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT_CONFIG)
 {
-    const auto configuration = msg.Body<uint8_t>();
-    if (configuration && GetMapBuffEvents())
-        GetMapBuffEvents()->SetConfiguration(*configuration);
+    const auto isOn = msg.Body<uint8_t>();
+    if (!isOn || !GetMapBuffEvents())
+        return;
+    GetMapBuffEvents()->Switch(*isOn);
+    RefreshDialog<FMapBuffEventDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MARKET)

@@ -50,8 +50,8 @@ void FMapBuffEventDlg::Refresh()
     const cltEventSwitchTable* const switches = pclClient->GetEventSwitches();
     const cltCharClient* const self = FindOwnChar();
     auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    const bool isOn = events && switches && self && switches->IsEventOn(mapEvents, self->GetLevel()) &&
-                      events->FindActive(self->GetMapIndex());
+    const bool isOn = events && events->IsOn() && switches && self &&
+                      switches->IsEventOn(mapEvents, self->GetLevel()) && events->FindActive(self->GetMapIndex());
     if (menu)
         menu->SetMenuNotify(kLeftMapBuffButton, isOn);
     gifts->ClearText();

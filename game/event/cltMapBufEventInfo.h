@@ -13,8 +13,8 @@ class cltMapBufEventInfo
 {
 public:
     void SetAll(const cltMsg& msg);
-    void SetConfiguration(uint8_t value) { configuration = value; }
-    uint8_t GetConfiguration() const { return configuration; }
+    void Switch(bool on) { isOn = on; }
+    bool IsOn() const { return isOn; }
 
     bool FindActive(int32_t map); // the values are those of the event found last
     int32_t GetValueA() const { return GetValue(0); }
@@ -46,6 +46,6 @@ private:
 
     std::array<Event, 100> events;
     const Event* current = nullptr;
-    uint8_t configuration = 0;
+    bool isOn = true; // until the server says otherwise
     Lives ofConnection{ LivesFor::Connection, *this };
 };
