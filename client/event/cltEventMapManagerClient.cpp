@@ -23,12 +23,12 @@ void cltEventMapManagerClient::Reset()
     openCount = 0;
 }
 
-void cltEventMapManagerClient::OpenEventMap(int32_t index, int32_t map, int32_t minLevel, uint8_t value)
+void cltEventMapManagerClient::OpenEventMap(int32_t index, int32_t map, int32_t minLevel, bool isListed)
 {
     if (!GetState(index))
         return;
     if (!states[index].IsOpen())
-        states[index] = { index, map, minLevel, false, value };
+        states[index] = { index, map, minLevel, false, isListed };
     Refresh();
 }
 

@@ -44,7 +44,7 @@ void CFEventMapDlg::Refresh()
     for (int32_t map = 0; events && map < cltEventMapManagerClient::kMaps; map++)
     {
         const EventMapState& state = *events->GetState(map);
-        if (!state.IsOpen() || !state.isEnterable)
+        if (!state.IsOpen() || !state.isEnterable || !state.isListed)
             continue;
         CDUIButton& button = *buttons[shown];
         button.SetText(events->GetEventMapName(map));

@@ -16,7 +16,7 @@ struct EventMapState
     int32_t map = 0; // number of its name, too
     int32_t minLevel = 0;
     bool isEnterable = false; // for the player now
-    uint8_t value = 0;
+    bool isListed = false;    // when he is
 };
 
 class cltEventMapManagerClient
@@ -31,7 +31,7 @@ public:
     }
     const char16_t* GetEventMapName(int32_t index) const;
 
-    void OpenEventMap(int32_t index, int32_t map, int32_t minLevel, uint8_t value);
+    void OpenEventMap(int32_t index, int32_t map, int32_t minLevel, bool isListed);
     void CloseEventMap(int32_t index);
     void Refresh(); // after the player's level has changed, too
     void Reset();

@@ -155,11 +155,11 @@ TEST_F(Dungeons, PropsHaveNumbersBelowThreeHundred)
 TEST(EventMaps, KeepTheirFirstValuesWhileOpen)
 {
     cltEventMapManagerClient maps;
-    maps.OpenEventMap(3, 12, 40, 1);
-    maps.OpenEventMap(3, 13, 1, 1);
+    maps.OpenEventMap(3, 12, 40, true);
+    maps.OpenEventMap(3, 13, 1, true);
     EXPECT_TRUE(maps.IsEventMapOpen(3));
     EXPECT_EQ(maps.GetState(3)->map, 12);
-    maps.OpenEventMap(42, 1, 1, 1);
+    maps.OpenEventMap(42, 1, 1, true);
     maps.CloseEventMap(3);
     EXPECT_FALSE(maps.IsEventMapOpen(3));
 }
