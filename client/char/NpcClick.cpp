@@ -202,6 +202,8 @@ namespace
             pclClient->CloseDialog(dialog);
             opened = nullptr;
         }
+        if (auto* const sale = dynamic_cast<CFSellExpBaseDlg*>(opened); sale && !sale->IsVisible())
+            sale->RequestItemList(); // there may be one by now
         if (!opened && pclClient->OpenDialog(dialog, value))
             opened = pclClient->GetDialog(dialog);
         if (opened && !opened->IsVisible() && std::ranges::find(sales, dialog) == std::end(sales))

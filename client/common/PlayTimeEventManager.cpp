@@ -1,6 +1,8 @@
 #include "game/common/PlayTimeEventManager.h"
 
 #include "dialogs/event/CFEventAlarmDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "net/records/PlayTimeClaim.h"
 
@@ -94,6 +96,11 @@ void PlayTimeEventManager::RewardItem(int32_t id)
     const int32_t slot = FindSlot(id);
     if (slot == kSlots || !IsDue(slot))
         return;
+    constexpr int32_t kBagIsFull = 266;
+    uint8_t container;
+    int16_t place;
+    if (const cltPersonInfoChild* const self = FindOwnPerson(); self && !self->FindFreeMasterSlot(container, place))
+        return CDialogInterface::Tell(NotifyText(kBagIsFull));
     SendClaim(PlayTimeClaim::kTake, events[size_t(slot)]);
     events[size_t(slot)] = {};
     if (auto* const list = pclClient ? pclClient->GetDialog<CFEventAlarmDlg>(true) : nullptr)

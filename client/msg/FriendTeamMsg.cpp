@@ -112,7 +112,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE)
     {
         ShowBox(InterfaceText(6570), MessageBoxText(1479));
         if (auto* const dialog = GetOrOpenDialog<CFFriendTeamLeaderDlg>())
-            dialog->ShowTeam(true);
+            dialog->IsVisible() ? dialog->Refresh() : dialog->ShowTeam(true);
         return;
     }
     if (answer->kind == kEnded && answer->result == kReleased)

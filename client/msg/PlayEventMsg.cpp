@@ -18,8 +18,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIMEEVENTINFO)
         PlayTimeEvent three[PlayTimeEventManager::kSlots];
     };
     const auto events = msg.Body<Events>();
-    if (events && GetPlayTimeEvents() && GetPlayTimeEvents()->SetAll(events->three))
+    if (!events || !GetPlayTimeEvents())
+        return;
+    if (GetPlayTimeEvents()->SetAll(events->three))
         GetPlayTimeEvents()->Refresh(kEventList);
+    else if (auto* const list = GetDialog<CFEventAlarmDlg>())
+        list->SetEvents(*GetPlayTimeEvents()); // they are over
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ONEPLAYTIMEEVENTINFO)

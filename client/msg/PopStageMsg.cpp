@@ -43,6 +43,8 @@ static void EndStages(int32_t reason)
     pclClient->CloseDialog(FPopStageDashBoardDlg::kId);
     if (FindOwnChar())
         FindOwnChar()->GetStatus().ClearFlags(cltCharStatus::PopStage);
+    if (auto* const party = pclClient->GetDialog<CFPartyDlg>())
+        party->OnStagesOver();
     RefreshDialog<CFPartyDlg>();
     if (reason == nobodyCame)
         ShowNotice(MessageBoxText(1439), MessageBoxText(1438));

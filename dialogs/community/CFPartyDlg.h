@@ -67,6 +67,7 @@ public:
     void OnMemberStatus(const PartyMemberState& state);
     void OnSearchModeChanged(uint8_t mode);
     void OnRaidPartyCreated(const PartyOfRaid& founded);
+    void OnStagesOver() { isFixed = false; }
     void SetMemberFollowValue(int32_t slot, uint8_t value);
 
 private:

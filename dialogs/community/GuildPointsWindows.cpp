@@ -39,7 +39,8 @@ const DialogLayout& CFGuildCumulativePointBaseDlg::Layout() const
         .dialog = u"dialog_leftballoon",
         .controls = controls,
         .place = SC_CENTER_CENTER,
-        .actionMs = kOnDemand };
+        .actionMs = kOnDemand,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(CFGuildCumulativePointBaseDlg, CFGuildCumulativePointBaseDlg::kId);
@@ -189,7 +190,8 @@ const DialogLayout& CFGCPShowRankDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ValentineEvent/DLG_GCPShowRank.ddf",
         .dialog = u"dialog_gcpshowrank",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 
@@ -244,7 +246,8 @@ const DialogLayout& CFGCPShowHelpDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ValentineEvent/DLG_GCPShowHelp.ddf",
         .dialog = u"dialog_gcpshowhelp",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 

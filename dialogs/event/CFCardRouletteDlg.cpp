@@ -140,6 +140,8 @@ void CFCardRouletteDlg::Action()
         CDialogInterface::Tell(NotifyText(1396));
         return CloseDialog();
     }
+    if (step == Step::Done && elapsed > patience)
+        ShowCloseButton(); // nobody has answered
     if (step == Step::Waits || step == Step::Done || elapsed <= pause)
         return;
     since = pclClient->GetClock();

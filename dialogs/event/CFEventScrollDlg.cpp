@@ -31,6 +31,7 @@ private:
     void OnCreate() override;
     void ShowService(size_t place, int32_t item, const char16_t* name, bool works);
 
+    CDUIColorStatic* explanation;
     std::array<CDUIImageStatic*, kServices> icons;
     std::array<CDUIStatic*, kServices> marks, names;
     int32_t shownSeconds = 0;
@@ -42,7 +43,7 @@ const DialogLayout& CFEventScrollDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(13656, u"statictext_eventscroll_title", kLineCentre, InterfaceText(2098)),
         Unnamed<CDUIButton>(13657, u"button_eventscroll_exit", Click<&D::CloseDialog>),
-        Unnamed<CDUIEditBox>(13658, u"editbox_eventscroll_explain", InterfaceText(2099)),
+        Bind<&D::explanation>(13658, u"editbox_eventscroll_explain", InterfaceText(2099)),
         Bind<&D::icons>(13659, u"imagestatic_itemslot%d", From(1)),
         Bind<&D::marks>(13667, u"statictext_event%d", From(1), kHidden),
         Bind<&D::names>(13675, u"statictext_itemname%d", From(1), kLineCentre),
@@ -59,7 +60,10 @@ REGISTER_DIALOG(CFEventScrollDlg, CFEventScrollDlg::kId);
 void CFEventScrollDlg::OnCreate()
 {
     SetOptionFlag(DLG_OPTION_TOPDRAW, true);
+    constexpr int32_t kBelowTitle = 50;
     CentreOnScreen();
+    explanation->SetTextYOffset(true, kBelowTitle);
+    pclClient->GetDUIManager()->ActivateDialog(this, false);
     Refresh();
 }
 
@@ -96,9 +100,7 @@ void CFEventScrollDlg::Action()
 {
     constexpr int32_t longEnough = 12;
     if (++shownSeconds >= longEnough)
-        return CloseDialog();
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
-    Show();
+        CloseDialog();
 }
 
 // --- When the last service has ended ---------------------------------------------------------------------------------

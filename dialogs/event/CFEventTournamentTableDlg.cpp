@@ -40,7 +40,10 @@ void CFEventTournamentTableDlg::Show()
     if (entrants.empty())
         return Hide();
     if (!std::exchange(isBuilt, true))
+    {
         DrawTable(entrants);
+        BringControlForward(final, -1); // it covers the ends of the lines
+    }
     SetVisible(true);
 }
 

@@ -46,6 +46,12 @@ const DialogLayout& CFGMEventRewardBoardDlg::Layout() const
 }
 REGISTER_DIALOG(CFGMEventRewardBoardDlg, CFGMEventRewardBoardDlg::kId);
 
+void CFGMEventRewardBoardDlg::OnCreate()
+{
+    SetPosition(
+        (pclClient->GetScreenWidth() - GetWidth()) / 2, GetY() + (pclClient->GetScreenHeight() - GetHeight()) / 2);
+}
+
 static void ShowInvasion(CDUIImageStatic& picture, const std::u16string& file, int32_t centre)
 {
     constexpr int32_t height = 175;

@@ -20,7 +20,7 @@ public:
     void SetRewardData(const GmEventRewards& rewards);
 
 private:
-    void OnCreate() override { CentreOnScreen(); }
+    void OnCreate() override;
 
     std::array<CDUIImageStatic*, 4> backs;
     CDUIImageStatic *picture, *invasionPicture;

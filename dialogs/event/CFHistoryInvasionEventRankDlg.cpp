@@ -72,7 +72,11 @@ static CDUIListBoxItem MakeRow(int32_t rank, const GmEventRank& entry)
     constexpr int32_t hasLeft = 5073;
     const std::u16string none = u"-";
     if (entry.points < 1)
-        return RankRow(rank, none, none);
+    {
+        CDUIListBoxItem nobody = RankRow(rank, none, none);
+        nobody.SetColor(gone);
+        return nobody;
+    }
     char16_t name[32];
     ResolveTextRef(name, std::size(name), std::u16string(entry.name).c_str());
     CDUIListBoxItem row =

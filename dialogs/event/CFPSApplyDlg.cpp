@@ -101,10 +101,8 @@ void CFPSApplyDlg::Action()
     const auto minutes = [](uint32_t rest) { return int32_t(rest / 60'000); };
     const auto seconds = [](uint32_t rest) { return int32_t(rest / 1000 % 60); };
     if (const uint32_t rest = apply.GetRest())
-    {
         waiting->SetText(MessageBoxText(1417).With(u"$min", minutes(rest), u"$sec", seconds(rest)));
-        waiting->SetVisible(true);
-    }
+    waiting->SetVisible(apply.GetRest() > 0);
     if (const uint32_t rest = stageStart.GetRest())
     {
         explanation->SetText(texts::MatchBegins.With(u"$time", seconds(rest)));
@@ -149,6 +147,7 @@ void CFPSApplyDlg::Cancel()
         [this]
         {
             SetApplyButtons(true);
+            apply.Start(0);
             Send(GAMEMSG_REQUEST_PSCANCEL, int32_t(0));
         });
 }

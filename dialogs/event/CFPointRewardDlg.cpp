@@ -135,7 +135,10 @@ void CFPointRewardDlg::SelectRow(int32_t row)
     constexpr int32_t width = 360, height = 49;
     selected = row;
     for (int32_t i = 0; i < kRows; ++i)
+    {
+        backs[size_t(i)]->SetTexture(u"DUI/Image/PointReward_360X49_SlotBack.tga");
         backs[size_t(i)]->SetTextureRect({ 0, i == row ? height : 0, width, i == row ? 2 * height : height });
+    }
     const cltItemInfo* const info = row >= 0 ? FindItemInfo({ rewards.rows[row].item }) : nullptr;
     if (!info || !LimitsGraded())
         return;

@@ -92,6 +92,8 @@ void EventApplyForm::OnCreate()
     for (CDUIColorStatic* const text : { explanation, about })
         text->SetLineSpacing(gap);
     about->SetText(event.about.Get());
+    if (const auto* const manager = cltEventContentsManagerClient::Find(content))
+        SetEventState(manager->GetPhase());
     SetVisible(false);
     Show(); // to those who are old enough
 }

@@ -24,7 +24,7 @@ const DialogLayout& CFHistoryInvasionEventMainDlg::Layout() const
         Bind<&D::move>(17246, u"button_move", Click<&D::Move>),
         Unnamed<CDUIButton>(17247, u"button_help", Click<&D::ShowHelp>),
         Unnamed<CDUIStatic>(17240, u"statictext_title", kLineCentre),
-        Bind<&D::explanation>(17241, u"statictext_explain"),
+        Bind<&D::explanation>(17241, u"statictext_explain", kLineCentre),
         Unnamed<CDUIStatic>(17242, u"statictext_listHeader1", kLineCentre),
         Unnamed<CDUIStatic>(17243, u"statictext_listHeader2", kLineCentre),
         Bind<&D::stages>(17244, u"listbox_defenceList", Columns(columns), Change<&D::ShowChosen>),

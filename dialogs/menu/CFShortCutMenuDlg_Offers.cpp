@@ -1,5 +1,7 @@
 #include "base/NDate.h"
 #include "dialogs/community/CFLetterDlg.h"
+#include "dialogs/event/CFAttendEventDlg.h"
+#include "dialogs/event/CFAttendEventType2Dlg.h"
 #include "dialogs/event/CFEventNoticeDlg.h"
 #include "dialogs/housing/HouseChoice.h"
 #include "dialogs/item/CFBootyItemDlg.h"
@@ -342,8 +344,11 @@ void CFShortCutMenuDlg::MarkAttendance()
         return;
     const SysTime now = pclClient->GetServerTime();
     const int32_t today = now.month * 100 + now.day;
-    if (std::exchange(attendanceDay, today) != today)
-        SetButtonBlink(kAttendanceButton, true);
+    if (std::exchange(attendanceDay, today) == today)
+        return;
+    SetButtonBlink(kAttendanceButton, true);
+    if (IsDialogShown(CFAttendEventDlg::kId) || IsDialogShown(CFAttendEventType2Dlg::kId))
+        Send(GAMEMSG_REQUEST_ATTENDEVENTSTATE, uint8_t(0)); // the board still shows yesterday
 }
 
 // New ones are news until the player has opened the window.

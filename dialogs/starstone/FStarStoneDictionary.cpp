@@ -225,9 +225,12 @@ void FStarStoneDictionary::Refresh()
 {
     if (!IsVisible())
         return;
+    const int32_t cell = selected, chosen = StoneAt(cell);
     stones = CollectStones();
     pager.SetCount(int32_t(stones.size()), kCells);
     ShowPage();
+    if (chosen && StoneAt(cell) == chosen)
+        SelectCell(cell);
 }
 
 void FStarStoneDictionary::SortBy()
