@@ -88,7 +88,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_RESULT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_INVITATION)
 {
     const auto room = msg.Body<CombatRoom>();
-    if (auto* const question = room ? GetOrOpenDialog<CFCombatInvitationDlg>() : nullptr)
+    if (!room || StandsInLine(CFCombatInvitationDlg::kId, msg))
+        return;
+    if (auto* const question = GetOrOpenDialog<CFCombatInvitationDlg>())
         question->ShowInvitation(*room);
 }
 

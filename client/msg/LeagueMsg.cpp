@@ -24,6 +24,7 @@ static void EndLeague(cltCharClient& self, const LeagueStatus& told)
     MarkMenu({ kLeagueButton }, false);
     self.GetStatus().ClearFlags(cltCharStatus::ThirdLeague);
     self.SetLeagueEntry(0);
+    self.SetStateByte(0); // nor does he fight alone any more
     if (told.tellsEnd == 1)
         ShowNotice(MessageBoxText(528), MessageBoxText(529));
     auto* const league = told.milliseconds ? OpenHidden<CFLG3ApplyDlg>() : nullptr;
@@ -71,7 +72,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LG3STATUS)
 ON_GAMEMSG(GAMEMSG_RESPONSE_LG3LIMIT)
 {
     const auto limits = msg.Body<LeagueLimits>();
-    if (auto* const league = limits ? GetOrOpenDialog<CFLG3ApplyDlg>() : nullptr)
+    if (!limits)
+        return;
+    MarkMenu({ kLeagueButton });
+    if (auto* const league = GetOrOpenDialog<CFLG3ApplyDlg>())
         league->SetLimits(*limits);
 }
 

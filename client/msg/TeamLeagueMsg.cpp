@@ -1,5 +1,6 @@
 // The team league of the battlefield: its phases, the own team, matches and what they bring.
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/WaitingLine.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueInviteSelectDlg.h"
@@ -142,8 +143,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_ROOMINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_INVITEPARTY)
 {
     const auto invitation = msg.Body<TeamLeagueInvitation>();
-    const bool isValid = invitation && invitation->team >= 0;
-    if (auto* const question = isValid ? GetOrOpenDialog<CFBFTeamLeagueInviteSelectDlg>() : nullptr)
+    if (!invitation || invitation->team < 0 || StandsInLine(CFBFTeamLeagueInviteSelectDlg::kId, msg))
+        return;
+    if (auto* const question = GetOrOpenDialog<CFBFTeamLeagueInviteSelectDlg>())
         question->SetInvite(*invitation);
 }
 

@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/common/CommonTexts.h"
 
+#include <algorithm>
 #include <bit>
 
 enum Phase : int32_t
@@ -21,7 +22,7 @@ enum Phase : int32_t
 
 // The form, when the news are for it; it closes when all is over.
 template <class Form>
-static Form* HearStatus(TournamentStatus& told, MenuButton menuButton)
+static Form* HearStatus(const TournamentStatus& told, MenuButton menuButton)
 {
     cltCharClient* const self = FindOwnChar();
     if (!self || !pclClient->IsInGame())
@@ -37,7 +38,6 @@ static Form* HearStatus(TournamentStatus& told, MenuButton menuButton)
         return nullptr;
     if (told.status <= Form::kOpen)
     {
-        told.status = Form::kOpen;
         if (self->GetStatus().Test(cltCharStatus::Battleground)) // he can apply when he is back
             ShowLine(texts::NotInHere, kLineRed);
         else
@@ -49,7 +49,7 @@ static Form* HearStatus(TournamentStatus& told, MenuButton menuButton)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_WTMSTATUS)
 {
-    auto told = msg.Body<TournamentStatus>();
+    const auto told = msg.Body<TournamentStatus>();
     if (!told)
         return;
     if (auto* const form = HearStatus<CFWeekTMApplyDlg>(*told, kWeekendButton))
@@ -65,6 +65,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITSWTMSTATUS)
     auto* const form = told ? HearStatus<CFWeekTMItsRelayDlg>(*told, kRelayButton) : nullptr;
     if (!form)
         return;
+    told->status = std::max<int32_t>(told->status, CFWeekTMItsRelayDlg::kOpen);
     if (told->status == CFWeekTMItsRelayDlg::kOpen)
         AddNews(InterfaceText(2672), system);
     form->SetStatus(*told);

@@ -107,8 +107,8 @@ int32_t cltFightGameManagerClient::GetTimeLeft() const
 
 double cltFightGameManagerClient::GetOdds(const FightGameOdds& row, int64_t added) const
 {
-    const double total = double(list.Total() + added), pool = double(std::max<int64_t>(row.Pool() + added, 1));
-    return total / pool * (100 - list.commission);
+    const double total = double(list.Total()) + double(added), pool = double(row.Pool()) + double(added);
+    return total / std::max(pool, 1.0) * (100 - list.commission);
 }
 
 void cltFightGameManagerClient::Reset() { *this = {}; }

@@ -35,7 +35,8 @@ const DialogLayout& CFBFTeamLeagueShowApplySolDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BFTeamLeague/DLG_BFTeamShowApplySol.ddf",
         .dialog = u"dialog_bfteamshowapplysol",
         .controls = controls,
-        .reopen = Reopen::Closes };
+        .reopen = Reopen::Closes,
+        .actionMs = 200 };
     return layout;
 }
 REGISTER_DIALOG(CFBFTeamLeagueShowApplySolDlg, CFBFTeamLeagueShowApplySolDlg::kId);
@@ -45,6 +46,26 @@ void CFBFTeamLeagueShowApplySolDlg::OnCreate()
     constexpr int32_t above = 100;
     const Size screen = ui::ScreenSize();
     SetPosition(screen.width / 2 - GetWidth(), (screen.height - GetHeight()) / 2 - above);
+}
+
+// Null: nobody is named for that place.
+const cltSolInfo* CFBFTeamLeagueShowApplySolDlg::FindNamed(int32_t place)
+{
+    cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const uint8_t slot = self && person ? self->GetTeamLeagueSlots()[place] : uint8_t();
+    const cltSolInfo* const sol = slot >= 1 && slot <= 8 ? person->GetSol(slot) : nullptr;
+    return sol && sol->IsUsed() ? sol : nullptr;
+}
+
+void CFBFTeamLeagueShowApplySolDlg::Action()
+{
+    const cltCharClient* const self = FindOwnChar();
+    if (!self || !IsVisible())
+        return;
+    for (int32_t place = 0; place < GetMercenariesOf(self->GetTeamLeagueMode()); place++)
+        if (const cltSolInfo* const sol = FindNamed(place); (sol ? sol->GetKind() : 0) != shownKinds[size_t(place)])
+            return SetMode(self->GetTeamLeagueMode());
 }
 
 void CFBFTeamLeagueShowApplySolDlg::SetMode(int32_t mode)
@@ -64,9 +85,7 @@ void CFBFTeamLeagueShowApplySolDlg::SetMode(int32_t mode)
         { 4943, u"dui/interface/BFTeamLeagueShowApplySolBG_278x476.tga", { { 47, 154 }, { 150, 154 } },
             { { 47, 255 }, { 150, 255 } } },
     };
-    cltCharClient* const self = FindOwnChar();
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!self || !person)
+    if (!FindOwnChar() || !FindOwnPerson())
         return;
     const Look& look = looks[std::clamp(mode, int32_t(kOneAgainstOne), int32_t(kThreeAgainstThree))];
     explanation->SetText(InterfaceText(look.text).Get());
@@ -74,19 +93,18 @@ void CFBFTeamLeagueShowApplySolDlg::SetMode(int32_t mode)
     for (int32_t i = 0; i < int32_t(kPlaces); i++)
     {
         const bool isOffered = i < GetMercenariesOf(mode);
-        const uint8_t slot = self->GetTeamLeagueSlots()[i];
-        const cltSolInfo* const sol = isOffered && slot >= 1 && slot <= 8 ? person->GetSol(slot) : nullptr;
-        const bool isNamed = sol && sol->IsUsed();
+        const cltSolInfo* const sol = isOffered ? FindNamed(i) : nullptr;
+        shownKinds[size_t(i)] = sol ? sol->GetKind() : 0;
         faces[size_t(i)]->SetVisible(isOffered);
         buttons[size_t(i)]->SetVisible(isOffered);
-        portraits[size_t(i)]->SetVisible(isNamed);
+        portraits[size_t(i)]->SetVisible(sol);
         if (!isOffered)
             continue;
         const Point at = look.faces[i], below = look.buttons[i];
         faces[size_t(i)]->SetLocation(at.x, at.y);
         portraits[size_t(i)]->SetLocation(at.x, at.y);
         buttons[size_t(i)]->SetLocation(below.x, below.y);
-        if (isNamed)
+        if (sol)
             SetCharPortrait(portraits[size_t(i)], sol->GetKind(), sol->GetLife() > 0);
     }
     SetVisible(true);

@@ -7,6 +7,7 @@
 
 class CDUIColorStatic;
 class CDUIImageStatic;
+class cltSolInfo;
 
 int32_t GetMercenariesOf(int32_t mode); // that each player of a team brings
 
@@ -16,12 +17,14 @@ public:
     static constexpr int32_t kId = 704;
 
     const DialogLayout& Layout() const override;
+    void Action() override; // the squad may change
     void SetMode(int32_t mode);
     void SetJoinedTeam(int32_t newTeam) { team = newTeam; } // below 0: he applies for himself
 
 private:
     static constexpr size_t kPlaces = 4;
     void OnCreate() override;
+    static const cltSolInfo* FindNamed(int32_t place);
     void Change(int32_t place);
     void Confirm();
     void CloseWindow();
@@ -29,5 +32,6 @@ private:
     CDUIColorStatic* explanation = nullptr;
     std::array<CDUIImageStatic*, kPlaces> portraits{}, faces{};
     std::array<CDUIButton*, kPlaces> buttons{};
+    std::array<int32_t, kPlaces> shownKinds{};
     int32_t team = -1;
 };

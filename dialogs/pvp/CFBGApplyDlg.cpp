@@ -3,6 +3,8 @@
 #include "core/OrEmpty.h"
 #include "dialogs/pvp/DungeonTime.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
@@ -30,10 +32,17 @@ const DialogLayout& CFBGApplyDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundApply.ddf",
         .dialog = u"dialog_BGApply",
         .controls = controls,
+        .actionMs = 300,
         .news = news };
     return layout;
 }
 REGISTER_DIALOG(CFBGApplyDlg, CFBGApplyDlg::kId);
+
+void CFBGApplyDlg::Action()
+{
+    const cltCharClient* const self = FindOwnChar();
+    apply->SetEnabled(self && !self->GetStatus().Test(cltCharStatus::BattlegroundApplied));
+}
 
 void CFBGApplyDlg::Apply()
 {

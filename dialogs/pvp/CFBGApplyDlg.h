@@ -10,6 +10,7 @@ public:
 
     CFBGApplyDlg() : BattleGroundForm(kBattlegroundButton) {}
     const DialogLayout& Layout() const override;
+    void Action() override;
 
 private:
     void Apply();

@@ -34,6 +34,8 @@ REGISTER_DIALOG(CFBGScoreDlg, CFBGScoreDlg::kId);
 void CFBGScoreDlg::OnCreate()
 {
     SetPosition((ui::ScreenSize().width - GetWidth()) / 2, GetY());
+    constexpr Color gold = 0xFFE4B200;
+    time->SetTextColor(gold);
     SetScores(0, 0);
     pclClient->SetFlashWindow(true);
 }

@@ -82,8 +82,7 @@ void CFBubbleGageDlg::HideBubble(int32_t index)
 {
     if (index < 0 || index >= kBubbles)
         return;
-    if (index == 0)
-        isFull = false;
+    isFull = false;
     redBubbles[size_t(index)]->SetVisible(false);
     glows.HideModel(kBubbles + index);
 }

@@ -78,6 +78,8 @@ REGISTER_DIALOG(CFFightGameDlg, CFFightGameDlg::kId, SwitchedBy{ LIMIT_FIGHTGAME
 void CFFightGameDlg::OnCreate()
 {
     OpenNpcTalk(kId, KindIndexHash::FindIndex(u"KIND_MAXIMUS"));
+    if (const int32_t keeper = GetCreateValue(); keeper > 0) // none for who bets from afar
+        fighter->SetText(InterfaceText(1395).WithValues(FindKindName(keeper)));
     money->ClearText();
     EnableControls();
     ShowTab(kBetWinner);
@@ -174,12 +176,16 @@ int32_t CFFightGameDlg::GetFilter() const
 
 void CFFightGameDlg::FillFighterCombo()
 {
+    const int32_t chosen = GetFilter(); // whose bets the list shows
     fighters->RemoveAllItems();
     fighters->AddTextItem(InterfaceText(1403).Get(), 0);
     for (int32_t i = 0; i < FightGameData::kFighters; i++)
         if (const int32_t kind = Game().GetData().GetFighter(i)->kind; *FindKindName(kind))
-            fighters->AddTextItem(FindKindName(kind), kind);
-    fighters->SetSelectedIndex(0);
+        {
+            const int32_t count = fighters->AddTextItem(FindKindName(kind), kind);
+            if (kind == chosen)
+                fighters->SetSelectedIndex(count - 1);
+        }
     isFilled = true;
 }
 
@@ -249,7 +255,8 @@ void CFFightGameDlg::ShowPayout()
     const int64_t amount = LimitNumber(money, INT64_MAX);
     const FightGameOdds* const entry = GetSelected();
     const double share = entry ? Game().GetOdds(*entry, amount) / kHundredth : 0;
-    payout->SetText(GroupedNumber(int64_t(share * double(amount))));
+    constexpr double most = 9e18; // what a number can say
+    payout->SetText(GroupedNumber(int64_t(std::min(share * double(amount), most))));
 }
 
 void CFFightGameDlg::Bet()

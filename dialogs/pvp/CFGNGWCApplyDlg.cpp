@@ -59,5 +59,8 @@ void CFGNGWCApplyDlg::SetStatus(const ChampionshipStatus& told)
 void CFGNGWCApplyDlg::ShowMatches()
 {
     if (auto* const table = pclClient->GetOrOpenDialog<CFGNGWCMatchDlg>())
+    {
         table->SetTitle(GetTitle().c_str());
+        table->Show();
+    }
 }

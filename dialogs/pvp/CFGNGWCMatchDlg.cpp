@@ -26,13 +26,15 @@ void CFGNGWCMatchDlg::SetFighterPage(const TournamentFights& told)
     const auto* const form = pclClient->GetDialog<CFGNGWCApplyDlg>();
     if (!form || form->GetStatus() == CFGNGWCApplyDlg::kOpen)
         return;
+    const auto rankOf = [](std::u16string_view fighter, int32_t rank)
+    { return fighter.empty() ? std::u16string() : Format(u"%d", rank); };
     std::vector<Fight> fights;
     for (const TournamentFight& fight : told.fights)
         if (fight.id != 0)
             fights.push_back({ .first = std::u16string(fight.first),
                 .second = std::u16string(fight.second),
-                .firstRank = Format(u"%d", fight.firstRank),
-                .secondRank = Format(u"%d", fight.secondRank),
+                .firstRank = rankOf(fight.first, fight.firstRank),
+                .secondRank = rankOf(fight.second, fight.secondRank),
                 .id = fight.id,
                 .map = fight.map,
                 .result = fight.result,

@@ -95,6 +95,8 @@ void CFLG3ApplyDlg::SetStatus(const LeagueStatus& told)
     autoBattle->SetVisible(!isClosed && limits.automatic);
     if (isClosed)
         explanation->ClearText();
+    else
+        next->SetText(Pick(1368, 3378).Get()); // it no longer counts down to this one
     ShowHelpersButton(*rental, isClosed);
     title->SetText(GetTitle());
 }

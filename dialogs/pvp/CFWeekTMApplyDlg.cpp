@@ -12,6 +12,8 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListView.h"
 
+#include <algorithm>
+
 static constexpr uint8_t kIsLimited = 4;
 
 static constexpr Competition kWeekly{ .button = kWeekendButton,
@@ -84,7 +86,7 @@ void CFWeekTMApplyDlg::SetStatus(const TournamentStatus& told)
     flags = told.flags;
     matches->SetEnabled(told.status == kStarts || told.status == kRound);
     ShowPrizes(told.prize, limits, 5546);
-    SetStage(told.status, told.milliseconds);
+    SetStage(std::max<int32_t>(told.status, kOpen), told.milliseconds);
     ShowHelpersButton(*rental, told.status == kClosed);
 }
 
@@ -94,6 +96,7 @@ void CFWeekTMApplyDlg::ShowMatches()
     {
         const std::u16string own(limits.title);
         table->SetTitle(own.empty() ? InterfaceText(1749).Get() : own.c_str());
+        table->Show();
     }
 }
 

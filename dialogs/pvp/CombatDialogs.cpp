@@ -123,6 +123,8 @@ void CFCombatRegisterDlg::FillLevels()
     }
     for (int32_t level = kLowestLevel; level <= HighestLevel(); level += step)
         (level <= own ? lowestLevel : highestLevel)->AddTextItem(InterfaceText(1715).With(u"$level", level), level);
+    if (highestLevel->GetCount() == 0) // nobody is above him
+        highestLevel->AddTextItem(InterfaceText(1715).With(u"$level", HighestLevel()), HighestLevel());
     lowestLevel->SetSelectedIndex(std::clamp((own - 30) / step, 0, std::max(lowestLevel->GetCount() - 1, 0)));
     highestLevel->SetSelectedIndex(std::min(1, highestLevel->GetCount() - 1));
 }
@@ -237,11 +239,11 @@ REGISTER_DIALOG(CFCombatInvitationDlg, CFCombatInvitationDlg::kId);
 
 void CFCombatInvitationDlg::OnCreate()
 {
-    constexpr int32_t label = 23, aside = 30;
+    constexpr int32_t label = 23, words = 4, aside = 30;
     for (const size_t text : { kFromLabel, kTitleLabel, kTypeLabel, kStakeLabel })
         texts[text]->SetTextColor(GetColorByIndex(label));
+    texts[kExplanation]->SetTextColor(GetColorByIndex(words));
     SetPosition(GetX() + aside, GetY());
-    openedAt = pclClient->GetClock();
 }
 
 void CFCombatInvitationDlg::ShowInvitation(const CombatRoom& newRoom)
@@ -254,6 +256,7 @@ void CFCombatInvitationDlg::ShowInvitation(const CombatRoom& newRoom)
         leagueClass ? leagueClass : u"", u"$level", room.ownerLevel));
     texts[kStake]->SetText(InterfaceText(1926).With(u"$money", GroupedNumber(room.stake)));
     texts[kExplanation]->SetText(InterfaceText(1912).Get());
+    openedAt = pclClient->GetClock();
     SetVisible(true);
 }
 

@@ -1,7 +1,9 @@
 // Tournaments, bets, guild fights and battlegrounds: what the player asks for, and what is refused before it is asked.
+#include "client/msg/WaitingLine.h"
 #include "demo/DemoPart.h"
 #include "dialogs/pvp/CFBattleGroundEntryDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
+#include "dialogs/pvp/CFCombatInvitationDlg.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
@@ -120,6 +122,34 @@ TEST_F(Competitions, ABetIsSentOnlyWithinItsLimits)
         Press(CFFightGameDlg::kId, u"button_batting");
         EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_FIGHGAME_ADDBATTING), c.sent);
     }
+    dynamic_cast<CDUIEditBox&>(*window.FindControlByName(u"editbox_money")).SetText(u"9223372036854775807");
+    client.Frame();
+    const auto& payout = dynamic_cast<CDUIStatic&>(*window.FindControlByName(u"statictext_formoney"));
+    EXPECT_NE(std::u16string(payout.GetText()).substr(0, 1), u"-") << "more than a number can say";
+}
+
+TEST_F(Competitions, ASecondInvitationWaitsForTheFirst)
+{
+    client.InstallLayout<CFCombatInvitationDlg>();
+    for (const char16_t* const owner : { u"Mira", u"Elin" })
+    {
+        CombatRoom room;
+        room.ownerName = owner;
+        client.Receive(GAMEMSG_RESPONSE_COMBAT_INVITATION, room);
+    }
+    const auto inviter = [&]
+    {
+        auto* const question = client.GetDialog<CFCombatInvitationDlg>();
+        return question
+                   ? std::u16string(
+                         dynamic_cast<CDUIStatic&>(*question->FindControlByName(u"statictext_sendname_e")).GetText())
+                   : std::u16string();
+    };
+    EXPECT_EQ(inviter(), u"Mira");
+    client.CloseDialog(CFCombatInvitationDlg::kId);
+    client.Frame();
+    CallNextInLine();
+    EXPECT_EQ(inviter(), u"Elin");
 }
 
 TEST_F(Competitions, FourMustGoAlongToTheBattleground)
@@ -179,6 +209,8 @@ TEST_F(Competitions, AFullBubbleGaugeTurnsRedOnce)
     gauge->HideBubble(-1);
     gauge->Step(false);
     EXPECT_FALSE(isLit(u"imagestatic_BubbleRed3"));
+    gauge->Step(true);
+    EXPECT_TRUE(isLit(u"imagestatic_BubbleRed3")) << "it is won back";
     gauge->ClearBubbles();
     EXPECT_FALSE(isLit(u"imagestatic_BubbleRed0"));
 }
