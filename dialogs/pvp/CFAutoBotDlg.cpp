@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/DateTexts.h"
 #include "net/GameRequest.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUICheckBox.h"
@@ -47,6 +48,7 @@ private:
     CharacterView view{ *this };
     std::vector<Autobot> helpers; // in the order of the list
     int32_t chosen = 0;           // buff; 0: none
+    int32_t focusPage = -1;       // where the frame stands
 };
 
 const DialogLayout& CFAutoBotDlg::Layout() const
@@ -116,6 +118,7 @@ void CFAutoBotDlg::ShowPage()
     const auto table = std::bit_cast<AutobotTable>(characters->GetAutobotTable());
     std::ranges::copy_if(table | std::views::reverse, std::back_inserter(helpers), &Autobot::buff);
     pager.SetCount(int32_t(helpers.size()), kRows * kColumns);
+    focus->SetVisible(pager.page == focusPage);
     for (int32_t i = 0; i < kRows * kColumns; i++)
     {
         CDUIListView& list = *rows[i / kColumns];
@@ -142,6 +145,7 @@ void CFAutoBotDlg::Choose(int32_t row)
     const Rect cell = rows[row]->GetCellRect(column);
     focus->SetLocation(cell.left, cell.top);
     focus->SetVisible(true);
+    focusPage = pager.page;
     if (index >= helpers.size())
         return;
     const Autobot& helper = helpers[index];
@@ -163,8 +167,10 @@ void CFAutoBotDlg::ShowChosen()
         return;
     char16_t name[256] = {}, rest[128] = {};
     pclClient->GetCharManager()->GetBuffKinds().FillBuffListLine(chosen, *self, true, name, rest);
-    timeLeft->SetText(InterfaceText(4961).WithValues(rest));
     const PackedTime* const now = pclClient->GetCurDateTime();
+    if (now && chosen == BUFF_SEARCHROBOT && self->GetBuffSubKind() > 0) // a part of the premium service
+        FormatDurationText(*now, { -1, -1 }, rest, std::size(rest));
+    timeLeft->SetText(InterfaceText(4961).WithValues(rest));
     const bool isUsable =
         now && self->GetBuffs().IsBuffActive(*now, chosen, self->GetBuffSubKind(), self->GetLevel(), false);
     isOn->SetEnabled(isUsable);

@@ -18,6 +18,7 @@
 #include "game/world/cltMapManager.h"
 #include "net/records/Battle.h"
 #include "net/records/Mercenaries.h"
+#include "present/DlgPosStore.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
@@ -70,7 +71,7 @@ void CFBattleCharMenu::OnCreate()
     for (int32_t skill = 0; skill < kSkills; skill++)
         glows.LoadModel(skill, u"NGimg\\Congratulation_Icon_FX.nif", scale);
     PlaceGlows();
-    SetMiniMode(wasMini);
+    SetMiniMode(DlgPosStore::Get().Bind(kId, "dialog_BattleCharMenu") == 1);
     RefreshCommands();
 }
 
@@ -100,6 +101,11 @@ void CFBattleCharMenu::Show()
             std::initializer_list<CDUIControl*>{ overlays[skill], turns[skill], autoCasts[skill] })
             mark->SetVisible(false);
         glows.HideModel(skill);
+    }
+    if (observing)
+    {
+        autoBattleCount->SetVisible(false);
+        maxAutoBattles->SetVisible(false);
     }
     SetExitButtonLook(!observing);
     SetCameraEffect(cameraEffect && pclClient->IsAutoBattle(), false);
@@ -390,7 +396,8 @@ void CFBattleCharMenu::SetMiniMode(bool on)
     constexpr int32_t kSaved = 110;
     if (on == mini)
         return;
-    mini = wasMini = on;
+    mini = on;
+    DlgPosStore::Get().SetValue(kId, on);
     for (int32_t member = 0; member < kReserves; member++)
     {
         reserves[member]->SetVisible(!on);

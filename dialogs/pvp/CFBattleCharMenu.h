@@ -43,8 +43,7 @@ private:
     void CallReserve(int32_t member);
 
     bool mini = false, autoBattleRan = false, cameraEffect = false;
-    static inline bool wasMini = false; // the next battle's menu looks like the last
-    DialogModelSet glows;               // of skills that can be used
+    DialogModelSet glows; // of skills that can be used
 
     CDUIButton* buttons[kSlots] = {};
     CDUIImageStatic* overlays[kSkills] = {};

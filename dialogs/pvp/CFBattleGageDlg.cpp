@@ -74,6 +74,7 @@ bool ShowGaugeSkill(CDUIButton& button, int32_t skill)
 void CFBattleGageDlg::OnCreate()
 {
     fullWidth = bar->GetWidth();
+    onesPlace = ones->GetX();
     shortcut->SetLocation(skill->GetX() + 3, skill->GetY() + 15);
     models.SetOwner(this);
     PlaceModels();
@@ -90,12 +91,15 @@ void CFBattleGageDlg::PlaceModels()
     const char16_t* at = line.c_str();
     for (int32_t& value : values)
     {
-        while (*at == u' ')
+        while (*at == u' ' || *at == u'\t')
             at++;
+        const bool isNegative = *at == u'-';
+        at += isNegative;
         for (; *at >= u'0' && *at <= u'9'; at++)
             value = value * 10 + *at - u'0';
+        value = isNegative ? -value : value;
     }
-    const float scale = float(values[2]) / 100;
+    const float scale = float(std::abs(values[2])) / 100;
     models.LoadModel(kHalfModel, u"NGImg\\BattleGageHalf.nif", scale);
     models.LoadModel(kFullModel, u"NGImg\\BattleGageFull.nif", scale);
     models.LoadModel(kImpact, u"NGimg\\BattleGageFullImpact.nif", scale);
@@ -172,6 +176,7 @@ void CFBattleGageDlg::UpdateGauge(int32_t points)
     tens->SetVisible(shown > 9);
     show(*tens, shown / 10);
     show(*ones, shown % 10);
+    ones->SetLocation(shown > 9 ? onesPlace : (tens->GetX() + onesPlace) / 2, ones->GetY()); // a lone digit: the middle
 }
 
 void CFBattleGageDlg::UpdateFullState(bool full)
@@ -205,9 +210,8 @@ void CFBattleGageDlg::ShowReady(bool on)
 
 void CFBattleGageDlg::RefreshSkillButton(bool full)
 {
-    const int32_t active = FindOwnPerson()->GetGageSkills().GetActive().id;
-    if (std::exchange(shownSkill, active) != active)
-        shortcut->SetVisible(ShowGaugeSkill(*skill, active));
+    // What it does follows from the hero's level and what he wears.
+    shortcut->SetVisible(ShowGaugeSkill(*skill, FindOwnPerson()->GetGageSkills().GetActive().id));
     skill->SetAlpha(full ? 1 : 0.5f);
 }
 

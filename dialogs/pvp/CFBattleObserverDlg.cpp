@@ -39,7 +39,8 @@ REGISTER_DIALOG(CFBattleObserverDlg, CFBattleObserverDlg::kId);
 
 void CFBattleObserverDlg::SetBattle(const cltBattleRoomInfo& battle)
 {
-    constexpr int32_t lastClass = 26, columns = 4, top = 78;
+    constexpr int32_t lastClass = 26, columns = 4;
+    const int32_t top = 78 * ui::ScreenSize().height / 768;
     constexpr Size emblem{ 123, 61 };
     for (int32_t side = 0; side < kSides; side++)
     {

@@ -96,12 +96,12 @@ void CFBattleTimer::SetExpGain(uint32_t low, uint32_t high)
 
 int32_t GetSharedExpRate()
 {
-    constexpr int32_t kPartyEvent = 8, kFirstSharedMode = 2;
+    constexpr int32_t kPartyEvent = 8, kFewest = 2; // who share
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>();
     const cltCharClient* const own = FindOwnChar();
     const bool shared = events && own && party && party->IsInParty() && events->IsEventOn(kPartyEvent, own->GetLevel());
-    return shared ? GetPartyExpRate(party->GetMode() - kFirstSharedMode) : 0;
+    return shared ? GetPartyExpRate(party->GetMemberCount() - kFewest) : 0;
 }
 
 void CFBattleTimer::ShowExpLabel(bool on)
