@@ -167,6 +167,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_USE)
     const auto entered = msg.Body<GuildIndunEntered>();
     if (!entered)
         return;
+    if (IndunStay* const run = GetGuildIndunManager() ? GetGuildIndunManager()->GetReservation(entered->side) : nullptr;
+        run && run->key == entered->dungeon && entered->milliseconds > 0)
+    {
+        run->RestartTimer(entered->milliseconds);
+        GetGuildIndunManager()->OnGuildIndunEvent(kIndunChanged, entered->side);
+    }
     SayTo(entered->side, NotifyText(entered->side == Guilds::OfNation ? 930 : 875)
                              .With(u"map", GroupNameOf(entered->dungeon), u"time",
                                  cltIndunMangerClient::FormatIndunTime(entered->milliseconds)));

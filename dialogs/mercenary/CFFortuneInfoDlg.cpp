@@ -361,13 +361,11 @@ void CFFortuneInfoDlg::FillDungeons()
         const cltIndunMangerClient* const hub = pclClient->GetIndunManager();
         for (int32_t place = 0; hub && place < int32_t(records.size()); place++)
         {
-            constexpr int64_t hour = 3600;
             const IndunTimeRecord& record = records[size_t(place)];
-            const int64_t left = record.time + record.hours * hour - hub->GetServerClock();
+            const std::u16string left = hub->GetTimeUntilOpen(record);
             const int32_t type = TypeOf(record, place, findInfo(place));
-            if (const auto* const info = record.time > 0 && left > 0 ? findInfo(type) : nullptr)
-                add(type, GetText_Map(info->nameText),
-                    cltIndunMangerClient::FormatIndunTime(int32_t(std::min<int64_t>(left * 1000, INT32_MAX))), family);
+            if (const auto* const info = left.empty() ? nullptr : findInfo(type))
+                add(type, GetText_Map(info->nameText), left, family);
         }
     };
     if (dungeons)

@@ -29,16 +29,26 @@ template <class Entry>
 static int32_t FindOwnRank(const std::vector<Entry>& entries)
 {
     const std::u16string name = OwnName();
-    const auto isHere = [](const Entry& entry) // a namesake may play on another server
+    // A namesake may play on another server. Where the servers meet, the player's own is not that of his home.
+    const auto isHere = [](const Entry& entry)
     {
         if constexpr (requires { entry.server; })
-            return entry.server == 0 || entry.server == pclClient->GetOwnServer();
+            return entry.server == 0 || entry.server == pclClient->GetOwnServer() ||
+                   pclClient->HasServerAttribute(kServerSeveralServers);
         else
             return true;
     };
     const auto found =
         std::ranges::find_if(entries, [&](const Entry& entry) { return entry.name == name && isHere(entry); });
     return found == entries.end() ? 0 : int32_t(found - entries.begin()) + 1;
+}
+
+// Where he is at home.
+template <class Entry>
+static int32_t FindHome(const std::vector<Entry>& entries, int32_t ownRank)
+{
+    const int32_t home = ownRank > 0 ? entries[size_t(ownRank - 1)].server : 0;
+    return home > 0 ? home : pclClient->GetOwnServer();
 }
 
 static std::u16string OwnRankText(int32_t rank) { return rank > 0 ? Format(u"%d", rank) : InterfaceText(1855).Get(); }
@@ -275,8 +285,8 @@ void CFBattleFieldFamePointListDlg::SetFamePointList(const cltMsg& msg)
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return;
-    const std::u16string server = NameOfServer(pclClient->GetOwnServer());
     const int32_t rank = FindOwnRank(entries);
+    const std::u16string server = NameOfServer(FindHome(entries, rank));
     CDUIListBoxItem row =
         RankRow(OwnRankText(rank), OwnName(), rank > 0 ? entries[size_t(rank - 1)].points : GetFamePoints(),
             std::u16string(person->HasGuild() ? person->GetGuildName() : u""),
@@ -319,7 +329,8 @@ void CFBattleFieldServerFightResultListDlg::FillChoice()
 
 void CFBattleFieldServerFightResultListDlg::RequestRanks()
 {
-    Send(GAMEMSG_REQUEST_HALLOFFAME_BFSERVERFIGHTRESULTLIST, int32_t(GetChoice()));
+    if (GetChoice() >= 0) // else no servers fight
+        Send(GAMEMSG_REQUEST_HALLOFFAME_BFSERVERFIGHTRESULTLIST, int32_t(GetChoice()));
     SetRows({});
 }
 
@@ -411,8 +422,9 @@ void CFBattleGroundRankDlg::SetRankList(const cltMsg& msg)
         return;
     const Own results = told[0];
     const int32_t sum = results.values[2] + results.values[3];
-    CDUIListBoxItem row = RankRow(OwnRankText(FindOwnRank(entries)), OwnName(), self->GetLevel(), results.values[2],
-        results.values[1], results.values[0], sum, server(pclClient->GetOwnServer(), sum));
+    const int32_t rank = FindOwnRank(entries);
+    CDUIListBoxItem row = RankRow(OwnRankText(rank), OwnName(), self->GetLevel(), results.values[2], results.values[1],
+        results.values[0], sum, server(FindHome(entries, rank), sum));
     ColourAsOwn(row);
     SetOwnRow(row);
 }

@@ -71,24 +71,15 @@ void CFGuildIndunLimitTime::SetLimits(const GuildIndunLimitTimes& limits)
     Action();
 }
 
-// Empty when it is open already.
-static std::u16string TimeUntilOpen(const IndunTimeRecord& record)
-{
-    constexpr int64_t hour = 3600;
-    if (!pclClient->GetIndunManager())
-        return {};
-    const int64_t left = record.time + record.hours * hour - pclClient->GetIndunManager()->GetServerClock();
-    return record.time > 0 && left > 0 ? cltIndunMangerClient::FormatIndunTime(int32_t(left * 1000)) : std::u16string();
-}
-
 void CFGuildIndunLimitTime::Action()
 {
-    if (!isLoaded)
+    const cltIndunMangerClient* const dungeons = pclClient->GetIndunManager();
+    if (!isLoaded || !dungeons)
         return;
     const ListRefill refill(*list);
     const auto add = [&](const char16_t* name, const IndunTimeRecord& record)
     {
-        const std::u16string left = TimeUntilOpen(record);
+        const std::u16string left = dungeons->GetTimeUntilOpen(record);
         if (left.empty())
             return;
         CDUIListBoxItem row;

@@ -10,6 +10,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/cltDUIManager.h"
 
 namespace
 {
@@ -219,6 +220,7 @@ void CFHallofFameDlg::OnBattleFieldRankDetail(const cltMsg& msg)
     {
         detail->SetMembers(msg);
         detail->Show();
+        pclClient->GetDUIManager()->ActivateDialog(detail, false); // above the hall that was clicked
     }
     SelectTab(kDungeons);
 }

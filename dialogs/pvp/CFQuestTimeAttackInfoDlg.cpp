@@ -1,6 +1,7 @@
 // The clock of a quest that has to be done in time.
 #include "core/WindowIds.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/quest/PersonQuestProgress.h"
 #include "game/quest/cltQuestManagerOld.h"
@@ -74,8 +75,8 @@ void CFQuestTimeAttackInfoDlg::ShowHint(const PersonQuestProgress& quests)
     if (!all || !quests.GetTimeAttack(quest, step))
         return;
     const char16_t* const title = all->GetQuestTitle(quest);
-    const QuestProgressEntry* const entry = quests.GetEntry(quest);
-    const bool isMet = entry && entry->stage == QuestProgressEntry::Complete;
+    cltCharClient* const self = FindOwnChar();
+    const bool isMet = self && self->AreAllQuestConditionsMet(quest);
     hint->SetToolTipText(quests.IsTimeAttackOver(pclClient->GetClock())
                              ? ToolTipText(over).With(u"quest", title)
                              : ToolTipText(isMet ? met : running)

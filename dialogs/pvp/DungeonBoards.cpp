@@ -2,11 +2,13 @@
 #include "core/WindowIds.h"
 #include "dialogs/pvp/DungeonTime.h"
 #include "dialogs/pvp/RankBoards.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
+#include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/dungeon/cltIndunMangerClient.h"
@@ -150,6 +152,12 @@ const DialogLayout& CFIndunRankingDlg::Layout() const
     return layout;
 }
 
+void CFIndunRankingDlg::FillChoice()
+{
+    CFDungeonRankListDlg::FillChoice();
+    choice->SetSelectedIndex(-1);
+}
+
 // --- The player's own ------------------------------------------------------------------------------------------------
 
 const DialogLayout& CFDungeonRankMyListDlg::Layout() const
@@ -200,14 +208,17 @@ void CFDungeonRankMyListDlg::Show()
 {
     SetVisible(true);
     nation->SetVisible(!AreNationsOff());
-    guild->SetChecked(true);
     side = wantedSide = Guilds::OfGuild;
+    ShowSide();
     ownRank->ClearText();
+    group = 0;
     FillChoice();
     choice->SetSelectedIndex(0);
 }
 
 void CFDungeonRankMyListDlg::FillChoice() { RankBoard::FillChoice(ListGroups(side)); }
+
+void CFDungeonRankMyListDlg::ShowSide() { (side == Guilds::OfNation ? nation : guild)->SetChecked(true); }
 
 void CFDungeonRankMyListDlg::ChooseSide(int32_t wanted)
 {
@@ -215,10 +226,10 @@ void CFDungeonRankMyListDlg::ChooseSide(int32_t wanted)
     if (!pressed.IsChecked())
         return;
     wantedSide = wanted;
-    if (AsksFirst())
-        Confirm([this] { RequestRanks(); });
-    else
+    if (!AsksFirst())
         RequestRanks();
+    else if (!Confirm([this] { RequestRanks(); }, [this] { ShowSide(); }))
+        ShowSide(); // he is too tired
 }
 
 void CFDungeonRankMyListDlg::RequestRanks()
@@ -227,6 +238,7 @@ void CFDungeonRankMyListDlg::RequestRanks()
         return;
     side = wantedSide;
     ownRank->ClearText();
+    group = 0; // the rank is to be asked for anew
     ranks->RemoveAllItems();
     Dungeons()->RequestRecord(side);
     FillChoice();
@@ -252,7 +264,8 @@ void CFDungeonRankMyListDlg::Refresh()
     if (!Dungeons())
         return;
     const GuildIndunOwnRank& own = Dungeons()->GetOwnRank();
-    if (const GuildIndunGroup* const asked = Dungeons()->GetIndunGroup(own.group); asked && own.group == group)
+    if (const GuildIndunGroup* const asked = group > 0 ? Dungeons()->GetIndunGroup(group) : nullptr;
+        asked && own.group == group && (own.side == 1) == (side == Guilds::OfNation))
     {
         std::u16string text = InterfaceText(1584).WithValues(own.rank, DungeonTimeText(own.milliseconds));
         if (asked->growsHarder)
@@ -486,6 +499,7 @@ namespace
     void CFGuildIndunRankDlg::OnCreate()
     {
         constexpr int32_t gap = 2;
+        OpenNpcTalk(kId, KindIndexHash::FindIndex(u"KIND_RANKERS"));
         ranking = CreateChild<CFIndunRankingDlg>();
         own = CreateChild<CFGuildInformDlg>();
         if (AreNationsOff())

@@ -6,10 +6,9 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/ResultCode.h"
+#include "game/common/NGuildManager_Client.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
-#include "game/common/cltServerResponseValue.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "game/dungeon/cltIndunMangerClient.h"
@@ -211,7 +210,7 @@ namespace
         {
             const bool leads = pclClient->GetRaidGroup() && pclClient->GetRaidGroup()->IsOwnCharLeader();
             if (!leads)
-                pclClient->ServerRtnValOperate({ .code = result::NotTheLeader });
+                Tell(texts::LeaderOnly);
             return leads;
         }
         void SendGiveUp() override { Dungeons()->RequestGiveUp(); }
@@ -294,16 +293,18 @@ namespace
         }
         const char16_t* const name = GetText_Map(group->nameText);
         const char16_t* const mapName = pclLogic->GetMapManager()->GetMapName(run->map);
-        status = { run->GetRemainingTime(), name, group->picture,
-            InterfaceText(1532).With(u"mapname", mapName ? mapName : name, u"$moncount", run->monsters.left),
-            DescribeReward(*group, *run) };
+        status = { run->GetRemainingTime(), name, group->picture, {}, DescribeReward(*group, *run) };
+        if (run->map > 0) // it is told when somebody goes in
+            status.goal =
+                InterfaceText(1532).With(u"mapname", mapName ? mapName : name, u"$moncount", run->monsters.left);
         return true;
     }
 
     // The faster they are, the more there is.
     std::u16string GroupStatusDlg::DescribeReward(const GuildIndunGroup& group, const GuildIndunReservation& run) const
     {
-        const int32_t passed = std::max(group.timeLimit - run.GetRemainingTime(), 0); // he may have come later
+        const int32_t passed = // he may have come later; before the first goes in, no time runs
+            run.duration > 0 ? std::max(group.timeLimit - run.GetRemainingTime(), 0) : 0;
         const GuildIndunGroup::RankStep& step = group.steps[size_t(std::max(group.GetRankStep(passed), 0))];
         std::u16string text;
         if (step.points > 0)
@@ -318,7 +319,8 @@ namespace
             text += NotifyText(883).With(u"item", item->GetName(), u"$num", own->itemCount) + u"\n";
         if (step.money > 0)
             text += GroupedNumber(step.money, texts::GoldUnit.Get()) + u"\n";
-        if (step.nationPoints > 0)
+        const NGuildUnit* const guild = FindOwnGuild();
+        if (step.nationPoints > 0 && (side == Guilds::OfNation || (guild && guild->GetAffiliation())))
             text += InterfaceText(2690).With(u"$num", step.nationPoints) + u"\n";
         return text;
     }

@@ -61,6 +61,7 @@ public:
     void Choose() { RequestRanks(); }
 
 private:
+    void FillChoice() override;        // nothing is chosen at first
     void ShowColumns(bool) override {} // it keeps its own
 };
 
@@ -87,6 +88,7 @@ protected:
 
 private:
     void ChooseSide(int32_t wanted);
+    void ShowSide();
     virtual bool AsksFirst() const { return true; }
 
     int32_t side = cltGuildIndunMangerClient::OfGuild, wantedSide = side;

@@ -4,6 +4,7 @@
 #include "base/NamedText.h"
 #include "base/ReadTable.h"
 #include "base/Strings.h"
+#include "game/battle/BattleTexts.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
@@ -212,6 +213,14 @@ std::u16string cltIndunMangerClient::FormatIndunTime(int32_t milliseconds)
         FormatNamedText(text, GetText_Notify(withHours), u"$hour", hours, u"$min", minutes);
     else if (minutes > 0)
         FormatNamedText(text, GetText_Notify(withMinutes), u"$min", minutes);
+    return text;
+}
+
+std::u16string cltIndunMangerClient::GetTimeUntilOpen(const IndunTimeRecord& record) const
+{
+    char16_t text[256] = {};
+    if (record.time > 0)
+        FormatRemainTime(record.time, record.hours, GetServerClock(), text, std::size(text));
     return text;
 }
 

@@ -31,7 +31,8 @@ public:
     // The server's clock, by which these times run: seconds, whatever zone the player lives in.
     void SetServerClock(int64_t seconds);
     int64_t GetServerClock() const;
-    static std::u16string FormatIndunTime(int32_t milliseconds);
+    static std::u16string FormatIndunTime(int32_t milliseconds);          // of a stay
+    std::u16string GetTimeUntilOpen(const IndunTimeRecord& record) const; // in days, too; empty: it is open
 
 private:
     // False for a dungeon that cannot be looked into. A troop of -1: only the monsters of its file.
