@@ -4,6 +4,7 @@
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
 #include "demo/interface/Brush.h"
+#include "demo/interface/Lettering.h"
 
 #include <algorithm>
 #include <cmath>
@@ -16,10 +17,10 @@ namespace demo
     namespace
     {
         // Old paper, darker towards the fold and the edges.
-        Image Page(bool left, Color rim, std::span<const Rect> lists = {})
+        Image Page(bool left, Color rim, std::span<const Rect> lists = {}, Size size = { 373, 510 })
         {
             constexpr Color light = 0xFFEFE0BC, dark = 0xFFC8AE7C, stain = 0xFFE3D1A6;
-            Image picture(kLeftPageArt.width, kLeftPageArt.height);
+            Image picture(size.width, size.height);
             const float width = float(picture.width), height = float(picture.height);
             Draw(picture, { 0, 0, picture.width, picture.height },
                 [&](float x, float y) -> Color
@@ -37,16 +38,28 @@ namespace demo
             return picture;
         }
 
+        Image Notice()
+        {
+            Image picture(kNoticeArt.width, kNoticeArt.height);
+            const Rect area{ 1, 1, picture.width - 1, picture.height - 1 };
+            DrawDisc(picture, area, 0xFF8E342B, 0xFFD9A93C);
+            Write(picture, area, u"!", { .height = 18, .weight = 700, .top = 0xFFEFE0BC, .bottom = 0xFFEFE0BC });
+            return picture;
+        }
+
         bool WriteBookArt()
         {
             Image filled(kFilledArt.width, kFilledArt.height);
             DrawBox(filled, { 0, 0, filled.width, filled.height }, { 3, 0xFFD9A050, 0xFFA8702E, 0xFF623E1C, 1 });
             constexpr Rect onTheLeft[] = { kVillageTopics, kVillageFavorites }, onTheRight[] = { kVillageList };
+            constexpr Size diary{ kDiaryArt.width, kDiaryArt.height };
             return SaveTga(kVillagesLeftArt.file, Page(true, 0, onTheLeft)) &&
                    SaveTga(kVillagesRightArt.file, Page(false, 0, onTheRight)) &&
                    SaveTga(kLeftPageArt.file, Page(true, 0)) &&
                    SaveTga(kCompletePageArt.file, Page(true, 0xFFD9A93C)) &&
-                   SaveTga(kRightPageArt.file, Page(false, 0)) && SaveTga(kFilledArt.file, filled);
+                   SaveTga(kRightPageArt.file, Page(false, 0)) && SaveTga(kDiaryArt.file, Page(false, 0, {}, diary)) &&
+                   SaveTga(kDiaryStoriesArt.file, Page(false, 0xFFD9A93C, {}, diary)) &&
+                   SaveTga(kNoticeArt.file, Notice()) && SaveTga(kFilledArt.file, filled);
         }
         DEMO_PART(BookArt, WriteBookArt);
     }

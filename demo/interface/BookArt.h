@@ -16,5 +16,10 @@ namespace demo
     inline constexpr Rect kVillageTopics{ 20, 44, 353, 264 }, kVillageFavorites{ 20, 304, 353, 424 },
         kVillageList{ 20, 44, 353, 364 }; // on the right
 
+    // The diary: its pages, those of old stories, and the sign of a notice.
+    inline constexpr Art kDiaryArt{ u"DUI/Interface/KZDiary_BG1_382X432.TGA", 373, 430, false };
+    inline constexpr Art kDiaryStoriesArt{ u"DUI/Interface/KZDiary_BG3_382X432.TGA", 373, 430, false };
+    inline constexpr Art kNoticeArt{ u"DUI/Demo/Notice.tga", 24, 24, false };
+
     inline constexpr Art kFilledArt{ u"DUI/Demo/Filled.tga", 333, 8, false };
 }

@@ -18,15 +18,15 @@ static constexpr Color kInk = 0xFF3F3526;
 static constexpr int32_t kRow = 22;
 
 static constexpr ControlPlace kBook[] = {
-    { .name = u"statictext_title", .place = { 40, 22, 333, 48 }, .color = kInk, .fontSize = 20 },
-    { .name = u"button_help", .place = { 312, 10, 333, 31 }, .text = 9541 },
+    { .name = u"statictext_title", .place = { 48, 22, 333, 48 }, .color = kInk, .fontSize = 20 },
+    { .name = u"button_help", .place = { 290, 6, 346, 24 }, .fontSize = 12 },
     { .name = u"button_close", .place = { 20, 381, 108, 405 } },
     { .name = u"button_tab%d", .place = { 20, 76, 92, 100 }, .step = { 74, 0 }, .art = &kTabArt, .fontSize = 13 },
-    { .name = u"imagestatic_new", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
+    { .name = u"imagestatic_new", .place = { 20, 22, 44, 46 }, .art = &kNoticeArt },
     { .name = u"imagestatic_event", .place = { 240, 52, 322, 72 }, .art = &kNoArt },
     { .name = u"statictext_BinggoTitle", .place = { 180, 52, 350, 72 }, .color = 0xFF8E342B, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFDiaryMainDlg, { { 373, 430 }, { 100, 100 }, &kRightPageArt }, kBook);
+DRAWN_LAYOUT(CFDiaryMainDlg, { { 373, 430 }, { 100, 100 }, &kDiaryArt }, kBook);
 
 static constexpr ControlPlace kToday[] = {
     { .name = u"listbox_work", .place = { 20, 0, 353, 10 * kRow }, .art = &kNoArt, .color = kInk, .rowHeight = kRow },

@@ -1,8 +1,12 @@
 // What the diary counts: battles won, quests and dungeons finished, boxes opened, from one sleep to the next.
+#include "base/NDate.h"
 #include "demo/server/Rules.h"
 #include "game/char/cltPersonCounterTable.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
+#include "net/records/Diary.h"
 #include "net/records/Mercenaries.h"
+#include "platform/Clock.h"
 
 #include <algorithm>
 #include <array>
@@ -36,6 +40,34 @@ void TellDiary(GamePeer& player)
     for (const auto& line : kToday)
         Tell(player, cltPersonCounterTable::FindCounterByName(line.counter));
 }
+
+// One that has stood for a month, and a new one.
+static void ShowNotices(GamePeer& player)
+{
+    constexpr int64_t day = 24 * 3600;
+    struct
+    {
+        int64_t count = 2;
+        DiaryNotice notices[2];
+    } answer;
+    const int64_t now = DateToTime(platform::Clock::LocalTime());
+    answer.notices[0].title = u"The bridge is open";
+    answer.notices[0].text = u"Carts may cross the river again, one at a time.";
+    answer.notices[0].start = now - 30 * day;
+    answer.notices[1].title = u"Harvest games";
+    answer.notices[1].text = u"Who carries the heaviest sack to the mill wins a goose.";
+    answer.notices[1].start = now - day / 2;
+    for (DiaryNotice& notice : answer.notices)
+    {
+        notice.end = now + 90 * day;
+        notice.link = u"0"; // no page of the web
+    }
+    player.Send(GAMEMSG_RESPONSE_KZDIARY_BALLINFO, answer);
+}
+ON_REQUEST(GAMEMSG_REQUEST_KZDIARY_BALLINFO, ShowNotices);
+
+static void TellNewNotices(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_KZDIARY_NEWMODE, uint8_t(1)); }
+ON_REQUEST(GAMEMSG_REQUEST_KZDIARY_NEWMODE, TellNewNotices);
 
 void CountToday(GamePeer& player, const char16_t* counter)
 {

@@ -47,6 +47,8 @@ void CFDiaryBellDlg::Action()
         ListNotices();
 }
 
+bool CFDiaryBellDlg::HasNotices() const { return titles->GetCount() > 0; }
+
 void CFDiaryBellDlg::SetNotices(std::vector<DiaryNotice> newNotices)
 {
     notices = std::move(newNotices);

@@ -19,6 +19,7 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
 
+    bool HasNotices() const; // that are up
     void SetNotices(std::vector<DiaryNotice> newNotices);
 
 private:

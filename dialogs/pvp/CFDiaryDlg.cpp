@@ -39,7 +39,7 @@ const DialogLayout& CFDiaryMainDlg::Layout() const
     using D = CFDiaryMainDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(11041, u"statictext_title", kLineCentre),
-        Unnamed<CDUIButton>(11042, u"button_help", Click<&D::ShowHelp>),
+        Unnamed<CDUIButton>(11042, u"button_help", texts::Help, Click<&D::ShowHelp>),
         CloseButton(u"button_close", texts::Close, Click<&D::Hide>),
         Bind<&D::tabs>(11043, u"button_tab%d", From(0), kLineCentre, Click<&D::ShowPage>),
         Bind<&D::news>(11046, u"imagestatic_new", kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::ShowNotices>),
@@ -61,7 +61,8 @@ void CFDiaryMainDlg::OnCreate()
     SetPosition(100, 100);
     work = CreateChild<CFDiaryWorkDlg>();
     history = CreateChild<CFDiaryHistoryDlg>();
-    pages = { work, CreateChild<CFDiaryDungeonDlg>(), history, CreateChild<CFDiaryBellDlg>() };
+    board = CreateChild<CFDiaryBellDlg>();
+    pages = { work, CreateChild<CFDiaryDungeonDlg>(), history, board };
     for (CDialogInterface* const page : pages)
         page->SetPosition(0, pageTop);
     constexpr TextId captions[] = { InterfaceText(3133), InterfaceText(3134), InterfaceText(3245) };
@@ -73,6 +74,8 @@ void CFDiaryMainDlg::OnCreate()
 void CFDiaryMainDlg::ShowPage(int32_t page)
 {
     shown = page;
+    SetBackgroundTexture(
+        page == kHistory ? u"DUI/Interface/KZDiary_BG3_382X432.TGA" : u"DUI/Interface/KZDiary_BG1_382X432.TGA");
     SelectButton(tabs, page); // the board has none: the mark leads to it
     for (int32_t each = 0; each < int32_t(pages.size()); each++)
         pages[size_t(each)]->SetVisible(each == page);
@@ -102,7 +105,13 @@ void CFDiaryMainDlg::Refresh()
 
 void CFDiaryMainDlg::Action() { missions->SetVisible(shown == kToday && HasMissionBoard()); }
 void CFDiaryMainDlg::ShowHelp() { ShowGameHelper(154); }
-void CFDiaryMainDlg::SetNew(bool on) { news->SetVisible(on); }
+
+void CFDiaryMainDlg::SetNew(bool on)
+{
+    constexpr float faded = 0.5f;
+    news->SetVisible(on || (board && board->HasNotices()));
+    news->SetAlpha(on ? 1 : faded);
+}
 
 // --- Today -----------------------------------------------------------------------------------------------------------
 

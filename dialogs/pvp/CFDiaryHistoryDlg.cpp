@@ -1,8 +1,8 @@
 #include "dialogs/pvp/CFDiaryHistoryDlg.h"
 
 #include "base/ReadTable.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
-#include "platform/Clock.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
 
@@ -32,7 +32,7 @@ void CFDiaryHistoryDlg::OnCreate()
 
 void CFDiaryHistoryDlg::Action()
 {
-    if (platform::Clock::LocalTime().day != day)
+    if (pclClient->GetServerTime().day != day)
         Refresh();
 }
 
@@ -41,7 +41,7 @@ static bool HasWords(const char16_t* key) { return std::u16string_view(GetTextBy
 void CFDiaryHistoryDlg::Refresh()
 {
     constexpr Color ink = 0xFF554D3F;
-    const SysTime now = platform::Clock::LocalTime();
+    const SysTime& now = pclClient->GetServerTime();
     const std::u16string today = Format(u"%02d%02d", now.month, now.day);
     day = now.day;
     titles->RemoveAllItems();

@@ -5,6 +5,7 @@
 
 class CDUIImageStatic;
 class CDUIStatic;
+class CFDiaryBellDlg;
 class CFDiaryHistoryDlg;
 class CFDiaryWorkDlg;
 
@@ -18,7 +19,7 @@ public:
     void Refresh() override;
     void Action() override;
 
-    void SetNew(bool on);
+    void SetNew(bool on); // a notice; the mark stays, faded, while any is up
 
 private:
     enum Page : int32_t
@@ -39,6 +40,7 @@ private:
     CDUIImageStatic *news, *event;
     CFDiaryWorkDlg* work = nullptr;
     CFDiaryHistoryDlg* history = nullptr;
+    CFDiaryBellDlg* board = nullptr;
     std::array<CDUIButton*, 3> tabs;
     std::array<CDialogInterface*, kPages> pages;
     int32_t shown = kToday;

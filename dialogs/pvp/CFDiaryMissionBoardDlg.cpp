@@ -38,7 +38,7 @@ const DialogLayout& CFDiaryMissionBoardDlg::Layout() const
         Unnamed<CDUIStatic>(11175, u"statictext_BinggoTitle", InterfaceText(5244), kLineCentre),
         CloseButton(u"button_exit", Click<&D::Leave>),
         Unnamed<CDUIButton>(11178, u"button_MissionReset", InterfaceText(5245), kHidden, Click<&D::RequestNewBoard>),
-        Bind<&D::pictures>(11198, u"button_MissionIMG_%d", From(0)),
+        Bind<&D::pictures>(11198, u"button_MissionIMG_%d", From(0), Click<&D::OfferNewMission>),
         Bind<&D::counts>(11230, u"statictext_Count_%d", From(0), kLineCentre),
         Bind<&D::resets>(11182, u"button_Reset_%d", From(0), InterfaceText(5249), Click<&D::RequestNewMission>),
         Bind<&D::ticks>(11214, u"imagestatic_MissionClear_%d", From(0), kNoMouse | kHidden),
@@ -122,6 +122,8 @@ void CFDiaryMissionBoardDlg::ShowEnd()
         reset->SetVisible(reset->GetVisible() && !isEnd);
     for (CDUIListView* const prize : prizes)
         prize->SetVisible(!hasPrizes);
+    for (CDUIImageStatic* const check : taken)
+        check->SetVisible(check->GetVisible() && !hasPrizes);
     const int32_t title = !hasPrizes ? 5308 : board.hasBonus ? 5311 : 5310;
     const int32_t text = !hasPrizes ? 5309 : board.hasBonus ? 5246 : 5301;
     endTitle->SetText(InterfaceText(title).Get());
@@ -140,6 +142,11 @@ void CFDiaryMissionBoardDlg::Leave()
 void CFDiaryMissionBoardDlg::RequestNewBoard()
 {
     Send(GAMEMSG_REQUEST_BINGOSYSTEM_INITIALIZE_BINGOBOARD, MissionBoardReset());
+}
+
+void CFDiaryMissionBoardDlg::OfferNewMission(int32_t cell) // also in place of one that is done
+{
+    resets[size_t(cell)]->SetVisible(!board.isClear);
 }
 
 void CFDiaryMissionBoardDlg::RequestNewMission(int32_t cell)

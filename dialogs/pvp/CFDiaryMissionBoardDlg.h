@@ -32,6 +32,7 @@ private:
     void ShowEnd();
     void Leave();
     void RequestNewBoard();
+    void OfferNewMission(int32_t cell);
     void RequestNewMission(int32_t cell);
     void RequestPrize(int32_t line);
     void RequestBonus();
