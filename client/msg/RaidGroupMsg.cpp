@@ -161,7 +161,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY)
 {
     if (const auto gift = msg.Body<RaidGift>())
-        ShowNotice(texts::RaidGroup, NotifyText(1362).With(u"char", gift->name, u"$gold", GroupedNumber(gift->amount)));
+        AddChatMessage(texts::RaidGroup.Get(),
+            NotifyText(1362).With(u"char", gift->name, u"$gold", GroupedNumber(gift->amount)).c_str(), kChatOfRaid);
 }
 
 // --- Ready? ----------------------------------------------------------------------------------------------------------

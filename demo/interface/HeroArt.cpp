@@ -93,6 +93,18 @@ namespace demo
             return picture;
         }
 
+        // Small ones, in the order in which raid groups have them.
+        Image WeaponMarks()
+        {
+            constexpr std::span<const Stroke> order[] = { kSword, kSpear, kAxe, kBow, kStaff, kSaw, kCannon, kGun,
+                kGuitar };
+            constexpr int32_t cell = 20, side = 15;
+            Image picture(kWeaponMarkArt.width, kWeaponMarkArt.height);
+            for (int32_t i = 0; i < int32_t(std::size(order)); i++)
+                DrawWeapon(picture, { i * cell + 2, 0, i * cell + 2 + side, side }, order[i]);
+            return picture;
+        }
+
         Image JobButtons()
         {
             constexpr int32_t cell = 72, gap = 8;
@@ -220,9 +232,9 @@ namespace demo
 
         bool WriteHeroArt()
         {
-            return SaveTga(kWeaponArt.file, Weapons()) && SaveTga(kJobArt.file, JobButtons()) &&
-                   SaveTga(kPatternArt.file, Patterns()) && SaveTga(kKindPlateArt.file, KindPlate()) &&
-                   SaveTga(kTurnArt.file, TurnButtons()) &&
+            return SaveTga(kWeaponArt.file, Weapons()) && SaveTga(kWeaponMarkArt.file, WeaponMarks()) &&
+                   SaveTga(kJobArt.file, JobButtons()) && SaveTga(kPatternArt.file, Patterns()) &&
+                   SaveTga(kKindPlateArt.file, KindPlate()) && SaveTga(kTurnArt.file, TurnButtons()) &&
                    SaveTga(u"DUI/Image/New_image_makecharshape_icon_51X51.tga", Looks());
         }
         DEMO_PART(HeroArt, WriteHeroArt);

@@ -1,5 +1,6 @@
 // The raid group's windows.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/HeroArt.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
@@ -70,8 +71,15 @@ static constexpr ControlPlace kStatus[] = {
         .art = &kLifeArt,
         .perRow = 3,
         .rowStep = { 0, 26 } },
+    { .name = u"imagestatic_partykind%s",
+        .place = { 22, 4, 42, 19 },
+        .step = { kColumn, 0 },
+        .art = &kWeaponMarkArt,
+        .part = { 0, 0, 20, 15 },
+        .perRow = 3,
+        .rowStep = { 0, 26 } },
     { .name = u"colorstatic_partyusername%s",
-        .place = { 22, 3, 114, 19 },
+        .place = { 44, 3, 120, 19 },
         .step = { kColumn, 0 },
         .art = &kNoArt,
         .fontSize = 12,

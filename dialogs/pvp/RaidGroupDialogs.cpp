@@ -115,12 +115,12 @@ namespace
     {
     public:
         const DialogLayout& Layout() const override;
-        void Action() override;
+        void Action() override { ShowTotal(); }
 
     private:
         void OnCreate() override { SetPosition(300, 150); }
         static int32_t CountOthers(); // -1 without a group
-        int32_t GetAmount() const { return std::max(GetControlNumber(money), 0); }
+        int32_t GetAmount();          // for each
         void ShowTotal();
         void AskGive();
 
@@ -162,22 +162,22 @@ namespace
         return raid ? raid->CountFlagged() - 1 : -1;
     }
 
+    // Nobody gives more than he has.
+    int32_t CFRaidGroupGiveMoneyDlg::GetAmount()
+    {
+        const cltCharClient* const self = FindOwnChar();
+        const int64_t own = self ? self->GetMoney() : 0;
+        const int32_t others = CountOthers();
+        return int32_t(
+            LimitNumber(money, own > 0 && others > 0 ? std::min<int64_t>(own / others, INT32_MAX) : INT32_MAX));
+    }
+
     void CFRaidGroupGiveMoneyDlg::ShowTotal()
     {
         constexpr int32_t feeShare = 100;
         const int64_t sum = int64_t(std::max(CountOthers(), 0)) * GetAmount();
         total->SetText(GroupedNumber(sum));
         fee->SetText(GroupedNumber(sum / feeShare));
-    }
-
-    // Nobody gives more than he has.
-    void CFRaidGroupGiveMoneyDlg::Action()
-    {
-        const cltCharClient* const self = FindOwnChar();
-        const int32_t others = CountOthers();
-        if (self && others > 0 && self->GetMoney() > 0 && int64_t(others) * GetAmount() > self->GetMoney())
-            SetEditNumber(money, int32_t(std::min<int64_t>(self->GetMoney() / others, INT32_MAX)));
-        ShowTotal();
     }
 
     void CFRaidGroupGiveMoneyDlg::AskGive()
