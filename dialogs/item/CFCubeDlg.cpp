@@ -4,11 +4,13 @@
 #include "core/Random.h"
 #include "dialogs/item/CFCubeItemDlg.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/item/PackedItemEntry.h"
 #include "net/GameRequest.h"
 #include "net/records/Cube.h"
+#include "platform/File.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -209,7 +211,8 @@ void CFCubeDlg::StartLight(const cltItem& newResult)
     lit = 0;
     stepMs = firstStep;
     lastStep = lightStart = pclClient->GetClock();
-    lightMs = RandomBelow(2) ? longer : shorter;
+    const bool isTested = platform::FileExists(u"cubetest.txt") && IsGameMaster(FindOwnChar());
+    lightMs = isTested ? 0 : RandomBelow(2) ? longer : shorter;
     for (CDUIButton* const button : { search, turn, leave })
         button->SetEnabled(false);
     for (CDUIImageStatic* const light : lights)
