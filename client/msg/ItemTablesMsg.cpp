@@ -2,6 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/trade/CFItemInfoDlg.h"
+#include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "dialogs/world/CFMonsterInfoDlg.h"
 #include "game/PlayerNews.h"
 #include "game/common/cltCharItemInfo.h"
@@ -35,6 +36,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PRODUCTPRICE)
     const cltItemInfo* const info = GetItemManager()->GetItemInfo({ told->unique, told->value });
     const bool isAsked = info && told->marketPrice > 0 && IsMadeByHand(*info); // no trade tells the price of these
     GetItemManager()->UpdateMarketPrice(told->unique, told->marketPrice, 0, isAsked, told->value);
+    if (auto* const trader = GetDialog<CFTradeNpcSellDlg>())
+        trader->OnPriceTold({ told->unique, told->value });
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALSTRENTHEN_INFO)

@@ -65,14 +65,16 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO)
     if (head->npc < 1 || head->page < 1)
         return;
     const cltCharClient* const merchant = FindCharacterById({ head->npc });
-    auto* const shop = GetDialog<CFNPCSellDlg>();
+    const bool wasAsked = CFNPCSellDlg::TakeQuestionTo({ head->npc }); // else the server opens the shop by itself
+    auto* const shop =
+        wasAsked || !merchant || wares.total == 0 ? GetDialog<CFNPCSellDlg>() : GetOrOpenDialog<CFNPCSellDlg>();
     if (!merchant || (shop && wares.total == 0))
         CloseShop();
     if (!merchant || !shop)
         return;
     if (wares.total == 0)
         return ShowLine(NotifyText(kNothingLeft));
-    if (!shop->IsAwaiting(*merchant))
+    if (wasAsked && !shop->IsAwaiting(*merchant))
         return;
     SetTalkTarget(FindCharSlot({ head->npc }));
     shop->SetPage({ head->npc }, head->page, wares);
@@ -177,6 +179,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM_AUTO)
     const auto purchase = msg.Body<Purchase>();
     if (!purchase)
         return;
+    if (auto* const offers = purchase->unique ? GetDialog<CFAutoTradeItemDlg>() : nullptr)
+        offers->OnExchanged(purchase->unique > 0);
     if (purchase->unique == -1)
         return ShowLine(NotifyText(kRefused), kLineRed);
     if (purchase->unique < 1)

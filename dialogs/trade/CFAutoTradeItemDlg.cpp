@@ -11,7 +11,7 @@
 #include <algorithm>
 #include <utility>
 
-static constexpr int32_t kFirstPage = 21, kLastPage = 23, kStartMs = 15'000;
+static constexpr int32_t kFirstPage = 21, kLastPage = 23, kStartMs = 15'000, kPauseMs = 1'000;
 
 const DialogLayout& CFAutoTradeItemDlg::Layout() const
 {
@@ -29,7 +29,10 @@ void CFAutoTradeItemDlg::Show()
         return;
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
     SetVisible(true);
-    isFinished = hasAsked = isWaiting = isAsking = false;
+    isFinished = hasAsked = isAsking = hasBegun = false;
+    isWaiting = true; // until the first page is there
+    page = kFirstPage;
+    sent.clear();
     SetAction(true, kStartMs);
 }
 
@@ -38,7 +41,14 @@ void CFAutoTradeItemDlg::Action()
     if (!pclClient->IsInGame())
         return;
     SetAction(false);
-    RequestPage(kFirstPage);
+    std::exchange(hasBegun, true) ? OfferNext() : RequestPage(kFirstPage);
+}
+
+// Not from within an answer: a question that the player has just asked for himself comes first.
+void CFAutoTradeItemDlg::GoOnSoon()
+{
+    isAsking = false;
+    SetAction(true, kPauseMs);
 }
 
 void CFAutoTradeItemDlg::RequestPage(int32_t newPage)
@@ -123,9 +133,8 @@ void CFAutoTradeItemDlg::Offer(int32_t index, int32_t count)
     hasAsked = isAsking = true;
     const auto goOn = [this]
     {
-        isAsking = false;
         current++;
-        OfferNext();
+        GoOnSoon();
     };
     Ask(
         InterfaceText(4824),
@@ -136,7 +145,7 @@ void CFAutoTradeItemDlg::Offer(int32_t index, int32_t count)
             .c_str(),
         [this, index, count]
         {
-            isAsking = false;
+            GoOnSoon();
             Buy(index, count);
         },
         goOn);
@@ -146,7 +155,7 @@ void CFAutoTradeItemDlg::Buy(int32_t index, int32_t count)
 {
     constexpr int16_t exchanged = 104;
     if (index >= int32_t(entries.size()) || CountAffordable(entries[size_t(index)]) < count)
-        return OfferNext(); // the things are gone
+        return; // the things are gone
     const Entry& entry = entries[size_t(index)];
     Send(AutoTradeRequest{ .page = uint16_t(page), .entry = uint16_t(index), .count = uint16_t(count) });
     cltLetterUnit letter;
@@ -155,5 +164,18 @@ void CFAutoTradeItemDlg::Buy(int32_t index, int32_t count)
     letter.Put(6, int16_t(count / entry.unitsEach * entry.row.exchangeCount));
     letter.Put(8, entry.row.unique);
     letter.Put(10, int16_t(count));
-    pclClient->AddLetter(&letter);
+    sent.push_back({ page, size_t(index), letter });
+}
+
+// Only what has become of it is worth a letter. What was refused is not offered again.
+void CFAutoTradeItemDlg::OnExchanged(bool done)
+{
+    if (sent.empty())
+        return;
+    Exchange first = sent.front();
+    sent.erase(sent.begin());
+    if (done)
+        pclClient->AddLetter(&first.letter);
+    else if (first.page == page && first.index == current)
+        current++;
 }

@@ -2,6 +2,7 @@
 // own, it works through the server's lists of exchanges and asks him about those that he could pay for.
 #pragma once
 
+#include "game/char/cltLetterUnit.h"
 #include "game/common/NpcSellPage.h"
 #include "ui/CDialogInterface.h"
 
@@ -22,7 +23,8 @@ public:
     void SetCountMode(bool on) { countMode = on; } // the rows say how many there are
     void EndEntries();
 
-    void OfferNext();
+    void OfferNext();            // at once, but not before the first page was asked for
+    void OnExchanged(bool done); // the server's answer to the exchange that was sent first
 
 private:
     struct Entry
@@ -35,11 +37,20 @@ private:
     void Offer(int32_t index, int32_t count);
     void Buy(int32_t index, int32_t count);
     void RequestPage(int32_t newPage);
+    void GoOnSoon();
+
+    struct Exchange // that waits for its answer
+    {
+        int32_t page;
+        size_t index;
+        cltLetterUnit letter; // what it was
+    };
 
     std::vector<Entry> entries;
     size_t capacity = 0;
     bool countMode = false;
     size_t current = 0;
     int32_t page = 0;
-    bool isFinished = false, hasAsked = false, isWaiting = false, isAsking = false;
+    std::vector<Exchange> sent;
+    bool isFinished = false, hasAsked = false, isWaiting = false, isAsking = false, hasBegun = false;
 };

@@ -19,6 +19,7 @@
 #include "ui/DialogPlaces.h"
 
 #include <algorithm>
+#include <vector>
 
 const DialogLayout& CFNPCSellDlg::Layout() const
 {
@@ -87,6 +88,19 @@ void CFNPCSellDlg::Hide()
 
 // --- Pages -----------------------------------------------------------------------------------------------------------
 
+// The questions outlive the window: their late answers do not open it again.
+namespace
+{
+    struct Question
+    {
+        CharId npc;
+        uint32_t time;
+    };
+    std::vector<Question> questions;
+
+    void NoteQuestion(CharId npc) { questions.push_back({ npc, pclClient->GetClock() }); }
+}
+
 void CFNPCSellDlg::StartPage()
 {
     ResetPage();
@@ -106,6 +120,7 @@ void CFNPCSellDlg::SendPageRequest(int32_t newPage, int32_t newTab)
     };
     if (!Send(request))
         return;
+    NoteQuestion(merchant);
     if (std::exchange(refreshes, -1) >= 0) // of the page that is left
         for (CDUIButton* const button : tabs)
             button->SetEnabled(true);
@@ -125,6 +140,23 @@ void CFNPCSellDlg::SetTabCaption(int32_t number, int32_t textId)
     button.SetVisible(textId > 0);
     if (textId > 0)
         button.SetText(InterfaceText(textId).Get());
+}
+
+void CFNPCSellDlg::AwaitWaresOf(CharId charId)
+{
+    awaited = charId;
+    NoteQuestion(charId);
+}
+
+bool CFNPCSellDlg::TakeQuestionTo(CharId charId)
+{
+    constexpr uint32_t longestWait = 7'000;
+    std::erase_if(questions, [](const Question& each) { return pclClient->GetClock() - each.time > longestWait; });
+    const auto question = std::ranges::find(questions, charId, &Question::npc);
+    if (question == questions.end())
+        return false;
+    questions.erase(question);
+    return true;
 }
 
 bool CFNPCSellDlg::IsAwaiting(const cltCharClient& npc) const

@@ -20,8 +20,9 @@ public:
     void Hide() override;
     void Action() override;
 
-    void AwaitWaresOf(CharId charId) { awaited = charId; }
+    void AwaitWaresOf(CharId charId);
     bool IsAwaiting(const cltCharClient& npc) const; // the player may have closed the shop, or walked on
+    static bool TakeQuestionTo(CharId charId);       // whether a page was asked for that has not come before
     void SetPage(CharId charId, int32_t newPage, const NpcSellPage& newWares);
     void OnPurchase(CharId charId, int32_t newPage, const NpcSellPage& newWares);
     void SetTabCaption(int32_t number, int32_t textId); // below 1: there is no such tab

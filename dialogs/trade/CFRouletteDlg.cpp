@@ -87,6 +87,7 @@ void CFRouletteDlg::OnInventoryPick()
     itemName->SetText(info->GetName());
     SetEditNumber(countBox, count);
     SetItemInfoToListView(icon, item);
+    icon->SetItemCount(0, count);
     exchange->SetEnabled(true);
     chat->SetText(NpcText(welcome).Get());
 }
@@ -99,6 +100,7 @@ void CFRouletteDlg::LimitCount()
     LimitNumber(countBox, item->count);
     if (const int32_t typed = GetControlNumber(countBox); typed > 0)
         count = typed;
+    icon->SetItemCount(0, count);
 }
 
 int64_t CFRouletteDlg::GetFee() const
@@ -119,11 +121,17 @@ void CFRouletteDlg::AskExchange()
     const PickedItem picked = bag->GetPicked().Take(count);
     if (IsItemHeld(picked.Where()))
         return Tell(NotifyText(onSale));
-    AskToSend(MessageBoxText(title),
+    AskAbout(
+        MessageBoxText(title),
         MessageBoxText(question).With(u"itemname", name, u"$itemnum", count, u"$TotalFee", GetFee()),
-        GAMEMSG_REQUEST_ITEMBOXEXCHANGE, picked,
-        [npc = GetCreateValue(), what = unique, pieces = count](BagPlace given)
-        { return BoxExchangeRequest{ .slot = given, .unique = what, .count = pieces, .npc = npc }; });
+        [this, picked, what = unique, pieces = count]
+        {
+            Send(GAMEMSG_REQUEST_ITEMBOXEXCHANGE,
+                BoxExchangeRequest{ .slot = picked, .unique = what, .count = pieces, .npc = GetCreateValue() });
+            Reset();
+        },
+        picked);
+    PlaceQuestionBeside(*this);
 }
 
 void CFRouletteDlg::ShowResult(uint8_t result)

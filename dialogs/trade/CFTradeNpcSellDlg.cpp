@@ -1,7 +1,6 @@
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 
 #include "dialogs/item/CFSolInven.h"
-#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -141,6 +140,7 @@ void CFTradeNpcSellDlg::ResetItem()
     chosen.Init();
     sellCount = 0;
     unitPrice = 0;
+    isPriceTold = false;
 }
 
 void CFTradeNpcSellDlg::Refuse(const char16_t* why)
@@ -161,8 +161,15 @@ void CFTradeNpcSellDlg::OnInventoryPick()
         ProductPriceRequest{ .unique = uint16_t(chosen.item.unique), .variant = uint32_t(chosen.item.variant) });
     priceReady = false;
     tries = 0;
+    askedAt = pclClient->GetClock();
     SetEditNumber(count, sellCount);
     ComputePrice();
+}
+
+void CFTradeNpcSellDlg::OnPriceTold(ItemKind told)
+{
+    if (told.unique == chosen.item.unique && told.variant == chosen.item.variant)
+        isPriceTold = true;
 }
 
 void CFTradeNpcSellDlg::ComputePrice()
@@ -190,6 +197,7 @@ void CFTradeNpcSellDlg::SetFixedUnitPrice(int64_t price)
 void CFTradeNpcSellDlg::SetMarketUnitPrice(const PriceRecord& record)
 {
     constexpr int32_t minPrice = 10, lastTry = 3;
+    constexpr uint32_t longestWait = 5'000;
     constexpr int64_t dearest = 800'000;
     constexpr int32_t highGrade = 7;
     const cltItemInfo& info = *FindItemInfo({ chosen.item.unique });
@@ -214,6 +222,8 @@ void CFTradeNpcSellDlg::SetMarketUnitPrice(const PriceRecord& record)
     }
     if (price >= minPrice)
         return SetUnitPrice(price);
+    if (pclClient->GetClock() - askedAt < longestWait && !isPriceTold)
+        return; // the server has not said yet what it is worth
     if (++tries < lastTry)
         return;
     pclClient->ShowNotifyMsg(MessageBoxText(74).Get(), MessageBoxText(90).Get());
@@ -289,11 +299,7 @@ void CFTradeNpcSellDlg::ConfirmSell()
         MessageBoxText(1077).With(
             u"itemname", itemName->GetText(), u"$itemnum", sellCount, u"money", GroupedNumber(money).c_str()),
         [this, sold, money, trader = kind] { QueueSale(sold, money, trader); }, sold);
-    if (CDialogInterface* const box = pclClient->GetDialog(CFMsgBoxDlg::kId))
-    {
-        box->SetPosition(GetX() + GetWidth(), GetY() + GetHeight() / 2);
-        box->KeepOnScreen();
-    }
+    PlaceQuestionBeside(*this);
 }
 
 void CFTradeNpcSellDlg::QueueSale(const PickedItem& sold, int64_t money, int32_t trader)

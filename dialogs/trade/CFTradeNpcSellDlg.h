@@ -25,6 +25,7 @@ public:
     void Open(int32_t newKind, CharId charId); // the same trader again: closes
     bool PopPendingSale(TradeOrder& order) { return sales.Pop(order); }
     CharId GetNpcCharId() const { return npc; }
+    void OnPriceTold(ItemKind kind);
     void OnSaleDone();
     void SetChatText(const char16_t* text);
 
@@ -57,6 +58,8 @@ private:
     int32_t sellCount = 0;
     int64_t unitPrice = 0;
     bool priceReady = true;
+    bool isPriceTold = false; // by the server, which was asked when the thing was chosen
+    uint32_t askedAt = 0;
     int32_t tries = 0; // at a price that was too low
     TradeOrderQueue sales;
 };

@@ -1,5 +1,6 @@
 #include "dialogs/world/NpcTalk.h"
 
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/cltClient.h"
 #include "present/cltScreenEffect.h"
 
@@ -10,4 +11,13 @@ void OpenNpcTalk(int32_t dialog, int32_t speaker)
         return;
     effect->CloseNpcTalkDialogs(dialog);
     effect->SetNpcTalkMode(true, speaker);
+}
+
+void PlaceQuestionBeside(const CDialogInterface& window)
+{
+    CDialogInterface* const box = pclClient->GetDialog(CFMsgBoxDlg::kId);
+    if (!box)
+        return;
+    box->SetPosition(window.GetX() + window.GetWidth(), window.GetY() + window.GetHeight() / 2);
+    box->KeepOnScreen();
 }

@@ -3,4 +3,7 @@
 
 #include <cstdint>
 
-void OpenNpcTalk(int32_t dialog, int32_t speaker = 0); // in place of other such windows
+class CDialogInterface;
+
+void OpenNpcTalk(int32_t dialog, int32_t speaker = 0);    // in place of other such windows
+void PlaceQuestionBeside(const CDialogInterface& window); // that has just asked: he goes on seeing what it is about
