@@ -213,6 +213,13 @@ void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
     {
         person.Copy(formerHero->person);
         self.SetHeroState(formerHero->state);
+        if (self.GetItemLockOn()) // his stall has come along
+        {
+            char16_t banner[256] = {};
+            self.GetShop() = self.GetItemLocks();
+            self.SetShopOpen(GetItemManager() && self.GetShop().MakeBannerText(*GetItemManager(), banner));
+            self.SetBannerText(banner);
+        }
         self.SetBattleCounter(formerHero->battles);
         self.BeginWalk({ .far = formerHero->way });
         formerHero.reset();

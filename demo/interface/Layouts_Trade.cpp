@@ -1,4 +1,5 @@
 // Buying and selling.
+#include "demo/interface/DavArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/MenuArt.h"
@@ -90,15 +91,15 @@ static constexpr ControlPlace Caption(std::u16string_view name, Rect place, int3
 
 static constexpr ControlPlace kPrivateTrade[] = {
     { .name = u"statictext_title", .place = { 12, 4, 500, 24 }, .color = kGold },
-    { .name = u"imagestatic_recive", .place = { 18, 193, 96, 211 }, .art = &kSelectArt },
-    { .name = u"imagestatic_send", .place = { 18, 379, 96, 397 }, .art = &kSelectArt },
+    { .name = u"imagestatic_recive", .place = { 84, 193, 162, 211 }, .art = &kSelectArt },
+    { .name = u"imagestatic_send", .place = { 84, 379, 162, 397 }, .art = &kSelectArt },
     { .name = u"listbox_receiveitem", .place = { 18, 38, 270, 142 } },
     { .name = u"listview_reciveitem", .place = { 18, 146, 248, 190 }, .cell = kCell, .cellGap = 4 },
-    Caption(u"statictext_num", { 100, 193, 176, 211 }, 9868),
+    Caption(u"statictext_num", { 18, 193, 80, 211 }, 9868),
     { .name = u"statictext_recivemoney", .place = { 178, 192, 268, 212 }, .color = kGold },
     { .name = u"listbox_senditem", .place = { 18, 224, 270, 328 } },
     { .name = u"listview_senditem", .place = { 18, 332, 248, 376 }, .cell = kCell, .cellGap = 4 },
-    Caption(u"statictext_agree", { 100, 379, 176, 397 }, 9868),
+    Caption(u"statictext_agree", { 18, 379, 80, 397 }, 9868),
     { .name = u"statictext_sendmoney", .place = { 178, 378, 268, 398 }, .color = kGold },
     { .name = u"statictext_solinven", .place = { 288, 34, 534, 166 } },
     Caption(u"statictext_itemnum", { 288, 178, 350, 198 }, 9805),
@@ -194,7 +195,7 @@ static constexpr ControlPlace kItemBook[] = {
     { .name = u"button_search", .place = { 536, 35, 636, 59 }, .text = 9824 },
     { .name = u"listview_item", .place = { 14, 68, 58, 112 }, .art = &kPlaceArt, .cell = kCell },
     { .name = u"colorstatic_explain", .place = { 68, 68, 310, 230 } },
-    { .name = u"listbox_material", .place = { 14, 240, 310, 390 } },
+    { .name = u"listbox_material", .place = { 14, 240, 310, 390 }, .art = &kDavPlateArt },
     { .name = u"listbox_monster", .place = { 330, 68, 636, 230 } },
     { .name = u"listbox_makeitem", .place = { 330, 240, 636, 390 } },
     { .name = u"editbox_materialnum", .place = { 100, 398, 180, 422 } },

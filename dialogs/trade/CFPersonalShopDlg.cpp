@@ -32,7 +32,8 @@ const DialogLayout& CFPersonalShopDlg::Layout() const
         Bind<&D::banner>(1391, u"editbox_banner"),
         Bind<&D::count>(1393, u"editbox_itemnum", kDigits, Change<&D::ChangeCount>),
         Unnamed<CDUIStatic>(1394, u"statictext_itemnum", kLineRight),
-        Bind<&D::wares>(1395, u"listbox_shopitem", Columns(columns), kBar275, Change<&D::SelectWare>),
+        Bind<&D::wares>(
+            1395, u"listbox_shopitem", Columns(columns), HeaderColour{ 0xFFD7B0EC }, kBar275, Change<&D::SelectWare>),
         Bind<&D::bagPlace>(1397, u"statictext_solinfo"),
         Bind<&D::icon>(1398, u"listview_buyitem"),
         Unnamed<CDUIButton>(1400, u"button_close", Click<&D::CloseDialog>),
@@ -62,6 +63,14 @@ void CFPersonalShopDlg::LoadShop(const PersonalShopInfo& newShop)
 {
     if (newShop.mode != PersonalShopInfo::Buys && newShop.mode != PersonalShopInfo::Sells)
         return CloseDialog();
+    if (newShop.owner != shop.owner)
+    {
+        wares->ClearSelection();
+        shown = {};
+        itemName->ClearText();
+        count->ClearText();
+        icon->RemoveAllItems();
+    }
     shop = newShop;
     char16_t text[256];
     banner->SetText(shop.MakeBannerText(*FindItemManager(), text) ? text : u"");
@@ -111,7 +120,7 @@ void CFPersonalShopDlg::SelectWare()
     const int32_t slot = GetSlot();
     const cltItem* const own = bag->GetPicked().Find();
     // Others buy here, too: what the player types stays while he looks at the same ware.
-    if (const std::pair now{ slot, slot >= 0 ? shop.goods[slot].serial : uint64_t(0) };
+    if (const Shown now = slot >= 0 ? Shown{ slot, shop.goods[slot].unique, shop.goods[slot].serial } : Shown();
         shop.mode == PersonalShopInfo::Sells && std::exchange(shown, now) != now && slot >= 0)
         ShowItem(shop.goods[slot]);
     const bool isWanted = slot >= 0 && own && shop.goods[slot].IsSameItem(FindItemManager(), own, false, false);

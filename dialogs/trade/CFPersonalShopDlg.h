@@ -41,5 +41,11 @@ private:
     CDUIListView* icon;
     CFSolInven* bag = nullptr;
     PersonalShopInfo shop;
-    std::pair<int32_t, uint64_t> shown{ -1, 0 }; // the ware's place and serial number
+    struct Shown // things that stack have no serial number
+    {
+        int32_t slot = -1;
+        int16_t unique = 0;
+        uint64_t serial = 0;
+        bool operator==(const Shown&) const = default;
+    } shown;
 };

@@ -52,8 +52,8 @@ const DialogLayout& CFPersonalShopSearchSellDlg::Layout() const
         Bind<&D::search>(1466, u"editbox_itemsearch", Enter<&D::FindByName>),
         Bind<&D::price>(1467, u"editbox_price"),
         Bind<&D::total>(1468, u"editbox_totalprice"),
-        Bind<&D::list>(
-            1469, u"listbox_shopitem", Columns(columns), kBar275, Change<&D::ShowRow>, DoubleClick<&D::ShowRow>),
+        Bind<&D::list>(1469, u"listbox_shopitem", Columns(columns), HeaderColour{ 0xFF3DBCF2 }, kBar275,
+            Change<&D::ShowRow>, DoubleClick<&D::ShowRow>),
         Bind<&D::icon>(1470, u"listview_selectitem"),
         Bind<&D::classes>(1471, u"combobox_itemtype", Change<&D::ReloadItemNames>),
         Bind<&D::names>(1472, u"combobox_itemname", Change<&D::SearchSelected>),

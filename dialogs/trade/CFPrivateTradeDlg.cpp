@@ -34,8 +34,9 @@ const DialogLayout& CFPrivateTradeDlg::Layout() const
         Unnamed<CDUIStatic>(1355, u"statictext_agree", kLineCentre),
         Unnamed<CDUIStatic>(1356, u"statictext_itemnum", kLineRight),
         Unnamed<CDUIStatic>(1357, u"statictext_money", kLineRight),
-        Bind<&D::theirNames>(1359, u"listbox_receiveitem", Columns(theirColumns)),
-        Bind<&D::ourNames>(1360, u"listbox_senditem", Columns(ourColumns), Change<&D::SelectRow>),
+        Bind<&D::theirNames>(1359, u"listbox_receiveitem", Columns(theirColumns), HeaderColour{ 0xFFD8ABEC }),
+        Bind<&D::ourNames>(
+            1360, u"listbox_senditem", Columns(ourColumns), HeaderColour{ 0xFFD8ABEC }, Change<&D::SelectRow>),
         Bind<&D::explanation>(1363, u"editbox_explain"),
         Bind<&D::count>(1366, u"editbox_itemnum", kDigits, Change<&D::LimitCount>),
         Bind<&D::money>(1367, u"editbox_money", kDigits, Change<&D::LimitMoney>),

@@ -11,6 +11,8 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 
+#include <optional>
+
 const DialogLayout& CFPrivateTradeListDlg::Layout() const
 {
     using D = CFPrivateTradeListDlg;
@@ -22,7 +24,7 @@ const DialogLayout& CFPrivateTradeListDlg::Layout() const
         PageText<&D::pager>(13538, u"statictext_page"),
         Unnamed<CDUIColorStatic>(13539, u"colorstatic_columtitle1"),
         Unnamed<CDUIColorStatic>(13540, u"colorstatic_columtitle2"),
-        Bind<&D::list>(13541, u"listbox_privatetradelist", Columns(columns)),
+        Bind<&D::list>(13541, u"listbox_privatetradelist", Columns(columns), HeaderColour{ 0xFFD7B0EC }),
         RenewButton<&D::pager>(13542, u"button_refresh"),
         PageButton<&D::pager, -10, &D::AskForPage>(13543, u"button_prev10"),
         PageButton<&D::pager, -1, &D::AskForPage>(13544, u"button_prev"),
@@ -85,7 +87,8 @@ static std::u16string DealText(const PrivateTradeRecord& trade)
     return InterfaceText(1811).With(u"itemname", item.c_str(), u"$itemnum", trade.count, u"$8recvmoney", trade.money);
 }
 
-static Color MoneyColour(int64_t money)
+// Small sums have none.
+static std::optional<Color> MoneyColour(int64_t money)
 {
     constexpr struct
     {
@@ -100,7 +103,7 @@ static Color MoneyColour(int64_t money)
             pclClient->GetAmountColor(money, &colour);
             return colour;
         }
-    return 0xFFD7B0EC;
+    return std::nullopt;
 }
 
 void CFPrivateTradeListDlg::SetPage(const PrivateTradePage& shown)
@@ -115,7 +118,8 @@ void CFPrivateTradeListDlg::SetPage(const PrivateTradePage& shown)
         if (trade.unique == 0 && trade.money == 0)
             continue;
         CDUIListBoxItem row;
-        row.SetColor(MoneyColour(trade.money));
+        if (const std::optional<Color> colour = MoneyColour(trade.money))
+            row.SetColor(*colour);
         row.SetColumnTextAndValue(0, DateText(trade.time) + u"\r\n", i);
         row.SetColumnText(4, std::u16string(trade.partner) + u"\r\n" + DealText(trade));
         MarkPost(row, 1, trade.mark - 1);

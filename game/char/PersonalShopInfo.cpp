@@ -8,6 +8,8 @@
 #include "game/item/cltItemManagerCommon.h"
 #include "game/item/cltPItemInfo.h"
 
+#include <vector>
+
 static constexpr int32_t kTopGrade = 11; // has a word of its own
 
 bool PersonalShopInfo::IsSlotValid(int32_t slot) const
@@ -50,8 +52,8 @@ bool PersonalShopInfo::MakeBannerText(const cltItemManagerCommon& items, char16_
     text[0] = 0;
     if (mode != Buys && mode != Sells)
         return false;
-    std::u16string line = GetText_TextMgr(mode == Buys ? 924 : 952), list;
-    bool first = true;
+    std::u16string line = GetText_TextMgr(mode == Buys ? 924 : 952);
+    std::vector<std::u16string> rows;
     for (int32_t i = 0; i < kGoods; i++)
     {
         const std::u16string& name = items.GetItemName(goods[i]);
@@ -61,14 +63,27 @@ bool PersonalShopInfo::MakeBannerText(const cltItemManagerCommon& items, char16_
         const std::u16string item = grade == 0           ? Format(u"[%s]", name)
                                     : grade == kTopGrade ? Format(u"[%s %s]", texts::Perfect.Get(), name)
                                                          : Format(u"[%s%d %s]", grade > 0 ? u"+" : u"", grade, name);
-        line += (first ? u"" : u"/") + item;
-        first = false;
+        line += (rows.empty() ? u"" : u"/") + item;
 
         std::u16string amount = GroupedNumber(prices[i], texts::GoldUnit.Get());
         if (const int32_t colour = pclClient ? pclClient->GetAmountColor(prices[i], nullptr) : 0; colour > 0)
             amount = Format(u"<C%02d>%s</C>", colour, amount);
-        list += Format(u"\r\n%s:%s", item, amount);
+        rows.push_back(Format(u"\r\n%s:%s", item, amount));
     }
-    CopyText(text, std::size(text), line + list);
+    // As many whole rows as have room beside the dots that stand for the others.
+    constexpr std::u16string_view others = u"\r\n...";
+    const size_t longest = std::size(text) - 1;
+    std::u16string banner = line.substr(0, longest - others.size());
+    for (const std::u16string& row : rows)
+    {
+        const bool isLast = &row == &rows.back();
+        if (banner.size() + row.size() + (isLast ? 0 : others.size()) > longest)
+        {
+            banner += others;
+            break;
+        }
+        banner += row;
+    }
+    CopyText(text, std::size(text), banner);
     return true;
 }
