@@ -1,6 +1,7 @@
 // Pages of the publisher, in the player's browser or in the shop's own window.
 #include "dialogs/trade/CFItemShopDlg.h"
 #include "dialogs/trade/CFWebInGameShopDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -34,8 +35,8 @@ void cltClient::OpenItemMallPage()
     const int32_t page = LinkOfPortal({ 3, 23, 28, 30 });
     if (GetUrlManager() && GetUrlManager()->HasLink(page))
         OpenWebPageById(page);
-    else if (CDialogInterface* const shop = GetOrOpenDialog(CFItemShopDlg::kId))
-        shop->Show();
+    else
+        ShowDialog(CFItemShopDlg::kId);
 }
 
 void cltClient::OpenMainPage() { OpenWebPageById(LinkOfPortal({ 1, 24, 29, 31 })); }

@@ -1,6 +1,7 @@
 // The cash exchange: the models learn what has changed, and the window shows it if it is open.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/trade/CFCashExchangeDlg.h"
+#include "dialogs/trade/CFItemShopDlg.h"
 #include "game/item/cltCashExchangeClient.h"
 
 static void ShowNews()
@@ -97,7 +98,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE)
                 GetCashExchange()->RemoveOwnOrder(news->value);
             ShowNews();
             break;
-        case ExchangeNews::kChanged: ShowBalance(news->value); break;
+        case ExchangeNews::kChanged:
+            ShowBalance(news->value);
+            if (auto* const shop = GetDialog<CFItemShopDlg>())
+                shop->AskForCash();
+            break;
         case ExchangeNews::kCollect: AskForSold(); break;
         default: break;
     }

@@ -23,6 +23,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLITEMLIST)
         window->ShowPage(*page);
 }
 
+static bool IsFull(const cltPersonInfoChild* self)
+{
+    uint8_t container = 0;
+    int16_t position = 0;
+    return self && !self->FindFreeMasterSlot(container, position);
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLGETITEM)
 {
     const auto news = msg.Body<MallTaken>();
@@ -36,6 +43,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLGETITEM)
                       item.unique > 0 && item.count > 0 && (item.count == 1 || item.IsWithoutGrade(GetItemManager()));
     if (fits)
         TellItemGames(std::exchange(*bag->GetRecord(news->slot), item), item);
+    else if (item.unique < 1 && IsFull(self))
+        ShowLine(NotifyText(1989), kLineRed); // it goes on waiting
     if (auto* const window = GetDialog<CFItemMallReceiveItemDlg>())
         window->OnTaken(fits ? news->slot : -1);
 }

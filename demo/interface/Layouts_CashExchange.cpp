@@ -51,11 +51,11 @@ static constexpr ControlPlace kFrame[] = {
         .fontSize = 13,
         .text = 13516,
         .textStep = 10 },
-    { .name = u"statictext_explain", .place = { 14, 464, 414, 482 }, .color = kGrey, .fontSize = 13 },
-    { .name = u"imagestatic_pos", .place = { 12, 64, 13, 65 }, .art = &kNoArt },
+    { .name = u"statictext_explain", .place = { 14, 100, 414, 118 }, .color = kGrey, .fontSize = 13 },
+    { .name = u"imagestatic_pos", .place = { 12, 156, 13, 157 }, .art = &kNoArt }, // above it is what one buys
     { .name = u"button_help", .place = { 366, 5, 387, 26 }, .text = 9541 },
 };
-DRAWN_LAYOUT(CFCashExchangeDlg, { { 428, 490 }, { 300, 100 } }, kFrame);
+DRAWN_LAYOUT(CFCashExchangeDlg, { { 428, 560 }, { 300, 36 } }, kFrame);
 
 static constexpr ControlPlace Nowhere(std::u16string_view name) { return { .name = name, .art = &kNoArt }; }
 
@@ -69,9 +69,9 @@ static constexpr ControlPlace kBuying[] = {
     { .name = u"editbox_serch", .place = { 8, 50, 206, 72 } },
     { .name = u"button_serch", .place = { 212, 49, 290, 73 }, .fontSize = 13, .text = 9527 },
     { .name = u"button_refresh", .place = { 310, 49, 394, 73 }, .fontSize = 13, .text = 9395 },
-    Icons(u"listview_item", { 8, 80 }),
-    { .name = u"statictext_systemitem", .place = { 62, 80, 394, 150 }, .fontSize = 12, .format = DT_WORDBREAK },
-    { .name = u"listbox_orderlist", .place = { 8, 156, 394, 304 }, .fontSize = 13 },
+    Icons(u"listview_item", { 30, -78 }),
+    { .name = u"statictext_systemitem", .place = { 85, -90, 394, -4 }, .fontSize = 12, .format = DT_WORDBREAK },
+    { .name = u"listbox_orderlist", .place = { 8, 80, 394, 304 }, .fontSize = 13 },
     { .name = u"button_prev", .place = { 130, 310, 160, 332 }, .text = 9542 },
     { .name = u"statictext_currentpage", .place = { 164, 310, 240, 332 } },
     { .name = u"button_next", .place = { 244, 310, 274, 332 }, .text = 9543 },

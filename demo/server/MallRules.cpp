@@ -41,6 +41,7 @@ static void TakeParcel(GamePeer& player, const MallTakeRequest& request)
     std::memcpy(static_cast<void*>(&wanted), request.item.bytes, sizeof wanted);
     const size_t number = size_t(request.number);
     GamePeer::Bag bag = player.bag;
+    MallTaken taken; // nothing: there is no room for it
     if (number < player.parcels.size() && player.parcels[number].unique == wanted.unique && wanted.count > 0 &&
         wanted.count <= player.parcels[number].count && PutInto(bag, wanted))
     {
@@ -48,9 +49,15 @@ static void TakeParcel(GamePeer& player, const MallTakeRequest& request)
         parcel.count = int16_t(parcel.count - wanted.count);
         if (parcel.count < 1)
             player.parcels.erase(player.parcels.begin() + ptrdiff_t(number));
+        for (size_t slot = 0; slot < bag.size(); slot++)
+            if (bag[slot].count > player.bag[slot].count || bag[slot].unique != player.bag[slot].unique)
+            {
+                taken.slot = int16_t(slot);
+                taken.item = BytesOf(bag[slot]);
+            }
         SetBag(player, bag, kGiven);
     }
-    player.Send(GAMEMSG_RESPONSE_ITEMMALLGETITEM, MallTaken()); // the bag's news have told the rest
+    player.Send(GAMEMSG_RESPONSE_ITEMMALLGETITEM, taken);
     ShowParcels(player, { .page = request.position / MallPage::kItems + 1 });
 }
 ON_REQUEST(GAMEMSG_REQUEST_ITEMMALLGETITEM, TakeParcel);

@@ -117,9 +117,8 @@ void AuctionListDlg::ShowRow(int32_t row)
     if (const cltItemInfo* const info = FindItemInfo(item))
         columns.levels[place]->SetText(Format(u"%d", info->GetLevel()));
     SetMoney(columns.prices[place], lot.price);
-    if (lot.buyPrice > 0)
-        SetMoney(columns.buyPrices[place], lot.buyPrice);
-    else
+    SetMoney(columns.buyPrices[place], std::max<int64_t>(lot.buyPrice, 0)); // "none" is written as nothing would be
+    if (lot.buyPrice < 1)
         columns.buyPrices[place]->SetText(InterfaceText(793).Get());
 }
 

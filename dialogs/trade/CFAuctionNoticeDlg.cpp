@@ -84,10 +84,10 @@ void CFAuctionNoticeDlg::SetLot(const cltItem& thing, const EventLot& newLot)
     title->SetText(AuctionTitle(item));
     SetMoney(price, lot.price);
     buy->SetEnabled(lot.buyPrice > 0);
+    buyPrice->SetTextColor(0xFFFFFFFF);
+    buyPrice->SetText(InterfaceText(793).Get());
     if (lot.buyPrice > 0)
         SetMoney(buyPrice, lot.buyPrice);
-    else
-        buyPrice->SetText(InterfaceText(793).Get());
     ShowTime();
 }
 

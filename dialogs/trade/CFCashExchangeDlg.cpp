@@ -26,7 +26,6 @@ const DialogLayout& CFCashExchangeDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CashExchange/DLG_CashExchangeDlg.ddf",
         .dialog = u"dialog_CashExchangeDlg",
         .controls = controls,
-        .place = SC_CENTER_TOP,
         .hidden = true };
     return layout;
 }
@@ -34,6 +33,9 @@ REGISTER_DIALOG(CFCashExchangeDlg, CFCashExchangeDlg::kId);
 
 void CFCashExchangeDlg::OnCreate()
 {
+    const int32_t top = GetY(); // as its layout says
+    SetAnchorPosition(SC_CENTER_TOP);
+    SetPosition(GetX(), top);
     pages = { CreateChild<CFCashExchangeBuyDlg>(), CreateChild<CFCashExchangeSellDlg>(),
         CreateChild<CFCashExchangeKZCoinDlg>() };
     for (CDialogInterface* const page : pages)

@@ -150,13 +150,14 @@ static void RequestList(int32_t category, int32_t page, ShopMark mark)
         GAMEMSG_REQUEST_GET_SEL_PGLIST, ShopListRequest{ .category = category, .mark = { mark }, .page = page });
 }
 
-// The front page shows two lists.
-static void RequestPage(int32_t category, int32_t page)
+// The front page shows two lists, and has as many pages as the longer one.
+void CFItemShopDlg::RequestPage(int32_t category, int32_t newPage)
 {
+    pages = 0;
     if (category != CFItemShopListDlg::kFrontPage)
-        return RequestList(category, page, kShopAll);
-    RequestList(category, page, kShopPopular);
-    RequestList(category, page, kShopHot);
+        return RequestList(category, newPage, kShopAll);
+    RequestList(category, newPage, kShopPopular);
+    RequestList(category, newPage, kShopHot);
 }
 
 void CFItemShopDlg::OnCreate()
@@ -171,11 +172,14 @@ void CFItemShopDlg::OnCreate()
     SelectButton(tabs, 0);
     for (const ShopMark mark : { kShopNew, kShopPopular, kShopHot })
         RequestList(CFItemShopListDlg::kFrontPage, 1, mark);
-    Send(GAMEMSG_REQUEST_GET_MYCASH_INFO, int32_t(0));
+    AskForCash();
 }
+
+void CFItemShopDlg::AskForCash() { Send(GAMEMSG_REQUEST_GET_MYCASH_INFO, int32_t(0)); }
 
 void CFItemShopDlg::ShowTab(int32_t tab)
 {
+    AskForCash();
     static constexpr int32_t categories[] = { CFItemShopListDlg::kFrontPage, 100, 90, 80, 50, 120, 130, 140 };
     SelectButton(tabs, tab);
     RequestPage(categories[tab], 1);
@@ -189,6 +193,7 @@ void CFItemShopDlg::Search()
         return;
     ItemShopSearch request;
     request.text = text;
+    pages = 0;
     Send(GAMEMSG_REQUEST_ITEMMALLL_SEARCHITEM, request);
 }
 
@@ -221,7 +226,7 @@ void CFItemShopDlg::OpenChargePage() { pclClient->OpenWebPageById(kLinkCharge); 
 void CFItemShopDlg::SetPageInfo(int32_t newPage, int32_t newPages)
 {
     page = newPage;
-    pages = newPages;
+    pages = std::max(pages, newPages);
     pageText->SetText(Format(u"%d / %d", page, pages));
 }
 

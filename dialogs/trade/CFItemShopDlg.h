@@ -48,8 +48,10 @@ public:
     static constexpr int32_t kId = 516;
 
     const DialogLayout& Layout() const override;
+    void Refresh() override { AskForCash(); } // he has chosen the shop once more
     void Action() override;
 
+    void AskForCash(); // it may be spent, won and charged elsewhere
     void SetPageInfo(int32_t newPage, int32_t newPages);
     void SetEntries(int32_t category, std::span<const ShopEntry> entries, char16_t mark);
     void SetMyCash(int32_t newCash);
@@ -60,6 +62,7 @@ public:
 private:
     void OnCreate() override;
     void ShowTab(int32_t tab);
+    void RequestPage(int32_t category, int32_t newPage);
     void Search();
     void Back();
     void On();

@@ -20,7 +20,7 @@ const DialogLayout& CFWebInGameShopDlg::Layout() const
         Unnamed<CDUIStatic>(11117, u"statictext_title", kLineCentre),
         Unnamed<CDUIButton>(11118, u"button_back", kHidden), // the browser has its own
         Unnamed<CDUIButton>(11119, u"button_Front", kHidden),
-        Unnamed<CDUIButton>(11120, u"button_Change", Click<&D::OpenPage>),
+        Bind<&D::again>(11120, u"button_Change", Click<&D::OpenPage>),
         CloseButton(u"button_Close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/WebDlg/DLG_WebInGameShop.ddf",
@@ -59,5 +59,6 @@ void CFWebInGameShopDlg::Show()
     const std::u16string address =
         isKorean ? Format(format, key) : Format(format, account, key, channel ? channel : u"");
     pclClient->SetWebAuthString(u"");
+    again->SetVisible(!isKorean);
     NavigateAndShow(address.c_str());
 }

@@ -18,5 +18,6 @@ protected:
 private:
     void OpenPage();
 
+    CDUIButton* again;
     std::u16string page;
 };

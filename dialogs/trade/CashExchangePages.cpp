@@ -57,6 +57,8 @@ static void ShowOrderAt(CDUIListView& view, int32_t cell, const CashExchangeOrde
 
 // --- Buying ----------------------------------------------------------------------------------------------------------
 
+static constexpr int32_t kPictureFrame = 14072;
+
 const DialogLayout& CFCashExchangeBuyDlg::Layout() const
 {
     using D = CFCashExchangeBuyDlg;
@@ -65,7 +67,7 @@ const DialogLayout& CFCashExchangeBuyDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(14091, u"statictext_title"),
         Unnamed<CDUIStatic>(14107, u"statictext_subtitle"),
-        Unnamed<CDUIImageStatic>(14072, u"imagestatic_itemback", kNoMouse),
+        Unnamed<CDUIImageStatic>(kPictureFrame, u"imagestatic_itemback", kNoMouse),
         Unnamed<CDUIImageStatic>(14098, u"imagestatic_subtitleback%d", Numbers{ 1, 2 }, kNoMouse),
         Unnamed<CDUIImageStatic>(14100, u"imagestatic_noentercombo%d", Numbers{ 1, 2 }, kNoMouse),
         Unnamed<CDUIImageStatic>(14102, u"imagestatic_entersearch", kNoMouse),
@@ -81,7 +83,8 @@ const DialogLayout& CFCashExchangeBuyDlg::Layout() const
         Unnamed<CDUIButton>(14078, u"button_buy", Click<&D::Buy>),
         Unnamed<CDUIButton>(14080, u"button_refresh", Click<&D::RequestPage>),
         Unnamed<CDUIButton>(14082, u"button_serch", Click<&D::Search>),
-        Bind<&D::orders>(14085, u"listbox_orderlist", Columns(columns), kBar350, Change<&D::ChooseOrder>),
+        Bind<&D::orders>(14085, u"listbox_orderlist", Columns(columns), HeaderColour{ 0xFF3DBCF2 }, kBar350,
+            Change<&D::ChooseOrder>),
         PageButton<&D::pager, -1, &D::AskForPage>(14086, u"button_prev"),
         PageButton<&D::pager, +1, &D::AskForPage>(14087, u"button_next"),
         Bind<&D::picture>(14088, u"listview_item"),
@@ -109,6 +112,10 @@ void CFCashExchangeBuyDlg::OnCreate()
 {
     constexpr int32_t noClass = -1;
     orders->ShowHeader(true);
+    // What is chosen is shown above the page, in the window's own ground.
+    FindControl(kPictureFrame)->SetLocation(27, -81);
+    picture->SetLocation(30, -78);
+    description->SetLocation(85, -90);
     classes->AddTextItem(InterfaceText(kGoldText).Get(), noClass);
     for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
         if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(ItemClass(i));
@@ -168,6 +175,8 @@ void CFCashExchangeBuyDlg::Refresh()
     {
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, NameOf(order), order.id);
+        if (uint32_t colour; order.IsOfGold() && pclClient->GetAmountColor(order.gold, &colour) > 0)
+            row.SetColumnColor(0, colour);
         SetMoney(row, 1, order.price);
         row.SetColumnText(2, Format(u"%d", order.IsOfItem() ? order.item.count : 1));
         orders->AddItem(row);
@@ -203,7 +212,7 @@ void CFCashExchangeBuyDlg::ShowTotal()
 {
     if (chosen.IsOfItem())
         LimitNumber(count, chosen.item.count);
-    total->SetText(GroupedNumber(GetTotal()));
+    SetMoney(total, GetTotal());
 }
 
 void CFCashExchangeBuyDlg::Buy()
@@ -360,7 +369,7 @@ int64_t CFCashExchangeSellDlg::GetFee() const
 void CFCashExchangeSellDlg::ShowTotal()
 {
     LimitNumber(gold, FindOwnPerson() ? FindOwnPerson()->GetMoney() : 0, true);
-    total->SetText(GroupedNumber(GetPrice() * LimitNumber(count, picked.GetEntry().item.count)));
+    SetMoney(total, GetPrice() * LimitNumber(count, picked.GetEntry().item.count));
 }
 
 // What is offered stands in the question's answer: the bag may have changed until then.
@@ -464,7 +473,7 @@ const DialogLayout& CFCashExchangeKZCoinDlg::Layout() const
         Unnamed<CDUIImageStatic>(14135, u"imagestatic_entercash", kNoMouse),
         Unnamed<CDUIStatic>(14119, u"statictext_title1"),
         Unnamed<CDUIStatic>(14120, u"statictext_explain1", kLineCentre),
-        Bind<&D::sold>(14121, u"listbox_selllist", Columns(columns), kBar350),
+        Bind<&D::sold>(14121, u"listbox_selllist", Columns(columns), HeaderColour{ 0xFF3DBCF2 }, kBar350),
         Unnamed<CDUIButton>(14126, u"button_ok", Click<&D::Collect>),
         Unnamed<CDUIStatic>(14129, u"statictext_title2"),
         Unnamed<CDUIStatic>(14130, u"statictext_explain2", kLineCentre),
@@ -500,7 +509,7 @@ void CFCashExchangeKZCoinDlg::Refresh()
         SetMoney(row, 2, WithoutFee(order.price));
         sold->AddItem(row);
     }
-    balance->SetText(GroupedNumber(Exchange().GetBalance()));
+    SetMoney(balance, Exchange().GetBalance());
 }
 
 void CFCashExchangeKZCoinDlg::Collect()
