@@ -107,7 +107,7 @@ void CFEnchantDlg::TakeMaterial(const ItemEntry& entry)
     if (code == 0)
         Put(entry, kMaterial, Items().GetGradeStep(&Part(kTarget).item));
     else if (code == wrongItem)
-        Tell(texts::TakesItem.With(u"itemname", ItemName({ Needed().unique })));
+        Tell(texts::TakesItem.With(u"itemname", ItemName({ FindStone(Part(kTarget).item) })));
     else if (code == tooFew)
         Tell(NotifyText(424));
 }
@@ -135,14 +135,18 @@ void CFEnchantDlg::FinishWork()
     ResetWork();
 }
 
-std::u16string CFEnchantDlg::Describe(int32_t text, const cltItem& item) const
+int32_t CFEnchantDlg::FindStone(const cltItem& item)
 {
     int32_t list[cltItemManagerCommon::kMaxMaterials] = {};
     const int32_t count = Items().GetLevelMaterialsB(item.unique, std::size(list), list);
+    return FirstMaterial({ list, size_t(count) });
+}
+
+std::u16string CFEnchantDlg::Describe(int32_t text, const cltItem& item) const
+{
     const std::u16string& name = ItemName(item);
     return InterfaceText(text).With(u"itemname1", name, u"$rank1", StepOf(item), u"itemname2", name, u"$rank2",
-        StepOf(item), u"itemname3", ItemName({ FirstMaterial({ list, size_t(count) }) }), u"$itemnum",
-        Items().GetGradeStep(&item));
+        StepOf(item), u"itemname3", ItemName({ FindStone(item) }), u"$itemnum", Items().GetGradeStep(&item));
 }
 
 void CFEnchantDlg::ShowState()

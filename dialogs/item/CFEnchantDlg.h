@@ -21,6 +21,7 @@ private:
     void Pick();
     void Run();
     void ShowHelp();
+    static int32_t FindStone(const cltItem& item); // that it takes
     std::u16string Describe(int32_t text, const cltItem& item) const;
 
     CDUIListView *target, *sacrifice, *material;

@@ -27,9 +27,11 @@ void ItemView::Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace&
         top + int32_t(float(area.Height()) * place.scale), model, true, 0, false, mount);
     if (slot < 0)
         return;
-    viewer->SetSlotOptions(slot, true, place.spins, true);
-    viewer->TiltModel(slot, float(place.tilt), true);
+    viewer->TiltModel(slot, float(place.tilt), true); // one that spins no longer obeys
     viewer->TurnModel(slot, float(place.turn), true);
+    if (place.tiltsOn)
+        viewer->TiltModel(slot, float(place.tiltsOn), false);
+    viewer->SetSlotOptions(slot, true, place.spins, true);
     viewer->ZoomModel(slot, place.zoom, nullptr, false);
     viewer->SetLiveDraw(slot, true);
 }

@@ -12,6 +12,7 @@ struct ItemViewPlace // within its area
 {
     int32_t x = 1, y = 1;
     int32_t tilt = 0, turn = 0; // degrees
+    int32_t tiltsOn = 0;        // … and so far before one's eyes
     float scale = 1;
     float zoom = 0; // percent further away
     int32_t keepsTilt = 0;

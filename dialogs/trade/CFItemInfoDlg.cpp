@@ -201,10 +201,26 @@ static std::u16string DescribeEffects(const cltItemInfo& info)
     return text.Get();
 }
 
+// Who wears it stands upright; what is shown by itself would lie.
+static bool IsShownOnSomebody(ItemClass itemClass)
+{
+    constexpr ItemClass classes[] = { ItemClass::Cap, ItemClass::Decoration, ItemClass::Dress, ItemClass::Ride,
+        ItemClass::Gem };
+    return std::ranges::find(classes, itemClass) != std::end(classes);
+}
+
 void CFItemInfoDlg::ShowModel()
 {
+    constexpr int32_t worn = 1;
+    const ItemClass itemClass = GetShown()->GetClass();
+    const cltItemTypeInfo* const type = FindItemManager()->GetItemType(itemClass);
+    ItemViewPlace place{ .spins = true };
+    if (type && type->GetGroup() == worn && !IsShownOnSomebody(itemClass))
+        place.tilt = -90;
+    if (itemClass == ItemClass::Shield)
+        place.tiltsOn = 180;
     modelPlace->SetVisible(true);
-    view.ShowItem(unique, modelPlace->GetBoundingBox(), ItemViewPlace());
+    view.ShowItem(unique, modelPlace->GetBoundingBox(), place);
 }
 
 void CFItemInfoDlg::ShowDetails()
@@ -226,23 +242,23 @@ void CFItemInfoDlg::ShowDetails()
 
 void CFItemInfoDlg::ShowMaterials()
 {
-    constexpr Color enough = 0xFFE8E4D8, missing = 0xFFE07060;
+    constexpr Color ink = 0xFF623E1C;
     const cltItemInfo* const info = GetShown();
     const ListRefill refill(*materialList);
-    for (int32_t i = 0; info && i < int32_t(kMaterials); i++)
+    for (int32_t i = 0; info && i < CraftMaterials::kPlaces; i++)
     {
         int32_t material = 0, needed = 0;
         const bool isUsed = info->GetMaterial(i, &material, &needed);
         const std::u16string& name = ItemName({ material });
         if (!isUsed || name.empty())
             continue;
-        needed *= std::max(crafts, 1);
+        needed *= std::max(materials.GetCrafts(), 1);
         const int32_t held = CountInSquad(material);
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, name, material);
         row.SetColumnText(1, Format(u"%d", needed));
         row.SetColumnText(2, Format(u"%d", held));
-        row.SetColor(held < needed ? missing : enough);
+        row.SetColor(ink);
         materialList->AddItem(row);
     }
 }
@@ -298,35 +314,15 @@ void CFItemInfoDlg::Recount()
 {
     constexpr int32_t maxSingles = 20;
     const cltItemInfo* const info = GetShown();
-    materials.clear();
-    crafts = 1;
-    if (info && unit > 0)
+    const bool isCraftable = info && unit > 0;
+    materials.SetProduct(isCraftable ? unique : 0);
+    if (isCraftable)
     {
-        const int32_t max = FindItemManager()->IsWithoutGrade(unique) ? cltItem::kMaxCount : maxSingles;
-        const int64_t wanted = std::max<int64_t>(LimitNumber(count, max), unit);
-        crafts = int32_t(wanted) / unit;
-        std::vector<Material> kinds;
-        for (int32_t i = 0; i < int32_t(kMaterials); i++)
+        const int32_t max = CraftMaterials::IsSingle(unique) ? maxSingles : cltItem::kMaxCount;
+        if (!materials.SetQuantity(int32_t(LimitNumber(count, max)), maxSingles))
         {
-            Material material;
-            if (!info->GetMaterial(i, &material.unique, &material.count))
-                continue;
-            material.isSingle = !FindItemManager()->IsWithoutGrade(material.unique);
-            kinds.push_back(material);
-        }
-        const auto singles = int32_t(std::ranges::count(kinds, true, &Material::isSingle));
-        const int32_t places = int32_t(kMaterials) - (int32_t(kinds.size()) - singles);
-        if (singles > 0 && crafts * singles > places)
-        {
-            crafts = std::max(places / singles, 1);
-            SetEditNumber(count, crafts * unit);
+            SetEditNumber(count, materials.GetQuantity());
             Tell(texts::TooMany);
-        }
-        for (Material& material : kinds)
-        {
-            if (!material.isSingle)
-                material.count = std::min(material.count * crafts, cltItem::kMaxCount);
-            materials.insert(materials.end(), material.isSingle ? size_t(crafts) : 1, material);
         }
     }
     if (info)
@@ -338,38 +334,19 @@ static constexpr int32_t kTooFew = 147;
 TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
 {
     cltPersonInfoChild* const self = FindOwnPerson();
-    const cltCharClient* const character = FindOwnChar();
     const cltItemInfo* const info = GetShown();
-    if (!self || !character || !info || materials.size() > kMaterials || !self->GetCraftJob().IsEmpty())
+    if (!self || !FindOwnChar() || !info || !self->GetCraftJob().IsEmpty())
         return NotifyText(344);
     const auto* const skill = self->GetMakeSkill(info->GetCraftSkill());
-    const auto* const persons = pclClient->GetPersonInfoManager();
     if (info->GetCraftSkillLevel() > 0 && (!skill || skill->level < info->GetCraftSkillLevel()))
         return NotifyText(409);
-    slots = {};
-    size_t used = 0;
-    for (const Material& material : materials)
-    {
-        name = ItemName({ material.unique });
-        ItemSearchResult found = persons->FindItemInMaster(kOwnSlot, int16_t(material.unique));
-        const auto isTaken = [&](const Used& slot)
-        { return slot.unique && slot.thing.Where() == BagSearch::Of(found).Where(); };
-        while (found.IsFound() && std::ranges::any_of(slots, isTaken))
-            found = persons->FindItemInSquadFrom(kOwnSlot, int16_t(material.unique), &found);
-        if (!found.IsFound())
-            return NotifyText(145);
-        if (self->CountMasterItems(int16_t(material.unique), 0) < material.count)
-            return NotifyText(kTooFew);
-        const PickedItem thing = BagSearch::Of(found);
-        if (IsItemHeld(thing.Where()))
-            return texts::InTrade;
-        const ItemEntry stack = thing.GetEntry();
-        if (material.isSingle && stack.item.grade < cltItem::kPlainGrade)
-            return NotifyText(150);
-        if (!material.isSingle && stack.item.count < material.count)
-            return texts::StackTooSmall;
-        slots[used++] = { thing.Take(material.count), material.unique, material.count };
-    }
+    materials.ReleaseAll();
+    while (!materials.IsComplete())
+        if (const CraftMaterials::Trouble trouble = materials.TakeNext(); trouble.text)
+        {
+            name = ItemName({ trouble.unique });
+            return NotifyText(trouble.text);
+        }
     return {};
 }
 
@@ -384,25 +361,15 @@ void CFItemInfoDlg::Craft()
         return Tell(why.With(u"itemname", missing.c_str()));
     }
     ShowItemHelp(kHelpCrafting, 0);
-    const bool isWhole = GetControlNumber(count) == unit * crafts;
+    const bool isWhole = GetControlNumber(count) == materials.GetQuantity();
     const std::u16string text =
         MessageBoxText(isWhole ? 438 : 439)
-            .With(u"itemname", info->GetName(), u"$CraftUnit", unit, u"$itemnum", unit * crafts);
+            .With(u"itemname", info->GetName(), u"$CraftUnit", unit, u"$itemnum", materials.GetQuantity());
     MsgBoxInfo question;
     question.Set(this, texts::Make.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
-    for (const Used& slot : slots)
-        if (slot.unique > 0)
-            question.IsAbout(slot.thing);
+    for (const CraftMaterials::Placed& each : materials.GetPlaced())
+        if (each.unique > 0)
+            question.IsAbout(each.thing);
     Ask(std::move(question),
-        [product = unique, pieces = unit * crafts, used = slots]
-        {
-            CraftRequest order{ .command = CraftRequest::Make, .product = product, .quantity = pieces };
-            for (size_t i = 0; i < used.size(); i++)
-                if (const Used& each = used[i]; each.unique > 0)
-                    order.materials[i] = { .member = each.thing.GetOwner(),
-                        .count = int16_t(each.count),
-                        .position = each.thing,
-                        .unique = each.unique };
-            Send(GAMEMSG_REQUEST_TGAMEMSG, order);
-        });
+        [used = materials] { Send(GAMEMSG_REQUEST_TGAMEMSG, used.MakeRequest<CraftRequest>(CraftRequest::Make)); });
 }

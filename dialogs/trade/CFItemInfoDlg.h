@@ -1,12 +1,9 @@
 // The book of items: what a thing is, what it is made of and for, and who drops it. What can be crafted is made here.
 #pragma once
 
+#include "dialogs/item/CraftMaterials.h"
 #include "dialogs/item/ItemView.h"
-#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
-
-#include <array>
-#include <vector>
 
 class CDUIColorStatic;
 class CDUIComboBox;
@@ -29,18 +26,6 @@ public:
     void ShowItem(const char16_t* name);
 
 private:
-    static constexpr size_t kMaterials = 15;
-    struct Material
-    {
-        int32_t unique = 0, count = 0;
-        bool isSingle = false; // each piece is another
-    };
-    struct Used
-    {
-        PickedItem thing;
-        int32_t unique = 0, count = 0;
-    };
-
     void OnCreate() override;
     const cltItemInfo* GetShown() const;
     void ChooseClass();
@@ -56,7 +41,7 @@ private:
     void FollowMonster();
 
     void Recount();
-    TextId FindObstacle(std::u16string& name); // fills the slots
+    TextId FindObstacle(std::u16string& name); // else all materials are found
     void Craft();
 
     CDUIComboBox *classes, *names;
@@ -68,7 +53,6 @@ private:
     CDUIStatic* modelPlace;
     ItemView view{ *this };
     int32_t unique = 0, variant = 0;
-    int32_t unit = 1, crafts = 1; // pieces of one craft
-    std::vector<Material> materials;
-    std::array<Used, kMaterials> slots;
+    int32_t unit = 1; // pieces of one craft; 0: it is not made
+    CraftMaterials materials;
 };

@@ -6,6 +6,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -54,18 +55,17 @@ void CFNotifyGetItemDlg::ShowNotice(const cltItem& newItem, int64_t money, const
         return;
     item = newItem;
     seconds = 0;
-    entries.reset();
-    if (newEntries)
-        entries = *newEntries;
+    enchanted = newEntries ? PickedItem(newEntries->items[0]) : PickedItem();
+    isTalisman = newEntries && newEntries->areTalismans;
     std::u16string line = money > 0
                               ? InterfaceText(forMoney).With(u"itemname", name, u"$itemnum", int32_t(item.count),
                                     u"price", GroupedNumber(money, InterfaceText(currency).Get()))
                               : InterfaceText(forNothing).With(u"itemname", name, u"$itemnum", int32_t(item.count));
-    if (entries)
+    if (enchanted)
         line += ItemHelperText(canEnchant).Get();
     text->SetText(line);
     SetItemInfoToListView(icon, &item);
-    enchant->SetVisible(entries.has_value());
+    enchant->SetVisible(bool(enchanted));
     more->SetVisible(!items->HasItemTypeFlag(item.unique, notInBook) && items->HasItemInfoFlag(item.unique, known));
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, false);
@@ -82,7 +82,7 @@ void CFNotifyGetItemDlg::Hide()
 {
     SetVisible(false);
     item.Init();
-    entries.reset();
+    enchanted = {};
 }
 
 void CFNotifyGetItemDlg::OpenItemInfo()
@@ -95,13 +95,20 @@ void CFNotifyGetItemDlg::OpenItemInfo()
 
 void CFNotifyGetItemDlg::Enchant()
 {
-    if (!entries || entries->items[0].item.unique < 1)
-        return;
-    if (entries->areTalismans)
+    constexpr int32_t asEquipment = 0, asTalisman = 6;
+    const ItemEntry there = enchanted.GetEntry();
+    if (there.item.unique < 1)
+        return Tell(texts::ItemGone);
+    cltItemManagerClient::StrengthenRequest request{ .mode = isTalisman ? asTalisman : asEquipment };
+    request.entries[0].member = there.member;
+    request.entries[0].slot = there.slot;
+    ItemEntry found[3]; // with what lies in the bag by now
+    const bool isReady = pclLogic->GetItemManager()->CheckStrengthenByList(request, found) == 0;
+    if (isTalisman)
     {
-        if (auto* const talismans = ShowDialog<FEnchantTalismanDlg>())
-            talismans->PlaceAll(entries->items);
+        if (auto* const talismans = ShowDialog<FEnchantTalismanDlg>(); talismans && isReady)
+            talismans->PlaceAll(found);
     }
-    else if (auto* const enchanting = ShowDialog<CFEnchantDlg>())
-        enchanting->SetEntries(entries->items);
+    else if (auto* const enchanting = ShowDialog<CFEnchantDlg>(); enchanting && isReady)
+        enchanting->SetEntries(found);
 }

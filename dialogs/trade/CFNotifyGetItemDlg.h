@@ -2,9 +2,8 @@
 #pragma once
 
 #include "game/item/ItemEntry.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
-
-#include <optional>
 
 class CDUIColorStatic;
 class CDUIListView;
@@ -35,6 +34,7 @@ private:
     CDUIColorStatic* text;
     CDUIButton *more, *enchant;
     cltItem item;
-    std::optional<Entries> entries;
+    PickedItem enchanted; // wherever he puts it meanwhile
+    bool isTalisman = false;
     int32_t seconds = 0;
 };
