@@ -135,8 +135,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_CONECT_CHARIC)
 {
     const auto answer = msg.Body<RejectAnswer>();
-    if (!answer || answer->remove < 0)
+    if (!answer)
         return;
+    if (answer->remove < 0)
+        return ShowNotice(MessageBoxText(194), MessageBoxText(195));
     const std::u16string name(answer->name);
     RejectChange change{ .id = answer->remove ? OrEmpty(GetPrivateChats()).FindRejectedId(name.c_str())
                                               : answer->personId };

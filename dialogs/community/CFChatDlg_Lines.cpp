@@ -99,13 +99,27 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     AppendLine(type, speaker, from.charId, std::move(words), colour, serverId);
 }
 
+static std::u16string WorldNameOf(int32_t serverId)
+{
+    WorldRecord world;
+    const bool isNamed =
+        serverId && pclClient->GetServerList() && pclClient->GetServerList()->FindServer(serverId, world);
+    return isNamed ? std::u16string(world.name) : std::u16string();
+}
+
 // Where several servers meet, people are told apart by theirs.
 std::u16string ServerNameOf(int32_t serverId)
 {
-    WorldRecord world;
-    const bool named = serverId && pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList();
-    return named && pclClient->GetServerList()->FindServer(serverId, world) ? std::u16string(world.name)
-                                                                            : std::u16string();
+    return pclClient->HasServerAttribute(kServerSeveralServers) ? WorldNameOf(serverId) : std::u16string();
+}
+
+// As far as a click means who has spoken.
+static size_t LinkLength(int32_t type, std::u16string_view speaker, int32_t serverId)
+{
+    constexpr int32_t bestLoudspeaker = 28; // names the server everywhere
+    const size_t server = (type == bestLoudspeaker ? WorldNameOf(serverId) : ServerNameOf(serverId)).size();
+    const size_t brackets = type == kChatStart ? 2 : 3; // a greeting has none around the name
+    return speaker.size() + (server ? server + brackets : brackets - 2);
 }
 
 void CFChatDlg::AppendLine(
@@ -141,10 +155,8 @@ void CFChatDlg::AppendLine(
     }
     EditLink link;
     if (charId)
-    {
-        const size_t server = ServerNameOf(serverId).size();
-        link = { true, 0, int32_t(line.speaker.size() + (server ? server + 3 : 1)), charId };
-    }
+        link = { true, 0, int32_t(LinkLength(type, line.speaker.empty() ? speaker : line.speaker.c_str(), serverId)),
+            charId };
     chat->AppendChatMessage(line, charId ? &link : nullptr);
 }
 

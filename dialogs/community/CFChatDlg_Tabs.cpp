@@ -5,6 +5,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/ChatRequest.h"
 #include "ui/CDUIControl.h"
@@ -121,7 +122,7 @@ void CFChatDlg::SelectChannel(int32_t type, bool notice)
     const ChatChannel& wanted = GetChatChannel(type);
     if (type >= kChatTypes || wanted.tab == ChatChannel::kTabs)
         return;
-    if (type == kChatNation && !tabs[size_t(wanted.tab)])
+    if (type == kChatNation && (!tabs[size_t(wanted.tab)] || IsSwitchedOff(LIMIT_NATIONINFO)))
         return;
     if (type == kChatContinent)
         continentMap = pclClient->GetMapManager()->GetCurrentMapIndex();

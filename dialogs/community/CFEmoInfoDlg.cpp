@@ -145,6 +145,9 @@ void CFAnimationDlg::Refresh()
         const char16_t* const name = emotions.GetName(cltEmoManager::kGestures, i);
         const bool isHere = name && !(i == fishing && IsSwitchedOff(LIMIT_FISH));
         buttons[size_t(i)]->SetVisible(isHere);
+        buttons[size_t(i)]->SetText(u"");
+        buttons[size_t(i)]->SetToolTipText(u"");
+        buttons[size_t(i)]->SetTextColor(0xFFFFFF00);
         names[size_t(i)]->SetText(isHere ? name : u"");
         if (!isHere)
             continue;

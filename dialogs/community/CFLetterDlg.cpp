@@ -21,6 +21,8 @@
 
 static constexpr Color kRead = 0xFFBB721C, kUnread = 0xFFFDD000;
 
+static constexpr int32_t kOfShop = 5; // an action that only the server allows
+
 const DialogLayout& CFLetterDlg::Layout() const
 {
     using D = CFLetterDlg;
@@ -58,7 +60,12 @@ void CFLetterDlg::Reset()
 
 int32_t CFLetterDlg::CountUnread() const { return int32_t(std::ranges::count(letters, false, &Letter::isRead)); }
 
-void CFLetterDlg::SetActionEnabled(bool on) { action->SetEnabled(on); }
+// The one of a letter that tells of the furniture shop.
+void CFLetterDlg::SetActionEnabled(bool on)
+{
+    if (shownAction.kind == kOfShop)
+        action->SetEnabled(on);
+}
 
 bool CFLetterDlg::AddLetter(const cltLetterUnit& letter)
 {
@@ -134,7 +141,6 @@ void CFLetterDlg::Read(int32_t row)
 
 void CFLetterDlg::Choose()
 {
-    constexpr int32_t never = 5;
     const int32_t row = list->GetSelectedIndex();
     Read(row);
     if (CDUIListBoxItem* const item = list->GetItem(row))
@@ -142,7 +148,7 @@ void CFLetterDlg::Choose()
         item->SetColor(kRead);
         item->SetColumnKind(0, false);
     }
-    if (action->GetVisible() && shownAction.kind != never)
+    if (action->GetVisible() && shownAction.kind != kOfShop)
         action->SetEnabled(true);
 }
 

@@ -64,7 +64,8 @@ REGISTER_DIALOG(CFPrivateChatDlg, { 61, 70 }, Made::BeforeNeeded);
 
 void CFPrivateChatDlg::OnCreate()
 {
-    constexpr int32_t corner = 300, step = 20;
+    constexpr int32_t corner = 300, step = 20, outlined = 2;
+    title->SetTextEffect(outlined);
     lines->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine | CDUIEditBox::kRich, true);
     input->SetMaxLength(int32_t(kLongestLine));
     const int32_t place = corner + step * (GetDialogId() - kId);
@@ -80,9 +81,17 @@ void CFPrivateChatDlg::OnCreate()
 
 // --- Who talks here --------------------------------------------------------------------------------------------------
 
+// Where several servers meet, each has people of the same names and numbers. Not every entry says where its own is.
+static bool AreApart(int32_t server, int32_t other)
+{
+    return pclClient->HasServerAttribute(kServerSeveralServers) && server && other && server != other;
+}
+
 // The player's own entry has the server's number in place of a person's.
 static bool IsSame(const PrivateChatMember& one, const PrivateChatMember& other)
 {
+    if (AreApart(one.server, other.server))
+        return false;
     return one.name == other.name ||
            (one.personId == other.personId && !CFPrivateChatDlg::IsSelf(one) && !CFPrivateChatDlg::IsSelf(other));
 }
@@ -102,7 +111,8 @@ static PrivateChatMember OwnMember()
 bool CFPrivateChatDlg::IsSelf(const PrivateChatMember& member)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    return pclClient->IsClientCharUnique(member.charId) || (self && member.name == self->GetName());
+    return !AreApart(member.server, pclClient->GetOwnServer()) &&
+           (pclClient->IsClientCharUnique(member.charId) || (self && member.name == self->GetName()));
 }
 
 bool CFPrivateChatDlg::MatchesPartner(const PrivateChatMember& partner) const
@@ -131,6 +141,8 @@ void CFPrivateChatDlg::OpenOneToOne(const PrivateChatMember& partner, int32_t pa
 
 void CFPrivateChatDlg::SetPartner(const PrivateChatMember& partner)
 {
+    if (room) // whoever stays there is another one than the first partner, maybe
+        level = 0;
     room = 0;
     members = { partner };
     ShowMemberButton(false);
@@ -212,8 +224,7 @@ void CFPrivateChatDlg::AddChatLine(
     constexpr int32_t blinkLength = 13;
     char16_t shown[128];
     CopyText(shown, std::size(shown), std::u16string_view(text));
-    if (!isSystem)
-        cltWordFilter().IsTextAllowed(shown);
+    cltWordFilter().IsTextAllowed(shown);
     blink = isMini ? blinkLength : -1;
     lines->AppendChatMessage(
         { .text = InterfaceText(isSystem ? 952 : 911).WithValues(speaker) + shown, .colorIndex = colourIndex });

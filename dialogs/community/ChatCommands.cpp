@@ -136,7 +136,7 @@ namespace
         if (IsInBattleground())
             return false;
         const auto* const party = pclClient->GetDialog<CFPartyDlg>();
-        if (!party)
+        if (!party || !party->IsInParty())
             return Tell(NotifyText(700));
         const int32_t id = party->GetPartyId();
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PARTY_LEAVE, sizeof id, &id));
@@ -263,9 +263,10 @@ namespace
         WriteKindLists();
         return true;
     }
-    bool WriteQuests(cltChatManager&, CommandWords&, cltChatRequest&)
+    // Nobody says this one aloud.
+    bool WriteQuests(cltChatManager&, CommandWords&, cltChatRequest& input)
     {
-        if (const auto* const quests = pclClient->GetQuestManager())
+        if (const auto* const quests = input.gm ? pclClient->GetQuestManager() : nullptr)
             quests->WriteQuestInfoReport();
         return true;
     }
@@ -311,7 +312,7 @@ namespace
         { u"PRINTSG", WriteSceneGraph, true },
         { u"CHARLOGCLIENT", WriteCharacters, true },
         { u"OUTPUTNPCINFO", WriteKinds, true },
-        { u"OUTPUTQUESTINFO", WriteQuests, true },
+        { u"OUTPUTQUESTINFO", WriteQuests },
         { u"CARDMACRO", DrawCards, true },
         { u"PACKINFO", AskPackItem, true },
         { u"CHECKMSG", CountMessages },

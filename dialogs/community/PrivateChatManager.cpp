@@ -57,18 +57,19 @@ CFPrivateChatDlg* PrivateChatManager::FindRoomWindow(int32_t roomId) const
 
 static bool IsPlayerHimself(const PrivateChatMember& partner)
 {
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    return !pclClient->IsGameMaster() &&
-           (pclClient->IsClientCharUnique(partner.charId) || (self && partner.name == self->GetName()));
+    return !pclClient->IsGameMaster() && CFPrivateChatDlg::IsSelf(partner);
 }
 
-// What somebody wants to be greeted with stands on top of a new window.
+// What somebody wants to be greeted with stands on top of a new window; a folded one blinks for it.
 static CFPrivateChatDlg* OpenWhisperWindow(
-    const PrivateChatMember& partner, const std::u16string& greeting, int32_t level)
+    const PrivateChatMember& partner, const std::u16string& greeting, int32_t level, bool isFolded)
 {
     CFPrivateChatDlg* const window = OpenWindow();
     if (window)
+    {
         window->OpenOneToOne(partner, level);
+        window->SetMini(isFolded);
+    }
     if (window && !greeting.empty())
         window->AddGreeting(partner, greeting);
     return window;
@@ -81,7 +82,7 @@ void PrivateChatManager::OpenWhisper(
         return;
     CFPrivateChatDlg* window = FindWindowOf(partner);
     if (!window)
-        window = OpenWhisperWindow(partner, greeting, level);
+        window = OpenWhisperWindow(partner, greeting, level, false);
     if (!window)
         return;
     lastReceiver = partner;
@@ -97,11 +98,7 @@ void PrivateChatManager::OnWhisper(const PrivateChatMember& partner, const char1
         return;
     CFPrivateChatDlg* window = roomId ? FindRoomWindow(roomId) : FindWindowOf(partner);
     if (!window && !roomId) // what was said in a room that the player has left is lost
-    {
-        window = OpenWhisperWindow(partner, greeting, level);
-        if (window)
-            window->SetMini(true);
-    }
+        window = OpenWhisperWindow(partner, greeting, level, true);
     if (!window)
         return;
     if (*text)
