@@ -66,9 +66,17 @@ static void HandOn(const cltMsg& msg)
     RefreshDialog<CFPSApplyDlg>();
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEJOIN) { HandOn<PartyFounded, &CFPartyDlg::OnPartyCreated>(msg); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEJOIN)
+{
+    SendLineHome(CFPartyInviteDlg::kId);
+    HandOn<PartyFounded, &CFPartyDlg::OnPartyCreated>(msg);
+}
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_JOIN) { HandOn<PartyJoined, &CFPartyDlg::OnPartyJoined>(msg); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_JOIN)
+{
+    SendLineHome(CFPartyInviteDlg::kId);
+    HandOn<PartyJoined, &CFPartyDlg::OnPartyJoined>(msg);
+}
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_DELETE) { HandOn<int32_t, &CFPartyDlg::OnPartyDeleted>(msg); }
 

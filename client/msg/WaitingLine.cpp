@@ -1,6 +1,7 @@
 #include "client/msg/WaitingLine.h"
 
 #include "game/cltClient.h"
+#include "net/MsgBody.h"
 #include "net/cltMsg.h"
 #include "ui/CDialogInterface.h"
 
@@ -16,6 +17,12 @@ namespace
         cltMsg msg;
     };
     std::vector<Waiting> line;
+    std::vector<Waiting> asking; // what each window asks, or has asked last
+
+    bool IsSame(const cltMsg& one, const cltMsg& other)
+    {
+        return one.GetType() == other.GetType() && std::ranges::equal(BodyOf(one), BodyOf(other));
+    }
 
     bool IsBusy(int32_t window)
     {
@@ -27,9 +34,14 @@ namespace
 bool StandsInLine(int32_t window, const cltMsg& msg)
 {
     constexpr size_t longest = 20;
+    const auto isIt = [&](const Waiting& each) { return each.window == window && IsSame(each.msg, msg); };
     if (!IsBusy(window))
+    {
+        std::erase_if(asking, [window](const Waiting& each) { return each.window == window; });
+        asking.push_back({ window, msg });
         return false;
-    if (line.size() < longest)
+    }
+    if (line.size() < longest && std::ranges::none_of(line, isIt) && std::ranges::none_of(asking, isIt))
         line.push_back({ window, msg });
     return true;
 }
@@ -44,4 +56,13 @@ void CallNextInLine()
     pclClient->CallMsgMapHandler(msg);
 }
 
-void SendLineHome() { line.clear(); }
+void SendLineHome()
+{
+    line.clear();
+    asking.clear();
+}
+
+void SendLineHome(int32_t window)
+{
+    std::erase_if(line, [window](const Waiting& each) { return each.window == window; });
+}

@@ -9,18 +9,18 @@ DEMO_TEXTS(PlayerMenus, { 8, 9830, u"Trade" }, { 8, 9831, u"Party" }, { 8, 9832,
     { 7, 379, u"You cannot whisper to yourself." });
 
 DEMO_TEXTS(Parties, { 8, 640, u"You are alone." }, { 8, 641, u"Members: #curmembernum# of at most #maxmembernum#" },
-    { 8, 405, u"Anybody" }, { 8, 406, u"Friends" }, { 8, 407, u"Nobody else" },
-    { 8, 408, u"Whoever wants to can ask to come along." }, { 8, 409, u"Friends can ask to come along." },
-    { 8, 410, u"You go with those whom you ask." }, { 8, 9845, u"Warp there" }, { 8, 9846, u"Let lead" },
+    { 8, 405, u"Finder" }, { 8, 406, u"In turn" }, { 8, 407, u"By lot" },
+    { 8, 408, u"Whoever searches the fallen keeps what he finds." }, { 8, 409, u"Each gets something in his turn." },
+    { 8, 410, u"The lot says who gets what was found." }, { 8, 9845, u"Warp there" }, { 8, 9846, u"Let lead" },
     { 8, 9847, u"Raid" }, { 8, 9848, u"Leave" }, { 8, 9849, u"Save" }, { 8, 9850, u"-" }, { 8, 9851, u"Yes" },
-    { 8, 9852, u"No" }, { 8, 9853, u"Who may come along?" }, { 21, 344, u"Party" },
+    { 8, 9852, u"No" }, { 8, 9853, u"Who gets the booty?" }, { 21, 344, u"Party" },
     { 21, 346, u"Choose somebody first." }, { 21, 349, u"Send %s away?" }, { 21, 350, u"Party" },
     { 21, 351, u"Leave the party?" }, { 21, 352, u"Party" }, { 21, 353, u"Your party is over." }, { 21, 354, u"Party" },
-    { 21, 355, u"You were sent away from the party." },
-    { 21, 357, u"#leader# asks you to go together. Who may come along: #mode#" }, { 21, 472, u"Warp to %s?" },
-    { 21, 940, u"Let #name# lead?" }, { 21, 1003, u"Turn the party into a raid?" }, { 21, 1448, u"Leave the party?" },
-    { 8, 141, u"Warp" }, { 8, 2932, u"Let lead" }, { 7, 1583, u"Only who leads the raid can ask others." },
-    { 7, 1949, u"#CharName# leads the party." }, { 7, 3225, u"Not on the stage." }, { 7, 3236, u"Not on the stage." });
+    { 21, 355, u"You were sent away from the party." }, { 21, 357, u"#leader# asks you to go together. Booty: #mode#" },
+    { 21, 472, u"Warp to %s?" }, { 21, 940, u"Let #name# lead?" }, { 21, 1003, u"Turn the party into a raid?" },
+    { 21, 1448, u"Leave the party?" }, { 8, 141, u"Warp" }, { 8, 2932, u"Let lead" },
+    { 7, 1583, u"Only who leads the raid can ask others." }, { 7, 1949, u"#CharName# leads the party." },
+    { 7, 3225, u"Not on the stage." }, { 7, 3236, u"Not on the stage." });
 
 DEMO_TEXTS(Friends, { 8, 9854, u"People you know" }, { 8, 9855, u"Friends" }, { 8, 9856, u"New ones" },
     { 8, 9857, u"Who shall be your friend?" }, { 8, 9858, u"Add" }, { 8, 9859, u"Remove" },

@@ -33,8 +33,12 @@ REGISTER_DIALOG(CFPartyListDlg, CFPartyListDlg::kId);
 void CFPartyListDlg::OnCreate()
 {
     barWidth = Part(0, kBar).GetWidth();
+    constexpr int32_t outlined = 2; // they stand over the game
     for (int32_t row = 0; row < kRows; row++)
+    {
         tops[size_t(row)] = Part(row, kName).GetY();
+        Part(row, kName).SetTextEffect(outlined);
+    }
     PlaceRows();
 }
 

@@ -1,4 +1,4 @@
-// How a party looks for members: 0 to 2.
+// How a party shares what the fallen leave: 0 to 2.
 #pragma once
 
 #include "ui/DialogForm.h"
