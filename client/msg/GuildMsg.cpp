@@ -2,6 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFCommunityGuildCraft.h"
+#include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
@@ -72,6 +73,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
     for (const GuildMember& member : report->members)
         if (member.id > 0)
             guild->AddMember(member);
+    if (auto* const community = GetDialog<CFCommunityListDlg>())
+        community->RefreshNation();
     if (report->isOwn)
     {
         NGuildUnit* const former = guilds->GetMyGuildInfo();

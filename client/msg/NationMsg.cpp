@@ -1,5 +1,6 @@
 // The nation that the player's guild belongs to, and the others.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFGuildCreateDlg.h"
 #include "dialogs/community/CFNatioalWareHouseDlg.h"
 #include "dialogs/community/CFNationBaseDlg.h"
@@ -31,6 +32,12 @@ static void Report(const std::u16string& text, Sound sound = kSilent)
         pclClient->QueueEffectSound(sound);
     ShowLine(text, kLineGold);
     AddNews(text);
+}
+
+static void RefreshNationPage()
+{
+    if (auto* const community = pclClient->GetDialog<CFCommunityListDlg>())
+        community->RefreshNation();
 }
 
 // For its chat, its page and letters to it.
@@ -152,6 +159,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONINFO)
         EndOf(LivesFor::Nation);
     GetNationTable()->GetOwn() = *nation;
     RefreshDialog<CFNationBaseDlg>();
+    RefreshDialog<CFNationChiefBaseDlg>();
+    RefreshNationPage();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETNATIONNOTICE)
@@ -160,6 +169,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETNATIONNOTICE)
     if (!news || !GetNationTable())
         return;
     GetNationTable()->GetOwn().notice = news->text;
+    RefreshNationPage();
     if (auto* const window = news->isOwn ? GetDialog<CFNationChiefBaseDlg>() : nullptr)
         window->OnNoticeSet();
 }
@@ -245,6 +255,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR)
             else
                 endHostility(news->second);
             break;
-        default: break;
+        default: return;
     }
+    if (auto* const window = GetDialog<CFNationBaseDlg>())
+        window->RefreshRelations();
 }

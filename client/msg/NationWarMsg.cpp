@@ -5,6 +5,7 @@
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "dialogs/community/NationWar.h"
 #include "game/PlayerNews.h"
+#include "net/GameRequest.h"
 
 // --- The war ---------------------------------------------------------------------------------------------------------
 
@@ -128,7 +129,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_GETMODE)
         return;
     MarkLeftMenu({ kLeftEmperorVoteButton }, *phase > ElectionPhase::Over);
     if (auto* const window = OpenHidden<CFEmperorVoteDlg>())
+    {
         window->SetPhase(*phase);
+        if (window->IsVisible()) // its words and buttons are of the former phase
+            SendMsg(cltMsg(GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_GETLIST, sizeof(int32_t)));
+    }
     if (auto* const candidate = GetDialog<CFCandidateDlg>(); candidate && candidate->IsVisible())
         candidate->HideButtons();
 }

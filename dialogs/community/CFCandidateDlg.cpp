@@ -115,6 +115,7 @@ void CFCandidateDlg::Register()
     candidate.title = heading;
     candidate.pledge = words;
     Send(GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_ADD, candidate);
+    Send(GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_GETLIST, int32_t(0)); // with him among them
     CloseDialog();
 }
 
@@ -135,6 +136,7 @@ void CFCandidateDlg::Change()
     request.title = heading;
     request.pledge = words;
     Send(request);
+    Send(GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_GETLIST, int32_t(0));
 }
 
 // --- Everybody else ---

@@ -103,9 +103,9 @@ void CFCommunityListDlg::UpdateTabs()
     {
         tabs[page]->SetVisible(shown[page]);
         if (shown[page])
-            tabs[page]->SetLocation(left + place++ * (width + 2), tabs[page]->GetY());
+            tabs[page]->SetLocation(left + place++ * width, tabs[page]->GetY());
     }
-    if ((!hasGuild && guild->IsVisible()) || (!hasNation && nation->IsVisible()))
+    if (!hasNation && nation->IsVisible())
         SelectPage(kFriends);
 }
 
@@ -124,10 +124,19 @@ void CFCommunityListDlg::SelectPage(int32_t wanted)
 void CFCommunityListDlg::Action()
 {
     UpdateTabs();
+    const auto isShown = [](const CDialogInterface* page) { return page && page->IsVisible(); };
+    if (IsVisible() && std::ranges::none_of(GetPages(), isShown)) // he is no longer in the guild
+        SelectPage(kFriends);
     friends->Action();
 }
 
 void CFCommunityListDlg::RefreshFriends() { friends->RefreshList(); }
+
+void CFCommunityListDlg::RefreshNation()
+{
+    if (nation->IsVisible())
+        nation->Refresh();
+}
 
 // The answers about many people come as one message each.
 void CFCommunityListDlg::Refresh()
@@ -135,8 +144,7 @@ void CFCommunityListDlg::Refresh()
     friends->RefreshList();
     if (guild->IsVisible())
         guild->Refresh();
-    if (nation->IsVisible())
-        nation->Refresh();
+    RefreshNation();
     if (const cltMsg* const list = FindKeptMsg(GAMEMSG_RESPONSE_CLASSMATE2INFO))
         classMates->SetList(*list);
     if (const cltMsg* const list = newbies->IsVisible() ? FindKeptMsg(GAMEMSG_RESPONSE_NEWBIELIST) : nullptr)

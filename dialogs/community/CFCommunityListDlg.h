@@ -23,6 +23,7 @@ public:
     void Action() override;
     void Refresh() override;
     void RefreshFriends();
+    void RefreshNation();
 
     void SelectPage(int32_t page);
     void SetGreeting(int16_t kind, const char16_t* name, const char16_t* words, int32_t row); // of the page that asked

@@ -11,6 +11,7 @@
 #include "game/common/NGuildUnit.h"
 #include "game/common/NationTable.h"
 #include "game/common/cltPostOfficeStore.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -51,6 +52,7 @@ void CFCommunityNationDlg::Show()
     const NGuildUnit* const own = FindOwnGuild();
     guild = own ? own->GetId() : GuildId();
     Refresh();
+    Send(kRequestMyNation); // nobody tells that another guild leads by now
 }
 
 NGuildUnit* CFCommunityNationDlg::GetGuild(int32_t place) const
@@ -116,7 +118,7 @@ void CFCommunityNationDlg::Invite()
 {
     const NationTable* const nations = pclClient->GetNationTable();
     if (nations && nations->IsBeforeWar())
-        return Tell(NotifyText(1856)); // nobody joins right before a fight
+        return Tell(NotifyText(1856), kLineGold); // nobody joins right before a fight
     pclClient->GetOrOpenDialog(kNationInviteWindow);
 }
 

@@ -95,10 +95,22 @@ void CFNationBaseDlg::Action()
 
 void CFNationBaseDlg::Refresh()
 {
+    const bool wasNamed = tabs[kMine]->GetEnabled();
+    const bool isNamed = !OwnNation().id || IsNameUsable(OwnNation().name);
     if (mine->IsVisible())
         mine->Refresh();
-    warehouse->SetEnabled(bool(OwnNation().id));
-    tabs[kRelations]->SetEnabled(bool(OwnNation().id));
+    for (CDUIButton* const button : { tabs[kMine], tabs[kAll] })
+        button->SetEnabled(isNamed);
+    for (CDUIButton* const button : { tabs[kRelations], warehouse })
+        button->SetEnabled(isNamed && OwnNation().id);
+    if (isNamed && !wasNamed)
+        SelectPage(kMine);
+}
+
+void CFNationBaseDlg::RefreshRelations()
+{
+    if (relations->IsVisible())
+        relations->Show();
 }
 
 void CFNationBaseDlg::SetNationListPage(const NationPage& page) { all->SetPage(page); }

@@ -18,6 +18,7 @@ public:
     void Refresh() override; // the own nation
     void SetNationListPage(const NationPage& page);
     void SetRelations(const NationRelations& relations);
+    void RefreshRelations();          // a hostility has begun or ended
     void OpenInstead(int32_t dialog); // as the talk goes on elsewhere
 
 private:

@@ -22,9 +22,9 @@
 const DialogLayout& CFNationChiefBaseDlg::Layout() const
 {
     using D = CFNationChiefBaseDlg;
-    static constexpr const char16_t* frames[] = { u"chiefbase01", u"chiefbase02", u"back01", u"back02" };
+    static constexpr const char16_t* frameNames[] = { u"chiefbase01", u"chiefbase02", u"back01", u"back02" };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIImageStatic>(5654, u"imagestatic_nation%s", Each(frames), kNoMouse),
+        Bind<&D::frames>(5654, u"imagestatic_nation%s", Each(frameNames), kNoMouse),
         Unnamed<CDUIStatic>(5658, u"statictext_title", kLineLeft),
         Bind<&D::subtitle>(5659, u"statictext_middletitle"),
         Bind<&D::guilds>(5664, u"listbox_nationmemberlist", Columns(kNationGuildColumns), kBar350),
@@ -54,8 +54,13 @@ void CFNationChiefBaseDlg::OnCreate()
 {
     SetPosition(300, 150);
     SetUpNationList(*guilds);
-    ListOwnGuilds(*guilds);
     notice->SetMaxLength(kPostedLength - 1);
+    Refresh();
+}
+
+void CFNationChiefBaseDlg::Refresh()
+{
+    ListOwnGuilds(*guilds);
     if (FindOwnGuild())
         OfferSteps();
 }
@@ -174,6 +179,11 @@ void CFNationChiefBaseDlg::TakeStep(Step wanted, GuildId guild)
 void CFNationChiefBaseDlg::ShowNotice(bool on)
 {
     constexpr int32_t nothingYet = 1551, write = 22;
+    CDUIImageStatic &left = *frames[2], &right = *frames[3];
+    left.SetTexture(on ? u"DUI\\Interface\\512x223_nationchiefbase_list_nationnotice_01.tga"
+                       : u"DUI\\Interface\\512x325_nationchiefbase_list_nationback_01.tga");
+    right.SetTexture(on ? u"DUI\\Interface\\097x223_nationchiefbase_list_nationnotice_02.tga"
+                        : u"DUI\\Interface\\097x223_nationchiefbase_list_nationback_02.tga");
     guilds->SetVisible(!on);
     notice->SetVisible(on);
     changeNotice->SetVisible(on);
@@ -213,12 +223,11 @@ void CFNationChiefBaseDlg::UseNotice()
     if (!isWriting)
         return WriteNotice(true);
     const std::u16string text = notice->GetText();
-    if (text == OwnNation().notice || text == lastSent)
+    if (text == OwnNation().notice)
         return;
     NationNotice request;
     request.text = text;
-    if (Send(request))
-        lastSent = text;
+    Send(request);
 }
 
 void CFNationChiefBaseDlg::OnNoticeSet()

@@ -17,6 +17,7 @@ public:
     static constexpr int32_t kId = 456;
 
     const DialogLayout& Layout() const override;
+    void Refresh() override;
     void OnNoticeSet();
     void EnableImpeach(bool on);
     void InsertEmoticon(const char16_t* code) override;
@@ -58,5 +59,5 @@ private:
     CDUIStatic* subtitle;
     int32_t step = -1;
     bool isWriting = false, isNewNotice = false;
-    std::u16string lastSent;
+    std::array<CDUIImageStatic*, 4> frames;
 };

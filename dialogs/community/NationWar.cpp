@@ -24,14 +24,21 @@
 
 #include <algorithm>
 
+void WarClock::Set(int32_t milliseconds)
+{
+    runs = milliseconds > 0;
+    end = pclClient->GetClock() + uint32_t(milliseconds);
+}
+
 void WarClock::Tick(CDUIStatic& text)
 {
     constexpr int32_t second = 1'000, minute = 60'000, hour = 3'600'000;
-    if (left <= 0)
+    const int32_t left = runs ? int32_t(end - pclClient->GetClock()) : 0;
+    runs = left > 0;
+    if (!runs)
         return;
     text.SetText(InterfaceText(1509).With(
         u"$hour", left / hour, u"$min", left % hour / minute, u"$sec", left % minute / second));
-    left = std::max(left - second, 0);
 }
 
 // --- How it stands ---------------------------------------------------------------------------------------------------
@@ -146,7 +153,17 @@ void CFNationWarStatusBaseDlg::ShowEnemy()
         { enemyCapital, enemySoldiers, enemyGenerals }, enemy == std::end(state.enemies) ? WarringNation() : *enemy);
 }
 
-void CFNationWarStatusBaseDlg::ShowOwnGuilds() { ShowDialog<CFNationWarStatusMyNationDlg>(); }
+static void AskForOwnGuilds()
+{
+    if (OwnNation().id)
+        CDialogInterface::Send(NationWarGuildsRequest{ .nation = OwnNation().id });
+}
+
+void CFNationWarStatusBaseDlg::ShowOwnGuilds()
+{
+    ShowDialog<CFNationWarStatusMyNationDlg>();
+    AskForOwnGuilds();
+}
 
 void CFNationWarStatusBaseDlg::ShowEnemyGuilds()
 {
@@ -222,6 +239,8 @@ void CFNationWarStatusDlg::Toggle()
     for (const int32_t side : { CFNationWarStatusMyNationDlg::kId, CFNationWarStatusEnemyNationDlg::kId })
         if (CDialogInterface* const guilds = pclClient->GetDialog(side))
             isOpen ? guilds->Show() : guilds->Hide();
+    if (isOpen && pclClient->GetDialog<CFNationWarStatusMyNationDlg>())
+        AskForOwnGuilds();
 }
 
 // --- Who fights ------------------------------------------------------------------------------------------------------
@@ -276,11 +295,12 @@ void NationWarGuildsDlg::OnCreate()
 {
     list->ShowHeader(true);
     list->SetTextColor(0xFFD7B0EC);
-    Show();
 }
 
 void NationWarGuildsDlg::Show()
 {
+    if (IsVisible())
+        return; // it keeps its place
     int32_t left = 0;
     if (const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
         left = menu->GetWidth();
@@ -317,13 +337,6 @@ void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& ms
                                 : std::u16string());
     allKills->SetText(Format(u"%d", kills));
     allDeaths->SetText(Format(u"%d", deaths));
-}
-
-void CFNationWarStatusMyNationDlg::OnCreate()
-{
-    NationWarGuildsDlg::OnCreate();
-    if (OwnNation().id)
-        Send(NationWarGuildsRequest{ .nation = OwnNation().id });
 }
 
 int32_t CFNationWarStatusMyNationDlg::GetOtherSide() const { return CFNationWarStatusEnemyNationDlg::kId; }

@@ -13,11 +13,12 @@ class cltMsg;
 class WarClock
 {
 public:
-    void Set(int32_t milliseconds) { left = milliseconds; }
-    void Tick(CDUIStatic& text); // once a second
+    void Set(int32_t milliseconds);
+    void Tick(CDUIStatic& text); // about once a second
 
 private:
-    int32_t left = 0;
+    bool runs = false;
+    uint32_t end = 0; // by the client's clock: it goes on while a map is loaded
 };
 
 class CFNationWarStatusBaseDlg : public CDialogInterface
@@ -95,7 +96,6 @@ public:
     const DialogLayout& Layout() const override;
 
 private:
-    void OnCreate() override;
     int32_t GetOtherSide() const override;
 };
 

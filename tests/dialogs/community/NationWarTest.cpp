@@ -135,6 +135,8 @@ TEST_F(NationWarTest, WhoStandsForEmperorHasSomethingToSay)
         client.sent.clear();
         const CDUIControl& create = *form->FindControlByName(u"button_create");
         client.Click({ form->GetX() + create.GetX() + 5, form->GetY() + create.GetY() + 5 });
-        EXPECT_EQ(client.sent == std::vector<uint16_t>{ GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_ADD }, c.sent);
+        const std::vector<uint16_t> asked{ GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_ADD,
+            GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_GETLIST }; // with him among them
+        EXPECT_EQ(client.sent, c.sent ? asked : std::vector<uint16_t>());
     }
 }
