@@ -224,8 +224,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RESETFISHTIME)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE)
 {
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (self && !self->GetRecommended())
+    if (FindOwnPerson() && !HasRecommender())
         ShowDialog(CFRecommendPersonDlg::kId);
 }
 

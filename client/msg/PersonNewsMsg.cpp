@@ -50,6 +50,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT)
                 ShowLine(NotifyText(3305).WithValues(change->gained));
             RefreshDialog<CFPersonalInfoDlg>();
             RefreshDialog<CFRecommendSystemDlg>();
+            RefreshDialog<CFRecommendPointUseDlg>();
     }
 }
 

@@ -123,7 +123,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERSTATEINFO)
     if (!news)
         return;
     const int32_t days = state->held >= kSecond ? int32_t(state->held / kDay) : 0;
-    news->AddMessage({ .person = server,
-        .text = InterfaceText(kText).With(u"server", server, u"towername", GetText_Map(kTower), u"$day", days) });
+    news->AddMessage(
+        { .text = InterfaceText(kText).With(u"server", server, u"towername", GetText_Map(kTower), u"$day", days) });
     QueueEffectSound(kSound);
 }

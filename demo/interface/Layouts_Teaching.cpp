@@ -1,4 +1,5 @@
 // Players teach each other, and guide newcomers.
+#include "demo/interface/DavArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
@@ -42,7 +43,7 @@ static constexpr ControlPlace kLesson[] = {
     Small(u"button_instruct", { 122, 454, 242, 480 }, 14642),
     Small(u"button_mini", { 312, 4, 332, 24 }, 9850),
 };
-DRAWN_LAYOUT(CFInstructInfoDlg, { { 364, 490 }, { 560, 110 } }, kLesson);
+DRAWN_LAYOUT(CFInstructInfoDlg, { { 364, 490 }, { 560, 110 }, &kDavLogArt }, kLesson);
 
 static constexpr ControlPlace kOffer[] = {
     Title(u"static_title", 14582),

@@ -75,7 +75,8 @@ void CFCelebrateMsgDlg::ShowIndex(int32_t index)
 
 void CFCelebrateMsgDlg::Whisper()
 {
-    if (size_t(shown) < messages.size())
+    // Where several servers meet, a name alone says nobody.
+    if (size_t(shown) < messages.size() && !pclClient->HasServerAttribute(kServerSeveralServers))
         pclClient->RequestSecretChatByName(messages[size_t(shown)].person.c_str());
 }
 

@@ -173,8 +173,11 @@ static bool IsFreeToGo()
 void CFFavoriteMainDlg::Warp(int32_t row)
 {
     int32_t x, y;
-    if (IsFreeToGo() && pclClient->GetMapManager() && pclClient->GetMapManager()->CanWarpTo(Places().GetMap(row)) &&
-        Places().GetPosition(row, x, y))
+    if (!IsFreeToGo() || !pclClient->GetMapManager())
+        return;
+    if (!pclClient->GetMapManager()->CanWarpTo(Places().GetMap(row)))
+        return Tell(NotifyText(3171), kLineWhite);
+    if (Places().GetPosition(row, x, y))
         Send(
             SystemWarpRequest{ .map = Places().GetMap(row), .x = x, .y = y, .mode = SystemWarpRequest::FavoritePlace });
 }

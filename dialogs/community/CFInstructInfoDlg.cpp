@@ -286,6 +286,7 @@ void CFInstructInfoDlg::Fold()
     constexpr Size bar{ 208, 27 };
     isFolded = !isFolded;
     const Size size = isFolded ? bar : openSize;
+    isFolded ? SetBackgroundTextureRect(78, 0, 102, 24) : SetBackgroundTextureRect(0, 0, 78, 78);
     const int32_t narrower = GetWidth() - size.width;
     SetLocationAndSize(GetX() + narrower, GetY(), size.width, size.height);
     for (CDUIControl* const button : std::initializer_list<CDUIControl*>{ fold, GetTitleButton(1) })

@@ -31,7 +31,11 @@ const DialogLayout& CFPostOfficeRecordDlg::Layout() const
     return layout;
 }
 
-void CFPostOfficeRecordDlg::OnCreate() { list->SetTextColor(0xFFD7B0EC); }
+void CFPostOfficeRecordDlg::OnCreate()
+{
+    list->SetTextColor(0xFFD7B0EC);
+    list->SetHeaderColor(0xFF3DBCF2);
+}
 
 void CFPostOfficeRecordDlg::AskForList() { Send(PostListRequest::kRecordType, PostListRequest()); }
 

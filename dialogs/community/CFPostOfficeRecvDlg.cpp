@@ -54,6 +54,7 @@ const DialogLayout& CFPostOfficeRecvDlg::Layout() const
 void CFPostOfficeRecvDlg::OnCreate()
 {
     list->SetTextColor(0xFFD7B0EC);
+    list->SetHeaderColor(0xFF3DBCF2);
     list->SetMultiSelect(true);
 }
 
@@ -65,6 +66,18 @@ void CFPostOfficeRecvDlg::Action()
         return;
     OrEmpty(pclClient->GetPostOffice()).ClearChanged(0);
     Fill();
+}
+
+// What does not fit its column ends in two dots.
+std::u16string CFPostOfficeRecvDlg::Shorten(const std::u16string& line) const
+{
+    constexpr int32_t column = 3, margin = 5;
+    const CDUIElement* const look = list->GetElement(0);
+    const int32_t room = list->GetColumnWidth(column) - margin;
+    std::u16string shown = line;
+    for (size_t length = line.size(); look && length > 1 && GetTextWidth(shown.c_str(), *look) > room;)
+        shown = line.substr(0, --length) + u"..";
+    return shown;
 }
 
 void CFPostOfficeRecvDlg::Fill()
@@ -83,11 +96,11 @@ void CFPostOfficeRecvDlg::Fill()
         FormatTimeText(letter->period, period, std::size(period), false);
         WorldRecord server;
         const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(letter->server, server);
-        std::u16string text =
-            isNamed ? Format(u"[%s] %s", server.name, letter->sender) : std::u16string(letter->sender);
-        text += u"\r\n";
         const bool bringsNothing = letter->item.unique < 1 && letter->money < 1;
-        text += bringsNothing ? std::u16string(TextMgrText(6392).Get()) : std::u16string(letter->summary);
+        const std::u16string text =
+            Shorten(isNamed ? Format(u"[%s] %s", server.name, letter->sender) : std::u16string(letter->sender)) +
+            u"\r\n" +
+            Shorten(bringsNothing ? std::u16string(TextMgrText(6392).Get()) : std::u16string(letter->summary));
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, period, letter->id);
         MarkPost(row, 1, letter->kind, letter->item.unique > 0, letter->money > 0);

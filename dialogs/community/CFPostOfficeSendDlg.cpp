@@ -123,7 +123,7 @@ void CFPostOfficeSendDlg::OfferServers()
         offer(server);
     }
     for (int32_t number = 1; meets && !isApart && number <= all.GetCount(); number++)
-        if (all.GetRecord(number, server) && server.id && !pclClient->HasRoomValue(server.id))
+        if (all.GetRecord(number, server) && server.id && server.open && !pclClient->HasRoomValue(server.id))
             offer(server);
     servers->SetSelectedIndex(0);
     servers->SetEnabled(meets);
@@ -239,7 +239,8 @@ void CFPostOfficeSendDlg::NoteRecentName(const std::u16string& newName)
 {
     const auto known = std::ranges::find(recentNames, newName);
     auto free = std::ranges::find(recentNames, std::u16string());
-    if (known != recentNames.end())
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (known != recentNames.end() || (self && newName == self->GetName()))
         return;
     if (free == recentNames.end())
         free = std::ranges::rotate(recentNames, recentNames.begin() + 1).begin();

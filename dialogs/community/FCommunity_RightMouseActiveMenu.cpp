@@ -45,7 +45,11 @@ void FCommunity_RightMouseActiveMenu::Open(
     buttons[kInstruct]->SetVisible(full);
     buttons[kParty]->SetVisible(full);
     buttons[kHouse]->SetVisible(!IsSwitchedOff(LIMIT_HOUSING));
-    buttons[kLetter]->SetEnabled(self && !self->IsOnMapWithFlag());
+    // These name him by his number on the own server.
+    const bool isNear = server == 0 || server == pclClient->GetOwnServer();
+    buttons[kParty]->SetEnabled(isNear);
+    buttons[kHouse]->SetEnabled(isNear);
+    buttons[kLetter]->SetEnabled(isNear && self && !self->IsOnMapWithFlag());
     buttons[kMemo]->SetVisible(memo);
     OpenAt(pclClient->GetMousePos(), { .step = { 0, 20 }, .border = 40 });
 }
@@ -78,9 +82,7 @@ bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
                 pclClient->GetHousingManager()->RunHousingMenuAction(personId, 0, 0, 0);
             return true;
         case kLetter:
-            if (auto* const post = server == 0 || server == pclClient->GetOwnServer()
-                                       ? pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>()
-                                       : nullptr)
+            if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
                 post->OpenForName(name.c_str());
             return true;
         default: NoteMemo(); return true;

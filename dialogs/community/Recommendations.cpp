@@ -40,6 +40,12 @@ static int32_t OwnPoints()
     return self ? std::max(self->GetRewardPoints(kRecommendPoints), 0) : 0;
 }
 
+bool HasRecommender()
+{
+    cltPersonInfoChild* const self = FindOwnPerson();
+    return self && (self->GetRecommended() || self->GetTeacher().id.value > 0);
+}
+
 static void RefuseAloud(TextId why)
 {
     pclClient->QueueEffectSound(kRefusal);
@@ -99,8 +105,10 @@ void CFRecommendSystemDlg::Refresh()
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self)
         return;
-    const bool isOpen = !self->GetRecommended();
+    const bool isOpen = !HasRecommender();
     name->SetEnabled(isOpen); // whom he has just named stays to be read
+    if (const cltPersonName& recommender = FindOwnPerson()->GetTeacher(); recommender.id.value > 0)
+        name->SetText(recommender.name);
     add->SetVisible(isOpen);
     remove->SetVisible(!isOpen);
     remove->SetEnabled(false); // a word given stays

@@ -12,6 +12,8 @@ class CDUIEditBox;
 class CDUIListBox;
 class CDUIStatic;
 
+bool HasRecommender(); // the player; he names one only once
+
 class CFRecommendSystemDlg : public CDialogInterface
 {
 public:
