@@ -55,7 +55,7 @@ cltSolInfo* SquadEntryDlg::GetMember(int32_t row) const
 {
     cltPersonInfoChild* const person = FindOwnPerson();
     cltSolInfo* const sol = person && row >= 0 && row < kRows ? person->GetSol(row) : nullptr;
-    return sol && sol->IsUsed() && sol->GetKindInfo() ? sol : nullptr;
+    return sol && sol->IsUsed() && sol->GetKindInfo() && sol->IsPeriodActive() ? sol : nullptr; // nobody who is away
 }
 
 void SquadEntryDlg::RefreshRows()
