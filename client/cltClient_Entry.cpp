@@ -10,6 +10,7 @@
 #include "engine/render/NPostProcessManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/FrontScreens.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
@@ -35,6 +36,7 @@
 #include "present/AccountCenter.h"
 #include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
+#include "present/NScreenTextureDraw.h"
 #include "present/cltCursor.h"
 #include "present/cltScreenEffect.h"
 #include "present/cltTextAniManager.h"
@@ -129,10 +131,17 @@ bool cltClient::ClearLoginPending()
     return true;
 }
 
+bool IsServerSilent()
+{
+    constexpr uint32_t patience = 45'000; // it answers a heartbeat every 40 seconds
+    const uint32_t heard = pclClient->GetLastMessageTime();
+    return heard && pclClient->GetClock() - heard > patience;
+}
+
 void cltClient::ReturnToFront(int32_t mode)
 {
     AccountCenterLogout();
-    if (IsGameConnected())
+    if (IsGameConnected() && !IsServerSilent())
     {
         SendMsg(cltMsg(kRequestHopeToFront, HopeToFront{ mode })); // its answer goes on
         return;
@@ -250,6 +259,7 @@ void cltClient::ResetGameState()
     if (GetDUIManager())
         GetDUIManager()->LeaveGame(kFrontDialogs);
     Run(GetTextAni(), &cltTextAniManager::StopAll);
+    Run(GetScreenTexture(), &NScreenTextureDraw::HideAll); // else a loading picture covers the login
     Run(GetLoading(), &CNLoading::Hide);
     SessionRecord kept = session;
     const int32_t authority = GetAuthority();

@@ -51,6 +51,16 @@ void CFNIFBackDlg::Show()
     SetCharacter(0);
 }
 
+void CFNIFBackDlg::ShowLoginScene()
+{
+    Show();
+    if (backgroundIndex == 0)
+        return;
+    SetBackground(0);
+    if (backgroundIndex == 0)
+        SetCharacter(0);
+}
+
 void CFNIFBackDlg::SetBackground(int32_t index)
 {
     if (index == backgroundIndex)

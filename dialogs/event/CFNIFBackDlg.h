@@ -16,6 +16,7 @@ public:
     ~CFNIFBackDlg() override;
 
     void Show() override;
+    void ShowLoginScene(); // also when another screen has put its own there
 
     // Of the edition's list of models; an unknown one changes nothing.
     void SetBackground(int32_t index);

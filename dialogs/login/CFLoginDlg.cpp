@@ -22,16 +22,16 @@
 
 static constexpr const char16_t* kCheckLog = u"./Config/CheckLog.dat"; // two digits: save the account, use the keyboard
 static constexpr const char16_t* kLastAccount = u"./Config/Log.Dat";   // account, then the site's number
+static constexpr eTextAlign kMiddle = DT_CENTER | DT_VCENTER;
 
 const DialogLayout& CFLoginDlg::Layout() const
 {
     using D = CFLoginDlg;
-    static constexpr eTextAlign middle = DT_CENTER | DT_VCENTER;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(490, u"imagestatic_LoginDecorate"),
         Unnamed<CDUIStatic>(498, u"statictext_NONAME4", kHidden),
         Bind<&D::logo>(515, u"imagestatic_main_logo"),
-        Bind<&D::message>(509, u"statictext_msg", middle),
+        Bind<&D::message>(509, u"statictext_msg", kMiddle),
         Unnamed<CDUIStatic>(512, u"statictext_Channel", kLineRight),
         Unnamed<CDUIStatic>(513, u"statictext_UserID", kLineRight),
         Unnamed<CDUIStatic>(514, u"statictext_PassWord", kLineRight),
@@ -275,9 +275,10 @@ void CFLoginDlg::TryLogin()
         CopyText(typed.password, maxCharacters + 1, password->GetText());
         if (const Site* const site = GetChosenSite(); site && site->shown > 0)
             SaveLastAccount(*site);
+        message->ClearText(); // what it tells is of the last login
     }
     else
-        message->SetText(GetText_TextMgr(3378));
+        message->SetTextAndFormat(GetText_TextMgr(3378), kMiddle);
     account->ClearText();
     password->ClearText();
     action = filled ? kLogin : kNothing;
@@ -363,13 +364,15 @@ void CFLoginDlg::ClearAutoLogin()
 void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
 {
     wasShown = true;
-    ShowDialog(CFNIFBackDlg::kId);
+    if (auto* const scene = pclClient->GetOrOpenDialog<CFNIFBackDlg>())
+        scene->ShowLoginScene();
     if (pclClient->GetLoginMgr()->GetReloginKind())
         return;
     const bool byPortal = pclClient->GetLaunchInfo().suffixFlag;
     if (!IsVisible())
     {
         action = kNothing;
+        message->ClearText();
         SaveCheckLog();
         keyboardBox->SetChecked(usesKeyboard);
         Show();
@@ -379,7 +382,7 @@ void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
     if (text)
     {
         constexpr size_t maxCharacters = 2047;
-        message->SetText(std::u16string(text).substr(0, maxCharacters));
+        message->SetTextAndFormat(std::u16string(text).substr(0, maxCharacters).c_str(), kMiddle);
         if (notify && byPortal)
             pclClient->ShowNotifyMsg(texts::Notice.Get(), text);
     }

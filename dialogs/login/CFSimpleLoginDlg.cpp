@@ -59,6 +59,8 @@ void CFSimpleLoginDlg::Enter()
     worlds->Refresh();
     if (worlds->CheckWorldState(last))
         worlds->ConnectToWorld(last.id);
+    if (worlds->IsEntryAsked()) // from here on the queue, or the list, goes on
+        Hide();
 }
 
 void CFSimpleLoginDlg::GoToList()

@@ -98,13 +98,6 @@ void ReturnToLoginScreen()
         login->ClearAutoLogin();
 }
 
-static bool IsServerSilent()
-{
-    constexpr uint32_t patience = 40'000;
-    const uint32_t heard = pclClient->GetLastMessageTime();
-    return heard && ui::Clock() - heard > patience;
-}
-
 void CFExitConfirmDlg::Leave(ExitWay chosen)
 {
     switch (chosen)
