@@ -10,6 +10,7 @@
 #include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "game/item/MarketPriceTable.h"
@@ -175,8 +176,22 @@ void CFSelectWorldListDlg::ReadWorlds()
         std::swap(place, order[size_t(RandomBelow(int32_t(order.size())))]);
 }
 
+// The options keep it for the next start.
+static int32_t GetLastUsedWorld()
+{
+    const uint32_t world = GetClientConfig().selectedWorldList;
+    return world ? int32_t(world) : -1;
+}
+
+static void KeepLastUsedWorld(int32_t world)
+{
+    if (std::exchange(GetClientConfig().selectedWorldList, uint32_t(world)) != uint32_t(world))
+        GetClientConfig().Save();
+}
+
 void CFSelectWorldListDlg::FillList()
 {
+    const int32_t lastUsedWorld = GetLastUsedWorld();
     const std::u16string& recommended = pclClient->GetLoginMgr()->GetRecommendedWorld();
     const WorldPreference preference = { lastUsedWorld, recommended };
     std::vector<WorldRecord> worlds;
@@ -288,7 +303,7 @@ void CFSelectWorldListDlg::ConnectToWorld(int32_t worldId)
     if (pclClient->GetLoginMgr()->GetChosenWorld().id != entry.world.id)
         pclClient->GetLoginMgr()->ForgetPlayedName(); // he is of another world
     if (pclClient->GetLoginMgr()->GetReloginKind() < cltClientLoginMgr::kToCharacters)
-        lastUsedWorld = entry.world.id;
+        KeepLastUsedWorld(entry.world.id);
     if (!CheckWorldState(entry.world))
         return;
     entryAsked = AsksBeforeEntry(entry.world);

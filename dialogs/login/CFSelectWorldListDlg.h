@@ -58,6 +58,5 @@ private:
     int32_t chosen = -1; // of the entries
     bool worldChosen = false, entryAsked = false;
     bool listChanged = false;
-    static inline int32_t lastUsedWorld = -1;
     static inline std::map<std::u16string, int32_t> charCounts; // of the account that is logged in
 };

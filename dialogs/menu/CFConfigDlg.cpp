@@ -143,6 +143,7 @@ void CFConfigDlg::TakeBack()
         cltClientConfig& config = GetClientConfig();
         const auto shown = config.showEquipToOthers;
         config.CopyFrom(saved.get());
+        GetAudioSystem()->SetSpeakerType(int32_t(config.speakerType));
         ApplyOptions();
         if (const auto before = std::exchange(config.showEquipToOthers, shown); before != shown) // the server knows it
             config.SetShowEquipToOthers(int32_t(before));
@@ -161,8 +162,10 @@ void CFConfigDlg::SetDefaults()
 {
     cltClientConfig& config = GetClientConfig();
     const auto shown = config.showEquipToOthers; // is the hero's own
+    const auto world = config.selectedWorldList; // no option
     config.SetDefaults();
     config.showEquipToOthers = shown;
+    config.selectedWorldList = world;
     GetAudioSystem()->SetBestSpeakerMode();
     ApplyOptions();
     RefreshPages();

@@ -89,6 +89,6 @@ private:
 
     CDUICheckBox *camera, *sky, *freeCamera, *walks, *loader;
     CDUIColorStatic* help;
-    bool isWalkOn = false;
+    static inline bool isWalkOn = false; // the window may close meanwhile
     CDUIComboBox* frameRate;
 };

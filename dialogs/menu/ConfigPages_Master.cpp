@@ -105,6 +105,8 @@ void CFConfigMasterDlg::Refresh()
     camera->SetChecked(!Input() || Input()->IsTurningCamera());
     sky->SetChecked(GetClientConfig().showSkyDome);
     walks->SetChecked(isWalkOn);
+    const NWorldManager* const world = GetCurrentWorldManager();
+    freeCamera->SetChecked(world && world->GetChars() && !world->GetChars()->GetCharManagerFlag());
     loader->SetChecked(IsBackgroundLoadingEnabled());
     for (int32_t i = 0; i < int32_t(std::size(kFrameRates)); i++)
         if (kFrameRates[i].interval == int32_t(GetClientConfig().frameInterval))
