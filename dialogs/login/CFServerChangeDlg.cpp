@@ -233,7 +233,7 @@ void CFServerChangeDlg::OnDuplicateName(bool isTaken)
 {
     if (step == kWorlds)
     {
-        ServerChangeRequest request{ .world = std::exchange(agreedWorld, 0) };
+        ServerChangeRequest request{ .world = agreedWorld }; // also when the name was taken meanwhile
         request.name = askedName;
         if (!isTaken)
             return Move(request);
