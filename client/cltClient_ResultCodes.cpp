@@ -315,8 +315,11 @@ static void SkillUnknown(const Result& value)
 
 static void OpenCharSelection(const Result& value)
 {
-    pclClient->SetDialogVisible(CFCreateCharKindJobDlg::kId, false);
-    pclClient->SetDialogVisible(CFCreateCharNameFigureDlg::kId, false);
+    for (const int32_t creation : { CFCreateCharKindJobDlg::kId, CFCreateCharNameFigureDlg::kId })
+    {
+        pclClient->SetDialogVisible(creation, false);
+        pclClient->CloseDialog(creation); // the next hero is made from the beginning
+    }
     pclClient->SetPendingEntry(value.siPara1);
     if (auto* const dialog = pclClient->GetDialog<CFSelectCharDlg>(true))
         dialog->Open(false);

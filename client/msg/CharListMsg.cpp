@@ -9,8 +9,10 @@ static void ShowAnew(int32_t entry)
     CDialogInterface* const kept = entry < kServerCharCount ? nullptr : pclClient->GetDialog(kCharKeepWindow);
     if (own)
         own->ShowAnew();
-    else if (kept && kept->IsVisible())
+    if (kept && kept->IsVisible())
         kept->Refresh();
+    if (auto* const choice = pclClient->GetDialog<CFSelectCharDlg>(); choice && entry >= kServerCharCount)
+        choice->UpdateKeptChars();
 }
 
 void cltClient::OnCharListEntry(const CharListEntry& entry)
@@ -26,7 +28,7 @@ void cltClient::OnCharListEntry(const CharListEntry& entry)
 void cltClient::OnCharDeleted(const cltMsg& msg)
 {
     const auto bytes = msg.Body<std::array<uint8_t, 3>>();
-    if (!bytes || (*bytes)[2] >= kServerCharCount)
+    if (!bytes || (*bytes)[2] >= kCharListSize)
         return;
     CharListEntry& entry = charList[(*bytes)[2]];
     entry.kind = 0;
@@ -35,7 +37,7 @@ void cltClient::OnCharDeleted(const cltMsg& msg)
     entry.value72 = -1;
     entry.deleteTime = 0;
     entry.name = u"NOPERSONNAME";
-    ShowAnew(0);
+    ShowAnew((*bytes)[2]);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHARLIST)

@@ -112,7 +112,6 @@ void CFCharKeepDlg::Show()
 
 void CFCharKeepDlg::ShowPage()
 {
-    constexpr int32_t daySeconds = 24 * 3600;
     const auto kept = FindKept();
     pager.SetCount(int32_t(kept.size()), kSlots);
     for (int32_t i = 0; i < kSlots; i++)
@@ -120,9 +119,10 @@ void CFCharKeepDlg::ShowPage()
         const auto place = size_t(pager.First() + i);
         const CharListEntry* const entry = place < kept.size() ? kept[place] : nullptr;
         for (CDUIControl* const control : { static_cast<CDUIControl*>(pictures[i]), static_cast<CDUIControl*>(infos[i]),
-                 static_cast<CDUIControl*>(remains[i]), static_cast<CDUIControl*>(focus[i]) })
+                 static_cast<CDUIControl*>(focus[i]) })
             control->SetVisible(entry);
         const bool reserved = entry && entry->deleteTime;
+        remains[i]->SetVisible(reserved && entry->deleteTime > 1);
         deletes[i]->SetVisible(reserved);
         deletes[i]->SetEnabled(reserved && entry->deleteTime == 1);
         cancels[i]->SetVisible(reserved);
@@ -138,7 +138,8 @@ void CFCharKeepDlg::ShowPage()
         infos[i]->SetText(InterfaceText(3305).With(u"charname", entry->name, u"$curlevel", entry->level, u"sex",
             InterfaceText(info && info->GetGender() == 1 ? man : woman).Get(), u"weapon", weapon ? weapon : u"",
             u"$8money", entry->money, u"$8bankmoney", entry->bankMoney));
-        remains[i]->SetText(InterfaceText(1103).WithValues(std::max(entry->value176, 0) / daySeconds, 0, 0));
+        const int32_t seconds = entry->deleteTime / 1000;
+        remains[i]->SetText(InterfaceText(1103).WithValues(seconds / 3600, seconds / 60 % 60, seconds % 60));
     }
     take->SetEnabled(GetChosen());
     remove->SetEnabled(GetChosen());

@@ -114,6 +114,12 @@ void CFSelectCharDlg::OnCreate()
 
 // --- Showing ---
 
+static bool HasKeptChars()
+{
+    return std::ranges::any_of(pclClient->GetCharList().subspan<kServerCharCount>(),
+        [](const CharListEntry& entry) { return entry.personId.value > 0; });
+}
+
 void CFSelectCharDlg::Open(bool offerCreation)
 {
     if (auto* const missions = pclClient->GetDialog<FMissionShortCutDlg>())
@@ -122,8 +128,7 @@ void CFSelectCharDlg::Open(bool offerCreation)
         backdrop->DetachBackground();
     entered = false;
     const bool limited = creationLimited; // the server may have said so before
-    keepsChars = std::ranges::any_of(pclClient->GetCharList().subspan<kServerCharCount>(),
-        [](const CharListEntry& entry) { return entry.personId.value > 0; });
+    keepsChars = HasKeptChars();
     Show();
     Reset();
     SetCreationLimited(limited);
@@ -132,6 +137,7 @@ void CFSelectCharDlg::Open(bool offerCreation)
     keptChars->SetEnabled(keepsChars);
     worldName->SetText(std::u16string(pclClient->GetLoginMgr()->GetChosenWorld().name));
     ShowPictures(true);
+    ShowJumpingGlow(makeJumping->GetVisible());
 
     const auto list = pclClient->GetCharList().first<kSlots>();
     const bool hasNone = std::ranges::none_of(list, [](const CharListEntry& entry) { return entry.kind > 0; });
@@ -183,6 +189,15 @@ void CFSelectCharDlg::DisableKeepCharButton()
     keepsChars = false;
     keptChars->SetEnabled(false);
     SetCreationLimited(creationLimited); // a new one may be made again
+}
+
+void CFSelectCharDlg::UpdateKeptChars()
+{
+    keepsChars = HasKeptChars();
+    if (auto* const invitation = pclClient->GetDialog<CFNotifyMakeCharDlg>())
+        return invitation->SetTexts(keepsChars); // the buttons wait for its end
+    keptChars->SetEnabled(keepsChars);
+    SetCreationLimited(creationLimited);
 }
 
 void CFSelectCharDlg::SetJumpingMode(bool on)
@@ -416,6 +431,9 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, PersonId personId)
     if (renamePending)
     {
         constexpr int32_t forEntry = 2;
+        pclClient->GetLoginMgr()->LetPlayerChoose(); // when the character was to enter by itself
+        if (!IsVisible())
+            Open(false);
         if (auto* const dialog = pclClient->GetOrOpenDialog<CFChangeNameDlg>())
             dialog->Open(forEntry, pclClient->GetSelectedEntry());
         return;

@@ -31,6 +31,7 @@ public:
     void SetBlocked(bool on);     // while the invitation to make a hero lies over it
     void PressMake();             // whichever of the two buttons is offered
     void DisableKeepCharButton();
+    void UpdateKeptChars(); // one of them has come or gone
     void UpdateSlotLabels(int32_t kind, int32_t position, int32_t entry);
     // Asks the server to let a character in. Person 0: the one that is selected.
     void SelectCharacter(bool fromButton, PersonId personId);

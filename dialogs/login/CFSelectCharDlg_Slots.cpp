@@ -74,6 +74,7 @@ void CFSelectCharDlg::LayOutSlots()
         name.SetText(text);
         button.SetOptionFlag(OBJ_OPTION_MSG_OFF, false);
         button.SetVisible(true);
+        button.SetEnabled(true); // an empty one may have been closed
         ShowSlotPicture(button, entry.kind);
     }
 }
