@@ -380,8 +380,7 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
         if (const int32_t rest = FindItemInfo({ unique })->GetRestTime(); rest > 0)
         {
             FindOwnChar()->AddCooldown(unique);
-            if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
-                bag->StartCoolDown(unique, uint32_t(rest));
+            CFSolInvenAllDlg::StartCoolDown(unique, uint32_t(rest));
         }
     };
     if (const cltItemInfo& info = *FindItemInfo({ item->unique });

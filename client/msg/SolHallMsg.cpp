@@ -32,6 +32,7 @@ void TakeHallPlace(cltStoredSolInfo* stored, const WaitingSol& news)
 {
     if (!stored)
         return;
+    stored->GetRecord().id = 0; // the former one's: only the details bring it
     stored->SetKind(KnownKind(news.kind));
     stored->SetLevel(news.level);
     stored->SetSlotKind(news.slotKind);

@@ -57,6 +57,7 @@ static constexpr ControlPlace kAssets[] = {
 DRAWN_LAYOUT(CFFortuneInfoDlg, kPage, kAssets);
 
 static constexpr ControlPlace kPoints[] = {
+    { .name = u"imagestatic_pointbg%s", .place = { 12, 38, 380, 64 }, .step = { 0, 30 }, .art = &kNoArt },
     { .name = u"statictext_title", .place = { 12, 10, 300, 30 }, .color = kGold, .text = 9222 },
     { .name = u"statictext_point_title_%d",
         .place = { 16, 40, 200, 62 },

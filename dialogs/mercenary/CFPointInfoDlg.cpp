@@ -11,9 +11,11 @@
 const DialogLayout& CFPointInfoDlg::Layout() const
 {
     using D = CFPointInfoDlg;
+    static constexpr const char16_t* backs[] = { u"1", u"2", u"3", u"4", u"5", u"6", u"7" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(5582, u"imagestatic_titlebg1", kNoMouse),
         Unnamed<CDUIStatic>(5583, u"statictext_title", DT_VCENTER),
+        Unnamed<CDUIImageStatic>(5632, u"imagestatic_pointbg%s", Each{ backs }, kNoMouse),
         Bind<&D::captions>(5584, u"statictext_point_%d", From(1)),
         Bind<&D::names>(5596, u"statictext_point_title_%d", From(1)),
         Bind<&D::values>(5608, u"statictext_PointView_%d", From(1), DT_VCENTER),

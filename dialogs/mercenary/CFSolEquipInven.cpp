@@ -55,8 +55,8 @@ const DialogLayout& CFSolEquipInven::Layout() const
         Unnamed<CDUIImageStatic>(4909, u"imagestatic_battleinfo", kNoMouse),
         Unnamed<CDUIImageStatic>(4910, u"imagestatic_etcinfo", kNoMouse),
         Unnamed<CDUIImageStatic>(4911, u"imagestatic_magicinfo", kNoMouse),
-        Unnamed<CDUIImageStatic>(4912, u"imagestatic_herospecialization", kNoMouse),
-        Unnamed<CDUIImageStatic>(4913, u"imagestatic_solskin", kNoMouse),
+        Bind<&D::specializationBack>(4912, u"imagestatic_herospecialization", kNoMouse),
+        Bind<&D::skinBack>(4913, u"imagestatic_solskin", kNoMouse),
         Bind<&D::tabs>(4904, u"button_%sinfo", Each{ kMemberTabNames }, Click<&D::ShowTab>),
         Bind<&D::specialization>(
             4907, u"button_herospecialization", InterfaceText(5110), Click<&D::OpenSpecialization>),
@@ -206,7 +206,10 @@ void CFSolEquipInven::Action()
     else if (LookAt(member) != known)
         SelectMember(member);
     else
+    {
         ShowColumn();
+        ShowValues(); // he is wounded, healed, strengthened, or has learned something
+    }
 }
 
 CFSolEquipInven::Seen CFSolEquipInven::LookAt(int32_t place)
@@ -265,6 +268,8 @@ void CFSolEquipInven::ShowButtons(const cltSolInfo& sol)
     constexpr int32_t lastPlainGrade = 5;
     mileage->SetVisible(isHero);
     specialization->SetVisible(isHero && sol.GetKindInfo()->GetGradeInfo().grade > lastPlainGrade);
+    skinBack->SetVisible(skin->GetVisible());
+    specializationBack->SetVisible(specialization->GetVisible());
     rental->SetVisible(!isHero && isInSquad && IsRented(sol));
     strip->SetVisible(isInSquad);
 }
@@ -343,12 +348,19 @@ void CFSolEquipInven::ShowTab(int32_t newTab)
 {
     tab = newTab;
     ChooseTab(tabs, tab);
+    ShowValues();
+}
+
+void CFSolEquipInven::ShowValues()
+{
     cltSolInfo* const sol = FindMember(member);
     if (!sol)
         return;
-    SetTaggedText(*values, tab == 0   ? MakeBattleText(*sol, member == 0)
-                           : tab == 1 ? MakeGeneralText(*sol, NameOf(member, *sol))
-                                      : MakeSkillText(*sol));
+    const std::u16string text = tab == 0   ? MakeBattleText(*sol, member == 0)
+                                : tab == 1 ? MakeGeneralText(*sol, NameOf(member, *sol))
+                                           : MakeSkillText(*sol);
+    if (std::exchange(shownValues, text) != text)
+        SetTaggedText(*values, text);
 }
 
 // --- Clicks ----------------------------------------------------------------------------------------------------------

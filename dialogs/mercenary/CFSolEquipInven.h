@@ -55,6 +55,7 @@ private:
     static Seen LookAt(int32_t place);
     std::vector<int32_t> ListColumn() const; // the members whose portraits are shown
     void ShowColumn();
+    void ShowValues();
     void ShowButtons(const cltSolInfo& member);
     void ShowOptions(bool on);
     void ToggleOptions() { ShowOptions(!optionsOpen); }
@@ -77,12 +78,13 @@ private:
     CDUIStatic* title;
     CDUIColorStatic* figure;
     CDUIEditBox* values;
-    CDUIImageStatic *selection, *optionsBack;
+    CDUIImageStatic *selection, *optionsBack, *specializationBack, *skinBack;
     CDUIButton *dismiss, *grade, *skin, *specialization, *rental, *mileage, *rename, *strip, *options, *commit;
     CharacterView view{ *this };
     CFSolEquipItemPopupDlg* itemMenu = nullptr;
     int32_t member = 0, tab = 0;
-    Seen known;            // of the shown member
+    Seen known; // of the shown member
+    std::u16string shownValues;
     int32_t previewed = 0; // skin
     int32_t gaugeWidth = 0;
     bool optionsOpen = false;

@@ -57,9 +57,11 @@ void CFSolExtraInvenDlg::Refresh()
 {
     const bool rented = IsRented();
     char16_t left[128] = {};
-    if (rented)
-        FormatDurationText(
-            *pclClient->GetCurDateTime(), *FindOwnPerson()->GetExtraBagPeriod(slots.GetPage()), left, std::size(left));
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    if (const HourPeriod* const period =
+            FindOwnPerson() ? FindOwnPerson()->GetExtraBagPeriod(slots.GetPage()) : nullptr;
+        now && period)
+        FormatDurationText(*now, *period, left, std::size(left)); // also that it is over
     title->SetText(InterfaceText(1088).WithValues(slots.GetPage() + 1, left));
     SetBackgroundTexture(
         rented ? u"DUI/Image/image_250x179_eternity_Bag_000.tga" : u"DUI/Image/image_250x179_die_Bag_000.tga");

@@ -87,6 +87,9 @@ void CFSolInvenAllDlg::OnCreate()
         auto* const extra = extraBags[size_t(i)] = CreateChild<CFSolExtraInvenDlg>(CFSolExtraInvenDlg::kId + i);
         extra->SetBag(i);
     }
+    for (const Rest& rest : rests) // what was used while the bag was closed
+        if (!rest.IsOver())
+            coolDowns.emplace_back(*this, rest);
     quickBar = CreateChild<CFQuickSlotInvenChild>();
     itemMenu = CreateChild<CFSolEquipItemPopupDlg>(CFSolEquipItemPopupDlg::kId + 1);
     specialMenu = CreateChild<CFSolInfoSpecialItemDlg>();
@@ -337,9 +340,10 @@ std::vector<int32_t> CFSolInvenAllDlg::FindSlots(
 
 static constexpr float kCoolDownEffect = 500; // it lasts
 
-CFSolInvenAllDlg::CoolDown::CoolDown(CDUIDialog& dialog, int32_t unique, uint32_t milliseconds)
-    : unique(unique), start(pclClient->GetClock()), length(milliseconds),
-      effects(dialog, u"NGimg\\DUI\\cooltime.nif", kCoolDownEffect / float(milliseconds))
+uint32_t CFSolInvenAllDlg::Rest::GetPassed() const { return pclClient->GetClock() - start; }
+
+CFSolInvenAllDlg::CoolDown::CoolDown(CDUIDialog& dialog, const Rest& rest)
+    : rest(rest), effects(dialog, u"NGimg\\DUI\\cooltime.nif", kCoolDownEffect / float(rest.length - rest.GetPassed()))
 {
 }
 
@@ -349,8 +353,13 @@ void CFSolInvenAllDlg::StartCoolDown(int32_t unique, uint32_t milliseconds)
     const cltCharClient* const self = FindOwnChar();
     if (!self || self->IsInBattle() || milliseconds == 0)
         return;
-    coolDowns.remove_if([=](const CoolDown& one) { return one.unique == unique; });
-    coolDowns.emplace_back(*this, unique, milliseconds);
+    std::erase_if(rests, [=](const Rest& one) { return one.unique == unique || one.IsOver(); });
+    const Rest& rest = rests.emplace_back(Rest{ unique, pclClient->GetClock(), milliseconds });
+    auto* const open = pclClient->GetDialog<CFSolInvenAllDlg>();
+    if (!open)
+        return;
+    open->coolDowns.remove_if([=](const CoolDown& one) { return one.rest.unique == unique; });
+    open->coolDowns.emplace_back(*open, rest);
 }
 
 // Talismans that work glow, and so does the item that another dialog holds; new items shine.
@@ -361,7 +370,7 @@ void CFSolInvenAllDlg::ShowEffects()
                              { return item.clientMark == 1 || (held && held->IsAt(slot)); }));
     newItems.Show(*bag, FindSlots([](int32_t slot, const cltItem&)
                             { return std::ranges::count(newThings, slot, &PickedItem::GetSlot) > 0; }));
-    coolDowns.remove_if([](const CoolDown& one) { return pclClient->GetClock() - one.start >= one.length; });
+    coolDowns.remove_if([](const CoolDown& one) { return one.rest.IsOver(); });
     for (CoolDown& one : coolDowns)
-        one.effects.Show(*bag, FindSlots([&](int32_t, const cltItem& item) { return item.unique == one.unique; }));
+        one.effects.Show(*bag, FindSlots([&](int32_t, const cltItem& item) { return item.unique == one.rest.unique; }));
 }

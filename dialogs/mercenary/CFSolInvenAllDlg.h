@@ -31,7 +31,7 @@ public:
 
     void CloseAll(); // with all that belongs to it
     void ShowSpecialMenu(const PickedItem& thing, int32_t member);
-    void StartCoolDown(int32_t unique, uint32_t milliseconds);
+    static void StartCoolDown(int32_t unique, uint32_t milliseconds);
     static void SetNew(int32_t slot, bool on); // a message has brought it there
     static void MarkTalisman(int32_t slot);
     static void UnmarkTalisman(int32_t slot);
@@ -59,17 +59,25 @@ private:
     std::array<CFSolExtraInvenDlg*, kExtraBags> extraBags{};
     SlotEffects talismans{ *this, u"NGimg\\TalismanEquipEffect.nif" };
     SlotEffects newItems{ *this, u"NGimg\\Congratulation_Icon_FX.nif" };
-    struct CoolDown
+    struct Rest // of all things of a kind, after one was used
     {
-        CoolDown(CDUIDialog& dialog, int32_t unique, uint32_t milliseconds);
+        uint32_t GetPassed() const;
+        bool IsOver() const { return GetPassed() >= length; }
 
         int32_t unique;
         uint32_t start, length;
+    };
+    struct CoolDown
+    {
+        CoolDown(CDUIDialog& dialog, const Rest& rest);
+
+        Rest rest;
         SlotEffects effects;
     };
     std::list<CoolDown> coolDowns;
     static inline std::vector<PickedItem> newThings; // until the player touches them, or closes the bag
-    static inline const Lives ofHero{ LivesFor::Hero, newThings };
+    static inline std::vector<Rest> rests;
+    static inline const Lives ofHero{ LivesFor::Hero, newThings, rests };
     CFQuickSlotInvenChild* quickBar = nullptr;
     CFSolEquipItemPopupDlg* itemMenu = nullptr;
     CFSolInfoSpecialItemDlg* specialMenu = nullptr;

@@ -49,7 +49,8 @@ void AskForMoreTime(int32_t place)
     const cltSolInfo* const sol = FindMemberOrTrainee(place);
     if (!sol)
         return;
-    if (sol->GetKind() == KindIndexHash::FindIndex("KIND_GRIMREAPER1"))
+    const cltKindInfo* const kind = sol->GetKindInfo();
+    if (kind && kind->GetFamily() == KindIndexHash::FindIndex("KIND_GRIMREAPER1")) // of whatever grade
         ShowBox(texts::NoticeTitle, NotifyText(notThisOne));
     else
         CDialogInterface::Send(GAMEMSG_REQUEST_LEAGUESOLALLINFO, Request{ .member = PickedMember::InSquad(place) });
