@@ -268,7 +268,7 @@ void CFFortuneInfoDlg::FillServices()
 {
     {
         const ListRefill refill(*list);
-        for (const RunningService& service : ListServices())
+        for (const RunningService& service : ListServices(Services::All))
         {
             CDUIListBoxItem line;
             line.SetColumnTextAndValue(0, service.name, service.buff);

@@ -12,10 +12,10 @@
 #include <algorithm>
 
 // These stay in the list when they have run out, so that they can be renewed there.
-static bool IsRenewable(int32_t buff)
+static bool IsRenewable(int32_t buff, Services which)
 {
-    static constexpr int32_t kinds[] = { 0, 1, 3, 6, 15, 47, 55, 89 };
-    return std::ranges::find(kinds, buff) != std::end(kinds);
+    static constexpr int32_t kinds[] = { 0, 1, 3, 6, 15, 47, 89 };
+    return buff == (which == Services::All ? 81 : 55) || std::ranges::find(kinds, buff) != std::end(kinds);
 }
 
 // Its place among the services of where he plays; -1: it is none of them.
@@ -39,7 +39,7 @@ ServiceSwitch FindServiceSwitch(int32_t buff)
         bool(entry->flags & BuffEntry::Suspended) };
 }
 
-std::vector<RunningService> ListServices()
+std::vector<RunningService> ListServices(Services which)
 {
     constexpr int32_t neverShown = 34;
     const cltPersonInfoChild* const person = FindOwnPerson();
@@ -49,8 +49,12 @@ std::vector<RunningService> ListServices()
         const bool granted = FindServiceSwitch(buff).isGranted;
         const BuffEntry* const entry = person->GetBuffs().GetBuffEntry(buff);
         const bool isKnown = entry && entry->kind != BuffEntry::kNone && entry->end != PackedTime();
+        const bool staysListed = IsRenewable(buff, which);
+        const bool isListed = granted       ? staysListed || which == Services::All
+                              : staysListed ? isKnown
+                                            : person->HasBuff(buff);
         char16_t name[256], rest[128];
-        if ((IsRenewable(buff) ? granted || isKnown : !granted && person->HasBuff(buff)) && buff != neverShown &&
+        if (isListed && buff != neverShown &&
             pclClient->GetCharManager()->GetBuffKinds().FillBuffListLine(buff, *person, !granted, name, rest))
             list.push_back({ buff, name, rest });
     }

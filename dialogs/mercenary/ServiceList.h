@@ -10,7 +10,12 @@ struct RunningService
     int32_t buff = 0;
     std::u16string name, rest; // how long
 };
-std::vector<RunningService> ListServices();
+enum class Services
+{
+    OwnAndRenewable, // what is granted stands there only when the player could have bought it
+    All,
+};
+std::vector<RunningService> ListServices(Services which = Services::OwnAndRenewable);
 
 struct ServiceSwitch // a service can rest, so that none of its time is lost
 {
