@@ -16,6 +16,7 @@
 #include "net/GameRequest.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
@@ -54,7 +55,6 @@ void CFCommunityGuildDlg::OnCreate()
     list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     list->EnableItemToolTips(true);
     name->SetMaxLength(longestName);
-    notice->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
 }
 
 void CFCommunityGuildDlg::Show()
@@ -96,7 +96,7 @@ void CFCommunityGuildDlg::Refresh()
     if (!guild)
         return Hide();
     const std::u16string posted = guild->GetPostedText(0);
-    SetTaggedText(*notice, posted.empty() ? posted : Format(u"<C06>%s</C>", posted));
+    notice->SetText(posted.empty() ? posted : Format(u"<C06>%s</C>", posted));
     greetings.Clear();
     ListMembers(*list, *guild);
     warp->SetEnabled(guild->GetVillage(0) > 0);

@@ -5,6 +5,7 @@
 #include "net/records/Greeting.h"
 #include "ui/CDialogInterface.h"
 
+class CDUIColorStatic;
 class CDUIEditBox;
 class CDUIListBox;
 class CDUIStatic;
@@ -40,7 +41,8 @@ private:
 
     CDUIImageStatic* editBack;
     CDUIStatic *title, *explanation;
-    CDUIEditBox *notice, *name;
+    CDUIColorStatic* notice;
+    CDUIEditBox* name;
     CDUIListBox* list;
     CDUIButton *add, *warp;
     RowGreetings greetings{ Greeting::kForGuild, 0 };

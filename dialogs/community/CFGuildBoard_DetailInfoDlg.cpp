@@ -7,6 +7,7 @@
 #include "game/common/NGuildManager_Client.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
@@ -34,8 +35,7 @@ REGISTER_DIALOG(CFGuildBoard_DetailInfoDlg, CFGuildBoard_DetailInfoDlg::kId);
 
 void CFGuildBoard_DetailInfoDlg::OnCreate()
 {
-    for (CDUIEditBox* const box : { name, info })
-        box->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    name->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     join->SetEnabled(!pclClient->HasServerAttribute(kServerSeveralServers));
     SetPosition(300, 150);
 }
@@ -48,7 +48,7 @@ void CFGuildBoard_DetailInfoDlg::ShowDetail(const GuildDetail& detail)
         return;
     guild = detail.guild;
     name->SetText(StructureText(72).WithValues(detail.name));
-    SetTaggedText(*info, StructureText(256).Get() + line(255, detail.pointPolicy) + line(257, detail.moneyPolicy));
+    info->SetText(StructureText(256).Get() + line(255, detail.pointPolicy) + line(257, detail.moneyPolicy));
     Show();
 }
 

@@ -4,6 +4,7 @@
 #include "game/common/GuildMessages.h"
 #include "ui/CDialogInterface.h"
 
+class CDUIColorStatic;
 class CDUIEditBox;
 
 class CFGuildBoard_DetailInfoDlg : public CDialogInterface
@@ -18,7 +19,8 @@ private:
     void OnCreate() override;
     void Apply();
 
-    CDUIEditBox *name, *info;
+    CDUIEditBox* name;
+    CDUIColorStatic* info;
     CDUIButton* join;
     GuildId guild;
 };

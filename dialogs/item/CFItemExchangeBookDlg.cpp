@@ -41,14 +41,14 @@ private:
     };
 
     static Offer OfferFor(const cltItem& item);
-    void OnCreate() override { words->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true); }
     void ResetOffer(int32_t said);
     void Type();
     void AskExchange();
     void Exchange(const PickedItem& given, int64_t cost, bool isSingle);
     int64_t Price() const;
 
-    CDUIEditBox *words, *number;
+    CDUIColorStatic* words;
+    CDUIEditBox* number;
     CDUIListView* icon;
     CDUIStatic *name, *numberLabel;
     CDUIButton* exchange;
@@ -197,7 +197,7 @@ void CFBookExchange::OfferBook(const PickedItem& offered)
         return;
     name->SetText(title);
     if (!found.accepted)
-        return SetTaggedText(*words, NpcText(nothingForIt).With(u"bookname", title));
+        return void(words->SetText(NpcText(nothingForIt).With(u"bookname", title)));
     if (found.result && shown.count < kTen)
     {
         Tell(NotifyText(607));
@@ -214,8 +214,8 @@ void CFBookExchange::OfferBook(const PickedItem& offered)
     shown.count = int16_t(count);
     SetItemInfoToListView(icon, &shown);
     if (offer.result)
-        SetTaggedText(*words, NpcText(tens).With(u"bookname1", title, u"bookname2", ItemName({ offer.result }),
-                                  u"exchangemoney", GroupedNumber(offer.price)));
+        words->SetText(NpcText(tens).With(u"bookname1", title, u"bookname2", ItemName({ offer.result }),
+            u"exchangemoney", GroupedNumber(offer.price)));
     else
         words->SetText(NpcText(one).Get());
 }

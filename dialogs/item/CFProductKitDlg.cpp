@@ -9,6 +9,7 @@
 #include "game/starstone/cltStarStoneManager.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListView.h"
@@ -70,7 +71,6 @@ void CFProductKitDlg::OnCreate()
             return std::ranges::any_of(materials.GetPlaced(),
                 [slot](const CraftMaterials::Placed& each) { return each.unique && each.thing.GetSlot() == slot; });
         });
-    text->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SetStep(kChoosing);
     const cltItemManagerClient* const items = FindItemManager();
     for (int32_t i = 0; items && i < cltItemManagerCommon::kClasses; i++)
@@ -130,7 +130,7 @@ void CFProductKitDlg::ChooseProduct()
     const CDUIComboBoxItem* const chosen = products->GetSelectedItem();
     materials.SetProduct(chosen ? int32_t(chosen->data) : 0);
     if (!materials.GetProduct())
-        return text->SetText(InterfaceText(473).Get());
+        return void(text->SetText(InterfaceText(473).Get()));
     SetEditNumber(count, materials.GetUnit());
     ApplyCount();
 }
@@ -333,7 +333,7 @@ void CFProductKitDlg::ShowText()
             whole += InterfaceText(workLine).With(
                 u"$work", info.GetPrice() * materials.GetCrafts(), u"$itemnum", materials.GetQuantity());
     }
-    SetTaggedText(*text, whole);
+    text->SetText(whole);
 }
 
 // --- Packing ---------------------------------------------------------------------------------------------------------

@@ -8,6 +8,7 @@
 #include "game/item/UseItemRecord.h"
 
 class CDUIComboBox;
+class CDUIColorStatic;
 class CDUIEditBox;
 class CDUIStatic;
 class CFSolInven;
@@ -55,7 +56,8 @@ private:
     void StopPacking() { SetStep(kLaying); }
 
     CDUIComboBox *types, *products;
-    CDUIEditBox *count, *text;
+    CDUIEditBox* count;
+    CDUIColorStatic* text;
     CDUIListView* places;
     CDUIStatic *bagPlace, *gaugeBack, *gauge, *packing;
     CDUIButton *fill, *choose, *pack, *again, *stop;

@@ -16,6 +16,7 @@
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/Mercenaries.h"
 #include "ui/CDUICheckBox.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
@@ -87,7 +88,6 @@ REGISTER_DIALOG(CFSkillInfoDlg, CFSkillInfoDlg::kId, Made::BeforeNeeded);
 void CFSkillInfoDlg::OnCreate()
 {
     constexpr int32_t kTop = 135;
-    text->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     craftTab->SetVisible(FindOwnChar() != nullptr);
     SetPosition(ui::ScreenSize().width / 2 - GetWidth(), kTop); // the windows of stones open on its right
     ShowTab(kMagics);
@@ -274,7 +274,7 @@ void CFSkillInfoDlg::OnMagicChosen()
     SetSkillButtonIcon(icon, choice.skill);
     char16_t words[1024];
     if (FindOwnPerson()->MakeMagicDesc(choice.place, slot, words))
-        SetTaggedText(*text, words);
+        text->SetText(words);
 }
 
 // --- In battle -------------------------------------------------------------------------------------------------------
@@ -491,7 +491,7 @@ void CFSkillInfoDlg::OnCraftChosen()
         return;
     FormatNamedText(words, GetText_Letter(kLetterText), u"skillname", line->columns[0].text.c_str(), u"curexp", exp,
         u"maxexp", next, u"heroname", masters);
-    SetTaggedText(*text, words);
+    text->SetText(words);
 }
 
 void CFSkillInfoDlg::GoToMaster()

@@ -10,7 +10,7 @@
 
 class CDUICheckBox;
 class CDUIComboBox;
-class CDUIEditBox;
+class CDUIColorStatic;
 class CDUIImageStatic;
 class CDUIListBox;
 class CDUIStatic;
@@ -70,7 +70,7 @@ private:
 
     CDUIButton *magicTab, *craftTab, *reset, *raise, *warp, *order;
     CDUIListBox *crafts, *squad, *magics;
-    CDUIEditBox* text;
+    CDUIColorStatic* text;
     CDUIStatic *icon, *squadHeading, *magicHeading;
     CDUICheckBox* use;
     CDUIImageStatic* orderBacks[kSlots];

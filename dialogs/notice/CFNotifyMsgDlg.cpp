@@ -5,7 +5,7 @@
 #include "game/common/cltUrlManager.h"
 #include "scenegraph/NiAVObject.h"
 #include "ui/CDUIButton.h"
-#include "ui/CDUIEditBox.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/UiHost.h"
@@ -79,7 +79,7 @@ void CFNotifyMsgDlg::ShowText(const char16_t* newTitle, const char16_t* body)
 {
     constexpr size_t max = 1023;
     title->SetText(newTitle);
-    SetTaggedText(*message, std::u16string(body).substr(0, max));
+    message->SetText(std::u16string(body).substr(0, max));
     message->GetScrollBar().SetTrackPos(0);
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, displayMode == 0);

@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-class CDUIEditBox;
+class CDUIColorStatic;
 class NiAVObject;
 class CDUIStatic;
 
@@ -43,7 +43,7 @@ private:
     void OpenWebPage();
 
     CDUIStatic* title;
-    CDUIEditBox* message;
+    CDUIColorStatic* message;
     CDUIButton* web;
     std::u16string webAddress;
     Notice shown;                // nothing for one that goes by itself

@@ -26,6 +26,7 @@
 #include "tests/WireBytes.h"
 #include "tests/client/WholeGame.h"
 #include "tests/game/ModelWorld.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
 
 #include <functional>
@@ -269,7 +270,7 @@ TEST_F(DescribedPlaces, OfNewsThatAreTold)
         game->Take(c.type, c.body.bytes);
         const auto* const notice = game->client->GetDialog<CFNotifyMsgDlg>();
         const auto* const words =
-            notice ? dynamic_cast<const CDUIEditBox*>(notice->FindControlByName(u"editbox_message")) : nullptr;
+            notice ? dynamic_cast<const CDUIColorStatic*>(notice->FindControlByName(u"editbox_message")) : nullptr;
         EXPECT_THAT(lines.GetLineCount() ? ToUtf8(lines.GetLine(0))
                     : words              ? ToUtf8(words->GetText())
                                          : "",

@@ -14,7 +14,7 @@
 #include "platform/File.h"
 #include "tests/NumberedTexts.h"
 #include "ui/CDUICheckBox.h"
-#include "ui/CDUIEditBox.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
 
 using namespace platform;
@@ -182,7 +182,7 @@ TEST_F(VillageWindows, ANoticeLiesUnderTheNextUntilItIsRead)
         client.ShowNotifyMsg(u"News", news);
     client.Frame();
     const auto& notice = *client.GetDialog<CFNotifyMsgDlg>();
-    const auto& text = dynamic_cast<const CDUIEditBox&>(*notice.FindControl(words));
+    const auto& text = dynamic_cast<const CDUIColorStatic&>(*notice.FindControl(words));
     EXPECT_EQ(std::u16string_view(text.GetText()), u"a friend has gone");
     Click(notice, close);
     ASSERT_TRUE(notice.IsVisible());
