@@ -42,19 +42,31 @@ int32_t cltClientBonusTimeManager::GetSpecialRemaining() const
     return int32_t(std::max<int64_t>(special.milliseconds - elapsed, 0));
 }
 
-void cltClientBonusTimeManager::Refresh()
+int32_t cltClientBonusTimeManager::GetPage() const
 {
     constexpr int32_t hourlyPage = 0, specialPage = 8;
+    return special.on == 1 ? specialPage : hourlyPage;
+}
+
+static CFEventViewDlg* OpenPanel(int32_t page)
+{
+    return dynamic_cast<CFEventViewDlg*>(pclClient->GetOrOpenDialog(CFEventViewDlg::kId + page));
+}
+
+void cltClientBonusTimeManager::Refresh()
+{
     if (!on)
         return;
-    const bool running = IsRunning(), isSpecial = special.on == 1;
-    MarkMenu({ kBonusButton }, running || isSpecial);
-    const int32_t page = isSpecial ? specialPage : hourlyPage;
-    auto* const view = dynamic_cast<CFEventViewDlg*>(pclClient->GetOrOpenDialog(CFEventViewDlg::kId + page));
+    const bool running = IsRunning(), isSpecial = special.on == 1,
+               wasTold = std::exchange(isTold, running || isSpecial);
+    MarkMenu({ kBonusButton }, isTold);
+    panelWaits = isTold && (panelWaits || !wasTold);
+    const int32_t page = GetPage();
+    auto* const view = OpenPanel(page);
     if (!view)
         return;
     if (isSpecial)
-        view->SetPremium(running, special.values[0]);
+        view->SetPremium(running, special);
     view->Refresh(page);
 }
 
@@ -75,6 +87,12 @@ void cltClientBonusTimeManager::Action()
     constexpr int64_t minute = 60'000;
     if (!on)
         return;
+    if (panelWaits && pclClient->IsInGame())
+    {
+        panelWaits = false;
+        if (CFEventViewDlg* const view = OpenPanel(GetPage()))
+            view->Show();
+    }
     for (size_t i = 0; i < entries.size(); ++i)
     {
         const BonusTimeEntry& entry = entries[i];

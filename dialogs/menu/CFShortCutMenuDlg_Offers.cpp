@@ -80,6 +80,13 @@ static bool OpensVillageByItself()
            (self->GetLevel() <= lastBeginnerLevel || GetClientConfig().showVillageInfo);
 }
 
+static void HideBonusPanels()
+{
+    constexpr int32_t first = 238, last = 249;
+    for (int32_t id = first; id <= last; id++)
+        pclClient->SetDialogVisible(id, false);
+}
+
 // --- Offering a button ---
 
 bool CFShortCutMenuDlg::IsRefused(MenuButton slot) const
@@ -141,6 +148,8 @@ void CFShortCutMenuDlg::OnButtonShown(MenuButton slot, bool isNew, bool isNews)
         RunButtonStep(slot, true);
     if (shown[size_t(slot)])
         return;
+    if (slot == kBonusButton)
+        HideBonusPanels();
     if (IsOneOf(
             slot, { kCombatButton, kColosseumButton, kMallButton, kLeagueButton, kWarpButton, kStarStoneButton,
                       kServerFightButton, kLevelPassButton, kAuctionButton, kBattlegroundButton,

@@ -6,10 +6,13 @@
 #include "game/cltClient.h"
 #include "game/common/BuffTable.h"
 #include "game/common/Language.h"
+#include "net/records/BonusTime.h"
 #include "present/cltClientBonusTimeManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
+
+#include <algorithm>
 
 const DialogLayout& CFEventViewDlg::Layout() const
 {
@@ -70,10 +73,10 @@ void CFEventViewDlg::HideAll()
             view->Hide();
 }
 
-void CFEventViewDlg::SetPremium(bool on, int32_t newValue)
+void CFEventViewDlg::SetPremium(bool on, const SpecialBonusTime& special)
 {
     premium = on;
-    premiumValue = newValue;
+    std::ranges::copy(special.values, premiumValues.begin());
 }
 
 // --- What it says ----------------------------------------------------------------------------------------------------
@@ -116,7 +119,8 @@ void CFEventViewDlg::Refresh(int32_t kind)
     const int32_t own = OwnServiceBonus();
     if (kind == premiumKind)
     {
-        SetBonusLine(experience, own ? own : premiumValue);
+        for (int32_t line = 0; line < kLines; line++)
+            SetBonusLine(line, line == experience && own ? own : premiumValues[size_t(line)]);
         explanation->SetText(InterfaceText(premium ? 4339 : 4338).Get());
     }
     else if (kind == 0 || (kind >= firstHourly && kind <= lastHourly))
@@ -136,7 +140,10 @@ void CFEventViewDlg::Action()
     const int32_t bonus = OwnServiceBonus();
     if (std::exchange(seenBonus, bonus) == bonus || !pclClient->GetBonusTime())
         return;
+    const bool wasVisible = IsVisible();
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->SetMenuNotify(kBonusButton, false);
     pclClient->GetBonusTime()->Refresh();
+    if (wasVisible && pclClient->GetBonusTime()->IsTold())
+        Show();
 }

@@ -7,6 +7,7 @@
 
 class CDUIColorStatic;
 class CDUIStatic;
+struct SpecialBonusTime;
 
 class CFEventViewDlg : public CDialogInterface
 {
@@ -18,7 +19,7 @@ public:
     void Action() override;
 
     using CDialogInterface::Refresh;
-    void SetPremium(bool on, int32_t newValue);
+    void SetPremium(bool on, const SpecialBonusTime& special);
     void Refresh(int32_t kind);
 
 private:
@@ -33,6 +34,6 @@ private:
     CDUIColorStatic* explanation;
     std::array<CDUIStatic*, kLines> labels, bonuses;
     bool premium = false;
-    int32_t premiumValue = 0;
+    std::array<int32_t, kLines> premiumValues{};
     int32_t seenBonus = 0; // of the player's own service
 };
