@@ -257,7 +257,10 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
     const LeftMenuButton button = side == OfNation ? kLeftNationDungeonButton : kLeftGuildDungeonButton;
     switch (event)
     {
-        case kIndunOpened: MarkLeftMenu({ button, kLeftContributionButton }); break;
+        case kIndunOpened:
+            newestSide = side;
+            MarkLeftMenu({ button, kLeftContributionButton });
+            break;
         case kIndunChanged:
             refresh(pclClient->GetDialog(side == OfNation ? nationWindow : guildWindow));
             if (side == OfNation && FindGroup(GetReservation(side)->key) == kAvalon)

@@ -22,7 +22,7 @@ DEMO_TEXTS(WorldMenu, { 8, 4113, u"Knowledge" }, { 8, 4114, u"Mercenaries" }, { 
 DEMO_TEXTS(CommunityMenu, { 8, 4126, u"Post office" }, { 8, 4155, u"P" }, { 8, 4127, u"Notice board" },
     { 8, 4156, u" " }, { 8, 4128, u"Guilds" }, { 8, 4157, u"G" }, { 8, 1706, u"Duels" }, { 8, 4130, u"Fame" },
     { 8, 4131, u"Hall of fame" }, { 8, 4133, u"Masters of crafts" }, { 8, 4136, u"Whom you ignore" },
-    { 8, 5218, u"Private trades" }, { 8, 4112, u"Houses" });
+    { 8, 5130, u"Recommendations" }, { 8, 5218, u"Private trades" }, { 8, 4112, u"Houses" });
 
 DEMO_TEXTS(SystemMenu, { 8, 4139, u"Options" }, { 8, 4159, u"O" }, { 8, 4140, u"Our web page" },
     { 8, 6102, u"Leave the game" }, { 8, 6103, u"Esc" }, { 8, 4141, u"Item shop" }, { 8, 4142, u"Received things" },

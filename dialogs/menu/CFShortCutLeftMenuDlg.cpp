@@ -318,7 +318,9 @@ void CFShortCutLeftMenuDlg::OpenContribution(bool on)
         return;
     if (!on)
         return window->Hide();
-    for (const int32_t side : { Dungeons::OfNation, Dungeons::OfGuild })
+    const int32_t newest = dungeons->GetNewestSide();
+    for (const int32_t side :
+        { newest, int32_t(newest == Dungeons::OfNation ? Dungeons::OfGuild : Dungeons::OfNation) })
     {
         const int32_t dungeon = dungeons->GetReservation(side)->key;
         const GuildIndunGroup* const group = dungeons->GetIndunGroup(dungeons->FindGroup(dungeon));

@@ -339,7 +339,7 @@ void CFShortCutMenuDlg::ShowStamina()
 
 void CFShortCutMenuDlg::MarkBuffs()
 {
-    auto* const buffs = pclClient->GetDialog<CFMyBuffInfoDlg>();
+    auto* const buffs = OpenHidden<CFMyBuffInfoDlg>(); // it alone notices new ones
     if (!buffs || !buffs->TakeNewBuffFlag())
         return;
     news.set(kBuffsButton);
@@ -455,7 +455,11 @@ void CFShortCutMenuDlg::ShowOnly(const Slots& wanted)
     if (!std::exchange(isReduced, true))
         saved = shown;
     for (int32_t slot = 0; slot < kSlots; slot++)
-        Offer(MenuButton(slot), wanted[size_t(slot)] && !IsRefused(MenuButton(slot)), false);
+    {
+        const bool unfolds =
+            slot == kMenuOpenButton && !expanded && saved[kMenuOpenButton]; // else none is within reach
+        Offer(MenuButton(slot), (wanted[size_t(slot)] && !IsRefused(MenuButton(slot))) || unfolds, false);
+    }
 }
 
 void CFShortCutMenuDlg::ShowBasicButtons()

@@ -51,6 +51,11 @@ namespace
         CDialogInterface* const dialog = pclClient->GetDialog(id);
         if (!dialog)
             return;
+        if (dialog->IsMeantVisible() && !dialog->IsVisible()) // a fight keeps it away: it would lie there afterwards
+        {
+            dialog->Hide();
+            return void(Refuse(texts::NotDuringBattle));
+        }
         pclClient->GetDUIManager()->ActivateDialog(dialog, false);
         pclClient->QueueEffectSound(kOpenSound);
     }
@@ -92,6 +97,15 @@ namespace
             Toggle(dialog);
     }
 
+    void OpenRejected()
+    {
+        constexpr int32_t rejected = 71;
+        constexpr Point place{ 360, 210 };
+        Toggle(rejected);
+        if (CDialogInterface* const people = pclClient->GetDialog(rejected))
+            people->SetPosition(place.x, place.y);
+    }
+
     void OpenMissionBoard()
     {
         if (IsDialogShown(CFDiaryMissionBoardDlg::kId))
@@ -106,11 +120,11 @@ namespace
         if (IsDialogShown(CFRAttendEventDlg::kId)) // one that waits until there is room for it comes now
             return void(pclClient->CloseDialog(CFRAttendEventDlg::kId));
         if (Self() && Self()->IsOnMapWithFlag())
-            Refuse(texts::NotFromHere, kLineWhite);
+            Refuse(texts::NotFromHere);
         else if (!month || !pclClient->GetEventSwitches() || !pclClient->GetEventSwitches()->IsKindOn(monthEvent))
-            Refuse(NotifyText(3198));
+            Refuse(NotifyText(3198), kLineWhite);
         else if (!Self() || !month->IsLevelInRange(Self()->GetLevel()))
-            Refuse(NotifyText(151));
+            Refuse(NotifyText(151), kLineWhite);
         else
             month->ShowCalendar(true);
     }
@@ -241,7 +255,8 @@ namespace
         Heading(kMenuCommunity, 4130),
         Entry(kMenuCommunity, 7, 4131, 0, 492),
         Entry(kMenuCommunity, 8, 4133, 0, 192, -1, OpenMasters),
-        Entry(kMenuCommunity, 10, 4136, 0, 71),
+        Entry(kMenuCommunity, 9, 5130, 0, 541),
+        Entry(kMenuCommunity, 10, 4136, 0, 71, -1, OpenRejected),
         Entry(kMenuCommunity, 11, 1834, 0, 484),
         Entry(kMenuCommunity, 13, 5218, 0, 768),
         Entry(kMenuCommunity, 12, 4112, 0, 576, LIMIT_HOUSING, OpenHouseBoard),

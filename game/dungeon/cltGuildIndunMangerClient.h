@@ -106,12 +106,14 @@ public:
     void RequestRecord(int32_t side) const;
     void RequestMyRank(int32_t side, int32_t dungeon) const;
     void OnGuildIndunEvent(int32_t event, int32_t side);
+    int32_t GetNewestSide() const { return newestSide; } // whose dungeon was opened last
 
 private:
     void Forget(Side side);
 
     std::array<std::unique_ptr<GuildIndunGroup>, kGroups> groups;
     std::array<GuildIndunReservation, 2> reservations;
+    int32_t newestSide = OfNation;
     std::array<IndunTimeRecord, kGroups> times;
     GuildIndunRankPage ranks;
     GuildIndunRecords records;
