@@ -5,6 +5,7 @@
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "dialogs/community/CFPrivateChatRejectDlg.h"
+#include "dialogs/community/FriendRequests.h"
 #include "dialogs/map/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -76,7 +77,7 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
     const std::u16string name(member->name);
     switch (entry)
     {
-        case kAddFriend: return AddFriend(*member);
+        case kAddFriend: return AskToBeFriend(member->name, member->shownServer);
         case kGoTo: return GoTo(*self, *member);
         case kWarp: return Warp(*self, *member);
         case kInstruct:
@@ -99,16 +100,6 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
             if (pclClient->GetHousingManager())
                 pclClient->GetHousingManager()->RunHousingMenuAction(member->personId, 0, 0, 0);
     }
-}
-
-void CFPrivateChatPopUpMenuDlg::AddFriend(const PrivateChatMember& member)
-{
-    WorldRecord server;
-    const bool isNamed = pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList() &&
-                         OrEmpty(pclClient->GetServerList()).FindServer(member.shownServer, server);
-    FriendRequest request;
-    request.name = isNamed ? Format(u"%s %s", server.name, member.name) : std::u16string(member.name);
-    Send(request);
 }
 
 void CFPrivateChatPopUpMenuDlg::GoTo(const cltCharClient& self, const PrivateChatMember& member)

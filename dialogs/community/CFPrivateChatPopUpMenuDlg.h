@@ -33,7 +33,6 @@ private:
 
     const PrivateChatMember* GetMember() const; // null: nobody else is chosen
     void Choose(int32_t entry);
-    void AddFriend(const PrivateChatMember& member);
     void GoTo(const cltCharClient& self, const PrivateChatMember& member);
     void Warp(const cltCharClient& self, const PrivateChatMember& member);
     void InviteToGuild(const PrivateChatMember& member);

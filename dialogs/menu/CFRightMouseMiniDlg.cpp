@@ -4,6 +4,7 @@
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
+#include "dialogs/community/FriendRequests.h"
 #include "dialogs/map/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -94,10 +95,8 @@ void CFRightMouseMiniDlg::Invite()
 
 void CFRightMouseMiniDlg::AddFriend()
 {
-    FriendRequest request;
-    request.name = name;
     if (!name.empty())
-        Send(request);
+        AskToBeFriend(name, server);
     CloseDialog();
 }
 

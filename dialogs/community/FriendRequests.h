@@ -1,0 +1,7 @@
+// Asks somebody to be a friend, wherever he plays.
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+
+void AskToBeFriend(std::u16string_view name, int32_t server);
