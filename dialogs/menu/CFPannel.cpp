@@ -224,7 +224,9 @@ void CFPannel::Action()
         shownKind = look;
         large = IsSelected();
         Arrange();
-        SetCharPortrait(portrait, kind, usable);
+        constexpr int32_t firstLent = 6001, lastLent = 6022; // heroes of the league of duels have a sheet of their own
+        kind >= firstLent&& kind <= lastLent ? SetHeroPortraitLarge(portrait, kind)
+                                             : SetCharPortrait(portrait, kind, usable);
     }
     Show();
     ShowValues(*member);

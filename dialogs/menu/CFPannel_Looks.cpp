@@ -132,7 +132,6 @@ void CFPannel::ExplainClassChange()
 
 static bool CanRise(const cltSolInfo& member, int32_t place)
 {
-    constexpr int32_t highLevel = 160, masterGrade = 9;
     const cltCharClient* const self = FindOwnChar();
     if (!self || self->GetBattlefieldIndex() >= 0)
         return false;
@@ -140,10 +139,7 @@ static bool CanRise(const cltSolInfo& member, int32_t place)
         return self->GetEvolvedKind() > 0;
     const cltKindInfo* const kind = member.GetKindInfo();
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!kind || !person || !kind->HasNextGrade() || IsRented(member))
-        return false;
-    const int32_t wanted = kind->GetGradeInfo().heroLevel;
-    return member.GetLevel() >= wanted && (wanted < highLevel || person->GetMaster().GetGrade() >= masterGrade);
+    return kind && person && kind->HasNextGrade() && !IsRented(member) && member.CanUseSkill({}, &person->GetMaster());
 }
 
 // Pictures of one kind stand in a sheet of cells.
