@@ -147,9 +147,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESOFUMDELETE)
         map->RemoveFieldObjectAt(place.x, place.y);
     RefreshVillageView(*village);
     if (auto* const miniMap = GetDialog<CFMiniMapDlg>())
-        miniMap->SetTargetMark(0, 0, nullptr);
-    if (CDialogInterface* miniMap = GetPlacingKind() ? GetDialog(CFMiniMapDlg::kId) : nullptr)
-        miniMap->Refresh();
+        miniMap->SetTargetMark(0, 0, nullptr); // it was on what has gone
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETVILLAGESTATUS)

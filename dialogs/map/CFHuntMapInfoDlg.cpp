@@ -148,9 +148,13 @@ void CFHuntMapInfoDlg::FillMaps(int32_t region)
         if (const std::u16string title = TitleOf(each); !title.empty())
             maps->AddTextItem(title, each);
     };
-    const HuntMap* const hunt = pclClient->GetMapManager()->FindHuntMapByMap(region);
-    for (int32_t i = 0; hunt && hunt->isOpen && i < int32_t(std::size(hunt->maps)); i++)
-        add(hunt->GetMapAt(i));
+    for (int32_t group = 0; group < cltMapManager::kHuntMaps; group++) // several may be of one region
+    {
+        const HuntMap* const hunt = pclClient->GetMapManager()->GetHuntMap(group);
+        for (int32_t i = 0; hunt && hunt->isOpen && hunt->parentMap == region && i < int32_t(std::size(hunt->maps));
+             i++)
+            add(hunt->GetMapAt(i));
+    }
     if (!maps->GetCount())
         add(region); // a ground without parts is one itself
 }

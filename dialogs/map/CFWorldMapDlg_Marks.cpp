@@ -203,7 +203,7 @@ bool CFWorldMapDlg::OnIcon(int32_t event, CDUIControl* control)
         return true;
     }
     const bool isVillage = pclClient->GetVillageManager()->GetVillageByte(maps.GetMapVillage(map)) == 1;
-    if (const HuntMap* const behind = isVillage ? nullptr : maps.FindHuntMapByMap(map))
+    if (const HuntMap* const behind = isVillage ? nullptr : maps.FindHuntMapByMap(maps.GetParentMap(map)))
     {
         std::u16string title = GetText_Gate(behind->nameText);
         std::ranges::replace(title, u'_', u' ');

@@ -234,18 +234,23 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
     const cltMapManager* const maps = pclClient->GetMapManager();
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
     places->RemoveAllItems();
+    const auto add = [&](std::u16string_view title, std::u16string_view position, int32_t map)
+    {
+        const int32_t region = maps ? maps->GetParentMap(map) : 0;
+        if (maps && title != unnamed && maps->IsDefinedMap(map) && (region < 1 || maps->IsDefinedMap(region)))
+            AddRow(*places, title, position, map, known);
+    };
     for (const NPCGroupPlace& place :
         npcs&& maps ? npcs->ListMapsWithKind(side, kind, max) : std::vector<NPCGroupPlace>())
-        if (place.title != unnamed && maps->IsDefinedMap(place.map))
-            AddRow(*places, place.title, place.position, place.map, known);
+        add(place.title, place.position, place.map);
     const cltIndunMangerClient* const dungeons = pclLogic->GetIndunManager();
     for (const IndunLocation& place :
         dungeons ? dungeons->FindMonsterLocations(kind, max) : std::vector<IndunLocation>())
-        AddRow(*places, place.title, place.cell, place.map, known);
+        add(place.title, place.cell, place.map);
     if (const BattlefieldData* const fields = maps ? pclLogic->GetBattlefieldData() : nullptr)
         for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))
             if (char16_t title[100]; maps->MakeMapTitle(field->road, title, false, false))
-                AddRow(*places, title, Format(u"(%4d, %4d)", field->x, field->y), field->road, known);
+                add(title, Format(u"(%4d, %4d)", field->x, field->y), field->road);
     noPlaces->SetVisible(!places->GetCount());
     if (!places->GetCount())
         noPlaces->SetText(GetText_Interface(5274));

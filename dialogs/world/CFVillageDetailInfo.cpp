@@ -234,9 +234,9 @@ std::u16string CFVillageDetailInfo::DescribeValue(
 
 void CFVillageDetailInfo::ShowVillageDetailInfo2(const cltMsg& msg)
 {
-    constexpr int32_t kOwners = 5, kUnknown = 629;
+    constexpr int32_t kOwners = 5, kUnknown = 629, kRow = 2780, kInterface = 8;
     const auto owners = msg.Body<VillageOwners>();
-    if (!owners)
+    if (!owners || category != kOwners) // he has chosen something else meanwhile
         return;
     villages->RemoveAllItems();
     int32_t number = 0;
@@ -248,12 +248,10 @@ void CFVillageDetailInfo::ShowVillageDetailInfo2(const cltMsg& msg)
             continue;
         number++;
         const std::u16string owner(owners->names[i]);
-        const std::u16string known = value < 0 ? std::u16string(GetText_Interface(kUnknown)) : owner;
-        const TextId form = InterfaceText(2780);
         AddRow(*villages, village,
-            *form.Get() ? form.WithValues(number, name, value, known)
-            : value < 0 ? Format(u"%d. %s - %s", number, name, known)
-                        : Format(u"%d. %s - %s ( %d )", number, name, known, value),
+            value < 0                   ? Format(u"%d. %s - %s", number, name, GetText_Interface(kUnknown))
+            : HasText(kRow, kInterface) ? InterfaceText(kRow).WithValues(number, name, value, owner)
+                                        : Format(u"%d. %s - %s ( %d )", number, name, owner, value),
             0xFFFFFFFF);
     }
 }

@@ -158,7 +158,7 @@ void CFVillageStrInfoDlg::OnCreate()
 void CFVillageStrInfoDlg::Action()
 {
     const cltCharClient* const own = FindOwnChar();
-    if (!own || own->IsInBattle() || own->GetInHouse() || own->GetMapObjectKey() != village)
+    if (!own || own->IsInBattle() || own->GetInHouse() || village < 1 || own->GetMapObjectKey() != village)
         Leave();
     else if (HasGuildQuest() != hasQuest)
         Refresh();
