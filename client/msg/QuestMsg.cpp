@@ -39,7 +39,6 @@ static void ShowJumpHint()
     constexpr int32_t kJumpStep = 32600;
     if (const cltCharClient* const self = FindOwnChar(); !self || !self->IsCurrentQuest(kJumpStep))
         return;
-    pclClient->CloseDialog(kTutorialJumpMsgWindow);
     pclClient->GetOrOpenDialog(kTutorialJumpMsgWindow);
 }
 
@@ -92,6 +91,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST)
     if (auto* const tracker = GetDialog<CFQuestConditionDlg>())
         tracker->UpdateQuest(update->quest);
     ShowProgress();
+    ShowJumpHint();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATESPECIALQUEST)

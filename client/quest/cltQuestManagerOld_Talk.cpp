@@ -231,7 +231,19 @@ bool cltQuestManagerOld::PlayQuestVoice()
         return false;
     const std::u16string file =
         Format(u"LANG/%s/FxSound/Quest/%s/%s.ogg", GetLanguageFolder(), form, said->lines[0].key);
-    return platform::FileExists(file) && sounds->PlayEffectSound(ToUtf8(file).c_str());
+    if (!platform::FileExists(file))
+        return false;
+    StopQuestVoice();
+    voice = ToUtf8(file);
+    return sounds->PlayEffectSound(voice.c_str());
+}
+
+void cltQuestManagerOld::StopQuestVoice()
+{
+    NCSoundManager* const sounds = pclClient->GetSoundInfo() ? pclClient->GetSoundInfo()->GetSoundManager() : nullptr;
+    const std::string said = std::exchange(voice, {});
+    if (sounds && !said.empty())
+        sounds->StopEffectSound(said.c_str());
 }
 
 const char16_t* cltQuestManagerOld::GetDialogConversationPage(

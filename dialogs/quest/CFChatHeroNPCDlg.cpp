@@ -237,6 +237,35 @@ static int64_t FeeOfLeaving(int32_t level)
     return level < 100 ? int64_t(level) * 3'000 + 10'000 : int64_t(level) * 150'000 - 14'000'000;
 }
 
+static int32_t LevelForCraft(int32_t craftLevel) // of the hero
+{
+    constexpr int32_t byGrade[] = { 0, 0, 0, 20, 50, 80, 100 };
+    const int32_t grade = cltSkillManager::GetSkillGrade(craftLevel);
+    return grade >= 0 && grade < int32_t(std::size(byGrade)) ? byGrade[grade] : 0;
+}
+
+// Whose question it was: by the time of the answer another master may be spoken to.
+struct Lesson
+{
+    int32_t skill, level; // that he has
+    int32_t teacher;
+    bool isLifeSkill;
+};
+
+static void Learn(const Lesson& lesson)
+{
+    const cltCharClient* const self = FindOwnChar();
+    if (!self)
+        return;
+    const int32_t needed = lesson.isLifeSkill ? lesson.level + 1 : LevelForCraft(lesson.level + 1);
+    if (self->GetLevel() < needed)
+        CDialogInterface::Tell(NotifyText(1459).With(u"$Level", needed));
+    else if (lesson.isLifeSkill)
+        CDialogInterface::Send(LifeSkillRequest{ .skill = uint8_t(lesson.skill), .teacher = lesson.teacher });
+    else
+        CDialogInterface::Send(MakeSkillRequest{ .skill = uint8_t(lesson.skill), .teacher = lesson.teacher });
+}
+
 void CFChatHeroNPCDlg::AskToLearn()
 {
     constexpr int16_t refused = 3;
@@ -261,26 +290,5 @@ void CFChatHeroNPCDlg::AskToLearn()
         MessageBoxText(level ? 34 : 33)
             .With(u"skillname", GetSkillName(skill), u"$level", reached, u"$fee", fee)
             .c_str(),
-        [this, learned = skill, level] { Learn(learned, level); });
-}
-
-static int32_t LevelForCraft(int32_t craftLevel) // of the hero
-{
-    constexpr int32_t byGrade[] = { 0, 0, 0, 20, 50, 80, 100 };
-    const int32_t grade = cltSkillManager::GetSkillGrade(craftLevel);
-    return grade >= 0 && grade < int32_t(std::size(byGrade)) ? byGrade[grade] : 0;
-}
-
-void CFChatHeroNPCDlg::Learn(int32_t learned, int32_t level)
-{
-    const cltCharClient* const self = FindOwnChar();
-    if (!self)
-        return;
-    const int32_t needed = isLifeSkill ? level + 1 : LevelForCraft(level + 1);
-    if (self->GetLevel() < needed)
-        Tell(NotifyText(1459).With(u"$Level", needed));
-    else if (isLifeSkill)
-        Send(LifeSkillRequest{ .skill = uint8_t(learned), .teacher = kind });
-    else
-        Send(MakeSkillRequest{ .skill = uint8_t(learned), .teacher = kind });
+        [lesson = Lesson{ skill, level, kind, isLifeSkill }] { Learn(lesson); });
 }

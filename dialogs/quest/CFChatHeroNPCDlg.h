@@ -32,7 +32,6 @@ private:
     void FillNewItems(int32_t level);
     std::u16string DescribeMaterials(int32_t unique) const;
     void AskToLearn();
-    void Learn(int32_t learned, int32_t level);
 
     CDUIStatic *npcName, *levelText, *expTitle, *needTitle, *exp, *need;
     CDUIColorStatic* explain;

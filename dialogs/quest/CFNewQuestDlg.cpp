@@ -143,6 +143,12 @@ void CFNewQuestDlg::OpenForNpc(int32_t kind, int32_t quest, bool force)
 
 void CFNewQuestDlg::Close() { CloseNpcTalkDialog(); }
 
+void CFNewQuestDlg::StopVoice()
+{
+    if (pclClient && pclClient->GetQuestManager())
+        pclClient->GetQuestManager()->StopQuestVoice();
+}
+
 // --- What is to be read ----------------------------------------------------------------------------------------------
 
 void CFNewQuestDlg::ShowTalk(const QuestTalkView& talk)
@@ -151,6 +157,8 @@ void CFNewQuestDlg::ShowTalk(const QuestTalkView& talk)
         return;
     constexpr Color kMet = 0xFF54FF00, kOpen = 0xFFFFF116;
     constexpr int32_t kToBeFinished = 114; // in the Letter table
+    if (talk.conversation != shown.conversation)
+        StopVoice(); // it reads the former words
     shown = talk;
     shownAsDone = canComplete;
     npcName->SetText(talk.npc);
@@ -283,7 +291,12 @@ void CFNewQuestDlg::ShowButtons()
 {
     const int32_t caption = !canComplete ? 1622 : HasChoice() ? 6302 : 522;
     start->SetText(GetText_Interface(caption));
-    giveUp->SetEnabled(!canComplete || HasQuiz());
+    const bool isChoosing = choice && choice->IsVisible(); // among the rewards
+    if (isChoosing)                                        // the next stage brings them back
+        for (CDUIButton* const button : { former, next })
+            button->SetEnabled(false);
+    start->SetEnabled(!isChoosing);
+    giveUp->SetEnabled(!isChoosing && (!canComplete || HasQuiz()));
 }
 
 void CFNewQuestDlg::ApplyStage(Stage stage)
@@ -308,7 +321,7 @@ void CFNewQuestDlg::ApplyStage(Stage stage)
     show(!isRunning, { conversation });
     show(isRunning, { start, giveUp, shortConversation, missionTitle, conditions, rewardTitle, reward });
     show(isRunning || stage == kRefused, { conditionTitle, accept });
-    show(isRunning, { conditionPanel, missionPanel, rewardPanel });
+    show(isRunning || !isList, { conditionPanel, missionPanel, rewardPanel });
     show(choosesStep, { steps, listBack });
     show(isRunning && HasQuiz(), { quizTitle, quiz });
     show(false, { timeTitle, time });
@@ -492,7 +505,7 @@ void CFNewQuestDlg::Start()
             if (!choice)
                 choice = CreateChild<CFQuestSelectItemDlg>();
             choice->Show();
-            return;
+            return ShowButtons();
         }
         return TakeReward(-1);
     }

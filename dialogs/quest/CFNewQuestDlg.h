@@ -60,6 +60,8 @@ private:
     };
 
     void OnCreate() override;
+    void OnDestroy() override { StopVoice(); }
+    static void StopVoice();
     Stage FindStage(int32_t& reason) const;
     void ApplyStage(Stage stage);
     void ShowButtons();

@@ -114,9 +114,7 @@ bool CFQuestConditionDlg::Describe(Entry& entry)
         entry.title = GetText_Interface(kSpecial);
         return true;
     }
-    const int32_t group = record->GetSubType();
-    if (group >= -1 && group <= 3)
-        entry.isMain = group == -1;
+    entry.isMain = record->isMain;
     entry.level = record->GetLevel();
     const std::u16string_view giver = FindKindName(Quests()->FindListedQuest(entry.quest));
     const cltQuestStepText* const text = record->GetStepText(record->FindStep(entry.step));
@@ -419,6 +417,8 @@ void CFQuestConditionDlg::MoveToGoal(int32_t quest, int32_t goal)
         case KILLMON:
         case MONINFO:
         case ITEM:
+        {
+            constexpr int32_t thingsForQuests = 49; // a craft
             ShowDialog<CFWorldMapDlg>();
             // Who hands the thing out knows more.
             for (const MiddleRewardRegistry::Entry& source : Quests()->GetMiddleRewards().GetEntries())
@@ -426,10 +426,11 @@ void CFQuestConditionDlg::MoveToGoal(int32_t quest, int32_t goal)
                     GetNpcLocation(Quests()->FindListedQuest(source.quest), target);
             if (const cltItemInfo* const item =
                     QuestCondition(condition->kind) == ITEM ? FindItemInfo({ condition->value }) : nullptr;
-                item && item->IsCraftPriced())
+                item && item->IsCraftPriced() && item->GetCraftSkill() == thingsForQuests)
                 if (auto* const crafts = pclClient->GetOrOpenDialog<CFNewMakeSkillInfoDlg>())
                     crafts->OpenForProduct(condition->value);
             break;
+        }
         default: break;
     }
     AskMoveToGoal();

@@ -36,6 +36,8 @@ void CFStoryBookDlg::ShowBook(int32_t index)
     book = FindItemManager() ? FindItemManager()->GetStoryBooks().GetBook(index) : nullptr;
     if (!book)
         return CloseDialog();
+    if (CDUIButton* const corner = GetTitleButton(1)) // it has one of its own, which moves with the leaves
+        corner->SetVisible(false);
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ former, number, next })
         control->SetVisible(book->GetPageCount() > 1);
     ApplyLayout(book->GetKind());

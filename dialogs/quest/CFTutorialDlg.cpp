@@ -5,8 +5,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"
 
-// It lies below all windows, and the world behind it stays within reach of the mouse.
-static void PlaceHint(CDialogInterface& dialog)
+void PlaceHint(CDialogInterface& dialog)
 {
     constexpr int32_t kTop = 150;
     dialog.SetPosition(0, kTop);

@@ -6,6 +6,8 @@
 class CDUIColorStatic;
 class CDUIImageStatic;
 
+void PlaceHint(CDialogInterface& dialog); // below all windows, and the world behind it stays within the mouse's reach
+
 class CFTutorialDlg : public CDialogInterface
 {
 public:

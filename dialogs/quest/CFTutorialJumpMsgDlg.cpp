@@ -1,5 +1,6 @@
 // The hint to jump, for as long as the step that asks for it runs.
 #include "core/WindowIds.h"
+#include "dialogs/quest/CFTutorialDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "ui/CDUIColorStatic.h"
@@ -11,7 +12,7 @@ public:
     const DialogLayout& Layout() const override
     {
         static constexpr ControlBinding controls[] = {
-            Unnamed<CDUIColorStatic>(17187, u"colorstatic_main", InterfaceText(6702), kNoMouse),
+            Unnamed<CDUIColorStatic>(17187, u"colorstatic_main", InterfaceText(6702), kLineCentre, kNoMouse),
         };
         static constexpr DialogLayout layout = {
             .file = u"DUI/Data/Tutorial/DLG_Tutorial.ddf",
@@ -31,6 +32,6 @@ public:
     }
 
 private:
-    void OnCreate() override { SetPosition(0, 150); }
+    void OnCreate() override { PlaceHint(*this); }
 };
 REGISTER_DIALOG(CFTutorialJumpMsgDlg, kTutorialJumpMsgWindow);

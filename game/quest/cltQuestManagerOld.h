@@ -11,6 +11,7 @@
 
 #include <array>
 #include <cstddef>
+#include <string>
 #include <unordered_map>
 #include <utility>
 #include <vector>
@@ -90,6 +91,7 @@ public:
     const char16_t* GetDialogConversationPage(int32_t quest, int32_t step, int32_t stage, bool acceptable) const;
     bool GetQuestImage(int32_t step, int32_t stage, std::u16string& path, Rect& part) const;
     bool PlayQuestVoice();
+    void StopQuestVoice();
     bool DescribeQuestConditions(CharSlot charSlot, int32_t step, int32_t quest, char16_t* out, size_t capacity);
 
     const QuestConversation* GetTalkConversation() const; // whose pages are turned; null when there is none
@@ -144,6 +146,7 @@ private:
     void SetKindCondition(int32_t quest, int32_t condition);
 
     Talk talk;
+    std::string voice; // the recording that plays
     std::vector<cltQuestRecord> quests;
     std::vector<QuestForm> forms;
     std::unordered_map<int32_t, StepPlace> steps;
