@@ -317,6 +317,13 @@ void CFFishDlg::Action()
         return Leave();
     if (!pclClient->GetDUIManager()->IsDragActive())
         FollowBag(*self);
+    if (!Has(kTarget) && Has(kSacrifice)) // bait alone catches nothing
+        Remove(kSacrifice);
+    if (fishes && !(Has(kTarget) && Has(kSacrifice))) // he has taken it away
+    {
+        Tell(kIncomplete);
+        StopFishing();
+    }
     if (bag->IsVisible())
         bag->Action();
     const bool isFishing = self->GetStatus().motion == kFishing;
@@ -336,6 +343,7 @@ void CFFishDlg::ShowState()
 {
     const cltEmoManager* const gestures = pclClient->GetEmoticonInfo();
     const bool isComplete = Has(kTarget) && Has(kSacrifice);
+    words->SetText((Has(kTarget) && !Has(kSacrifice) ? kIncomplete : InterfaceText(1426)).Get());
     pick->SetEnabled(!fishes);
     run->SetVisible(!small && !fishes);
     run->SetEnabled(isComplete && gestures && gestures->IsOwned(FindOwnPerson(), cltEmoManager::kGestures, kFishing));

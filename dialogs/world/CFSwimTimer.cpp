@@ -24,6 +24,7 @@ const DialogLayout& CFSwimTimer::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .hidden = true,
+        .until = Moment::Map, // whoever comes there is not in the water
     };
     return layout;
 }
