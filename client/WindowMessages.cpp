@@ -111,7 +111,8 @@ static void TrackMouse(const WindowMessage& message)
         case WM_MBUTTONDOWN: drag(kMiddle, true); break;
         case WM_MOUSEWHEEL:
             record.value1 = int16_t(message.wheel);
-            ZoomView(message.wheel);
+            if (!pclClient->GetDUIManager() || !pclClient->GetDUIManager()->IsCursorOverDialog())
+                ZoomView(message.wheel);
             break;
         default: break;
     }
