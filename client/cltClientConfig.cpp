@@ -408,16 +408,19 @@ void cltClientConfig::ApplyCameraMode(int32_t mode)
     switch (mode)
     {
         case kFieldCamera:
+        {
+            const bool isFirst = camera->GetPitch() > steepest + 0.001f; // or a battle's: nobody looks so on the road
             camera->SetDistanceLimits(cameraLimitMode ? 0.1f : nearest, farthest);
             camera->SetPitchLimits(7 * degree, steepest);
             if (camera->GetFieldOfView() <= widest * degree + 0.001f) // narrow halls have a wider one
                 camera->SetFovDegrees(fieldOfView);
-            if (camera->GetPitch() >= steepest) // its first view, or one of a battle
+            if (isFirst)
             {
                 camera->SetPitch(firstPitch);
                 camera->SetZoomTarget(firstDistance);
             }
             break;
+        }
         case kBattleCamera:
             camera->SetDistanceLimits(5, 27);
             camera->SetPitchLimits(degree, 89 * degree);
