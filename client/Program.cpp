@@ -276,7 +276,7 @@ static void PrepareWorldPicture(NWorldManager& world)
     if (world.GetTerrain()->IsWarFogOn())
         world.GetWarFog()->RenderPre();
     world.DrawWater(float(GetFrameClock().GetTime()));
-    if (config.waterReflect)
+    if (config.waterReflect && IsWaterReflection())
         world.GetReflections()->Render();
     if (cltTextAniManager* const animations = pclClient->GetTextAni())
         animations->SetBackGroundTexture();

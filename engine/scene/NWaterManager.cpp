@@ -68,7 +68,12 @@ void NWaterManager::PublishSettings() const
             setting.floats * sizeof(float));
 }
 
-void NWaterManager::SetWaterTime(float seconds) { NiShaderConstants::Set("kTime", seconds); }
+// Each frame, for the world that is drawn: another one may have water of its own kind.
+void NWaterManager::SetWaterTime(float seconds)
+{
+    NiShaderConstants::Set("kTime", seconds);
+    PublishSettings();
+}
 
 void NWaterManager::CreateWater(NiMesh& mesh, NiTexture* texture)
 {

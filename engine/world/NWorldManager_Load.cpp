@@ -33,6 +33,7 @@ void NWorldManager::UnloadWorld()
     const WorldSceneLock lock;
     if (!worldRoot)
         return;
+    skyTime = -1; // the next map begins at its own hour
     OBJSYS::GetObjectManager().DestroyAllIn(index);
     chars->ClearCharCollision();
     terrain->GetBlockLoader().Reset();
