@@ -286,8 +286,9 @@ bool CDUIDialog::TruncateWithEllipsis(char16_t* text, const CDUIElement& element
         const size_t middle = (length + tooLong) / 2;
         (fits(middle) ? length : tooLong) = middle;
     }
-    if (length + dots.size() > whole.size())
+    if (whole.size() < dots.size())
         return false; // the dots may need more room than the buffer has
+    length = std::min(length, whole.size() - dots.size());
     dots.copy(text + length, dots.size());
     text[length + dots.size()] = 0;
     return true;
