@@ -121,7 +121,7 @@ bool IsDate(const SysTime& time) { return time.year > 1900 && time.month && time
 int64_t DateToTime(const SysTime& time)
 {
     constexpr int64_t k1970 = 11'644'473'600;
-    SysTime whole = time;
+    SysTime whole = IsDate(time) ? FromMilliseconds(ToMilliseconds(time)) : time; // "24:00" is the next day
     whole.millisecond = 0;
     const platform::FileTime there = platform::FromLocalTime(whole);
     return there ? int64_t(there / platform::kFileTimePerSecond) - k1970 : ToMilliseconds(whole) / 1000;

@@ -417,7 +417,7 @@ bool cltDevGM_NPCGroup::SetGroup(int32_t ofSide)
 
 void cltDevGM_NPCGroup::SetBoth()
 {
-    if (SetGroup(0))
+    if (!GetGroup(0) || SetGroup(0)) // a bad field has been told
         SetGroup(1);
 }
 
@@ -425,8 +425,7 @@ void cltDevGM_NPCGroup::ClearForm() { ShowGroup({ .map = std::max(map, 0), .memb
 
 void cltDevGM_NPCGroup::Copy()
 {
-    const NPCGroup* const chosen = GetGroup(side);
-    NPCGroup group = chosen ? *chosen : NPCGroup{ .map = std::max(map, 0), .members = {} };
+    NPCGroup group{ .map = NumberIn(*fields[1]), .members = {} }; // what the form says, on any map
     if (ReadGroup(group))
         copied = std::move(group);
     ShowStatus();

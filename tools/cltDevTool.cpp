@@ -91,7 +91,7 @@ void cltDevTool::FillMaps(CDUIComboBox& combo)
     char16_t title[100];
     for (int32_t map = 0; maps && map < cltMapManager::kMaps; map++)
         if (maps->IsDefinedMap(map) && !maps->IsRestrictedMap(map) && maps->MakeMapTitle(map, title, false, false) &&
-            *title)
+            *title && std::u16string_view(title) != u"NoName")
             combo.AddTextItem(title, map);
 }
 
