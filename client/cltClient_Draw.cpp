@@ -148,8 +148,6 @@ void cltClient::Game3DDraw1()
         GetScreenTexture()->DrawScreenTexture();
     if (cltTextMotion* const lines = GetTextMotion())
         lines->ShowVillageGuild(); // open windows lie over it
-    if (GetTextAni())
-        GetTextAni()->Draw();
     if (GetShapeManager())
         GetShapeManager()->DrawShapeModel(1);
 }
@@ -185,6 +183,8 @@ void cltClient::Game3DDraw2()
     }
     if (cltTextMotion* lines = GetTextMotion(1))
         lines->ShowGuildFightText();
+    if (GetTextAni())
+        GetTextAni()->Draw(); // over the windows that play them
     if (GetTutorial())
         GetTutorial()->Draw();
     if (GetResidentLogin() && IsInWorld() && IsInterfaceShown())
