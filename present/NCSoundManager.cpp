@@ -113,7 +113,7 @@ bool NCSoundManager::PlayEffectSound(const char* path)
 
 bool NCSoundManager::StopEffectSound(const char* path)
 {
-    const Effect* const effect = IsAvailable() && path && effectsOn ? FindEffect(path) : nullptr;
+    const Effect* const effect = IsAvailable() && path ? FindEffect(path) : nullptr;
     return effect && effect->source->Stop();
 }
 
@@ -253,6 +253,9 @@ void NCSoundManager::SetVolume(float volume, int32_t kind, bool scaled)
 bool NCSoundManager::SetEffectSoundEnabled(bool on)
 {
     effectsOn = on;
+    for (const Effect& effect : effects)
+        if (!on && effect.source)
+            effect.source->Stop();
     SetSceneSoundEnabled(on);
     return IsAvailable();
 }

@@ -7,6 +7,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/BFFireMap.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
@@ -98,7 +99,8 @@ void NDInput::ArrowKeys()
         return;
     const auto* dialogs = pclClient->GetDUIManager();
     const auto* own = OwnCharacter();
-    const bool inBattle = own && own->GetBattlefieldIndex() >= 0;
+    const auto* const battle = pclClient->GetBattleManager();
+    const bool inBattle = (own && own->GetBattlefieldIndex() >= 0) || (battle && battle->IsRunning());
     if ((dialogs && !dialogs->CanGameUseKeyboard()) || !(inBattle || pclClient->IsDeveloperView()) ||
         pclClient->IsInputLocked())
         return;
