@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "net/records/Battle.h"
 #include "present/cltBattleCharManager.h"
+#include "present/cltHelpManager.h"
 #include "present/cltTextAniManager.h"
 
 #include <bit>
@@ -29,6 +30,8 @@ void cltClient::StartBattle(const cltMsg& msg)
     if (!info || !own || !battle)
         return;
     SetCharReservedChar(kReservedAll);
+    if (GetHelpManager())
+        GetHelpManager()->HideAll(); // the note of a gate that he was walking to
     own->BeginWalk();
     own->SetBattleRoomIndex(0);
     battle->SetObserver(info->observer);

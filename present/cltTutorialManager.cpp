@@ -9,6 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "net/records/Tutorial.h"
+#include "present/ScreenSpace.h"
 
 #include <algorithm>
 
@@ -114,6 +115,8 @@ void cltTutorialManager::Action()
         return;
     const uint32_t now = pclClient->GetClock();
     frameTime = now - std::exchange(lastTime, now);
+    if (IsLoadingScreenShown())
+        return; // nobody would see it
     if (TutorialStep* const step = FindCurrent(); step && step->trigger.IsDue(frameTime))
         RunStep(*step);
 
