@@ -1,6 +1,7 @@
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 
 #include "dialogs/item/ItemWorkDialog.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltLetterUnit.h"
@@ -29,7 +30,7 @@ void CFAutoTradeItemDlg::Show()
         return;
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
     SetVisible(true);
-    isFinished = hasAsked = isAsking = hasBegun = false;
+    isFinished = hasAsked = isAsking = isRefused = hasBegun = false;
     isWaiting = true; // until the first page is there
     page = kFirstPage;
     sent.clear();
@@ -40,14 +41,26 @@ void CFAutoTradeItemDlg::Action()
 {
     if (!pclClient->IsInGame())
         return;
+    if (!std::exchange(hasBegun, true))
+    {
+        SetAction(false);
+        return RequestPage(kFirstPage);
+    }
+    if (const CDialogInterface* const box = pclClient->GetDialog(CFMsgBoxDlg::kId); box && box->IsVisible())
+    {
+        isRefused = false; // what he asked for himself has pushed the offer aside: it comes again
+        return;
+    }
     SetAction(false);
-    std::exchange(hasBegun, true) ? OfferNext() : RequestPage(kFirstPage);
+    isAsking = false;
+    current += std::exchange(isRefused, false);
+    OfferNext();
 }
 
 // Not from within an answer: a question that the player has just asked for himself comes first.
-void CFAutoTradeItemDlg::GoOnSoon()
+void CFAutoTradeItemDlg::GoOnSoon(bool refused)
 {
-    isAsking = false;
+    isRefused = refused;
     SetAction(true, kPauseMs);
 }
 
@@ -131,11 +144,6 @@ void CFAutoTradeItemDlg::Offer(int32_t index, int32_t count)
 {
     const Entry& entry = entries[size_t(index)];
     hasAsked = isAsking = true;
-    const auto goOn = [this]
-    {
-        current++;
-        GoOnSoon();
-    };
     Ask(
         InterfaceText(4824),
         InterfaceText(4826)
@@ -145,10 +153,10 @@ void CFAutoTradeItemDlg::Offer(int32_t index, int32_t count)
             .c_str(),
         [this, index, count]
         {
-            GoOnSoon();
+            GoOnSoon(false);
             Buy(index, count);
         },
-        goOn);
+        [this] { GoOnSoon(true); });
 }
 
 void CFAutoTradeItemDlg::Buy(int32_t index, int32_t count)

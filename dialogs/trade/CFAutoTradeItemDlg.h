@@ -23,7 +23,7 @@ public:
     void SetCountMode(bool on) { countMode = on; } // the rows say how many there are
     void EndEntries();
 
-    void OfferNext();            // at once, but not before the first page was asked for
+    void OfferNext();            // as things come and go
     void OnExchanged(bool done); // the server's answer to the exchange that was sent first
 
 private:
@@ -37,7 +37,7 @@ private:
     void Offer(int32_t index, int32_t count);
     void Buy(int32_t index, int32_t count);
     void RequestPage(int32_t newPage);
-    void GoOnSoon();
+    void GoOnSoon(bool refused);
 
     struct Exchange // that waits for its answer
     {
@@ -52,5 +52,5 @@ private:
     size_t current = 0;
     int32_t page = 0;
     std::vector<Exchange> sent;
-    bool isFinished = false, hasAsked = false, isWaiting = false, isAsking = false, hasBegun = false;
+    bool isFinished = false, hasAsked = false, isWaiting = false, isAsking = false, isRefused = false, hasBegun = false;
 };
