@@ -1,5 +1,6 @@
 #include "client/msg/WaitingLine.h"
 
+#include "dialogs/menu/CFExitConfirmDlg.h"
 #include "game/cltClient.h"
 #include "net/MsgBody.h"
 #include "net/cltMsg.h"
@@ -26,6 +27,8 @@ namespace
 
     bool IsBusy(int32_t window)
     {
+        if (pclClient->GetDialog(CFExitConfirmDlg::kId))
+            return true; // as long as he may still stay
         const CDialogInterface* const open = pclClient->GetDialog(window);
         return open && open->IsMeantVisible(); // it may be hidden for a while
     }

@@ -1,5 +1,6 @@
 // What the server tells of the party is what everybody asks CFPartyDlg for.
 #include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/community/CFPartyInviteDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "net/GameMsg.h"
@@ -71,4 +72,31 @@ TEST_F(PartyTest, AFullPartyTakesNobodyElse)
     Add(Person(kJoren, u"Joren"));
     EXPECT_FALSE(party->IsPartyMember(kJoren));
     EXPECT_TRUE(party->IsPartyMember(kSelf));
+}
+
+TEST_F(PartyTest, WhoAsksThriceIsAnsweredOnce)
+{
+    const auto invite = [&](CharId inviter, std::u16string_view name)
+    {
+        PartyInvitation invitation{ .inviter = inviter, .party = 4 };
+        invitation.name = name;
+        client.Receive(GAMEMSG_RESPONSE_PARTY_INVITE, invitation);
+    };
+    const auto refuse = [&]
+    {
+        auto* const window = client.GetDialog<CFPartyInviteDlg>();
+        const bool isAsked = window && window->IsVisible();
+        if (isAsked)
+            window->Hide();
+        client.Frame();
+        return isAsked;
+    };
+    for (int32_t i = 0; i < 3; i++)
+        invite(kElin, u"Elin");
+    invite(kJoren, u"Joren");
+    EXPECT_TRUE(refuse());
+    EXPECT_TRUE(refuse()) << "Joren";
+    EXPECT_FALSE(refuse());
+    invite(kElin, u"Elin");
+    EXPECT_TRUE(refuse()) << "she asks anew";
 }
