@@ -1,9 +1,13 @@
 #include "dialogs/trade/CFPersonalShopBaseDlg.h"
 #include "dialogs/trade/CFPersonalShopDlg.h"
+#include "game/common/CommonTexts.h"
+#include "game/item/cltItemManagerClient.h"
 #include "net/records/PersonalShop.h"
 #include "tests/dialogs/ItemWindowTest.h"
+#include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
 
 #include <cstring>
 
@@ -79,4 +83,46 @@ TEST_F(OwnShopTest, AnotherShopBuysWhatThePlayerWasAskedAbout)
         std::memcpy(static_cast<void*>(&sold), sale->place.bytes, sizeof sold);
         EXPECT_EQ(sold.position, isSorted ? 18 : 17);
     }
+}
+
+TEST_F(OwnShopTest, AnotherStallShowsNothingOfTheFormerOne)
+{
+    Open(CFPersonalShopDlg::kId);
+    auto& visit = dynamic_cast<CFPersonalShopDlg&>(*window);
+    const auto look = [&](int32_t owner, int32_t slot)
+    {
+        PersonalShopInfo shop;
+        shop.mode = PersonalShopInfo::Sells;
+        shop.owner = owner;
+        shop.goods[0] = model.Slot(slot);
+        shop.places[0] = ItemLocation::Make(0, 0, 17, 0);
+        shop.prices[0] = 300;
+        visit.LoadShop(shop);
+    };
+    const auto& name = *Find<CDUIStatic>(visit, u"statictext_itemname");
+    look(7, 17);
+    Find<CDUIListBox>(visit, u"listbox_shopitem")->SetSelectedIndex(0);
+    Find<CDUIListBox>(visit, u"listbox_shopitem")->SelectionChanged();
+    const std::u16string first = name.GetText();
+    EXPECT_FALSE(first.empty());
+    look(8, 18);
+    EXPECT_TRUE(std::u16string_view(name.GetText()).empty());
+    EXPECT_FALSE(Find<CDUIButton>(visit, u"button_agree")->GetEnabled());
+}
+
+// The sign over a stall has room for whole prices only.
+TEST_F(OwnShopTest, ALongSignEndsInDots)
+{
+    PersonalShopInfo shop;
+    shop.mode = PersonalShopInfo::Sells;
+    char16_t text[256];
+    for (int32_t slot = 0; slot < PersonalShopInfo::kGoods; slot++)
+    {
+        shop.goods[slot] = model.Slot(17);
+        shop.prices[slot] = 99'999'999'999'999; // one character too many
+    }
+    ASSERT_TRUE(shop.MakeBannerText(*client.GetItemManager(), text));
+    const std::u16string_view sign = text;
+    ASSERT_TRUE(sign.ends_with(u"\r\n...")) << std::string(sign.begin(), sign.end());
+    EXPECT_TRUE(sign.substr(0, sign.size() - 5).ends_with(texts::GoldUnit.Get())) << "a whole price";
 }
