@@ -73,12 +73,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GET_MYCASH_INFO)
 
 // The player is told also when he has closed the shop meanwhile.
 template <class T>
-static void OnOrdered(const std::optional<T>& news, ItemShopWindow window, int32_t text)
+static void OnOrdered(const std::optional<T>& news, ItemShopWindow window, int32_t text, TextId refusal)
 {
     constexpr int32_t plainNotice = 1;
-    constexpr int32_t refused = 707;
     if (!news || news->result != 1)
-        return CDialogInterface::Tell(NotifyText(refused));
+    {
+        if (auto* const shop = pclClient->GetDialog<CFItemShopDlg>())
+            shop->AskForCash(); // some may have been spent elsewhere
+        return CDialogInterface::Tell(refusal);
+    }
     if (auto* const shop = pclClient->GetDialog<CFItemShopDlg>())
         shop->OnOrdered(window, news->cash);
     MsgBoxInfo notice;
@@ -86,9 +89,15 @@ static void OnOrdered(const std::optional<T>& news, ItemShopWindow window, int32
     pclClient->ShowMsgBox(&notice, nullptr, 0, plainNotice);
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM) { OnOrdered(msg.Body<ShopBought>(), kShopBuyDlg, 830); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM)
+{
+    OnOrdered(msg.Body<ShopBought>(), kShopBuyDlg, 830, MessageBoxText(832));
+}
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM) { OnOrdered(msg.Body<ShopGiven>(), kShopPresentDlg, 831); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM)
+{
+    OnOrdered(msg.Body<ShopGiven>(), kShopPresentDlg, 831, MessageBoxText(195));
+}
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG)
 {
