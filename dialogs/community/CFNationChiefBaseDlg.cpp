@@ -74,7 +74,8 @@ void CFNationChiefBaseDlg::OfferSteps()
     {
         leave->SetEnabled(false);
         impeach->SetEnabled(false);
-        if (auto* const question = NeedsNationName() ? pclClient->GetOrOpenDialog<CFChangeNameDlg>() : nullptr)
+        const bool mustAsk = NeedsNationName() && !pclClient->GetDialog<CFChangeNameDlg>(); // else he is writing it
+        if (auto* const question = mustAsk ? pclClient->GetOrOpenDialog<CFChangeNameDlg>() : nullptr)
             question->Open(CFChangeNameDlg::kNation, FindOwnGuild()->GetId().value);
     }
     else if (IsGuildMaster() && OwnNation().id) // may there be a vote?

@@ -5,7 +5,7 @@
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationTable.h"
 #include "game/common/cltVillageManager.h"
-#include "ui/CDUIListBox.h"
+#include "ui/ListRefill.h"
 
 #include <string_view>
 
@@ -31,7 +31,7 @@ NationEntry ListOwnGuilds(CDUIListBox& list)
         .id = nation.id,
         .values = { nation.values[1], nation.values[2] } };
     sum.name = nation.name;
-    list.RemoveAllItems();
+    const ListRefill refill(list);
     for (const MyNationInfo::Guild& member : nation.guilds)
     {
         NGuildUnit* const guild =
