@@ -19,6 +19,8 @@
 #include "dialogs/pvp/CFBattleTimer.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "game/PlayerNews.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -263,6 +265,8 @@ static void MemberReacts(const Result& value)
     if (value.siPara1 == fightsAlone || value.siPara1 == orderedAgain)
     {
         pclClient->SetAutoBattle(value.siPara1 == fightsAlone);
+        if (pclClient->IsInBattleField())
+            pclClient->GetBattleField()->GetRoom()->SetAutoBattle(value.siPara1 == fightsAlone);
         RefreshDialog<CFBattleArrayChangeDlg>();
     }
     cltCharClient* const self = FindOwnChar();

@@ -162,7 +162,7 @@ void cltBFCharClient::HandTurnBack()
 bool cltBFCharClient::FightsAlone() const
 {
     return IsOfOwnSquad() && manager.GetRoom()->IsNormalBattle() &&
-           (pclClient->IsAutoBattle() || GetSol()->GetSemiAuto());
+           (Room(chars).IsAutoBattle() || GetSol()->GetSemiAuto());
 }
 
 void cltBFCharClient::CloseTurn(bool byPlayer)

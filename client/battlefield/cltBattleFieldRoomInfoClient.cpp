@@ -232,6 +232,7 @@ void cltBattleFieldRoomInfoClient::EnterBattle()
     PlaceCamera();
     if (const MapRecord* const map = pclLogic->GetMapManager()->GetMapRecord(def.map))
         pclClient->PlayBackgroundMusic(def.map, map->battleMusicSet);
+    autoBattle = pclClient->IsAutoBattle();
     pclClient->GetBattleField()->FocusCameraOnCell(cellMap->GetWidth() / 2, cellMap->GetHeight() / 2, false);
 }
 

@@ -94,7 +94,7 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
     }
     workshop->OnOwnTurn();
     PlayBanner(u"TEXTANI_BF_ATTACKTURN", u"TEXTANI_BF_DEFENCETURN", kAttackSound);
-    if (IsNormalBattle() && pclClient->IsAutoBattle() && !pclClient->IsObserver())
+    if (IsNormalBattle() && autoBattle && !pclClient->IsObserver())
         chars.SendServer_AutoBattleField(true);
     const cltBFCharClient* const chosen = chars.GetSelectedChar(); // in the first turn the hero
     if (chosen && chosen->CanActByState() ? chars.SelectTeamChar(chosen->GetCharId()) : chars.SelectNextTeamChar())

@@ -136,7 +136,7 @@ private:
     void ToggleAutoBattle()
     {
         ToggleFieldAutoBattle(*this);
-        automatic->SetSelected(pclClient->IsAutoBattle());
+        automatic->SetSelected(FindFieldRoom() && FindFieldRoom()->IsAutoBattle());
     }
 
     void Act(int32_t button)

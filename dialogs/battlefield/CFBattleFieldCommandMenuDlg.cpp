@@ -182,7 +182,8 @@ void CFBattleFieldCommandMenuDlg::ShowAutoBattle()
     const int32_t max = GetMaxAutoBattles();
     const int32_t left = std::min(pclClient->GetAutoBattleCount(), max);
     const bool shown = left >= 0 && person && person->HasBuff(kBuff);
-    SetLook(*buttons[kSlot], kAutoBattleLook, !shown ? 0 : pclClient->IsAutoBattle() ? 2 : 1);
+    const bool on = FindFieldRoom() && FindFieldRoom()->IsAutoBattle();
+    SetLook(*buttons[kSlot], kAutoBattleLook, !shown ? 0 : on ? 2 : 1);
     buttons[kSlot]->SetToolTipText(!shown     ? std::u16string(ToolTipText(kNoBuff).Get())
                                    : left > 0 ? ToolTipText(kLeft).WithValues(left)
                                               : std::u16string(ToolTipText(kNoneLeft).Get()));

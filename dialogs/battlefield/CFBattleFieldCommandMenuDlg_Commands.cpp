@@ -156,10 +156,10 @@ void ToggleFieldAutoBattle(const CDialogInterface& menu)
         CDialogInterface::Tell(NotifyText(kNoService));
         return OfferAutoBattle(&menu);
     }
-    const bool on = !pclClient->IsAutoBattle();
+    const bool on = !FindFieldRoom()->IsAutoBattle();
     if (on && pclClient->GetAutoBattleCount() < 1)
         return CDialogInterface::Tell(NotifyText(kNoneLeft));
-    pclClient->SetAutoBattle(on);
+    FindFieldRoom()->SetAutoBattle(on);
     FindFieldRoom()->GetChars()->SendServer_AutoBattleField(on);
 }
 

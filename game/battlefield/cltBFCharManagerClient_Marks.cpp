@@ -122,7 +122,7 @@ void cltBFCharManagerClient::UpdateGrid()
     if (!GetCellMap())
         return;
     grid.LieOnFloors(room->IsNormalBattle());
-    const bool isLeftAlone = room->IsNormalBattle() && pclClient->IsAutoBattle();
+    const bool isLeftAlone = room->IsNormalBattle() && GetClientRoom()->IsAutoBattle();
     if (!character || character->IsDead() || !IsMyTurn() || character->IsWalking() || isLeftAlone)
     {
         if (character && (character->IsDead() || isLeftAlone))

@@ -59,6 +59,8 @@ public:
     uint32_t GetRemainingCountdown() const;                      // milliseconds to the start; 0 none
     uint32_t GetRemainingRoomTime() const;
     bool IsRunning() const { return running; }
+    bool IsAutoBattle() const { return autoBattle; } // here; on the road the player may have it otherwise
+    void SetAutoBattle(bool on) { autoBattle = on; }
 
     // --- Battle ---
     void PushMessage(const cltMsg& msg); // one that is too much is dropped
@@ -150,7 +152,7 @@ private:
     size_t messageBytes = 0;
 
     Phase phase = kOutside;
-    bool joining = false, readySent = false, running = false;
+    bool joining = false, readySent = false, running = false, autoBattle = false;
     uint32_t frame = 0;
     int32_t beginAnimation = -1, countdownAnimation = -1;
     std::array<BFApplyInfo, bf::kTeams> status;
