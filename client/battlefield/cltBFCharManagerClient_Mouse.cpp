@@ -13,6 +13,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFTriggerNames.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBFMapIDManager.h"
@@ -232,6 +233,8 @@ void cltBFCharManagerClient::Build()
     {
         int16_t kind, x, y;
     };
+    const BFObjectInfo* const kind = pclClient->GetBattlefieldData()->GetObjectInfo(modeValue);
+    const Point corner = kind ? kind->GetCornerAround(mouseCell) : mouseCell;
     pclClient->SendMsg(
         cltMsg(kRequestBFBuildObject, Request{ int16_t(modeValue), int16_t(mouseCell.x), int16_t(mouseCell.y) }));
     CancelModes();

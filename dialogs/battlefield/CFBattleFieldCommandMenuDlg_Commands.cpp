@@ -298,7 +298,8 @@ void CFBattleFieldCommandMenuDlg::ConfirmPlacement(int32_t who)
     const cltBFCharManagerClient& fighters = *Fighters();
     const cltBFCharClient* const builder = fighters.GetFighter(who);
     const int32_t kind = fighters.GetModeValue();
-    const Point cell = fighters.GetMouseCell();
+    const BFObjectInfo* const info = pclClient->GetBattlefieldData()->GetObjectInfo(kind);
+    const Point cell = info ? info->GetCornerAround(fighters.GetMouseCell()) : fighters.GetMouseCell();
     Point place;
     int32_t reason = 0;
     cltBFOBJUnit trap;

@@ -2,6 +2,7 @@
 // how they are improved, the halls, and which monsters live on which map.
 #pragma once
 
+#include "core/Geometry.h"
 #include "game/common/TextId.h"
 
 #include <cstdint>
@@ -62,6 +63,17 @@ const char16_t* FindObjectKindName(int32_t kind);     // null when unknown
 struct BFObjectInfo // members called column… are kept for readers that give them a meaning
 {
     TextId GetDescription() const { return descText > 0 ? TextId{ .table = 26, .id = descText } : TextId{}; }
+    uint32_t GetSort() const // the first that it is of those to which a button leads; 0: none
+    {
+        for (const uint32_t sort : { bf::Main, bf::Upgrade, bf::Make, bf::ShipMake })
+            if (flags & sort)
+                return sort;
+        return 0;
+    }
+    Point GetCornerAround(Point centre) const // where it begins when its middle lies there
+    {
+        return { centre.x - (width + 1) / 2 + 1, centre.y - (height + 1) / 2 + 1 };
+    }
     int32_t kind = 0; // 0: there is no such object
     std::u16string name;
     uint8_t width = 0, height = 0; // in cells, as it stands unturned

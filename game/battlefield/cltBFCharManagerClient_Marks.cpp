@@ -74,11 +74,16 @@ std::vector<Point> cltBFCharManagerClient::TrapRangeCells(const cltBFCharClient&
     constexpr int32_t kArm = 2;
     const int32_t range = character.CanStillMove() ? character.GetMoveRange() + kArm : kArm;
     std::vector<Point> cells;
+    const BFObjectInfo* const kind = pclClient->GetBattlefieldData()->GetObjectInfo(modeValue);
+    if (!kind)
+        return cells;
     ForEachCellAround(character.GetCell(), character.GetSize(), range,
         [&](int32_t x, int32_t y)
         {
             cltBFOBJUnit trap;
-            if (trap.CanPlace(modeValue, 0, x, y, character.GetTeam(), GetCellMap()) && IsGroundOrWater(x, y))
+            const Point corner = kind->GetCornerAround({ x, y });
+            if (trap.CanPlace(modeValue, 0, corner.x, corner.y, character.GetTeam(), GetCellMap()) &&
+                IsGroundOrWater(x, y))
                 cells.push_back({ x, y });
         });
     return cells;
@@ -185,7 +190,9 @@ void cltBFCharManagerClient::UpdateGrid()
 void cltBFCharManagerClient::UpdateHoverPreview()
 {
     const cltBFCharClient* const selected = GetSelectedChar();
-    const Preview now{ mouseCell, hovered, selected && selected->CanStillMove() ? selected->GetCharId() : -1 };
+    const bool moves = selected && selected->CanStillMove(), strikes = selected && !moves && selected->IsReadyState();
+    const int32_t who = moves ? selected->GetCharId() : strikes ? -2 - selected->GetCharId() : -1; // and what he can do
+    const Preview now{ mouseCell, hovered, who };
     if (!GetCellMap() || std::exchange(preview, now) == now)
         return;
     for (const int32_t layer : { Grid::kOwnFootprint, Grid::kGoalFootprint, Grid::kEnemyFootprint })
@@ -198,10 +205,11 @@ void cltBFCharManagerClient::UpdateHoverPreview()
         return;
     else if (!IsMyTurn())
         grid.FillAndShowLayer(std::array{ mouseCell }, Grid::kGoalFootprint);
-    else if (selected && selected->CanStillMove())
+    else if (moves || strikes)
     {
         const Point offset = selected->GetCentreOffset(), to{ mouseCell.x - offset.x, mouseCell.y - offset.y };
-        if (selected->IsInMoveRange(to) && selected->CanMove(to, reason))
+        if (moves ? selected->IsInMoveRange(to) && selected->CanMove(to, reason)
+                  : std::ranges::count(AttackRangeCells(*selected, 0, selected->GetCell()), mouseCell) > 0)
             grid.FillAndShowLayer(FootprintAt(*selected, to), Grid::kGoalFootprint);
     }
 }
