@@ -22,7 +22,7 @@ void BFWorkshop::Reset()
         RemoveCellEffect(work.effect);
     works.clear();
     std::ranges::fill(levels, 0);
-    upgrading = false;
+    upgrading.reset();
 }
 
 void BFWorkshop::ShowWork(const cltBFOBJUnit& building, const char16_t* effect)
@@ -61,6 +61,11 @@ std::vector<BFWorkshop::Offer> BFWorkshop::ListUpgrades(const cltBFOBJUnit& buil
         if (building.HasFlag(upgrade->objectFlags) && levels[upgrade->kind] + 1 == upgrade->level)
             offers.push_back({ i, IsOpen(*upgrade) });
     return offers;
+}
+
+bool BFWorkshop::IsUpgrading(const cltBFOBJUnit& building) const
+{
+    return upgrading == Building(building.GetTeam(), building.GetNumber());
 }
 
 bool BFWorkshop::CanPay(int64_t price, int32_t resources) const
@@ -134,7 +139,7 @@ void BFWorkshop::OnUpgrade(const BFUpgradeNews& news)
     const auto tell = [&](int32_t text)
     { TellAll(NotifyText(text).With(u"name", name, u"$upgrade", name, u"$upgradelevel", upgrade->level)); };
     if (own)
-        upgrading = news.result == BFUpgradeNews::kBegun;
+        upgrading = news.result == BFUpgradeNews::kBegun ? std::optional(Building(news.team, news.slot)) : std::nullopt;
     switch (news.result)
     {
         case BFUpgradeNews::kBegun:

@@ -162,9 +162,11 @@ const char* cltBFOBJUnitClient::GetStateName() const
         { { "HALFOPEN", "HALFOPENFIRE" }, { "OPEN", "OPENFIRE" } } };
     if (hp <= 0)
         return "END";
+    if (maxHp <= 1)
+        return "BASE"; // it is there, or it is not
     if (state == kFlooded && HasFlag(bf::WaterStone))
         return "FLOOD";
-    const bool healthy = maxHp <= 1 || int64_t(hp) * 100 / maxHp > 50;
+    const bool healthy = int64_t(hp) * 100 / maxHp > 50;
     return kNames[gateOpen][healthy][state == kBurns];
 }
 
@@ -202,7 +204,7 @@ void cltBFOBJUnitClient::SetGateOpen(bool on)
 
 void cltBFOBJUnitClient::Shake() const
 {
-    constexpr float kSeconds = 0.4f;
+    constexpr float kSeconds = 0.2f;
     if (model)
         model->StartShake(kSeconds);
 }

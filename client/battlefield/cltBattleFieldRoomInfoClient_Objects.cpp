@@ -63,14 +63,24 @@ void cltBattleFieldRoomInfoClient::FocusFirstObject() const
 }
 
 bool cltBattleFieldRoomInfoClient::PlaceObject(const BFBuildObject& object)
+// The commands for buildings, and the buttons that lead to them.
+static void RefreshBuildingMenu()
 {
-    return cellMap && PlaceEntry({ .kind = object.kind,
-                          .x = object.x,
-                          .y = object.y,
-                          .slot = object.slot,
-                          .team = object.team,
-                          .hp = object.hp,
-                          .maxHp = object.hp });
+    if (auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>())
+        menu->OnBuildingsChanged();
+}
+
+{
+    const bool placed = cellMap && PlaceEntry({ .kind = object.kind,
+                                       .x = object.x,
+                                       .y = object.y,
+                                       .slot = object.slot,
+                                       .team = object.team,
+                                       .hp = object.hp,
+                                       .maxHp = object.hp });
+    if (placed)
+        RefreshBuildingMenu();
+    return placed;
 }
 
 void cltBattleFieldRoomInfoClient::SetResources(const BFResources& news)
@@ -198,6 +208,7 @@ void cltBattleFieldRoomInfoClient::OnObjectAction(const BFObjectAction& action)
     }
     chars.MarkForRefresh(); // ways have opened
 }
+    RefreshBuildingMenu();
 
 void cltBattleFieldRoomInfoClient::OnObjectState(int32_t team, int32_t number, int32_t state)
 {
@@ -276,7 +287,7 @@ bool cltBattleFieldRoomInfoClient::RequestObjectAction(int32_t team, int32_t num
             return false;
         }
     }
-    else if ((action == kMine && (team != ownTeam || !object->HasFlag(bf::Main))) ||
+    else if (object->GetHp() < 1 || (action == kMine && (team != ownTeam || !object->HasFlag(bf::Main))) ||
              (action == kMake && !workshop->MayMake(*object, value)) ||
              (action == kStopMaking && !workshop->IsMaking(*object)) ||
              (action == kUpgrade && !workshop->MayUpgrade(*object, value)) ||
@@ -296,7 +307,7 @@ void cltBattleFieldRoomInfoClient::StopWork(int32_t action)
         [&](const cltBFOBJUnit& object)
         {
             if (object.GetTeam() == ownTeam &&
-                (action == kStopMaking ? workshop->IsMaking(object) : object.HasFlag(bf::Main | bf::Upgrade)))
+                (action == kStopMaking ? workshop->IsMaking(object) : workshop->IsUpgrading(object)))
                 working = &object;
         });
     if (working)
@@ -306,13 +317,11 @@ void cltBattleFieldRoomInfoClient::StopWork(int32_t action)
 // The next of the player's buildings of that sort.
 void cltBattleFieldRoomInfoClient::CycleObjectShortcut(uint32_t flag, int32_t& cursor)
 {
-    constexpr uint32_t kFlags[] = { bf::Main, bf::Upgrade, bf::Make, bf::ShipMake };
     std::vector<const cltBFOBJUnit*> found;
     ForEachObject(
         [&](const cltBFOBJUnit& object)
         {
-            const auto* const first = std::ranges::find_if(kFlags, [&](uint32_t one) { return object.HasFlag(one); });
-            if (object.GetTeam() == ownTeam && object.GetHp() > 0 && first != std::end(kFlags) && *first == flag)
+            if (object.GetTeam() == ownTeam && object.GetHp() > 0 && object.GetInfo()->GetSort() == flag)
                 found.push_back(&object);
         });
     if (found.empty())

@@ -234,7 +234,7 @@ void CFBattleFieldCommandMenuDlg::ClearSlots()
         slots[size_t(slot)] = {};
         buttons[slot]->SetVisible(false);
         buttons[slot]->SetEnabled(true);
-        covers[slot]->SetVisible(!minimised);
+        covers[slot]->SetVisible(!minimised && slot != kColumns - 1);
         keys[slot]->SetVisible(!minimised && slot >= kColumns);
     }
     for (CDUIImageStatic* const mark : autoCasts)
@@ -261,8 +261,11 @@ void CFBattleFieldCommandMenuDlg::ShowShortcuts()
     {
         bool has = false;
         if (room && !minimised && menu != Menu::Observer)
-            room->ForEachObject([&](const cltBFOBJUnit& object)
-                { has |= object.GetTeam() == room->GetOwnTeam() && object.GetHp() > 0 && object.HasFlag(kFlags[i]); });
+            room->ForEachObject(
+                [&](const cltBFOBJUnit& object) {
+                    has |= object.GetTeam() == room->GetOwnTeam() && object.GetHp() > 0 &&
+                           object.GetInfo()->GetSort() == kFlags[i];
+                });
         shortcuts[i]->SetVisible(has);
     }
 }
@@ -326,6 +329,21 @@ void CFBattleFieldCommandMenuDlg::Refresh()
 {
     if (IsVisible() && menu != Menu::None)
         Open(menu);
+}
+
+// There are no commands for a ruin.
+void CFBattleFieldCommandMenuDlg::OnBuildingsChanged()
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
+    if (!IsVisible())
+        return;
+    if (!ShowsBuilding())
+        ShowShortcuts();
+    else if (object && object->GetHp() > 0)
+        Refresh();
+    else if (!Fighters()->SelectNextTeamChar())
+        Hide();
 }
 
 void CFBattleFieldCommandMenuDlg::Hide()

@@ -33,6 +33,7 @@ public:
 
     bool ShowsBuilding() const { return menu >= Menu::MainBuilding && menu <= Menu::MakeBuilding; }
     bool ShowsShip() const { return menu == Menu::Ship; }
+    void OnBuildingsChanged(); // one of them has fallen, gone or been built
 
 private:
     static constexpr int32_t kRows = 3, kColumns = 5, kSlots = kRows * kColumns, kFirstSkill = 10, kSkills = 5;

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 #include <map>
+#include <optional>
 #include <utility>
 #include <vector>
 
@@ -36,7 +37,8 @@ public:
     };
     std::vector<Offer> ListUpgrades(const cltBFOBJUnit& building) const;
     const BFUpgrade* GetUpgrade(int32_t upgrade) const; // null when there is none
-    bool IsUpgrading() const { return upgrading; }
+    bool IsUpgrading() const { return upgrading.has_value(); }
+    bool IsUpgrading(const cltBFOBJUnit& building) const; // it is the one that works at it
     bool IsMaking(const cltBFOBJUnit& building) const;
 
     void OnUsedUp(); // a siege engine: another one can be made
@@ -68,6 +70,7 @@ private:
 
     cltBattleFieldRoomInfoClient& room;
     int32_t levels[kKinds] = {};
-    bool upgrading = false;
-    std::map<std::pair<int32_t, int32_t>, Work> works; // by the building's team and number
+    using Building = std::pair<int32_t, int32_t>; // its team and number
+    std::optional<Building> upgrading;
+    std::map<Building, Work> works;
 };
