@@ -147,10 +147,10 @@ void cltBFCharManagerClient::ChooseCursor()
     cltCursor* const cursor = pclClient->GetCursor();
     if (!cursor)
         return;
+    if (!pclClient->IsObserver() && (!IsMyTurn() || !room->MayAct()))
+        return cursor->RequestShape(kForbidden);
     if (!actor && mode != Mode::Build)
         return cursor->RequestShape(kCursorNormal);
-    if (!IsMyTurn())
-        return cursor->RequestShape(kForbidden);
     if (mode != Mode::None)
         return cursor->RequestShape(kModeShapes[size_t(mode)]);
     if (!actor || !(actor->IsReadyState() || actor->CanStillMove()))
@@ -236,7 +236,7 @@ void cltBFCharManagerClient::Build()
     const BFObjectInfo* const kind = pclClient->GetBattlefieldData()->GetObjectInfo(modeValue);
     const Point corner = kind ? kind->GetCornerAround(mouseCell) : mouseCell;
     pclClient->SendMsg(
-        cltMsg(kRequestBFBuildObject, Request{ int16_t(modeValue), int16_t(mouseCell.x), int16_t(mouseCell.y) }));
+        cltMsg(kRequestBFBuildObject, Request{ int16_t(modeValue), int16_t(corner.x), int16_t(corner.y) }));
     CancelModes();
 }
 
@@ -328,9 +328,13 @@ void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
                 character->SetGlow(index == hovered);
     if (left)
     {
+        const bool meansObject = mode == Mode::None && hovered < 0; // not who stands before it, nor a magic's aim
         OnLeftClick();
-        objects.OnMouse(Objects::kPress | Objects::kLeft);
-        objects.OnMouse(Objects::kRelease | Objects::kLeft);
+        if (meansObject)
+        {
+            objects.OnMouse(Objects::kPress | Objects::kLeft);
+            objects.OnMouse(Objects::kRelease | Objects::kLeft);
+        }
     }
     if (right)
         OnRightClick();
@@ -341,14 +345,14 @@ void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
 void cltBFCharManagerClient::SetMode(Mode newMode, int32_t value)
 {
     const Mode before = std::exchange(mode, newMode);
-    modeValue = value;
-    if (before == newMode)
+    const bool isOther = std::exchange(modeValue, value) != value; // magic, or trap
+    if (before == newMode && !isOther)
         return;
     if (before == Mode::Magic)
         ResetFade();
     if (newMode == Mode::Magic)
         FadeForMagic();
-    if (before == Mode::Trap)
+    if (before == Mode::Trap && newMode != Mode::Trap)
         if (auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>())
             menu->EndPlacement();
     refresh = true;
