@@ -504,6 +504,8 @@ void cltBFCharClient::OnReborn()
     ShowTurnMark();
     chars.GetClientRoom()->ShowCharOnMainMap(*this);
     PlayEffect(u"EFT_MAGIC_HEAL_CENTER");
+    if (transformed)
+        PlayKindSound(kindvoice::kGreets);
 }
 
 void cltBFCharClient::OnStatusChanged() { UpdateStatus(); }

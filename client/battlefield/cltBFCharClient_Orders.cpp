@@ -171,7 +171,8 @@ void cltBFCharClient::CloseTurn(bool byPlayer)
     SetTurnState(kBFTurnOver);
     turnHandedBack = true;
     ShowCellMark(kDoneMark);
-    PlayEffect(u"EFT_BF_CHARTURNOFF");
+    if (IsOwn())
+        PlayEffect(u"EFT_BF_CHARTURNOFF");
     if (selected)
         SetSelected(true); // the light below him goes out
 }
@@ -203,7 +204,8 @@ void cltBFCharClient::OnNewTurn()
         OnPlaceChanged();
         Finish();
     }
-    SetGuarding(false);
+    if (Room(chars).GetTurnTeam() == GetTeam()) // he is on his guard while the others have their turn
+        SetGuarding(false);
 }
 
 void cltBFCharClient::SetGuarding(bool on)
@@ -394,6 +396,7 @@ void cltBFCharClient::StepRush()
             manager.GetCellMap() ? manager.GetCellMap()->GetCellObject(cell.x, cell.y) : nullptr;
         if (object && object->HasFlag(bf::Gate))
             static_cast<cltBFOBJUnitClient*>(object)->SetGateOpen(true);
+        Room(chars).ShowCharOnMainMap(*this);
     }
     if (pathStep < path.size())
         return;
@@ -402,6 +405,7 @@ void cltBFCharClient::StepRush()
     const ActionKey key = GetOrderKey();
     Finish();
     ClearWay();
+    Room(chars).ShowCharOnMainMap(*this);
     if (GetLastOrder() != kBFMoveAndMagic) // what a deed does to its victims is seen with the deed
         chars.PlaySideHitResults(key, GetTeam());
     chars.MarkForRefresh();
@@ -438,9 +442,10 @@ bool cltBFCharClient::FindAim(NiPoint3& aim) const
     return true;
 }
 
+static constexpr float kReach = 2.6f; // of an arm, for each cell that he covers
+
 void cltBFCharClient::StepAttack()
 {
-    constexpr float kReach = 2.6f;
     NiPoint3 aim;
     const bool there = FindAim(aim);
     switch (step)
@@ -487,21 +492,25 @@ void cltBFCharClient::BeginSwing()
     lastAttack = actions.empty() ? int32_t(kSwing) : actions[size_t(RandomBelow(int32_t(actions.size())))];
     Play(lastAttack, kSwing);
     animation->Restart();
+    if (Models() && animation->GetNumber() == shownSequence) // the same movement once more
+        Models()->SetCharAnimationFrame(handle, 0);
     step = Step::Act;
     blows = 0;
 }
 
-// What flies is that of whom one sees; a whip strikes by itself.
+// What flies is that of whom one sees, else that of his weapon; a whip strikes by itself.
 int32_t cltBFCharClient::GetBullet() const
 {
     const auto* const types = pclLogic->GetAttackTypeInfoManager();
-    const BFAttackTypeInfo* const shown =
-        types && displayKind ? types->GetBFAttackTypeInfo(displayKind->GetBfAttackType()) : nullptr;
     const BFAttackTypeInfo* const own = GetAttackInfo();
-    if (!own || own->rangeClass == AttackTypeInfo::Melee ||
+    if (!types || !own || own->rangeClass == AttackTypeInfo::Melee ||
         (displayKind && displayKind->GetWeaponType() == WeaponType::Whip))
         return 0;
-    return shown && shown->bullet > 0 ? shown->bullet : own->bullet;
+    const int32_t shown = displayKind && displayKind != kind ? displayKind->GetAttackType() : 0;
+    for (const int32_t attackType : { shown, GetValues().attackType })
+        if (const int32_t bullet = types->GetAttackBullet(attackType); bullet > 0)
+            return bullet;
+    return own->bullet;
 }
 
 // Each swing has its own results, and each of its blows a part of them.
@@ -564,11 +573,11 @@ int32_t cltBFCharClient::GetDeedAction(const MagicAnimationSet* deed) const
     return isPlain && std::ranges::count(kOtherWays, action) ? int32_t(kCast) : action;
 }
 
+// Some magics are cast from afar; for all others he has to stand before whom he means.
 bool cltBFCharClient::IsInMagicReach(const NiPoint3& aim) const
 {
-    constexpr float kCell = 1.6f;
-    const float reach = kCell * float(std::max(GetMagicRange(current.Parameter<int16_t>(0)), 1) + GetCellWidth());
-    return std::max(std::abs(aim.x - place.x), std::abs(aim.y - place.y)) <= reach;
+    return pclLogic->GetMagicManager()->GetStore().IsRangeMagic(current.Parameter<int16_t>(0)) ||
+           std::hypot(aim.x - place.x, aim.y - place.y) <= kReach * float(GetCellWidth());
 }
 
 // He says what he will do, gathers himself, walks up to whom he does not reach, and goes back to his place.

@@ -1,6 +1,7 @@
 // What becomes of the fighters, shown when its cause is seen.
 #include "base/NProfiler.h"
 #include "client/battle/BattleGauge.h"
+#include "engine/world/NModelBirthAndDeath.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleGageSkillManager.h"
@@ -206,9 +207,28 @@ void cltBFCharManagerClient::ShowHit(const BFCharInfo& info, cltBFCharClient& ch
 
 void cltBFCharManagerClient::EndOrGiveTurn(const BFCharInfo& info, cltBFCharClient& character)
 {
-    const bool ends = info.Get<int16_t>(24) != 0 || !room->MayAct();
-    character.SetTurnState(ends ? kBFTurnOver : kBFReady);
-    character.ShowCellMark(ends ? cltBFCharClient::kDoneMark : cltBFCharClient::kActiveMark);
+    const auto end = [](cltBFCharClient& one)
+    {
+        one.SetTurnState(kBFTurnOver);
+        one.ShowCellMark(cltBFCharClient::kDoneMark);
+    };
+    const bool endsHis = info.Get<int16_t>(24) != 0, ends = endsHis || !room->MayAct();
+    if (endsHis)
+    {
+        if (character.IsOwn() && character.GetTurnState() != kBFTurnOver)
+            character.PlayEffect(u"EFT_BF_CHARTURNOFF");
+        end(character);
+    }
+    else if (ends) // nobody may act now
+    {
+        ForEach([&](cltBFCharCommon& one) { end(static_cast<cltBFCharClient&>(one)); });
+        grid.HideAll();
+    }
+    else
+    {
+        character.SetTurnState(kBFReady);
+        character.ShowCellMark(cltBFCharClient::kActiveMark);
+    }
     if (!character.IsOwn())
         return;
     refresh = true;
@@ -236,7 +256,7 @@ static void ShowItemUse(const BFCharInfo& info, cltBFCharClient& character)
 
 void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
 {
-    constexpr float kHigh = 3, kSeconds = 1.5f;
+    constexpr float kHigh = 3, kSeconds = 1.5f, kLarge = 1.5f;
     auto* const object = static_cast<cltBFOBJUnitClient*>(room->GetObject(info.second, info.third));
     if (!object)
         return;
@@ -246,7 +266,9 @@ void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
     if (cltEffectManager* const effects = pclLogic->GetEffectManager())
     {
         const NiPoint3 above = hit + NiPoint3{ 0, 0, 1 };
-        effects->CreateEffect(kBattlefieldWorld, above, GetEffectIndex(u"EFT_HITCRITICAL"));
+        if (NModelBirthAndDeath* const spark =
+                effects->CreateEffect(kBattlefieldWorld, above, GetEffectIndex(u"EFT_HITCRITICAL")))
+            spark->SetScale(spark->GetScale() * kLarge);
         if (object->GetInfo()->effect > 0)
             effects->CreateEffect(kBattlefieldWorld, above, object->GetInfo()->effect);
         if (object->HasFlag(bf::MagicTower))

@@ -401,6 +401,7 @@ void cltBFCharManagerClient::StepTurnSkip()
     if (!skipRequested || waitingFor >= 0 || IsTeamBusy())
         return;
     skipRequested = false;
+    Deselect(); // else each would hand on to the next
     for (int32_t place = 0; place < kTeam; place++)
         if (cltBFCharClient* const character = GetTeamChar(place);
             character && !character->IsDead() && character->GetTurnState() != kBFTurnOver && !character->FightsAlone())
@@ -411,7 +412,6 @@ void cltBFCharManagerClient::StepTurnSkip()
             character->ShowCellMark(cltBFCharClient::kDoneMark);
         }
     waitingFor = -1;
-    Deselect();
 }
 
 void cltBFCharManagerClient::SendServer_AutoBattleField(bool on)

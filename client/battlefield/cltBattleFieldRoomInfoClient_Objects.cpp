@@ -2,6 +2,7 @@
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldProcessStateDlg.h"
+#include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
@@ -62,7 +63,6 @@ void cltBattleFieldRoomInfoClient::FocusFirstObject() const
         pclClient->GetBattleField()->FocusCameraOnCell(main->GetCentreCell().x, main->GetCentreCell().y, false);
 }
 
-bool cltBattleFieldRoomInfoClient::PlaceObject(const BFBuildObject& object)
 // The commands for buildings, and the buttons that lead to them.
 static void RefreshBuildingMenu()
 {
@@ -70,6 +70,7 @@ static void RefreshBuildingMenu()
         menu->OnBuildingsChanged();
 }
 
+bool cltBattleFieldRoomInfoClient::PlaceObject(const BFBuildObject& object)
 {
     const bool placed = cellMap && PlaceEntry({ .kind = object.kind,
                                        .x = object.x,
@@ -207,8 +208,8 @@ void cltBattleFieldRoomInfoClient::OnObjectAction(const BFObjectAction& action)
         default: return;
     }
     chars.MarkForRefresh(); // ways have opened
-}
     RefreshBuildingMenu();
+}
 
 void cltBattleFieldRoomInfoClient::OnObjectState(int32_t team, int32_t number, int32_t state)
 {
@@ -368,9 +369,21 @@ static CFBattleFieldMainMapDlg* MainMap(const cltBattleFieldRoomInfoClient& room
     return room.HasMapWindow() ? pclClient->GetDialog<CFBattleFieldMainMapDlg>() : nullptr;
 }
 
+// Who walks belongs to his goal already, but is seen on his way.
+static Point FindSeenCell(const cltBFCharCommon& character)
+{
+    const auto& figure = static_cast<const cltBFCharClient&>(character);
+    const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    if ((!figure.IsWalking() && !figure.HasQueuedOrder(OrderKind::Rush)) || !world || !world->GetTerrain())
+        return character.GetPosCenter();
+    const NiPoint3 place = figure.GetWorldPosition();
+    const CellKey cell = world->GetTerrain()->WorldToCell(place.x, place.y);
+    return { cell.x, cell.y };
+}
+
 void cltBattleFieldRoomInfoClient::ShowCharOnMainMap(const cltBFCharCommon& character) const
 {
-    const Point cell = character.GetPosCenter();
+    const Point cell = FindSeenCell(character);
     if (CFBattleFieldMainMapDlg* const map = MainMap(*this))
         map->SetMapIcon({ MapMark::kFighter, character.GetTeam(), character.GetCharId() }, IconOf(character),
             !character.IsDead() && !character.IsInShip() && IsSeenByOwnTeam(character), cell);
