@@ -385,6 +385,7 @@ bool cltBattleFieldRoomInfoClient::CanApply(int32_t members, int32_t side) const
         { own->GetLevel() < def.minLevel, 1749 },
         { def.kind == bf::Raid && group > kLastGroup, 1536 },
         { def.kind == bf::One && group <= kLastGroup, 1799 },
+        { def.kind != bf::Raid && def.kind != bf::One && def.kind != bf::All && own->GetPartyId() > 0, 1315 },
         { def.kind != bf::NormalBattle && own->IsInRestrictedState(), 1316 },
         { own->GetBattleRoomIndex() >= 0, 1317 },
         { own->GetBattlefieldIndex() >= 0, 1363 },

@@ -228,7 +228,11 @@ void cltBFCharCommon::MoveOnMap(const BFPosition& to)
 
 // --- Ranges and values -----------------------------------------------------------------------------------------------
 
-int32_t cltBFCharCommon::GetMoveRange() const { return kind ? std::max(kind->GetBfMoveRange() + moveBonus, 0) : 0; }
+int32_t cltBFCharCommon::GetMoveRange() const
+{
+    const int32_t ofHero = sol ? sol->GetRecord().heroBuffPower[1] : 0; // what the hero gives his squad
+    return kind ? std::max(kind->GetBfMoveRange() + moveBonus + ofHero, 0) : 0;
+}
 int32_t cltBFCharCommon::GetAttackRange() const
 {
     return kind ? kind->GetBfAttackRange() + std::max(rangeBonus, 0) : 0;

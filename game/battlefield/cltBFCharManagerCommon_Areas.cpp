@@ -9,7 +9,6 @@
 #include "game/char/cltSolInfo.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
-#include "game/item/cltPItemInfo.h"
 
 #include <algorithm>
 #include <cmath>
@@ -24,27 +23,25 @@ bool IsEightDirShape(int32_t shape)
 
 static int32_t SpearBonus(const cltBFCharCommon& caster, int32_t effect)
 {
+    constexpr int32_t kBehind = 4003; // the lancer's specialisation: who stands there is hit harder
     const auto* const heroes = pclLogic->GetHeroSpecialization();
-    const int32_t code = FindHeroSpecCode(u"SPRATK130");
-    return heroes && code >= 0 && caster.GetWeaponType() == WeaponType::Spear
-               ? heroes->GetHeroSpecBonus(caster.GetSol(), code, effect)
+    return heroes && caster.GetWeaponType() == WeaponType::Spear
+               ? heroes->GetHeroSpecBonus(caster.GetSol(), kBehind, effect)
                : 0;
 }
 
-// The great archers shoot through a row only with the quiver that is made for it. Else 0 percent.
+// The great archers shoot through a row only when they have learned to. Else 0 percent.
 static int32_t ColumnPercent(const cltBFCharCommon& caster, int32_t step)
 {
     constexpr const char16_t* kArchers[] = { u"KIND_SUPERHEROFBOW2", u"KIND_SUPERHEROFBOW3", u"KIND_SUPERHEROFBOW4",
         u"KIND_LOASUPERHEROFBOW" };
-    constexpr int32_t kQuiver = 792;
+    constexpr int32_t kShootsThrough = 792;
     if (std::ranges::none_of(
             kArchers, [&](const char16_t* kind) { return caster.GetKind() == KindIndexHash::FindIndex(kind); }))
         return step == 1 ? 75 : 50;
-    const cltPItemInfo* const items = caster.GetSol() ? caster.GetSol()->GetItemInfo() : nullptr;
-    for (int32_t i = 0; items && i < cltPItemInfo::kWornSlots; i++)
-        if (items->GetWorn()[i].unique == kQuiver)
-            return i == 0 ? 50 : 30;
-    return 0;
+    if (caster.GetMagicLevel(kShootsThrough) <= 0)
+        return 0;
+    return step == 1 ? 50 : 30;
 }
 
 std::vector<cltBFCharManagerCommon::AreaCell> cltBFCharManagerCommon::CalcAreaCells(
