@@ -115,6 +115,9 @@ void cltBattleFieldRoomInfoClient::ResetRoom()
 
 void cltBattleFieldRoomInfoClient::Open(const BFOpen& open)
 {
+    if (open.room != roomId) // they show the other room
+        for (const int32_t dialog : { CFBattleFieldPopUpDlg::kId, CFBattleFieldEntryDlg::kId })
+            pclClient->CloseDialog(dialog);
     SetRoomDef(open.def);
     SetTeamCount(open.teams);
     ResetRoom();
@@ -126,6 +129,18 @@ void cltBattleFieldRoomInfoClient::Open(const BFOpen& open)
         menu->SetMenuNotify(kLeftBattlefieldButton, true);
         menu->RunButtonStep(kLeftBattlefieldButton, true); // with its panel
     }
+}
+
+// Before the field has loaded: the server may ask at once where the team begins.
+static void OpenMainMap(const cltBattleFieldRoomInfoClient& room)
+{
+    auto* const map = room.HasMapWindow() && room.GetRoomDef().hasMainMap
+                          ? pclClient->GetOrOpenDialog<CFBattleFieldMainMapDlg>()
+                          : nullptr;
+    if (!map)
+        return;
+    map->LoadMap(room.GetRoomDef(), { room.GetCellMap()->GetWidth(), room.GetCellMap()->GetHeight() });
+    map->Show();
 }
 
 bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
@@ -142,7 +157,7 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
     for (int32_t team = 0; team < GetTeamCount(); team++)
         players.SetRebirth(team, def.rebirths[team]);
     cltTextMotion* const lines = pclClient->GetTextMotion();
-    if (lines && ownTeam < GetTeamCount() && players.GetRebirth(ownTeam) != kEndless && !IsNormalBattle())
+    if (lines && ownTeam < GetTeamCount() && players.GetRebirth(ownTeam) != kEndless)
         lines->SetStatusLine(InterfaceText(kRebirths).With(u"$NUM", int32_t(players.GetRebirth(ownTeam))).c_str());
 
     if (pclClient->GetLoading() && !pclClient->GetLoading()->IsShown())
@@ -164,6 +179,7 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
         own->BeginWalk({ .far = own->GetAutoMove() }); // he goes on afterwards, unless he has lost
     pclClient->EnterStage(Stage::Battlefield);
     pclClient->SetObserver(join.observer);
+    OpenMainMap(*this);
     joining = true;
     return true;
 }
@@ -216,6 +232,7 @@ void cltBattleFieldRoomInfoClient::EnterBattle()
 {
     phase = kInBattle;
     readySent = false;
+    autoBattle = pclClient->IsAutoBattle();
     SetCurrentWorld(kBattlefieldWorld);
     if (auto* const room = IsNormalBattle() ? nullptr : pclClient->GetDialog<CFBattleFieldPopUpDlg>())
         room->Hide(); // until the menu's button brings it
@@ -232,7 +249,6 @@ void cltBattleFieldRoomInfoClient::EnterBattle()
     PlaceCamera();
     if (const MapRecord* const map = pclLogic->GetMapManager()->GetMapRecord(def.map))
         pclClient->PlayBackgroundMusic(def.map, map->battleMusicSet);
-    autoBattle = pclClient->IsAutoBattle();
     pclClient->GetBattleField()->FocusCameraOnCell(cellMap->GetWidth() / 2, cellMap->GetHeight() / 2, false);
 }
 
@@ -334,12 +350,6 @@ void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
     }
     if (HasMissions())
         OpenHidden<CFBattleFieldTriggerActionSkipDlg>();
-    auto* const map =
-        HasMapWindow() && def.hasMainMap ? pclClient->GetOrOpenDialog<CFBattleFieldMainMapDlg>() : nullptr;
-    if (!map)
-        return;
-    map->LoadMap(def, { cellMap->GetWidth(), cellMap->GetHeight() });
-    map->Show();
 }
 
 static void WithdrawMenuButton()
@@ -397,7 +407,7 @@ void cltBattleFieldRoomInfoClient::PlayCaption(int32_t order)
     if (!row || !banners)
         return;
     if (row->textAnimation < 0)
-        return row->d > 0 ? pclClient->ShowOrderScreenFrame(row->d) : void();
+        return row->d >= 0 ? pclClient->ShowOrderScreenFrame(row->d) : void();
     const int32_t words = pclLogic->GetBattleGageSkillManager()->IsGageSkill(row->magic)
                               ? cltTextAniManager::GetAniIndex(u"TEXTANI_BATTLEGAGESKILL")
                               : row->textAnimation;

@@ -61,7 +61,9 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
 {
     PROFILE("cltBattleFieldRoomInfoClient::OperateTurnInfo");
     constexpr int32_t kAttackSound = 112, kDefenceSound = 130;
-    if (chars.IsMyTurn())
+    const bool changes = turn.isNew || turn.team != turnTeam; // else it only tells how much time there is
+    const bool isNewRound = ownTeam == 0 ? turn.number > turnNumber : turn.number <= turnNumber;
+    if (changes && chars.IsMyTurn())
         chars.EndMyTurn();
     turnTeam = turn.team;
     turnNumber = turn.number;
@@ -71,7 +73,8 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
     chars.ApplyAllInfos(); // nothing of the last turn is left over
     if (turn.isNew)
         chars.ProcessDeadChars();
-    chars.OnTurn();
+    if (changes)
+        chars.OnTurn();
     if (turn.isNew && chars.IsMyTurn())
         chars.ForEach([](cltBFCharCommon& character) { character.GetPassengers().CountTurn(); });
     if (turn.isNew)
@@ -81,6 +84,8 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
     fires->RemoveUnseen(*cellMap, ownTeam);
     if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())
         timer->Refresh();
+    if (!changes)
+        return chars.MarkForRefresh();
 
     if (pclClient->IsObserver())
         if (auto* const menu = pclClient->GetOrOpenDialog<CFBattleFieldCommandMenuDlg>())
@@ -92,7 +97,8 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
             menu->Hide();
         return PlayBanner(u"TEXTANI_BF_DEFENCETURN", u"TEXTANI_BF_ATTACKTURN", kDefenceSound);
     }
-    workshop->OnOwnTurn();
+    if (isNewRound)
+        workshop->OnOwnTurn();
     PlayBanner(u"TEXTANI_BF_ATTACKTURN", u"TEXTANI_BF_DEFENCETURN", kAttackSound);
     if (IsNormalBattle() && autoBattle && !pclClient->IsObserver())
         chars.SendServer_AutoBattleField(true);

@@ -81,6 +81,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_OPEN)
         return;
     if (open->def.openKind == kEnterAtOnce && open->entryRoom > 0)
         SendMsg(cltMsg(kRequestBFEntry, BFEntry{ open->entryRoom, 1 }));
+    RefreshDialog<CFBattleFieldBoardDlg>(); // it lists the own room
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSE)
