@@ -238,9 +238,14 @@ void CFBattleFieldMainMapDlg::RemovePoint(EventPoint& point)
     point.marker.Hide(*this);
 }
 
-void CFBattleFieldMainMapDlg::ShowPoint(Point cell, uint32_t milliseconds, const char* model, float size)
+static constexpr size_t kMostPoints = 10; // of each sort
+
+void CFBattleFieldMainMapDlg::ShowPoint(
+    Points& points, Point cell, uint32_t milliseconds, const char* model, float size)
 {
     const int32_t number = cell.y * cells.width + cell.x;
+    if (!points.contains(number) && points.size() >= kMostPoints)
+        return;
     const auto [place, isNew] = points.try_emplace(number);
     EventPoint& point = place->second;
     point.time.Start(milliseconds);
@@ -259,7 +264,7 @@ void CFBattleFieldMainMapDlg::ShowPoint(Point cell, uint32_t milliseconds, const
 
 void CFBattleFieldMainMapDlg::ShowEventPoint(Point cell, uint32_t milliseconds)
 {
-    ShowPoint(cell, milliseconds, "NGImg\\TBS_POINT.nif", 1);
+    ShowPoint(missionPoints, cell, milliseconds, "NGImg\\TBS_POINT.nif", 1);
 }
 
 void CFBattleFieldMainMapDlg::SetGoal(int32_t character, Point cell, bool on, const std::u16string& name)
@@ -284,7 +289,7 @@ void CFBattleFieldMainMapDlg::SetGoal(int32_t character, Point cell, bool on, co
 void CFBattleFieldMainMapDlg::ShowFocusMark(int32_t x, int32_t y)
 {
     constexpr uint32_t kTime = 10'000;
-    ShowPoint({ x, y }, kTime, kPartyModel, kPartySize);
+    ShowPoint(leaderPoints, { x, y }, kTime, kPartyModel, kPartySize);
 }
 
 // Until another one is chosen.
@@ -315,14 +320,15 @@ void CFBattleFieldMainMapDlg::Action()
         timer->SetText(countdown.GetText(InterfaceText(kTimer), false));
     else
         timer->ClearText();
-    for (auto point = points.begin(); point != points.end();)
-        if (point->second.time.GetLeft() > 0)
-            ++point;
-        else
-        {
-            RemovePoint(point->second);
-            point = points.erase(point);
-        }
+    for (Points* const points : { &leaderPoints, &missionPoints })
+        for (auto point = points->begin(); point != points->end();)
+            if (point->second.time.GetLeft() > 0)
+                ++point;
+            else
+            {
+                RemovePoint(point->second);
+                point = points->erase(point);
+            }
 }
 
 void CFBattleFieldMainMapDlg::DrawHookBefore(int32_t, int32_t)
@@ -341,10 +347,11 @@ void CFBattleFieldMainMapDlg::DrawHookAfter(int32_t, int32_t)
     PlaceHero();
 }
 
+static constexpr Point kBeside{ 4, 8 }; // the cell
+
 void CFBattleFieldMainMapDlg::PlaceHero()
 {
     constexpr int32_t kText = 301;
-    constexpr Point kBeside{ 4, 8 };
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const cltBFCharClient* const own = room ? room->GetClientChars().GetCommander() : nullptr;
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
@@ -363,10 +370,10 @@ void CFBattleFieldMainMapDlg::PlaceView()
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     if (!world || !world->GetCamera() || !world->GetTerrain())
         return;
-    const NiPoint3 eye = world->GetCamera()->GetTarget();
+    const NiPoint3 eye = world->GetCamera()->GetEye();
     const CellKey cell = world->GetTerrain()->WorldToCell(eye.x, eye.y);
     const Point place = PlaceOf({ cell.x, cell.y });
-    view.ShowAt(*this, place);
+    view.ShowAt(*this, { place.x + kBeside.x, place.y + kBeside.y });
     const NBaseCamera& camera = *world->GetCamera();
     constexpr float kHalfTurn = std::numbers::pi_v<float>;
     view.Turn(camera.GetYaw() + (camera.GetPitch() < kHalfTurn / 2 ? kHalfTurn : 0));
@@ -374,9 +381,12 @@ void CFBattleFieldMainMapDlg::PlaceView()
 
 void CFBattleFieldMainMapDlg::OnDestroy()
 {
-    for (auto& [number, point] : points)
-        RemovePoint(point);
-    points.clear();
+    for (Points* const points : { &leaderPoints, &missionPoints })
+    {
+        for (auto& [number, point] : *points)
+            RemovePoint(point);
+        points->clear();
+    }
 }
 
 // With Control the leader shows a place to his team; else the view goes there.
@@ -385,10 +395,9 @@ void CFBattleFieldMainMapDlg::ClickMap()
     Point cell;
     if (!FindCell(cell))
         return;
-    constexpr size_t kMostPoints = 10;
     if (!pclClient->GetInput() || !pclClient->GetInput()->IsCtrlHeld())
         pclClient->GetBattleField()->FocusCameraOnCell(cell.x, cell.y, false);
-    else if (points.size() < kMostPoints)
+    else if (leaderPoints.size() < kMostPoints)
         FindFieldRoom()->SendCommanderFocus(cell);
 }
 
@@ -426,4 +435,6 @@ void CFBattleFieldMainMapDlg::SetTransparency(int32_t level)
     more->SetEnabled(!whole);
     solid->SetEnabled(!whole);
     surface->SetOptionFlag(OBJ_OPTION_MSG_OFF, !whole);
+    if (CDUIButton* const corner = whole || level == 0 ? GetTitleButton(kCloseButton) : nullptr)
+        corner->SetVisible(whole);
 }

@@ -86,7 +86,8 @@ private:
         NModelBirthAndDeath* effect = nullptr; // on the field
         MarkerModel marker;
     };
-    void ShowPoint(Point cell, uint32_t milliseconds, const char* model, float size);
+    using Points = std::map<int32_t, EventPoint>; // by their cell
+    void ShowPoint(Points& list, Point cell, uint32_t milliseconds, const char* model, float size);
     void RemovePoint(EventPoint& point);
     void PlaceView();
     void PlaceHero();
@@ -100,8 +101,8 @@ private:
     CDUIColorStatic *timer = nullptr, *explanation = nullptr;
     CDUIButton *surface = nullptr, *less = nullptr, *more = nullptr, *solid = nullptr, *noPosition = nullptr;
     std::map<MapMark, CDUIImageStatic*> icons; // controls of this dialog
-    std::map<int32_t, EventPoint> points;      // by their cell
-    std::map<int32_t, MapMark> mainBuildings;  // of the own team, by their icon's id
+    Points leaderPoints, missionPoints;
+    std::map<int32_t, MapMark> mainBuildings; // of the own team, by their icon's id
     CFBattleFieldMainMapPopUpDlg* popUp = nullptr;
     MarkerModel view, hero; // where the camera stands and looks, and where he does
     MarkerModel chosen;     // where a team begins
