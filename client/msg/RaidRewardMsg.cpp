@@ -30,6 +30,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARDWAIT)
     if (auto* const rewards = list ? ShowRewards() : nullptr)
     {
         rewards->SetRewardItems(*list);
+        if (auto* const chat = pclClient->GetDialog<CFBattleFieldRaidRewardChatDlg>())
+            chat->AllowClosing(false);
         TellItem(list->items[0]);
     }
 }
@@ -102,6 +104,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_END)
         }
         if (!names.empty())
             chat->AddLine(NotifyText(kNotice).Get(), Format(u"%s %s", NotifyText(kWinners).Get(), names), kColour);
+        chat->AllowClosing(true);
     }
     if (rewards->IsOver())
         for (const int32_t dialog : { CFBattleFieldRaidRewardDlg::kId, CFBattleFieldRaidRewardDiceDlg::kId })

@@ -41,6 +41,8 @@ void CFBattleFieldRaidRewardChatDlg::OnCreate()
     KeepOnScreen();
 }
 
+void CFBattleFieldRaidRewardChatDlg::AllowClosing(bool on) { close->SetEnabled(on); }
+
 void CFBattleFieldRaidRewardChatDlg::AddLine(const char16_t* title, const std::u16string& text, int32_t colour)
 {
     constexpr size_t kLongestTitle = 29, kLongest = 255;
