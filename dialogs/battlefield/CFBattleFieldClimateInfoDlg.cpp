@@ -23,6 +23,7 @@ const DialogLayout& CFBattleFieldClimateInfoDlg::Layout() const
         .file = u"DUI/BattleField/FBattleFieldClimateInfoDlg/DLG_BattleFieldClimateInfo.ddf",
         .dialog = u"dialog_battlefieldclimateinfo",
         .controls = controls,
+        .actionMs = 200,
         .hidden = true,
         .until = Moment::FightOver
     };
@@ -94,14 +95,20 @@ void CFBattleFieldClimateInfoDlg::SetClimate(const BFClimate& climate)
     ShowModel(arrow, kArrows[step], { 51, 40 });
     ShowModel(sky, climate.weather ? "NGImg\\CLIMATE_CLOUD.nif" : "NGImg\\CLIMATE_SUN.nif", { 56, 35 });
     wind = FindWind(climate.direction);
-    Show();
+    isKnown = true;
+    Action();
+}
+
+// It is told while the field still loads.
+void CFBattleFieldClimateInfoDlg::Action()
+{
+    if (const bool shown = isKnown && GetCurrentWorldIndex() == kBattlefieldWorld; shown != IsVisible())
+        SetVisible(shown);
 }
 
 void CFBattleFieldClimateInfoDlg::DrawHookBefore(int32_t, int32_t)
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (GetCurrentWorldIndex() != kBattlefieldWorld)
-        Hide();
-    else if (world && world->GetCamera())
+    if (world && world->GetCamera())
         arrow.Turn(wind + world->GetCamera()->GetYaw() + std::numbers::pi_v<float>);
 }

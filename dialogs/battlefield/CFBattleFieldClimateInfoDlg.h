@@ -14,6 +14,7 @@ public:
 
     ~CFBattleFieldClimateInfoDlg() override;
     void SetClimate(const BFClimate& climate);
+    void Action() override;
 
 protected:
     const DialogLayout& Layout() const override;
@@ -25,4 +26,5 @@ private:
 
     MarkerModel arrow, compass, sky;
     float wind = 0; // radians
+    bool isKnown = false;
 };

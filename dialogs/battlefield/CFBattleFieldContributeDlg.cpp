@@ -22,9 +22,9 @@
 
 #include <algorithm>
 
-static constexpr ListColumn kPlayerColumns[] = { { 86, kLineLeft, texts::GuildName }, { 36, kLineCentre, texts::Level },
-    { 24, kLineCentre, InterfaceText(4471) }, { 62, kLineCentre, TextMgrText(9) },
-    { 76, kLineCentre, TextMgrText(23) } };
+static constexpr ListColumn kPlayerColumns[] = { { 65, kLineLeft, texts::GuildName }, { 27, kLineCentre, texts::Level },
+    { 22, kLineCentre, InterfaceText(4471) }, { 74, kLineCentre, TextMgrText(9) },
+    { 58, kLineCentre, TextMgrText(23) } };
 static constexpr ListColumn kServerColumns[] = { { 130, kLineLeft, InterfaceText(198) },
     { 150, kLineCentre, TextMgrText(9) } };
 

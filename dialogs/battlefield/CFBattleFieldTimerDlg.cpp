@@ -106,6 +106,15 @@ void CFBattleFieldTimerDlg::DrawHookBefore(int32_t, int32_t)
 
 // --- Before the battle -----------------------------------------------------------------------------------------------
 
+// Some fields begin when the server says so.
+void CFBattleFieldTimerDlg::SetApplyCountdown(const BFApplyInfo& info)
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const bool ofServers = room && room->GetRoomKind() == bf::All && room->GetMode() == 1;
+    const bool tells = room && room->HasMapWindow() && !room->IsHousingSolHunt() && !ofServers;
+    countdown.Start(tells ? info.applyTime : 0);
+}
+
 // Who has opened the battlefield may begin before the time is over.
 void CFBattleFieldTimerDlg::UpdateStartButton()
 {
@@ -135,7 +144,7 @@ void CFBattleFieldTimerDlg::ShowExp(int32_t value)
 {
     constexpr int32_t kWidth = 27, kHeight = 33;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (!room || room->GetRoomKind() == bf::All)
+    if (!room || room->GetRoomKind() == bf::All || room->GetRoomDef().flags & BFRoomDef::kNoExperience)
         return;
     const std::u16string text = Format(u"%d", value);
     const int32_t rate = GetSharedExpRate();

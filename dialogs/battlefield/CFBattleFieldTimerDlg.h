@@ -17,7 +17,7 @@ public:
     void Refresh() override { UpdateStartButton(); }
     void Action() override;
     void DrawHookBefore(int32_t x, int32_t y) override;
-    void SetApplyCountdown(const BFApplyInfo& info) { countdown.Start(info.applyTime); }
+    void SetApplyCountdown(const BFApplyInfo& info);
     void ShowExp(int32_t value);
     void SetSideInfo(const BFCharCount& side);
 

@@ -160,9 +160,9 @@ void CFBattleFieldTriggerMissionDlg::ShowSelected()
 
 void CFBattleFieldTriggerMissionDlg::ShowLines() const
 {
-    std::vector<int32_t> titles;
+    std::vector<int32_t> titles; // each once
     for (const Mission& mission : missions)
-        if (mission.state == kRunning)
+        if (mission.state == kRunning && !std::ranges::count(titles, mission.title))
             titles.push_back(mission.title);
     auto* const lines = pclClient ? pclClient->GetDialog<CFBattleFieldTriggerMissionLineDlg>() : nullptr;
     if (!lines)

@@ -143,8 +143,9 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowTalkPopUp(
     figures.Shade(inShade);
     start = pclLogic->GetClock();
     duration = std::max(milliseconds, spoken) + kPause;
-    skip->SetVisible(pclClient->IsGameMaster());
-    skipText->SetVisible(pclClient->IsGameMaster());
+    constexpr int32_t kMaySkip = 110;
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ skip, skipText })
+        control->SetVisible(pclClient->GetAuthority() >= kMaySkip);
     SetVisible(true);
     if (const int32_t sound = FindKindInfo(speaker)->GetSoundEvent(kindvoice::kIsSelected); sound > 0)
         pclClient->QueueEffectSound(int16_t(sound));

@@ -38,7 +38,7 @@ void CFServerFightReserveListDlg::OnCreate() { SetPosition(450, 200); }
 
 void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
 {
-    constexpr Color kOwnColour = 0xFF32FFAA;
+    constexpr Color kColour = 0xFFD7B0EC, kOwnColour = 0xFF32FFAA;
     constexpr int32_t kTitle = 4860;
     room = waiting.room;
     if (!pager.Arrived(waiting.page - 1, Pager::CountPages(waiting.total, kRows)))
@@ -54,8 +54,7 @@ void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
         row.SetColumnText(0, Format(u"%d", ++number));
         row.SetColumnText(1, name);
         row.SetColumnText(2, GroupedNumber(waiting.values[i]));
-        if (self && name == self->GetName())
-            row.SetColor(kOwnColour);
+        row.SetColor(self && name == self->GetName() ? kOwnColour : kColour);
         list->AddItem(row);
     }
     cancel->SetEnabled(waiting.total > 0 && waiting.mayCancel);

@@ -249,7 +249,7 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
         add(place.title, place.cell, place.map);
     if (const BattlefieldData* const fields = maps ? pclLogic->GetBattlefieldData() : nullptr)
         for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))
-            if (char16_t title[100]; maps->MakeMapTitle(field->road, title, false, false))
+            if (char16_t title[100]; maps->MakeMapTitle(field->map, title, false, false))
                 add(title, Format(u"(%4d, %4d)", field->x, field->y), field->road);
     noPlaces->SetVisible(!places->GetCount());
     if (!places->GetCount())

@@ -22,6 +22,7 @@ struct BFRoomDef
     {
         kNoMenu = 4,
         kNoClosing = 8,
+        kNoExperience = 64, // what is won is not shown
     };
 
     int32_t value0 = 0;
