@@ -144,6 +144,7 @@ void cltClient::ReturnToFront(int32_t mode)
     if (IsGameConnected() && !IsServerSilent())
     {
         SendMsg(cltMsg(kRequestHopeToFront, HopeToFront{ mode })); // its answer goes on
+        network->wayBack = { GetClock(), mode };
         return;
     }
     ResetGameState();
@@ -230,6 +231,7 @@ void cltClient::ResetGameState()
         network->Login().Close();
         network->gameReady = network->loginReady = false;
         network->gameAsked.reset();
+        network->wayBack.reset();
         network->isWaitTold = false;
     }
     GetMessengerClientObject().LogoutAuth();

@@ -97,10 +97,27 @@ void cltClient::SendHeartbeat()
     SendMsg(cltMsg(kRequestHeartbeat));
 }
 
+// On a dead line nobody answers who wants to go back.
+static void GoBackUnanswered(ClientNetwork& network)
+{
+    constexpr uint32_t patience = 15'000;
+    if (!network.wayBack)
+        return;
+    const auto [asked, screen] = *network.wayBack;
+    if (int32_t(pclClient->GetLastMessageTime() - asked) > 0) // he hears why he cannot go, or how long it takes
+        return network.wayBack.reset();
+    if (pclClient->GetClock() - asked < patience)
+        return;
+    pclClient->ResetGameState();
+    pclClient->GetLoginMgr()->SetReloginKind(screen);
+}
+
 void cltClient::UpdateGameLogic()
 {
     PROFILE("cltClient::UpdateGameLogic");
     SendHeartbeat();
+    if (network)
+        GoBackUnanswered(*network);
     if (IsProcessCountPending())
     {
         const int32_t count = GetProcessCount();

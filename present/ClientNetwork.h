@@ -39,6 +39,12 @@ public:
     int32_t unheard = 0;            // heartbeats since the server was heard
     bool answersHeartbeats = false; // else its silence says nothing
     uint32_t serverTimeAt = 0;      // when the server's time was right
+    struct WayBack
+    {
+        uint32_t asked; // when the server was asked to let the player go
+        int32_t screen;
+    };
+    std::optional<WayBack> wayBack; // until the server is heard again
 
     struct Count
     {
