@@ -185,8 +185,8 @@ static int32_t GetLastUsedWorld()
 
 static void KeepLastUsedWorld(int32_t world)
 {
-    if (std::exchange(GetClientConfig().selectedWorldList, uint32_t(world)) != uint32_t(world))
-        GetClientConfig().Save();
+    GetClientConfig().selectedWorldList = uint32_t(world);
+    GetClientConfig().Save();
 }
 
 void CFSelectWorldListDlg::FillList()

@@ -26,12 +26,16 @@ TEST(CharListMsg, KeepsDeletionTimes)
 TEST(CharListMsg, EmptiesADeletedEntry)
 {
     TestClient client;
-    client.Receive(GAMEMSG_RESPONSE_CHARLIST, CharListEntry{ .index = 2, .personId = { 5 }, .kind = 9 });
-    client.Receive(GAMEMSG_RESPONSE_DELUSERCHAR, { 0, 0, 5 });
-    EXPECT_EQ(client.GetCharList()[2].kind, 9);
-    client.Receive(GAMEMSG_RESPONSE_DELUSERCHAR, { 0, 0, 2 });
-    EXPECT_EQ(client.GetCharList()[2].kind, 0);
-    EXPECT_EQ(client.GetCharList()[2].name, u"NOPERSONNAME");
+    for (const uint8_t entry : { 2, 34 }) // of this server, and kept for the account
+    {
+        client.Receive(GAMEMSG_RESPONSE_CHARLIST, CharListEntry{ .index = entry, .personId = { 5 }, .kind = 9 });
+        client.Receive(GAMEMSG_RESPONSE_DELUSERCHAR, { 0, 0, 35 });
+        EXPECT_EQ(client.GetCharList()[entry].kind, 9);
+        client.Receive(GAMEMSG_RESPONSE_DELUSERCHAR, { 0, 0, entry });
+        EXPECT_EQ(client.GetCharList()[entry].kind, 0);
+        EXPECT_FALSE(client.GetCharList()[entry].personId);
+        EXPECT_EQ(client.GetCharList()[entry].name, u"NOPERSONNAME");
+    }
 }
 
 TEST(DateMsg, SetsTheGamesDate)

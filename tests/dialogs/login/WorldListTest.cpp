@@ -1,6 +1,7 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/WorldOrder.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
+#include "game/cltClientConfig.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "tests/NumberedTexts.h"
 #include "tests/client/OnlineClient.h"
@@ -96,6 +97,14 @@ TEST_F(WorldListTest, EntersOnlyWhereThereIsRoom)
         EXPECT_EQ(dialog->IsWorldChosen(), c.entered);
         EXPECT_EQ(client.GetLoginMgr()->GetChosenWorld().id == c.world, c.entered);
     }
+}
+
+TEST_F(WorldListTest, RemembersTheLastWorldForTheNextStart)
+{
+    dialog->ConnectToWorld(1);
+    cltClientConfig atNextStart;
+    atNextStart.Load();
+    EXPECT_EQ(atNextStart.selectedWorldList, 1u);
 }
 
 TEST(SlowServer, IsWaitedForAndLeavesThePlayerWhereHeIs)
