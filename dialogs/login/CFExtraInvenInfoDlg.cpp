@@ -111,11 +111,12 @@ void CFExtraInvenInfoDlg::AskToApply()
     if (!FindUsed())
         return pclClient->ServerRtnValOperate({});
     const int32_t bag = chosen;
-    Ask(InterfaceText(1082),
+    AskAbout(
+        InterfaceText(1082),
         MessageBoxText(568)
             .With(u"$slotnum", bag + 1, u"status", InterfaceText(IsOpen(bag) ? 219 : 1084).Get())
             .c_str(),
-        [this, bag] { Apply(bag); });
+        [this, bag] { Apply(bag); }, used);
 }
 
 void CFExtraInvenInfoDlg::Apply(int32_t bag)
