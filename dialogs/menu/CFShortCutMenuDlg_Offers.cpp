@@ -8,6 +8,7 @@
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/notice/CFEventViewDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -80,13 +81,6 @@ static bool OpensVillageByItself()
            (self->GetLevel() <= lastBeginnerLevel || GetClientConfig().showVillageInfo);
 }
 
-static void HideBonusPanels()
-{
-    constexpr int32_t first = 238, last = 249;
-    for (int32_t id = first; id <= last; id++)
-        pclClient->SetDialogVisible(id, false);
-}
-
 // --- Offering a button ---
 
 bool CFShortCutMenuDlg::IsRefused(MenuButton slot) const
@@ -149,7 +143,7 @@ void CFShortCutMenuDlg::OnButtonShown(MenuButton slot, bool isNew, bool isNews)
     if (shown[size_t(slot)])
         return;
     if (slot == kBonusButton)
-        HideBonusPanels();
+        CFEventViewDlg::HidePanels();
     if (IsOneOf(
             slot, { kCombatButton, kColosseumButton, kMallButton, kLeagueButton, kWarpButton, kStarStoneButton,
                       kServerFightButton, kLevelPassButton, kAuctionButton, kBattlegroundButton,

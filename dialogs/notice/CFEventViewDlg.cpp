@@ -65,7 +65,7 @@ void CFEventViewDlg::Show()
     CDialogInterface::Show();
 }
 
-void CFEventViewDlg::HideAll()
+void CFEventViewDlg::HidePanels()
 {
     constexpr int32_t last = 249;
     for (int32_t id = kId; id <= last; id++)

@@ -21,6 +21,7 @@ public:
     using CDialogInterface::Refresh;
     void SetPremium(bool on, const SpecialBonusTime& special);
     void Refresh(int32_t kind);
+    static void HidePanels(); // of all kinds
 
 private:
     static constexpr int32_t kLines = 4; // experience, attack, defence, work
@@ -29,7 +30,7 @@ private:
     bool PlaceByMenu();
     void SetBonusLine(int32_t line, int32_t bonus);
     std::u16string DescribeHours() const;
-    void HideAll();
+    void HideAll() { HidePanels(); }
 
     CDUIColorStatic* explanation;
     std::array<CDUIStatic*, kLines> labels, bonuses;
