@@ -118,6 +118,7 @@ void cltBattleFieldRoomInfoClient::Open(const BFOpen& open)
     if (open.room != roomId) // they show the other room
         for (const int32_t dialog : { CFBattleFieldPopUpDlg::kId, CFBattleFieldEntryDlg::kId })
             pclClient->CloseDialog(dialog);
+    left.reset();
     SetRoomDef(open.def);
     SetTeamCount(open.teams);
     ResetRoom();
@@ -318,8 +319,30 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
         pclClient->SetCursorKind(0);
 }
 
+void cltBattleFieldRoomInfoClient::LeaveRoom()
+{
+    const LeftRoom room{ roomId, ownTeam, status, statusClock };
+    OnRoomClosed(roomId);
+    if (room.room >= 0)
+        left = room;
+}
+
+void cltBattleFieldRoomInfoClient::TakeUpLeftRoom()
+{
+    if (!left || roomId >= 0)
+        return;
+    roomId = left->room;
+    ownTeam = left->ownTeam;
+    for (size_t team = 0; team < status.size(); team++)
+        if (statusClock[team] == left->statusClock[team]) // nothing newer has come
+            status[team] = left->status[team];
+    left.reset();
+}
+
 bool cltBattleFieldRoomInfoClient::OnRoomClosed(int32_t closedRoom)
 {
+    if (left && left->room == closedRoom)
+        left.reset();
     const cltCharClient* const own = FindOwnChar();
     const bool inside = own && own->GetBattlefieldIndex() >= 0;
     if (inside && closedRoom == roomId)

@@ -241,7 +241,10 @@ void cltBattleFieldRoomInfoClient::OnPlayerQuit(const BFQuit& quit)
     constexpr int32_t kThrownOut = 986, kTooFew = 1320, kHasLeft = 1826;
     if (pclClient->IsClientCharUnique({ quit.member }))
     {
-        OnRoomClosed(quit.room);
+        if (quit.reason == BFQuit::kLeft && quit.room == roomId)
+            LeaveRoom();
+        else
+            OnRoomClosed(quit.room);
         if (quit.reason == BFQuit::kThrownOut)
         {
             ShowBox(InterfaceText(kNoticeTitle), MessageBoxText(kThrownOut));

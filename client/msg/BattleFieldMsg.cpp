@@ -108,6 +108,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ENTRY)
     const auto entry = msg.Body<BFEntry>();
     if (!entry)
         return;
+    GetBattleField()->GetRoom()->TakeUpLeftRoom();
     if (auto* const board = GetDialog<CFBattleFieldBoardDlg>())
         board->Refresh();
     if (auto* const dialog = GetOrOpenDialog<CFBattleFieldEntryDlg>(); dialog && !dialog->IsVisible())

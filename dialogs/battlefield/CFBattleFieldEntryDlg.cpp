@@ -107,7 +107,7 @@ void CFBattleFieldEntryDlg::Leave()
     cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
     const cltCharClient* const own = FindOwnChar();
     if (field && own && own->GetBattlefieldIndex() < 0 && field->GetRoomDef().openKind == kEnterAtOnce)
-        field->OnRoomClosed(field->GetRoomId()); // closes this window, too
+        field->LeaveRoom(); // closes this window, too
     else
         CloseDialog();
 }

@@ -51,6 +51,8 @@ public:
     void OnBattleStart(const BFStart& start);
     void ShowBattleResult(int32_t winner);
     bool OnRoomClosed(int32_t closedRoom); // true: the player was, or is, on a battlefield
+    void LeaveRoom();                      // the player alone; the server still has it
+    void TakeUpLeftRoom();                 // he is let in once more
     void OnPlayerQuit(const BFQuit& quit);
     void ResetRoom();
     void CloseRoomDialogs();
@@ -160,6 +162,14 @@ private:
     uint32_t countdown = 0, countdownStart = 0, roomTime = 0, roomTimeStart = 0;
     uint32_t warned = 0;  // a bit for each warning that is over
     uint32_t started = 0; // a bit for each team
+
+    struct LeftRoom
+    {
+        int32_t room, ownTeam;
+        std::array<BFApplyInfo, bf::kTeams> status;
+        std::array<uint32_t, bf::kTeams> statusClock;
+    };
+    std::optional<LeftRoom> left;
 
     struct View
     {
