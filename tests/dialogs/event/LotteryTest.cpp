@@ -80,6 +80,9 @@ TEST_F(Lottery, LightsRunUntilThePrizeIsKnown)
     ASSERT_FALSE(client.sent.empty());
     EXPECT_EQ(client.sent.back(), GAMEMSG_REQUEST_PANDORABOX_GETITEM);
     EXPECT_FALSE(Button(u"button_challenge").GetEnabled());
+    Press(u"button_exit");
+    client.Frame(500);
+    ASSERT_TRUE(client.GetDialog<CFPandoraBoxDlg>()) << "not before he knows what he has paid for";
 
     client.Receive(GAMEMSG_RESPONSE_PANDORABOX_GETITEM, { 9 });  // in the last row
     client.Receive(GAMEMSG_RESPONSE_PANDORABOX_UPDATE, Board()); // waits for the end
