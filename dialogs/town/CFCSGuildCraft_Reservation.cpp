@@ -73,6 +73,7 @@ REGISTER_DIALOG(CFCSGuildCraft_Reservation, CFCSGuildCraft_Reservation::kId);
 
 void CFCSGuildCraft_Reservation::OnCreate()
 {
+    materials->SetTextColor(0xFF3DBCF2);
     if (FindItemManager())
         FillCategories();
     OpenSlots();

@@ -39,6 +39,12 @@ const DialogLayout& CFCSGuildCraft_Work::Layout() const
 }
 REGISTER_DIALOG(CFCSGuildCraft_Work, CFCSGuildCraft_Work::kId);
 
+void CFCSGuildCraft_Work::OnCreate()
+{
+    contributions->SetTextColor(0xFF3DBCF2);
+    Refresh();
+}
+
 void CFCSGuildCraft_Work::Refresh()
 {
     constexpr int32_t noOrder = 4488, orderText = 4229, progressText = 4230, running = 6367, finished = 6368;

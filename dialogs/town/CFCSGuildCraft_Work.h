@@ -16,7 +16,7 @@ public:
     void Refresh() override;
 
 private:
-    void OnCreate() override { Refresh(); }
+    void OnCreate() override;
     void FillContributions(NGuildUnit& guild);
     void AskToCancel();
 
