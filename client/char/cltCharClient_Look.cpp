@@ -56,6 +56,11 @@ static void DressAtHome(const cltCharClient& self)
 
 bool cltCharClient::RefreshAppearance(bool force)
 {
+    if (force && pclClient && IsOwn() && GetInHouse()) // where he is seen; his figure on the road may come later
+    {
+        GetSolAppearance(appearance, 0);
+        DressAtHome(*this);
+    }
     cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
     NCharManager* const figures = FiguresOf(modelKey);
     if (!shapes || !figures || !look || !kindInfo || !IsModelReady())
@@ -86,8 +91,6 @@ bool cltCharClient::RefreshAppearance(bool force)
         .mount = mount ? mount->type : -1 };
     shapes->ApplyShape(request, nullptr, true);
     shapes->ApplyAppearance(figures, request, *glows);
-    if (force && IsOwn() && GetInHouse())
-        DressAtHome(*this);
     return true;
 }
 

@@ -133,9 +133,12 @@ void cltHousingCharInfo::Dress(NCharManager& models)
         return;
     cltCharAppearance worn = outside ? const_cast<cltCharClient*>(outside)->GetAppearance()
                                      : visitor->figure.Appearance<cltCharAppearance>();
-    look.reset(CreateAppearanceInfo());
-    shapes->DeclareSlots(look.get(), person.kind, model);
-    models.CollectAppearanceInfo(model, look.get());
+    if (!look)
+    {
+        look.reset(CreateAppearanceInfo());
+        shapes->DeclareSlots(look.get(), person.kind, model);
+        models.CollectAppearanceInfo(model, look.get());
+    }
     const uint32_t chosen = outside && outside->GetPersonInfo() ? outside->GetPersonInfo()->GetShowFlags() : 0;
     ShapeRequest request{ .character = model,
         .info = look.get(),
@@ -568,8 +571,8 @@ void cltHousingCharInfo::MarkVisitor()
     if (guild && !visitor->hidesGuild)
         headMark->SetGuildLine(
             model, Format(u"[%s]", guild->GetName()).c_str(), guild->GetMark(), isChief, person.kind);
-    if (const char16_t* const title = pclClient->GetCharManager()->GetTitles().GetTitleText(visitor->title))
-        headMark->SetTitleLine(model, title, person.kind);
+    const char16_t* const title = pclClient->GetCharManager()->GetTitles().GetTitleText(visitor->title);
+    headMark->SetTitleLine(model, title ? title : u"", person.kind);
 }
 
 // What a guest is called outside, he is called here; his blessings come along.
@@ -593,8 +596,8 @@ void cltHousingCharInfo::MarkHead()
         return MarkVisitor();
     }
     ::MarkHead(*outside, *headMark, model);
-    if (const char16_t* const title = outside->GetTitleText())
-        headMark->SetTitleLine(model, title, person.kind);
+    const char16_t* const title = outside->GetTitleText();
+    headMark->SetTitleLine(model, title ? title : u"", person.kind);
     const bool blessed = outside->GetStatus().Test(CharState::PartyBlessed);
     if (std::exchange(isBlessed, blessed) != blessed && pclClient->GetEffectManager())
         pclClient->GetEffectManager()->PlayEffect(model, GetEffectIndex(u"EFT_H_PARTY_BUFF"), blessed);

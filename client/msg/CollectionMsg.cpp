@@ -1,6 +1,7 @@
 // What the player has collected, and what he wears of it.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/ItemDictionaryDlg.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -53,6 +54,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_GET)
     person->GetMaster().FillLookList(looks);
     if (cltCharClient* const self = FindOwnChar())
         self->RefreshAppearance(true);
+    RefreshDialog<CFSolEquipInven>();
     RefreshBooks();
 }
 

@@ -28,6 +28,7 @@
 #include "platform/File.h"
 #include "present/cltBattleCharManager.h"
 #include "present/managers/CutSceneManager.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "ui/cltDUIManager.h"
 
 #include <cstring>
@@ -50,6 +51,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PREMIUM_INFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMEFFECT)
 {
     const auto news = msg.Body<ItemEffect>();
+    if (news && GetEffectManager() && GetHousingChars() &&
+        GetHousingChars()->PlayEffectOnPerson(news->charId, news->effect))
+        return;
     const CharSlot slot = news ? FindCharSlot(news->charId) : CharSlot();
     const cltCharClient* const character = slot ? GetCharManager()->GetUserChar(slot) : nullptr;
     if (!character || !GetEffectManager())

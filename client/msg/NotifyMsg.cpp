@@ -30,6 +30,7 @@
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/Chat.h"
+#include "present/managers/cltHousingCharManager.h"
 
 #include <vector>
 
@@ -380,9 +381,12 @@ namespace
             return;
         for (const int32_t value : { 2, 3 })
         {
-            const CharSlot slot = notice.Value(value) ? FindCharSlot({ notice.Value(value) }) : CharSlot();
+            const CharId charId{ notice.Value(value) };
+            const CharSlot slot = charId ? FindCharSlot(charId) : CharSlot();
             const cltCharClient* const character = slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
-            if (character && !character->IsInBattle() && pclClient->GetEffectManager())
+            cltHousingCharManager* const people = pclClient->GetHousingChars();
+            if (character && !character->IsInBattle() && pclClient->GetEffectManager() &&
+                !(people && people->PlayEffectOnPerson(charId, notice.Value(1))))
                 pclClient->GetEffectManager()->PlayEffect(character->GetChar3DKey(), notice.Value(1), true);
             if (slot == kOwnSlot)
                 pclClient->QueueEffectSound(sound);

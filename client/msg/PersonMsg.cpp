@@ -29,6 +29,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
 #include "game/common/CommonTexts.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "net/records/Greeting.h"
 #include "net/records/PersonState.h"
 #include "net/records/Recommendation.h"
@@ -163,6 +164,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAME)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE)
 {
     const auto title = msg.Body<CharTitle>();
+    if (const HouseVisitor* const known = title && title->title < cltTitleInfo::kBits && GetHousingManager()
+                                              ? GetHousingManager()->FindVisitor(title->charId)
+                                              : nullptr) // a guest may be on no map that the player sees
+    {
+        HouseVisitor visitor = *known;
+        visitor.title = title->title;
+        GetHousingManager()->SetVisitor(visitor);
+    }
     cltPersonInfoChild* const person = title && title->charId ? FindPersonOf(title->charId) : nullptr;
     if (!person || title->title >= cltTitleInfo::kBits)
         return;

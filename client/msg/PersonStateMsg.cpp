@@ -20,6 +20,7 @@
 #include "game/common/BuffTable.h"
 #include "game/common/KindIndexHash.h"
 #include "game/event/cltMapBufEventInfo.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "game/item/ItemCollectState.h"
 #include "game/world/cltEffectManager.h"
 #include "net/GameRequest.h"
@@ -28,6 +29,8 @@
 #include "present/ShapeRequest.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 
 #include <cstring>
 
@@ -319,8 +322,18 @@ static cltBattleChar* FindFigure(const cltCharClient& character, int32_t place)
     return figure ? figures->GetBattleChar(figure) : nullptr;
 }
 
+// A guest in the house has a figure of his own there. The player's is made anew with his looks.
+static void DressGuest(CharId charId)
+{
+    const cltHousingCharManager* const people = pclClient->GetHousingChars();
+    const int32_t slot = people ? people->FindPersonSlot(charId) : 0;
+    if (slot > cltHousingCharManager::kOwnSlot)
+        people->GetChar(slot)->DressAnew();
+}
+
 static void RefreshFigures(cltCharClient& character)
 {
+    DressGuest(character.GetCharUnique());
     character.RefreshAppearance(true);
     if (cltBattleChar* const figure = FindFigure(character, 0))
         figure->ApplyAppearance();
@@ -352,8 +365,11 @@ static void Transform(cltCharClient& character, int32_t kind)
     character.RecreateModel();
     RefreshFigures(character);
     pclClient->QueueEffectSound(kTransformed);
-    if (cltEffectManager* const effects = pclClient->GetEffectManager())
-        effects->PlayEffect(character.GetChar3DKey(), GetEffectIndex(u"EFT_CAST_LIGHT"), true);
+    const int32_t light = GetEffectIndex(u"EFT_CAST_LIGHT");
+    cltHousingCharManager* const people = pclClient->GetHousingChars();
+    if (cltEffectManager* const effects = pclClient->GetEffectManager();
+        effects && !(people && people->PlayEffectOnPerson(character.GetCharUnique(), light)))
+        effects->PlayEffect(character.GetChar3DKey(), light, true);
     const cltKindInfo* const info = FindKindInfo(kind);
     if (&character == FindOwnChar() && info && info->GetWeaponType() != WeaponType::Whip)
         pclClient->CloseDialog(CFBubbleGageDlg::kId); // only they win bubbles
@@ -374,6 +390,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND)
         TakeLooks(*character);
     }
     Transform(*character, change->kind);
+    RefreshDialog<CFSolEquipInven>();
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HERONEXTGRADE, GAMEMSG_RESPONSE_CHANGEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CHANGESHAPE, GAMEMSG_RESPONSE_CHANGEKIND);
@@ -435,6 +452,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETSHOWSHAPE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALLSHAPEINFO)
 {
     const auto shown = msg.Body<ShownAppearance>();
+    if (const HouseVisitor* const known =
+            shown && GetHousingManager() ? GetHousingManager()->FindVisitor(shown->charId) : nullptr)
+    {
+        HouseVisitor visitor = *known;
+        std::ranges::copy(shown->appearance, visitor.figure.appearance);
+        GetHousingManager()->SetVisitor(visitor);
+        DressGuest(shown->charId);
+    }
     cltCharClient* const character = shown ? FindChar(shown->charId) : nullptr;
     if (!character || (character->GetSlot() == kOwnSlot && !shown->forOwn))
         return;

@@ -44,8 +44,9 @@ public:
 
     bool SetPersonInfo(const Person& newPerson, Point tile); // false: there is no such kind
     void Release();
-    void PlaceAt(int32_t x, int32_t y); // drops its orders
-    bool Action();                      // once a frame; false: it is gone
+    void DressAnew() { isDressed = false; } // he wears something else now
+    void PlaceAt(int32_t x, int32_t y);     // drops its orders
+    bool Action();                          // once a frame; false: it is gone
 
     bool PushOrder(const cltOrderData& order); // false: a better one waits
     void WalkTo(int32_t x, int32_t y);

@@ -86,8 +86,15 @@ void cltHousingCharManager::DeleteAll()
 
 void cltHousingCharManager::PlayEffectOnPerson(CharId id, const char16_t* effect)
 {
-    if (const cltHousingCharInfo* const person = GetChar(FindPersonSlot(id)))
-        pclClient->GetEffectManager()->PlayEffect(person->GetModel(), GetEffectIndex(effect), true);
+    PlayEffectOnPerson(id, GetEffectIndex(effect));
+}
+
+bool cltHousingCharManager::PlayEffectOnPerson(CharId id, int32_t effect)
+{
+    const cltHousingCharInfo* const person = GetChar(FindPersonSlot(id));
+    if (person)
+        pclClient->GetEffectManager()->PlayEffect(person->GetModel(), effect, true);
+    return person;
 }
 
 // Whoever sits or lies gets up.

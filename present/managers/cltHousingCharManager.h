@@ -41,6 +41,7 @@ public:
     void DeleteChar(int32_t slot);
     void DeleteAll();
     void PlayEffectOnPerson(CharId id, const char16_t* effect);
+    bool PlayEffectOnPerson(CharId id, int32_t effect); // false: he is not here
     void StopPersonActions();
 
 private:
