@@ -59,7 +59,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CREATENATION)
     if (!news)
         return;
     if (news->result == kOther)
+    {
         Report(NotifyText(760).WithValues(news->nation, news->guild), kGood);
+        const NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
+        if (own && news->guild == own->GetName())
+            AskForOwnNation(); // its chief has founded it
+    }
     else if (news->result == kDone)
     {
         QueueEffectSound(kGood);
@@ -68,8 +73,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CREATENATION)
             notice->SetTexts(GetText_Interface(1940), GetText_Interface(1939));
             notice->Show();
         }
-        if (GetDialog<CFNationBaseDlg>())
-            AskForOwnNation();
+        AskForOwnNation();
     }
     else if (news->result <= kNameTaken)
         Report(NotifyText(724 + news->result).With(u"$8NationFee", GetNationFee()), kBad);
@@ -168,7 +172,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETNATIONNOTICE)
     const auto news = msg.Body<NationNoticeNews>();
     if (!news || !GetNationTable())
         return;
-    GetNationTable()->GetOwn().notice = news->text;
+    if (!news->isOwn || !std::u16string_view(news->text).empty()) // the chief's answer may be just that
+        GetNationTable()->GetOwn().notice = news->text;
     RefreshNationPage();
     if (auto* const window = news->isOwn ? GetDialog<CFNationChiefBaseDlg>() : nullptr)
         window->OnNoticeSet();
@@ -225,12 +230,21 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR)
         nations->ChangeRelation(own.id, with, false);
         nations->ChangeRelation(with, own.id, false);
         std::ranges::replace(own.enemies, with, NationId());
+        if (own.atWarWith == with)
+            own.atWarWith = {};
+    };
+    const auto makePeace = [&] // the first has no war any more, whoever it was with
+    {
+        nations->EndWarOf(news->first);
+        if (news->first == own.id)
+            own.atWarWith = {};
+        endHostility(news->first == own.id ? news->second : news->first);
     };
     switch (news->kind)
     {
         case 0:
             Report(NotifyText(781).WithValues(first));
-            endHostility(news->first);
+            makePeace();
             break;
         case 1: Report(NotifyText(770).WithValues(first, second)); break;
         case 2:
@@ -244,7 +258,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR)
         case 6: Report(NotifyText(refusals[news->kind - 3]).Get()); break;
         case 7:
             Report(NotifyText(782).WithValues(second));
-            endHostility(news->first);
+            makePeace();
             break;
         case 8:
             if (own.atWarWith == news->second)

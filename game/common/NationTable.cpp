@@ -81,6 +81,12 @@ void NationTable::ChangeRelation(NationId id, NationId other, bool atWar)
         nation->atWarWith = {};
 }
 
+void NationTable::EndWarOf(NationId id)
+{
+    if (NationRecord* const nation = Find(id))
+        nation->atWarWith = {};
+}
+
 void NationTable::ClearRelations()
 {
     for (NationRecord& nation : nations)

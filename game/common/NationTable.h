@@ -46,6 +46,7 @@ public:
     void SetNation(const NationRecord& record, int32_t slot);
     void SetWarHours(int16_t start, int16_t length);
     void ChangeRelation(NationId id, NationId other, bool atWar);
+    void EndWarOf(NationId id);
     void ClearRelations();
 
 private:
