@@ -7,6 +7,7 @@
 #include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltCharNameColorManager.h"
 #include "game/cltClient.h"
 #include "game/common/cltKindInfo.h"
 #include "present/IFreeTypeResourceManager.h"
@@ -38,7 +39,6 @@ namespace
     Rgb ColourOf(cltCharClient& character)
     {
         const auto& status = character.GetStatus();
-        auto* own = FindOwnChar();
         Rgb colour;
         const auto* kind = character.GetKindInfo();
         const CharId unique = character.GetCharUnique();
@@ -58,15 +58,8 @@ namespace
             colour = index >= 0 && size_t(index) < std::size(kByIndex) ? kByIndex[index] : Rgb();
         }
 
-        if (status.Test(cltCharStatus::GuildFight) && own) // in a fight of two teams
-        {
-            const bool friends =
-                status.Test(cltCharStatus::GuildFightEast) == own->GetStatus().Test(cltCharStatus::GuildFightEast) ||
-                status.Test(cltCharStatus::GuildFightWest) == own->GetStatus().Test(cltCharStatus::GuildFightWest);
-            colour = friends ? Rgb{ 47, 233, 16 } : Rgb{ 225, 7, 7 };
-        }
-        if (own && own->IsAtWarWith(character))
-            colour = { 255, 0, 0 };
+        if (const std::optional<uint32_t> side = GetSideColour(character))
+            colour = { int(*side & 255), int(*side >> 8 & 255), int(*side >> 16 & 255) };
         return colour;
     }
 }

@@ -8,6 +8,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/KindFlag.h"
+#include "present/cltCharNameTag.h"
 #include "present/cltShapeManager.h"
 
 void cltCharClient::StepMount(NCharManager& models)
@@ -31,6 +32,8 @@ void cltCharClient::StepMount(NCharManager& models)
     const std::string seat = FindShapeSlot(ShapeTable::Attach, kRideNode)->name;
     models.MountChar(modelKey, shapes->GetDummyName(kCenterDummy, kind).c_str(), mountKey, seat.c_str(), false);
     mounted = true;
+    nameTag->Release(); // the title hangs on the mount, too
+    UpdateAttachedEffect();
     shownAnimation = 0;
     if (IsOwn())
         models.SetFollowedChar(mountKey);
@@ -42,6 +45,8 @@ void cltCharClient::Dismount()
     NWorldManager* const world = GetWorldManager(kFieldWorld);
     if (mount && world)
     {
+        nameTag->Release(); // before the mount goes
+        UpdateAttachedEffect();
         ClearSigns();
         world->GetChars()->DismountChar(modelKey);
         world->GetChars()->DeleteChar(mountKey);

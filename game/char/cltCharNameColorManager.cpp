@@ -34,8 +34,25 @@ void cltCharNameColorManager::Load()
     }
 }
 
+std::optional<uint32_t> GetSideColour(const cltCharClient& character)
+{
+    const cltCharClient* const own = FindOwnChar();
+    if (!own)
+        return {};
+    if (own->IsAtWarWith(character))
+        return MakeColour(255, 0, 0);
+    const auto &status = character.GetStatus(), &ownStatus = own->GetStatus();
+    if (!status.Test(cltCharStatus::GuildFight))
+        return {};
+    const bool friends = status.Test(cltCharStatus::GuildFightEast) == ownStatus.Test(cltCharStatus::GuildFightEast) ||
+                         status.Test(cltCharStatus::GuildFightWest) == ownStatus.Test(cltCharStatus::GuildFightWest);
+    return friends ? MakeColour(47, 233, 16) : MakeColour(225, 7, 7);
+}
+
 uint32_t cltCharNameColorManager::GetColor(const cltCharClient& character) const
 {
+    if (const std::optional<uint32_t> side = GetSideColour(character))
+        return *side;
     const CharId id = character.GetCharUnique();
     if (cltCharManager::IsPlayer(id))
     {

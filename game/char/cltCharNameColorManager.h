@@ -2,9 +2,13 @@
 
 #include <array>
 #include <cstdint>
+#include <optional>
 #include <vector>
 
 class cltCharClient;
+
+// In fights of guilds the side counts, not who one is; red is the lowest byte.
+std::optional<uint32_t> GetSideColour(const cltCharClient& character);
 
 // The colour of the name over a character's head.
 class cltCharNameColorManager
