@@ -120,6 +120,8 @@ namespace
         const auto flags = change.Get<int16_t>(4);
         if (!figure)
             return;
+        if (flags & kHitImmune)
+            ShowItemHelp(kHelpImmune, change.sol.GetKind());
         if (change.value == 0)
             return figure->PlayEffect(flags & kHitImmune ? u"EFT_BATTLE_IMMUNE" : u"EFT_BATTLE_EVADE");
         ShowDamage(change, change.value, flags & kHitCritical, flags & kHitLabelled, seconds);
@@ -130,10 +132,7 @@ namespace
         else
             figure->PlayHitNormal();
         if (flags & kHitImmune)
-        {
             figure->PlayEffect(u"EFT_BATTLE_IMMUNE");
-            ShowItemHelp(kHelpImmune, change.sol.GetKind());
-        }
     }
 
     void SetExperience(const SolChange& change)

@@ -187,6 +187,8 @@ void cltBattleChar::ApplyAppearance()
         DressDefender(character->GetKind(), GetKindInfo()->GetAttackClass(), look);
     if (IsInDAVBattle())
         DressForLeague(GetKind(), TestKindAttr(uint64_t(KindFlag::HERO)), look);
+    if (character->GetStatus().Test(cltCharStatus::Battleground) && TestKindAttr(uint64_t(KindFlag::HERO)))
+        character->ApplySkinLook(look); // as on the road, his team's costume
     if (!appearance)
     {
         appearance.reset(CreateAppearanceInfo());

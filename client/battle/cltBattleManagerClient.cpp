@@ -2,6 +2,7 @@
 
 #include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
+#include "client/battle/BattleSquad.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFTrainingLevelDlg.h"
 #include "dialogs/league/CFLOABattleMagicDlg.h"
@@ -368,12 +369,15 @@ void cltBattleManagerClient::LeaveBattle()
     else
         Settle();
     if (cltPersonInfoChild* const person = FindOwnPerson())
+    {
+        EndDisguises(*person);
         for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
         {
             person->GetSol(slot)->GetRecord().lightningKind = 0;
             if (slot >= cltPersonInfo::kSquad) // helpers stay behind
                 person->GetSol(slot)->Reset();
         }
+    }
 
     pclClient->GetBattleChars()->RemoveAll();
     pclLogic->GetCharManager()->LeaveBattleMode();

@@ -37,9 +37,11 @@
 #include "present/cltTextAniManager.h"
 #include "ui/cltDUIManager.h"
 
+#include <array>
 #include <bit>
 #include <cmath>
 #include <cstring>
+#include <utility>
 
 static constexpr int32_t kSlots = 12; // places of a side: three rows of three, and one behind for helpers
 static constexpr int32_t kFacesNorth = 16, kFacesSouth = 1;
@@ -131,9 +133,24 @@ void cltBattleManagerClient::CreateSideBattleChars(CharId charId, int32_t side)
         CreateBattleChar(charSlot, slot, side);
 }
 
+// What the player's own people are while they are shown as somebody else.
+static std::array<int32_t, cltPersonInfo::kPlaces> disguised{};
+
+void EndDisguises(cltPersonInfoChild& own)
+{
+    for (int32_t place = 0; place < cltPersonInfo::kPlaces; place++)
+        if (const int32_t kind = std::exchange(disguised[size_t(place)], 0);
+            kind > 0 && own.GetSol(place)->GetRecord().lightningKind)
+            own.GetSol(place)->SetKind(kind);
+}
+
 void TakeBattleSol(cltSolInfo& sol, const BattleSolRecord& record)
 {
     const int32_t shownAs = KnownKind(record.value68); // somebody else
+    cltPersonInfoChild* const own = FindOwnPerson();
+    for (int32_t place = 0; own && place < cltPersonInfo::kPlaces; place++)
+        if (own->GetSol(place) == &sol)
+            disguised[size_t(place)] = shownAs > 0 ? KnownKind(record.kind) : 0;
     sol.SetKind(shownAs > 0 ? shownAs : KnownKind(record.kind));
     sol.GetRecord().lightningKind = record.value68;
     sol.SetName(record.name);
