@@ -7,7 +7,6 @@
 #include "game/cltClientConfig.h"
 #include "game/common/Language.h"
 #include "game/common/LineColour.h"
-#include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDialogInterface.h"
@@ -88,12 +87,7 @@ void cltClientConfig::SetShowVillageInfo(bool on)
         on ? gate->Show() : gate->Hide();
 }
 
-void cltClientConfig::SetBattleEffect(bool on)
-{
-    battleEffect = on;
-    if (!on && pclClient && pclClient->GetTextAni())
-        pclClient->GetTextAni()->StopAll();
-}
+void cltClientConfig::SetBattleEffect(bool on) { battleEffect = on; }
 
 void cltClientConfig::SetAutoMoveStop(bool on)
 {

@@ -6,7 +6,6 @@
 #include "core/Random.h"
 #include "core/Utf.h"
 #include "engine/world/FrameClock.h"
-#include "game/cltClientConfig.h"
 #include "game/common/Language.h"
 #include "game/common/cltNameIndexTable.h"
 
@@ -69,7 +68,7 @@ bool cltTextAniManager::PlayAni(int32_t index, bool start)
 
 void cltTextAniManager::HoldAni(int32_t index)
 {
-    if (cltTexAniMainUnit* const unit = Find(index); unit && GetClientConfig().battleEffect)
+    if (cltTexAniMainUnit* const unit = Find(index); unit)
         unit->Start(true);
 }
 

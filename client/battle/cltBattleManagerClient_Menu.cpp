@@ -24,11 +24,12 @@
 
 #include <algorithm>
 
-static void Play(const char16_t* name)
+// The player may do without.
+static void Announce(const char16_t* name)
 {
     cltTextAniManager* const animations = pclClient->GetTextAni();
     const int32_t index = cltTextAniManager::GetAniIndex(name);
-    if (!animations || index < 0 || animations->IsPlaying(index))
+    if (!GetClientConfig().battleEffect || !animations || index < 0 || animations->IsPlaying(index))
         return;
     animations->PlayAni(index, true);
 }
@@ -178,7 +179,7 @@ void cltBattleManagerClient::ShowStunCount(int32_t a, int32_t b)
     const int32_t place = own ? GetRoom(0)->FindParticipant(own->GetCharUnique()) : -1;
     const int32_t count = place < 0 ? 0 : GetRoom(0)->GetParticipantTeam(place) == 0 ? a : b;
     if (count >= 1)
-        Play(Format(u"DAV_STUN_%d", std::min(count, kMax)).c_str());
+        Announce(Format(u"DAV_STUN_%d", std::min(count, kMax)).c_str());
 }
 
 void cltBattleManagerClient::OnSolKilled(CharSlot charSlot, int32_t kind, bool isWatched)
@@ -187,7 +188,7 @@ void cltBattleManagerClient::OnSolKilled(CharSlot charSlot, int32_t kind, bool i
         pclClient->GetDAV()->PlayResult(charSlot, kind);
     const cltCharClient *const own = FindOwnChar(), *const fallen = FindCharacter(charSlot);
     if (own && fallen && !GetRoom(0)->IsSameTeam(own->GetCharUnique(), fallen->GetCharUnique()))
-        Play(u"DAV_TEXTANI_KILL");
+        Announce(u"DAV_TEXTANI_KILL");
 }
 
 // --- Falls and close-ups ---------------------------------------------------------------------------------------------

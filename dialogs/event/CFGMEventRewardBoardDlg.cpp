@@ -95,6 +95,8 @@ void CFGMEventRewardBoardDlg::Action()
     if (animation < 0 || !animations || animations->IsPlaying(animation) || (loading && loading->IsShown()))
         return;
     animations->PlayAni(animation, true);
+    if (!animations->IsPlaying(animation))
+        return; // there is none, and each second would begin anew
     for (const int16_t sound : hasWon ? wonSounds : lostSounds)
         pclClient->QueueEffectSound(sound);
 }
