@@ -156,7 +156,7 @@ bool NCSoundManager::PlayBackgroundMusic(const char* path, bool forever, int32_t
         return false;
     }
     music->SetLoopCount(forever ? 0 : count);
-    music->SetGain(musicHeld ? 0 : volumes.music);
+    music->SetGain(GetWantedMusicGain());
     return music->Play();
 }
 
@@ -195,8 +195,8 @@ void NCSoundManager::FadeMusicTo(float gain)
 
 void NCSoundManager::LowerMusic(bool on)
 {
-    constexpr float kLow = 0.1f;
-    FadeMusicTo(on ? std::min(volumes.music, kLow) : volumes.music);
+    musicLowered = on;
+    FadeMusicTo(GetWantedMusicGain());
 }
 
 void NCSoundManager::HoldMusic(bool on)
@@ -215,11 +215,19 @@ bool NCSoundManager::SetMusicEnabled(bool on)
 
 // --- Volumes ---------------------------------------------------------------------------------------------------------
 
+float NCSoundManager::GetWantedMusicGain() const
+{
+    constexpr float kLow = 0.1f;
+    return musicHeld ? 0 : musicLowered ? std::min(volumes.music, kLow) : volumes.music;
+}
+
 void NCSoundManager::ApplyMusicVolume(float volume)
 {
     volumes.music = std::clamp(volume, 0.f, 1.f);
-    if (music)
-        music->SetGain(musicHeld ? 0 : volumes.music);
+    if (!music)
+        return;
+    music->SetGain(GetWantedMusicGain());
+    music->FadeToGain(GetWantedMusicGain(), Now(), 0); // in place of one that runs
 }
 
 void NCSoundManager::ApplySceneVolume(float volume)

@@ -77,10 +77,12 @@ private:
     Effect* FindFreeEffect();
     bool IsMusic(const char* path, int32_t status) const;
     void FadeMusicTo(float gain); // in half a second
+    float GetWantedMusicGain() const;
     void ApplyMusicVolume(float volume);
     void ApplySceneVolume(float volume);
 
-    bool effectsOn = true, musicOn = true, effectsMuted = false, musicMuted = false, musicHeld = false;
+    bool effectsOn = true, musicOn = true, effectsMuted = false, musicMuted = false, musicHeld = false,
+         musicLowered = false;
     std::array<Effect, kEffects> effects;
     NiPointer<NiAudioSource> music;
     std::vector<NiPointer<NiAudioSource>> leaving; // music that fades away
