@@ -105,6 +105,7 @@ static void TellThatWeWait(cltClient& client)
         if (!std::exchange(left.isWaitTold, false)) // the server has answered, and the box closes by itself
             return;
         left.gameReady = false; // nobody there would answer a farewell
+        client.GetLoginMgr()->SetMovePending(false);
         client.ReturnToFront(kLoginScreen);
     };
     worlds->Ask(question, {}, goBack);
@@ -136,6 +137,8 @@ bool cltClient::PumpGameServer()
     }
     if (session.GetState() == SessionState::Idle && login.GetState() >= kLoginGameConnected)
     {
+        if (GetExitMark())
+            return true; // both have said goodbye
         network->gameReady = false;
         if (login.IsMovePending() && GetGameState() >= kStateCharChoice) // the old server has not waited for a farewell
             ReturnToFront(login.GetMoveKind());
@@ -210,6 +213,7 @@ void cltClient::OnGameConnectionLost()
     network->gameAsked.reset();
     if (std::exchange(network->isWaitTold, false))
         CloseDialog(CFMsgBoxDlg::kId);
+    GetLoginMgr()->SetMovePending(false); // else what leads to the other server outlives the attempt
     ReturnToFront(kLoginScreen);
     StopAutoLogin(); // else the next attempt covers the reason
     GetLoginMgr()->SetState(kLoginIdle);

@@ -392,6 +392,7 @@ bool cltClientLoginMgr::EndFailedRelogin()
     if (!IsReloginFailing())
         return false;
     SetReloginKind(kNoRelogin);
+    SetMovePending(false);
     pclClient->ReturnToFront(kLoginScreen);
     return true;
 }
@@ -401,6 +402,7 @@ bool cltClientLoginMgr::EndLateRelogin()
     if (reloginKind == kNoRelogin || pclClient->GetClock() - attemptStart <= kReloginLimit)
         return false;
     SetReloginKind(kNoRelogin);
+    SetMovePending(false);
     pclClient->ReturnToFront(kLoginScreen);
     return true;
 }
