@@ -143,6 +143,14 @@ static std::u16string GroupNameOf(int32_t dungeon) // empty when unknown
     return name ? name : u"";
 }
 
+// Some grow harder each time they are cleared; empty for all others.
+static std::u16string LevelOf(int32_t dungeon, int32_t step)
+{
+    const Guilds* const guilds = pclClient->GetGuildIndunManager();
+    const GuildIndunGroup* const group = guilds ? guilds->GetIndunGroup(guilds->FindGroup(dungeon)) : nullptr;
+    return group && group->growsHarder && step >= 0 ? InterfaceText(2174).WithValues(step + 1) : std::u16string();
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESERVE)
 {
     const auto reserved = msg.Body<GuildIndunReserved>();
@@ -211,8 +219,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_CLEARMAP)
         return;
     const char16_t* const map = GetMapManager() ? GetMapManager()->GetMapName(cleared->map) : nullptr;
     std::u16string title = InterfaceText(1523).With(u"indun", name, u"map", map ? map : u"");
-    if (cleared->step > 0)
-        AddLine(title, InterfaceText(2174).WithValues(cleared->step));
+    AddLine(title, LevelOf(cleared->dungeon, cleared->step));
     notice->ShowNotice(CFIndunNotifyDlg::kSuccess, title.c_str(), ItemLine(cleared->item, cleared->itemCount).c_str());
 }
 
@@ -242,8 +249,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE)
     std::u16string title = done ? GroupNameOf(done->dungeon) : std::u16string();
     if (title.empty())
         return;
-    if (done->step >= 0)
-        title += InterfaceText(2174).WithValues(done->step + 1);
+    title += LevelOf(done->dungeon, done->step);
     NGuildUnit* const guild = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
     const bool isNation = done->side == Guilds::OfNation;
     const bool isOurs =
