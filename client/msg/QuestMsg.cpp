@@ -6,6 +6,7 @@
 #include "dialogs/quest/CFStoryBookDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/item/StoryBookTable.h"
 #include "game/item/cltItemManagerClient.h"
@@ -16,6 +17,7 @@
 #include "game/quest/cltQuestManagerOld.h"
 
 #include <algorithm>
+#include <map>
 #include <span>
 
 static PersonQuestProgress* FindProgress()
@@ -24,8 +26,27 @@ static PersonQuestProgress* FindProgress()
     return persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
 }
 
+// Those around him whom his quests want have a sign, also when he has taken one just now.
+static void MarkWanted()
+{
+    const cltCharManager& characters = *pclClient->GetCharManager();
+    std::map<int32_t, bool> wanted; // by kind
+    for (int32_t i = 0; i < characters.GetActiveCount(); i++)
+    {
+        cltCharClient* const character = characters.GetChar(characters.GetActiveSlot(i));
+        if (!character || !cltCharManager::IsNpc(character->GetCharUnique()))
+            continue;
+        const auto [kind, isNew] = wanted.try_emplace(character->GetKind());
+        if (isNew)
+            kind->second = pclClient->IsQuestTargetKind(kind->first, true);
+        character->SetQuestTarget(kind->second);
+    }
+}
+
 static void ShowProgress()
 {
+    if (pclClient->GetCharManager())
+        MarkWanted();
     if (cltQuestManagerOld* const quests = pclClient->GetQuestManager())
     {
         quests->MarkStateChanged();
