@@ -494,6 +494,7 @@ static constexpr ResultRow kRows[] = {
     { .code = result::OthersTurn, .text{ .table = kTableTextMgr, .id = 5726 }, .speech = ResultRow::kSaid },
     { .code = result::NotForHisClass, .text = NotifyText(98), .speech = ResultRow::kSaidAndTold },
     { .code = result::Stunned, .text = NotifyText(101), .sounds = { 170 }, .speech = ResultRow::kSaid },
+    { .code = 19, .text = NotifyText(102), .speech = ResultRow::kSaid }, // he fights on whatever comes
 
     { result::CostsGold, kAnyReason, GoldLineOfValue },
     { result::ItemMissing, kAnyReason, ItemMissing },

@@ -21,6 +21,7 @@
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/char/LevelTables.h"
 #include "game/char/PendingSolUpdates.h"
 #include "game/char/TalismanMarks.h"
 #include "game/char/cltCharClient.h"
@@ -45,6 +46,7 @@
 #include <algorithm>
 #include <bit>
 #include <cstring>
+#include <utility>
 
 static constexpr int32_t kWorkTab = 1, kMagicTab = 2;
 
@@ -230,14 +232,21 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSMALLATB)
     if (!sol)
         return;
     const int32_t kind = news->head.kind, value = int32_t(news->value);
-    if (FindPersonOf(news->head.charId) == FindOwnPerson())
+    const bool isOwn = FindPersonOf(news->head.charId) == FindOwnPerson();
+    if (isOwn)
         TellValue(kind, kind == kExp ? news->value : value);
     switch (kind)
     {
-        case kGuild: ShowGuildRoom(value >= 0); break;
+        case kGuild:
+            if (isOwn)
+                ShowGuildRoom(value >= 0);
+            break;
         case kExp: sol->SetExp(news->value); break;
         case kLevel: sol->SetLevel(int16_t(value)); break;
-        case kDifference: ShowLine(NotifyText(value < 0 ? 722 : 152).WithValues(std::abs(value))); break;
+        case kDifference:
+            if (isOwn)
+                ShowLine(NotifyText(value < 0 ? 722 : 152).WithValues(std::abs(value)));
+            break;
         case kSpecPoints:
             FindPersonOf(news->head.charId)->GetHeroSpecs().points = int16_t(value);
             RefreshDialog<CFHeroSpecializationDlg>();
@@ -360,8 +369,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILL)
     SkillLevel* const skill = person ? person->GetMakeSkill(news->skill) : nullptr;
     if (!skill)
         return;
-    *skill = { news->level, news->exp };
-    if (news->sign != '-' && GetSkillManager())
+    constexpr int32_t neededExperience = 100; // its table
+    const SkillLevel before = std::exchange(*skill, SkillLevel{ news->level, news->exp });
+    const bool couldRise =
+        before.level == news->level && before.exp >= GetLevelUpExp(neededExperience, news->level + 1);
+    if ((news->sign == '-' || !couldRise) && person == FindOwnPerson() && GetSkillManager()) // told once
         GetSkillManager()->NotifyMakeSkillLevelUp(news->skill);
     RefreshDialog<CFNewMakeSkillInfoDlg>();
     RefreshDialog<CFChatHeroNPCDlg>();
