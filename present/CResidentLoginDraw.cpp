@@ -19,7 +19,7 @@ namespace
     constexpr float kSpeedIn = 32, kSpeedOut = 80; // pixels a second
 }
 
-void CResidentLoginDraw::Add(const char16_t* text, int32_t id, uint8_t kind, int32_t key)
+void CResidentLoginDraw::Add(const char16_t* text, int32_t id, uint8_t kind, int32_t key, int32_t server)
 {
     if (!text || id <= 0)
         return;
@@ -36,7 +36,7 @@ void CResidentLoginDraw::Add(const char16_t* text, int32_t id, uint8_t kind, int
     CopyText(words, std::size(words), text);
     pclClient->ReplaceFilteredWords(words, int32_t(std::size(words)));
     const std::u16string plain = TakeColourMarks(words);
-    Notice notice{ .text = plain, .pieces = LayOut(plain), .id = id, .key = key, .kind = kind };
+    Notice notice{ .text = plain, .pieces = LayOut(plain), .id = id, .key = key, .server = server, .kind = kind };
     notice.left = float(GetScreenSize().width);
     if (!notice.pieces.empty())
         notices[slot] = std::move(notice);
@@ -104,7 +104,7 @@ void CResidentLoginDraw::OnClick()
         return;
     const Notice& notice = *notices[*shown];
     if (notice.kind == kPersonId)
-        pclClient->RequestSecretChat(PersonId{ notice.id });
+        pclClient->RequestSecretChat(PersonId{ notice.id }, {}, notice.server);
     else
         pclClient->RequestSecretChat(CharId{ notice.id });
 }

@@ -29,7 +29,7 @@ public:
     };
 
     // In place of one with the same key that still waits; key 0 is none. Dropped when all places are taken.
-    void Add(const char16_t* text, int32_t id, uint8_t kind, int32_t key);
+    void Add(const char16_t* text, int32_t id, uint8_t kind, int32_t key, int32_t server = 0); // 0: the own one
     bool HitTest(int32_t x, int32_t y) const;
     void OnClick();
     void Action(); // once a frame
@@ -45,7 +45,7 @@ private:
     {
         std::u16string text;
         std::vector<Piece> pieces;
-        int32_t id = 0, key = 0;
+        int32_t id = 0, key = 0, server = 0;
         uint8_t kind = kCharacterId;
         float left = 0;
         bool leaving = false;

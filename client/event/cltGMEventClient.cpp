@@ -2,6 +2,7 @@
 
 #include "core/Random.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/ChatChannels.h"
 #include "dialogs/event/CFGMEventIntroRideranDlg.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFGMEventRankInfoDlg.h"
@@ -78,7 +79,7 @@ static std::u16string Spelled(std::u16string_view text)
     return number > 0 ? NotifyText(number).Get() : u"";
 }
 
-static void AddToChat(TextId speaker, std::u16string text)
+static void AddToChat(TextId speaker, std::u16string text, bool toGuild = false)
 {
     constexpr size_t longest = 99; // the chat drops longer lines
     auto* const chat = pclClient->GetDialog<CFChatDlg>();
@@ -90,7 +91,11 @@ static void AddToChat(TextId speaker, std::u16string text)
         size_t length = std::min(longest, text.size() - begin);
         if (const size_t blank = text.rfind(u' ', begin + length); begin + length < text.size() && blank > begin)
             length = blank - begin;
-        chat->AddNotice(speaker.Get(), text.substr(begin, length).c_str(), true, false);
+        const std::u16string line = text.substr(begin, length);
+        if (toGuild)
+            chat->AddChat(speaker.Get(), 0, line.c_str(), kChatGuild, 0, 0, 0);
+        else
+            chat->AddNotice(speaker.Get(), line.c_str(), true, false);
         begin = text.find_first_not_of(u' ', begin + length);
     }
 }
@@ -101,7 +106,7 @@ void cltGMEventClient::NoticeAll(std::u16string_view text)
         AddToChat(NotifyText(2923), Spelled(text));
 }
 
-void cltGMEventClient::GuildNotice(std::u16string_view text) { AddToChat(InterfaceText(511), Spelled(text)); }
+void cltGMEventClient::GuildNotice(std::u16string_view text) { AddToChat(InterfaceText(511), Spelled(text), true); }
 
 void cltGMEventClient::MonsterChat(CharId charId, std::u16string_view text)
 {

@@ -169,5 +169,5 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND)
     QueueEffectSound(sound);
     if (GetResidentLogin())
         GetResidentLogin()->Add(text.c_str(), news->personId.value, CResidentLoginDraw::kPersonId,
-            news->kind == FriendNews::Item ? ofItem : plain);
+            news->kind == FriendNews::Item ? ofItem : plain, news->key.server);
 }

@@ -220,7 +220,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
             if (change->e)
                 AddChatMessage(own->GetName(),
                     NotifyText(1365).With(u"$guildcontribution", pair(change->c, change->d)).c_str(), kGuildChat);
-            SetContribution(*own, { change->server, change->a }, change->c);
+            SetContribution(*own, { change->server, change->a }, pair(change->c, change->d));
             break;
         case kAffiliation: guilds->OnValueChange(change->a); break;
         case kCraft:
