@@ -27,7 +27,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PCCHARINFO)
     cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
     if (!person || character->GetSlot() == kOwnSlot)
         return;
-    person->SetName(GetCharacterName(record->name));
+    char16_t name[35]; // townspeople's may stand in a table
+    person->SetName(ResolveTextRef(name, std::size(name), std::u16string(record->name).c_str()));
     person->SetGuild(record->guild, std::u16string(record->guildName).c_str(), record->guildValue, record->guildMark);
     person->SetRankByte(record->value114);
     character->SetNationByte(uint8_t(std::max<int8_t>(record->flag, 0)));

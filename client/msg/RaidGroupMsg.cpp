@@ -11,6 +11,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/Texts.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 
 static constexpr int32_t kChatOfRaid = 8;
@@ -154,8 +155,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITE)
     const auto invitation = msg.Body<RaidInvitation>();
     if (!invitation || invitation->group < 0 || StandsInLine(CFRaidGroupInviteSelectDlg::kId, msg))
         return;
+    char16_t name[35];
+    ResolveTextRef(name, std::size(name), std::u16string(invitation->name).c_str());
     if (auto* const question = GetOrOpenDialog<CFRaidGroupInviteSelectDlg>())
-        question->SetInvite(std::u16string(invitation->name).c_str(), invitation->group, invitation->flags);
+        question->SetInvite(name, invitation->group, invitation->flags);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY)

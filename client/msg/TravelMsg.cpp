@@ -24,7 +24,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TOURDESTCHAR)
     if (!way || !self)
         return;
     if (way->charId.value > 0 && IsPlace(way->goal))
-        return self->OnTourDest(way->goal.map, way->goal.x, way->goal.y);
+    {
+        int32_t map = way->goal.map;
+        if (map != self->GetMapIndex() && GetMapManager())
+            GetMapManager()->ResolveLinkedMap(map); // ways lead to the one that stands for it
+        return self->OnTourDest(map, way->goal.x, way->goal.y);
+    }
     self->CancelAutoMove();
     ShowLine(NotifyText(701));
 }
