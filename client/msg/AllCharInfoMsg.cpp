@@ -12,6 +12,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/event/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/AllCharInfo.h"
 #include "net/records/Greeting.h"
@@ -113,6 +114,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART3)
     }
     if (GetSquadSelection())
         GetSquadSelection()->Select(0);
+    if (cltEventMapManagerClient* const eventMaps = GetMapManager()->GetEventMapManager())
+        eventMaps->Refresh(); // those that were opened before he came
     WelcomePlayer();
     if (GetTutorial() && !GetDialog(CFCorpsCreate::kId))
         GetTutorial()->StartForUserChar();
