@@ -148,7 +148,10 @@ bool cltMapManager::CreateLoadedMap(int32_t type, int32_t map, int32_t village, 
 bool cltMapManager::LoadMapByIndex(cltClient* client, int32_t map, int32_t type)
 {
     if (GetMapType(map) == 0)
+    {
+        platform::ShowPrompt(u"cltMapManager::LoadMap", Format(u"There is no map %d", map));
         return false;
+    }
     return LoadMap(client, type ? type : GetMapType(map), map, GetMapVillage(map));
 }
 
