@@ -10,7 +10,8 @@ struct GlyphInfo
 {
     float left = 0, top = 0, right = 0, bottom = 0; // of its cell on the page, 0 … 1
     float advance = 0;                              // pixels
-    NiPointer<NiTexture> page;                      // null: the font has no such character
+    float offset = 0, width = 0; // of what is drawn, from the pen: marks stand over the letter before them
+    NiPointer<NiTexture> page;   // null: the font has no such character
 };
 
 class IFreeTypeResourceManager

@@ -135,10 +135,10 @@ KZ3DFontString::KZ3DFontString(IFreeTypeResourceManager* fonts, int32_t, const c
             continue;
         }
         const auto& glyph = fonts->GetGlyph(character);
-        const float advance = glyph.advance * kTightness;
+        const float begin = x + glyph.offset * kTightness;
         if (glyph.page)
-            quads.push_back({ x, y, x + advance, y + line, &glyph, current });
-        x += advance;
+            quads.push_back({ begin, y, begin + glyph.width * kTightness, y + line, &glyph, current });
+        x += glyph.advance * kTightness;
         rest.remove_prefix(1);
     }
 

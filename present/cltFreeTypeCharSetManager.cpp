@@ -126,10 +126,13 @@ GlyphInfo cltFreeTypeCharSetManager::Draw(char16_t character)
     pages.back()->Draw(glyph, { left + std::max(glyph.left, 0), top + 1 + ascent - glyph.top },
         { left, top, std::min(left + cell.width, kPageSize), std::min(top + cell.height, kPageSize) });
 
+    const int32_t shown = glyph.advance ? glyph.advance : std::max(glyph.left, 0) + glyph.width;
     info.advance = float(glyph.advance);
+    info.offset = glyph.advance ? 0 : float(std::min(glyph.left, 0));
+    info.width = float(shown);
     info.left = float(left) / kPageSize;
     info.top = float(top) / kPageSize;
-    info.right = float(left + glyph.advance) / kPageSize;
+    info.right = float(left + shown) / kPageSize;
     info.bottom = float(top + cell.height) / kPageSize;
     info.page = pages.back().Get();
     return info;
