@@ -187,6 +187,11 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
         character->SetRequestedState(int32_t(status.motion)); // who came sitting stands up for the first step
         TurnCamera(heading + kPi);
         OnOwnCharPlaced(*character, *person);
+        auto& event = character->GetEventContents(); // he may have been led out of it; an application stands
+        if (info.eventContent)
+            event = { info.eventContent, info.eventPart, info.eventTeam };
+        else if (event.type && event.part != EventContentsPart::kApplied)
+            event = { .team = 255 };
     }
     else if (!cltCharManager::IsNpc(info.charId) || status.Test(kHasOwnRecord))
         SendMsg(cltMsg(GAMEMSG_REQUEST_PCCHARINFO, sizeof info.charId, &info.charId));
@@ -196,11 +201,9 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
         for (const uint16_t question : { GAMEMSG_REQUEST_HEADCHAT, GAMEMSG_REQUEST_PERSONALSHOPBANNER })
             SendMsg(cltMsg(question, sizeof id, &id));
     }
-    for (const int32_t content : { cltEventContentsManagerClient::kFlowers, cltEventContentsManagerClient::kFishing,
-             cltEventContentsManagerClient::kQuiz })
-        if (auto* const event = cltEventContentsManagerClient::Find(content);
-            event && event->IsActive() && info.charId.value <= cltCharManager::kPlayers)
-            event->AddParticipant(slot);
+    if (auto* const event = cltEventContentsManagerClient::Find(info.eventContent);
+        event && info.charId.value <= cltCharManager::kPlayers)
+        event->AddParticipant(slot);
     character->RefreshAppearance(false);
     placedChars.push_back(info);
     return true;

@@ -150,11 +150,9 @@ void cltEventContentsManagerClient::AddParticipant(CharSlot charSlot) { particip
 void cltEventContentsManagerClient::SetParticipantsPart(const EventContentsPart& news)
 {
     for (const CharSlot slot : participants)
-        if (cltCharClient* const character = FindCharacter(slot))
-        {
-            character->GetEventContents().type = news.content;
+        if (cltCharClient* const character = FindCharacter(slot);
+            character && character->GetEventContents().type == news.content) // else another one has his slot now
             character->GetEventContents().part = news.part;
-        }
 }
 
 // --- Frame by frame --------------------------------------------------------------------------------------------------

@@ -91,5 +91,6 @@ private:
     int32_t tutorialRounds = 0; // that are still to be played
     bool introduces = false;
     Countdown countdown;
+    Lives ofPlace{ LivesFor::Place, participants };
     Lives ofHero{ LivesFor::Hero, [this] { Reset(); } };
 };
