@@ -8,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/ItemCollectState.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "net/records/Dictionary.h"
 
 #include <algorithm>
@@ -34,14 +35,32 @@ static int32_t FindUnique(const DictionaryFamily& family, int32_t place, int32_t
     return 0;
 }
 
+static constexpr int32_t kCameIn = 1407, kCounted = 1955, kWentOut = 1243;
+
+// Star stones have books without a family.
+static void CountStone(const DictionaryChange& change, cltPersonInfoChild& person)
+{
+    const auto* const stones = pclClient->GetStarStoneManager();
+    const int32_t unique = stones ? stones->FindInBook(change.book, change.entry) : -1;
+    if (unique < 1)
+        return;
+    person.GetDictionary().SetWord(
+        change.book, change.low, change.high, change.entry, change.registers ? change.count : 0);
+    const std::u16string name = ItemName({ unique });
+    ShowLine(change.registers
+                 ? NotifyText(kCounted).With(u"itemname", name, u"itemnum", Format(u"%d", change.shownCount))
+                 : NotifyText(kWentOut).With(u"itemname", name));
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETDICTIONARYINFO)
 {
-    constexpr int32_t cameIn = 1407, counted = 1955, wentOut = 1243;
     const auto change = msg.Body<DictionaryChange>();
     cltPersonInfoChild* const person = FindOwnPerson();
     cltCharClient* const self = FindOwnChar();
     if (!change || !person || !self || !GetItemManager())
         return;
+    if (change->book >= cltStarStoneManager::kFirstBook && change->book <= cltStarStoneManager::kLastBook)
+        return CountStone(*change, *person);
     const DictionaryFamily* const family = FindDictionaryFamily(change->book);
     const int32_t unique = family ? FindUnique(*family, change->entry, TierOf(*change)) : 0;
     if (!unique)
@@ -54,11 +73,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETDICTIONARYINFO)
 
     const std::u16string name = ItemName({ unique });
     if (!change->registers)
-        ShowLine(NotifyText(wentOut).With(u"itemname", name));
+        ShowLine(NotifyText(kWentOut).With(u"itemname", name));
     else if (family->counts)
-        ShowLine(NotifyText(counted).With(u"itemname", name, u"itemnum", Format(u"%d", change->shownCount)));
+        ShowLine(NotifyText(kCounted).With(u"itemname", name, u"itemnum", Format(u"%d", change->shownCount)));
     else
-        ShowLine(NotifyText(cameIn).With(u"itemname", name));
+        ShowLine(NotifyText(kCameIn).With(u"itemname", name));
 
     ItemCollectState& collection = self->GetItemCollection();
     if (change->registers)

@@ -29,10 +29,8 @@ static void StoreCount(const StarStoneCount& stone)
 
 static int32_t FindStone(const StarStoneCount& stone)
 {
-    constexpr int32_t firstBook = 17, places = 320;
     const auto* const table = pclClient->GetStarStoneManager();
-    const int64_t place = (int64_t(stone.book) - firstBook) * places + stone.entry;
-    return table && place >= 0 && place <= INT32_MAX ? table->FindKeyByIndex(int32_t(place)) : -1;
+    return table ? table->FindInBook(stone.book, stone.entry) : -1;
 }
 
 // A page of the open book.

@@ -147,6 +147,14 @@ int32_t cltStarStoneManager::FindKeyByIndex(int32_t index) const
     return found == stones.end() ? -1 : found->first;
 }
 
+int32_t cltStarStoneManager::FindInBook(int32_t book, int32_t entry) const
+{
+    constexpr int32_t places = 320;
+    return book >= kFirstBook && book <= kLastBook && entry >= 0 && entry < places
+               ? FindKeyByIndex((book - kFirstBook) * places + entry)
+               : -1;
+}
+
 const StarStoneRecord* cltStarStoneManager::GetRecordAt(int32_t position) const
 {
     return position >= 0 && size_t(position) < stones.size() ? &std::next(stones.begin(), position)->second : nullptr;

@@ -45,6 +45,8 @@ public:
     bool IsSocketableType(ItemClass itemClass) const;
 
     int32_t FindKeyByIndex(int32_t index) const; // -1 none
+    static constexpr int32_t kFirstBook = 17, kLastBook = 20;
+    int32_t FindInBook(int32_t book, int32_t entry) const; // likewise
     const StarStoneRecord* GetRecordAt(int32_t position) const;
     int32_t GetEffectValue(int32_t slot) const; // text of a bonus
     bool IsEffectShown(int32_t slot) const;
