@@ -18,6 +18,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
 #include "ui/ListRefill.h"
 
 #include <algorithm>
@@ -394,13 +395,13 @@ void CFGuild_ChiefMenuDlg::ShowMoney()
     allMoneyWords->SetText(SpelledAmount(all));
 }
 
-void CFGuild_ChiefMenuDlg::ShowAmount() { moneyWords->SetText(SpelledAmount(ParseInteger(money->GetText()))); }
+void CFGuild_ChiefMenuDlg::ShowAmount() { moneyWords->SetText(SpelledAmount(LimitNumber(money, INT64_MAX))); }
 
 void CFGuild_ChiefMenuDlg::TakeMoney()
 {
     constexpr int64_t kMin = 30'000;
     constexpr int32_t kTitle = 301, kQuestion = 1071, kTooLittleTitle = 134, kTooLittle = 136;
-    const int64_t amount = ParseInteger(money->GetText());
+    const int64_t amount = LimitNumber(money, INT64_MAX);
     if (amount < kMin)
         ShowBox(MessageBoxText(kTooLittleTitle), GlobalText(kTooLittle).With(u"$minmoney", kMin));
     else

@@ -134,7 +134,7 @@ void CFGuild_MemberMenuDlg::ShowPage(int32_t page, bool canVote)
 
 // --- What is done ----------------------------------------------------------------------------------------------------
 
-void CFGuild_MemberMenuDlg::ShowAmount() { amountWords->SetText(SpelledAmount(ParseInteger(amount->GetText()))); }
+void CFGuild_MemberMenuDlg::ShowAmount() { amountWords->SetText(SpelledAmount(LimitNumber(amount, INT64_MAX))); }
 
 void CFGuild_MemberMenuDlg::GiveMoney()
 {

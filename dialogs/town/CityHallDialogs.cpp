@@ -483,7 +483,7 @@ void CFCityhall_InputMoneyToGuildDlg::Action()
 
 void CFCityhall_InputMoneyToGuildDlg::ShowAmount()
 {
-    amountWords->SetText(SpelledAmount(ParseInteger(amount->GetText())));
+    amountWords->SetText(SpelledAmount(LimitNumber(amount, INT64_MAX)));
 }
 
 void CFCityhall_InputMoneyToGuildDlg::Transfer()
