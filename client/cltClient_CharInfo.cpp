@@ -3,6 +3,7 @@
 #include "client/battle/BattleGauge.h"
 #include "core/WindowIds.h"
 #include "dialogs/item/CFLevelPassSystemDlg.h"
+#include "dialogs/item/CFWorldBossHP.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "engine/world/WorldEngine.h"
 #include "game/OddNews.h"
@@ -85,7 +86,9 @@ namespace
     {
         constexpr float seconds = 1.5f;
         const int32_t before = change.sol.GetLife();
-        const int32_t life = int32_t(std::clamp<int64_t>(int64_t(before) + change.value, 0, INT32_MAX));
+        const auto* const bossBar = pclClient->GetDialog<CFWorldBossHP>(); // many fight him, and it tells when he falls
+        const int32_t least = bossBar && bossBar->IsAlive(change.sol.GetKind());
+        const int32_t life = int32_t(std::clamp<int64_t>(int64_t(before) + change.value, least, INT32_MAX));
         change.sol.SetLife(life);
         if (change.shown)
             ShowDamage(change, -change.value, false, false, seconds);

@@ -53,6 +53,8 @@ void CFWorldBossHP::OnCreate()
 
 void CFWorldBossHP::SetHp(const WorldBossStatus& status)
 {
+    boss = status.boss;
+    life = status.life;
     const int64_t perBar = status.bars > 0 ? status.maxLife / status.bars : 0;
     const int32_t max = std::min({ status.bars, barCount->GetX(), int32_t(bars.size()) });
     int32_t left = 0;

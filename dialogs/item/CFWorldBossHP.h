@@ -19,6 +19,7 @@ public:
     static bool IsPlayerThere(); // in the boss's dungeon
 
     void SetHp(const WorldBossStatus& status);
+    bool IsAlive(int32_t kind) const { return IsVisible() && kind == boss && life > 0; }
     void Close(); // with what belongs to it
     void Action() override;
     const DialogLayout& Layout() const override;
@@ -38,6 +39,8 @@ private:
     CDUIColorStatic* barsLeft = nullptr;
     CDUIImageStatic* picture = nullptr;
     std::vector<int32_t> widths; // of full bars
+    int32_t boss = 0;            // kind
+    int64_t life = 0;
     bool closing = false;
     uint32_t closingSince = 0;
 };
