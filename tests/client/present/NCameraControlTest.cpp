@@ -1,6 +1,5 @@
 #include "present/NCameraControl.h"
 
-#include "game/cltClientConfig.h"
 #include "platform/Clock.h"
 #include "tests/TestFolder.h"
 
@@ -30,7 +29,6 @@ TEST(NCameraControl, AMoveEndsWithItsTime)
     TestFolder folder;
     platform::TestClock clock;
     NCameraControl camera;
-    GetClientConfig().cameraEffect = true;
     camera.StartTween({}, { 1, 0, 5, {} }, 1000);
     clock.Advance(999);
     camera.Action();
@@ -39,8 +37,6 @@ TEST(NCameraControl, AMoveEndsWithItsTime)
     clock.Advance(1);
     camera.Action();
     EXPECT_FALSE(camera.IsRunning());
-    GetClientConfig().cameraEffect = false;
-    EXPECT_EQ(camera.StartWorkOn({ 2, 1 }, 0, 100, 100), -1) << "the player wants no close-ups";
     camera.SetEnabled(false);
     EXPECT_EQ(camera.StartWorkOn({ 2, 1 }, 0, 100, 100), -1);
 }
