@@ -5,6 +5,7 @@
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltSolInfo.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/KindIndexHash.h"
@@ -121,6 +122,17 @@ void ParameterSteps::SumStats()
         box.heroBonus.intelligence = Percent(box.intelligence, percent);
         AddPercent(box.shownInt, percent);
         Add(box.intelligence, box.heroBonus.intelligence);
+    }
+
+    if (const auto* const skills = isHero ? pclLogic->GetHeroSpecialization() : nullptr)
+    {
+        const int32_t bonuses[kStats] = { skills->GetSprSub150Bonus(&sol), skills->GetDefSumBonus(&sol),
+            skills->GetDef170Bonus(&sol), skills->GetStfAtk150Bonus(&sol) };
+        for (int32_t i = 0; i < kStats; i++)
+        {
+            Add(box.*kShown[i], bonuses[i]);
+            Add(box.*kEffective[i], bonuses[i]);
+        }
     }
 
     box.SetAttackType(kind.GetAttackClass(), worn[0].unique, record.kind);

@@ -137,6 +137,40 @@ int32_t cltHeroSpecializationTable::GetHeroSpecMagicBonus(const cltSolInfo* sol,
     return found == std::end(bonuses) ? 0 : GetHeroSpecBonus(sol, found->code, found->effect);
 }
 
+// These raise all four statistics, whatever the weapon; each weapon's other ones raise one.
+static constexpr int32_t kAllStatistics[] = { 5013, 6013, 7010, 8013, 12'013, 13'010 };
+
+static int32_t GetStatisticBonus(const cltHeroSpecializationTable& table, const cltSolInfo* sol, int32_t own)
+{
+    int32_t bonus = table.GetHeroSpecBonus(sol, own);
+    for (const int32_t code : kAllStatistics)
+        bonus = bonus ? bonus : table.GetHeroSpecBonus(sol, code);
+    return bonus;
+}
+
+int32_t cltHeroSpecializationTable::GetSprSub150Bonus(const cltSolInfo* sol) const
+{
+    return GetStatisticBonus(*this, sol, 4008);
+}
+
+int32_t cltHeroSpecializationTable::GetDef170Bonus(const cltSolInfo* sol) const
+{
+    return GetStatisticBonus(*this, sol, 3004);
+}
+
+int32_t cltHeroSpecializationTable::GetStfAtk150Bonus(const cltSolInfo* sol) const
+{
+    return GetStatisticBonus(*this, sol, 2006);
+}
+
+int32_t cltHeroSpecializationTable::GetDefSumBonus(const cltSolInfo* sol) const
+{
+    int32_t sum = GetHeroSpecBonus(sol, 12'003) + GetHeroSpecBonus(sol, 13'003);
+    for (const int32_t code : kAllStatistics)
+        sum += GetHeroSpecBonus(sol, code);
+    return sum;
+}
+
 // --- In a battle without a server ------------------------------------------------------------------------------------
 
 // Of an amount, by the first of these fields that he has learned.

@@ -33,6 +33,11 @@ public:
     int32_t GetHeroSpecBonus(const cltSolInfo* sol, int32_t code, int32_t effect = 0) const;
     // … to the level of all his skills; of a mercenary's, too, by one field of his player.
     int32_t GetSubSkillBonus(const cltSolInfo* sol) const;
+    // … to his statistics; of the last all such fields count.
+    int32_t GetSprSub150Bonus(const cltSolInfo* sol) const; // strength
+    int32_t GetDef170Bonus(const cltSolInfo* sol) const;    // vitality
+    int32_t GetStfAtk150Bonus(const cltSolInfo* sol) const; // intelligence
+    int32_t GetDefSumBonus(const cltSolInfo* sol) const;    // dexterity
     // … to the chance and the reach of one magic, in percent.
     int32_t GetHeroSpecMagicBonus(const cltSolInfo* sol, int32_t magic) const;
 
