@@ -1,5 +1,6 @@
 // May the own character attack another player? The cursor shows it, and the chat offers a challenge.
 #include "dialogs/community/CFPartyDlg.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/MatchEntries.h"
 #include "game/char/PvpRules.h"
@@ -61,6 +62,15 @@ namespace
                                         : 0;
     }
 
+    // The own party's window knows all its members, also those whom the server has told nothing of.
+    bool IsInPartyWith(const cltCharCommon& self, const cltCharCommon& other)
+    {
+        const CFPartyDlg* const party =
+            self.GetSlot() == kOwnSlot && pclClient ? pclClient->GetDialog<CFPartyDlg>() : nullptr;
+        return (party && party->IsPartyMember(other.GetCharUnique())) ||
+               (self.GetPartyId() > 0 && other.GetPartyId() == self.GetPartyId());
+    }
+
     bool LeadsTownspeople()
     {
         const CFPartyDlg* const party = pclClient ? pclClient->GetDialog<CFPartyDlg>() : nullptr;
@@ -73,6 +83,36 @@ namespace
         }
         return false;
     }
+}
+
+// Whom one may run up to and strike on the road.
+bool cltCharCommon::CanAttackTarget(CharSlot targetSlot)
+{
+    constexpr int32_t kFirstAllowed = 1, kLastAllowed = 3, kFirstDecoration = 22'000;
+    constexpr auto kFightsAnybody = CharFlag(0x200000000); // who else does
+    const cltCharClient* const target =
+        targetSlot != slot && owner->IsCharActive(targetSlot) ? owner->GetChar(targetSlot) : nullptr;
+    if (!target || target->GetMapIndex() != GetMapIndex() || target->IsInBattle() ||
+        target->GetCurrentOrder().kind == OrderKind::Die || target->GetCurrentOrder().kind == OrderKind::Dead ||
+        target->GetCharUnique().value >= kFirstDecoration || !HasFlag64Pair(KindFlag::ATTACK) ||
+        !target->HasFlag64Pair(KindFlag::ATTACK) || status.Test(CharState::Weakened) || IsInPartyWith(*this, *target))
+        return false;
+    if (status.Test(cltCharStatus::Battleground) && target->GetStatus().Test(cltCharStatus::Battleground))
+    {
+        const auto* const grounds = pclClient ? pclClient->GetBattleGround() : nullptr;
+        return grounds && grounds->IsHostile(GetCharUnique().value, target->GetCharUnique().value);
+    }
+    if (target->GetCharUnique().value > cltCharManager::kPlayers)
+        return target->HasFlag64Pair(KindFlag::MONSTER);
+    const auto faces = [](const cltCharStatus& one, const cltCharStatus& other)
+    { return one.Test(cltCharStatus::GuildFightEast) && other.Test(cltCharStatus::GuildFightWest); };
+    if (pclClient && pclClient->GetGuildWar() &&
+        (faces(status, target->GetStatus()) || faces(target->GetStatus(), status)))
+        return true;
+    if (IsAtWarWith(*target) || (status.Test(kFightsAnybody) && target->GetStatus().Test(kFightsAnybody)))
+        return true;
+    const int32_t answer = CheckPvpTarget(target->GetCharUnique(), true);
+    return answer >= kFirstAllowed && answer <= kLastAllowed;
 }
 
 int32_t cltCharCommon::CheckPvpTarget(CharId targetUnique, bool full)
@@ -104,8 +144,7 @@ int32_t cltCharCommon::CheckPvpTarget(CharId targetUnique, bool full)
         return kHiddenState;
     if (GetTileDistance(target) > kFarthest)
         return kTooFar;
-    const auto* const party = slot == kOwnSlot ? pclClient->GetDialog<CFPartyDlg>() : nullptr; // it knows them all
-    if ((party && party->IsPartyMember(targetUnique)) || (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId))
+    if (IsInPartyWith(*this, *target))
         return kSameParty;
 
     const PvpRules& rules = owner->GetPvpRules();

@@ -4,9 +4,7 @@
 #include "game/battle/AttackArea.h"
 #include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battle/cltBattleManagerClient.h"
-#include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
-#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharCommon.h"
 #include "game/char/cltHeroSpecializationTable.h"
@@ -129,36 +127,6 @@ bool cltCharCommon::CanTargetPerson(CharId targetUnique)
 {
     const cltBattleRoomInfo* const room = RoomOf(*this);
     return room && room->IsParticipant(targetUnique) && FindPersonById(targetUnique);
-}
-
-// Whom one may run up to and strike on the road.
-bool cltCharCommon::CanAttackTarget(CharSlot targetSlot)
-{
-    constexpr int32_t kFirstAllowed = 1, kLastAllowed = 3, kFirstDecoration = 22'000;
-    const cltCharClient* const target =
-        targetSlot != slot && owner->IsCharActive(targetSlot) ? owner->GetChar(targetSlot) : nullptr;
-    if (!target || target->GetMapIndex() != GetMapIndex() || target->IsInBattle() ||
-        target->GetCurrentOrder().kind == OrderKind::Die || target->GetCurrentOrder().kind == OrderKind::Dead ||
-        target->GetCharUnique().value >= kFirstDecoration || !HasFlag64Pair(KindFlag::ATTACK) ||
-        !target->HasFlag64Pair(KindFlag::ATTACK) || status.Test(CharState::Weakened) ||
-        (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId))
-        return false;
-    if (status.Test(cltCharStatus::Battleground) && target->GetStatus().Test(cltCharStatus::Battleground))
-    {
-        const auto* const grounds = pclClient ? pclClient->GetBattleGround() : nullptr;
-        return grounds && grounds->IsHostile(GetCharUnique().value, target->GetCharUnique().value);
-    }
-    if (target->GetCharUnique().value > cltCharManager::kPlayers)
-        return target->HasFlag64Pair(KindFlag::MONSTER);
-    const auto faces = [](const cltCharStatus& one, const cltCharStatus& other)
-    { return one.Test(cltCharStatus::GuildFightEast) && other.Test(cltCharStatus::GuildFightWest); };
-    if (pclClient && pclClient->GetGuildWar() &&
-        (faces(status, target->GetStatus()) || faces(target->GetStatus(), status)))
-        return true;
-    if (IsAtWarWith(*target))
-        return true;
-    const int32_t answer = CheckPvpTarget(target->GetCharUnique(), true);
-    return answer >= kFirstAllowed && answer <= kLastAllowed;
 }
 
 // --- Attacks ---------------------------------------------------------------------------------------------------------
