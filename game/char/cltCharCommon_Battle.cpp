@@ -37,7 +37,9 @@ namespace
         kStateRefusesMagic = 455,
         kTooLittleMana = 456,
         kTooFewMarks = 457,
+        kNotAsHeIs = 458, // too much life, too little, or too little active power
         kShielded = 459,
+        kNotForHim = 461,
         kFallenRefuses = 469,
         kWrongPlace = 470,
     };
@@ -233,10 +235,10 @@ bool cltCharCommon::CanMagicInBattle_Self(
         const int32_t bonus = heroes ? heroes->GetHeroSpecMagicBonus(member, magicKind) : 0;
         if ((magic->lifeMax > 0 && member->GetLife() > (magic->lifeMax + bonus) * max / 100) ||
             (magic->lifeMin > 0 && member->GetLife() < magic->lifeMin * max / 100))
-            return false;
+            return Refuse(result, kNotAsHeIs);
     }
     if (active && magic->value83 > 0 && state.magicGauge < magic->value83)
-        return false;
+        return Refuse(result, kNotAsHeIs);
     if (int32_t item = 0; magicKind == kTakesItem && !CheckMagicItem(place, item, result))
         return false;
     if (!skipCost && !gauge)
@@ -361,7 +363,7 @@ bool cltCharCommon::CanMagicInBattle(int32_t place, CharId targetUnique, uint8_t
     const MagicTarget facts{ magicKind, magic, *other, *target, targetPlace, place, self, sameSide,
         target->GetLife() >= 1 || magic.activation == kSubMagic, FindAttackTypeOf(target) };
     if (!FitsTargetRule(facts, result))
-        return false;
+        return result.code != kLifeIsFull && Refuse(result, kNotForHim);
     const int32_t reach = magicKind == kPurge ? (sameSide ? 2 : 1) : magic.reach;
     return skipFormation || !IsShielded(*other, targetPlace, reach) || Refuse(result, kShielded);
 }
