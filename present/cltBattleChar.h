@@ -39,6 +39,7 @@ public:
 
     bool Action();                              // once a frame; true: it has gone
     bool QueueOrder(const cltOrderData& order); // five at most; kind 2 only into an empty queue
+    void SettleOrders();                        // what they were to do has happened, though nobody shows it
     void SetStance(int32_t newStance) { stance = newStance; }
     void StartWalk(float x, float y);
     bool IsWalkDone() const { return !walking; }

@@ -74,8 +74,10 @@ void cltBattleCharManager::RemoveByCharId(CharId owner)
     ForEach(
         [&](FigureId index, const cltBattleChar& figure)
         {
-            if (figure.GetOwner() == slot)
-                RemoveBattleChar(index);
+            if (figure.GetOwner() != slot)
+                return;
+            GetBattleChar(index)->SettleOrders();
+            RemoveBattleChar(index);
         });
 }
 

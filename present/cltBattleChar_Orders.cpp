@@ -237,11 +237,16 @@ static void FlushBlows(const cltOrderData& order)
         Battle().FlushPendingActions(key);
 }
 
-void cltBattleChar::Die()
+void cltBattleChar::SettleOrders()
 {
-    FlushBlows(current); // nobody will show them
+    FlushBlows(current);
     for (const cltOrderData& order : std::exchange(queue, {}))
         FlushBlows(order);
+}
+
+void cltBattleChar::Die()
+{
+    SettleOrders();
     current.Set(OrderKind::Die, 0);
     step = Step::None;
     busy = true;

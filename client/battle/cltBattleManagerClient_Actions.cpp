@@ -114,10 +114,15 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
     }
     const FigureId actor = figures.FindBattleChar(charSlot, info.sol);
     const FigureId target = figures.FindBattleChar(characters.GetSlotById(info.targetChar), info.targetSol);
-    if (!actor)
+    ActionKey key{ info.key.number, info.key.a, info.key.b };
+    if (!actor) // he has left, and what he did is done
+    {
+        constexpr int16_t kMostBlows = 10;
+        for (key.b = 0; key.b < kMostBlows; key.b++)
+            FlushPendingActions(key);
         return;
+    }
 
-    const ActionKey key{ info.key.number, info.key.a, info.key.b };
     const cltOrderTarget keyTarget = TargetOf(key);
     cltOrderData order;
     switch (info.kind)
