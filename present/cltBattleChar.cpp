@@ -7,6 +7,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/char/Lookups.h"
@@ -17,11 +18,14 @@
 #include "game/cltClientConfig.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/KindVoices.h"
+#include "game/common/Texts.h"
+#include "game/event/cltSpecialDropModel.h"
 #include "game/item/DefenceGroupItemList.h"
 #include "game/league/cltDAVCharInfo.h"
 #include "game/league/cltDAVClient.h"
 #include "game/world/cltEffectManager.h"
 #include "present/CharAnimation.h"
+#include "present/ScreenAnimation.h"
 #include "present/ScreenSpace.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltCharHeadMark.h"
@@ -117,6 +121,7 @@ void cltBattleChar::SetUp(int32_t newFormation, NiPoint2 start)
 
 void cltBattleChar::Release()
 {
+    TellLuck(); // the fight has ended before he lay there
     bars.Hide();
     ResetHeadMark();
     if (pclClient && pclClient->GetBattleChars())
@@ -278,8 +283,23 @@ void cltBattleChar::LeaveTreasure()
         return;
     if (!std::exchange(treasure, true))
         pclClient->QueueEffectSound(kAppears);
+    if (rareDrop && pclClient->GetSpecialDrop())
+        pclClient->GetSpecialDrop()->Show(handle, rareDrop->kind, rareDrop->item);
+    TellLuck();
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
     figures.SetSituationFlag(figures.FindBattleChar(owner, squadSlot), kTreasure);
+}
+
+void cltBattleChar::TellLuck()
+{
+    constexpr int32_t kRareThing = 3372;
+    if (std::exchange(rareDrop, std::nullopt))
+    {
+        ShowLine(NotifyText(kRareThing));
+        PlayOnScreen(u"SPECIALDROP_LUCKY");
+    }
+    if (std::exchange(givesExpBonus, false))
+        PlayOnScreen(u"SPECIALDROP_EXPUP");
 }
 
 // One kind comes in all sizes.

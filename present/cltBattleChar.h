@@ -8,6 +8,7 @@
 #include "game/battle/ActionKey.h"
 #include "game/char/cltOrderData.h"
 #include "game/char/cltParametaBox.h"
+#include "net/records/SpecialDrop.h"
 #include "present/BattleAnimation.h"
 #include "present/BattleCharBars.h"
 #include "scenegraph/NiPoint3.h"
@@ -15,6 +16,7 @@
 #include <deque>
 #include <initializer_list>
 #include <memory>
+#include <optional>
 #include <vector>
 
 class N3DCAppearanceInfo;
@@ -54,6 +56,8 @@ public:
     int32_t GetKind() const;
     const char16_t* GetName() const; // "NONAME" without a record
     bool TestKindAttr(uint64_t mask) const;
+    void SetRareDrop(const SpecialDrop& drop) { rareDrop = drop; } // both are told when he has fallen
+    void SetExpBonus() { givesExpBonus = true; }
     bool HasTreasure() const { return treasure; }
     void SetTreasure(bool on) { treasure = on; }
     Rect GetScreenRect() const;
@@ -102,6 +106,7 @@ private:
     bool IsShotDue() const;
     void StepDying();
     void LeaveTreasure();
+    void TellLuck();
 
     // Attacks, magics and taking have one way: there, the deed, and back.
     void BeginErrand(Step first, FigureId newTarget);
@@ -130,6 +135,8 @@ private:
     int32_t formationPlace = -1; // to which `home` belongs
     float yaw = 0;
     bool walking = false, treasure = false, selected = false;
+    std::optional<SpecialDrop> rareDrop;
+    bool givesExpBonus = false;
     uint32_t lastStep = 0;
 
     cltOrderData current;

@@ -2,9 +2,8 @@
 #include "client/msg/ClientMsgMap.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/event/cltSpecialDropModel.h"
 #include "net/records/SpecialDrop.h"
-#include "present/ScreenAnimation.h"
+#include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSKILLRATE)
@@ -41,9 +40,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSKILLRATE)
 
 // --- Luck ------------------------------------------------------------------------------------------------------------
 
-static const cltBattleChar* FindFighter(CharId charId, int32_t place)
+static cltBattleChar* FindFighter(CharId charId, int32_t place)
 {
-    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+    cltBattleCharManager* const figures = pclClient->GetBattleChars();
     const FigureId index = figures ? figures->FindBattleChar(FindCharSlot(charId), place) : FigureId();
     return index ? figures->GetBattleChar(index) : nullptr;
 }
@@ -51,12 +50,8 @@ static const cltBattleChar* FindFighter(CharId charId, int32_t place)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPEFFECT)
 {
     const auto drop = msg.Body<SpecialDrop>();
-    const cltBattleChar* const fighter = drop ? FindFighter(drop->charId, drop->place) : nullptr;
-    if (!fighter)
-        return;
-    GetSpecialDrop()->Show(fighter->GetHandle(), drop->kind, drop->item);
-    ShowLine(NotifyText(3372));
-    PlayOnScreen(u"SPECIALDROP_LUCKY");
+    if (cltBattleChar* const fighter = drop ? FindFighter(drop->charId, drop->place) : nullptr)
+        fighter->SetRareDrop(*drop);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPBUFFEFFECT)
@@ -67,8 +62,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPBUFFEFFECT)
         CharId charId;
         int32_t place;
     };
-    if (const auto bonus = msg.Body<Bonus>(); bonus && FindFighter(bonus->charId, bonus->place))
-        PlayOnScreen(u"SPECIALDROP_EXPUP");
+    const auto bonus = msg.Body<Bonus>();
+    if (cltBattleChar* const fighter = bonus ? FindFighter(bonus->charId, bonus->place) : nullptr)
+        fighter->SetExpBonus();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPBUFFINFO)
