@@ -388,8 +388,12 @@ cltBattleMsgRecord cltBattleManagerClient::SelectOrder(const cltBattleMsgRecord&
     if (order && row)
     {
         const cltSolInfo* const sol = pclLogic->GetPersonInfoManager()->GetSolInfo(kOwnSlot, command.squadSlot);
-        if (row->targetMode == 0)
-            SendCommand(order, kNoOrder, pclClient->GetBattleChars()->GetSelected(), true);
+        const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+        if (row->targetMode == 0) // a skill of the gauge is the hero's, whoever is selected
+            SendCommand(order, kNoOrder,
+                pclLogic->GetBattleGageSkillManager()->IsGageSkill(row->magic) ? figures.FindBattleChar(kOwnSlot, 0)
+                                                                               : figures.GetSelected(),
+                true);
         else
             currentOrder = order;
         ShowOrderAnimation(order, sol ? sol->GetKind() : 0);
