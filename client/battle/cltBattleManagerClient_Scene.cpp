@@ -129,8 +129,12 @@ FigureId cltBattleManagerClient::CreateBattleChar(CharSlot charSlot, int32_t slo
 void cltBattleManagerClient::CreateSideBattleChars(CharId charId, int32_t side)
 {
     const CharSlot charSlot = pclLogic->GetCharManager()->GetSlotById(charId);
+    const cltPersonInfoChild* const person = FindPerson(charSlot);
+    const auto rests = [&](int32_t slot) // as the player has told him
+    { return charSlot == kOwnSlot && slot > 0 && person && person->GetSol(slot)->GetTakePart(); };
     for (int32_t slot = 0; charSlot && slot < cltPersonInfo::kSquad; slot++)
-        CreateBattleChar(charSlot, slot, side);
+        if (!rests(slot))
+            CreateBattleChar(charSlot, slot, side);
 }
 
 // What the player's own people are while they are shown as somebody else.
