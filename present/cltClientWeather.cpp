@@ -123,6 +123,9 @@ void cltClientWeather::Update()
 {
     const cltCharClient* const self = FindOwnChar();
     const cltMapManager* const maps = pclClient->GetMapManager();
+    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+    if (!self && battle && GetCurrentWorldIndex() == kBattleWorld) // the fight behind the login
+        return ApplyMapPreset(battle->GetRoom(0)->map.mapType);
     const int32_t map = self && maps ? self->GetMapIndex() : -1;
     if (map < 0)
         return;
