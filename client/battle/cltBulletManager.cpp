@@ -47,6 +47,7 @@ struct cltBulletManager::Bullet
     float factor = 1;
     bool weakened = false, smokesDue = true;
     NiPointer<NiNode> node, tilt; // turns about the vertical axis; then up and down
+    NiPointer<NiAVObject> close;  // a part of the model that is seen only while the camera follows the shot
 };
 
 cltBulletManager::cltBulletManager() : root(new NiNode) { LoadBulletKinds(kinds); }
@@ -164,6 +165,10 @@ int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t 
         bullet->tilt = new NiNode;
         bullet->node->AttachChild(bullet->tilt);
         bullet->tilt->AttachChild(NiClone(kind.model.Get()));
+        if (!(kind.flags & kNoCamera))
+            bullet->close = bullet->tilt->GetObjectByName("frontcamera");
+        if (bullet->close)
+            bullet->close->SetCulled(true);
         root->AttachChild(bullet->node, true);
         Place(*bullet);
     }
@@ -199,6 +204,8 @@ void cltBulletManager::Action()
         Fly(*bullet, Now());
         if (before < kNear && bullet->ratio >= kNear && pclClient && pclClient->GetBattleChars())
             pclClient->GetBattleChars()->OnBulletNear({ bullet->shooter });
+        if (bullet->close && pclClient && pclClient->GetBattleChars())
+            bullet->close->SetCulled(!pclClient->GetBattleChars()->KeepsCamera({ bullet->shooter }));
         PlayTimedSmokes(*bullet);
         const bool over = bullet->state == Bullet::kCoasting && bullet->ratio > kPastTarget;
         if (!over && bullet->state != Bullet::kWaiting)
