@@ -127,11 +127,11 @@ void cltCharClient::Animate(NCharManager& models)
 {
     if (animation == shownAnimation || (displayLevel != kFullDisplay && shownAnimation))
         return;
-    constexpr int32_t wait = 1, run = 6; // who rides does no more
+    constexpr int32_t wait = 1, run = 6; // what each mount can do
     const cltCharAnimationManager& animations = kindInfo->GetAnimations();
-    const int32_t sequence =
-        mounted ? animations.GetAniIndex(animation != wait && IsMoveAction(animation) ? run : wait, mount->type)
-                : animations.GetAniIndex(animation);
+    int32_t sequence = animations.GetAniIndex(animation, mounted ? mount->type : 0);
+    if (mounted && sequence < 1)
+        sequence = animations.GetAniIndex(animation != wait && IsMoveAction(animation) ? run : wait, mount->type);
     if (sequence >= 1)
     {
         PlayCharAnimation(models, modelKey, GetKind(), sequence);

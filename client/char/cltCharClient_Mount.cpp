@@ -21,6 +21,8 @@ void cltCharClient::StepMount(NCharManager& models)
         mount = wanted;
         if (mount)
             mountKey = models.CreateCharAtCell(mount->code, CellKey(GetMapX(), GetMapY()), kLoadAsSwitched, true);
+        else
+            RefreshAppearance(false); // in his own size, and with all that the mount hid
     }
     cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
     if (!mount || mounted || !shapes || !models.IsCharReady(mountKey))
