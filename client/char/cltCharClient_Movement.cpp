@@ -370,6 +370,9 @@ bool cltCharClient::ProcessMoveBits()
     if (event.type == flowers && (event.part == EventContentsPart::kPlays || event.part == EventContentsPart::kOut))
         step = std::min(elapsed / 2000, 0.1f);
 
+    constexpr int32_t line = 10'347; // on the ground: only who plays crosses it
+    const bool staysBehind = event.part == EventContentsPart::kJoined || event.part == EventContentsPart::kWon ||
+                             event.part == EventContentsPart::kWonToo;
     const NiPoint3 way = GetKeyWalkStep(bits, yaw, step);
 
     // Along the wall where the way is blocked.
@@ -378,7 +381,8 @@ bool cltCharClient::ProcessMoveBits()
         const NiPoint3 place = worldPos + move;
         const CellKey tile = world->GetPath()->WorldToPathCell(place);
         const Point cell = { tile.x, tile.y };
-        if (!map->IsInMap(cell.x, cell.y) || (cell != GetTile() && IsTileBlocked(cell.x, cell.y)))
+        if (!map->IsInMap(cell.x, cell.y) || (cell != GetTile() && IsTileBlocked(cell.x, cell.y)) ||
+            (staysBehind && map->GetFieldObjectAt(cell.x, cell.y) == line))
             continue;
         worldPos = place;
         EnterTile(cell);
