@@ -1,5 +1,6 @@
 // What the hero does by himself. While automatic play is on he hunts, as "HuntingMode.txt" beside the program says, and
 // refreshes the blessings for which he carries something; a healer's flask in his bag is used for whoever needs it.
+#include "core/Lifetime.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
@@ -7,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
+#include "game/common/cltServerResponseValue.h"
 #include "game/item/BagSearch.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameRequest.h"
@@ -152,13 +154,23 @@ static bool Heal(cltPersonInfoChild& person)
     if (!held)
         return false;
     for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
-        if (cltSolInfo* const member = person.GetSol(place); member && NeedsHealing(*member))
-        {
-            TellItemUsed(MakeUse(held, PickedMember::InSquad(place)));
-            return true;
-        }
+    {
+        cltSolInfo* const member = person.GetSol(place);
+        if (!member || !NeedsHealing(*member))
+            continue;
+        cltServerResponseValue refusal;
+        person.CheckItemUse(kOwnSlot, held.Where().position, place, *held.Find(), refusal, false);
+        if (refusal.code)
+            continue; // the server would say the same
+        TellItemUsed(MakeUse(held, PickedMember::InSquad(place)));
+        return true;
+    }
     return false;
 }
+
+// One that the server refuses is not asked for again at once.
+static uint32_t blessingClocks[2];
+static const Lives ofHero{ LivesFor::Hero, blessingClocks };
 
 // The best of each group of blessings, for points that the player has left.
 static bool BuyBlessing(const cltCharClient& self, const cltPersonInfoChild& person)
@@ -170,9 +182,13 @@ static bool BuyBlessing(const cltCharClient& self, const cltPersonInfoChild& per
     } blessings[] = { { 31, 8, 16 }, { 35, 9, 19 } };
     if (person.GetPointCounter(cltPersonInfo::Mileage) <= enough)
         return false;
-    for (const auto& blessing : blessings)
-        if (self.CanAddBuffKind(blessing.kind))
+    constexpr uint32_t pause = 300'000;
+    const uint32_t now = pclLogic->GetClock();
+    for (size_t i = 0; i < std::size(blessings); i++)
+        if (const auto& blessing = blessings[i];
+            self.CanAddBuffKind(blessing.kind) && (!blessingClocks[i] || now - blessingClocks[i] >= pause))
         {
+            blessingClocks[i] = std::max(now, 1u);
             const int32_t request[] = { blessing.offer, blessing.value, price };
             pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_KZMILEAGEBUFFUSE, sizeof request, request));
             AskForBuffs();
