@@ -357,8 +357,8 @@ void cltCharClient::ReportQuestProgress()
         const int16_t next =
             entry.stage == QuestProgressEntry::UnderWay ? int16_t(QuestProgressEntry::Complete) : rewarded;
         if (!quests->IsQuestUnderWay(quest) ||
-            (entry.stage != QuestProgressEntry::UnderWay && entry.stage != QuestProgressEntry::Complete) ||
-            (step && NeedsTalk(*step)) ||
+            (entry.stage != QuestProgressEntry::UnderWay && entry.stage != QuestProgressEntry::Complete) || !step ||
+            NeedsTalk(*step) ||
             (entry.stage == QuestProgressEntry::UnderWay && !AreAllQuestConditionsMet(quest))) // what he gave is gone
             continue;
         SendMsg(cltMsg(QuestGoingRequest::kType, QuestGoingRequest{ .quest = quest,

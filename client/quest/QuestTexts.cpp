@@ -425,8 +425,9 @@ bool DescribeClearCondition(const cltCharCommon& who, int32_t quest, const cltQu
         description = Words(condition->text);
         return true;
     }
+    const bool isHandedOver = entry->currentStep == step.step && entry->stage == QuestProgressEntry::Complete;
     const Task task{ who, *who.GetPersonInfo(), step, *condition, entry->conditions[index],
-        quest > 0 && person->IsStepBitDone(quest, place) }; // the special quest comes again and again
+        isHandedOver || (quest > 0 && person->IsStepBitDone(quest, place)) }; // the special quest comes again and again
     QuestConditionText text;
     const bool isKnown = task.Describe(text);
     description = std::move(text.description);

@@ -1,4 +1,5 @@
 // Whether a character has done what his quests ask for.
+#include "core/Lifetime.h"
 #include "game/KeptMsg.h"
 #include "game/battlefield/FamePoints.h"
 #include "game/char/Lookups.h"
@@ -88,15 +89,17 @@ static int32_t StandingFor(int32_t map)
     return map;
 }
 
+static uint32_t housesAskedAt = 0;
+static const Lives ofHero{ LivesFor::Hero, housesAskedAt }; // as the answer
+
 // Only who has to own one asks, and now and then.
 static void AskForHouses(const cltPersonInfoChild& person)
 {
     constexpr uint32_t pause = 60'000;
-    static uint32_t askedAt = 0;
     const uint32_t now = pclLogic->GetClock();
-    if (!pclClient || (askedAt && now - askedAt < pause))
+    if (!pclClient || (housesAskedAt && now - housesAskedAt < pause))
         return;
-    askedAt = std::max(now, 1u);
+    housesAskedAt = std::max(now, 1u);
     pclClient->SendMsg(cltMsg(HouseNames::kRequest, HouseNamesRequest{ 0, person.GetPersonId() }));
 }
 
@@ -110,6 +113,8 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
         return false;
     if (quest > 0 && progress->IsStepBitDone(quest, Quests()->FindStepIndex(quest, step->step)))
         return true;
+    if (progress->GetEntry(quest)->stage == QuestProgressEntry::Complete)
+        return true; // he has handed over what was asked for; only the thanks are left
 
     QuestConditionProgress& done = progress->GetEntry(quest)->conditions[condition];
     const int32_t key = wanted->value, needed = wanted->target;
