@@ -8,8 +8,11 @@
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/league/cltDAVClient.h"
+#include "game/quest/QuestConditions.h"
 #include "platform/WindowMessage.h"
 #include "present/MouseInputRecord.h"
 #include "present/TBalloonManager.h"
@@ -109,6 +112,8 @@ namespace
                 return false;
             if (pclClient->GetTutorial())
                 pclClient->GetTutorial()->CheckTrigger(kSelected);
+            if (cltCharClient* const self = FindOwnChar())
+                self->ReportQuestCondition(int32_t(QuestCondition::TABSELECT), 0, 0);
             return true;
         }
     };
