@@ -6,6 +6,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
 #include "game/dungeon/MiddleRewardRegistry.h"
+#include "game/quest/OtherFormName.h"
 #include "game/quest/QuestAlarmManager.h"
 #include "platform/Prompt.h"
 
@@ -129,7 +130,8 @@ const char16_t* cltQuestManagerOld::GetStepScript(int32_t step, int32_t stage) c
 int32_t cltQuestManagerOld::FindQuestNumberByForm(const char16_t* name) const
 {
     for (const QuestForm& form : forms)
-        if (name && *form.name && EqualNoCase(form.name, std::u16string_view(name)))
+        if (name && *name && *form.name &&
+            (EqualNoCase(form.name, std::u16string_view(name)) || EqualNoCase(OtherFormName(form.name), name)))
             return form.quest;
     return -1;
 }

@@ -7,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltMapPosInfoManager.h"
+#include "game/quest/OtherFormName.h"
 #include "game/quest/QuestLoading.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "platform/File.h"
@@ -92,14 +93,10 @@ static void ReadForm(NDataLoader& file, cltQuestRecord& quest, const NTextManage
     quest.isLoaded = true;
 }
 
-// Two have another name in some editions.
 static bool LoadForm(NDataLoader& file, std::u16string_view name)
 {
-    constexpr std::pair<std::u16string_view, const char16_t*> others[] = { { u"KVRT1", u"KZLT1" },
-        { u"DAVEvt1", u"LQXEvt1" } };
-    const auto pathOf = [](std::u16string_view form) { return Format(u"NewQuest/%s.ndt", std::u16string(form)); };
-    const auto other = std::ranges::find(others, name, &std::pair<std::u16string_view, const char16_t*>::first);
-    return file.LoadFile(pathOf(name)) || (other != std::end(others) && file.LoadFile(pathOf(other->second)));
+    return !name.empty() &&
+           (file.LoadFile(Format(u"NewQuest/%s.ndt", std::u16string(name))) || LoadForm(file, OtherFormName(name)));
 }
 
 void cltQuestManagerOld::LoadNewQuestType(const NTextManager& texts)

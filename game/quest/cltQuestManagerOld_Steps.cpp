@@ -14,6 +14,7 @@
 #include "game/common/Texts.h"
 #include "game/community/cltCorpsManager.h"
 #include "game/dungeon/MiddleRewardRegistry.h"
+#include "game/quest/OtherFormName.h"
 #include "game/quest/QuestConditions.h"
 #include "game/quest/QuestKeywords.h"
 #include "game/quest/QuestLoading.h"
@@ -274,17 +275,23 @@ static bool ReadStep(NDataReader& file, const cltQuestRecord& quest, cltQuestSte
     return true;
 }
 
+static bool LoadSteps(NDataReader& file, std::u16string_view name)
+{
+    const std::u16string form(name), path = Format(u"NewQuest/%s/Quest_%s", form, form);
+    return !name.empty() &&
+           (file.Load(Format(u"%s_%s.ndt", path, GetLanguageFolder()), NDataReader::kElements) ||
+               file.Load(path + u".ndt", NDataReader::kElements) || LoadSteps(file, OtherFormName(name)));
+}
+
 void cltQuestManagerOld::LoadNewQuestInfo(const NTextManager& texts)
 {
     for (const QuestForm& form : forms)
     {
         NDataReader file;
-        const std::u16string path = Format(u"NewQuest/%s/Quest_%s.ndt", form.name, form.name);
-        if (!file.Load(Format(u"NewQuest/%s/Quest_%s_%s.ndt", form.name, form.name, GetLanguageFolder()),
-                NDataReader::kElements) &&
-            !file.Load(path, NDataReader::kElements))
+        if (!LoadSteps(file, form.name))
         {
-            ShowMessageBoxF(u"cltQuestManagerOld::LoadNewQuestInfo", u"LoadQuestText Error : %s", path);
+            ShowMessageBoxF(u"cltQuestManagerOld::LoadNewQuestInfo", u"LoadQuestText Error : %s",
+                Format(u"NewQuest/%s/Quest_%s.ndt", form.name, form.name));
             continue;
         }
         cltQuestRecord& quest = quests[form.quest];
