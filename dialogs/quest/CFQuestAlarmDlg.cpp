@@ -43,6 +43,9 @@ CFQuestAlarmDlg::~CFQuestAlarmDlg() = default;
 void CFQuestAlarmDlg::OnCreate()
 {
     constexpr float kSize = 2.885f;
+    picturePart = portrait->GetTextureRect();
+    pictureWidth = portrait->GetWidth();
+    pictureHeight = portrait->GetHeight();
     glow = LoadNif("NGimg\\QuestAlarmEffect.nif");
     if (glow)
     {
@@ -94,6 +97,9 @@ void CFQuestAlarmDlg::SetQuest(const QuestAlarm& alarm)
     if (!title)
         return;
     quest = alarm.quest;
+    portrait->SetTextureRect(picturePart);
+    portrait->SetWidth(pictureWidth);
+    portrait->SetHeight(pictureHeight);
     alarm.ShowIn(*portrait);
     text->SetToolTipText(InterfaceText(6262).With(u"QUEST", title) + u"\r\n" + InterfaceText(6263).Get());
     Action();

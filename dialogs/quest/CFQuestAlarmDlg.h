@@ -31,6 +31,8 @@ private:
 
     CDUIImageStatic *back, *portrait, *text;
     NiPointer<NiAVObject> glow;
+    Rect picturePart; // as the layout has the portrait: a face has a shape of its own
+    int32_t pictureWidth = 0, pictureHeight = 0;
     int32_t quest = 0;
     bool isDismissed = false;
 };
