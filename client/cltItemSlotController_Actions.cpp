@@ -4,6 +4,7 @@
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFFishDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/ClassChange.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
@@ -236,9 +237,10 @@ static bool IsForOwnOnly(const cltItemInfo& info)
 // … where the player chooses; only then is it taken out of the bag.
 static bool OpensWindow(const cltItemInfo& info)
 {
-    constexpr int32_t package = 238, threeDraws = 314;
+    constexpr int32_t magicStone = 210, otherMagicStone = 220, cube = 221, package = 238, threeDraws = 314;
     const int32_t kind = info.GetKind();
-    return kind == package || kind == threeDraws || (info.GetClass() == ItemClass::Gem && kind == kMarbleWithChoice);
+    return kind == magicStone || kind == otherMagicStone || kind == cube || kind == package || kind == threeDraws ||
+           (info.GetClass() == ItemClass::Gem && kind == kMarbleWithChoice);
 }
 
 bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltItem& item, int32_t member) const
@@ -293,12 +295,12 @@ std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item, int32
     };
     static constexpr Question byKind[] = { { 16, 16, 375 }, { 17, 17, 376 }, { 18, 18, 629 }, { 19, 19, 377 },
         { 20, 21, 378 }, { 44, 44, 630 }, { 45, 45, 819 }, { 46, 46, 820 }, { 47, 47, 873 }, { 52, 52, 633 },
-        { 64, 64, 630 }, { 71, 71, 882 }, { 72, 73, 117 }, { 74, 74, 630 }, { 76, 76, 117 }, { 78, 84, 117 },
-        { 87, 87, 117 }, { 89, 90, 117 }, { 100, 100, 630 }, { 106, 111, 117 }, { 112, 112, 630 }, { 113, 113, 873 },
-        { 124, 124, 630 }, { 127, 127, 1239 }, { 135, 137, 117 }, { 142, 142, 1295 }, { 145, 145, 1290 },
-        { 146, 146, 117 }, { 152, 154, 630 }, { 155, 155, 1389 }, { 236, 236, 1149 }, { 304, 304, 1358 },
-        { 326, 326, 1392 }, { 328, 328, 117 }, { 331, 331, 1399 }, { 371, 371, 1501 }, { 372, 372, 1502 },
-        { 373, 374, 1503 }, { 387, 387, 630 }, { 390, 390, 1524 }, { 392, 392, 630 }, { 397, 400, 630 },
+        { 64, 64, 630 }, { 71, 71, 882 }, { 72, 73, 117 }, { 74, 74, 630 }, { 76, 76, 117 }, { 78, 87, 117 },
+        { 89, 90, 117 }, { 100, 100, 630 }, { 106, 111, 117 }, { 112, 112, 630 }, { 113, 113, 873 }, { 124, 124, 630 },
+        { 127, 127, 1239 }, { 135, 137, 117 }, { 142, 142, 1295 }, { 145, 145, 1290 }, { 146, 146, 117 },
+        { 152, 154, 630 }, { 155, 155, 1389 }, { 236, 236, 1149 }, { 304, 304, 1358 }, { 326, 326, 1392 },
+        { 328, 328, 117 }, { 331, 331, 1399 }, { 371, 371, 1501 }, { 372, 372, 1502 }, { 373, 374, 1503 },
+        { 385, 386, 117 }, { 387, 387, 630 }, { 390, 390, 1524 }, { 392, 392, 630 }, { 397, 400, 630 },
         { 411, 416, 630 }, { 422, 422, 117 }, { 426, 435, 377 }, { 459, 461, 1524 }, { 462, 462, 1580 },
         { 463, 463, 1581 }, { 464, 464, 1582 } };
     static constexpr Question byClass[] = { { 39, 39, 1142 }, { 44, 44, 262 }, { 45, 45, 374 }, { 66, 66, 1028 } };
@@ -370,6 +372,10 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
         if (!thing.IsThere() || !whom.IsThere())
             return;
         FindItemManager()->PlayItemActionSound(unique, 4);
+        const cltItemInfo& used = *FindItemInfo({ unique });
+        if (const ClassChange* const change = FindClassChange(used.GetKind());
+            change && used.GetClass() == ItemClass::Crystal)
+            RequestClassChange(*change, whom);
         if (FindItemInfo({ unique })->GetKind() == kGivesUpBingo)
             return pclClient->GetDailyBingo()->RequestMissionGiveUp(thing);
         pclClient->GetItemRequests().Push(

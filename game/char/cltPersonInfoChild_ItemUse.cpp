@@ -1,11 +1,10 @@
-#include "core/Random.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/char/ClassChange.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
-#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
@@ -25,7 +24,6 @@
 #include "game/world/cltMapManager.h"
 #include "net/GameRequest.h"
 #include "net/cltMsg.h"
-#include "net/records/SolGrade.h"
 
 #include <algorithm>
 
@@ -241,18 +239,8 @@ private:
     // A class-change item makes one class of mercenary from another.
     bool CheckClassChange()
     {
-        struct Change
-        {
-            int32_t useKind;
-            const char16_t* from;
-            const char16_t* to;
-            int32_t grade;
-        };
-        static constexpr Change changes[] = { { 85, u"CLS_AXEMAN", u"KIND_VIKINGC5", 4 },
-            { 86, u"CLS_ARCHER", u"KIND_ARCHERC5", 4 }, { 385, u"CLS1_ARTHUR", u"KIND_WHITEARTHUR1", 6 },
-            { 386, u"CLS1_ARTHUR", u"KIND_BLACKARTHUR1", 6 } };
-        const auto change = std::ranges::find(changes, info.GetKind(), &Change::useKind);
-        if (change == std::end(changes) || character.IsInRestrictedState())
+        const ClassChange* const change = FindClassChange(info.GetKind());
+        if (!change || character.IsInRestrictedState())
             return false;
         int32_t variant = -1;
         const uint64_t mask = cltClassTypeIndexHashWrap::GetClassMask(change->from, &variant);
@@ -263,9 +251,6 @@ private:
         const int32_t newKind = KindIndexHash::FindIndex(change->to);
         if (const int32_t code = person.CheckEmploy(newKind, 1, 1); code < 0)
             return code == kTooManyOfGroup ? Refuse(44) : false;
-        SolGradeRequest request{ .place = PickedMember::InSquad(place), .kind = newKind };
-        request.itemNumber = int64_t(Random()) << 45 | int64_t(Random()) << 30 | Random() << 15 | Random();
-        character.SendMsg(cltMsg(GAMEMSG_REQUEST_SOLGRADE, request));
         return true;
     }
 
