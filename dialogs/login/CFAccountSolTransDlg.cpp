@@ -267,11 +267,12 @@ void CFAccountSolTransDlg::AskToTake()
                 kFullParade = 166, // no place in the formation
                 kTooManyOfGroup = -92,
                 kNoPlace = -94,
+                kFullSquad = -95,
             };
             const cltPersonInfoChild* const self = FindOwnPerson();
             const auto answer = int16_t(self ? self->CheckEmploy(sol.kind, 0, 0) : 0);
-            if (answer == kTooManyOfGroup || answer == kNoPlace)
-                return Tell(InterfaceText(answer == kNoPlace ? 5892 : 5893));
+            if (answer == kTooManyOfGroup || answer == kNoPlace || answer == kFullSquad)
+                return Tell(InterfaceText(answer == kTooManyOfGroup ? 5893 : 5892));
             if (answer != kAllowed && answer != kFullParade)
                 return;
             Send(AccountSolTaking{ .id = sol.id, .value = sol.value, .kind = sol.kind });

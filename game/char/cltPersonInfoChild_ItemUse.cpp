@@ -259,7 +259,7 @@ private:
     {
         switch (const int32_t code = person.CheckEmploy(newKind, 0, 0))
         {
-            case -95: return Refuse(25);
+            case -95: return HasStandIn(3) || HasStandIn(4) ? true : Refuse(25);
             case -94: return HasStandIn(3) || HasStandIn(4) ? true : Refuse(26);
             case kTooManyOfGroup: return HasStandIn(4, FindKindInfo(newKind)) ? true : Refuse(44);
             default: return code > 0;
