@@ -95,12 +95,19 @@ static bool FindNameColor(const cltItem& item, Color& color, bool inList)
 
 bool ItemNameColor(const cltItem& item, Color& color) { return FindNameColor(item, color, false); }
 
+// A kit has a picture of its own, whatever it makes.
+static bool FindPicture(const cltItem& item, int32_t& sheet, int32_t& cell)
+{
+    Items()->GetItemIcon({ item.unique }, &sheet, &cell);
+    return Items()->GetItemIconOfItem(&item, &sheet, &cell);
+}
+
 static bool MakeEntry(CDUIListViewItem& entry, const cltItem& item, int32_t slot)
 {
     const cltItemManagerClient* const manager = Items();
     int32_t sheet = 0, cell = 0, grade = 0;
     Color color;
-    if (!manager || !manager->GetItemIconOfItem(&item, &sheet, &cell) || !entry.BuildToolTipTexts(item, color, grade))
+    if (!manager || !FindPicture(item, sheet, cell) || !entry.BuildToolTipTexts(item, color, grade))
         return false;
     FindNameColor(item, color, true);
     entry.thing = std::make_shared<const cltItem>(item);
@@ -196,8 +203,7 @@ void HandleListViewItemDrag(DragResult& result, CDialogInterface* dialog, CDUILi
     {
         int32_t sheet = 0, cell = 0;
         result.state = DragResult::kNothing;
-        if (result.slot < 0 || !item || item->unique < 1 || !Items() ||
-            !Items()->GetItemIconOfItem(item, &sheet, &cell))
+        if (result.slot < 0 || !item || item->unique < 1 || !Items() || !FindPicture(*item, sheet, cell))
             return;
         result.item = *item;
         manager->BeginDrag(int16_t(sheet), int16_t(cell), dialog->GetDialogId(), view->GetId());
