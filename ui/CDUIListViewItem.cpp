@@ -83,13 +83,7 @@ bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor,
         for (size_t i = 0; i < std::size(parts); i++)
             texts[i + (shown ? 0 : 6)] = parts[i];
     }
-    std::u16string set;
-    if (const cltItemSetManager* const sets = pclClient->GetItemSetManager();
-        sets && !sets->GetNewSets().MakeSetItemExplanation(item.unique, set, CollectWornKinds(kOwnSlot)))
-    {
-        set.clear();
-        sets->MakeSetItemExplanation(item.unique, set);
-    }
-    texts[5] = set;
+    const cltItemSetManager* const sets = pclClient->GetItemSetManager();
+    texts[5] = sets ? sets->DescribeSetOf(item.unique) : u"";
     return true;
 }

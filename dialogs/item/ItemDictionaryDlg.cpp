@@ -58,10 +58,8 @@ void ItemDictionaryDlg::ShowChoice(const CollectionShelf& shelf)
     large->RemoveAllItems();
     SetItemInfoToListView(large, &item);
     FindItemManager()->MakeItemExplanation(&item, text, int32_t(std::size(text)), 0, 0);
-    std::u16string set;
-    if (const cltItemSetManager* const sets = pclClient->GetItemSetManager();
-        sets && !sets->MakeSetItemExplanation(thing->unique, set))
-        sets->GetNewSets().MakeSetItemExplanation(thing->unique, set, CollectWornKinds(kOwnSlot));
+    const cltItemSetManager* const sets = pclClient->GetItemSetManager();
+    const std::u16string set = sets ? sets->DescribeSetOf(thing->unique) : u"";
     facts->SetText(set.empty() ? std::u16string(text) : text + (u"\n" + set));
     if (IsVisible())
         ShowModel(*thing);

@@ -56,6 +56,21 @@ std::vector<int32_t> CollectWornKinds(CharSlot slot)
     return kinds;
 }
 
+std::u16string cltItemSetManager::DescribeSetOf(int32_t unique) const
+{
+    std::u16string text;
+    std::vector<int32_t> worn; // what only lies in the bag is no part of a new set
+    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    const cltPItemInfo* const items = person ? person->GetMaster().GetItemInfo() : nullptr;
+    for (int32_t place = 0; items && place < cltPItemInfo::kWornSlots; place++)
+        worn.push_back(items->GetWorn()[place].unique);
+    if (newSets.MakeSetItemExplanation(unique, text, worn))
+        return text;
+    text.clear();
+    MakeSetItemExplanation(unique, text);
+    return text;
+}
+
 bool cltItemSetManager::MakeSetItemExplanation(int32_t unique, std::u16string& out) const
 {
     const cltItemInfo* const info = FindItemInfo({ unique });

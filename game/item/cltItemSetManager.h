@@ -34,6 +34,9 @@ public:
     // What the tool tip says of the item's set, with the parts that the player wears; false when it has none.
     bool MakeSetItemExplanation(int32_t unique, std::u16string& out) const;
 
+    // The same of a set of either generation; the newer one counts.
+    std::u16string DescribeSetOf(int32_t unique) const;
+
     const cltNewItemSetManager& GetNewSets() const { return newSets; }
 
 private:
