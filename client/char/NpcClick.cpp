@@ -276,6 +276,22 @@ namespace
         return true;
     }
 
+    bool HasShop(const cltCharClient& npc, KindFlag flag) { return npc.GetNpcValue() > 0 && npc.HasFlag64Pair(flag); }
+
+    // The answer opens his shop.
+    void AskForWares(const cltCharClient& npc)
+    {
+        const CharId id = npc.GetCharUnique();
+        const auto shop = uint16_t(npc.GetNpcValue());
+        if (auto* const open = pclClient->GetDialog<CFNPCSellDlg>()) // maybe at another tab, or somebody else's
+            open->CloseNpcTalkDialog();
+        if (auto* const window = pclClient->GetOrOpenDialog<CFNPCSellDlg>())
+            window->AwaitWaresOf(id);
+        pclClient->SendMsg(cltMsg(NpcTabsRequest::kType, NpcTabsRequest{ uint16_t(id.value), int16_t(shop) }));
+        pclClient->SendMsg(
+            cltMsg(NpcPageRequest::kType, NpcPageRequest{ .npc = uint16_t(id.value), .shop = shop, .page = 1 }));
+    }
+
     void OpenOffer(const cltCharClient& npc)
     {
         if (IsOfKind(npc.GetKind(), u"KIND_BGENTER1"))
@@ -301,6 +317,8 @@ namespace
             question != std::end(kQuestionsOfSomebody))
             return Ask(question->request, { 0, question->who(npc) });
         const auto offer = std::ranges::find_if(kOffers, isHis);
+        if (offer == std::end(kOffers) && HasShop(npc, KindFlag::MERCHANTNPC))
+            return AskForWares(npc);
         if (offer == std::end(kOffers))
             return GetSystemNPCInfo().OnNPCClick(npc.GetKind(), npc.GetNpcValue()); // who has nothing to do says so
         if ((offer->dialog == kStrengthening && IsSwitchedOff(LIMIT_STRENGTHEN)) ||
@@ -314,25 +332,6 @@ namespace
         }
         const int32_t values[] = { 0, npc.GetKind(), npc.GetCharUnique().value, offer->page };
         Open(offer->dialog, offer->give, values[offer->give]);
-    }
-
-    bool IsMerchant(const cltCharClient& npc)
-    {
-        return npc.GetNpcValue() > 0 && npc.HasFlag64Pair(KindFlag::VILLAGENPC | KindFlag::MERCHANTNPC);
-    }
-
-    // The answer opens his shop.
-    void AskForWares(const cltCharClient& npc)
-    {
-        const CharId id = npc.GetCharUnique();
-        const auto shop = uint16_t(npc.GetNpcValue());
-        if (auto* const open = pclClient->GetDialog<CFNPCSellDlg>()) // maybe at another tab, or somebody else's
-            open->CloseNpcTalkDialog();
-        if (auto* const window = pclClient->GetOrOpenDialog<CFNPCSellDlg>())
-            window->AwaitWaresOf(id);
-        pclClient->SendMsg(cltMsg(NpcTabsRequest::kType, NpcTabsRequest{ uint16_t(id.value), int16_t(shop) }));
-        pclClient->SendMsg(
-            cltMsg(NpcPageRequest::kType, NpcPageRequest{ .npc = uint16_t(id.value), .shop = shop, .page = 1 }));
     }
 
     void PlayClickSound(const cltCharClient& npc)
@@ -465,7 +464,7 @@ void TalkToNpc(CharSlot slot)
         if (auto* const teacher = pclClient->GetOrOpenDialog<CFChatHeroNPCDlg>())
             teacher->OpenForNpc(npc->GetKind());
     }
-    else if (IsMerchant(*npc))
+    else if (HasShop(*npc, KindFlag::VILLAGENPC))
         AskForWares(*npc);
     else
         OpenOffer(*npc);
