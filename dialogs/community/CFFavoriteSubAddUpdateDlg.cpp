@@ -6,6 +6,7 @@
 #include "game/cltClient.h"
 #include "game/event/EventMapKeyTable.h"
 #include "game/world/FavoritePlaceList.h"
+#include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
@@ -82,7 +83,8 @@ void CFFavoriteSubAddUpdateDlg::Confirm()
     constexpr int16_t refusedSound = 85;
     const cltMapManager* const maps = pclClient->GetMapManager();
     const int32_t dungeon = maps ? maps->GetIndunKind(map) : 0;
-    if (map == closedMap || IsEventMap(map) || (maps && !maps->HasMapFlag(map, MapFlag::MayBeKept)))
+    const bool isOpenForHours = maps && maps->GetGateManager() && maps->GetGateManager()->IsTimeGate(map);
+    if (map == closedMap || isOpenForHours || IsEventMap(map) || (maps && !maps->HasMapFlag(map, MapFlag::MayBeKept)))
     {
         pclClient->QueueEffectSound(refusedSound);
         Tell(NotifyText(map == closedMap ? 3171 : 3113), kLineWhite);

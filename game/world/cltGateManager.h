@@ -67,6 +67,7 @@ public:
     void ReplaceGate(const Gate& gate);             // nothing when there is none
     bool ClearGate(int32_t id);
     bool IsGateKind35(int32_t id) const;
+    bool IsTimeGate(int32_t map) const { return timeGates.IsTimeGate(map); }
 
     bool GetTravelTarget(int32_t mapOrTimeGate, int32_t& x, int32_t& y, int32_t gateHint) const;
     bool FindDungeonEntrance(int32_t dungeon, int32_t& map, int32_t& x, int32_t& y) const;
