@@ -10,11 +10,14 @@
 #include "platform/File.h"
 #include "platform/Prompt.h"
 
+#include <algorithm>
 #include <cstring>
 
 static constexpr char16_t kTable[] = u"npcgroup/NPCGroupInfo.ndt", kFile[] = u"npcgroup/NPCGroupInfo.dat";
 static constexpr char16_t kSection[] = u"NPCGroupFileData";
-static constexpr int32_t kThisCountry = 1;
+
+// Each service area is a country of its own.
+static int32_t ThisCountry() { return 1 << std::clamp(pclLogic->GetServiceArea() - 1, 0, 30); }
 
 namespace
 {
@@ -54,7 +57,7 @@ void cltNPCManagerCommon::TakeGroup(int32_t side, int32_t place, NPCGroup group,
         return;
     groups[side][place].reset();
     if (group.maxGroups < 1 || group.map < 0 || group.map >= cltMapManager::kMaps ||
-        (filtered && !group.IsInCountry(kThisCountry)))
+        (filtered && !group.IsInCountry(ThisCountry())))
         return;
     group.radius = std::max(group.radius, 1);
     const std::vector<NPCGroup::Member> members = std::move(group.members);
