@@ -320,13 +320,15 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             button = Skill;
             const int32_t level = letter.Get<uint8_t>(5);
             const char16_t* const skill = cltSkillManager::GetMakeSkillName(letter.Get<uint8_t>(4));
-            const char16_t* const grade = cltSkillManager::GetSkillTypeText(level, -1);
-            char16_t first[512], second[256], masters[256] = {};
+            const int32_t next = std::max(cltSkillManager::GetSkillGrade(level), 0) + 1; // which he trains for
+            const char16_t* const grade = cltSkillManager::GetSkillTypeText(level, next);
+            char16_t first[512], second[256] = {}, masters[256] = {};
             if (const cltKindInfoSet* const kinds = FindKinds())
                 kinds->BuildMakerNames(letter.Get<uint8_t>(4), uint8_t(level), masters);
             FormatNamedText(first, GetText_Letter(1), u"skillname", skill, u"$8curexp", letter.Get<int64_t>(8),
                 u"$8maxexp", GetLevelUpExp(100, level + 1), u"heroname", masters);
-            FormatNamedText(second, GetText_Letter(2), u"skillname", skill, u"skilllevel", grade);
+            if (grade)
+                FormatNamedText(second, GetText_Letter(2), u"skillname", skill, u"skilllevel", grade);
             CopyText(out, capacity, std::u16string(first) + second);
             return skill != nullptr;
         }
