@@ -9,6 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/KindVoices.h"
 #include "game/league/cltDAVClient.h"
+#include "net/records/EventContents.h"
 #include "present/cltBattleCharManager.h"
 #include "ui/CDialogInterface.h"
 #include "ui/cltDUIManager.h"
@@ -133,7 +134,8 @@ void KZPannelManager::RefreshDialogs(int32_t flags)
     if (!pclClient || pclClient->GetGameState() != kStatePlaying)
         return;
     constexpr int32_t flowers = 1; // who plays there has no use for his things
-    if (cltCharClient* const self = FindOwnChar(); self && self->GetEventContents().type == flowers)
+    if (cltCharClient* const self = FindOwnChar();
+        self && self->GetEventContents().type == flowers && self->GetEventContents().part > EventContentsPart::kApplied)
     {
         pclClient->CloseDialog(kInventory);
         pclClient->CloseDialog(kEquipment);
