@@ -200,6 +200,7 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
         const auto id = int16_t(info.charId.value);
         for (const uint16_t question : { GAMEMSG_REQUEST_HEADCHAT, GAMEMSG_REQUEST_PERSONALSHOPBANNER })
             SendMsg(cltMsg(question, sizeof id, &id));
+        SendMsg(cltMsg(GAMEMSG_REQUEST_CHARORDER, sizeof info.charId, &info.charId)); // perhaps he follows somebody
     }
     if (auto* const event = cltEventContentsManagerClient::Find(info.eventContent);
         event && info.charId.value <= cltCharManager::kPlayers)

@@ -395,6 +395,9 @@ ON_REQUEST(GAMEMSG_REQUEST_PCCHARINFO, TellWhoItIs);
 static void TellWordsOverHead(GamePeer&, const int16_t&) {} // nobody has any that stay
 ON_REQUEST(GAMEMSG_REQUEST_HEADCHAT, TellWordsOverHead);
 
+static void TellWhomHeFollows(GamePeer&, const int32_t&) {} // nobody
+ON_REQUEST(GAMEMSG_REQUEST_CHARORDER, TellWhomHeFollows);
+
 static void ShowWayTo(GamePeer& player, const TourQuestion& question)
 {
     const auto found = std::ranges::find(Villagers(), question.charId, &Villager::id);
