@@ -51,7 +51,7 @@ void CFAttendEventDlg::MarkDay(int32_t day)
 void CFAttendEventDlg::SetState(const AttendState& state)
 {
     const cltAttendEventInfo& event = OrEmpty(pclClient->GetAttendEvent());
-    const int32_t today = event.GetDayNumber(DateToTime(pclClient->GetServerTime()));
+    const int32_t today = event.GetDayNumber(pclClient->GetServerTime());
     attended = std::clamp(state.days, 0, kDays);
     for (int32_t day = 0; day < kDays; ++day)
     {

@@ -18,10 +18,10 @@ void cltAttendEventInfo::SetInfo(const AttendEvent& newEvent)
     periodText = TextMgrText(6574).WithValues(from.year, from.month, from.day, to.year, to.month, to.day);
 }
 
-int32_t cltAttendEventInfo::GetDayNumber(int64_t time) const
+int32_t cltAttendEventInfo::GetDayNumber(const SysTime& now) const
 {
-    constexpr int64_t day = 24 * 60 * 60, max = 20;
-    return int32_t(std::clamp<int64_t>((time - start) / day + 1, 0, max));
+    constexpr int64_t day = 24 * 60 * 60 * 1000, max = 20; // also those on which the clocks are changed
+    return int32_t(std::clamp<int64_t>(MillisecondsBetween(ParseDateTime(event.start), now) / day + 1, 0, max));
 }
 
 const AttendReward* cltAttendEventInfo::FindReward(int32_t days) const

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "core/SysTime.h"
 #include "net/records/Attendance.h"
 
 #include <span>
@@ -16,7 +17,7 @@ public:
     void SetRewards(std::span<const AttendReward> newRewards) { rewards.assign(newRewards.begin(), newRewards.end()); }
 
     bool IsInPeriod(int64_t time) const { return start <= time && time <= end; }
-    int32_t GetDayNumber(int64_t time) const; // since it began, at most 20
+    int32_t GetDayNumber(const SysTime& now) const; // since it began, at most 20
     const AttendReward* FindReward(int32_t days) const;
     std::span<const AttendReward> GetRewards() const { return rewards; }
     const char16_t* GetPeriodText() const { return periodText.c_str(); }

@@ -34,7 +34,7 @@ TEST(GiftEvents, CountTheirDays)
         const int64_t time = DateToTime(c.time);
         if (c.inPeriod)
         {
-            EXPECT_EQ(days.GetDayNumber(time), c.day);
+            EXPECT_EQ(days.GetDayNumber(c.time), c.day);
         }
         EXPECT_EQ(days.IsInPeriod(time), c.inPeriod);
     }
