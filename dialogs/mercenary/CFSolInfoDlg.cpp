@@ -17,6 +17,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListColumns.h"
 
 #include <cstring>
 #include <set>
@@ -68,7 +69,7 @@ void CFSolInfoDlg::OnCreate()
     constexpr int32_t outlined = 2;
     constexpr Color brown = 0x41A99877, blue = 0x3C8E9DE0, red = 0x3CEFB29B;
     for (CDUIListBox* const list : { types, kinds })
-        list->SetSelectionTexture(u"DUI/Image/PGameInfo_304X18_00_000_SelectList.tga");
+        SetSelectionBar(*list, kBar304);
     for (int32_t stat = 0; stat < kStats; stat++)
         for (CDUIStatic* const text : { statNames[stat], stats[stat] })
             text->SetTextEffect(outlined, brown);

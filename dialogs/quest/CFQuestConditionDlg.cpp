@@ -34,6 +34,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 
 #include <algorithm>
 #include <cmath>
@@ -94,7 +95,11 @@ void CFQuestConditionDlg::OnCreate()
     list->EnableItemToolTips(true);
     list->SetOptionFlag(OBJ_OPTION_LEFTSCROLL, true);
     list->SetRightButtonSelect(true);
-    list->SetSelectionTexture(u"DUI/Image/QuestCondition_157x16.tga");
+    constexpr int32_t kUnderMouse = 2;
+    constexpr SelectionBar chosen = { u"DUI/Image/QuestCondition_157x16.tga", { 157, 0, 314, 16 } };
+    SetSelectionBar(*list, chosen);
+    list->SetElementTexture(chosen.picture, kUnderMouse);
+    list->SetElementTextureRect({ 0, 0, 157, 16 }, kUnderMouse);
 }
 
 // --- The entries -----------------------------------------------------------------------------------------------------

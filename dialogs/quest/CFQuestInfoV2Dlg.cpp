@@ -27,6 +27,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 #include <algorithm>
@@ -108,7 +109,7 @@ static const PersonQuestProgress* FindProgress()
 void CFQuestInfoV2Dlg::OnCreate()
 {
     for (CDUIListBox* const list : { quests, steps })
-        list->SetSelectionTexture(u"DUI\\Image\\PGameInfo_304X18_00_000_SelectList.tga");
+        SetSelectionBar(*list, { kBar304.picture, { 0, 18, 304, 36 } }); // the lower one of two
     quests->ShowHeader(true);
     quests->EnableItemToolTips(true);
     const double shares[] = { 0.45, 0.30, 0.25 };

@@ -23,6 +23,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIRadioButton.h"
+#include "ui/ListColumns.h"
 
 #include <algorithm>
 
@@ -92,7 +93,7 @@ void CFMonsterInfoDlg::OnCreate()
     {
         list->ShowHeader(true);
         list->SetTextColor(kInk);
-        list->SetSelectionTexture(u"DUI\\Image\\PGameInfo_304X18_00_000_SelectList.tga");
+        SetSelectionBar(*list, { kBar304.picture, { 0, 18, 304, 37 } }); // the lower one of two
     }
     fullGauge = gauge->GetWidth();
     byName->SetChecked(true);

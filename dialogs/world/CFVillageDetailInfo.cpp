@@ -22,6 +22,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -72,7 +73,7 @@ void CFVillageDetailInfo::OnCreate()
     for (CDUIListBox* const list : { categories, villages, favoriteList })
     {
         list->ShowHeader(false);
-        list->SetSelectionTexture(u"DUI\\Image\\PGameInfo_304X18_00_000_SelectList.tga");
+        SetSelectionBar(*list, list == favoriteList ? SelectionBar{ kBar304.picture, { 0, 18, 304, 36 } } : kBar304);
     }
     focused = villages;
     for (const auto& one : kCategories)
