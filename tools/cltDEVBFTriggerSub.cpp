@@ -7,6 +7,7 @@
 #include "game/battlefield/BattlefieldData.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/Language.h"
 #include "game/common/MagicIndex.h"
 #include "game/world/cltEffectManager.h"
 #include "ui/CDUIButton.h"
@@ -202,6 +203,8 @@ static bool IsSide(BFTriggerParameter parameter)
     return parameter == kParamAlly || parameter == kParamAlly1 || parameter == kParamAlly2;
 }
 
+static constexpr const char16_t* kNoKind = u"NONEKIND";
+
 void cltDEVBFTriggerSub::FillRow(int32_t row, BFTriggerParameter parameter)
 {
     CDUIComboBox& choice = *choices[row];
@@ -213,7 +216,7 @@ void cltDEVBFTriggerSub::FillRow(int32_t row, BFTriggerParameter parameter)
         case kParamCharKind:
         case kParamCharKind2:
         case kParamCharKind3:
-            choice.AddTextItem(u"NONEKIND", -1);
+            choice.AddTextItem(kNoKind, -1);
             for (int32_t kind = 1; kind <= cltKindInfoSet::kMaxKind; kind++)
                 if (const cltKindInfo* const info = FindKindInfo(kind))
                     choice.AddTextItem(u"KIND_" + ToUtf16(info->GetCode()), kind);
@@ -227,13 +230,25 @@ void cltDEVBFTriggerSub::FillRow(int32_t row, BFTriggerParameter parameter)
                     choice.AddTextItem(name, kind);
             break;
         case kParamEffect:
+        {
+            constexpr int32_t effects = 4000;
+            choice.AddTextItem(kNoKind, -1);
+            for (int32_t i = 1; i < effects; i++)
+                if (const char16_t* const name = GetEffectName(i); name && *name)
+                    choice.AddTextItem(name, i);
+            break;
+        }
         case kParamSound:
         {
-            const bool isSound = parameter == kParamSound;
-            constexpr int32_t effects = 4000;
-            for (int32_t i = 1; i < effects; i++)
-                if (const char16_t* const name = isSound ? GetEffectEventName(i) : GetEffectName(i); name && *name)
-                    choice.AddTextItem(name, i);
+            std::u16string event;
+            ReadTable(
+                Format(u"LANG/%s/FXSound/FXSoundInfo.ndt", GetLanguageFolder()), nullptr,
+                [&]
+                {
+                    if (const int32_t id = FindEffectEventId(event.c_str()); id > 0)
+                        choice.AddTextItem(event, id);
+                },
+                event);
             break;
         }
         case kParamMagic:
@@ -283,7 +298,11 @@ void cltDEVBFTriggerSub::ShowItem(const cltBFTriggerItem& item)
         else if (IsChosen(parameter))
         {
             const std::u16string name = item.GetText(parameter == kParamSound ? kParamSoundName : parameter);
-            choices[row]->SetSelectedIndex(choices[row]->FindItem(name.c_str()));
+            if (parameter == kParamSound && name.empty()) // a number without a name of ours
+                SelectByValue(*choices[row], item.GetNumber(kParamSound));
+            else
+                choices[row]->SetSelectedIndex(
+                    choices[row]->FindItem(parameter == kParamEffect && name.empty() ? kNoKind : name.c_str()));
             NameRow(row);
         }
         else if (parameter == kParamActionIndex)
@@ -310,11 +329,14 @@ void cltDEVBFTriggerSub::ReadRows(cltBFTriggerItem& item) const
             item.SetNumber(parameter, int32_t(ChosenValue(*choices[row], 0)));
         else if (parameter == kParamSound)
         {
-            item.SetText(kParamSoundName, chosen ? chosen->text : u"");
+            if (!chosen)
+                continue; // it keeps what the list does not know
+            item.SetText(kParamSoundName, chosen->text);
             item.SetNumber(kParamSound, 0); // found by its name
         }
         else if (IsTextParameter(parameter))
-            item.SetText(parameter, chosen ? chosen->text : u"");
+            item.SetText(
+                parameter, chosen && (parameter != kParamEffect || chosen->text != kNoKind) ? chosen->text : u"");
         else if (parameter == kParamActionIndex)
         {
             const std::u16string text(values[row]->GetText());
@@ -380,6 +402,7 @@ void cltDEVBFTriggerSub::Confirm()
             FitToVoice(*item, kSecond);
     }
     if (adds && position >= 0)
-        position++; // the next goes behind it
-    editor->RefreshList(part);
+        position++;                               // the next goes behind it
+    if (!adds || part == cltDEVBFTrigger::kAreas) // what is new has been listed, and chosen
+        editor->RefreshList(part);
 }
