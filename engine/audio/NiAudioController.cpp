@@ -85,8 +85,7 @@ void NiAudioController::Update(float time)
     const std::lock_guard guard(controllerLock);
     const bool passed = moment.IsPassed(
         triggerTime, GetScaledTime(), GetCycle() == Cycle::Reverse, wasBackward, IsBackward(*this, time));
-    if (GetSceneSoundSettings().enabled)
-        Play(passed && (!hub || hub->HasFired()));
+    Play(passed && GetSceneSoundSettings().enabled && (!hub || hub->HasFired()));
 }
 
 void NiAudioController::Play(bool triggered)
@@ -127,7 +126,7 @@ void NiAudioController::Play(bool triggered)
         playing = chosen;
     }
     if (playing && record && playing->GetStatus() == NiAudioSource::kPlaying)
-        playing->SetGain(record->gain * settings.volume);
+        playing->SetGain(settings.enabled ? record->gain * settings.volume : 0); // endless ones go on unheard
 }
 
 void NiAudioController::RedirectLinks(NiLinkMap& links)
@@ -171,8 +170,7 @@ void NiKFMAudioController::Update(float)
     if (!clock->GetTime(sequence, now))
         return moment.Forget();
     const bool passed = moment.IsPassed(triggerTime, now);
-    if (GetSceneSoundSettings().enabled)
-        Play(passed);
+    Play(passed && GetSceneSoundSettings().enabled);
 }
 
 void NiKFMAudioController::RedirectLinks(NiLinkMap& links)
