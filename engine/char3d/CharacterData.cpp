@@ -3,6 +3,7 @@
 #include "core/Utf.h"
 #include "engine/char3d/N3DCPresetData.h"
 #include "platform/File.h"
+#include "platform/Paths.h"
 
 #include <algorithm>
 
@@ -63,7 +64,8 @@ N3DCUse<N3DCEffectData> CharacterData::UseEffect(const std::string& name, int32_
 N3DCUse<N3DCPresetData> CharacterData::UsePreset(const std::string& name, int32_t loadType)
 {
     const std::string path = folder + "Preset\\" + name;
-    if (!platform::FileExists(ToUtf16(path + ".xml")))
+    const std::u16string file = ToUtf16(path + ".xml");
+    if (!platform::IsFileToCome(file, true) && !platform::FileExists(file)) // the loader waits for it, not the picture
         return {};
     return { *presets, path, loadType };
 }

@@ -40,6 +40,16 @@ N3DCActorData::Variant N3DCActorData::GetVariant(std::string_view partName, std:
     return found->second[variant];
 }
 
+bool N3DCActorData::IsVariantToCome(std::string_view partName, std::string_view variantName)
+{
+    const std::string part = Lower(partName), variant = Lower(variantName);
+    const std::lock_guard guard(GetLock());
+    const auto found = parts.find(part);
+    const auto known = found == parts.end() ? Variants::iterator() : found->second.find(variant);
+    return found != parts.end() && known != found->second.end() && !known->second[0] &&
+           platform::IsFileToCome(ToUtf16(basePath + '_' + part + '_' + variant + ".nif"), true);
+}
+
 bool N3DCActorData::IsSequenceToCome(int32_t id, bool isWanted) const
 {
     const NiActorDescription::Sequence* const sequence = actor->GetDescription().Find(id);

@@ -17,6 +17,7 @@ public:
     using Variant = std::array<NiPointer<NiAVObject>, kLevels>;
 
     bool HasPart(std::string_view part, std::string_view variant = {}) const; // letter case does not count
+    bool IsVariantToCome(std::string_view part, std::string_view variant);    // its file is still on its way
     // The variant's meshes by level of detail, read from its file when need be. Empty: there is none.
     Variant GetVariant(std::string_view part, std::string_view variant);
     NiActorManager* GetActor() const

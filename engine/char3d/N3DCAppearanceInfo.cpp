@@ -59,6 +59,9 @@ bool N3DCAppearanceInfo::ApplyTo(N3DCChar& target)
     CharacterData& data = GetCharacterData();
     request(textures, usedTextures, [&](const std::string& name) { return data.UseTexture(name, kLoadAsSwitched); });
     request(items, usedItems, [&](const std::string& name) { return data.UseItem(name, kLoadAsSwitched); });
+    for (const auto& [part, entry] : models)
+        if (ready && entry.changed && !entry.value.empty() && target.GetActorData())
+            ready = !target.GetActorData()->IsVariantToCome(part, entry.value);
     if (!ready)
         return false;
 

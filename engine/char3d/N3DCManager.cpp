@@ -7,6 +7,8 @@
 LoadState N3DCObject::Load(const char* path)
 {
     const std::lock_guard guard(lock);
+    if (IsLoaded())
+        return kLoaded; // somebody could not wait for the queue
     const LoadState result = Do_Load(path);
     state.store(result, std::memory_order_release);
     if (result == kLoadFailed)
@@ -38,12 +40,16 @@ bool N3DCManager::LoadData(const char* path, int32_t loadType)
         if (entry)
         {
             entry->uses++;
-            return true;
+            if (loadType != kLoadNow || entry->GetLoadState() != kLoading)
+                return true;
         }
-        entry = CreateObject();
-        entry->name = key;
-        entry->uses = 1;
-        entry->state = kLoading;
+        else
+        {
+            entry = CreateObject();
+            entry->name = key;
+            entry->uses = 1;
+            entry->state = kLoading;
+        }
         object = entry;
     }
 

@@ -48,12 +48,18 @@ bool NDoodadManager::LoadManager(const char* path, int32_t mapVersion)
     if (!ReadAllDoodads(file, mapVersion))
         return false;
     for (NDoodadInstObject* instance : offGrid)
-        if (const NiPointer<NiAVObject> model = instance->ClaimModel() ? CreateModel(*instance) : nullptr)
+    {
+        if (!instance->ClaimModel())
+            continue;
+        if (const NiPointer<NiAVObject> model = CreateModel(*instance))
         {
             instance->SetModel(model);
             root->AttachChild(model);
             Show(*instance);
         }
+        else
+            instance->ReleaseModel();
+    }
     LogInfo("%s: %d doodads", path, GetMapDoodadCount());
     return true;
 }
@@ -85,8 +91,12 @@ void NDoodadManager::LoadBlock(CellKey key)
     block->CreateRoot();
     for (NDoodadInstObject* instance : block->GetInstances())
         if (instance->ClaimModel())
+        {
             if (const NiPointer<NiAVObject> model = CreateModel(*instance))
                 block->AttachInstModel(*instance, model);
+            else
+                instance->ReleaseModel(); // its file may be there when the player comes back
+        }
 }
 
 void NDoodadManager::AttachBlock(CellKey key)
