@@ -93,12 +93,16 @@ public:
     // Now, when the character is ready; else later, with the time at which it was first tried. A failed character does
     // nothing.
     template <class F>
-    bool Request(bool needsModel, F action)
+    bool Request(bool needsModel, F action, int32_t sign = 0)
     {
         if (commands.empty() && loadState != kLoading && (!needsModel || IsShowingModel()))
             return loadState != kLoadFailed && action(NiTimeController::kUnsetTime);
-        commands.push_back({ needsModel, NiTimeController::kUnsetTime, action });
+        commands.push_back({ needsModel, NiTimeController::kUnsetTime, action, sign });
         return true;
+    }
+    void ForgetRequests(int32_t sign) // there is a newer one
+    {
+        std::erase_if(commands, [=](const Command& command) { return command.sign == sign; });
     }
 
     NiNode* GetCollisionRoot() const { return collisionRoot; } // null before it is built
@@ -134,6 +138,7 @@ private:
         bool needsModel;
         float firstTried;
         std::function<bool(float)> action;
+        int32_t sign = 0;
     };
     // Other textures on some meshes; they get their own back when this goes.
     class Painted

@@ -57,20 +57,26 @@ using Models = N3DCIndicators& (N3DCGEChar::*)();
 static void Show(
     N3DCGEChar* character, Models models, NCharEffectManager& table, int32_t slot, const char* node, bool on)
 {
-    if (!character)
+    if (!character || slot < 0)
         return;
     const bool isIcon = !character->IsShowingModel() && character->GetAdjustmentNode()->GetIndex() >= 0;
-    character->Request(!isIcon,
-        [=, &table, name = std::string(node ? node : "")](float)
-        {
-            N3DCIndicators& shown = (character->*models)();
-            const NCharEffect* effect = table.GetEffect(slot);
-            if (!on)
-                shown.Detach(slot);
-            else if (effect)
-                shown.Attach(slot, *effect, name.empty() ? nullptr : name.c_str());
-            return true;
-        });
+    const auto show = [=, &table, name = std::string(node ? node : "")](float)
+    {
+        N3DCIndicators& shown = (character->*models)();
+        const NCharEffect* effect = table.GetEffect(slot);
+        if (!on)
+            shown.Detach(slot);
+        else if (effect)
+            shown.Attach(slot, *effect, name.empty() ? nullptr : name.c_str());
+        return true;
+    };
+    const int32_t sign = (slot + 1) * (models == &N3DCGEChar::GetIndicators ? 1 : -1);
+    character->ForgetRequests(sign);
+    // Movements may wait for the model as long as a symbol stands for it; a sign hangs over that, too.
+    if (character->IsReady() && (!on || isIcon || character->IsShowingModel()))
+        show(NiTimeController::kUnsetTime);
+    else
+        character->Request(!isIcon, show, sign);
 }
 
 void NCharManager::ShowIndicator(Char3DKey id, int32_t slot, bool on) { ShowIndicatorAtNode(id, slot, nullptr, on); }
