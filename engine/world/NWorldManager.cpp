@@ -164,7 +164,10 @@ void NWorldManager::SetFarDistance(float distance)
 {
     farDistance = distance > 0 ? distance : kUsualFarDistance;
     camera->SetFarPlane(farDistance);
-    if (IsAtmosphereFog())
+    const bool hasOwnFog = !mapFile->UsesDefaultLights() && mapFile->GetFogNear() != mapFile->GetFogFar();
+    if (IsAtmosphereFog() && hasOwnFog) // a hall's comes back when the player sees far again
+        SetFogRange(mapFile->GetFogNear(), mapFile->GetFogFar());
+    else if (IsAtmosphereFog())
         SetFogRange(fogNear, fogFar);
     else
         SetFogRange(0.85f * farDistance * kUnits, 0.9f * farDistance * kUnits);
