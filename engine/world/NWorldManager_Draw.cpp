@@ -74,6 +74,7 @@ void NWorldManager::PartialRender(const NiCamera& view, NiAVObject* object, NiCu
 
 void NWorldManager::DrawWorld(const NiCamera& view)
 {
+    PROFILE("NWorldManager::DrawWorld");
     NiRenderer* renderer = NiRenderer::GetRenderer();
     if (!renderer || !worldRoot)
         return;
@@ -100,6 +101,7 @@ void NWorldManager::DrawWorld(const NiCamera& view)
         if (!dome || !skyShown || !IsOn(kDrawSky) || !mapFile->UsesDefaultLights() ||
             terrain->GetKind() == NTerrainManager::kWholeMapTerrain) // halls have walls, and gaps in them
             return;
+        PROFILE("RENDER_SKY");
         const AccumulatorScope none(*renderer);
         renderer->SetDepthRange(1, 1); // behind everything, whatever its size
         Draw(view, dome->GetRoot(), plain);
@@ -110,12 +112,14 @@ void NWorldManager::DrawWorld(const NiCamera& view)
     renderer->SetAccumulator(solidFirst);
     if (IsOn(kDrawDoodads))
     {
+        PROFILE("DrawDoodads");
         Draw(view, terrain->GetDoodadGroupRoot(), distant);
         Draw(view, doodads->GetRootNode(), distant);
     }
     accumulate(
         [&]
         {
+            PROFILE("Draw_Scene");
             Draw(view, worldRoot, plain);
             if (IsOn(kDrawGround))
                 Draw(view, terrain->GetTerrainRoot(), plain);
@@ -145,6 +149,7 @@ void NWorldManager::DrawWorld(const NiCamera& view)
 
 void NWorldManager::DrawCharacters(const NiCamera& view, NiCullingProcess& culling)
 {
+    PROFILE("Draw_Character");
     NiRenderer& renderer = *NiRenderer::GetRenderer();
     if (terrain->IsWarFogOn() && IsSilhouetteSwitch())
     {
@@ -181,7 +186,11 @@ void NWorldManager::DrawReflectionScene(const NiCamera& view)
     SetShadowsEnabled(shadows);
 }
 
-void NWorldManager::DrawWater(float time) { water->SetWaterTime(time); }
+void NWorldManager::DrawWater(float time)
+{
+    PROFILE("NWorldManager::DrawWater");
+    water->SetWaterTime(time);
+}
 
 bool NWorldManager::EnsureShadowMap()
 {

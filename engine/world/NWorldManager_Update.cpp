@@ -1,4 +1,5 @@
 // What happens in a world between two pictures.
+#include "base/NProfiler.h"
 #include "engine/render/NPostProcessManager.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/DayLight.h"
@@ -63,12 +64,14 @@ void NWorldManager::RegisterUpdater()
 
 void NWorldManager::UpdateFreeNode(NiMeshUpdateProcess& process)
 {
+    PROFILE("NWorldManager::UpdateFreeNode");
     if (freeNodeRoot)
         freeNodeRoot->Update(process);
 }
 
 void NWorldManager::UpdateTerrain(NiMeshUpdateProcess& process)
 {
+    PROFILE("NWorldManager::UpdateTerrain");
     const bool shadows = GetShadowsEnabled();
     terrain->UpdateTerrain(process, shadows != shadowsSeen);
     shadowsSeen = shadows;
@@ -78,6 +81,7 @@ void NWorldManager::UpdateTerrain(NiMeshUpdateProcess& process)
 
 void NWorldManager::UpdateDoodad(NiMeshUpdateProcess& process)
 {
+    PROFILE("NWorldManager::UpdateDoodad");
     const bool shadows = GetShadowsEnabled();
     doodads->Update(process, shadows != doodadShadowsSeen);
     doodadShadowsSeen = shadows;
@@ -85,6 +89,7 @@ void NWorldManager::UpdateDoodad(NiMeshUpdateProcess& process)
 
 void NWorldManager::UpdateCharacter(NiMeshUpdateProcess& process)
 {
+    PROFILE("NWorldManager::UpdateCharacter");
     if (!IsOn(kMoveCharacters))
         return;
     const int64_t start = platform::Clock::Ticks();
@@ -99,10 +104,15 @@ void NWorldManager::UpdateCharacter(NiMeshUpdateProcess& process)
     groundPlaneRoot->UpdateNodeBound();
 }
 
-void NWorldManager::UpdateCamera(float time) { camera->Update(time, false); }
+void NWorldManager::UpdateCamera(float time)
+{
+    PROFILE("NWorldManager::UpdateCamera");
+    camera->Update(time, false);
+}
 
 void NWorldManager::UpdateSky(float frameDelta, float time)
 {
+    PROFILE("NWorldManager::UpdateSky");
     if (lights.size() < 2)
         return;
     NiDirectionalLight &sun = *lights[0], &back = *lights[1];
