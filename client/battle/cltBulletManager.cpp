@@ -169,7 +169,10 @@ int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t 
             bullet->close = bullet->tilt->GetObjectByName("frontcamera");
         if (bullet->close)
             bullet->close->SetCulled(true);
+        if (NWorldManager* const world = kind.flags & kLit ? GetWorldManager(GetFightWorld()) : nullptr)
+            world->AttachLights(bullet->node);
         root->AttachChild(bullet->node, true);
+        bullet->node->UpdateEffects();
         Place(*bullet);
     }
     if (kind.fireSound)

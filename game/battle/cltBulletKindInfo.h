@@ -20,7 +20,7 @@ enum BulletFlag : uint32_t
     kTrail = 0x40,
     kGivenPoints = 0x80, // those of whoever fires, not of the figures
     kAtMostTwoSeconds = 0x100,
-    kOwnPass = 0x200,
+    kLit = 0x200, // as figures are, by day and night
     kSpeedIsTime = 0x400,
     kFullSize = 0x800,
     kFromTheSky = 0x1000,
