@@ -1,4 +1,5 @@
 #include "platform/FontInner.h"
+#include "platform/LineBreaks.h"
 
 #include <hb.h>
 
@@ -47,6 +48,12 @@ namespace platform
                 return 0x10000 + ((unit - 0xD800) << 10) + (text[at++] - 0xDC00u);
             return unit;
         }
+    }
+
+    bool MayBreakBetween(char16_t before, char16_t after)
+    {
+        return (IsWide(after) || IsWide(before)) && !IsBlank(after) && !StaysWithTextBefore(after) &&
+               !StaysWithTextAfter(before);
     }
 
     size_t Font::Implementation::FaceFor(char32_t character)
@@ -189,9 +196,7 @@ namespace platform
             {
                 const char16_t before = text[size_t(items[i - 1].index)];
                 const bool afterBlank = IsBlank(before) && !IsBlank(character);
-                const bool besideWide = (IsWide(character) || IsWide(before)) && !IsBlank(character) &&
-                                        !StaysWithTextBefore(character) && !StaysWithTextAfter(before);
-                if (afterBlank || besideWide)
+                if (afterBlank || MayBreakBetween(before, char16_t(character)))
                 {
                     breakAt = i;
                     penAtBreak = pen;

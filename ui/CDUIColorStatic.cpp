@@ -2,6 +2,7 @@
 
 #include "game/common/ColourMarks.h"
 #include "platform/Font.h"
+#include "platform/LineBreaks.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/FontRecord.h"
@@ -107,6 +108,8 @@ private:
     void AddCharacter(char16_t character)
     {
         const int32_t width = font.XAt({ &character, 1 }, 1);
+        if (run.count > 0 && platform::MayBreakBetween(text[index - 1], character))
+            MarkBreak();
         if (x + width > available && x > 0)
         {
             Wrap();

@@ -4,6 +4,7 @@
 #include "game/common/UIColorTable.h"
 #include "game/world/cltServerList.h"
 #include "platform/Font.h"
+#include "platform/LineBreaks.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIEditBox.h"
@@ -113,6 +114,11 @@ bool CDUIEditBox::Append(std::u16string_view marked, Color color, const EditLink
         const bool isImage = rich && EmoticonFrames::IsCode(std::u16string_view(text).substr(i));
         const size_t length = isImage ? EmoticonFrames::kCodeLength : 1;
         const int32_t width = isImage ? kImageSize : font->XAt({ &text[i], 1 }, 1);
+        if (i > from && !isImage && platform::MayBreakBetween(text[i - 1], text[i]))
+        {
+            word = i;
+            wordX = x;
+        }
         if (text[i] == u'\n')
         {
             add(from, i + 1 - from);
