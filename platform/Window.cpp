@@ -17,6 +17,7 @@ namespace platform
             SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // Ctrl+C in the terminal ends the game without a question
             SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
             SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+            SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // else ten Chinese characters are all that is told
             SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
             SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
             if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
@@ -167,8 +168,18 @@ namespace platform
                 }
                 break;
             case SDL_TEXTEDITING:
-                message.text = ToUtf16(event.edit.text);
-                message.caret = event.edit.start;
+            case SDL_TEXTEDITING_EXT:
+                if (event.type == SDL_TEXTEDITING_EXT)
+                {
+                    message.text = ToUtf16(event.editExt.text ? event.editExt.text : "");
+                    message.caret = event.editExt.start;
+                    SDL_free(event.editExt.text);
+                }
+                else
+                {
+                    message.text = ToUtf16(event.edit.text);
+                    message.caret = event.edit.start;
+                }
                 if (!composing && !message.text.empty())
                     Add({ .id = WM_IME_STARTCOMPOSITION });
                 if (composing || !message.text.empty())

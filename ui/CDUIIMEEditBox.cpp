@@ -1,5 +1,6 @@
 #include "ui/CDUIIMEEditBox.h"
 
+#include "game/common/Language.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
 
@@ -14,6 +15,12 @@ namespace
 
     bool composing;       // one input method for the whole program
     std::u16string taken; // by a key that came before the method's own result, which repeats it
+}
+
+static const char16_t* LanguageMark()
+{
+    const std::u16string_view language = GetLanguageFolder();
+    return language == u"chn" ? u"简" : language == u"twn" ? u"繁" : language == u"jpn" ? u"あ" : u"가";
 }
 
 CDUIIMEEditBox::CDUIIMEEditBox(CDUIDialog* dialog) : CDUIEditBox(dialog, DUI_TYPE_IMEEDITBOX) {}
@@ -125,5 +132,5 @@ void CDUIIMEEditBox::Render(float elapsed, int32_t order)
     CDUIElement& element = elements[kIndicatorElement];
     element.textFormat = DT_CENTER | DT_VCENTER | DT_SINGLELINE;
     element.fontColor.SetCurrent(kIndicatorColor);
-    dialog->DrawText(composing ? u"가" : u"En", element, place);
+    dialog->DrawText(composing ? LanguageMark() : u"En", element, place);
 }
