@@ -103,6 +103,7 @@ void ScrollControlGroups::Update(bool reset)
         {
             member.control->SetLocation(group->x + member.dx, top + member.dy);
             member.control->SetVisible(shown);
+            member.control->SetUserPointer(host); // the wheel over a picture scrolls, too
         }
         if (reset && group->visible && !group->members.empty())
             contentHeight = std::max(contentHeight, top + end - bandTop);
