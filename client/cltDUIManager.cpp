@@ -161,7 +161,7 @@ CDUIDialog* cltDUIManager::GetFocusDialog() const { return resourceManager->GetF
 bool cltDUIManager::IsTextInputActive() const
 {
     const CDUIControl* const focus = CDUIDialog::GetFocusControl(); // a box may have been hidden with it
-    return GetFocusDialog() && focus && focus->GetVisible() && CDUIDialog::IsFocusInEditBox();
+    return focus && focus->GetVisible() && CDUIDialog::IsFocusInEditBox();
 }
 
 int32_t cltDUIManager::GetFocusControlType() const { return GetFocusDialog() ? CDUIDialog::GetFocusControlKind() : 0; }
@@ -172,7 +172,7 @@ bool cltDUIManager::CanGameUseKeyboard() const
     if (window && !window->IsInFront())
         return false;
     const CDUIControl* const focus = CDUIDialog::GetFocusControl();
-    return !GetFocusDialog() || !focus || !focus->GetVisible() || !CDUIDialog::IsFocusInEditBox();
+    return !focus || !focus->GetVisible() || !CDUIDialog::IsFocusInEditBox();
 }
 
 bool cltDUIManager::GetDialogUnderCursor(CDUIDialog*& dialog, CDUIControl*& control) const

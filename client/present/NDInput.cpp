@@ -60,7 +60,7 @@ namespace
 bool NDInput::IsTypingText() const
 {
     const auto* dialogs = pclClient ? pclClient->GetDUIManager() : nullptr;
-    return dialogs && dialogs->GetFocusDialog() && dialogs->IsTextInputActive();
+    return dialogs && dialogs->IsTextInputActive();
 }
 
 void NDInput::ProcessInput()
