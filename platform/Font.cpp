@@ -1,6 +1,7 @@
 #include "core/Case.h"
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "platform/CodePage.h"
 #include "platform/FontInner.h"
 #include "platform/Paths.h"
 
@@ -332,10 +333,26 @@ namespace platform
             return found;
         }
 
+        // Chinese and Japanese readers know other shapes of the same characters; null: the edition is no such one.
+        const char* LanguageOfShapes()
+        {
+            switch (CodePage())
+            {
+                case 874: return "th";
+                case 932: return "ja";
+                case 936: return "zh-cn";
+                case 950: return "zh-tw";
+                default: return nullptr;
+            }
+        }
+
         // The machine's own fonts, for faces that the game data does not bring and for characters that they lack.
-        FaceSource FindInstalled(std::string_view family, char32_t character, bool bold)
+        FaceSource FindInstalled(
+            std::string_view family, char32_t character, bool bold, const char* language = LanguageOfShapes())
         {
             using Pattern = std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)>;
+            if (IsGreekOrCyrillic(character))
+                language = nullptr;
             const Pattern wanted(FcPatternCreate(), FcPatternDestroy);
             const std::string name(family);
             if (!name.empty())
@@ -344,8 +361,11 @@ namespace platform
             const auto good = IsGreekOrCyrillic(character)
                                   ? std::array{ "Noto Sans", "DejaVu Sans", "sans-serif" }
                                   : std::array{ "NanumGothic", "Noto Sans CJK KR", "sans-serif" };
-            for (const char* face : good)
-                FcPatternAddString(wanted.get(), FC_FAMILY, reinterpret_cast<const FcChar8*>(face));
+            if (language)
+                FcPatternAddString(wanted.get(), FC_LANG, reinterpret_cast<const FcChar8*>(language));
+            else
+                for (const char* face : good)
+                    FcPatternAddString(wanted.get(), FC_FAMILY, reinterpret_cast<const FcChar8*>(face));
             FcPatternAddInteger(wanted.get(), FC_WEIGHT, bold ? FC_WEIGHT_BOLD : FC_WEIGHT_REGULAR);
             FcPatternAddBool(wanted.get(), FC_SCALABLE, FcTrue);
             if (character)
@@ -359,6 +379,11 @@ namespace platform
 
             FcResult result = FcResultNoMatch;
             const Pattern match(FcFontMatch(nullptr, wanted.get(), &result), FcPatternDestroy);
+            FcLangSet* languages = nullptr;
+            if (language &&
+                (!match || FcPatternGetLangSet(match.get(), FC_LANG, 0, &languages) != FcResultMatch ||
+                    FcLangSetHasLang(languages, reinterpret_cast<const FcChar8*>(language)) == FcLangDifferentLang))
+                return FindInstalled(family, character, bold, nullptr); // no face here is made for it
             FcChar8* path = nullptr;
             int index = 0, weight = 0;
             if (!match || FcPatternGetString(match.get(), FC_FILE, 0, &path) != FcResultMatch)
