@@ -230,10 +230,13 @@ void cltClientConfig::SetShowFog(bool on)
 
 void cltClientConfig::ApplyFog()
 {
+    // Houses and the pitch of a shoot-out have none, whatever is chosen; a battle asks when it begins.
+    const Stage stage = pclClient ? pclClient->GetStage() : Stage::Front;
+    const bool isFight = stage == Stage::Arena || stage == Stage::Battlefield;
     ForEachWorld(
-        [this](NWorldManager& world)
+        [&](NWorldManager& world)
         {
-            if (world.GetMapFile())
+            if (world.GetMapFile() && (isFight || &world != GetWorldManager(kBattleWorld)))
                 world.SetShowFog(showFog, false);
         });
 }
