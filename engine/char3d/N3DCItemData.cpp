@@ -5,6 +5,7 @@
 #include "engine/char3d/N3DCTrail.h"
 #include "engine/render/ModelLoading.h"
 #include "platform/File.h"
+#include "platform/Paths.h"
 #include "scenegraph/NiSourceTexture.h"
 
 // One for each group of markers.
@@ -19,13 +20,22 @@ static void CreateTrails(NiAVObject* object)
             CreateTrails(node->GetAt(i));
 }
 
-bool N3DCItemData::LoadPiece(const std::string& path, Piece& piece)
+bool N3DCItemData::IsSequenceToCome(const NiActorManager& actor, int32_t id, bool isWanted) const
+{
+    const NiActorDescription::Sequence* const sequence = actor.GetDescription().Find(id);
+    return sequence && platform::IsFileToCome(ToUtf16(folder + sequence->file), isWanted);
+}
+
+bool N3DCItemData::LoadPiece(const std::string& path, Piece& piece) const
 {
     if (platform::FileExists(ToUtf16(path + ".kfm")))
         piece.actor = LoadActorManager((path + ".kfm").c_str());
     if (piece.actor)
     {
-        piece.actor->LoadAllSequences();
+        // Nobody goes without his weapon because of a movement that is still on its way.
+        for (const NiActorDescription::Sequence& sequence : piece.actor->GetDescription().sequences)
+            if (sequence.id == kDefaultSequence || !IsSequenceToCome(*piece.actor, sequence.id, false))
+                piece.actor->LoadSequence(sequence.id);
         piece.model = piece.actor->GetRoot();
     }
     else if (platform::FileExists(ToUtf16(path + ".nif")))
@@ -39,6 +49,8 @@ bool N3DCItemData::LoadPiece(const std::string& path, Piece& piece)
 
 LoadState N3DCItemData::Do_Load(const char* path)
 {
+    const std::string_view file(path);
+    folder = file.substr(0, file.find_last_of("\\/") + 1);
     LoadPiece(std::string(path) + "_Sub", pieces[1]);
     return LoadPiece(path, pieces[0]) ? kLoaded : kLoadFailed;
 }
@@ -69,7 +81,8 @@ void N3DCItemInstance::SetTargetAnimation(int32_t wanted, float factor)
         NiActorManager* actor = pieces[i].actor;
         if (!actor)
             continue;
-        const int32_t id = actor->GetSequence(wanted) ? wanted : N3DCItemData::kDefaultSequence;
+        const bool isThere = !data->IsSequenceToCome(*actor, wanted, true) && actor->GetSequence(wanted);
+        const int32_t id = isThere ? wanted : N3DCItemData::kDefaultSequence;
         NiSequenceData* sequence = actor->GetSequence(id);
         if (!sequence || actor->GetTargetAnimation() == id)
             continue;

@@ -28,8 +28,10 @@ private:
         NiPointer<NiAVObject> model;
         NiPointer<NiActorManager> actor; // null: it does not move
     };
-    static bool LoadPiece(const std::string& path, Piece& piece);
+    bool LoadPiece(const std::string& path, Piece& piece) const;
+    bool IsSequenceToCome(const NiActorManager& actor, int32_t id, bool isWanted) const; // its file is on its way
 
+    std::string folder;
     std::array<Piece, kPieces> pieces;
 };
 
