@@ -204,6 +204,9 @@ void cltBattleManagerClient::RunBattle(bool online)
     StepIdleness();
     if (offline.running)
         SimulateTurn();
+    if (const NCameraControl* const camera = pclClient->GetCameraControl();
+        online && !battleCamera && GetClientConfig().cameraEffect && camera && !camera->IsRunning())
+        battleCamera = true; // without the wide view that its button gives
 
     figures.Action();
     ServeCloseUps();
