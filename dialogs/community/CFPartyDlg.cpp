@@ -21,6 +21,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 const DialogLayout& CFPartyDlg::Layout() const
@@ -53,7 +54,7 @@ REGISTER_DIALOG(CFPartyDlg, CFPartyDlg::kId, Made::WithFirstNews);
 
 void CFPartyDlg::OnCreate()
 {
-    list->SetSelectionTexture(u"DUI/Image/SelectBG_350X18_00_000.TGA");
+    SetSelectionBar(*list, kBar350);
     for (int32_t mode = 0; mode < kPartyModes; mode++)
         modes->AddTextItem(PartyModeName(mode).Get(), mode);
     Reset();

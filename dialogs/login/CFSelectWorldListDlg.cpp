@@ -22,6 +22,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 #include "ui/UiHost.h"
 
@@ -93,7 +94,7 @@ void CFSelectWorldListDlg::OnCreate()
 {
     const Size screen = ui::ScreenSize();
     SetPosition((screen.width - GetWidth()) / 2, screen.height - GetHeight() * 13 / 10);
-    list->SetSelectionTexture(u"DUI\\Image\\New_selectworld_list_selected_330X36_1.tga");
+    SetSelectionBar(*list, { u"DUI\\Image\\New_selectworld_list_selected_330X36_1.tga", { 0, 0, 330, 36 } });
 }
 
 void CFSelectWorldListDlg::Show()

@@ -15,6 +15,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/DialogPlaces.h"
+#include "ui/ListColumns.h"
 
 #include <algorithm>
 
@@ -51,7 +52,7 @@ void CFFindNpcPosDlg::OnCreate()
     constexpr Color violet = 0xFFC296D6;
     npcs->ShowHeader(true);
     npcs->SetTextColor(violet);
-    npcs->SetSelectionTexture(u"DUI\\Common\\SolEmploySelection_112X18_00_000_.TGA");
+    SetSelectionBar(*npcs, { u"DUI\\Common\\SolEmploySelection_112X18_00_000_.TGA", { 0, 0, 112, 18 } });
     PlaceAsTalk(*this);
     OpenNpcTalk(kId);
 }

@@ -14,6 +14,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
 #include "ui/cltDUIManager.h"
 
 namespace
@@ -60,7 +61,7 @@ void CFGameHelperDlg::OnCreate()
     description->SetTextEffect(shadowed);
     description->SetLineSpacing(lineGap);
     wanted->SetMaxLength(longest);
-    topics->SetSelectionTexture(u"DUI/Common/GameHelperSelection_226X18_00_000_.TGA");
+    SetSelectionBar(*topics, { u"DUI/Common/GameHelperSelection_226X18_00_000_.TGA", { 0, 0, 226, 18 } });
     topics->SetColumn(0, topics->GetWidth(), kLineLeft);
     topics->ShowHeader(false);
     LoadTopics();

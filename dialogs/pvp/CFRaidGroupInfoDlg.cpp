@@ -23,6 +23,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 const DialogLayout& CFRaidGroupInfoDlg::Layout() const
@@ -61,7 +62,7 @@ void CFRaidGroupInfoDlg::OnCreate()
         list.ShowHeader(false);
         list.EnableItemToolTips(true);
         list.SetRightButtonSelect(true);
-        list.SetSelectionTexture(u"DUI\\Common\\Common_SelectListBox_275X18_00_000.TGA");
+        SetSelectionBar(list, kBar275);
     }
     RefreshList();
     constexpr int32_t firstMode = 405, modes = 3;

@@ -18,6 +18,7 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
 
 #include <algorithm>
 
@@ -71,7 +72,7 @@ void CFChatHeroNPCDlg::OnCreate()
     constexpr Color blue = 0xFF3DBCF2;
     skills->ShowHeader(true);
     skills->SetTextColor(blue);
-    skills->SetSelectionTexture(u"DUI\\Common\\Common_SelectListBox_128X18_00_000_.TGA");
+    SetSelectionBar(*skills, { u"DUI\\Common\\Common_SelectListBox_128X18_00_000_.TGA", { 0, 0, 128, 18 } });
     newItems->EnableItemToolTips(true);
     if (pclClient->GetScreenEffect())
         pclClient->GetScreenEffect()->CloseNpcTalkDialogs(kId);

@@ -24,6 +24,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 #include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
@@ -100,7 +101,7 @@ void CFNewQuestDlg::OnCreate()
     conditions->ShowHeader(false);
     conditions->EnableItemToolTips(true);
     steps->ShowHeader(true);
-    steps->SetSelectionTexture(u"DUI\\Image\\NewQuest_284X18_SelectBar.tga");
+    SetSelectionBar(*steps, { u"DUI\\Image\\NewQuest_284X18_SelectBar.tga", { 0, 0, 284, 18 } });
     pclClient->SetDialogVisible(CFQuestInfoV2Dlg::kId, false);
     Hide();
 }

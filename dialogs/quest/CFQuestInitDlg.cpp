@@ -9,6 +9,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
+#include "ui/ListColumns.h"
 
 #include <set>
 
@@ -75,7 +76,7 @@ void CFQuestInitDlg::OnCreate()
     constexpr Color blue = 0xFF3DBCF2;
     groups->ShowHeader(true);
     groups->SetTextColor(blue);
-    groups->SetSelectionTexture(u"DUI\\Common\\Common_SelectListBox_350X18_00_000_.TGA");
+    SetSelectionBar(*groups, { u"DUI\\Common\\Common_SelectListBox_350X18_00_000_.TGA", { 0, 0, 350, 18 } });
     explanation->SetMode(CDUIEditBox::kReadOnly, true);
     explanation->SetText(InterfaceText(4549).Get());
     FillList();

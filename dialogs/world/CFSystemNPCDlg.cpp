@@ -13,6 +13,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 
 const DialogLayout& CFSystemNPCDlg::Layout() const
 {
@@ -44,7 +45,7 @@ void CFSystemNPCDlg::OnCreate()
     for (const int32_t other : { CFNewQuestDlg::kId, CFQuestLimitNotifyDlg::kId })
         pclClient->CloseDialog(other);
     functions->ShowHeader(false);
-    functions->SetSelectionTexture(u"DUI/Image/SystemNPC_305X25_SelectBar.TGA");
+    SetSelectionBar(*functions, { u"DUI/Image/SystemNPC_305X25_SelectBar.TGA", { 0, 0, 305, 25 } });
     pclClient->SetDialogVisible(CFQuestInfoV2Dlg::kId, false);
 }
 
