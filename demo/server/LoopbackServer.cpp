@@ -104,6 +104,8 @@ void PeerOf<Msg>::Handle(std::span<const std::byte> frame)
         return GetServer().NoteFault("shorter than its header");
     GetServer().Note(std::is_same_v<Msg, cltMsg>, msg.GetType(), frame);
     const auto* rule = FindRule<PeerFor<Msg>>(msg.GetType());
+    if (!rule && GetServer().CountReceived(msg.GetType()) == 1)
+        LogInfo("The server has no answer to request %d", msg.GetType());
     if (rule && !GetConfig().silent && !rule->answer(static_cast<PeerFor<Msg>&>(*this), msg))
         GetServer().NoteFault("too short for its record");
 }

@@ -68,7 +68,7 @@ static std::vector<News> OfBattles(int32_t self)
 {
     constexpr int32_t somebody = 777;
     return {
-        { GAMEMSG_RESPONSE_BATTLEBONUS, Body(12).Number(0, 221).Number(4, self).Number(8, 7341), u"7341" },
+        { GAMEMSG_RESPONSE_BATTLEBONUS, Body(12).Number(0, 221).Number(4, self).Number(8, 7341), u"7,341" },
         { GAMEMSG_RESPONSE_CHANGEPOSRESULT, Body(97).Text(0, u"Alrun").Text(48, u"Bero"), u"Alrun" },
         { GAMEMSG_RESPONSE_SYNCOPERESULT, Body(48).Text(0, u"Cuno"), u"Cuno" },
         { GAMEMSG_RESPONSE_SPECIALDROPBUFFINFO, Body(8).Number(0, 8341).Number(4, 17), u"17% more for 8341" },
@@ -181,8 +181,9 @@ static Script Read(std::vector<News> all, const char* picture)
                 const std::span<const std::byte> body = news.body.GetBytes();
                 player.SendBytes(cltMsg(news.type, int32_t(body.size()), body.data()).GetBytes());
             });
-        const std::string what = Format("news %d, which say \"%s\"", news.type, news.words);
-        co_await Until(what.c_str(), IsRead, 5'000);
+        for (int32_t patience = 30; patience > 0 && !IsRead(); patience--)
+            co_await Wait(100);
+        Expect(IsRead(), Format("news %d say \"%s\"", news.type, news.words).c_str());
         CloseNotices();
     }
     SavePicture(picture);
