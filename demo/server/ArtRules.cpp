@@ -6,21 +6,23 @@
 #include "net/GameRequest.h"
 #include "net/records/Appraisal.h"
 #include "net/records/GameEntry.h"
+#include "net/records/Mercenaries.h"
 
 static void AppraisePicture(GamePeer& player, const AppraisalRequest& request)
 {
     constexpr int32_t appraised = 428, precious = 1, worthless = -1;
     constexpr int32_t connoisseur = 7034, reach = 6; // tiles
+    constexpr uint8_t state = 8;
     const bool isThere = request.member == 0 && request.slot >= kWornSlots &&
                          request.slot < int32_t(player.bag.size()) &&
                          player.bag[size_t(request.slot)].unique == request.unique;
     if (!isThere || !IsNearVillager(player, connoisseur, reach))
         return;
-    GamePeer::Bag bag = player.bag;
-    cltItem& picture = bag[size_t(request.slot)];
+    cltItem& picture = player.bag[size_t(request.slot)];
     if (picture.variant == 0)
         picture.variant = int16_t(RandomBelow(3) ? precious : worthless);
-    SetBag(player, bag);
+    player.Send(GAMEMSG_RESPONSE_SETITEMSMALLATBINFO,
+        MemberValue{ .head{ .charId = player.GetConfig().charUnique, .kind = state }, .value = picture.variant });
     player.Send(GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = appraised, .para1 = picture.variant });
 }
 ON_REQUEST(GAMEMSG_REQUEST_APPRAISEARTITEM, AppraisePicture);

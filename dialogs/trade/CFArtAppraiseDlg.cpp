@@ -153,9 +153,12 @@ void CFArtAppraiseDlg::Sell()
 
 void CFArtAppraiseDlg::SetItemState(int16_t state)
 {
-    const int32_t slot = appraised.GetSlot();
+    ItemEntry work = appraised.GetEntry();
     cltPersonInfoChild* const self = FindOwnPerson();
     cltPItemInfo* const carried = self ? self->GetMaster().GetItemInfo() : nullptr;
-    if (carried && slot >= 0)
-        carried->GetRecord(slot)->variant = state;
+    if (!carried || work.item.unique < 1)
+        return;
+    carried->GetRecord(work.slot)->variant = state;
+    work.item.variant = state;
+    appraised = PickedItem(work); // he still has it, though it is another sort now
 }
