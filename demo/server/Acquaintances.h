@@ -19,6 +19,7 @@ struct Acquaintances
     NationWarState war;
     float warLeft = 0; // seconds; 0: there is peace
     bool hasVoted = false;
+    std::vector<PersonId> shunned;         // who may not write to him
     std::vector<AccountTraveller> arrived; // mercenaries whom another hero has sent
 };
 

@@ -98,6 +98,56 @@ static void OpenChannel(GamePeer& player, const SecretChatRequest& request)
 }
 ON_REQUEST(SecretChatRequest::kType, OpenChannel);
 
+// --- Who may not write to the player ---------------------------------------------------------------------------------
+
+static void TellShunned(GamePeer& player, std::u16string_view changed = {}, bool isRemoval = false)
+{
+    RejectList list{ .isRemoval = isRemoval };
+    size_t place = 0;
+    for (const PersonId personId : AcquaintancesOf(player).shunned)
+    {
+        list.entries[place].personId = personId;
+        list.entries[place].name = FindOtherPerson(personId)->name;
+        list.servers[place] = kServerId;
+        list.online[place++] = true;
+    }
+    list.name = changed;
+    player.Send(GAMEMSG_RESPONSE_REJECTPLAYERLIST, list);
+}
+static void ListShunned(GamePeer& player) { TellShunned(player); }
+ON_REQUEST(RejectListRequest::kType, ListShunned);
+
+static void LookForShunned(GamePeer& player, const RejectQuestion& question)
+{
+    RejectAnswer answer = question;
+    if (const OtherPlayer* const other = FindOtherPlayer(question.name))
+        answer.personId = other->personId;
+    else
+        answer.remove = -1;
+    player.Send(GAMEMSG_RESPONSE_CONECT_CHARIC, answer);
+}
+ON_REQUEST(RejectQuestion::kType, LookForShunned);
+
+static void Shun(GamePeer& player, const RejectChange& change)
+{
+    std::vector<PersonId>& shunned = AcquaintancesOf(player).shunned;
+    const OtherPlayer* const other = FindOtherPerson(change.id);
+    if (!other || std::ranges::count(shunned, change.id))
+        return;
+    shunned.push_back(change.id);
+    TellShunned(player, other->name);
+}
+ON_REQUEST(RejectChange::kAdd, Shun);
+
+static void HearAgain(GamePeer& player, const RejectChange& change)
+{
+    if (std::erase(AcquaintancesOf(player).shunned, change.id))
+        TellShunned(player, FindOtherPerson(change.id)->name, true);
+}
+ON_REQUEST(RejectChange::kRemove, HearAgain);
+
+// ---------------------------------------------------------------------------------------------------------------------
+
 static void HearWhisper(GamePeer& player, const WhisperRequest& request)
 {
     if (const OtherPlayer* const partner = FindOtherPerson(request.personId))

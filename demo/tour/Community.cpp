@@ -9,6 +9,7 @@
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
+#include "dialogs/community/CFPrivateChatRejectDlg.h"
 #include "dialogs/menu/CFRightMouseMenuDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/notice/CFNotifyMsgDlg.h"
@@ -18,6 +19,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/cltPostOfficeStore.h"
+#include "ui/CDUIListBox.h"
 
 using namespace demo;
 
@@ -115,6 +117,33 @@ static Script Whisper()
     SavePicture("private-chat");
 }
 
+static Script IgnoreMira()
+{
+    constexpr int32_t window = CFPrivateChatRejectDlg::kId;
+    const auto ignores = [](size_t people)
+    {
+        const auto* const list = Find<CDUIListBox>(window, u"listbox_PrivateChatRejectList");
+        return list && size_t(list->GetCount()) == people;
+    };
+    co_await OpenByMenu(u"button_community", u"Whom you ignore");
+    co_await Until(
+        "the window", [] { return IsOpen(window); }, 5'000);
+    co_await Wait(400);
+    ClickControl(window, u"editbox_charname");
+    Type("Mira");
+    ClickControl(window, u"button_accept");
+    co_await Agree();
+    co_await Until(
+        "that he ignores her", [=] { return ignores(1); }, 5'000);
+    SavePicture("ignored");
+    const Rect list = PlaceOf(window, u"listbox_PrivateChatRejectList");
+    ClickAt({ list.left + 40, list.top + 32 });
+    ClickControl(window, u"button_Cancel");
+    co_await Until(
+        "that he hears her again", [=] { return ignores(0); }, 5'000);
+    pclClient->CloseDialog(window);
+}
+
 static Script ReadPost()
 {
     constexpr int32_t window = CFPostOfficeBaseDlg::kId;
@@ -150,6 +179,7 @@ SCRIPT(company)
     co_await VisitJoren();
     co_await FindParty();
     co_await Whisper();
+    co_await IgnoreMira();
     co_await ReadPost();
     if (auto* const community = pclClient->GetOrOpenDialog<CFCommunityListDlg>())
         community->Show();
