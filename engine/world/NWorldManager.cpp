@@ -164,9 +164,10 @@ void NWorldManager::SetFarDistance(float distance)
 {
     farDistance = distance > 0 ? distance : kUsualFarDistance;
     camera->SetFarPlane(farDistance);
-    const bool hasOwnFog = !mapFile->UsesDefaultLights() && mapFile->GetFogNear() != mapFile->GetFogFar();
-    if (IsAtmosphereFog() && hasOwnFog) // a hall's comes back when the player sees far again
-        SetFogRange(mapFile->GetFogNear(), mapFile->GetFogFar());
+    const bool isHall = !mapFile->UsesDefaultLights(), hasOwnFog = mapFile->GetFogNear() != mapFile->GetFogFar();
+    if (IsAtmosphereFog() && isHall) // its own range comes back when the player sees far again
+        SetFogRange(hasOwnFog ? mapFile->GetFogNear() : nearDistance * kUnits,
+            hasOwnFog ? mapFile->GetFogFar() : farDistance * kUnits);
     else if (IsAtmosphereFog())
         SetFogRange(fogNear, fogFar);
     else
