@@ -144,7 +144,7 @@ void cltClientConfig::SetEffectSound(bool on)
 
 void cltClientConfig::SetBackgroundSound(bool on)
 {
-    const bool begins = on && !std::exchange(backgroundSound, on);
+    const bool begins = !std::exchange(backgroundSound, on) && on;
     NCSoundManager* sounds = Sounds();
     if (!sounds)
         return;
