@@ -155,7 +155,6 @@ static void ShowNewArea(const cltClient& client)
         client.GetTextMotion()->SetVillageGuild(name, noGuild);
 }
 
-// Some scenes wait for the player at a place.
 // The server tells its time every forty seconds; between them it goes on here.
 static void StepServerTime(cltClient& client)
 {
@@ -167,6 +166,7 @@ static void StepServerTime(cltClient& client)
         client.SetServerTime(AddSecondsToSystemTime(client.GetServerTime(), seconds));
 }
 
+// Some scenes wait for the player at a place.
 static void StepScenes(const cltClient& client)
 {
     const cltCharClient* const self = client.IsInGame() ? FindOwnChar() : nullptr;
