@@ -89,7 +89,8 @@ static void AddToChat(TextId speaker, std::u16string text, bool toGuild = false)
     for (size_t begin = 0; chat && begin < text.size();)
     {
         size_t length = std::min(longest, text.size() - begin);
-        if (const size_t blank = text.rfind(u' ', begin + length); begin + length < text.size() && blank > begin)
+        const size_t blank = text.rfind(u' ', begin + length);
+        if (begin + length < text.size() && blank != std::u16string::npos && blank > begin)
             length = blank - begin;
         const std::u16string line = text.substr(begin, length);
         if (toGuild)
