@@ -17,41 +17,51 @@ void SetControllerActive(NiTimeController* controller, bool on)
         controller->SetActive(on);
 }
 
-void StartControllers(NiAVObject* root)
+template <class F>
+static void ForEachController(NiAVObject* root, F visit)
 {
-    NiForEach(root,
-        [](NiAVObject& object)
-        {
-            for (auto* controller = object.GetControllers(); controller; controller = controller->GetNext())
-            {
-                controller->SetFromStart(true);
-                controller->Start();
-            }
-        });
-}
-
-void CollectControllerRange(NiAVObject* root, ControllerRange& range)
-{
-    const auto collect = [&](const NiObjectNET& object)
+    const auto visitAll = [&](const NiObjectNET& object)
     {
         for (auto* controller = object.GetControllers(); controller; controller = controller->GetNext())
-        {
-            if (range.cycle >= 0)
-                controller->SetCycle(NiTimeController::Cycle(range.cycle));
-            if (range.active >= 0)
-                SetControllerActive(controller, range.active != 0);
-            if (!range.first)
-                range.first = controller;
-            range.begin = std::min(range.begin, controller->GetBeginKeyTime());
-            range.end = std::max(range.end, controller->GetEndKeyTime());
-        }
+            visit(*controller);
     };
     NiForEach(root,
         [&](NiAVObject& object)
         {
-            collect(object);
+            visitAll(object);
             for (const auto& property : object.GetProperties())
-                collect(*property);
+                visitAll(*property);
+        });
+}
+
+void StartControllers(NiAVObject* root, float time)
+{
+    ForEachController(root,
+        [=](NiTimeController& controller)
+        {
+            controller.SetFromStart(true);
+            controller.Start(time);
+        });
+}
+
+void StopControllers(NiAVObject* root)
+{
+    ForEachController(root, [](NiTimeController& controller) { controller.SetActive(false); });
+}
+
+void CollectControllerRange(NiAVObject* root, ControllerRange& range)
+{
+    ForEachController(root,
+        [&](NiTimeController& controller)
+        {
+            if (range.cycle >= 0)
+                controller.SetCycle(NiTimeController::Cycle(range.cycle));
+            if (range.active >= 0)
+                controller.SetActive(range.active != 0);
+            if (!range.first)
+                range.first = &controller;
+            range.begin = std::min(range.begin, controller.GetBeginKeyTime());
+            range.end = std::max(range.end, controller.GetEndKeyTime());
         });
 }
 

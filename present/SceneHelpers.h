@@ -24,7 +24,9 @@ struct ControllerRange
 };
 
 void CollectControllerRange(NiAVObject* object, ControllerRange& range);
-void StartControllers(NiAVObject* object); // all below it, from their beginning
+// All below it, from their beginning; unset: at the next update.
+void StartControllers(NiAVObject* object, float time = NiTimeController::kUnsetTime);
+void StopControllers(NiAVObject* object); // where they are
 void SetControllerActive(NiTimeController* controller, bool on);
 // Meshes with bones get the second one, or keep theirs when it is null.
 void ApplyMaterialToScene(NiAVObject* object, NiMaterial* material, NiMaterial* skinned);

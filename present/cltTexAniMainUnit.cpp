@@ -134,6 +134,7 @@ protected:
         range = {};
         copy = CreateNifModel(NiClone(root.Get()));
         CollectControllerRange(copy, range);
+        StartControllers(copy, Now());
         copy->UpdateProperties();
         copy->UpdateEffects();
         copy->Update(Now());
@@ -143,7 +144,7 @@ protected:
 
     void Begin()
     {
-        copy->Start(0);
+        StartControllers(copy, Now());
         endTime = range.first ? Now() + range.end : 0;
     }
 
@@ -180,6 +181,7 @@ public:
                 if (mesh.GetName().View().find('#') == std::string_view::npos)
                     SetPicture(mesh, background->GetTexture());
             });
+        StopControllers(copy); // its first picture stays
         waits = true;
         running = false;
     }

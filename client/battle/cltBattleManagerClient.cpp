@@ -71,8 +71,9 @@ void cltBattleManagerClient::Action(bool online)
         case kAnnounced:
             beginAnimation = cltTextAniManager::DrawBattleBegin();
             if (cltTextAniManager* const animations = online ? pclClient->GetTextAni() : nullptr)
-                animations->HoldAni(beginAnimation);
-            [[fallthrough]];
+                animations->HoldAni(beginAnimation); // over what is seen now
+            state = kEntering;
+            break;
         case kEntering: EnterBattle(online); break;
         case kRunning: RunBattle(online); break;
         case kOver: LeaveBattle(); break;
@@ -172,8 +173,6 @@ void cltBattleManagerClient::EnterBattle(bool online)
     leftPressed = leftClick = rightClick = false;
     currentOrder = hoverOrder = kNoOrder;
     shownSkillsOf = {};
-    if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
-        animations->EndAni(beginAnimation);
     if (const cltCharClient* const own = online ? FindOwnChar() : nullptr)
         pclClient->PlayBackgroundMusic(own->GetMapIndex(), BattleMusicOf(own->GetMapIndex()));
 }
@@ -188,8 +187,10 @@ void cltBattleManagerClient::RunBattle(bool online)
         menu->Show();
     if (pclClient->GetDAV())
         pclClient->GetDAV()->OnHover(hovered);
-    const cltTextAniManager* const animations = pclClient->GetTextAni();
+    cltTextAniManager* const animations = pclClient->GetTextAni();
     const bool begins = animations && beginAnimation >= 0 && animations->IsPlaying(beginAnimation);
+    if (begins)
+        animations->EndAni(beginAnimation);
     if (online && !readySent && (!begins || Now() - sceneStart > kLongestBegin))
     {
         readySent = true;

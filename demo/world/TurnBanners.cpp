@@ -99,7 +99,7 @@ namespace demo
         bool WriteBanner(const Banner& banner)
         {
             constexpr int32_t kWidth = 512, kHeight = 96;
-            constexpr float kHalf = 4, kUp = 1.6f;
+            constexpr float kHalf = 4, kUp = 1.6f, kBefore = -0.5f; // the curtain
             const std::u16string base = u"LANG\\ALL\\TexAni\\" + std::u16string(banner.file);
             platform::Image picture(kWidth, kHeight);
             Write(picture, { 0, 0, kWidth, kHeight }, banner.words,
@@ -125,8 +125,8 @@ namespace demo
             moving->AttachChild(board);
             root->AttachChild(moving);
             const float size = banner.size, away = 0.6f * size;
-            Move(*moving, { { 0, away, { 9, 0, kUp } }, { 0.18f, size, { 0.3f, 0, kUp } },
-                              { 1, size, { -0.3f, 0, kUp } }, { 1.2f, away, { -9, 0, kUp } } });
+            Move(*moving, { { 0, away, { 9, kBefore, kUp } }, { 0.18f, size, { 0.3f, kBefore, kUp } },
+                              { 1, size, { -0.3f, kBefore, kUp } }, { 1.2f, away, { -9, kBefore, kUp } } });
 
             const NiPointer<NiCamera> camera = new NiCamera;
             camera->SetTranslate({ 0, -kDistance, 0 });

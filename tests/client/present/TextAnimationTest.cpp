@@ -23,6 +23,22 @@ protected:
         GetFrameClock().Tick();
     }
 
+    // How much of it is bright: the words are.
+    int32_t Draw(cltTextAniManager& animations, const char* picture)
+    {
+        renderer.BeginTarget(nullptr);
+        animations.Draw();
+        renderer.EndTarget();
+        const platform::Image shown = renderer.Capture();
+        Keep(picture, shown);
+        int32_t bright = 0;
+        for (int32_t y = 0; y < shown.height; y += 2)
+            for (int32_t x = 0; x < shown.width; x += 2)
+                bright += (shown.At(x, y) & 0xFF) > 0x80;
+        return bright;
+    }
+
+    static constexpr int32_t kWords = 300; // … at least so much
     platform::TestClock clock;
     TestFolder folder;
     NiRenderer renderer;
@@ -38,25 +54,11 @@ TEST_F(TextAnimations, FlyOverTheScreenOnce)
     ASSERT_TRUE(animations.PlayAni(banner, true));
     EXPECT_TRUE(animations.IsPlaying(banner));
 
-    const auto draw = [&]
-    {
-        renderer.BeginTarget(nullptr);
-        animations.Draw();
-        renderer.EndTarget();
-        const platform::Image picture = renderer.Capture();
-        int32_t bright = 0;
-        for (int32_t y = 0; y < picture.height; y += 2)
-            for (int32_t x = 0; x < picture.width; x += 2)
-                bright += (picture.At(x, y) & 0xFF) > 0x80;
-        return std::pair(bright, picture);
-    };
     Wait(300);
-    draw();
-    const auto [bright, picture] = draw();
-    Keep("turn-banner", picture);
-    EXPECT_GT(bright, 300) << "the words are seen";
+    Draw(animations, "turn-banner");
+    EXPECT_GT(Draw(animations, "turn-banner"), kWords);
     Wait(1100);
-    draw();
+    Draw(animations, "turn-banner-over");
     EXPECT_FALSE(animations.IsPlaying(banner)) << "it is over by itself";
 
     animations.PlayAni(banner, true);
@@ -68,21 +70,22 @@ TEST_F(TextAnimations, OverTheWholeScreenRunToTheirEndUnlessTheyAreHeld)
 {
     cltTextAniManager animations;
     const int32_t begin = cltTextAniManager::DrawBattleBegin();
-    const auto playsAfter = [&](int seconds)
+    const auto playsAfter = [&](int milliseconds)
     {
-        Wait(seconds * 1000);
-        animations.Draw();
+        Wait(milliseconds);
+        Draw(animations, "battle-over");
         return animations.IsPlaying(begin);
     };
     Wait(60'000); // another test may have left the engine ahead
-    renderer.BeginTarget(nullptr);
     ASSERT_TRUE(animations.PlayAni(begin, true));
-    EXPECT_FALSE(playsAfter(2));
+    Wait(500);
+    Draw(animations, "battle-begins");
+    EXPECT_GT(Draw(animations, "battle-begins"), kWords);
+    EXPECT_FALSE(playsAfter(2000));
 
     animations.HoldAni(begin);
-    EXPECT_TRUE(playsAfter(60)) << "until the fight is there";
+    EXPECT_TRUE(playsAfter(60'000)) << "until the fight is there";
     animations.EndAni(begin);
-    EXPECT_TRUE(playsAfter(0));
-    EXPECT_FALSE(playsAfter(2));
-    renderer.EndTarget();
+    EXPECT_TRUE(playsAfter(500));
+    EXPECT_FALSE(playsAfter(2000));
 }
