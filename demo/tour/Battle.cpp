@@ -26,6 +26,8 @@ SCRIPT(battle)
     GetServer().Do(
         [](LoopbackServer& server) { server.ForEachPlayer([](GamePeer& player) { StartBattle(player, 0); }); });
     co_await Until("the battle", IsFighting);
+    co_await Wait(500);
+    SavePicture("battle-begins");
     Expect(!IsOpen(CFMiniMapDlg::kId), "the road's map is away");
     co_await FightToTheEnd("battle");
     const cltPersonInfoChild* const person = FindOwnPerson();
