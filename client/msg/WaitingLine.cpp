@@ -25,12 +25,15 @@ namespace
         return one.GetType() == other.GetType() && std::ranges::equal(BodyOf(one), BodyOf(other));
     }
 
-    bool IsBusy(int32_t window)
+    bool IsAsking(int32_t window)
     {
-        if (pclClient->GetDialog(CFExitConfirmDlg::kId))
-            return true; // as long as he may still stay
         const CDialogInterface* const open = pclClient->GetDialog(window);
         return open && open->IsMeantVisible(); // it may be hidden for a while
+    }
+
+    bool IsBusy(int32_t window) // also as long as he may still stay
+    {
+        return pclClient->GetDialog(CFExitConfirmDlg::kId) || IsAsking(window);
     }
 }
 
@@ -44,7 +47,8 @@ bool StandsInLine(int32_t window, const cltMsg& msg)
         asking.push_back({ window, msg });
         return false;
     }
-    if (line.size() < longest && std::ranges::none_of(line, isIt) && std::ranges::none_of(asking, isIt))
+    const bool isAsked = IsAsking(window) && std::ranges::any_of(asking, isIt);
+    if (line.size() < longest && std::ranges::none_of(line, isIt) && !isAsked)
         line.push_back({ window, msg });
     return true;
 }
