@@ -163,22 +163,24 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
 
     if (pclClient->GetLoading() && !pclClient->GetLoading()->IsShown())
         pclClient->GetLoading()->ShowLoadingScreen(1);
-    const WorldScope scope(kBattlefieldWorld);
-    cltMapManager& maps = *pclLogic->GetMapManager();
-    maps.EnsureMapLoaded(def.map, kBattlefieldWorld);
-    const cltMapCommon* const map = maps.GetMap(def.map);
-    if (!map)
-        return false;
-    cellMap = std::make_unique<cltBFMapIDManager>();
-    cellMap->Setup(GetTeamCount(), def.map, map->GetWidth(), map->GetHeight(), this);
-    auto course = std::make_unique<cltBFTriggerManagerClient>(*this);
-    if (def.triggerFile > 0)
-        course->LoadTriggerFile(def.triggerFile);
-    triggers = std::move(course);
+    {
+        const WorldScope scope(kBattlefieldWorld);
+        cltMapManager& maps = *pclLogic->GetMapManager();
+        maps.EnsureMapLoaded(def.map, kBattlefieldWorld);
+        const cltMapCommon* const map = maps.GetMap(def.map);
+        if (!map)
+            return false;
+        cellMap = std::make_unique<cltBFMapIDManager>();
+        cellMap->Setup(GetTeamCount(), def.map, map->GetWidth(), map->GetHeight(), this);
+        auto course = std::make_unique<cltBFTriggerManagerClient>(*this);
+        if (def.triggerFile > 0)
+            course->LoadTriggerFile(def.triggerFile);
+        triggers = std::move(course);
+    }
     pclClient->SendMsg(cltMsg(kRequestBFTotalObject, BFNumber()));
     if (cltCharClient* const own = FindOwnChar())
         own->BeginWalk({ .far = own->GetAutoMove() }); // he goes on afterwards, unless he has lost
-    pclClient->EnterStage(Stage::Battlefield);
+    pclClient->EnterStage(Stage::Battlefield);         // a house or an arena ends in its own world
     pclClient->SetObserver(join.observer);
     OpenMainMap(*this);
     joining = true;
