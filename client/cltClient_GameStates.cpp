@@ -2,6 +2,7 @@
 #include "base/NProfiler.h"
 #include "base/NamedText.h"
 #include "client/LogoScreen.h"
+#include "core/Lasting.h"
 #include "core/Log.h"
 #include "core/WindowIds.h"
 #include "dialogs/event/CFNIFBackDlg.h"
@@ -200,8 +201,11 @@ void cltClient::GsGame()
     PROFILE("cltClient::GsGame");
     const bool hasMap = GetMapManager() && GetMapManager()->GetCurrentMap();
     if (!IsInWorld() && hasMap)
-    {
         EnterStage(Stage::Road);
+    static OfConnection<bool> hasSettings; // who comes back into a fight is on no road
+    if (!hasSettings && hasMap)
+    {
+        hasSettings = true;
         GetClientConfig().LoadPrivacySettings();
         GetClientConfig().ApplyAll();
     }
