@@ -191,7 +191,7 @@ void CFFishDlg::FollowBag(const cltCharClient& self)
     {
         if (!Has(place))
             continue;
-        const ItemEntry now = Thing(place).GetEntry();
+        const ItemEntry now = PickedItem(Part(place)).GetEntry(); // also a smaller stack than was laid
         if (now.item.IsEmpty())
             isGone = true;
         else if (now.item.count != Part(place).item.count)
@@ -288,7 +288,7 @@ void CFFishDlg::StopFishing()
     fishes = false;
     cltEmoManager::RequestState(*self, 0);
     Send(GAMEMSG_REQUEST_FISH,
-        FishRequest{ .mode = FishRequest::End, .rod = Thing(kTarget), .bait = Thing(kSacrifice) });
+        FishRequest{ .mode = FishRequest::End, .rod = Thing(kTarget), .bait = PickedItem(Part(kSacrifice)) });
     if (auto* const timer = pclClient->GetDialog<CFFishTimerDlg>())
         timer->Hide();
     ShowState();
