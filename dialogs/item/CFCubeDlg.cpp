@@ -173,8 +173,11 @@ void CFCubeDlg::OnAutoSearchAnswer(const CubeFound& answer)
 
 void CFCubeDlg::Turn()
 {
-    if (!foundItem.IsThere())
-        return AutoSearch(); // it was sold or used meanwhile
+    if (!foundItem.IsThere()) // it was sold or used meanwhile
+    {
+        const RequestPause::Order order(search->GetPause()); // while its own button sleeps no answer is taken
+        return AutoSearch();
+    }
     Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequest{ foundItem, mode });
 }
 
