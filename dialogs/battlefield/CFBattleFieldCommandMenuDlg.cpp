@@ -342,7 +342,7 @@ void CFBattleFieldCommandMenuDlg::OnBuildingsChanged()
         ShowShortcuts();
     else if (object && object->GetHp() > 0)
         Refresh();
-    else if (!Fighters()->SelectNextTeamChar())
+    else if (!Fighters() || !Fighters()->SelectNextTeamChar())
         Hide();
 }
 
