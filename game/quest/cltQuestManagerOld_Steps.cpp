@@ -118,8 +118,10 @@ static bool ParseClearCondition(
 {
     char16_t key[128] = {}, what[128] = {}, count[128] = {}, placeName[50] = {};
     QuestLocation& place = condition.location;
-    if (!file.ReadRow(key, what, count, place.map, place.x, place.y, place.value, placeName, condition.text))
+    NumberOr<-1> map;
+    if (!file.ReadRow(key, what, count, map, place.x, place.y, place.value, placeName, condition.text))
         return false;
+    place.map = map;
     const QuestConditionKind* const kind = FindQuestCondition(key);
     if (!kind)
         return false;
