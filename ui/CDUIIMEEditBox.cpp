@@ -97,7 +97,9 @@ bool CDUIIMEEditBox::MsgProc(const UiMessage& message)
                 taken.erase(0, 1);
                 return true;
             }
-            composition = {}; // the result replaces it
+            else
+                taken.clear(); // the method repeats nothing: later letters are typed ones
+            composition = {};  // the result replaces it
             break;
         default: break;
     }
