@@ -131,6 +131,8 @@ void cltClient::UpdateGameLogic()
         SetGameState(next);
 }
 
+static OfConnection<bool> hasSettings; // the hero's are in force
+
 int32_t cltClient::StepGameState(int32_t state)
 {
     cltClientLoginMgr& login = *GetLoginMgr();
@@ -183,6 +185,7 @@ int32_t cltClient::StepGameState(int32_t state)
                 return state;
             CloseDialog(kCharKeepWindow);
             CloseDialog(CFNIFBackDlg::kId);
+            hasSettings = false;
             return kStatePlaying;
         case kStatePlaying: GsGame(); return state;
         case kStateQuit:
@@ -202,8 +205,7 @@ void cltClient::GsGame()
     const bool hasMap = GetMapManager() && GetMapManager()->GetCurrentMap();
     if (!IsInWorld() && hasMap)
         EnterStage(Stage::Road);
-    static OfConnection<bool> hasSettings; // who comes back into a fight is on no road
-    if (!hasSettings && hasMap)
+    if (!hasSettings && hasMap) // who comes back into a fight is on no road
     {
         hasSettings = true;
         GetClientConfig().LoadPrivacySettings();
