@@ -200,7 +200,7 @@ void CFTradeNpcSellDlg::SetMarketUnitPrice(const PriceRecord& record)
     constexpr uint32_t longestWait = 5'000;
     constexpr int64_t dearest = 800'000;
     constexpr int32_t highGrade = 7;
-    const cltItemInfo& info = *FindItemInfo({ chosen.item.unique });
+    const cltItemInfo& info = *FindItemInfo(chosen.item);
     const bool hasGrade = !FindItemManager()->IsWithoutGrade(chosen.item.unique);
     if (IsMarketClosed())
         return Refuse(ClosedText().c_str());
