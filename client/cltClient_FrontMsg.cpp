@@ -254,6 +254,7 @@ static void Notice(cltClient& client, const FrontMsg& msg)
 
 static void Worlds(cltClient& client, const FrontMsg& msg)
 {
+    client.GetNetwork().loginAnswered = true;
     client.GetLoginMgr()->SetServerList(msg);
     if (client.GetLoginMgr()->GetState() < kLoginWorldChosen) // who has chosen one from an older list goes there
         client.GetLoginMgr()->SetState(kLoginListed);
@@ -294,6 +295,7 @@ struct QueueAnswer
 
 static void ShowQueue(cltClient& client, const FrontMsg& msg, bool answeredWorld)
 {
+    client.GetNetwork().loginAnswered = true;
     const auto answer = msg.Body<QueueAnswer>();
     cltClientLoginMgr& login = *client.GetLoginMgr();
     if (!answer || login.GetState() != 7)
@@ -326,6 +328,7 @@ static void Queue(cltClient& client, const FrontMsg& msg) { ShowQueue(client, ms
 
 static void QueueEnds(cltClient& client, const FrontMsg&)
 {
+    client.GetNetwork().loginAnswered = true;
     cltClientLoginMgr& login = *client.GetLoginMgr();
     if (login.GetState() < 7)
         return;
@@ -367,6 +370,7 @@ struct CheckAnswer
 
 static void SecondLogin(cltClient& client, const FrontMsg& msg)
 {
+    client.GetNetwork().loginAnswered = true;
     const auto answer = msg.Body<CheckAnswer>();
     if (!answer)
         return;
@@ -384,6 +388,7 @@ static void SecondLogin(cltClient& client, const FrontMsg& msg)
 
 static void SecondPassword(cltClient& client, const FrontMsg& msg)
 {
+    client.GetNetwork().loginAnswered = true;
     const auto answers = msg.Records<CheckAnswer>(40, 1);
     if (answers.empty())
         return;

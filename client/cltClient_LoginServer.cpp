@@ -164,8 +164,9 @@ bool cltClient::RunLoginServer()
         session.GetRecvBuffer().Pop();
     }
     const uint32_t state = login.GetState();
-    const bool owesAnswer =
-        state == kLoginConnected ? !network->loginAnswered : state == kLoginAccepted || state == kLoginNoticed;
+    const bool owesAnswer = state == kLoginConnected || state == kLoginListed
+                                ? !network->loginAnswered
+                                : state == kLoginAccepted || state == kLoginNoticed;
     if (owesAnswer && HasPassed(now, network->loginHeard, kAnswerLimit))
     {
         LogWarning("The login server does not answer");

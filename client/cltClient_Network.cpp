@@ -5,9 +5,12 @@
 #include "game/cltClient.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
+#include "net/records/Login.h"
 #include "present/ClientNetwork.h"
 #include "ui/LateAnswer.h"
 #include "ui/RequestPause.h"
+
+#include <algorithm>
 
 static constexpr int32_t kConnections = 2;
 static constexpr int32_t kReceiveSize = 2'400'000;
@@ -89,5 +92,11 @@ int32_t cltClient::SendRawMsg(const FrontMsg& msg)
     if (!IsLoginConnected())
         return 0;
     RequestPause::Sent(msg.GetType());
+    constexpr uint16_t awaited[] = { kFrontWorldEntry, 21215, 21217, 21219, 21235 }; // second passwords
+    if (std::ranges::find(awaited, msg.GetType()) != std::end(awaited))
+    {
+        network->loginAnswered = false;
+        network->loginHeard = GetClock();
+    }
     return network->Login().Send(msg.GetBytes());
 }

@@ -29,7 +29,7 @@ public:
     // The server's keys have arrived; nothing is sent before.
     bool gameReady = false;
     bool loginReady = false;
-    bool loginAnswered = false; // to the account; the player may now take his time
+    bool loginAnswered = false; // to the account, a password or a chosen world; the player may now take his time
 
     std::optional<uint32_t> gameAsked; // client clock, as below; nothing: not connecting
     uint32_t gameConnected = 0;

@@ -21,8 +21,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CLIENTCHARUNIQUE)
     if (uint32_t(GetVersion()) < keys->version)
     {
         const std::u16string_view text = GetText_MessageBox(158);
-        if (!IsVersionMismatch()) // once
-            platform::ShowPrompt(GetText_MessageBox(157), Format(text, GetVersion(), keys->version));
+        platform::ShowPrompt(GetText_MessageBox(157), Format(text, GetVersion(), keys->version));
         SetVersionMismatch(true);
         return;
     }
