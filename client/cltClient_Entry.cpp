@@ -68,7 +68,7 @@ bool cltClient::FrontScreenAction()
         return true;
     WorldRecord last;
     if (login.GetReloginKind() == cltClientLoginMgr::kToWorlds && !login.GetPlayedName().empty() &&
-        GetServerList()->FindServer(login.GetChosenWorld().id, last))
+        CFSimpleLoginDlg::FindLastWorld(last))
     {
         worlds->Hide();
         if (auto* dialog = GetDialog<CFSimpleLoginDlg>(true))

@@ -301,7 +301,7 @@ void CFSelectWorldListDlg::ConnectToWorld(int32_t worldId)
         return;
     chosen = found;
     const Entry& entry = entries[size_t(chosen)];
-    if (pclClient->GetLoginMgr()->GetChosenWorld().id != entry.world.id)
+    if (GetLastUsedWorld() != entry.world.id)
         pclClient->GetLoginMgr()->ForgetPlayedName(); // he is of another world
     if (pclClient->GetLoginMgr()->GetReloginKind() < cltClientLoginMgr::kToCharacters)
         KeepLastUsedWorld(entry.world.id);

@@ -3,6 +3,7 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/LoginPictures.h"
 #include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "game/common/cltClientLoginMgr.h"
 #include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
@@ -35,9 +36,11 @@ const DialogLayout& CFSimpleLoginDlg::Layout() const
 }
 REGISTER_DIALOG(CFSimpleLoginDlg, CFSimpleLoginDlg::kId);
 
-static bool FindLastWorld(WorldRecord& world)
+bool CFSimpleLoginDlg::FindLastWorld(WorldRecord& world)
 {
-    return pclClient->GetServerList()->FindServer(pclClient->GetLoginMgr()->GetChosenWorld().id, world);
+    const auto chosen = int32_t(GetClientConfig().selectedWorldList);
+    return pclClient->GetServerList()->FindServer(
+        chosen ? chosen : pclClient->GetLoginMgr()->GetChosenWorld().id, world);
 }
 
 void CFSimpleLoginDlg::Show()

@@ -4,12 +4,14 @@
 #include "ui/CDialogInterface.h"
 
 class CDUIStatic;
+struct WorldRecord;
 
 class CFSimpleLoginDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 745;
 
+    static bool FindLastWorld(WorldRecord& world); // that the player has chosen himself, wherever he was led since
     void Show() override;
 
 protected:
