@@ -21,6 +21,7 @@
 #include "game/char/cltEmoManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
 #include "game/common/Texts.h"
@@ -100,7 +101,7 @@ void cltHousingCharInfo::Release()
     path.clear();
     shownSequence = standingSequence = 0;
     moveBits = 0;
-    isDressed = isMoved = isBlessed = false;
+    isDressed = isMoved = isBlessed = isRuler = false;
     markClock = 0;
     idleAction = kStand;
     wanderClock = 0;
@@ -317,6 +318,8 @@ void cltHousingCharInfo::Idle()
         const int32_t energy = employee ? employee->GetEnergy() : HouseEmployee::kFullEnergy;
         idleAction = RandomBelow(2) || energy > 10'000 ? kStand : energy <= 3000 ? 84 : energy <= 6000 ? 83 : 82;
     }
+    if (idleAction != kStand && animation.GetAction() == idleAction && animation.GetLoops() > 0)
+        idleAction = kStand; // once is enough
     Play(idleAction);
 }
 
@@ -573,6 +576,24 @@ void cltHousingCharInfo::MarkVisitor()
             model, Format(u"[%s]", guild->GetName()).c_str(), guild->GetMark(), isChief, person.kind);
     const char16_t* const title = pclClient->GetCharManager()->GetTitles().GetTitleText(visitor->title);
     headMark->SetTitleLine(model, title ? title : u"", person.kind);
+    const cltCharStatus status = visitor->figure.Status<cltCharStatus>();
+    ShowSigns(status.Test(CharState::PartyBlessed), status.Test(cltCharStatus::Chief));
+}
+
+void cltHousingCharInfo::ShowSigns(bool blessed, bool rules)
+{
+    cltEffectManager* const effects = pclClient->GetEffectManager();
+    if (!effects)
+        return;
+    if (std::exchange(isBlessed, blessed) != blessed)
+        effects->PlayEffect(model, GetEffectIndex(u"EFT_H_PARTY_BUFF"), blessed);
+    if (std::exchange(isRuler, rules) == rules)
+        return;
+    const char16_t* const ofHero = IsSuperHeroBowKind(person.kind) ? u"EFT_MARK_HERO3"
+                                   : IsKestroKind(person.kind)     ? u"EFT_MARK_HERO2"
+                                                                   : u"EFT_MARK_HERO1";
+    for (const char16_t* const sign : { u"EFT_MARK_KING_CENTER", ofHero })
+        effects->PlayEffect(model, GetEffectIndex(sign), rules);
 }
 
 // What a guest is called outside, he is called here; his blessings come along.
@@ -598,9 +619,8 @@ void cltHousingCharInfo::MarkHead()
     ::MarkHead(*outside, *headMark, model);
     const char16_t* const title = outside->GetTitleText();
     headMark->SetTitleLine(model, title ? title : u"", person.kind);
-    const bool blessed = outside->GetStatus().Test(CharState::PartyBlessed);
-    if (std::exchange(isBlessed, blessed) != blessed && pclClient->GetEffectManager())
-        pclClient->GetEffectManager()->PlayEffect(model, GetEffectIndex(u"EFT_H_PARTY_BUFF"), blessed);
+    const bool rules = outside == self ? self->GetStatus().Test(cltCharStatus::Chief) : outside->GetNationByte() == 1;
+    ShowSigns(outside->GetStatus().Test(CharState::PartyBlessed), rules);
 }
 
 void cltHousingCharInfo::Rename(std::u16string_view name) { person.name = name; }

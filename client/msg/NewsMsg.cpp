@@ -19,6 +19,8 @@
 #include "game/item/cltItemManagerClient.h"
 #include "net/records/GameEntry.h"
 #include "net/records/Notice.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_DEFEATPENALTYINFO)
 {
@@ -49,10 +51,16 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DEFEATPENALTYINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_NAME)
 {
     const auto charId = msg.Body<CharId>();
-    cltPersonInfoChild* person = charId && *charId ? FindPersonOf(*charId) : nullptr;
+    if (!charId || !*charId)
+        return;
+    const std::u16string name = FieldText(msg.Records<char16_t>(4));
+    const cltHousingCharManager* const house = GetHousingChars();
+    if (cltHousingCharInfo* const guest = house ? house->GetChar(house->FindPersonSlot(*charId)) : nullptr)
+        guest->Rename(name);
+    cltPersonInfoChild* const person = FindPersonOf(*charId);
     if (!person)
         return;
-    person->SetName(FieldText(msg.Records<char16_t>(4)));
+    person->SetName(name);
     if (auto* const fight = GetDialog<CFBattleObserverDlg>())
         fight->SetPlayerName(*charId, person->GetName());
 }
@@ -102,7 +110,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICE)
     if (!head || !chat)
         return;
     const int32_t nameLength = std::clamp((*head)[1], 0, kMaxName);
-    const std::u16string name = FieldText(msg.Records<char16_t>(kName, nameLength));
+    const std::u16string sender = FieldText(msg.Records<char16_t>(kName, nameLength));
+    char16_t name[64] = {}; // it may stand for a text, too
+    ResolveTextRef(name, std::size(name), sender.c_str());
     const size_t textStart = kName + 2 * size_t(nameLength);
     const std::u16string sent = FieldText(msg.Records<char16_t>(textStart, int32_t(kMarks - textStart) / 2));
     char16_t text[257] = {}; // codes of names become longer
@@ -111,9 +121,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICE)
     if (!*text)
         return;
     if (marks[1])
-        AddChatMessage(name.c_str(), text, 6);
+        AddChatMessage(name, text, 6);
     else
-        chat->AddNotice(name.c_str(), text, true, marks[0]);
+        chat->AddNotice(name, text, true, marks[0]);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_DATE)

@@ -7,6 +7,7 @@
 #include "dialogs/housing/CFHousePreviewDlg.h"
 #include "dialogs/housing/CFHouseSolDlg.h"
 #include "dialogs/housing/CFHouseStewardDlg.h"
+#include "dialogs/login/cltFProgressBarDlg.h"
 #include "dialogs/menu/CFRightMouseMenuDlg.h"
 #include "dialogs/quest/CFNewQuestDlg.h"
 #include "engine/scene/N3DSelector.h"
@@ -28,6 +29,7 @@
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/housing/cltHousingShopManager.h"
 #include "game/item/cltItemInfo.h"
+#include "net/GameRequest.h"
 #include "platform/Keys.h"
 #include "platform/WindowMessage.h"
 #include "present/MouseInputRecord.h"
@@ -97,8 +99,11 @@ static void OpenMenuOf(int32_t slot, Point mouse)
 static void WalkTo(NWorldManager& world, cltHousingCharInfo& self, Point mouse)
 {
     NTerrainPicker& ground = *world.GetPath()->GetTerrainPicker();
-    if (ground.PerformPick(*world.GetCamera()->GetCamera(), mouse.x, mouse.y))
-        self.WalkTo(ground.GetHalfCell().x, ground.GetHalfCell().y);
+    if (!ground.PerformPick(*world.GetCamera()->GetCamera(), mouse.x, mouse.y))
+        return;
+    if (auto* const progress = pclClient->GetDialog<cltFProgressBarDlg>())
+        progress->CancelFor(self.GetSlot()); // who walks away has not finished
+    self.WalkTo(ground.GetHalfCell().x, ground.GetHalfCell().y);
 }
 
 // Furniture that is being placed takes every click.
@@ -193,9 +198,31 @@ namespace
         }
 
     private:
+        void AskForName(NWorldManager& world, Point mouse);
+
         RightClick rightClick;
+        int32_t pointedAt = 0; // whose slot
+        uint32_t lastLook = 0;
     };
     REGISTER_STAGE(HouseScene, Stage::House);
+}
+
+// The server knows the name of a guest who came without one.
+void HouseScene::AskForName(NWorldManager& world, Point mouse)
+{
+    constexpr uint32_t pause = 500;
+    const uint32_t now = pclClient->GetClock();
+    if (now - lastLook < pause)
+        return;
+    lastLook = now;
+    const int32_t slot = FindPersonAt(world, mouse);
+    const bool stays = std::exchange(pointedAt, slot) == slot;
+    if (!stays || slot < cltHousingCharManager::kFirstPerson || slot >= cltHousingCharManager::kFirstEmployee)
+        return;
+    const cltHousingCharInfo* const guest = pclClient->GetHousingChars()->GetChar(slot);
+    if (const CharId id = guest ? guest->GetUnique() : CharId();
+        id && guest->GetName() == FindKindName(guest->GetKind()))
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_NAME, sizeof id, &id));
 }
 
 void HouseScene::OnMouse(cltCharClient&, const MouseInputRecord* button)
@@ -212,6 +239,7 @@ void HouseScene::OnMouse(cltCharClient&, const MouseInputRecord* button)
     if (!overDialog)
     {
         constexpr int32_t kWalk = 1;
+        AskForName(*world, mouse);
         if (!House().SetCursorForDecoration(mouse.x, mouse.y))
             pclClient->SetCursorKind(kWalk);
         if (isRightClick)

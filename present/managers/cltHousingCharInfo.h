@@ -96,6 +96,7 @@ private:
     void WaitAsMercenary();
     void MarkHead();
     void MarkVisitor();
+    void ShowSigns(bool blessed, bool rules); // a nation
     void Play(int32_t action);
     bool FindWay(Point goal);
     bool ReturnToFigure();    // true: it could not take his last step
@@ -129,6 +130,6 @@ private:
     uint32_t moveBits = 0;
     uint32_t stepClock = 0, turnClock = 0, tellClock = 0, idleClock = 0, wanderClock = 0, markClock = 0;
     int32_t idleAction = 1;
-    bool isBlessed = false;
-    bool isMoved = false; // the server has not heard of it
+    bool isBlessed = false, isRuler = false; // so he is shown
+    bool isMoved = false;                    // the server has not heard of it
 };
