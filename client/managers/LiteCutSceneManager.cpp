@@ -208,6 +208,12 @@ void LiteCutSceneManager::Fire(Scene& scene)
     Show(scene);
 }
 
+void LiteCutSceneManager::PlayScript(int32_t script)
+{
+    if (!GetScriptRows(script).empty())
+        Show({ .script = script, .presentation = kWindow });
+}
+
 bool LiteCutSceneManager::Show(const Scene& scene)
 {
     const cltCharClient* const self = FindOwnChar();

@@ -28,6 +28,7 @@
 #include "platform/File.h"
 #include "present/cltBattleCharManager.h"
 #include "present/managers/CutSceneManager.h"
+#include "present/managers/LiteCutSceneManager.h"
 #include "present/managers/cltHousingCharManager.h"
 #include "ui/cltDUIManager.h"
 
@@ -71,6 +72,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWCUTSCENE)
     const auto id = msg.Body<uint16_t>();
     if (id && GetCutScenes())
         GetCutScenes()->PlayById(*id);
+    if (id && GetLiteCutScenes())
+        GetLiteCutScenes()->PlayScript(*id);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMEVENTCUTSCENECSTART)
@@ -81,8 +84,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMEVENTCUTSCENECSTART)
     };
     const auto scene = msg.Body<Scene>();
     const cltCharClient* const self = scene ? FindOwnChar() : nullptr;
-    if (self && self->GetBattleRoomIndex() == scene->room && GetCutScenes())
-        GetCutScenes()->PlayById(scene->id);
+    if (!self || self->GetBattleRoomIndex() != scene->room || !GetLiteCutScenes())
+        return;
+    if (auto script = GetLiteCutScenes()->GetScriptRows(scene->id); !script.empty())
+        PlayLiteCutScene(std::move(script)); // at once: it belongs to the fight
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_USEATLASSTONE)

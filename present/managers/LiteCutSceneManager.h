@@ -54,6 +54,7 @@ public:
     void OnPosition(int32_t map, int32_t x, int32_t y);
     void OnUseItem(int32_t item);
     void OnNewMercenary(const cltKindInfo& kind);
+    void PlayScript(int32_t script); // when the player has time for it; an unknown one: nothing
 
     std::vector<LiteCutSceneRow> GetScriptRows(int32_t script) const;
     void RequestRetry() { retry = true; } // of the scene that was held back
