@@ -8,7 +8,10 @@
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/event/cltGMEventClient.h"
 #include "platform/Window.h"
 #include "present/NCSoundManager.h"
 #include "present/NColorCorrection.h"
@@ -149,7 +152,11 @@ void cltClientConfig::SetBackgroundSound(bool on)
     if (!sounds)
         return;
     sounds->SetMusicEnabled(on);
-    if (begins && pclClient->IsInGame())
+    if (!begins || !pclClient->IsInGame())
+        return;
+    const cltCharClient* const self = FindOwnChar();
+    const cltGMEventClient* const events = self && !self->IsInBattle() ? pclClient->GetGMEvents() : nullptr;
+    if (!events || !events->PlayMusicAgain())
         pclClient->GetSoundInfo()->PlayLastMusic();
 }
 

@@ -183,6 +183,7 @@ bool NCSoundManager::IsMusicPlayingFile(const char* path) const
 }
 
 bool NCSoundManager::IsMusicStoppedFile(const char* path) const { return IsMusic(path, NiAudioSource::kStopped); }
+bool NCSoundManager::IsMusicEndedFile(const char* path) const { return IsMusic(path, NiAudioSource::kEnded); }
 
 float NCSoundManager::GetMusicGain() const { return music ? music->GetGain() : 0; }
 

@@ -29,6 +29,7 @@ public:
     bool IsMusicPlaying() const;
     bool IsMusicPlayingFile(const char* path) const;
     bool IsMusicStoppedFile(const char* path) const;
+    bool IsMusicEndedFile(const char* path) const; // it has been played as often as was asked
 
     enum VolumeKind : int32_t
     {

@@ -344,12 +344,14 @@ void cltGMEventClient::PlayMusic(const GmEventMusic& music)
         pclClient->PlayBackgroundMusic(hereMap);
 }
 
-// Then the map has its own again.
+// Then the map has its own again. What a loading screen or the player has silenced is not over.
 void cltGMEventClient::EndMusic()
 {
-    const cltSoundInfoManager* const sounds = pclClient->GetSoundInfo();
-    if (musicRepeat > 0 && sounds && !sounds->GetSoundManager()->IsMusicPlaying())
-        PlayMusic({});
+    const cltSoundInfoManager* const sounds = musicRepeat > 0 ? pclClient->GetSoundInfo() : nullptr;
+    const cltBGSoundInfo* const pieces = sounds ? sounds->GetMusic(musicSet) : nullptr;
+    for (int32_t i = 0; pieces && i < pieces->GetCount(); i++)
+        if (sounds->GetSoundManager()->IsMusicEndedFile(pieces->GetFile(i)))
+            return PlayMusic({});
 }
 
 void cltGMEventClient::SetSmokeVillages(std::span<const int16_t> villages, bool on)
