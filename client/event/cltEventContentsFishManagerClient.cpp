@@ -49,7 +49,7 @@ void cltEventContentsFishManagerClient::Reset()
 {
     cltEventContentsManagerClient::Reset();
     fishState = result = milliseconds = 0;
-    targetHeight = startHeight = riseRate = 0;
+    targetHeight = startHeight = riseRate = shownHeight = 0;
     held = 0;
 }
 
@@ -93,6 +93,8 @@ void cltEventContentsFishManagerClient::StepFish()
     const cltCharClient* const self = FindOwnChar();
     if (!fish || !self)
         return;
+    if (shownHeight != 0)
+        HoldFish();
     fish->FaceTile(self->GetMapX(), self->GetMapY());
     if (held != 0 && pclLogic->GetClock() - held < stays)
         return;
@@ -112,12 +114,18 @@ void cltEventContentsFishManagerClient::StepFish()
 
 void cltEventContentsFishManagerClient::SetFishHeight(float height)
 {
+    const float rate = riseRate > 0 ? riseRate : 1;
+    shownHeight = height != 0 ? height : std::max(startHeight, startHeight + float(milliseconds) / 1000 * rate);
+    HoldFish();
+}
+
+void cltEventContentsFishManagerClient::HoldFish() const
+{
     const cltCharClient* const fish = FindFigure();
     NCharManager* const models = GetWorldManager(kFieldWorld) ? GetWorldManager(kFieldWorld)->GetChars() : nullptr;
     if (!fish || !models)
         return;
-    const float rate = riseRate > 0 ? riseRate : 1;
     NiPoint3 place = models->GetCharPosition(fish->GetChar3DKey());
-    place.z = height != 0 ? height : std::max(startHeight, startHeight + float(milliseconds) / 1000 * rate);
+    place.z = shownHeight;
     models->SetCharPosition(fish->GetChar3DKey(), place);
 }

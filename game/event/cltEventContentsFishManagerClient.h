@@ -32,10 +32,12 @@ private:
     void OnJoined(const EventContentsPart& news) override;
     void StepFish();
     void SetFishHeight(float height); // 0: by how long it has been pulled
+    void HoldFish() const;            // each frame, else it lies on the ground
 
     int32_t fishState = 0;
     int32_t result = 0;
     int32_t milliseconds = 0;
     float targetHeight = 0, startHeight = 0, riseRate = 0;
-    uint32_t held = 0; // the figure stays as it is for some seconds; 0: it does not
+    float shownHeight = 0; // 0: on the ground
+    uint32_t held = 0;     // the figure stays as it is for some seconds; 0: it does not
 };
