@@ -21,6 +21,7 @@
 #include "game/common/CMagicMgr.h"
 #include "game/common/Texts.h"
 #include "game/dungeon/cltMaxlev_IndunManagerClient.h"
+#include "game/event/DailyBingoRecord.h"
 #include "game/event/cltEventContentsFishManagerClient.h"
 #include "game/event/cltEventContentsOXQuizManagerClient.h"
 #include "game/event/cltEventFlowerActionManagerClient.h"
@@ -164,6 +165,8 @@ static void StepServerTime(cltClient& client)
     since += seconds * second;
     if (seconds && client.GetServerTime().year)
         client.SetServerTime(AddSecondsToSystemTime(client.GetServerTime(), seconds));
+    if (client.IsInGame() && client.GetDailyBingo())
+        client.GetDailyBingo()->FollowDay(client.GetServerTime().day);
 }
 
 // Some scenes wait for the player at a place.

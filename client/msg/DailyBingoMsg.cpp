@@ -57,6 +57,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT)
     const cltCharClient* const self = FindOwnChar();
     if (!progress || !progress->type || !GetDailyBingo())
         return;
+    if (progress->type != GetDailyBingo()->GetCard().mission.type)
+        GetDailyBingo()->RequestInfo(); // it is of another day's card
     GetDailyBingo()->UpdateMission(progress->type, progress->progress, progress->state);
     const bool mayOpen = self && !self->IsInBattle();
     if (auto* const dialog = mayOpen ? GetOrOpenDialog<FDailyBingoDlg>() : GetDialog<FDailyBingoDlg>())
@@ -79,7 +81,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONGIVEUP)
         if (cltItem& place = *bag->GetRecord(slot); place.serial == answer->voucher.serial)
             place = answer->voucher.count > 0 ? answer->voucher : cltItem();
     RefreshDialog<CFSolInvenAllDlg>();
-    GetDailyBingo()->UpdateMission(0, 0, BingoMission::kRunning, true);
+    GetDailyBingo()->SetMission({});
     if (auto* const dialog = GetDialog<FDailyBingoDlg>())
         dialog->OnMission();
 }

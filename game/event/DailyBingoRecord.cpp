@@ -19,6 +19,13 @@ void DailyBingoRecord::SetCard(const BingoCard& newCard)
 {
     card = newCard;
     loaded = true;
+    day = pclLogic ? pclLogic->GetServerTime().day : 0;
+}
+
+void DailyBingoRecord::FollowDay(int32_t today)
+{
+    if (loaded && std::exchange(day, today) != today)
+        RequestInfo();
 }
 
 void DailyBingoRecord::SetReward(const BingoCell& cell)
@@ -37,11 +44,9 @@ void DailyBingoRecord::SetExtraReward(uint32_t claimed)
         card.state = kFinished;
 }
 
-void DailyBingoRecord::UpdateMission(int32_t type, int32_t progress, int32_t state, bool force)
+void DailyBingoRecord::UpdateMission(int32_t type, int32_t progress, int32_t state)
 {
-    if (force)
-        card.mission.type = type;
-    else if (card.mission.type != type)
+    if (card.mission.type != type)
         return;
     card.mission.progress = progress;
     card.mission.state = state;

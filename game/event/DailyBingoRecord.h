@@ -27,10 +27,12 @@ public:
     void SetReward(const BingoCell& cell);
     void SetExtraReward(uint32_t claimed);
     void SetMission(const BingoMission& mission) { card.mission = mission; }
-    void UpdateMission(int32_t type, int32_t progress, int32_t state, bool force = false); // of another type: ignored
+    void UpdateMission(int32_t type, int32_t progress, int32_t state); // of another type: ignored
+    void FollowDay(int32_t today);                                     // each has a card of its own
 
 private:
     BingoCard card;
     bool loaded = false;
+    int32_t day = 0; // of the card
     Lives ofHero{ LivesFor::Hero, *this };
 };
