@@ -58,7 +58,8 @@ void cltWorldCupEvent::OfferMenu()
     if (!self || !menu || menu->IsButtonShown(kMiniGameButton) || !IsMapFree(*self))
         return;
     menu->SetMenuNotify(kMiniGameButton, true);
-    menu->RunButtonStep(kMiniGameButton, true);
+    if (!std::exchange(isOffered, true)) // once: fights take the button away for a while
+        menu->RunButtonStep(kMiniGameButton, true);
 }
 
 void cltWorldCupEvent::Open()
@@ -71,7 +72,7 @@ void cltWorldCupEvent::Close()
 {
     if (state != kIdle)
         Reset();
-    applied = false;
+    applied = isOffered = false;
     isClosed = true;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->SetMenuNotify(kMiniGameButton, false);

@@ -55,6 +55,8 @@ public:
     State GetState() const { return state; }
 
 private:
+    bool isOffered = false; // the form has opened by itself
+
     struct Countdown
     {
         void Start(int32_t newSeconds);
