@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/ServerSeconds.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIDialogResourceManager.h"
 
@@ -92,7 +93,7 @@ bool cltRAttendEventInfo::IsRewardDue() const
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !IsInPeriod(DateToTime(now)) || !IsLevelInRange(self->GetLevel()))
         return false;
-    const int64_t today = DateToTime({ .year = now.year, .month = now.month, .day = now.day });
+    const int64_t today = GetServerSeconds() - (now.hour * 60 + now.minute) * 60 - now.second; // since midnight there
     return lastReward < 1 ||
            (!rewardAsked && (rewardAnswer.month < now.month || rewardAnswer.day < now.day || today > lastReward));
 }

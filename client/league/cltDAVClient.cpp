@@ -1,6 +1,5 @@
 #include "game/league/cltDAVClient.h"
 
-#include "base/NDate.h"
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/league/CFLOALeagueInfoDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -9,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/ServerSeconds.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "platform/Window.h"
@@ -114,10 +114,7 @@ void cltDAVClient::OnLeagueOpenTime(const DAVOpenTime& told)
         page->RefreshOpenTime(true);
 }
 
-int32_t cltDAVClient::SecondsUntilLeagueTime() const
-{
-    return int32_t(openTime.nextChange - DateToTime(pclClient->GetServerTime()));
-}
+int32_t cltDAVClient::SecondsUntilLeagueTime() const { return int32_t(openTime.nextChange - GetServerSeconds()); }
 
 void cltDAVClient::EnterRoom(const DAVRoomKeys& keys)
 {

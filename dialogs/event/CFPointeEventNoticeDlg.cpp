@@ -1,6 +1,6 @@
 // The dungeons in which an event runs now.
-#include "base/NDate.h"
 #include "game/cltClient.h"
+#include "game/common/ServerSeconds.h"
 #include "game/event/cltPointEventInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
@@ -42,7 +42,7 @@ void CFPointeEventNoticeDlg::Show()
     events->RemoveAllItems();
     if (!pclClient->GetPointEvents())
         return;
-    for (const int32_t dungeon : pclClient->GetPointEvents()->FindRunning(DateToTime(pclClient->GetServerTime())))
+    for (const int32_t dungeon : pclClient->GetPointEvents()->FindRunning(GetServerSeconds()))
     {
         CDUIListBoxItem row;
         row.SetColumnText(0, Words(u"%d 던전 이벤트 중입니다.").WithValues(dungeon));

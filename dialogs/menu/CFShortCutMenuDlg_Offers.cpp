@@ -17,6 +17,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/ServerSeconds.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltUrlManager.h"
 #include "game/dungeon/cltJarManagerClient.h"
@@ -283,7 +284,8 @@ void CFShortCutMenuDlg::OfferButtons()
         { kCardGameButton, IsEventOn(3, level) && free },
         { kDailyBingoButton, IsEventOn(14, level) && free },
         { kAttendanceButton, IsEventOn(21, level) && IsAttendanceCounted() && !timed },
-        { kPointEventButton, pclClient->GetPointEvents() && pclClient->GetPointEvents()->AnyContains(Now()) && !timed },
+        { kPointEventButton,
+            pclClient->GetPointEvents() && pclClient->GetPointEvents()->AnyContains(GetServerSeconds()) && !timed },
         { kEventAlarmButton, pclClient->GetEventAlarms() && !pclClient->GetEventAlarms()->NoneActive() && free },
         { kServerMissionButton, IsEventOn(13, level) && free && !severalServers },
         { kPandoraButton, IsEventOn(18, level) && free },

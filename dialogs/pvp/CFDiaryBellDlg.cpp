@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFDiaryBellDlg.h"
 
-#include "base/NDate.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
+#include "game/common/ServerSeconds.h"
 #include "game/common/cltUrlManager.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
@@ -30,7 +30,6 @@ const DialogLayout& CFDiaryBellDlg::Layout() const
 }
 REGISTER_DIALOG(CFDiaryBellDlg, CFDiaryBellDlg::kId);
 
-static int64_t Now() { return DateToTime(pclClient->GetServerTime()); }
 static bool IsUp(const DiaryNotice& notice, int64_t now) { return notice.start <= now && now < notice.end; }
 
 void CFDiaryBellDlg::OnCreate()
@@ -59,7 +58,7 @@ void CFDiaryBellDlg::ListNotices()
 {
     constexpr Color ink = 0xFF554D3F;
     constexpr int64_t staysNew = 2 * 24 * 3600;
-    const int64_t now = Now();
+    const int64_t now = GetServerSeconds();
     bool isNew = false;
     const ListRefill refill(*titles);
     for (size_t i = 0; i < notices.size(); i++)

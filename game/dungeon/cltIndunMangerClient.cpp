@@ -1,12 +1,12 @@
 #include "game/dungeon/cltIndunMangerClient.h"
 
-#include "base/NDate.h"
 #include "base/NamedText.h"
 #include "base/ReadTable.h"
 #include "base/Strings.h"
 #include "game/battle/BattleTexts.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
+#include "game/common/ServerSeconds.h"
 #include "game/common/Texts.h"
 #include "game/common/cltStrategyManager.h"
 #include "game/dungeon/cltGuildIndunMangerClient.h"
@@ -190,8 +190,7 @@ void cltIndunMangerClient::SetServerClock(int64_t seconds)
 
 int64_t cltIndunMangerClient::GetServerClock() const
 {
-    return serverClock > 0 ? serverClock + (pclLogic->GetClock() - serverClockTold) / 1000
-                           : DateToTime(pclLogic->GetServerTime());
+    return serverClock > 0 ? serverClock + (pclLogic->GetClock() - serverClockTold) / 1000 : GetServerSeconds();
 }
 
 void cltIndunMangerClient::RequestIndunTime()

@@ -1,7 +1,7 @@
 #include "game/event/cltMapBufEventInfo.h"
 
-#include "base/NDate.h"
 #include "game/cltClient.h"
+#include "game/common/ServerSeconds.h"
 #include "game/world/cltMapManager.h"
 
 #include <algorithm>
@@ -16,7 +16,7 @@ void cltMapBufEventInfo::SetAll(const cltMsg& msg)
 
 bool cltMapBufEventInfo::FindActive(int32_t map)
 {
-    const int64_t now = DateToTime(pclClient->GetServerTime());
+    const int64_t now = GetServerSeconds();
     const int32_t key = pclClient->GetMapManager() ? pclClient->GetMapManager()->GetBuffEventKey(map) : 0;
     const auto found = std::ranges::find_if(
         events, [&](const Event& event) { return event.key == key && event.start <= now && now <= event.end; });

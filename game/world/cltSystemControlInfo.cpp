@@ -1,7 +1,7 @@
 #include "game/world/cltSystemControlInfo.h"
 
-#include "base/NDate.h"
 #include "core/Format.h"
+#include "game/common/ServerSeconds.h"
 #include "game/common/cltCommonLogic.h"
 #include "net/TextField.h"
 #include "net/cltMsg.h"
@@ -12,7 +12,7 @@ static constexpr int32_t kPage = 10;
 
 bool cltSystemControlInfo::Period::IsNow() const
 {
-    const int64_t now = DateToTime(pclLogic->GetServerTime());
+    const int64_t now = GetServerSeconds();
     return start <= now && now <= end;
 }
 
