@@ -625,6 +625,8 @@ void CFMarketUserSellDlg::Sell()
     const CFSolInven* const bag = Frame().GetBag();
     const cltItem* const item = bag ? bag->GetPicked().Find() : nullptr;
     const cltItemInfo* const info = item ? FindItemInfo(*item) : nullptr;
+    if (bag && bag->GetPicked() && !item)
+        return Tell(texts::ItemGone);
     if (!info)
         return;
     const auto refuse = [this](TextId text)

@@ -8,6 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltVillageInfo.h"
 #include "game/common/cltVillageManager.h"
@@ -253,6 +254,8 @@ void CFTradingPostDlg::Sell()
     const CFSolInven* const bag = Frame().GetBag();
     const cltItem* const item = bag ? bag->GetPicked().Find() : nullptr;
     cltVillageInfo* const village = Village();
+    if (bag && bag->GetPicked() && !item)
+        return Tell(texts::ItemGone);
     if (!village || !item)
         return;
     if (item->GetTypeIndex(FindItemManager()) != ItemClass::Special)

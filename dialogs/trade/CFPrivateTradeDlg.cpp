@@ -269,6 +269,8 @@ void CFPrivateTradeDlg::AddItem()
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltItem* const item = bag->GetPicked().Find();
     const int32_t amount = GetControlNumber(count);
+    if (bag->GetPicked() && !item)
+        return Tell(texts::ItemGone);
     if (!self || self->GetMaster().GetLife() < 1 || !item || amount < 1)
         return;
     if (const TextId why = FindRefusal(*item, bag->GetPicked().Where()); !why.IsNone())
