@@ -7,6 +7,7 @@
 #include "game/cltClientConfig.h"
 #include "game/common/Language.h"
 #include "game/common/LineColour.h"
+#include "platform/ScreenSizes.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDialogInterface.h"
@@ -21,6 +22,18 @@ static constexpr Size kSizes[] = { { 1024, 768 }, { 1280, 720 }, { 1280, 800 }, 
     { 1366, 768 }, { 1440, 900 }, { 1600, 900 }, { 1600, 1200 }, { 1680, 1050 }, { 1920, 1080 }, { 1920, 1200 },
     { 2560, 1440 }, { 3840, 2160 } };
 
+// Those of the display, and for a window the usual ones.
+static std::vector<Size> ListSizes()
+{
+    std::vector<Size> sizes = platform::ScreenSizes();
+    sizes.insert(sizes.end(), std::begin(kSizes), std::end(kSizes));
+    const auto order = [](Size size) { return std::pair(size.width, size.height); };
+    std::ranges::sort(sizes, {}, order);
+    const auto doubles = std::ranges::unique(sizes, {}, order);
+    sizes.erase(doubles.begin(), doubles.end());
+    return sizes;
+}
+
 static std::u16string TextOf(Size size) { return Format(u"%d x %d", size.width, size.height); }
 
 void cltClientConfig::FindDisplayModes() { ValidateResolution(); }
@@ -30,7 +43,7 @@ bool cltClientConfig::FillResolutionList(CDUIComboBox* list)
     if (!list)
         return false;
     list->RemoveAllItems();
-    for (const Size size : kSizes)
+    for (const Size size : ListSizes())
         if (HasDisplayMode(size.width, size.height))
             list->AddTextItem(TextOf(size), 0);
     if (const int32_t chosen = list->FindItem(TextOf(resolution).c_str()); chosen >= 0)
@@ -40,8 +53,9 @@ bool cltClientConfig::FillResolutionList(CDUIComboBox* list)
 
 void cltClientConfig::ApplyResolutionText(const char16_t* text)
 {
-    const auto* const size = std::ranges::find_if(kSizes, [&](Size each) { return text && TextOf(each) == text; });
-    if (size == std::end(kSizes) || *size == resolution)
+    const std::vector<Size> sizes = ListSizes();
+    const auto size = std::ranges::find_if(sizes, [&](Size each) { return text && TextOf(each) == text; });
+    if (size == sizes.end() || *size == resolution)
         return;
     resolution = requestedResolution = *size;
     CDialogInterface::Tell(NotifyText(164), kLineWhite); // from the next start on

@@ -3,6 +3,7 @@
 #include "platform/Clock.h"
 #include "platform/Gpu.h"
 #include "platform/PromptBox.h"
+#include "platform/ScreenSizes.h"
 #include "platform/WindowInner.h"
 
 #include <algorithm>
@@ -470,6 +471,16 @@ namespace platform
         if (!StartVideo() || SDL_GetDesktopDisplayMode(0, &mode) != 0)
             return {};
         return { mode.w, mode.h };
+    }
+
+    std::vector<Size> ScreenSizes()
+    {
+        std::vector<Size> sizes;
+        const int count = pretended.width || !StartVideo() ? 0 : SDL_GetNumDisplayModes(0);
+        for (int i = 0; i < count; i++)
+            if (SDL_DisplayMode mode; SDL_GetDisplayMode(0, i, &mode) == 0)
+                sizes.push_back({ mode.w, mode.h });
+        return sizes;
     }
 
     bool IsShownByScreen(Rect place)

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "core/Geometry.h"
+
+#include <vector>
+
+namespace platform
+{
+    std::vector<Size> ScreenSizes(); // that the display can be set to; none when it is not known
+}
