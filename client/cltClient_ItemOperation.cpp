@@ -38,14 +38,18 @@ namespace
             { kFromQuickBar, kWithinQuickBar, kIntoQuickBar }, { kFromExtraBag, kWithinExtraBag, kIntoExtraBag },
             { kFromStorage, kWithinStorage, kIntoStorage } };
         const auto& source = kinds[request.from.GetKind()];
+        const auto goes = [&](ItemLocation::PlaceKind from, ItemLocation::PlaceKind to)
+        { return request.from.IsIn(from) && request.to.IsIn(to); };
         const ItemMoveInfo move{ .sourceSlot = request.from.position,
             .sourceMember = request.from.place,
             .targetSlot = request.to.position,
             .targetMember = request.to.place,
             .count = request.item.count,
-            .moveKind = request.from.GetKind() == request.to.GetKind() ? source.within
-                        : request.from.IsIn(ItemLocation::Carried)     ? kinds[request.to.GetKind()].into
-                                                                       : source.from,
+            .moveKind = goes(ItemLocation::ExtraBag, ItemLocation::QuickBar)   ? uint8_t(kFromExtraBagIntoQuickBar)
+                        : goes(ItemLocation::QuickBar, ItemLocation::ExtraBag) ? uint8_t(kFromQuickBarIntoExtraBag)
+                        : request.from.GetKind() == request.to.GetKind()       ? source.within
+                        : request.from.IsIn(ItemLocation::Carried)             ? kinds[request.to.GetKind()].into
+                                                                               : source.from,
             .unique = uint16_t(request.item.unique),
             .value16 = request.item.aux,
             .serial = request.item.serial,

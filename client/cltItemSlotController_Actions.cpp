@@ -1,4 +1,5 @@
 // What the player does with an item: the checks before the server is asked, and the questions to him.
+#include "dialogs/event/CFReturnUserSelectDlg.h"
 #include "dialogs/item/CFSolSelectMarble.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -97,7 +98,9 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
         return Tell(InterfaceText(inSet));
     if (split && from.IsIn(ItemLocation::ExtraBag) != to.IsIn(ItemLocation::ExtraBag))
         return Tell(NotifyText(splitsInPlace));
-    if (from.GetKind() != to.GetKind() && !from.IsIn(ItemLocation::Carried) && !to.IsIn(ItemLocation::Carried))
+    const bool isStored = from.IsIn(ItemLocation::Storage) || to.IsIn(ItemLocation::Storage);
+    if (isStored && from.GetKind() != to.GetKind() && !from.IsIn(ItemLocation::Carried) &&
+        !to.IsIn(ItemLocation::Carried))
         return Tell(NotifyText(throughTheBag));
     if ((from.IsWorn() || to.IsWorn()) && self->GetStatus().Test(cltCharStatus::Battleground))
         return Tell(NotifyText(notNow));
@@ -285,8 +288,10 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
     return true;
 }
 
-// Whatever lasts, or cannot be taken back, is asked for; food and potions are not.
-std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item, int32_t member) const
+static constexpr int32_t kAboutLasting = 630;
+
+// Whatever lasts, or cannot be taken back, is asked for; food and potions are not. 0: no question.
+static int32_t FindQuestion(const cltItemInfo& info)
 {
     struct Question
     {
@@ -305,16 +310,20 @@ std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item, int32
         { 463, 463, 1581 }, { 464, 464, 1582 } };
     static constexpr Question byClass[] = { { 39, 39, 1142 }, { 44, 44, 262 }, { 45, 45, 374 }, { 66, 66, 1028 } };
 
-    const cltItemInfo& info = *FindItemInfo({ item.unique });
     const auto find = [](std::span<const Question> questions, int32_t number)
     {
         const auto found =
             std::ranges::find_if(questions, [=](auto& entry) { return entry.first <= number && number <= entry.last; });
         return found == questions.end() ? 0 : found->text;
     };
-    int32_t text = find(byClass, int32_t(info.GetClass()));
-    if (!text)
-        text = find(byKind, info.GetKind());
+    const int32_t text = find(byClass, int32_t(info.GetClass()));
+    return text ? text : find(byKind, info.GetKind());
+}
+
+std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item, int32_t member) const
+{
+    const cltItemInfo& info = *FindItemInfo({ item.unique });
+    const int32_t text = FindQuestion(info);
     const std::u16string name = FullName(item), product = ItemName({ info.GetLinkedItem() });
     constexpr int32_t unpacksInto = 1068;
     constexpr int32_t challenge = 314; // has a window that asks
@@ -399,6 +408,14 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
     constexpr int32_t noBingo = 3198;
     if (FindItemInfo({ item->unique })->GetKind() == kGivesUpBingo && !pclClient->GetDailyBingo()->HasCard())
         return Tell(NotifyText(noBingo));
+    constexpr int32_t hasReturned = 1;
+    if (FindQuestion(*FindItemInfo({ item->unique })) == kAboutLasting &&
+        FindOwnChar()->GetReturningUser() == hasReturned)
+    {
+        if (auto* const choice = pclClient->GetOrOpenDialog<CFReturnUserSelectDlg>())
+            choice->AskFor(dialog, use);
+        return;
+    }
     if (const std::u16string question = MakeUseQuestion(*item, member); !question.empty())
         dialog.AskAbout(TitleOfQuestion(FindItemInfo({ item->unique })->GetKind()), question, use, thing, whom);
     else

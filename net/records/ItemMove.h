@@ -4,7 +4,7 @@
 #include <cstddef>
 #include <cstdint>
 
-enum ItemMoveKind : uint8_t // all else goes through the bag
+enum ItemMoveKind : uint8_t // what is stored goes through the bag
 {
     kWithinCarried = 0,
     kFromQuickBar = 1, // into the bag
@@ -12,7 +12,9 @@ enum ItemMoveKind : uint8_t // all else goes through the bag
     kIntoQuickBar = 3, // out of the bag
     kFromExtraBag = 4,
     kWithinExtraBag = 5,
+    kFromExtraBagIntoQuickBar = 6,
     kIntoExtraBag = 7,
+    kFromQuickBarIntoExtraBag = 8,
     kFromStorage = 9,
     kIntoStorage = 10,
     kWithinStorage = 11,
