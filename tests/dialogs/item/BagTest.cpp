@@ -187,8 +187,8 @@ TEST_F(BagTest, TheServerIsToldFromWhereAndWhereto)
         ItemLocation::PlaceKind from, to;
         uint8_t kind;
     } ways[] = { { Carried, Carried, 0 }, { QuickBar, Carried, 1 }, { QuickBar, QuickBar, 2 }, { Carried, QuickBar, 3 },
-        { ExtraBag, Carried, 4 }, { Carried, ExtraBag, 7 }, { Storage, Carried, 9 }, { Carried, Storage, 10 },
-        { Storage, Storage, 11 } };
+        { ExtraBag, Carried, 4 }, { ExtraBag, QuickBar, 6 }, { Carried, ExtraBag, 7 }, { QuickBar, ExtraBag, 8 },
+        { Storage, Carried, 9 }, { Carried, Storage, 10 }, { Storage, Storage, 11 } };
     for (const auto& way : ways)
     {
         SCOPED_TRACE(int(way.kind));
