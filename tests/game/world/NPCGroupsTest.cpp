@@ -54,7 +54,8 @@ static constexpr int32_t kFox = 301, kWolf = 302;
 
 TEST_F(NPCGroups, LinesOfOneNumberAreOneGroup)
 {
-    Install(Row(7, kFox) + Row(7, kWolf) + Row(9, kWolf) + Row(11, kFox, 2));
+    const int32_t elsewhere = ~(1 << (world.GetServiceArea() - 1));
+    Install(Row(7, kFox) + Row(7, kWolf) + Row(9, kWolf) + Row(11, kFox, elsewhere));
     groups.SetSide(0);
     ASSERT_TRUE(groups.GetGroup(0, 1));
     EXPECT_EQ(groups.GetGroup(0, 1)->members.size(), 2u);
