@@ -143,6 +143,10 @@ void cltClient::ReturnToFront(int32_t mode)
     AccountCenterLogout();
     if (IsGameConnected() && !IsServerSilent())
     {
+        if (network->wayBack && network->wayBack->screen == mode &&
+            int32_t(GetLastMessageTime() - network->wayBack->asked) <= 0)
+            return; // asked, and nothing heard since
+
         SendMsg(cltMsg(kRequestHopeToFront, HopeToFront{ mode })); // its answer goes on
         network->wayBack = { GetClock(), mode };
         return;
