@@ -29,6 +29,8 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
 
+#include <gmock/gmock.h>
+
 #include <functional>
 
 namespace
