@@ -3,7 +3,7 @@
 
 DEMO_TEXTS(RareFaults, { 21, 405, u"Quest #quest#: #text# is no picture." },
     { 21, 169, u"#address# is closed until #year#-#month#-#day#, #hour#:#min#:#sec#." },
-    { 21, 208, u"Your account is closed until #year#-#month#-#day#, #hour#:#min#." },
+    { 21, 208, u"Your account is closed until #year#-#month#-#day#, #hour#:#min#." }, { 21, 192, u"Whose account" },
     { 21, 193, u"#account# has #char1#, #char2# and #char3#." }, { 21, 20, u"Write no more than %d letters." },
     { 21, 1415, u"You came here from %s. Log in at %s." }, { 8, 5925, u"Proof by %s" },
     { 7, 120, u"#accountid# is logged in elsewhere." }, { 7, 428, u"It takes level %d." },
