@@ -23,16 +23,13 @@
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT)
 {
-    constexpr int32_t fish = 3, exchange = 7, battleground = 10;
+    constexpr int32_t fish = 3, deposit = 7, battleground = 10;
     const auto change = msg.Body<PointChange>();
     cltPersonInfoChild* const self = change ? FindOwnPerson() : nullptr;
     if (!self)
         return;
-    constexpr int32_t fishInShops = 2, exchangeInShops = 9; // there the numbers differ
-    self->SetRewardPoints(change->kind == fish       ? fishInShops
-                          : change->kind == exchange ? exchangeInShops
-                                                     : change->kind,
-        change->points);
+    constexpr int32_t fishInShops = 2; // there the number differs
+    self->SetRewardPoints(change->kind == fish ? fishInShops : change->kind, change->points);
     RefreshDialog<CFPointInfoDlg>();
     switch (change->kind)
     {
@@ -40,7 +37,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT)
             if (auto* const dialog = change->gained > 0 ? GetDialog<CFFishPoint>() : nullptr)
                 dialog->ShowFishPoint(change->gained);
             break;
-        case exchange: break;
+        case deposit: break;
         case battleground:
             if (auto* const dialog = GetDialog<CFBGPointRewardDlg>())
                 dialog->RefreshMyPoints();
