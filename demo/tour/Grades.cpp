@@ -2,6 +2,7 @@
 #include "demo/world/Grades.h"
 
 #include "demo/server/Bag.h"
+#include "demo/server/SquadRules.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
@@ -20,11 +21,22 @@ static int32_t KindOf(int32_t place) { return FindOwnPerson()->GetSol(place)->Ge
 SCRIPT(grades)
 {
     constexpr int32_t promotion = CFHeroNextGradeDlg::kId, members = CFSolGradeFireDlg::kId, spearman = 2;
+    constexpr int32_t highest = 20; // level of his grade
     constexpr const char16_t* sign = u"imagestatic_statusgrade";
     StartServer({ .level = kHonourLevel });
     co_await GoToVillage();
     co_await Wait(1500);
 
+    AskServer(
+        [](GamePeer& player)
+        {
+            constexpr uint8_t hasRisen = 2;
+            FindMember(player, spearman)->level = highest;
+            TellMember(player, spearman, hasRisen);
+        });
+    co_await Until(
+        "the sign of the next grade", [] { return FindOwnPerson()->GetSol(spearman)->GetLevel() == highest; }, 5'000);
+    co_await Wait(600);
     ClickControl(CFPannel::kId + spearman, sign);
     co_await Until(
         "what a spearman becomes", [] { return IsOpen(members); }, 5'000);
