@@ -31,10 +31,11 @@ DEMO_TEXTS(Formation, { 8, 9611, u"Formation" }, { 8, 9612, u"Fight by itself" }
         u"%s, level %d\\rLife %d of %d, mana %d of %d\\rAttack %d to %d, defence %d, against magic %d\\rStrength of battle %d\\rStrength %d (+%d), wits %d (+%d)\\rSkill %d (+%d), health %d (+%d)" },
     { 12, 339, u"Fights, or rests" }, { 12, 340, u"By your order, or by himself" },
     { 7, 3003, u"The formation cannot be changed now." }, { 7, 2063, u"This cannot be changed now." },
-    { 7, 543, u"No battle is left that fights itself." },
-    { 7, 303, u"You have not bought battles that fight themselves." }, { 7, 2083, u"#name# rests." },
-    { 7, 2084, u"#name# fights with you again." }, { 7, 2061, u"#Name# fights by himself." },
-    { 7, 2062, u"#Name# follows your orders." });
+    { 7, 543, u"No battle is left that fights itself." }, { 7, 302, u"Battle" },
+    { 7, 304, u"You lead your squad yourself again." }, { 7, 305, u"Your squad fights by itself now." },
+    { 7, 539, u"This fight does not fight itself." }, { 7, 303, u"You have not bought battles that fight themselves." },
+    { 7, 2083, u"#name# rests." }, { 7, 2084, u"#name# fights with you again." },
+    { 7, 2061, u"#Name# fights by himself." }, { 7, 2062, u"#Name# follows your orders." });
 
 DEMO_TEXTS(Rename, { 8, 9613, u"A new name" }, { 8, 9614, u"His name" }, { 8, 9615, u"New name" },
     { 8, 9616, u"Name him" }, { 7, 3179, u"He is lent to you. He keeps his name." },
