@@ -15,11 +15,6 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
     void SetBattleList(const DAVBattleInfo& told);
-    void ShowListPage(int32_t page)
-    {
-        pager.SetPage(page);
-        ShowPage();
-    }
     void RequestBattleList();
 
 private:

@@ -117,9 +117,9 @@ TEST_F(DavLeague, MatchesOfNobodyAreNotListed)
     client.Receive(GAMEMSG_RESPONSE_DAV_BATTLEINFO, news);
     auto* const list = dynamic_cast<CDUIListBox*>(page->FindControlByName(u"listbox_observe"));
     EXPECT_EQ(list->GetCount(), 4);
-    page->ShowListPage(1);
+    Press(CFLOAObserveDlg::kId, u"button_next");
     ASSERT_EQ(list->GetCount(), 1);
     EXPECT_EQ(list->GetItem(0)->columns[0].userValue, 106);
-    page->ShowListPage(9); // there is none
+    Press(CFLOAObserveDlg::kId, u"button_next"); // there is none
     EXPECT_EQ(list->GetCount(), 1);
 }
