@@ -205,7 +205,7 @@ void cltBattleManagerClient::IssueTargetOrders(ActionKey key, FigureId battleCha
     if (key.IsNone())
         return react(battleChar, OrderKind::BeHit);
     cltBattleActionInfo action;
-    while (actions.Take(key, action, held))
+    while (TakePendingAction(key, action, held))
     {
         const int32_t damage = GetActionValue<int32_t>(action, 0);
         if (action.kind == kHit && damage >= 0)
