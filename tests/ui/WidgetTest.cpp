@@ -154,22 +154,23 @@ TEST_F(WidgetTest, TabsBringTheirPageToTheFront)
     EXPECT_FALSE(tab.GetActivePage());
 }
 
+static void FillAnew(CDUIListBox& list, std::initializer_list<int32_t> numbers)
+{
+    const ListRefill refill(list);
+    for (const int32_t number : numbers)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, Format(u"%d", number), number);
+        list.AddItem(row);
+    }
+}
+
 TEST_F(WidgetTest, ARefillKeepsAllMarksAndTellsWhenTheChosenRowHasGone)
 {
     auto& list = Make<CDUIListBox>("listbox>listbox,l,10,10,200,100,,,,,,,,,14,,,,20,");
     list.SetColumn(0, 100, int32_t(kLineLeft));
     list.ShowHeader(false);
     list.SetMultiSelect(true);
-    const auto fill = [&](std::initializer_list<int32_t> numbers)
-    {
-        const ListRefill refill(list);
-        for (const int32_t number : numbers)
-        {
-            CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, Format(u"%d", number), number);
-            list.AddItem(row);
-        }
-    };
     const auto marked = [&]
     {
         std::vector<int64_t> keys;
@@ -177,18 +178,18 @@ TEST_F(WidgetTest, ARefillKeepsAllMarksAndTellsWhenTheChosenRowHasGone)
             keys.push_back(list.GetItemUserValue(row, 0));
         return keys;
     };
-    fill({ 3, 20, 100 });
+    FillAnew(list, { 3, 20, 100 });
     for (const int32_t row : { 0, 2, 1 })
         list.SetSelectedIndex(row);
     list.GetItem(1)->selected = false; // unmarked last
-    fill({ 7, 3, 20, 100 });
+    FillAnew(list, { 7, 3, 20, 100 });
     EXPECT_EQ(marked(), (std::vector<int64_t>{ 3, 100 }));
     EXPECT_EQ(list.GetSelectedIndex(), 2);
 
     events.clear();
-    fill({ 7, 3, 20 });
+    FillAnew(list, { 7, 3, 20 });
     EXPECT_TRUE(events.empty());
-    fill({ 7, 3 });
+    FillAnew(list, { 7, 3 });
     EXPECT_EQ(events, Events{ EVENT_DUI_LISTBOX_SELECTION });
 }
 
@@ -197,22 +198,12 @@ TEST_F(WidgetTest, ListBoxSelectsSortsAndKeepsTheChoice)
     auto& list = Make<CDUIListBox>("listbox>listbox,l,10,10,200,100,,,,,,,,,14,,,,20,");
     list.SetColumn(0, 100, int32_t(kLineLeft));
     list.ShowHeader(false);
-    const auto fill = [&](std::initializer_list<int32_t> numbers)
-    {
-        const ListRefill refill(list);
-        for (const int32_t number : numbers)
-        {
-            CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, Format(u"%d", number), number);
-            list.AddItem(row);
-        }
-    };
-    fill({ 3, 20, 100 });
+    FillAnew(list, { 3, 20, 100 });
     ClickIn(list, 20, 30);
     EXPECT_EQ(list.GetSelectedIndex(), 1);
-    fill({ 100, 3, 5, 20 });
+    FillAnew(list, { 100, 3, 5, 20 });
     EXPECT_EQ(list.GetSelectedIndex(), 3);
-    fill({ 7 });
+    FillAnew(list, { 7 });
     EXPECT_EQ(list.GetSelectedIndex(), -1);
 
     const auto fillWithNames = [&](std::initializer_list<const char16_t*> names)
@@ -232,7 +223,7 @@ TEST_F(WidgetTest, ListBoxSelectsSortsAndKeepsTheChoice)
     fillWithNames({ u"Ada", u"Ann" });
     EXPECT_EQ(list.GetSelectedIndex(), -1);
 
-    fill({ 3, 20, 100 });
+    FillAnew(list, { 3, 20, 100 });
     list.SortByText(0, false, true);
     EXPECT_EQ(list.GetItemUserValue(0, 0), 100);
     list.SortByText(0, true, false);
