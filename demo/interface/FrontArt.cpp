@@ -298,10 +298,9 @@ namespace demo
         // Behind the front's windows stands a model; here it is one wide picture.
         bool WriteBackdrop()
         {
-            constexpr float halfWidth = 1366.f / 2 / 5,
-                            halfHeight = 768.f / 2 / 5; // the screen shows it five times as large
-            const NiPoint3 corners[] = { { -halfWidth, 0, halfHeight }, { halfWidth, 0, halfHeight },
-                { -halfWidth, 0, -halfHeight }, { halfWidth, 0, -halfHeight } };
+            // From the screen's corner on, which shows it five times as large; so it fills every screen up to 16:9.
+            constexpr float width = 1366.f / 5, height = 768.f / 5;
+            const NiPoint3 corners[] = { { 0, 0, 0 }, { width, 0, 0 }, { 0, 0, -height }, { width, 0, -height } };
             const NiPointer<NiMesh> mesh = BuildCornerQuad(corners);
             const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
             texture->SetFilename(u"Dawn.dds");

@@ -5,9 +5,9 @@
 
 using namespace demo;
 
-// The points at which the backdrop's middle and the figure's feet stand.
+// The points at which the backdrop's corner and the figure's feet stand.
 static constexpr ControlPlace kBackdrop[] = {
-    { u"statictext_nifpoint", { 512, 384, 513, 385 } },
+    { u"statictext_nifpoint", { 0, 0, 1, 1 } },
     { u"statictext_charpoint", { 840, 660, 840, 661 } },
 };
 DRAWN_LAYOUT(CFNIFBackDlg, { { 1024, 768 }, {}, &kNoArt }, kBackdrop);
