@@ -52,7 +52,9 @@ TEST(Traffic, LosesDoublesAndSwapsNothing)
     bool good = true;
     online.client.onMessage = [&](const cltMsg& msg)
     {
-        good &= msg.GetType() == kTestMsg && IsNumber(msg, received++);
+        if (msg.GetType() != kTestMsg)
+            return true; // the server still had something to tell about the characters
+        good &= IsNumber(msg, received++);
         if (sent < kCount)
             good &= online.client.SendMsg(TestMsg(sent++)) == 1;
         return true;

@@ -105,8 +105,7 @@ TEST_F(DavLeague, TheSearchCountsMinutesAndSeconds)
 
 TEST_F(DavLeague, MatchesOfNobodyAreNotListed)
 {
-    client.GetOrOpenDialog<CFLOAMainBGDlg>();
-    auto* const page = client.GetDialog<CFLOAObserveDlg>();
+    auto* const page = client.GetOrOpenDialog<CFLOAObserveDlg>();
     ASSERT_TRUE(page);
     DAVBattleInfo news;
     news.lastPage = 1;
@@ -117,6 +116,7 @@ TEST_F(DavLeague, MatchesOfNobodyAreNotListed)
     client.Receive(GAMEMSG_RESPONSE_DAV_BATTLEINFO, news);
     auto* const list = dynamic_cast<CDUIListBox*>(page->FindControlByName(u"listbox_observe"));
     EXPECT_EQ(list->GetCount(), 4);
+    client.Frame();
     Press(CFLOAObserveDlg::kId, u"button_next");
     ASSERT_EQ(list->GetCount(), 1);
     EXPECT_EQ(list->GetItem(0)->columns[0].userValue, 106);
