@@ -192,19 +192,13 @@ void cltTextMotion::ShowLines(bool& shown)
 
     if (isMessage && shown)
         messagesHeight = int32_t(lines.size()) * (GetScreenFonts().GetFontHeight(newestFont) + 10);
-    for (size_t i = 0; i < lines.size(); i++)
-        if (!isMessage || !IsRefusal(i))
-            ShowLine(i, shift);
+    for (size_t i = 0; i + isMessage < lines.size(); i++) // the newest message waits for the windows
+        ShowLine(i, shift);
 }
 
-bool cltTextMotion::IsRefusal(size_t index) const
+void cltTextMotion::ShowNewestLine()
 {
-    return index + 1 == lines.size() && lines[index].colour == kLineRed;
-}
-
-void cltTextMotion::ShowRefusal()
-{
-    if (showLines && !lines.empty() && IsRefusal(lines.size() - 1))
+    if (showLines && !lines.empty())
         ShowLine(lines.size() - 1, 0);
 }
 

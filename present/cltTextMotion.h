@@ -37,7 +37,7 @@ public:
     // In this order, once a frame.
     void ShowVillageGuild();
     void ShowLineforText();
-    void ShowRefusal();              // the newest line, when it is red: over the window that was clicked at
+    void ShowNewestLine();           // over the window that was clicked at
     void ShowMovePosLineforText() {} // positioned lines: nothing in the game adds one
     void DrawStatusLine();
     void DrawTimeLine();
@@ -68,7 +68,6 @@ private:
     void AddLine(std::u16string text, int32_t colour);
     void ShowLines(bool& shown);
     void ShowLine(size_t index, int32_t shift);
-    bool IsRefusal(size_t index) const;
     void DrawLine(Line& line, int16_t fontSlot, const Rect& rect, uint32_t colour, float alpha);
     static void SetLine(Line& line, const char16_t* text);
 

@@ -292,7 +292,7 @@ void CDUIDialogResourceManager::Render(Pass pass)
     if (cltTextMotion* const lines = pass == Pass::Last && pclClient ? pclClient->GetTextMotion() : nullptr)
     {
         batch.Close();
-        lines->ShowRefusal();
+        lines->ShowNewestLine();
     }
     for (CDUIDialog* const dialog : onTop)
     {

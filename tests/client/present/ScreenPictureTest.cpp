@@ -34,6 +34,7 @@ TEST_F(ScreenPictureTest, LinesStandOnTheirPanels)
     motion.SetLineforText(u"You have entered the village.", kLineWhite);
     motion.ShowVillageGuild();
     motion.ShowLineforText();
+    motion.ShowNewestLine();
     motion.DrawStatusLine();
     const auto picture = platform::gpu::ReadTarget(platform::gpu::MainTarget());
     Keep("lines", picture);

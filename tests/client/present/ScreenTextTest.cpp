@@ -61,6 +61,7 @@ TEST_F(ScreenTextTest, LinesFadeAndEnd)
     clock.Advance(2500);
     motion.SetLineforText(u"new", kLineWhite);
     motion.ShowLineforText();
+    motion.ShowNewestLine();
     ASSERT_EQ(canvas.Calls().size(), 2u);
     EXPECT_EQ(canvas.Calls()[0].text, u"old");
     EXPECT_EQ(canvas.Calls()[0].color, 0x7FFF4242u);
@@ -68,6 +69,7 @@ TEST_F(ScreenTextTest, LinesFadeAndEnd)
     clock.Advance(2500);
     canvas.Clear();
     motion.ShowLineforText();
+    motion.ShowNewestLine();
     EXPECT_FALSE(canvas.HasText(u"old"));
     EXPECT_TRUE(canvas.HasText(u"new"));
     clock.Advance(5000);
@@ -84,22 +86,19 @@ TEST_F(ScreenTextTest, LinesFadeAndEnd)
     EXPECT_EQ(canvas.Calls()[0].color >> 24, 0u);
 }
 
-// Drawn after the windows, so that the one that was clicked at does not hide why it does nothing.
-TEST_F(ScreenTextTest, TheNewestRefusalWaitsForTheWindows)
+// Drawn after the windows, so that the one that was clicked at does not hide what came of it.
+TEST_F(ScreenTextTest, TheNewestLineWaitsForTheWindows)
 {
     cltTextMotion motion;
-    motion.SetLineforText(u"older", kLineRed);
     motion.SetLineforText(u"refused", kLineRed);
-    motion.ShowLineforText();
-    EXPECT_TRUE(canvas.HasText(u"older"));
-    EXPECT_FALSE(canvas.HasText(u"refused"));
-    motion.ShowRefusal();
-    EXPECT_TRUE(canvas.HasText(u"refused"));
-
     motion.SetLineforText(u"You got bread", kLineWhite);
+    motion.ShowLineforText();
+    EXPECT_TRUE(canvas.HasText(u"refused"));
+    EXPECT_FALSE(canvas.HasText(u"You got bread"));
     canvas.Clear();
-    motion.ShowRefusal();
-    EXPECT_TRUE(canvas.Calls().empty());
+    motion.ShowNewestLine();
+    EXPECT_EQ(canvas.Calls().size(), 1u);
+    EXPECT_TRUE(canvas.HasText(u"You got bread"));
 }
 
 TEST_F(ScreenTextTest, PicturesAreScaledFadedAndTimed)
