@@ -606,6 +606,8 @@ void cltHousingCharInfo::MarkHead()
     markClock = std::max(now, 1u);
     if (kindInfo && kindInfo->HasAtbFlag(KindFlag::OBJECTNPC))
         return; // things have no name
+    if (slot >= cltHousingCharManager::kFirstMount && !IsGameMaster(FindOwnChar()))
+        return; // nor have mounts in their stable
     const cltCharClient* const self = FindOwnChar();
     const cltCharClient* const outside = slot == cltHousingCharManager::kOwnSlot ? self
                                          : IsPlayer()                            ? FindCharacterById(person.charId)
@@ -613,7 +615,11 @@ void cltHousingCharInfo::MarkHead()
     const std::u16string name = IsGameMaster(self) ? person.name + Format(u"(%d)", slot) : person.name;
     if (!outside || !outside->GetHeadMark())
     {
-        headMark->Build({ .owner = model, .name = name.c_str(), .kind = person.kind });
+        headMark->Build({ .owner = model,
+            .name = name.c_str(),
+            .colour = pclClient->GetCharManager()->GetNameColors().GetColorAtHome(IsPlayer(), *kindInfo),
+            .useColour = true,
+            .kind = person.kind });
         return MarkVisitor();
     }
     ::MarkHead(*outside, *headMark, model);

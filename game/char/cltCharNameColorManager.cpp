@@ -67,7 +67,16 @@ uint32_t cltCharNameColorManager::GetColor(const cltCharClient& character) const
     if (character.HasFlag64Pair(KindFlag::SOL))
         return named[Sol];
     const cltCharClient* const own = FindOwnChar();
-    const int32_t difference = character.GetLevel() - (own ? own->GetLevel() : 0);
+    return GetLevelColour(character.GetLevel() - (own ? own->GetLevel() : 0));
+}
+
+uint32_t cltCharNameColorManager::GetColorAtHome(bool isPlayer, const cltKindInfo& kind) const
+{
+    return isPlayer ? named[User] : kind.HasAtbFlag(uint64_t(KindFlag::SYSTEMNPC)) ? named[NPC] : GetLevelColour(0);
+}
+
+uint32_t cltCharNameColorManager::GetLevelColour(int32_t difference) const
+{
     const auto row = std::ranges::find_if(
         rows, [&](auto& range) { return range.lowest <= difference && difference <= range.highest; });
     return row == rows.end() ? kWhite : row->colour;

@@ -6,6 +6,7 @@
 #include <vector>
 
 class cltCharClient;
+class cltKindInfo;
 
 // In fights of guilds the side counts, not who one is; red is the lowest byte.
 std::optional<uint32_t> GetSideColour(const cltCharClient& character);
@@ -17,9 +18,11 @@ public:
     cltCharNameColorManager() { Load(); }
 
     uint32_t GetColor(const cltCharClient& character) const;
+    uint32_t GetColorAtHome(bool isPlayer, const cltKindInfo& kind) const; // of who is only there
 
 private:
     void Load();
+    uint32_t GetLevelColour(int32_t difference) const;
 
     enum Named
     {
