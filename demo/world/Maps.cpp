@@ -144,7 +144,7 @@ namespace demo
                                .Set(31, kBarrowMusic)
                                .Text()) &&
                    SaveTable(u"NMap\\ContinentInfo.ndt",
-                       u"// continents\r\n<data>\r\nname\tremark\tvalue\r\nHeartland\t-\t1\r\n<end>\r\n") &&
+                       u"// continents\r\n<data>\r\nname\tremark\tchat level\r\nHeartland\t-\t12\r\n<end>\r\n") &&
                    SaveRows(u"Village\\VillageInfo.ndt", u"village\tremark\tname\tnation\tused\ta\tb\tc\td\te",
                        Format(u"%d\tAshgrove\t1\tEUROPE\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n"
                               u"%d\tMillbrook\t2\tEUROPE\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n",

@@ -53,14 +53,14 @@ void CFChatDlg::RefreshTabs(int32_t preferred)
     const bool inLeague = self->GetStatus().Test(cltCharStatus::LeagueApplied);
     const bool severalServers = pclClient->HasServerAttribute(kServerSeveralServers);
     const bool hasAllies = severalServers && self->GetBattlefieldIndex() >= 0;
-    constexpr int32_t continentLevel = 30;
+    const cltMapManager& maps = *pclClient->GetMapManager();
 
     const auto before = tabs;
     tabs = {};
     tabs[inLeague ? kLeague : inBattleground ? kBattleground : hasAllies ? kAlly : kGeneral] = true;
     if (!inBattleground)
     {
-        tabs[kContinent] = severalServers || self->GetLevel() >= continentLevel;
+        tabs[kContinent] = severalServers || self->GetLevel() >= maps.GetContinentChatLevel(maps.GetCurrentMapIndex());
         tabs[kServer] = severalServers;
         tabs[kGuild] = person->HasGuild();
         tabs[kNation] = !severalServers && tabs[kGuild] && OwnNation().id;

@@ -94,6 +94,7 @@ public:
     int32_t FindMapByTitle(const char16_t* title) const;
     int32_t FindMapByBattleMap(int32_t number) const;
     int32_t FindContinent(const char16_t* name) const; // 0..9, -1
+    int32_t GetContinentChatLevel(int32_t map) const;  // from it on people speak to all of its continent
     bool ResolveLinkedMap(int32_t& map) const;         // the map that stands for this one
     void ListMapsWithParent(int32_t parent, std::vector<int32_t>& list) const;
     bool IsSpecialMap(int32_t map) const;
@@ -149,7 +150,7 @@ private:
     struct Continent
     {
         std::u16string name;
-        int32_t value = 0;
+        int32_t chatLevel = 0;
     };
 
     static bool IsIn(int32_t index, int32_t count) { return uint32_t(index) < uint32_t(count); }

@@ -69,6 +69,13 @@ void cltMapManager::LoadContinents()
         name, kSkipCell, value);
 }
 
+int32_t cltMapManager::GetContinentChatLevel(int32_t map) const
+{
+    constexpr int32_t usual = 30;
+    const int32_t continent = GetContinent(map);
+    return IsIn(continent, int32_t(continents.size())) ? continents[size_t(continent)].chatLevel : usual;
+}
+
 int32_t cltMapManager::FindContinent(const char16_t* name) const
 {
     for (size_t i = 0; i < continents.size(); ++i)
