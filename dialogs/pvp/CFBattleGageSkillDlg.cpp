@@ -61,12 +61,12 @@ static bool IsBusy() // where nothing can be changed; he has been told so
 
 static const cltBattleGageSlots* FindSlots() { return FindOwnPerson() ? &FindOwnPerson()->GetGageSkills() : nullptr; }
 
-static std::vector<int32_t> ListLearned()
+static std::vector<cltBattleGageSlots::Skill> ListLearned()
 {
-    std::vector<int32_t> learned;
-    for (const BattleGageSkill& skill : pclClient->GetBattleGageSkillManager()->GetSkills())
-        if (FindSlots()->IsLearned(skill.id))
-            learned.push_back(skill.id);
+    std::vector<cltBattleGageSlots::Skill> learned;
+    for (const cltBattleGageSlots::Skill& skill : FindSlots()->GetLearned())
+        if (pclClient->GetBattleGageSkillManager()->FindEntry(skill.id))
+            learned.push_back(skill);
     return learned;
 }
 
@@ -122,10 +122,10 @@ void CFBattleGageSkillDlg::FillActiveCombo()
         return;
     choice->RemoveAllItems();
     choice->AddTextItem(Words(kNotChosen).Get(), 0);
-    for (const int32_t skill : ListLearned())
+    for (const cltBattleGageSlots::Skill& skill : ListLearned())
     {
-        const int32_t count = choice->AddTextItem(NameOf(skill), skill);
-        if (skill == slots->GetActive().id)
+        const int32_t count = choice->AddTextItem(NameOf(skill.id), skill.id);
+        if (skill.id == slots->GetActive().id)
             choice->SetSelectedIndex(count - 1);
     }
     ShowChoice();
@@ -141,21 +141,20 @@ void CFBattleGageSkillDlg::ShowChoice() { ShowGaugeSkill(*active, GetChoice()); 
 
 void CFBattleGageSkillDlg::FillLearnPage()
 {
-    constexpr int32_t level = 1; // they have no other yet
     if (!FindSlots())
         return;
-    const std::vector<int32_t> skills = ListLearned();
+    const std::vector<cltBattleGageSlots::Skill> skills = ListLearned();
     pager.SetCount(int32_t(skills.size()), kSlots);
     for (int32_t slot = 0; slot < kSlots; slot++)
     {
         const size_t place = size_t(pager.First() + slot);
-        const bool isThere = place < skills.size();
-        ShowGaugeSkill(*learned[slot], isThere ? skills[place] : 0);
-        levelUp[slot]->SetVisible(isThere);
-        cancel[slot]->SetVisible(isThere);
-        cancel[slot]->SetUserValue(isThere ? skills[place] : 0);
-        names[slot]->SetText(
-            isThere ? Format(u"%s[Lv.%d]", NameOf(skills[place]), level) : std::u16string(Words(kNotLearned).Get()));
+        const cltBattleGageSlots::Skill skill = place < skills.size() ? skills[place] : cltBattleGageSlots::Skill();
+        ShowGaugeSkill(*learned[slot], skill.id);
+        levelUp[slot]->SetVisible(skill.id > 0);
+        cancel[slot]->SetVisible(skill.id > 0);
+        cancel[slot]->SetUserValue(skill.id);
+        names[slot]->SetText(skill.id > 0 ? Format(u"%s[Lv.%d]", NameOf(skill.id), int32_t(skill.level))
+                                          : std::u16string(Words(kNotLearned).Get()));
     }
 }
 

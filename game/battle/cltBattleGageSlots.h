@@ -18,6 +18,7 @@ public:
     void Reset() { *this = {}; }
     bool HasSkill() const { return active.id > 0; }
     const Skill& GetActive() const { return active; }
+    const std::array<Skill, kLearned>& GetLearned() const { return learned; } // with gaps
 
     bool IsLearned(int32_t id) const;
     int32_t CountLearned() const;
