@@ -24,7 +24,6 @@ public:
         kNoLineBreak = 0x40,
         kHideText = 0x80,
         kRich = 0x100, // lines hold emoticons
-        kEmoticonSize = 0x200,
         kLinks = 0x400,
         kNoClipboard = 0x800,
     };
@@ -88,6 +87,7 @@ protected:
     void DeleteSelection();
     void Changed(); // lays out, shows the caret, tells the dialog
     bool IsInputEnabled() const { return enabled && visible; }
+    static const char16_t* LanguageMark(); // of the edition's input method
 
     Composition composition;
 
@@ -156,6 +156,7 @@ private:
     bool reflowPending = true;
     bool scrollNeeded = false;
     bool swallowRelease = false; // of a double click
+    bool refusesMethod = false;  // an input method composes what cannot be typed here: its mark tells why nothing comes
     std::u16string clickedLink;
     int32_t clickedValue = 0;
 };

@@ -37,6 +37,7 @@ void CDUIEditBox::OnFocusIn()
 
 void CDUIEditBox::OnFocusOut()
 {
+    refusesMethod = false;
     CDUIControl::OnFocusOut();
     if (!IsReadOnly() && dialog->GetResourceManager())
         dialog->GetResourceManager()->StopTextInput();
@@ -52,6 +53,8 @@ bool CDUIEditBox::MsgProc(const UiMessage& message)
         return false;
     if (message.id == WM_KEYUP && message.code == VK_RETURN)
         return true;
+    if (message.id == WM_IME_COMPOSITION || message.id == WM_IME_ENDCOMPOSITION)
+        refusesMethod = message.id == WM_IME_COMPOSITION && !message.text.empty() && !IsReadOnly();
     if (message.id != WM_CHAR)
         return false;
     if (message.code >= kFirstComposed && (GetType() != DUI_TYPE_IMEEDITBOX || (mode & (kPassword | kDigits))))

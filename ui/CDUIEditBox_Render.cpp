@@ -1,3 +1,4 @@
+#include "game/common/Language.h"
 #include "platform/Font.h"
 #include "platform/Window.h"
 #include "ui/CDUIDialog.h"
@@ -48,8 +49,20 @@ void CDUIEditBox::Render(float elapsed, int32_t order)
         }
         top += size;
     }
+    if (typing && refusesMethod)
+    {
+        const uint32_t format = std::exchange(elements[0].textFormat, DT_RIGHT | DT_VCENTER | DT_SINGLELINE);
+        dialog->DrawText(LanguageMark(), elements[0], textRect);
+        elements[0].textFormat = format;
+    }
     if (scrollNeeded)
         scrollBar.Render(elapsed, order);
+}
+
+const char16_t* CDUIEditBox::LanguageMark()
+{
+    const std::u16string_view language = GetLanguageFolder();
+    return language == u"chn" ? u"简" : language == u"twn" ? u"繁" : language == u"jpn" ? u"あ" : u"가";
 }
 
 // The inner area and the eight parts around it.

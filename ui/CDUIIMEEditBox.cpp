@@ -1,6 +1,5 @@
 #include "ui/CDUIIMEEditBox.h"
 
-#include "game/common/Language.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
 
@@ -15,12 +14,6 @@ namespace
 
     bool composing;       // one input method for the whole program
     std::u16string taken; // by a key that came before the method's own result, which repeats it
-}
-
-static const char16_t* LanguageMark()
-{
-    const std::u16string_view language = GetLanguageFolder();
-    return language == u"chn" ? u"简" : language == u"twn" ? u"繁" : language == u"jpn" ? u"あ" : u"가";
 }
 
 CDUIIMEEditBox::CDUIIMEEditBox(CDUIDialog* dialog) : CDUIEditBox(dialog, DUI_TYPE_IMEEDITBOX) {}
