@@ -150,10 +150,12 @@ public:
     void SetBackgroundTexture(const char16_t* path);
     void SetBackgroundTextureRect(int32_t left, int32_t top, int32_t right, int32_t bottom);
     void SetBackgroundTextureCoords(uint32_t leftRight, uint32_t topBottom);
+    void SetAlpha(float opacity); // of the picture on its ground; frames and controls stay as they are
     void HideBackgroundTexture() { backgroundShown = false; }
     void ShowBackgroundTexture() { backgroundShown = true; }
     void SetTexture(int32_t slot, const char16_t* path);
-    int32_t AddTexture(const char16_t* path); // the slot that has it, or the next free one
+    void SetControlSheet(const char16_t* path); // the usual one stays where this is missing
+    int32_t AddTexture(const char16_t* path);   // the slot that has it, or the next free one
     void SetSkin(int32_t newKind, int32_t textureSlot, Rect source, Rect destination);
     void SetCommonCloseButtonSkin();
 
@@ -280,6 +282,7 @@ private:
     int32_t backgroundTexture = -1; // slot
     Rect backgroundPart;            // empty: the whole picture
     bool backgroundShown = true;
+    Color groundColour = 0xFFFFFFFF;
     int32_t skinKind = DUI_SKIN_NONE;
     SkinPieces skinPieces;
 

@@ -1,3 +1,4 @@
+#include "platform/File.h"
 #include "present/FontInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
@@ -102,6 +103,12 @@ void CDUIDialog::SetTexture(int32_t slot, const char16_t* path)
     if (size_t(slot) >= textures.size())
         textures.resize(size_t(slot) + 1, -1);
     textures[size_t(slot)] = resourceManager->AddTexture(path);
+}
+
+void CDUIDialog::SetControlSheet(const char16_t* path)
+{
+    if (platform::FileExists(path))
+        SetTexture(kTextureControls, path);
 }
 
 int32_t CDUIDialog::AddTexture(const char16_t* path)

@@ -45,7 +45,7 @@ void CDUIDialog::OnRender(float elapsed, int32_t id)
         CDUIElement background;
         background.texture = backgroundTexture;
         background.textureRect = backgroundPart;
-        background.textureColor.SetCurrent(0xFFFFFFFF);
+        background.textureColor.SetCurrent(groundColour);
         DrawSprite(0, background, { 0, 0, width, height });
     }
     const Point origin = kind == kChild ? Point{ parent->x, parent->y } : Point{};
@@ -73,6 +73,8 @@ void CDUIDialog::OnRender(float elapsed, int32_t id)
         dialog->visible = wasVisible;
     }
 }
+
+void CDUIDialog::SetAlpha(float opacity) { groundColour = Color(std::clamp(opacity, 0.f, 1.f) * 255) << 24 | 0xFFFFFF; }
 
 void CDUIDialog::RenderChildren(float elapsed)
 {

@@ -58,6 +58,9 @@ void CDialogInterface::CreateWith(CDUIDialog* newParent, int32_t value)
         return;
     created = true;
     const DialogLayout& layout = Layout();
+    if (layout.sheet)
+        SetControlSheet(layout.sheet);
+    SetAlpha(layout.opacity);
     if (layout.place != SC_NONE)
         SetAnchorPosition(layout.place);
     // The first call comes at once: Action may fill the window.

@@ -375,6 +375,10 @@ enum class Beside : uint8_t
     Nobody,  // … and of new ones show only those that stay active
 };
 
+// What a window's buttons, boxes and lists are cut from.
+inline constexpr const char16_t *kNewSheet = u"DUI/Common/Common_dxutcontrols_New.tga",
+                                *kLeagueSheet = u"DUI/Common/Common_dxutcontrols_DAV.tga";
+
 struct DialogLayout
 {
     const char16_t* file;   // "%s" stands for the language's folder
@@ -392,6 +396,8 @@ struct DialogLayout
     Moment until = Moment::None;
     Away away = Away::Never;
     Beside beside = Beside::Others;
+    const char16_t* sheet = nullptr; // the usual one, also where an edition lacks this
+    float opacity = 1;               // of the picture on its ground
 };
 
 // --- Making dialogs by their id ---

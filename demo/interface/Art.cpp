@@ -5,6 +5,7 @@
 #include "demo/Noise.h"
 #include "demo/interface/Brush.h"
 #include "platform/File.h"
+#include "ui/DialogForm.h"
 
 #include <cmath>
 #include <string>
@@ -251,7 +252,8 @@ namespace demo
                 { kRimArt.file, Box({ 24, 24 }, { 4, 0, 0, Fade(kGrey, 0.7f), 1 }) },
                 { kPictureArt.file, Picture() },
                 { u"DUI/Common/Common_dxutcontrols.tga", Controls() },
-                { u"DUI/Common/Common_dxutcontrols_DAV.tga", Controls() },
+                { kNewSheet, Controls() },
+                { kLeagueSheet, Controls() },
                 // The login's controls cut the same places from pictures of their own.
                 { u"DUI/Common/New_check_box_17X17.TGA", Controls() },
                 { u"DUI/Button/New_Button_Dropdown_16X16.TGA", Controls() },

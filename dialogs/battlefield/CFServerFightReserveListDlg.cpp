@@ -27,7 +27,8 @@ const DialogLayout& CFServerFightReserveListDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Serverfightroominfo/DLG_ServerFightReserveList.ddf",
         .dialog = u"dialog_ServerFightReserveList",
         .controls = controls,
-        .until = Moment::Fight };
+        .until = Moment::Fight,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFServerFightReserveListDlg, CFServerFightReserveListDlg::kId);

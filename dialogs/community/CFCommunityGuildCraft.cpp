@@ -27,7 +27,8 @@ const DialogLayout& CFCommunityGuildCraft::Layout() const
         .dialog = u"dialog_guildcraft",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .place = SC_CENTER_CENTER };
+        .place = SC_CENTER_CENTER,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFCommunityGuildCraft, CFCommunityGuildCraft::kId);

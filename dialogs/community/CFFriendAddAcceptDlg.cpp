@@ -19,7 +19,8 @@ const DialogLayout& CFFriendAddAcceptDlg::Layout() const
         .dialog = u"dialog_friendaddaccept",
         .controls = controls,
         .actionMs = 10'000,
-        .hidden = true };
+        .hidden = true,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFFriendAddAcceptDlg, CFFriendAddAcceptDlg::kId);

@@ -13,12 +13,11 @@ const DialogLayout& CFGuildAddAcceptDlg::Layout() const
         Unnamed<CDUIButton>(3308, u"button_guildaddaccept", Click<&D::Accept>),
         Unnamed<CDUIButton>(3309, u"button_guildaddrefuse", Click<&D::Refuse>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/GuildRoom/DLG_GuildAddAccept.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/GuildRoom/DLG_GuildAddAccept.ddf",
         .dialog = u"dialog_guildaddaccept",
         .controls = controls,
         .hidden = true,
-    };
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFGuildAddAcceptDlg, CFGuildAddAcceptDlg::kId);

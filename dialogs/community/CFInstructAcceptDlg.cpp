@@ -24,7 +24,8 @@ const DialogLayout& CFInstructAcceptDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/InstructInfo/DLG_InstructAccept.ddf",
         .dialog = u"dialog_InstructAccept",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFInstructAcceptDlg, CFInstructAcceptDlg::kId);

@@ -45,9 +45,11 @@ const DialogLayout& CFPartyDlg::Layout() const
         Unnamed<CDUIButton>(223, u"button_help", Click<&D::Help>),
         On<&D::CloseWindow>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/Party/DLG_Party.ddf", .dialog = u"dialog_Party", .controls = controls, .hidden = true
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Party/DLG_Party.ddf",
+        .dialog = u"dialog_Party",
+        .controls = controls,
+        .hidden = true,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFPartyDlg, CFPartyDlg::kId, Made::WithFirstNews);

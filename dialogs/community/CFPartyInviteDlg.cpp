@@ -23,7 +23,8 @@ const DialogLayout& CFPartyInviteDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Party/DLG_PartyInvite.ddf",
         .dialog = u"dialog_Party_Invite",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFPartyInviteDlg, CFPartyInviteDlg::kId);

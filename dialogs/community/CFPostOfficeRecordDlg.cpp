@@ -27,7 +27,8 @@ const DialogLayout& CFPostOfficeRecordDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PostOffice/DLG_PostOfficeRecord_new.ddf",
         .dialog = u"dialog_PostOfficeRecord",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .sheet = kNewSheet };
     return layout;
 }
 

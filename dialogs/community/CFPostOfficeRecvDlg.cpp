@@ -47,7 +47,8 @@ const DialogLayout& CFPostOfficeRecvDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PostOffice/DLG_PostOfficeRecv_new.ddf",
         .dialog = u"dialog_PostOfficeRecv",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .sheet = kNewSheet };
     return layout;
 }
 

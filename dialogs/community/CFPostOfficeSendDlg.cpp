@@ -84,7 +84,8 @@ const DialogLayout& CFPostOfficeSendDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PostOffice/DLG_PostOfficeSend_new.ddf",
         .dialog = u"dialog_PostOfficeSend",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .sheet = kNewSheet };
     return layout;
 }
 

@@ -33,7 +33,8 @@ const DialogLayout& CFPrivateChatRejectDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PrivateChatDlg/DLG_PrivateChatReject.ddf",
         .dialog = u"dialog_PrivateChatReject",
-        .controls = controls };
+        .controls = controls,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFPrivateChatRejectDlg, CFPrivateChatRejectDlg::kId);

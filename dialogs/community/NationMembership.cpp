@@ -136,9 +136,10 @@ const DialogLayout& CFNationInviteAcceptDlg::Layout() const
         Unnamed<CDUIButton>(5653, u"button_guildaddrefuse", Click<&D::Refuse>),
         On<&D::Refuse>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/GuildRoom/DLG_GuildAddAccept.ddf", .dialog = u"dialog_guildaddaccept", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/GuildRoom/DLG_GuildAddAccept.ddf",
+        .dialog = u"dialog_guildaddaccept",
+        .controls = controls,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFNationInviteAcceptDlg, CFNationInviteAcceptDlg::kId, SwitchedBy{ LIMIT_NATIONINFO });

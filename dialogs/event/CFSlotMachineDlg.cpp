@@ -73,7 +73,8 @@ const DialogLayout& CFSlotMachineDlg::Layout() const
         .controls = controls,
         .actionMs = 50,
         .hidden = true,
-        .whole = true };
+        .whole = true,
+        .sheet = kNewSheet };
     if (const MachineLook* const look = FindLook(GetCreateValue()))
         layout.file = look->layout.c_str();
     return layout;

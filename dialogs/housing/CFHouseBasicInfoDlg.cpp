@@ -53,7 +53,8 @@ const DialogLayout& CFHouseBasicInfoDlg::Layout() const
         .dialog = u"dialog_housebasicinfodlg",
         .controls = controls,
         .hidden = true,
-        .until = Moment::House };
+        .until = Moment::House,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFHouseBasicInfoDlg, CFHouseBasicInfoDlg::kId);

@@ -55,7 +55,8 @@ const DialogLayout& CFHousePreviewDlg::Layout() const
         .actionMs = 50,
         .hidden = true,
         .until = Moment::House,
-        .beside = Beside::NewOnes };
+        .beside = Beside::NewOnes,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFHousePreviewDlg, CFHousePreviewDlg::kId);

@@ -148,7 +148,8 @@ const DialogLayout& CFCurrentCollectionDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CollectionBuffInfo/DLG_CurrentCollectionDlg.ddf",
         .dialog = u"dialog_AssetsInfo",
-        .controls = controls };
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFCurrentCollectionDlg, CFCurrentCollectionDlg::kId);

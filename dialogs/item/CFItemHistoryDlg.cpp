@@ -25,7 +25,8 @@ const DialogLayout& CFItemHistoryDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemHisoryDlg/DLG_ItemHistory.ddf",
         .dialog = u"dialog_itemhistory",
         .controls = controls,
-        .reopen = Reopen::Closes };
+        .reopen = Reopen::Closes,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFItemHistoryDlg, CFItemHistoryDlg::kId);

@@ -233,7 +233,8 @@ const DialogLayout& CFMentorInviteDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Mentor/DLG_MentorInvite.ddf",
         .dialog = u"dialog_Mentor_Invite",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFMentorInviteDlg, CFMentorInviteDlg::kId);

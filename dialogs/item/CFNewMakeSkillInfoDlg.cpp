@@ -118,7 +118,8 @@ const DialogLayout& CFNewMakeSkillInfoDlg::Layout() const
         .dialog = u"dialog_NewSkillinfo",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 600 };
+        .actionMs = 600,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFNewMakeSkillInfoDlg, CFNewMakeSkillInfoDlg::kId, Made::BeforeNeeded);

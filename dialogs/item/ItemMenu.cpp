@@ -10,7 +10,8 @@ const DialogLayout& ItemMenu::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/SolInfoState/DLG_SolInfoSpecialItem.ddf",
         .dialog = u"dialog_SolInfoSpecialItem",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .opacity = 0.8f };
     return layout;
 }
 

@@ -160,9 +160,11 @@ const DialogLayout& CFLOABanPickDlg::Layout() const
         Bind<&D::ready>(16115, u"button_ready", kHidden, Click<&D::GetReady>),
         Bind<&D::lucky>(16116, u"button_RandomPick", kHidden, Click<&D::PickByLuck>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/DAVDlg/DAVBanPick.ddf", .dialog = u"dialog_loabanpick", .controls = controls, .actionMs = 16
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DAVBanPick.ddf",
+        .dialog = u"dialog_loabanpick",
+        .controls = controls,
+        .actionMs = 16,
+        .sheet = kLeagueSheet };
     return layout;
 }
 
@@ -190,7 +192,6 @@ void CFLOABanPickDlg::OnCreate()
         centred->SetText(words);
     }
     SetStaysActive(true);
-    SetTexture(0, u"DUI/Common/Common_dxutcontrols_DAV.tga");
     const cltCharClient* const self = FindOwnChar();
     lucky->SetVisible(IsGameMaster(self));
     SetWheelTarget(list);

@@ -33,7 +33,8 @@ const DialogLayout& CFLOASolDicDlg::Layout() const
         .dialog = u"dialog_DAVSolDic",
         .controls = controls,
         .actionMs = 16,
-        .hidden = true };
+        .hidden = true,
+        .sheet = kLeagueSheet };
     return layout;
 }
 
@@ -44,7 +45,6 @@ void CFLOASolDicDlg::OnCreate()
     const std::vector<CDUIControl*> faces(portraits.begin(), portraits.end()), frames(backs.begin(), backs.end());
     const std::span<CDUIControl* const> pictures[] = { faces, frames };
     roster.Build(*cell, pictures);
-    SetTexture(0, u"DUI/Common/Common_dxutcontrols_DAV.tga");
     SetWheelTarget(list);
     roster.Attach(list, above, below);
     weapons->AddTextItem(InterfaceText(6595).Get(), 0);

@@ -77,11 +77,10 @@ const DialogLayout& CFFortuneInfoDlg::Layout() const
         Bind<&D::resetDungeon>(3064, u"button_InDunReset", kHidden, Click<&D::AskReset>),
         Bind<&D::renew>(3065, u"button_renewals", kHidden, Click<&D::Renew>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/PersonalInfo/DLG_FortuneInfo.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PersonalInfo/DLG_FortuneInfo.ddf",
         .dialog = u"dialog_AssetsInfo",
         .controls = controls,
-    };
+        .sheet = kNewSheet };
     return layout;
 }
 

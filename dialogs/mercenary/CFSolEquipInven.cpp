@@ -85,7 +85,8 @@ const DialogLayout& CFSolEquipInven::Layout() const
         .dialog = u"dialog_SolEquipInven",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 50 };
+        .actionMs = 50,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFSolEquipInven, CFSolEquipInven::kId);

@@ -65,5 +65,6 @@ void CFSolExtraInvenDlg::Refresh()
     title->SetText(InterfaceText(1088).WithValues(slots.GetPage() + 1, left));
     SetBackgroundTexture(
         rented ? u"DUI/Image/image_250x179_eternity_Bag_000.tga" : u"DUI/Image/image_250x179_die_Bag_000.tga");
+    SetAlpha(rented ? 1 : 0.8f);
     slots.Refresh();
 }

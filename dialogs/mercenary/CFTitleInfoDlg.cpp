@@ -35,12 +35,11 @@ const DialogLayout& CFTitleInfoDlg::Layout() const
         Unnamed<CDUIButton>(3078, u"button_help", Click<&D::ShowHelp>),
         Bind<&D::titles>(3079, u"listbox_titlelist"),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/PersonalInfo/DLG_TitleInfo.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PersonalInfo/DLG_TitleInfo.ddf",
         .dialog = u"dialog_TitleInfo",
         .controls = controls,
         .hidden = true,
-    };
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFTitleInfoDlg, CFTitleInfoDlg::kId);

@@ -33,7 +33,8 @@ const DialogLayout& CFEventViewDlg::Layout() const
         .dialog = u"dialog_eventview",
         .controls = controls,
         .actionMs = 1000,
-        .hidden = true };
+        .hidden = true,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFEventViewDlg, { 238, 247 }, Made::WithFirstNews);

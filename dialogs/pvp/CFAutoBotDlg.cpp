@@ -78,7 +78,8 @@ const DialogLayout& CFAutoBotDlg::Layout() const
         .dialog = u"dialog_AutoBot",
         .controls = controls,
         .actionMs = 1000,
-        .hidden = true };
+        .hidden = true,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFAutoBotDlg, CFAutoBotDlg::kId);

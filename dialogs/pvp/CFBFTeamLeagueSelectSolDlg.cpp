@@ -40,7 +40,8 @@ const DialogLayout& CFBFTeamLeagueSelectSolDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BFTeamLeague/DLG_BFTeamSelectSol.ddf",
         .dialog = u"dialog_bfteamselectsol",
-        .controls = controls };
+        .controls = controls,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFBFTeamLeagueSelectSolDlg, CFBFTeamLeagueSelectSolDlg::kId);

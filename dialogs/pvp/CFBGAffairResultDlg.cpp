@@ -33,7 +33,8 @@ const DialogLayout& CFBGAffairResultDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundAffairResult.ddf",
         .dialog = u"dialog_BGAffairResult",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFBGAffairResultDlg, CFBGAffairResultDlg::kId);

@@ -107,7 +107,8 @@ const DialogLayout& CFTournamentInfoDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PersonalInfo/DLG_TournamentInfo.ddf",
         .dialog = u"dialog_tournamentinfo",
-        .controls = controls };
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 

@@ -84,7 +84,8 @@ const DialogLayout& CFRaidGroupInviteSelectDlg::Layout() const
         .dialog = u"dialog_RaidInviteSelect",
         .controls = controls,
         .actionMs = 7'000,
-        .hidden = true };
+        .hidden = true,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFRaidGroupInviteSelectDlg, CFRaidGroupInviteSelectDlg::kId);

@@ -74,7 +74,8 @@ const DialogLayout& CFBFTeamLeagueInviteSelectDlg::Layout() const
         .dialog = u"dialog_BFTeamLeagueInviteSelect",
         .controls = controls,
         .actionMs = 7'000,
-        .hidden = true };
+        .hidden = true,
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFBFTeamLeagueInviteSelectDlg, CFBFTeamLeagueInviteSelectDlg::kId);

@@ -55,14 +55,13 @@ const DialogLayout& CFChatHeroNPCDlg::Layout() const
         Bind<&D::itemsBack>(3615, u"imagestatic_newitem", kHidden),
         CloseButton(u"button_close", Click<&D::CloseNpcTalkDialog>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/ChatHeroNPC/DLG_ChatHeroNPC.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ChatHeroNPC/DLG_ChatHeroNPC.ddf",
         .dialog = u"dialog_ChatHeroNPC",
         .controls = controls,
         .reopen = Reopen::Closes,
         .hidden = true,
         .until = Moment::Talk,
-    };
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFChatHeroNPCDlg, CFChatHeroNPCDlg::kId);

@@ -55,14 +55,13 @@ const DialogLayout& CFQuestConditionDlg::Layout() const
         Bind<&D::fold>(5181, u"button_hide", Click<&D::ToggleList>),
         Unnamed<CDUIStatic>(5182, u"statictext_Title"),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/QuestCondition/DLG_QuestCondition.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/QuestCondition/DLG_QuestCondition.ddf",
         .dialog = u"dialog_questcondition",
         .controls = controls,
         .actionMs = 2000,
         .hidden = true,
         .away = Away::InLeagueMatches | Away::OnBattlegrounds,
-    };
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFQuestConditionDlg, CFQuestConditionDlg::kId, Made::WithFirstNews);

@@ -19,11 +19,10 @@ const DialogLayout& CFQuestDetailInfoV2Dlg::Layout() const
         Unnamed<CDUIButton>(13201, u"button_close", Click<&D::Hide>),
         On<&D::Hide>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/QuestInfo/DLG_QuestDetailInfoV2.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/QuestInfo/DLG_QuestDetailInfoV2.ddf",
         .dialog = u"dialog_questdetailinfoV2",
         .controls = controls,
-    };
+        .sheet = kNewSheet };
     return layout;
 }
 

@@ -89,11 +89,10 @@ const DialogLayout& CFQuestInfoV2Dlg::Layout() const
         Bind<&D::subTabs>(4560, u"button_sub%d", From(1), Click<&D::SelectSubTab>),
         Bind<&D::favorite>(4564, u"checkbox_favorite", Change<&D::SendFavorite>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/QuestInfo/DLG_QuestInfoV2.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/QuestInfo/DLG_QuestInfoV2.ddf",
         .dialog = u"dialog_QuestInfo",
         .controls = controls,
-    };
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFQuestInfoV2Dlg, CFQuestInfoV2Dlg::kId);

@@ -62,11 +62,10 @@ const DialogLayout& CFQuestInitDlg::Layout() const
         Unnamed<CDUIButton>(5381, u"button_questinit", Click<&D::AskReset>),
         CloseButton(u"button_close", Click<&D::CloseNpcTalkDialog>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/QuestInit/DLG_QuestInit.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/QuestInit/DLG_QuestInit.ddf",
         .dialog = u"dialog_questinit",
         .controls = controls,
-    };
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFQuestInitDlg, kQuestInitWindow);

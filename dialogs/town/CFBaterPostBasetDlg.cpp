@@ -108,7 +108,8 @@ const DialogLayout& CFBaterPostDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/BaterPost/DLG_baterposttrade.ddf",
         .dialog = u"dialog_baterposttrade",
-        .controls = controls };
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 

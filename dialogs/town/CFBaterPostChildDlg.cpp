@@ -58,7 +58,8 @@ const DialogLayout& CFBaterPostChildDlg::Layout() const
         .dialog = u"dialog_enablebaterpostitem",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .hidden = true };
+        .hidden = true,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFBaterPostChildDlg, kBaterPostChildWindow);

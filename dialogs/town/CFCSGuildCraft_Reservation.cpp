@@ -66,7 +66,8 @@ const DialogLayout& CFCSGuildCraft_Reservation::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/CSGuild/DLG_FCSGuild_CraftReservation.ddf",
         .dialog = u"dialog_csguildcraftreserve",
-        .controls = controls };
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFCSGuildCraft_Reservation, CFCSGuildCraft_Reservation::kId);

@@ -34,7 +34,8 @@ const DialogLayout& CFCSGuildCraft_Work::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/CSGuild/DLG_FCSGuild_CraftWork.ddf",
         .dialog = u"dialog_csguildcraftwork",
-        .controls = controls };
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFCSGuildCraft_Work, CFCSGuildCraft_Work::kId);

@@ -53,7 +53,8 @@ const DialogLayout& CFCityhallDesignDlg::Layout() const
         .dialog = u"dialog_Cityhall_Design",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .until = Moment::House | Moment::Map };
+        .until = Moment::House | Moment::Map,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFCityhallDesignDlg, CFCityhallDesignDlg::kId);

@@ -183,7 +183,8 @@ const DialogLayout& CFCityhallInfo2Dlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/Cityhall/DLG_Cityhall_Info2.ddf",
         .dialog = u"dialog_cityhallinfo2",
-        .controls = controls };
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 
@@ -287,7 +288,8 @@ const DialogLayout& CFCityhallChiefDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/Cityhall/DLG_Cityhall_Chief.ddf",
         .dialog = u"dialog_cityhallchief",
-        .controls = controls };
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 

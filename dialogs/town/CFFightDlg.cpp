@@ -116,9 +116,10 @@ const DialogLayout& CFFightRankDlg::Layout() const
         Bind<&D::ranking>(14807, u"listbox_fightrank", Columns(columns), kBar350),
         Bind<&D::ownRank>(14806, u"statictext_myrankinfo"),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Structure/Fight/DLG_FightRankDlg.ddf", .dialog = u"dialog_FightRank", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Fight/DLG_FightRankDlg.ddf",
+        .dialog = u"dialog_FightRank",
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 

@@ -265,9 +265,10 @@ const DialogLayout& CFGuildListDlg::Layout() const
         PageButton<&D::pager, +10, &D::AskForPage>(14800, u"button_tabnext", Tip{ ToolTipText(89) }),
         Bind<&D::guilds>(14801, u"listbox_guildlist", Columns(columns), Change<&D::PickGuild>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Structure/Guild/DLG_GuildList.ddf", .dialog = u"dialog_guildlist", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Guild/DLG_GuildList.ddf",
+        .dialog = u"dialog_guildlist",
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 

@@ -116,7 +116,8 @@ const DialogLayout& CFGuild_ChiefMenuDlg::Layout() const
         .dialog = u"dialog_guild_chiefmenu",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 1000 };
+        .actionMs = 1000,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFGuild_ChiefMenuDlg, CFGuild_ChiefMenuDlg::kId);

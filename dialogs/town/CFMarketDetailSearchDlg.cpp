@@ -29,7 +29,8 @@ const DialogLayout& CFMarketDetailSearchDlg::Layout() const
         .controls = controls,
         .actionMs = 100,
         .hidden = true,
-        .whole = true };
+        .whole = true,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFMarketDetailSearchDlg, CFMarketDetailSearchDlg::kId);

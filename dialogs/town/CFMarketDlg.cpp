@@ -201,9 +201,10 @@ const DialogLayout& CFMarketUserBuyDlg::Layout() const
         Unnamed<CDUIStatic>(14764, u"statictext_text7"),
         Bind<&D::total>(14769, u"static_price", kLineRight),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Structure/Market/DLG_MarketUserBuy.ddf", .dialog = u"dialog_marketuserbuy", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Market/DLG_MarketUserBuy.ddf",
+        .dialog = u"dialog_marketuserbuy",
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 

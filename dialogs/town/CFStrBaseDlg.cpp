@@ -37,21 +37,19 @@ const DialogLayout& CFStrBaseDlg::Layout() const
         Bind<&D::bagPlace>(11319, u"statictext_solinven", kHidden | kDisabled),
         Bind<&D::chiefButton>(11324, u"button_chief", Click<&D::ToggleChief>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Structure/BaseStructure/DLG_BaseStructure.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/BaseStructure/DLG_BaseStructure.ddf",
         .dialog = u"dialog_strbase",
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 200,
         .until = Moment::Map,
-    };
-    static constexpr DialogLayout colosseum = {
-        .file = u"DUI/Data/Colosseum/ColBaseStr/DLG_BaseStructure.ddf",
+        .sheet = kNewSheet };
+    static constexpr DialogLayout colosseum = { .file = u"DUI/Data/Colosseum/ColBaseStr/DLG_BaseStructure.ddf",
         .dialog = u"dialog_strbase",
         .controls = std::span(controls).first(shared),
         .reopen = Reopen::Closes,
         .actionMs = 200,
-    };
+        .sheet = kNewSheet };
     return IsInColosseum(*this) ? colosseum : layout;
 }
 

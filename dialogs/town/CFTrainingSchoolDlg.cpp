@@ -72,7 +72,8 @@ const DialogLayout& CFTrainingSchoolUserDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/TrainingSchool/DLG_TrainingSchoolUserDlg.ddf",
         .dialog = u"dialog_trainingschooluser",
-        .controls = controls };
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 

@@ -94,7 +94,8 @@ const DialogLayout& CFWarpStationUserDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/WarpStation/DLG_WarpStationUserDlg.ddf",
         .dialog = u"dialog_warpstationuser",
-        .controls = controls };
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 

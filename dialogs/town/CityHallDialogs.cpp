@@ -148,7 +148,8 @@ const DialogLayout& CFConstructDlg::Layout() const
         .dialog = u"dialog_cityhallconstruct",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 600 };
+        .actionMs = 600,
+        .sheet = kNewSheet };
     return layout;
 }
 
@@ -303,7 +304,8 @@ const DialogLayout& CFAppointmentChiefDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/CityHall/DLG_CityHallAppointment.ddf",
         .dialog = u"dialog_appointment",
         .controls = controls,
-        .reopen = Reopen::Closes };
+        .reopen = Reopen::Closes,
+        .sheet = kNewSheet };
     return layout;
 }
 

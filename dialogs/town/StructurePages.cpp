@@ -117,9 +117,10 @@ const DialogLayout& CFStrInfoDlg::Layout() const
         Bind<&D::owner>(14652, u"editbox_chief"),
         Bind<&D::taxes>(14653, u"listbox_taxlist", Columns(taxColumns)),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Structure/BaseStructure/DLG_StrInfoDlg.ddf", .dialog = u"dialog_strinfo", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/BaseStructure/DLG_StrInfoDlg.ddf",
+        .dialog = u"dialog_strinfo",
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 

@@ -30,7 +30,8 @@ const DialogLayout& CFAuctionMainDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 500,
         .hidden = true,
-        .until = Moment::Map };
+        .until = Moment::Map,
+        .opacity = 156 / 255.f };
     return layout;
 }
 REGISTER_DIALOG(CFAuctionMainDlg, CFAuctionMainDlg::kId);

@@ -26,7 +26,8 @@ const DialogLayout& CFCashExchangeDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CashExchange/DLG_CashExchangeDlg.ddf",
         .dialog = u"dialog_CashExchangeDlg",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFCashExchangeDlg, CFCashExchangeDlg::kId);

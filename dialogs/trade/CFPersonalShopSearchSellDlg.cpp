@@ -61,7 +61,8 @@ const DialogLayout& CFPersonalShopSearchSellDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PersonalShop/DLG_PersonalShopSearchSell.ddf",
         .dialog = u"dialog_ShopsearchSell",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .sheet = kNewSheet };
     return layout;
 }
 

@@ -101,7 +101,8 @@ const DialogLayout& CFCashExchangeBuyDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CashExchange/DLG_CashExchangeBuy.ddf",
         .dialog = u"dialog_cashexchangebuy",
         .controls = controls,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFCashExchangeBuyDlg, CFCashExchangeBuyDlg::kId);
@@ -485,7 +486,8 @@ const DialogLayout& CFCashExchangeKZCoinDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CashExchange/DLG_CashExchangeKZCOIN.ddf",
         .dialog = u"dialog_cashexchangeKZCOIN",
-        .controls = controls };
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFCashExchangeKZCoinDlg, CFCashExchangeKZCoinDlg::kId);

@@ -148,7 +148,8 @@ const DialogLayout& CFKZMileageUseDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .place = SC_CENTER_CENTER,
-        .actionMs = 100 };
+        .actionMs = 100,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFKZMileageUseDlg, 849);

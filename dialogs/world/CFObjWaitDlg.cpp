@@ -13,14 +13,13 @@ const DialogLayout& CFObjWaitDlg::Layout() const
         Bind<&D::line>(4126, u"editbox_explain"),
         Bind<&D::title>(4127, u"statictext_title", kLineCentre),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/ObjWait/DLG_ObjWait.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ObjWait/DLG_ObjWait.ddf",
         .dialog = u"dialog_objwait",
         .controls = controls,
         .actionMs = 500,
         .hidden = true,
         .until = Moment::Fight,
-    };
+        .opacity = 0.8f };
     return layout;
 }
 REGISTER_DIALOG(CFObjWaitDlg, CFObjWaitDlg::kId);
