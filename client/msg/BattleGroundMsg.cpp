@@ -61,10 +61,24 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BG_CAHTMSG)
     }
 }
 
+// Some servers put the page and the number of pages right behind the first byte.
+static std::optional<BattleGroundRewards> ReadRewards(const cltMsg& msg)
+{
+    const auto isPage = [](int32_t page, int32_t pages) { return page >= 1 && page <= pages; };
+    auto rewards = msg.Body<BattleGroundRewards>();
+    const auto packed = msg.Records<int32_t>(1, 2);
+    if (rewards && !isPage(rewards->page, rewards->pages) && isPage(packed[0], packed[1]))
+    {
+        rewards->page = packed[0];
+        rewards->pages = packed[1];
+    }
+    return rewards;
+}
+
 // The list of a reward shop; the first byte says of which.
 ON_GAMEMSG(GAMEMSG_RESPONSE_REWARDITEMLIST)
 {
-    const auto rewards = msg.Body<BattleGroundRewards>();
+    const auto rewards = ReadRewards(msg);
     if (!rewards)
         return;
     if (rewards->kind == BattleGroundRewards::kKind)

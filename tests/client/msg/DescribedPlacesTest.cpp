@@ -1,6 +1,7 @@
 // What servers say stands where it is described, byte by byte: each message reaches the model that windows read.
 #include "core/Utf.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/event/CFPointRewardDlg.h"
 #include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/battlefield/ServerFights.h"
 #include "game/char/Lookups.h"
@@ -278,6 +279,25 @@ TEST_F(DescribedPlaces, OfNewsThatAreTold)
                                          : "",
             testing::HasSubstr(c.said));
     }
+}
+
+// Two ways to say on which page of how many they stand.
+TEST_F(DescribedPlaces, OfRewardsForPoints)
+{
+    constexpr int32_t potion = 201;
+    game->Take(0, {});
+    game->client->OpenDialog(CFPointRewardDlg::kId);
+    auto& shop = *game->client->GetDialog<CFPointRewardDlg>();
+    shop.Show();
+    for (const auto& [page, pages] : { std::pair<size_t, size_t>{ 4, 8 }, { 1, 5 } })
+    {
+        const int32_t count = int32_t(pages);
+        game->Take(GAMEMSG_RESPONSE_REWARDITEMLIST,
+            WireBytes(92).Put<int32_t>(page, 1).Put(pages, count).Put(12 + 4, potion).Put<int32_t>(12 + 8, 1).bytes);
+        const auto* const text = dynamic_cast<const CDUIStatic*>(shop.FindControlByName(u"statictext_page"));
+        EXPECT_EQ(ToUtf8(text->GetText()), Format("1/%d", count));
+    }
+    shop.CloseDialog();
 }
 
 TEST_F(DescribedPlaces, OfThings)
