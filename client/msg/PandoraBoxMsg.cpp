@@ -18,8 +18,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_UPDATE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_TIME)
 {
     const auto start = msg.Body<SysTime>();
-    if (start && FindOwnChar() && GetPandoraBox())
-        GetPandoraBox()->SetPeriodStart(DateToTime(*start));
+    if (!start || !FindOwnChar() || !GetPandoraBox())
+        return;
+    GetPandoraBox()->SetPeriodStart(DateToTime(*start));
+    if (auto* const dialog = GetDialog<CFPandoraBoxDlg>())
+        dialog->OnTermsChanged();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO)
@@ -31,6 +34,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO)
             rows.push_back(row);
     if (GetPandoraBox())
         GetPandoraBox()->AddCosts(rows);
+    if (auto* const dialog = GetDialog<CFPandoraBoxDlg>())
+        dialog->OnTermsChanged();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_GETITEM)

@@ -168,6 +168,12 @@ void CFPandoraBoxDlg::OnBoardChanged()
     ShowBoard();
 }
 
+void CFPandoraBoxDlg::OnTermsChanged()
+{
+    periodStart = OrEmpty(pclClient->GetPandoraBox()).GetPeriodStart();
+    RefreshSourceItems();
+}
+
 // --- Paying ---
 
 // One stack pays all. What was won just now does not pay before it is shown.

@@ -21,6 +21,7 @@ public:
     void OnDestroy() override;
 
     void OnBoardChanged(); // the server sent a new one: shown at once, or when the running challenge is over
+    void OnTermsChanged(); // what a try costs, and until when these prizes are offered, may be told behind them
     void SetWonCell(int32_t cell) { won = cell; }
     void StartReveal();
     void RefreshSourceItems();

@@ -74,6 +74,14 @@ TEST_F(Lottery, OneStackPays)
     EXPECT_TRUE(Button(u"button_highchallenge").GetEnabled());
 }
 
+TEST_F(Lottery, ItsPriceMayBeToldBehindTheBoard)
+{
+    ASSERT_FALSE(Button(u"button_highchallenge").GetEnabled());
+    client.Receive(
+        GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO, PandoraCostRow{ .item = SmallModel::kOre, .highChallenge = 4 });
+    EXPECT_TRUE(Button(u"button_highchallenge").GetEnabled());
+}
+
 TEST_F(Lottery, LightsRunUntilThePrizeIsKnown)
 {
     Press(u"button_challenge");
