@@ -355,7 +355,11 @@ void FJarApplyDlg::OnAreaInfoReceived()
 
 void FJarApplyDlg::OfferEntry() { enter->SetEnabled(Jar().IsAreaTold()); }
 
-void FJarApplyDlg::OnAreaRankReceived() { ShowTab(kRanks); }
+void FJarApplyDlg::OnAreaRankReceived()
+{
+    if (Jar().GetMode() == cltJarManagerClient::kTactics) // he may have gone back to training meanwhile
+        ShowTab(kRanks);
+}
 
 void FJarApplyDlg::Enter()
 {

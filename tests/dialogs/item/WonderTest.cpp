@@ -1,12 +1,15 @@
-// Parcels, the gauge of things that are exchanged, and the collection with what it earns.
+// Parcels, the gauge of things that are exchanged, the jar's counter, and the collection with what it earns.
 #include "demo/world/Collections.h"
+#include "dialogs/item/FJarApplyDlg.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "game/char/Lookups.h"
+#include "game/dungeon/cltJarManagerClient.h"
 #include "game/item/ItemCollectState.h"
 #include "game/item/cltItemRotationInfo.h"
 #include "net/GameMsg.h"
 #include "net/records/Dictionary.h"
 #include "tests/dialogs/ItemWindowTest.h"
+#include "ui/CDUIListBox.h"
 
 #include <algorithm>
 #include <cstring>
@@ -16,6 +19,7 @@ namespace
     struct RotationClient : RecordingClient
     {
         RotationClient() { pclItemRotation = MakeOwned<cltItemRotationInfo>(); }
+        void SetUpJar() { pclJar = MakeOwned<cltJarManagerClient>(); }
     };
 
     class WonderTest : public ItemWindowTest<RotationClient>
@@ -97,6 +101,22 @@ TEST_F(WonderTest, AnyNumberOfPointsIsShownAtOnce)
     rotation.OnSynthesize(cltMsg(GAMEMSG_RESPONSE_ITEMROTATION_SYNTHESIZE, RotationResult{ .usedPoints = INT32_MIN }));
     client.Frame();
     EXPECT_EQ(rotation.GetPoints(), INT32_MAX);
+}
+
+TEST_F(WonderTest, ALateRankingLeavesTheTrainingAlone)
+{
+    constexpr std::string_view parts[] = { "Jar" };
+    ASSERT_TRUE(WriteDemoParts(parts));
+    client.SetUpJar();
+    Open(FJarApplyDlg::kId);
+    const CDUIDialog* const leaders = Find<CDUIListBox>(*window, u"listbox_Rank")->GetDialog();
+    const JarRanks told{ .area = 3 };
+    Click(u"button_Mode1");
+    client.Receive(GAMEMSG_RESPONSE_JAR_AREARANK, told);
+    EXPECT_TRUE(leaders->IsVisible());
+    Click(u"button_Mode0");
+    client.Receive(GAMEMSG_RESPONSE_JAR_AREARANK, told);
+    EXPECT_FALSE(leaders->IsVisible());
 }
 
 TEST_F(WonderTest, AFullSetEarnsItsBonus)
