@@ -178,7 +178,8 @@ void FPersuasionNpcDlg::ShowList()
             row.SetColumnText(1, InterfaceText(talking).Get());
         else if (rest > 0)
             row.SetColumnText(1, InterfaceText(inMinutes).WithValues(int32_t(rest / 60'000)));
-        row.SetColor(isWon ? kWon : IsGroupBusy(kind) ? kWaits : kFree);
+        const bool waits = entry.news.state != 1 && IsGroupBusy(kind);
+        row.SetColor(isWon ? kWon : waits ? kWaits : kFree);
         list->AddItem(row);
     }
 }
