@@ -164,6 +164,8 @@ void CFItemcombinationDlg::ShowMaterial(const ItemCombinationRecipe& recipe, int
         entry.item = *bag.GetRecord(found);
         materials[size_t(index)] = PickedItem(entry).Take(wanted.count);
     }
+    if (count < 2)
+        return; // the window has no place for a single one
     CDUIListView& view = View(index);
     view.RemoveAllItems();
     SetItemInfoToListView(&view, &wanted);
