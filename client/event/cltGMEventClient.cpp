@@ -138,7 +138,8 @@ void cltGMEventClient::ShowUI(const GmEvent& event)
         CloseWindows(type);
     startsRound = false;
     currentType = event.type;
-    Current() = { event, pclClient->GetClock() };
+    const int32_t told = Current().event < 0 ? Current().ownKills : 0; // it may come before the event
+    Current() = { event, pclClient->GetClock(), 0, told };
     if (event.type == 0 || IsOff(event.type))
         return;
     if (auto* const counter = GetCounter(true))
@@ -174,6 +175,7 @@ void cltGMEventClient::HideUI(const GmEvent& event)
     if (event.event == GetEventId(event.type))
         CloseWindows(event.type);
     events[size_t(event.type)].event = -1;
+    events[size_t(event.type)].ownKills = 0;
     if (event.type == kInvasion && pclClient->GetHistoryInvasion())
         pclClient->GetHistoryInvasion()->CloseDialogs();
 }
@@ -221,15 +223,16 @@ static void SetShown(CDialogInterface* dialog, bool on)
 void cltGMEventClient::UpdateWindows()
 {
     const cltCharClient* const self = FindOwnChar();
-    CFGMEventKillCountDlg* const counter = GetCounter(false);
+    const Running& event = Current();
+    CFGMEventKillCountDlg* const counter = GetCounter(event.ownKills > 0); // others close it when they have counted
     if (!self || !counter)
         return;
-    if (counter->GetOwnKillCount() > 0) // until then others may count with it
+    if (event.ownKills > 0 && counter->IsFreeForEvents())
     {
         const bool counts = !self->IsOnMapWithFlag(); // there such fights are forbidden
-        if (const Running& event = Current(); counts) // the dungeon's clock may have stood in its place
-            counter->SetEvent(
-                event.goal, event.timeLimit, event.event, event.startTime, CFGMEventKillCountDlg::kGmEvent);
+        counter->SetEvent(event.goal, event.timeLimit, event.event, event.startTime, CFGMEventKillCountDlg::kGmEvent);
+        counter->SetOwnKillCount(event.ownKills);
+        counter->SetTotalKillCount(event.kills);
         SetShown(counter, counts);
         hasResult |= counts;
         auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>();
@@ -263,10 +266,9 @@ void cltGMEventClient::SetOwnKills(const GmEventKills& kills)
     if (kills.type < 0 || kills.type >= kTypes)
         return;
     currentType = kills.type;
+    Current().ownKills = kills.count;
     if (currentType == kInvasion)
         OfferButton(kLeftInvasionButton, true);
-    if (auto* const counter = GetCounter(true))
-        counter->SetOwnKillCount(kills.count);
 }
 
 void cltGMEventClient::RoundClear(int32_t eventId, int32_t goal, int32_t round)

@@ -275,6 +275,7 @@ void CFGMEventKillCountDlg::ShowCounters(bool on)
 void CFGMEventKillCountDlg::OfferTraining(bool hasShop)
 {
     ResetEvent();
+    mode = kHighestDungeon;
     ShowCounters(false);
     ShowApplyControls(true);
     shop->SetEnabled(hasShop);

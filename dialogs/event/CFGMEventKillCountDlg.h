@@ -25,7 +25,7 @@ public:
         int32_t newGoal, int32_t newLimit, int32_t newEvent, uint32_t start, int32_t newMode); // once for each
     void ResetEvent();
     void SetOwnKillCount(int32_t count) { own = count; }
-    int32_t GetOwnKillCount() const { return own; }
+    bool IsFreeForEvents() const { return mode == kGmEvent; } // nobody else counts with it now
     void SetTotalKillCount(int32_t count);
     void SetGoal(int32_t ofEvent, int32_t newGoal); // another event than the one that is shown: nothing
 

@@ -30,6 +30,7 @@ public:
     {
         uint32_t startTime = 0; // client clock
         int32_t kills = 0;      // of all together
+        int32_t ownKills = 0;
     };
 
     void Reset();

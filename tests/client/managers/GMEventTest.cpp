@@ -42,6 +42,13 @@ TEST(GMEvents, TheCounterComesWithTheFirstKillAndGoesWithTheHunt)
         GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills{ .count = 1, .type = cltGMEventClient::kHunt });
     EXPECT_TRUE(client.CounterIsSeen());
 
+    // A fight on a stage counts with the same window, and closes it.
+    client.GetDialog<CFGMEventKillCountDlg>()->ShowBattle();
+    client.GetGMEvents()->Action(client.GetClock());
+    EXPECT_FALSE(client.GetDialog<CFGMEventKillCountDlg>()->IsFreeForEvents());
+    client.CloseDialog(CFGMEventKillCountDlg::kId);
+    EXPECT_TRUE(client.CounterIsSeen());
+
     // A guild's training comes and goes meanwhile: with the next kill the hunt is back.
     GmEvent training{ .isShown = 1, .event = event + 1, .type = cltGMEventClient::kTraining };
     client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, training);
