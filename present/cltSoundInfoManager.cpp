@@ -21,6 +21,7 @@
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
 #include "platform/Clock.h"
+#include "platform/Window.h"
 #include "present/CNLoading.h"
 #include "present/NCSoundManager.h"
 #include "present/managers/cltHousingCharInfo.h"
@@ -170,6 +171,16 @@ void cltSoundInfoManager::PlayMusic(int32_t index)
         soundManager->PlayBackgroundMusic(music->GetFile(RandomBelow(music->GetCount())), music->IsLooping(), 1);
 }
 
+// A window that starts behind others is never told that it went there.
+static void MuteBehindOthers(NCSoundManager& sounds)
+{
+    const platform::Window* const window = pclClient->GetMainWindow();
+    if (!window || window->IsInFront())
+        return;
+    sounds.MuteMusic(true);
+    sounds.MuteSoundEffects(true);
+}
+
 // The front has its tune; in the world, where the map's music has ended, that of the field goes on.
 void cltSoundInfoManager::KeepMusic()
 {
@@ -183,15 +194,20 @@ void cltSoundInfoManager::KeepMusic()
     wasFront = front;
     const bool loads = pclClient->GetLoading() && pclClient->GetLoading()->IsShown();
     if (front && (isBack || (!soundManager->IsMusicPlaying() && !loads))) // a window may have a tune of its own
+    {
         PlayMusic(kFrontMusic);
+        MuteBehindOthers(*soundManager);
+    }
     if (front)
         return;
     const cltMapManager* const maps = pclClient->GetMapManager();
     if (soundManager->IsMusicPlaying() || !maps || !maps->GetCurrentMap())
         return;
     const cltBGSoundInfo* const music = GetFieldMusic(std::max(maps->GetMusicSet(maps->GetCurrentMapIndex()), 0));
-    if (music && music->GetCount())
-        soundManager->PlayBackgroundMusic(music->GetFile(RandomBelow(music->GetCount())), true, 0);
+    if (!music || !music->GetCount())
+        return;
+    soundManager->PlayBackgroundMusic(music->GetFile(RandomBelow(music->GetCount())), true, 0);
+    MuteBehindOthers(*soundManager);
 }
 
 // --- Every frame -----------------------------------------------------------------------------------------------------
