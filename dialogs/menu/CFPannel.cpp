@@ -227,6 +227,7 @@ void CFPannel::Action()
         constexpr int32_t firstLent = 6001, lastLent = 6022; // heroes of the league of duels have a sheet of their own
         kind >= firstLent&& kind <= lastLent ? SetHeroPortraitLarge(portrait, kind)
                                              : SetCharPortrait(portrait, kind, usable);
+        portrait->SetEnabled(usable);
     }
     Show();
     ShowValues(*member);
