@@ -201,26 +201,19 @@ static std::u16string DescribeEffects(const cltItemInfo& info)
     return text.Get();
 }
 
-// Who wears it stands upright; what is shown by itself would lie.
-static bool IsShownOnSomebody(ItemClass itemClass)
-{
-    constexpr ItemClass classes[] = { ItemClass::Cap, ItemClass::Decoration, ItemClass::Dress, ItemClass::Ride,
-        ItemClass::Gem };
-    return std::ranges::find(classes, itemClass) != std::end(classes);
-}
-
+// What one holds or wears is seen here; hats and ornaments are not.
 void CFItemInfoDlg::ShowModel()
 {
-    constexpr int32_t worn = 1;
     const ItemClass itemClass = GetShown()->GetClass();
     const cltItemTypeInfo* const type = FindItemManager()->GetItemType(itemClass);
-    ItemViewPlace place{ .spins = true };
-    if (type && type->GetGroup() == worn && !IsShownOnSomebody(itemClass))
-        place.tilt = -90;
-    if (itemClass == ItemClass::Shield)
-        place.tiltsOn = 180;
-    modelPlace->SetVisible(true);
-    view.ShowItem(unique, modelPlace->GetBoundingBox(), place);
+    const bool isSeen = type && type->HasFlag(ItemTypeFlag::AttachedModel) && itemClass != ItemClass::Cap &&
+                        itemClass != ItemClass::Decoration;
+    modelPlace->SetVisible(isSeen);
+    if (!isSeen)
+        return view.Clear();
+    constexpr int32_t upright = -90, turnsOver = 180;
+    view.ShowItem(unique, modelPlace->GetBoundingBox(),
+        { .tilt = upright, .tiltsOn = itemClass == ItemClass::Shield ? turnsOver : 0, .spins = true });
 }
 
 void CFItemInfoDlg::ShowDetails()
