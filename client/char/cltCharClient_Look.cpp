@@ -212,23 +212,13 @@ void cltCharClient::ShowName(bool on)
 
 void cltCharClient::StepMarks()
 {
-    RefreshNamePlate();
+    constexpr int32_t takesPart = 3;
+    if (!hero.eventContents.type || hero.eventContents.part < takesPart) // a crowd comes into view there without names
+        RefreshNamePlate();
     nameTag->Update();
     chatBalloon->Update();
     constexpr int32_t bannerPlate = 0;
     if (GetShopOpen() && *GetBannerText() && !chatBalloon->IsOpen())
         chatBalloon->ShowForChar(this, GetBannerText(), true, bannerPlate); // his shop's
     StepSigns();
-}
-
-int32_t cltCharClient::GetMountMenuMode() const
-{
-    switch (hero.eventContents.team)
-    {
-        case 0: return 4;
-        case 1: return 3;
-        case 2:
-        case 255: return 2;
-        default: return -1;
-    }
 }

@@ -123,7 +123,6 @@ public:
     const char16_t* GetTitleText() const;
     void ShowLevelUp();
     void SetEventWeather(int32_t kind) { eventWeather = kind; } // 0 rain, 1..3 fireworks, 4 snow; else none
-    int32_t GetMountMenuMode() const;
     void ApplySkinLook(cltCharAppearance& worn) const;
     void RequestReserveSwap(int32_t reserve, bool confirmed);
     void GetNameColor(float (&out)[4], bool first, int32_t value, bool second) const;
@@ -177,7 +176,7 @@ private:
     CharSlot FindPrey() const; // his slot; 0: nobody in reach
     void AutoUseItems();
     bool StepRush();
-    int32_t FindSeatAction() const; // on a ride of the fair; 0: he is on none
+    int32_t FindEventAction() const; // what he shows in an event; 0: nothing
 
     void DressModel(NCharManager& models);
     void Animate(NCharManager& models);

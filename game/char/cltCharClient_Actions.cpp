@@ -13,6 +13,7 @@
 #include "game/world/cltMapCommon.h"
 #include "net/GameRequest.h"
 #include "net/records/Battle.h"
+#include "net/records/EventContents.h"
 
 namespace
 {
@@ -24,31 +25,24 @@ namespace
         kDie = 14,
         kTreadWater = 28,
         kTimedStateWait = 80,
-        kOnBench = 86,
-        kOnSwing = 87,
-        kFirstPlace = 1021,
-        kThirdPlace = 1022,
+        kCheers = 86,
+        kIsSad = 87,
+        kSaysYes = 1021,
+        kSaysNo = 1022,
     };
 }
 
-int32_t cltCharClient::FindSeatAction() const
+int32_t cltCharClient::FindEventAction() const
 {
-    enum Mode : int32_t
-    {
-        kThird = 2,
-        kSeats = 3, // what stands there says how one sits
-        kFirst = 4,
-    };
-    constexpr int32_t fishing = 2; // an event
-    if (hero.eventContents.type != fishing)
-        return 0;
-    const int32_t mode = GetMountMenuMode();
-    const int32_t seat = mode == kSeats && map ? map->GetFieldObjectAt(GetMapX(), GetMapY()) : 0;
-    return mode == kFirst         ? kFirstPlace
-           : mode == kThird       ? kThirdPlace
-           : seat == kBenchObject ? kOnBench
-           : seat == kSwingObject ? kOnSwing
-                                  : 0;
+    using Part = EventContentsPart;
+    constexpr int32_t quiz = 3;
+    const EventContents& event = hero.eventContents;
+    const int32_t field = event.type == quiz && map ? map->GetFieldObjectAt(GetMapX(), GetMapY()) : 0;
+    return field == kYesField                                        ? kSaysYes
+           : field == kNoField                                       ? kSaysNo
+           : event.part == Part::kWon || event.part == Part::kWonToo ? kCheers
+           : event.part == Part::kOut                                ? kIsSad
+                                                                     : 0;
 }
 
 // A gesture begins with a movement, goes on with another, and ends with a third. 0: there is none, or no more.
@@ -71,7 +65,7 @@ void cltCharClient::IdleAction()
 
     constexpr int32_t firstAfloat = 19'500; // from here on they stand on the water
     const bool afloat = identity.unique.value >= firstAfloat && cltCharManager::IsNpc(identity.unique);
-    const int32_t seat = FindSeatAction();
+    const int32_t eventAction = FindEventAction();
     const auto nextGesture = [&](bool isOver)
     {
         const int32_t next = NextGestureAction(int32_t(status.motion), animation, isOver);
@@ -80,7 +74,7 @@ void cltCharClient::IdleAction()
     const int32_t gesture = nextGesture(false);
     int32_t action = IsInWater() && !afloat                     ? kTreadWater
                      : status.Test(cltCharStatus::Battleground) ? kTimedStateWait
-                     : seat                                     ? seat
+                     : eventAction                              ? eventAction
                      : gesture                                  ? gesture
                      : values.forcedAnimation.action            ? values.forcedAnimation.action
                                                                 : kWait;

@@ -83,8 +83,8 @@ const NDoodadInstObject* cltMapCommon::PutFieldObject(int32_t x, int32_t y, int3
 
 const NDoodadInstObject* cltMapCommon::PutProp(int32_t x, int32_t y, int32_t kind)
 {
-    const bool isSeat = kind == kBenchObject || kind == kSwingObject;
-    return Put(x, y, kind, 0, isSeat ? DoodadGround::Open : DoodadGround::Solid);
+    const bool isAnswer = kind == kYesField || kind == kNoField;
+    return Put(x, y, kind, 0, isAnswer ? DoodadGround::Open : DoodadGround::Solid);
 }
 
 const NDoodadInstObject* cltMapCommon::Put(int32_t x, int32_t y, int32_t kind, int32_t value, DoodadGround ground)

@@ -15,8 +15,8 @@ enum FieldObject : int32_t
 {
     kGateObject = 50, // its value is the gate's number
     kHintObject = 924,
-    kBenchObject = 9706,
-    kSwingObject = 9707,
+    kYesField = 9706, // who stands there gives a quiz its answer
+    kNoField = 9707,
 };
 
 class cltMapCommon
