@@ -12,6 +12,7 @@
 #include "game/common/BuffTable.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltClientLoginMgr.h"
+#include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/GameRequest.h"
 #include "net/records/GameEntry.h"
@@ -31,9 +32,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HEARTBEAT)
         network->serverTimeAt = GetClock();
 }
 
-// Several servers together have townspeople and monsters of their own.
+// Several servers together have townspeople, monsters and gates of their own.
 static void LoadNPCGroups()
 {
+    if (cltMapManager* const maps = pclClient->GetMapManager())
+        maps->BuildMapLinks();
     if (cltNPCManagerClient* const groups = pclClient->GetNPCManager())
         groups->SetSide(pclClient->HasServerAttribute(kServerSeveralServers));
 }

@@ -193,13 +193,13 @@ void cltMapManager::PutGateObjects(int32_t map)
 
 void cltMapManager::BuildMapLinks()
 {
+    route.ClearLinks();
     if (!gates)
         return;
     for (const Gate& gate : gates->GetGates())
     {
-        const int32_t from = gate.source.ResolveMap(*this), to = gate.destination.ResolveMap(*this);
-        if (gate.IsUsed() && gate.id > 0 && from != to && IsDefinedMap(from) && IsDefinedMap(to))
-            route.AddLink(from, to, MapRoute::kOneWay);
+        if (gate.IsStanding() && gate.id > 0) // maps that are closed by now have their links, too
+            route.AddLink(gate.source.ResolveMap(*this), gate.destination.ResolveMap(*this), MapRoute::kOneWay);
     }
 }
 

@@ -4,6 +4,12 @@
 
 void MapRoute::AddMap(int32_t map) { links.try_emplace(map); }
 
+void MapRoute::ClearLinks()
+{
+    for (auto& [map, others] : links)
+        others.clear();
+}
+
 bool MapRoute::AddLink(int32_t from, int32_t to, LinkMode mode)
 {
     if (from == to || !links.contains(from) || !links.contains(to))

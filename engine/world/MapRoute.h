@@ -15,6 +15,7 @@ public:
     };
 
     void AddMap(int32_t map);
+    void ClearLinks();                                     // the maps stay
     bool AddLink(int32_t from, int32_t to, LinkMode mode); // false for unknown maps and a link to itself
     // Both ends included; answers their number, 0 without a way, -1 for unknown maps.
     int32_t FindRoute(int32_t from, int32_t to, std::vector<int32_t>& out) const;

@@ -136,7 +136,7 @@ public:
     void DestroyAllMaps();
     bool ClearMapCells(int32_t map);
     void PutGateObjects(int32_t map);
-    void BuildMapLinks(); // once, when all managers stand
+    void BuildMapLinks(); // when all managers stand, and when the server has told which gates do
     void CheckRoadPoints(NRoadPointSystem* points);
     bool HasRoadPointError() const { return roadPointError; }
 

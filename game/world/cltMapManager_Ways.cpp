@@ -50,7 +50,7 @@ bool cltMapManager::FindGateCellBetween(int32_t from, int32_t to, int32_t& x, in
     {
         const bool direct = gate.source.map == from && gate.destination.map == to;
         const bool resolved = gate.source.ResolveMap(*this) == from && gate.destination.ResolveMap(*this) == to;
-        if (gate.IsUsed() && (direct || resolved))
+        if (gate.IsStanding() && (direct || resolved))
         {
             x = gate.source.x + 1;
             y = gate.source.y + 1;

@@ -85,7 +85,7 @@ TEST_F(StartUp, GatesLeadFromMapToMap)
     {
         const int32_t from = gate.source.ResolveMap(maps), to = gate.destination.ResolveMap(maps);
         std::vector<int32_t> route;
-        if (gate.IsUsed() && from != to && maps.IsDefinedMap(from) && maps.IsDefinedMap(to))
+        if (gate.IsStanding() && from != to && maps.IsDefinedMap(from) && maps.IsDefinedMap(to))
             ways += maps.GetRoute().FindRoute(from, to, route) >= 2;
     }
     EXPECT_GT(ways, 0);
