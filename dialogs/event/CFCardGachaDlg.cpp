@@ -415,6 +415,13 @@ void CFCardGachaDlg::Action()
     }
     if ((step == Step::Turn || step == Step::TurnLast) && elapsed > kPause)
         return TurnNext();
+    if (step == Step::Shown && pclClient->GetDialog(CFCardGachaMsgBoxDlg::kId))
+        since = pclClient->GetClock(); // the player thinks about it
+    else if (step == Step::Shown && elapsed > patience)
+    {
+        Tell(NotifyText(1396));
+        return StartAnew();
+    }
     if (step == Step::Shown && draws > 0 && --draws > 0)
         return DrawNext();
     if (step == Step::Gather)

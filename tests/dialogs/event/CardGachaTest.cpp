@@ -1,5 +1,6 @@
-// Cards for tickets: a game master has several drawn one after the other.
+// Cards for tickets: the player may stop after each round, and a game master has several drawn one after the other.
 #include "dialogs/event/CFCardGachaDlg.h"
+#include "dialogs/event/CFCardGachaMsgBoxDlg.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "tests/dialogs/ItemWindowTest.h"
@@ -26,7 +27,8 @@ namespace
         }
         void Answer()
         {
-            CardGameRound round{ .won = { SmallModel::kPotion, SmallModel::kOre, SmallModel::kOre },
+            CardGameRound round{ .roundsLeft = 1,
+                .won = { SmallModel::kPotion, SmallModel::kOre, SmallModel::kOre },
                 .decoys = { SmallModel::kOre, SmallModel::kOre, SmallModel::kOre } };
             client.Receive(GAMEMSG_RESPONSE_CARDGACHA_PROCESS, round);
             round.step = CardGameRound::kGo;
@@ -47,4 +49,18 @@ TEST_F(CardGachaTest, DrawsAsOftenAsAMasterSays)
         Answer();
     }
     EXPECT_EQ(CountDraws(), wanted);
+}
+
+TEST_F(CardGachaTest, CanBeLeftWhenNobodyAnswersHisNo)
+{
+    constexpr int32_t no = 13897;
+    Cards().StartAutoDraw(1);
+    Answer();
+    auto* const question = client.GetDialog<CFCardGachaMsgBoxDlg>();
+    ASSERT_TRUE(question);
+    question->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, question->FindControl(no));
+    for (int32_t second = 0; second < 10; second++)
+        client.Frame(1000);
+    EXPECT_FALSE(Cards().IsDrawing());
+    EXPECT_TRUE(Cards().FindControl(1)->GetVisible());
 }
