@@ -143,7 +143,9 @@ void CFMiniMapDlg::SetMap(std::u16string_view image, const cltMapCommon& newMap)
     LoadGates();
     constexpr size_t maxPeople = 100;
     const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
-    people = npcs ? npcs->FillNPCListOfMap(map, maxPeople) : std::vector<NPCListEntry>();
+    const int32_t dungeon = maps.GetIndunKind(map); // whose people are listed once for all its maps
+    people = npcs ? npcs->FillNPCListOfMap(dungeon > 0 ? maps.GetFirstMapOfIndunKind(dungeon) : map, maxPeople)
+                  : std::vector<NPCListEntry>();
     Refresh();
 }
 
