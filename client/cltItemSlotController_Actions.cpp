@@ -288,7 +288,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
     return true;
 }
 
-static constexpr int32_t kAboutLasting = 630;
+static constexpr int32_t kAboutLasting = 630, kLowersLevels = 1501, kLowersThemLonger = 1502, kLowersThemInstead = 1503;
 
 // Whatever lasts, or cannot be taken back, is asked for; food and potions are not. 0: no question.
 static int32_t FindQuestion(const cltItemInfo& info)
@@ -304,10 +304,9 @@ static int32_t FindQuestion(const cltItemInfo& info)
         { 89, 90, 117 }, { 100, 100, 630 }, { 106, 111, 117 }, { 112, 112, 630 }, { 113, 113, 873 }, { 124, 124, 630 },
         { 127, 127, 1239 }, { 135, 137, 117 }, { 142, 142, 1295 }, { 145, 145, 1290 }, { 146, 146, 117 },
         { 152, 154, 630 }, { 155, 155, 1389 }, { 236, 236, 1149 }, { 304, 304, 1358 }, { 326, 326, 1392 },
-        { 328, 328, 117 }, { 331, 331, 1399 }, { 371, 371, 1501 }, { 372, 372, 1502 }, { 373, 374, 1503 },
-        { 385, 386, 117 }, { 387, 387, 630 }, { 390, 390, 1524 }, { 392, 392, 630 }, { 397, 400, 630 },
-        { 411, 416, 630 }, { 422, 422, 117 }, { 426, 435, 377 }, { 459, 461, 1524 }, { 462, 462, 1580 },
-        { 463, 463, 1581 }, { 464, 464, 1582 } };
+        { 328, 328, 117 }, { 331, 331, 1399 }, { 371, 374, kLowersLevels }, { 385, 386, 117 }, { 387, 387, 630 },
+        { 390, 390, 1524 }, { 392, 392, 630 }, { 397, 400, 630 }, { 411, 416, 630 }, { 422, 422, 117 },
+        { 426, 435, 377 }, { 459, 461, 1524 }, { 462, 462, 1580 }, { 463, 463, 1581 }, { 464, 464, 1582 } };
     static constexpr Question byClass[] = { { 39, 39, 1142 }, { 44, 44, 262 }, { 45, 45, 374 }, { 66, 66, 1028 } };
 
     const auto find = [](std::span<const Question> questions, int32_t number)
@@ -320,11 +319,28 @@ static int32_t FindQuestion(const cltItemInfo& info)
     return text ? text : find(byKind, info.GetKind());
 }
 
+// What lowers the level that things ask for gives way to another of its sort, or goes on for longer.
+static int32_t FindLevelLowering() // the thing that does so now; 0: none
+{
+    constexpr int32_t group = 4;
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const int32_t buff = person ? person->GetBuffs().GetGroupSlot(group) : BuffEntry::kNone;
+    return buff != BuffEntry::kNone && person->HasBuff(buff)
+               ? pclLogic->GetCharManager()->GetBuffKinds().GetItemUnique(buff)
+               : 0;
+}
+
 std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item, int32_t member) const
 {
     const cltItemInfo& info = *FindItemInfo({ item.unique });
-    const int32_t text = FindQuestion(info);
-    const std::u16string name = FullName(item), product = ItemName({ info.GetLinkedItem() });
+    int32_t text = FindQuestion(info);
+    const std::u16string name = FullName(item);
+    std::u16string product = ItemName({ info.GetLinkedItem() });
+    if (const int32_t inForce = text == kLowersLevels ? FindLevelLowering() : 0; inForce > 0)
+    {
+        text = inForce == item.unique ? kLowersThemLonger : kLowersThemInstead;
+        product = ItemName({ inForce });
+    }
     constexpr int32_t unpacksInto = 1068;
     constexpr int32_t challenge = 314; // has a window that asks
     if (info.GetClass() == ItemClass::Pack && info.GetKind() == challenge)
