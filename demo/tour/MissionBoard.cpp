@@ -6,7 +6,6 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/pvp/CFDiaryHistoryDlg.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 
@@ -42,10 +41,7 @@ SCRIPT(missionboard)
     co_await OpenByMenu(u"button_charinfo", u"Diary");
     co_await Until(
         "the diary", [] { return IsOpen(CFDiaryMainDlg::kId); }, 5'000);
-    ClickControl(CFDiaryMainDlg::kId, u"button_tab2");
-    co_await Until(
-        "this day in history", [] { return IsOpen(CFDiaryHistoryDlg::kId); }, 5'000);
     co_await Wait(300);
-    SavePicture("diary-history");
+    SavePicture("diary");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

@@ -60,9 +60,8 @@ void CFDiaryMainDlg::OnCreate()
     constexpr int32_t pageTop = 120;
     SetPosition(100, 100);
     work = CreateChild<CFDiaryWorkDlg>();
-    history = CreateChild<CFDiaryHistoryDlg>();
     board = CreateChild<CFDiaryBellDlg>();
-    pages = { work, CreateChild<CFDiaryDungeonDlg>(), history, board };
+    pages = { work, CreateChild<CFDiaryDungeonDlg>(), CreateChild<CFDiaryHistoryDlg>(), board };
     for (CDialogInterface* const page : pages)
         page->SetPosition(0, pageTop);
     constexpr TextId captions[] = { InterfaceText(3133), InterfaceText(3134), InterfaceText(3245) };
@@ -91,7 +90,7 @@ void CFDiaryMainDlg::Show()
     title->SetText(InterfaceText(whose).With(u"username", FindOwnPerson() ? FindOwnPerson()->GetName() : u""));
     constexpr int32_t grounds = 70;
     tabs[kGrounds]->SetVisible(FindOwnPerson() && FindOwnPerson()->GetLevel() >= grounds);
-    tabs[kHistory]->SetVisible(history->HasEvents()); // most days have none
+    tabs[kHistory]->SetVisible(false); // nobody is told of the day in history for now
     ShowExperienceEvent(*event);
     CDialogInterface::Show();
     ShowPage(kToday);

@@ -14,7 +14,6 @@ public:
     const DialogLayout& Layout() const override;
     void Refresh() override;
     void Action() override;
-    bool HasEvents() const { return !stories.empty(); }
 
 private:
     static constexpr size_t kEvents = 4;

@@ -6,7 +6,6 @@
 class CDUIImageStatic;
 class CDUIStatic;
 class CFDiaryBellDlg;
-class CFDiaryHistoryDlg;
 class CFDiaryWorkDlg;
 
 class CFDiaryMainDlg : public CDialogInterface
@@ -39,7 +38,6 @@ private:
     CDUIStatic *title, *missions;
     CDUIImageStatic *news, *event;
     CFDiaryWorkDlg* work = nullptr;
-    CFDiaryHistoryDlg* history = nullptr;
     CFDiaryBellDlg* board = nullptr;
     std::array<CDUIButton*, 3> tabs;
     std::array<CDialogInterface*, kPages> pages;
