@@ -85,6 +85,14 @@ namespace demo
             return picture;
         }
 
+        Image Agreement()
+        {
+            Image picture(kAgreementArt.width, kAgreementArt.height);
+            DrawBox(picture, { 0, 0, 94, 24 }, { 4, kSteel, kDeep, kGrey, 1 });
+            DrawBox(picture, { 0, 24, 94, 48 }, { 4, 0xFFF0E6C8, 0xFFD8C48A, kBright, 1 });
+            return picture;
+        }
+
         // The close button above, the minimise button below it.
         Image TitleButtons()
         {
@@ -250,6 +258,7 @@ namespace demo
                     Box({ 24, 24 }, { 4, Fade(kDeep, 0.55f), Fade(kDeep, 0.55f), Fade(kGrey, 0.7f), 1 }) },
                 { kInkArt.file, Box({ 24, 24 }, { 3, 0xFF030405, 0xFF030405, Fade(kBrass, 0.5f), 1 }) },
                 { kRimArt.file, Box({ 24, 24 }, { 4, 0, 0, Fade(kGrey, 0.7f), 1 }) },
+                { kAgreementArt.file, Agreement() },
                 { kPictureArt.file, Picture() },
                 { u"DUI/Common/Common_dxutcontrols.tga", Controls() },
                 { kNewSheet, Controls() },

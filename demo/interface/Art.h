@@ -20,5 +20,6 @@ namespace demo
     inline constexpr Art kPanelArt{ u"DUI/Demo/Panel.tga", 24, 24 };
     inline constexpr Art kInkArt{ u"DUI/Demo/Ink.tga", 24, 24 }; // for lists whose words may be dark grey
     inline constexpr Art kRimArt{ u"DUI/Demo/Rim.tga", 24, 24 }; // for panels that windows draw over their words
+    inline constexpr Art kAgreementArt{ u"DUI/Demo/Agreement.tga", 94, 48, false }; // not yet, and agreed
     inline constexpr Art kPictureArt{ u"DUI/Demo/Picture.tga", 48, 48 };
 }

@@ -42,9 +42,6 @@ namespace demo
         {
             Image picture(500, kRow);
             DrawPlate(picture, 0, 180);
-            for (int32_t coin = 0; coin < 5; coin++)
-                DrawDisc(picture, { 9 + coin % 3 * 9, 26 - coin / 3 * 9, 23 + coin % 3 * 9, 40 - coin / 3 * 9 },
-                    0xFFF2C84B, 0xFF8A6420);
             return picture;
         }
 

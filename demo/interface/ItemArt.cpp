@@ -168,6 +168,11 @@ namespace demo
             icon(kIconTicket).Line({ 27, 14 }, { 27, 27 }, 0.5f, kWood);
             icon(kIconTicket).Disc({ 11, 16, 20, 25 }, 0xFFE0473C, 0xFF7A1E18);
 
+            for (int32_t coin = 0; coin < 5; coin++)
+                icon(kIconCoins)
+                    .Disc({ 4 + coin % 3 * 9, 20 - coin / 3 * 9, 19 + coin % 3 * 9, 35 - coin / 3 * 9 }, 0xFFF2C84B,
+                        0xFF8A6420);
+
             Star(icon(kIconEmber), 0xFFFFB070, 0xFFD0381C);
             Star(icon(kIconFrost), 0xFFD8F4FF, 0xFF3C84C8);
             Star(icon(kIconDawn), 0xFFFFF4C0, 0xFFE0A020);

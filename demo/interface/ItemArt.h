@@ -81,5 +81,6 @@ namespace demo
         kIconCottage,
         kIconManor,
         kIconSalve,
+        kIconCoins,
     };
 }

@@ -14,7 +14,7 @@ DEMO_TEXTS(ItemNames, { 6, 101, u"Short sword" }, { 6, 102, u"Knight's sword" },
     { 6, 202, u"Large red potion" }, { 6, 301, u"Iron ore" }, { 6, 302, u"Silver ore" }, { 6, 151, u"Leather cap" },
     { 6, 152, u"Leather jerkin" }, { 6, 153, u"Leather gloves" }, { 6, 154, u"Leather trousers" },
     { 6, 155, u"Leather boots" }, { 6, 156, u"Pilgrim's robe" }, { 6, 221, u"Bread" }, { 6, 321, u"Traveller's pack" },
-    { 6, 331, u"The old iron key" });
+    { 6, 331, u"The old iron key" }, { 6, 7907, u"Coins" });
 
 DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, u"Guard Berin" },
     { 16, 31, u"Old Tomas" }, { 16, 32, u"Harald" }, { 16, 33, u"Rosa" }, { 16, 34, u"Anna" }, { 16, 35, u"Pip" },

@@ -173,6 +173,8 @@ namespace demo
                         MineralRow(21574, 311, 150, kIconWhetstone) + MineralRow(21564, 312, 60, kIconMendingKit) +
                         MineralRow(28000, 313, 80, kIconChisel) + MineralRow(21293, 314, 40, kIconMendingKit) +
                         MineralRow(331, 331, 5, kIconChisel) + MineralRow(kBallot, kBallot, 1, kIconTicket);
+            constexpr int32_t wonMoney = 7907; // nobody has it: its icon rises over whoever wins some
+            minerals += MineralRow(wonMoney, wonMoney, 1, kIconCoins);
             for (const auto& [unique, price, icon] : { std::array<int32_t, 3>{ kLeather, 25, kIconHide },
                      { kAshWood, 10, kIconWood }, { kHerbs, 8, kIconHerbs }, { kFlour, 4, kIconFlour } })
                 minerals += MineralRow(unique, unique, price, icon);
