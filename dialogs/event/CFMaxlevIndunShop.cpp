@@ -22,9 +22,9 @@ const DialogLayout& CFMaxlevIndunShop::Layout() const
         Bind<&D::fee>(5111, u"editbox_fee"),
         Bind<&D::nameColumn>(5112, u"statictext_itemname", kLineCentre),
         Bind<&D::priceColumn>(5113, u"statictext_itemprice", kLineCentre),
-        Bind<&D::back>(5114, u"button_prevpage", Click<&D::TurnBack>),
-        Bind<&D::on>(5115, u"button_nextpage", Click<&D::TurnOn>),
-        Bind<&D::pageText>(5116, u"statictext_pageinfo", kLineCentre),
+        PageButton<&D::pager, -1, &D::AskForPage>(5114, u"button_prevpage"),
+        PageButton<&D::pager, +1, &D::AskForPage>(5115, u"button_nextpage"),
+        PageText<&D::pager>(5116, u"statictext_pageinfo"),
         Unnamed<CDUIStatic>(5117, u"statictext_buynum"),
         Bind<&D::count>(5118, u"editbox_buynum", kDigits, Change<&D::LimitCount>),
         Bind<&D::buy>(5119, u"button_buy", Click<&D::Buy>),
@@ -45,24 +45,24 @@ const DialogLayout& CFMaxlevIndunShop::Layout() const
 }
 REGISTER_DIALOG(CFMaxlevIndunShop, CFMaxlevIndunShop::kId);
 
-void CFMaxlevIndunShop::OnCreate() { RequestPage(1); }
+void CFMaxlevIndunShop::OnCreate()
+{
+    EmptyPage();
+    pager.Ask(0);
+}
 
-void CFMaxlevIndunShop::RequestPage(int32_t wanted)
+void CFMaxlevIndunShop::AskForPage(int32_t wanted)
 {
     constexpr uint16_t dungeonShop = 39;
-    if (!Send(NpcPageRequest{ .shop = dungeonShop, .page = uint8_t(wanted) }))
-        return;
-    ResetPage();
-    page = wanted;
-    fee->ClearText();
+    Send(NpcPageRequest{ .shop = dungeonShop, .page = uint8_t(wanted + 1) });
 }
 
 void CFMaxlevIndunShop::SetPage(int32_t newPage, const NpcSellPage& newWares, int32_t purchasesLeft)
 {
-    ResetPage();
-    wares = newWares;
-    page = newPage;
     left = purchasesLeft;
+    if (!TakePage(newPage, newWares))
+        return;
+    Unselect();
     for (int32_t row = 0; row < kRows; row++)
     {
         const bool isPaidWithMoney = wares.rows[row].price > 0;
@@ -72,7 +72,6 @@ void CFMaxlevIndunShop::SetPage(int32_t newPage, const NpcSellPage& newWares, in
             control->SetVisible(isPaidWithMoney);
     }
     fee->SetText(texts::Fee.Get() + std::u16string(u": ") + texts::None.Get());
-    UpdatePageControls();
     Show();
 }
 

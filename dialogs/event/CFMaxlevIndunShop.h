@@ -20,9 +20,7 @@ private:
     using PerRow = std::array<Control*, kRows>;
 
     void OnCreate() override;
-    void RequestPage(int32_t wanted);
-    void TurnBack() { RequestPage(page - 1); }
-    void TurnOn() { RequestPage(page + 1); }
+    void AskForPage(int32_t wanted);
     void AskToLeave();
 
     Row GetRow(int32_t row) const override;

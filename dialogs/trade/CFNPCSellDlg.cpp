@@ -32,11 +32,11 @@ const DialogLayout& CFNPCSellDlg::Layout() const
         Bind<&D::fee>(5003, u"editbox_fee", kNoMouse),
         Bind<&D::nameColumn>(5004, u"statictext_itemname"),
         Bind<&D::priceColumn>(5005, u"statictext_itemprice"),
-        Bind<&D::back>(5006, u"button_prevpage", Click<&D::TurnBack>),
-        Bind<&D::on>(5007, u"button_nextpage", Click<&D::TurnOn>),
+        PageButton<&D::pager, -1, &D::AskForPage>(5006, u"button_prevpage"),
+        PageButton<&D::pager, +1, &D::AskForPage>(5007, u"button_nextpage"),
         Bind<&D::buy>(5008, u"button_buy", Click<&D::Buy>),
         Bind<&D::tabs>(5009, u"button_tap%d", From(0), Click<&D::SelectTab>),
-        Bind<&D::pageText>(5015, u"statictext_pageinfo", kLineCentre),
+        PageText<&D::pager>(5015, u"statictext_pageinfo"),
         Unnamed<CDUIStatic>(5016, u"statictext_buynum"),
         Bind<&D::count>(5017, u"editbox_buynum", kDigits, Change<&D::LimitCount>),
         Unnamed<CDUIImageStatic>(5018, u"imagestatic_selection", kNoMouse | kHidden),
@@ -67,7 +67,7 @@ void CFNPCSellDlg::OnCreate()
     PlaceAsTalk(*this);
     greeting->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SelectButton(tabs, tab);
-    StartPage();
+    EmptyPage();
 }
 
 void CFNPCSellDlg::Show()
@@ -75,7 +75,6 @@ void CFNPCSellDlg::Show()
     SetVisible(true);
     SetAction(true, 200);
     OpenNpcTalk(kId);
-    UpdatePageControls();
     if (selected >= 0)
         MarkRow(selected, true);
 }
@@ -101,36 +100,20 @@ namespace
     void NoteQuestion(CharId npc) { questions.push_back({ npc, pclClient->GetClock() }); }
 }
 
-void CFNPCSellDlg::StartPage()
+void CFNPCSellDlg::AskForPage(int32_t wanted)
 {
-    ResetPage();
-    greeted = {};
-    fee->ClearText();
-}
-
-// The page that is there stays when the request could not leave.
-void CFNPCSellDlg::SendPageRequest(int32_t newPage, int32_t newTab)
-{
-    const bool isOfOtherTab = newTab != tab;
-    const int32_t first = (newPage - 1) * kRows;
-    if (merchant.value < 1 || newPage < 1 || (!isOfOtherTab && newPage > page && first >= wares.total))
-        return;
-    const NpcPageRequest request{
-        .npc = uint16_t(merchant.value), .shop = wares.shop, .page = uint8_t(newPage), .tab = uint32_t(newTab)
-    };
-    if (!Send(request))
+    const NpcPageRequest request{ .npc = uint16_t(merchant.value),
+        .shop = wares.shop,
+        .page = uint8_t(wanted + 1),
+        .tab = uint32_t(pager.GetList()) };
+    if (merchant.value < 1 || !Send(request))
         return;
     NoteQuestion(merchant);
-    if (std::exchange(refreshes, -1) >= 0) // of the page that is left
-        for (CDUIButton* const button : tabs)
-            button->SetEnabled(true);
-    const uint16_t shop = wares.shop;
-    StartPage();
-    wares.shop = shop;
-    page = newPage;
-    tab = newTab;
-    SelectButton(tabs, tab);
+    greeted = {};
+    EndPurchaseRefresh();
 }
+
+void CFNPCSellDlg::SelectTab(int32_t number) { pager.Ask(0, number); }
 
 void CFNPCSellDlg::SetTabCaption(int32_t number, int32_t textId)
 {
@@ -174,12 +157,18 @@ void CFNPCSellDlg::SetPage(CharId charId, int32_t newPage, const NpcSellPage& ne
     const cltCharClient* const self = FindOwnChar();
     if (!npc || !self)
         return;
-    auto* const box = charId != merchant || newPage != page ? pclClient->GetDialog<CFMsgBoxDlg>() : nullptr;
-    if (box)
-        box->WithdrawIfAskedBy(*this); // it was about other goods
-    wares = newWares;
+    const bool isAnother = charId != merchant || newPage != GetPage() || pager.GetList() != tab;
     merchant = charId;
-    page = newPage;
+    if (!TakePage(newPage, newWares))
+        return;
+    if (isAnother)
+    {
+        Unselect();
+        if (auto* const box = pclClient->GetDialog<CFMsgBoxDlg>())
+            box->WithdrawIfAskedBy(*this); // it was about other goods
+    }
+    tab = pager.GetList();
+    SelectButton(tabs, tab);
     hasFixedPrices = npc->HasFlag64Pair(KindFlag::VILLAGENPC);
     for (int32_t row = 0; row < kRows; row++)
         ShowWare(row, self->GetLevel());
@@ -319,7 +308,7 @@ void CFNPCSellDlg::SendPurchase(const Purchase& purchase)
 // The answer does not say which tab's page it brings.
 void CFNPCSellDlg::OnPurchase(CharId charId, int32_t newPage, const NpcSellPage& newWares)
 {
-    if (purchaseTab != tab)
+    if (purchaseTab != pager.GetList())
         return;
     SetPage(charId, newPage, newWares);
     BeginPurchaseRefresh();
@@ -339,11 +328,15 @@ void CFNPCSellDlg::Action()
     if (refreshes < 0)
         return;
     if (refreshes++ < enough)
-        return SetPage(merchant, page, NpcSellPage(wares));
-    refreshes = -1;
-    if (!isOpen)
+        return SetPage(merchant, GetPage(), NpcSellPage(wares));
+    EndPurchaseRefresh();
+}
+
+void CFNPCSellDlg::EndPurchaseRefresh()
+{
+    if (std::exchange(refreshes, -1) < 0)
         return;
-    buy->SetEnabled(selected >= 0);
+    buy->SetEnabled(isOpen && selected >= 0);
     for (CDUIButton* const button : tabs)
         button->SetEnabled(true);
 }

@@ -34,12 +34,10 @@ private:
     void OnCreate() override;
 
     // Pages
-    void StartPage();
     void BeginPurchaseRefresh(); // nothing can be bought for a moment
-    void SendPageRequest(int32_t newPage, int32_t newTab);
-    void TurnBack() { SendPageRequest(page - 1, tab); }
-    void TurnOn() { SendPageRequest(page + 1, tab); }
-    void SelectTab(int32_t number) { SendPageRequest(1, number); }
+    void EndPurchaseRefresh();
+    void AskForPage(int32_t wanted);
+    void SelectTab(int32_t number);
 
     // What a row shows
     Row GetRow(int32_t row) const override;

@@ -22,25 +22,20 @@ static constexpr int32_t kGoods = 500;
 
 // --- Pages -----------------------------------------------------------------------------------------------------------
 
-void GoodsWindow::ResetPage()
+void GoodsWindow::EmptyPage()
 {
-    if (selected >= 0)
-        MarkRow(selected, false);
-    selected = -1;
-    page = 1;
     wares = {};
     std::ranges::fill(wares.goods, int16_t(-1));
-    for (CDUIButton* const button : { back, on, buy })
-        button->SetEnabled(false);
-    count->ClearText();
+    Unselect();
 }
 
-void GoodsWindow::UpdatePageControls()
+bool GoodsWindow::TakePage(int32_t number, const NpcSellPage& page)
 {
-    const int32_t pages = (wares.total + kRows - 1) / kRows;
-    back->SetEnabled(page > 1);
-    on->SetEnabled(page < pages);
-    pageText->SetText(Format(u"%d / %d", page, pages));
+    wares.shop = page.shop; // whom the next page is asked of
+    if (!pager.Arrived(number - 1, Pager::CountPages(page.total, kRows)))
+        return false;
+    wares = page;
+    return true;
 }
 
 // --- What a row shows ------------------------------------------------------------------------------------------------
@@ -99,6 +94,15 @@ void GoodsWindow::MarkRow(int32_t row, bool isChosen) const
         text->SetTextColor(isChosen ? kChosen : kPlain);
 }
 
+void GoodsWindow::Unselect()
+{
+    if (selected >= 0)
+        MarkRow(selected, false);
+    selected = -1;
+    buy->SetEnabled(false);
+    count->ClearText();
+}
+
 void GoodsWindow::SelectRow(int32_t row)
 {
     cltItem item;
@@ -144,7 +148,7 @@ void GoodsWindow::Buy()
     if (selected < 0 || wares.goods[selected] < 0 || wares.goods[selected] >= kGoods)
         return;
     const NpcSellRow& ware = wares.rows[selected];
-    const Purchase purchase{ selected, GetControlNumber(count), page, wares.goods[selected],
+    const Purchase purchase{ selected, GetControlNumber(count), GetPage(), wares.goods[selected],
         ItemName({ ware.unique, ware.variant }), GetTab() };
     if (purchase.name.empty() || !FindOwnChar())
         return;

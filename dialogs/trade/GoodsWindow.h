@@ -4,6 +4,7 @@
 
 #include "game/common/NpcSellPage.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CDUIEditBox;
 class CDUIImageStatic;
@@ -19,8 +20,8 @@ public:
     void Buy();
 
     CDUIEditBox* count;
-    CDUIButton *back, *on, *buy;
-    CDUIStatic* pageText;
+    CDUIButton* buy;
+    ServedPager pager;
 
 protected:
     static constexpr int32_t kRows = NpcSellPage::kRows;
@@ -50,13 +51,16 @@ protected:
 
     virtual std::u16string ExplainRow(int32_t row, const char16_t* name) const; // for its tool tip
 
-    void ResetPage();
-    void UpdatePageControls();
+    void EmptyPage();
+    bool TakePage(int32_t number, const NpcSellPage& page); // false: an emptied one, the last that is left will come
+    void Unselect();
     // The word stands before the price; without one, the name stands without brackets. False: nothing is there.
     bool ShowRow(int32_t row, bool isPaidWithMoney, std::u16string_view priceWord);
     void MarkRow(int32_t row, bool isChosen) const;
+    int32_t GetPage() const { return pager.GetPage() + 1; } // as the server counts
+
     NpcSellPage wares;
-    int32_t page = 1, selected = -1;
+    int32_t selected = -1;
 
 private:
     std::u16string FindExchangeRefusal(const NpcSellRow& ware, const Purchase& purchase) const;
