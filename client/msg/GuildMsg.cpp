@@ -1,12 +1,10 @@
 // The guilds that the client knows, the player's own first of all.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFChatDlg.h"
-#include "dialogs/community/CFCommunityGuildCraft.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
-#include "dialogs/town/CFCSGuildCraft.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
@@ -44,8 +42,6 @@ static void LeaveGuild()
     pclClient->EndOf(LivesFor::Guild);
     RefreshDialog<CFNationBaseDlg>();
     MarkMenu({ kGuildBoardButton });
-    for (const int32_t dialog : { CFCSGuildCraft::kId, CFCommunityGuildCraft::kId }) // they show its orders
-        pclClient->CloseDialog(dialog);
 }
 
 static bool IsOwnGuild(GuildId id)

@@ -1,6 +1,7 @@
 // What the own guild has reserved to be made, beside the lists of acquaintances.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "dialogs/town/GuildCraftSlots.h"
 
 class CFCommunityGuildCraft : public GuildCraftSlots
@@ -13,4 +14,6 @@ public:
 
 private:
     void OnCreate() override;
+
+    Lives ofGuild{ LivesFor::Guild, [this] { CloseDialog(); } };
 };

@@ -1,6 +1,7 @@
 // The guild's workshop: what is in the making, and what is to be made next.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -25,4 +26,5 @@ private:
     std::array<CDUIButton*, 2> tabs;
     CFCSGuildCraft_Work* work = nullptr;
     CFCSGuildCraft_Reservation* reservations = nullptr;
+    Lives ofGuild{ LivesFor::Guild, [this] { CloseDialog(); } };
 };

@@ -1,6 +1,7 @@
 // Where the master of a guild and his deputies lead it: members, applicants, money, what is posted, and its level.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "dialogs/community/CDialogEmoticonInputInterface.h"
 #include "game/common/GuildMessages.h"
 #include "ui/CDialogInterface.h"
@@ -80,4 +81,5 @@ private:
     CDUIEditBox *explanation, *levelText, *money, *moneyWords, *allMoney, *allMoneyWords;
     Menu open = kMembers;
     int32_t knownRank = -1;
+    Lives ofGuild{ LivesFor::Guild, [this] { CloseDialog(); } };
 };

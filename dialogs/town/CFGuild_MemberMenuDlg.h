@@ -1,6 +1,7 @@
 // What every member of a guild can do: give it money, leave it, see who worked for it, and vote about its master.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -52,4 +53,5 @@ private:
     CDUIListBox* days[3];
     CDUIButton *quest, *doQuest, *noQuest;
     bool endsQuest = false; // what the page offers
+    Lives ofGuild{ LivesFor::Guild, [this] { CloseDialog(); } };
 };
