@@ -25,9 +25,9 @@ const DialogLayout& CFServerFightRoomInfoDlg::Layout() const
         Unnamed<CDUIStatic>(11899, u"statictext_title"),
         Bind<&D::into>(11900, u"button_intobattle", kDisabled, Click<&D::UseRoom>),
         Bind<&D::list>(11901, u"listbox_battleroomlist", Columns(kColumns), Change<&D::ChooseRoom>),
-        Bind<&D::pageText>(11903, u"statictext_page", kLineCentre),
-        Bind<&D::back>(11904, u"button_prevpage", Click<&D::PageBack>),
-        Bind<&D::on>(11905, u"button_nextpage", Click<&D::PageOn>),
+        PageText<&D::pager>(11903, u"statictext_page"),
+        PageButton<&D::pager, -1, &D::Refresh>(11904, u"button_prevpage"),
+        PageButton<&D::pager, +1, &D::Refresh>(11905, u"button_nextpage"),
         Bind<&D::waiting>(11906, u"button_reservelist", kDisabled, Click<&D::AskWhoWaits>),
         On<&D::Leave>(kCloseButton),
     };
@@ -76,12 +76,8 @@ void CFServerFightRoomInfoDlg::Action()
 
 void CFServerFightRoomInfoDlg::Refresh()
 {
-    const ServerFights& fights = Fights();
-    page = std::clamp(page, 0, fights.GetPages() - 1);
+    pager.SetCount(int32_t(Fights().GetRooms().size()), ServerFights::kRoomsOnPage);
     ListRooms();
-    pageText->SetText(Format(u"%d/%d", page + 1, fights.GetPages()));
-    back->SetEnabled(page > 0);
-    on->SetEnabled(page + 1 < fights.GetPages());
     ChooseRoom();
 }
 
@@ -90,12 +86,10 @@ void CFServerFightRoomInfoDlg::ListRooms()
     constexpr int32_t kIdle = 4323, kRuns = 4324, kFull = 4495;
     constexpr int32_t kStates[] = { kIdle, 4864, 4888, kRuns, kFull };
     const ServerFights& fights = Fights();
-    const auto& rooms = fights.GetRooms();
     const ListRefill refill(*list);
-    const size_t first = size_t(page * ServerFights::kRoomsOnPage);
-    for (size_t i = first; i < std::min(rooms.size(), first + ServerFights::kRoomsOnPage); i++)
+    for (int32_t i = pager.First(); i < pager.End(); i++)
     {
-        const ServerFights::Room& room = rooms[i];
+        const ServerFights::Room& room = fights.GetRooms()[size_t(i)];
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, fights.GetRoomName(room), room.number + 1);
         row.SetColumnText(1, ServerFights::GetServerName(room.server));
@@ -109,15 +103,9 @@ void CFServerFightRoomInfoDlg::ListRooms()
     }
 }
 
-void CFServerFightRoomInfoDlg::TurnTo(int32_t newPage)
-{
-    page = newPage;
-    Refresh();
-}
-
 int32_t CFServerFightRoomInfoDlg::GetChosen() const
 {
-    const int32_t row = list->GetSelectedIndex(), room = page * ServerFights::kRoomsOnPage + row;
+    const int32_t row = list->GetSelectedIndex(), room = pager.First() + row;
     return row >= 0 && size_t(room) < Fights().GetRooms().size() ? room : -1;
 }
 

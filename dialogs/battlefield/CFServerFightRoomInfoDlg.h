@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CDUIListBox;
 
@@ -26,19 +27,15 @@ private:
     const DialogLayout& Layout() const override;
     void RequestRooms();
     void ListRooms();
-    void PageBack() { TurnTo(page - 1); }
-    void PageOn() { TurnTo(page + 1); }
-    void TurnTo(int32_t newPage);
     void ChooseRoom();
     void UseRoom();
     void AskWhoWaits();
     void Leave();
     int32_t GetChosen() const; // its place among all rooms; -1: none
 
-    CDUIButton *into = nullptr, *back = nullptr, *on = nullptr, *waiting = nullptr;
+    CDUIButton *into = nullptr, *waiting = nullptr;
     CDUIListBox* list = nullptr;
-    CDUIStatic* pageText = nullptr;
-    int32_t page = 0;
+    Pager pager{ { .format = u"%d/%d" } };
     Use use = Use::None;
     uint32_t asked = 0;
 };

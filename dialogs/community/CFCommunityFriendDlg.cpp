@@ -16,8 +16,6 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 
-static constexpr int32_t kPageRows = NFriendList_Client::kPageRows;
-
 const DialogLayout& CFCommunityFriendDlg::Layout() const
 {
     using D = CFCommunityFriendDlg;
@@ -29,9 +27,9 @@ const DialogLayout& CFCommunityFriendDlg::Layout() const
         Bind<&D::name>(3354, u"editbox_friend_name", Enter<&D::Add>),
         Bind<&D::info>(3355, u"statictext_friend_greed"),
         Bind<&D::explanation>(3356, u"statictext_friend_explain"),
-        Bind<&D::pageText>(3357, u"statictext_page", kLineCentre),
-        Unnamed<CDUIButton>(3358, u"button_prev", Click<&D::Back>),
-        Unnamed<CDUIButton>(3359, u"button_next", Click<&D::On>),
+        PageText<&D::pager>(3357, u"statictext_page"),
+        PageButton<&D::pager, -1, &D::RefreshList>(3358, u"button_prev"),
+        PageButton<&D::pager, +1, &D::RefreshList>(3359, u"button_next"),
         Unnamed<CDUIButton>(3360, u"button_friend_del", Click<&D::Remove>),
         Unnamed<CDUIButton>(3361, u"button_friend_whisper_chat", Click<&D::Chat>),
         Bind<&D::add>(3362, u"button_friend_add", Click<&D::Add>),
@@ -65,7 +63,7 @@ void CFCommunityFriendDlg::Show()
 
 void CFCommunityFriendDlg::Hide()
 {
-    page = 0;
+    pager.SetPage(0);
     SetVisible(false);
 }
 
@@ -82,19 +80,11 @@ void CFCommunityFriendDlg::RefreshList()
 {
     const NFriendList_Client& friends = OrEmpty(pclClient->GetFriendList());
     const auto count = int32_t(friends.GetFriends().size());
-    const int32_t pages = std::max((count + kPageRows - 1) / kPageRows, 1);
-    page = std::clamp(page, 0, pages - 1);
+    pager.SetCount(count, NFriendList_Client::kPageRows);
     greetings.Clear();
-    friends.FillListBox(*list, page);
-    pageText->SetText(Format(u" %d / %d", page + 1, pages));
+    friends.FillListBox(*list, pager.page);
     countText->SetText(Format(u" %d / %d", count, NFriendList_Client::kMaxFriends));
     ShowSelectedInfo();
-}
-
-void CFCommunityFriendDlg::Turn(int32_t pages)
-{
-    page += pages;
-    RefreshList();
 }
 
 FriendRecord* CFCommunityFriendDlg::GetSelected() const

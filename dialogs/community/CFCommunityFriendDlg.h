@@ -4,6 +4,7 @@
 #include "dialogs/community/RowGreetings.h"
 #include "net/records/Greeting.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CDUIColorStatic;
 class CDUIEditBox;
@@ -33,9 +34,6 @@ private:
     void Select();
     void OpenMenu();
     void AskForGreeting() { greetings.OnMouseOver(*list); }
-    void Turn(int32_t pages);
-    void Back() { Turn(-1); }
-    void On() { Turn(1); }
     void Add();
     void Remove();
     void Chat();
@@ -44,8 +42,8 @@ private:
     CDUIListBox* list;
     CDUIEditBox* name;
     CDUIColorStatic* info;
-    CDUIStatic *explanation, *pageText, *countText;
+    CDUIStatic *explanation, *countText;
     CDUIButton* add;
     RowGreetings greetings{ Greeting::kForFriends, 1 };
-    int32_t page = 0;
+    Pager pager;
 };

@@ -20,9 +20,9 @@ const DialogLayout& CFEmperorVoteDlg::Layout() const
         Bind<&D::nations>(10776, u"statictext_candidate_note1_0%d", From(0), kNoMouse),
         Bind<&D::chiefs>(10786, u"statictext_candidate_note2_0%d", From(0), kNoMouse),
         Bind<&D::pledges>(10796, u"statictext_candidate_note3_0%d", From(0), kNoMouse),
-        Bind<&D::pageText>(10806, u"statictext_page", kLineCentre),
-        Unnamed<CDUIButton>(10807, u"button_pageprev", Click<&D::TurnBack>),
-        Unnamed<CDUIButton>(10808, u"button_pagenext", Click<&D::TurnOn>),
+        PageText<&D::pager>(10806, u"statictext_page"),
+        PageButton<&D::pager, -1, &D::AskForPage>(10807, u"button_pageprev"),
+        PageButton<&D::pager, +1, &D::AskForPage>(10808, u"button_pagenext"),
         On<&D::Hide>(kCloseButton), // it keeps how far the election is
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FEmperorVoteDlg/DLG_FEmperorVoteDlg.ddf",
@@ -82,10 +82,11 @@ void CFEmperorVoteDlg::SetElectionInfo(const ElectionInfo& info)
 
 void CFEmperorVoteDlg::SetCandidates(const CandidatePage& newPage)
 {
+    if (!pager.Arrived(newPage.page - 1, newPage.pages))
+        return;
     page = newPage;
     MarkRow(chosen, false);
     chosen = -1;
-    pageText->SetText(Format(u"%d / %d", page.page, page.pages));
     for (int32_t row = 0; row < kRows; row++)
     {
         const EmperorCandidate& each = page.candidates[row];
@@ -117,8 +118,10 @@ void CFEmperorVoteDlg::Choose(int32_t row)
         candidate->ShowCandidate(page.candidates[row], phase);
 }
 
-void CFEmperorVoteDlg::TurnBack() { Send(kRequestFormerCandidates, page.page); }
-void CFEmperorVoteDlg::TurnOn() { Send(kRequestNextCandidates, page.page); }
+void CFEmperorVoteDlg::AskForPage(int32_t wanted)
+{
+    Send(wanted < pager.GetPage() ? kRequestFormerCandidates : kRequestNextCandidates, pager.GetPage() + 1);
+}
 
 void CFEmperorVoteDlg::Stand()
 {

@@ -3,6 +3,7 @@
 
 #include "net/records/Election.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CDUIStatic;
 
@@ -23,11 +24,11 @@ private:
     void OnCreate() override;
     void Choose(int32_t row);
     void MarkRow(int32_t row, bool on);
-    void TurnBack();
-    void TurnOn();
+    void AskForPage(int32_t wanted);
     void Stand();
 
-    CDUIStatic *title, *notes[4], *pageText;
+    CDUIStatic *title, *notes[4];
+    ServedPager pager;
     CDUIStatic *nations[kRows], *chiefs[kRows], *pledges[kRows];
     CDUIImageStatic* frames[kRows];
     CDUIButton* stand;

@@ -34,9 +34,9 @@ const DialogLayout& CFInstructInfoDlg::Layout() const
         Bind<&D::crafts>(3636, u"button_makeskill", Click<&D::ShowCrafts>),
         Bind<&D::monsters>(3637, u"button_monsterinfo", Click<&D::ShowMonsters>),
         Bind<&D::teach>(3638, u"button_instruct", Click<&D::Offer>),
-        Bind<&D::back>(3639, u"button_pageprev", Click<&D::TurnBack>),
-        Bind<&D::on>(3640, u"button_pagenext", Click<&D::TurnOn>),
-        Bind<&D::pageText>(3641, u"statictext_pagestate", kLineCentre, kNoMouse),
+        PageButton<&D::pager, -1, &D::Refresh>(3639, u"button_pageprev"),
+        PageButton<&D::pager, +1, &D::Refresh>(3640, u"button_pagenext"),
+        PageText<&D::pager>(3641, u"statictext_pagestate", kNoMouse),
         Bind<&D::searchTitle>(3646, u"statictext_inputtitle"),
         Bind<&D::orders>(3642, u"radiobutton_%ssort", Each{ orderNames }, Click<&D::SortBy>),
         Bind<&D::search>(3645, u"button_search", Click<&D::Search>),
@@ -80,8 +80,7 @@ void CFInstructInfoDlg::SetSubject(TeachingSubject newSubject)
     static constexpr Column ofMonsters[] = { { 483, 30 }, { 111, 118 }, { 917, 98 }, { 5586, 98 } };
     subject = newSubject;
     isAnswered = false;
-    page = 0;
-    pages = 1;
+    pager.SetCount(0, 1);
     wanted.clear();
     wantedName->SetText(u"");
     explanation->SetText(u"");
@@ -105,7 +104,7 @@ void CFInstructInfoDlg::ShowControls()
             control != title && control != fold && control->GetId() != kCloseButton)
             control->SetVisible(isOpen);
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{
-             search, searchTitle, wantedName, orders[0], orders[1], orders[2], back, on, pageText })
+             search, searchTitle, wantedName, orders[0], orders[1], orders[2], pager.back, pager.on, pager.label })
         control->SetVisible(sorts);
 }
 
@@ -213,12 +212,10 @@ void CFInstructInfoDlg::ListMonsters(cltPersonInfoChild& self)
     pupil.id = known->pupil;
     cltMonsterBook& book = self.GetMonsterBook();
     const std::vector<Monster> found = CollectMonsters(book, std::bit_cast<cltMonsterBook>(known->known));
-    pages = std::max((int32_t(found.size()) + rows - 1) / rows, 1);
-    page = std::clamp(page, 0, pages - 1);
-    pageText->SetText(Format(u"%d/%d", page + 1, pages));
-    for (auto i = size_t(page * rows); i < std::min(found.size(), size_t((page + 1) * rows)); i++)
+    pager.SetCount(int32_t(found.size()), rows);
+    for (int32_t i = pager.First(); i < pager.End(); i++)
     {
-        const Monster& each = found[i];
+        const Monster& each = found[size_t(i)];
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"%d", each.level), each.kind);
         row.SetColumnTextAndValue(1, each.name, each.grade);
@@ -231,7 +228,7 @@ void CFInstructInfoDlg::ListMonsters(cltPersonInfoChild& self)
 void CFInstructInfoDlg::SortBy(int32_t newOrder)
 {
     order = newOrder;
-    page = 0;
+    pager.SetPage(0);
     wanted.clear();
     Refresh();
 }
@@ -239,13 +236,7 @@ void CFInstructInfoDlg::SortBy(int32_t newOrder)
 void CFInstructInfoDlg::Search()
 {
     wanted = LowerCase(wantedName->GetText());
-    page = 0;
-    Refresh();
-}
-
-void CFInstructInfoDlg::TurnPage(int32_t by)
-{
-    page += by;
+    pager.SetPage(0);
     Refresh();
 }
 

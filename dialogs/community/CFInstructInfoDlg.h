@@ -4,6 +4,7 @@
 #include "core/WhoIds.h"
 #include "net/records/Teaching.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <string>
 #include <vector>
@@ -52,23 +53,21 @@ private:
     std::vector<Monster> CollectMonsters(const cltMonsterBook& teacher, const cltMonsterBook& pupil) const;
     void SortBy(int32_t newOrder);
     void Search();
-    void TurnBack() { TurnPage(-1); }
-    void TurnOn() { TurnPage(1); }
-    void TurnPage(int32_t by);
     void Choose();
     void Offer();
     void Fold();
     void ShowControls();
 
-    CDUIStatic *background, *title, *explanation, *pageText, *searchTitle;
+    CDUIStatic *background, *title, *explanation, *searchTitle;
     CDUIListBox* list;
-    CDUIButton *crafts, *monsters, *teach, *back, *on, *search, *fold;
+    CDUIButton *crafts, *monsters, *teach, *search, *fold;
     CDUIRadioButton* orders[3];
     CDUIEditBox* wantedName;
 
     Pupil pupil;
     TeachingSubject subject = kTeachNothing;
-    int32_t order = kByName, page = 0, pages = 1;
+    int32_t order = kByName;
+    Pager pager{ { .format = u"%d/%d" } };
     std::u16string wanted;               // lower case; empty: all
     uint32_t askedAt = 0, offeredAt = 0; // client clock
     Size openSize;

@@ -16,8 +16,6 @@
 
 #include <algorithm>
 
-static constexpr int32_t kPageRows = 20;
-
 const DialogLayout& CFPartyNoticeDlg::Layout() const
 {
     using D = CFPartyNoticeDlg;
@@ -26,8 +24,8 @@ const DialogLayout& CFPartyNoticeDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(3454, u"statictext_title", kNoMouse),
         Bind<&D::list>(3455, u"listbox_Notice", Columns(columns), DoubleClick<&D::Chat>),
-        Unnamed<CDUIButton>(3456, u"button_prev", Click<&D::Back>),
-        Unnamed<CDUIButton>(3457, u"button_next", Click<&D::Forward>),
+        PageButton<&D::pager, -1, &D::Fill>(3456, u"button_prev"),
+        PageButton<&D::pager, +1, &D::Fill>(3457, u"button_next"),
         Unnamed<CDUIButton>(3460, u"button_request", Click<&D::Chat>),
         Unnamed<CDUIStatic>(3462, u"statictext_subtitle1", kNoMouse),
         Unnamed<CDUIStatic>(3463, u"statictext_subtitle2", kNoMouse),
@@ -36,7 +34,7 @@ const DialogLayout& CFPartyNoticeDlg::Layout() const
         Bind<&D::post>(3466, u"button_regist", Click<&D::Post>),
         Unnamed<CDUIButton>(3467, u"button_refresh", Click<&D::AskForList>),
         Bind<&D::fold>(3468, u"button_mini", Click<&D::ToggleFold>),
-        Bind<&D::pageText>(3469, u"statictext_pagecount", kLineCentre),
+        PageText<&D::pager>(3469, u"statictext_pagecount"),
         On<&D::Leave>(kCloseButton),
     };
     static constexpr DialogLayout layout = {
@@ -65,19 +63,24 @@ void CFPartyNoticeDlg::OnCreate()
     list->SetTextColor(0xFFD7ACEC);
     input->SetMaxLength(longest);
     AskForList();
-    Fill(1);
+    Fill();
+}
+
+void CFPartyNoticeDlg::Refresh()
+{
+    pager.SetPage(0);
+    Fill();
 }
 
 void CFPartyNoticeDlg::AskForList() { Send(PartyNoticeRequest()); }
 
-int32_t CFPartyNoticeDlg::CountPages() const { return std::max((Notices().GetCount() + kPageRows - 1) / kPageRows, 1); }
-
-void CFPartyNoticeDlg::Fill(int32_t newPage)
+void CFPartyNoticeDlg::Fill()
 {
     constexpr size_t longest = 26;
-    page = std::clamp(newPage, 1, CountPages());
+    constexpr int32_t pageRows = 20;
+    pager.SetCount(Notices().GetCount(), pageRows);
     list->RemoveAllItems();
-    for (int32_t place = (page - 1) * kPageRows; place < page * kPageRows; place++)
+    for (int32_t place = pager.First(); place < pager.End(); place++)
     {
         const PartyNoticeEntry* const notice = Notices().Get(place);
         if (!notice)
@@ -91,7 +94,6 @@ void CFPartyNoticeDlg::Fill(int32_t newPage)
         row.SetColumnLongText(2, std::u16string(text).c_str());
         list->AddItem(row);
     }
-    pageText->SetText(Format(u"%d/%d", page, CountPages()));
     post->SetText(InterfaceText(HasOwnNotice() ? 153 : 658).Get());
 }
 

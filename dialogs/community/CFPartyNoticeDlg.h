@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 #include <vector>
 
@@ -15,16 +16,13 @@ public:
     static constexpr int32_t kId = 171;
 
     const DialogLayout& Layout() const override;
-    void Refresh() override { Fill(1); }
+    void Refresh() override;
 
 private:
     void OnCreate() override;
-    void Fill(int32_t newPage);
-    int32_t CountPages() const;
+    void Fill();
 
     void AskForList();
-    void Back() { Fill(page - 1); }
-    void Forward() { Fill(page + 1); }
     void Post();
     void Chat();
     void ToggleFold();
@@ -33,8 +31,8 @@ private:
     CDUIListBox* list;
     CDUIEditBox* input;
     CDUIButton *post, *fold;
-    CDUIStatic *title, *pageText;
-    int32_t page = 1;
+    CDUIStatic* title;
+    Pager pager{ { .format = u"%d/%d" } };
     std::vector<CDUIControl*> folded; // that show when it unfolds
     bool isFolded = false;
 };

@@ -75,11 +75,6 @@ void ServerFights::SetTimeLeft(int32_t number, uint32_t milliseconds)
     room->told = std::max(pclLogic->GetClock(), 1u);
 }
 
-int32_t ServerFights::GetPages() const
-{
-    return std::max((int32_t(rooms.size()) + kRoomsOnPage - 1) / kRoomsOnPage, 1);
-}
-
 // --- Words -----------------------------------------------------------------------------------------------------------
 
 std::u16string ServerFights::GetRoomName(const Room& room) const

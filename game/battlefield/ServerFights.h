@@ -36,7 +36,6 @@ public:
     void SetRoom(const ServerFightRoom& room);
     void SetTimeLeft(int32_t number, uint32_t milliseconds);
     const std::vector<Room>& GetRooms() const { return rooms; }
-    int32_t GetPages() const;
 
     std::u16string GetRoomName(const Room& room) const;
     static std::u16string GetServerName(int32_t server);

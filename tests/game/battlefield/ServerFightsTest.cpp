@@ -9,13 +9,11 @@ TEST(ServerFights, EachLeagueHasOneRoom)
 {
     ModelWorld world;
     ServerFights fights;
-    EXPECT_EQ(fights.GetPages(), 1);
     for (int32_t number = 0; number < 7; number++)
         fights.SetRoom({ .id = 100 + number, .number = number, .state = ServerFightRoom::kRuns, .left = 90'000 });
     fights.SetRoom({ .id = 100, .number = 0, .state = ServerFightRoom::kOpen });
     ASSERT_EQ(fights.GetRooms().size(), 7U);
     EXPECT_EQ(fights.GetRooms()[0].state, ServerFightRoom::kOpen);
-    EXPECT_EQ(fights.GetPages(), 3);
     EXPECT_EQ(ServerFights::GetTimeText(fights.GetRooms()[0]), u"") << "it has none left";
 
     fights.SetLeague({ .entry = 6, .league = 6, .fightsLeft = 1 });
