@@ -27,10 +27,11 @@ static void EndLeague(cltCharClient& self, const LeagueStatus& told)
     self.SetStateByte(0); // nor does he fight alone any more
     if (told.tellsEnd == 1)
         ShowNotice(MessageBoxText(528), MessageBoxText(529));
-    auto* const league = told.milliseconds ? OpenHidden<CFLG3ApplyDlg>() : nullptr;
+    const bool isNextKnown = told.milliseconds != 0; // else an open window still has to hear that this one is over
+    auto* const league = isNextKnown ? OpenHidden<CFLG3ApplyDlg>() : pclClient->GetDialog<CFLG3ApplyDlg>();
     if (!league)
         return;
-    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>()) // for the next time
+    if (auto* const menu = isNextKnown ? pclClient->GetDialog<CFShortCutMenuDlg>() : nullptr)
         menu->SetButtonToolTip(kLeagueButton, InterfaceText(told.isSecond ? 3379 : 1361).Get());
     LeagueStatus next = told;
     next.status = CFLG3ApplyDlg::kNoLeague;

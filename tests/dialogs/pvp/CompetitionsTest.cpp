@@ -6,6 +6,7 @@
 #include "dialogs/pvp/CFCombatInvitationDlg.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
+#include "dialogs/pvp/CFLG3ApplyDlg.h"
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
@@ -88,6 +89,18 @@ TEST_F(Competitions, TheCupTakesApplicationsAndHidesItsTableUntilThen)
     EXPECT_EQ(rows(), 1);
     client.Receive(GAMEMSG_RESPONSE_WTMSTATUS, TournamentStatus{ .status = 10 });
     EXPECT_FALSE(client.GetDialog<CFWeekTMApplyDlg>());
+}
+
+TEST_F(Competitions, ALeagueThatIsOverTakesNoApplications)
+{
+    client.InstallLayout<CFLG3ApplyDlg>();
+    client.Receive(GAMEMSG_RESPONSE_LG3STATUS, LeagueStatus{ .status = 1, .milliseconds = 90'000 });
+    const auto* const form = client.GetDialog<CFLG3ApplyDlg>();
+    ASSERT_TRUE(form);
+    const CDUIControl& apply = *form->FindControlByName(u"button_apply");
+    EXPECT_TRUE(apply.GetVisible());
+    client.Receive(GAMEMSG_RESPONSE_LG3STATUS, LeagueStatus{ .status = 12 }); // nobody knows when the next one is
+    EXPECT_FALSE(apply.GetVisible());
 }
 
 TEST_F(Competitions, ABetIsSentOnlyWithinItsLimits)
