@@ -102,7 +102,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL)
         return;
     if (cancelled)
     {
-        person->GetGageSkills().ForgetSkill(answer->skill);
+        cltBattleGageSlots& slots = person->GetGageSkills();
+        slots.ForgetSkill(answer->skill);
+        if (slots.GetActive().id == answer->skill) // then the gauge has nothing to fire
+            slots.Deactivate(0);
         RefreshDialog(kSkills);
     }
     if (cancelled)

@@ -1,5 +1,6 @@
 // Learns what a full gauge can do, chooses it, and lets it fall on a pack of wolves.
 #include "core/Format.h"
+#include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
@@ -7,6 +8,7 @@
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
+#include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/pvp/CFBattleGageDlg.h"
 #include "dialogs/pvp/CFBattleGageSkillDlg.h"
@@ -63,4 +65,20 @@ SCRIPT(gauge)
     co_await FightToTheEnd();
     co_await Until("the road", IsInVillage);
     SavePicture("gauge-after");
+
+    constexpr int32_t price = 201; // of giving a skill up
+    AskServer(
+        [](GamePeer& player)
+        {
+            GamePeer::Bag bag = player.bag;
+            PutInto(bag, MakeThing(price, 2));
+            SetBag(player, bag);
+        });
+    pclClient->GetOrOpenDialog<CFBattleGageSkillDlg>()->Show();
+    co_await Wait(300);
+    ClickControl(CFBattleGageSkillDlg::kId, u"button_tab_learn");
+    co_await Wait(300);
+    ClickControl(CFBattleGageSkillDlg::kId, u"button_skillcancel1");
+    co_await Agree();
+    co_await Until("no gauge without a skill", [] { return !IsOpen(CFBattleGageDlg::kId); });
 }
