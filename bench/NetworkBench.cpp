@@ -1,5 +1,5 @@
 #include "game/cltClient.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "net/GameMsg.h"
 #include "net/records/GameEntry.h"
 #include "platform/Clock.h"

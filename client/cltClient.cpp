@@ -3,7 +3,7 @@
 #include "client/LogoScreen.h"
 #include "client/stage/StageScene.h"
 #include "game/char/cltCharManager.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "game/world/cltServerList.h"
 #include "net/records/cltCharLoginInfo.h"
 #include "present/ClientNetwork.h"

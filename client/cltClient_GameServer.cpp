@@ -10,7 +10,7 @@
 #include "game/KeptMsg.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "platform/Clock.h"
 #include "platform/Prompt.h"
 #include "platform/TextFile.h"

@@ -22,7 +22,7 @@
 #include "game/cltClientConfig.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/GameEntry.h"
 #include "platform/Clock.h"

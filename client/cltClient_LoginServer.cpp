@@ -7,7 +7,7 @@
 #include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
 #include "present/ClientNetwork.h"

@@ -3,7 +3,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
 #include "present/ClientNetwork.h"

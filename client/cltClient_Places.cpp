@@ -1,7 +1,7 @@
 #include "base/Strings.h"
 #include "core/Format.h"
 #include "game/cltClient.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
 
 #include <cstdlib>

@@ -1,8 +1,8 @@
 // What the player does with an item: the checks before the server is asked, and the questions to him.
 #include "dialogs/event/CFReturnUserSelectDlg.h"
-#include "dialogs/item/CFSolSelectMarble.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/mercenary/CFSolSelectMarble.h"
 #include "dialogs/world/CFFishDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/ClassChange.h"

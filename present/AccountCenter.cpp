@@ -5,7 +5,7 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "game/cltClient.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "platform/Clock.h"
 #include "platform/Http.h"
 #include "platform/Settings.h"

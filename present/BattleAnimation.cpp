@@ -1,7 +1,7 @@
 #include "present/BattleAnimation.h"
 
+#include "game/char/cltKindInfo.h"
 #include "game/common/cltCommonLogic.h"
-#include "game/common/cltKindInfo.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 #include "present/SolNotifyTable.h"
 
 #include "base/ReadTable.h"
+#include "game/char/cltKindInfo.h"
 #include "game/common/ClassTypes.h"
-#include "game/common/cltKindInfo.h"
 
 static constexpr int32_t kEither = -1;
 

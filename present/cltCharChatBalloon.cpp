@@ -1,11 +1,11 @@
 #include "present/cltCharChatBalloon.h"
 
+#include "game/char/KindIndexHash.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/ColourMarks.h"
-#include "game/common/KindIndexHash.h"
 #include "present/HeadAnchor.h"
 #include "present/KZ3DFontString.h"
 #include "present/NkBillUnit.h"

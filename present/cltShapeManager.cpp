@@ -6,10 +6,10 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/KindIndexHash.h"
+#include "game/char/cltKindInfoSet.h"
 #include "game/common/AttackWords.h"
-#include "game/common/KindIndexHash.h"
 #include "game/common/cltCommonLogic.h"
-#include "game/common/cltKindInfoSet.h"
 #include "present/cltUIModelViewer.h"
 #include "scenegraph/NiAVObject.h"
 

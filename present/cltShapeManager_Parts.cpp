@@ -1,10 +1,10 @@
 #include "core/Utf.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
+#include "game/char/CharActions.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/cltCharAppearance.h"
+#include "game/char/cltKindInfoSet.h"
 #include "game/cltClient.h"
-#include "game/common/CharActions.h"
-#include "game/common/KindIndexHash.h"
-#include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
 #include "present/cltShapeManager.h"
 

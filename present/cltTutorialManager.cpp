@@ -2,12 +2,12 @@
 
 #include "base/ReadTable.h"
 #include "core/Format.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "net/records/Tutorial.h"
 #include "present/ScreenSpace.h"
 

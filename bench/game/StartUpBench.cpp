@@ -1,8 +1,8 @@
 // The shared tables of a large world, loaded as at start-up. Wanted: at most 1.5 seconds of CPU time and 300 MB.
 #include "demo/DemoPart.h"
 #include "demo/world/TableRows.h"
+#include "game/char/cltKindInfoSet.h"
 #include "game/common/cltCommonLogic.h"
-#include "game/common/cltKindInfoSet.h"
 #include "platform/Paths.h"
 #include "platform/Prompt.h"
 

@@ -10,11 +10,11 @@
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/MatchEntries.h"
+#include "game/char/SkillRecord.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/SkillRecord.h"
 #include "present/MouseInputRecord.h"
 
 #include <algorithm>

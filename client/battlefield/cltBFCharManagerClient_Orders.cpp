@@ -3,6 +3,7 @@
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "game/PlayerNews.h"
+#include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
@@ -16,7 +17,6 @@
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
-#include "game/common/cltAttackTypeInfoManager.h"
 #include "present/TBalloonManager.h"
 #include "present/cltAbilityManager.h"
 

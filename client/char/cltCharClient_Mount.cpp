@@ -3,11 +3,11 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/KindFlag.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
-#include "game/common/KindFlag.h"
 #include "present/cltCharNameTag.h"
 #include "present/cltShapeManager.h"
 

@@ -7,9 +7,9 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/NationTable.h"
 #include "game/common/cltLimitManager.h"
-#include "game/common/cltVillageManager.h"
+#include "game/community/NationTable.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/ServerInfo.h"
 

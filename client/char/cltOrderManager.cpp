@@ -3,10 +3,10 @@
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "core/Case.h"
+#include "game/battle/MagicIndex.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
-#include "game/common/MagicIndex.h"
 #include "present/cltTextAniManager.h"
 
 #include <algorithm>

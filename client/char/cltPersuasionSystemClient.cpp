@@ -2,8 +2,8 @@
 
 #include "base/NDate.h"
 #include "base/ReadTable.h"
-#include "dialogs/item/FMissionShortCutDlg.h"
-#include "dialogs/item/FPersuasionDlg.h"
+#include "dialogs/mercenary/FPersuasionDlg.h"
+#include "dialogs/quest/FMissionShortCutDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -6,10 +6,10 @@
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/notice/CFEventViewDlg.h"
+#include "game/battle/MagicIndex.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
-#include "game/common/MagicIndex.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #include "base/Lzf.h"
 #include "game/cltClient.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "net/MsgBody.h"
 #include "net/cltMsg.h"
 

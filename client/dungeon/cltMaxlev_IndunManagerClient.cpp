@@ -1,12 +1,12 @@
 #include "game/dungeon/cltMaxlev_IndunManagerClient.h"
 
+#include "dialogs/dungeon/TrainingBoards.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFMaxLevelIndunMissionLineDlg.h"
 #include "dialogs/event/CFMaxlevIndunShop.h"
 #include "dialogs/event/CFTrainingLevelDlg.h"
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/pvp/TrainingBoards.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

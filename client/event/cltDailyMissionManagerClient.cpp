@@ -1,7 +1,7 @@
 #include "game/event/cltDailyMissionManagerClient.h"
 
-#include "dialogs/item/FMissionShortCutDlg.h"
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
+#include "dialogs/quest/FMissionShortCutDlg.h"
 #include "dialogs/trade/ItemChoice.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"

@@ -1,6 +1,6 @@
 // The skills that fire from a full battle gauge: learned, chosen, given back.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/pvp/CFBattleGageSkillNotifyDlg.h"
+#include "dialogs/battle/CFBattleGageSkillNotifyDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleGageSkillManager.h"
 #include "game/char/cltCharClient.h"

@@ -3,7 +3,7 @@
 #include "client/battle/BattleSquad.h"
 #include "client/msg/ClientMsgMap.h"
 #include "core/WindowIds.h"
-#include "dialogs/pvp/CFBubbleGageDlg.h"
+#include "dialogs/battle/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFPKAcceptDlg.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"

@@ -4,7 +4,7 @@
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/CFSlotMachineDlg.h"
-#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
+#include "dialogs/quest/CFDiaryMissionBoardDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/event/cltEventSwitchTable.h"

@@ -1,6 +1,7 @@
 // The league of duels with chosen mercenaries: the room where they are chosen, matches, standing and ranks.
 #include "client/msg/ClientMsgMap.h"
 #include "core/WindowIds.h"
+#include "dialogs/battle/CFBubbleGageDlg.h"
 #include "dialogs/league/CFLOAAcceptDlg.h"
 #include "dialogs/league/CFLOABanPickDlg.h"
 #include "dialogs/league/CFLOABurningTimeDlg.h"
@@ -10,7 +11,6 @@
 #include "dialogs/league/CFLOARankingListDlg.h"
 #include "dialogs/league/CFLOAResultDlg.h"
 #include "dialogs/league/CFLOASwitchSolDlg.h"
-#include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

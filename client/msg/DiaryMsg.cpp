@@ -1,6 +1,6 @@
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/pvp/CFDiaryBellDlg.h"
-#include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/quest/CFDiaryBellDlg.h"
+#include "dialogs/quest/CFDiaryMainDlg.h"
 #include "net/GameMsg.h"
 #include "net/records/Diary.h"
 

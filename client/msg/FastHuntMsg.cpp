@@ -1,6 +1,6 @@
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/battle/CFFastHuntRewardInfoDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/pvp/CFFastHuntRewardInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/CommonTexts.h"

@@ -10,7 +10,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "net/records/Findings.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltItemHelpManager.h"

@@ -6,8 +6,8 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClientConfig.h"
-#include "game/common/NFriendList_Client.h"
-#include "game/common/NGuildManager_Client.h"
+#include "game/community/NFriendList_Client.h"
+#include "game/community/NGuildManager_Client.h"
 #include "net/records/Friends.h"
 #include "present/CResidentLoginDraw.h"
 

@@ -6,8 +6,8 @@
 #include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "game/PlayerNews.h"
-#include "game/common/GuildMessages.h"
-#include "game/common/NGuildManager_Client.h"
+#include "game/community/GuildMessages.h"
+#include "game/community/NGuildManager_Client.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDBOARDLIST)
 {

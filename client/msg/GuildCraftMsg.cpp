@@ -5,8 +5,8 @@
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/town/CFCSGuildCraft.h"
 #include "game/PlayerNews.h"
-#include "game/common/GuildCraftMessages.h"
-#include "game/common/NGuildManager_Client.h"
+#include "game/community/GuildCraftMessages.h"
+#include "game/community/NGuildManager_Client.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO)
 {

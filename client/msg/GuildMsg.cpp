@@ -12,10 +12,10 @@
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/common/GuildMessages.h"
-#include "game/common/NGuildManager_Client.h"
-#include "game/common/NationMessages.h"
-#include "game/common/NationTable.h"
+#include "game/community/GuildMessages.h"
+#include "game/community/NGuildManager_Client.h"
+#include "game/community/NationMessages.h"
+#include "game/community/NationTable.h"
 #include "present/cltItemHelpManager.h"
 
 #include <array>

@@ -1,8 +1,8 @@
 // Dungeons: when they open again, and how it goes in the one the player is in.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/item/FAvalonDungeonDlg.h"
+#include "dialogs/dungeon/CFGuildIndunLimitTime.h"
+#include "dialogs/dungeon/FAvalonDungeonDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
-#include "dialogs/pvp/CFGuildIndunLimitTime.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltMessage.h"

@@ -11,7 +11,7 @@
 #include "dialogs/item/CFMassBoxOpenResultDlg.h"
 #include "dialogs/item/CFSocketSystemDlg.h"
 #include "dialogs/item/ItemDictionaryDlg.h"
-#include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/quest/CFDiaryMainDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"

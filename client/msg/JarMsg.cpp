@@ -1,8 +1,8 @@
 // The jar: its stages, how often the player took part, and who leads in its areas.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/item/FJarApplyDlg.h"
-#include "dialogs/item/FJarCloseRewardDlg.h"
-#include "dialogs/item/FJarRefreshRankdPopupDlg.h"
+#include "dialogs/dungeon/FJarApplyDlg.h"
+#include "dialogs/dungeon/FJarCloseRewardDlg.h"
+#include "dialogs/dungeon/FJarRefreshRankdPopupDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/dungeon/cltJarManagerClient.h"

@@ -1,6 +1,6 @@
 // Level passes: what is open, and what was taken of it.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/item/CFLevelPassSystemDlg.h"
+#include "dialogs/event/CFLevelPassSystemDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "net/records/LevelPass.h"

@@ -1,8 +1,8 @@
 // What players offer on the town's market.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/town/CFMarketDlg.h"
-#include "game/common/MarketMessages.h"
-#include "game/common/cltMarketManager.h"
+#include "game/town/MarketMessages.h"
+#include "game/town/cltMarketManager.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETORDER)
 {

@@ -1,8 +1,8 @@
 // Experienced players and those whom they guide.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/WaitingLine.h"
-#include "dialogs/item/CFMentorDlg.h"
-#include "dialogs/item/CFMentorInviteDlg.h"
+#include "dialogs/community/CFMentorDlg.h"
+#include "dialogs/community/CFMentorInviteDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/event/cltMentorManager.h"

@@ -2,7 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "core/Lasting.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
-#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
+#include "dialogs/quest/CFDiaryMissionBoardDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/event/cltEventSwitchTable.h"

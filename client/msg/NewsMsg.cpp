@@ -1,11 +1,11 @@
 // News for the player: notices, whispers refused, penalties, names, the date, results of his requests.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/battle/CFBattleObserverDlg.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/menu/CFExitConfirmDlg.h"
 #include "dialogs/menu/CFToolBarDlg.h"
 #include "dialogs/mercenary/CFNotifyBlessAffectDlg.h"
-#include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "dialogs/world/CFDeathDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"

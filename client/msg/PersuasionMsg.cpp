@@ -1,7 +1,7 @@
 // People to be won over, and the missions of the day.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/item/FMissionShortCutDlg.h"
-#include "dialogs/item/FPersuasionDlg.h"
+#include "dialogs/mercenary/FPersuasionDlg.h"
+#include "dialogs/quest/FMissionShortCutDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersuasionSystemClient.h"

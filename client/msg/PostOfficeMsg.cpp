@@ -2,7 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/housing/CFHousePostBoxRecieveDlg.h"
 #include "game/PlayerNews.h"
-#include "game/common/cltPostOfficeStore.h"
+#include "game/community/cltPostOfficeStore.h"
 #include "net/records/PostOffice.h"
 
 #include <algorithm>

@@ -11,7 +11,7 @@
 #include "game/cltClientConfig.h"
 #include "game/common/BuffTable.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/GameRequest.h"

@@ -4,7 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/ResultCode.h"
-#include "game/common/cltWareHouseManager.h"
+#include "game/town/cltWareHouseManager.h"
 #include "net/records/Mercenaries.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BANKACCOUNT)

@@ -2,8 +2,8 @@
 #include "client/msg/ClientMsgMap.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/common/TradePostMessages.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/TradePostMessages.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
 
 static bool IsHere(int32_t village)

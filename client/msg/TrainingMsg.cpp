@@ -1,9 +1,9 @@
 // The training dungeon of the highest level, from its offer to the ranks.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/dungeon/TrainingBoards.h"
 #include "dialogs/event/CFMaxLevelIndunMissionLineDlg.h"
 #include "dialogs/event/cltMaxLevIndun_BestRankChangeDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
-#include "dialogs/pvp/TrainingBoards.h"
 #include "game/dungeon/cltMaxlev_IndunManagerClient.h"
 
 template <class Record>

@@ -3,8 +3,8 @@
 #include "dialogs/world/CFVillageDetailInfo.h"
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
-#include "game/common/cltCityHallManager.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltCityHallManager.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
 

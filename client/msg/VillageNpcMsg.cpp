@@ -5,7 +5,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "net/GameRequest.h"
 #include "net/records/Mercenaries.h"
 

@@ -1,6 +1,6 @@
 // The championship's vote.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
+#include "dialogs/event/CFKOWCVotingSystemBaseDlg.h"
 #include "game/PlayerNews.h"
 #include "game/event/cltVoteManager.h"
 #include "net/records/Vote.h"

@@ -1,8 +1,8 @@
 // The fight of a whole world against one boss: how he fares, who hurts him, what happens meanwhile.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/item/CFCommonIconDlg.h"
-#include "dialogs/item/CFWorldBossDamageMeter.h"
-#include "dialogs/item/CFWorldBossHP.h"
+#include "dialogs/dungeon/CFCommonIconDlg.h"
+#include "dialogs/dungeon/CFWorldBossDamageMeter.h"
+#include "dialogs/dungeon/CFWorldBossHP.h"
 #include "game/PlayerNews.h"
 #include "net/records/WorldBoss.h"
 

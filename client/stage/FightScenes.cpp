@@ -1,7 +1,7 @@
 // Both sorts of fights, and the one behind a login without a picture.
 #include "client/stage/StageScene.h"
+#include "dialogs/battle/BattleCommandMenu.h"
 #include "dialogs/item/CFBootyItemDlg.h"
-#include "dialogs/pvp/BattleCommandMenu.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"

@@ -4,9 +4,9 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/battle/CFBattleCharMenu.h"
+#include "dialogs/battle/CFBattleTimer.h"
 #include "dialogs/item/CFBootyExpGoldDlg.h"
-#include "dialogs/pvp/CFBattleCharMenu.h"
-#include "dialogs/pvp/CFBattleTimer.h"
 
 using namespace demo;
 

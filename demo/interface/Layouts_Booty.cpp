@@ -5,13 +5,13 @@
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Places.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/battle/CFBubbleGageDlg.h"
+#include "dialogs/battle/CFFastHuntRewardInfoDlg.h"
 #include "dialogs/housing/CFHouseSolHuntMap.h"
 #include "dialogs/housing/CFVisualGoodEyeDlg.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/item/CFItemListDlg.h"
 #include "dialogs/map/CFWorldMapPopUpWarpDlg.h"
-#include "dialogs/pvp/CFBubbleGageDlg.h"
-#include "dialogs/pvp/CFFastHuntRewardInfoDlg.h"
 
 using namespace demo;
 

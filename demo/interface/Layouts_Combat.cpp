@@ -3,6 +3,7 @@
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/battle/CFReviveRightClickDlg.h"
 #include "dialogs/pvp/CFCombatDlg.h"
 #include "dialogs/pvp/CFCombatInvitationDlg.h"
 #include "dialogs/pvp/CFCombatRegisterDlg.h"
@@ -10,7 +11,6 @@
 #include "dialogs/pvp/CFKillerListDlg.h"
 #include "dialogs/pvp/CFPKAcceptDlg.h"
 #include "dialogs/pvp/CFReservationObserveDlg.h"
-#include "dialogs/pvp/CFReviveRightClickDlg.h"
 
 using namespace demo;
 

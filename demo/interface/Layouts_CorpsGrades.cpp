@@ -7,7 +7,7 @@
 #include "dialogs/corps/CFCorpsSolComposeUpgrade.h"
 #include "dialogs/corps/CFCorpsSolDirectingGradeMove.h"
 #include "dialogs/corps/CFCorpsSolDirectingUpgrade.h"
-#include "dialogs/item/CFSolSelectMarble.h"
+#include "dialogs/mercenary/CFSolSelectMarble.h"
 
 using namespace demo;
 

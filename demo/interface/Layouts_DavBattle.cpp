@@ -6,11 +6,11 @@
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/battle/CFLOABattleCharMenu.h"
 #include "dialogs/league/CFLOABattleMagicDlg.h"
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/league/CFLOABurningTimeDlg.h"
 #include "dialogs/league/CFLOARewardDlg.h"
-#include "dialogs/pvp/CFLOABattleCharMenu.h"
 
 using namespace demo;
 

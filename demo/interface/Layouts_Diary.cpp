@@ -5,12 +5,12 @@
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/MissionArt.h"
 #include "demo/interface/Palette.h"
-#include "dialogs/pvp/CFDiaryBellDlg.h"
-#include "dialogs/pvp/CFDiaryDungeonDlg.h"
-#include "dialogs/pvp/CFDiaryHistoryDlg.h"
-#include "dialogs/pvp/CFDiaryMainDlg.h"
-#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
-#include "dialogs/pvp/CFDiaryWorkDlg.h"
+#include "dialogs/quest/CFDiaryBellDlg.h"
+#include "dialogs/quest/CFDiaryDungeonDlg.h"
+#include "dialogs/quest/CFDiaryHistoryDlg.h"
+#include "dialogs/quest/CFDiaryMainDlg.h"
+#include "dialogs/quest/CFDiaryMissionBoardDlg.h"
+#include "dialogs/quest/CFDiaryWorkDlg.h"
 
 using namespace demo;
 

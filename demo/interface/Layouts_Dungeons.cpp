@@ -2,9 +2,9 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/item/FAvalonDungeonDlg.h"
-#include "dialogs/pvp/CFGuildIndunLimitTime.h"
-#include "dialogs/pvp/CFIndunNotifyDlg.h"
+#include "dialogs/dungeon/CFGuildIndunLimitTime.h"
+#include "dialogs/dungeon/CFIndunNotifyDlg.h"
+#include "dialogs/dungeon/FAvalonDungeonDlg.h"
 
 using namespace demo;
 

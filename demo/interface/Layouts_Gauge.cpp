@@ -3,9 +3,9 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/pvp/CFBattleGageDlg.h"
-#include "dialogs/pvp/CFBattleGageSkillDlg.h"
-#include "dialogs/pvp/CFBattleGageSkillNotifyDlg.h"
+#include "dialogs/battle/CFBattleGageDlg.h"
+#include "dialogs/battle/CFBattleGageSkillDlg.h"
+#include "dialogs/battle/CFBattleGageSkillNotifyDlg.h"
 
 using namespace demo;
 

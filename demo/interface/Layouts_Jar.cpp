@@ -2,9 +2,9 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
-#include "dialogs/item/FJarApplyDlg.h"
-#include "dialogs/item/FJarCloseRewardDlg.h"
-#include "dialogs/item/FJarRefreshRankdPopupDlg.h"
+#include "dialogs/dungeon/FJarApplyDlg.h"
+#include "dialogs/dungeon/FJarCloseRewardDlg.h"
+#include "dialogs/dungeon/FJarRefreshRankdPopupDlg.h"
 
 using namespace demo;
 

@@ -2,11 +2,11 @@
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
-#include "dialogs/pvp/CFBattleObserverDlg.h"
-#include "dialogs/pvp/CFBattleUseMagicListDlg.h"
-#include "dialogs/pvp/CFLG3ApplyDlg.h"
-#include "dialogs/pvp/CFLG3MatchDlg.h"
-#include "dialogs/pvp/LeagueScreens.h"
+#include "dialogs/battle/CFBattleObserverDlg.h"
+#include "dialogs/battle/CFBattleUseMagicListDlg.h"
+#include "dialogs/league/CFLG3ApplyDlg.h"
+#include "dialogs/league/CFLG3MatchDlg.h"
+#include "dialogs/league/LeagueScreens.h"
 
 using namespace demo;
 

@@ -3,7 +3,7 @@
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/item/CFLevelPassSystemDlg.h"
+#include "dialogs/event/CFLevelPassSystemDlg.h"
 
 using namespace demo;
 

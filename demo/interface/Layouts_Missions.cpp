@@ -2,8 +2,8 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/item/FMissionShortCutDlg.h"
-#include "dialogs/item/FPersuasionDlg.h"
+#include "dialogs/mercenary/FPersuasionDlg.h"
+#include "dialogs/quest/FMissionShortCutDlg.h"
 
 using namespace demo;
 

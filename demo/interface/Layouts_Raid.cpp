@@ -4,11 +4,11 @@
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
-#include "dialogs/pvp/CFRaidGroupInfoDlg.h"
-#include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
-#include "dialogs/pvp/CFRaidGroupMemberStatusDlg.h"
-#include "dialogs/pvp/CFRaidPopUpMenu.h"
+#include "dialogs/dungeon/CFRaidGrouReadyBattleDlg.h"
+#include "dialogs/dungeon/CFRaidGroupInfoDlg.h"
+#include "dialogs/dungeon/CFRaidGroupInviteSelectDlg.h"
+#include "dialogs/dungeon/CFRaidGroupMemberStatusDlg.h"
+#include "dialogs/dungeon/CFRaidPopUpMenu.h"
 
 using namespace demo;
 

@@ -4,10 +4,10 @@
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFTalkBox.h"
-#include "dialogs/item/CFQuestSelectItemDlg.h"
 #include "dialogs/quest/CFNewQuestDlg.h"
 #include "dialogs/quest/CFQuestEventDlg.h"
 #include "dialogs/quest/CFQuestLimitNotifyDlg.h"
+#include "dialogs/quest/CFQuestSelectItemDlg.h"
 
 using namespace demo;
 

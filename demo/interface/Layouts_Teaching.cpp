@@ -5,8 +5,8 @@
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFInstructAcceptDlg.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
-#include "dialogs/item/CFMentorDlg.h"
-#include "dialogs/item/CFMentorInviteDlg.h"
+#include "dialogs/community/CFMentorDlg.h"
+#include "dialogs/community/CFMentorInviteDlg.h"
 
 using namespace demo;
 

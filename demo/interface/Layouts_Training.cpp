@@ -3,10 +3,10 @@
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/dungeon/TrainingBoards.h"
 #include "dialogs/event/CFMaxLevelIndunMissionLineDlg.h"
 #include "dialogs/event/CFMaxlevIndunShop.h"
 #include "dialogs/event/cltMaxLevIndun_BestRankChangeDlg.h"
-#include "dialogs/pvp/TrainingBoards.h"
 
 using namespace demo;
 

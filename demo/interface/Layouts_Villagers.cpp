@@ -3,7 +3,7 @@
 #include "demo/interface/Places.h"
 #include "demo/interface/SquadArt.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/item/CFChangeServerListDlg.h"
+#include "dialogs/login/CFChangeServerListDlg.h"
 #include "dialogs/login/CFKZMServerMoveDlg.h"
 #include "dialogs/map/CFFindNpcPosDlg.h"
 #include "dialogs/mercenary/CFLeagueSolRentalDlg.h"

@@ -6,7 +6,7 @@
 #include "demo/interface/Lettering.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
+#include "dialogs/event/CFKOWCVotingSystemBaseDlg.h"
 
 using namespace demo;
 

@@ -3,9 +3,9 @@
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "demo/interface/WorldBossArt.h"
-#include "dialogs/item/CFCommonIconDlg.h"
-#include "dialogs/item/CFWorldBossDamageMeter.h"
-#include "dialogs/item/CFWorldBossHP.h"
+#include "dialogs/dungeon/CFCommonIconDlg.h"
+#include "dialogs/dungeon/CFWorldBossDamageMeter.h"
+#include "dialogs/dungeon/CFWorldBossHP.h"
 
 using namespace demo;
 

@@ -2,7 +2,7 @@
 #include "core/Format.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
-#include "game/common/NFriendList_Client.h"
+#include "game/community/NFriendList_Client.h"
 #include "net/GameMsg.h"
 #include "net/records/ChatRequest.h"
 #include "net/records/Friends.h"

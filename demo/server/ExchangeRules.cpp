@@ -4,7 +4,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
-#include "game/common/CashExchangeMessages.h"
+#include "game/trade/CashExchangeMessages.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/ServerInfo.h"

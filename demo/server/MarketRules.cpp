@@ -3,7 +3,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/StarStones.h"
 #include "dialogs/town/StructureFee.h"
-#include "game/common/MarketMessages.h"
+#include "game/town/MarketMessages.h"
 #include "net/GameMsg.h"
 #include "net/records/GameEntry.h"
 #include "net/records/PersonState.h"

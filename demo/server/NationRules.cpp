@@ -3,8 +3,8 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "demo/world/MapWays.h"
-#include "game/common/NationMessages.h"
-#include "game/common/NationStore.h"
+#include "game/community/NationMessages.h"
+#include "game/community/NationStore.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 

@@ -7,7 +7,7 @@
 #include "demo/server/ServerConfig.h"
 #include "game/char/CraftJob.h"
 #include "game/char/cltCharStatus.h"
-#include "game/common/PostLetter.h"
+#include "game/community/PostLetter.h"
 #include "game/item/cltItem.h"
 #include "game/quest/PersonQuestProgress.h"
 #include "net/FrontMsg.h"

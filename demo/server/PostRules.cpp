@@ -5,7 +5,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
-#include "game/common/PostLetter.h"
+#include "game/community/PostLetter.h"
 #include "net/GameMsg.h"
 #include "net/records/PostOffice.h"
 #include "platform/Clock.h"

@@ -6,7 +6,7 @@
 #include "demo/world/Fishing.h"
 #include "demo/world/TradeGoods.h"
 #include "dialogs/trade/TradeOrder.h"
-#include "game/common/NpcSellPage.h"
+#include "game/trade/NpcSellPage.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/NpcTrade.h"

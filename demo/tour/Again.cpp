@@ -16,7 +16,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "net/GameMsg.h"
 #include "net/records/ServerChange.h"
 #include "present/CNLoading.h"

@@ -8,7 +8,7 @@
 #include "demo/tour/Walk.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Packs.h"
-#include "dialogs/pvp/CFIndunNotifyDlg.h"
+#include "dialogs/dungeon/CFIndunNotifyDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/dungeon/cltPersonIndunManagerClient.h"

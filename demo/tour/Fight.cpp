@@ -3,12 +3,12 @@
 #include "core/Format.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
-#include "dialogs/pvp/BattleCommandMenu.h"
+#include "dialogs/battle/BattleCommandMenu.h"
+#include "game/battle/CMagicMgr.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltOrderManager.h"
 #include "game/cltClient.h"
-#include "game/common/CMagicMgr.h"
 #include "present/cltBattleCharManager.h"
 
 namespace demo

@@ -10,9 +10,9 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/pvp/CFBattleGageDlg.h"
-#include "dialogs/pvp/CFBattleGageSkillDlg.h"
-#include "dialogs/pvp/CFBattleGageSkillNotifyDlg.h"
+#include "dialogs/battle/CFBattleGageDlg.h"
+#include "dialogs/battle/CFBattleGageSkillDlg.h"
+#include "dialogs/battle/CFBattleGageSkillNotifyDlg.h"
 #include "game/cltClient.h"
 #include "ui/CDUIComboBox.h"
 

@@ -8,8 +8,8 @@
 #include "demo/tour/Tour.h"
 #include "demo/tour/Walk.h"
 #include "demo/world/MapWays.h"
-#include "dialogs/item/FJarApplyDlg.h"
-#include "dialogs/item/FJarCloseRewardDlg.h"
+#include "dialogs/dungeon/FJarApplyDlg.h"
+#include "dialogs/dungeon/FJarCloseRewardDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 
 using namespace demo;

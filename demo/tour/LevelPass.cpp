@@ -7,7 +7,7 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/item/CFLevelPassSystemDlg.h"
+#include "dialogs/event/CFLevelPassSystemDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 
 using namespace demo;

@@ -6,8 +6,8 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/pvp/CFDiaryMainDlg.h"
-#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
+#include "dialogs/quest/CFDiaryMainDlg.h"
+#include "dialogs/quest/CFDiaryMissionBoardDlg.h"
 
 using namespace demo;
 

@@ -6,10 +6,10 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/item/FMissionShortCutDlg.h"
-#include "dialogs/item/FPersuasionDlg.h"
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
-#include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/mercenary/FPersuasionDlg.h"
+#include "dialogs/quest/CFDiaryMainDlg.h"
+#include "dialogs/quest/FMissionShortCutDlg.h"
 
 using namespace demo;
 

@@ -13,7 +13,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/cltWareHouseManager.h"
+#include "game/town/cltWareHouseManager.h"
 #include "ui/CDUIListBox.h"
 
 using namespace demo;

@@ -9,11 +9,11 @@
 #include "demo/tour/Tour.h"
 #include "demo/tour/Walk.h"
 #include "demo/world/Packs.h"
+#include "dialogs/dungeon/TrainingBoards.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFMaxLevelIndunMissionLineDlg.h"
 #include "dialogs/event/CFMaxlevIndunShop.h"
 #include "dialogs/event/cltMaxLevIndun_BestRankChangeDlg.h"
-#include "dialogs/pvp/TrainingBoards.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 

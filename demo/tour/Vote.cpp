@@ -6,7 +6,7 @@
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/world/Wardrobe.h"
-#include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
+#include "dialogs/event/CFKOWCVotingSystemBaseDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 
 using namespace demo;

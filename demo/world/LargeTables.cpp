@@ -2,7 +2,7 @@
 #include "demo/SaveFile.h"
 #include "demo/TableText.h"
 #include "demo/world/TableRows.h"
-#include "game/common/MagicIndex.h"
+#include "game/battle/MagicIndex.h"
 #include "platform/TextCoding.h"
 
 #include <algorithm>

@@ -3,7 +3,7 @@
 #include "core/WindowIds.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
-#include "dialogs/pvp/RaidMemberLook.h"
+#include "dialogs/dungeon/RaidMemberLook.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFTriggerNames.h"
 #include "game/battlefield/ServerFights.h"

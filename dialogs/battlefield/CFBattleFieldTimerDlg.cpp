@@ -1,6 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 
-#include "dialogs/pvp/CFBattleTimer.h"
+#include "dialogs/battle/CFBattleTimer.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"

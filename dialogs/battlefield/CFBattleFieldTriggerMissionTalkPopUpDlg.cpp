@@ -2,12 +2,12 @@
 
 #include "engine/world/WorldEngine.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/char/KindVoices.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/KindVoices.h"
 #include "game/common/Language.h"
 #include "net/records/BattleField.h"
 #include "present/NCSoundManager.h"

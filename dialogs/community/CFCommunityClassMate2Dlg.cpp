@@ -5,7 +5,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/cltPostOfficeStore.h"
+#include "game/community/cltPostOfficeStore.h"
 #include "game/world/cltServerList.h"
 #include "net/records/Friends.h"
 #include "net/records/ServerInfo.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "dialogs/community/RowGreetings.h"
-#include "game/common/NationMessages.h"
+#include "game/community/NationMessages.h"
 #include "net/records/Greeting.h"
 #include "ui/CDialogInterface.h"
 

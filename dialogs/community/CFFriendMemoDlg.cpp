@@ -2,7 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
-#include "game/common/NFriendList_Client.h"
+#include "game/community/NFriendList_Client.h"
 #include "net/records/Friends.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -1,7 +1,7 @@
 // Asks whether the player joins a guild.
 #pragma once
 
-#include "game/common/GuildMessages.h"
+#include "game/community/GuildMessages.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;

@@ -1,7 +1,7 @@
 // Where guilds look for people: twenty posts a page. Who likes one asks for more about the guild, and applies there.
 #pragma once
 
-#include "game/common/GuildMessages.h"
+#include "game/community/GuildMessages.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 

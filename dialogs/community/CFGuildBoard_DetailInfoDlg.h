@@ -1,7 +1,7 @@
 // What a guild of the board pays for, and the way into it.
 #pragma once
 
-#include "game/common/GuildMessages.h"
+#include "game/community/GuildMessages.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;

@@ -5,7 +5,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/common/NGuildManager_Client.h"
+#include "game/community/NGuildManager_Client.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "dialogs/town/ItemListViewBinder.h"
-#include "game/common/NationStore.h"
+#include "game/community/NationStore.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 

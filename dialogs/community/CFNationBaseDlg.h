@@ -1,7 +1,7 @@
 // The nations: the player's own, all others, and those that stand against his.
 #pragma once
 
-#include "game/common/NationMessages.h"
+#include "game/community/NationMessages.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIButton;

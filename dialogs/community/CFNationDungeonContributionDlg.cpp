@@ -4,9 +4,9 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/NGuildManager_Client.h"
-#include "game/common/NGuildUnit.h"
 #include "game/common/Texts.h"
+#include "game/community/NGuildManager_Client.h"
+#include "game/community/NGuildUnit.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 

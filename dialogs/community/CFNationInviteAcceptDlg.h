@@ -1,7 +1,7 @@
 // Asks whether the player's guild joins a nation.
 #pragma once
 
-#include "game/common/NationMessages.h"
+#include "game/community/NationMessages.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;

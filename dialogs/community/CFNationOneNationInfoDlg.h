@@ -1,7 +1,7 @@
 // One nation, and what the own one has to say to it.
 #pragma once
 
-#include "game/common/NationMessages.h"
+#include "game/community/NationMessages.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIButton;

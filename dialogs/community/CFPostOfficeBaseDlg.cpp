@@ -8,7 +8,7 @@
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/cltClient.h"
-#include "game/common/cltPostOfficeStore.h"
+#include "game/community/cltPostOfficeStore.h"
 #include "net/records/PostOffice.h"
 #include "ui/CDUIButton.h"
 

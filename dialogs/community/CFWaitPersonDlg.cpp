@@ -3,7 +3,7 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "game/FrontScreens.h"
 #include "game/cltClient.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
 #include "ui/CDUIButton.h"

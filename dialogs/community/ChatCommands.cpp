@@ -17,7 +17,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Language.h"
-#include "game/common/NGuildManager_Client.h"
+#include "game/community/NGuildManager_Client.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltMapManager.h"

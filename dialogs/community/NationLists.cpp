@@ -2,9 +2,9 @@
 
 #include "game/char/LevelTables.h"
 #include "game/cltClient.h"
-#include "game/common/NGuildManager_Client.h"
-#include "game/common/NationTable.h"
-#include "game/common/cltVillageManager.h"
+#include "game/community/NGuildManager_Client.h"
+#include "game/community/NationTable.h"
+#include "game/town/cltVillageManager.h"
 #include "ui/ListRefill.h"
 
 #include <string_view>

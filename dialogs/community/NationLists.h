@@ -1,7 +1,7 @@
 // What the windows of nations have in common.
 #pragma once
 
-#include "game/common/NationMessages.h"
+#include "game/community/NationMessages.h"
 #include "ui/DialogForm.h"
 
 #include <string>

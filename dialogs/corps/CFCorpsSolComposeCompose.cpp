@@ -2,9 +2,9 @@
 
 #include "dialogs/corps/CFCorpsSolDirectingCompose.h"
 #include "game/char/LevelTables.h"
+#include "game/char/cltKindInfo.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
-#include "game/common/cltKindInfo.h"
 #include "game/community/cltCorpsManager.h"
 #include "ui/ControlFillers.h"
 

@@ -3,7 +3,7 @@
 #include "dialogs/event/SaleEventLayouts.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/common/cltVillageNPCManager.h"
+#include "game/town/cltVillageNPCManager.h"
 #include "net/GameRequest.h"
 
 namespace

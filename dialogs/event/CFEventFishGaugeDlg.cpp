@@ -2,10 +2,10 @@
 
 #include "core/Random.h"
 #include "dialogs/event/CFEventFishApplyDlg.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/event/cltEventContentsFishManagerClient.h"
 #include "net/GameRequest.h"
 #include "net/records/EventContents.h"

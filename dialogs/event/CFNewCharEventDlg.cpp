@@ -3,8 +3,8 @@
 #include "core/Utf.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
+#include "game/char/KindIndexHash.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/event/cltEventSwitchTable.h"
 #include "ui/CDUIButton.h"
 

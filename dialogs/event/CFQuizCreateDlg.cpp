@@ -8,7 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/NGuildManager_Client.h"
+#include "game/community/NGuildManager_Client.h"
 #include "game/item/ItemLocation.h"
 #include "net/records/QuizRooms.h"
 #include "ui/CDUIComboBox.h"

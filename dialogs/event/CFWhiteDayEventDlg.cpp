@@ -1,9 +1,9 @@
 // He who gives something for the sweets of the white day takes them one by one.
 #include "dialogs/world/NpcTalk.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/item/BagSearch.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"

@@ -1,9 +1,9 @@
 // The way to those who turn old things into new ones: one takes mounts, the other ornaments.
 #include "dialogs/menu/MenuPopUp.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/KindIndexHash.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/WorldMapWarp.h"

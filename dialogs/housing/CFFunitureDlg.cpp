@@ -2,10 +2,10 @@
 
 #include "core/OrEmpty.h"
 #include "game/char/GameMaster.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/housing/cltHousingShopManager.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"

@@ -1,10 +1,10 @@
 #include "dialogs/housing/CFHouseNPCSellItemDlg.h"
 
 #include "base/NamedText.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/item/cltItemInfo.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"

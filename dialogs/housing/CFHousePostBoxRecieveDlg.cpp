@@ -9,7 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
-#include "game/common/cltPostOfficeStore.h"
+#include "game/community/cltPostOfficeStore.h"
 #include "net/records/PostOffice.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

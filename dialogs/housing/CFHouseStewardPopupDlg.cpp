@@ -1,8 +1,8 @@
 #include "dialogs/housing/CFHouseStewardPopupDlg.h"
 
 #include "core/Format.h"
+#include "game/char/KindIndexHash.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"

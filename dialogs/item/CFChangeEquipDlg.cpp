@@ -1,9 +1,9 @@
 #include "dialogs/item/CFChangeEquipDlg.h"
 
 #include "dialogs/item/CFSolInven.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/item/BagSearch.h"
 #include "game/item/WeaponChangeTable.h"
 #include "net/GameRequest.h"

@@ -1,11 +1,11 @@
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 
 #include "dialogs/world/NpcTalk.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/KindIndexHash.h"
 #include "game/item/EquipBoxStrengthenTable.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"

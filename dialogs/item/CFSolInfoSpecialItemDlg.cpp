@@ -7,7 +7,7 @@
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
-#include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/quest/CFDiaryMainDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"

@@ -1,12 +1,12 @@
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/league/cltDAVClient.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

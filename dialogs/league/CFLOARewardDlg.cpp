@@ -2,8 +2,8 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/world/NpcTalk.h"
+#include "game/char/KindIndexHash.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/league/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"

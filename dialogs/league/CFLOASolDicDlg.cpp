@@ -2,8 +2,8 @@
 
 #include "dialogs/league/CFLOASolDicInfoDlg.h"
 #include "dialogs/league/DAVButtonLooks.h"
+#include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/cltClient.h"
-#include "game/common/cltAttackTypeInfoManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"

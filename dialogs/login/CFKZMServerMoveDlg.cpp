@@ -3,7 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/cltServerListFile.h"
+#include "game/login/cltServerListFile.h"
 #include "game/world/cltServerList.h"
 #include "net/GameRequest.h"
 #include "present/cltScreenEffect.h"

@@ -4,7 +4,7 @@
 #include "dialogs/login/LoginPictures.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"

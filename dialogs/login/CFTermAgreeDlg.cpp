@@ -3,7 +3,7 @@
 #include "dialogs/login/CFLoginDlg.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"

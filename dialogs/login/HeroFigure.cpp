@@ -1,11 +1,11 @@
 #include "dialogs/login/HeroFigure.h"
 
 #include "base/ReadTable.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
 #include "game/common/AttackWords.h"
-#include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
 #include "present/cltShapeManager.h"
 

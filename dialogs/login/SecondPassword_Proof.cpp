@@ -4,7 +4,7 @@
 #include "game/FrontScreens.h"
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
-#include "game/common/LoginSecrets.h"
+#include "game/login/LoginSecrets.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"

@@ -5,7 +5,7 @@
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/UIColorTable.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
 #include "scenegraph/NiNode.h"

@@ -7,7 +7,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltMapManager.h"
 #include "patcher/NPatch.h"

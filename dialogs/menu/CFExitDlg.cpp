@@ -2,7 +2,7 @@
 #include "core/WindowIds.h"
 #include "dialogs/menu/CFExitConfirmDlg.h"
 #include "game/cltClient.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"

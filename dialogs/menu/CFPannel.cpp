@@ -1,10 +1,10 @@
 #include "dialogs/menu/CFPannel.h"
 
+#include "dialogs/battle/CFReviveRightClickDlg.h"
 #include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
 #include "dialogs/mercenary/CFSelectSol.h"
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
-#include "dialogs/pvp/CFReviveRightClickDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/char/KZPannelManager.h"

@@ -8,7 +8,7 @@
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
-#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
+#include "dialogs/quest/CFDiaryMissionBoardDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
 #include "game/PlayerNews.h"

@@ -8,7 +8,7 @@
 #include "game/common/BuffTable.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
-#include "game/common/NGuildManager_Client.h"
+#include "game/community/NGuildManager_Client.h"
 #include "present/cltClientBonusTimeManager.h"
 
 #include <algorithm>

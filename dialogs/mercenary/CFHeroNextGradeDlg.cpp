@@ -1,11 +1,11 @@
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
 
 #include "dialogs/login/HeroFigure.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/records/Mercenaries.h"
 #include "present/ShapeRequest.h"

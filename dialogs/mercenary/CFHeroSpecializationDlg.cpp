@@ -2,12 +2,12 @@
 
 #include "core/Format.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/starstone/CKZStoneUseManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

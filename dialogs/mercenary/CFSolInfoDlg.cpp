@@ -1,6 +1,8 @@
 #include "dialogs/mercenary/CFSolInfoDlg.h"
 
 #include "dialogs/mercenary/KindDetails.h"
+#include "game/battle/cltAttackTypeInfoManager.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
@@ -8,8 +10,6 @@
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/KindIndexHash.h"
-#include "game/common/cltAttackTypeInfoManager.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"

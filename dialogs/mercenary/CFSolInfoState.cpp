@@ -3,6 +3,7 @@
 #include "base/NDate.h"
 #include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 #include "game/char/KZPannelManager.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
@@ -12,7 +13,6 @@
 #include "game/cltClient.h"
 #include "game/common/AttackWords.h"
 #include "game/common/DateTexts.h"
-#include "game/common/KindIndexHash.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 

@@ -2,11 +2,11 @@
 
 #include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
 #include "game/battle/cltLeagueSolList.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
-#include "game/common/KindIndexHash.h"
 #include "game/event/cltEventCharManager.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"

@@ -1,11 +1,11 @@
 // The keeper of souls offers a beginner his first mercenaries.
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/event/cltEventCharManager.h"
 #include "net/GameRequest.h"
 #include "present/ShapeRequest.h"

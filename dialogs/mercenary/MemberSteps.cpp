@@ -5,12 +5,12 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/PickedMember.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/KindIndexHash.h"
 #include "net/GameRequest.h"
 
 cltSolInfo* FindMemberOrTrainee(int32_t place)

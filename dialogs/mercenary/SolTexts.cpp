@@ -1,6 +1,7 @@
 #include "dialogs/mercenary/SolTexts.h"
 
 #include "base/NamedText.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
 #include "game/char/ParameterSteps.h"
@@ -13,7 +14,6 @@
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/DateTexts.h"
-#include "game/common/KindIndexHash.h"
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
 #include "game/item/EquipmentSums.h"

@@ -1,6 +1,6 @@
 // Who is best on the battlefields, in the battle grounds and on the stage.
-#include "dialogs/pvp/DungeonTime.h"
-#include "dialogs/pvp/LeagueNames.h"
+#include "dialogs/dungeon/DungeonTime.h"
+#include "dialogs/league/LeagueNames.h"
 #include "dialogs/pvp/RankBoards.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/FamePoints.h"

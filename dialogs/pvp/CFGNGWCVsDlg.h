@@ -1,7 +1,7 @@
 // Two fighters of the championship, before their match.
 #pragma once
 
-#include "dialogs/pvp/LeagueScreens.h"
+#include "dialogs/league/LeagueScreens.h"
 
 class CFGNGWCVsDlg : public PassingScreen
 {

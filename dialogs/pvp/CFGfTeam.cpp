@@ -4,8 +4,8 @@
 #include "dialogs/pvp/GuildFightSteps.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/NGuildManager_Client.h"
 #include "game/common/cltLimitManager.h"
+#include "game/community/NGuildManager_Client.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 

@@ -1,8 +1,8 @@
 #include "dialogs/pvp/CFTournamentInfoDlg.h"
 
 #include "base/NamedText.h"
+#include "dialogs/league/LeagueNames.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/pvp/LeagueNames.h"
 #include "game/KeptMsg.h"
 #include "game/battlefield/FamePoints.h"
 #include "game/char/Lookups.h"

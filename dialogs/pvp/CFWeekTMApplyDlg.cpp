@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 
+#include "dialogs/league/LeagueNames.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
-#include "dialogs/pvp/LeagueNames.h"
 #include "game/char/cltCharStatus.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"

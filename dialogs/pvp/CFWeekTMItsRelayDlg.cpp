@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFWeekTMItsRelayDlg.h"
 
+#include "dialogs/dungeon/DungeonTime.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
-#include "dialogs/pvp/DungeonTime.h"
 #include "game/char/Lookups.h"
 #include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"

@@ -1,7 +1,7 @@
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 
+#include "dialogs/league/LeagueNames.h"
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
-#include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/pvp/RankBoard.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"

@@ -1,12 +1,12 @@
 // The smaller windows of combat matches.
 #include "base/NamedText.h"
+#include "dialogs/league/LeagueNames.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/pvp/CFCombatDlg.h"
 #include "dialogs/pvp/CFCombatInvitationDlg.h"
 #include "dialogs/pvp/CFCombatRegisterDlg.h"
 #include "dialogs/pvp/CFCombatSecretDlg.h"
 #include "dialogs/pvp/CombatRooms.h"
-#include "dialogs/pvp/LeagueNames.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -1,6 +1,6 @@
 #include "dialogs/pvp/CombatRooms.h"
 
-#include "dialogs/pvp/LeagueNames.h"
+#include "dialogs/league/LeagueNames.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"

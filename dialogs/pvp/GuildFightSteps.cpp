@@ -3,8 +3,8 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/common/GuildMessages.h"
-#include "game/common/NGuildManager_Client.h"
+#include "game/community/GuildMessages.h"
+#include "game/community/NGuildManager_Client.h"
 #include "net/GameRequest.h"
 #include "ui/CDialogInterface.h"
 

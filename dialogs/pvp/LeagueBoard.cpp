@@ -1,6 +1,6 @@
 // The league's best, the winners of the weekly tournaments, and the best teams.
 #include "base/NamedText.h"
-#include "dialogs/pvp/LeagueNames.h"
+#include "dialogs/league/LeagueNames.h"
 #include "dialogs/pvp/RankBoards.h"
 #include "game/KeptMsg.h"
 #include "game/char/Lookups.h"

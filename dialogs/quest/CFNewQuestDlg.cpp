@@ -1,9 +1,9 @@
 #include "dialogs/quest/CFNewQuestDlg.h"
 
 #include "core/Format.h"
-#include "dialogs/item/CFQuestSelectItemDlg.h"
 #include "dialogs/quest/CFQuestInfoV2Dlg.h"
 #include "dialogs/quest/CFQuestLimitNotifyDlg.h"
+#include "dialogs/quest/CFQuestSelectItemDlg.h"
 #include "dialogs/world/CFSystemNPCDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -6,7 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "net/records/VillageNpc.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"

@@ -1,11 +1,11 @@
 #include "dialogs/quest/QuestModelView.h"
 
 #include "base/ReadTable.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
 #include "game/common/AttackWords.h"
-#include "game/common/KindIndexHash.h"
 #include "present/cltShapeManager.h"
 #include "present/cltUIModelViewer.h"
 #include "ui/CDUIControl.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/char/Lookups.h"
-#include "game/common/cltBaterPostManager.h"
+#include "game/town/cltBaterPostManager.h"
 
 #include <set>
 #include <vector>

@@ -3,7 +3,7 @@
 #include "dialogs/town/BarterTypes.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/common/cltBaterPostManager.h"
+#include "game/town/cltBaterPostManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"

@@ -3,7 +3,7 @@
 
 #include "core/Lifetime.h"
 #include "dialogs/community/CDialogEmoticonInputInterface.h"
-#include "game/common/GuildMessages.h"
+#include "game/community/GuildMessages.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIComboBox;

@@ -2,8 +2,8 @@
 
 #include "dialogs/town/CFMarketDlg.h"
 #include "game/cltClient.h"
-#include "game/common/MarketMessages.h"
 #include "game/starstone/cltStarStoneManager.h"
+#include "game/town/MarketMessages.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"

@@ -11,7 +11,7 @@
 //     REGISTER_DIALOG(CFBankDlg, 84);
 #pragma once
 
-#include "game/common/cltStructureMngBasic.h"
+#include "game/town/cltStructureMngBasic.h"
 #include "ui/CDialogInterface.h"
 
 #include <memory>

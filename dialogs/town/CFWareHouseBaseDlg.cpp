@@ -4,7 +4,7 @@
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ItemListViewBinder.h"
 #include "game/cltClient.h"
-#include "game/common/cltWareHouseManager.h"
+#include "game/town/cltWareHouseManager.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -1,7 +1,7 @@
 // What the guild has reserved to be made: who can starts it, and an officer or who ordered it takes it back.
 #pragma once
 
-#include "game/common/GuildRecord.h"
+#include "game/community/GuildRecord.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

@@ -1,7 +1,7 @@
 // The market's offers in a list: the cheapest first, and the market's own among them.
 #pragma once
 
-#include "game/common/cltMarketManager.h"
+#include "game/town/cltMarketManager.h"
 
 class CDUIListBox;
 

@@ -1,6 +1,6 @@
 #include "dialogs/town/StructureFee.h"
 
-#include "game/common/cltStrInfo.h"
+#include "game/town/cltStrInfo.h"
 
 #include <algorithm>
 

@@ -3,7 +3,7 @@
 #include "base/NamedText.h"
 #include "base/Strings.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/TownMessages.h"
+#include "game/town/TownMessages.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

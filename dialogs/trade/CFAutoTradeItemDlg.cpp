@@ -6,8 +6,8 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/cltClient.h"
-#include "game/common/AutoTrade.h"
 #include "game/item/BagSearch.h"
+#include "game/trade/AutoTrade.h"
 
 #include <algorithm>
 #include <utility>

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/char/cltLetterUnit.h"
-#include "game/common/NpcSellPage.h"
+#include "game/trade/NpcSellPage.h"
 #include "ui/CDialogInterface.h"
 
 #include <vector>

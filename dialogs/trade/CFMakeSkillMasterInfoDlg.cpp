@@ -5,7 +5,7 @@
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/cltPostOfficeStore.h"
+#include "game/community/cltPostOfficeStore.h"
 #include "game/world/cltServerList.h"
 #include "net/GameRequest.h"
 #include "net/records/Greeting.h"

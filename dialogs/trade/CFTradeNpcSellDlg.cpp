@@ -2,10 +2,10 @@
 
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/world/NpcTalk.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/KindIndexHash.h"
 #include "game/item/PriceRecord.h"
 #include "game/item/cltNPCItemInfo.h"
 #include "net/GameRequest.h"

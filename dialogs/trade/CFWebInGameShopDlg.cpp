@@ -2,8 +2,8 @@
 
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
-#include "game/common/cltClientLoginMgr.h"
 #include "game/common/cltUrlManager.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "platform/WebPage.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,8 +1,8 @@
 // The pages of the cash exchange's window.
 #pragma once
 
-#include "game/common/CashExchangeMessages.h"
 #include "game/item/PickedItem.h"
+#include "game/trade/CashExchangeMessages.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 

@@ -2,7 +2,7 @@
 // window and the training dungeon's shop are such.
 #pragma once
 
-#include "game/common/NpcSellPage.h"
+#include "game/trade/NpcSellPage.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 

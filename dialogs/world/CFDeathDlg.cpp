@@ -1,11 +1,11 @@
 #include "dialogs/world/CFDeathDlg.h"
 
+#include "game/char/KindFlag.h"
+#include "game/char/KindVoices.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/KindFlag.h"
-#include "game/common/KindVoices.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIStatic.h"
 #include "ui/DialogPlaces.h"

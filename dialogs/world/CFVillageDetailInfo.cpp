@@ -8,7 +8,7 @@
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/cltMsg.h"

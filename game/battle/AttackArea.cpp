@@ -1,10 +1,10 @@
 #include "game/battle/AttackArea.h"
 
+#include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/common/cltAttackTypeInfoManager.h"
 #include "game/item/cltPItemInfo.h"
 
 #include <algorithm>

@@ -2,7 +2,7 @@
 
 #include "core/WhoIds.h"
 #include "game/battle/ActionKey.h"
-#include "game/common/StatusFlags.h"
+#include "game/char/StatusFlags.h"
 
 #include <cstddef>
 

@@ -1,8 +1,8 @@
 #include "game/battle/cltBattleGageSkillManager.h"
 
 #include "base/ReadTable.h"
+#include "game/battle/MagicIndex.h"
 #include "game/char/cltSkillManager.h"
-#include "game/common/MagicIndex.h"
 #include "game/common/cltCommonLogic.h"
 
 #include <algorithm>

@@ -3,10 +3,10 @@
 #include "core/Random.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/SkillRecord.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/SkillRecord.h"
 #include "game/item/cltPItemInfo.h"
 
 #include <algorithm>

@@ -1,11 +1,11 @@
 // Whom the computer's players choose for a magic: those on whom it is not wasted.
 #include "base/NProfiler.h"
 #include "core/Random.h"
+#include "game/battle/CMagicMgr.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/common/CMagicMgr.h"
 #include "game/common/ClassTypes.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "game/battle/cltMagicMapAreaManager.h"
 
 #include "base/ReadTable.h"
-#include "game/common/MagicIndex.h"
+#include "game/battle/MagicIndex.h"
 
 #include <algorithm>
 #include <iterator>

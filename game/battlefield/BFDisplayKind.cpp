@@ -1,9 +1,9 @@
 #include "game/battlefield/BFDisplayKind.h"
 
 #include "core/Format.h"
+#include "game/char/KindIndexHash.h"
+#include "game/char/cltKindInfo.h"
 #include "game/common/AttackWords.h"
-#include "game/common/KindIndexHash.h"
-#include "game/common/cltKindInfo.h"
 
 int32_t GetBFDisplayKind(const cltKindInfo& kind, WeaponType weapon, bool promoted)
 {

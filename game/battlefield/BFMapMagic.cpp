@@ -1,11 +1,11 @@
 #include "game/battlefield/BFMapMagic.h"
 
+#include "game/battle/CMagicMgr.h"
 #include "game/battle/cltMagicMapAreaManager.h"
 #include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
-#include "game/common/CMagicMgr.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/world/cltEffectManager.h"
 

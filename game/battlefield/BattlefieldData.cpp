@@ -4,11 +4,11 @@
 #include "base/Strings.h"
 #include "core/Case.h"
 #include "core/Format.h"
-#include "game/common/KindFlag.h"
+#include "game/battle/cltAttackTypeInfoManager.h"
+#include "game/char/KindFlag.h"
+#include "game/char/cltKindInfoSet.h"
 #include "game/common/Texts.h"
-#include "game/common/cltAttackTypeInfoManager.h"
 #include "game/common/cltCommonLogic.h"
-#include "game/common/cltKindInfoSet.h"
 #include "game/world/cltEffectManager.h"
 
 #include <algorithm>

@@ -1,16 +1,16 @@
 // Who a fighter is, and his values.
 #include "game/battlefield/cltBFCharCommon.h"
 
+#include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharManagerCommon.h"
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStatusPictureTable.h"
-#include "game/common/KindIndexHash.h"
-#include "game/common/cltAttackTypeInfoManager.h"
 
 #include <algorithm>
 #include <cmath>

@@ -10,11 +10,11 @@
 
 #include "game/battlefield/BFTypes.h"
 #include "game/battlefield/cltBFTransport.h"
+#include "game/char/KindFlag.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltOrderData.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltSolStatus.h"
-#include "game/common/KindFlag.h"
 
 #include <deque>
 #include <memory>

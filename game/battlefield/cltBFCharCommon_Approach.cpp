@@ -5,9 +5,9 @@
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
+#include "game/char/cltKindInfo.h"
 #include "game/char/cltStatusPictureTable.h"
 #include "game/common/AttackWords.h"
-#include "game/common/cltKindInfo.h"
 
 #include <algorithm>
 #include <functional>

@@ -1,5 +1,7 @@
 // Which magic a fighter can cast now, and where.
 #include "base/NProfiler.h"
+#include "game/battle/CMagicMgr.h"
+#include "game/battle/MagicIndex.h"
 #include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharCommon.h"
@@ -7,13 +9,11 @@
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
 #include "game/char/Lookups.h"
+#include "game/char/SkillRecord.h"
 #include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltSolInfo.h"
 #include "game/char/cltStatusPictureTable.h"
 #include "game/common/AttackWords.h"
-#include "game/common/CMagicMgr.h"
-#include "game/common/MagicIndex.h"
-#include "game/common/SkillRecord.h"
 
 #include <algorithm>
 

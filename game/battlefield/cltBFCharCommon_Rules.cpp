@@ -1,13 +1,13 @@
 // Where a fighter may go, and whom he may strike from where.
+#include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharCommon.h"
 #include "game/battlefield/cltBFCharManagerCommon.h"
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
+#include "game/char/cltKindInfo.h"
 #include "game/char/cltStatusPictureTable.h"
-#include "game/common/cltAttackTypeInfoManager.h"
-#include "game/common/cltKindInfo.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,6 @@
 // What the ground tells the player: where the selected fighter may go, whom he reaches, what a magic would cover.
+#include "game/battle/MagicAttribute.h"
+#include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
@@ -6,10 +8,8 @@
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/cltKindInfo.h"
 #include "game/cltClient.h"
-#include "game/common/MagicAttribute.h"
-#include "game/common/cltAttackTypeInfoManager.h"
-#include "game/common/cltKindInfo.h"
 #include "game/world/cltEffectManager.h"
 
 #include <algorithm>

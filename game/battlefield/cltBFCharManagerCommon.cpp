@@ -2,12 +2,12 @@
 #include "game/battlefield/cltBFCharManagerCommon.h"
 
 #include "base/NProfiler.h"
+#include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltSolInfo.h"
-#include "game/common/cltAttackTypeInfoManager.h"
 
 #include <algorithm>
 

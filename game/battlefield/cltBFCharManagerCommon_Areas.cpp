@@ -1,14 +1,14 @@
 // Which cells an attack or a magic covers, and whom it finds there.
 #include "base/NProfiler.h"
 #include "core/Random.h"
+#include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharManagerCommon.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltSolInfo.h"
-#include "game/common/KindIndexHash.h"
-#include "game/common/cltAttackTypeInfoManager.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,8 +1,8 @@
 // Who and what stands on each cell of a battlefield, and which teams see it.
 #pragma once
 
+#include "game/battlefield/BFPathFinder.h"
 #include "game/battlefield/BFTypes.h"
-#include "game/common/BFPathFinder.h"
 
 #include <array>
 #include <cstddef>

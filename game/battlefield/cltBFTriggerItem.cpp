@@ -1,7 +1,7 @@
 #include "game/battlefield/cltBFTriggerItem.h"
 
 #include "core/Utf.h"
-#include "game/common/KindIndexHash.h"
+#include "game/char/KindIndexHash.h"
 
 #include <algorithm>
 #include <cstring>

@@ -15,11 +15,11 @@
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBFTriggerManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 
 #include <algorithm>
 

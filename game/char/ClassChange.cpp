@@ -1,9 +1,9 @@
 #include "game/char/ClassChange.h"
 
 #include "core/Random.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/PickedMember.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "net/records/SolGrade.h"

@@ -2,7 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "core/Lifetime.h"
-#include "game/common/KindIndexHash.h"
+#include "game/char/KindIndexHash.h"
 #include "game/common/cltCommonLogic.h"
 
 #include <algorithm>

@@ -3,9 +3,9 @@
 
 #include "core/WhoIds.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltKindInfoSet.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/common/cltCommonLogic.h"
-#include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
 
 inline cltKindInfo* FindKindInfo(int32_t kind)

@@ -1,10 +1,10 @@
 // What the special skills of a hero add to him and to his mercenaries.
+#include "game/battle/MagicAttribute.h"
 #include "game/char/Lookups.h"
 #include "game/char/ParameterSteps.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/common/MagicAttribute.h"
 
 namespace
 {

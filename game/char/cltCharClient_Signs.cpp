@@ -1,11 +1,11 @@
 // What is to be seen of a character's state besides his figure: marks of fights and rulers, blessings, who has
 // something for the player or is wanted by him; and how much of others the player wants to see.
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
-#include "game/common/KindIndexHash.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltEffectManager.h"
 #include "scenegraph/NiAVObject.h"

@@ -5,13 +5,13 @@
 
 #include "core/WhoIds.h"
 #include "game/char/CharCommand.h"
+#include "game/char/KindFlag.h"
 #include "game/char/PersonalShopInfo.h"
 #include "game/char/TimedBuff.h"
+#include "game/char/cltCharAnimationManager.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharStatus.h"
 #include "game/char/cltOrderData.h"
-#include "game/common/KindFlag.h"
-#include "game/common/cltCharAnimationManager.h"
 #include "game/common/cltServerResponseValue.h"
 #include "net/ITZPerson.h"
 

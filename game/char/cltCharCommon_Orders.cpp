@@ -3,6 +3,7 @@
 #include "core/Random.h"
 #include "game/OddNews.h"
 #include "game/PlayerNews.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
@@ -10,7 +11,6 @@
 #include "game/char/cltEmoManager.h"
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/world/cltMapCommon.h"
 

@@ -1,11 +1,11 @@
 // Members who come into a running battle, and the magics that last on those who are in it.
+#include "game/battle/CMagicMgr.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
-#include "game/common/CMagicMgr.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/item/cltPItemInfo_Client_Master.h"
 #include "net/GameMsg.h"

@@ -2,9 +2,9 @@
 
 #include "base/ReadTable.h"
 #include "core/Random.h"
+#include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/common/cltAttackTypeInfoManager.h"
 #include "platform/Prompt.h"
 
 #include <algorithm>

@@ -1,13 +1,13 @@
 #include "game/char/cltPersonInfoChild.h"
 
 #include "game/battle/cltBattleRoomInfo.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/common/ClassTypes.h"
-#include "game/common/KindIndexHash.h"
 #include "game/community/CCorpsPersonInfoClient.h"
 
 #include <algorithm>

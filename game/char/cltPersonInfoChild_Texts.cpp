@@ -1,13 +1,13 @@
 // What the player reads about a skill.
 #include "base/NamedText.h"
+#include "game/battle/CMagicMgr.h"
+#include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/battle/cltBattleGageSkillManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
-#include "game/common/CMagicMgr.h"
 #include "game/common/Texts.h"
-#include "game/common/cltAttackTypeInfoManager.h"
 
 #include <algorithm>
 #include <cstdlib>

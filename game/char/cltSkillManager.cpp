@@ -1,14 +1,14 @@
 #include "game/char/cltSkillManager.h"
 
 #include "base/ReadTable.h"
+#include "game/battle/CMagicMgr.h"
+#include "game/battle/MagicIndex.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
-#include "game/common/CMagicMgr.h"
-#include "game/common/MagicIndex.h"
 #include "game/common/Texts.h"
 
 #include <algorithm>

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/SkillId.h"
-#include "game/common/SkillRecord.h"
+#include "game/char/SkillRecord.h"
 
 #include <array>
 #include <cstddef>

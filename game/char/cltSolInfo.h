@@ -3,7 +3,7 @@
 
 #include "core/WhoIds.h"
 #include "game/char/SolRecord.h"
-#include "game/common/StatusFlags.h"
+#include "game/char/StatusFlags.h"
 
 #include <memory>
 #include <span>

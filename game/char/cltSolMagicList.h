@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/MagicAttribute.h"
+#include "game/battle/MagicAttribute.h"
 
 #include <cstddef>
 #include <vector>

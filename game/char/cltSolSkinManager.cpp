@@ -2,9 +2,9 @@
 
 #include "base/ReadTable.h"
 #include "base/Strings.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/common/DateTexts.h"
-#include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/StatusFlags.h"
+#include "game/char/StatusFlags.h"
 
 #include <cstdint>
 

@@ -1,7 +1,7 @@
 // The icon, text and behaviour of every status effect.
 #pragma once
 
-#include "game/common/StatusFlags.h"
+#include "game/char/StatusFlags.h"
 
 #include <string_view>
 #include <vector>

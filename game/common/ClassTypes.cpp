@@ -2,8 +2,8 @@
 
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
+#include "game/char/cltKindInfo.h"
 #include "game/common/Texts.h"
-#include "game/common/cltKindInfo.h"
 #include "game/common/cltNameIndexTable.h"
 
 #include <algorithm>

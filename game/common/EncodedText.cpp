@@ -5,9 +5,9 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
-#include "game/common/cltVillageManager.h"
 #include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
 
 #include <algorithm>

@@ -9,7 +9,7 @@
 #include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "game/world/cltServerList.h"
 #include "platform/CodePage.h"
 #include "platform/Settings.h"

@@ -2,8 +2,8 @@
 
 #include "base/NDataLoader.h"
 #include "game/cltClient.h"
-#include "game/common/cltStrategyManager.h"
 #include "game/dungeon/cltIndunSuccess.h"
+#include "game/dungeon/cltStrategyManager.h"
 #include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "net/records/IndunRequests.h"

@@ -1,8 +1,8 @@
 #include "game/housing/HouseJobs.h"
 
 #include "core/Format.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
-#include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 
 #include <algorithm>

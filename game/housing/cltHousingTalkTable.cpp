@@ -2,12 +2,12 @@
 
 #include "base/ReadTable.h"
 #include "core/Format.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/housing/cltHouseEmploySkill.h"
 #include "game/housing/cltHousingManagerClient.h"

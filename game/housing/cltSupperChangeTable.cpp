@@ -2,7 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "core/Format.h"
-#include "game/common/KindIndexHash.h"
+#include "game/char/KindIndexHash.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 #include "game/item/DefenceGroupItemList.h"
 
 #include "base/ReadTable.h"
+#include "game/char/KindIndexHash.h"
 #include "game/common/AttackWords.h"
-#include "game/common/KindIndexHash.h"
 
 enum DefenceGroup : int32_t
 {

@@ -1,9 +1,9 @@
 #include "game/item/EquipmentSums.h"
 
 #include "game/battle/cltPvPBalanceInfo.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltSolInfo.h"
-#include "game/common/KindIndexHash.h"
 #include "game/item/StarStoneTexts.h"
 #include "game/item/cltPItemInfo.h"
 

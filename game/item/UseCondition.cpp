@@ -1,11 +1,11 @@
 #include "game/item/UseCondition.h"
 
 #include "base/NamedText.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
 #include "game/common/AttackWords.h"
-#include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/cltPItemInfo.h"

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "core/Lasting.h"
-#include "game/common/CashExchangeMessages.h"
+#include "game/trade/CashExchangeMessages.h"
 
 #include <set>
 #include <span>

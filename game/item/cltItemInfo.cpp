@@ -1,10 +1,10 @@
 #include "game/item/cltItemInfo.h"
 
 #include "core/Format.h"
+#include "game/char/cltKindInfoSet.h"
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/Texts.h"
-#include "game/common/cltKindInfoSet.h"
 #include "game/item/ItemKeywords.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "game/world/cltSystemControlInfo.h"

@@ -2,7 +2,7 @@
 // The item tables fill it at start-up; afterwards it is read only, but for the flags that the item limits change.
 #pragma once
 
-#include "game/common/StatusFlags.h"
+#include "game/char/StatusFlags.h"
 #include "game/item/EquipValue.h"
 #include "game/item/ItemClass.h"
 #include "game/item/UseCondition.h"

@@ -2,12 +2,12 @@
 
 #include "base/ShowMessageBoxF.h"
 #include "core/Case.h"
+#include "game/char/cltKindInfoSet.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCharItemInfo.h"
 #include "game/common/cltCommonLogic.h"
-#include "game/common/cltKindInfoSet.h"
 #include "game/item/AtlasStoneUseTable.h"
 #include "game/item/EnchantRateTable.h"
 #include "game/item/MarketPriceTable.h"

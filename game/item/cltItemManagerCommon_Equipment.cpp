@@ -1,6 +1,6 @@
+#include "game/battle/CMagicMgr.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/common/CMagicMgr.h"
 #include "game/common/Texts.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "game/item/cltPItemInfo.h"

@@ -1,9 +1,9 @@
 #include "game/item/cltPItemInfo.h"
 
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/ReservationTable.h"
 #include "game/char/cltCharAppearance.h"
-#include "game/common/KindIndexHash.h"
 #include "game/item/cltPItemInfo_Client_Master.h"
 #include "game/item/cltPItemInfo_Client_SolNPC.h"
 #include "game/item/cltPNPCItemInfo.h"

@@ -2,9 +2,9 @@
 
 #include "base/NDataLoader.h"
 #include "core/Format.h"
+#include "game/battle/MagicIndex.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
-#include "game/common/KindIndexHash.h"
-#include "game/common/MagicIndex.h"
 #include "game/common/Texts.h"
 
 #include <algorithm>

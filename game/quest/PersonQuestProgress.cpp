@@ -1,9 +1,9 @@
 #include "game/quest/PersonQuestProgress.h"
 
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/common/KindIndexHash.h"
 #include "game/quest/cltQuestManagerOld.h"
 
 #include <algorithm>

@@ -3,7 +3,7 @@
 #include "base/NTextManager.h"
 #include "core/Case.h"
 #include "core/Format.h"
-#include "game/common/KindIndexHash.h"
+#include "game/char/KindIndexHash.h"
 #include "game/common/Language.h"
 #include "game/dungeon/MiddleRewardRegistry.h"
 #include "game/quest/OtherFormName.h"

@@ -6,7 +6,7 @@
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/Direction.h"
 #include "game/world/cltMapManager.h"
 

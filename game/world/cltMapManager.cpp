@@ -2,9 +2,9 @@
 
 #include "base/NamedText.h"
 #include "game/common/Texts.h"
-#include "game/common/cltVillageManager.h"
 #include "game/dungeon/cltIndunMangerClient.h"
 #include "game/event/cltEventMapManagerClient.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapCommon.h"
 #include "platform/Prompt.h"

@@ -1,5 +1,5 @@
 // Where gates lead from a map: back to a return point, to the next map, out of a dungeon.
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/WarpRecord.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"

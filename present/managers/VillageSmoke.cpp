@@ -10,7 +10,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"

@@ -2,7 +2,7 @@
 #include "present/AccountCenter.h"
 
 #include "core/Utf.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "platform/Settings.h"
 #include "tests/TestClient.h"
 #include "tests/platform/WebServer.h"

@@ -4,7 +4,7 @@
 #include "core/Random.h"
 #include "demo/server/LoopbackServer.h"
 #include "game/LoginRecord.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "platform/Clock.h"
 #include "present/ClientNetwork.h"
 #include "tests/TestClient.h"

@@ -3,7 +3,7 @@
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/common/cltMapPosInfoManager.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
 #include "platform/TextCoding.h"
 #include "tests/TestClient.h"

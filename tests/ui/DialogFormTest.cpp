@@ -1,5 +1,5 @@
 // What every window gets from its form, whatever its table says.
-#include "dialogs/pvp/CFBubbleGageDlg.h"
+#include "dialogs/battle/CFBubbleGageDlg.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,7 +1,7 @@
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 
 #include "game/LoginRecord.h"
-#include "game/common/LoginSecrets.h"
+#include "game/login/LoginSecrets.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
 #include "tests/client/OnlineClient.h"

@@ -1,7 +1,7 @@
 // What the server's news say to the player.
 #include "core/Utf.h"
-#include "game/common/NGuildManager_Client.h"
 #include "game/common/cltServerResponseValue.h"
+#include "game/community/NGuildManager_Client.h"
 #include "net/GameMsg.h"
 #include "net/records/Chat.h"
 #include "net/records/GameEntry.h"

@@ -1,5 +1,5 @@
 #include "dialogs/community/CFGuildBoardDlg.h"
-#include "game/common/GuildMessages.h"
+#include "game/community/GuildMessages.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"

@@ -3,7 +3,7 @@
 
 #include "dialogs/community/CFCandidateDlg.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
-#include "game/common/NationTable.h"
+#include "game/community/NationTable.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "tests/dialogs/SmallModel.h"

@@ -1,6 +1,6 @@
 // Parcels, the gauge of things that are exchanged, the jar's counter, and the collection with what it earns.
 #include "demo/world/Collections.h"
-#include "dialogs/item/FJarApplyDlg.h"
+#include "dialogs/dungeon/FJarApplyDlg.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "game/char/Lookups.h"
 #include "game/dungeon/cltJarManagerClient.h"

@@ -2,7 +2,7 @@
 #include "dialogs/login/WorldOrder.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/cltClientConfig.h"
-#include "game/common/cltClientLoginMgr.h"
+#include "game/login/cltClientLoginMgr.h"
 #include "tests/NumberedTexts.h"
 #include "tests/client/OnlineClient.h"
 #include "tests/dialogs/SmallModel.h"

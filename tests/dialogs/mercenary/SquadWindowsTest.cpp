@@ -1,4 +1,5 @@
 // The player looks after his squad: skills, places, names, the hall; and the server's answers.
+#include "dialogs/league/CFBFTeamLeagueSelectSolDlg.h"
 #include "dialogs/mercenary/BuffBonuses.h"
 #include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
@@ -10,7 +11,6 @@
 #include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/ServiceList.h"
 #include "dialogs/notice/CMsgBox3Dlg.h"
-#include "dialogs/pvp/CFBFTeamLeagueSelectSolDlg.h"
 #include "game/char/SolRecord.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltStoredSolInfo.h"

@@ -1,5 +1,5 @@
 #include "dialogs/town/CFMarketDlg.h"
-#include "game/common/MarketMessages.h"
+#include "game/town/MarketMessages.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemTables.h"
 #include "tests/dialogs/ItemWindowTest.h"

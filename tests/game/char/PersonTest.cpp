@@ -1,10 +1,10 @@
+#include "game/battle/MagicAttribute.h"
 #include "game/char/LevelTables.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonCounterTable.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStatusPictureTable.h"
-#include "game/common/MagicAttribute.h"
 #include "tests/game/ModelWorld.h"
 
 #include <gmock/gmock.h>

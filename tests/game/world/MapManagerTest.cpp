@@ -3,7 +3,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltMapPosInfoManager.h"
-#include "game/common/cltVillageManager.h"
+#include "game/town/cltVillageManager.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"

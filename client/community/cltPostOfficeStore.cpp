@@ -1,0 +1,134 @@
+#include "game/community/cltPostOfficeStore.h"
+
+#include "base/NamedText.h"
+#include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/housing/CFHousePostBoxDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
+#include "game/common/LineColour.h"
+#include "game/common/Texts.h"
+#include "game/item/cltItemManagerClient.h"
+#include "present/cltTextMotion.h"
+
+#include <algorithm>
+#include <string_view>
+
+static constexpr int32_t kFree = 0;
+
+PostLetter* cltPostOfficeStore::FindPostLetter(int32_t id, int32_t box)
+{
+    auto& letters = boxes[box == 1];
+    const auto letter = std::ranges::find(letters, id, &PostLetter::id);
+    return id != kFree && letter != letters.end() && !letter->sender.empty() ? &*letter : nullptr;
+}
+
+cltItem* cltPostOfficeStore::FindMailItem(int32_t id, int32_t box)
+{
+    PostLetter* const letter = FindPostLetter(id, box);
+    return letter && !letter->item.IsEmpty() ? &letter->item : nullptr;
+}
+
+// "*" and a reference: the text in the player's own language.
+template <size_t N>
+static void ResolveLetterText(TextField<N>& text)
+{
+    const std::u16string source(text);
+    if (source.size() < 3 || source[0] != u'*')
+        return;
+    char16_t resolved[N] = {};
+    if (source[1] == u']')
+        ResolveTextRef(resolved, N, source.c_str() + 1);
+    else
+        ResolveEncodedText(source.c_str() + 1, resolved, N);
+    text = resolved;
+}
+
+static std::u16string MakeSummary(const PostLetter& letter)
+{
+    constexpr int32_t kItem = 573, kItemAndMoney = 1811, kMoney = 229, kMessage = 574, kMore = 814;
+    constexpr char16_t kSystemMessage = u'\u2F30';
+    char16_t summary[64];
+    const auto* const items = pclLogic->GetItemManager();
+    if (const std::u16string name = items ? letter.item.GetFullName(items) : std::u16string(); !name.empty())
+    {
+        if (letter.money > 0)
+            FormatNamedText(summary, GetText_Interface(kItemAndMoney), u"itemname", name.c_str(), u"$itemnum",
+                letter.item.count, u"recvmoney", GroupedNumber(letter.money).c_str());
+        else
+            FormatNamedText(
+                summary, GetText_Interface(kItem), u"itemname", name.c_str(), u"$itemnum", letter.item.count);
+        return summary;
+    }
+    if (letter.money > 0)
+        return GroupedNumber(letter.money, GetText_Interface(kMoney));
+    return std::u16string_view(letter.message).starts_with(kSystemMessage)
+               ? std::u16string()
+               : Format(GetText_Interface(kMessage), letter.message, GetText_Interface(kMore));
+}
+
+void cltPostOfficeStore::AddPostLetter(const PostLetter& record, int32_t box)
+{
+    constexpr int32_t kFromSystem = 1950;
+    auto& letters = boxes[box == 1];
+    const auto letter = std::ranges::find(letters, kFree, &PostLetter::id);
+    if (letter == letters.end())
+        return;
+    *letter = record;
+    ResolveLetterText(letter->sender);
+    ResolveLetterText(letter->message);
+    letter->summary = MakeSummary(*letter);
+    if (letter->kind == u'#' || letter->kind == u'$')
+        letter->sender = std::u16string(letter->sender) + GetText_Notify(kFromSystem);
+    changed[box == 1] = true;
+}
+
+void cltPostOfficeStore::RemovePostLetter(int32_t id, int32_t box)
+{
+    auto& letters = boxes[box == 1];
+    const auto letter = std::ranges::find(letters, id, &PostLetter::id);
+    if (id == kFree || letter == letters.end())
+        return;
+    *letter = {};
+    changed[box == 1] = true;
+}
+
+void cltPostOfficeStore::ClearPostBox(int32_t box)
+{
+    boxes[box == 1] = {};
+    changed[box == 1] = true;
+}
+
+// --- The next letter -------------------------------------------------------------------------------------------------
+
+void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server)
+{
+    constexpr int32_t kToOneself = 228;
+    cltPostOfficeStore* const office = pclClient ? pclClient->GetPostOffice() : nullptr;
+    if (!office)
+        return;
+    const auto* const characters = pclClient->GetCharManager();
+    const cltCharClient* const own = characters ? characters->GetChar(kOwnSlot) : nullptr;
+    if (own && std::u16string_view(own->GetName()) == name)
+    {
+        if (cltTextMotion* const lines = pclClient->GetTextMotion())
+            lines->SetLineforText(GetText_Structure(kToOneself), kLineWhite);
+        return;
+    }
+    PostPreset& preset = office->GetPreset();
+    preset.name = name;
+    preset.changed = true;
+    const bool knowsServers =
+        pclClient->GetDialog<CFPostOfficeBaseDlg>() && pclClient->HasServerAttribute(kServerSeveralServers);
+    preset.server = knowsServers ? server : std::u16string_view();
+}
+
+bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount)
+{
+    if (!pclClient)
+        return false;
+    OpenPostOfficeSendTo(name);
+    if (cltPostOfficeStore* const office = pclClient->GetPostOffice(); office && amount > 0)
+        office->GetPreset().amount = amount;
+    return pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>() != nullptr;
+}

@@ -1,0 +1,20 @@
+// Applies for the battleground of this server: first the player chooses who goes along.
+#pragma once
+
+#include "dialogs/battlefield/BattleGroundForm.h"
+
+class CFBGApplyGSDlg : public BattleGroundForm
+{
+public:
+    static constexpr int32_t kId = 819;
+
+    CFBGApplyGSDlg() : BattleGroundForm(kServerBattlegroundButton) {}
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+private:
+    void Apply();
+    void Cancel();
+
+    CDUIButton* cancel = nullptr;
+};

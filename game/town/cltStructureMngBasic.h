@@ -1,0 +1,91 @@
+// The manager of one kind of town structure: it keeps what the server tells of the structure where the player stands,
+// and turns the server's answers into sounds and texts of the open dialog.
+#pragma once
+
+#include "core/WhoIds.h"
+#include "game/common/cltServerResponseValue.h"
+#include "game/town/cltStrInfo.h"
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+class CDUIEditBox;
+class CDUIListBox;
+class CFStrBaseDlg;
+class cltCharManager;
+class cltItem;
+
+enum StructureKind : int32_t
+{
+    STRUCTURE_CITYHALL = 1,
+    STRUCTURE_BANK = 2,
+    STRUCTURE_MARKET = 4,
+    STRUCTURE_FIGHT = 8,
+    STRUCTURE_GUILD = 15,
+    STRUCTURE_HOSPITAL = 22,
+    STRUCTURE_WARPSTATION = 26,
+    STRUCTURE_TRAININGSCHOOL = 28,
+    STRUCTURE_WAREHOUSE = 29,
+    STRUCTURE_TRADINGPOST = 30,
+    STRUCTURE_GUILDHOUSE = 31,
+    STRUCTURE_BATERPOST = 32,
+};
+
+class cltStructureMngBasic
+{
+public:
+    cltStructureMngBasic(cltCharManager* characters, StructureKind kind) : characters(characters), kind(kind) {}
+    virtual ~cltStructureMngBasic() = default;
+
+    virtual void EnterStructure(); // the player has opened its dialog: asks the server
+    int32_t ServerRtnValOperate(); // shows what the server answered; the open dialog calls it every third frame
+
+    void SetServerRtnValue(const cltServerResponseValue& value) { responses.push_back(value); }
+    bool HasAnswers() const { return !responses.empty(); }
+    void SetStrInfo(const cltStrInfo& source);
+
+    bool IsStructureOwner(CharSlot personSlot) const;
+    bool IsOwnGuildMaster(GuildId guild) const;
+    void FillOwnerText(CDUIEditBox& box) const;
+    void FillHistoryList(CDUIListBox& list); // once
+    void ShowHistoryAgain() { historyShown = false; }
+
+    StructureKind GetStructureKind() const { return kind; }
+    int32_t GetVillage() const { return village; } // 0 until the dialog has been opened
+    const std::u16string& GetTitle() const { return title; }
+    cltStrInfo& GetStrInfo() { return info; }
+    const cltStrInfo& GetStrInfo() const { return info; }
+    cltCharManager* GetCharManager() const { return characters; }
+    void SetDialog(CFStrBaseDlg* open) { dialog = open; }
+    CFStrBaseDlg* GetDialog() const { return dialog; }
+    void SetExplainTime(uint32_t time) { explainTime = time; }
+    uint32_t GetExplainTime() const { return explainTime; }
+
+protected:
+    enum class Answered
+    {
+        No,    // not one of its own
+        Yes,   // shown, or not worth a word
+        Later, // what it speaks of is not known yet
+    };
+    virtual Answered OperateOwn(const cltServerResponseValue&) { return Answered::No; }
+
+private:
+    void MakeTitle();
+
+    cltCharManager* characters;
+    StructureKind kind;
+    int32_t village = 0;
+    std::u16string title;
+    cltStrInfo info;
+    std::vector<cltServerResponseValue> responses; // that wait, the oldest first
+    CFStrBaseDlg* dialog = nullptr;
+    uint32_t explainTime = 0;
+    bool historyShown = false;
+};
+
+int32_t CalcStoreFee(const cltStrInfo& structure, const cltItem& item); // 10..10000
+// "village structure"; false when it cannot be told.
+bool GetStructurePlaceText(uint8_t structureKind, uint8_t village, char16_t (&out)[128], bool always);
+int64_t GetGuildTax(int32_t level);
