@@ -62,7 +62,7 @@ void CFDiaryHistoryDlg::Refresh()
             return stories.size() < kEvents;
         },
         date, title, text);
-    if (HasEvents())
+    if (!stories.empty())
         titles->SetSelectedIndex(0);
     Read();
 }
