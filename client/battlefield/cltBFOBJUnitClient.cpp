@@ -147,8 +147,8 @@ bool cltBFOBJUnitClient::CreateModel()
         return false;
     model->SetListener(OBJSYS::kObjectDestroyed, std::make_unique<ForgetModel>(model));
     model->SetRotation(float(orientation) * kQuarter);
-    model->Place(Field(), cell.x, cell.y);
-    RefreshModel();
+    model->Place(Field(), cell.x, cell.y); // whole, until its life is known
+    ShowTeamColour();
     constexpr float kSight = 5;
     const cltBattleFieldManagerClient* const field = pclClient ? pclClient->GetBattleField() : nullptr;
     if (field && field->GetRoom() && field->GetRoom()->GetOwnTeam() == team)
@@ -170,13 +170,18 @@ const char* cltBFOBJUnitClient::GetStateName() const
     return kNames[gateOpen][healthy][state == kBurns];
 }
 
-void cltBFOBJUnitClient::RefreshModel() const
+void cltBFOBJUnitClient::ShowTeamColour() const
 {
     constexpr int32_t kColours[] = { 5, 0, 1, 2, 4, 3, 6, 7 }, kNeutralColour = 2;
+    model->SetDisplayMode(team >= 0 && team < bf::kTeams ? kColours[team] : kNeutralColour);
+}
+
+void cltBFOBJUnitClient::RefreshModel() const
+{
     if (!model)
         return;
     model->SelectState(GetStateName());
-    model->SetDisplayMode(team >= 0 && team < bf::kTeams ? kColours[team] : kNeutralColour);
+    ShowTeamColour();
 }
 
 void cltBFOBJUnitClient::SetHp(int32_t value)

@@ -32,6 +32,7 @@ public:
 
 private:
     bool CreateModel();
+    void ShowTeamColour() const;
     void RefreshModel() const;
     void ShowTrap();
     void ReleaseEffects();
