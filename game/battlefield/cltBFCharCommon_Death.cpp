@@ -167,12 +167,14 @@ bool cltBFCharCommon::CanInTransportShip(int32_t shipId, int32_t& reason) const
     cltBFCharCommon* const shipUnit = manager.GetChar(shipId);
     if (!shipUnit || !shipUnit->IsTransportShip())
         return Refuse(reason, kBFNoShip);
-    if (shipUnit == this || IsDead() || inShip || IsTransportShip() || shipUnit->current.kind == OrderKind::Rush)
+    if (shipUnit == this || shipUnit->current.kind == OrderKind::Rush)
         return false;
     if (shipUnit->team != team)
         return Refuse(reason, kBFNoShip);
     if (!CanStillMove())
         return Refuse(reason, kBFCannotBoard);
+    if (IsDead() || inShip || IsTransportShip())
+        return false;
     int32_t unused = 0;
     shipUnit->LeaveMap(); // its own cells are where he wants to go
     const bool reached =
