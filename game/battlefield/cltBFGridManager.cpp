@@ -86,8 +86,9 @@ void cltBFGridManager::Spread(State& state, NTerrainCellIndicator& marks, float 
     const float front = float(elapsed) / (float(time) / 2);
     for (size_t i = 0; i < state.cells.size(); i++)
     {
-        const float distance = float(CellDistance(state.cells[i], centre) - from);
-        marks.SetQuadColour(int32_t(i), { 1, 1, 1, std::clamp(front - distance / std::max(range, 1.f), 0.f, 1.f) });
+        const int32_t distance = CellDistance(state.cells[i], centre) - from; // below 0: it comes last
+        const float alpha = distance < 0 ? 0 : front - float(distance) / std::max(range, 1.f);
+        marks.SetQuadColour(int32_t(i), { 1, 1, 1, std::clamp(alpha, 0.f, 1.f) });
     }
 }
 
