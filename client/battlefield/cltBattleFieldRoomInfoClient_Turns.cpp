@@ -1,7 +1,6 @@
 // Turn after turn, the clocks of the battlefield, and how it ends.
 #include "base/NProfiler.h"
 #include "core/WindowIds.h"
-#include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
@@ -176,7 +175,7 @@ void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
     statusClock[info.team] = pclLogic->GetClock();
     countdown = info.battleTime;
     countdownStart = info.battleTime ? pclLogic->GetClock() : 0;
-    const bool longer = info.roomTime > GetRemainingRoomTime();
+    const bool longer = info.roomTime > roomTime; // than the one before said
     roomTime = info.roomTime;
     roomTimeStart = info.roomTime ? pclLogic->GetClock() : 0;
     running = info.running;
@@ -218,7 +217,7 @@ void cltBattleFieldRoomInfoClient::OnBattleStart(const BFStart& start)
     roomTimeStart = pclLogic->GetClock();
     if (start.team < GetTeamCount())
         started |= 1u << start.team;
-    ArmTimeWarnings();
+    warned = 0; // also the time that it has in all is told
 }
 
 void cltBattleFieldRoomInfoClient::ShowBattleResult(int32_t winner)

@@ -176,7 +176,6 @@ private:
         float yaw = 0, pitch = 0, distance = 0;
     };
     std::optional<View> lastView; // of the last normal battle
-    float cameraHeight = 0;
 
     std::unique_ptr<BFObjectList> pendingObjects;
     std::map<std::pair<int32_t, int32_t>, bool> reportedObjects; // in this turn
