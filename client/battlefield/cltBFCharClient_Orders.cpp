@@ -61,6 +61,13 @@ static cltBattleFieldRoomInfoClient& Room(cltBFCharManagerClient& chars) { retur
 
 ActionKey cltBFCharClient::GetOrderKey() const { return { current.target.id, current.target.x, current.target.y }; }
 
+bool cltBFCharClient::IsAtOrder(int32_t number) const
+{
+    const auto isIt = [number](const cltOrderData& order)
+    { return !order.IsEmpty() && number && order.target.id == number; };
+    return isIt(current) || std::ranges::any_of(orders, isIt);
+}
+
 bool cltBFCharClient::Action()
 {
     PROFILE("cltBFCharClient::Action");

@@ -57,8 +57,11 @@ void cltBFCharManagerClient::CorrectObject(const BFCharInfo& info) const
 
 bool cltBFCharManagerClient::PushCharInfo(BFCharInfo info)
 {
-    infos.Take([](const BFCharInfo& old)
-        { return (old.kind == kBFLife || old.kind == kBFHit) && Now() - old.queued >= BFCharInfoQueue::kPatience; });
+    if (info.kind == kBFLife) // it says what has become of them
+        infos.Take(
+            [](const BFCharInfo& old) {
+                return (old.kind == kBFLife || old.kind == kBFHit) && Now() - old.queued >= BFCharInfoQueue::kPatience;
+            });
     // After all that waits, the life will be what the server says: what is missing comes at once.
     if (cltBFCharCommon* const character = info.kind == kBFLife ? GetChar(info.charId) : nullptr)
     {
@@ -116,10 +119,17 @@ void cltBFCharManagerClient::ApplyAllInfos()
         ApplyCharInfo(info);
 }
 
+// A blow that somebody still has to strike; nobody waits for one of whom he cannot see.
 bool cltBFCharManagerClient::HasPendingHit(int32_t index) const
 {
     bool found = false;
-    infos.ForEach([&](const BFCharInfo& info) { found = found || (info.kind == kBFHit && info.charId == index); });
+    infos.ForEach(
+        [&](const BFCharInfo& info)
+        {
+            const cltBFCharClient* const attacker =
+                info.kind == kBFHit && info.charId == index ? GetFighter(info.second) : nullptr;
+            found = found || (attacker && attacker->IsAtOrder(info.key.number));
+        });
     return found;
 }
 

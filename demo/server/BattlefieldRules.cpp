@@ -519,7 +519,7 @@ static void Hurt(GamePeer& player, FieldBattle& field, const FieldFighter& actor
     int32_t damage = (min + std::rand() % (max - min + 1)) * percent / kMax * ForceOf(field, actor) / kMax;
     damage = std::min(target.onGuard ? damage / 2 : damage, target.life);
     target.life -= damage;
-    TellInfo(player, target, key, kBFHit, damage);
+    TellInfo(player, target, key, kBFHit, damage, 0, actor.index);
     TellInfo(player, target, key, kBFLife, -damage, target.life);
     if (target.life > 0)
         return;

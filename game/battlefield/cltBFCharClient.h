@@ -58,6 +58,7 @@ public:
     void SetGuarding(bool on);
     void SetCounterAttack(bool on) { strikesBack = on; }
     ActionKey GetOrderKey() const;
+    bool IsAtOrder(int32_t number) const; // or has it still before him
     void SetMagicTargets(std::vector<BFPrey> prey) { magicTargets = std::move(prey); }
 
     // --- What is seen ---
