@@ -454,11 +454,11 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
         case kBFSignedNumber: ShowNumber(*character, value < 0 ? 24 : 22, std::abs(value)); break;
         case kBFMapMagic: GetClientRoom()->GetMapMagic().ApplyPending(info.charId); break;
         case kBFGaugePoints:
-            if (character->IsOfOwnSquad())
+            if (character->IsOwn())
                 FillBattleGauge(value);
             break;
         case kBFGaugeSkillUsed:
-            if (character->IsOfOwnSquad())
+            if (character->IsOwn())
                 EmptyBattleGauge(value);
             break;
         case kBFReaction: character->PlayEffect(u"EFT_MAGIC_REACTION"); break;
