@@ -438,10 +438,11 @@ void cltBFCharManagerClient::StepAutoMoves()
             character->IsWalking() || waitingFor == character->GetCharId() ||
             askedToGoOn[size_t(place)] == room->GetTurnNumber())
             continue;
+        constexpr int32_t kLongestWay = 100;
         const Point goal = character->GetAutoMoveGoal();
         const PathNode* const way = GetCellMap()->GetPathFinder().Find(character->GetCell().x, character->GetCell().y,
             goal.x, goal.y, character->GetCharId(), character->GetTeam(), character->GetMoveClass(),
-            character->GetCellWidth(), character->GetCellHeight(), 0, 0, 0);
+            character->GetCellWidth(), character->GetCellHeight(), kLongestWay, 0, 0);
         askedToGoOn[size_t(place)] = room->GetTurnNumber();
         if (way && way->x == goal.x && way->y == goal.y)
         {
