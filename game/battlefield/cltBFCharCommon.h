@@ -233,7 +233,6 @@ public:
     const MagicAttribute* GetMagicData(int32_t magic) const; // null when he cannot know it
     int32_t GetMagicLevel(int32_t magic) const;              // 0: he has not learned it
     int32_t GetMagicRange(int32_t magic) const;
-    bool IsInMagicRange(Point cell, int32_t magic) const;
     bool CanMagic_CheckSelf(int32_t magic, int32_t level, BFMagicResult& result, bool quiet = false) const;
     bool CanMagic_BeforeTargetSelect(int32_t magic, BFMagicResult& result) const;
     bool CanMagic(Point target, int32_t magic, int32_t level, BFMagicResult& result, BFPreyList& prey,

@@ -62,11 +62,6 @@ int32_t cltBFCharCommon::GetMagicRange(int32_t magic) const
     return data ? data->GetFieldRange() : 1;
 }
 
-bool cltBFCharCommon::IsInMagicRange(Point cell, int32_t magic) const
-{
-    return CellDistance(GetPosBestNear(cell), cell) <= GetMagicRange(magic);
-}
-
 // The lightning heroes' storms follow one another.
 bool cltBFCharCommon::CheckLightning(int32_t magic, BFMagicResult& result) const
 {

@@ -55,9 +55,10 @@ std::vector<Point> cltBFCharManagerClient::AttackRangeCells(
         const bool far = data || (whip ? (across >= min) != (along >= min) : across + along >= min);
         const cltBFOBJUnit* const object = GetCellMap()->GetCellObject(x, y);
         const bool blocked = object && !object->IsRuined() && !object->HasFlag(bf::WaterStone);
+        const bool mayBeOwn = data && !character.IsMultiCell();
         if (far && !blocked && GetCellMap()->IsInMap(x, y) && IsGroundOrWater(x, y) &&
-            (!lines || IsInCellLine(from, cell, { 1, 1 })) &&
-            (data || (nearest != cell && IsEnableRangeAttackByMap(from, cell, character))))
+            (!lines || IsInCellLine(from, cell, { 1, 1 })) && (mayBeOwn || nearest != cell) &&
+            (data || IsEnableRangeAttackByMap(from, cell, character)))
             cells.push_back(cell);
     };
     if (whip)
@@ -167,7 +168,7 @@ void cltBFCharManagerClient::UpdateGrid()
     {
         const MagicAttribute* const data = character->GetMagicData(modeValue);
         std::vector<Point> area;
-        if (data && character->IsInMagicRange(mouseCell, modeValue))
+        if (data && CellDistance(character->GetCell(), mouseCell) <= character->GetMagicRange(modeValue))
             for (const AreaCell& cell : CalcAreaCells(data->grid, data->GetFieldArea(), *character, mouseCell))
                 area.push_back({ cell.x, cell.y });
         show(Grid::kMagicArea, area);
@@ -208,8 +209,8 @@ void cltBFCharManagerClient::UpdateHoverPreview()
     else if (moves || strikes)
     {
         const Point offset = selected->GetCentreOffset(), to{ mouseCell.x - offset.x, mouseCell.y - offset.y };
-        if (moves ? selected->IsInMoveRange(to) && selected->CanMove(to, reason)
-                  : std::ranges::count(AttackRangeCells(*selected, 0, selected->GetCell()), mouseCell) > 0)
+        if ((moves && selected->IsInMoveRange(to) && selected->CanMove(to, reason)) ||
+            std::ranges::count(AttackRangeCells(*selected, 0, selected->GetCell()), mouseCell) > 0)
             grid.FillAndShowLayer(FootprintAt(*selected, to), Grid::kGoalFootprint);
     }
 }
