@@ -120,7 +120,7 @@ namespace demo
             constexpr int32_t kTitle = 101, kContent = 102;
             const auto kills = CreateBFTrigger(kBFMonsterKills);
             kills->SetNumber(kParamCount, kFieldFoes);
-            kills->SetText(kParamCharKind, u"KIND_WOLFF1");
+            kills->SetText(kParamCharKind, u"WOLFF1");
             std::vector<std::byte> file;
             Put(file, kFieldMap);
             Put(file, int32_t(1)); // areas

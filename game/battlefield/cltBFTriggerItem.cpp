@@ -1,7 +1,7 @@
 #include "game/battlefield/cltBFTriggerItem.h"
 
-#include "core/Utf.h"
-#include "game/char/KindIndexHash.h"
+#include "game/char/cltKindInfoSet.h"
+#include "game/common/cltCommonLogic.h"
 
 #include <algorithm>
 #include <cstring>
@@ -321,9 +321,10 @@ void cltBFTriggerItem::Prepare()
         std::memcpy(data.data() + counter->offset, &counter->start, SizeOf(counter->width));
     if (layout->Find(kParamKills) && base.type == kMonsterKill2)
     {
-        const int32_t kind = KindIndexHash::FindIndex(ToUtf8(GetText(kParamCharKind)).c_str());
+        const cltKindInfoSet* const kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
+        const int32_t kind = kinds ? kinds->FindKindIndexByWideCode(GetText(kParamCharKind).c_str()) : 0;
         SetNumber(kParamKills, 0);
-        SetNumber(kParamKindIndex, std::max(kind, 0));
+        SetNumber(kParamKindIndex, kind);
         base.started = kind > 0;
     }
 }

@@ -205,7 +205,7 @@ TEST(DevToolFiles, TriggersAreReadAsTheyWereWritten)
     BFTriggerGroup event;
     event.header = { .id = document.NextEvent(), .titleText = 7 };
     event.conditions.push_back(CreateBFTrigger(kBFMonsterKills));
-    event.conditions[0]->SetText(kParamCharKind, u"KIND_WOLFF1");
+    event.conditions[0]->SetText(kParamCharKind, u"WOLFF1");
     event.actions.push_back(CreateBFTriggerAction(kBFDeleteFog));
     event.actions[0]->SetNumber(kParamArea, 1);
     document.GetEvents().push_back(std::move(event));
@@ -215,11 +215,11 @@ TEST(DevToolFiles, TriggersAreReadAsTheyWereWritten)
     ASSERT_TRUE(read.Load(u"1.TRG"));
     EXPECT_EQ(read.map, 3);
     ASSERT_EQ(read.GetEvents().size(), 1u);
-    EXPECT_EQ(read.GetEvents()[0].conditions[0]->GetText(kParamCharKind), u"KIND_WOLFF1");
+    EXPECT_EQ(read.GetEvents()[0].conditions[0]->GetText(kParamCharKind), u"WOLFF1");
     read.GetEvents().clear();
     EXPECT_EQ(read.NextEvent(), 2) << "what meant the deleted one must not mean another";
     EXPECT_EQ(DescribeTriggerItem(kTriggerConditions, *document.GetEvents()[0].conditions[0]),
-        std::u16string(GetTypeName(kTriggerConditions, kBFMonsterKills)) + u" COUNT : 0,KIND : KIND_WOLFF1,");
+        std::u16string(GetTypeName(kTriggerConditions, kBFMonsterKills)) + u" COUNT : 0,KIND : WOLFF1,");
 
     document.GetAreas().clear();
     EXPECT_FALSE(document.Save(u"2.TRG", fault));

@@ -24,7 +24,7 @@ TEST(BattlefieldTriggers, AreReadAndCountTheirKills)
 
     const cltBFTriggerItem& wolves = *triggers.FindGroup(1)->GetCondition(0);
     EXPECT_EQ(wolves.GetType(), kBFMonsterKills);
-    EXPECT_EQ(wolves.GetText(kParamCharKind), u"KIND_WOLFF1");
+    EXPECT_EQ(wolves.GetText(kParamCharKind), u"WOLFF1");
     EXPECT_EQ(wolves.GetNumber(kParamCount), 5);
     constexpr int32_t kWolf = 302, kFox = 301;
     EXPECT_EQ(wolves.GetCharKindIndex(), kWolf);
