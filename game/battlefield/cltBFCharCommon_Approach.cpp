@@ -17,7 +17,7 @@ template <class Distance, class Test>
 bool cltBFCharCommon::FindNearestPlace(std::vector<Point> places, Distance distance, Test test, Point& place) const
 {
     constexpr size_t kMax = 100; // each costs a search of the way
-    std::erase_if(places, [&](Point at) { return distance(at) > GetMoveRange() || !test(at); });
+    std::erase_if(places, [&](Point at) { return !test(at); });
     places.resize(std::min(places.size(), kMax));
     std::ranges::stable_sort(places, {}, distance);
     for (const Point at : places)
@@ -50,6 +50,13 @@ std::vector<Point> cltBFCharCommon::ListPlacesBeside(Point corner, Size area) co
     return places;
 }
 
+// Of a large one only its first sides are tried.
+static std::vector<Point> FirstOf(std::vector<Point> places, size_t most)
+{
+    places.resize(std::min(places.size(), most));
+    return places;
+}
+
 // Column by column, in each from the top.
 std::vector<Point> cltBFCharCommon::ListPlacesInReach(int32_t radius, bool fromRight) const
 {
@@ -69,14 +76,16 @@ static int32_t StrikeRange(const cltBFCharCommon& character)
 bool cltBFCharCommon::CanMoveAttack(const cltBFCharCommon* target, Point& place, int32_t& reason) const
 {
     PROFILE("cltBFCharCommon::CanMoveAttack");
-    if (IsDead() || inShip || HasAtb(KindFlag::TRANSPORTSHIP) || !target || target->team == team || target->IsDead() ||
-        target->inShip)
+    constexpr size_t kPlacesBeside = 20;
+    if (IsDead() || inShip || HasAtb(KindFlag::TRANSPORTSHIP))
         return false;
     if (HasStatusBehaviour(StatusPicture::NoAttack))
     {
         reason = kBFStatusForbids;
         return false;
     }
+    if (!target || target->team == team || target->IsDead() || target->inShip)
+        return false;
     const Point aim = target->GetPosBestNear(GetPosCenter()), reference = GetPosBestNear(aim);
     reason = kBFOutOfReach;
     if (CellDistance(reference, aim) > GetMoveRange() + StrikeRange(*this))
@@ -91,21 +100,27 @@ bool cltBFCharCommon::CanMoveAttack(const cltBFCharCommon* target, Point& place,
         int32_t unused = 0;
         return CanAttack(target, unused, &at);
     };
-    const auto isFree = [&](Point at) { return GetMap() && GetMap()->GetCellCharId(at.x, at.y) < 0 && strikes(at); };
     const auto steps = [&](Point at) { return CellDistance(GetPosBestNear(at), at); };
     const auto away = [&](Point at) { return CellDistance(reference, at); };
+    const int32_t reach = GetMoveRange(), nearby = reach / 2;
     if (IsMelee())
-        return FindNearestPlace(ListPlacesBeside(target->GetCell(), target->size), steps, strikes, place);
+        return FindNearestPlace(
+            FirstOf(ListPlacesBeside(target->GetCell(), target->size), kPlacesBeside), steps,
+            [&](Point at) { return steps(at) <= reach && strikes(at); }, place);
+    const auto serves = [&](Point at) { return away(at) <= reach && strikes(at); };
     if (IsMultiCell())
-        return FindNearestPlace(ListPlacesInReach(GetMoveRange(), false), away, strikes, place);
-    return FindNearestPlace(ListPlacesInReach(GetMoveRange() / 2, true), away, isFree, place) ||
-           FindNearestPlace(ListPlacesInReach(GetMoveRange(), true), away, isFree, place);
+        return FindNearestPlace(ListPlacesInReach(reach, false), steps, serves, place);
+    const auto isFree = [&](Point at) { return GetMap() && GetMap()->GetCellCharId(at.x, at.y) < 0 && serves(at); };
+    const auto isFarther = [&](Point at) { return CellDistance(GetCell(), at) > nearby && isFree(at); };
+    return FindNearestPlace(ListPlacesInReach(nearby, true), away, isFree, place) ||
+           FindNearestPlace(ListPlacesInReach(reach, true), away, isFarther, place);
 }
 
 bool cltBFCharCommon::CanMoveAndAttackObject(
     int32_t objectTeam, int32_t number, Point& place, Point& cell, int32_t& reason) const
 {
     PROFILE("cltBFCharCommon::CanMoveAndAttackObject");
+    constexpr size_t kPlacesBeside = 32;
     const cltBFOBJUnit* const object = GetRoom() ? GetRoom()->GetObject(objectTeam, number) : nullptr;
     if (IsDead() || inShip || HasAtb(KindFlag::TRANSPORTSHIP) || !IsReadyState() || !object || object->IsRuined() ||
         object->GetHp() < 1 || objectTeam == team)
@@ -123,16 +138,17 @@ bool cltBFCharCommon::CanMoveAndAttackObject(
         return true;
     }
     reason = kBFOutOfReach;
+    const auto distance = [&](Point at) { return CellDistance(IsMelee() ? GetPosBestNear(at) : reference, at); };
     const auto strikes = [&](Point at)
     {
         int32_t unused = 0;
         Point hit;
-        return CanAttackObject(objectTeam, number, unused, hit, &at);
+        return distance(at) <= GetMoveRange() && CanAttackObject(objectTeam, number, unused, hit, &at);
     };
-    const auto distance = [&](Point at) { return CellDistance(IsMelee() ? GetPosBestNear(at) : reference, at); };
-    const bool found = FindNearestPlace(IsMelee() ? ListPlacesBeside(object->GetCell(), object->GetSize())
-                                                  : ListPlacesInReach(GetMoveRange(), !IsMultiCell()),
-        distance, strikes, place);
+    const bool found =
+        FindNearestPlace(IsMelee() ? FirstOf(ListPlacesBeside(object->GetCell(), object->GetSize()), kPlacesBeside)
+                                   : ListPlacesInReach(GetMoveRange(), !IsMultiCell()),
+            distance, strikes, place);
     if (found)
         cell = object->NearestCell(place.x, place.y).At();
     return found;
@@ -151,17 +167,18 @@ bool cltBFCharCommon::CanMoveMagic(
         result = { kBFMagicTooFar };
         return false;
     }
-    if (CanMagic(target, magic, level, result, prey))
+    if (const Point centre = GetPosCenter(); CanMagic(target, magic, level, result, prey, &centre))
     {
         place = GetCell();
         return true;
     }
+    const auto away = [&](Point at) { return CellDistance(reference, at); };
     const auto casts = [&](Point at)
     {
         BFMagicResult unused;
-        return CanMagic(target, magic, level, unused, prey, &at);
+        return CellDistance(GetCell(), at) <= GetMoveRange() && away(at) <= GetMoveRange() &&
+               CanMagic(target, magic, level, unused, prey, &at);
     };
-    const auto away = [&](Point at) { return CellDistance(reference, at); };
     return FindNearestPlace(ListPlacesInReach(GetMoveRange(), true), away, casts, place);
 }
 

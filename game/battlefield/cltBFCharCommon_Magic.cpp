@@ -19,7 +19,7 @@
 
 enum MagicTarget : int32_t
 {
-    kRevives = 19,
+    kHeals = 19, // and revives where the fallen lie
 };
 
 static bool Refuse(BFMagicResult& result, int32_t code, int32_t value = 0)
@@ -53,7 +53,7 @@ static int32_t FindSkillPlace(const cltSolInfo* sol, int32_t magic)
 int32_t cltBFCharCommon::GetMagicLevel(int32_t magic) const
 {
     const int32_t place = FindSkillPlace(sol, magic);
-    return place >= 0 ? std::max<int32_t>(sol->GetSkill(place)->level, 1) : 0;
+    return place >= 0 ? sol->GetSkill(place)->level : 0;
 }
 
 int32_t cltBFCharCommon::GetMagicRange(int32_t magic) const
@@ -133,18 +133,22 @@ bool cltBFCharCommon::CanMagic(Point target, int32_t magic, int32_t level, BFMag
         area = width == 1 ? 2 : width == 3 ? 3 : width == 5 ? 4 : area;
         target = object->GetCentreCell();
     }
-    const bool revives = (data.target == kRevives && GetRoom()->KeepsBodies()) || magic == kRevivesAll;
+    const cltBattleFieldRoomInfoCommon& room = *GetRoom();
+    const MagicAttribute* const ordinary =
+        pclLogic->GetMagicManager()->GetAttribute(magic, 1, 0, room.GetMode(), room.GetRoomKind());
+    const bool heals = ordinary && ordinary->target == kHeals;
+    const bool revives = (heals && room.KeepsBodies()) || magic == kRevivesAll;
     prey = manager.CalcPreyList(magic, data.grid, area, *this, target, data.target, revives);
     const bool needsPrey = !CanCastOnEmptyCell(magic);
     const auto withstands = [&](const BFPrey& one)
     { return manager.GetChar(one.character)->HasStatusBehaviour(StatusPicture::NoBeMagic); };
     if (needsPrey && (prey.empty() || (!IsSpecialBattleMagic(magic) && std::ranges::all_of(prey, withstands))))
         return Refuse(result, kBFNobodyThere);
-    if (revives && GetRoom()->GetPlayers().GetRebirth(team) == 0 &&
+    if (revives && room.GetPlayers().GetRebirth(team) == 0 &&
         std::ranges::none_of(prey, [&](const BFPrey& one) { return manager.GetChar(one.character)->IsDead(); }))
         return Refuse(result, kBFNobodyToRevive);
     const cltBFCharCommon* const only = prey.size() == 1 ? manager.GetChar(prey[0].character) : nullptr;
-    if (only && data.target == kRevives && only->HasAtb(KindFlag::MECHANIC))
+    if (only && heals && only->HasAtb(KindFlag::MECHANIC))
         return Refuse(result, kBFNoMechanic);
     if (std::ranges::count(kSilences, magic))
         for (const BFPrey& one : prey)
@@ -157,8 +161,9 @@ bool cltBFCharCommon::CanMagic(Point target, int32_t magic, int32_t level, BFMag
             }
     const bool ownRange = (data.activation >= 3 && data.activation <= 5) || magic == kFarReaching;
     const int32_t range = object ? object->GetSize().width : ownRange ? data.GetFieldRange() : GetMagicRange(magic);
+    const bool moves = from && !CoversCell(from->x, from->y);
     if (range < CellDistance(from ? *from : GetCell(), target) ||
-        (IsEightDirShape(data.grid) && !IsInCellLine(from ? *from : GetCell(), target, size)))
+        (IsEightDirShape(data.grid) && !IsInCellLine(moves ? *from : GetCell(), target, size)))
         return Refuse(result, kBFMagicTooFar);
     return CheckLightning(magic, result);
 }

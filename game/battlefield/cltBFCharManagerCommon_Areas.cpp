@@ -181,7 +181,9 @@ static bool FitsShape(const cltBFCharCommon& character, int32_t shape)
             return character.GetRangeClass() == AttackTypeInfo::Magic &&
                    character.GetWeaponClass() == cltBFCharCommon::kStaffWeapon;
         case kBFGridHero:
-            return character.IsUserControlled() ? character.GetSquadSlot() == 0 : character.HasAtb(KindFlag::BOSS);
+            return character.IsUserControlled()
+                       ? character.GetSquadSlot() == 0 && character.HasAtb(KindFlag::HERO | KindFlag::BOSS)
+                       : character.HasAtb(KindFlag::BOSS);
         default: return true;
     }
 }
