@@ -123,7 +123,8 @@ void cltBFTriggerManagerClient::CoverArea(int32_t id)
 void cltBFTriggerManagerClient::MarkUnit(int32_t character, int32_t effect)
 {
     const cltBFCharClient* const unit = room.GetClientChars().GetFighter(character);
-    if (!unit || std::ranges::count(markers, character, &Marker::character))
+    const auto same = [&](const Marker& one) { return one.character == character && one.effect == effect; };
+    if (!unit || std::ranges::any_of(markers, same))
         return;
     unit->PlayEffect(effect);
     markers.push_back({ character, effect, unit->GetHandle() });

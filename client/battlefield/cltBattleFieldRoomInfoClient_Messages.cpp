@@ -481,7 +481,9 @@ static void Refresh(cltBFCharManagerClient& chars, const UnitBase& base, const M
         }
         const bool arrives =
             character->IsWalking() && !character->GetPath().empty() && character->GetPath().back() == place.At();
-        if (over || character->IsDead() || character->IsInShip())
+        const Point cell = character->GetCell();
+        const bool isGone = character->IsDead() && chars.GetCellMap()->GetCellCharId(cell.x, cell.y) != base.units[i];
+        if (over || isGone || character->IsInShip())
             continue;
         const bool elsewhere = !arrives && (character->GetPosition() != place || character->IsWalking());
         if (elsewhere || chars.GetCellMap()->GetCellCharId(place.x, place.y) != character->GetCharId())
@@ -501,7 +503,8 @@ static void Refresh(cltBFCharManagerClient& chars, const ShipLists& lists)
         for (int32_t place = 0; place < cltBFTransport::kPlaces; place++)
         {
             const int32_t now = lists.passengers[i][place], before = ship->GetPassengers().GetPassenger(place);
-            if (cltBFCharClient* const gone = before != now ? chars.GetFighter(before) : nullptr)
+            const bool stays = std::ranges::count(lists.passengers[i], before);
+            if (cltBFCharClient* const gone = stays ? nullptr : chars.GetFighter(before))
             {
                 gone->SetInShip(false);
                 gone->SetAlpha(1);

@@ -206,9 +206,9 @@ Point cltBFCharCommon::GetPosCenter(Point corner) const
 
 void cltBFCharCommon::EnterMap()
 {
+    const int32_t sight = dead ? 1 : std::max(GetSightRange(), 1);
     if (cltBFMapIDManager* const map = inShip ? nullptr : GetMap())
-        map->SetBFIDMap(team, std::max(GetSightRange(), 1), uint8_t(squadSlot), charId, position.x, position.y,
-            size.width, size.height);
+        map->SetBFIDMap(team, sight, uint8_t(squadSlot), charId, position.x, position.y, size.width, size.height);
 }
 
 void cltBFCharCommon::LeaveMap()
