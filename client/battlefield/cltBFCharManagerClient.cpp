@@ -226,10 +226,10 @@ void cltBFCharManagerClient::ShowTeamCharOfSquad(int32_t squadSlot)
     FocusCameraOnChar(character->GetCharId());
 }
 
-// The next who can do something; also from the last to the first.
+// The next who can do something; also from the last to the first. False: there is no other.
 bool cltBFCharManagerClient::SelectNextTeamChar()
 {
-    for (int32_t step = 1; step <= kTeam; step++)
+    for (int32_t step = 1; step <= kTeam - (GetSelectedChar() != nullptr); step++)
     {
         const int32_t place = (std::max(selectedPlace, -1) + step) % kTeam;
         const cltBFCharClient* const character = GetTeamChar(place);

@@ -232,7 +232,7 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
             if (!row || row->magic < 1)
                 return false;
             BuildMagic(data, 0, false, int16_t(row->magic), order.target, int16_t(order.x), int16_t(order.y), &key);
-            if (own && mode == Mode::Magic)
+            if (GetSelectedChar() == &character && mode == Mode::Magic)
                 CancelModes();
             return push();
         }
@@ -339,11 +339,15 @@ void cltBFCharManagerClient::AfterOrder(const BFOrder& order, cltBFCharClient& c
         (order.kind == kBFObjectOrder && order.x == character.GetTeam()) ||
         (row && ((gauges && gauges->IsGageSkill(row->magic)) || std::ranges::count(kFreeMagics, int32_t(row->magic))));
     character.SetAnswer(order);
-    if (!costsNothing)
-        character.SetStateByOrder(order.kind);
-    if (order.kind == kBFMove && order.values[1] != 0 && character.IsOwn())
-        character.SetTurnState(kBFActed); // he has come as far as he could
-    character.ShowCellMark(character.CanActByState() ? cltBFCharClient::kActiveMark : cltBFCharClient::kDoneMark);
+    const int32_t before = character.GetTurnState();
+    character.SetStateByOrder(order.kind);
+    if (costsNothing)
+        character.SetTurnState(before);
+    const bool stops = order.kind == kBFMove && order.values[1] != 0; // he has come as far as he could
+    const bool fightsOn = room->IsNormalBattle() && GetClientRoom()->IsAutoBattle();
+    const bool isThrough = !character.CanActByState() ||
+                           (character.IsOwn() && (stops || (fightsOn && character.GetTurnState() == kBFMoved)));
+    character.ShowCellMark(isThrough ? cltBFCharClient::kDoneMark : cltBFCharClient::kActiveMark);
     GetClientRoom()->ShowCharOnMainMap(character);
     if (!character.IsOwn())
         return;
@@ -353,7 +357,8 @@ void cltBFCharManagerClient::AfterOrder(const BFOrder& order, cltBFCharClient& c
     if (GetSelectedChar() == &character)
     {
         character.SetSelected(true);
-        if (character.CanActByState() || !SelectNextTeamChar()) // what he can do now has changed
+        const bool handsOn = isThrough && order.kind != kBFObjectOrder && order.kind != kBFLeaveShip;
+        if (!handsOn || !SelectNextTeamChar()) // what he can do now has changed
             GetClientRoom()->OpenCommandMenuForChar(character);
     }
 }

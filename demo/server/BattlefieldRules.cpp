@@ -581,7 +581,7 @@ static void Cast(GamePeer& player, FieldBattle& field, FieldFighter& actor, cons
         {
             const int32_t gain = std::min(demo::MaxDamage(actor.level) * 2, target->max - target->life);
             target->life += gain;
-            TellInfo(player, *target, order.key, kBFHit, -gain);
+            TellInfo(player, *target, order.key, kBFHit, -gain, 0, actor.index);
             TellInfo(player, *target, order.key, kBFLife, gain, target->life);
         }
         return;

@@ -342,6 +342,8 @@ void CFBattleFieldCommandMenuDlg::OnBuildingsChanged()
         ShowShortcuts();
     else if (object && object->GetHp() > 0)
         Refresh();
+    else if (const cltBFCharClient* const chosen = Fighters() ? Fighters()->GetSelectedChar() : nullptr)
+        ShowCharacter(chosen->GetCharId());
     else if (!Fighters() || !Fighters()->SelectNextTeamChar())
         Hide();
 }
