@@ -374,7 +374,7 @@ void cltBattleChar::UpdateStates()
                 smokes.push_back(pictures[i]->smoke);
             if (pictures[i]->behaviour == kNoBehaviour)
                 continue;
-            if (pictures[i]->value > 0)
+            if (pictures[i]->value >= 0)
                 icons.push_back(pictures[i]->value);
             showsBars |= (pictures[i]->behaviour & StatusPicture::DrawHealthBar) != 0;
         }

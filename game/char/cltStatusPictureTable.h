@@ -27,7 +27,7 @@ struct StatusPicture
     int32_t effect = 0;
     int32_t smoke = 0;
     uint32_t behaviour = 0;
-    int32_t value = 0;
+    int32_t value = -1; // its icon's cell
 };
 
 class cltStatusPictureTable
