@@ -1,7 +1,5 @@
 #include "present/HintLine.h"
 
-#include "game/char/Lookups.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
@@ -25,11 +23,10 @@ void ShowHint(int32_t text)
     lines->SetLineforText(GetText_TextmgrGlobal(text), kLineGold);
 }
 
-void ShowHintOfFall(int32_t place)
+void ShowHintOfFall(int32_t place, int32_t level)
 {
     constexpr int32_t grownUp = 10, ownHints[] = { 151, 152 }, enemyHint = 153;
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self || self->GetMaster().GetLevel() >= grownUp || place == 0)
+    if (level >= grownUp || place == 0)
         return;
     if (place < 0)
         return ShowHint(enemyHint);

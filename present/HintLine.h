@@ -3,5 +3,6 @@
 
 #include <cstdint>
 
-void ShowHint(int32_t text);        // of the global texts
-void ShowHintOfFall(int32_t place); // to a beginner: one of his squad, or an enemy (-1), has fallen
+void ShowHint(int32_t text); // of the global texts
+// One of the squad, or an enemy (-1), has fallen; only who is of a low level gives one.
+void ShowHintOfFall(int32_t place, int32_t level);

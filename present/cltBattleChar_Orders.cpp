@@ -267,7 +267,8 @@ void cltBattleChar::StepDying()
         pclClient->GetSoundInfo()->PlayMusic(cltSoundInfoManager::kDefeatMusic);
     if (owner == kOwnSlot && squadSlot > 0)
         ShowItemHelp(kHelpFallen, 0);
-    ShowHintOfFall(owner == kOwnSlot ? squadSlot : -1);
+    if (const cltPersonInfoChild* const self = FindOwnPerson())
+        ShowHintOfFall(owner == kOwnSlot ? squadSlot : -1, self->GetMaster().GetLevel());
     if (pclClient->GetTutorial())
         pclClient->GetTutorial()->CheckTrigger(kAttackEnds);
 }

@@ -136,17 +136,14 @@ void cltBFCharClient::ScaleModel() const
 
 void cltBFCharClient::RefreshSight()
 {
-    constexpr float kRing = 4, kWideRing = 8, kWidestRing = 12; // by the cells that he covers
     const bool sees = (IsMyTeam() || pclClient->IsObserver()) && !IsInShip() && !handle.IsNone();
     const int32_t sight = !sees ? 0 : IsDead() ? int32_t(IsUserControlled()) : GetSightRange();
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     if (!world || std::exchange(shownSight, sight) == sight)
         return;
     world->RemoveFogRevealer(handle);
-    if (sight <= 0)
-        return;
-    world->AddFogRevealer(handle, float(sight));
-    Models()->SetBlobShadowSize(handle, GetCellWidth() == 2 ? kWideRing : GetCellWidth() == 3 ? kWidestRing : kRing);
+    if (sight > 0)
+        world->AddFogRevealer(handle, float(sight));
 }
 
 // --- His way on the ground -------------------------------------------------------------------------------------------
@@ -181,7 +178,7 @@ void cltBFCharClient::ClearWay() const
         Models()->GetCharSubSystem()->GetCharManager()->ClearRouteMark(handle.handle);
 }
 
-void cltBFCharClient::ShowWayTo(Point goal) const
+void cltBFCharClient::ShowWayTo(Point goal)
 {
     constexpr int32_t kMaxSteps = 100;
     std::vector<Point> cells;
@@ -201,6 +198,7 @@ void cltBFCharClient::ShowWayTo(Point goal) const
     }
     ClearWay();
     DrawWay(cells);
+    wayEnd = cells.empty() ? Point{ -1, -1 } : cells.back();
 }
 
 // People wear what they wear on the road, also over a skin; a beast is as its model is.
@@ -233,6 +231,8 @@ void cltBFCharClient::ApplyAppearance()
 
 void cltBFCharClient::UpdateModel()
 {
+    constexpr float kRing = 4, kWideRing = 8, kWidestRing = 12; // by the cells that he covers
+    const bool isGone = IsDead() && IsUserControlled() && manager.GetRoom()->GetMode() == 1;
     NCharManager* const models = Models();
     if (!models || handle.IsNone())
         return;
@@ -241,6 +241,10 @@ void cltBFCharClient::UpdateModel()
     if (!std::exchange(scaled, true))
         ScaleModel();
     models->SetCharYaw(handle, yaw, false);
+    models->SetBlobShadowSize(handle, isGone                ? 0
+                                      : GetCellWidth() == 2 ? kWideRing
+                                      : GetCellWidth() == 3 ? kWidestRing
+                                                            : kRing);
     if (const int32_t sequence = animation->GetNumber(); sequence >= 1 && sequence != shownSequence)
     {
         PlayCharAnimation(*models, handle, GetKind(), sequence);
@@ -356,7 +360,10 @@ void cltBFCharClient::ShowTurnMark()
 void cltBFCharClient::SetSelected(bool on)
 {
     if (on && !selected)
+    {
         PlayKindSound(kindvoice::kIsSelected);
+        stirs = true;
+    }
     selected = on;
     PlayEffect(u"EFT_BF_ACTIONON", on && IsReadyState() && !IsDead());
 }
@@ -384,7 +391,6 @@ void cltBFCharClient::OnStatesAdded(const StatusFlags& states)
 // His states, and the ring on the ground that tells whether he may still act.
 void cltBFCharClient::UpdateStatus()
 {
-    constexpr uint32_t kNoBehaviour = UINT32_MAX;
     std::vector<int32_t> wanted;
     shownIcons.clear();
     if (const StatusFlags& flags = GetStatus().flags; GetLife() > 0 && !flags.IsEmpty())
@@ -396,7 +402,7 @@ void cltBFCharClient::UpdateStatus()
         {
             if (pictures[i]->effect > 0)
                 wanted.push_back(pictures[i]->effect);
-            if (pictures[i]->value > 0 && pictures[i]->behaviour != kNoBehaviour)
+            if (pictures[i]->value >= 0)
             {
                 const int32_t turns = growingSince > 0 ? manager.GetRoom()->GetTurnNumber() - growingSince : 0;
                 shownIcons.push_back(pictures[i]->value + (Grows(*pictures[i]) ? std::max(turns - 1, 0) : 0));
@@ -404,7 +410,8 @@ void cltBFCharClient::UpdateStatus()
         }
     }
     const int32_t mark = IsDead() || IsInShip() ? int32_t(kNoMark) : cellMark;
-    if (current.kind == OrderKind::Rush && HasAtb(KindFlag::DUSTWHENRUN))
+    const bool charges = step == Step::Approach || step == Step::Return;
+    if (charges && HasAtb(KindFlag::DUSTWHENRUN))
         wanted.push_back(GetEffectIndex(u"EFT_STATUS_DUST"));
     const BFMark whose = FightsAlone() ? BFMark::OwnAlone
                          : IsOwn()     ? BFMark::Own
@@ -478,7 +485,7 @@ void cltBFCharClient::UpdateNamePlate(bool wanted)
     {
         headMarkTime = now;
         constexpr int32_t kDefender = 4662, kAttacker = 4663;
-        const cltPersonInfoChild* const player = IsUserControlled() ? FindPersonById({ GetOwner() }) : nullptr;
+        const cltPersonInfoChild* const player = IsOfOwnSquad() ? FindOwnPerson() : nullptr;
         const char16_t* const guild = player ? player->GetGuildName() : nullptr;
         const std::u16string text = guild && *guild ? Format(u"[%s]%s", guild, GetDisplayName()) : GetDisplayName();
         const int32_t room = manager.GetRoom()->GetRoomKind();

@@ -44,6 +44,7 @@ enum Motion : int32_t
     kMourn = 87,
     kStand = 1,
     kBattleStand = 3,
+    kStir = 4,
     kRun = 6,
     kSwing = 7,
     kCast = 9,
@@ -86,6 +87,7 @@ bool cltBFCharClient::Action()
             PlayKindSound(kindvoice::kDies);
     }
     TakeNextOrder();
+    PlaceGoalFlag();
     animation->Step(1);
     switch (current.kind)
     {
@@ -189,7 +191,7 @@ void cltBFCharClient::EndUnitTurn()
     if (GetSquadSlot() > 0 && IsOfOwnSquad() && Room(chars).IsNormalBattle() && GetSol()->GetSemiAuto())
         return; // he decides himself
     if (IsMelee() && IsReadyState())
-        chars.SendOrder({ .kind = kBFEndAction,
+        chars.SendOrderNow({ .kind = kBFEndAction,
             .character = int16_t(GetCharId()),
             .x = GetCell().x,
             .y = GetCell().y,
@@ -231,11 +233,21 @@ void cltBFCharClient::SetAutoMove(bool on, Point goal)
     autoMoveGoal = goal;
     PlayEffect(u"EFT_BF_AUTOMOVE", on);
     RemoveCellEffect(std::exchange(goalFlag, nullptr));
+    goalChosen = on ? std::max(pclLogic->GetClock(), 1u) : 0;
     if (!on)
         return ClearWay();
-    goalFlag = PlayCellEffect(goal, GetEffectIndex(u"EFT_BF_TARGET_FLAG"));
     PlayCellEffect(goal, GetEffectIndex(u"EFT_BF_FLAGRING"));
     ShowWayTo(goal);
+}
+
+// Where the way ends that he knows.
+void cltBFCharClient::PlaceGoalFlag()
+{
+    constexpr uint32_t kPause = 2000;
+    if (!goalChosen || pclLogic->GetClock() - goalChosen <= kPause || wayEnd.x < 0)
+        return;
+    goalChosen = 0;
+    goalFlag = PlayCellEffect(wayEnd, GetEffectIndex(u"EFT_BF_TARGET_FLAG"));
 }
 
 void cltBFCharClient::SendAnimationEnd(OrderKind order)
@@ -322,7 +334,9 @@ void cltBFCharClient::TakeNextOrder()
 void cltBFCharClient::StepWaiting()
 {
     const bool tired = GetLife() < GetMaxLife() / 3;
-    Play(pose ? pose : tired ? int32_t(kTired) : int32_t(kBattleStand), kBattleStand);
+    if (animation->GetAction() == kStir && animation->GetLoops() > 0)
+        stirs = false;
+    Play(pose ? pose : tired ? int32_t(kTired) : stirs ? int32_t(kStir) : int32_t(kBattleStand), kBattleStand);
 }
 
 void cltBFCharClient::StandAt(const BFPosition& there)
@@ -536,9 +550,10 @@ void cltBFCharClient::Strike(int32_t blow)
     NiPoint3 aim;
     if (const int32_t flies = GetBullet(); flies > 0 && FindAim(aim))
     {
+        const float above = current.kind == OrderKind::AttackObject ? 1.5f : 1;
         const NiPoint3 from = GetWorldPosition();
         if (pclLogic->GetBulletManager()->Fire(flies, key, GetCharId(), 0, { GetCharId(), 0, from.x, from.y, from.z },
-                target, { target, 0, aim.x, aim.y, aim.z + 1 }, 100, 0, 0))
+                target, { target, 0, aim.x, aim.y, aim.z + above }, 100, 0, 0))
             return;
     }
     chars.PlayHitResults(key, target);
@@ -718,7 +733,7 @@ void cltBFCharClient::StepDying()
         SetAlpha(0);
     else if (HasAtb(KindFlag::MONSTER))
         deathFade = std::max(pclLogic->GetClock(), 1u);
-    ShowHintOfFall(IsOwn() ? GetSquadSlot() : -1);
+    ShowHintOfFall(IsOwn() ? GetSquadSlot() : -1, GetSol()->GetLevel());
 }
 
 // A beast vanishes by and by; all others lie there until they are taken away.

@@ -45,7 +45,7 @@ public:
     bool IsAutoMoving() const { return autoMoving; } // goes on by itself each turn
     Point GetAutoMoveGoal() const { return autoMoveGoal; }
     void SetAutoMove(bool on, Point goal = {});
-    void ShowWayTo(Point goal) const; // as far as he can see it
+    void ShowWayTo(Point goal); // as far as he can see it
     void ClearWay() const;
 
     // --- Turns ---
@@ -125,6 +125,7 @@ private:
     void TakeNextOrder();
     void TakePose(uint32_t flags);
     void FaceTrap();
+    void PlaceGoalFlag();
     void StepDeathFade();
     int32_t GetBullet() const;
     void Finish();
@@ -174,6 +175,8 @@ private:
     size_t pathStep = 0;
     bool autoMoving = false;
     Point autoMoveGoal;
+    Point wayEnd{ -1, -1 };  // of the one that is shown
+    uint32_t goalChosen = 0; // when; 0: its flag stands, or there is none
     NModelBirthAndDeath* goalFlag = nullptr;
     BFOrder answer;
     int32_t itemUseTurn = 0;   // in which he began; 0: he uses none
@@ -181,7 +184,8 @@ private:
 
     Step step = Step::None;
     int32_t target = -1, swings = 1, swingsDone = 0, blows = 0, lastAttack = 0;
-    int32_t pose = 0; // in which he stands when all is over
+    int32_t pose = 0;   // in which he stands when all is over
+    bool stirs = false; // he has just been selected
     bool strikesBack = false, guarding = false, turnHandedBack = false;
     std::vector<BFPrey> magicTargets;
 };
