@@ -292,8 +292,10 @@ void CFPandoraBoxDlg::ShowRow(int32_t row)
 
 void CFPandoraBoxDlg::RollRows(uint32_t now)
 {
-    const bool high = running == kHighChallenge; // the best prizes are in the upper rows
+    constexpr int32_t lowest = kRows - 1;
+    const bool high = running == kHighChallenge;
     const uint32_t shortest = high ? 2000 : 3500;
+    const int32_t rows = high && won / kRow < lowest ? lowest : kRows; // the best prizes are in the upper ones
     ShowRow(cursor);
     if (now - stepStart >= shortest && cursor == won / kRow)
     {
@@ -301,7 +303,7 @@ void CFPandoraBoxDlg::RollRows(uint32_t now)
         NextStep(Reveal::RowBlinks, now);
     }
     else
-        cursor = (cursor + 1) % (high ? kRows - 1 : kRows);
+        cursor = (cursor + 1) % rows;
 }
 
 void CFPandoraBoxDlg::LightRow(int32_t row)

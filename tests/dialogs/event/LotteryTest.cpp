@@ -108,3 +108,16 @@ TEST_F(Lottery, LightsRunUntilThePrizeIsKnown)
     client.Frame(500);
     EXPECT_FALSE(client.GetDialog<CFPandoraBoxDlg>());
 }
+
+TEST_F(Lottery, TheHighChallengeEndsInAnyRow)
+{
+    model.Put(41, SmallModel::kOre, 6);
+    Box().RefreshSourceItems();
+    Press(u"button_highchallenge");
+    client.Receive(GAMEMSG_RESPONSE_PANDORABOX_GETITEM, { 9 }); // in the last row
+    int32_t steps = 0;
+    for (; steps < 200 && !Button(u"button_highchallenge").GetEnabled(); ++steps)
+        client.Frame(150);
+    EXPECT_GT(steps, 20);
+    EXPECT_LT(steps, 200);
+}
