@@ -55,8 +55,10 @@ void CFAttendEventType2Dlg::SetState(const AttendState& state)
 {
     constexpr int32_t itemReward = 1;
     const cltAttendEventInfo& event = OrEmpty(pclClient->GetAttendEvent());
-    opened = std::max(state.days, 0) % (kCards + 1);
-    if (state.canAttend && opened == kCards) // a new week
+    if (const int32_t cards = event.GetEvent().cards; cards > 0 && cards <= kCards)
+        ofWeek = cards;
+    opened = std::max(state.days, 0) % (ofWeek + 1);
+    if (state.canAttend && opened == ofWeek) // a new week
         opened = 0;
     const auto rewards = event.GetRewards();
     size_t next = 0;
@@ -67,9 +69,9 @@ void CFAttendEventType2Dlg::SetState(const AttendState& state)
         ShowReward(*items[size_t(card)], next < rewards.size() ? rewards[next++].item : AttendItem());
         Turn(card, card < opened);
     }
-    page->SetText(InterfaceText(5588).WithValues(opened == kCards ? state.week : state.week + 1));
+    page->SetText(InterfaceText(5588).WithValues(opened == ofWeek ? state.week : state.week + 1));
     period->SetText(event.GetPeriodText());
-    attend->SetEnabled(state.canAttend && opened < kCards);
+    attend->SetEnabled(state.canAttend && opened < ofWeek);
     attend->SetVisible(!event.GetEvent().buttonHidden);
     Show();
     if (pending)
@@ -99,7 +101,7 @@ void CFAttendEventType2Dlg::DayClear(bool rewarded)
 {
     constexpr int16_t cardSound = 66;
     attend->SetEnabled(false);
-    if (opened >= kCards)
+    if (opened >= ofWeek)
         return;
     if (!turnStart)
         card.Load(*this, 1, "NGimg\\ATTENDCARD.kfm");

@@ -30,7 +30,7 @@ private:
     CDUIStatic *page, *period;
     std::array<CDUIImageStatic*, kCards> backs, fronts, checks;
     std::array<CDUIListView*, kCards> items;
-    int32_t opened = 0;
+    int32_t opened = 0, ofWeek = kCards;
     std::optional<bool> pending;
     CardModels card;        // the one that turns
     uint32_t turnStart = 0; // client clock; 0: none has turned yet
