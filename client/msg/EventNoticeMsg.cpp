@@ -13,11 +13,18 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTNOTICEDATA)
 {
     const auto list = msg.Body<EventNoticeList>();
-    if (auto* const dialog = list ? GetOrOpenDialog<CFEventNoticeDlg>() : nullptr)
-        dialog->SetNoticeData(*list);
+    auto* const dialog = list ? GetOrOpenDialog<CFEventNoticeDlg>() : nullptr;
+    if (!dialog)
+        return;
+    dialog->SetNoticeData(*list);
+    cltCharClient* const self = FindOwnChar();
+    if (!self || !self->GetEventPageDue() || self->GetEventPageShown())
+        return;
+    self->SetEventPageShown(1);
+    dialog->OpenFirstPage();
 }
 
-// Who comes into the game while there is something to read is shown the timetable once.
+// Who comes into the game while there is something to read is shown the timetable, and once the first page.
 ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTNOTICEUSERCONNECT)
 {
     const auto news = msg.Body<EventNoticePages>();
@@ -26,9 +33,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTNOTICEUSERCONNECT)
         return;
     self->SetEventPageDue(
         std::ranges::any_of(news->pages, [&](const EventNoticePage& page) { return page.IsOn(GetServerTime()); }));
-    if (!self->GetEventPageDue() || self->GetEventPageShown())
+    if (!self->GetEventPageDue())
         return;
-    self->SetEventPageShown(1);
+    CloseDialog(CFEventNoticeDlg::kId); // an open one asks for the news as well
     ShowDialog(CFEventNoticeDlg::kId);
 }
 

@@ -278,6 +278,12 @@ void CFEventNoticeDlg::OpenPage(int32_t page)
     pclClient->GetUrlManager()->ShellOpen(std::u16string(pages.pages[page].address).c_str(), 1);
 }
 
+void CFEventNoticeDlg::OpenFirstPage()
+{
+    if (const auto first = std::ranges::find_if(pageButtons, &CDUIControl::GetVisible); first != pageButtons.end())
+        OpenPage(int32_t(first - pageButtons.begin()));
+}
+
 // --- Each moment -----------------------------------------------------------------------------------------------------
 
 void CFEventNoticeDlg::Action()
@@ -289,14 +295,11 @@ void CFEventNoticeDlg::Action()
 
 void CFEventNoticeDlg::CheckNewEvents()
 {
-    static std::bitset<100> begun; // for the whole run
+    static std::bitset<100> known; // each is new once in a run of the program
     const SysTime& now = pclClient->GetServerTime();
-    std::bitset<100> on;
     for (const EventNoticeRow& event : events)
-        if (uint32_t(event.alarm) < on.size() && event.IsOn(now))
-            on[size_t(event.alarm)] = true;
-    hasNewEvent |= (on & ~begun).any();
-    begun = on;
+        if (uint32_t(event.alarm) < known.size() && event.IsOn(now) && !known[size_t(event.alarm)])
+            known[size_t(event.alarm)] = hasNewEvent = true;
 }
 
 bool CFEventNoticeDlg::TakeNewEventFlag() { return std::exchange(hasNewEvent, false); }

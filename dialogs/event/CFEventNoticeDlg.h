@@ -20,6 +20,7 @@ public:
     void Action() override;
 
     void SetNoticeData(const EventNoticeList& list);
+    void OpenFirstPage();    // of those that are to be read now
     bool TakeNewEventFlag(); // an event has begun since the last time
 
 private:

@@ -1,6 +1,7 @@
 // What servers say stands where it is described, byte by byte: each message reaches the model that windows read.
 #include "core/Utf.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/event/CFEventNoticeDlg.h"
 #include "dialogs/event/CFPointRewardDlg.h"
 #include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/battlefield/ServerFights.h"
@@ -21,6 +22,7 @@
 #include "game/town/cltVillageManager.h"
 #include "game/world/cltTowerInfo.h"
 #include "net/GameMsg.h"
+#include "platform/WebPage.h"
 #include "present/cltClientBonusTimeManager.h"
 #include "present/cltFightGameManagerClient.h"
 #include "present/cltTextMotion.h"
@@ -298,6 +300,28 @@ TEST_F(DescribedPlaces, OfRewardsForPoints)
         EXPECT_EQ(ToUtf8(text->GetText()), Format("1/%d", count));
     }
     shop.CloseDialog();
+}
+
+// Who comes while there is something to read sees it once.
+TEST_F(DescribedPlaces, OfEventPages)
+{
+    constexpr size_t page = 536, behindTimetable = 4320;
+    const auto second = [](size_t first)
+    {
+        return WireBytes(first + 5 * page)
+            .Put<int32_t>(first + page + 12, 9999) // the year in which it ends
+            .Text(first + page + 24, u"https://fair.example")
+            .bytes;
+    };
+    const platform::RecordedWebPages pages;
+    game->Take(0, {});
+    for (int32_t login = 0; login < 2; ++login)
+    {
+        game->Take(GAMEMSG_RESPONSE_EVENTNOTICEUSERCONNECT, second(0));
+        game->Take(GAMEMSG_RESPONSE_EVENTNOTICEDATA, second(behindTimetable));
+    }
+    EXPECT_THAT(pages.opened, testing::ElementsAre(u"https://fair.example"));
+    game->client->CloseDialog(CFEventNoticeDlg::kId);
 }
 
 TEST_F(DescribedPlaces, OfThings)
