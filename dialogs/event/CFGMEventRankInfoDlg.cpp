@@ -16,8 +16,8 @@
 const DialogLayout& CFGMEventRankInfoDlg::Layout() const
 {
     using D = CFGMEventRankInfoDlg;
-    static constexpr ListColumn columns[] = { { 40, kLineCentre, InterfaceText(4930) }, { 154, kLineLeft, texts::Name },
-        { 154, kLineLeft, texts::Guild }, { 44, kLineRight, InterfaceText(560) } };
+    static constexpr ListColumn columns[] = { { 40, kLineLeft, InterfaceText(4930) }, { 154, kLineLeft, texts::Name },
+        { 154, kLineLeft, texts::Guild }, { 44, kLineLeft, InterfaceText(560) } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(13323, u"statictext_title", kNoMouse),
         Bind<&D::list>(
