@@ -147,6 +147,13 @@ static PieceCheck CheckPiece(const ItemEntry& entry)
     return self->CanUseItemOnChar(kOwnSlot, where) == 0 ? kFits : kNotForHim;
 }
 
+// In all his stacks together.
+static bool HasStones(int32_t kind, int32_t count)
+{
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    return self && self->CountMasterItems(kind, 0) >= count;
+}
+
 void CFSocketExtractDlg::TakeItem(const ItemEntry& entry, Place place)
 {
     if (place == kSource)
@@ -171,7 +178,7 @@ void CFSocketExtractDlg::TakeSource(const ItemEntry& entry)
         pclClient->QueueEffectSound(kRefusedSound);
     if (Has(kDestination) && Part(kDestination).slot == entry.slot)
         return Tell(NotifyText(3067));
-    if (stoneKind && FindOwnPerson()->CountMasterItems(stoneKind, 0) < SumOptionLevels(uint16_t(entry.item.subValue)))
+    if (stoneKind && !HasStones(stoneKind, SumOptionLevels(uint16_t(entry.item.subValue))))
         return Tell(NotifyText(3063));
     Put(entry, kSource);
     if (Has(kMaterial))
@@ -205,7 +212,7 @@ void CFSocketExtractDlg::TakeStones(const ItemEntry& entry)
         return Tell(texts::TakesItem.With(u"itemname", ItemName({ stoneKind })));
     if (!Has(kSource))
         return Tell(NotifyText(3065));
-    if (entry.item.count < CountNeeded())
+    if (!HasStones(entry.item.unique, CountNeeded()))
         return Tell(NotifyText(3063));
     stoneKind = entry.item.unique;
     ShowStones(entry);
@@ -270,8 +277,7 @@ void CFSocketExtractDlg::AskToStart()
     constexpr TextId gone = NotifyText(3063);
     if (IsWorking() || !AreThere({ { kSource, gone }, { kDestination, gone }, { kMaterial, gone } }))
         return;
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self || self->CountMasterItems(Part(kMaterial).item.unique, 0) < CountNeeded())
+    if (!HasStones(Part(kMaterial).item.unique, CountNeeded()))
         return Tell(gone);
     const auto& kinds = Part(kDestination).item.slotKind;
     const bool hasOptions = std::ranges::any_of(kinds, [](uint8_t kind) { return kind != 0; });

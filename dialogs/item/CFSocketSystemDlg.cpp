@@ -101,11 +101,11 @@ static bool IsCarried(int32_t unique, int32_t count)
     return self && unique > 0 && self->CountMasterItems(int16_t(unique), 0) >= count;
 }
 
-void CFSocketSystemDlg::PutMaterial(const Price& newPrice)
+void CFSocketSystemDlg::PutMaterial(const Price& newPrice, const ItemEntry& stack)
 {
     const int32_t uniques[] = { newPrice.unique };
     price = newPrice;
-    Put(FindStack(uniques, 1), kMaterial, price.count);
+    Put(stack.item.unique == price.unique ? stack : FindStack(uniques, 1), kMaterial, price.count);
 }
 
 // The material that comes after the given one in the item's list, beginning again at its end.
@@ -149,8 +149,8 @@ void CFSocketSystemDlg::TakeItem(const ItemEntry& entry, Place place)
     if (wanted == prices.end())
         return;
     if (!IsCarried(wanted->unique, wanted->count))
-        return Tell(NotifyText(tooFew).With(u"itemname", ItemName({ wanted->unique })));
-    PutMaterial(*wanted);
+        return Tell(NotifyText(tooFew).With(u"itemname", ItemName({ price.unique })));
+    PutMaterial(*wanted, entry);
 }
 
 void CFSocketSystemDlg::Pick()
@@ -222,7 +222,7 @@ void CFSocketSystemDlg::PriceAnew()
     if (const auto same = std::ranges::find(prices, price.unique, &Price::unique); same != prices.end())
     {
         if (IsCarried(same->unique, same->count))
-            PutMaterial(*same);
+            PutMaterial(*same, ItemEntry(Part(kMaterial)));
         else
         {
             price = *same;

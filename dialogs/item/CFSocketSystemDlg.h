@@ -39,7 +39,7 @@ private:
 
     std::vector<Price> GetPrices(const ItemEntry& item) const;  // one for each material that it may be rolled with
     bool OfferTarget(const ItemEntry& item, int32_t after = 0); // with the first material that suffices
-    void PutMaterial(const Price& price);
+    void PutMaterial(const Price& price, const ItemEntry& stack = {}); // empty: the first one
     void Pick();
     void ChangeMaterial();
     void AskToStart();
