@@ -19,17 +19,20 @@
 #include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
 
+#include <algorithm>
+
 namespace
 {
     constexpr uint8_t kOfGuild = 0;
     constexpr int32_t kMax = 500;
 }
 
-const CFPointRewardDlg::PointKind& CFPointRewardDlg::GetPointKind(int32_t place) const
+std::span<const CFPointRewardDlg::PointKind> CFPointRewardDlg::GetPointKinds() const
 {
     static constexpr PointKind kinds[] = { { kOfGuild, 1251, 708, true }, { 1, 1388, 825, true },
-        { 2, 1447, 843, true }, { 7, 2060, 1751, false }, { 10, 5406, 1192, false } };
-    return kinds[place];
+        { 2, 1447, 843, true }, { 7, 2060, 1751, false }, { 10, 5406, 1192, false }, { 4, 1705, 976, true },
+        { 5, 1465, 851, true }, { 6, 1519, 911, true }, { 8, 2715, 1192, true } };
+    return kinds;
 }
 
 const DialogLayout& CFPointRewardDlg::Layout() const
@@ -91,13 +94,18 @@ void CFPointRewardDlg::Show()
 
 void CFPointRewardDlg::SelectTab(int32_t newTab)
 {
-    tab = newTab;
+    SelectKind(newTab);
+    pager.Ask(0);
+}
+
+void CFPointRewardDlg::SelectKind(int32_t place)
+{
+    tab = place;
     rewards = {};
     for (int32_t i = 0; CDUIButton* const button : GetTabs())
         button->SetSelected(i++ == tab);
     number->SetText(u"1");
     number->SetEnabled(GetPointKind(tab).several);
-    pager.Ask(0);
 }
 
 void CFPointRewardDlg::AskForPage(int32_t wanted)
@@ -108,7 +116,11 @@ void CFPointRewardDlg::AskForPage(int32_t wanted)
 
 void CFPointRewardDlg::ShowRewardList(const BattleGroundRewards& list)
 {
-    if (list.kind != GetPointKind(tab).kind || !pager.Arrived(list.page - 1, list.pages))
+    const auto kinds = GetPointKinds();
+    const auto told = std::ranges::find(kinds, list.kind, &PointKind::kind) - kinds.begin();
+    if (told != tab && told >= std::ssize(GetTabs()) && told < std::ssize(kinds))
+        SelectKind(int32_t(told));
+    if (told != tab || !pager.Arrived(list.page - 1, list.pages))
         return;
     rewards = list;
     for (size_t row = 0; row < kRows; ++row)
@@ -148,22 +160,26 @@ void CFPointRewardDlg::SelectRow(int32_t row)
         number->SetText(u"1");
 }
 
-// The guild's points are spent by those who lead it.
-int64_t CFPointRewardDlg::GetPoints(int32_t ofTab) const
+// Who leads the guild spends its points.
+static bool LeadsGuild()
 {
     constexpr int32_t leaders = 8;
+    const GuildMember* const member = FindOwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    return member && member->rank > leaders;
+}
+
+int64_t CFPointRewardDlg::GetPoints(int32_t ofTab) const
+{
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (GetPointKind(ofTab).kind != kOfGuild)
         return self ? self->GetRewardPoints(GetPointKind(ofTab).kind) : 0;
-    const NGuildUnit* const guild = FindOwnGuild();
-    const GuildMember* const member = guild ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
-    return member && member->rank > leaders ? guild->GetPoint() : 0;
+    return LeadsGuild() ? FindOwnGuild()->GetPoint() : 0;
 }
 
 void CFPointRewardDlg::Action()
 {
     myPoints->SetText(Format(u"%d", GetPoints(tab)));
-    exchange->SetEnabled(GetPoints(tab) > 0);
+    exchange->SetEnabled(GetPointKind(tab).kind == kOfGuild ? LeadsGuild() : GetPoints(tab) > 0);
     LimitNumber(number, kMax);
     pager.Wake();
     for (CDUIButton* const button : GetTabs())
@@ -187,10 +203,14 @@ void CFPointRewardDlg::Exchange(int32_t item, int64_t price, int32_t kind, int32
     uint8_t container;
     int16_t slot;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (price > GetPoints(kind)) // he may look at another tab by now
-        return Tell(NotifyText(GetPointKind(kind).tooFew));
-    if (!self || !self->FindFreeMasterSlot(container, slot))
+    const bool isOfGuild = GetPointKind(kind).kind == kOfGuild, // he may look at another tab by now
+        isTooMuch = price > GetPoints(kind), hasRoom = self && self->FindFreeMasterSlot(container, slot);
+    if (!hasRoom && (isOfGuild || !isTooMuch))
         return Tell(NotifyText(707));
+    if (isOfGuild && !LeadsGuild())
+        return Tell(NotifyText(706));
+    if (isTooMuch)
+        return Tell(NotifyText(GetPointKind(kind).tooFew));
     Send(GAMEMSG_REQUEST_GETREWARDITEM,
         BattleGroundExchange{
             .kind = GetPointKind(kind).kind, .points = int32_t(price), .item = item, .count = wanted });

@@ -32,7 +32,7 @@ protected:
         int32_t title, tooFew; // interface, notify
         bool several;          // one may take more than one at once
     };
-    virtual const PointKind& GetPointKind(int32_t tab) const;
+    virtual std::span<const PointKind> GetPointKinds() const; // the tabs', then those that only the server opens
     virtual std::span<CDUIButton* const> GetTabs() const { return tabs; }
     virtual int64_t GetPoints(int32_t ofTab) const;
     virtual bool LimitsGraded() const { return true; } // things with a grade are to be had one at a time
@@ -40,6 +40,7 @@ protected:
     void OnCreate() override;
     bool IsOfPrice() const;
     void SelectTab(int32_t tab);
+    void SelectKind(int32_t place);
     void AskForPage(int32_t wanted);
     void SelectRow(int32_t row);
     void AskToExchange();
@@ -58,6 +59,8 @@ protected:
 
 private:
     std::array<CDUIButton*, 5> tabs{};
+    const PointKind& GetPointKind(int32_t place) const { return GetPointKinds()[size_t(place)]; }
+
     BattleGroundRewards rewards;
-    int32_t tab = 0, selected = -1;
+    int32_t tab = 0, selected = -1; // a place among the kinds
 };

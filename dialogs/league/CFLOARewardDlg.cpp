@@ -11,12 +11,12 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 
-const CFPointRewardDlg::PointKind& CFLOARewardDlg::GetPointKind(int32_t tab) const
+std::span<const CFPointRewardDlg::PointKind> CFLOARewardDlg::GetPointKinds() const
 {
     constexpr int32_t title = 6491, tooFew = 3336;
     static constexpr PointKind kinds[] = { { 12, title, tooFew, true }, { 13, title, tooFew, true },
         { 14, title, tooFew, true } };
-    return kinds[tab];
+    return kinds;
 }
 
 const DialogLayout& CFLOARewardDlg::Layout() const

@@ -13,7 +13,7 @@ public:
 
 private:
     void OnCreate() override;
-    const PointKind& GetPointKind(int32_t tab) const override;
+    std::span<const PointKind> GetPointKinds() const override;
     std::span<CDUIButton* const> GetTabs() const override { return modes; }
     int64_t GetPoints(int32_t ofTab) const override;
     bool LimitsGraded() const override { return false; }
