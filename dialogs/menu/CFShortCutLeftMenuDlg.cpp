@@ -154,11 +154,11 @@ void CFShortCutLeftMenuDlg::PlaceUnderQuests()
 
 CFShortCutLeftMenuDlg::Slots CFShortCutLeftMenuDlg::LaidOut() const
 {
-    constexpr LeftMenuButton everywhere[] = { kLeftAvalonButton, kLeftBattlegroundButton };
+    constexpr LeftMenuButton kept[] = { kLeftAvalonButton, kLeftBattlegroundButton }; // if they were there before
     Slots wanted = shown & staying;
     if (IsOnRestrictedMap())
         for (const LeftMenuButton slot : kRestricted)
-            if (!IsOneOf(slot, everywhere))
+            if (!laidOut[size_t(slot)] || !IsOneOf(slot, kept))
                 wanted.reset(size_t(slot));
     return wanted;
 }
