@@ -186,8 +186,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBOTDATA)
 {
-    using Table = std::remove_reference_t<decltype(GetCharManager()->GetAutobotTable())>;
-    const auto table = msg.Body<Table>();
+    const auto table = msg.Body<AutobotTable>();
     if (table && GetCharManager())
         GetCharManager()->GetAutobotTable() = *table;
 }

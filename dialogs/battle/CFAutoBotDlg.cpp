@@ -16,7 +16,6 @@
 #include "ui/Pager.h"
 
 #include <algorithm>
-#include <bit>
 #include <ranges>
 #include <vector>
 
@@ -116,8 +115,8 @@ void CFAutoBotDlg::ShowPage()
     helpers.clear();
     if (!self || !characters)
         return;
-    const auto table = std::bit_cast<AutobotTable>(characters->GetAutobotTable());
-    std::ranges::copy_if(table | std::views::reverse, std::back_inserter(helpers), &Autobot::buff);
+    std::ranges::copy_if(
+        characters->GetAutobotTable() | std::views::reverse, std::back_inserter(helpers), &Autobot::buff);
     pager.SetCount(int32_t(helpers.size()), kRows * kColumns);
     focus->SetVisible(pager.page == focusPage);
     for (int32_t i = 0; i < kRows * kColumns; i++)

@@ -1,15 +1,16 @@
 // Every character object, by slot and by id, and the tables that they share.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "core/WhoIds.h"
 #include "engine/Forward.h"
+#include "game/char/Autobot.h"
 #include "game/char/PvpRules.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltCharNameColorManager.h"
 #include "game/char/cltPersonCounterTable.h"
 #include "game/char/cltStatusPictureTable.h"
 #include "game/char/cltTitleTable.h"
-#include "game/item/cltItem.h"
 #include "game/world/MapPosition.h"
 
 #include <array>
@@ -64,7 +65,7 @@ public:
     void OnSolDeath(CharSlot slot, int32_t place);
     void LeaveBattleMode();
     void SetWorldScale(int32_t world, float scale); // of its figures' movements
-    std::array<cltItem, 32>& GetAutobotTable() { return autobots; }
+    AutobotTable& GetAutobotTable() { return autobots; }
 
     PvpRules& GetPvpRules() { return pvpRules; }
     cltCharNameColorManager& GetNameColors() { return nameColors; }
@@ -86,7 +87,8 @@ private:
 
     cltCharNameColorManager nameColors;
     cltTitleTable titles;
-    std::array<cltItem, 32> autobots;
+    AutobotTable autobots;
+    Lives ofConnection{ LivesFor::Connection, autobots };
     cltStatusPictureTable statusPictures;
     cltBuffKindTable buffKinds;
     cltPersonCounterTable counters;

@@ -1,6 +1,8 @@
 // What strengthening at the equipment box costs and how likely it succeeds, by the material.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <vector>
 
@@ -28,4 +30,5 @@ public:
 
 private:
     std::vector<Entry> entries;
+    Lives ofConnection{ LivesFor::Connection, entries };
 };
