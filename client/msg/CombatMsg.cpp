@@ -34,12 +34,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_COMBATLIST)
 
 static void MarkCombat(bool on)
 {
-    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    const bool fights = battle && battle->IsRunning();
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
     {
         menu->SetMenuNotify(kCombatButton, on);
-        menu->SetButtonBlink(kCombatButton, on && !fights);
+        menu->SetButtonBlink(kCombatButton, on);
     }
 }
 
@@ -54,7 +52,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_REGISTER)
         form->CloseWithNotice();
     if (auto* const rooms = GetDialog<CFCombatDlg>())
         isOwn ? rooms->OnRegistered() : rooms->RefreshPage();
-    MarkCombat(true);
+    if (const cltBattleManagerClient* const battle = GetBattleManager(); !battle || !battle->IsRunning())
+        MarkCombat(true); // who fights is not called away
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_ROOM_EMPTY) { MarkCombat(false); }
