@@ -612,7 +612,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFY)
         if (notice.code >= firstNamed)
             AddNews(unknown, 7);
         else
+        {
             LogOddNews("notice", notice.code);
+            ShowNotice(kNoticeTitle, unknown); // a newer server's news is not lost
+        }
     }
     if (const int16_t sound = SoundOf(notice.code))
         QueueEffectSound(sound);
