@@ -37,6 +37,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO)
     record.progress = pair->progress;
     record.isListed = pair->isListed != 0;
     SetDialogVisible(pair->personId ? kListDlg : kRewardDlg, false);
+    RefreshDialog(kListDlg);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST)
