@@ -4,9 +4,8 @@
 #include "game/char/KindIndexHash.h"
 #include "game/char/PickedMember.h"
 #include "game/cltClient.h"
-#include "net/GameRequest.h"
 #include "net/cltMsg.h"
-#include "net/records/SolGrade.h"
+#include "net/records/Mercenaries.h"
 
 #include <algorithm>
 #include <iterator>
@@ -22,7 +21,7 @@ const ClassChange* FindClassChange(int32_t useKind)
 
 void RequestClassChange(const ClassChange& change, const PickedMember& whom)
 {
-    SolGradeRequest request{ .place = whom, .kind = KindIndexHash::FindIndex(change.to) };
-    request.itemNumber = int64_t(Random()) << 45 | int64_t(Random()) << 30 | Random() << 15 | Random();
-    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_SOLGRADE, request));
+    PromoteRequest request{ .place = whom, .kind = KindIndexHash::FindIndex(change.to) };
+    request.items = int64_t(Random()) << 45 | int64_t(Random()) << 30 | Random() << 15 | Random();
+    pclClient->SendMsg(cltMsg(PromoteRequest::kType, request));
 }

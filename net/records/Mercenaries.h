@@ -188,10 +188,10 @@ struct PromoteRequest
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SOLGRADE;
     SquadPlace8 place;
     uint8_t unused1[3] = {};
-    int32_t kind = 0; // the next
-    int64_t items = 0;
+    int32_t kind = 0;  // the next; 0: there is none
+    int64_t items = 0; // that it costs; a random number when he changes his class by one
     uint8_t unused16 = 0;
-    uint8_t afterShortage = 0;
+    uint8_t afterShortage = 0; // the box that told of it has sent this
     uint8_t unused18[6] = {};
 };
 static_assert(sizeof(PromoteRequest) == 24);
