@@ -112,10 +112,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STOPPERSONALSHOP)
     owner->SetBannerText(nullptr);
     owner->SetShopMode(0);
     if (isOwn)
-    {
-        SetOwnShop(*owner, {}, false);
-        CloseDialog(CFPersonalShopDlg::kId);
-    }
+        SetOwnShop(*owner, {}, false); // the player may be looking into another one
     if (auto* const visit = GetDialog<CFPersonalShopDlg>(); visit && visit->GetOwnerId() == closed->owner)
     {
         visit->CloseDialog();

@@ -180,11 +180,13 @@ void CFPersonalShopSellDlg::Register()
 {
     const int64_t amount = LimitNumber(count, INT32_MAX), each = LimitNumber(price, INT64_MAX, true);
     const cltItem* const now = picked.Find();
-    if (isOpen || !now || amount < 1 || amount > now->count)
+    if (isOpen || !now)
         return;
     chosen = *now;
     if (const TextId why = FindRefusal(chosen); !why.IsNone())
         return Tell(why);
+    if (amount < 1 || amount > chosen.count)
+        return;
     if (each > kMaxMoney || each < kMinPrice)
         return Tell(NotifyText(each > kMaxMoney ? 1094 : 2034));
     const cltPersonInfoChild* const self = FindOwnPerson();
