@@ -149,7 +149,8 @@ void AuctionListDlg::SelectRow(int32_t row)
 void AuctionListDlg::EnableMainActions(bool on)
 {
     const AuctionListing* const lot = GetSelectedLot();
-    GetHouse().EnableActions(on, on && lot && lot->buyPrice > 0);
+    const bool hasPrice = lot && lot->buyPrice > 0;
+    GetHouse().EnableActions(on, on && (hasPrice || (lot && GetHouse().IsSecondEnabled()))); // a click tells why not
 }
 
 // A lot whose time is over is about to go: the page is asked for again now and then.
@@ -167,9 +168,10 @@ void AuctionListDlg::Action()
     ShowTimes();
     const auto isOver = [](const AuctionListing& lot) { return lot.id && IsAuctionOver(lot.period); };
     const auto isDone = [&](const AuctionListing& lot) { return !lot.id || isOver(lot); };
-    if (std::ranges::none_of(lots.rows, isOver) || now - lastRefresh <= refreshPause)
+    const std::span shown(lots.rows, GetColumns().bars.size());
+    if (std::ranges::none_of(shown, isOver) || now - lastRefresh <= refreshPause)
         return;
     lastRefresh = now;
     const bool isLast = pager.GetPage() + 1 == pager.GetPages();
-    pager.Ask(pager.GetPage() - (isLast && std::ranges::all_of(lots.rows, isDone)));
+    pager.Ask(pager.GetPage() - (isLast && std::ranges::all_of(shown, isDone)));
 }

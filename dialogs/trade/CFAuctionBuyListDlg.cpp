@@ -23,6 +23,7 @@ const DialogLayout& CFAuctionBuyListDlg::Layout() const
         Unnamed<CDUIStatic>(12469, u"statictext_SearchText", kNoMouse),
         Unnamed<CDUIStatic>(12470, u"statictext_Category", kNoMouse),
         PageText<&D::pager>(12471, u"statictext_pagecount"),
+        Unnamed<CDUIStatic>(12472, u"statictext_CurrentChildDlg", kNoMouse),
         Bind<&D::names>(
             12473, u"colorstatic_itemname%d", From(1), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::SelectRow>),
         Bind<&D::levels>(12480, u"statictext_itemlevel%d", From(1), kLineCentre, kNoMouse),

@@ -92,6 +92,8 @@ void CFAuctionMainDlg::EnableActions(bool first, bool second)
     actions[1]->SetEnabled(second);
 }
 
+bool CFAuctionMainDlg::IsSecondEnabled() const { return actions[1]->GetEnabled(); }
+
 void CFAuctionMainDlg::SetPage(const AuctionPage& page)
 {
     constexpr Tab places[] = { kAll, kOwn, kBids }; // by the list's number

@@ -22,6 +22,7 @@ public:
 
     // By the lists.
     void EnableActions(bool first, bool second);
+    bool IsSecondEnabled() const;
     void LockTabs();
 
 private:
