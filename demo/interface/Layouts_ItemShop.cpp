@@ -193,3 +193,34 @@ static constexpr ControlPlace kLastQuestion[] = {
     { .name = u"button_cancel", .place = { 156, 106, 256, 130 }, .text = 24 },
 };
 DRAWN_LAYOUT_OF(523, { { 300, 144 }, { 280, 260 } }, kLastQuestion);
+
+// --- Its password ----------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kPassword[] = {
+    { .name = u"statictext_texttitle", .place = { 40, 4, 230, 24 }, .color = kGold, .text = 79232 },
+    { .name = u"radiobutton_setpass", .place = { 20, 60, 120, 78 }, .text = 79234 },
+    { .name = u"radiobutton_cancelpass", .place = { 140, 60, 250, 78 }, .text = 79235 },
+    Text(u"statictext_textsetup", { 14, 36, 250, 54 }, 79233),
+    { .name = u"button_setpassappl", .place = { 80, 84, 190, 108 }, .text = 13226 },
+    Text(u"statictext_compulsionpasscancel", { 14, 120, 250, 138 }, 79236),
+    { .name = u"button_compulsionapplpass", .place = { 80, 142, 190, 166 }, .text = 79237 },
+    { .name = u"button_ok", .place = { 80, 184, 190, 208 }, .text = 22 },
+};
+DRAWN_LAYOUT_OF(518, { { 270, 220 }, { 280, 200 } }, kPassword);
+
+static constexpr ControlPlace kNumberPad[] = {
+    { .name = u"statictext_texttitle", .place = { 12, 4, 200, 24 }, .color = kGold, .text = 79232 },
+    Text(u"statictext_textinput", { 14, 34, 221, 52 }, 79238),
+    { .name = u"button_input", .place = { 14, 54, 221, 78 }, .art = &kFieldArt },
+    Text(u"statictext_textreinput", { 14, 82, 221, 100 }, 79239),
+    { .name = u"button_reinput", .place = { 14, 102, 221, 126 }, .art = &kFieldArt },
+    { .name = u"button_no%d",
+        .place = { 14, 138, 65, 189 },
+        .step = { 52, 0 },
+        .art = &kNoArt,
+        .perRow = 4,
+        .rowStep = { 0, 54 } },
+    { .name = u"button_backspace", .place = { 119, 247, 221, 296 }, .text = 17892 },
+    { .name = u"button_ok", .place = { 62, 318, 172, 342 }, .text = 22 },
+};
+DRAWN_LAYOUT_OF(519, { { 235, 365 }, { 560, 130 }, &kNumberPadArt }, kNumberPad);

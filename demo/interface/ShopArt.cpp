@@ -4,6 +4,7 @@
 #include "demo/DemoPart.h"
 #include "demo/interface/ItemIcon.h"
 #include "demo/interface/Lettering.h"
+#include "demo/interface/Palette.h"
 
 #include <algorithm>
 #include <cmath>
@@ -103,13 +104,37 @@ namespace demo
             return sheet;
         }
 
+        bool SaveNumberPad()
+        {
+            constexpr int32_t side = 51;
+            bool good = true;
+            for (char16_t digit = u'0'; digit <= u'9'; digit++)
+            {
+                Image keys(4 * side, side); // as it is, pressed, under the mouse, asleep
+                for (int32_t look = 0; look < 4; look++)
+                {
+                    const Rect key{ look * side, 0, (look + 1) * side, side };
+                    DrawBox(keys, key, { 5, look == 2 ? 0xFF4A5878 : kSteel, kNight, kBrass, look == 1 ? 2.f : 1.f });
+                    Write(keys, key, { &digit, 1 }, { .height = 24, .top = 0xFFFFFFFF, .bottom = kGold });
+                }
+                good =
+                    SaveTga(std::u16string(u"LANG/eng/DUI/Button/ItemShopPassWord_") + digit + u"_51X51.tga", keys) &&
+                    good;
+            }
+            Image pad(kNumberPadArt.width, kNumberPadArt.height);
+            DrawWindow(pad, { 0, 0, pad.width, pad.height }, 27, 0xFF3D485C);
+            return good && SaveTga(kNumberPadArt.file, pad) &&
+                   SaveTga(u"DUI/Interface/ItemShopNumPad_235X365_Check.tga", pad);
+        }
+
         bool WriteShopArt()
         {
             Image strip(24, 24);
             DrawBox(strip, { 0, 0, 24, 24 }, { 3, 0xFF141821, 0xFF1B202A, Fade(kBrass, 0.5f), 1 });
             return SaveTga(u"LANG/eng/NGImg/ITEMMALL00.tga", Goods()) &&
                    SaveTga(u"DUI/Image/ITEMIMG3_40X40_00_000.tga", Purse()) &&
-                   SaveTga(u"NGImg/itemribon_40X55.tga", Ribbons()) && SaveTga(kShopNewsArt.file, strip);
+                   SaveTga(u"NGImg/itemribon_40X55.tga", Ribbons()) && SaveTga(kShopNewsArt.file, strip) &&
+                   SaveNumberPad();
         }
         DEMO_PART(ShopArt, WriteShopArt);
     }

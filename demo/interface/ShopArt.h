@@ -6,6 +6,7 @@
 namespace demo
 {
     inline constexpr Art kShopNewsArt{ u"DUI/Demo/ShopNews.tga", 24, 24 };
+    inline constexpr Art kNumberPadArt{ u"DUI/Interface/ItemShopNumPad_235X365.tga", 235, 365, false };
 
     enum ShopPicture : int32_t // cells of the mall's sheet
     {

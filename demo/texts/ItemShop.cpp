@@ -14,3 +14,9 @@ DEMO_TEXTS(ItemShopOrder, { 8, 2019, u"#itemmoney# crystals" }, { 8, 13146, u"On
     { 8, 2016, u"Buy it?" }, { 8, 2021, u"Give it away?" },
     { 21, 830, u"Thank you! It waits for you under \"Received things\"." }, { 21, 831, u"Your present is on its way." },
     { 21, 832, u"You do not have so many crystals." });
+
+DEMO_TEXTS(ItemShopPassword, { 8, 79232, u"Password" }, { 8, 79233, u"Nobody else buys with your crystals." },
+    { 8, 79234, u"Set one" }, { 8, 79235, u"Take it away" }, { 8, 79236, u"You have forgotten it?" },
+    { 8, 79237, u"Cancel it" }, { 8, 79238, u"Six digits" }, { 8, 79239, u"Once more" },
+    { 21, 863, u"These are two numbers." }, { 21, 865, u"It is cancelled after fifteen days. Shall it be?" },
+    { 21, 866, u"Will you keep your password after all?" });

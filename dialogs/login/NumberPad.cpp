@@ -7,11 +7,16 @@
 #include <numeric>
 #include <utility>
 
-void NumberPad::Shuffle(std::span<CDUIImageStatic* const, kKeys> pictures)
+void NumberPad::Shuffle()
 {
     std::iota(digits.begin(), digits.end(), 0);
     for (int32_t i = kKeys - 1; i > 0; i--)
         std::swap(digits[size_t(i)], digits[size_t(RandomBelow(i + 1))]);
+}
+
+void NumberPad::Shuffle(std::span<CDUIImageStatic* const, kKeys> pictures)
+{
+    Shuffle();
     for (size_t i = 0; i < digits.size(); i++)
         pictures[i]->SetTexture(Format(u"dui/interface/secondkey_button%d.tga", digits[i]).c_str());
 }

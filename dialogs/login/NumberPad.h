@@ -15,7 +15,8 @@ public:
     static constexpr int32_t kKeys = 10;
     static constexpr size_t kDigits = 4; // of a secret number
 
-    void Shuffle(std::span<CDUIImageStatic* const, kKeys> pictures);
+    void Shuffle();
+    void Shuffle(std::span<CDUIImageStatic* const, kKeys> pictures); // … which then show the digits
     char16_t GetDigit(int32_t key) const { return char16_t(u'0' + digits[size_t(key)]); }
 
 private:

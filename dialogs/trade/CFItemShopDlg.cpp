@@ -84,6 +84,9 @@ const DialogLayout& CFItemShopListDlg::Layout() const
 void CFItemShopListDlg::SetEntries(int32_t newCategory, std::span<const ShopEntry> entries, char16_t mark)
 {
     static constexpr int32_t all[] = { 0, 1, 2, 3, 4, 5, 6, 7 }, left[] = { 0, 1, 4, 5 }, right[] = { 2, 3, 6, 7 };
+    static constexpr int32_t categories[] = { 0, 50, 80, 90, 100, kFrontPage, 120, 130, 140 }; // 0: what was found
+    if (std::ranges::find(categories, newCategory) == std::end(categories))
+        return;
     const bool isFront = newCategory == kFrontPage;
     std::span<const int32_t> places = all;
     category = newCategory;
@@ -217,7 +220,11 @@ void CFItemShopDlg::Leave()
     CloseDialog();
 }
 
-void CFItemShopDlg::OpenPassword() { pclClient->OpenDialog(kItemShopPasswordWindow); }
+void CFItemShopDlg::OpenPassword()
+{
+    if (CDialogInterface* const password = pclClient->GetOrOpenDialog(kItemShopPasswordWindow))
+        password->IsVisible() ? password->Hide() : password->Show();
+}
 
 void CFItemShopDlg::OpenChargePage() { pclClient->OpenWebPageById(kLinkCharge); }
 

@@ -1,5 +1,6 @@
 #include "game/char/cltPersonInfo.h"
 
+#include "base/NDate.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltHeroSpecializationTable.h"
@@ -185,11 +186,11 @@ static constexpr int32_t kBattlePoints = 1, kFishingPoints = 2, kMiles = 4, kRid
 
 int32_t cltPersonInfo::GetPasswordDaysLeft() const
 {
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
-    if (groups.password.state != 2 || !now)
+    constexpr int32_t forgotten = 2, waits = 15;
+    if (groups.password.state != forgotten || !pclClient)
         return 0;
-    const PackedTime since{ uint32_t(groups.password.date), uint32_t(groups.password.date >> 32) };
-    return std::max(0, 15 - (PackedDateToDays(*now) - PackedDateToDays(since)));
+    const NDate since(ToLocalTime(groups.password.date)), today(pclClient->GetServerTime());
+    return std::max(0, waits - DaysBetween(since, today));
 }
 
 // Some of them have a home of their own.

@@ -1,3 +1,4 @@
+#include "core/WindowIds.h"
 #include "dialogs/trade/CFItemShopDlg.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -86,4 +87,29 @@ TEST_F(ItemShopTest, OrdersWhatTheCashAllows)
     EXPECT_EQ(client.GetDialog<CFItemShopDlg>()->GetMyCash(), 50); // refused: nothing has changed
     client.Receive(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM, ShopBought{ .result = 1, .cash = 0 });
     EXPECT_EQ(client.GetDialog<CFItemShopDlg>()->GetMyCash(), 0);
+}
+
+TEST_F(ItemShopTest, ItsPasswordIsTypedTwice)
+{
+    constexpr int32_t pad = 519;
+    const struct
+    {
+        std::u16string_view keys; // behind the first six
+        size_t requests;
+    } cases[] = { { u"543210", 0 }, { u"0123456", 1 } }; // a seventh digit is one too many
+    for (const auto& c : cases)
+    {
+        Open(kItemShopPasswordWindow);
+        Click(u"button_setpassappl");
+        window = client.GetDialog(pad);
+        ASSERT_TRUE(window);
+        for (const char16_t key : u"012345" + std::u16string(c.keys))
+            Click(Format(u"button_no%c", key).c_str());
+        Click(u"button_ok");
+        EXPECT_FALSE(client.GetDialog(pad));
+        EXPECT_EQ(client.sent.size(), c.requests);
+        client.CloseDialog(kItemShopPasswordWindow);
+    }
+    EXPECT_EQ(client.sent[0].GetType(), GAMEMSG_REQUEST_ITEMMALL_SETPASSWORD);
+    EXPECT_EQ(std::u16string(*client.sent[0].Body<TextField<7>>()).size(), 6U);
 }
