@@ -132,7 +132,7 @@ static Script GoShopping()
     Type("Red potion");
     ClickControl(market, u"button_serch");
     co_await Wait(300);
-    co_await Choose(market, u"combobox_item", 0); // of what was found
+    co_await Choose(market, u"combobox_item", 1); // behind the large one
     const auto* const offers = Find<CDUIListBox>(market, u"listbox_orderlist");
     co_await Until(
         "the offers", [=] { return offers && offers->GetCount() == 3; }, 5'000);

@@ -78,11 +78,15 @@ void CFPersonalShopSearchSellDlg::OnCreate() { FillItemClasses(*classes); }
 void CFPersonalShopSearchSellDlg::ReloadItemNames()
 {
     if (const CDUIComboBoxItem* const chosen = classes->GetSelectedItem())
-        FillItemNames(*names, ItemClass(chosen->data));
+        FillItemNames(*names, ItemClass(chosen->data), ItemScope::Stalls);
     SearchSelected();
 }
 
-void CFPersonalShopSearchSellDlg::FindByName() { FindItemsByName(search->GetText(), *classes, *names); }
+void CFPersonalShopSearchSellDlg::FindByName()
+{
+    explanation->ClearText();
+    FindItemsByName(search->GetText(), *classes, *names);
+}
 
 void CFPersonalShopSearchSellDlg::SearchByItem(int32_t unique, int32_t variant)
 {
@@ -120,7 +124,8 @@ void CFPersonalShopSearchSellDlg::SendSearch(int32_t mode, int32_t unique, int32
 void CFPersonalShopSearchSellDlg::SetResult(const ShopSearchResult& result)
 {
     wares.clear();
-    for (int32_t row = 0; result.mode == PersonalShopInfo::Sells && row < ShopSearchResult::kRows; row++)
+    const bool isFound = result.mode == PersonalShopInfo::Sells && result.count > 0;
+    for (int32_t row = 0; isFound && row < ShopSearchResult::kRows; row++)
     {
         ShopWare ware{ result.owners[row], result.slots[row], {}, result.prices[row] };
         std::memcpy(static_cast<void*>(&ware.item), result.items[row].bytes, sizeof ware.item);

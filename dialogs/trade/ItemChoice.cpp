@@ -52,39 +52,26 @@ static bool IsOffered(const cltItemInfo& info, ItemScope scope)
         return true;
     if (scope == ItemScope::CashExchange)
         return pclClient->GetCashExchange() && pclClient->GetCashExchange()->IsTradeable(unique);
-    const PriceRecord* const price = items.GetMarketPrice({ unique, info.GetVariant() });
+    const PriceRecord* const price =
+        scope == ItemScope::Stalls ? nullptr : items.GetMarketPrice({ unique, info.GetVariant() });
     return info.HasFlag(cltItemInfo::Collection) &&
            ((price && price->price > 0) || info.HasFlag(cltItemInfo::Tradeable) || items.GetSealList().Accepts(unique));
 }
 
-// In groups, each by name; below 0: not wanted.
-template <class GroupOf>
-static int32_t AddItems(CDUIComboBox& names, ItemScope scope, const GroupOf& groupOf)
+template <class Filter>
+static void AddItems(CDUIComboBox& names, ItemScope scope, const Filter& isWanted)
 {
-    struct Row
-    {
-        int32_t group;
-        std::u16string name;
-        int64_t kind;
-        auto operator<=>(const Row&) const = default;
-    };
-    std::vector<Row> rows;
-    for (int32_t slot = 1; FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
-        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot); info && IsOffered(*info, scope))
-            if (const int32_t group = groupOf(*info); group >= 0)
-                rows.push_back({ group, info->GetName(), ItemKind{ info->GetUnique(), info->GetVariant() }.ToValue() });
-    std::ranges::sort(rows);
     names.RemoveAllItems();
-    for (const Row& row : rows)
-        names.AddTextItem(row.name, row.kind);
-    return int32_t(rows.size());
+    for (int32_t slot = 1; FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
+        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
+            info && IsOffered(*info, scope) && isWanted(*info))
+            names.AddTextItem(info->GetName(), ItemKind{ info->GetUnique(), info->GetVariant() }.ToValue());
 }
 
 void FillItemNames(CDUIComboBox& names, ItemClass itemClass, ItemScope scope)
 {
-    const auto isListed = [&](const cltItemInfo& info)
-    { return info.GetClass() == itemClass && info.HasFlag(cltItemInfo::Collection); };
-    AddItems(names, scope, [&](const cltItemInfo& info) { return isListed(info) ? 0 : -1; });
+    AddItems(names, scope,
+        [&](const cltItemInfo& info) { return info.GetClass() == itemClass && info.HasFlag(cltItemInfo::Collection); });
 }
 
 // Star stones have a mark of their own for it.
@@ -101,12 +88,11 @@ int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUICom
     if (text.empty())
         return 0;
     const std::u16string wanted = LowerCase(text);
-    const int32_t count = AddItems(names, scope,
+    AddItems(names, scope,
         [&](const cltItemInfo& info)
-        {
-            const size_t place = LowerCase(std::u16string_view(info.GetName())).find(wanted);
-            return place == wanted.npos || !IsFoundByName(info) ? -1 : place > 0; // what begins so comes first
-        });
+        { return IsFoundByName(info) && LowerCase(std::u16string_view(info.GetName())).find(wanted) != wanted.npos; });
+    SortComboBoxItems(&names);
+    const int32_t count = names.GetCount();
     names.SetSelectedIndex(-1); // the player chooses
     classes.SetText(texts::Found.Get());
     names.SetText(count > 0 ? texts::Pieces.WithValues(count) : texts::None.Get());

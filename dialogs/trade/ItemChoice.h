@@ -19,6 +19,7 @@ enum class ItemScope
 {
     All,
     Tradeable, // among players
+    Stalls,    // … where nobody sets a price but they
     CashExchange,
 };
 void FillItemNames(CDUIComboBox& names, ItemClass itemClass, ItemScope scope = ItemScope::Tradeable);
