@@ -94,6 +94,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_END)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADELIST)
 {
     const auto page = msg.Body<PrivateTradePage>();
-    if (auto* const list = page ? GetOrOpenDialog<CFPrivateTradeListDlg>() : nullptr)
-        list->SetPage(*page);
+    auto* const list = page ? GetOrOpenDialog<CFPrivateTradeListDlg>() : nullptr;
+    if (!list)
+        return;
+    list->SetPage(*page);
+    list->SetVisible(true); // the server has opened it
 }

@@ -123,7 +123,7 @@ DRAWN_LAYOUT(CFPrivateTradeDlg, { { 548, 412 } }, kPrivateTrade);
 
 static constexpr ControlPlace kTradeList[] = {
     { .name = u"statictext_title", .place = { 12, 4, 300, 24 }, .color = kGold, .text = 9814 },
-    { .name = u"listbox_privatetradelist", .place = { 14, 36, 466, 300 } },
+    { .name = u"listbox_privatetradelist", .place = { 14, 36, 466, 300 }, .rowHeight = 36 },
     { .name = u"button_prev10", .place = { 14, 308, 54, 332 }, .text = 9815 },
     { .name = u"button_prev", .place = { 58, 308, 98, 332 }, .text = 9803 },
     { .name = u"statictext_page", .place = { 100, 308, 170, 332 } },

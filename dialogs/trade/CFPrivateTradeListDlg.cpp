@@ -4,7 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "platform/Clock.h"
+#include "game/common/DateTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -16,8 +16,8 @@
 const DialogLayout& CFPrivateTradeListDlg::Layout() const
 {
     using D = CFPrivateTradeListDlg;
-    static constexpr ListColumn columns[] = { { 127, kLineLeft, InterfaceText(5220) }, { 10 }, { 10 }, { 10 },
-        { 272, kLineLeft, InterfaceText(5221) } };
+    static constexpr ListColumn columns[] = { { 127, DT_LEFT, InterfaceText(5220) }, { 10 }, { 10 }, { 10 },
+        { 272, DT_LEFT, InterfaceText(5221) } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::background>(13536, u"imagestatic_bg", kNoMouse),
         Unnamed<CDUIStatic>(13537, u"statictext_title"),
@@ -58,10 +58,9 @@ void CFPrivateTradeListDlg::Show()
 
 static std::u16string DateText(int64_t seconds)
 {
-    constexpr platform::FileTime since1601 = 11'644'473'600;
     if (seconds < 0)
         return {};
-    const SysTime date = platform::ToLocalTime((uint64_t(seconds) + since1601) * platform::kFileTimePerSecond);
+    const SysTime date = ToLocalTime(seconds);
     return InterfaceText(5223).With(u"year", Format(u"%d", date.year).c_str(), u"$month", date.month, u"$day", date.day,
         u"$hour", date.hour, u"$min", date.minute);
 }
