@@ -96,7 +96,7 @@ void CFPrivateTradeDlg::Start(const PrivateTradeStart& start)
     changes = 0;
     count->SetText(u"0");
     money->SetText(u"0");
-    NoteChange();
+    agree->SetEnabled(true);
     if (const CDialogInterface* const stones = pclClient->GetDialog(FStarStoneDictionary::kId);
         stones && stones->IsVisible())
         Cancel();
