@@ -105,7 +105,9 @@ TEST_F(DavLeague, TheSearchCountsMinutesAndSeconds)
 
 TEST_F(DavLeague, MatchesOfNobodyAreNotListed)
 {
-    auto* const page = client.GetOrOpenDialog<CFLOAObserveDlg>();
+    client.GetOrOpenDialog<CFLOAMainBGDlg>();
+    Press(CFLOAMainBGDlg::kId, u"button_observe");
+    auto* const page = client.GetDialog<CFLOAObserveDlg>();
     ASSERT_TRUE(page);
     DAVBattleInfo news;
     news.lastPage = 1;
