@@ -16,7 +16,7 @@ const DialogLayout& CFCashExchangeDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(13991, u"imagestatic_titleback", kNoMouse),
         Unnamed<CDUIImageStatic>(13992, u"imagestatic_explainback", kNoMouse),
-        Unnamed<CDUIStatic>(13985, u"statictext_MainTitle", kLineCentre),
+        Unnamed<CDUIStatic>(13985, u"statictext_MainTitle", DT_LEFT),
         Bind<&D::buttons>(13986, u"button_Cashexchange%s", Each{ tabNames }, Click<&D::ShowTab>),
         Bind<&D::place>(13989, u"imagestatic_pos", kNoMouse),
         Bind<&D::explanation>(13990, u"statictext_explain", InterfaceText(5600)),

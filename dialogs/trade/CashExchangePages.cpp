@@ -27,14 +27,12 @@
 static const cltCashExchangeClient& Exchange() { return OrEmpty(pclClient->GetCashExchange()); }
 
 static constexpr int64_t kMaxCoins = 1'000'000'000'000;
-static constexpr int32_t kGoldText = 229, kNotEnough = 3157;
-
-static std::u16string GoldText(int64_t gold) { return GroupedNumber(gold) + u" " + InterfaceText(kGoldText).Get(); }
+static constexpr int32_t kGoldText = 229, kNotEnough = 3157, kCountDigits = 5;
 
 static std::u16string NameOf(const CashExchangeOrder& order)
 {
     if (order.IsOfGold())
-        return GoldText(order.gold);
+        return GroupedNumber(order.gold) + u" gold";
     return FullName(order.item);
 }
 
@@ -45,14 +43,17 @@ static std::u16string DescribeGold(const CashExchangeOrder& order)
         u"ITEMGOLD", GroupedNumber(order.gold).c_str(), u"KZCOIN", GroupedNumber(order.price).c_str());
 }
 
-static void ShowOrderAt(CDUIListView& view, int32_t cell, const CashExchangeOrder& order)
+static void ShowGoldAt(CDUIListView& view, int32_t cell, const char16_t* description)
 {
     constexpr int32_t sheet = 3, purse = 114;
-    if (order.IsOfItem())
-        return SetItemAt(view, cell, order.item);
     CDUIListViewItem gold;
-    gold.Set(sheet, purse, cell, 1, InterfaceText(kGoldText).Get(), DescribeGold(order).c_str());
+    gold.Set(sheet, purse, cell, 1, InterfaceText(kGoldText).Get(), description);
     view.AddItem(gold);
+}
+
+static void ShowOrderAt(CDUIListView& view, int32_t cell, const CashExchangeOrder& order)
+{
+    order.IsOfItem() ? SetItemAt(view, cell, order.item) : ShowGoldAt(view, cell, DescribeGold(order).c_str());
 }
 
 // --- Buying ----------------------------------------------------------------------------------------------------------
@@ -62,7 +63,7 @@ static constexpr int32_t kPictureFrame = 14072;
 const DialogLayout& CFCashExchangeBuyDlg::Layout() const
 {
     using D = CFCashExchangeBuyDlg;
-    static constexpr ListColumn columns[] = { { 150, kLineLeft, texts::Item }, { 100, kLineCentre, texts::Price },
+    static constexpr ListColumn columns[] = { { 150, kLineCentre, texts::Item }, { 100, kLineCentre, texts::Price },
         { 60, kLineCentre, texts::Count } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(14091, u"statictext_title"),
@@ -120,15 +121,11 @@ void CFCashExchangeBuyDlg::OnCreate()
     classes->AddTextItem(InterfaceText(kGoldText).Get(), noClass);
     for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
         if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(ItemClass(i));
-            type && IsClassOffered(*type, {}))
-            for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
-                if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
-                    info && info->GetClass() == ItemClass(i) && IsSoldHere(*info))
-                {
-                    classes->AddTextItem(type->GetName(), i);
-                    break;
-                }
+            type && IsClassOffered(*type, {}) && Exchange().IsTraded(*type))
+            classes->AddTextItem(type->GetName(), i);
     items->SetEnabled(false);
+    ShowGoldAt(*picture, 0, u"gold");
+    count->SetMaxLength(kCountDigits);
 }
 
 void CFCashExchangeBuyDlg::PickClass()
@@ -199,7 +196,8 @@ void CFCashExchangeBuyDlg::ChooseOrder()
     if (chosen.IsOfItem())
         FindItemManager()->MakeItemExplanation(&chosen.item, text, int32_t(std::size(text)), 0, 0);
     description->SetText(chosen.IsOfItem() ? std::u16string(text) : DescribeGold(chosen));
-    SetEditNumber(count, 1);
+    if (!chosen.IsOfItem() || GetControlNumber(count) < 1) // else he wants as many of these
+        SetEditNumber(count, 1);
     count->SetEnabled(chosen.IsOfItem() && chosen.item.IsWithoutGrade(FindItemManager()));
     ShowTotal();
 }
@@ -302,6 +300,7 @@ void CFCashExchangeSellDlg::SetBag(CFSolInven& framesBag, CDialogInterface& bags
     cover->SetPosition(page.x + bagPlace->GetX(), page.y + bagPlace->GetY());
     bag->SetPosition(page.x + bagPlace->GetX(), page.y + bagPlace->GetY());
     ownOrders->SetDirectSlots(true);
+    count->SetMaxLength(kCountDigits);
     ShowMode();
 }
 
@@ -316,6 +315,7 @@ void CFCashExchangeSellDlg::SetMode()
 {
     sellsGold = ofGold;
     Clear();
+    (ofGold ? itemPrice : goldPrice)->ClearText();
     ShowMode();
 }
 
@@ -411,7 +411,7 @@ void CFCashExchangeSellDlg::AskToSell()
 
 void CFCashExchangeSellDlg::Clear()
 {
-    for (CDUIEditBox* const box : { goldPrice, itemPrice, count, gold })
+    for (CDUIEditBox* const box : { count, gold }) // the price may hold for the next one
         box->ClearText();
     picture->RemoveAllItems();
     picked = {};
@@ -447,7 +447,7 @@ void CFCashExchangeSellDlg::MarkChosen()
     if (order == orders.end())
         return;
     const Rect cell = ownOrders->GetCellRect(int32_t(order - orders.begin()));
-    highlight->SetLocation(cell.left - 2, cell.top - 2);
+    highlight->SetLocation(cell.left, cell.top - 2);
 }
 
 void CFCashExchangeSellDlg::Withdraw()

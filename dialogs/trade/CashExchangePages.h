@@ -41,8 +41,8 @@ private:
     CDUIListBox* orders;
     CDUIListView* picture;
     CDUIStatic *description, *balance;
-    ServedPager pager{ 1'000 }; // also when the answer is quick
-    int32_t unique = 0;         // 0: gold
+    ServedPager pager{ u"%d/%d", 1'000 }; // also when the answer is quick
+    int32_t unique = 0;                   // 0: gold
     CashExchangeOrder chosen;
 };
 

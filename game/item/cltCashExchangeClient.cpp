@@ -66,3 +66,13 @@ bool cltCashExchangeClient::IsTradeable(int32_t unique) const
     return MayBeSold(unique) || (unique > 0 && FindItemInfo({ unique }) && !barred.contains(unique) &&
                                     FindItemManager()->GetSealList().Accepts(unique));
 }
+
+bool cltCashExchangeClient::IsTraded(const cltItemTypeInfo& type) const
+{
+    const auto isOfIt = [&](int32_t unique)
+    {
+        const cltItemInfo* const info = FindItemInfo({ unique });
+        return info && info->GetClass() == type.GetClass();
+    };
+    return type.HasFlag(cltItemTypeInfo::CashExchange) || std::ranges::any_of(alsoTradeable, isOfIt);
+}

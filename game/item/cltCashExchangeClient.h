@@ -9,6 +9,8 @@
 #include <span>
 #include <vector>
 
+class cltItemTypeInfo;
+
 class cltCashExchangeClient
 {
 public:
@@ -32,6 +34,7 @@ public:
     void SetGoods(const ExchangeGoods& goods);
     bool MayBeSold(int32_t unique) const;   // by the player
     bool IsTradeable(int32_t unique) const; // some things are only bought here
+    bool IsTraded(const cltItemTypeInfo& type) const;
 
 private:
     OfHero<std::vector<CashExchangeOrder>> ownOrders;
