@@ -71,6 +71,7 @@ void CFRouletteDlg::Reset()
     itemName->ClearText();
     countBox->ClearText();
     icon->RemoveAllItems();
+    bag->SetBagPage(0);
     exchange->SetEnabled(false);
 }
 
@@ -79,9 +80,11 @@ void CFRouletteDlg::OnInventoryPick()
     constexpr int32_t notWanted = 836, welcome = 834;
     const cltItem* const item = bag->GetPicked().Find();
     const cltItemInfo* const info = item ? FindItemInfo(*item) : nullptr;
-    Reset();
     if (!info || !info->HasFlag(cltItemInfo::ItemBoxExchange))
+    {
+        Reset();
         return chat->SetText(NpcText(notWanted).Get());
+    }
     unique = item->unique;
     count = 1;
     itemName->SetText(info->GetName());

@@ -22,7 +22,6 @@ private:
     void SendNumber();
 
     CDUIIMEEditBox* number;
-    CDUIButton* accept;
 };
 
 const DialogLayout& CFEventCouponDlg::Layout() const
@@ -30,9 +29,9 @@ const DialogLayout& CFEventCouponDlg::Layout() const
     using D = CFEventCouponDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(2586, u"imagestatic_back", kNoMouse),
-        Unnamed<CDUIStatic>(2581, u"statictext_inputcounonnum", kLineLeft),
+        Unnamed<CDUIStatic>(2581, u"statictext_inputcounonnum", DT_LEFT),
         Unnamed<CDUIStatic>(2582, u"statictext_coupontitle"),
-        Bind<&D::accept>(2583, u"button_accept", Click<&D::SendNumber>),
+        Unnamed<CDUIButton>(2583, u"button_accept", Click<&D::SendNumber>),
         Bind<&D::number>(2585, u"imeedit_inputcouponnum"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/EventCoupon/DLG_EventCoupon1.ddf",
