@@ -22,7 +22,7 @@ const DialogLayout& CFGetPackItemDlg::Layout() const
     using D = CFGetPackItemDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::packName>(4145, u"statictext_itemname", kLineLeft, kNoMouse),
-        Unnamed<CDUIStatic>(4148, u"statictext_recvitem"),
+        Unnamed<CDUIStatic>(4148, u"statictext_recvitem", DT_LEFT),
         Bind<&D::text>(4149, u"editbox_explain", kLineLeft),
         Bind<&D::icon>(4150, u"listview_item"),
         Bind<&D::portrait>(4151, u"imagestatic_sol", kHidden),
@@ -89,12 +89,16 @@ void CFGetPackItemDlg::Start(const cltMsg& msg)
 void CFGetPackItemDlg::ShowResult(const cltItem& item)
 {
     constexpr int32_t nothing = 420, countText = 949, smallPortrait = 5;
+    constexpr int32_t emptySheet = 5, emptyIcon = 14;
     constexpr int16_t failed = 3;
     const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item) : nullptr;
     icon->RemoveAllItems();
     portrait->SetVisible(false);
     if (!info || item.count < 1)
     {
+        CDUIListViewItem empty;
+        empty.Set(emptySheet, emptyIcon, 0, 0, u"", u"");
+        icon->AddItem(empty);
         text->SetText(InterfaceText(nothing).Get());
         pclClient->QueueEffectSound(failed);
     }

@@ -14,16 +14,16 @@ const DialogLayout& CFGetPackSelectDlg::Layout() const
 {
     using D = CFGetPackSelectDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIImageStatic>(4196, u"imagestatic_head", kNoMouse),
+        Bind<&D::head>(4196, u"imagestatic_head", kNoMouse),
         Bind<&D::tail>(4197, u"imagestatic_tail", kNoMouse),
         Bind<&D::body>(4198, u"imagestatic_body", kNoMouse),
-        Bind<&D::packName>(4159, u"statictext_itemname", kLineCentre, kNoMouse),
+        Bind<&D::packName>(4159, u"statictext_itemname", DT_VCENTER | DT_WORDBREAK, kNoMouse),
         Bind<&D::backs>(4171, u"imagestatic_destselect%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Choose>,
             DoubleClick<&D::TakeRow>, When<EVENT_DUI_IMAGESTATIC_MOUSEMOVE, &D::Explain>),
         Bind<&D::names>(4160, u"statictext_destname%d", From(1), kLineLeft, kNoMouse),
         Bind<&D::icons>(4182, u"listview_destselect%d", From(1), kHidden),
         Bind<&D::take>(4194, u"button_request", kDisabled, Click<&D::Take>),
-        Unnamed<CDUIStatic>(4195, u"statictext_recvitem"),
+        Unnamed<CDUIStatic>(4195, u"statictext_recvitem", DT_LEFT),
         PageButton<&D::pager, +1, &D::ShowPage>(4199, u"button_next"),
         PageButton<&D::pager, -1, &D::ShowPage>(4200, u"button_prev"),
         PageText<&D::pager>(4201, u"statictext_pagenum"),
@@ -61,10 +61,13 @@ void CFGetPackSelectDlg::Start(const cltMsg& msg)
     pager.SetCount(int32_t(offers.size()), kRows);
     pager.SetPage(0);
     ShowPage();
-    const Point cursor = pclClient->GetMousePos();
-    SetPosition(cursor.x, cursor.y);
-    KeepOnScreen();
-    SetVisible(true);
+    if (!IsVisible())
+    {
+        const Point cursor = pclClient->GetMousePos();
+        SetPosition(cursor.x, cursor.y);
+        KeepOnScreen();
+        SetVisible(true);
+    }
     pclClient->GetDUIManager()->ActivateDialog(this, false);
     pclClient->QueueEffectSound(opens);
 }
@@ -94,18 +97,19 @@ void CFGetPackSelectDlg::ShowPage()
 // The window is as long as its list.
 void CFGetPackSelectDlg::FitWindow(int32_t rows)
 {
-    constexpr int32_t pageRow = 22, border = 5;
+    constexpr int32_t pageRow = 19, border = 5;
     if (rows < 1)
         return;
     const bool hasPages = pager.Pages() > 1;
+    const int32_t top = head->GetY() + head->GetHeight();
     int32_t end = backs[size_t(rows - 1)]->GetY() + backs[size_t(rows - 1)]->GetHeight();
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ pager.back, pager.on, pager.label })
     {
         control->SetVisible(hasPages);
-        control->SetLocation(control->GetX(), end + 2);
+        control->SetLocation(control->GetX(), end + (control == pager.label ? 3 : 2));
     }
     end += hasPages ? pageRow : 0;
-    body->SetLocationAndSize(body->GetX(), body->GetY(), body->GetWidth(), end - body->GetY());
+    body->SetLocationAndSize(body->GetX(), top, body->GetWidth(), end - top);
     tail->SetLocation(tail->GetX(), end);
     take->SetLocation(take->GetX(), end + border);
     SetLocationAndSize(GetX(), GetY(), GetWidth(), end + tail->GetHeight());

@@ -37,7 +37,7 @@ private:
     std::array<CDUIStatic*, kRows> names;
     std::array<CDUIImageStatic*, kRows> backs;
     std::array<CDUIListView*, kRows> icons;
-    CDUIImageStatic *body, *tail;
+    CDUIImageStatic *head, *body, *tail;
     CDUIButton* take;
     Pager pager;
     int32_t pack = 0, chosen = -1;
