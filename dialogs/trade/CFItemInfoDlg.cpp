@@ -183,21 +183,29 @@ void CFItemInfoDlg::FollowMonster()
 
 static std::u16string DescribeEffects(const cltItemInfo& info)
 {
-    cltItem item;
-    item.SetNew(info.GetUnique());
-    item.variant = int16_t(info.GetVariant());
+    // In the book's own order, and one of them in its own words.
+    static constexpr uint8_t effects[] = { 3, 1, 2, 7, 9, 10, 8, 39, 40, 11, 12, 13, 22, 23, 4, 19, 25, 5, 6, 20, 60,
+        21, 24, 14, 15, 16, 17, 18, 28, 29, 37, 38, 41, 43, 44, 42, 45, 46, 47, 48, 49, 50, 51, 52, 53, 54, 55, 56, 57,
+        64, 65, 61, 62, 63 };
+    constexpr int32_t heading = 4392, ownWords = 62, ownText = 5676;
+    const auto valueOf = [&](int32_t effect) { return info.GetOptionAtGrade(effect, cltItem::kPlainGrade); };
+    const auto isHeaded = [&](int32_t effect)
+    { return valueOf(effect) > 0 && (effect < 42 || effect > 57) && effect != 61; };
     ItemText text;
-    ItemLines lines(*FindItemManager(), item, info, text);
     if (info.GetClass() != ItemClass::Talisman && info.GetHelpTextId(0))
     {
         text.NewLine();
         text.Help(info.GetHelpTextId(0));
     }
-    if (lines.HasOptions())
-    {
+    if (std::ranges::any_of(effects, valueOf))
         text.NewLine();
-        lines.Options();
-    }
+    if (std::ranges::any_of(effects, isHeaded))
+        text.Help(heading);
+    for (const uint8_t effect : effects)
+        if (const float value = valueOf(effect); value > 0 && effect == ownWords)
+            text.Line(ownText, int32_t(value));
+        else if (value > 0)
+            ItemLines::OptionLine(text, effect, value);
     return text.Get();
 }
 

@@ -518,6 +518,6 @@ void ItemLines::OptionLine(ItemText& text, int32_t slot, float value)
         text.Line(form->text, double(value));
     else if (!*form->place)
         text.Line(form->text, int32_t(value));
-    else
-        text.Fill(GetText_ItemHelper(form->text), form->place, int32_t(value));
+    else // "$TBSNDef" is what some texts call the place of "$TBSDef"
+        text.Fill(GetText_ItemHelper(form->text), form->place, int32_t(value), u"$TBSNDef", int32_t(value));
 }
