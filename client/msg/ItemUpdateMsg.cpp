@@ -134,12 +134,9 @@ namespace
         auto* const dialog = gain.update.amount ? pclClient->GetOrOpenDialog<CFNotifyGetItemDlg>() : nullptr;
         if (!dialog)
             return;
-        constexpr Point besideEvent{ 395, 150 }; // which he watches just now
-        if (cltCharClient* const self = FindOwnChar();
-            gain.update.reason < 1 && self && self->GetEventContents().part == EventContentsPart::kPlays)
-            dialog->SetPosition(besideEvent.x, besideEvent.y);
-        else
-            dialog->SetAnchorPosition(dialog->Layout().place);
+        cltCharClient* const self = FindOwnChar();
+        dialog->StandBesideEvent(
+            gain.update.reason < 1 && self && self->GetEventContents().part == EventContentsPart::kPlays);
         constexpr int32_t asEquipment = 0, asTalisman = 6;
         CFNotifyGetItemDlg::Entries entries; // with what he could enchant it at once
         const auto canEnchant = [&](int32_t how)

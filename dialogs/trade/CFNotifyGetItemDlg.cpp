@@ -40,8 +40,16 @@ REGISTER_DIALOG(CFNotifyGetItemDlg, CFNotifyGetItemDlg::kId, Made::WithFirstNews
 void CFNotifyGetItemDlg::OnCreate()
 {
     constexpr int32_t fromEdge = 30, fromTop = 70;
-    SetPosition(std::min(GetX(), pclClient->GetScreenWidth() - GetWidth()) - fromEdge, fromTop);
+    usualPlace = { std::min(GetX(), pclClient->GetScreenWidth() - GetWidth()) - fromEdge, fromTop };
+    StandBesideEvent(false);
     enchant->SetEnabled(!IsSwitchedOff(LIMIT_ENCHNAT));
+}
+
+void CFNotifyGetItemDlg::StandBesideEvent(bool on)
+{
+    constexpr Point besideEvent{ 395, 150 };
+    const Point place = on ? besideEvent : usualPlace;
+    SetPosition(place.x, place.y);
 }
 
 void CFNotifyGetItemDlg::ShowNotice(const cltItem& newItem, int64_t money, const Entries* newEntries)

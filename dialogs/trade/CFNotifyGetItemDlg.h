@@ -22,6 +22,7 @@ public:
     void Action() override;
     void Hide() override;
 
+    void StandBesideEvent(bool on); // which the player watches; else at its usual place
     void ShowNotice(
         const cltItem& newItem, int64_t money, const Entries* newEntries = nullptr); // those to enchant next
 
@@ -33,6 +34,7 @@ private:
     CDUIListView* icon;
     CDUIColorStatic* text;
     CDUIButton *more, *enchant;
+    Point usualPlace;
     cltItem item;
     PickedItem enchanted; // wherever he puts it meanwhile
     bool isTalisman = false;
