@@ -29,11 +29,11 @@ const DialogLayout& CFArtAppraiseDlg::Layout() const
     static constexpr const char16_t* backs[] = { u"titleBack", u"imageBack", u"chatBack", u"nameBack", u"editBack",
         u"line" };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(3023, u"statictext_title", kLineCentre),
+        Unnamed<CDUIStatic>(3023, u"statictext_title", DT_CENTER),
         Bind<&D::bagPlace>(3024, u"statictext_solinven"),
         Unnamed<CDUIStatic>(3025, u"statictext_itemname"),
         Bind<&D::artName>(3026, u"statictext_artname"),
-        Unnamed<CDUIStatic>(3027, u"statictext_npcname", kLineLeft, NpcText(727)),
+        Unnamed<CDUIStatic>(3027, u"statictext_npcname", DT_LEFT, NpcText(727)),
         Bind<&D::chat>(3028, u"editbox_chat", InterfaceText(1177)),
         Bind<&D::icon>(3029, u"listview_item"),
         Bind<&D::appraise>(3030, u"button_appraise_sell", InterfaceText(4500), kDisabled, Click<&D::Appraise>),

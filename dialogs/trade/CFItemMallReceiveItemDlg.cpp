@@ -106,8 +106,9 @@ void CFItemMallReceiveItemDlg::Choose()
     if (!item)
         return;
     const bool stacks = item->IsWithoutGrade(FindItemManager());
-    explanation->SetText(ExplainWare(*item));
-    explanation->SetToolTipText(ExplainWare(*item));
+    const std::u16string words = ExplainWare(*item, ToolTipText(39));
+    explanation->SetText(words);
+    explanation->SetToolTipText(words);
     SetEditNumber(countBox, stacks ? item->count : 1);
     countBox->SetEnabled(stacks);
     ShowChosen();

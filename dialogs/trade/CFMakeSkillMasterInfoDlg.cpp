@@ -21,15 +21,15 @@ static constexpr int32_t kBestGrade = 6;
 const DialogLayout& CFMakeSkillMasterInfoDlg::Layout() const
 {
     using D = CFMakeSkillMasterInfoDlg;
-    static constexpr ListColumn columns[] = { { 104, kLineLeft, texts::GuildName },
-        { 80, kLineLeft, InterfaceText(373) }, { 104, kLineLeft, InterfaceText(744) } };
+    static constexpr ListColumn columns[] = { { 104, DT_VCENTER, texts::GuildName },
+        { 80, DT_VCENTER, InterfaceText(373) }, { 104, DT_VCENTER, InterfaceText(744) } };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(3623, u"statictext_title", kLineCentre),
-        Unnamed<CDUIStatic>(3624, u"statictext_skilltype"),
+        Unnamed<CDUIStatic>(3623, u"statictext_title", DT_LEFT),
+        Unnamed<CDUIStatic>(3624, u"statictext_skilltype", DT_LEFT),
         Bind<&D::about>(3625, u"statictext_mastertext"),
         Bind<&D::crafts>(3626, u"combobox_skilltype", Change<&D::RequestMasters>),
         Bind<&D::masters>(3627, u"listbox_master", Columns(columns), Change<&D::ShowMaster>),
-        Bind<&D::greeting>(3628, u"statictext_explain"),
+        Bind<&D::greeting>(3628, u"statictext_explain", DT_LEFT),
         Unnamed<CDUIButton>(3629, u"button_postmsg", Click<&D::WriteTo>),
         Unnamed<CDUIButton>(3630, u"button_privatechat", Click<&D::TalkTo>),
     };
@@ -49,9 +49,9 @@ void CFMakeSkillMasterInfoDlg::OnCreate()
     ScalePosition(*this);
     if (HasServers()) // between the name and the rest
     {
-        masters->SetColumn(1, 90, kLineLeft, texts::Where.Get());
-        masters->SetColumn(2, 80, kLineLeft, InterfaceText(373).Get());
-        masters->SetColumn(3, 104, kLineLeft, InterfaceText(744).Get());
+        masters->SetColumn(1, 90, DT_VCENTER, texts::Where.Get());
+        masters->SetColumn(2, 80, DT_VCENTER, InterfaceText(373).Get());
+        masters->SetColumn(3, 104, DT_VCENTER, InterfaceText(744).Get());
     }
     for (uint8_t code = 0; code < SkillMasterList::kGroups - 1; code++)
         if (const char16_t* const name = cltSkillManager::GetMakeSkillName(code))

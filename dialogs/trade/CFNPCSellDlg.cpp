@@ -25,11 +25,11 @@ const DialogLayout& CFNPCSellDlg::Layout() const
 {
     using D = CFNPCSellDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::title>(4999, u"statictext_title", kLineLeft),
+        Bind<&D::title>(4999, u"statictext_title", DT_SINGLELINE),
         Bind<&D::npcName>(5000, u"statictext_npcname"),
         Bind<&D::greeting>(5001, u"editbox_npcinfo", kNoMouse),
         Unnamed<CDUIStatic>(5002, u"statictext_itemlist"),
-        Bind<&D::fee>(5003, u"editbox_fee", kNoMouse),
+        Bind<&D::fee>(5003, u"editbox_fee", DT_RIGHT | DT_SINGLELINE, kNoMouse),
         Bind<&D::nameColumn>(5004, u"statictext_itemname"),
         Bind<&D::priceColumn>(5005, u"statictext_itemprice"),
         PageButton<&D::pager, -1, &D::AskForPage>(5006, u"button_prevpage"),
@@ -44,10 +44,10 @@ const DialogLayout& CFNPCSellDlg::Layout() const
         Bind<&D::icons>(5030, u"listview_iteminfo%d", From(0), kNoMouse),
         Bind<&D::names>(5041, u"editbox_itemname%d", From(0), kNoMouse),
         Bind<&D::prices>(5052, u"editbox_itemprice%d", From(0), kNoMouse),
-        Bind<&D::needs>(5063, u"statictext_needitem%d", From(0), kLineLeft, kNoMouse),
-        Bind<&D::limits>(5074, u"colorstatic_limitcount%d", From(0), kNoMouse),
-        Bind<&D::levels>(5085, u"colorstatic_limitlevel%d", From(0), kNoMouse),
-        Bind<&D::resets>(5096, u"colorstatic_resettime%d", From(0), kNoMouse),
+        Bind<&D::needs>(5063, u"statictext_needitem%d", From(0), DT_VCENTER, kNoMouse),
+        Bind<&D::limits>(5074, u"colorstatic_limitcount%d", From(0), DT_VCENTER, kNoMouse),
+        Bind<&D::levels>(5085, u"colorstatic_limitlevel%d", From(0), DT_VCENTER, kNoMouse),
+        Bind<&D::resets>(5096, u"colorstatic_resettime%d", From(0), DT_VCENTER, kNoMouse),
         On<&D::CloseNpcTalkDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/NPCSell/DLG_NPCSell.ddf",
@@ -284,13 +284,15 @@ int32_t CFNPCSellDlg::GetMaxUnits(const NpcSellRow& ware) const
     return std::min<int32_t>(ware.maxUnits, std::max(ware.playerLimit - person->GetBoughtCount(ware.unique), 0));
 }
 
-std::u16string CFNPCSellDlg::FindRefusal(const Purchase& purchase) const
+GoodsWindow::Refusal CFNPCSellDlg::FindRefusal(const Purchase& purchase) const
 {
     const NpcSellRow& ware = wares.rows[purchase.row];
     const int32_t level = FindOwnChar()->GetLevel();
     const bool hasLevels = ware.lowestLevel > 0 && ware.highestLevel > 0;
-    const std::u16string refusal = GoodsWindow::FindRefusal(purchase);
-    return hasLevels && (level < ware.lowestLevel || level > ware.highestLevel) ? NotifyText(3721).Get() : refusal;
+    const Refusal refusal = GoodsWindow::FindRefusal(purchase);
+    if (!refusal.isFinal && hasLevels && (level < ware.lowestLevel || level > ware.highestLevel))
+        return { NotifyText(3721).Get(), true };
+    return refusal;
 }
 
 void CFNPCSellDlg::SendPurchase(const Purchase& purchase)

@@ -49,7 +49,7 @@ private:
     // Buying
     int32_t GetMaxUnits(const NpcSellRow& ware) const override;
     bool MayBuy() const override { return isOpen && refreshes < 0; }
-    std::u16string FindRefusal(const Purchase& purchase) const override;
+    Refusal FindRefusal(const Purchase& purchase) const override;
     int32_t GetTab() const override { return tab; }
     void SendPurchase(const Purchase& purchase) override;
 

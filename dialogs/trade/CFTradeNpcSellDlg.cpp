@@ -244,8 +244,9 @@ void CFTradeNpcSellDlg::ShowSelectedItem()
 {
     const std::u16string& name = ItemName(chosen.item);
     itemName->SetText(name);
-    unitCost->SetText(GroupedNumber(unitPrice));
-    total->SetText(GroupedNumber(unitPrice * sellCount));
+    const auto say = [&](int64_t money) { return PaysFixedPrice() ? Format(u"%d", money) : GroupedNumber(money); };
+    unitCost->SetText(say(unitPrice));
+    total->SetText(say(unitPrice * sellCount));
     cltItem shown = chosen.item;
     shown.count = int16_t(sellCount);
     SetItemAt(*icon, 0, shown);

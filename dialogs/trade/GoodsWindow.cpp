@@ -152,15 +152,16 @@ void GoodsWindow::Buy()
         ItemName({ ware.unique, ware.variant }), GetTab() };
     if (purchase.name.empty() || !FindOwnChar())
         return;
-    const std::u16string refusal = FindRefusal(purchase);
-    if (refusal.empty())
+    const Refusal refusal = FindRefusal(purchase);
+    if (refusal.text.empty())
         return AskAndSend(purchase);
-    Tell(refusal);
-    pclClient->QueueEffectSound(refusedSound);
+    Tell(refusal.text);
+    if (!refusal.isFinal)
+        pclClient->QueueEffectSound(refusedSound);
 }
 
 // Several may hold; the player is told the last.
-std::u16string GoodsWindow::FindRefusal(const Purchase& purchase) const
+GoodsWindow::Refusal GoodsWindow::FindRefusal(const Purchase& purchase) const
 {
     constexpr int32_t noMoneySound = 616;
     const NpcSellRow& ware = wares.rows[purchase.row];
@@ -179,33 +180,33 @@ std::u16string GoodsWindow::FindRefusal(const Purchase& purchase) const
         refusal = NotifyText(652).With(u"itemname", purchase.name, u"$usewill", int32_t(ware.will));
     if (ware.price < 1)
     {
-        if (const auto other = FindExchangeRefusal(ware, purchase); !other.empty())
-            refusal = other;
+        if (const Refusal other = FindExchangeRefusal(ware, purchase); !other.text.empty())
+            return other;
     }
     else if (purchase.count > 0 && ware.price > self.GetMoney() / purchase.count)
     {
         refusal = texts::TooLittleMoney.Get();
         pclClient->QueueEffectSound(noMoneySound);
     }
-    return refusal;
+    return { refusal };
 }
 
-std::u16string GoodsWindow::FindExchangeRefusal(const NpcSellRow& ware, const Purchase& purchase) const
+GoodsWindow::Refusal GoodsWindow::FindExchangeRefusal(const NpcSellRow& ware, const Purchase& purchase) const
 {
     const int64_t needed = int64_t(ware.exchangeCount) * purchase.count;
     if (needed > cltItem::kMaxCount)
-        return NotifyText(1248).Get();
+        return { NotifyText(1248).Get() };
     const cltPersonInfoManager& persons = *pclClient->GetPersonInfoManager();
     cltItem price;
     price.SetNew(ware.exchangeItem);
     price.count = int16_t(std::max<int64_t>(needed, 0));
     if (!persons.FindSameItemInMaster(kOwnSlot, price, false).IsFound())
-        return NotifyText(844).Get();
+        return { NotifyText(844).Get() };
     const ItemSearchResult found = persons.FindItemWithCountInSquad(kOwnSlot, price);
     if (!found.IsFound())
-        return NotifyText(1122).Get();
+        return { NotifyText(1122).Get() };
     const bool isHeld = IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0));
-    return isHeld ? texts::InTrade.Get() : std::u16string();
+    return isHeld ? Refusal{ texts::InTrade.Get(), true } : Refusal();
 }
 
 void GoodsWindow::AskAndSend(const Purchase& purchase)

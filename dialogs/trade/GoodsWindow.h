@@ -41,12 +41,18 @@ protected:
         int32_t tab = 0;
     };
 
+    struct Refusal
+    {
+        std::u16string text;  // empty: he may have it
+        bool isFinal = false; // whatever else holds; it is told without a sound
+    };
+
     virtual Row GetRow(int32_t row) const = 0;
     virtual int32_t GetMaxUnits(const NpcSellRow& ware) const = 0; // that he may have now
     virtual bool MayBuy() const { return true; }
     virtual int32_t GetTab() const { return 0; }
-    virtual std::u16string FindRefusal(const Purchase& purchase) const; // empty: he may have it
-    virtual std::u16string GetWarning() const { return {}; }            // behind the question
+    virtual Refusal FindRefusal(const Purchase& purchase) const;
+    virtual std::u16string GetWarning() const { return {}; } // behind the question
     virtual void SendPurchase(const Purchase& purchase) = 0;
 
     virtual std::u16string ExplainRow(int32_t row, const char16_t* name) const; // for its tool tip
@@ -63,6 +69,6 @@ protected:
     int32_t selected = -1;
 
 private:
-    std::u16string FindExchangeRefusal(const NpcSellRow& ware, const Purchase& purchase) const;
+    Refusal FindExchangeRefusal(const NpcSellRow& ware, const Purchase& purchase) const;
     void AskAndSend(const Purchase& purchase);
 };

@@ -115,7 +115,7 @@ int32_t CountInSquad(int32_t unique)
     return count;
 }
 
-std::u16string ExplainWare(const cltItem& item)
+std::u16string ExplainWare(const cltItem& item, TextId word)
 {
     constexpr uint8_t topGrade = 16;
     char16_t text[1024] = {};
@@ -124,8 +124,10 @@ std::u16string ExplainWare(const cltItem& item)
     const cltItemInfo* const info = FindItemInfo(item);
     for (int32_t place = 0; info && place <= (item.grade >= topGrade); place++)
         if (info->GetHelpTextId(place))
-            explanation +=
-                Format(u"\r\n%s : %s", ToolTipText(39).Get(), ItemHelperText(info->GetHelpTextId(place)).Get());
+        {
+            const std::u16string start = word.IsNone() ? std::u16string() : Format(u"%s : ", word.Get());
+            explanation += u"\r\n" + start + ItemHelperText(info->GetHelpTextId(place)).Get();
+        }
     return explanation;
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/ItemKind.h"
+#include "game/common/TextId.h"
 #include "game/item/ItemClass.h"
 #include "game/item/cltItemTypeInfo.h"
 
@@ -26,8 +27,9 @@ void FillItemNames(CDUIComboBox& names, ItemClass itemClass, ItemScope scope = I
 // All whose name contains the text; how many. The boxes say so.
 int32_t FindItemsByName(
     std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, ItemScope scope = ItemScope::Tradeable);
-ItemKind GetChosenKind(CDUIComboBox& names);     // unique 0: none
-int32_t CountInSquad(int32_t unique);            // what all of them carry
-std::u16string ExplainWare(const cltItem& item); // with what the item helper says of its kind
+ItemKind GetChosenKind(CDUIComboBox& names); // unique 0: none
+int32_t CountInSquad(int32_t unique);        // what all of them carry
+// With what the item helper says of its kind, each time behind that word.
+std::u16string ExplainWare(const cltItem& item, TextId word = {});
 
 void ShowMarketPrice(const cltItem& item, int32_t x, int32_t y); // what it went for lately
