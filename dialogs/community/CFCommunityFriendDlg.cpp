@@ -24,7 +24,7 @@ const DialogLayout& CFCommunityFriendDlg::Layout() const
         Bind<&D::editBack>(3352, u"imagestatic_editbg", kNoMouse),
         Bind<&D::list>(3353, u"listbox_friend", Columns(columns), Change<&D::Select>, DoubleClick<&D::Chat>,
             When<EVENT_DUI_LISTBOX_MOUSEOVER, &D::AskForGreeting>, When<EVENT_DUI_LISTBOX_RBUTTONDOWN, &D::OpenMenu>),
-        Bind<&D::name>(3354, u"editbox_friend_name", Enter<&D::Add>),
+        Bind<&D::name>(3354, u"editbox_friend_name", Enter<&D::AddIfRoom>),
         Bind<&D::info>(3355, u"statictext_friend_greed"),
         Bind<&D::explanation>(3356, u"statictext_friend_explain"),
         PageText<&D::pager>(3357, u"statictext_page"),
@@ -136,12 +136,17 @@ void CFCommunityFriendDlg::Add()
         return;
     if (wanted == self->GetName())
         return void(pclClient->ShowNotifyMsg(MessageBoxText(408).Get(), MessageBoxText(409).Get()));
-    if (!OrEmpty(pclClient->GetFriendList()).HasRoom())
-        return Tell(NotifyText(517).WithValues(NFriendList_Client::kMaxFriends));
     FriendRequest request;
     request.name = wanted;
     Send(request);
-    SetAddMode(false);
+}
+
+void CFCommunityFriendDlg::AddIfRoom()
+{
+    if (OrEmpty(pclClient->GetFriendList()).HasRoom())
+        Add();
+    else
+        Tell(NotifyText(517).WithValues(NFriendList_Client::kMaxFriends));
 }
 
 void CFCommunityFriendDlg::Remove()

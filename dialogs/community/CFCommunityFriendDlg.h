@@ -35,6 +35,7 @@ private:
     void OpenMenu();
     void AskForGreeting() { greetings.OnMouseOver(*list); }
     void Add();
+    void AddIfRoom();
     void Remove();
     void Chat();
 
@@ -45,5 +46,5 @@ private:
     CDUIStatic *explanation, *countText;
     CDUIButton* add;
     RowGreetings greetings{ Greeting::kForFriends, 1 };
-    Pager pager;
+    Pager pager{ { .format = u" %d / %d" } };
 };

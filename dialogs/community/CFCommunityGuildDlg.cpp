@@ -154,7 +154,6 @@ void CFCommunityGuildDlg::Invite()
     GuildInviteRequest request;
     request.name = wanted;
     Send(GAMEMSG_REQUEST_CS_GUILDINVITE, request);
-    SetAddMode(false);
 }
 
 void CFCommunityGuildDlg::Warp()

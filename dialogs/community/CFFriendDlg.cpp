@@ -25,7 +25,7 @@ const DialogLayout& CFFriendDlg::Layout() const
         Bind<&D::editBack>(417, u"imagestatic_editbg", kNoMouse),
         Bind<&D::friends>(
             408, u"listbox_friend", Columns(columns), kFriendBar, Change<&D::Choose>, DoubleClick<&D::Chat>),
-        Bind<&D::name>(409, u"editbox_friend_name", Enter<&D::Add>),
+        Bind<&D::name>(409, u"editbox_friend_name", Enter<&D::AddIfRoom>),
         Bind<&D::greeting>(410, u"editbox_friend_greed"),
         Bind<&D::explanation>(411, u"editbox_friend_explain"),
         Unnamed<CDUIButton>(412, u"button_friend_del", Click<&D::Remove>),
@@ -123,12 +123,17 @@ void CFFriendDlg::Add()
         return;
     if (wanted == FindOwnPerson()->GetName())
         return void(pclClient->ShowNotifyMsg(MessageBoxText(408).Get(), MessageBoxText(409).Get()));
-    if (!OrEmpty(pclClient->GetFriendList()).HasRoom())
-        return Tell(NotifyText(517).WithValues(NFriendList_Client::kMaxFriends));
     FriendRequest request;
     request.name = wanted;
     Send(request);
-    SetAdding(false);
+}
+
+void CFFriendDlg::AddIfRoom()
+{
+    if (OrEmpty(pclClient->GetFriendList()).HasRoom())
+        Add();
+    else
+        Tell(NotifyText(517).WithValues(NFriendList_Client::kMaxFriends));
 }
 
 void CFFriendDlg::Remove()

@@ -28,6 +28,7 @@ private:
     void Choose();
     void Chat();
     void Add();
+    void AddIfRoom();
     void Remove();
 
     CDUIListBox* friends;
