@@ -154,6 +154,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE)
 {
-    if (CloseDialog(CFCandidateDlg::kId))
-        ShowLine(Words(u"소중한 투표 감사합니다."));
+    CloseDialog(CFCandidateDlg::kId);
+    ShowLine(Words(u"소중한 투표 감사합니다."));
 }
