@@ -20,7 +20,7 @@ const DialogLayout& CFCommunityClassMate2Dlg::Layout() const
     using D = CFCommunityClassMate2Dlg;
     static constexpr ListColumn columns[] = { { 190 }, { 100 }, { 60 } };
     static constexpr ControlBinding controls[] = {
-        Bind<&D::ownGreeting>(3365, u"statictext_greeting"),
+        Bind<&D::ownGreeting>(3365, u"statictext_greeting", DT_LEFT),
         Unnamed<CDUIButton>(3366, u"button_chat", Click<&D::Chat>),
         Unnamed<CDUIButton>(3367, u"button_refresh", Click<&D::AskForList>),
         Bind<&D::list>(3368, u"listbox_classmateinfo", Columns(columns), Change<&D::Select>, DoubleClick<&D::Chat>,

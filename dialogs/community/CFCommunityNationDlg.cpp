@@ -20,11 +20,11 @@
 const DialogLayout& CFCommunityNationDlg::Layout() const
 {
     using D = CFCommunityNationDlg;
-    static constexpr ListColumn columns[] = { { 290 }, { 56 }, { 16 } };
+    static constexpr ListColumn columns[] = { { 290, DT_VCENTER }, { 56, DT_VCENTER }, { 16, DT_VCENTER } };
     static constexpr ControlBinding controls[] = {
-        Bind<&D::leader>(3325, u"statictext_explain"),
-        Bind<&D::notice>(3326, u"statictext_nationnotice"),
-        Unnamed<CDUIStatic>(3327, u"statictext_NONAME2"),
+        Bind<&D::leader>(3325, u"statictext_explain", DT_VCENTER),
+        Bind<&D::notice>(3326, u"statictext_nationnotice", DT_VCENTER),
+        Unnamed<CDUIStatic>(3327, u"statictext_NONAME2", DT_VCENTER),
         Bind<&D::invite>(3328, u"button_NONAME1", kHidden, Click<&D::Invite>),
         Bind<&D::marks>(
             3329, u"imagestatic_NONAME%d", From(1), kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::ChooseGuild>),

@@ -31,7 +31,7 @@ const DialogLayout& CFFreeBoardDlg::Layout() const
     static constexpr ListColumn columns[] = { { 30, kLineCentre, InterfaceText(565) },
         { kTextWidth, kLineLeft, texts::About }, { 150, kLineCentre, texts::Name } };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(3542, u"statictext_title"),
+        Unnamed<CDUIStatic>(3542, u"statictext_title", DT_LEFT),
         Bind<&D::list>(
             3543, u"listbox_record", Columns(columns), kBar350, Change<&D::ShowPost>, DoubleClick<&D::OpenPost>),
         PageButton<&D::pager, -1, &D::AskForPage>(3545, u"button_prev"),

@@ -27,7 +27,7 @@ const DialogLayout& CFInstructInfoDlg::Layout() const
     static constexpr const char16_t* orderNames[] = { u"name", u"level", u"grade" };
     static constexpr ControlBinding controls[] = {
         Bind<&D::background>(3648, u"statictext_bg", kNoMouse),
-        Bind<&D::title>(3631, u"statictext_title"),
+        Bind<&D::title>(3631, u"statictext_title", DT_LEFT),
         Unnamed<CDUIStatic>(3632, u"statictext_list"),
         Bind<&D::list>(3634, u"listbox_instruct", kBar275, Change<&D::Choose>),
         Bind<&D::explanation>(3635, u"statictext_explain", DT_WORDBREAK),
@@ -88,7 +88,7 @@ void CFInstructInfoDlg::SetSubject(TeachingSubject newSubject)
     for (int32_t i = 0; i < 4; i++)
     {
         const Column& column = subject == kTeachMonster ? ofMonsters[i] : ofCrafts[i];
-        list->SetColumn(i, column.width, kLineLeft, column.title ? GetText_Interface(column.title) : u"");
+        list->SetColumn(i, column.width, DT_LEFT, column.title ? GetText_Interface(column.title) : u"");
     }
     crafts->SetSelected(subject == kTeachCraft);
     monsters->SetSelected(subject == kTeachMonster);
@@ -193,10 +193,11 @@ std::vector<CFInstructInfoDlg::Monster> CFInstructInfoDlg::CollectMonsters(
         if (grade >= 0 && LowerCase(name).find(wanted) != name.npos)
             found.push_back({ kind, grade, info->GetLevel(), name });
     }
-    if (order == kByName)
-        std::ranges::stable_sort(found, {}, &Monster::name);
+    if (order == kByName) // whatever lacks a name or a level comes last
+        std::ranges::stable_sort(
+            found, {}, [](const Monster& each) { return std::pair(each.name.empty(), each.name); });
     else if (order == kByLevel)
-        std::ranges::stable_sort(found, {}, &Monster::level);
+        std::ranges::stable_sort(found, {}, [](const Monster& each) { return std::pair(each.level < 1, each.level); });
     else
         std::ranges::sort(found, std::greater(), [](const Monster& each) { return std::pair(each.grade, each.kind); });
     return found;
@@ -279,7 +280,7 @@ void CFInstructInfoDlg::Fold()
     const Size size = isFolded ? bar : openSize;
     isFolded ? SetBackgroundTextureRect(78, 0, 102, 24) : SetBackgroundTextureRect(0, 0, 78, 78);
     const int32_t narrower = GetWidth() - size.width;
-    SetLocationAndSize(GetX() + narrower, GetY(), size.width, size.height);
+    SetLocationAndSize(GetX(), GetY(), size.width, size.height);
     for (CDUIControl* const button : std::initializer_list<CDUIControl*>{ fold, GetTitleButton(1) })
         if (button)
             button->MoveBy(-narrower, 0);

@@ -42,6 +42,7 @@ void CFNationDungeonContributionDlg::OnCreate()
 {
     list->ShowHeader(true);
     list->SetTextColor(0xFFD7B0EC);
+    own[3]->SetTextPrintOption(kLineCentre); // the points
 }
 
 void CFNationDungeonContributionDlg::SetDungeon(const DungeonOfOwner& wanted)

@@ -178,11 +178,13 @@ void CFNationWarStatusBaseDlg::ShowEnemyGuilds()
 void CFNationWarStatusBaseDlg::GoToCapital()
 {
     const cltCharClient* const self = FindOwnChar();
-    if (!self || !OwnNation().id)
+    if (!self)
         return;
     if (self->IsInBattle())
-        Tell(texts::NotWhileFighting);
-    else if (self->IsOnMapWithFlag())
+        return Tell(texts::NotWhileFighting);
+    if (!OwnNation().id)
+        return;
+    if (self->IsOnMapWithFlag())
         Tell(NotifyText(868), kLineGold);
     else
         Send(kRequestWarVillage);
@@ -245,21 +247,21 @@ void CFNationWarStatusDlg::Toggle()
 
 // --- Who fights ------------------------------------------------------------------------------------------------------
 
-static constexpr ListColumn kGuildColumns[] = { { 120, kLineLeft, texts::Guild },
-    { 60, kLineCentre, InterfaceText(667) }, { 50, kLineCentre, InterfaceText(1503) },
-    { 70, kLineCentre, InterfaceText(1505) } };
+static constexpr eTextAlign kMiddle = DT_CENTER | DT_VCENTER;
+static constexpr ListColumn kGuildColumns[] = { { 120, kMiddle, texts::Guild }, { 60, kMiddle, InterfaceText(667) },
+    { 50, kMiddle, InterfaceText(1503) }, { 70, kMiddle, InterfaceText(1505) } };
 
 const DialogLayout& CFNationWarStatusMyNationDlg::Layout() const
 {
     using D = CFNationWarStatusMyNationDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(5733, u"statictext_title"),
-        Unnamed<CDUIStatic>(5734, u"statictext_nation"),
-        Bind<&D::name>(5735, u"statictext_nationname"),
-        Unnamed<CDUIStatic>(5736, u"statictext_totallkill"),
-        Bind<&D::allKills>(5737, u"statictext_totalkillnum"),
-        Unnamed<CDUIStatic>(5738, u"statictext_totaldie"),
-        Bind<&D::allDeaths>(5739, u"statictext_totaldienum"),
+        Unnamed<CDUIStatic>(5733, u"statictext_title", DT_LEFT),
+        Unnamed<CDUIStatic>(5734, u"statictext_nation", DT_LEFT),
+        Bind<&D::name>(5735, u"statictext_nationname", DT_LEFT),
+        Unnamed<CDUIStatic>(5736, u"statictext_totallkill", DT_LEFT),
+        Bind<&D::allKills>(5737, u"statictext_totalkillnum", DT_LEFT),
+        Unnamed<CDUIStatic>(5738, u"statictext_totaldie", DT_LEFT),
+        Bind<&D::allDeaths>(5739, u"statictext_totaldienum", DT_LEFT),
         Unnamed<CDUIImageStatic>(5740, u"imagestatic_bg", kNoMouse),
         Bind<&D::list>(5741, u"listbox_list", Columns(kGuildColumns)),
     };
@@ -274,13 +276,13 @@ const DialogLayout& CFNationWarStatusEnemyNationDlg::Layout() const
 {
     using D = CFNationWarStatusEnemyNationDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(5742, u"statictext_title"),
-        Unnamed<CDUIStatic>(5743, u"statictext_nation"),
-        Bind<&D::name>(5744, u"statictext_nationname"),
-        Unnamed<CDUIStatic>(5745, u"statictext_totalkill"),
-        Bind<&D::allKills>(5746, u"statictext_totalkillnum"),
-        Unnamed<CDUIStatic>(5747, u"statictext_totaldie"),
-        Bind<&D::allDeaths>(5748, u"statictext_totaldienum"),
+        Unnamed<CDUIStatic>(5742, u"statictext_title", DT_LEFT),
+        Unnamed<CDUIStatic>(5743, u"statictext_nation", DT_LEFT),
+        Bind<&D::name>(5744, u"statictext_nationname", DT_LEFT),
+        Unnamed<CDUIStatic>(5745, u"statictext_totalkill", DT_LEFT),
+        Bind<&D::allKills>(5746, u"statictext_totalkillnum", DT_LEFT),
+        Unnamed<CDUIStatic>(5747, u"statictext_totaldie", DT_LEFT),
+        Bind<&D::allDeaths>(5748, u"statictext_totaldienum", DT_LEFT),
         Unnamed<CDUIImageStatic>(5749, u"imagestatic_bg", kNoMouse),
         Bind<&D::list>(5752, u"listbox_list", Columns(kGuildColumns)),
     };
@@ -347,7 +349,7 @@ const DialogLayout& CFNationWarTimeTitleDlg::Layout() const
 {
     using D = CFNationWarTimeTitleDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::timeLeft>(5765, u"statictext_title", kLineCentre),
+        Bind<&D::timeLeft>(5765, u"statictext_title", kMiddle),
         Bind<&D::marks>(5766, u"statictext_num%d", From(1)),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationWarTimeTitle.ddf",
