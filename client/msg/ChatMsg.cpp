@@ -125,7 +125,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHAT)
     const std::u16string_view sent = chat->text;
     const std::u16string name = Resolved(sent.substr(0, size_t(chat->nameLength)));
     std::u16string text = OneLine(sent.substr(std::min(sent.size(), size_t(chat->nameLength))));
-    cltWordFilter().IsTextAllowed(text.data()); // also over the speaker's head
+    constexpr int16_t called = 7; // what the game itself says of somebody
+    if (chat->kind != called)
+        cltWordFilter().IsTextAllowed(text.data()); // also over the speaker's head
 
     const auto rule = std::ranges::find(kChatKinds, chat->kind, &ChatKindRule::kind);
     const bool plain = rule == std::end(kChatKinds);

@@ -325,7 +325,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GETGREETING)
         return;
     const std::u16string words = FieldText(msg.Records<char16_t>(sizeof(Greeting), 128));
     const bool isOwn = greeting->kind == Greeting::kForOptions;
-    if (isOwn && std::exchange(greetsWhenTold, false) && !words.empty() && !IsGameMaster() && GetChatManager())
+    constexpr int32_t developer = 101; // comes and goes unseen
+    if (isOwn && std::exchange(greetsWhenTold, false) && !words.empty() && GetAuthority() < developer &&
+        GetChatManager())
     {
         constexpr int16_t greets = 12;
         GetChatManager()->SendChat(greets, words.c_str(), 0, 0, false);

@@ -343,6 +343,7 @@ void CFChatDlg::ToggleNoticeSize()
     constexpr int32_t difference = 94;
     largeNotices = !largeNotices;
     Stretch(0, largeNotices ? difference : -difference);
+    noticeBack->SetHeight(noticeBack->GetHeight() + (largeNotices ? 1 : -1)); // no gap above the chat's ground
     PlaceNeighbours();
 }
 

@@ -125,7 +125,8 @@ static size_t LinkLength(int32_t type, std::u16string_view speaker, int32_t serv
 void CFChatDlg::AppendLine(
     int32_t type, const char16_t* speaker, int32_t charId, std::u16string text, int32_t colour, int32_t serverId)
 {
-    if (type == kChatStart)
+    const bool bySystem = IsSystemSpeaker(speaker);
+    if (type == kChatStart && !bySystem)
     {
         constexpr int32_t developer = 101;
         if (pclClient->GetAuthority() >= developer)
@@ -133,7 +134,7 @@ void CFChatDlg::AppendLine(
         const std::u16string server = ServerNameOf(serverId);
         text = (server.empty() ? server : Format(u"[%s]", server)) + MessageBoxText(567).WithValues(speaker, text);
     }
-    else if (!IsSystemSpeaker(speaker))
+    else if (!bySystem)
         text.resize(std::min(text.size(), kMaxText));
 
     ChatMessage line{ .speaker = type == kChatStart ? u"" : speaker,

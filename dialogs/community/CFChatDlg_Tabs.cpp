@@ -71,9 +71,10 @@ void CFChatDlg::RefreshTabs(int32_t preferred)
              : self->GetBattleRoomIndex() >= 0 ? kObserver
                                                : kAdvertise] = true;
     }
-    if (hasAllies && !allyChosen)
+    if (tabs[kAlly] && !allyChosen)
         preferred = kChatBattlefieldAlly;
-    allyChosen = hasAllies;
+    if (tabs[kAlly] || tabs[kGeneral]) // who is in a league for a while comes back to his allies as he left them
+        allyChosen = tabs[kAlly];
     const auto isOffered = [&](int32_t type) { return IsOn(tabs, GetChatChannel(type).tab); };
     if (inBattleground)
         preferred = kChatBattleground;

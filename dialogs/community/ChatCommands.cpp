@@ -249,7 +249,7 @@ namespace
     bool SayAsChat(cltChatManager&, CommandWords&, cltChatRequest&) { return false; }
     bool CountMessages(cltChatManager&, CommandWords& words, cltChatRequest&) // the line goes out as chat, too
     {
-        pclClient->SetMsgStatistics(words.NextNumber() == 1);
+        pclClient->SetMsgStatistics(words.Next().starts_with(u'1'));
         return false;
     }
 
