@@ -152,7 +152,7 @@ void CFPartyNoticeDlg::ToggleFold()
 
 void CFPartyNoticeDlg::Leave()
 {
-    if (!IsLed() && HasOwnNotice())
+    if (!IsLed()) // also what the server has not listed yet
         Send(PartyNoticeRequest{ .action = PartyNoticeRequest::kWithdraw });
     CloseDialog();
 }
