@@ -232,7 +232,10 @@ void CFPrivateChatDlg::AddChatLine(
         pclClient->QueueEffectSound(firstLine);
 }
 
-void CFPrivateChatDlg::AddOwnLine(const char16_t* text) { AddChatLine(NameOf(OwnMember()), text, false, colour); }
+void CFPrivateChatDlg::AddOwnLine(const char16_t* text, int32_t colourIndex)
+{
+    AddChatLine(NameOf(OwnMember()), text, false, colourIndex);
+}
 
 void CFPrivateChatDlg::AddNotice(const std::u16string& text)
 {
@@ -270,7 +273,7 @@ void CFPrivateChatDlg::SendChatText()
     }
     if (cltCharClient* const self = FindOwnChar())
         self->ReportQuestCondition(questPrivateChat, 0, 0);
-    AddOwnLine(text.c_str());
+    AddOwnLine(text.c_str(), colour);
     input->ClearText();
 }
 

@@ -44,7 +44,7 @@ public:
 
     // --- Lines ---
     void AddChatLine(const std::u16string& speaker, const char16_t* text, bool isSystem, int32_t colourIndex);
-    void AddOwnLine(const char16_t* text);
+    void AddOwnLine(const char16_t* text, int32_t colourIndex);
     void AddGreeting(const PrivateChatMember& partner, const std::u16string& greeting);
     void AddNotice(const std::u16string& text);
     void InviteByName(const char16_t* name);

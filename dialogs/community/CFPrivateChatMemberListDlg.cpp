@@ -59,11 +59,10 @@ void CFPrivateChatMemberListDlg::Choose()
 
 void CFPrivateChatMemberListDlg::SetLarge(bool on)
 {
-    constexpr int32_t smallHeight = 286, largeHeight = 367;
+    constexpr int32_t smallHeight = 286, largeHeight = 367, by = 82;
     if (on == isLarge)
         return;
     isLarge = on;
-    const int32_t by = largeHeight - smallHeight;
     list->SetLocationAndSize(list->GetX(), list->GetY(), list->GetWidth(), list->GetHeight() + (on ? by : -by));
     SetLocationAndSize(GetX(), GetY(), GetWidth(), on ? largeHeight : smallHeight);
     SetBackgroundTextureRect(0, 0, GetWidth(), GetHeight());

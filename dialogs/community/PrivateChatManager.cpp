@@ -75,6 +75,8 @@ static CFPrivateChatDlg* OpenWhisperWindow(
     return window;
 }
 
+static constexpr int32_t kFirstLineColour = 2; // it went out without one
+
 void PrivateChatManager::OpenWhisper(
     const PrivateChatMember& partner, const char16_t* ownText, const std::u16string& greeting, int32_t level)
 {
@@ -88,7 +90,7 @@ void PrivateChatManager::OpenWhisper(
     lastReceiver = partner;
     window->BeginTyping();
     if (*ownText)
-        window->AddOwnLine(ownText);
+        window->AddOwnLine(ownText, kFirstLineColour);
 }
 
 void PrivateChatManager::OnWhisper(const PrivateChatMember& partner, const char16_t* text, int32_t roomId,
