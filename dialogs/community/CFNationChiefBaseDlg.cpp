@@ -224,8 +224,9 @@ void CFNationChiefBaseDlg::UseNotice()
     if (!isWriting)
         return WriteNotice(true);
     const std::u16string text = notice->GetText();
-    if (text == OwnNation().notice)
+    if (text == OwnNation().notice || text == lastSent)
         return;
+    lastSent = text;
     NationNotice request;
     request.text = text;
     Send(request);

@@ -59,5 +59,6 @@ private:
     CDUIStatic* subtitle;
     int32_t step = -1;
     bool isWriting = false, isNewNotice = false;
+    std::u16string lastSent; // as the notice
     std::array<CDUIImageStatic*, 4> frames;
 };

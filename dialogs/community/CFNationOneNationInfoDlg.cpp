@@ -17,7 +17,7 @@ const DialogLayout& CFNationOneNationInfoDlg::Layout() const
 {
     using D = CFNationOneNationInfoDlg;
     static constexpr ListColumn columns[] = { { 34, kLineCentre, InterfaceText(1397) },
-        { 191, kLineLeft, InterfaceText(1900) }, { 177, kLineLeft, InterfaceText(1901) } };
+        { 191, kLineCentre, InterfaceText(1900) }, { 177, kLineCentre, InterfaceText(1901) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(5695, u"imagestatic_subback1", kNoMouse),
         Unnamed<CDUIImageStatic>(5696, u"imagestatic_subback2", kNoMouse),

@@ -40,6 +40,7 @@ void CFMyNationDlg::OnCreate()
 {
     SetPosition(4, 150);
     SetUpNationList(*guilds);
+    besideUse = dungeons->GetX();
     description->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     Refresh();
 }
@@ -68,8 +69,8 @@ void CFMyNationDlg::PlaceButtons()
     use->SetText(InterfaceText(hasNation ? lead : found).Get());
     dungeons->SetVisible(hasNation && FindOwnGuild());
     dungeons->SetText(InterfaceText(dungeonTimes).Get());
-    CDUIButton* const first = IsGuildMaster() ? use : dungeons;
-    first->SetLocation(place, first->GetY());
+    use->SetLocation(place, use->GetY());
+    dungeons->SetLocation(IsGuildMaster() ? besideUse : place, dungeons->GetY());
 }
 
 void CFMyNationDlg::FoundOrLead()

@@ -29,6 +29,7 @@ private:
     CDUIEditBox* description;
     CDUIListBox* guilds;
     CFNationBaseDlg* window = nullptr;
+    int32_t besideUse = 0; // the place of the second button, while there are two
 };
 
 class CFNationListDlg : public CDialogInterface
