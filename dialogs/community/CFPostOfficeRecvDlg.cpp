@@ -20,7 +20,7 @@
 #include "ui/ListRefill.h"
 
 #include <algorithm>
-#include <cstring>
+#include <bit>
 #include <vector>
 
 const DialogLayout& CFPostOfficeRecvDlg::Layout() const
@@ -143,6 +143,7 @@ void CFPostOfficeRecvDlg::Take()
 {
     constexpr int16_t failed = 3;
     PostTakeManyRequest many;
+    std::ranges::fill(many.items, std::bit_cast<ItemBytes>(cltItem())); // what holds nothing is not all zero
     std::vector<cltItem*> things;
     for (int32_t row = list->GetNextSelectedIndex(); row >= 0; row = list->GetNextSelectedIndex(row))
     {
@@ -152,10 +153,12 @@ void CFPostOfficeRecvDlg::Take()
             continue;
         if (IsSpecialPost(letter->kind))
             return Tell(NotifyText(1673), kLineWhite);
-        many.ids[many.count] = id;
-        std::memcpy(many.items[many.count++].bytes, static_cast<const void*>(&letter->item), sizeof letter->item);
         if (letter->item.unique > 0)
+        {
+            many.items[many.count] = std::bit_cast<ItemBytes>(letter->item);
             things.push_back(&letter->item);
+        }
+        many.ids[many.count++] = id;
     }
     if (many.count == 1)
         Send(PostTakeRequest{ .id = many.ids[0], .item = many.items[0] });
