@@ -222,7 +222,7 @@ static constexpr ControlPlace kGuildBoard[] = {
     { .name = u"statictext_page", .place = { 168, 286, 232, 306 } },
     { .name = u"button_next", .place = { 236, 286, 260, 306 }, .text = 9369 },
     { .name = u"button_refresh", .place = { 320, 285, 392, 307 }, .fontSize = 13, .text = 9817 },
-    { .name = u"imagestatic_ReadBack", .place = { 8, 312, 392, 410 }, .art = &kPanelArt },
+    { .name = u"imagestatic_ReadBack", .place = { 8, 312, 392, 410 }, .art = &kBoardArt },
     { .name = u"statictext_writer", .place = { 16, 316, 384, 334 }, .color = kGold, .fontSize = 13 },
     { .name = u"editbox_content", .place = { 14, 336, 386, 406 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"editbox_guidance", .place = { 8, 416, 196, 440 }, .art = &kNoArt, .fontSize = 13 },

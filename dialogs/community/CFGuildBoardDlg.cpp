@@ -26,7 +26,7 @@ const DialogLayout& CFGuildBoardDlg::Layout() const
         PageButton<&D::pager, -1, &D::AskForPage>(3526, u"button_prev"),
         PageButton<&D::pager, +1, &D::AskForPage>(3527, u"button_next"),
         PageText<&D::pager>(3528, u"statictext_page"),
-        Unnamed<CDUIImageStatic>(3529, u"imagestatic_ReadBack", kNoMouse),
+        Bind<&D::readBack>(3529, u"imagestatic_ReadBack", kNoMouse),
         Unnamed<CDUIStatic>(3530, u"statictext_label_writer"),
         Bind<&D::writer>(3531, u"statictext_writer"),
         RenewButton<&D::pager>(3532, u"button_refresh"),
@@ -45,6 +45,8 @@ REGISTER_DIALOG(CFGuildBoardDlg, CFGuildBoardDlg::kId);
 
 void CFGuildBoardDlg::OnCreate()
 {
+    constexpr Rect toRead{ 0, 98, 362, 194 }; // above it is one to write on
+    readBack->SetTextureRect(toRead);
     list->SetTextColor(0xFFD7AAED);
     list->ShowHeader(true);
     for (CDUIEditBox* const box : { content, guidance })

@@ -31,6 +31,7 @@ private:
     CDUIButton *chat, *detail;
     CDUIStatic* writer;
     CDUIEditBox *content, *guidance;
+    CDUIImageStatic* readBack;
     ServedPager pager{ u"%d/%d" };
     GuildBoardPage board;
 };

@@ -38,6 +38,7 @@ void CFSpeakerAddDlg::OnCreate()
 {
     note->SetMode(CDUIEditBox::kMultiLine | CDUIEditBox::kNoLineBreak, true);
     note->SetMaxLength(int32_t(kLongest));
+    note->SetMaxLines(2);
     ShowParts(false);
 }
 
