@@ -107,10 +107,11 @@ void CFRecommendSystemDlg::Refresh()
         return;
     const bool isOpen = !HasRecommender();
     name->SetEnabled(isOpen); // whom he has just named stays to be read
-    if (const cltPersonName& recommender = FindOwnPerson()->GetTeacher(); recommender.id.value > 0)
+    const cltPersonName& recommender = FindOwnPerson()->GetTeacher();
+    if (recommender.id.value > 0)
         name->SetText(recommender.name);
     add->SetVisible(isOpen);
-    remove->SetVisible(!isOpen);
+    remove->SetVisible(recommender.id.value > 0);
     remove->SetEnabled(false); // a word given stays
     points->SetText(GroupedNumber(OwnPoints()));
 }
