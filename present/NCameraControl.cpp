@@ -265,9 +265,22 @@ void NCameraControl::Start(Kind kind, const CameraState& from, const CameraState
 {
     if (!isSaved)
         SaveCamera();
-    move = { kind, from, to, GetPresentClock(), std::max(ms, 1), moveMs > 0 ? moveMs : std::max(ms, 1), around,
-        movesTarget };
+    move = { .kind = kind,
+        .from = from,
+        .to = to,
+        .start = GetPresentClock(),
+        .ms = std::max(ms, 1),
+        .moveMs = moveMs > 0 ? moveMs : std::max(ms, 1),
+        .around = around,
+        .movesTarget = movesTarget };
     lastStep = move.start;
+}
+
+void NCameraControl::TurnAlong()
+{
+    NCharManager* const models = move.around.IsNone() ? nullptr : Models();
+    move.turnsAlong = models;
+    move.facing = models ? models->GetCharYaw(move.around) : 0;
 }
 
 // Round a character: the yaw counts from the way it faces.
@@ -298,6 +311,7 @@ void NCameraControl::StartPresetTurn(int32_t preset, int32_t ms, int32_t turnMs,
     CameraState to = CurrentState();
     to.yaw = PresetAround(preset, character).yaw - (reverse ? 2 * kPi : 0);
     Start(Kind::Tween, CurrentState(), to, ms, turnMs, character);
+    TurnAlong();
 }
 
 void NCameraControl::StartPresetMove(int32_t from, int32_t to, int32_t ms, Char3DKey character, bool reverse)
@@ -305,6 +319,7 @@ void NCameraControl::StartPresetMove(int32_t from, int32_t to, int32_t ms, Char3
     CameraState end = PresetAround(to, character);
     end.yaw -= reverse ? 2 * kPi : 0;
     Start(Kind::Tween, PresetAround(from, character), end, ms, 0, character, true);
+    TurnAlong();
 }
 
 void NCameraControl::StartFaceBetween(Char3DKey from, Char3DKey to, int32_t turnMs, int32_t ms, float distance)
@@ -410,7 +425,11 @@ void NCameraControl::Action()
             state.distance = Blend(move.from.distance, move.to.distance, share);
         }
         if (auto* models = move.around.IsNone() ? nullptr : Models())
+        {
             state.target = models->GetCharPosition(move.around);
+            if (move.turnsAlong)
+                state.yaw += std::remainder(models->GetCharYaw(move.around) - move.facing, 2 * kPi);
+        }
         else if (move.movesTarget)
             state.target = move.from.target + (move.to.target - move.from.target) * share;
         Apply(state);

@@ -81,7 +81,9 @@ private:
         CameraState from, to;
         uint32_t start = 0;
         int32_t ms = 0, moveMs = 0; // the picture stands still between the end of the movement and that of the whole
-        Char3DKey around;           // turns and goes with this character
+        Char3DKey around;           // goes with this character,
+        bool turnsAlong = false;    // and turns as he does,
+        float facing = 0;           // who looked there when it began
         bool movesTarget = false;
     };
 
@@ -97,6 +99,7 @@ private:
     void Apply(const CameraState& state);
     void Start(Kind kind, const CameraState& from, const CameraState& to, int32_t ms, int32_t moveMs = 0,
         Char3DKey around = {}, bool movesTarget = false);
+    void TurnAlong(); // with the character that the move is about
     CameraState PresetAround(int32_t preset, Char3DKey character) const;
     bool LookThrough(NiAVObject* node); // its first camera
     void ReadBattlePositions();
