@@ -10,6 +10,7 @@
 #include "game/char/cltCharNameColorManager.h"
 #include "game/char/cltKindInfo.h"
 #include "game/cltClient.h"
+#include "net/records/ServerInfo.h"
 #include "present/IFreeTypeResourceManager.h"
 #include "present/KZ3DFontString.h"
 #include "present/ScreenSpace.h"
@@ -101,9 +102,12 @@ void cltCharNameTag::Build(const char16_t* newName, Char3DKey key, cltCharClient
         top = upper;
     if (!models->GetCharNodePosition(carrier, "ROOT", base))
         base = lower;
-    baseHeight = (top.z - base.z) * kModelUnits / scale;
+    const float size = rides ? models->GetCharRootNode(mount)->GetScale() : scale;
+    baseHeight = size == 0 ? 0 : (top.z - base.z) * kModelUnits / size;
     const auto& raise = character->GetNameRaise();
-    baseHeight += 5.0f * float((raise.height > 0) + (raise.on != 0));
+    constexpr float kStep = 5;
+    baseHeight +=
+        kStep * float(pclClient->HasServerAttribute(kServerSeveralServers) + (raise.height > 0) + (raise.on != 0));
 
     plate = std::make_unique<NkBillUnit>();
     plate->CreateRowNoDepth(text->GetWidth() * kModelUnits + 530, text->GetHeight() * kModelUnits + 396, 1, 1, 1, 2);
