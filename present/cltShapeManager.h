@@ -54,8 +54,8 @@ public:
     void DeclareSlots(N3DCAppearanceInfo* info, int32_t kind, Char3DKey character);
     void ApplyShape(ShapeRequest& request, void* unused, bool placeWeapons);
     void ApplyPart(ShapeRequest& request, const ShapePartSlot& part);
-    // Into the hand in a fight, else on the back; false: it stays, and the part is to be applied as any other.
-    bool SetWeaponPlacement(ShapeRequest& request, int32_t attachNode, int32_t dummyNode, bool onlyOnChange);
+    // Into the hand in a fight, else on the back; false: the model has no such places, and it is a part as any other.
+    bool SetWeaponPlacement(ShapeRequest& request, int32_t attachNode, int32_t dummyNode);
     void ApplyAppearance(NCharManager* chars, ShapeRequest& request, ShapeEffectCache& effects);
     void ApplyViewerAppearance(N3DCGESubSystem* system, ShapeRequest& request);
     // What stands for the character: kind 0 nothing, 1 one of the three symbols, which is answered, 2 the model.

@@ -109,8 +109,9 @@ void cltShapeManager::ApplyRankEffect(
     if (samePlace && effects.weapon == request.appearance->weapon && effects.rankEffects[hand] == effect)
         return;
     const std::string node = WeaponEffectNode(request, hand);
-    if (const int32_t before = std::exchange(effects.rankEffects[hand], effect); before >= 0)
-        chars.DetachIndexedEffect(request.character, node.c_str(), before);
+    effects.rankEffects[hand] = effect;
+    chars.DetachIndexedEffect(
+        request.character, node.c_str(), N3DCIndexedEffectManager::kAll); // also an older weapon's
     if (itemEffects.GetEffect(effect))
         chars.AttachIndexedEffect(request.character, node.c_str(), effect, LoadType());
 }

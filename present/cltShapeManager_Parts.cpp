@@ -71,7 +71,7 @@ void cltShapeManager::ApplyShape(ShapeRequest& request, void*, bool placeWeapons
         if (node >= kHatNode && !dressed)
             continue;
         const int32_t back = node == kMainWeaponNode ? kMainWeaponBack : kSecondWeaponBack;
-        if (node >= kHatNode || !placeWeapons || !SetWeaponPlacement(request, node, back, true))
+        if (node >= kHatNode || !placeWeapons || !SetWeaponPlacement(request, node, back))
             ApplyPart(request, *FindShapeSlot(ShapeTable::Attach, node));
     }
 }
@@ -135,24 +135,26 @@ void cltShapeManager::AttachAt(ShapeRequest& request, int32_t attachNode, const 
         request.info->SetItem(node.c_str(), key.c_str(), "DM");
 }
 
-bool cltShapeManager::SetWeaponPlacement(
-    ShapeRequest& request, int32_t attachNode, int32_t dummyNode, bool onlyOnChange)
+bool cltShapeManager::SetWeaponPlacement(ShapeRequest& request, int32_t attachNode, int32_t dummyNode)
 {
+    enum Carry : int32_t
+    {
+        kNotAtAll = 0,
+        kInHand = 1, // whenever it is not peaceful; any other: always on the back
+    };
     const auto* kind = FindKind(request.kind);
     if (!request.info || !request.appearance || !kind || kind->HasAtbFlag(KindFlag::MONSTER | KindFlag::SYSTEMNPC))
-        return false;
-    const bool peace = IsPeaceAction(request.motion);
-    if (onlyOnChange && request.previousMotion > 0 && peace == IsPeaceAction(request.previousMotion))
         return false;
     const std::string hand = GetNodeName(attachNode, request.kind), back = GetDummyName(dummyNode, request.kind);
     if (!HasNode(request.character, hand.c_str()) || !HasNode(request.character, back.c_str()))
         return false;
 
-    const bool inHand = !peace && kind->CarriesWeapon();
+    const int32_t carry = kind->GetColumn(cltKindInfo::CarriedWeapon);
+    const bool inHand = !IsPeaceAction(request.motion) && carry == kInHand;
     request.info->ClearItem((inHand ? back : hand).c_str());
     const bool isHidden = pclClient && pclClient->GetGameState() >= 10 && IsHeroKindIndex(request.kind) &&
                           !(request.visibility & kShowWeapons);
-    if (!kind->CarriesWeapon() || isHidden)
+    if (carry == kNotAtAll || isHidden)
         request.info->ClearItem((inHand ? hand : back).c_str());
     else
     {

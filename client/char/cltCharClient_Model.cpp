@@ -138,7 +138,8 @@ void cltCharClient::Animate(NCharManager& models)
         if (mounted)
             models.SetTargetAnimation(mountKey, sequence, 1);
     }
-    if (IsBattleAction(animation) != IsBattleAction(shownAnimation))
+    if (IsBattleAction(animation) != IsBattleAction(shownAnimation) ||
+        IsPeaceAction(animation) != IsPeaceAction(shownAnimation))
         RefreshAppearance(false); // weapons come to hand, and go back
     shownAnimation = animation;
 }
