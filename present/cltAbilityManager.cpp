@@ -122,7 +122,7 @@ void cltAbilityManager::AddAbility(int32_t type, int64_t value, Char3DKey charac
     if (type < 0 || type >= kTypes || (type != kOnlyALabel && value == 0) || !IsShown(battleIndex))
         return;
     auto unit = std::make_unique<Unit>();
-    if (!unit->Create(kRowOf[type], type, value))
+    if (!unit->Create(kRowOf[type], type, std::max(value, -INT64_MAX)))
         return;
     unit->character = character;
     unit->figure = battleIndex;

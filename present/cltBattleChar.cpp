@@ -37,7 +37,6 @@ enum BattleAction : int32_t
 {
     kStand = 1,
     kBattleStand = 3,
-    kEvades = 31,
 };
 
 cltBattleChar::cltBattleChar() : headMark(std::make_unique<cltCharHeadMark>()) {}
@@ -188,6 +187,9 @@ void cltBattleChar::ApplyAppearance()
             : pclClient->GetBattleManager() && pclClient->GetBattleManager()->GetMemberLook(formation, squadSlot, look);
     if (!isKnown && squadSlot == 0) // he wears what he wears on the road, a mercenary what his kind does
         look = const_cast<cltCharClient*>(character)->GetAppearance();
+    const cltKindInfoSet* const kinds = pclLogic->GetKindInfoSet();
+    if (owner == kOwnSlot && kinds && GetKind() == kinds->FindKindIndexByCode("KVRWHIP2")) // his model has its own
+        look.weapon = look.secondWeapon = 0;
     if (defends && GetKindInfo())
         DressDefender(character->GetKind(), GetKindInfo()->GetAttackClass(), look);
     if (IsInDAVBattle())
@@ -255,7 +257,7 @@ bool cltBattleChar::Action()
                 Finish();
             break;
         case OrderKind::BeHit:
-        case OrderKind::Evade: StepReaction(current.kind == OrderKind::Evade ? kEvades : idleAction); break;
+        case OrderKind::Evade: StepReaction(idleAction); break;
         case OrderKind::Die: StepDying(); break;
         case OrderKind::Dead:
             if (ownRecord)

@@ -110,9 +110,7 @@ bool cltBattleCharManager::HasLivingEnemy(CharId id) const
 
 void cltBattleCharManager::SelectBattleChar(FigureId index)
 {
-    if (index == selected)
-        return;
-    if (IsActive(selected))
+    if (index != selected && IsActive(selected))
         GetBattleChar(selected)->SetSelected(false);
     selected = IsActive(index) ? index : FigureId();
     if (selected)
@@ -126,29 +124,32 @@ void cltBattleCharManager::SelectBattleCharById(CharSlot owner, int32_t squad)
         SelectBattleChar(index);
 }
 
+// Also while the others have the turn: one may look at their skills.
+static bool MayBeChosen(cltPersonInfoChild& person, int32_t slot)
+{
+    constexpr uint8_t kActed = 1;
+    const cltSolInfo* const sol = person.GetSol(slot);
+    return sol && sol->IsUsed() && sol->GetLife() > 0 && person.GetSolStatusByte(slot) != kActed &&
+           !person.GetSolStatus(slot)->flags.Has(STATUS_SYNCOPE);
+}
+
 bool cltBattleCharManager::SelectNextSquadMember(bool keep)
 {
     constexpr int32_t kKeys = 9, kTries = 11;
-    const cltPersonInfoChild* const person = FindOwnPerson();
+    constexpr int32_t kMaster = 0;
+    cltPersonInfoChild* const person = FindOwnPerson();
     const cltCharClient* const own = FindOwnChar();
     if (!person || !own)
         return false;
-    if (own->TestBattleRoomFlag()) // the master fights alone
-    {
-        const FigureId master = FindBattleChar(kOwnSlot, 0);
-        if (!master || !GetBattleChar(master)->CanAct())
-            return false;
-        SelectBattleChar(master);
-        return true;
-    }
+    const bool fightsAlone = own->TestBattleRoomFlag();
     const int32_t before = IsActive(selected) ? GetBattleChar(selected)->GetSquadSlot() : -1;
     int32_t key = before < 0 ? 1 : pclClient->FindShortKeyOfSlot(before) + (keep ? 0 : 1);
     for (int32_t tries = 0; tries < kTries; tries++, key++)
     {
         const int32_t slot = pclClient->GetShortKeySlot((std::max(key, 1) - 1) % kKeys + 1);
         const FigureId index = FindBattleChar(kOwnSlot, slot);
-        if (!index || !GetBattleChar(index)->CanAct() ||
-            (!own->IsInRestrictedState() && slot != 0 && person->GetSol(slot)->GetSemiAuto())) // he acts by himself
+        if (!index || !MayBeChosen(*person, slot) || (fightsAlone && slot != kMaster) ||
+            (!own->IsInRestrictedState() && slot != kMaster && person->GetSol(slot)->GetSemiAuto())) // acts by himself
             continue;
         SelectBattleChar(index);
         if (pclClient->GetSquadSelection())
@@ -227,7 +228,6 @@ void cltBattleCharManager::ShowMarks(FigureId index, cltBattleChar& figure)
     hiding[size_t(index.value)] = hides;
     const bool hidden = hides || IsCameraCloseUp();
     const bool area = !hidden && word & (kInArea | kInOwnArea);
-    const bool selectedOne = word & (kSelectedReady | kSelectedDone);
     const bool special = figure.TestKindAttr(uint64_t(KindFlag::HERO | KindFlag::BOSS));
     const int32_t kind = figure.GetKind();
     const int32_t kindMark = figure.TestKindAttr(uint64_t(KindFlag::BOSS)) ? 8
@@ -236,9 +236,9 @@ void cltBattleCharManager::ShowMarks(FigureId index, cltBattleChar& figure)
                                                                            : 11;
     const bool wanted[std::size(kMarks)] = { !hidden && word & kInArea, !hidden && word & kInOwnArea,
         !hidden && !areaMark && word & kTargetable, !hidden && !area && word & kSelectedReady,
-        !hidden && !area && word & kSelectedDone, !hidden && !area && !selectedOne && word & kReady,
-        !hidden && !area && !selectedOne && word & kOwnDone, (word & kTreasure) != 0, special && kindMark == 8,
-        special && kindMark == 9, special && kindMark == 10, special && kindMark == 11 };
+        !hidden && !area && word & kSelectedDone, !hidden && !area && !(word & kSelectedReady) && word & kReady,
+        !hidden && !area && !(word & kSelectedReady) && word & kOwnDone, (word & kTreasure) != 0,
+        special && kindMark == 8, special && kindMark == 9, special && kindMark == 10, special && kindMark == 11 };
     uint16_t shown = 0;
     for (size_t mark = 0; mark < std::size(kMarks); mark++)
         shown |= uint16_t(wanted[mark] << mark);

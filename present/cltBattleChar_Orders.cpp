@@ -39,8 +39,10 @@ enum BattleAction : int32_t
     kRun = 6,
     kAttack = 7,
     kMagic = 9,
+    kHeavilyHit = 13,
     kDie = 14,
     kTired = 15,
+    kEvades = 31,
     kBattleRun = 32,
     kHelpless = 33,
 };
@@ -61,14 +63,14 @@ bool cltBattleChar::QueueOrder(const cltOrderData& order)
     return true;
 }
 
-// Not the one that he shows already.
+// Not the one that he shows already; 0: there is no other.
 int32_t cltBattleChar::ChooseOtherAction(std::initializer_list<int32_t> actions, int32_t shown) const
 {
     std::vector<int32_t> others;
     for (const int32_t action : actions)
         if (action != shown && GetKindInfo()->GetAnimations().GetAniIndex(action) > 0)
             others.push_back(action);
-    return others.empty() ? *actions.begin() : others[size_t(RandomBelow(int32_t(others.size())))];
+    return others.empty() ? 0 : others[size_t(RandomBelow(int32_t(others.size())))];
 }
 
 void cltBattleChar::TakeNextOrder()
@@ -126,13 +128,18 @@ void cltBattleChar::TakeNextOrder()
             break;
         case OrderKind::BeHit:
         case OrderKind::Evade:
-            if (free && GetLife() > 0)
-            {
-                current = order;
-                idleAction = ChooseOtherAction({ 11, 12, 13 }, animation.GetAction());
-                animation = {};
-            }
+        {
+            const int32_t shown = animation.GetAction();
+            const int32_t next = order.kind == OrderKind::Evade ? ChooseOtherAction({ kEvades }, 0)
+                                 : shown == kHeavilyHit         ? 0
+                                                                : ChooseOtherAction({ 11, 12, kHeavilyHit }, shown);
+            if (!free || GetLife() < 1 || !next)
+                break; // he goes on with what he shows
+            current = order;
+            idleAction = next;
+            animation = {};
             break;
+        }
         default: break;
     }
 }
@@ -294,7 +301,8 @@ bool cltBattleChar::IsInReach() const
     if (magic && pclLogic->GetMagicManager()->GetStore().IsRangeMagic(current.Parameter<int16_t>(0)))
         return true;
     const cltBattleChar& aim = *Figures().GetBattleChar(target);
-    const float range = std::max(float(current.kind == OrderKind::Attack ? values.attackRange : 0), kArmsLength);
+    const float range =
+        current.kind == OrderKind::Attack && values.attackRange > 0 ? float(values.attackRange) : kArmsLength;
     return &aim == this || std::max(std::abs(aim.place.x - place.x), std::abs(aim.place.y - place.y)) <= range;
 }
 
