@@ -25,6 +25,7 @@ private:
         uint32_t colour = 0;
     };
 
-    std::list<Prompt> prompts; // the first is the next
+    std::list<Prompt> prompts;
+    std::list<Prompt>::iterator next = prompts.end(); // its turn; the end: the first one's
     Lives ofHero{ LivesFor::Hero, *this };
 };

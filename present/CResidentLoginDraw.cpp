@@ -13,7 +13,7 @@
 
 namespace
 {
-    constexpr int32_t kTop = 400, kWidth = 160, kHeight = 90, kMargin = 10; // pixels
+    constexpr int32_t kTop = 400, kWidth = 160, kHeight = 90, kMargin = 10, kLastLine = 70; // pixels
     constexpr int32_t kLineWidth = kWidth - 2 * kMargin, kIconWidth = 15;
     constexpr int16_t kFont = 0;
     constexpr float kSpeedIn = 32, kSpeedOut = 80; // pixels a second
@@ -154,7 +154,7 @@ void CResidentLoginDraw::Draw()
     Notice& notice = *notices[*shown];
     for (auto& [segment, at] : notice.pieces)
     {
-        if (at.bottom > kHeight - kMargin)
+        if (at.top > kLastLine)
             break;
         const int32_t x = place.left + kMargin, y = place.top + kMargin;
         const Rect box{ x + at.left, y + at.top, x + at.right, y + at.bottom };

@@ -18,16 +18,21 @@ bool CPromptMgr::Add(const char16_t* text, int32_t repeats, uint32_t colour)
     return true;
 }
 
-void CPromptMgr::Clear() { prompts.clear(); }
+void CPromptMgr::Clear()
+{
+    prompts.clear();
+    next = prompts.end();
+}
 
 void CPromptMgr::Action()
 {
     PROFILE("CPromptMgr::Action");
     auto* const bar = prompts.empty() ? nullptr : pclClient->GetDialog<CFStatusBarDlg>();
-    if (!bar || !bar->SetPrompt(prompts.front().text.c_str()))
+    if (next == prompts.end())
+        next = prompts.begin();
+    if (!bar || !bar->SetPrompt(next->text.c_str()))
         return;
-    if (prompts.front().shown++ >= prompts.front().repeats)
-        prompts.pop_front();
-    else
-        prompts.splice(prompts.end(), prompts, prompts.begin()); // to the end of the row
+    const auto shown = next++;
+    if (shown->shown++ >= shown->repeats)
+        prompts.erase(shown);
 }

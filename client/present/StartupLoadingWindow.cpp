@@ -114,8 +114,9 @@ void StartupLoadingWindow::Draw()
         canvas.FillRect(barTo(width), 0xFFC8A050);
 
     const auto* patcher = GetPatcher();
-    const std::u16string text =
-        patcher && !patcher->IsReady() ? std::u16string(GetText_GameTip(kPatchingTip)) : ProgressText(percent);
+    std::u16string text = ProgressText(percent);
+    if (patcher && !patcher->IsReady())
+        text.append(u" ").append(GetText_GameTip(kPatchingTip));
     GetScreenFonts().DrawTextAt(text.c_str(), int16_t(GetScreenSize().width / 2), int16_t(ScaleToScreenY(kTextTop)),
         false, -1, 0xFFFFFF00, 3, platform::kTextCentre, 0);
     canvas.Flush();
