@@ -50,8 +50,9 @@ bool TutorialTrigger::IsDue(uint32_t frameTime)
             quests = FindQuests();
             return quests && quests->IsStepCompleted(params[0]) && !quests->IsCurrentStep(params[0]);
         case kRevive: return false; // it is reported
-        default:                    // who has finished it already need not wait for it
+        case kQuest:                // who has finished it already need not wait for it
             quests = FindQuests();
             return IsUnderWay(params[0]) || (quests && quests->IsStepCompleted(params[0]));
+        default: return IsUnderWay(params[0]); // or reported
     }
 }

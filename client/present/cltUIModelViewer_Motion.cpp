@@ -4,6 +4,7 @@
 #include "engine/world/FrameClock.h"
 #include "engine/world/N3DCCharManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/CharActions.h"
 #include "game/char/cltKindInfoSet.h"
 #include "game/cltClient.h"
 #include "present/ModelViewRenderer.h"
@@ -260,6 +261,8 @@ void cltUIModelViewer::ApplyShape(Slot& slot, Part& part)
     request.kind = part.modelId;
     request.motion = part.motion;
     request.visibility = part.visibility ? part.visibility : uint32_t(kShowAll);
+    if (IsBattleAction(part.motion)) // who hides his weapons shows them in a fight
+        request.visibility |= kShowWeapons;
     shapes.SetViewSystem(characters.get());
     shapes.ApplyShape(request, nullptr, true);
     shapes.ApplyViewerAppearance(characters.get(), request);
