@@ -257,7 +257,9 @@ public:
     void Start(bool on) override
     {
         constexpr int32_t kShown = 0, kEnding = 2;
-        if (!actor && on)
+        if (!on && !playing)
+            return; // nothing to end
+        if (!actor)
             Load();
         if (!actor)
         {
@@ -314,7 +316,9 @@ std::unique_ptr<cltTexAniMainUnit> MakeTexAniUnit(TexAniKind kind, TexAniInfo in
     {
         case TexAniKind::FullScreen: return std::make_unique<cltFullScAniUnit>(std::move(info));
         case TexAniKind::Actor: return std::make_unique<cltKFMScUnit>(std::move(info));
-        case TexAniKind::Scene: return std::make_unique<cltTexAniUnit>(std::move(info));
+        case TexAniKind::Scene:
+            info.sound = 0; // the number is for those that fill the screen; a scene brings its own
+            return std::make_unique<cltTexAniUnit>(std::move(info));
     }
     return nullptr;
 }

@@ -284,13 +284,14 @@ void TBalloonManager::Display::Draw(const ScreenRect& at) const
     const auto rise = int32_t(passed * (kind == kNothing ? kNothingRise : kind == kSpeech ? 0 : kRise));
     constexpr int32_t goldWidth = 190; // of the picture's part that counts
     const int32_t width = kind == kGold ? goldWidth : size.width;
-    const int32_t x = kind == kSpeech ? at.left + 10 - width / 2 : at.left - width / 2, y = at.top - size.height - rise;
+    const int32_t middle = kind == kSpeech ? at.left + 10 : kind == kNothing ? (at.left + at.right) / 2 : at.left;
+    const int32_t x = middle - width / 2, y = at.top - size.height - rise;
     if (x < 0 || y < 0)
         return;
     for (const Part& part : parts)
     {
         part.picture->SetPosition(x + part.place.x, y + part.place.y);
-        part.picture->SetAlpha(kind == kNothing ? 1 - passed : 1);
+        part.picture->SetAlpha(kind == kNothing ? std::clamp(seconds - Elapsed(), 0.f, 1.f) : 1); // its last second
         part.picture->Render();
     }
     if (text.empty())
