@@ -90,6 +90,12 @@ REGISTER_DIALOG(CFHuntMapInfoDlg, CFHuntMapInfoDlg::kId);
 
 void CFHuntMapInfoDlg::OnCreate()
 {
+    constexpr int32_t outlined = 2;
+    constexpr Color edge = 0x41A99877;
+    constexpr int32_t headings[] = { 182, 183, 185, 186 };
+    for (const int32_t id : headings)
+        FindControl(id)->SetTextEffect(outlined, edge);
+    monsters->SetTextEffect(outlined, edge);
     monsters->ShowHeader(true);
     monsters->SetTextColor(kInk);
     RefreshMap();

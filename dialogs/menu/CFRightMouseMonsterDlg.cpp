@@ -52,7 +52,8 @@ void CFRightMouseMonsterDlg::Open(CharSlot slot, int32_t x, int32_t y, bool noFo
     const bool fights = other->GetStatus().Test(CharState::InBattle);
     const bool follows = self->GetFollowTarget() == other->GetCharUnique();
     watchBattle->SetVisible(fights);
-    joinBattle->SetVisible(fights && !noFollow && !other->IsInRestrictedState());
+    joinBattle->SetVisible(
+        fights && !noFollow && !other->IsInRestrictedState() && !other->HasFlag64Pair(KindFlag::MONSTER));
     follow->SetVisible(!noFollow && other->HasFlag64Pair(KindFlag::MOVE));
     if (follows)
         follow->SetText(GetText_TextMgr(715));
