@@ -7,10 +7,10 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "net/GameRequest.h"
-#include "ui/CDUIComboBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DropDownLooks.h"
 
 static constexpr const char16_t *kNotChosen = u"미설정", *kNotLearned = u"미등록";
 
@@ -80,6 +80,8 @@ void CFBattleGageSkillDlg::OnCreate()
 {
     comboFrame->SetLocation(choice->GetX() - 4, choice->GetY() - 2);
     shortcut->SetLocation(active->GetX() + 3, active->GetY() + 25);
+    MakeRowsTall({ choice });
+    UseNewDropDownArt({ choice });
     ShowTab(0);
 }
 

@@ -10,10 +10,10 @@
 #include "net/records/Mentoring.h"
 #include "net/records/PersonRequests.h"
 #include "ui/CDUIButton.h"
-#include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
 #include "ui/DialogPlaces.h"
+#include "ui/DropDownLooks.h"
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
@@ -52,12 +52,11 @@ REGISTER_DIALOG(CFMentorDlg, CFMentorDlg::kId);
 
 void CFMentorDlg::OnCreate()
 {
-    constexpr int32_t rowHeight = 17;
     ScalePosition(*this);
     const cltPersonInfoChild* const self = FindOwnPerson();
     list->ShowHeader(true);
     list->SetTextColor(kListColour);
-    kinds->SetItemHeight(rowHeight);
+    MakeRowsTall({ kinds });
     kinds->AddTextItem(GetText_Interface(7201), cltMentorManager::kMasters);
     kinds->AddTextItem(GetText_Interface(7202), cltMentorManager::kPupils);
     kinds->SetSelectedIndex(self && IsPupilLevel(self->GetLevel()));

@@ -18,11 +18,11 @@
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
-#include "ui/CDUIComboBox.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
+#include "ui/DropDownLooks.h"
 #include "ui/ListColumns.h"
 
 const DialogLayout& CFAccountSolTransDlg::Layout() const
@@ -90,6 +90,7 @@ void CFAccountSolTransDlg::OnCreate()
         pclClient->GetScreenEffect()->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_ROBERT"));
     waitingList->ShowHeader(false);
     recordList->ShowHeader(false);
+    UseNewDropDownArt({ option, world, character });
     option->AddTextItem(GetText_Interface(thisAccount), 1);
     WorldRecord here;
     if (OrEmpty(pclClient->GetServerList()).FindServer(pclClient->GetOwnServer(), here))

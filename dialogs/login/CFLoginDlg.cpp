@@ -14,9 +14,9 @@
 #include "game/login/cltClientLoginMgr.h"
 #include "platform/TextFile.h"
 #include "ui/CDUICheckBox.h"
-#include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/DropDownLooks.h"
 #include "ui/MsgBoxInfo.h"
 #include "ui/UiHost.h"
 
@@ -86,8 +86,7 @@ void CFLoginDlg::OnCreate()
     password->SetMode(CDUIEditBox::kPassword | CDUIEditBox::kNoClipboard, true);
     for (CDUICheckBox* const box : { saveBox, keyboardBox })
         box->SetTexture(u"DUI/Common/New_check_box_17X17.TGA");
-    siteList->SetTexture(u"DUI/Button/New_Button_Dropdown_16X16.TGA");
-    siteList->SetThirdElementTexture(u"DUI/Common/New_Dropdown_BG_174X4_20_4.TGA");
+    UseNewDropDownArt({ siteList });
     logo->MoveBy(0, -logoRise);
 
     LoadSites();

@@ -94,7 +94,8 @@ void CFHuntMapInfoDlg::OnCreate()
     constexpr Color edge = 0x41A99877;
     constexpr int32_t headings[] = { 182, 183, 185, 186 };
     for (const int32_t id : headings)
-        FindControl(id)->SetTextEffect(outlined, edge);
+        if (CDUIControl* const heading = FindControl(id)) // the book of keys lacks some
+            heading->SetTextEffect(outlined, edge);
     monsters->SetTextEffect(outlined, edge);
     monsters->ShowHeader(true);
     monsters->SetTextColor(kInk);

@@ -7,18 +7,17 @@
 #include "game/common/UIColorTable.h"
 #include "game/world/cltServerList.h"
 #include "ui/CDUIButton.h"
-#include "ui/CDUIComboBox.h"
 #include "ui/CDUIListBox.h"
+#include "ui/DropDownLooks.h"
 
 #include <algorithm>
 
 void RankBoard::OnCreate()
 {
     constexpr Color text = 0xFFD7ACEC;
-    constexpr int32_t rowHeight = 17;
     ranks->SetTextColor(text);
     if (choice)
-        choice->SetItemHeight(rowHeight);
+        MakeRowsTall({ choice });
     if (pager.label)
         SetRows({});
     FillChoice();

@@ -21,13 +21,13 @@
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
-#include "ui/CDUIComboBox.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DropDownLooks.h"
 #include "ui/ItemFillers.h"
 #include "ui/ListColumns.h"
 #include "ui/Pager.h"
@@ -213,6 +213,7 @@ void CFMarketUserBuyDlg::OnCreate()
     constexpr ItemTypeFlag kNotForSale = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial;
     offers->ShowHeader(true);
     offers->SetTextColor(kListColor);
+    MakeRowsTall({ classes, names });
     details->SetVisible(pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive());
     if (!FindItemManager())
         return;

@@ -11,13 +11,13 @@
 #include "game/item/cltCashExchangeClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "ui/CDUIButton.h"
-#include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DropDownLooks.h"
 #include "ui/ItemFillers.h"
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
@@ -114,6 +114,7 @@ void CFCashExchangeBuyDlg::OnCreate()
 {
     constexpr int32_t noClass = -1;
     orders->ShowHeader(true);
+    MakeRowsTall({ classes, items });
     // What is chosen is shown above the page, in the window's own ground.
     FindControl(kPictureFrame)->SetLocation(27, -81);
     picture->SetLocation(30, -78);

@@ -18,11 +18,11 @@
 #include "net/records/ServerInfo.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIColorStatic.h"
-#include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIRadioButton.h"
+#include "ui/DropDownLooks.h"
 #include "ui/ListColumns.h"
 
 #include <algorithm>
@@ -95,6 +95,7 @@ void CFMonsterInfoDlg::OnCreate()
         list->SetTextColor(kInk);
         SetSelectionBar(*list, { kBar304.picture, { 0, 18, 304, 37 } }); // the lower one of two
     }
+    MakeRowsTall({ monsters });
     fullGauge = gauge->GetWidth();
     byName->SetChecked(true);
     Refresh();
