@@ -30,6 +30,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
+#include "ui/PaperText.h"
 
 #include <algorithm>
 #include <optional>
@@ -90,13 +91,10 @@ REGISTER_DIALOG(CFHuntMapInfoDlg, CFHuntMapInfoDlg::kId);
 
 void CFHuntMapInfoDlg::OnCreate()
 {
-    constexpr int32_t outlined = 2;
-    constexpr Color edge = 0x41A99877;
     constexpr int32_t headings[] = { 182, 183, 185, 186 };
     for (const int32_t id : headings)
-        if (CDUIControl* const heading = FindControl(id)) // the book of keys lacks some
-            heading->SetTextEffect(outlined, edge);
-    monsters->SetTextEffect(outlined, edge);
+        OutlineOnPaper(FindControl(id));
+    OutlineOnPaper(monsters);
     monsters->ShowHeader(true);
     monsters->SetTextColor(kInk);
     RefreshMap();

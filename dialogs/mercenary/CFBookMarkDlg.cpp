@@ -6,6 +6,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
+#include "ui/PaperText.h"
 
 static constexpr CollectionPage kPages[] = { { 6, 525, InterfaceText(4248) }, { 7, 527, InterfaceText(4201) },
     { 8, 659, InterfaceText(4249) }, { 9, 727, InterfaceText(4533) }, { 10, 1015, InterfaceText(7307) },
@@ -36,12 +37,10 @@ REGISTER_DIALOG(CFBookMarkDlg, CFBookMarkDlg::kId);
 
 void CFBookMarkDlg::OnCreate()
 {
-    constexpr int32_t outlined = 2;
-    constexpr Color edge = 0x41A99877;
-    const auto place = [&](CDUIControl* control, int32_t dx, int32_t dy)
+    const auto place = [](CDUIControl* control, int32_t dx, int32_t dy)
     {
         control->MoveBy(dx, dy);
-        control->SetTextEffect(outlined, edge);
+        OutlineOnPaper(control);
     };
     place(back, 12, -28);
     for (CDUIButton* const entry : entries)

@@ -18,6 +18,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
 #include "ui/ListColumns.h"
+#include "ui/PaperText.h"
 
 #include <cstring>
 #include <set>
@@ -67,12 +68,12 @@ REGISTER_DIALOG(CFSolInfoDlg, 228);
 void CFSolInfoDlg::OnCreate()
 {
     constexpr int32_t outlined = 2;
-    constexpr Color brown = 0x41A99877, blue = 0x3C8E9DE0, red = 0x3CEFB29B;
+    constexpr Color brown = 0x3CA99877, blue = 0x3C8E9DE0, red = 0x3CEFB29B;
     for (CDUIListBox* const list : { types, kinds })
         SetSelectionBar(*list, kBar304);
     for (int32_t stat = 0; stat < kStats; stat++)
         for (CDUIStatic* const text : { statNames[stat], stats[stat] })
-            text->SetTextEffect(outlined, brown);
+            OutlineOnPaper(text);
     title->SetTextEffect(outlined, brown);
     explanation->SetTextEffect(outlined, brown);
     skillText->SetTextEffect(outlined, brown);

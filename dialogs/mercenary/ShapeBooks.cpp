@@ -20,6 +20,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlTemplate.h"
 #include "ui/ItemFillers.h"
+#include "ui/PaperText.h"
 
 // --- Who looks after collections -------------------------------------------------------------------------------------
 
@@ -109,11 +110,9 @@ void ShapeBookDlg::OnCreate()
     for (int64_t i = 0; const Filter& filter : kFilters)
         filters->AddTextItem(filter.text.Get(), i++);
     OneShelfBook::OnCreate();
-    constexpr int32_t outlined = 2, titleId = 1, pictureId = 2, factsTitleId = 15, factsId = 17;
-    constexpr Color edge = 0x41A99877;
+    constexpr int32_t titleId = 1, pictureId = 2, factsTitleId = 15, factsId = 17;
     for (const int32_t id : { titleId, pictureId, factsTitleId, factsId })
-        if (CDUIControl* const text = FindControl(facts->GetId() - factsId + id))
-            text->SetTextEffect(outlined, edge);
+        OutlineOnPaper(FindControl(facts->GetId() - factsId + id));
     show->SetVisible(pclClient->IsCustomShapeKindEnabled(shelves[0].GetFamily().look));
     const bool isForSets = !IsSwitchedOff(LIMIT_ITEM_COLLECTION);
     keepers[1]->SetVisible(isForSets);

@@ -13,6 +13,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/DialogPlaces.h"
+#include "ui/PaperText.h"
 #include "ui/cltDUIManager.h"
 
 static constexpr int32_t kPageDialogs[] = { CFItemInfoDlg::kId, CFMonsterInfoDlg::kId, CFHuntMapInfoDlg::kId,
@@ -41,8 +42,6 @@ REGISTER_DIALOG(CFPGameInfoDlg, CFPGameInfoDlg::kId);
 
 void CFPGameInfoDlg::OnCreate()
 {
-    constexpr Color glow = 0x41A99877;
-    constexpr int32_t outlined = 2;
     ScalePosition(*this);
     SetOptionFlag(DLG_OPTION_MSG_OFF | DLG_OPTION_RENDER3D_BEFORECONTROL, true);
     auto* const marks = pclClient->GetOrOpenDialog<CFBookMarkDlg>();
@@ -58,7 +57,7 @@ void CFPGameInfoDlg::OnCreate()
     for (int32_t page = 0; page < kBookPages; page++)
     {
         pages[page]->SetOptionFlag(OBJ_OPTION_BUTTONDOWN_ACTION, true);
-        pages[page]->SetTextEffect(outlined, glow);
+        OutlineOnPaper(pages[page]);
         const bool exists = cltDUIManager::HasDialog(kPageDialogs[page]);
         pages[page]->SetEnabled(exists);
         if (exists && first < 0)

@@ -23,6 +23,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ListColumns.h"
+#include "ui/PaperText.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -75,6 +76,10 @@ void CFVillageDetailInfo::OnCreate()
         list->ShowHeader(false);
         SetSelectionBar(*list, list == favoriteList ? SelectionBar{ kBar304.picture, { 0, 18, 304, 36 } } : kBar304);
     }
+    constexpr int32_t title = 405, favoriteTitle = 406;
+    for (CDUIControl* const text :
+        std::initializer_list<CDUIControl*>{ FindControl(title), FindControl(favoriteTitle), sorted, favoriteList })
+        OutlineOnPaper(text);
     focused = villages;
     for (const auto& one : kCategories)
     {
