@@ -26,7 +26,8 @@ using namespace platform;
 
 namespace
 {
-    constexpr int32_t kDialogs = 20, kFirstId = 945;
+    constexpr int32_t kDialogs = 20;
+    constexpr WindowId kFirstId{ 945 };
 
     class FullDialog : public CDialogInterface // 40 widgets
     {

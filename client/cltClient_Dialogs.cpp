@@ -1,3 +1,4 @@
+#include "core/WindowIds.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
@@ -25,7 +26,7 @@
 
 // --- Dialogs ---
 
-CDialogInterface* cltClient::GetDialog(int32_t id, bool create)
+CDialogInterface* cltClient::GetDialog(WindowId id, bool create)
 {
     cltDUIManager* const manager = GetDUIManager();
     CDialogInterface* const open = manager ? manager->FindDialog(id) : nullptr;
@@ -34,12 +35,12 @@ CDialogInterface* cltClient::GetDialog(int32_t id, bool create)
     return OpenDialog(id) ? manager->FindDialog(id) : nullptr;
 }
 
-bool cltClient::OpenDialog(int32_t id, int32_t value)
+bool cltClient::OpenDialog(WindowId id, int32_t value)
 {
     return GetDUIManager() && !LateAnswer::IsFor(id) && GetDUIManager()->CreateDialogById(id, value);
 }
 
-CDialogInterface* cltClient::GetOrOpenDialog(int32_t id)
+CDialogInterface* cltClient::GetOrOpenDialog(WindowId id)
 {
     if (CDialogInterface* const open = GetDialog(id))
     {
@@ -50,15 +51,15 @@ CDialogInterface* cltClient::GetOrOpenDialog(int32_t id)
     return GetDialog(id);
 }
 
-bool cltClient::CloseDialog(int32_t id)
+bool cltClient::CloseDialog(WindowId id)
 {
-    CDialogInterface* const open = id >= 0 && id <= cltDUIManager::kMaxId ? GetDialog(id) : nullptr;
+    CDialogInterface* const open = GetDialog(id);
     if (open)
         open->CloseDialog();
     return open;
 }
 
-void cltClient::SetDialogVisible(int32_t id, bool on)
+void cltClient::SetDialogVisible(WindowId id, bool on)
 {
     if (CDialogInterface* const open = GetDialog(id))
         on ? open->Show() : open->Hide();
@@ -66,8 +67,7 @@ void cltClient::SetDialogVisible(int32_t id, bool on)
 
 void cltClient::ToggleExitDialog()
 {
-    constexpr int32_t exitDialog = 10;
-    const int32_t id = IsInGame() ? CFExitGameModeDlg::kId : exitDialog;
+    const WindowId id = IsInGame() ? CFExitGameModeDlg::kId : kExitWindow;
     if (const CDialogInterface* const open = GetDialog(id); open && open->IsVisible())
         CloseDialog(id);
     else if (CDialogInterface* const dialog = GetOrOpenDialog(id))

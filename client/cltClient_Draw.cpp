@@ -126,12 +126,12 @@ static bool IsLoadingShown(const cltClient& client) { return client.GetLoading()
 // On the way into the game.
 static bool HasToChoose()
 {
-    constexpr int32_t question = 1, notice = 7, worlds = 32, login = 34, heroes = 35, secondPassword = 151,
-                      newPassword = 152, newName = 547, quickLogin = 745, oneTimePassword = 1021;
+    constexpr WindowId question{ 1 }, notice{ 7 }, worlds{ 32 }, login{ 34 }, heroes{ 35 }, secondPassword{ 151 },
+        newPassword{ 152 }, newName{ 547 }, quickLogin{ 745 }, oneTimePassword{ 1021 };
     return !pclClient->IsGameEntered() &&
-           std::ranges::any_of(std::initializer_list<int32_t>{ question, notice, worlds, login, heroes, secondPassword,
+           std::ranges::any_of(std::initializer_list<WindowId>{ question, notice, worlds, login, heroes, secondPassword,
                                    newPassword, newName, quickLogin, oneTimePassword },
-               [](int32_t dialog) { return IsDialogShown(dialog); });
+               [](WindowId dialog) { return IsDialogShown(dialog); });
 }
 
 void cltClient::Game3DDraw1()

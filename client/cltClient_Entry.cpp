@@ -182,7 +182,7 @@ void cltClient::AutoEnterStep()
 }
 
 // What the login shows, and the windows that say why the player is back.
-static constexpr int32_t kFrontDialogs[] = { CFLoginDlg::kId, CFNIFBackDlg::kId, CFNotifyMsgDlg::kId,
+static constexpr WindowId kFrontDialogs[] = { CFLoginDlg::kId, CFNIFBackDlg::kId, CFNotifyMsgDlg::kId,
     CFMsgBoxDlg::kId };
 
 // One list for all moments at which something ends: the map, the hero, the connection.
@@ -221,7 +221,7 @@ static void LeaveEverything()
     }
     Run(pclClient->GetTutorial(), &cltTutorialManager::Stop);
     if (cltScreenEffect* const talks = pclClient->GetScreenEffect(); talks && talks->IsNpcTalkMode())
-        talks->CloseNpcTalkDialogs(-1);
+        talks->CloseNpcTalkDialogs();
     if (pclClient->GetCursor()) // he may have been turning the view
         pclClient->GetCursor()->RequestShape(kCursorNormal);
 }

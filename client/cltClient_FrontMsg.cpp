@@ -22,7 +22,7 @@
 #include "ui/RequestPause.h"
 
 // Dialogs without operations of their own here.
-static constexpr int32_t kQueueDlg = CFWaitPersonDlg::kId;
+static constexpr WindowId kQueueDlg = CFWaitPersonDlg::kId;
 
 void ShowLoginText(const char16_t* text, bool notify)
 {

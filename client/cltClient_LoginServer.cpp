@@ -20,7 +20,7 @@ static constexpr uint32_t kFirstAddressTime = 10'000;
 static constexpr uint32_t kAddressCycle = 20'000;
 static constexpr uint32_t kKeepAlive = 30'000;
 static constexpr uint32_t kAnswerLimit = 30'000; // a login server that says nothing so long is given up
-static constexpr int32_t kSecondPasswordDlg = 151, kNewSecondPasswordDlg = 152, kOneTimePasswordDlg = 1021;
+static constexpr WindowId kSecondPasswordDlg{ 151 }, kNewSecondPasswordDlg{ 152 }, kOneTimePasswordDlg{ 1021 };
 static constexpr uint16_t kFirstLoginPort = 5300;
 static constexpr int32_t kLoginPorts = 20;
 
@@ -139,7 +139,7 @@ bool cltClient::RunLoginServer()
                     ReturnToFront(kLoginScreen);
             }
             bool wasAsking = false;
-            for (const int32_t question :
+            for (const WindowId question :
                 { kSecondPasswordDlg, kNewSecondPasswordDlg, kOneTimePasswordDlg, CFSecondPassAuthBaseDlg::kId })
             {
                 wasAsking |= GetDialog(question) != nullptr;

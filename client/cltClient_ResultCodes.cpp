@@ -319,7 +319,7 @@ static void SkillUnknown(const Result& value)
 
 static void OpenCharSelection(const Result& value)
 {
-    for (const int32_t creation : { CFCreateCharKindJobDlg::kId, CFCreateCharNameFigureDlg::kId })
+    for (const WindowId creation : { CFCreateCharKindJobDlg::kId, CFCreateCharNameFigureDlg::kId })
     {
         pclClient->SetDialogVisible(creation, false);
         pclClient->CloseDialog(creation); // the next hero is made from the beginning
@@ -342,7 +342,7 @@ static void SecondPassword(const Result& value)
     constexpr int32_t changed = 603, forgotten = 604;
     if (value.siPara1 == changed)
     {
-        for (const int32_t dialog : { kNewSecondPassWindow, kSecondPassInitWindow, kSecondPassWindow })
+        for (const WindowId dialog : { kNewSecondPassWindow, kSecondPassInitWindow, kSecondPassWindow })
             pclClient->CloseDialog(dialog);
         ShowBox(MessageBoxText(1252), MessageBoxText(1264));
     }

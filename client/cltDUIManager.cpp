@@ -18,7 +18,7 @@
 namespace
 {
 
-    bool IsDialogId(int32_t id) { return id >= 1 && id <= cltDUIManager::kMaxId; }
+    bool IsDialogId(WindowId id) { return id && id.value <= cltDUIManager::kMaxId; }
 }
 
 cltDUIManager::cltDUIManager() : resourceManager(std::make_unique<CDUIDialogResourceManager>()) {}
@@ -42,12 +42,12 @@ void cltDUIManager::Shutdown()
 
 // --- Finding and closing ---
 
-CDialogInterface* cltDUIManager::FindDialog(int32_t id) const
+CDialogInterface* cltDUIManager::FindDialog(WindowId id) const
 {
     if (!IsDialogId(id) || std::find(closeQueue.begin(), closeQueue.end(), id) != closeQueue.end())
         return nullptr;
-    if (dialogs[size_t(id)])
-        return dialogs[size_t(id)].get();
+    if (dialogs[size_t(id.value)])
+        return dialogs[size_t(id.value)].get();
     const auto found = childParents.find(id);
     const CDialogInterface* const parent = found == childParents.end() ? nullptr : FindDialog(found->second);
     for (int32_t i = 0; parent && i < parent->GetChildCount(); i++)
@@ -56,16 +56,16 @@ CDialogInterface* cltDUIManager::FindDialog(int32_t id) const
     return nullptr;
 }
 
-void cltDUIManager::RegisterChildDialog(int32_t childId, int32_t parentId)
+void cltDUIManager::RegisterChildDialog(WindowId childId, WindowId parentId)
 {
     if (IsDialogId(childId) && IsDialogId(parentId) && childId != parentId)
         childParents[childId] = parentId;
 }
 
-void cltDUIManager::SetDialogCreated(int32_t id, bool on)
+void cltDUIManager::SetDialogCreated(WindowId id, bool on)
 {
-    if (IsDialogId(id) && dialogs[size_t(id)])
-        dialogs[size_t(id)]->SetCreated(on);
+    if (IsDialogId(id) && dialogs[size_t(id.value)])
+        dialogs[size_t(id.value)]->SetCreated(on);
 }
 
 void cltDUIManager::ClearVisibleFlags()
@@ -75,48 +75,48 @@ void cltDUIManager::ClearVisibleFlags()
             dialog->SetVisible(false);
 }
 
-void cltDUIManager::QueueClose(int32_t id)
+void cltDUIManager::QueueClose(WindowId id)
 {
-    if (!IsDialogId(id) || !dialogs[size_t(id)])
+    if (!IsDialogId(id) || !dialogs[size_t(id.value)])
         return;
     if (IsStanding(id))
-        dialogs[size_t(id)]->Hide();
+        dialogs[size_t(id.value)]->Hide();
     else if (std::find(closeQueue.begin(), closeQueue.end(), id) == closeQueue.end())
         closeQueue.push_back(id);
 }
 
 int32_t cltDUIManager::CloseQueuedDialogs()
 {
-    const std::vector<int32_t> queued = std::exchange(closeQueue, {});
-    for (const int32_t id : queued)
+    const std::vector<WindowId> queued = std::exchange(closeQueue, {});
+    for (const WindowId id : queued)
         DestroyDialog(id);
     resourceManager->DestroyWaiting();
     return int32_t(queued.size());
 }
 
-void cltDUIManager::LeaveGame(std::span<const int32_t> staying)
+void cltDUIManager::LeaveGame(std::span<const WindowId> staying)
 {
     waitingBoxes.clear();
     if (QuestionBox* const box = FindOpenBox(); box && !box->IsNotice()) // nobody there waits for the answer
         box->CloseDialog();
     SendLineHome();
-    const auto stays = [&](int32_t id) { return std::ranges::find(staying, id) != staying.end(); };
-    for (int32_t id = 1; id <= kMaxId; id++)
+    const auto stays = [&](WindowId id) { return std::ranges::find(staying, id) != staying.end(); };
+    for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
         if (CDialogInterface* const dialog = stays(id) ? nullptr : FindDialog(id))
             dialog->CloseDialog();
-    for (int32_t id = 1; id <= kMaxId; id++)
+    for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
         if (IsStanding(id) && !stays(id) && FindDialog(id))
             closeQueue.push_back(id);
 }
 
-bool cltDUIManager::EndOf(Moment moment, int32_t butId)
+bool cltDUIManager::EndOf(Moment moment, WindowId butId)
 {
     if (HasAny(moment, Moment::Elsewhere))
         moment |= Moment::Talk;
     bool hasClosed = false;
-    for (int32_t id = 1; id <= kMaxId; id++)
+    for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
     {
-        CDialogInterface* const dialog = id != butId && dialogs[size_t(id)] ? FindDialog(id) : nullptr;
+        CDialogInterface* const dialog = id != butId && dialogs[size_t(id.value)] ? FindDialog(id) : nullptr;
         if (!dialog || !HasAny(dialog->Layout().until, moment))
             continue;
         dialog->Hide(); // with all that it does when it leaves the screen
@@ -126,13 +126,13 @@ bool cltDUIManager::EndOf(Moment moment, int32_t butId)
     return hasClosed;
 }
 
-void cltDUIManager::DestroyDialog(int32_t id)
+void cltDUIManager::DestroyDialog(WindowId id)
 {
-    std::unique_ptr<CDialogInterface> dialog = std::exchange(dialogs[size_t(id)], nullptr);
+    std::unique_ptr<CDialogInterface> dialog = std::exchange(dialogs[size_t(id.value)], nullptr);
     if (!dialog)
         return;
     for (ConcealedWindows* const windows : concealed)
-        windows->ids.reset(size_t(id)); // a new one belongs to who is alone
+        windows->ids.reset(size_t(id.value)); // a new one belongs to who is alone
     dialog->LetGo();
     resourceManager->UnregisterDialog(dialog.get());
     // It may be the one whose handler runs right now.
@@ -190,9 +190,9 @@ bool cltDUIManager::IsCursorOverDialog() const
     return resourceManager->IsUIVisible() && resourceManager->GetDialogAt(resourceManager->GetCursorPos());
 }
 
-void cltDUIManager::BeginDrag(int16_t sheet, int16_t cell, int32_t dialogId, int32_t controlId)
+void cltDUIManager::BeginDrag(int16_t sheet, int16_t cell, WindowId dialogId, int32_t controlId)
 {
-    resourceManager->BeginDrag({ sheet, cell, std::max(dialogId, 0), std::max(controlId, 0) });
+    resourceManager->BeginDrag({ sheet, cell, dialogId, std::max(controlId, 0) });
 }
 
 void cltDUIManager::CancelDrag()
@@ -203,7 +203,7 @@ void cltDUIManager::CancelDrag()
 
 bool cltDUIManager::IsDragActive() const { return resourceManager->IsDragging(); }
 
-int32_t cltDUIManager::GetDragSourceDialogId() const { return resourceManager->GetDragSource().dialogId; }
+WindowId cltDUIManager::GetDragSourceDialogId() const { return resourceManager->GetDragSource().dialogId; }
 
 int32_t cltDUIManager::GetDragSourceControlId() const { return resourceManager->GetDragSource().controlId; }
 
@@ -217,19 +217,19 @@ void cltDUIManager::SetUIVisible(int32_t command)
 
 bool cltDUIManager::IsExclusiveMode() const { return resourceManager->IsExclusive(); }
 
-void cltDUIManager::ApplyConcealment(int32_t id)
+void cltDUIManager::ApplyConcealment(WindowId id)
 {
-    if (CDialogInterface* const dialog = dialogs[size_t(id)].get())
+    if (CDialogInterface* const dialog = dialogs[size_t(id.value)].get())
         dialog->SetConcealed(std::ranges::any_of(
-            concealed, [&](const ConcealedWindows* windows) { return windows->ids.test(size_t(id)); }));
+            concealed, [&](const ConcealedWindows* windows) { return windows->ids.test(size_t(id.value)); }));
 }
 
 Concealment cltDUIManager::Conceal(std::unique_ptr<ConcealedWindows> windows)
 {
     windows->manager = this;
     concealed.push_back(windows.get());
-    for (int32_t id = 1; id <= kMaxId; id++)
-        if (windows->ids.test(size_t(id)))
+    for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
+        if (windows->ids.test(size_t(id.value)))
             ApplyConcealment(id);
     return Concealment(windows.release());
 }
@@ -243,14 +243,14 @@ Concealment cltDUIManager::Conceal(Away when)
     return Conceal(std::move(windows));
 }
 
-Concealment cltDUIManager::ConcealAllBut(int32_t id, bool exclusive)
+Concealment cltDUIManager::ConcealAllBut(WindowId id, bool exclusive)
 {
     auto windows = std::make_unique<ConcealedWindows>();
     windows->isOneAlone = true;
     windows->aloneId = id;
     windows->isExclusive = exclusive;
     for (size_t i = 1; i <= kMaxId; i++)
-        windows->ids.set(i, int32_t(i) != id && dialogs[i] && dialogs[i]->IsMeantVisible());
+        windows->ids.set(i, int32_t(i) != id.value && dialogs[i] && dialogs[i]->IsMeantVisible());
     if (exclusive)
         resourceManager->SetExclusive(true);
     return Conceal(std::move(windows));
@@ -266,8 +266,8 @@ void Concealment::Reveal::operator()(ConcealedWindows* windows) const
 void cltDUIManager::Reveal(ConcealedWindows& windows)
 {
     std::erase(concealed, &windows);
-    for (int32_t id = 1; id <= kMaxId; id++)
-        if (windows.ids.test(size_t(id)))
+    for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
+        if (windows.ids.test(size_t(id.value)))
             ApplyConcealment(id);
     resourceManager->SetExclusive(std::ranges::any_of(concealed, &ConcealedWindows::isExclusive));
     if (CDUIDialog* const focused = windows.isOneAlone ? GetFocusDialog() : nullptr)
@@ -278,7 +278,7 @@ void cltDUIManager::RevealAll()
 {
     for (ConcealedWindows* const windows : concealed)
         *windows = { .manager = this };
-    for (int32_t id = 1; id <= kMaxId; id++)
+    for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
         ApplyConcealment(id);
     resourceManager->SetExclusive(false);
     resourceManager->SetUIVisible(true);
@@ -290,7 +290,7 @@ bool cltDUIManager::IsOneAlone() const { return std::ranges::any_of(concealed, &
 
 QuestionBox* cltDUIManager::FindOpenBox() const
 {
-    for (const int32_t id : { CFMsgBoxDlg::kId, CMsgBox_ItemViewDlg::kId })
+    for (const WindowId id : { CFMsgBoxDlg::kId, CMsgBox_ItemViewDlg::kId })
         if (auto* const box = dynamic_cast<QuestionBox*>(FindDialog(id));
             box && box->IsAsking() && box->IsMeantVisible())
             return box;
@@ -347,9 +347,9 @@ void cltDUIManager::OpenBox(const MsgBoxQuestion& question)
 {
     constexpr int32_t itemReward = 15, levelPass = 26;
     const bool hasItem = question.systemKind == itemReward || question.systemKind == levelPass;
-    const int32_t id = hasItem ? CMsgBox_ItemViewDlg::kId : CFMsgBoxDlg::kId;
+    const WindowId id = hasItem ? CMsgBox_ItemViewDlg::kId : CFMsgBoxDlg::kId;
     for (ConcealedWindows* const windows : concealed) // what is asked now must be answered
-        windows->ids.reset(size_t(id));
+        windows->ids.reset(size_t(id.value));
     ApplyConcealment(id);
     resourceManager->ClearToolTip(); // it would lie over the words
     CDialogInterface* const box = pclClient->GetOrOpenDialog(id);
@@ -390,9 +390,9 @@ void cltDUIManager::Action(uint32_t now)
         CloseQueuedDialogs(); // also when no message comes
     OpenWaitingBox();
     CallNextInLine();
-    for (int32_t id = 1; id <= kMaxId; id++)
+    for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
     {
-        const auto& dialog = dialogs[size_t(id)];
+        const auto& dialog = dialogs[size_t(id.value)];
         for (int32_t i = 0; dialog && i < dialog->GetChildCount(); i++)
             if (auto* const child = dynamic_cast<CDialogInterface*>(dialog->GetChildDialog(i)))
                 child->RunAction(now);
@@ -404,7 +404,7 @@ void cltDUIManager::Action(uint32_t now)
             continue;
         for (ConcealedWindows* const windows : concealed) // it comes by itself
             if (windows->isOneAlone && windows->aloneId != id)
-                windows->ids.set(size_t(id));
+                windows->ids.set(size_t(id.value));
         ApplyConcealment(id);
     }
 }

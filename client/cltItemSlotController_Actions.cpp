@@ -30,7 +30,7 @@ static void Refuse(const cltServerResponseValue& reason, int32_t member)
     pclClient->QueueEffectSound(failed);
 }
 
-static bool IsShown(std::initializer_list<int32_t> dialogs) { return std::ranges::any_of(dialogs, IsDialogShown); }
+static bool IsShown(std::initializer_list<WindowId> dialogs) { return std::ranges::any_of(dialogs, IsDialogShown); }
 
 static void PushMove(
     int16_t kind, const ItemLocation& from, const ItemLocation& to, const cltItem& item, const PickedItem& stack = {})
@@ -182,7 +182,8 @@ static void PushDrop(const PickedItem& thing)
                 .thing = thing });
 }
 
-static constexpr int32_t kDropTitle = 473, kDropText = 1078, kMarbles = CFSolSelectMarble::kId;
+static constexpr WindowId kMarbles = CFSolSelectMarble::kId;
+static constexpr int32_t kDropTitle = 473, kDropText = 1078;
 
 void cltItemSlotController::DropItem(const PickedItem& thing)
 {
@@ -254,7 +255,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
     cltCharClient* const self = FindOwnChar();
     cltPersonInfoChild* const person = FindOwnPerson();
     const cltItemInfo* const info = FindItemInfo(item);
-    if (!self || !person || !info || IsShown({ 472, 794, kMarbles }))
+    if (!self || !person || !info || IsShown({ WindowId{ 472 }, WindowId{ 794 }, kMarbles }))
         return true;
     const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
     const cltSolInfo* const user = person->GetSol(member);

@@ -16,8 +16,8 @@ FUZZ_TARGET(Layout)
     file.Parse({ reinterpret_cast<const char*>(data.data()), data.size() });
 
     CDialogInterface dialog;
-    dialog.SetDialogId(1);
-    if (!file.CreateDialogAndFinish(&dialog, 1, u"fuzz", nullptr))
+    dialog.SetDialogId({ 1 });
+    if (!file.CreateDialogAndFinish(&dialog, { 1 }, u"fuzz", nullptr))
         return;
     client.Frame();
     for (int32_t i = 0; i < std::min(dialog.GetControlCount(), 50); i++)

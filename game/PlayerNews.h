@@ -42,13 +42,13 @@ CharSlot FindCharSlot(CharId charId);            // of a character that is there
 
 // --- Dialogs ---
 
-bool IsDialogShown(int32_t id);
+bool IsDialogShown(WindowId id);
 bool IsCursorOverDialog();
 bool IsInterfaceShown();
 void ShowInterface(bool on); // all of it
 
 // The answer to a page, a list or a renewal: the player may have closed the window meanwhile, and it stays closed.
-void RefreshDialog(int32_t id);
+void RefreshDialog(WindowId id);
 template <class T>
 void RefreshDialog()
 {
@@ -65,8 +65,8 @@ T* OpenHidden() // filled before the player asks for it
     return dialog;
 }
 
-void ShowDialog(int32_t id);   // opened when absent, shown when hidden, refreshed when open
-void ToggleDialog(int32_t id); // … and hidden when shown
+void ShowDialog(WindowId id);   // opened when absent, shown when hidden, refreshed when open
+void ToggleDialog(WindowId id); // … and hidden when shown
 template <class T>
 T* ShowDialog()
 {

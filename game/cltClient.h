@@ -6,6 +6,7 @@
 #include "core/Geometry.h"
 #include "core/Lifetime.h"
 #include "core/WhoIds.h"
+#include "core/WindowId.h"
 #include "game/LaunchInfo.h"
 #include "game/SessionRecord.h"
 #include "game/Stage.h"
@@ -76,21 +77,21 @@ public:
 
     // --- Dialogs, ids 1..1024 ----------------------------------------------------------------------------------------
 
-    CDialogInterface* GetDialog(int32_t id, bool create = false); // the open one, or null
+    CDialogInterface* GetDialog(WindowId id, bool create = false); // the open one, or null
     template <class T>
     T* GetDialog(bool create = false)
     {
         return dynamic_cast<T*>(GetDialog(T::kId, create));
     }
-    bool OpenDialog(int32_t id, int32_t value = 0);
-    CDialogInterface* GetOrOpenDialog(int32_t id);
+    bool OpenDialog(WindowId id, int32_t value = 0);
+    CDialogInterface* GetOrOpenDialog(WindowId id);
     template <class T>
     T* GetOrOpenDialog()
     {
         return dynamic_cast<T*>(GetOrOpenDialog(T::kId));
     }
-    bool CloseDialog(int32_t id);
-    void SetDialogVisible(int32_t id, bool on);
+    bool CloseDialog(WindowId id);
+    void SetDialogVisible(WindowId id, bool on);
     void ToggleExitDialog();
 
     // --- Boxes, notices, chat ----------------------------------------------------------------------------------------

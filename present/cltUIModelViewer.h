@@ -5,6 +5,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/WindowId.h"
 #include "game/char/cltCharAppearance.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiPoint3.h"
@@ -84,8 +85,8 @@ public:
 
     void Update(int32_t mode); // 1: only when something was changed
     void Draw();               // the direct views that no dialog draws: on layer 1 all of them
-    bool HasViewsOf(int32_t dialog) const;
-    void DrawViewsOf(int32_t dialog); // so that windows in front of it cover them
+    bool HasViewsOf(WindowId dialog) const;
+    void DrawViewsOf(WindowId dialog); // so that windows in front of it cover them
 
 private:
     struct Part // one model of a view
@@ -116,7 +117,8 @@ private:
 
     struct Slot
     {
-        int32_t kind = kNoView, dialogId = 0, userValue = 0;
+        int32_t kind = kNoView, userValue = 0;
+        WindowId dialogId;
         Rect rect;
         NiPointer<NiNode> node;
         std::unique_ptr<ModelViewRenderer> renderer; // of direct views
@@ -149,7 +151,7 @@ private:
     void Frame(Slot& slot);
     bool MakeRenderer(Slot& slot);
 
-    bool IsDrawnBy(const Slot& slot, int32_t dialog) const;
+    bool IsDrawnBy(const Slot& slot, WindowId dialog) const;
     static void Draw(Slot& slot);
     float Animate(Slot& slot, float now); // the steps that are due
     void EndMotions(Slot& slot, float now);

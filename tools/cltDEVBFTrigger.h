@@ -13,7 +13,7 @@ class CDUIIMEEditBox;
 class cltDEVBFTrigger : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 960;
+    static constexpr WindowId kId{ 960 };
     enum Part : int32_t
     {
         kEvents,

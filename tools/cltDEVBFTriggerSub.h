@@ -10,7 +10,7 @@ class CDUIButton;
 class cltDEVBFTriggerSub : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 961;
+    static constexpr WindowId kId{ 961 };
 
     const PlannedLayout& Layout() const override;
     void OpenForAdd(cltDEVBFTrigger::Part newPart, int32_t newPosition); // -1: at the end

@@ -6,7 +6,7 @@
 class cltDevBFGroup : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 959;
+    static constexpr WindowId kId{ 959 };
 
     const PlannedLayout& Layout() const override;
 

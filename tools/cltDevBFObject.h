@@ -10,7 +10,7 @@ class CDUIRadioButton;
 class cltDevBFObject : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 958;
+    static constexpr WindowId kId{ 958 };
 
     const PlannedLayout& Layout() const override;
     void DrawHookAfter(int32_t parentX, int32_t parentY) override;

@@ -6,7 +6,7 @@
 class cltDevBattleInfo : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 950;
+    static constexpr WindowId kId{ 950 };
 
     const PlannedLayout& Layout() const override;
 

@@ -9,7 +9,7 @@ class cltMsg;
 class cltDevCharInfo : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 945;
+    static constexpr WindowId kId{ 945 };
 
     const PlannedLayout& Layout() const override;
     void Action() override;

@@ -16,7 +16,7 @@ class CDUIRadioButton;
 class cltDevCharItemInfo : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 951, kLanguageId = 963;
+    static constexpr WindowId kId{ 951 }, kLanguageId{ 963 };
 
     const PlannedLayout& Layout() const override;
 

@@ -12,7 +12,7 @@ class CDUIIMEEditBox;
 class cltDevEventCharInfo : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 955;
+    static constexpr WindowId kId{ 955 };
 
     const PlannedLayout& Layout() const override;
 

@@ -10,7 +10,7 @@ class CDUIIMEEditBox;
 class cltDevGMOrder : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 962;
+    static constexpr WindowId kId{ 962 };
 
     const PlannedLayout& Layout() const override;
     void Action() override;

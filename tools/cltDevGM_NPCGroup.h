@@ -14,7 +14,7 @@ class CDUIRadioButton;
 class cltDevGM_NPCGroup : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 947;
+    static constexpr WindowId kId{ 947 };
 
     const PlannedLayout& Layout() const override;
 

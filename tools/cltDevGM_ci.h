@@ -8,7 +8,7 @@ class CDUIIMEEditBox;
 class cltDevGM_ci : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 946;
+    static constexpr WindowId kId{ 946 };
 
     const PlannedLayout& Layout() const override;
 

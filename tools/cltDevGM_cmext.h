@@ -14,7 +14,7 @@ class CDUIIMEEditBox;
 class cltDevGM_cmext : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 949;
+    static constexpr WindowId kId{ 949 };
 
     const PlannedLayout& Layout() const override;
 

@@ -9,7 +9,7 @@ class CDUIIMEEditBox;
 class cltDevGroupItemInfo : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 954;
+    static constexpr WindowId kId{ 954 };
 
     const PlannedLayout& Layout() const override;
 

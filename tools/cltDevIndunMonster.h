@@ -10,7 +10,7 @@ class CDUIIMEEditBox;
 class cltDevIndunMonster : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 952;
+    static constexpr WindowId kId{ 952 };
 
     const PlannedLayout& Layout() const override;
 

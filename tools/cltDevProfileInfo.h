@@ -6,7 +6,7 @@
 class cltDevProfileInfo : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 948;
+    static constexpr WindowId kId{ 948 };
 
     const PlannedLayout& Layout() const override;
     void Action() override;

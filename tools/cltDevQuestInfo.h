@@ -11,7 +11,7 @@ class cltMsg;
 class cltDevQuestInfo : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 956;
+    static constexpr WindowId kId{ 956 };
 
     const PlannedLayout& Layout() const override;
     void ApplyQuestInfo(const cltMsg& msg);

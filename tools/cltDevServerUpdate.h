@@ -6,7 +6,7 @@
 class cltDevServerUpdate : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 957;
+    static constexpr WindowId kId{ 957 };
 
     const PlannedLayout& Layout() const override;
 };

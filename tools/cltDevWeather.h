@@ -20,7 +20,7 @@ static_assert(sizeof(MapWeatherIndex) == 21);
 class cltDevWeather : public cltDevTool
 {
 public:
-    static constexpr int32_t kId = 953;
+    static constexpr WindowId kId{ 953 };
 
     const PlannedLayout& Layout() const override;
 

@@ -78,7 +78,7 @@ void CDUIDialog::LetGo()
     }
 }
 
-bool CDUIDialog::HasDialog(int32_t id) const
+bool CDUIDialog::HasDialog(WindowId id) const
 {
     return dialogId == id || std::ranges::any_of(children, [&](const auto& child) { return child->HasDialog(id); });
 }
@@ -378,7 +378,7 @@ void CDUIDialog::SetAnchorPosition(int32_t anchor)
 
 void CDUIDialog::MoveBy(int32_t dx, int32_t dy) { SetLocation(x + dx, y + dy); }
 
-void CDUIDialog::MoveChildrenBy(int32_t dx, int32_t dy, int32_t exceptId)
+void CDUIDialog::MoveChildrenBy(int32_t dx, int32_t dy, WindowId exceptId)
 {
     for (const auto& child : children)
         if (child->dialogId != exceptId)
@@ -396,9 +396,9 @@ int32_t CDUIDialog::AddChildDialog(CDUIDialog* child)
     return GetChildCount();
 }
 
-void CDUIDialog::RemoveChildDialog(int32_t id)
+void CDUIDialog::RemoveChildDialog(WindowId id)
 {
-    constexpr int32_t all = 1025;
+    constexpr WindowId all{ 1025 };
     for (size_t i = 0; i < children.size();)
     {
         if (id != all && children[i]->dialogId != id)

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/WindowId.h"
 #include "ui/CDUIElement.h"
 #include "ui/ControlTemplate.h"
 #include "ui/DuiConstants.h"
@@ -50,9 +51,9 @@ public:
     CDUIDialog& operator=(const CDUIDialog&) = delete;
 
     // --- What dialogs override ---
-    virtual bool MsgProc(const UiMessage& message, int32_t dialogId);
+    virtual bool MsgProc(const UiMessage& message, WindowId dialogId);
     virtual bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control); // first handler; true stops the event
-    virtual void OnRender(float elapsed, int32_t dialogId);
+    virtual void OnRender(float elapsed, WindowId dialogId);
     virtual void DrawHookBefore(int32_t /*x*/, int32_t /*y*/) {}
     virtual void DrawHookAfter(int32_t /*x*/, int32_t /*y*/) {}
     virtual void OnDestroy() {} // on CloseDialog
@@ -110,14 +111,14 @@ public:
     void UpdateLayout();
     void SetAnchorPosition(int32_t anchor);
     void MoveBy(int32_t dx, int32_t dy);
-    void MoveChildrenBy(int32_t dx, int32_t dy, int32_t exceptId);
+    void MoveChildrenBy(int32_t dx, int32_t dy, WindowId exceptId);
     bool IsDragged() const { return dragged; }
 
     // --- State ---
     bool IsVisible() const { return visible && !concealed; }
     bool IsMeantVisible() const { return visible; } // it may be hidden for a while (cltDUIManager::Conceal)
     void SetConcealed(bool on);
-    int32_t GetDialogId() const { return dialogId; }
+    WindowId GetDialogId() const { return dialogId; }
     int32_t GetKind() const { return kind; }
     void SetOptionFlag(uint32_t bits, bool on) { options = on ? options | bits : options & ~bits; }
     bool HasOption(uint32_t bits) const { return options & bits; }
@@ -133,9 +134,9 @@ public:
     CDUIDialog* GetParent() const { return parent; } // itself when it has none
     void SetParent(CDUIDialog* dialog) { parent = dialog ? dialog : this; }
     int32_t AddChildDialog(CDUIDialog* child); // takes it over
-    void RemoveChildDialog(int32_t id);        // 1025: all
+    void RemoveChildDialog(WindowId id);       // 1025: all
     CDUIDialog* GetChildDialog(int32_t index) const;
-    bool HasDialog(int32_t id) const; // itself or one of its parts
+    bool HasDialog(WindowId id) const; // itself or one of its parts
     int32_t GetChildCount() const { return int32_t(children.size()); }
     bool IsPointIn(Point point) const; // visible, takes messages
     bool ChildContainsPoint(Point point) const;
@@ -254,7 +255,7 @@ protected:
     static inline CDUIControl* focusControl = nullptr; // of all dialogs
 
     CDUIDialogResourceManager* resourceManager = nullptr;
-    int32_t dialogId = -1;
+    WindowId dialogId;
     int32_t kind = 0;
     int32_t x = 0, y = 0, width = 0, height = 0;
     bool visible = true;

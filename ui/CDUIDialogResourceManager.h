@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/WindowId.h"
 #include "ui/CDUIElement.h"
 #include "ui/IconSheets.h"
 #include "ui/UiBatch.h"
@@ -113,7 +114,8 @@ public:
     struct DragSource
     {
         int32_t sheet = 0, cell = 0;
-        int32_t dialogId = 0, controlId = 0;
+        WindowId dialogId;
+        int32_t controlId = 0;
     };
     void BeginDrag(const DragSource& source);
     void ClearDragSource();

@@ -17,8 +17,8 @@ using namespace platform;
 namespace
 {
     // While the interface is hidden, only what the battlefield says and its skip button take messages.
-    constexpr int32_t kAlwaysOn[] = { 633, 634, 645 };
-    constexpr int32_t kCutScene = 966;
+    constexpr WindowId kAlwaysOn[] = { { 633 }, { 634 }, { 645 } };
+    constexpr WindowId kCutScene{ 966 };
     constexpr size_t kMaxOnTop = 10;
 }
 

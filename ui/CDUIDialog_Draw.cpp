@@ -33,9 +33,9 @@ namespace
 
 // --- The dialog itself ---
 
-void CDUIDialog::OnRender(float elapsed, int32_t id)
+void CDUIDialog::OnRender(float elapsed, WindowId id)
 {
-    if (id < 1 || id > 1024 || !resourceManager || !IsVisible() || (resourceManager->IsExclusive() && !staysActive))
+    if (!id || !resourceManager || !IsVisible() || (resourceManager->IsExclusive() && !staysActive))
         return;
     if (kind != kPopup && parent != this && parent->kind == kPopup)
         parent->OnRender(elapsed, parent->dialogId);

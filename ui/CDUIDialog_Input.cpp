@@ -6,9 +6,9 @@
 
 using namespace platform;
 
-bool CDUIDialog::MsgProc(const UiMessage& message, int32_t id)
+bool CDUIDialog::MsgProc(const UiMessage& message, WindowId id)
 {
-    if (id < 1 || id > 1024 || !IsVisible() || !resourceManager || (resourceManager->IsExclusive() && !staysActive))
+    if (!id || !IsVisible() || !resourceManager || (resourceManager->IsExclusive() && !staysActive))
         return false;
     if (message.id == WM_MOUSEMOVE)
         UpdateMouseOver(message.point);
@@ -159,7 +159,7 @@ bool CDUIDialog::Drag(const UiMessage& message)
         parent->MoveChildrenBy(dx, dy, dialogId);
     }
     else
-        MoveChildrenBy(dx, dy, 0);
+        MoveChildrenBy(dx, dy, {});
     MoveBy(dx, dy);
     if (IsCurrentPageOfHost())
         parent->MoveBy(dx, dy);

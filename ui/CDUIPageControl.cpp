@@ -5,17 +5,9 @@
 
 #include <algorithm>
 
-namespace
+bool CDUIPageControl::AddPage(int32_t index, WindowId id, CDUIDialog* linked)
 {
-
-    bool IsDialogId(int32_t id) { return id >= 1 && id <= 1024; }
-}
-
-CDUIPageControl::CDUIPageControl() { pageIds.fill(-1); }
-
-bool CDUIPageControl::AddPage(int32_t index, int32_t id, CDUIDialog* linked)
-{
-    if (!IsDialogId(id) || index < 0 || index >= kPages || pageCount >= kPages)
+    if (!id || index < 0 || index >= kPages || pageCount >= kPages)
         return false;
     pageIds[size_t(index)] = id;
     pageCount++;
@@ -27,10 +19,10 @@ bool CDUIPageControl::AddPage(int32_t index, int32_t id, CDUIDialog* linked)
 int32_t CDUIPageControl::GetCurrentPageIndex() const
 {
     const auto found = std::find(pageIds.begin(), pageIds.end(), currentPageId);
-    return IsDialogId(currentPageId) && found != pageIds.end() ? int32_t(found - pageIds.begin()) : -1;
+    return currentPageId && found != pageIds.end() ? int32_t(found - pageIds.begin()) : -1;
 }
 
-CDialogInterface* CDUIPageControl::CreatePage(int32_t id)
+CDialogInterface* CDUIPageControl::CreatePage(WindowId id)
 {
     CDialogInterface* const page = pclClient->GetOrOpenDialog(id);
     if (!page)
@@ -45,10 +37,10 @@ CDialogInterface* CDUIPageControl::CreatePage(int32_t id)
 
 void CDUIPageControl::SelectPage(int32_t index)
 {
-    const int32_t id = index >= 0 && index < kPages ? pageIds[size_t(index)] : -1;
-    if (!pclClient || !IsDialogId(id))
+    const WindowId id = index >= 0 && index < kPages ? pageIds[size_t(index)] : WindowId();
+    if (!pclClient || !id)
         return;
-    if (CDialogInterface* const old = pclClient->GetDialog(currentPageId); old && IsDialogId(currentPageId))
+    if (CDialogInterface* const old = pclClient->GetDialog(currentPageId); old && currentPageId)
         old->SetVisible(false);
     currentPageId = id;
     CDialogInterface* page = pclClient->GetDialog(id);
@@ -69,8 +61,8 @@ void CDUIPageControl::SelectPage(int32_t index)
 
 void CDUIPageControl::ShowOpenPages(bool on)
 {
-    for (const int32_t id : pageIds)
-        if (CDialogInterface* const page = pclClient && IsDialogId(id) ? pclClient->GetDialog(id) : nullptr)
+    for (const WindowId id : pageIds)
+        if (CDialogInterface* const page = pclClient && id ? pclClient->GetDialog(id) : nullptr)
             page->SetVisible(on);
 }
 
@@ -80,15 +72,15 @@ void CDUIPageControl::Hide() { ShowOpenPages(false); }
 
 void CDUIPageControl::ClosePages()
 {
-    for (const int32_t id : pageIds)
+    for (const WindowId id : pageIds)
     {
-        CDialogInterface* const page = pclClient && IsDialogId(id) ? pclClient->GetDialog(id) : nullptr;
+        CDialogInterface* const page = pclClient && id ? pclClient->GetDialog(id) : nullptr;
         if (!page)
             continue;
         pageCount--;
         if (id == currentPageId)
         {
-            currentPageId = -1;
+            currentPageId = {};
             SetPageDialog(nullptr);
         }
         page->CloseDialog();

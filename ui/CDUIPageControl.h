@@ -1,6 +1,7 @@
 // A dialog that hosts up to 15 others and shows one of them at a time.
 #pragma once
 
+#include "core/WindowId.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -10,9 +11,7 @@ class CDUIPageControl : public CDialogInterface
 public:
     static constexpr int32_t kPages = 15;
 
-    CDUIPageControl();
-
-    bool AddPage(int32_t index, int32_t dialogId, CDUIDialog* linked = nullptr);
+    bool AddPage(int32_t index, WindowId dialogId, CDUIDialog* linked = nullptr);
     void SetPageOffset(int32_t x, int32_t y) { pageOffset = { x, y }; }
     int32_t GetCurrentPageIndex() const;
     virtual void SelectPage(int32_t index);
@@ -22,12 +21,12 @@ public:
     void Hide() override;
 
 private:
-    CDialogInterface* CreatePage(int32_t id);
+    CDialogInterface* CreatePage(WindowId id);
     void ShowOpenPages(bool on);
 
-    std::array<int32_t, kPages> pageIds;
+    std::array<WindowId, kPages> pageIds;
     int32_t pageCount = 0;
-    int32_t currentPageId = -1;
+    WindowId currentPageId;
     Point pageOffset;
     CDUIDialog* linkedDialog = nullptr;
 };

@@ -52,7 +52,7 @@ CDUITooltip::CDUITooltip(CDUIDialogResourceManager& manager) : manager(manager)
 {
     dialog.SetResourceManager(&manager, false);
     DialogTemplate window;
-    window.id = 1024;
+    window.id = { 1024 };
     dialog.Init(window);
     constexpr int32_t titleSize = 14, textSize = 13;
     const auto add = [&](int32_t fontSize)

@@ -20,7 +20,7 @@
 namespace
 {
     constexpr int32_t kBackground = 16082; // the control that covers the screen behind a dialog
-    constexpr int32_t kBag = 138;
+    constexpr WindowId kBag{ 138 };
 }
 
 CDialogInterface::CDialogInterface() = default;
@@ -76,7 +76,7 @@ void CDialogInterface::TakeScreen()
 void CDialogInterface::CloseDialog()
 {
     cltDUIManager* const manager = pclClient ? pclClient->GetDUIManager() : nullptr;
-    if (dialogId < 0 || dialogId > cltDUIManager::kMaxId || !manager)
+    if (!manager)
         return;
     if (!manager->IsClosing())
         ShortCutCloseRegistry::Get().Notify(dialogId);
@@ -258,7 +258,7 @@ bool CDialogInterface::LoadDDFStart(const char16_t* path)
 
 void CDialogInterface::LoadDDFEnd() { loader.reset(); }
 
-bool CDialogInterface::CreatePopupDialog(int32_t id, const char16_t* name)
+bool CDialogInterface::CreatePopupDialog(WindowId id, const char16_t* name)
 {
     return loader && loader->CreateDialog(this, id, name, &CDialogInterface::React);
 }

@@ -58,7 +58,7 @@ public:
     bool Created() const { return created; }
     void SetCreated(bool on) { created = on; }
     void SetYieldsFocus(bool on) { yieldsFocus = on; } // a dialog that is shown takes the focus from this one
-    void SetDialogId(int32_t id) { dialogId = id; }
+    void SetDialogId(WindowId id) { dialogId = id; }
     uint32_t GetSerial() const { return serial; } // of all dialogs that were ever made; see DialogRef
     cltClient* GetClient() const;
 
@@ -136,7 +136,7 @@ public:
     // --- For scripts ---
     bool LoadDDFStart(const char16_t* path);
     void LoadDDFEnd();
-    bool CreatePopupDialog(int32_t id, const char16_t* name);
+    bool CreatePopupDialog(WindowId id, const char16_t* name);
     CDUIControl* CreateControl(int32_t id, const char16_t* name);
 
     // The dialog's table; without a file for one that is built in another way.
@@ -154,7 +154,7 @@ protected:
 
     // A part of this dialog with a window and a table of its own. Never null: without its layout it is empty.
     template <class T>
-    T* CreateChild(int32_t id = T::kId)
+    T* CreateChild(WindowId id = T::kId)
     {
         auto child = std::make_unique<T>();
         T* const made = child.get();

@@ -12,5 +12,5 @@ struct ConcealedWindows
     std::bitset<cltDUIManager::kMaxId + 1> ids;
     Away when = Away::Never;
     bool isOneAlone = false, isExclusive = false;
-    int32_t aloneId = 0;
+    WindowId aloneId;
 };

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/WindowId.h"
 
 #include <cstdint>
 #include <string>
@@ -36,7 +37,7 @@ struct ControlTemplate
 // What a dialog starts with.
 struct DialogTemplate
 {
-    int32_t id = -1;
+    WindowId id;
     int32_t kind = 2;             // 1 popup, 2 normal, 3 child
     CDUIDialog* parent = nullptr; // of a child
     std::u16string texture;

@@ -18,7 +18,7 @@ REGISTER_DIALOG(CutSceneDlg, CutSceneDlg::kId);
 
 // --- Input goes to the scene -----------------------------------------------------------------------------------------
 
-bool CutSceneDlg::MsgProc(const UiMessage& message, int32_t id)
+bool CutSceneDlg::MsgProc(const UiMessage& message, WindowId id)
 {
     if (!cutScene)
         return false;
@@ -37,7 +37,7 @@ bool CutSceneDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl*)
     return true;
 }
 
-void CutSceneDlg::OnRender(float elapsed, int32_t id)
+void CutSceneDlg::OnRender(float elapsed, WindowId id)
 {
     constexpr float faster = 4;
     ScDialogInterface::OnRender(faster * elapsed, id);

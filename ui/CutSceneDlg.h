@@ -8,13 +8,13 @@ class CutScene;
 class CutSceneDlg : public ScDialogInterface
 {
 public:
-    static constexpr int32_t kId = 966;
+    static constexpr WindowId kId{ 966 };
 
     CutSceneDlg() : ScDialogInterface(u"CutSceneDlg") {}
 
-    bool MsgProc(const UiMessage& message, int32_t dialogId) override;
+    bool MsgProc(const UiMessage& message, WindowId dialogId) override;
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
-    void OnRender(float elapsed, int32_t dialogId) override;
+    void OnRender(float elapsed, WindowId dialogId) override;
 
     void AttachCutScene(CutScene* newScene);
     void DetachCutScene();

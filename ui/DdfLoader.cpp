@@ -219,7 +219,7 @@ DdfTemplate* DdfLoader::FindDialog(const char16_t* name)
     return found && found->isDialog ? found : nullptr;
 }
 
-bool DdfLoader::MakeDialog(DdfTemplate& line, CDialogInterface* dialog, int32_t id, EventCallback callback,
+bool DdfLoader::MakeDialog(DdfTemplate& line, CDialogInterface* dialog, WindowId id, EventCallback callback,
     int32_t kind, CDUIDialog* parent, int16_t layer)
 {
     cltDUIManager* const manager = pclClient ? pclClient->GetDUIManager() : nullptr;
@@ -255,14 +255,14 @@ bool DdfLoader::MakeDialog(DdfTemplate& line, CDialogInterface* dialog, int32_t 
 }
 
 bool DdfLoader::CreateDialog(
-    CDialogInterface* dialog, int32_t id, const char16_t* name, EventCallback callback, bool popup, int16_t layer)
+    CDialogInterface* dialog, WindowId id, const char16_t* name, EventCallback callback, bool popup, int16_t layer)
 {
     DdfTemplate* const line = FindDialog(name);
     return line &&
            MakeDialog(*line, dialog, id, callback, popup ? CDUIDialog::kPopup : CDUIDialog::kNormal, nullptr, layer);
 }
 
-bool DdfLoader::CreateChildDialog(CDialogInterface* dialog, int32_t id, const char16_t* name, EventCallback callback,
+bool DdfLoader::CreateChildDialog(CDialogInterface* dialog, WindowId id, const char16_t* name, EventCallback callback,
     CDUIDialog* parent, int16_t layer)
 {
     DdfTemplate* const line = parent ? FindDialog(name) : nullptr;
@@ -270,12 +270,12 @@ bool DdfLoader::CreateChildDialog(CDialogInterface* dialog, int32_t id, const ch
 }
 
 bool DdfLoader::CreateDialogAndFinish(
-    CDialogInterface* dialog, int32_t id, const char16_t* name, EventCallback callback, bool popup, int16_t layer)
+    CDialogInterface* dialog, WindowId id, const char16_t* name, EventCallback callback, bool popup, int16_t layer)
 {
     return CreateDialog(dialog, id, name, callback, popup, layer) && CreateRemainingControls();
 }
 
-bool DdfLoader::CreateChildDialogAndFinish(CDialogInterface* dialog, int32_t id, const char16_t* name,
+bool DdfLoader::CreateChildDialogAndFinish(CDialogInterface* dialog, WindowId id, const char16_t* name,
     EventCallback callback, CDUIDialog* parent, int16_t layer)
 {
     return CreateChildDialog(dialog, id, name, callback, parent, layer) && CreateRemainingControls();

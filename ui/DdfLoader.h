@@ -36,13 +36,13 @@ public:
     void Parse(std::string_view text);
     void ParseLine(const char16_t* line);
 
-    bool CreateDialog(CDialogInterface* dialog, int32_t id, const char16_t* name, EventCallback callback,
+    bool CreateDialog(CDialogInterface* dialog, WindowId id, const char16_t* name, EventCallback callback,
         bool popup = false, int16_t layer = 0);
-    bool CreateChildDialog(CDialogInterface* dialog, int32_t id, const char16_t* name, EventCallback callback,
+    bool CreateChildDialog(CDialogInterface* dialog, WindowId id, const char16_t* name, EventCallback callback,
         CDUIDialog* parent, int16_t layer = 0);
-    bool CreateDialogAndFinish(CDialogInterface* dialog, int32_t id, const char16_t* name, EventCallback callback,
+    bool CreateDialogAndFinish(CDialogInterface* dialog, WindowId id, const char16_t* name, EventCallback callback,
         bool popup = false, int16_t layer = 0);
-    bool CreateChildDialogAndFinish(CDialogInterface* dialog, int32_t id, const char16_t* name, EventCallback callback,
+    bool CreateChildDialogAndFinish(CDialogInterface* dialog, WindowId id, const char16_t* name, EventCallback callback,
         CDUIDialog* parent, int16_t layer = 0);
     bool CreateRemainingControls(); // line i becomes control i + 10
 
@@ -78,7 +78,7 @@ public:
 private:
     DdfTemplate* FindLine(const char16_t* name);
     DdfTemplate* FindDialog(const char16_t* name);
-    bool MakeDialog(DdfTemplate& line, CDialogInterface* dialog, int32_t id, EventCallback callback, int32_t kind,
+    bool MakeDialog(DdfTemplate& line, CDialogInterface* dialog, WindowId id, EventCallback callback, int32_t kind,
         CDUIDialog* parent, int16_t layer);
 
     std::vector<DdfTemplate> templates;

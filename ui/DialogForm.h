@@ -27,6 +27,7 @@
 #include "core/Bits.h"
 #include "core/Geometry.h"
 #include "core/Registered.h"
+#include "core/WindowId.h"
 #include "game/common/TextId.h"
 #include "ui/DuiConstants.h"
 
@@ -405,7 +406,9 @@ struct DialogLayout
 struct IdRange
 {
     constexpr IdRange(int32_t id) : first(id), last(id) {}
+    constexpr IdRange(WindowId id) : first(id.value), last(id.value) {}
     constexpr IdRange(int32_t first, int32_t last) : first(first), last(last) {}
+    constexpr IdRange(WindowId first, WindowId last) : first(first.value), last(last.value) {}
 
     int32_t first, last;
 };

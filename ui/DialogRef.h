@@ -2,6 +2,8 @@
 // then is not the one that was meant.
 #pragma once
 
+#include "core/WindowId.h"
+
 #include <cstdint>
 
 class CDialogInterface;
@@ -14,9 +16,9 @@ public:
 
     CDialogInterface* Find() const; // null once it is closed
     explicit operator bool() const { return serial != 0; }
-    int32_t GetWindow() const { return window; }
+    WindowId GetWindow() const { return window; }
 
 private:
-    int32_t window = 0; // the dialog, or that which it is a part of
+    WindowId window; // the dialog, or that which it is a part of
     uint32_t serial = 0;
 };

@@ -1,6 +1,7 @@
 // What became of an item that the player drags out of a list view.
 #pragma once
 
+#include "core/WindowId.h"
 #include "game/item/cltItem.h"
 
 struct DragResult
@@ -17,6 +18,6 @@ struct DragResult
     cltItem item;
     int32_t state = kNothing;
     int32_t flag = 0; // 1 started, 2 drop handled
-    int32_t dialogId = 0;
+    WindowId dialogId;
     int32_t controlId = 0;
 };

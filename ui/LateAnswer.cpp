@@ -17,11 +17,11 @@ namespace
         uint32_t click, time;
     };
 
-    int32_t running = 0;                        // clicks, one inside the other
-    uint32_t lastClick = 0;                     // its number
-    std::vector<Asked> asked;                   // what is not answered yet
-    std::optional<uint32_t> answered;           // the click that asked for what is handled now
-    std::unordered_map<int32_t, uint32_t> gone; // dialogs, and the click that closed them
+    int32_t running = 0;                         // clicks, one inside the other
+    uint32_t lastClick = 0;                      // its number
+    std::vector<Asked> asked;                    // what is not answered yet
+    std::optional<uint32_t> answered;            // the click that asked for what is handled now
+    std::unordered_map<WindowId, uint32_t> gone; // dialogs, and the click that closed them
 }
 
 LateAnswer::Click::Click() { lastClick += running++ == 0; }
@@ -47,13 +47,13 @@ void LateAnswer::OnSent(uint16_t request)
         asked.push_back({ answer, lastClick, ui::Clock() });
 }
 
-void LateAnswer::OnGone(int32_t dialog)
+void LateAnswer::OnGone(WindowId dialog)
 {
     if (running && !answered)
         gone[dialog] = lastClick;
 }
 
-bool LateAnswer::IsFor(int32_t dialog)
+bool LateAnswer::IsFor(WindowId dialog)
 {
     const auto closed = gone.find(dialog);
     return answered && closed != gone.end() && closed->second > *answered;

@@ -2,16 +2,18 @@
 // when it was closed by a later click than the one that asked; whoever asks for it anew gets it.
 #pragma once
 
+#include "core/WindowId.h"
+
 #include <cstdint>
 
 class LateAnswer
 {
 public:
-    static bool IsFor(int32_t dialog); // the message that is being handled
+    static bool IsFor(WindowId dialog); // the message that is being handled
 
     // By the client and by CDialogInterface.
     static void OnSent(uint16_t request);
-    static void OnGone(int32_t dialog);
+    static void OnGone(WindowId dialog);
     struct Click // runs
     {
         Click();

@@ -49,7 +49,7 @@ bool ScDialogInterface::Build(CDUIDialog*)
     const auto path = Format(u"LANG/%s/Script/Dialog/%s.nut", GetLanguageFolder(), scriptName);
     if (NkSqRat::Get().LoadScript(path, true))
     {
-        const platform::script::Value arguments[] = { ToScript(this), GetDialogId() };
+        const platform::script::Value arguments[] = { ToScript(this), GetDialogId().value };
         NkSqRat::Get().CallFunction(scriptName, "Init", arguments);
         scriptLoaded = true;
     }

@@ -5,7 +5,7 @@
 class ScriptSampleDlg : public ScDialogInterface
 {
 public:
-    static constexpr int32_t kId = 967;
+    static constexpr WindowId kId{ 967 };
 
     ScriptSampleDlg() : ScDialogInterface(u"ScriptSampleDlg") {}
 };

@@ -6,7 +6,7 @@ ShortCutCloseRegistry& ShortCutCloseRegistry::Get()
     return registry;
 }
 
-void ShortCutCloseRegistry::Notify(int32_t dialogId) const
+void ShortCutCloseRegistry::Notify(WindowId dialogId) const
 {
     const auto found = steps.find(dialogId);
     if (found != steps.end() && found->second)

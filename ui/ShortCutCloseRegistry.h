@@ -1,6 +1,8 @@
 // The short-cut menus learn here that a dialog closes, to lift its button.
 #pragma once
 
+#include "core/WindowId.h"
+
 #include <cstdint>
 #include <functional>
 #include <unordered_map>
@@ -10,9 +12,9 @@ class ShortCutCloseRegistry
 public:
     static ShortCutCloseRegistry& Get();
 
-    void Register(int32_t dialogId, std::function<void()> step) { steps[dialogId] = std::move(step); }
-    void Notify(int32_t dialogId) const;
+    void Register(WindowId dialogId, std::function<void()> step) { steps[dialogId] = std::move(step); }
+    void Notify(WindowId dialogId) const;
 
 private:
-    std::unordered_map<int32_t, std::function<void()>> steps;
+    std::unordered_map<WindowId, std::function<void()>> steps;
 };

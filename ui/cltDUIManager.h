@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/WindowId.h"
 #include "ui/Concealment.h"
 #include "ui/UiMessage.h"
 
@@ -35,23 +36,23 @@ public:
     void Shutdown();
 
     // --- Dialogs ---
-    CDialogInterface* FindDialog(int32_t id) const; // children too; null once it is closed
-    bool CreateDialogById(int32_t id, intptr_t value);
-    static bool HasDialog(int32_t id);                                // in this build
+    CDialogInterface* FindDialog(WindowId id) const; // children too; null once it is closed
+    bool CreateDialogById(WindowId id, intptr_t value);
+    static bool HasDialog(WindowId id);                               // in this build
     void ActivateDialog(CDialogInterface* dialog, bool focusControl); // to the front; true: its default control types
     CDUIDialog* GetFocusDialog() const;
-    void QueueClose(int32_t id); // destroyed between two messages, never inside a handler
+    void QueueClose(WindowId id); // destroyed between two messages, never inside a handler
     int32_t CloseQueuedDialogs();
-    bool CloseTopDialog();              // Escape
-    static bool IsStanding(int32_t id); // made with its first news, and only hidden after that
-    void SetDialogCreated(int32_t id, bool on);
-    void RegisterChildDialog(int32_t childId, int32_t parentId);
+    bool CloseTopDialog();               // Escape
+    static bool IsStanding(WindowId id); // made with its first news, and only hidden after that
+    void SetDialogCreated(WindowId id, bool on);
+    void RegisterChildDialog(WindowId childId, WindowId parentId);
     void PreloadGameDialogs();
-    void LeaveGame(std::span<const int32_t> staying); // closes all others, also those that are else only hidden
+    void LeaveGame(std::span<const WindowId> staying); // closes all others, also those that are else only hidden
     void ClearVisibleFlags();
     // Closes the windows whose layout says that they end then; a fight, a house and another map end every talk. False:
     // there was none.
-    bool EndOf(Moment moment, int32_t butId = 0);
+    bool EndOf(Moment moment, WindowId butId = {});
     bool IsClosing() const { return closing; }
 
     // --- Questions ---
@@ -66,17 +67,17 @@ public:
     // Neither Show nor Hide of a window runs: it is just not there, hears its news, and comes back as it is by then.
     Concealment Conceal(Away when); // those whose layout says so, also when they open only then
     Concealment ConcealAllBut(
-        int32_t id, bool exclusive); // exclusive: of new windows, too, only those that stay active show
-    void RevealAll();                // also what the player hid; the game that it belongs to is left
+        WindowId id, bool exclusive); // exclusive: of new windows, too, only those that stay active show
+    void RevealAll();                 // also what the player hid; the game that it belongs to is left
     bool IsOneAlone() const;
     void SetUIVisible(int32_t command); // 3 show, 4 hide
     bool IsExclusiveMode() const;
 
     // --- Dragging an icon ---
-    void BeginDrag(int16_t sheet, int16_t cell, int32_t dialogId, int32_t controlId);
+    void BeginDrag(int16_t sheet, int16_t cell, WindowId dialogId, int32_t controlId);
     void CancelDrag();
     bool IsDragActive() const;
-    int32_t GetDragSourceDialogId() const;
+    WindowId GetDragSourceDialogId() const;
     int32_t GetDragSourceControlId() const;
 
     // --- Mouse and keys ---
@@ -100,21 +101,21 @@ public:
 
 private:
     friend struct Concealment::Reveal;
-    void DestroyDialog(int32_t id);
+    void DestroyDialog(WindowId id);
     Concealment Conceal(std::unique_ptr<ConcealedWindows> windows);
     void Reveal(ConcealedWindows& windows);
-    void ApplyConcealment(int32_t id);
+    void ApplyConcealment(WindowId id);
     void WithdrawQuestion(const UiMessage& message);
     QuestionBox* FindOpenBox() const;
     void OpenBox(const MsgBoxQuestion& question);
     void OpenWaitingBox();
-    void Make(int32_t id, const DialogEntry& entry);
+    void Make(WindowId id, const DialogEntry& entry);
 
     std::unique_ptr<CDUIDialogResourceManager> resourceManager; // outlives the dialogs
     std::array<std::unique_ptr<CDialogInterface>, kMaxId + 1> dialogs;
     std::vector<ConcealedWindows*> concealed; // their Concealments own them
-    std::unordered_map<int32_t, int32_t> childParents;
-    std::vector<int32_t> closeQueue;
+    std::unordered_map<WindowId, WindowId> childParents;
+    std::vector<WindowId> closeQueue;
     std::array<bool, 5> rememberFlags{};
     std::vector<std::unique_ptr<MsgBoxQuestion>> waitingBoxes;
     int32_t messageDepth = 0; // a box that waits takes messages inside a message

@@ -10,7 +10,7 @@
 #include <algorithm>
 #include <unordered_map>
 
-static const DialogEntry* FindEntry(int32_t id)
+static const DialogEntry* FindEntry(WindowId id)
 {
     static const auto entries = []
     {
@@ -25,7 +25,7 @@ static const DialogEntry* FindEntry(int32_t id)
             });
         return byId;
     }();
-    const auto found = entries.find(id);
+    const auto found = entries.find(id.value);
     return found == entries.end() ? nullptr : found->second;
 }
 
@@ -39,48 +39,48 @@ static bool MayOpen(const DialogEntry& entry)
         });
 }
 
-bool cltDUIManager::HasDialog(int32_t id) { return FindEntry(id) != nullptr; }
+bool cltDUIManager::HasDialog(WindowId id) { return FindEntry(id) != nullptr; }
 
-bool cltDUIManager::IsStanding(int32_t id)
+bool cltDUIManager::IsStanding(WindowId id)
 {
     const DialogEntry* const entry = FindEntry(id);
     return entry && entry->IsMade(Made::WithFirstNews);
 }
 
-void cltDUIManager::Make(int32_t id, const DialogEntry& entry)
+void cltDUIManager::Make(WindowId id, const DialogEntry& entry)
 {
-    dialogs[size_t(id)] = entry.make();
-    dialogs[size_t(id)]->SetDialogId(id);
+    dialogs[size_t(id.value)] = entry.make();
+    dialogs[size_t(id.value)]->SetDialogId(id);
     for (ConcealedWindows* const away : concealed)
-        if (HasAny(dialogs[size_t(id)]->Layout().away, away->when))
-            away->ids.set(size_t(id));
+        if (HasAny(dialogs[size_t(id.value)]->Layout().away, away->when))
+            away->ids.set(size_t(id.value));
     ApplyConcealment(id);
 }
 
-bool cltDUIManager::CreateDialogById(int32_t id, intptr_t value)
+bool cltDUIManager::CreateDialogById(WindowId id, intptr_t value)
 {
     constexpr int32_t exitCountdown = 9; // who is leaving opens nothing
-    if (id < 1 || id > kMaxId || closing)
+    if (!id || id.value > kMaxId || closing)
         return false;
     // One that waits to be closed goes now, and a new one takes its place.
     if (std::erase(closeQueue, id))
         DestroyDialog(id);
-    if (dialogs[size_t(id)] && IsStanding(id))
+    if (dialogs[size_t(id.value)] && IsStanding(id))
         return true;
     const DialogEntry* const entry = FindEntry(id);
     if (dialogs[exitCountdown] || !entry || !MayOpen(*entry))
         return false;
-    const bool isNew = !dialogs[size_t(id)];
+    const bool isNew = !dialogs[size_t(id.value)];
     if (isNew)
         Make(id, *entry);
 
-    dialogs[size_t(id)]->Create(int32_t(value));
-    if (!dialogs[size_t(id)]->Created()) // nobody may find a dialog without its controls
-        dialogs[size_t(id)].reset();
+    dialogs[size_t(id.value)]->Create(int32_t(value));
+    if (!dialogs[size_t(id.value)]->Created()) // nobody may find a dialog without its controls
+        dialogs[size_t(id.value)].reset();
     else if (isNew)
-        for (const uint16_t news : dialogs[size_t(id)]->Layout().news)
+        for (const uint16_t news : dialogs[size_t(id.value)]->Layout().news)
             TellAgain(news);
-    return dialogs[size_t(id)] != nullptr;
+    return dialogs[size_t(id.value)] != nullptr;
 }
 
 void cltDUIManager::PreloadGameDialogs()
@@ -90,8 +90,9 @@ void cltDUIManager::PreloadGameDialogs()
     Registered<DialogEntry>::ForEach(
         [](const DialogEntry& entry)
         {
-            if (CDialogInterface* const dialog =
-                    entry.IsMade(Made::BeforeNeeded) ? pclClient->GetOrOpenDialog(entry.ids.front().first) : nullptr)
+            if (CDialogInterface* const dialog = entry.IsMade(Made::BeforeNeeded)
+                                                     ? pclClient->GetOrOpenDialog(WindowId{ entry.ids.front().first })
+                                                     : nullptr)
                 dialog->CloseDialog();
         });
     CancelDrag();

@@ -2,6 +2,7 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 
 #include "base/NProfiler.h"
+#include "core/WindowIds.h"
 #include "dialogs/battle/CFBattleGageDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
@@ -116,7 +117,7 @@ void cltBattleFieldRoomInfoClient::ResetRoom()
 void cltBattleFieldRoomInfoClient::Open(const BFOpen& open)
 {
     if (open.room != roomId) // they show the other room
-        for (const int32_t dialog : { CFBattleFieldPopUpDlg::kId, CFBattleFieldEntryDlg::kId })
+        for (const WindowId dialog : { CFBattleFieldPopUpDlg::kId, CFBattleFieldEntryDlg::kId })
             pclClient->CloseDialog(dialog);
     left.reset();
     SetRoomDef(open.def);
@@ -361,10 +362,10 @@ bool cltBattleFieldRoomInfoClient::OnRoomClosed(int32_t closedRoom)
 
 void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
 {
-    constexpr int32_t kHero = 613, kWill = 618;
+    constexpr WindowId kHero{ 613 }, kWill{ 618 };
     ShowDialog(CFBattleFieldTimerDlg::kId);
     if (!pclClient->IsObserver()) // he has nobody there
-        for (const int32_t dialog : { kHero, kWill })
+        for (const WindowId dialog : { kHero, kWill })
             ShowDialog(dialog);
     if (FindOwnPerson() && FindOwnPerson()->GetGageSkills().HasSkill())
         ShowDialog<CFBattleGageDlg>();
@@ -385,7 +386,7 @@ static void WithdrawMenuButton()
 
 void cltBattleFieldRoomInfoClient::CloseRoomDialogs()
 {
-    for (const int32_t dialog : { 607, 621, 629 })
+    for (const WindowId dialog : { CFBattleFieldPopUpDlg::kId, kFieldContributionWindow, CFBattleFieldEntryDlg::kId })
         pclClient->CloseDialog(dialog);
     WithdrawMenuButton();
     ResetRoom();
@@ -410,8 +411,8 @@ void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
 {
     if (cltDUIManager* const dialogs = pclClient->GetDUIManager()) // as long as their fighters are there
         dialogs->EndOf(Moment::FightOver);
-    constexpr int32_t kApply = 606, kSquad = 609;
-    for (const int32_t dialog : { kApply, CFBattleFieldPopUpDlg::kId, kSquad, CFBattleFieldEntryDlg::kId,
+    constexpr WindowId kApply{ 606 }, kSquad{ 609 };
+    for (const WindowId dialog : { kApply, CFBattleFieldPopUpDlg::kId, kSquad, CFBattleFieldEntryDlg::kId,
              CFBFTeamLeagueSelectSolDlg::kId, CFBFTeamLeagueShowApplySolDlg::kId })
         pclClient->CloseDialog(dialog); // the room's, which stand there before the battle begins
     WithdrawMenuButton();

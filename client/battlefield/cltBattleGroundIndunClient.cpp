@@ -33,13 +33,13 @@
 
 #include <algorithm>
 
-static constexpr int32_t kBuffs = 824;
+static constexpr WindowId kBuffs{ 824 };
 
 // --- Into it and out of it -------------------------------------------------------------------------------------------
 
 void cltBattleGroundIndunClient::OpenDialogs()
 {
-    for (const int32_t dialog :
+    for (const WindowId dialog :
         { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
         ShowDialog(dialog);
     if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
@@ -55,7 +55,7 @@ void cltBattleGroundIndunClient::OpenDialogs()
 
 void cltBattleGroundIndunClient::CloseDialogs()
 {
-    for (const int32_t dialog :
+    for (const WindowId dialog :
         { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
         pclClient->CloseDialog(dialog);
     ofTheRoad = nullptr;

@@ -49,7 +49,7 @@ void cltBattleGroundManagerClient::Reset()
 
 // --- The application -------------------------------------------------------------------------------------------------
 
-static int32_t GetApplyDialog(bool forAllServers) { return forAllServers ? CFBGApplyDlg::kId : CFBGApplyGSDlg::kId; }
+static WindowId GetApplyDialog(bool forAllServers) { return forAllServers ? CFBGApplyDlg::kId : CFBGApplyGSDlg::kId; }
 
 void cltBattleGroundManagerClient::SetApplyNotify(bool on) const
 {

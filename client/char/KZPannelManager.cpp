@@ -16,15 +16,8 @@
 
 #include <algorithm>
 
-enum DialogId
-{
-    kFirstPanel = 106,
-    kArenaHidden = 115,
-    kFrame = 123,
-    kInventory = 261,
-    kEquipment = 274,
-    kArenaFrame = 893,
-};
+static constexpr WindowId kFirstPanel{ 106 }, kArenaHidden{ 115 }, kFrame{ 123 }, kInventory{ 261 }, kEquipment{ 274 },
+    kArenaFrame{ 893 };
 static constexpr int16_t kOpenSound = 44;
 static constexpr int32_t kPanelGap = 12, kRightGap = 2;
 static constexpr int32_t kInventoryOnly = 0x80, kHideFrame = 0x80;

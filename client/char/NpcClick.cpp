@@ -75,14 +75,14 @@ namespace
     struct Offer
     {
         const char16_t* kind; // a star at its end: all that begin so
-        int32_t dialog;
+        WindowId dialog;
         Give give = kNothing;
         int32_t page = 0;
     };
     // Of those whose classes nobody else names.
-    constexpr int32_t kStrengthening = 127, kExchangeBook = 133, kBeginnersHelpers = 277, kHealer = 287,
-                      kDungeonRanks = 294, kQuestReset = 432, kPointExchange = 471, kWhiteDay = 604, kMonument = 724,
-                      kMileage = 848;
+    constexpr WindowId kStrengthening{ 127 }, kExchangeBook{ 133 }, kBeginnersHelpers{ 277 }, kHealer{ 287 },
+        kDungeonRanks{ 294 }, kQuestReset{ 432 }, kPointExchange{ 471 }, kWhiteDay{ 604 }, kMonument{ 724 },
+        kMileage{ 848 };
     constexpr Offer kOffers[] = {
         { u"KIND_JANGGILSAN*", CFSolEmployDlg::kId, kKind },
         { u"KIND_WOUNDAMARI", CFSolEmployDlg::kId, kKind },
@@ -189,13 +189,13 @@ namespace
     void EndTalk()
     {
         if (pclClient->GetScreenEffect())
-            pclClient->GetScreenEffect()->CloseNpcTalkDialogs(-1);
+            pclClient->GetScreenEffect()->CloseNpcTalkDialogs();
     }
 
-    bool Open(int32_t dialog, Give give = kNothing, int32_t value = 0)
+    bool Open(WindowId dialog, Give give = kNothing, int32_t value = 0)
     {
         // The server's list shows these.
-        constexpr int32_t sales[] = { CFSellExpBaseDlg::kId, CFDonationEventBaseDlg::kId };
+        constexpr WindowId sales[] = { CFSellExpBaseDlg::kId, CFDonationEventBaseDlg::kId };
         CDialogInterface* opened = pclClient->GetDialog(dialog);
         if (opened && (dialog == kMileage || give != kNothing)) // begins anew each time, as does what is for somebody
         {

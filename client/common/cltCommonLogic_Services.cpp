@@ -135,30 +135,31 @@ namespace
 {
     struct DevTool
     {
-        int32_t number, dialog;
+        int32_t number;
+        WindowId dialog;
         std::u16string_view name; // in the table of commands
     };
 }
 
 static constexpr DevTool kToolWindows[] = {
-    { 0, 945, u"CHARINFO" },
-    { 1, 946, u"GM_CI" },
-    { 2, 947, u"GM_NPCGROUP" },
-    { 3, 948, u"PROFILEINFO" },
-    { 4, 949, u"GM_CMEXT" },
-    { 5, 950, u"BATTLEINFO" },
-    { 7, 951, u"CHARITEMINFO" },
-    { 8, 952, u"INDUNMONSTER" },
-    { 9, 953, u"WEATHER" },
-    { 10, 954, u"GROUPITEMINFO" },
-    { 11, 955, u"EVENTCHARINFO" },
-    { 12, 956, u"QUESTINFO" },
-    { 14, 957, u"SERVERUPDATE" },
-    { 17, 958, u"BF_OBJECT" },
-    { 18, 959, u"BF_GROUP" },
-    { 19, 960, u"BF_TRIGGER" },
-    { 21, 962, u"GM_ORDER" },
-    { 25, 963, u"CHARITEMINFONATION" },
+    { 0, { 945 }, u"CHARINFO" },
+    { 1, { 946 }, u"GM_CI" },
+    { 2, { 947 }, u"GM_NPCGROUP" },
+    { 3, { 948 }, u"PROFILEINFO" },
+    { 4, { 949 }, u"GM_CMEXT" },
+    { 5, { 950 }, u"BATTLEINFO" },
+    { 7, { 951 }, u"CHARITEMINFO" },
+    { 8, { 952 }, u"INDUNMONSTER" },
+    { 9, { 953 }, u"WEATHER" },
+    { 10, { 954 }, u"GROUPITEMINFO" },
+    { 11, { 955 }, u"EVENTCHARINFO" },
+    { 12, { 956 }, u"QUESTINFO" },
+    { 14, { 957 }, u"SERVERUPDATE" },
+    { 17, { 958 }, u"BF_OBJECT" },
+    { 18, { 959 }, u"BF_GROUP" },
+    { 19, { 960 }, u"BF_TRIGGER" },
+    { 21, { 962 }, u"GM_ORDER" },
+    { 25, { 963 }, u"CHARITEMINFONATION" },
 };
 
 int32_t FindDevToolNumber(const char16_t* name)

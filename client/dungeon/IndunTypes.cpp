@@ -78,7 +78,7 @@ bool MayTravelToDungeon(int32_t willType)
     return false;
 }
 
-void ShowIndunEvent(int32_t event, IndunStay& stay, LeftMenuButton menuButton, int32_t dungeonDialog)
+void ShowIndunEvent(int32_t event, IndunStay& stay, LeftMenuButton menuButton, WindowId dungeonDialog)
 {
     switch (event)
     {

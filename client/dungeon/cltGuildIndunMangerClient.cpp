@@ -246,7 +246,7 @@ void cltGuildIndunMangerClient::RequestMyRank(int32_t side, int32_t dungeon) con
 
 void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
 {
-    constexpr int32_t guildWindow = 288, nationWindow = 289;
+    static constexpr WindowId guildWindow{ 288 }, nationWindow{ 289 };
     const auto refresh = [](CDialogInterface* dialog)
     {
         if (dialog)

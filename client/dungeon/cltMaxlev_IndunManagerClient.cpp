@@ -120,7 +120,7 @@ void cltMaxlev_IndunManagerClient::End(const TrainingResult& result)
 
 void cltMaxlev_IndunManagerClient::Close()
 {
-    for (const int32_t dialog : { CFMaxLevelIndunMissionLineDlg::kId, CFMaxlevIndunShop::kId, cltMaxLevIndunDlg::kId })
+    for (const WindowId dialog : { CFMaxLevelIndunMissionLineDlg::kId, CFMaxlevIndunShop::kId, cltMaxLevIndunDlg::kId })
         pclClient->CloseDialog(dialog);
     pclClient->CloseDialog(CFGMEventKillCountDlg::kId); // the next event finds it as at first
     if (auto* const level = pclClient->GetDialog<CFTrainingLevelDlg>())
@@ -142,7 +142,7 @@ void cltMaxlev_IndunManagerClient::Action()
     if (!IsRunning())
         return;
     ShowCountdown();
-    for (const int32_t dialog :
+    for (const WindowId dialog :
         { CFGMEventKillCountDlg::kId, CFTrainingLevelDlg::kId }) // a battle's clock stands there
         pclClient->SetDialogVisible(dialog, !self->IsInBattle());
 }
@@ -177,11 +177,11 @@ void cltMaxlev_IndunManagerClient::ShowCountdown()
 
 void cltMaxlev_IndunManagerClient::HideMenus()
 {
-    static constexpr int32_t closed[] = { 183, 148, 440, 125, 126, 127, 128, 129, 195, 190, 39, 197, 468, 685, 881, 983,
-        136 };
+    static constexpr WindowId closed[] = { { 183 }, { 148 }, { 440 }, { 125 }, { 126 }, { 127 }, { 128 }, { 129 },
+        { 195 }, { 190 }, { 39 }, { 197 }, { 468 }, { 685 }, { 881 }, { 983 }, { 136 } };
     if (std::exchange(menusHidden, true))
         return;
-    for (const int32_t dialog : closed)
+    for (const WindowId dialog : closed)
         pclClient->CloseDialog(dialog);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->ShowOfferedOnly({ kBootyButton, kFriendsButton, kLettersButton, kServerFightButton, kTeamLeagueButton });

@@ -41,7 +41,7 @@ void cltEventFlowerActionManagerClient::TellForm(int32_t newPhase)
 
 void cltEventFlowerActionManagerClient::ClosePlay()
 {
-    for (const int32_t dialog :
+    for (const WindowId dialog :
         { CFEventFlowerActionTextDlg::kId, FEventContentsDashBoardDlg::kId, FEventContentsAlarmDlg::kId })
         pclClient->CloseDialog(dialog);
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())

@@ -124,7 +124,7 @@ void cltGMEventClient::MonsterChat(CharId charId, std::u16string_view text)
 
 CFGMEventKillCountDlg* cltGMEventClient::GetCounter(bool open)
 {
-    const int32_t id = currentType == kInvasion ? CFGMEventKillCountDlg::kInvasionId : CFGMEventKillCountDlg::kId;
+    const WindowId id = currentType == kInvasion ? CFGMEventKillCountDlg::kInvasionId : CFGMEventKillCountDlg::kId;
     return dynamic_cast<CFGMEventKillCountDlg*>(open ? pclClient->GetOrOpenDialog(id) : pclClient->GetDialog(id));
 }
 
@@ -183,7 +183,7 @@ void cltGMEventClient::HideUI(const GmEvent& event)
 void cltGMEventClient::CloseWindows(int32_t type)
 {
     startsRound = startsRound && type != currentType;
-    const int32_t counterId = type == kInvasion ? CFGMEventKillCountDlg::kInvasionId : CFGMEventKillCountDlg::kId;
+    const WindowId counterId = type == kInvasion ? CFGMEventKillCountDlg::kInvasionId : CFGMEventKillCountDlg::kId;
     if (auto* const counter = dynamic_cast<CFGMEventKillCountDlg*>(pclClient->GetDialog(counterId)))
     {
         counter->ResetEvent();

@@ -592,7 +592,7 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
         return;
     if (cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar())
         hero->Stop();
-    const int32_t dialog = mode.kind == HouseEditMode::kCovers ? CFHousePreviewDlg::kId : CFHouseHoldDesignDlg::kId;
+    const WindowId dialog = mode.kind == HouseEditMode::kCovers ? CFHousePreviewDlg::kId : CFHouseHoldDesignDlg::kId;
     if (CDialogInterface* const editor = pclClient->GetOrOpenDialog(dialog))
         editor->Show();
 }

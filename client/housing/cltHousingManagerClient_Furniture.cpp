@@ -147,8 +147,8 @@ bool cltHousingManagerClient::IsChestEmpty(int32_t sofum) const
 
 void cltHousingManagerClient::SaveSofumLayout(uint8_t flag)
 {
-    constexpr int32_t kDesign[] = { 551, 552, 557, 594 };
-    for (const int32_t dialog : kDesign)
+    constexpr WindowId kDesign[] = { { 551 }, { 552 }, { 557 }, { 594 } };
+    for (const WindowId dialog : kDesign)
         pclClient->CloseDialog(dialog);
     pclClient->SetPlacingKind(0);
     const cltPersonInfoChild* const self = FindOwnPerson();

@@ -42,10 +42,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/cltDUIManager.h"
 
-enum : int32_t
-{
-    kCouponDlg = 730,
-};
+static constexpr WindowId kCouponDlg{ 730 };
 
 struct ItemUse
 {
@@ -57,7 +54,7 @@ struct ItemUse
 
 static void Refuse(int32_t notice) { CDialogInterface::Tell(GetText_Notify(notice)); }
 
-static CDialogInterface* ShowWindow(int32_t id)
+static CDialogInterface* ShowWindow(WindowId id)
 {
     CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id);
     if (dialog && !dialog->IsVisible())

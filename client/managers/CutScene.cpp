@@ -22,7 +22,7 @@ void CutScene::Start(CutSceneDlg* sceneDialog)
     if (!scripts.LoadScript(Format(u"LANG/%s/Script/CutScene/%s.nut", GetLanguageFolder(), script), true))
         return End(); // nothing plays, and nothing waits for it
     const Value self = ToScript();
-    const Value init[] = { self, Object{ "CutSceneDlg", dialog->GetScriptHandle() }, CutSceneDlg::kId };
+    const Value init[] = { self, Object{ "CutSceneDlg", dialog->GetScriptHandle() }, CutSceneDlg::kId.value };
     scripts.CallFunction(script, "Init", init);
     dialog->AttachCutScene(this);
     scripts.CallFunction(script, "Start", { &self, 1 });

@@ -138,7 +138,7 @@ void cltHistoryInvasionInfo::BossKillNotice(const cltMsg& msg)
 
 void cltHistoryInvasionInfo::CloseDialogs()
 {
-    constexpr int32_t ranking = 987;
-    for (const int32_t id : { CFHistoryInvasionEventMsgDlg::kId, CFHistoryInvasionEventMsgLogDlg::kId, ranking })
+    constexpr WindowId ranking{ 987 };
+    for (const WindowId id : { CFHistoryInvasionEventMsgDlg::kId, CFHistoryInvasionEventMsgLogDlg::kId, ranking })
         pclClient->CloseDialog(id);
 }

@@ -510,13 +510,13 @@ bool cltHousingCharInfo::HasNeighbour(Point place) const
 
 void cltHousingCharInfo::Wander()
 {
-    constexpr int32_t kTalkDialogs[] = { 567, 568, 569 };
+    constexpr WindowId kTalkDialogs[] = { { 567 }, { 568 }, { 569 } };
     constexpr int32_t kLongestPause = 6000;
     const HouseEmployee* const employee = pclClient->GetHousingManager()->FindEmployeeByNumber(slot);
     if (!employee || employee->workState != HouseEmployee::kIdle || IsWalking() || !waiting.IsEmpty())
         return;
     const uint32_t now = pclLogic->GetClock();
-    for (const int32_t dialog : kTalkDialogs)
+    for (const WindowId dialog : kTalkDialogs)
         if (IsDialogShown(dialog))
             wanderClock = 0;
     if (!wanderClock)

@@ -113,7 +113,7 @@ void cltWorldCupEvent::EnterPitch()
     pclClient->EnterStage(Stage::Road);
     cltDUIManager* const dialogs = pclClient->GetDUIManager();
     if (dialogs)
-        windows = MakeOwned<Concealment>(dialogs->ConcealAllBut(0, true));
+        windows = MakeOwned<Concealment>(dialogs->ConcealAllBut({}, true));
     if (!pitch.Load())
         return SetState(kReset);
     shownText = cltTextAniManager::DrawBattleBegin();
@@ -283,7 +283,7 @@ void cltWorldCupEvent::OnEnd(const ShootOutEnd& told)
 void cltWorldCupEvent::LeaveRoom()
 {
     pitch.Leave();
-    for (const int32_t dialog : { CFWorldCupEventSelectPosDlg::kId, CFWorldCupEventScoreDlg::kId })
+    for (const WindowId dialog : { CFWorldCupEventSelectPosDlg::kId, CFWorldCupEventScoreDlg::kId })
         pclClient->CloseDialog(dialog);
     windows = nullptr;
     room = {};

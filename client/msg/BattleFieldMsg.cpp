@@ -155,7 +155,8 @@ static void AdaptToOpenRoom(BFJoin& join, const cltMsg& msg)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY)
 {
-    constexpr int32_t kEntryDialogs[] = { 609, 629 }, kFirstEntrySound = 4740;
+    constexpr WindowId kEntryDialogs[] = { { 609 }, { 629 } };
+    constexpr int32_t kFirstEntrySound = 4740;
     auto join = msg.Body<BFJoin>();
     const cltCharClient* const own = FindOwnChar();
     if (!join || !own || own->GetBattlefieldIndex() >= 0)
@@ -170,7 +171,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY)
         panel->ClearApplyCountdown();
         panel->Hide();
     }
-    for (const int32_t dialog : kEntryDialogs)
+    for (const WindowId dialog : kEntryDialogs)
         CloseDialog(dialog);
 }
 

@@ -212,7 +212,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGER_SKIP)
         skip->SetWaiting();
     if (mode != kSkips)
         return;
-    for (const int32_t talk : { 631, 633, 634 })
+    constexpr WindowId talks[] = { { 631 }, { 633 }, { 634 } };
+    for (const WindowId talk : talks)
         CloseDialog(talk);
     if (GetCameraControl())
         GetCameraControl()->EndCameraWork();

@@ -6,11 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 
-enum GageDialog : int32_t
-{
-    kGage = 826,
-    kSkills = 829,
-};
+static constexpr WindowId kGage{ 826 }, kSkills{ 829 };
 
 struct GageSkillAnswer
 {

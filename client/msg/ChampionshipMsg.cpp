@@ -20,7 +20,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCSTATUS)
     if (told->status == ends || told->status == closed)
     {
         MarkMenu({ kChampionsButton }, false);
-        for (const int32_t dialog : { CFGNGWCApplyDlg::kId, CFGNGWCMatchDlg::kId, CFGNGWCVsDlg::kId })
+        for (const WindowId dialog : { CFGNGWCApplyDlg::kId, CFGNGWCMatchDlg::kId, CFGNGWCVsDlg::kId })
             CloseDialog(dialog);
         return;
     }

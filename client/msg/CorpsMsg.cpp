@@ -90,7 +90,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_INFO)
         ShowCorps(news->corps);
     if (!news->closes)
         return;
-    for (const int32_t id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId })
+    for (const WindowId id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId })
         CloseDialog(id);
     ShowWaiting(FindOwnChar() ? FindOwnChar()->GetWaitingCorps().kind : 0);
 }
@@ -120,7 +120,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_ETC)
         GetOrOpenDialog<CFCorpsCreateAlarmDlg>();
         return;
     }
-    for (const int32_t id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId, CFCorpsCreateAlarmDlg::kId })
+    for (const WindowId id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId, CFCorpsCreateAlarmDlg::kId })
         CloseDialog(id);
     ShowWaiting(news->waitingKind);
 }

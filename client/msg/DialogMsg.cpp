@@ -21,7 +21,7 @@ namespace
     {
         uint16_t type;
         Way way;
-        int32_t dialogs[3]; // 0: no more
+        WindowId dialog;
     };
     constexpr DialogMsg kDialogMsgs[] = {
         { GAMEMSG_RESPONSE_CLASSMATEINFO, kOpens, { 157 } },
@@ -40,13 +40,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_KILLERLIST)
     if (entry == std::end(kDialogMsgs))
         return;
     KeepMsg(msg);
-    for (const int32_t dialog : entry->dialogs)
-    {
-        if (dialog && entry->way == kOpens)
-            ShowDialog(dialog);
-        if (dialog)
-            RefreshDialog(dialog);
-    }
+    if (entry->way == kOpens)
+        ShowDialog(entry->dialog);
+    RefreshDialog(entry->dialog);
 }
 #define KEPT_TOO(name) ON_GAMEMSG_ALSO(name, GAMEMSG_RESPONSE_KILLERLIST)
 KEPT_TOO(GAMEMSG_RESPONSE_BFCLEARINFO);

@@ -49,8 +49,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO)
     if (!GetSystemControl())
         return;
     GetSystemControl()->OnItemInfo(msg);
-    constexpr int32_t bookOfMounts = 525, bookOfClothes = 527;
-    for (const int32_t dialog : { CFFishDlg::kId, bookOfMounts, bookOfClothes }) // they show such items
+    constexpr WindowId bookOfMounts{ 525 }, bookOfClothes{ 527 };
+    for (const WindowId dialog : { CFFishDlg::kId, bookOfMounts, bookOfClothes }) // they show such items
         RefreshDialog(dialog);
     if (auto* const fishing = GetDialog<CFFishDlg>())
         fishing->CheckBait();

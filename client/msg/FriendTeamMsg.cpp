@@ -12,9 +12,9 @@
 #include "net/records/FriendTeam.h"
 #include "present/CResidentLoginDraw.h"
 
-static void CloseAllBut(int32_t shown)
+static void CloseAllBut(WindowId shown)
 {
-    for (const int32_t dialog : { CFFriendTeamBaseDlg::kId, CFFriendTeamMemberDlg::kId, CFFriendTeamLeaderDlg::kId })
+    for (const WindowId dialog : { CFFriendTeamBaseDlg::kId, CFFriendTeamMemberDlg::kId, CFFriendTeamLeaderDlg::kId })
         if (dialog != shown)
             pclClient->CloseDialog(dialog);
 }
@@ -50,7 +50,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LIST)
     }
     else
     {
-        CloseAllBut(0);
+        CloseAllBut({});
         if (auto* const invitation = GetOrOpenDialog<CFFriendTeamInviteDlg>()) // he may join one
             invitation->Show();
     }

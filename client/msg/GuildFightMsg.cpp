@@ -17,7 +17,7 @@
 static void EndFight(const GuildFightStatus& told)
 {
     MarkMenu({ kGuildWarButton }, false);
-    for (const int32_t dialog : { CFGfApplyDlg::kId, CFGfGuildPoint::kId, CFGfPlayDlg::kId, CFGfTeam::kId })
+    for (const WindowId dialog : { CFGfApplyDlg::kId, CFGfGuildPoint::kId, CFGfPlayDlg::kId, CFGfTeam::kId })
         pclClient->CloseDialog(dialog);
     pclClient->SetGuildWar(0);
     if (told.tellsEnd == 1)

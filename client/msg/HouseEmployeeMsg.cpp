@@ -91,6 +91,6 @@ ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO)
         GetHousingManager()->ShowMood(*employee, news->showEffect == 1);
     if (auto* const room = GetDialog<CFHouseEmployeeManagerRoomDlg>())
         room->OnEmploySet(employee->id);
-    for (const int32_t window : { CFHouseEmployeeDlg::kId, CFHouseCraftDlg::kId, CFHouseCraftSkillDlg::kId })
+    for (const WindowId window : { CFHouseEmployeeDlg::kId, CFHouseCraftDlg::kId, CFHouseCraftSkillDlg::kId })
         RefreshDialog(window);
 }

@@ -205,7 +205,7 @@ ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_CHANGEHOUSINGSOL)
     const auto news = msg.Body<JobChangeNews>();
     if (!news)
         return;
-    for (const int32_t done : { CFHouseChangeSolDlg::kId, CFHouseChangeSolConfirmDlg::kId })
+    for (const WindowId done : { CFHouseChangeSolDlg::kId, CFHouseChangeSolConfirmDlg::kId })
         CloseDialog(done);
     QueueEffectSound(kFanfare);
     if (auto* const result = GetOrOpenDialog<CFHouseChangeSolResultInfoDlg>())

@@ -186,7 +186,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM)
         if (auto* const chest = GetDialog<CFHouseChestDlg>())
             chest->FillChest(news->chest, news->store);
     }
-    for (const int32_t dialog : { CFHouseFurnitureWareHouse::kId, CFHouseChestListDlg::kId })
+    for (const WindowId dialog : { CFHouseFurnitureWareHouse::kId, CFHouseChestListDlg::kId })
         RefreshDialog(dialog);
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HOUSING_OUTPUTCHESTITEM, GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM);

@@ -145,8 +145,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_MAPINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_LIMITTIME)
 {
-    const int32_t dialog = msg.GetType() == GAMEMSG_RESPONSE_NATIONINDUN_LIMITTIME ? CFGuildIndunLimitTime::kNationId
-                                                                                   : CFGuildIndunLimitTime::kId;
+    const WindowId dialog = msg.GetType() == GAMEMSG_RESPONSE_NATIONINDUN_LIMITTIME ? CFGuildIndunLimitTime::kNationId
+                                                                                    : CFGuildIndunLimitTime::kId;
     const auto limits = msg.Body<GuildIndunLimitTimes>();
     if (auto* const window = dynamic_cast<CFGuildIndunLimitTime*>(GetDialog(dialog)); window && limits)
         window->SetLimits(*limits);

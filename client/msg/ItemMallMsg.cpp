@@ -73,7 +73,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GET_MYCASH_INFO)
 
 // The player is told also when he has closed the shop meanwhile.
 template <class T>
-static void OnOrdered(const std::optional<T>& news, ItemShopWindow window, int32_t text, TextId refusal)
+static void OnOrdered(const std::optional<T>& news, WindowId window, int32_t text, TextId refusal)
 {
     constexpr int32_t plainNotice = 1;
     if (!news || news->result != 1)

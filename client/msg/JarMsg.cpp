@@ -8,15 +8,11 @@
 #include "game/dungeon/cltJarManagerClient.h"
 #include "present/ScreenAnimation.h"
 
-enum JarDialog : int32_t
-{
-    kStageInfo = 1011,
-    kTurnInfo = 1012,
-};
+static constexpr WindowId kStageInfo{ 1011 }, kTurnInfo{ 1012 };
 
 // --- Stages ----------------------------------------------------------------------------------------------------------
 
-static void ShowStage(int32_t id)
+static void ShowStage(WindowId id)
 {
     if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id))
         dialog->Refresh();

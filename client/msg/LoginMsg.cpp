@@ -219,7 +219,7 @@ static void ShowStayTime(int32_t map)
 // What frames the game on the screen; it stays from map to map.
 static void ShowGameWindows()
 {
-    for (const int32_t dialog :
+    for (const WindowId dialog :
         { CFToolBarDlg::kId, CFStatusBarDlg::kId, CFChatDlg::kId, CFShortCutMenuDlg::kId, CFShortCutLeftMenuDlg::kId })
         ShowDialog(dialog);
     if (auto* const bar = pclClient->GetDialog<CFToolBarDlg>(); bar && pclClient->GetLoginMgr())
@@ -292,7 +292,7 @@ static void AskAboutEvents()
 static void ChangeMapDialogs(int32_t map)
 {
     if (cltScreenEffect* const talks = pclClient->GetScreenEffect(); talks && talks->IsNpcTalkMode())
-        talks->CloseNpcTalkDialogs(-1);
+        talks->CloseNpcTalkDialogs();
     pclClient->GetDUIManager()->EndOf(Moment::Map);
     if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
         box->CloseBox();

@@ -8,7 +8,7 @@
 #include "game/event/cltMentorManager.h"
 #include "net/records/Mentoring.h"
 
-static constexpr int32_t kListDlg = CFMentorDlg::kId, kRewardDlg = CFMentorRewardDlg::kId;
+static constexpr WindowId kListDlg = CFMentorDlg::kId, kRewardDlg = CFMentorRewardDlg::kId;
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL)
 {

@@ -332,7 +332,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GETMAXPERSONCOUNT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_EVENTMODE)
 {
     KeepMsg(msg);
-    for (const int32_t dialog : { CFDiaryMainDlg::kId, CFExitGameModeDlg::kId })
+    for (const WindowId dialog : { CFDiaryMainDlg::kId, CFExitGameModeDlg::kId })
         RefreshDialog(dialog);
 }
 

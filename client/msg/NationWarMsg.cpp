@@ -28,7 +28,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NFSTATUS)
     {
         AddNews(NotifyText(over));
         MarkLeftMenu({ kLeftNationWarButton }, false);
-        for (const int32_t dialog : { CFNationWarStatusBaseDlg::kId, CFNationWarStatusMyNationDlg::kId,
+        for (const WindowId dialog : { CFNationWarStatusBaseDlg::kId, CFNationWarStatusMyNationDlg::kId,
                  CFNationWarStatusEnemyNationDlg::kId, CFNationWarStatusDlg::kId, CFNationWarTimeTitleDlg::kId })
             CloseDialog(dialog);
     }
@@ -65,7 +65,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONINFODETAIL)
     const auto head = msg.Body<NationWarGuilds>();
     if (!head)
         return;
-    const int32_t window = head->isEnemy ? CFNationWarStatusEnemyNationDlg::kId : CFNationWarStatusMyNationDlg::kId;
+    const WindowId window = head->isEnemy ? CFNationWarStatusEnemyNationDlg::kId : CFNationWarStatusMyNationDlg::kId;
     if (auto* const guilds = dynamic_cast<NationWarGuildsDlg*>(GetDialog(window)))
         guilds->SetGuilds(*head, msg);
 }

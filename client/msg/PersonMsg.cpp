@@ -112,8 +112,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
     static constexpr struct
     {
         CharFlag flag;
-        int32_t dialog;
-    } dialogs[] = { { cltCharStatus::GuildFight, 283 }, { CharFlag(0x8000), 438 } };
+        WindowId dialog;
+    } dialogs[] = { { cltCharStatus::GuildFight, { 283 } }, { CharFlag(0x8000), { 438 } } };
     const auto charId = msg.Body<int16_t>();
     const auto received = msg.Records<std::array<std::byte, sizeof(cltCharStatus)>>(8, 1);
     const CharSlot slot = charId && !received.empty() ? FindCharSlot({ *charId }) : CharSlot();
@@ -247,7 +247,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDMYREWARDEXP)
 ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST)
 {
     KeepMsg(msg);
-    for (const int32_t dialog : { CFRecommendSystemDlg::kId, CFRecommendListDlg::kId, CFRecommendPointInfoDlg::kId })
+    for (const WindowId dialog : { CFRecommendSystemDlg::kId, CFRecommendListDlg::kId, CFRecommendPointInfoDlg::kId })
         RefreshDialog(dialog);
 }
 static constexpr uint16_t kRecommendedPage = RecommendedPage::kType;

@@ -72,7 +72,7 @@ void MarkMenu(std::initializer_list<MenuButton> buttons, bool on)
 
 void MarkLeftMenu(std::initializer_list<LeftMenuButton> buttons, bool on)
 {
-    constexpr int32_t id = CFShortCutLeftMenuDlg::kId;
+    constexpr WindowId id = CFShortCutLeftMenuDlg::kId;
     const cltDUIManager* const dialogs = pclClient->GetDUIManager();
     CDialogInterface* const menu = on ? pclClient->GetOrOpenDialog(id)
                                    : dialogs
@@ -110,7 +110,7 @@ cltPersonInfoChild* FindPersonOf(CharId charId)
     return persons && slot ? persons->GetPersonInfo(slot) : nullptr;
 }
 
-bool IsDialogShown(int32_t id)
+bool IsDialogShown(WindowId id)
 {
     const CDialogInterface* const dialog = pclClient ? pclClient->GetDialog(id) : nullptr;
     return dialog && dialog->IsVisible();
@@ -131,13 +131,13 @@ void ShowInterface(bool on)
         pclClient->GetDUIManager()->SetUIVisible(on ? show : hide);
 }
 
-void RefreshDialog(int32_t id)
+void RefreshDialog(WindowId id)
 {
     if (CDialogInterface* const dialog = pclClient->GetDialog(id))
         dialog->Refresh();
 }
 
-void ShowDialog(int32_t id)
+void ShowDialog(WindowId id)
 {
     if (CDialogInterface* const open = pclClient->GetDialog(id); open && open->IsMeantVisible())
         return open->Refresh();
@@ -146,7 +146,7 @@ void ShowDialog(int32_t id)
         dialog->Show();
 }
 
-void ToggleDialog(int32_t id)
+void ToggleDialog(WindowId id)
 {
     if (IsDialogShown(id))
         pclClient->GetDialog(id)->Hide();

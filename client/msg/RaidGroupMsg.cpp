@@ -71,8 +71,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPDELETE)
     self->SetRaidGroupId(-1);
     if (*isQuiet != 1)
         ShowBox(MessageBoxText(1026), MessageBoxText(1027));
-    constexpr int32_t inviteDlg = 668;
-    for (const int32_t dialog : { CFRaidGroupMemberStatusDlg::kId, CFRaidPopUpMenu::kId, inviteDlg })
+    constexpr WindowId inviteDlg{ 668 };
+    for (const WindowId dialog : { CFRaidGroupMemberStatusDlg::kId, CFRaidPopUpMenu::kId, inviteDlg })
         CloseDialog(dialog);
     if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
     {

@@ -107,6 +107,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_END)
         chat->AllowClosing(true);
     }
     if (rewards->IsOver())
-        for (const int32_t dialog : { CFBattleFieldRaidRewardDlg::kId, CFBattleFieldRaidRewardDiceDlg::kId })
+        for (const WindowId dialog : { CFBattleFieldRaidRewardDlg::kId, CFBattleFieldRaidRewardDiceDlg::kId })
             CloseDialog(dialog);
 }

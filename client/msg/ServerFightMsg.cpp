@@ -36,7 +36,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVPROOMINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS)
 {
-    constexpr int32_t kApply = 681, kLevel = 20;
+    constexpr WindowId kApply{ 681 };
+    constexpr int32_t kLevel = 20;
     const auto status = msg.Body<ServerFightStatus>();
     const cltCharClient* const self = FindOwnChar();
     if (!status || !self || self->GetLevel() < kLevel)
@@ -49,7 +50,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS)
     if (over)
     {
         fights.ClearRooms();
-        for (const int32_t dialog :
+        for (const WindowId dialog :
             { kApply, kServerFightScheduleWindow, CFServerFightRoomInfoDlg::kId, CFServerFightReserveListDlg::kId })
             CloseDialog(dialog);
         return;

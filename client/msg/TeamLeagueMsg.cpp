@@ -22,7 +22,7 @@
 static void LeaveTeam(cltCharClient& self)
 {
     constexpr int32_t none = -1;
-    for (const int32_t dialog :
+    for (const WindowId dialog :
         { CFBFTeamLeagueRoominfoBaseDlg::kId, CFBFTeamLeagueSelectSolDlg::kId, CFBFTeamLeagueShowApplySolDlg::kId })
         pclClient->CloseDialog(dialog);
     pclClient->GetTeamLeagueData()->ClearMatchList();

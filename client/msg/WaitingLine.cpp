@@ -14,7 +14,7 @@ namespace
 {
     struct Waiting
     {
-        int32_t window;
+        WindowId window;
         cltMsg msg;
     };
     std::vector<Waiting> line;
@@ -25,19 +25,19 @@ namespace
         return one.GetType() == other.GetType() && std::ranges::equal(BodyOf(one), BodyOf(other));
     }
 
-    bool IsAsking(int32_t window)
+    bool IsAsking(WindowId window)
     {
         const CDialogInterface* const open = pclClient->GetDialog(window);
         return open && open->IsMeantVisible(); // it may be hidden for a while
     }
 
-    bool IsBusy(int32_t window) // also as long as he may still stay
+    bool IsBusy(WindowId window) // also as long as he may still stay
     {
         return pclClient->GetDialog(CFExitConfirmDlg::kId) || IsAsking(window);
     }
 }
 
-bool StandsInLine(int32_t window, const cltMsg& msg)
+bool StandsInLine(WindowId window, const cltMsg& msg)
 {
     constexpr size_t longest = 20;
     const auto isIt = [&](const Waiting& each) { return each.window == window && IsSame(each.msg, msg); };
@@ -69,7 +69,7 @@ void SendLineHome()
     asking.clear();
 }
 
-void SendLineHome(int32_t window)
+void SendLineHome(WindowId window)
 {
     std::erase_if(line, [window](const Waiting& each) { return each.window == window; });
 }

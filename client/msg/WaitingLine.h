@@ -5,11 +5,13 @@
 //         return;
 #pragma once
 
+#include "core/WindowId.h"
+
 #include <cstdint>
 
 class cltMsg;
 
-bool StandsInLine(int32_t window, const cltMsg& msg); // its handler gets it once more when the window is closed
-void CallNextInLine();                                // by the dialogs' manager
-void SendLineHome();                                  // the game is left
-void SendLineHome(int32_t window);                    // he has done what others still ask him to do
+bool StandsInLine(WindowId window, const cltMsg& msg); // its handler gets it once more when the window is closed
+void CallNextInLine();                                 // by the dialogs' manager
+void SendLineHome();                                   // the game is left
+void SendLineHome(WindowId window);                    // he has done what others still ask him to do

@@ -120,7 +120,7 @@ void CNLoading::ShowLoadingScreen(int32_t)
 {
     Hide();
     if (const auto* own = OwnCharacter(); own && own->GetStatus().Test(cltCharStatus::PopStage))
-        for (const int32_t dialog : { CFGMEventKillCountDlg::kId, CFTrainingLevelDlg::kId })
+        for (const WindowId dialog : { CFGMEventKillCountDlg::kId, CFTrainingLevelDlg::kId })
             pclClient->CloseDialog(dialog);
     if (!Show(ChooseFiles(), tips))
         return;

@@ -48,30 +48,30 @@ void DlgPosStore::Load()
     }
 }
 
-DlgPosStore::Place* DlgPosStore::Find(int32_t dialogId)
+DlgPosStore::Place* DlgPosStore::Find(WindowId dialogId)
 {
     const auto found = std::ranges::find(places, dialogId, &Place::dialogId);
-    return dialogId <= 0 || found == places.end() ? nullptr : &*found;
+    return !dialogId || found == places.end() ? nullptr : &*found;
 }
 
-int32_t DlgPosStore::Bind(int32_t dialogId, const char* name)
+int32_t DlgPosStore::Bind(WindowId dialogId, const char* name)
 {
     if (const Place* const known = Find(dialogId))
         return known->value;
     const auto place = std::ranges::find(places, name, &Place::name);
-    if (dialogId <= 0 || place == places.end())
+    if (!dialogId || place == places.end())
         return 0;
     place->dialogId = dialogId;
     return place->value;
 }
 
-void DlgPosStore::SetValue(int32_t dialogId, int32_t value)
+void DlgPosStore::SetValue(WindowId dialogId, int32_t value)
 {
     if (Place* const place = Find(dialogId))
         place->value = value;
 }
 
-void DlgPosStore::StorePosition(int32_t dialogId, float x, float y, float width, float height)
+void DlgPosStore::StorePosition(WindowId dialogId, float x, float y, float width, float height)
 {
     constexpr float kMargin = 10;
     Place* const place = Find(dialogId);

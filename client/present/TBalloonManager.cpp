@@ -41,7 +41,7 @@ namespace
 
     constexpr float kUsualTime = 1, kLongTime = 1.5f; // seconds
     constexpr float kRise = 15, kNothingRise = 40;    // pixels, over the whole time
-    constexpr int32_t kFirstUseDialog = CFBattleUseItemNew::kId, kLastUseDialog = CFBattleUseItemNew::kLastId;
+    static constexpr WindowId kFirstUseDialog = CFBattleUseItemNew::kId, kLastUseDialog = CFBattleUseItemNew::kLastId;
 
     constexpr char kSpeechBox[] = ".\\NGImg\\talkbox_s.tga", kGoldSack[] = ".\\NGImg\\GoldSack_365X50.tga",
                    kDigitPicture[] = ".\\NGImg\\GetItemNumber.tga";
@@ -228,15 +228,15 @@ void TBalloonManager::ShowItemGain(
 
 // --- Dialogs that show an item at work -------------------------------------------------------------------------------
 
-static CFBattleUseItemNew* FindMarker(int32_t id)
+static CFBattleUseItemNew* FindMarker(WindowId id)
 {
     return dynamic_cast<CFBattleUseItemNew*>(pclClient->GetDialog(id));
 }
 
 void TBalloonManager::ShowItemUseDialog(int32_t owner, int32_t squad, bool battlefield)
 {
-    int32_t free = 0;
-    for (int32_t id = kFirstUseDialog; id <= kLastUseDialog; id++)
+    WindowId free;
+    for (WindowId id = kFirstUseDialog; id <= kLastUseDialog; id = id + 1)
     {
         const CFBattleUseItemNew* const marker = FindMarker(id);
         if (marker && marker->Shows(owner, squad))
@@ -253,7 +253,7 @@ void TBalloonManager::ShowItemUseDialog(int32_t owner, int32_t squad, bool battl
 
 void TBalloonManager::CloseItemUseDialogs()
 {
-    for (int32_t id = kFirstUseDialog; id <= kLastUseDialog; id++)
+    for (WindowId id = kFirstUseDialog; id <= kLastUseDialog; id = id + 1)
         if (FindMarker(id))
             pclClient->CloseDialog(id);
 }
@@ -273,7 +273,7 @@ void TBalloonManager::Action()
     if (!IsOnBattlefield() && !(battle && battle->IsRunning()))
         return ClearAll();
     std::erase_if(displays, [](const auto& display) { return display->Elapsed() >= display->seconds; });
-    for (int32_t id = kFirstUseDialog; id <= kLastUseDialog; id++)
+    for (WindowId id = kFirstUseDialog; id <= kLastUseDialog; id = id + 1)
         if (CFBattleUseItemNew* const marker = FindMarker(id))
             marker->Action();
 }

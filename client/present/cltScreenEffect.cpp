@@ -76,11 +76,17 @@ void cltScreenEffect::ShowBars()
     pictures->ShowRect(kBottomBar, true, 0, bottom, width, height, 0.8f, kScreenStill, false, false);
 }
 
-void cltScreenEffect::CloseNpcTalkDialogs(int32_t keepId)
+void cltScreenEffect::CloseNpcTalkDialogs(WindowId keepId)
 {
     const bool closed = pclClient->GetDUIManager() && pclClient->GetDUIManager()->EndOf(Moment::Talk, keepId);
-    if (keepId < 0 || (keepId == 0 && closed))
+    if (!keepId && closed)
         SetNpcTalkMode(false);
+}
+
+void cltScreenEffect::CloseNpcTalkDialogs()
+{
+    CloseNpcTalkDialogs({});
+    SetNpcTalkMode(false);
 }
 
 void cltScreenEffect::ShowNpcTalkText(int32_t speaker, const char16_t* text, int32_t, int32_t)
@@ -98,7 +104,7 @@ void cltScreenEffect::Action()
     const cltCharClient* const self = FindOwnChar();
     if (endRequested || !pclClient->IsInGame() || !self || !self->IsInBattle())
         return;
-    CloseNpcTalkDialogs(talkMode ? -1 : 0);
+    talkMode ? CloseNpcTalkDialogs() : CloseNpcTalkDialogs({});
 }
 
 void cltScreenEffect::Action2()
@@ -170,14 +176,14 @@ void cltScreenEffect::LookAtSpeaker()
     if (IsInHouse())
     {
         if (!LookAtHousemate())
-            CloseNpcTalkDialogs(-1);
+            CloseNpcTalkDialogs();
         return;
     }
     const cltCharManager* const characters = pclClient->GetCharManager();
     const cltCharClient* const speaker =
         characters && pclClient->GetTalkTarget() ? characters->GetChar(pclClient->GetTalkTarget()) : nullptr;
     if (!speaker)
-        return CloseNpcTalkDialogs(-1);
+        return CloseNpcTalkDialogs();
     if (!speaker->IsModelReady() || !pclClient->GetCameraControl())
         return;
     const bool isClose = closeUpType || IsSeenClosely(*speaker);

@@ -371,7 +371,7 @@ void cltUIModelViewer::Update(int32_t mode)
 void cltUIModelViewer::Draw(Slot& slot)
 {
     Rect area = slot.rect;
-    if (slot.dialogId > 0)
+    if (slot.dialogId)
     {
         const auto* dialog = pclClient ? pclClient->GetDialog(slot.dialogId) : nullptr;
         if (!dialog || !dialog->IsVisible())
@@ -385,22 +385,22 @@ void cltUIModelViewer::Draw(Slot& slot)
         slot.renderer->ShowPicture(area);
 }
 
-bool cltUIModelViewer::IsDrawnBy(const Slot& slot, int32_t dialog) const
+bool cltUIModelViewer::IsDrawnBy(const Slot& slot, WindowId dialog) const
 {
-    const int32_t owner = drawLayer == 0 ? std::max(slot.dialogId, 0) : 0;
+    const WindowId owner = drawLayer == 0 ? slot.dialogId : WindowId();
     return slot.kind && slot.shown && slot.drawn && slot.renderer && owner == dialog;
 }
 
-bool cltUIModelViewer::HasViewsOf(int32_t dialog) const
+bool cltUIModelViewer::HasViewsOf(WindowId dialog) const
 {
     return std::ranges::any_of(slots, [=, this](const Slot& slot) { return IsDrawnBy(slot, dialog); });
 }
 
-void cltUIModelViewer::DrawViewsOf(int32_t dialog)
+void cltUIModelViewer::DrawViewsOf(WindowId dialog)
 {
     for (auto& slot : slots)
         if (IsDrawnBy(slot, dialog))
             Draw(slot);
 }
 
-void cltUIModelViewer::Draw() { DrawViewsOf(0); }
+void cltUIModelViewer::Draw() { DrawViewsOf({}); }

@@ -68,7 +68,7 @@ void cltClient::SetStage(Stage next)
     const Moment moment = GoingFrom(stage) | ComingTo(next);
     if (cltScreenEffect* const talks = HasAny(moment, Moment::Elsewhere | Moment::Talk) ? GetScreenEffect() : nullptr;
         talks && talks->IsNpcTalkMode())
-        talks->CloseNpcTalkDialogs(-1); // with whom he speaks is not there
+        talks->CloseNpcTalkDialogs(); // with whom he speaks is not there
     if (GetHelpManager())
         GetHelpManager()->HideAll(); // notes about what was pointed at
     stage = next;

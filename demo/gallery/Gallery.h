@@ -2,7 +2,7 @@
 // here. Their numbers are free in the game.
 #pragma once
 
-#include <cstdint>
+#include "core/WindowId.h"
 
-constexpr int32_t kGalleryShop = 909, kGalleryMembers = 910, kGalleryChat = 911, kGalleryOptions = 912,
-                  kGalleryNotice = 913, kGalleryHero = 914, kGalleryLetter = 915, kGalleryAmount = 916;
+inline constexpr WindowId kGalleryShop{ 909 }, kGalleryMembers{ 910 }, kGalleryChat{ 911 }, kGalleryOptions{ 912 },
+    kGalleryNotice{ 913 }, kGalleryHero{ 914 }, kGalleryLetter{ 915 }, kGalleryAmount{ 916 };

@@ -82,7 +82,7 @@ namespace
             WorldsAnswer{ 3, { World(1, u"Lantern", 0), World(2, u"Harbour", 2), World(3, u"겨울숲", 4) } }));
         constexpr struct
         {
-            int32_t id;
+            WindowId id;
             Point place;
         } dialogs[] = {
             { kGalleryShop, { 20, 20 } },

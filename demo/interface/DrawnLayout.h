@@ -21,7 +21,7 @@ struct DrawnLayout
 #define DRAWN_LAYOUT(Class, ...) static const Registered<DrawnLayout> drawn##Class({ MakeDialog<Class>, __VA_ARGS__ })
 
 // For a dialog without a header of its own: by the id that it is registered under.
-template <int32_t id>
+template <auto id>
 std::unique_ptr<CDialogInterface> MakeRegisteredDialog()
 {
     std::unique_ptr<CDialogInterface> dialog;
@@ -29,7 +29,7 @@ std::unique_ptr<CDialogInterface> MakeRegisteredDialog()
         [&](const DialogEntry& entry)
         {
             for (const IdRange& range : entry.ids)
-                if (id >= range.first && id <= range.last)
+                if (IdRange(id).first >= range.first && IdRange(id).first <= range.last)
                     dialog = entry.make();
         });
     return dialog;

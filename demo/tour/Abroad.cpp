@@ -13,7 +13,7 @@ using namespace demo;
 
 static Script SeeOptions()
 {
-    constexpr int32_t options = CFConfigDlg::kId, page = CFSystemDlg::kId, newCode = 152;
+    static constexpr WindowId options = CFConfigDlg::kId, page = CFSystemDlg::kId, newCode{ 152 };
     co_await OpenByMenu(u"button_setting", u"Options");
     co_await Until("the options", [=] { return IsOpen(options); });
     ClickControl(options, u"button_tab_system");
@@ -31,7 +31,7 @@ static Script SeeOptions()
 
 static Script PayIn()
 {
-    constexpr int32_t bank = 84;
+    static constexpr WindowId bank{ 84 };
     co_await GoToBank();
     ClickControl(bank, u"editbox_deposit");
     Type("250");

@@ -41,7 +41,7 @@
 
 using namespace demo;
 
-static Script WaitForWindow(int32_t window)
+static Script WaitForWindow(WindowId window)
 {
     co_await Until(
         "a window", [=] { return IsOpen(window); }, 5'000);
@@ -55,7 +55,7 @@ static Script Agree()
     co_await Wait(800);
 }
 
-static void ClickRow(int32_t window, const char16_t* list, int32_t row)
+static void ClickRow(WindowId window, const char16_t* list, int32_t row)
 {
     constexpr int32_t header = 22, height = 20;
     const Rect place = PlaceOf(window, list);
@@ -64,7 +64,7 @@ static void ClickRow(int32_t window, const char16_t* list, int32_t row)
 
 static Script Recommend()
 {
-    constexpr int32_t question = CFRecommendPersonDlg::kId, overview = CFRecommendSystemDlg::kId;
+    static constexpr WindowId question = CFRecommendPersonDlg::kId, overview = CFRecommendSystemDlg::kId;
     AskServer([](GamePeer& player) { AskForRecommender(player, kOtherPlayers[0]); });
     co_await WaitForWindow(question);
     ClickControl(question, u"editbox_NONAME1");
@@ -99,7 +99,8 @@ static Script Recommend()
 
 static Script Teach()
 {
-    constexpr int32_t lesson = CFInstructInfoDlg::kId, wolf = 302;
+    static constexpr WindowId lesson = CFInstructInfoDlg::kId;
+    constexpr int32_t wolf = 302;
     AskServer([](GamePeer& player) { OfferLesson(player, kOtherPlayers[0]); });
     co_await WaitForWindow(CFInstructAcceptDlg::kId);
     SavePicture("people-6-offer");
@@ -120,7 +121,7 @@ static Script Teach()
 
 static Script FindMentor()
 {
-    constexpr int32_t list = CFMentorDlg::kId;
+    static constexpr WindowId list = CFMentorDlg::kId;
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL));
     co_await WaitForWindow(list);
     ClickControl(list, u"button_register");
@@ -144,7 +145,7 @@ static Script FindMentor()
 
 static Script FollowWar()
 {
-    constexpr int32_t board = CFNationWarStatusBaseDlg::kId, menu = CFShortCutLeftMenuDlg::kId;
+    static constexpr WindowId board = CFNationWarStatusBaseDlg::kId, menu = CFShortCutLeftMenuDlg::kId;
     AskServer([](GamePeer& player) { BeginNationWar(player, kOtherPlayers[0]); });
     co_await Until(
         "the war", [] { return IsOffered(menu, u"button_nationwar"); }, 5'000);
@@ -176,7 +177,7 @@ static Script FollowWar()
 
 static Script Vote()
 {
-    constexpr int32_t election = CFEmperorVoteDlg::kId, candidate = CFCandidateDlg::kId;
+    static constexpr WindowId election = CFEmperorVoteDlg::kId, candidate = CFCandidateDlg::kId;
     AskServer([](GamePeer& player) { OpenElection(player, kOtherPlayers[0]); });
     co_await Wait(800);
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
@@ -194,7 +195,7 @@ static Script Vote()
 
 static Script VisitFriend()
 {
-    constexpr int32_t menu = CFRightMouseMenuDlg::kId;
+    static constexpr WindowId menu = CFRightMouseMenuDlg::kId;
     const PersonId elin = kElin.personId;
     House().RunHousingMenuAction(elin, 0, 0, 0);
     co_await Until(
@@ -218,7 +219,7 @@ static Script VisitFriend()
 
 static Script SendMercenary()
 {
-    constexpr int32_t window = CFAccountSolTransDlg::kId;
+    static constexpr WindowId window = CFAccountSolTransDlg::kId;
     AskServer(
         [](GamePeer& player)
         {
@@ -256,7 +257,7 @@ static Script SendMercenary()
 
 static Script LookAtOtherWorlds()
 {
-    constexpr int32_t window = CFServerChangeDlg::kId;
+    static constexpr WindowId window = CFServerChangeDlg::kId;
     AskServer([](GamePeer& player) { ShowWayToOtherWorlds(player, kOtherPlayers[0]); });
     co_await WaitForWindow(window);
     SavePicture("people-19-moving");
@@ -268,7 +269,7 @@ static Script LookAtOtherWorlds()
 
 static Script LookAtDiary()
 {
-    constexpr int32_t menu = CFExitGameModeDlg::kId;
+    static constexpr WindowId menu = CFExitGameModeDlg::kId;
     AskToClose();
     co_await WaitForWindow(menu);
     SavePicture("people-21-leaving");

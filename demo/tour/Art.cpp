@@ -12,7 +12,8 @@ using namespace demo;
 
 SCRIPT(art)
 {
-    constexpr int32_t window = CFArtAppraiseDlg::kId, picture = kPictures[0].unique;
+    static constexpr WindowId window = CFArtAppraiseDlg::kId;
+    constexpr int32_t picture = kPictures[0].unique;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await TalkTo(u"Silvan", window);

@@ -81,7 +81,7 @@ namespace demo
         co_await Wait(2000);
     }
 
-    Script ChooseAtHome(const char16_t* entry, int32_t window)
+    Script ChooseAtHome(const char16_t* entry, WindowId window)
     {
         co_await OpenHouseMenu();
         ClickControl(CFHouseMenuList::kId, entry);
@@ -99,7 +99,7 @@ namespace demo
         return OnScreen({ feet.x, feet.y, std::max(feet.z, kFloor) + 1 }); // who came first knows no floor yet
     }
 
-    Script TalkAtHome(int32_t slot, int32_t window)
+    Script TalkAtHome(int32_t slot, WindowId window)
     {
         constexpr int32_t kTries = 12;
         for (int32_t i = 0; i < kTries && !IsOpen(window); i++)
@@ -117,7 +117,7 @@ namespace demo
         co_await Wait(500);
     }
 
-    Script Answer(int32_t window, std::u16string words)
+    Script Answer(WindowId window, std::u16string words)
     {
         constexpr int32_t kAnswers = 6;
         for (int32_t i = 0; i < kAnswers; i++)

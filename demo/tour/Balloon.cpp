@@ -14,7 +14,7 @@ using namespace demo;
 
 SCRIPT(balloon)
 {
-    constexpr int32_t balloon = CFGuildCumulativePointBaseDlg::kId;
+    constexpr WindowId balloon = CFGuildCumulativePointBaseDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     CDialogInterface::Send(GAMEMSG_REQUEST_CS_GUILDAPPLY, 7); // only who has a guild may feed it

@@ -92,7 +92,7 @@ SCRIPT(foxes)
 // What two packs leave behind: first all of it is staked on one kind, then the rest is taken as it is.
 SCRIPT(booty)
 {
-    constexpr int32_t window = CFBootyItemDlg::kId, prize = CFBootyLottoDlg::kId;
+    static constexpr WindowId window = CFBootyItemDlg::kId, prize = CFBootyLottoDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     const int32_t leather = CountThings(kLeather), herbs = CountThings(kHerbs);

@@ -99,7 +99,7 @@ static Script Act(int32_t& picture)
 // The shepherds' hut: what it offers, and the first work that it takes up.
 static Script UseHut()
 {
-    constexpr int32_t kMenu = CFBattleFieldCommandMenuDlg::kId;
+    constexpr WindowId kMenu = CFBattleFieldCommandMenuDlg::kId;
     const int32_t actor = FindFieldActor()->GetCharId();
     ClickControl(kMenu, u"button_upgrade");
     co_await Wait(1500);

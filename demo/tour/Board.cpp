@@ -24,7 +24,7 @@ using namespace demo;
 
 SCRIPT(board)
 {
-    constexpr int32_t board = CFFreeBoardDlg::kId;
+    static constexpr WindowId board = CFFreeBoardDlg::kId;
     StartServer({ .level = 20 }); // before, nobody may write
     co_await GoToVillage();
     co_await Until(
@@ -47,7 +47,7 @@ SCRIPT(board)
 // Who looks for companions puts up a notice; the board asks for the words that are missing.
 SCRIPT(companions)
 {
-    constexpr int32_t board = CFPartyNoticeDlg::kId, notePaper = 172;
+    static constexpr WindowId board = CFPartyNoticeDlg::kId, notePaper{ 172 };
     const auto count = [] { return Find<CDUIListBox>(board, u"listbox_Notice")->GetCount(); };
     co_await GoToVillage();
     pclClient->OpenDialog(board);
@@ -72,8 +72,8 @@ SCRIPT(companions)
 // Guilds look for people on a board of their own; who joins one finds it in his window of acquaintances.
 SCRIPT(guild_board)
 {
-    constexpr int32_t board = CFGuildBoardDlg::kId, detail = CFGuildBoard_DetailInfoDlg::kId,
-                      people = CFCommunityListDlg::kId;
+    static constexpr WindowId board = CFGuildBoardDlg::kId, detail = CFGuildBoard_DetailInfoDlg::kId,
+                              people = CFCommunityListDlg::kId;
     co_await GoToVillage();
     co_await Wait(1'500);
     ClickControl(CFShortCutMenuDlg::kId, u"button_guildboard");
@@ -102,7 +102,7 @@ SCRIPT(guild_board)
 // A guild has joined a nation: what it is, which others there are, and what stands between them.
 SCRIPT(nations)
 {
-    constexpr int32_t nations = CFNationBaseDlg::kId, one = CFNationOneNationInfoDlg::kId;
+    static constexpr WindowId nations = CFNationBaseDlg::kId, one = CFNationOneNationInfoDlg::kId;
     co_await GoToVillage();
     CDialogInterface::Send(GAMEMSG_REQUEST_CS_GUILDAPPLY, 7);
     co_await Wait(1'000);
@@ -130,7 +130,7 @@ SCRIPT(nations)
     co_await Wait(500);
     SavePicture("nation-chief");
     pclClient->CloseDialog(CFNationChiefBaseDlg::kId);
-    constexpr int32_t people = CFCommunityListDlg::kId;
+    static constexpr WindowId people = CFCommunityListDlg::kId;
     ClickControl(CFShortCutMenuDlg::kId, u"button_friendlist");
     co_await Until("the nation's page", [] { return IsOffered(people, u"button_nation"); });
     ClickControl(people, u"button_nation");

@@ -15,7 +15,8 @@ using namespace demo;
 
 SCRIPT(exchange)
 {
-    constexpr int32_t window = CFCashExchangeDlg::kId, mallMenu = 725, potion = 202;
+    static constexpr WindowId window = CFCashExchangeDlg::kId, mallMenu{ 725 };
+    constexpr int32_t potion = 202;
     const auto coins = [] { return TextOf(window, u"statictext_mycash"); };
     co_await GoToVillage();
     co_await Wait(1500);

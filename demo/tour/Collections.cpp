@@ -11,7 +11,8 @@ using namespace demo;
 
 SCRIPT(collections)
 {
-    constexpr int32_t book = 1015, giving = 1016, earnings = 936, spear = 103;
+    static constexpr WindowId book{ 1015 }, giving{ 1016 }, earnings{ 936 };
+    constexpr int32_t spear = 103;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await OpenByMenu(u"button_gameinfo", u"Collection: weapons");

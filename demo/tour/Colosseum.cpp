@@ -17,7 +17,7 @@
 
 using namespace demo;
 
-static Script GoInto(const char16_t* button, int32_t building, const char* picture)
+static Script GoInto(const char16_t* button, WindowId building, const char* picture)
 {
     ClickControl(CFColStrMenuDlg::kId, button);
     co_await Until(
@@ -28,7 +28,7 @@ static Script GoInto(const char16_t* button, int32_t building, const char* pictu
 
 SCRIPT(colosseum)
 {
-    constexpr int32_t bank = 306, station = CFColWarpStationDlg::kId, menu = CFColStrMenuDlg::kId;
+    static constexpr WindowId bank{ 306 }, station = CFColWarpStationDlg::kId, menu = CFColStrMenuDlg::kId;
     const BarrowDoor &there = kMapWays[2].door, &back = kMapWays[3].door;
     co_await GoToVillage();
     co_await Wait(1500);

@@ -23,11 +23,12 @@
 
 using namespace demo;
 
-static constexpr int32_t kMenu = CFRightMouseMenuDlg::kId, kBread = 221;
+static constexpr WindowId kMenu = CFRightMouseMenuDlg::kId;
+static constexpr int32_t kBread = 221;
 
 static Script TradeWithMira()
 {
-    constexpr int32_t window = CFPrivateTradeDlg::kId;
+    static constexpr WindowId window = CFPrivateTradeDlg::kId;
     const cltPersonInfoChild& person = *FindOwnPerson();
     const int32_t loaves = person.CountMasterItems(kBread, 0);
     const int64_t money = person.GetMoney();
@@ -58,7 +59,8 @@ static Script TradeWithMira()
 
 static Script VisitJoren()
 {
-    constexpr int32_t window = CFPersonalShopDlg::kId, ore = 301;
+    static constexpr WindowId window = CFPersonalShopDlg::kId;
+    constexpr int32_t ore = 301;
     const cltPersonInfoChild& person = *FindOwnPerson();
     const int32_t had = person.CountMasterItems(ore, 0);
     co_await OpenMenuOf(u"Joren", kMenu);
@@ -85,7 +87,7 @@ static Script VisitJoren()
 
 static Script FindParty()
 {
-    constexpr int32_t window = CFPartyDlg::kId;
+    static constexpr WindowId window = CFPartyDlg::kId;
     co_await OpenMenuOf(u"Elin", kMenu);
     ClickControl(kMenu, u"button_party");
     co_await Until(
@@ -104,7 +106,7 @@ static Script FindParty()
 
 static Script Whisper()
 {
-    constexpr int32_t window = CFPrivateChatDlg::kId;
+    static constexpr WindowId window = CFPrivateChatDlg::kId;
     co_await OpenMenuOf(u"Mira", kMenu);
     ClickControl(kMenu, u"button_whisper");
     co_await Until(
@@ -119,7 +121,7 @@ static Script Whisper()
 
 static Script IgnoreMira()
 {
-    constexpr int32_t window = CFPrivateChatRejectDlg::kId;
+    static constexpr WindowId window = CFPrivateChatRejectDlg::kId;
     const auto ignores = [](size_t people)
     {
         const auto* const list = Find<CDUIListBox>(window, u"listbox_PrivateChatRejectList");
@@ -146,7 +148,7 @@ static Script IgnoreMira()
 
 static Script ReadPost()
 {
-    constexpr int32_t window = CFPostOfficeBaseDlg::kId;
+    static constexpr WindowId window = CFPostOfficeBaseDlg::kId;
     const cltPersonInfoChild& person = *FindOwnPerson();
     const int32_t loaves = person.CountMasterItems(kBread, 0);
     auto* const office = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>();

@@ -23,7 +23,7 @@
 
 using namespace demo;
 
-static Script EnterEvent(int32_t form, int32_t play, std::string name)
+static Script EnterEvent(WindowId form, WindowId play, std::string name)
 {
     co_await Until("the form", [=] { return IsOpen(form); });
     co_await Wait(800);
@@ -32,7 +32,7 @@ static Script EnterEvent(int32_t form, int32_t play, std::string name)
     co_await Until("the beginning", [=] { return IsOpen(play); });
 }
 
-static Script WaitForEnd(int32_t form)
+static Script WaitForEnd(WindowId form)
 {
     constexpr uint32_t threeRounds = 120'000; // the server plays them in real time
     co_await Until(

@@ -12,7 +12,7 @@
 
 using namespace demo;
 
-static void ClickFirstRow(int32_t window, const char16_t* list, int32_t row)
+static void ClickFirstRow(WindowId window, const char16_t* list, int32_t row)
 {
     constexpr int32_t half = 14;
     const Rect place = PlaceOf(window, list);
@@ -21,8 +21,9 @@ static void ClickFirstRow(int32_t window, const char16_t* list, int32_t row)
 
 SCRIPT(contests)
 {
-    constexpr int32_t menu = CFShortCutMenuDlg::kId, towers = CFTowerDlg::kId,
-                      invasions = CFHistoryInvasionEventMainDlg::kId, banner = CFHistoryInvasionEventMsgDlg::kId;
+    static constexpr WindowId menu = CFShortCutMenuDlg::kId, towers = CFTowerDlg::kId,
+                              invasions = CFHistoryInvasionEventMainDlg::kId,
+                              banner = CFHistoryInvasionEventMsgDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     ClickControl(CFShortCutLeftMenuDlg::kId, u"button_mapbufevent");

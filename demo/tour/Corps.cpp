@@ -32,8 +32,8 @@ static int32_t PlaceOfKind(int32_t kind)
 
 SCRIPT(corps)
 {
-    constexpr int32_t info = CFCorpsInfo::kId, choice = CFCorpsCreate::kId, people = CFCorpsSolSelect::kId,
-                      hall = CFCorpsSolHall::kId;
+    static constexpr WindowId info = CFCorpsInfo::kId, choice = CFCorpsCreate::kId, people = CFCorpsSolSelect::kId,
+                              hall = CFCorpsSolHall::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await OpenByMenu(u"button_charinfo", u"Corps");
@@ -92,8 +92,8 @@ SCRIPT(corps)
     co_await Wait(500);
     SavePicture("corps-exchanged");
 
-    constexpr int32_t growth = CFCorpsSolComposeBase::kId, page = CFCorpsSolComposeCompose::kId,
-                      scene = CFCorpsSolDirectingCompose::kId;
+    static constexpr WindowId growth = CFCorpsSolComposeBase::kId, page = CFCorpsSolComposeCompose::kId,
+                              scene = CFCorpsSolDirectingCompose::kId;
     ClickControl(hall, u"button_opengrowth");
     co_await Until(
         "the lessons", [] { return IsOpen(growth); }, 5'000);

@@ -14,7 +14,8 @@ using namespace demo;
 
 static Script MakeSword()
 {
-    constexpr int32_t book = CFNewMakeSkillInfoDlg::kId, work = CFPrivateCraft::kId, sword = 101, worn = 1;
+    static constexpr WindowId book = CFNewMakeSkillInfoDlg::kId, work = CFPrivateCraft::kId;
+    constexpr int32_t sword = 101, worn = 1;
     co_await OpenByMenu(u"button_charinfo", u"Crafts");
     co_await Wait(800);
     SavePicture("craft-book");
@@ -45,7 +46,8 @@ static Script MakeSword()
 
 static Script PackKit()
 {
-    constexpr int32_t bench = CFProductKitDlg::kId, kit = 22000, sword = 101;
+    static constexpr WindowId bench = CFProductKitDlg::kId;
+    constexpr int32_t kit = 22000, sword = 101;
     const int32_t had = CountThings(sword);
     co_await UseThing(kCraftTools);
     co_await Until(

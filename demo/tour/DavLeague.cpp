@@ -28,7 +28,7 @@
 
 using namespace demo;
 
-static Pause Opened(int32_t dialog, const char* what)
+static Pause Opened(WindowId dialog, const char* what)
 {
     return Until(
         what, [=] { return IsOpen(dialog); }, 30'000);

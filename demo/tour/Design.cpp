@@ -15,7 +15,7 @@ using namespace demo;
 
 SCRIPT(design)
 {
-    constexpr int32_t window = CFCityhallDesignDlg::kId;
+    static constexpr WindowId window = CFCityhallDesignDlg::kId;
     constexpr Point ground{ 640, 480 };
     const auto countProps = [] { return Find<CDUIListBox>(window, u"listbox_sofum")->GetCount(); };
     co_await GoToVillage();

@@ -15,7 +15,7 @@
 
 using namespace demo;
 
-static constexpr int32_t kStatus = 292;
+static constexpr WindowId kStatus{ 292 };
 
 static const IndunStay& Stay() { return pclClient->GetPersonIndunManager()->GetStay(); }
 static Script BeatPack(const Pack& pack)

@@ -32,7 +32,7 @@ static Script TakeMonthGift()
 
 static Script Attend()
 {
-    constexpr int32_t board = CFAttendEventDlg::kId;
+    static constexpr WindowId board = CFAttendEventDlg::kId;
     ClickControl(CFShortCutMenuDlg::kId, u"button_attendEvent");
     co_await Until(
         "the twenty days", [] { return IsOpen(board); }, 5'000);
@@ -51,7 +51,7 @@ static Script Attend()
 
 static Script PlayBingo()
 {
-    constexpr int32_t bingo = FDailyBingoDlg::kId;
+    static constexpr WindowId bingo = FDailyBingoDlg::kId;
     const auto complete = [] { return std::popcount(pclClient->GetDailyBingo()->GetCard().lines); };
     ClickControl(CFShortCutMenuDlg::kId, u"button_dailybingo");
     co_await Until(
@@ -76,7 +76,7 @@ static Script PlayBingo()
 
 static Script PlayLottery()
 {
-    constexpr int32_t lottery = CFPandoraBoxDlg::kId;
+    static constexpr WindowId lottery = CFPandoraBoxDlg::kId;
     ClickControl(CFShortCutMenuDlg::kId, u"button_pandora");
     co_await Until(
         "the lottery", [] { return IsOpen(lottery); }, 5'000);

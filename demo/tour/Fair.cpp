@@ -31,7 +31,7 @@ using namespace demo;
 
 static int64_t Money() { return FindOwnPerson()->GetMoney(); }
 
-static Script Look(int32_t window, const char* picture)
+static Script Look(WindowId window, const char* picture)
 {
     co_await Until(
         "the window", [=] { return IsOpen(window); }, 5'000);
@@ -41,7 +41,8 @@ static Script Look(int32_t window, const char* picture)
 
 static Script Donate()
 {
-    constexpr int32_t alms = CFDonationEventBaseDlg::kId, items = CFDonationEventChipInDlg::kId, bread = 221;
+    static constexpr WindowId alms = CFDonationEventBaseDlg::kId, items = CFDonationEventChipInDlg::kId;
+    constexpr int32_t bread = 221;
     co_await TalkTo(u"Brother Anselm", alms);
     co_await Look(alms, "fair-donation");
     const int64_t before = Money();
@@ -62,7 +63,7 @@ static Script Donate()
 
 static Script OpenAChest()
 {
-    constexpr int32_t board = CFPackageCashPackDlg::kId;
+    static constexpr WindowId board = CFPackageCashPackDlg::kId;
     co_await UseThing(kPrizeChest);
     co_await Until(
         "the chest's board", [] { return IsOpen(board); }, 5'000);
@@ -80,7 +81,7 @@ static Script OpenAChest()
 
 static Script DrawCards()
 {
-    constexpr int32_t cards = CFCardGachaDlg::kId, box = CFCardGachaMsgBoxDlg::kId;
+    static constexpr WindowId cards = CFCardGachaDlg::kId, box = CFCardGachaMsgBoxDlg::kId;
     ClickControl(CFShortCutMenuDlg::kId, u"button_cardGacha");
     co_await Look(cards, "chance-cards");
     ClickControl(cards, u"imagestatic_Card3");
@@ -97,7 +98,7 @@ static Script DrawCards()
 
 static Script PullTheHandle()
 {
-    constexpr int32_t machine = CFSlotMachineDlg::kId;
+    static constexpr WindowId machine = CFSlotMachineDlg::kId;
     co_await TalkTo(u"Lucky Lukas", machine);
     co_await Wait(800);
     SavePicture("chance-machine");
@@ -117,7 +118,8 @@ static Script PullTheHandle()
 
 static Script SpendPoints()
 {
-    constexpr int32_t shop = CFPointRewardDlg::kId, potion = 201;
+    static constexpr WindowId shop = CFPointRewardDlg::kId;
+    constexpr int32_t potion = 201;
     co_await TalkTo(u"Old Quentin", shop);
     co_await Wait(2500);
     ClickControl(shop, u"button_Battle");
@@ -137,8 +139,8 @@ static Script SpendPoints()
 
 SCRIPT(hunt)
 {
-    constexpr int32_t counter = CFGMEventKillCountDlg::kId, ranks = CFGMEventRankInfoDlg::kId,
-                      board = CFGMEventRewardBoardDlg::kId;
+    static constexpr WindowId counter = CFGMEventKillCountDlg::kId, ranks = CFGMEventRankInfoDlg::kId,
+                              board = CFGMEventRewardBoardDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await SpendPoints();
@@ -181,8 +183,8 @@ SCRIPT(chance)
 
 SCRIPT(fair)
 {
-    constexpr int32_t menu = CFShortCutMenuDlg::kId, timetable = CFEventNoticeDlg::kId,
-                      mission = CFServerMissionDlg::kId, sale = CFSellExpBaseDlg::kId;
+    static constexpr WindowId menu = CFShortCutMenuDlg::kId, timetable = CFEventNoticeDlg::kId,
+                              mission = CFServerMissionDlg::kId, sale = CFSellExpBaseDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     ClickControl(menu, u"button_eventnotice");

@@ -16,7 +16,8 @@
 
 using namespace demo;
 
-static constexpr int32_t kMenu = CFBattleFieldCommandMenuDlg::kId, kQuestion = 1, kEnemies = 1;
+static constexpr WindowId kMenu = CFBattleFieldCommandMenuDlg::kId, kQuestion{ 1 };
+static constexpr int32_t kEnemies = 1;
 
 static const cltBFCharClient* FindOwn(int32_t kind)
 {

@@ -34,7 +34,8 @@ namespace demo
 
     Script EnterField(int32_t row)
     {
-        constexpr int32_t kQuestion = 1, kRooms = 639, kRowHeight = 24;
+        static constexpr WindowId kQuestion{ 1 }, kRooms{ 639 };
+        constexpr int32_t kRowHeight = 24;
         pclClient->OpenDialog(CFBattleFieldBoardDlg::kId, 7033);
         pclClient->GetDialog(CFBattleFieldBoardDlg::kId)->Show();
         co_await Wait(800);

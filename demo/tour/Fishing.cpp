@@ -42,7 +42,7 @@ static int32_t CountFish()
 SCRIPT(fishing)
 {
     constexpr uint32_t sits = 1;
-    constexpr int32_t window = CFFishDlg::kId, albert = CFFishPoint::kId;
+    static constexpr WindowId window = CFFishDlg::kId, albert = CFFishPoint::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await Gesture(u"button_item1", "fishing-gestures");

@@ -28,7 +28,7 @@ static void PressWithControl(int32_t functionKey)
     KeyUp(SDL_SCANCODE_LCTRL, SDLK_LCTRL);
 }
 
-static Script UseTool(int32_t dialog, const char* picture)
+static Script UseTool(WindowId dialog, const char* picture)
 {
     co_await Until("the tool", [dialog] { return IsOpen(dialog); });
     co_await Wait(1500);
@@ -36,7 +36,7 @@ static Script UseTool(int32_t dialog, const char* picture)
 }
 
 // The command's row in his window, and OK.
-static Script OpenTool(const char16_t* command, int32_t dialog, const char* picture)
+static Script OpenTool(const char16_t* command, WindowId dialog, const char* picture)
 {
     constexpr int32_t commands = 1301;
     if (!IsOpen(CFGameMasterDlg::kId))
@@ -51,7 +51,7 @@ static Script OpenTool(const char16_t* command, int32_t dialog, const char* pict
 }
 
 template <class T>
-static T& ControlOf(int32_t dialog, int32_t control)
+static T& ControlOf(WindowId dialog, int32_t control)
 {
     return dynamic_cast<T&>(*pclClient->GetDialog(dialog)->FindControl(control));
 }
@@ -99,18 +99,18 @@ SCRIPT(gamemaster)
     static constexpr struct
     {
         const char16_t* command;
-        int32_t dialog;
+        WindowId dialog;
         const char* picture;
     } editors[] = {
-        { u"npcgroup", 947, "8-groups" },
-        { u"weather", 953, "8-weather" },
-        { u"charitem", 951, "8-drops" },
-        { u"groupitem", 954, "8-item-groups" },
-        { u"eventchar", 955, "8-squads" },
-        { u"indunmonster", 952, "8-dungeons" },
-        { u"bfobject", 958, "8-field" },
-        { u"bftrigger", 960, "8-triggers" },
-        { u"bfgroup", 959, "8-field-monster" },
+        { u"npcgroup", { 947 }, "8-groups" },
+        { u"weather", { 953 }, "8-weather" },
+        { u"charitem", { 951 }, "8-drops" },
+        { u"groupitem", { 954 }, "8-item-groups" },
+        { u"eventchar", { 955 }, "8-squads" },
+        { u"indunmonster", { 952 }, "8-dungeons" },
+        { u"bfobject", { 958 }, "8-field" },
+        { u"bftrigger", { 960 }, "8-triggers" },
+        { u"bfgroup", { 959 }, "8-field-monster" },
     };
     for (const auto& editor : editors)
     {

@@ -27,7 +27,7 @@ using namespace demo;
 
 static constexpr int32_t kBread = 221;
 
-static Script Look(int32_t window, const char* picture)
+static Script Look(WindowId window, const char* picture)
 {
     co_await Until(
         "the window", [=] { return IsOpen(window); }, 5'000);
@@ -39,7 +39,7 @@ static const cltItem& ThingAt(int32_t slot) { return *FindOwnPerson()->GetMaster
 
 static Script Stay()
 {
-    constexpr int32_t strip = CFEventAlarmDlg::kId, reward = CFEventAlarmCongratulationDlg::kId;
+    static constexpr WindowId strip = CFEventAlarmDlg::kId, reward = CFEventAlarmCongratulationDlg::kId;
     AskServer([](GamePeer& player) { CountStay(player, 117); }); // of the two minutes
     co_await Look(strip, "gifts-stay");
     const Rect place = PlaceOf(strip);
@@ -63,7 +63,7 @@ static Script GetPresents()
     AskServer(BringBread);
     co_await Look(CFEverdayGiveResultDlg::kId, "gifts-bread");
     ClickControl(CFEverdayGiveResultDlg::kId, u"button_close");
-    constexpr int32_t birthday = 529;
+    static constexpr WindowId birthday{ 529 };
     AskServer([](GamePeer& player) { player.Send(GAMEMSG_RESPONSE_BIRTHDAYCONFIRM); });
     co_await Look(birthday, "gifts-birthday");
     CloseWindow(birthday);
@@ -72,7 +72,8 @@ static Script GetPresents()
 // Who has come back is asked for which hero he takes a parcel.
 static Script TakeAParcel()
 {
-    constexpr int32_t parcels = CFItemMallReceiveItemDlg::kId, question = CFReturnUserSelectDlg::kId, potion = 202;
+    static constexpr WindowId parcels = CFItemMallReceiveItemDlg::kId, question = CFReturnUserSelectDlg::kId;
+    constexpr int32_t potion = 202;
     AskServer([](GamePeer& player) { player.Send(GAMEMSG_RESPONSE_RETURNUSERSTATUS, int32_t(1)); });
     co_await OpenByMenu(u"button_itemmall", u"Received things");
     co_await Until(
@@ -92,7 +93,7 @@ static Script TakeAParcel()
 
 static Script TakeTheChallenge()
 {
-    constexpr int32_t challenge = CFGachaChallenge::kId;
+    static constexpr WindowId challenge = CFGachaChallenge::kId;
     const int32_t had = CountThings(kChallengeVoucher);
     co_await UseThing(kChallengeVoucher);
     co_await Until(
@@ -121,7 +122,7 @@ static Script TakeTheChallenge()
 
 static Script UseTheSureHand()
 {
-    constexpr int32_t anvil = 800;
+    static constexpr WindowId anvil{ 800 };
     const auto best = [] { return ThingAt(15).grade; };
     const uint8_t before = best();
     co_await UseThing(kSureHand);
@@ -137,7 +138,7 @@ static Script UseTheSureHand()
 }
 
 // Carries a thing from one cell to another.
-static Script Carry(int32_t window, const char16_t* from, const char16_t* to)
+static Script Carry(WindowId window, const char16_t* from, const char16_t* to)
 {
     ClickControl(window, from);
     co_await Wait(300);
@@ -147,7 +148,7 @@ static Script Carry(int32_t window, const char16_t* from, const char16_t* to)
 
 static Script DrawOver()
 {
-    constexpr int32_t seams = CFSocketExtractDlg::kId;
+    static constexpr WindowId seams = CFSocketExtractDlg::kId;
     co_await UseThing(kDrawingNeedle);
     CloseBag();
     co_await Look(seams, "gifts-needle");

@@ -20,7 +20,8 @@ static int32_t KindOf(int32_t place) { return FindOwnPerson()->GetSol(place)->Ge
 
 SCRIPT(grades)
 {
-    constexpr int32_t promotion = CFHeroNextGradeDlg::kId, members = CFSolGradeFireDlg::kId, spearman = 2;
+    static constexpr WindowId promotion = CFHeroNextGradeDlg::kId, members = CFSolGradeFireDlg::kId;
+    constexpr int32_t spearman = 2;
     constexpr int32_t highest = 20; // level of his grade
     constexpr const char16_t* sign = u"imagestatic_statusgrade";
     StartServer({ .level = kHonourLevel });

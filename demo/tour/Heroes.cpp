@@ -13,8 +13,9 @@
 
 using namespace demo;
 
-static constexpr int32_t kChoice = CFSelectCharDlg::kId, kKinds = CFCreateCharKindJobDlg::kId,
-                         kFigure = CFCreateCharNameFigureDlg::kId, kArcheress = 16;
+static constexpr WindowId kChoice = CFSelectCharDlg::kId, kKinds = CFCreateCharKindJobDlg::kId,
+                          kFigure = CFCreateCharNameFigureDlg::kId;
+static constexpr int32_t kArcheress = 16;
 
 static Script Agree()
 {

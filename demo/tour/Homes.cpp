@@ -25,7 +25,8 @@ using namespace demo;
 
 static Script BuyManor()
 {
-    constexpr int32_t shop = CFHouseNPCSellItemDlg::kId, plenty = 20'000, price = 6'000;
+    static constexpr WindowId shop = CFHouseNPCSellItemDlg::kId;
+    constexpr int32_t plenty = 20'000, price = 6'000;
     constexpr int16_t oldEnough = 80;
     AskServer([](GamePeer& player) { ChangeMoney(player, plenty); });
     FindOwnPerson()->GetSol(0)->SetLevel(oldEnough);
@@ -47,7 +48,8 @@ static Script BuyManor()
 
 SCRIPT(homes)
 {
-    constexpr int32_t choice = CFHouseWarpDlg::kId, wolf = 390;
+    static constexpr WindowId choice = CFHouseWarpDlg::kId;
+    constexpr int32_t wolf = 390;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await BuyManor();

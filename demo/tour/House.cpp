@@ -66,7 +66,7 @@ static Script WalkTo(float x, float y)
 
 static Script Furnish()
 {
-    constexpr int32_t design = CFHouseHoldDesignDlg::kId, turning = CFPopupFurnitureRotateDlg::kId;
+    static constexpr WindowId design = CFHouseHoldDesignDlg::kId, turning = CFPopupFurnitureRotateDlg::kId;
     co_await ChooseAtHome(u"button_list2", design);
     SavePicture("house-4-design");
     const Rect list = PlaceOf(design, u"listview_household");
@@ -110,7 +110,7 @@ static Script Furnish()
     SavePicture("house-8-furnished");
 }
 
-static Script UsePiece(HomeCode piece, int32_t window, const char* picture)
+static Script UsePiece(HomeCode piece, WindowId window, const char* picture)
 {
     const auto isOpen = [=] { return IsOpen(window); };
     co_await ClickPastPeople([=] { return PieceOnScreen(piece); }, isOpen);
@@ -133,8 +133,8 @@ static Script SitDown()
 
 static Script MeetPeople()
 {
-    constexpr int32_t steward = CFHouseStewardDlg::kId, room = CFHouseEmployeeManagerRoomDlg::kId,
-                      worker = CFHouseEmployeeDlg::kId;
+    static constexpr WindowId steward = CFHouseStewardDlg::kId, room = CFHouseEmployeeManagerRoomDlg::kId,
+                              worker = CFHouseEmployeeDlg::kId;
     co_await TalkAtHome(cltHousingCharManager::kHost, steward);
     SavePicture("house-11-steward");
     ClickControl(steward, u"button_UserChoice0");
@@ -164,7 +164,7 @@ static Script MeetPeople()
 // Wenzel's show house: the market sells what stands there.
 static Script BuyChair()
 {
-    constexpr int32_t merchant = CFFunitureDlg::kId, market = CFMarketDlg::kId;
+    static constexpr WindowId merchant = CFFunitureDlg::kId, market = CFMarketDlg::kId;
     const auto chairs = [] { return FindOwnPerson()->CountMasterItems(kChair, 0); };
     const int32_t had = chairs();
     co_await TalkTo(u"Wenzel", merchant);

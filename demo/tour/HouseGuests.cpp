@@ -28,7 +28,7 @@
 
 using namespace demo;
 
-static constexpr int32_t kSteward = CFHouseStewardDlg::kId;
+static constexpr WindowId kSteward = CFHouseStewardDlg::kId;
 
 static void Give(int32_t unique, int32_t count)
 {
@@ -43,7 +43,7 @@ static void Give(int32_t unique, int32_t count)
 
 static Script MendFurniture()
 {
-    constexpr int32_t states = CFHouseStewardDecoState::kId;
+    static constexpr WindowId states = CFHouseStewardDecoState::kId;
     co_await TalkAtHome(cltHousingCharManager::kHost, kSteward);
     co_await Answer(kSteward, u"What do visitors like");
     SavePicture("guests-2-praised");
@@ -93,7 +93,7 @@ static Script GiveSupper()
 
 static Script MoveToManor()
 {
-    constexpr int32_t facts = CFHouseBasicInfoDlg::kId;
+    static constexpr WindowId facts = CFHouseBasicInfoDlg::kId;
     co_await ChooseAtHome(u"button_list1", facts);
     SavePicture("guests-10-facts");
     ClickControl(facts, u"button_info2");
@@ -109,7 +109,7 @@ static Script MoveToManor()
 
 static Script VisitMira()
 {
-    constexpr int32_t board = cltFHouseGoodEyeBoardDlg::kId, study = cltFHouseGoodEyeDlg::kId;
+    static constexpr WindowId board = cltFHouseGoodEyeBoardDlg::kId, study = cltFHouseGoodEyeDlg::kId;
     co_await OpenByMenu(u"button_community", u"Houses");
     co_await Until(
         "the list of houses", [=] { return IsOpen(board); }, 5'000);

@@ -31,7 +31,7 @@ static constexpr int32_t kLodger = cltHousingCharManager::kFirstFacilityNpc;
 
 static Script MeetLodger()
 {
-    constexpr int32_t talk = CFHouseSolDlg::kId;
+    static constexpr WindowId talk = CFHouseSolDlg::kId;
     co_await TalkAtHome(kLodger, talk);
     SavePicture("lodgers-1-talk");
     co_await Answer(talk, u"what you can do");
@@ -51,7 +51,7 @@ static Script MeetLodger()
 
 static Script Pick(int32_t place, const char16_t* source)
 {
-    constexpr int32_t party = CFHouseSolHuntDlg::kId, choice = CFHouseSolHuntChangeDlg::kId;
+    static constexpr WindowId party = CFHouseSolHuntDlg::kId, choice = CFHouseSolHuntChangeDlg::kId;
     ClickControl(party, Format(u"button_solchange%d", place).c_str());
     co_await Until(
         "who can come", [=] { return IsOpen(choice); }, 5'000);
@@ -74,7 +74,7 @@ static Script Pick(int32_t place, const char16_t* source)
 
 static Script TrainAtHome()
 {
-    constexpr int32_t party = CFHouseSolHuntDlg::kId, training = CFHouseSolTrainingDlg::kId;
+    static constexpr WindowId party = CFHouseSolHuntDlg::kId, training = CFHouseSolTrainingDlg::kId;
     co_await TalkAtHome(cltHousingCharManager::kHost, CFHouseStewardDlg::kId);
     co_await Answer(CFHouseStewardDlg::kId, u"Training");
     co_await Until(
@@ -112,7 +112,7 @@ static Script TrainAtHome()
 
 static Script ChangeWork()
 {
-    constexpr int32_t work = CFHouseChangeSolDlg::kId, question = CFHouseChangeSolConfirmDlg::kId;
+    static constexpr WindowId work = CFHouseChangeSolDlg::kId, question = CFHouseChangeSolConfirmDlg::kId;
     co_await TalkTo(u"Alfredo", work);
     co_await Wait(800);
     SavePicture("lodgers-11-work");

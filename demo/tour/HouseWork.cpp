@@ -21,7 +21,8 @@ static const HouseEmployee& Otto() { return House().GetEmployees()[0]; }
 
 static Script MakeSword()
 {
-    constexpr int32_t talk = CFHouseEmployeeDlg::kId, craft = CFHouseCraftDlg::kId, sword = 102;
+    static constexpr WindowId talk = CFHouseEmployeeDlg::kId, craft = CFHouseCraftDlg::kId;
+    constexpr int32_t sword = 102;
     co_await TalkAtHome(cltHousingCharManager::kFirstEmployee, talk);
     SavePicture("work-1-talk");
     co_await Answer(talk, u"anything that you need");
@@ -56,7 +57,7 @@ static Script MakeSword()
 
 static Script TendHerbs()
 {
-    constexpr int32_t menu = CHouseFacility_RightclickDlg::kId, details = CHouseFacilityDlg::kId;
+    static constexpr WindowId menu = CHouseFacility_RightclickDlg::kId, details = CHouseFacilityDlg::kId;
     const int32_t herbs = CountThings(kHerbs);
     ClickAt(PlaceInHouse(110, -60, 1));
     co_await Wait(4000);

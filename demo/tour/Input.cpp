@@ -19,7 +19,7 @@ namespace demo
         ClickMouse(point.x, point.y, SDL_BUTTON_RIGHT);
     }
 
-    void ClickControl(int32_t dialog, const char16_t* name)
+    void ClickControl(WindowId dialog, const char16_t* name)
     {
         const Rect place = PlaceOf(dialog, name);
         ClickAt({ (place.left + place.right) / 2, (place.top + place.bottom) / 2 });

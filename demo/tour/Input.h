@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/WindowId.h"
 
 #include <string_view>
 
@@ -10,7 +11,7 @@ namespace demo
     void PointAt(Point point);
     void ClickAt(Point point);
     void RightClickAt(Point point);
-    void ClickControl(int32_t dialog, const char16_t* name);
+    void ClickControl(WindowId dialog, const char16_t* name);
     void Type(const char* text); // into the box that has the focus; up to 31 bytes
     void PressTab();
     void PressEnter();

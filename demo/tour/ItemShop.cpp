@@ -13,7 +13,7 @@ using namespace demo;
 
 SCRIPT(shop)
 {
-    constexpr int32_t shop = CFItemShopDlg::kId;
+    static constexpr WindowId shop = CFItemShopDlg::kId;
     const auto cash = [] { return TextOf(shop, u"statictext_mymoney"); };
     co_await GoToVillage();
     co_await Wait(1500);
@@ -65,7 +65,8 @@ SCRIPT(shop)
     co_await Until(
         "the way out", [] { return !IsOpen(shop) && !IsOpen(kShopPresentDlg); }, 5'000);
 
-    constexpr int32_t parcels = CFItemMallReceiveItemDlg::kId, sword = 102;
+    static constexpr WindowId parcels = CFItemMallReceiveItemDlg::kId;
+    constexpr int32_t sword = 102;
     const int32_t had = CountThings(sword);
     co_await OpenByMenu(u"button_itemmall", u"Received things");
     co_await Until(

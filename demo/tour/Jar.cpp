@@ -16,7 +16,7 @@ using namespace demo;
 
 SCRIPT(jar)
 {
-    constexpr int32_t counter = FJarApplyDlg::kId, areas = 1010, result = FJarCloseRewardDlg::kId;
+    static constexpr WindowId counter = FJarApplyDlg::kId, areas{ 1010 }, result = FJarCloseRewardDlg::kId;
     StartServer({ .level = 40 });
     co_await GoToVillage();
     co_await Wait(1500);

@@ -24,7 +24,7 @@ using namespace demo;
 
 SCRIPT(king)
 {
-    constexpr int32_t status = 292;
+    static constexpr WindowId status{ 292 };
     co_await GoToVillage();
     co_await Wait(1500);
     const platform::RecordedWebPages pages;

@@ -41,10 +41,10 @@ static std::vector<std::string_view> SplitList(std::string_view list)
     return words;
 }
 
-static std::vector<int32_t> FindWindows(const std::string& wanted)
+static std::vector<WindowId> FindWindows(const std::string& wanted)
 {
     const std::vector<std::string_view> words = SplitList(wanted);
-    std::vector<int32_t> ids;
+    std::vector<WindowId> ids;
     Registered<DialogEntry>::ForEach(
         [&](const DialogEntry& entry)
         {
@@ -54,11 +54,11 @@ static std::vector<int32_t> FindWindows(const std::string& wanted)
                 int32_t first = 0, last = 0;
                 const int found = std::sscanf(std::string(word).c_str(), "%d-%d", &first, &last);
                 if (name == word)
-                    ids.push_back(entry.ids[0].first);
+                    ids.push_back({ entry.ids[0].first });
                 for (const IdRange& range : entry.ids)
                     for (int32_t id = range.first; found > 0 && id <= range.last; id++)
                         if (id >= first && id <= (found > 1 ? last : first))
-                            ids.push_back(id);
+                            ids.push_back({ id });
             }
         });
     std::ranges::sort(ids);
@@ -141,12 +141,12 @@ SCRIPT(layouts)
     co_await GoToVillage();
     co_await Wait(1500);
     Sheet sheet;
-    for (const int32_t id : FindWindows(GetWantedWindows()))
+    for (const WindowId id : FindWindows(GetWantedWindows()))
     {
         CDialogInterface* dialog = pclClient->GetOrOpenDialog(id);
         if (!dialog)
         {
-            LogWarning("window %d did not open", id);
+            LogWarning("window %d did not open", id.value);
             continue;
         }
         const std::string name = ClassOf(*dialog);
@@ -162,7 +162,7 @@ SCRIPT(layouts)
         }
         co_await Wait(150);
         const Rect place = PlaceOf(id);
-        LogInfo("window %d, %s: %d, %d, %d x %d", id, name, place.left, place.top, place.Width(), place.Height());
+        LogInfo("window %d, %s: %d, %d, %d x %d", id.value, name, place.left, place.top, place.Width(), place.Height());
         SavePicture(name.c_str());
         sheet.Add(Look(), place);
         pclClient->CloseDialog(id);

@@ -14,7 +14,8 @@ using namespace demo;
 
 SCRIPT(levelpass)
 {
-    constexpr int32_t menu = 1023, window = CFLevelPassSystemDlg::kId, potion = 201;
+    static constexpr WindowId menu{ 1023 }, window = CFLevelPassSystemDlg::kId;
+    constexpr int32_t potion = 201;
     co_await GoToVillage();
     co_await Wait(1500);
     ClickControl(CFShortCutMenuDlg::kId, u"button_levelpass");

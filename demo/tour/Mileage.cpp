@@ -15,7 +15,7 @@ static int32_t Miles() { return FindOwnPerson()->GetPointCounter(cltPersonInfo::
 
 SCRIPT(mileage)
 {
-    constexpr int32_t milestone = 848, uses = 849;
+    static constexpr WindowId milestone{ 848 }, uses{ 849 };
     co_await GoToVillage();
     co_await Wait(1500);
     co_await TalkTo(u"Milena", milestone);

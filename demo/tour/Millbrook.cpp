@@ -12,7 +12,7 @@
 
 using namespace demo;
 
-static constexpr int32_t kPanel = 168;
+static constexpr WindowId kPanel{ 168 };
 
 static int32_t Village() { return FindOwnChar() ? FindOwnChar()->GetMapObjectKey() : 0; }
 
@@ -25,7 +25,7 @@ static Script OpenPanel()
     co_await Wait(500);
 }
 
-static Script GoInto(const char16_t* button, int32_t building, const char* picture)
+static Script GoInto(const char16_t* button, WindowId building, const char* picture)
 {
     ClickControl(kPanel, button);
     co_await Until(
@@ -36,7 +36,7 @@ static Script GoInto(const char16_t* button, int32_t building, const char* pictu
 
 static Script TravelTo(int32_t village, const char16_t* button, int32_t row)
 {
-    constexpr int32_t station = CFWarpStationDlg::kId;
+    static constexpr WindowId station = CFWarpStationDlg::kId;
     co_await OpenPanel();
     co_await GoInto(button, station, "millbrook-station");
     const Rect list = PlaceOf(station, u"listbox_village");
@@ -51,7 +51,7 @@ static Script TravelTo(int32_t village, const char16_t* button, int32_t row)
 
 SCRIPT(millbrook)
 {
-    constexpr int32_t guildHouse = 105;
+    static constexpr WindowId guildHouse{ 105 };
     co_await GoToVillage();
     co_await Wait(1500);
     co_await TravelTo(demo::kMillbrook, u"button_str4", 1);

@@ -13,7 +13,8 @@ using namespace demo;
 
 SCRIPT(missionboard)
 {
-    constexpr int32_t board = CFDiaryMissionBoardDlg::kId, potion = 201, silver = 302;
+    static constexpr WindowId board = CFDiaryMissionBoardDlg::kId;
+    constexpr int32_t potion = 201, silver = 302;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await OpenByMenu(u"button_charinfo", u"Missions");

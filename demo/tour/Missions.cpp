@@ -24,8 +24,9 @@ static Script GiveBread(int32_t times)
 
 SCRIPT(missions)
 {
-    constexpr int32_t talk = FPersuasionDlg::kId, window = FMissionShortCutDlg::kId, diary = CFDiaryMainDlg::kId,
-                      bread = 221, prize = 324;
+    static constexpr WindowId talk = FPersuasionDlg::kId, window = FMissionShortCutDlg::kId,
+                              diary = CFDiaryMainDlg::kId;
+    constexpr int32_t bread = 221, prize = 324;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await OpenByMenu(u"button_charinfo", u"Diary");

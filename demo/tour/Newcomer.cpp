@@ -11,7 +11,7 @@ using namespace demo;
 SCRIPT(newcomer)
 {
     constexpr Rect hint = { 412, 548, 682, 584 };
-    constexpr int32_t buildings = 168;
+    static constexpr WindowId buildings{ 168 };
     StartServer({ .overview = true });
     co_await GoToVillage();
     for (const char* const picture : { "flight-1", "flight-2", "flight-3", "flight-4" })

@@ -162,7 +162,7 @@ static std::vector<News> OfHimself(int32_t self)
 
 static void CloseNotices()
 {
-    for (const int32_t notice :
+    for (const WindowId notice :
         { CFMsgBoxDlg::kId, CFNotifyMsgDlg::kId, CFCelebrateMsgDlg::kId, FEventContentsAlarmDlg::kId,
             CFHotTimeEventDlg::kId, CFCongratulationMaxLevelDlg::kId, FStarStoneCelebrateMsg::kId })
         pclClient->CloseDialog(notice);

@@ -11,7 +11,8 @@ using namespace demo;
 
 SCRIPT(parcels)
 {
-    constexpr int32_t window = CFItemMallReceiveItemDlg::kId, potion = 202;
+    static constexpr WindowId window = CFItemMallReceiveItemDlg::kId;
+    constexpr int32_t potion = 202;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await OpenByMenu(u"button_itemmall", u"Received things");
@@ -32,7 +33,7 @@ SCRIPT(parcels)
     SavePicture("parcels-taken");
     CompareBags("after the parcel");
 
-    constexpr int32_t coupon = 130;
+    static constexpr WindowId coupon{ 130 };
     co_await OpenByMenu(u"button_itemmall", u"Coupons");
     co_await Until(
         "the coupon", [] { return IsOpen(coupon); }, 5'000);

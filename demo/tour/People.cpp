@@ -68,7 +68,7 @@ namespace demo
     }
 
     // He walks on while one looks for him, and another window may stand before him.
-    static Script ClickUntil(std::u16string name, int32_t window, bool rightButton)
+    static Script ClickUntil(std::u16string name, WindowId window, bool rightButton)
     {
         constexpr int32_t patience = 12, stepsAside = 3;
         const std::string before = NamesOfOpenWindows();
@@ -97,8 +97,8 @@ namespace demo
         Expect(IsOpen(window), "the window of whom one clicked at");
     }
 
-    Script TalkTo(std::u16string name, int32_t window) { return ClickUntil(std::move(name), window, false); }
-    Script OpenMenuOf(std::u16string name, int32_t menu) { return ClickUntil(std::move(name), menu, true); }
+    Script TalkTo(std::u16string name, WindowId window) { return ClickUntil(std::move(name), window, false); }
+    Script OpenMenuOf(std::u16string name, WindowId menu) { return ClickUntil(std::move(name), menu, true); }
 
     void AskServer(std::function<void(GamePeer&)> question)
     {

@@ -1,6 +1,7 @@
 // The tour's player meets the villagers.
 #pragma once
 
+#include "core/WindowId.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Script.h"
 
@@ -9,9 +10,9 @@
 
 namespace demo
 {
-    CharSlot FindPersonNamed(std::u16string_view name);   // none: not there
-    Script TalkTo(std::u16string name, int32_t window);   // clicks at him until his window is open
-    Script OpenMenuOf(std::u16string name, int32_t menu); // by a right click
+    CharSlot FindPersonNamed(std::u16string_view name);    // none: not there
+    Script TalkTo(std::u16string name, WindowId window);   // clicks at him until his window is open
+    Script OpenMenuOf(std::u16string name, WindowId menu); // by a right click
 
     void AskServer(std::function<void(GamePeer&)> question); // waits for it
     void HandOn(int32_t mode);          // to another server, cltClientLoginMgr::Relogin far by himself

@@ -21,7 +21,7 @@ static void PressKey(char letter)
 
 static Script RememberThisPlace()
 {
-    constexpr int32_t map = CFWorldMapDlg::kId, question = CFFavoriteSubAddUpdateDlg::kId;
+    static constexpr WindowId map = CFWorldMapDlg::kId, question = CFFavoriteSubAddUpdateDlg::kId;
     PressKey('m');
     co_await Until(
         "the world map", [] { return IsOpen(map); }, 5'000);
@@ -43,7 +43,7 @@ static Script RememberThisPlace()
 
 SCRIPT(places)
 {
-    constexpr int32_t person = CFPersonalInfoDlg::kId, naming = CFFavoriteSubNameUpdateDlg::kId;
+    static constexpr WindowId person = CFPersonalInfoDlg::kId, naming = CFFavoriteSubNameUpdateDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     const Point home = OwnTile();

@@ -33,7 +33,7 @@ static const QuestProgressEntry& Progress()
     return *pclClient->GetPersonInfoManager()->GetQuestInfo(kOwnSlot)->GetEntry(kFirstQuest);
 }
 
-static void ClickRow(int32_t dialog, const char16_t* list, int32_t row)
+static void ClickRow(WindowId dialog, const char16_t* list, int32_t row)
 {
     const Rect place = PlaceOf(dialog, list);
     const auto* const box = Find<CDUIListBox>(dialog, list);
@@ -59,7 +59,7 @@ static Script TalkToGuard()
 
 SCRIPT(quests)
 {
-    constexpr int32_t talk = CFNewQuestDlg::kId, tracker = CFQuestConditionDlg::kId;
+    static constexpr WindowId talk = CFNewQuestDlg::kId, tracker = CFQuestConditionDlg::kId;
     co_await GoToVillage();
     co_await Wait(2000);
     SavePicture("quest-marks");

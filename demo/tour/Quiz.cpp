@@ -23,14 +23,14 @@
 
 using namespace demo;
 
-static constexpr int32_t kRooms = CFQuizWaitRoomListDlg::kId, kRoom = CFQuizJoinDlg::kId, kDesk = CFQuizSettingDlg::kId,
-                         kBox = CFMsgBoxDlg::kId;
+static constexpr WindowId kRooms = CFQuizWaitRoomListDlg::kId, kRoom = CFQuizJoinDlg::kId,
+                          kDesk = CFQuizSettingDlg::kId, kBox = CFMsgBoxDlg::kId;
 
 static int64_t Money() { return FindOwnPerson()->GetMoney(); }
 
-static int32_t Rows(int32_t window, const char16_t* list) { return Find<CDUIListBox>(window, list)->GetCount(); }
+static int32_t Rows(WindowId window, const char16_t* list) { return Find<CDUIListBox>(window, list)->GetCount(); }
 
-static void ClickRow(int32_t window, const char16_t* list, int32_t row, int32_t header = 20)
+static void ClickRow(WindowId window, const char16_t* list, int32_t row, int32_t header = 20)
 {
     const Rect place = PlaceOf(window, list);
     ClickAt({ place.left + 30, place.top + header + 20 * row + 10 });
@@ -74,7 +74,7 @@ static Script AnswerARiddle()
 
 static Script OpenARoom()
 {
-    constexpr int32_t creation = CFQuizCreateDlg::kId;
+    static constexpr WindowId creation = CFQuizCreateDlg::kId;
     AskServer(
         [](GamePeer& player)
         {

@@ -21,13 +21,13 @@
 
 using namespace demo;
 
-static constexpr int32_t kList = CFRaidGroupInfoDlg::kId, kStatus = 293;
+static constexpr WindowId kList = CFRaidGroupInfoDlg::kId, kStatus{ 293 };
 
 static int32_t CountRaiders() { return pclClient->GetRaidGroup()->CountFlagged(); }
 
 static Script FoundRaid()
 {
-    constexpr int32_t menu = CFRightMouseMenuDlg::kId, party = CFPartyDlg::kId;
+    static constexpr WindowId menu = CFRightMouseMenuDlg::kId, party = CFPartyDlg::kId;
     co_await OpenMenuOf(u"Elin", menu);
     ClickControl(menu, u"button_party");
     co_await Until("the party", [] { return pclClient->GetDialog<CFPartyDlg>()->GetMemberCount() == 2; });
@@ -41,7 +41,7 @@ static Script FoundRaid()
 
 static Script Call(const char* name)
 {
-    constexpr int32_t invitation = 668;
+    static constexpr WindowId invitation{ 668 };
     const int32_t before = CountRaiders();
     if (pclClient->GetRaidGroup()->GetRoleByName(ToUtf16(name).c_str()) >= 0)
         co_return; // he came with the party
@@ -66,7 +66,7 @@ static Point RaiderOnScreen(int32_t party, int32_t member)
 
 static Script OrderRaid()
 {
-    constexpr int32_t menu = CFRaidPopUpMenu::kId, ready = CFRaidGrouReadyBattleDlg::kId;
+    static constexpr WindowId menu = CFRaidPopUpMenu::kId, ready = CFRaidGrouReadyBattleDlg::kId;
     for (const Point at : { RaiderOnScreen(0, 1), RaiderOnScreen(1, 2) }) // who came first goes to the second party
     {
         ClickAt(at);

@@ -21,7 +21,7 @@ static bool ReadsWhy() { return pclClient->GetTextMotion()->GetLineCount() > 0; 
 
 static Script BuyWithoutMoney()
 {
-    constexpr int32_t shop = CFNPCSellDlg::kId;
+    static constexpr WindowId shop = CFNPCSellDlg::kId;
     const cltPersonInfoChild& person = *FindOwnPerson();
     co_await TalkTo(u"Greta", shop);
     co_await Wait(800);
@@ -41,7 +41,7 @@ static Script BuyWithoutMoney()
 
 static Script PayInWithoutMoney()
 {
-    constexpr int32_t bank = 84;
+    static constexpr WindowId bank{ 84 };
     const cltPersonInfoChild& person = *FindOwnPerson();
     co_await GoToBank();
     const std::u16string greeting = TextOf(bank, u"editbox_explain");
@@ -60,7 +60,8 @@ static Script PayInWithoutMoney()
 
 static Script SellWhatIsGone()
 {
-    constexpr int32_t sword = 102, trader = CFTradeNpcSellDlg::kId;
+    static constexpr WindowId trader = CFTradeNpcSellDlg::kId;
+    constexpr int32_t sword = 102;
     AskServer([](GamePeer& player) { TakeOut(player.bag, sword, 1); });
     co_await TalkTo(u"Corvin", trader);
     co_await Wait(800);

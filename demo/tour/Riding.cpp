@@ -23,7 +23,8 @@ static Script Ride(const char* picture)
 
 SCRIPT(riding)
 {
-    constexpr int32_t wolf = 390, menu = CFRightMouseMenuDlg::kId;
+    static constexpr WindowId menu = CFRightMouseMenuDlg::kId;
+    constexpr int32_t wolf = 390;
     co_await GoToVillage();
     co_await Wait(2'000);
     co_await UseThing(wolf);

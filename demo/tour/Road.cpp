@@ -35,7 +35,7 @@ static constexpr Rect kLowerHalf = { 100, 400, 900, 700 };
 
 static bool Contains(std::u16string_view text, std::u16string_view part) { return text.find(part) != text.npos; }
 
-static bool IsDrawn(int32_t dialog, const char16_t* control)
+static bool IsDrawn(WindowId dialog, const char16_t* control)
 {
     return CountColours(Look(), PlaceOf(dialog, control)) > 1;
 }
@@ -44,7 +44,7 @@ static bool IsDrawn(int32_t dialog, const char16_t* control)
 
 static Script SeeLogin()
 {
-    constexpr int32_t login = CFLoginDlg::kId;
+    static constexpr WindowId login = CFLoginDlg::kId;
     co_await Until("the login window", [] { return IsOpen(login); });
     co_await Wait(1000); // it fades in
     Expect(std::abs((PlaceOf(login).left + PlaceOf(login).right) / 2 - 512) < 4, "the login window is in the middle");
@@ -71,7 +71,7 @@ static Script SeeLogin()
 
 static Script SeeWorlds()
 {
-    constexpr int32_t worlds = CFSelectWorldListDlg::kId;
+    static constexpr WindowId worlds = CFSelectWorldListDlg::kId;
     std::vector<std::u16string> told;
     ClickControl(CFLoginDlg::kId, u"button_login");
     co_await Until("the list of worlds",
@@ -103,7 +103,7 @@ static Script SeeWorlds()
 
 static Script SeeCharacters()
 {
-    constexpr int32_t choice = CFSelectCharDlg::kId;
+    static constexpr WindowId choice = CFSelectCharDlg::kId;
     const std::u16string& hero = GetServer().GetConfig().character;
     co_await Until("the choice of a hero", [] { return IsOpen(choice); });
     co_await Wait(2000);
@@ -152,7 +152,7 @@ static Script SeeVillage()
     const ServerConfig& config = GetServer().GetConfig();
     Expect(CoordinatesShown() == Format(u"%d, %d", config.x, config.y), "the small map tells where he stands");
     Expect(IsOpen(CFChatDlg::kId), "the chat is there");
-    for (const int32_t front : { CFLoginDlg::kId, CFSelectWorldListDlg::kId, CFSelectCharDlg::kId })
+    for (const WindowId front : { CFLoginDlg::kId, CFSelectWorldListDlg::kId, CFSelectCharDlg::kId })
         Expect(!IsOpen(front), "nothing of the front is left");
 
     for (const uint16_t request : { kRequestGameLogin, kRequestSelectChar, kRequestAllCharInfo })

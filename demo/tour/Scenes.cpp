@@ -14,7 +14,8 @@
 
 using namespace demo;
 
-static constexpr int32_t kRosa = 7004, kQuest = 40, kTalk = CFNewQuestDlg::kId;
+static constexpr WindowId kTalk = CFNewQuestDlg::kId;
+static constexpr int32_t kRosa = 7004, kQuest = 40;
 
 static int16_t Stage() { return pclClient->GetPersonInfoManager()->GetQuestInfo(kOwnSlot)->GetEntry(kQuest)->stage; }
 
@@ -32,7 +33,7 @@ static Script TalkToRosa()
 
 SCRIPT(scenes)
 {
-    constexpr int32_t stage = CFLiteCutSceneBaseDlg::kId, small = CFSmallLiteCutSceneDlg::kId;
+    static constexpr WindowId stage = CFLiteCutSceneBaseDlg::kId, small = CFSmallLiteCutSceneDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await TalkToRosa();

@@ -28,11 +28,11 @@ namespace demo
 
     // --- Windows ---
 
-    bool IsOpen(int32_t id) { return IsDialogShown(id); }
+    bool IsOpen(WindowId id) { return IsDialogShown(id); }
 
     bool IsCovered(Point place) { return pclClient->GetDUIManager()->GetResourceManager()->GetDialogAt(place); }
 
-    Rect PlaceOf(int32_t id)
+    Rect PlaceOf(WindowId id)
     {
         const CDialogInterface* const dialog = pclClient->GetDialog(id);
         return dialog ? dialog->GetRect() : Rect{};
@@ -41,7 +41,7 @@ namespace demo
     std::string NamesOfOpenWindows()
     {
         std::string names;
-        for (int32_t id = 1; id <= cltDUIManager::kMaxId; ++id)
+        for (WindowId id{ 1 }; id.value <= cltDUIManager::kMaxId; id.value++)
         {
             if (!IsOpen(id))
                 continue;
@@ -64,16 +64,16 @@ namespace demo
         return found;
     }
 
-    CDUIControl* FindControl(int32_t id, const char16_t* name)
+    CDUIControl* FindControl(WindowId id, const char16_t* name)
     {
         const CDialogInterface* const dialog = pclClient->GetDialog(id);
         CDUIControl* const control = dialog ? FindIn(*dialog, name) : nullptr;
         if (!control)
-            LogWarning("tour: window %d has no %s", id, name);
+            LogWarning("tour: window %d has no %s", id.value, name);
         return control;
     }
 
-    std::u16string TextOf(int32_t id, const char16_t* name)
+    std::u16string TextOf(WindowId id, const char16_t* name)
     {
         const CDUIControl* const control = FindControl(id, name);
         if (const auto* const line = dynamic_cast<const CDUIStatic*>(control))
@@ -85,13 +85,13 @@ namespace demo
         return {};
     }
 
-    bool IsOffered(int32_t id, const char16_t* name)
+    bool IsOffered(WindowId id, const char16_t* name)
     {
         const CDUIControl* const control = FindControl(id, name);
         return IsOpen(id) && control && control->GetVisible() && control->GetEnabled();
     }
 
-    Rect PlaceOf(int32_t id, const char16_t* name)
+    Rect PlaceOf(WindowId id, const char16_t* name)
     {
         const CDUIControl* const control = FindControl(id, name);
         if (!control)

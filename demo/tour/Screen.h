@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/WindowId.h"
 #include "platform/Image.h"
 #include "ui/CDUIControl.h"
 
@@ -11,20 +12,20 @@
 
 namespace demo
 {
-    bool IsOpen(int32_t dialog);
-    Rect PlaceOf(int32_t dialog);
+    bool IsOpen(WindowId dialog);
+    Rect PlaceOf(WindowId dialog);
     bool IsCovered(Point place); // by a window, which would take the click
     std::string NamesOfOpenWindows();
 
-    CDUIControl* FindControl(int32_t dialog, const char16_t* name); // null, with a log line, when it is not there
+    CDUIControl* FindControl(WindowId dialog, const char16_t* name); // null, with a log line, when it is not there
     template <class T>
-    T* Find(int32_t dialog, const char16_t* name)
+    T* Find(WindowId dialog, const char16_t* name)
     {
         return dynamic_cast<T*>(FindControl(dialog, name));
     }
-    std::u16string TextOf(int32_t dialog, const char16_t* name);
-    bool IsOffered(int32_t dialog, const char16_t* name); // visible and enabled
-    Rect PlaceOf(int32_t dialog, const char16_t* name);   // on the screen
+    std::u16string TextOf(WindowId dialog, const char16_t* name);
+    bool IsOffered(WindowId dialog, const char16_t* name); // visible and enabled
+    Rect PlaceOf(WindowId dialog, const char16_t* name);   // on the screen
 
     platform::Image Look();
     double PartThatDiffers(const platform::Image& a, const platform::Image& b, Rect where); // 0 … 1

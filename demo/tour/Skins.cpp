@@ -20,7 +20,7 @@ static int32_t WornSkin() { return FindOwnPerson()->GetSol(1)->GetSkin(); }
 
 SCRIPT(skins)
 {
-    constexpr int32_t squad = CFSolEquipInven::kId, clothes = CFSolSkinSetDlg::kId;
+    static constexpr WindowId squad = CFSolEquipInven::kId, clothes = CFSolSkinSetDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await OpenBag();

@@ -15,7 +15,7 @@ using namespace demo;
 
 SCRIPT(stages)
 {
-    constexpr int32_t form = CFPSApplyDlg::kId;
+    static constexpr WindowId form = CFPSApplyDlg::kId;
     StartServer({ .level = 40 });
     co_await GoToVillage();
     co_await Wait(1500);

@@ -15,7 +15,7 @@
 
 using namespace demo;
 
-static constexpr int32_t kBook = FStarStoneDictionary::kId, kGive = FStarStoneRegisterDlg::kId;
+static constexpr WindowId kBook = FStarStoneDictionary::kId, kGive = FStarStoneRegisterDlg::kId;
 
 static int32_t CountInBook()
 {

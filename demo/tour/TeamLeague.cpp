@@ -25,7 +25,7 @@
 
 using namespace demo;
 
-static Pause Opened(int32_t dialog, const char* what)
+static Pause Opened(WindowId dialog, const char* what)
 {
     return Until(
         what, [=] { return IsOpen(dialog); }, 30'000);
@@ -33,7 +33,7 @@ static Pause Opened(int32_t dialog, const char* what)
 
 static Script FormTeam()
 {
-    constexpr int32_t invitation = 698;
+    static constexpr WindowId invitation{ 698 };
     ClickControl(CFBFTeamLeagueApplyDlg::kId, u"button_apply");
     co_await Opened(CFBFTeamSelectUserMode::kId, "the sizes of teams");
     co_await Wait(300);
@@ -81,7 +81,7 @@ SCRIPT(teamleague)
     ClickControl(CFBFTeamLeagueMatchListDlg::kId, u"button_renew");
     co_await Wait(600);
     SavePicture("team-matches");
-    for (const int32_t dialog : { CFBFTeamLeagueMatchListDlg::kId, CFBFTeamLeagueRoominfoBaseDlg::kId })
+    for (const WindowId dialog : { CFBFTeamLeagueMatchListDlg::kId, CFBFTeamLeagueRoominfoBaseDlg::kId })
         pclClient->CloseDialog(dialog);
     co_await Opened(CFBFTeamLeagueVsDlg::kId, "the opponents");
     co_await Wait(300);
@@ -96,7 +96,8 @@ SCRIPT(teamleague)
 
 static Script WatchMatch()
 {
-    constexpr int32_t kList = CFBFTeamLeagueMatchListDlg::kId, kRowHeight = 24;
+    static constexpr WindowId kList = CFBFTeamLeagueMatchListDlg::kId;
+    constexpr int32_t kRowHeight = 24;
     AskServer([](GamePeer& player) { player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST, TeamLeagueMatches()); });
     co_await Opened(kList, "the matches");
     ClickControl(kList, u"button_renew");
@@ -111,7 +112,7 @@ static Script WatchMatch()
 
 static bool MayOnlyLeave()
 {
-    constexpr int32_t kMenu = CFBattleFieldCommandMenuDlg::kId;
+    static constexpr WindowId kMenu = CFBattleFieldCommandMenuDlg::kId;
     return IsOffered(kMenu, u"button_menu13") && !IsOffered(kMenu, u"button_menu11") &&
            !IsOffered(kMenu, u"button_upgrade");
 }

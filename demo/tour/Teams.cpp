@@ -13,7 +13,8 @@ using namespace demo;
 
 static Script GatherTeam()
 {
-    constexpr int32_t none = CFFriendTeamBaseDlg::kId, tickets = CFTicketDlg::kId, team = CFFriendTeamLeaderDlg::kId;
+    static constexpr WindowId none = CFFriendTeamBaseDlg::kId, tickets = CFTicketDlg::kId,
+                              team = CFFriendTeamLeaderDlg::kId;
     co_await OpenByMenu(u"button_community", u"Team of friends");
     co_await Until(
         "the team's window", [] { return IsOpen(none); }, 5'000);

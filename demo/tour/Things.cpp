@@ -12,11 +12,11 @@
 
 namespace demo
 {
-    static constexpr int32_t kBag = CFSolInvenAllDlg::kId;
+    static constexpr WindowId kBag = CFSolInvenAllDlg::kId;
 
     Script OpenBag()
     {
-        constexpr int32_t portraits = 106;
+        static constexpr WindowId portraits{ 106 };
         if (IsOpen(kBag))
             co_return;
         const Rect card = PlaceOf(portraits, u"imagestatic_select");
@@ -26,7 +26,7 @@ namespace demo
         co_await Wait(600);
     }
 
-    void CloseWindow(int32_t id)
+    void CloseWindow(WindowId id)
     {
         const Rect place = PlaceOf(id);
         ClickAt({ place.right - 13, place.top + 13 });
@@ -55,7 +55,7 @@ namespace demo
         co_await Wait(400);
     }
 
-    Script PickInBag(int32_t window, int32_t unique)
+    Script PickInBag(WindowId window, int32_t unique)
     {
         constexpr int32_t cells = 10, columns = 5, step = 46;
         const int32_t slot = FindSlot(unique);
@@ -70,7 +70,7 @@ namespace demo
         co_await Wait(400);
     }
 
-    Script Choose(int32_t window, const char16_t* box, int32_t row)
+    Script Choose(WindowId window, const char16_t* box, int32_t row)
     {
         ClickControl(window, box);
         co_await Wait(200);
@@ -84,7 +84,7 @@ namespace demo
 
     Script Agree(const char* picture)
     {
-        constexpr int32_t withThing = CMsgBox_ItemViewDlg::kId; // it shows what is asked about
+        static constexpr WindowId withThing = CMsgBox_ItemViewDlg::kId; // it shows what is asked about
         co_await Until(
             "the question", [] { return IsOpen(CFMsgBoxDlg::kId) || IsOpen(withThing); }, 5'000);
         co_await Wait(300);
@@ -96,7 +96,8 @@ namespace demo
 
     Script OpenByMenu(const char16_t* menu, std::u16string entry)
     {
-        constexpr int32_t bar = 3, list = 55, rows = 21;
+        static constexpr WindowId bar{ 3 }, list{ 55 };
+        constexpr int32_t rows = 21;
         ClickControl(bar, menu);
         co_await Until(
             "the menu", [] { return IsOpen(list); }, 5'000);

@@ -1,6 +1,7 @@
 // The tour's player and his things.
 #pragma once
 
+#include "core/WindowId.h"
 #include "demo/tour/Script.h"
 
 #include <cstdint>
@@ -10,12 +11,12 @@ namespace demo
 {
     Script OpenBag();
     void CloseBag();
-    void CloseWindow(int32_t id);                                    // by its cross
-    Script UseThing(int32_t unique);                                 // by a right click in the open bag
-    Script PickInBag(int32_t window, int32_t unique);                // in the small bag that a window holds
-    Script Choose(int32_t window, const char16_t* box, int32_t row); // in a list that drops down
-    Script OpenByMenu(const char16_t* menu, std::u16string entry);   // a button of the bar, then a line
-    Script Agree(const char* picture = nullptr);                     // to the question that comes
+    void CloseWindow(WindowId id);                                    // by its cross
+    Script UseThing(int32_t unique);                                  // by a right click in the open bag
+    Script PickInBag(WindowId window, int32_t unique);                // in the small bag that a window holds
+    Script Choose(WindowId window, const char16_t* box, int32_t row); // in a list that drops down
+    Script OpenByMenu(const char16_t* menu, std::u16string entry);    // a button of the bar, then a line
+    Script Agree(const char* picture = nullptr);                      // to the question that comes
 
     int32_t CountThings(int32_t unique); // that he carries
 }

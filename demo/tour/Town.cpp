@@ -18,11 +18,11 @@
 
 using namespace demo;
 
-static constexpr int32_t kPanel = 168, kBank = 84, kWarehouse = 102, kCityHall = 78;
+static constexpr WindowId kPanel{ 168 }, kBank{ 84 }, kWarehouse{ 102 }, kCityHall{ 78 };
 
 static const cltPersonInfoChild& Person() { return *FindOwnPerson(); }
 
-static Script GoInto(const char16_t* button, int32_t building, const char* picture)
+static Script GoInto(const char16_t* button, WindowId building, const char* picture)
 {
     ClickControl(kPanel, button);
     co_await Until(
@@ -41,20 +41,20 @@ Script demo::GoToBank()
     co_await Wait(1000);
 }
 
-static void ClickClose(int32_t window)
+static void ClickClose(WindowId window)
 {
     const Rect place = PlaceOf(window);
     ClickAt({ place.right - 13, place.top + 13 });
 }
 
-static Script Leave(int32_t building)
+static Script Leave(WindowId building)
 {
     ClickClose(building);
     co_await Until(
         "the way out", [=] { return !IsOpen(building); }, 5'000);
 }
 
-static Script OpenPage(int32_t building, int32_t left, const char* picture)
+static Script OpenPage(WindowId building, int32_t left, const char* picture)
 {
     constexpr int32_t kRow = 150;
     const Rect window = PlaceOf(building);
@@ -106,7 +106,7 @@ static Script GoToWarehouse()
 
 static Script AskForWarp()
 {
-    constexpr int32_t station = CFWarpStationDlg::kId, question = CFMsgBoxDlg::kId;
+    static constexpr WindowId station = CFWarpStationDlg::kId, question = CFMsgBoxDlg::kId;
     co_await GoInto(u"button_str4", station, "town-warp");
     const auto* const list = Find<CDUIListBox>(station, u"listbox_village");
     const Rect place = PlaceOf(station, u"listbox_village");
@@ -125,7 +125,8 @@ static Script AskForWarp()
 
 static Script GoShopping()
 {
-    constexpr int32_t market = CFMarketDlg::kId, potion = 201;
+    static constexpr WindowId market = CFMarketDlg::kId;
+    constexpr int32_t potion = 201;
     co_await GoInto(u"button_str6", market, "town-stall");
     co_await OpenPage(market, 110, "town-market");
     ClickControl(market, u"editbox_serch");
@@ -152,7 +153,7 @@ static Script GoShopping()
 
 static Script JoinGuild()
 {
-    constexpr int32_t hall = CFGuildDlg::kId, facts = CFGuild_GuildInfoDlg::kId, members = 93, leaders = 92;
+    static constexpr WindowId hall = CFGuildDlg::kId, facts = CFGuild_GuildInfoDlg::kId, members{ 93 }, leaders{ 92 };
     co_await GoInto(u"button_str5", hall, "town-guild");
     co_await OpenPage(hall, 100, "town-guilds");
     const Rect place = PlaceOf(hall, u"listbox_guildlist");
@@ -185,7 +186,7 @@ static Script JoinGuild()
 
 SCRIPT(town)
 {
-    constexpr int32_t hospital = CFHospitalDlg::kId;
+    static constexpr WindowId hospital = CFHospitalDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     if (!IsOpen(kPanel))

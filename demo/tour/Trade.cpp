@@ -16,7 +16,7 @@
 
 using namespace demo;
 
-static constexpr int32_t kShop = CFNPCSellDlg::kId, kTrader = CFTradeNpcSellDlg::kId;
+static constexpr WindowId kShop = CFNPCSellDlg::kId, kTrader = CFTradeNpcSellDlg::kId;
 
 static Script BuyBread()
 {
@@ -84,7 +84,7 @@ static Script SellSword()
 
 static Script BidAtAuction()
 {
-    constexpr int32_t house = CFAuctionMainDlg::kId;
+    static constexpr WindowId house = CFAuctionMainDlg::kId;
     constexpr int64_t plenty = 200'000;
     const cltPersonInfoChild& person = *FindOwnPerson();
     AskServer([](GamePeer& player) { ChangeMoney(player, plenty); });

@@ -13,9 +13,9 @@
 
 using namespace demo;
 
-static constexpr int32_t kPanel = 168, kTrading = 103, kBarter = 104;
+static constexpr WindowId kPanel{ 168 }, kTrading{ 103 }, kBarter{ 104 };
 
-static Script GoInto(const char16_t* button, int32_t building)
+static Script GoInto(const char16_t* button, WindowId building)
 {
     ClickControl(kPanel, button);
     co_await Until(
@@ -23,7 +23,7 @@ static Script GoInto(const char16_t* button, int32_t building)
     co_await Wait(1500);
 }
 
-static Script Leave(int32_t building)
+static Script Leave(WindowId building)
 {
     const Rect place = PlaceOf(building);
     ClickAt({ place.right - 13, place.top + 13 });

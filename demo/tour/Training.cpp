@@ -19,8 +19,8 @@
 
 using namespace demo;
 
-static constexpr int32_t kCounter = CFGMEventKillCountDlg::kId, kShop = CFMaxlevIndunShop::kId,
-                         kRound = cltMaxLevIndunDlg::kId, kRecord = cltMaxLevIndun_MyRankingDlg::kId;
+static constexpr WindowId kCounter = CFGMEventKillCountDlg::kId, kShop = CFMaxlevIndunShop::kId,
+                          kRound = cltMaxLevIndunDlg::kId, kRecord = cltMaxLevIndun_MyRankingDlg::kId;
 
 // The server's clock is the real one; the tour's runs faster.
 static constexpr int32_t kServerRests = 600'000;

@@ -78,7 +78,7 @@ SCRIPT(troubles)
 SCRIPT(lost_field)
 {
     constexpr uint32_t betweenLogins = 5000;
-    constexpr int32_t question = 1;
+    static constexpr WindowId question{ 1 };
     co_await GoToVillage();
     co_await Wait(1500);
     co_await EnterField(0);

@@ -13,7 +13,7 @@ using namespace demo;
 
 SCRIPT(vote)
 {
-    constexpr int32_t window = CFKOWCVotingSystemBaseDlg::kId;
+    static constexpr WindowId window = CFKOWCVotingSystemBaseDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     ClickControl(CFShortCutMenuDlg::kId, u"button_deze");

@@ -2,6 +2,7 @@
 // back; then he looks for a key, and gives his earrings away for points.
 #include "demo/world/Wardrobe.h"
 
+#include "core/WindowIds.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -13,7 +14,7 @@
 
 using namespace demo;
 
-static Script Give(int32_t book, int32_t giving, const char16_t* button, int32_t unique, bool asks)
+static Script Give(WindowId book, WindowId giving, const char16_t* button, int32_t unique, bool asks)
 {
     ClickControl(book, button);
     co_await Until(
@@ -31,25 +32,25 @@ static Script Give(int32_t book, int32_t giving, const char16_t* button, int32_t
 
 SCRIPT(wardrobe)
 {
-    constexpr int32_t mounts = 525, clothes = 659, keys = 727, points = 471;
+    static constexpr WindowId mounts{ 525 }, clothes{ 659 }, keys{ 727 }, points{ 471 };
     co_await GoToVillage();
     co_await Wait(1500);
     co_await OpenByMenu(u"button_gameinfo", u"Collection: mounts");
     co_await Until(
         "the book of mounts", [] { return IsOpen(mounts); }, 5'000);
     co_await Wait(600);
-    co_await Give(mounts, 526, u"button_rideregister", kWolfMount, true);
+    co_await Give(mounts, { 526 }, u"button_rideregister", kWolfMount, true);
     SavePicture("wardrobe-mounts");
     ClickControl(mounts, u"button_outride");
     co_await Agree("wardrobe-back");
     co_await Wait(500);
     Expect(CountThings(kWolfMount) == 0, "who cannot pay for it does not get it back");
 
-    ClickControl(524, u"button_bookmarkhave3");
+    ClickControl(kBookMarkWindow, u"button_bookmarkhave3");
     co_await Until(
         "the book of clothes", [] { return IsOpen(clothes); }, 5'000);
     co_await Wait(600);
-    co_await Give(clothes, 660, u"button_clothesregister", kStrawHat, true);
+    co_await Give(clothes, { 660 }, u"button_clothesregister", kStrawHat, true);
     SavePicture("wardrobe-clothes");
     ClickControl(clothes, u"button_setcustomshapecap");
     co_await Agree("wardrobe-show");
@@ -58,13 +59,13 @@ SCRIPT(wardrobe)
     co_await Wait(500);
     SavePicture("wardrobe-shown");
 
-    ClickControl(524, u"button_bookmarkhave4");
+    ClickControl(kBookMarkWindow, u"button_bookmarkhave4");
     co_await Until(
         "the book of keys", [] { return IsOpen(keys); }, 5'000);
     co_await Wait(600);
-    co_await Give(keys, 728, u"button_keyregister", kBarrowKey, false);
+    co_await Give(keys, { 728 }, u"button_keyregister", kBarrowKey, false);
     SavePicture("wardrobe-keys");
-    CloseWindow(445);
+    CloseWindow({ 445 });
 
     co_await TalkTo(u"Felicity", points);
     co_await Wait(800);

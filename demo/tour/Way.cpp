@@ -38,7 +38,7 @@ namespace demo
 
     Script GoToCharacters()
     {
-        constexpr int32_t worlds = CFSelectWorldListDlg::kId;
+        static constexpr WindowId worlds = CFSelectWorldListDlg::kId;
         co_await GoToWorlds();
         // A game master sees closed worlds, too, and has to choose.
         constexpr int32_t name = 2;
@@ -58,7 +58,7 @@ namespace demo
             CloseWindow(CFNotifyMsgDlg::kId);
         ClickControl(CFSelectCharDlg::kId, u"button_select");
         co_await Until("the village", IsInVillage);
-        constexpr int32_t buildings = 168; // open by themselves, some while after he has come
+        static constexpr WindowId buildings{ 168 }; // open by themselves, some while after he has come
         for (int32_t i = 0; i < 10 && !IsOpen(buildings); i++)
             co_await Wait(200);
         const cltTutorialManager* const tutorial = pclClient->GetTutorial();

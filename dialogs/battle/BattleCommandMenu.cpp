@@ -14,7 +14,7 @@
 
 BattleCommandMenu* FindBattleMenu(bool opens)
 {
-    const int32_t id = IsInDAVBattle() ? CFLOABattleCharMenu::kId : CFBattleCharMenu::kId;
+    const WindowId id = IsInDAVBattle() ? CFLOABattleCharMenu::kId : CFBattleCharMenu::kId;
     return dynamic_cast<BattleCommandMenu*>(opens ? pclClient->GetOrOpenDialog(id) : pclClient->GetDialog(id));
 }
 

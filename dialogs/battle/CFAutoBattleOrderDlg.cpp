@@ -14,7 +14,7 @@
 class CFAutoBattleOrderDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = kAutoBattleOrderWindow;
+    static constexpr WindowId kId = kAutoBattleOrderWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -22,7 +22,7 @@
 class CFAutoBotDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 827;
+    static constexpr WindowId kId{ 827 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

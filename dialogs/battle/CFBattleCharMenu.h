@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFBattleCharMenu : public BattleCommandMenu
 {
 public:
-    static constexpr int32_t kId = 115;
+    static constexpr WindowId kId{ 115 };
 
     void SetMenuEnabled(bool on) override;
     void ClearAutoBattleCountText();

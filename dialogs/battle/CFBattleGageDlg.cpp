@@ -112,10 +112,11 @@ void CFBattleGageDlg::PlaceModels()
 // On the road it stands by the quick slots; of the battlefields only some know it.
 bool CFBattleGageDlg::CheckVisibility()
 {
-    constexpr int32_t changesHero = 482, changesServer = 841, fieldRooms[] = { 3, 5, 6 };
+    constexpr WindowId changesHero{ 482 }, changesServer{ 841 };
+    constexpr int32_t fieldRooms[] = { 3, 5, 6 };
     const cltCharClient* const self = FindOwnChar();
     cltPersonInfoChild* const person = FindOwnPerson();
-    const auto isOpen = [](int32_t id)
+    const auto isOpen = [](WindowId id)
     {
         const CDialogInterface* const dialog = pclClient->GetDialog(id);
         return dialog && dialog->IsVisible();

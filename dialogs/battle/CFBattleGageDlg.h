@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFBattleGageDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 826;
+    static constexpr WindowId kId{ 826 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFBattleGageSkillDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 829;
+    static constexpr WindowId kId{ 829 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFBattleGageSkillNotifyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 840;
+    static constexpr WindowId kId{ 840 };
 
     const DialogLayout& Layout() const override;
     void SetExplain(int32_t kind);

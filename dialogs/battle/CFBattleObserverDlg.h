@@ -15,7 +15,8 @@ class cltMsg;
 class CFBattleObserverDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 506, kSides = 2;
+    static constexpr WindowId kId{ 506 };
+    static constexpr int32_t kSides = 2;
 
     const DialogLayout& Layout() const override;
     void SetBattle(const cltBattleRoomInfo& battle);

@@ -8,7 +8,7 @@ class CDUIStatic;
 class CFBattleTimer : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 255;
+    static constexpr WindowId kId{ 255 };
 
     void SetExpGain(uint32_t low, uint32_t high);
     void Show() override;

@@ -13,7 +13,8 @@ class CDUIImageStatic;
 class CFBattleUseMagicListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 507, kRows = 6;
+    static constexpr WindowId kId{ 507 };
+    static constexpr int32_t kRows = 6;
 
     const DialogLayout& Layout() const override;
     void AddUsedMagic(CharId character, int32_t magic);

@@ -11,7 +11,8 @@ class CDUIImageStatic;
 class CFBubbleGageDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 836, kBubbles = 4;
+    static constexpr WindowId kId{ 836 };
+    static constexpr int32_t kBubbles = 4;
 
     const DialogLayout& Layout() const override;
     void ShowBubble(int32_t index);

@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFFastHuntRewardInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 764;
+    static constexpr WindowId kId{ 764 };
     enum Place : uint8_t
     {
         kHome = 0,

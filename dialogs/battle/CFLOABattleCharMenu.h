@@ -9,7 +9,7 @@
 class CFLOABattleCharMenu : public BattleCommandMenu
 {
 public:
-    static constexpr int32_t kId = 893;
+    static constexpr WindowId kId{ 893 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

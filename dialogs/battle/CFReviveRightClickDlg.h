@@ -8,7 +8,7 @@
 class CFReviveRightClickDlg : public PopUpMenu
 {
 public:
-    static constexpr int32_t kId = 658;
+    static constexpr WindowId kId{ 658 };
 
     const DialogLayout& Layout() const override;
     void OpenAt(int32_t x, int32_t y, int32_t newPlace);

@@ -44,7 +44,7 @@ protected:
 class CFBattleFieldMyInfoDlg : public BattleFieldRoomPanel
 {
 public:
-    static constexpr int32_t kId = 638;
+    static constexpr WindowId kId{ 638 };
     void SetPage(const BFRoomPage& page) override;
 
 private:
@@ -57,7 +57,7 @@ private:
 class CFBattleFieldRoomListDlg : public BattleFieldRoomPanel
 {
 public:
-    static constexpr int32_t kId = 639;
+    static constexpr WindowId kId{ 639 };
     void SetPage(const BFRoomPage& page) override;
     void Action() override { pager.Wake(); }
 

@@ -10,7 +10,7 @@ class CDUIImageStatic;
 class CFBattleGroundBuffInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 824;
+    static constexpr WindowId kId{ 824 };
 
     const DialogLayout& Layout() const override;
     void Action() override;
@@ -26,7 +26,7 @@ private:
 class CFBGRemainTurnDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 825;
+    static constexpr WindowId kId{ 825 };
 
     const DialogLayout& Layout() const override;
     void ShowTurns(int32_t left);

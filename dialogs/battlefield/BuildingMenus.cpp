@@ -292,14 +292,14 @@ namespace
             if (entry == kUseIt)
                 Request(kUse, 0);
             else if (entry == kMakeThere)
-                OpenInstead<CFBattleFieldSiegeWeaponProductionDlg>(625);
+                OpenInstead<CFBattleFieldSiegeWeaponProductionDlg>(kSiegeWeaponsWindow);
             else if (entry == kBetter)
-                OpenInstead<CFBattleFieldUpgradeDlg>(627);
+                OpenInstead<CFBattleFieldUpgradeDlg>({ 627 });
             Hide();
         }
 
         template <class T>
-        void OpenInstead(int32_t dialog) const
+        void OpenInstead(WindowId dialog) const
         {
             if (auto* const other = dynamic_cast<T*>(pclClient->GetOrOpenDialog(dialog)))
                 other->Open(team, number, { GetX(), GetY() });

@@ -13,7 +13,7 @@ class CDUIListBox;
 class CFBGAffairResultDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 821;
+    static constexpr WindowId kId{ 821 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

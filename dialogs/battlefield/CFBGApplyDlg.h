@@ -6,7 +6,7 @@
 class CFBGApplyDlg : public BattleGroundForm
 {
 public:
-    static constexpr int32_t kId = 818;
+    static constexpr WindowId kId{ 818 };
 
     CFBGApplyDlg() : BattleGroundForm(kBattlegroundButton) {}
     const DialogLayout& Layout() const override;

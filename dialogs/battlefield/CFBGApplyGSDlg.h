@@ -6,7 +6,7 @@
 class CFBGApplyGSDlg : public BattleGroundForm
 {
 public:
-    static constexpr int32_t kId = 819;
+    static constexpr WindowId kId{ 819 };
 
     CFBGApplyGSDlg() : BattleGroundForm(kServerBattlegroundButton) {}
     const DialogLayout& Layout() const override;

@@ -15,7 +15,7 @@ class CDUIListView;
 class CFBGPointRewardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 842;
+    static constexpr WindowId kId{ 842 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

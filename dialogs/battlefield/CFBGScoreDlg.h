@@ -11,7 +11,7 @@ class CDUIImageStatic;
 class CFBGScoreDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 820;
+    static constexpr WindowId kId{ 820 };
 
     const DialogLayout& Layout() const override;
     void SetScores(int32_t first, int32_t second);

@@ -11,7 +11,7 @@ static constexpr int32_t kEntries = 2, kBorder = 6;
 class CFBattleFieldActionMenuSubDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 623;
+    static constexpr WindowId kId{ 623 };
 
 private:
     const DialogLayout& Layout() const override

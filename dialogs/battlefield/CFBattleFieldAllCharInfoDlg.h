@@ -13,7 +13,7 @@ class CDUIListBox;
 class CFBattleFieldAllCharInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 644;
+    static constexpr WindowId kId{ 644 };
 
     void Show() override;
     void SetReport(const BFCharReport& report); // from the server

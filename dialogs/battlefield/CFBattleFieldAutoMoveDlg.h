@@ -8,7 +8,7 @@ class NModelBirthAndDeath;
 class CFBattleFieldAutoMoveDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 641;
+    static constexpr WindowId kId{ 641 };
 
     void AskDestination(int32_t who, Point where); // whether he shall go there
     void AskToGoOn(int32_t who);                   // in a new turn

@@ -10,7 +10,7 @@ class BattleFieldRoomPanel;
 class CFBattleFieldBoardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 637;
+    static constexpr WindowId kId{ 637 };
 
     void SetRoomPage(const BFRoomPage& page);
     void Show() override;

@@ -10,7 +10,7 @@ class CDUIImageStatic;
 class CFBattleFieldBurningTimeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 646;
+    static constexpr WindowId kId{ 646 };
 
     void SetBurningTime(int32_t newTotal, int32_t elapsed); // milliseconds
 

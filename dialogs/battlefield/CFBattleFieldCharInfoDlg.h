@@ -6,7 +6,7 @@
 class CFBattleFieldCharInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 640;
+    static constexpr WindowId kId{ 640 };
 
     void SetCharacter(int32_t index); // -1: nobody
     void Action() override;

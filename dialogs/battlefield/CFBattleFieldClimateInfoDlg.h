@@ -10,7 +10,7 @@ struct BFClimate;
 class CFBattleFieldClimateInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 619;
+    static constexpr WindowId kId{ 619 };
 
     ~CFBattleFieldClimateInfoDlg() override;
     void SetClimate(const BFClimate& climate);

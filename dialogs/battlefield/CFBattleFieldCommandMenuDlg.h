@@ -13,7 +13,7 @@ class cltBFCharManagerClient;
 class CFBattleFieldCommandMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 628;
+    static constexpr WindowId kId{ 628 };
 
     void ShowCharacter(int32_t character);
     void ShowObject(int32_t team, int32_t number); // one of the player's buildings

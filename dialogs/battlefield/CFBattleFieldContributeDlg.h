@@ -10,7 +10,7 @@ class CDUIListBox;
 class CFBattleFieldContributeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 620;
+    static constexpr WindowId kId{ 620 };
 
     void Show() override;
     void Action() override;

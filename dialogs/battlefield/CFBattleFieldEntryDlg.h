@@ -10,7 +10,7 @@
 class CFBattleFieldEntryDlg : public SquadEntryDlg
 {
 public:
-    static constexpr int32_t kId = 629;
+    static constexpr WindowId kId{ 629 };
 
     void ShowEntry(int32_t way); // 0: as the player applies for himself
     void SetRoomInfo(const BFApplyInfo& info);

@@ -15,7 +15,7 @@ struct BFRoomDef;
 class CFBattleFieldMainMapPopUpDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 611;
+    static constexpr WindowId kId{ 611 };
 
     void SetTarget(int32_t newTeam, int32_t newSlot);
 
@@ -45,7 +45,7 @@ struct MapMark
 class CFBattleFieldMainMapDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 610;
+    static constexpr WindowId kId{ 610 };
 
     void LoadMap(const BFRoomDef& def, Size newCells);
     void Action() override;

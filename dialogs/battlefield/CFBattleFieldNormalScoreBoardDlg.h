@@ -6,7 +6,7 @@
 class CFBattleFieldNormalScoreBoardDlg : public RewardBoard
 {
 public:
-    static constexpr int32_t kId = 615;
+    static constexpr WindowId kId{ 615 };
 
     void SetRewardInfo(const BFReward& record) override;
     void Action() override;

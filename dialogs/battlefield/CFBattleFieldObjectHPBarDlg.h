@@ -6,7 +6,7 @@
 class CFBattleFieldObjectHPBarDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 626;
+    static constexpr WindowId kId{ 626 };
 
     void SetObject(int32_t newTeam, int32_t newNumber);
     void Refresh() override;

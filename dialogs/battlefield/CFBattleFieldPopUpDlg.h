@@ -8,7 +8,7 @@
 class CFBattleFieldPopUpDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 607;
+    static constexpr WindowId kId{ 607 };
 
     void Show() override;
     void Action() override;

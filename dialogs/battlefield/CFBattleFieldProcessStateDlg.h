@@ -12,7 +12,7 @@ struct BFUpgrade;
 class CFBattleFieldProcessStateDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 636;
+    static constexpr WindowId kId{ 636 };
 
     enum Kind : int32_t
     {

@@ -10,7 +10,7 @@ class CDUIEditBox;
 class CFBattleFieldRaidRewardChatDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 778;
+    static constexpr WindowId kId{ 778 };
 
     void AllowClosing(bool on);                                                      // as soon as all has been won
     void AddLine(const char16_t* title, const std::u16string& text, int32_t colour); // of the palette

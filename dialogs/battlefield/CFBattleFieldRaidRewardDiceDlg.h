@@ -6,7 +6,7 @@
 class CFBattleFieldRaidRewardDiceDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 777;
+    static constexpr WindowId kId{ 777 };
 
     void ShowRoll(int32_t value); // 1 … 999
     void Action() override;

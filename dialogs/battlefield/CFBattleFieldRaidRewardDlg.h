@@ -12,7 +12,7 @@ class CDUIListView;
 class CFBattleFieldRaidRewardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 776;
+    static constexpr WindowId kId{ 776 };
 
     void SetRewardItems(const RaidRewardList& list);
     void NextStage(const RaidRewardStage& stage);

@@ -6,7 +6,7 @@
 class CFBattleFieldScoreBoardDlg : public RewardBoard
 {
 public:
-    static constexpr int32_t kId = 614;
+    static constexpr WindowId kId{ 614 };
 
     void SetScoreInfo(const BFScore& record);
     void SetRewardInfo(const BFReward& record) override;

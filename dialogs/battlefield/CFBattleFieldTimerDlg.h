@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFBattleFieldTimerDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 608;
+    static constexpr WindowId kId{ 608 };
 
     void Show() override;
     void Hide() override;

@@ -7,7 +7,7 @@
 class CFBattleFieldTriggerActionSkipDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 645;
+    static constexpr WindowId kId{ 645 };
 
     void Show() override;
     void Hide() override;

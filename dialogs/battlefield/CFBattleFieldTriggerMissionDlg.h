@@ -12,7 +12,7 @@ class CDUIListBox;
 class CFBattleFieldTriggerMissionDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 630;
+    static constexpr WindowId kId{ 630 };
 
     void Show() override;
     void SetMissionState(int32_t mission, int32_t code); // as the server counts: 1 begun, 2 done, 3 hidden, 4 gone

@@ -9,7 +9,7 @@
 class CFBattleFieldTriggerMissionLineDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 635;
+    static constexpr WindowId kId{ 635 };
 
     void SetLines(std::span<const int32_t> titles); // of the mission texts; five at most
     void ShowKillProgress(int32_t now, int32_t goal, int32_t title);

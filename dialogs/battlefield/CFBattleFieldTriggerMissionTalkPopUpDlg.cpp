@@ -156,7 +156,7 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::Hide()
 {
     const bool spoke = IsVisible();
     SetVisible(false);
-    const auto speaks = [](int32_t id)
+    const auto speaks = [](WindowId id)
     {
         const CDialogInterface* const other = pclClient->GetDialog(id);
         return other && other->IsVisible();

@@ -9,7 +9,7 @@
 class CFBattleFieldTriggerMissionTalkPopUpDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 633;
+    static constexpr WindowId kId{ 633 };
 
     // The speaker's kind, and the text that he says.
     void ShowTalkPopUp(const char16_t* text, uint32_t milliseconds, int32_t speaker, int32_t voice, bool inShade);

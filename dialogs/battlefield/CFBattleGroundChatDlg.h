@@ -9,7 +9,7 @@ struct BattleGroundNews;
 class CFBattleGroundChatDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 823;
+    static constexpr WindowId kId{ 823 };
 
     const DialogLayout& Layout() const override;
     void AddRecord(const BattleGroundNews& news, int32_t number, int32_t firstScore, int32_t secondScore);

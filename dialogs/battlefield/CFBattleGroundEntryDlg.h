@@ -6,7 +6,7 @@
 class CFBattleGroundEntryDlg : public SquadEntryDlg
 {
 public:
-    static constexpr int32_t kId = 822;
+    static constexpr WindowId kId{ 822 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -11,7 +11,7 @@ class CDUIImageStatic;
 class CFBattleGroundMiniMapDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 837;
+    static constexpr WindowId kId{ 837 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

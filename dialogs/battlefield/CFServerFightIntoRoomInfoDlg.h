@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFServerFightIntoRoomInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 682;
+    static constexpr WindowId kId{ 682 };
 
     void Show() override; // for somebody who lets the player in, the server is asked which room it is
     void SetRoom(const ServerFightRoom& newRoom);

@@ -10,7 +10,7 @@ class CDUIListBox;
 class CFServerFightReserveListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 685;
+    static constexpr WindowId kId{ 685 };
 
     void SetList(const ServerFightWaiting& waiting);
     int32_t GetPage() const { return pager.GetPage() + 1; }

@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFServerFightRoomInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 680;
+    static constexpr WindowId kId{ 680 };
 
     void Show() override;
     void Refresh() override; // the rooms have changed

@@ -11,7 +11,7 @@ class CDialogEmoticonInputInterface;
 class CFAniEmoticonDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 718;
+    static constexpr WindowId kId{ 718 };
     static constexpr int32_t kPageEntries = 21, kEntries = 25, kPages = 2;
 
     const DialogLayout& Layout() const override;

@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFAnimationDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 269;
+    static constexpr WindowId kId{ 269 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFCandidateDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 656;
+    static constexpr WindowId kId{ 656 };
 
     const DialogLayout& Layout() const override;
 

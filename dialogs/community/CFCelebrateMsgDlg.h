@@ -21,7 +21,7 @@ struct Celebration
 class CFCelebrateMsgDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 183;
+    static constexpr WindowId kId{ 183 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

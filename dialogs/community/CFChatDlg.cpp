@@ -289,7 +289,8 @@ void CFChatDlg::Stretch(int32_t chatBy, int32_t noticeBy)
         for (const bool isLit : { false, true })
             TabButton(tab, isLit)->MoveBy(0, by);
     SetLocationAndSize(GetX(), GetY() - by, GetWidth(), GetHeight() + by);
-    for (const int32_t above : { 260, 862 }) // news of quests and corps stand over the chat
+    constexpr WindowId newsAbove[] = { { 260 }, { 862 } }; // of quests and corps
+    for (const WindowId above : newsAbove)
         if (CDialogInterface* const alarm = pclClient->GetDialog(above))
             alarm->SetPosition(alarm->GetX(), alarm->GetY() - by);
 }
@@ -349,9 +350,8 @@ void CFChatDlg::ToggleNoticeSize()
 
 // --- Its helpers ---
 
-void CFChatDlg::ToggleDialog(int32_t id)
+void CFChatDlg::ToggleDialog(WindowId id)
 {
-    constexpr int32_t systemFilterDlg = 6;
     CDialogInterface* const open = pclClient->GetDialog(id);
     if (open && open->IsVisible())
         return open->CloseDialog();
@@ -359,7 +359,7 @@ void CFChatDlg::ToggleDialog(int32_t id)
     if (!dialog)
         return;
     dialog->Show();
-    PlaceAt(id == systemFilterDlg ? *systemMode : *filters, dialog);
+    PlaceAt(id == kSystemChatModeWindow ? *systemMode : *filters, dialog);
 }
 
 void CFChatDlg::ShowHelp()

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/WhoIds.h"
+#include "core/WindowIds.h"
 #include "dialogs/community/CDialogEmoticonInputInterface.h"
 #include "dialogs/community/ChatChannels.h"
 #include "ui/CDialogInterface.h"
@@ -17,7 +18,7 @@ class CFGuildCraftChat;
 class CFChatDlg : public CDialogInterface, public CDialogEmoticonInputInterface
 {
 public:
-    static constexpr int32_t kId = 5;
+    static constexpr WindowId kId{ 5 };
     static constexpr int32_t kSystemKinds = 10;
 
     CFChatDlg();
@@ -93,10 +94,10 @@ private:
     void AdjustToScreen();
     void ToggleNoticeSize();
     void Stretch(int32_t chatBy, int32_t noticeBy);
-    void ToggleFilters() { ToggleDialog(690); }
-    void ToggleSystemFilters() { ToggleDialog(6); }
+    void ToggleFilters() { ToggleDialog(kSelectChatWindow); }
+    void ToggleSystemFilters() { ToggleDialog(kSystemChatModeWindow); }
     void ToggleEmoticons();
-    void ToggleDialog(int32_t id);
+    void ToggleDialog(WindowId id);
     void PlaceNeighbours();
     void ShowHelp();
 

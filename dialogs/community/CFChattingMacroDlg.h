@@ -11,7 +11,7 @@ class CDUIListBox;
 class CFChattingMacroDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 268;
+    static constexpr WindowId kId{ 268 };
 
     const DialogLayout& Layout() const override;
 

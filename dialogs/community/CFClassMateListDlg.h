@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFClassMateListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 157;
+    static constexpr WindowId kId{ 157 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

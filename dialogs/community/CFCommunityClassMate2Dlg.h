@@ -12,7 +12,7 @@ class cltMsg;
 class CFCommunityClassMate2Dlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 162;
+    static constexpr WindowId kId{ 162 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

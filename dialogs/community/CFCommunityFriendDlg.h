@@ -16,7 +16,7 @@ struct FriendRecord;
 class CFCommunityFriendDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 159;
+    static constexpr WindowId kId{ 159 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

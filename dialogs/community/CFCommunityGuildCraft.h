@@ -7,7 +7,7 @@
 class CFCommunityGuildCraft : public GuildCraftSlots
 {
 public:
-    static constexpr int32_t kId = 166;
+    static constexpr WindowId kId{ 166 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override { FillReservations(); }

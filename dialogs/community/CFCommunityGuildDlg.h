@@ -18,7 +18,7 @@ void OpenMenuOf(const GuildMember& member);
 class CFCommunityGuildDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 160;
+    static constexpr WindowId kId{ 160 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

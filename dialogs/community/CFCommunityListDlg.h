@@ -15,7 +15,7 @@ class CFCommunityNewbieDlg;
 class CFCommunityListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 158;
+    static constexpr WindowId kId{ 158 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

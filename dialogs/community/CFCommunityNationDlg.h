@@ -13,7 +13,7 @@ class NGuildUnit;
 class CFCommunityNationDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 161;
+    static constexpr WindowId kId{ 161 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -12,7 +12,7 @@ class cltMsg;
 class CFCommunityNewbieDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 163;
+    static constexpr WindowId kId{ 163 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

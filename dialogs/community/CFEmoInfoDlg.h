@@ -8,7 +8,7 @@
 class CFEmoInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 267;
+    static constexpr WindowId kId{ 267 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

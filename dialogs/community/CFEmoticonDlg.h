@@ -11,7 +11,7 @@ class CDUIImageStatic;
 class CFEmoticonDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 270;
+    static constexpr WindowId kId{ 270 };
 
     const DialogLayout& Layout() const override;
 

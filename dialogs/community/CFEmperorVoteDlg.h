@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFEmperorVoteDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 655;
+    static constexpr WindowId kId{ 655 };
 
     const DialogLayout& Layout() const override;
 

@@ -72,7 +72,7 @@ void CFFavoriteMainDlg::Open(bool request)
 
 void CFFavoriteMainDlg::Hide()
 {
-    for (const int32_t dialog :
+    for (const WindowId dialog :
         { CFFavoriteSubAddUpdateDlg::kId, CFFavoriteSubNameUpdateDlg::kId, CFFavoriteSubDelDlg::kId })
         pclClient->CloseDialog(dialog);
     SetVisible(false);

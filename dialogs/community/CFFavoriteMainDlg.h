@@ -11,7 +11,7 @@ class FavoritePlaceList;
 class CFFavoriteMainDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 710;
+    static constexpr WindowId kId{ 710 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

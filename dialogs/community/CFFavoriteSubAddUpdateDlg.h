@@ -10,7 +10,7 @@ class CDUIEditBox;
 class CFFavoriteSubAddUpdateDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 711;
+    static constexpr WindowId kId{ 711 };
     enum Mode : int32_t
     {
         kAdd,    // where the player stands

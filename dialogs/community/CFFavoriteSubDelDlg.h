@@ -8,7 +8,7 @@ class CDUIEditBox;
 class CFFavoriteSubDelDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 713;
+    static constexpr WindowId kId{ 713 };
 
     const DialogLayout& Layout() const override;
     void Open(int32_t newSlot);

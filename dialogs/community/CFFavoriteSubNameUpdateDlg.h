@@ -8,7 +8,7 @@ class CDUIIMEEditBox;
 class CFFavoriteSubNameUpdateDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 712;
+    static constexpr WindowId kId{ 712 };
 
     const DialogLayout& Layout() const override;
     void Open(int32_t newSlot);

@@ -16,7 +16,7 @@ class CDUIStatic;
 class CFFreeBoardDlg : public CDialogInterface, public CDialogEmoticonInputInterface
 {
 public:
-    static constexpr int32_t kId = 178;
+    static constexpr WindowId kId{ 178 };
 
     const DialogLayout& Layout() const override;
     void InsertEmoticon(const char16_t* code) override;

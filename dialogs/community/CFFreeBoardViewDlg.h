@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFFreeBoardViewDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 179;
+    static constexpr WindowId kId{ 179 };
     enum Mode : int32_t
     {
         kReads,

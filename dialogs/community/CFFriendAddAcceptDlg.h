@@ -11,7 +11,7 @@ class CDUIColorStatic;
 class CFFriendAddAcceptDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 28;
+    static constexpr WindowId kId{ 28 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

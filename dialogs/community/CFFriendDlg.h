@@ -11,7 +11,7 @@ struct FriendRecord;
 class CFFriendDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 26;
+    static constexpr WindowId kId{ 26 };
 
     const DialogLayout& Layout() const override;
     void Show() override; // a shown one is hidden

@@ -9,7 +9,7 @@ class CDUIEditBox;
 class CFFriendMemoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 742;
+    static constexpr WindowId kId{ 742 };
 
     const DialogLayout& Layout() const override;
     void SetTarget(PersonId newPersonId, const char16_t* name, int32_t newServer);

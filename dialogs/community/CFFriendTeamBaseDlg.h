@@ -6,7 +6,7 @@
 class CFFriendTeamBaseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 921;
+    static constexpr WindowId kId{ 921 };
 
     const DialogLayout& Layout() const override;
     void ShowTeam(bool request);

@@ -8,7 +8,7 @@ class CDUIEditBox;
 class CFFriendTeamInviteDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 924;
+    static constexpr WindowId kId{ 924 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // a team was joined: the code is used up

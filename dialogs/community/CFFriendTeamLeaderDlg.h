@@ -14,7 +14,7 @@ class CDUIImageStatic;
 class CFFriendTeamLeaderDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 923;
+    static constexpr WindowId kId{ 923 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -10,7 +10,7 @@ class CDUIColorStatic;
 class CFFriendTeamMemberDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 922;
+    static constexpr WindowId kId{ 922 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

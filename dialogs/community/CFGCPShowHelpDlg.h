@@ -6,7 +6,7 @@
 class CFGCPShowHelpDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 927;
+    static constexpr WindowId kId{ 927 };
 
     const DialogLayout& Layout() const override;
 

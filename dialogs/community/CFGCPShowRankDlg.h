@@ -10,7 +10,7 @@
 class CFGCPShowRankDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 926;
+    static constexpr WindowId kId{ 926 };
 
     const DialogLayout& Layout() const override;
     void SetRanks(const GuildPointsRanks& ranks);

@@ -9,7 +9,7 @@ class CDUIColorStatic;
 class CFGuildAddAcceptDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 155;
+    static constexpr WindowId kId{ 155 };
 
     const DialogLayout& Layout() const override;
     void Ask(const GuildInvitation& newInvitation);

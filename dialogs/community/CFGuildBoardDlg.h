@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFGuildBoardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 184;
+    static constexpr WindowId kId{ 184 };
 
     const DialogLayout& Layout() const override;
     void SetPage(const GuildBoardPage& newPage);

@@ -10,7 +10,7 @@ class CDUIEditBox;
 class CFGuildBoard_DetailInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 185;
+    static constexpr WindowId kId{ 185 };
 
     const DialogLayout& Layout() const override;
     void ShowDetail(const GuildDetail& detail);

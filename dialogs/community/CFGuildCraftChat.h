@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFGuildCraftChat : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 654;
+    static constexpr WindowId kId{ 654 };
     enum News : int32_t
     {
         kStarted,

@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFGuildCreateDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 83;
+    static constexpr WindowId kId{ 83 };
 
     const DialogLayout& Layout() const override;
     void SetTexts(const char16_t* newTitle, const char16_t* newExplanation);

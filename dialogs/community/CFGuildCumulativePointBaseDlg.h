@@ -14,7 +14,7 @@ class CFGCPShowRankDlg;
 class CFGuildCumulativePointBaseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 925;
+    static constexpr WindowId kId{ 925 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -10,7 +10,7 @@ class CDUIListBox;
 class CFGuildRoomDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 154;
+    static constexpr WindowId kId{ 154 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 271;
+    static constexpr WindowId kId{ 271 };
 
     static void FollowTyping(); // once a frame: comes and goes with the box
 

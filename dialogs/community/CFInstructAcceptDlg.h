@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFInstructAcceptDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 194;
+    static constexpr WindowId kId{ 194 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -21,7 +21,7 @@ int32_t GetTeachableGrade(int32_t kind, const cltMonsterBook& teacher, const clt
 class CFInstructInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 193;
+    static constexpr WindowId kId{ 193 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFLetterDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 42;
+    static constexpr WindowId kId{ 42 };
     static constexpr int32_t kPageRows = 10;
     static constexpr size_t kMaxLetters = 100;
 

@@ -13,7 +13,7 @@ bool IsPupilLevel(int32_t level);
 class CFMentorDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 933;
+    static constexpr WindowId kId{ 933 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
@@ -34,7 +34,7 @@ private:
 class CFMentorRewardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 934;
+    static constexpr WindowId kId{ 934 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

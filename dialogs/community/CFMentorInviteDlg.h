@@ -9,7 +9,7 @@ class CDUIEditBox;
 class CFMentorInviteDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 935;
+    static constexpr WindowId kId{ 935 };
 
     const DialogLayout& Layout() const override;
     void SetInvitation(const char16_t* name, PersonId personId);

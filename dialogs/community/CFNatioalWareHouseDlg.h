@@ -13,7 +13,7 @@ class CFSolInven;
 class CFNatioalWareHouseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 515;
+    static constexpr WindowId kId{ 515 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -127,7 +127,7 @@ void CFNationBaseDlg::OpenWarehouse()
 
 void CFNationBaseDlg::OpenHelp() { ShowGameHelper(57); }
 
-void CFNationBaseDlg::OpenInstead(int32_t dialog)
+void CFNationBaseDlg::OpenInstead(WindowId dialog)
 {
     CloseNpcTalkDialog();
     ShowDialog(dialog);

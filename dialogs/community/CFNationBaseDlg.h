@@ -12,14 +12,14 @@ class CFNationRelationshipDlg;
 class CFNationBaseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 449;
+    static constexpr WindowId kId{ 449 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // the own nation
     void SetNationListPage(const NationPage& page);
     void SetRelations(const NationRelations& relations);
-    void RefreshRelations();          // a hostility has begun or ended
-    void OpenInstead(int32_t dialog); // as the talk goes on elsewhere
+    void RefreshRelations();           // a hostility has begun or ended
+    void OpenInstead(WindowId dialog); // as the talk goes on elsewhere
 
 private:
     enum Page

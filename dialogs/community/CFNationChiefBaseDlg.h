@@ -14,7 +14,7 @@ class NGuildUnit;
 class CFNationChiefBaseDlg : public CDialogInterface, public CDialogEmoticonInputInterface
 {
 public:
-    static constexpr int32_t kId = 456;
+    static constexpr WindowId kId{ 456 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFNationDungeonContributionDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 770;
+    static constexpr WindowId kId{ 770 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -9,7 +9,7 @@ class CDUIColorStatic;
 class CFNationInviteAcceptDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 454;
+    static constexpr WindowId kId{ 454 };
 
     const DialogLayout& Layout() const override;
     void SetInvitation(const NationInvitationNews& news);

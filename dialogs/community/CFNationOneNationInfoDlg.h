@@ -11,7 +11,7 @@ class CDUIListBox;
 class CFNationOneNationInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 457;
+    static constexpr WindowId kId{ 457 };
     enum OpenedFrom
     {
         kAllNations,

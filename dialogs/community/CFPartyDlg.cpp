@@ -123,7 +123,7 @@ void CFPartyDlg::Reset()
     isFixed = false;
     list->RemoveAllItems();
     count->SetText(InterfaceText(640).Get());
-    for (const int32_t window : { CFPartyListDlg::kId, CFPartyInviteDlg::kId, CFPartyModeDlg::kId })
+    for (const WindowId window : { CFPartyListDlg::kId, CFPartyInviteDlg::kId, CFPartyModeDlg::kId })
         pclClient->CloseDialog(window);
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
         for (const LeftMenuButton button : { kLeftPartyButton, kLeftRaidStatusButton })

@@ -34,7 +34,7 @@ struct PartyMemberEntry
 class CFPartyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 14;
+    static constexpr WindowId kId{ 14 };
     static constexpr int32_t kMembers = 3;
 
     const DialogLayout& Layout() const override;

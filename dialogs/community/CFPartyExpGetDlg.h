@@ -8,7 +8,7 @@ class CDUIListBox;
 class CFPartyExpGetDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 537;
+    static constexpr WindowId kId{ 537 };
 
     const DialogLayout& Layout() const override;
     void Fill(const int64_t (&experience)[9]); // by place in the squad

@@ -9,7 +9,7 @@ class CDUIColorStatic;
 class CFPartyInviteDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 15;
+    static constexpr WindowId kId{ 15 };
 
     const DialogLayout& Layout() const override;
 

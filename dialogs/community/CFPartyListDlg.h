@@ -11,7 +11,7 @@ class CFPartyDlg;
 class CFPartyListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 17;
+    static constexpr WindowId kId{ 17 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -11,7 +11,7 @@ class CDUIComboBox;
 class CFPartyModeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 16;
+    static constexpr WindowId kId{ 16 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

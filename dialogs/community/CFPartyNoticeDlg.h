@@ -13,7 +13,7 @@ class CDUIStatic;
 class CFPartyNoticeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 171;
+    static constexpr WindowId kId{ 171 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -10,7 +10,7 @@
 class CFPartyNoticeRegistDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = kPartyNoticeRegistWindow;
+    static constexpr WindowId kId = kPartyNoticeRegistWindow;
 
     const DialogLayout& Layout() const override;
 

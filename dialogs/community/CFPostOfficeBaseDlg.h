@@ -14,7 +14,7 @@ class CFSolInven;
 class CFPostOfficeBaseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 174;
+    static constexpr WindowId kId{ 174 };
     enum Page : int32_t
     {
         kSend,

@@ -8,7 +8,7 @@ class CDUIListBox;
 class CFPostOfficeRecordDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 177;
+    static constexpr WindowId kId{ 177 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

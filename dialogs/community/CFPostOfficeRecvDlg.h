@@ -12,7 +12,7 @@ struct PostLetter;
 class CFPostOfficeRecvDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 176;
+    static constexpr WindowId kId{ 176 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

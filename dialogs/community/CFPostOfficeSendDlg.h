@@ -21,7 +21,7 @@ class cltItem;
 class CFPostOfficeSendDlg : public CDialogInterface, public CDialogEmoticonInputInterface
 {
 public:
-    static constexpr int32_t kId = 175;
+    static constexpr WindowId kId{ 175 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

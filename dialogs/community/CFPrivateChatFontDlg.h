@@ -13,7 +13,7 @@ struct ChatColourOwner
 class CFPrivateChatFontDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 75;
+    static constexpr WindowId kId{ 75 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

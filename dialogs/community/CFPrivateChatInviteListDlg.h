@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFPrivateChatInviteListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 74;
+    static constexpr WindowId kId{ 74 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -8,7 +8,7 @@ class CDUIListBox;
 class CFPrivateChatMemberListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 73;
+    static constexpr WindowId kId{ 73 };
 
     const DialogLayout& Layout() const override;
     void Fill();

@@ -10,7 +10,7 @@ struct PrivateChatMember;
 class CFPrivateChatPopUpMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 72;
+    static constexpr WindowId kId{ 72 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -10,7 +10,7 @@ class CDUIListBox;
 class CFPrivateChatRejectDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 71;
+    static constexpr WindowId kId{ 71 };
 
     const DialogLayout& Layout() const override;
     void FillList();

@@ -14,7 +14,7 @@ class CDUIListBox;
 class CFRecommendListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 540;
+    static constexpr WindowId kId{ 540 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // the page has come

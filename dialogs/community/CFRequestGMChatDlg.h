@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFRequestGMChatDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 546;
+    static constexpr WindowId kId{ 546 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

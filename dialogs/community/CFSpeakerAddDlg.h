@@ -10,7 +10,7 @@ class CDUIIMEEditBox;
 class CFSpeakerAddDlg : public CDialogInterface, public CDialogEmoticonInputInterface
 {
 public:
-    static constexpr int32_t kId = 692;
+    static constexpr WindowId kId{ 692 };
 
     const DialogLayout& Layout() const override;
     void InsertEmoticon(const char16_t* code) override;

@@ -11,7 +11,7 @@ class CDUIColorStatic;
 class CFSpeakerDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 691;
+    static constexpr WindowId kId{ 691 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

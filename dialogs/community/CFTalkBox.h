@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFTalkBox : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 118;
+    static constexpr WindowId kId{ 118 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

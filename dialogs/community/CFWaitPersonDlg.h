@@ -8,7 +8,7 @@ class CDUIStatic;
 class CFWaitPersonDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 539;
+    static constexpr WindowId kId{ 539 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -9,7 +9,7 @@
 class FCommunity_RightMouseActiveMenu : public PopUpMenu
 {
 public:
-    static constexpr int32_t kId = 165;
+    static constexpr WindowId kId{ 165 };
 
     const DialogLayout& Layout() const override;
 

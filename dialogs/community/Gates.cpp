@@ -11,7 +11,7 @@ namespace
     class Gate : public CDialogInterface
     {
     protected:
-        virtual int32_t GetWindow() const = 0;
+        virtual WindowId GetWindow() const = 0;
         virtual void OnToggle(bool /*isOpen*/) {}
 
         void OnCreate() override { SetPosition(ui::ScreenSize().width - GetWidth(), GetY()); }
@@ -34,7 +34,7 @@ namespace
     class CFFriendGateDlg : public Gate
     {
     public:
-        static constexpr int32_t kId = 27;
+        static constexpr WindowId kId{ 27 };
 
         const DialogLayout& Layout() const override
         {
@@ -49,14 +49,14 @@ namespace
         }
 
     private:
-        int32_t GetWindow() const override { return CFPartyDlg::kId; }
+        WindowId GetWindow() const override { return CFPartyDlg::kId; }
     };
     REGISTER_DIALOG(CFFriendGateDlg, CFFriendGateDlg::kId, Made::WithFirstNews);
 
     class CFGuildRoomGateDlg : public Gate
     {
     public:
-        static constexpr int32_t kId = kGuildGateWindow;
+        static constexpr WindowId kId = kGuildGateWindow;
 
         const DialogLayout& Layout() const override
         {
@@ -71,7 +71,7 @@ namespace
         }
 
     private:
-        int32_t GetWindow() const override { return CFGuildRoomDlg::kId; }
+        WindowId GetWindow() const override { return CFGuildRoomDlg::kId; }
         void OnToggle(bool isOpen) override { join->SetTipText(ToolTipText(isOpen ? 19 : 18).Get()); }
     };
     REGISTER_DIALOG(CFGuildRoomGateDlg, CFGuildRoomGateDlg::kId);

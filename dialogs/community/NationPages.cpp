@@ -13,7 +13,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/ListColumns.h"
 
-static constexpr int32_t kFounding = 452;
+static constexpr WindowId kFounding{ 452 };
 static constexpr uint32_t kBetweenQuestions = 1000;
 
 // --- The own nation --------------------------------------------------------------------------------------------------

@@ -12,7 +12,7 @@ class CDUIListBox;
 class CFMyNationDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 450;
+    static constexpr WindowId kId{ 450 };
 
     void SetWindow(CFNationBaseDlg* newWindow) { window = newWindow; }
     const DialogLayout& Layout() const override;
@@ -35,7 +35,7 @@ private:
 class CFNationListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 451;
+    static constexpr WindowId kId{ 451 };
 
     const DialogLayout& Layout() const override;
     void Show() override;
@@ -56,7 +56,7 @@ private:
 class CFNationRelationshipDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 458;
+    static constexpr WindowId kId{ 458 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -238,7 +238,7 @@ void CFNationWarStatusDlg::Toggle()
         return;
     const bool isOpen = !board->IsVisible(); // the menu opens it too
     isOpen ? board->Show() : board->Hide();
-    for (const int32_t side : { CFNationWarStatusMyNationDlg::kId, CFNationWarStatusEnemyNationDlg::kId })
+    for (const WindowId side : { CFNationWarStatusMyNationDlg::kId, CFNationWarStatusEnemyNationDlg::kId })
         if (CDialogInterface* const guilds = pclClient->GetDialog(side))
             isOpen ? guilds->Show() : guilds->Hide();
     if (isOpen && pclClient->GetDialog<CFNationWarStatusMyNationDlg>())
@@ -341,7 +341,7 @@ void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& ms
     allDeaths->SetText(Format(u"%d", deaths));
 }
 
-int32_t CFNationWarStatusMyNationDlg::GetOtherSide() const { return CFNationWarStatusEnemyNationDlg::kId; }
+WindowId CFNationWarStatusMyNationDlg::GetOtherSide() const { return CFNationWarStatusEnemyNationDlg::kId; }
 
 // --- The time that is left -------------------------------------------------------------------------------------------
 

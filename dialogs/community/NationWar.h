@@ -24,7 +24,7 @@ private:
 class CFNationWarStatusBaseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 460;
+    static constexpr WindowId kId{ 460 };
 
     const DialogLayout& Layout() const override;
     void Show() override;
@@ -62,7 +62,7 @@ private:
 class CFNationWarStatusDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 459;
+    static constexpr WindowId kId{ 459 };
 
     const DialogLayout& Layout() const override;
     void Action() override { PlaceUnderQuests(); }
@@ -82,7 +82,7 @@ public:
 
 protected:
     void OnCreate() override;
-    virtual int32_t GetOtherSide() const = 0; // its window stands to the left of this one
+    virtual WindowId GetOtherSide() const = 0; // its window stands to the left of this one
 
     CDUIStatic *name, *allKills, *allDeaths;
     CDUIListBox* list;
@@ -91,29 +91,29 @@ protected:
 class CFNationWarStatusMyNationDlg : public NationWarGuildsDlg
 {
 public:
-    static constexpr int32_t kId = 461;
+    static constexpr WindowId kId{ 461 };
 
     const DialogLayout& Layout() const override;
 
 private:
-    int32_t GetOtherSide() const override;
+    WindowId GetOtherSide() const override;
 };
 
 class CFNationWarStatusEnemyNationDlg : public NationWarGuildsDlg
 {
 public:
-    static constexpr int32_t kId = 462;
+    static constexpr WindowId kId{ 462 };
 
     const DialogLayout& Layout() const override;
 
 private:
-    int32_t GetOtherSide() const override { return CFNationWarStatusMyNationDlg::kId; }
+    WindowId GetOtherSide() const override { return CFNationWarStatusMyNationDlg::kId; }
 };
 
 class CFNationWarTimeTitleDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 465;
+    static constexpr WindowId kId{ 465 };
 
     const DialogLayout& Layout() const override;
     void Action() override { clock.Tick(*timeLeft); }
@@ -129,7 +129,7 @@ private:
 class CFNationWarWinDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 463;
+    static constexpr WindowId kId{ 463 };
 
     const DialogLayout& Layout() const override;
     void SetResult(const NationWarResult& result);
@@ -142,7 +142,7 @@ private:
 class CFNationWarLoseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 464;
+    static constexpr WindowId kId{ 464 };
 
     const DialogLayout& Layout() const override;
     void SetResult(const NationWarResult& result);

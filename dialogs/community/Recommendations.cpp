@@ -123,7 +123,7 @@ void CFRecommendSystemDlg::Register() { AskToRegister(*this, name->GetText()); }
 
 void CFRecommendSystemDlg::Withdraw() { Send(GAMEMSG_REQUEST_RECOMMENDDELETE, uint8_t(0)); }
 
-void CFRecommendSystemDlg::OpenPage(int32_t dialog) { ShowDialog(dialog); }
+void CFRecommendSystemDlg::OpenPage(WindowId dialog) { ShowDialog(dialog); }
 
 // --- The question ---
 

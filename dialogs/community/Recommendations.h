@@ -17,7 +17,7 @@ bool HasRecommender(); // the player; he names one only once
 class CFRecommendSystemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 541;
+    static constexpr WindowId kId{ 541 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
@@ -27,12 +27,12 @@ private:
     void GetPoints();
     void Register();
     void Withdraw();
-    template <int32_t dialog>
+    template <WindowId dialog>
     void Open()
     {
         OpenPage(dialog);
     }
-    static void OpenPage(int32_t dialog);
+    static void OpenPage(WindowId dialog);
 
     CDUIEditBox* name;
     CDUIButton *add, *remove;
@@ -43,7 +43,7 @@ private:
 class CFRecommendPersonDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 38;
+    static constexpr WindowId kId{ 38 };
 
     const DialogLayout& Layout() const override;
 
@@ -59,7 +59,7 @@ private:
 class CFRecommendRMenu : public PopUpMenu
 {
 public:
-    static constexpr int32_t kId = 544;
+    static constexpr WindowId kId{ 544 };
 
     const DialogLayout& Layout() const override;
     void Open(int32_t newPerson, const std::u16string& newName, bool isOnline);
@@ -78,7 +78,7 @@ private:
 class CFRecommendPointInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 542;
+    static constexpr WindowId kId{ 542 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
@@ -95,7 +95,7 @@ private:
 class CFRecommendPointUseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 543;
+    static constexpr WindowId kId{ 543 };
     struct Buff
     {
         int32_t name, explanation; // interface texts

@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFCorpsCreate : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 863;
+    static constexpr WindowId kId{ 863 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -9,7 +9,7 @@ class CDUIImageStatic;
 class CFCorpsCreateAlarmDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 862;
+    static constexpr WindowId kId{ 862 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -14,7 +14,7 @@ class CDUIStatic;
 class CFCorpsInfo : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 875;
+    static constexpr WindowId kId{ 875 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

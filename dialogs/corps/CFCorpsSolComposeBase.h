@@ -12,7 +12,7 @@ class CorpsGrowthPage;
 class CFCorpsSolComposeBase : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 868;
+    static constexpr WindowId kId{ 868 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // who waits in the hall has changed

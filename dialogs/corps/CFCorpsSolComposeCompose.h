@@ -6,7 +6,7 @@
 class CFCorpsSolComposeCompose : public CorpsGrowthPage
 {
 public:
-    static constexpr int32_t kId = 870;
+    static constexpr WindowId kId{ 870 };
 
     const DialogLayout& Layout() const override;
     void Run() override;

@@ -6,7 +6,7 @@
 class CFCorpsSolComposeGradeMove : public CorpsGrowthPage
 {
 public:
-    static constexpr int32_t kId = 871;
+    static constexpr WindowId kId{ 871 };
 
     const DialogLayout& Layout() const override;
     void Run() override;

@@ -6,7 +6,7 @@
 class CFCorpsSolComposeUpgrade : public CorpsGrowthPage
 {
 public:
-    static constexpr int32_t kId = 869;
+    static constexpr WindowId kId{ 869 };
 
     const DialogLayout& Layout() const override;
     void Run() override;

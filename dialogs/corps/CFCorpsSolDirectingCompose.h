@@ -13,7 +13,7 @@ class CDUIImageStatic;
 class CFCorpsSolDirectingCompose : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 873;
+    static constexpr WindowId kId{ 873 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

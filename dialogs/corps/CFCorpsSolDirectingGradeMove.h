@@ -6,7 +6,7 @@
 class CFCorpsSolDirectingGradeMove : public CorpsGradeScene
 {
 public:
-    static constexpr int32_t kId = 874;
+    static constexpr WindowId kId{ 874 };
 
     CFCorpsSolDirectingGradeMove() : CorpsGradeScene(3) {}
     const DialogLayout& Layout() const override;

@@ -6,7 +6,7 @@
 class CFCorpsSolDirectingUpgrade : public CorpsGradeScene
 {
 public:
-    static constexpr int32_t kId = 872;
+    static constexpr WindowId kId{ 872 };
 
     CFCorpsSolDirectingUpgrade() : CorpsGradeScene(2) {}
     const DialogLayout& Layout() const override;

@@ -14,7 +14,7 @@ class cltStoredSolInfo;
 class CFCorpsSolHall : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 866;
+    static constexpr WindowId kId{ 866 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

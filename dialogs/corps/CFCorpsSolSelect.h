@@ -6,7 +6,7 @@
 class CFCorpsSolSelect : public SolGallery
 {
 public:
-    static constexpr int32_t kId = 864;
+    static constexpr WindowId kId{ 864 };
 
     const DialogLayout& Layout() const override;
     void SetCorps(int32_t newCorps);

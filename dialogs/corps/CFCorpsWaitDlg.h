@@ -9,7 +9,7 @@ class CDUIImageStatic;
 class CFCorpsWaitDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 865;
+    static constexpr WindowId kId{ 865 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -11,7 +11,8 @@ class CDUIImageStatic;
 class CFCommonIconDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 996, kIcons = 6;
+    static constexpr WindowId kId{ 996 };
+    static constexpr int32_t kIcons = 6;
 
     // Several events share the last icon: it has its other look while one of them is at work.
     void SetEvent(int32_t event, bool alternate); // 0 … 8

@@ -11,7 +11,7 @@ class CDUIListBox;
 class CFGuildIndunLimitTime : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 290, kNationId = 291;
+    static constexpr WindowId kId{ 290 }, kNationId{ 291 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFIndunNotifyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 481;
+    static constexpr WindowId kId{ 481 };
     enum Notice : int32_t
     {
         kSuccess = 0, // goes by itself

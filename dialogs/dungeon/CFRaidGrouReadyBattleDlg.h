@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFRaidGrouReadyBattleDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 667;
+    static constexpr WindowId kId{ 667 };
     enum State : uint8_t
     {
         kAsks,

@@ -16,7 +16,7 @@ class RaidGroupMemberTable;
 class CFRaidGroupInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 664;
+    static constexpr WindowId kId{ 664 };
 
     const DialogLayout& Layout() const override;
     void RefreshList(); // ten empty parties

@@ -8,7 +8,7 @@ class CDUIEditBox;
 class CFRaidGroupInviteSelectDlg : public GroupInvitationDlg
 {
 public:
-    static constexpr int32_t kId = 669;
+    static constexpr WindowId kId{ 669 };
 
     const DialogLayout& Layout() const override;
     void SetInvite(const char16_t* name, int32_t newGroup, int16_t newFlags);

@@ -11,7 +11,7 @@ class CDUIImageStatic;
 class CFRaidGroupMemberStatusDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 666;
+    static constexpr WindowId kId{ 666 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

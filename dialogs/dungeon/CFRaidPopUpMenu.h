@@ -10,7 +10,7 @@
 class CFRaidPopUpMenu : public PopUpMenu
 {
 public:
-    static constexpr int32_t kId = 665;
+    static constexpr WindowId kId{ 665 };
 
     const DialogLayout& Layout() const override;
     void OpenFor(int32_t party, int32_t member, int32_t x, int32_t y);

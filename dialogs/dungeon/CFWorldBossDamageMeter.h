@@ -10,7 +10,7 @@ class CDUIImageStatic;
 class CFWorldBossDamageMeter : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 932;
+    static constexpr WindowId kId{ 932 };
 
     void SetRanking(const WorldBossRanking& ranking);
     void ToggleVisible(); // the player's wish, which lasts

@@ -14,7 +14,7 @@ struct WorldBossStatus;
 class CFWorldBossHP : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 931;
+    static constexpr WindowId kId{ 931 };
 
     static bool IsPlayerThere(); // in the boss's dungeon
 

@@ -5,7 +5,7 @@
 class FAvalonDungeonDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 997;
+    static constexpr WindowId kId{ 997 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -29,7 +29,7 @@ static const JarArea* ChosenArea() { return Jar().FindArea(Jar().GetAreaId()); }
 class FJarApplyAreaDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1010;
+    static constexpr WindowId kId{ 1010 };
 
     const DialogLayout& Layout() const override;
     void ShowAreasOfMode(int32_t mode);
@@ -112,7 +112,7 @@ void FJarApplyAreaDlg::ShowArea()
 class FJarApplyRewardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1008;
+    static constexpr WindowId kId{ 1008 };
 
     const DialogLayout& Layout() const override;
     void ShowRewards();
@@ -190,7 +190,7 @@ void FJarApplyRewardDlg::ShowRewards()
 class FJarApplyRankDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1009;
+    static constexpr WindowId kId{ 1009 };
 
     const DialogLayout& Layout() const override;
     void ShowRanks();

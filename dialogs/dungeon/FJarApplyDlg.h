@@ -11,7 +11,7 @@ class FJarApplyRewardDlg;
 class FJarApplyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1007;
+    static constexpr WindowId kId{ 1007 };
 
     const DialogLayout& Layout() const override;
     void AskWarpToJarPortal();

@@ -10,7 +10,7 @@ class CDUIListView;
 class FJarCloseRewardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1013;
+    static constexpr WindowId kId{ 1013 };
 
     const DialogLayout& Layout() const override;
     void ShowResult();

@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class FJarRefreshRankdPopupDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1014;
+    static constexpr WindowId kId{ 1014 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

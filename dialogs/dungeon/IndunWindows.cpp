@@ -91,7 +91,7 @@ namespace
     class CFPersonIndunDlg : public StayStatusDlg
     {
     public:
-        static constexpr int32_t kId = 292;
+        static constexpr WindowId kId{ 292 };
         static constexpr ControlFlag kWalks = kHidden, kAddsTime = kShown;
 
         void Warp() { Dungeons().RequestWarp(); }
@@ -178,7 +178,7 @@ namespace
     class CFRaidGroupIndunDlg : public StayStatusDlg
     {
     public:
-        static constexpr int32_t kId = 293;
+        static constexpr WindowId kId{ 293 };
         static constexpr ControlFlag kWalks = kShown, kAddsTime = kHidden;
 
         void Warp() { Dungeons()->RequestWarp(); }
@@ -328,7 +328,8 @@ namespace
     class CFGuildIndunPopUp : public GroupStatusDlg
     {
     public:
-        static constexpr int32_t kId = 288, kTitle = 1533;
+        static constexpr WindowId kId{ 288 };
+        static constexpr int32_t kTitle = 1533;
         CFGuildIndunPopUp() : GroupStatusDlg(Guilds::OfGuild) {}
         const DialogLayout& Layout() const override;
     };
@@ -356,7 +357,8 @@ namespace
     class CFNationIndunPopUp : public GroupStatusDlg
     {
     public:
-        static constexpr int32_t kId = 289, kTitle = 1590;
+        static constexpr WindowId kId{ 289 };
+        static constexpr int32_t kTitle = 1590;
         CFNationIndunPopUp() : GroupStatusDlg(Guilds::OfNation) {}
         const DialogLayout& Layout() const override;
     };

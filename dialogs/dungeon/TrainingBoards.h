@@ -17,7 +17,7 @@ struct TrainingRoundClear;
 class cltMaxLevIndunDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 830;
+    static constexpr WindowId kId{ 830 };
 
     const DialogLayout& Layout() const override;
     void ShowRound(const TrainingRoundClear& round, int32_t missionPoints);
@@ -31,7 +31,7 @@ private:
 class cltMaxLevIndun_MyRankingDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 832;
+    static constexpr WindowId kId{ 832 };
 
     const DialogLayout& Layout() const override;
     void ShowRecord(const TrainingRecord& record);
@@ -47,7 +47,7 @@ private:
 class cltMaxLevIndun_RankingDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 831;
+    static constexpr WindowId kId{ 831 };
 
     const DialogLayout& Layout() const override;
     void SetRanking(const cltMsg& msg);

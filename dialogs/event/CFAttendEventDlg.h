@@ -12,7 +12,8 @@ struct AttendState;
 class CFAttendEventDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 788, kDays = 20, kRewards = 4;
+    static constexpr WindowId kId{ 788 };
+    static constexpr int32_t kDays = 20, kRewards = 4;
 
     const DialogLayout& Layout() const override;
     void SetState(const AttendState& state); // the server's answer to opening: shows the board

@@ -13,7 +13,8 @@ struct AttendState;
 class CFAttendEventType2Dlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 789, kCards = 7;
+    static constexpr WindowId kId{ 789 };
+    static constexpr int32_t kCards = 7;
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -10,7 +10,7 @@
 class CFBirthDayConfirmDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = kBirthDayConfirmWindow;
+    static constexpr WindowId kId = kBirthDayConfirmWindow;
 
     const DialogLayout& Layout() const override;
 

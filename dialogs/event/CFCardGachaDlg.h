@@ -16,7 +16,7 @@ class CDUIStatic;
 class CFCardGachaDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 794;
+    static constexpr WindowId kId{ 794 };
 
     ~CFCardGachaDlg() override;
     const DialogLayout& Layout() const override;

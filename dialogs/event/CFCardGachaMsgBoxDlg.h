@@ -8,7 +8,7 @@ class CDUIEditBox;
 class CFCardGachaMsgBoxDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 795;
+    static constexpr WindowId kId{ 795 };
     enum Kind : int32_t
     {
         kGoOn = 1,

@@ -10,7 +10,8 @@ class CDUIStatic;
 class CFCardRouletteDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 472, kCards = 5;
+    static constexpr WindowId kId{ 472 };
+    static constexpr int32_t kCards = 5;
     enum Mode : int32_t
     {
         kAnalysis = 1, // it brings experience in a craft

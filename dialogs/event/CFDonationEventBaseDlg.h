@@ -6,7 +6,7 @@
 class CFDonationEventBaseDlg : public SaleEventDlg
 {
 public:
-    static constexpr int32_t kId = 797;
+    static constexpr WindowId kId{ 797 };
 
     const DialogLayout& Layout() const override;
     void SetItemCount(int32_t count);
@@ -20,7 +20,7 @@ private:
 class CFDonationEventChipInDlg : public SaleEventItemsPage
 {
 public:
-    static constexpr int32_t kId = 798;
+    static constexpr WindowId kId{ 798 };
 
     CFDonationEventChipInDlg();
     const DialogLayout& Layout() const override;
@@ -32,7 +32,7 @@ private:
 class CFDonationEventCurStateDlg : public SaleEventRankPage
 {
 public:
-    static constexpr int32_t kId = 799;
+    static constexpr WindowId kId{ 799 };
 
     CFDonationEventCurStateDlg();
     const DialogLayout& Layout() const override;

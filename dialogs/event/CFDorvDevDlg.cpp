@@ -8,7 +8,7 @@
 class CFDorvDevDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 780;
+    static constexpr WindowId kId{ 780 };
 
     const DialogLayout& Layout() const override;
 

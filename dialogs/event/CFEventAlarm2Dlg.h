@@ -10,7 +10,8 @@ struct EventAlarm;
 class CFEventAlarm2Dlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 793, kTabs = 5;
+    static constexpr WindowId kId{ 793 };
+    static constexpr int32_t kTabs = 5;
 
     const DialogLayout& Layout() const override;
     void Action() override;

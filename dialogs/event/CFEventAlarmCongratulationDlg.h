@@ -7,7 +7,7 @@
 class CFEventAlarmCongratulationDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 720;
+    static constexpr WindowId kId{ 720 };
 
     const DialogLayout& Layout() const override;
     void SetReward(const PlayTimeEvent& reward);

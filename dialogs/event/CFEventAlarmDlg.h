@@ -10,7 +10,7 @@
 class CFEventAlarmDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 719;
+    static constexpr WindowId kId{ 719 };
 
     const DialogLayout& Layout() const override;
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;

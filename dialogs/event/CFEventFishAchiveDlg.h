@@ -8,7 +8,7 @@ class CDUIStatic;
 class CFEventFishAchiveDlg : public ContentsEventWindow
 {
 public:
-    static constexpr int32_t kId = 813;
+    static constexpr WindowId kId{ 813 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -7,7 +7,7 @@
 class CFEventFishApplyDlg : public EventApplyForm
 {
 public:
-    static constexpr int32_t kId = 811;
+    static constexpr WindowId kId{ 811 };
 
     CFEventFishApplyDlg() : EventApplyForm(cltEventContentsManagerClient::kFishing) {}
 };

@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFEventFishGaugeDlg : public ContentsEventWindow
 {
 public:
-    static constexpr int32_t kId = 812;
+    static constexpr WindowId kId{ 812 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -7,7 +7,7 @@
 class CFEventFlowerActionApplyDlg : public EventApplyForm
 {
 public:
-    static constexpr int32_t kId = 808;
+    static constexpr WindowId kId{ 808 };
 
     CFEventFlowerActionApplyDlg() : EventApplyForm(cltEventContentsManagerClient::kFlowers) {}
 };

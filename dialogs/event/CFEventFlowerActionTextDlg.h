@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFEventFlowerActionTextDlg : public ContentsEventWindow
 {
 public:
-    static constexpr int32_t kId = 809;
+    static constexpr WindowId kId{ 809 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -8,7 +8,7 @@
 class CFEventMapDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 60;
+    static constexpr WindowId kId{ 60 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -209,12 +209,13 @@ namespace
     // The window that takes the player to an event, and its button for that.
     struct EventAction
     {
-        int32_t dialog = 0, button = 0;
+        WindowId dialog;
+        int32_t button = 0;
         CharFlag applied{}; // the player's flag when he has applied
     };
-    constexpr EventAction kActions[] = { {}, { 221, 3961, cltCharStatus::ThirdLeague },
-        { 221, 3961, cltCharStatus::ThirdLeague }, { 297, 3992, cltCharStatus::TimeMatch }, { 299, 4011 },
-        { 319, 5328 }, { 319, 5327 }, { 744, 12799 } };
+    constexpr EventAction kActions[] = { {}, { { 221 }, 3961, cltCharStatus::ThirdLeague },
+        { { 221 }, 3961, cltCharStatus::ThirdLeague }, { { 297 }, 3992, cltCharStatus::TimeMatch }, { { 299 }, 4011 },
+        { { 319 }, 5328 }, { { 319 }, 5327 }, { { 744 }, 12799 } };
 
     const EventAction& ActionOf(const EventNoticeRow& event)
     {
@@ -241,7 +242,7 @@ void CFEventNoticeDlg::DoEventAction()
 {
     const EventNoticeRow* const event = GetSelected();
     const EventAction way = event ? ActionOf(*event) : EventAction();
-    constexpr int32_t tournaments[] = { 297, 299 }; // those of the listed servers have theirs elsewhere
+    constexpr WindowId tournaments[] = { { 297 }, { 299 } }; // those of the listed servers have theirs elsewhere
     if (std::ranges::find(tournaments, way.dialog) != std::end(tournaments) && !pclClient->GetDialog(way.dialog) &&
         pclClient->HasRoomValue(pclClient->GetOwnServer()))
         return;

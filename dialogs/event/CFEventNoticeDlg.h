@@ -13,7 +13,7 @@ class CDUIRadioButton;
 class CFEventNoticeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 753;
+    static constexpr WindowId kId{ 753 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

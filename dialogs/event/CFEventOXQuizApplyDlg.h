@@ -7,7 +7,7 @@
 class CFEventOXQuizApplyDlg : public EventApplyForm
 {
 public:
-    static constexpr int32_t kId = 810;
+    static constexpr WindowId kId{ 810 };
 
     CFEventOXQuizApplyDlg() : EventApplyForm(cltEventContentsManagerClient::kQuiz) {}
 };

@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFEventOXQuizChatDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 814;
+    static constexpr WindowId kId{ 814 };
 
     const DialogLayout& Layout() const override;
 

@@ -19,7 +19,7 @@
 class CFEventScrollDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = kEventScrollWindow;
+    static constexpr WindowId kId = kEventScrollWindow;
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
@@ -108,7 +108,7 @@ void CFEventScrollDlg::Action()
 class CFEventScrollNoticeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = kEventScrollNoticeWindow;
+    static constexpr WindowId kId = kEventScrollNoticeWindow;
 
     const DialogLayout& Layout() const override;
 

@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFEventTournamentApplyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 881;
+    static constexpr WindowId kId{ 881 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

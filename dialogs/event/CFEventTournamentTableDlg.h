@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFEventTournamentTableDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 882;
+    static constexpr WindowId kId{ 882 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

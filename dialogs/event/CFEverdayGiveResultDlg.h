@@ -9,7 +9,7 @@
 class CFEverdayGiveResultDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 995;
+    static constexpr WindowId kId{ 995 };
 
     const DialogLayout& Layout() const override;
     void AddResult(const DailyGift& gift);

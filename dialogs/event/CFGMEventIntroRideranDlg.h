@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFGMEventIntroRideranDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 759;
+    static constexpr WindowId kId{ 759 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

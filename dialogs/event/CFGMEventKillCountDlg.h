@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFGMEventKillCountDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 757, kInvasionId = 988;
+    static constexpr WindowId kId{ 757 }, kInvasionId{ 988 };
     enum Mode : int32_t
     {
         kGmEvent = 0,

@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFGMEventRankInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 755;
+    static constexpr WindowId kId{ 755 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

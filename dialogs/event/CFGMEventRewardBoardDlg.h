@@ -11,7 +11,8 @@ class CDUIStatic;
 class CFGMEventRewardBoardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 758, kRewards = 7;
+    static constexpr WindowId kId{ 758 };
+    static constexpr int32_t kRewards = 7;
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -9,7 +9,7 @@ class CDUIColorStatic;
 class CFGMEventVillageDefenceDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 756;
+    static constexpr WindowId kId{ 756 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

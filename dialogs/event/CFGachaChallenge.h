@@ -10,7 +10,8 @@
 class CFGachaChallenge : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 835, kDraws = 3;
+    static constexpr WindowId kId{ 835 };
+    static constexpr int32_t kDraws = 3;
 
     const DialogLayout& Layout() const override;
     void Action() override;

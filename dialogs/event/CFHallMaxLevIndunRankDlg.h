@@ -8,7 +8,7 @@ class cltMsg;
 class CFHallMaxLevIndunRankDlg : public RankBoard
 {
 public:
-    static constexpr int32_t kId = 503;
+    static constexpr WindowId kId{ 503 };
 
     const DialogLayout& Layout() const override;
     void SetRanking(const cltMsg& msg);

@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFHistoryInvasionEventRankDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 987;
+    static constexpr WindowId kId{ 987 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -11,7 +11,7 @@ class CDUIColorStatic;
 class CFHotTimeEventDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 792;
+    static constexpr WindowId kId{ 792 };
 
     const DialogLayout& Layout() const override;
     // One notice after another: the next one shows when the player has closed the last.

@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFItemEventStrengthenDlg : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = 800;
+    static constexpr WindowId kId{ 800 };
 
     const DialogLayout& Layout() const override;
     void PreferStone(int32_t unique) { lastMaterial = unique; } // the one that was used

@@ -34,7 +34,7 @@ static int32_t CountCarried(int32_t unique)
 class CFVotingSystemPrologueDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 940;
+    static constexpr WindowId kId{ 940 };
 
     const DialogLayout& Layout() const override;
 
@@ -99,7 +99,7 @@ void CFVotingSystemPrologueDlg::OpenPage()
 class CFVotingSystemVoteDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 941;
+    static constexpr WindowId kId{ 941 };
 
     const DialogLayout& Layout() const override;
     void ShowPage();
@@ -219,7 +219,7 @@ void CFVotingSystemVoteDlg::Vote(int32_t row)
 class CFVotingSystemParticipationDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 942;
+    static constexpr WindowId kId{ 942 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

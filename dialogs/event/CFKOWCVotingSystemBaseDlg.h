@@ -9,7 +9,7 @@ class CFVotingSystemVoteDlg;
 class CFKOWCVotingSystemBaseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 939;
+    static constexpr WindowId kId{ 939 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

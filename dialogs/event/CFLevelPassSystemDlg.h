@@ -13,7 +13,7 @@ struct PassTicket;
 class CFLevelPassSystemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1022;
+    static constexpr WindowId kId{ 1022 };
 
     const DialogLayout& Layout() const override;
 

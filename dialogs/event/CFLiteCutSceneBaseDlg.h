@@ -27,7 +27,7 @@ private:
 class CFLiteCutSceneCoreDlg : public CDialogInterface // the window's own part, without what lies behind it
 {
 public:
-    static constexpr int32_t kId = 859;
+    static constexpr WindowId kId{ 859 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;
@@ -51,7 +51,7 @@ private:
 class CFLiteCutSceneBaseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 860;
+    static constexpr WindowId kId{ 860 };
 
     const DialogLayout& Layout() const override;
     void Play(std::vector<LiteCutSceneRow> script);

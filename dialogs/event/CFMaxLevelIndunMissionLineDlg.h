@@ -12,7 +12,7 @@ class CDUIImageStatic;
 class CFMaxLevelIndunMissionLineDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 833;
+    static constexpr WindowId kId{ 833 };
 
     const DialogLayout& Layout() const override;
     void SetMissions(const TrainingMissions& missions); // and shows them

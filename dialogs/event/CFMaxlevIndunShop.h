@@ -10,7 +10,7 @@ class CDUIColorStatic;
 class CFMaxlevIndunShop : public GoodsWindow
 {
 public:
-    static constexpr int32_t kId = 280;
+    static constexpr WindowId kId{ 280 };
 
     const DialogLayout& Layout() const override;
     void SetPage(int32_t newPage, const NpcSellPage& newWares, int32_t purchasesLeft);

@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFNIFBackDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 762;
+    static constexpr WindowId kId{ 762 };
     static constexpr int32_t kNone = -1;
 
     ~CFNIFBackDlg() override;

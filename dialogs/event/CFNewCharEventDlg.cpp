@@ -11,7 +11,7 @@
 class CFNewCharEventDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 36;
+    static constexpr WindowId kId{ 36 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -6,7 +6,7 @@
 class CFPCRoomInfoNoticeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 443;
+    static constexpr WindowId kId{ 443 };
 
     const DialogLayout& Layout() const override;
 };

@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFPSApplyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 853;
+    static constexpr WindowId kId{ 853 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

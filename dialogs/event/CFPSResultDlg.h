@@ -12,7 +12,7 @@ struct PopStageResult;
 class CFPSResultDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 854;
+    static constexpr WindowId kId{ 854 };
 
     const DialogLayout& Layout() const override;
     void SetResult(const PopStageResult& result);

@@ -15,7 +15,7 @@ class cltMsg;
 class CFPackageCashPackDlg : public CDialogInterface // created with its number of cells
 {
 public:
-    static constexpr int32_t kId = 807;
+    static constexpr WindowId kId{ 807 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -14,7 +14,7 @@ class CDUIStatic;
 class CFPandoraBoxDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 878;
+    static constexpr WindowId kId{ 878 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

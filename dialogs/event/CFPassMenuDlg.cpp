@@ -14,7 +14,7 @@
 class CFPassMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1023;
+    static constexpr WindowId kId{ 1023 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -17,7 +17,7 @@ class CDUIStatic;
 class CFPointRewardDlg : public CDialogInterface // created for the kind of who is spoken to
 {
 public:
-    static constexpr int32_t kId = 188;
+    static constexpr WindowId kId{ 188 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

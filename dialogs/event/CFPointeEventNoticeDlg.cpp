@@ -11,7 +11,7 @@
 class CFPointeEventNoticeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 796;
+    static constexpr WindowId kId{ 796 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -11,7 +11,7 @@ class CDUIEditBox;
 class CFQuizCreateDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 473;
+    static constexpr WindowId kId{ 473 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -31,7 +31,7 @@ void AskToCloseQuizRoom(CDialogInterface& owner, int32_t room)
         [room]
         {
             CDialogInterface::Send(CloseQuizRoomRequest{ int16_t(room) });
-            for (const int32_t window : { CFQuizSettingDlg::kId, CFQuizJoinDlg::kId, CFQuizBankDlg::kId })
+            for (const WindowId window : { CFQuizSettingDlg::kId, CFQuizJoinDlg::kId, CFQuizBankDlg::kId })
                 pclClient->CloseDialog(window);
         });
 }

@@ -20,7 +20,7 @@ void AskToCloseQuizRoom(CDialogInterface& owner, int32_t room);
 class CFQuizJoinDlg : public CDialogInterface, public ChatColourOwner
 {
 public:
-    static constexpr int32_t kId = 476;
+    static constexpr WindowId kId{ 476 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

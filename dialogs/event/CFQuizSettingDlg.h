@@ -12,7 +12,7 @@ struct QuizAnswer;
 class CFQuizSettingDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 475;
+    static constexpr WindowId kId{ 475 };
 
     const DialogLayout& Layout() const override;
     void Show() override;
@@ -46,7 +46,8 @@ private:
 class CFQuizBankDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 483, kChoices = 4;
+    static constexpr WindowId kId{ 483 };
+    static constexpr int32_t kChoices = 4;
 
     const DialogLayout& Layout() const override;
 

@@ -10,7 +10,7 @@ class CFQuizJoinDlg;
 class CFQuizUserListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 478;
+    static constexpr WindowId kId{ 478 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

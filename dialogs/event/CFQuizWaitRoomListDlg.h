@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFQuizWaitRoomListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 474;
+    static constexpr WindowId kId{ 474 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

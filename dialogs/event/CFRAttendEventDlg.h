@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFRAttendCelebrateMsgDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 791;
+    static constexpr WindowId kId{ 791 };
 
     const DialogLayout& Layout() const override;
     void SetItem(const AttendItem& gift, int32_t day);
@@ -25,7 +25,8 @@ private:
 class CFRAttendEventDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 790, kDays = 31;
+    static constexpr WindowId kId{ 790 };
+    static constexpr int32_t kDays = 31;
 
     const DialogLayout& Layout() const override;
     void SetPeriod(const char16_t* text, int32_t days);

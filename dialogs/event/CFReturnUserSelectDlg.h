@@ -6,7 +6,7 @@
 class CFReturnUserSelectDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 771;
+    static constexpr WindowId kId{ 771 };
 
     const DialogLayout& Layout() const override;
     void AskFor(const CDialogInterface& dialog, Answer yes); // which must still be open then

@@ -15,7 +15,7 @@
 class CFRideranEventDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 754;
+    static constexpr WindowId kId{ 754 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -6,7 +6,7 @@
 class CFSellExpBaseDlg : public SaleEventDlg
 {
 public:
-    static constexpr int32_t kId = 650;
+    static constexpr WindowId kId{ 650 };
 
     const DialogLayout& Layout() const override;
     void OnLastMonthRank(); // the titles know it
@@ -22,7 +22,7 @@ private:
 class CFSellExpChipInDlg : public SaleEventItemsPage
 {
 public:
-    static constexpr int32_t kId = 651;
+    static constexpr WindowId kId{ 651 };
 
     CFSellExpChipInDlg();
     const DialogLayout& Layout() const override;
@@ -35,7 +35,7 @@ private:
 class CFSellExpCurStateDlg : public SaleEventRankPage
 {
 public:
-    static constexpr int32_t kId = 652;
+    static constexpr WindowId kId{ 652 };
 
     CFSellExpCurStateDlg();
     const DialogLayout& Layout() const override;
@@ -44,7 +44,7 @@ public:
 class CFSellExpOldStateDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 653;
+    static constexpr WindowId kId{ 653 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

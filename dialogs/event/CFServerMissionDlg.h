@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFServerMissionDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 851;
+    static constexpr WindowId kId{ 851 };
 
     const DialogLayout& Layout() const override;
     void RefreshRanking();

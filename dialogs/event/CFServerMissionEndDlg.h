@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFServerMissionEndDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 852;
+    static constexpr WindowId kId{ 852 };
 
     const DialogLayout& Layout() const override;
     void SetEndKind(int32_t kind);

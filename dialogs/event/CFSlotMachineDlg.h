@@ -13,7 +13,7 @@ class cltMsg;
 class CFSlotMachineDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 919;
+    static constexpr WindowId kId{ 919 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

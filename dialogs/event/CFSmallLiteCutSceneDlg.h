@@ -6,7 +6,7 @@
 class CFSmallLiteCutSceneDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 861;
+    static constexpr WindowId kId{ 861 };
 
     const DialogLayout& Layout() const override;
     void Play(std::vector<LiteCutSceneRow> script);

@@ -10,7 +10,7 @@ class CDUIColorStatic;
 class CFSocketExtractDlg : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = 828;
+    static constexpr WindowId kId{ 828 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -11,7 +11,7 @@ struct TicketRecord;
 class CFTicketDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 920;
+    static constexpr WindowId kId{ 920 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

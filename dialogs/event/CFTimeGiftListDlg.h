@@ -7,7 +7,7 @@
 class CFTimeGiftListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 605;
+    static constexpr WindowId kId{ 605 };
 
     const DialogLayout& Layout() const override;
     void SetList(const TimeGiftWinners& winners);

@@ -10,7 +10,7 @@ struct TowerRecord;
 class CFTowerDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 928;
+    static constexpr WindowId kId{ 928 };
 
     const DialogLayout& Layout() const override;
 

@@ -8,7 +8,7 @@
 class CFTrainingLevelDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 772;
+    static constexpr WindowId kId{ 772 };
 
     const DialogLayout& Layout() const override;
     void SetLevel(int32_t newLevel);

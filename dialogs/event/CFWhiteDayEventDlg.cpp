@@ -17,7 +17,7 @@
 class CFWhiteDayEventDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 604;
+    static constexpr WindowId kId{ 604 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFWorldCupEventScoreDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 884;
+    static constexpr WindowId kId{ 884 };
 
     const DialogLayout& Layout() const override;
     void SetPlayers(const char16_t* first, const char16_t* second, int32_t turn);

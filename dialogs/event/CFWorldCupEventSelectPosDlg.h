@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFWorldCupEventSelectPosDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 883;
+    static constexpr WindowId kId{ 883 };
     static constexpr int32_t kPlaces = 5;
 
     const DialogLayout& Layout() const override;

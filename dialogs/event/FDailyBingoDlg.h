@@ -16,7 +16,7 @@ class CDUIListView;
 class FDailyBingoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 969;
+    static constexpr WindowId kId{ 969 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

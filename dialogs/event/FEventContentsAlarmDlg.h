@@ -6,7 +6,7 @@
 class FEventContentsAlarmDlg : public ShortAlarm
 {
 public:
-    static constexpr int32_t kId = 817;
+    static constexpr WindowId kId{ 817 };
 
     const DialogLayout& Layout() const override;
     void SetAlarm(std::u16string_view name, bool isOut);

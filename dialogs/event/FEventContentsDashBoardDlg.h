@@ -10,7 +10,7 @@ struct EventContentsBoard;
 class FEventContentsDashBoardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 816;
+    static constexpr WindowId kId{ 816 };
 
     const DialogLayout& Layout() const override;
     void SetDashBoard(const EventContentsBoard& board);

@@ -10,7 +10,7 @@ struct EventContentsRanks;
 class FEventContentsRankListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 815;
+    static constexpr WindowId kId{ 815 };
 
     const DialogLayout& Layout() const override;
     void SetRankList(const EventContentsRanks& ranks);

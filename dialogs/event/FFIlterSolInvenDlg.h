@@ -12,7 +12,7 @@
 class FFIlterSolInvenDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 982;
+    static constexpr WindowId kId{ 982 };
     using Filter = bool (*)(const cltItemInfo& info, const cltItem& item);
 
     const DialogLayout& Layout() const override;

@@ -13,7 +13,7 @@
 class FItemRotationWarp : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1001;
+    static constexpr WindowId kId{ 1001 };
 
     const DialogLayout& Layout() const override;
     void Show() override

@@ -9,7 +9,7 @@ class cltMsg;
 class FMapBuffEventDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 970;
+    static constexpr WindowId kId{ 970 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

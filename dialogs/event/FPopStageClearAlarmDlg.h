@@ -6,7 +6,7 @@
 class FPopStageClearAlarmDlg : public ShortAlarm
 {
 public:
-    static constexpr int32_t kId = 857;
+    static constexpr WindowId kId{ 857 };
 
     const DialogLayout& Layout() const override;
     void SetStageClear(int32_t stage);

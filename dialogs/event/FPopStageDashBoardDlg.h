@@ -9,7 +9,7 @@ struct PopStageBoard;
 class FPopStageDashBoardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 855;
+    static constexpr WindowId kId{ 855 };
 
     const DialogLayout& Layout() const override;
     void SetDashBoard(const PopStageBoard& board);

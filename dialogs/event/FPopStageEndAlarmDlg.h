@@ -10,7 +10,7 @@ class CDUIStatic;
 class FPopStageEndAlarmDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 858;
+    static constexpr WindowId kId{ 858 };
 
     const DialogLayout& Layout() const override;
     void SetResult(const PopStageResult& newResult) { result = newResult; }

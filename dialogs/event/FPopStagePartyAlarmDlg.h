@@ -9,7 +9,7 @@ class CDUIColorStatic;
 class FPopStagePartyAlarmDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 856;
+    static constexpr WindowId kId{ 856 };
 
     const DialogLayout& Layout() const override;
     void SetPartyAlarm();

@@ -13,7 +13,7 @@ class CDUIListBox;
 class CFHistoryInvasionEventMainDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 984;
+    static constexpr WindowId kId{ 984 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
@@ -35,7 +35,7 @@ private:
 class CFHistoryInvasionEventMsgDlg : public CDialogInterface // a banner across the screen
 {
 public:
-    static constexpr int32_t kId = 985;
+    static constexpr WindowId kId{ 985 };
 
     const DialogLayout& Layout() const override;
     void Action() override;
@@ -57,7 +57,7 @@ private:
 class CFHistoryInvasionEventMsgLogDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 986;
+    static constexpr WindowId kId{ 986 };
 
     const DialogLayout& Layout() const override;
     void AddLine(std::u16string_view text);

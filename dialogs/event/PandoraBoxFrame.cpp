@@ -136,7 +136,7 @@ void CFPandoraBoxCurtainDlg::Action()
 class CFPandoraBoxRewardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = kPandoraRewardDlg;
+    static constexpr WindowId kId = kPandoraRewardDlg;
 
     const DialogLayout& Layout() const override;
     void Action() override;

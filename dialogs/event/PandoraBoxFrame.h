@@ -2,8 +2,10 @@
 // the prize that was won.
 #pragma once
 
+#include "core/WindowId.h"
+
 #include <cstdint>
 
-inline constexpr int32_t kPandoraFrameDlg = 877, kPandoraRewardDlg = 879, kPandoraCurtainDlg = 880;
+inline constexpr WindowId kPandoraFrameDlg{ 877 }, kPandoraRewardDlg{ 879 }, kPandoraCurtainDlg{ 880 };
 
 void ShowPandoraReward(int32_t unique, int32_t count, int32_t grade);

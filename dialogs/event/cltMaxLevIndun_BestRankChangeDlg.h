@@ -10,7 +10,7 @@ struct TrainingChampion;
 class cltMaxLevIndun_BestRankChangeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 834;
+    static constexpr WindowId kId{ 834 };
 
     const DialogLayout& Layout() const override;
     void Action() override { CloseDialog(); }

@@ -6,7 +6,7 @@
 class CFFunitureDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 744;
+    static constexpr WindowId kId{ 744 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

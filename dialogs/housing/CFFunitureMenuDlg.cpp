@@ -1,5 +1,6 @@
 #include "dialogs/housing/CFFunitureMenuDlg.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -46,12 +47,13 @@ void CFFunitureMenuDlg::Action()
 
 void CFFunitureMenuDlg::Toggle(int32_t service)
 {
-    constexpr int32_t kMarket = 85, kMinLevel = 3;
+    constexpr WindowId kMarket{ 85 };
+    constexpr int32_t kMinLevel = 3;
     static constexpr struct
     {
-        int32_t dialog;
+        WindowId dialog;
         Point place;
-    } windows[] = { { 84, { 325, 60 } }, { kMarket, { 345, 80 } }, { 102, { 365, 100 } } };
+    } windows[] = { { { 84 }, { 325, 60 } }, { kMarket, { 345, 80 } }, { kWareHouseWindow, { 365, 100 } } };
     if (size_t(service) >= std::size(windows))
         return;
     const auto [dialog, place] = windows[service];

@@ -8,7 +8,7 @@
 class CFFunitureMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 743;
+    static constexpr WindowId kId{ 743 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -15,7 +15,7 @@ class CDUIStatic;
 class CFHouseBasicInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 561;
+    static constexpr WindowId kId{ 561 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

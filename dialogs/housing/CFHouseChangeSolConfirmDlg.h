@@ -14,7 +14,7 @@ class CDUIStatic;
 class CFHouseChangeSolConfirmDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 574;
+    static constexpr WindowId kId{ 574 };
 
     const DialogLayout& Layout() const override;
 

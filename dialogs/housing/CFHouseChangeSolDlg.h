@@ -14,7 +14,7 @@ class CDUIStatic;
 class CFHouseChangeSolDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 573;
+    static constexpr WindowId kId{ 573 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

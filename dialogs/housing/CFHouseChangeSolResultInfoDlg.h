@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFHouseChangeSolResultInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 577;
+    static constexpr WindowId kId{ 577 };
 
     const DialogLayout& Layout() const override;
     void OnDestroy() override { view.Clear(); }

@@ -17,7 +17,7 @@ class CFSolInven;
 class CFHouseChestDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 565;
+    static constexpr WindowId kId{ 565 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

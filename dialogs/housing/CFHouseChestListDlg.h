@@ -15,7 +15,7 @@ class CDUIStatic;
 class CFHouseChestListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 566;
+    static constexpr WindowId kId{ 566 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

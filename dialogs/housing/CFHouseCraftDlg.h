@@ -16,7 +16,7 @@ class CDUIListView;
 class CFHouseCraftDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 567;
+    static constexpr WindowId kId{ 567 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

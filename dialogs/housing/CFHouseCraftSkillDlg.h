@@ -11,7 +11,7 @@ class CDUIListBox;
 class CFHouseCraftSkillDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 568;
+    static constexpr WindowId kId{ 568 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // who he is

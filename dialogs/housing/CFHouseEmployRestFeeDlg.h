@@ -9,7 +9,7 @@ struct HouseEmployee;
 class CFHouseEmployRestFeeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 556;
+    static constexpr WindowId kId{ 556 };
 
     const DialogLayout& Layout() const override;
     void SetEmployee(const HouseEmployee& newEmployee);

@@ -15,7 +15,7 @@ class CDUIStatic;
 class CFHouseEmployeeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 569;
+    static constexpr WindowId kId{ 569 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // name and energy

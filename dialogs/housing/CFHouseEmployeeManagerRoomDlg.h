@@ -16,7 +16,7 @@ class CDUIStatic;
 class CFHouseEmployeeManagerRoomDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 555;
+    static constexpr WindowId kId{ 555 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

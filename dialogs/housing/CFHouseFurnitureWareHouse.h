@@ -18,7 +18,7 @@ class CFSolInven;
 class CFHouseFurnitureWareHouse : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 581;
+    static constexpr WindowId kId{ 581 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -15,7 +15,7 @@ class CDUIListView;
 class CFHouseHoldDesignDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 551;
+    static constexpr WindowId kId{ 551 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFHouseInfoMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 558;
+    static constexpr WindowId kId{ 558 };
 
     const DialogLayout& Layout() const override;
     void OnCreate() override;

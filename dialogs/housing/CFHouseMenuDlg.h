@@ -6,7 +6,7 @@
 class CFHouseMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 559;
+    static constexpr WindowId kId{ 559 };
     enum Mode : int32_t
     {
         kGuest = 0,

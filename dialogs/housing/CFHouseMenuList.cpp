@@ -38,7 +38,7 @@ namespace
 
     cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
 
-    template <int32_t id>
+    template <WindowId id>
     void Toggle()
     {
         ToggleDialog(id);
@@ -71,9 +71,10 @@ namespace
 
     void Leave() { House().RequestCloseHouse(House().GetHouseNumber()); }
 
-    constexpr Entry kGuestEntries[] = { { 4256, Toggle<561> }, { 3037, Leave } };
-    constexpr Entry kOwnerEntries[] = { { 4256, Toggle<561> }, { 2851, AskToEdit<HouseEditMode::kFurniture> },
-        { 4396, AskToEdit<HouseEditMode::kCovers> }, { 3723, Toggle<581> }, { 3168, Toggle<555> }, { 3037, Leave } };
+    constexpr Entry kGuestEntries[] = { { 4256, Toggle<WindowId{ 561 }> }, { 3037, Leave } };
+    constexpr Entry kOwnerEntries[] = { { 4256, Toggle<WindowId{ 561 }> },
+        { 2851, AskToEdit<HouseEditMode::kFurniture> }, { 4396, AskToEdit<HouseEditMode::kCovers> },
+        { 3723, Toggle<WindowId{ 581 }> }, { 3168, Toggle<WindowId{ 555 }> }, { 3037, Leave } };
     constexpr Entry kShowHouseEntries[] = { { 3037, Leave } };
 
     std::span<const Entry> EntriesOf(int32_t type)

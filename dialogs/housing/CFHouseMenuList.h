@@ -8,7 +8,7 @@
 class CFHouseMenuList : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 560;
+    static constexpr WindowId kId{ 560 };
 
     const DialogLayout& Layout() const override;
     void ShowList(int32_t type); // CFHouseMenuDlg::Mode; the same one again closes it

@@ -15,7 +15,7 @@ class CDUIStatic;
 class CFHouseNPCSellItemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 562;
+    static constexpr WindowId kId{ 562 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

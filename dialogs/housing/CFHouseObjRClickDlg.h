@@ -15,7 +15,7 @@ namespace DECSYS
 class CFHouseObjRClickDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 557;
+    static constexpr WindowId kId{ 557 };
 
     const DialogLayout& Layout() const override;
     void Action() override; // closes by itself after a while

@@ -12,7 +12,7 @@ class CFSolInven;
 class CFHousePostBoxDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 570;
+    static constexpr WindowId kId{ 570 };
     enum Mode : int32_t
     {
         kSend = 0,

@@ -10,7 +10,7 @@ class CDUIListView;
 class CFHousePostBoxRecieveDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 571;
+    static constexpr WindowId kId{ 571 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -14,7 +14,7 @@ class CFSolInven;
 class CFHousePostBoxSendDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 572;
+    static constexpr WindowId kId{ 572 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -17,7 +17,7 @@ struct SofumKind;
 class CFHousePreviewDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 594;
+    static constexpr WindowId kId{ 594 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

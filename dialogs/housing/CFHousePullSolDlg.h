@@ -9,7 +9,7 @@ class CDUIImageStatic;
 class CFHousePullSolDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 587;
+    static constexpr WindowId kId{ 587 };
 
     const DialogLayout& Layout() const override;
     void ShowPulled(int32_t hall);

@@ -9,7 +9,7 @@ class CDUIImageStatic;
 class CFHouseSendHeartDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 583;
+    static constexpr WindowId kId{ 583 };
 
     // What he wanted to do, and does after that.
     struct Errand

@@ -8,7 +8,7 @@ class CDUIIMEEditBox;
 class CFHouseSendHeartMsgDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 584;
+    static constexpr WindowId kId{ 584 };
 
     const DialogLayout& Layout() const override;
     void OpenFor(CFHouseSendHeartDlg::Errand next);

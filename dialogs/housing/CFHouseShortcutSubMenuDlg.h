@@ -6,7 +6,7 @@
 class CFHouseShortcutSubMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 321;
+    static constexpr WindowId kId{ 321 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

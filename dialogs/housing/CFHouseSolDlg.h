@@ -15,7 +15,7 @@ struct HouseWish;
 class CFHouseSolDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 588;
+    static constexpr WindowId kId{ 588 };
     enum Entry : uint32_t // what the server's answers lead to
     {
         kLacksGift = 0x00010000,

@@ -17,7 +17,7 @@ class CDUIStatic;
 class CFHouseSolHuntChangeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 597;
+    static constexpr WindowId kId{ 597 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // the list of the chosen source

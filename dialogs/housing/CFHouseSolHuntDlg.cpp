@@ -70,7 +70,7 @@ void CFHouseSolHuntDlg::OnDestroy()
 {
     if (shownMember)
         pclClient->CloseDialog(CFSolEquipInven::kId);
-    for (const int32_t part : { CFHouseSolHuntChangeDlg::kId, CFHouseSolHuntRemove::kId, CFHouseSolTrainingDlg::kId })
+    for (const WindowId part : { CFHouseSolHuntChangeDlg::kId, CFHouseSolHuntRemove::kId, CFHouseSolTrainingDlg::kId })
         pclClient->CloseDialog(part);
 }
 
@@ -86,7 +86,7 @@ static std::unique_ptr<cltSolInfo> MakeSol(const HouseTrainee& member)
 void CFHouseSolHuntDlg::SetParty(const HouseParty& newParty)
 {
     if (newParty.number != party->number) // they were opened for a trainee of the other one
-        for (const int32_t part : { CFHouseSolHuntChangeDlg::kId, CFHouseSolHuntRemove::kId })
+        for (const WindowId part : { CFHouseSolHuntChangeDlg::kId, CFHouseSolHuntRemove::kId })
             pclClient->CloseDialog(part);
     *party = newParty;
     for (size_t place = 0; place < members.size(); place++)

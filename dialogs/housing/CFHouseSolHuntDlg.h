@@ -16,7 +16,7 @@ class cltSolInfo;
 class CFHouseSolHuntDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 596;
+    static constexpr WindowId kId{ 596 };
 
     CFHouseSolHuntDlg();
     ~CFHouseSolHuntDlg() override;

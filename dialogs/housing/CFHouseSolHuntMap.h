@@ -14,7 +14,7 @@ class CDUIStatic;
 class CFHouseSolHuntMap : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 599;
+    static constexpr WindowId kId{ 599 };
 
     const DialogLayout& Layout() const override;
     void SetMapInfo(const HuntingGrounds& news);

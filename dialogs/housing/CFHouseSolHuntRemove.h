@@ -6,7 +6,7 @@
 class CFHouseSolHuntRemove : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 598;
+    static constexpr WindowId kId{ 598 };
 
     const DialogLayout& Layout() const override;
     void SetPlace(int32_t newPlace);

@@ -14,7 +14,7 @@ class CDUIImageStatic;
 class CFHouseSolTrainingDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 601;
+    static constexpr WindowId kId{ 601 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

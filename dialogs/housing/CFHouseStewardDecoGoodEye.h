@@ -15,7 +15,7 @@ class CDUIListView;
 class CFHouseStewardDecoGoodEye : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 593;
+    static constexpr WindowId kId{ 593 };
 
     const DialogLayout& Layout() const override;
     void SetGoodEyeList(std::span<const int16_t> numbers);

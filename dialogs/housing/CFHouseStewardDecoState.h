@@ -15,7 +15,7 @@ struct SofumRecord;
 class CFHouseStewardDecoState : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 592;
+    static constexpr WindowId kId{ 592 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -14,7 +14,7 @@ class CDUIImageStatic;
 class CFHouseStewardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 589;
+    static constexpr WindowId kId{ 589 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

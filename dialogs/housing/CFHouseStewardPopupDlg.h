@@ -13,7 +13,7 @@ class CDUIImageStatic;
 class CFHouseStewardPopupDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 591;
+    static constexpr WindowId kId{ 591 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

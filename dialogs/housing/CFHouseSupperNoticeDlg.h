@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFHouseSupperNoticeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 585;
+    static constexpr WindowId kId{ 585 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

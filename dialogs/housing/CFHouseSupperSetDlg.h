@@ -12,7 +12,7 @@ class CDUICheckBox;
 class CFHouseSupperSetDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 586;
+    static constexpr WindowId kId{ 586 };
 
     const DialogLayout& Layout() const override;
     void SetGuests(const SupperGuests& news);

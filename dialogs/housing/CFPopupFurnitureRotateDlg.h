@@ -8,8 +8,8 @@ class FurniturePlacer;
 class CFPopupFurnitureRotateDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 552;        // when one furnishes
-    static constexpr int32_t kPreviewId = 595; // when one only tries
+    static constexpr WindowId kId{ 552 };        // when one furnishes
+    static constexpr WindowId kPreviewId{ 595 }; // when one only tries
 
     const DialogLayout& Layout() const override;
     void DrawHookBefore(int32_t drawX, int32_t drawY) override;

@@ -6,7 +6,7 @@
 class CFVisualGoodEyeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 600;
+    static constexpr WindowId kId{ 600 };
 
     const DialogLayout& Layout() const override;
 

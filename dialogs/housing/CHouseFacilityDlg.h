@@ -12,7 +12,7 @@ struct HouseWorkData;
 class CHouseFacilityDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 578;
+    static constexpr WindowId kId{ 578 };
 
     const DialogLayout& Layout() const override;
 

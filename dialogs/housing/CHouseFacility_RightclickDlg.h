@@ -8,7 +8,7 @@
 class CHouseFacility_RightclickDlg : public PopUpMenu
 {
 public:
-    static constexpr int32_t kId = 579;
+    static constexpr WindowId kId{ 579 };
 
     const DialogLayout& Layout() const override;
     void OpenFacilityMenu(int32_t index);

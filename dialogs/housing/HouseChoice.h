@@ -38,7 +38,7 @@ private:
 class CFHouseSelectDlg : public HouseChoice // of another player, to visit
 {
 public:
-    static constexpr int32_t kId = 563;
+    static constexpr WindowId kId{ 563 };
     const DialogLayout& Layout() const override;
 
 private:
@@ -50,7 +50,7 @@ private:
 class CFHouseMyHouseInfoDlg : public HouseChoice // his own, to give up
 {
 public:
-    static constexpr int32_t kId = 564;
+    static constexpr WindowId kId{ 564 };
     const DialogLayout& Layout() const override;
     void Show() override;
 
@@ -63,7 +63,7 @@ private:
 class CFHouseWarpDlg : public CDialogInterface // his own, to go to
 {
 public:
-    static constexpr int32_t kId = 550;
+    static constexpr WindowId kId{ 550 };
     const DialogLayout& Layout() const override;
     void Show() override;
     void SetNames(const HouseNames& news);

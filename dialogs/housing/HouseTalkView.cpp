@@ -10,16 +10,16 @@
 #include "present/cltScreenEffect.h"
 #include "ui/CDialogInterface.h"
 
-void BeginHouseTalk(int32_t dialog, int32_t slot)
+void BeginHouseTalk(WindowId dialog, int32_t slot)
 {
     cltScreenEffect& effect = OrEmpty(pclClient->GetScreenEffect());
     effect.CloseNpcTalkDialogs(dialog);
-    for (const int32_t id : { CFHouseSolDlg::kId, CFHouseStewardDlg::kId })
+    for (const WindowId id : { CFHouseSolDlg::kId, CFHouseStewardDlg::kId })
         if (CDialogInterface* const other = id == dialog ? nullptr : pclClient->GetDialog(id))
             other->Hide();
     if (auto* const other = dialog == CFHouseEmployeeDlg::kId ? nullptr : pclClient->GetDialog<CFHouseEmployeeDlg>())
         other->Leave();
-    for (const int32_t id : { CFHouseCraftDlg::kId, CFHouseCraftSkillDlg::kId })
+    for (const WindowId id : { CFHouseCraftDlg::kId, CFHouseCraftSkillDlg::kId })
         pclClient->CloseDialog(id);
     pclClient->SetTalkTarget({ slot });
     effect.SetNpcTalkMode(true);

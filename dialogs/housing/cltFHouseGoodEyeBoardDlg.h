@@ -14,7 +14,7 @@ class CDUIStatic;
 class cltFHouseGoodEyeBoardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 576;
+    static constexpr WindowId kId{ 576 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

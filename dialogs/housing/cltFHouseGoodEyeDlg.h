@@ -13,7 +13,7 @@ class CFVisualGoodEyeDlg;
 class cltFHouseGoodEyeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 575;
+    static constexpr WindowId kId{ 575 };
 
     const DialogLayout& Layout() const override;
 

@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFBootyExpGoldDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 649;
+    static constexpr WindowId kId{ 649 };
 
     void ShowExpGold(int64_t gold, int64_t experience);
     void Action() override;

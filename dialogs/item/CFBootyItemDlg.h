@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFBootyItemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 647;
+    static constexpr WindowId kId{ 647 };
     static constexpr int32_t kEntries = 12;
 
     void SetBootyEntry(int32_t index, int32_t unique, int32_t count);

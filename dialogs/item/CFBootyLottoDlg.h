@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFBootyLottoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 648;
+    static constexpr WindowId kId{ 648 };
 
     void SetLottoItem(int32_t newUnique, int32_t newCount);
     void SetLottoBonus(int32_t newBonus);

@@ -10,7 +10,7 @@ class CDUIColorStatic;
 class CFChangeEquipDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 530;
+    static constexpr WindowId kId{ 530 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -34,7 +34,7 @@ static const ItemCollectState* FindCollection()
 class CFAllBuffInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 937;
+    static constexpr WindowId kId{ 937 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
@@ -95,7 +95,7 @@ void CFAllBuffInfoDlg::Refresh()
 class CFCurrentCollectionDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 938;
+    static constexpr WindowId kId{ 938 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override { ShowFiltered(); }
@@ -286,7 +286,7 @@ void CFCurrentCollectionDlg::ShowAchievement()
 class CFCollectionBuffInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = kCollectionBuffInfoWindow;
+    static constexpr WindowId kId = kCollectionBuffInfoWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -8,7 +8,7 @@ class CDUIImageStatic;
 class CFConfirmRewardItemDlg : public PackProgress
 {
 public:
-    static constexpr int32_t kId = 1024;
+    static constexpr WindowId kId{ 1024 };
 
     const DialogLayout& Layout() const override;
     void ShowRewardProgress(int32_t pack, bool full);

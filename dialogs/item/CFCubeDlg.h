@@ -21,7 +21,7 @@ struct CubeFound;
 class CFCubeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 765;
+    static constexpr WindowId kId{ 765 };
     enum Mode : int32_t
     {
         kCarriedCube,

@@ -10,7 +10,7 @@ class cltItem;
 class CFCubeItemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 766;
+    static constexpr WindowId kId{ 766 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -6,7 +6,7 @@
 class CFEnchantDlg : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = 126;
+    static constexpr WindowId kId{ 126 };
 
     const DialogLayout& Layout() const override;
     void SetEntries(const ItemEntry (&entries)[kPlaces]); // item, the one that is used up, material

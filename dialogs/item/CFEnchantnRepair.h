@@ -8,7 +8,7 @@ class cltMsg;
 class CFEnchantnRepair : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = 125;
+    static constexpr WindowId kId{ 125 };
     enum Tab : int32_t
     {
         kNone,

@@ -7,7 +7,7 @@
 class CFEquipBoxStrengthenDlg : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = 983;
+    static constexpr WindowId kId{ 983 };
 
     const DialogLayout& Layout() const override;
     void SetCheckedItems(int32_t slot, int32_t count, int32_t itemSlot); // material, how many, item; 0: the asked one

@@ -14,7 +14,7 @@ class CDUIImageStatic;
 class CFGetPackAllItemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 236;
+    static constexpr WindowId kId{ 236 };
 
     const DialogLayout& Layout() const override;
 

@@ -8,7 +8,7 @@ class CDUIImageStatic;
 class CFGetPackBonusItemDlg : public PackProgress
 {
 public:
-    static constexpr int32_t kId = 234;
+    static constexpr WindowId kId{ 234 };
 
     const DialogLayout& Layout() const override;
     void UpdatePackBonus(int32_t pack);

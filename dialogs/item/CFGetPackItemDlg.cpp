@@ -135,7 +135,7 @@ void CFGetPackItemDlg::PlaceCompanions()
 {
     constexpr int32_t right = 6, up = 48;
     const CDialogInterface* below = this;
-    for (const int32_t id : { CFGetPackBonusItemDlg::kId, CFConfirmRewardItemDlg::kId })
+    for (const WindowId id : { CFGetPackBonusItemDlg::kId, CFConfirmRewardItemDlg::kId })
         if (CDialogInterface* const dialog = pclClient->GetDialog(id))
         {
             dialog->SetPosition(below->GetX() + right, below->GetY() - up);

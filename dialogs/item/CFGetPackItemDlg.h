@@ -15,7 +15,7 @@ class cltMsg;
 class CFGetPackItemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 233;
+    static constexpr WindowId kId{ 233 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

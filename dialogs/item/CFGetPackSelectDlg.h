@@ -15,7 +15,7 @@ class cltMsg;
 class CFGetPackSelectDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 235;
+    static constexpr WindowId kId{ 235 };
 
     const DialogLayout& Layout() const override;
     void Start(const cltMsg& msg);

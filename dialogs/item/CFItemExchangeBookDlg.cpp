@@ -26,7 +26,7 @@ static constexpr int32_t kTen = 10;
 class CFBookExchange : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 237;
+    static constexpr WindowId kId{ 237 };
 
     const DialogLayout& Layout() const override;
     void Action() override;
@@ -61,7 +61,7 @@ private:
 class CFItemExchangeBookDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 133;
+    static constexpr WindowId kId{ 133 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

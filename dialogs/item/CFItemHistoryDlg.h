@@ -10,7 +10,7 @@ struct ItemMaker;
 class CFItemHistoryDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 741;
+    static constexpr WindowId kId{ 741 };
 
     const DialogLayout& Layout() const override;
     static void AskFor(const cltItem& item);                // the answer opens the window

@@ -12,7 +12,8 @@ class cltItem;
 class CFItemListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 998, kRows = 12;
+    static constexpr WindowId kId{ 998 };
+    static constexpr int32_t kRows = 12;
 
     const DialogLayout& Layout() const override;
     void SetTitle(const char16_t* text);

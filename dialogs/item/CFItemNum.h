@@ -8,7 +8,7 @@
 class CFItemNum : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 117;
+    static constexpr WindowId kId{ 117 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -16,7 +16,7 @@ struct ItemCombinationRecipe;
 class CFItemcombinationDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 774;
+    static constexpr WindowId kId{ 774 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

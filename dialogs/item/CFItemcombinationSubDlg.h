@@ -7,7 +7,7 @@
 class CFItemcombinationSubDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 775;
+    static constexpr WindowId kId{ 775 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

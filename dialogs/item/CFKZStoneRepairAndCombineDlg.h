@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFKZStoneRepairAndCombineDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 132;
+    static constexpr WindowId kId{ 132 };
     enum Mode : int32_t
     {
         kRepair,

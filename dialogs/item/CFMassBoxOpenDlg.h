@@ -18,7 +18,7 @@ class FFIlterSolInvenDlg;
 class CFMassBoxOpenDlg : public ItemSlotDialog
 {
 public:
-    static constexpr int32_t kId = 993;
+    static constexpr WindowId kId{ 993 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -14,7 +14,7 @@ class cltMsg;
 class CFMassBoxOpenResultDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 994;
+    static constexpr WindowId kId{ 994 };
 
     const DialogLayout& Layout() const override;
     void ShowOpenResult(const cltMsg& msg);

@@ -13,7 +13,7 @@
 class CFMaterialRouletteDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 603;
+    static constexpr WindowId kId{ 603 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -17,7 +17,7 @@ class CDUIStatic;
 class CFNewMakeSkillInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 944;
+    static constexpr WindowId kId{ 944 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // the player has learned something

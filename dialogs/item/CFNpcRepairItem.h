@@ -14,7 +14,7 @@ class CFSolInven;
 class CFNpcRepairItem : public ItemSlotDialog
 {
 public:
-    static constexpr int32_t kId = 693;
+    static constexpr WindowId kId{ 693 };
     static constexpr int32_t kPlaces = 15, kMembers = 9;
 
     const DialogLayout& Layout() const override;

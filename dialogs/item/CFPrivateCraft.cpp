@@ -45,9 +45,10 @@ void CFPrivateCraft::OnCreate()
 // It stands beside the row of the squad's portraits.
 void CFPrivateCraft::Action()
 {
-    constexpr int32_t squadDlg = 281, selfDlg = 17, gap = 5;
+    constexpr WindowId squadDlg{ 281 }, selfDlg{ 17 };
+    constexpr int32_t gap = 5;
     int32_t wanted = home;
-    for (const int32_t id : { selfDlg, squadDlg })
+    for (const WindowId id : { selfDlg, squadDlg })
         if (const CDialogInterface* const dialog = pclClient->GetDialog(id); dialog && dialog->IsVisible())
             wanted = dialog->GetX() + dialog->GetWidth() + gap;
     if (wanted != GetX())

@@ -12,7 +12,8 @@ struct CraftJob;
 class CFPrivateCraft : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 254, kJobs = 3;
+    static constexpr WindowId kId{ 254 };
+    static constexpr int32_t kJobs = 3;
     enum MakeType : int32_t
     {
         kNone = -1,

@@ -16,7 +16,7 @@ class CFSolInven;
 class CFProductKitDlg : public ItemSlotDialog
 {
 public:
-    static constexpr int32_t kId = 249;
+    static constexpr WindowId kId{ 249 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -13,7 +13,7 @@ class CFSolEquipItemPopupDlg;
 class CFRepositoryDlg : public ItemSlotDialog
 {
 public:
-    static constexpr int32_t kId = 847;
+    static constexpr WindowId kId{ 847 };
     static constexpr int32_t kPages = 6;
 
     const DialogLayout& Layout() const override;

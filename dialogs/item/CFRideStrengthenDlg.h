@@ -6,7 +6,7 @@
 class CFRideStrengthenDlg : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = 943;
+    static constexpr WindowId kId{ 943 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

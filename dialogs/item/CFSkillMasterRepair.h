@@ -14,7 +14,7 @@ class CFSolInven;
 class CFSkillMasterRepair : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 129;
+    static constexpr WindowId kId{ 129 };
     enum Place : int32_t
     {
         kItem,

@@ -10,7 +10,7 @@ class CDUIColorStatic;
 class CFSocketSystemDlg : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = 767;
+    static constexpr WindowId kId{ 767 };
 
     const DialogLayout& Layout() const override;
     void SetCheckResult(int32_t result); // 1: the server agrees with the material

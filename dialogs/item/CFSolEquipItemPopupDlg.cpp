@@ -157,7 +157,7 @@ void CFSolEquipItemPopupDlg::ShowFor(const PickedItem& thing, Point place)
     Open(thing, entries, place);
 }
 
-static void ShowDialog(int32_t id)
+static void ShowDialog(WindowId id)
 {
     CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id);
     if (!dialog)
@@ -173,9 +173,12 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
 {
     constexpr struct
     {
-        int32_t action, dialog, tab;
-    } dialogs[] = { { kEnchant, 126, 0 }, { kEnchantTalisman, 136, 0 }, { kRepair, CFEnchantnRepair::kId, 2 },
-        { kRepairWell, CFEnchantnRepair::kId, 3 }, { kStrengthen, CFEnchantnRepair::kId, 1 }, { kSockets, 767, 0 } };
+        int32_t action;
+        WindowId dialog;
+        int32_t tab;
+    } dialogs[] = { { kEnchant, { 126 }, 0 }, { kEnchantTalisman, { 136 }, 0 }, { kRepair, CFEnchantnRepair::kId, 2 },
+        { kRepairWell, CFEnchantnRepair::kId, 3 }, { kStrengthen, CFEnchantnRepair::kId, 1 },
+        { kSockets, { 767 }, 0 } };
     for (const auto& entry : dialogs)
         if (entry.action == action)
         {
@@ -243,10 +246,10 @@ void CFSolEquipItemPopupDlg::AskToConvert(const cltItem& mount)
         [](const PickedItem& converted) { return ConvertRequest{ .item = converted }; });
 }
 
-static bool IsAnyShown(std::initializer_list<int32_t> dialogs)
+static bool IsAnyShown(std::initializer_list<WindowId> dialogs)
 {
     return std::ranges::any_of(dialogs,
-        [](int32_t id)
+        [](WindowId id)
         {
             const CDialogInterface* const dialog = pclClient->GetDialog(id);
             return dialog && dialog->IsVisible();
@@ -270,7 +273,7 @@ static void SetTalisman(const PickedItem& item, bool on)
         SquadPlace8 member;
     };
     const cltCharClient* const self = FindOwnChar();
-    if (IsAnyShown({ 136, 85, 51, 736, 46, 175, 126, 983, 800, 128, 127 }))
+    if (IsAnyShown({ { 136 }, { 85 }, { 51 }, { 736 }, { 46 }, { 175 }, { 126 }, { 983 }, { 800 }, { 128 }, { 127 } }))
         CDialogInterface::Tell(NotifyText(closeThatFirst));
     else if (IsItemHeld(item.Where()))
         CDialogInterface::Tell(NotifyText(heldByTrade));
@@ -287,7 +290,8 @@ static void SetTalisman(const PickedItem& item, bool on)
 // The potion that is drunk by itself.
 static void Hold(const PickedItem& item, bool on)
 {
-    constexpr int32_t shop = 46, closeThatFirst = 3695, holdsOne = 3722, holder = kDrunkByItself;
+    constexpr WindowId shop{ 46 };
+    constexpr int32_t closeThatFirst = 3695, holdsOne = 3722, holder = kDrunkByItself;
     HeldItemEntry* const held = pclClient->GetSelectedItem();
     if (!held || !item.IsThere())
         return;

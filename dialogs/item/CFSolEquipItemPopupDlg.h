@@ -8,7 +8,7 @@ class cltItem;
 class CFSolEquipItemPopupDlg : public ItemMenu
 {
 public:
-    static constexpr int32_t kId = 687; // in the equipment window; in the bag the next
+    static constexpr WindowId kId{ 687 }; // in the equipment window; in the bag the next
 
     void ShowFor(const PickedItem& thing, Point place);
 

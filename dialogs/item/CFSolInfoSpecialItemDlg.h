@@ -8,7 +8,7 @@
 class CFSolInfoSpecialItemDlg : public ItemMenu
 {
 public:
-    static constexpr int32_t kId = 686;
+    static constexpr WindowId kId{ 686 };
 
     void ShowMenu(const PickedItem& stone, int32_t newMember, Point place); // hides for an item without a menu
 

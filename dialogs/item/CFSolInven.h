@@ -14,7 +14,7 @@ class CDUIImageStatic;
 class CFSolInven : public ItemSlotDialog
 {
 public:
-    static constexpr int32_t kId = 138;
+    static constexpr WindowId kId{ 138 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

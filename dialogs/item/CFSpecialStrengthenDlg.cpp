@@ -27,7 +27,7 @@ static constexpr int32_t kOrdinary = 2, kSafe = 3; // how the item manager calls
 class CFSpecialStrengthenDlg : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = kSpecialStrengthenWindow;
+    static constexpr WindowId kId = kSpecialStrengthenWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

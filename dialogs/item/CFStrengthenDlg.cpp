@@ -23,7 +23,7 @@ static constexpr int32_t kStones = 1; // how the item manager calls this work
 class CFStrengthenDlg : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = 127;
+    static constexpr WindowId kId{ 127 };
 
     const DialogLayout& Layout() const override;
 

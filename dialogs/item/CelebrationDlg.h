@@ -33,7 +33,7 @@ private:
 class FTalismanCelebrateMsg : public CelebrationDlg
 {
 public:
-    static constexpr int32_t kId = 137;
+    static constexpr WindowId kId{ 137 };
 
     const DialogLayout& Layout() const override;
 

@@ -2,6 +2,7 @@
 // things to them; the windows differ in little more than this.
 #pragma once
 
+#include "core/WindowId.h"
 #include "game/item/ItemClass.h"
 
 #include <array>
@@ -17,7 +18,7 @@ struct DictionaryFamily
 
     std::span<const ItemClass> classes; // of items
     std::array<int32_t, kTiers> books;  // of plain items, then of better and better ones; -1: none
-    int32_t dictionaryDialog, registerDialog;
+    WindowId dictionaryDialog, registerDialog;
     int32_t giveQuestion, takeOutQuestion; // message box texts; 0: nobody asks
     int32_t fee = 100'000;                 // to have something back
     int32_t nothingToGive = 1759, nothingChosen = 1386, gone = 1246, tooPoor = 1071; // notices

@@ -7,7 +7,7 @@
 class F3DModelViewDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1006;
+    static constexpr WindowId kId{ 1006 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

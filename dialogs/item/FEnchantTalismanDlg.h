@@ -6,7 +6,7 @@
 class FEnchantTalismanDlg : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = 136;
+    static constexpr WindowId kId{ 136 };
 
     const DialogLayout& Layout() const override;
     void PlaceAll(const ItemEntry (&entries)[kPlaces]); // talisman, the one that is used up, material

@@ -12,7 +12,7 @@ class cltItem;
 class FItemRotationModelViewInfo : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1000;
+    static constexpr WindowId kId{ 1000 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

@@ -12,7 +12,7 @@ class cltItemRotationInfo;
 class FItemRotationSynthesize : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1003;
+    static constexpr WindowId kId{ 1003 };
     static constexpr int32_t kLamps = 4;
 
     const DialogLayout& Layout() const override;

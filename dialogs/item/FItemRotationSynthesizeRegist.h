@@ -15,7 +15,7 @@ class CDUIListView;
 class FItemRotationSynthesizeRegist : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1004;
+    static constexpr WindowId kId{ 1004 };
 
     const DialogLayout& Layout() const override;
     void OnDestroy() override;

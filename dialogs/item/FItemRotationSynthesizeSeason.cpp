@@ -17,7 +17,7 @@
 class FItemRotationSynthesizeSeason : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = kItemRotationSynthesizeSeasonWindow;
+    static constexpr WindowId kId = kItemRotationSynthesizeSeasonWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -236,7 +236,7 @@ void FItemRotationSystemMain::ShowSeason() { ShowDialog(kItemRotationSynthesizeS
 
 void FItemRotationSystemMain::Leave()
 {
-    for (const int32_t id : { FItemRotationSynthesizeRegist::kId, FItemSynthesizeConfirm::kId })
+    for (const WindowId id : { FItemRotationSynthesizeRegist::kId, FItemSynthesizeConfirm::kId })
         pclClient->CloseDialog(id);
     CloseNpcTalkDialog();
 }
@@ -244,7 +244,7 @@ void FItemRotationSystemMain::Leave()
 void FItemRotationSystemMain::AskToSynthesize()
 {
     constexpr int32_t lastStage = 3, wouldLoseChance = 1538, plain = 1530;
-    for (const int32_t id : { FItemRotationSynthesizeRegist::kId, FItemSynthesizeConfirm::kId })
+    for (const WindowId id : { FItemRotationSynthesizeRegist::kId, FItemSynthesizeConfirm::kId })
         pclClient->CloseDialog(id);
     ShowNpcText(kSynthesizes);
     const bool warns = Rotation().HasBonus() && Rotation().StageOf(Rotation().GetPoints()) != lastStage;

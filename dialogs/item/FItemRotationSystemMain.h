@@ -15,7 +15,7 @@ class FItemRotationSynthesize;
 class FItemRotationSystemMain : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 999;
+    static constexpr WindowId kId{ 999 };
     enum Talk : int32_t
     {
         kWaits,

@@ -15,7 +15,7 @@ class CDUIListView;
 class FItemSynthesizeConfirm : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1005;
+    static constexpr WindowId kId{ 1005 };
 
     const DialogLayout& Layout() const override;
     void SetItems(std::span<const ItemEntry> newItems);

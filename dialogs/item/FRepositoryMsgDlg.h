@@ -10,7 +10,7 @@ class CDUIImageStatic;
 class FRepositoryMsgDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 972;
+    static constexpr WindowId kId{ 972 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

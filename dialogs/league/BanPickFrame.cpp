@@ -10,7 +10,7 @@ class CFLOABanPickBaseDlg : public CDialogInterface
 {
 public:
     const DialogLayout& Layout() const override;
-    bool MsgProc(const UiMessage& message, int32_t id) override;
+    bool MsgProc(const UiMessage& message, WindowId id) override;
 
 private:
     void OnCreate() override;
@@ -38,7 +38,7 @@ void CFLOABanPickBaseDlg::OnCreate()
 }
 
 // Any click ends the look at a mercenary's skills.
-bool CFLOABanPickBaseDlg::MsgProc(const UiMessage& message, int32_t id)
+bool CFLOABanPickBaseDlg::MsgProc(const UiMessage& message, WindowId id)
 {
     if (!pclClient->GetDialog<CFLOASolSkillInfoDlg>())
         return CDialogInterface::MsgProc(message, id);

@@ -9,7 +9,7 @@ class CDUIColorStatic;
 class CFBFTeamLeagueApplyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 695;
+    static constexpr WindowId kId{ 695 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

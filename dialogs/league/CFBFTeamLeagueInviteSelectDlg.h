@@ -9,7 +9,7 @@ struct TeamLeagueInvitation;
 class CFBFTeamLeagueInviteSelectDlg : public GroupInvitationDlg
 {
 public:
-    static constexpr int32_t kId = 697;
+    static constexpr WindowId kId{ 697 };
 
     const DialogLayout& Layout() const override;
     void SetInvite(const TeamLeagueInvitation& told);

@@ -12,7 +12,7 @@ class CDUIRadioButton;
 class CFBFTeamLeagueMatchListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 700;
+    static constexpr WindowId kId{ 700 };
 
     const DialogLayout& Layout() const override;
     void FillList(); // from what the client keeps

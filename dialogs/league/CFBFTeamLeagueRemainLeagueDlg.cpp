@@ -13,7 +13,7 @@
 class CFBFTeamLeagueRemainLeagueDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 694;
+    static constexpr WindowId kId{ 694 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -13,7 +13,7 @@ struct BFTeamRewardInfo;
 class CFBFTeamLeagueRewardBoardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 709;
+    static constexpr WindowId kId{ 709 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -11,7 +11,7 @@ class TeamRoomPanel;
 class CFBFTeamLeagueRoominfoBaseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 705;
+    static constexpr WindowId kId{ 705 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -15,7 +15,7 @@ class cltSolInfo;
 class CFBFTeamLeagueSelectSolDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 703;
+    static constexpr WindowId kId{ 703 };
 
     const DialogLayout& Layout() const override;
     void SetTarget(int32_t newPlace); // of those that go along

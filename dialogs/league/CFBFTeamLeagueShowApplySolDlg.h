@@ -14,7 +14,7 @@ int32_t GetMercenariesOf(int32_t mode); // that each player of a team brings
 class CFBFTeamLeagueShowApplySolDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 704;
+    static constexpr WindowId kId{ 704 };
 
     const DialogLayout& Layout() const override;
     void Action() override; // the squad may change

@@ -10,7 +10,7 @@ struct BFTeamMatchInfo;
 class CFBFTeamLeagueVsDlg : public PassingScreen
 {
 public:
-    static constexpr int32_t kId = 701;
+    static constexpr WindowId kId{ 701 };
 
     const DialogLayout& Layout() const override;
     void Fill(const BFTeamMatchInfo& match);

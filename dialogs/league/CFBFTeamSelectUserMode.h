@@ -11,7 +11,7 @@ class CDUIImageStatic;
 class CFBFTeamSelectUserMode : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 702;
+    static constexpr WindowId kId{ 702 };
 
     const DialogLayout& Layout() const override;
     void SetMode(int32_t newMode);

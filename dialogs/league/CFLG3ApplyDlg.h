@@ -11,7 +11,7 @@ class cltCharClient;
 class CFLG3ApplyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 221;
+    static constexpr WindowId kId{ 221 };
     enum Status : int32_t
     {
         kOpen = 2, // for applications

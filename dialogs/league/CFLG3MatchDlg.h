@@ -8,7 +8,7 @@ struct LeagueFights;
 class CFLG3MatchDlg : public MatchTable
 {
 public:
-    static constexpr int32_t kId = 222;
+    static constexpr WindowId kId{ 222 };
 
     const DialogLayout& Layout() const override;
     void SetFighterPage(const LeagueFights& told);

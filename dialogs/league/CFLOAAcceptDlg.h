@@ -10,7 +10,7 @@ class CDUIColorStatic;
 class CFLOAAcceptDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 892;
+    static constexpr WindowId kId{ 892 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

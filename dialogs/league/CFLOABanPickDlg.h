@@ -11,12 +11,12 @@ class CDUIIMEEditBox;
 struct DAVPickNews;
 struct DAVTurnNews;
 
-inline constexpr int32_t kDAVBanPickFrame = 887; // opens it
+inline constexpr WindowId kDAVBanPickFrame{ 887 }; // opens it
 
 class CFLOABanPickDlg : public DAVSkillPanel
 {
 public:
-    static constexpr int32_t kId = 888;
+    static constexpr WindowId kId{ 888 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -6,7 +6,7 @@
 class CFLOABattleMagicDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 894;
+    static constexpr WindowId kId{ 894 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -13,7 +13,8 @@ class CDUIColorStatic;
 class CFLOABattleUseMagicListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 899, kRows = 6;
+    static constexpr WindowId kId{ 899 };
+    static constexpr int32_t kRows = 6;
 
     const DialogLayout& Layout() const override;
     void AddUsedMagic(CharId charId, int32_t kind, int32_t magic);

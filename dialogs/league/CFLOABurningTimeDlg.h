@@ -9,7 +9,7 @@ class CDUIColorStatic;
 class CFLOABurningTimeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 918;
+    static constexpr WindowId kId{ 918 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -10,7 +10,7 @@ class CFLOAMainBGDlg;
 class CFLOAHelpDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 907;
+    static constexpr WindowId kId{ 907 };
 
     const DialogLayout& Layout() const override;
     void Show() override; // the index
@@ -31,7 +31,7 @@ private:
 class CFLOAHelpCommonDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kFirstId = 908;
+    static constexpr WindowId kFirstId{ 908 };
 
     explicit CFLOAHelpCommonDlg(int32_t page) : page(page) {}
     const DialogLayout& Layout() const override;

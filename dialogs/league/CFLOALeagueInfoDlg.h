@@ -8,7 +8,7 @@
 class CFLOALeagueInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 902;
+    static constexpr WindowId kId{ 902 };
 
     const DialogLayout& Layout() const override;
     void Action() override { RefreshOpenTime(true); }

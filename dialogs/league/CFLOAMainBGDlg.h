@@ -11,7 +11,8 @@ class CFLOAObserveDlg;
 class CFLOAMainBGDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 900, kHelpPages = 9;
+    static constexpr WindowId kId{ 900 };
+    static constexpr int32_t kHelpPages = 9;
 
     const DialogLayout& Layout() const override;
     void ShowHelpPage(int32_t page);

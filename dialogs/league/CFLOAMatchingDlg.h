@@ -8,7 +8,7 @@
 class CFLOAMatchingDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 891;
+    static constexpr WindowId kId{ 891 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

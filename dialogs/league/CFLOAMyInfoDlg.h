@@ -6,7 +6,7 @@
 class CFLOAMyInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 901;
+    static constexpr WindowId kId{ 901 };
 
     const DialogLayout& Layout() const override;
 

@@ -10,7 +10,7 @@ class CDUIListBox;
 class CFLOAObserveDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 906;
+    static constexpr WindowId kId{ 906 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -8,7 +8,7 @@
 class CFLOARankInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 903;
+    static constexpr WindowId kId{ 903 };
 
     const DialogLayout& Layout() const override;
 

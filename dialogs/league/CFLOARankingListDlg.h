@@ -14,7 +14,7 @@ class CDUIListBox;
 class CFLOARankingListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 917;
+    static constexpr WindowId kId{ 917 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -14,7 +14,7 @@ class CDUIIMEEditBox;
 class CFLOAResultDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 898;
+    static constexpr WindowId kId{ 898 };
 
     const DialogLayout& Layout() const override;
     void SetBattleResult(const DAVResult& result);

@@ -6,7 +6,7 @@
 class CFLOARewardDlg : public CFPointRewardDlg
 {
 public:
-    static constexpr int32_t kId = 905;
+    static constexpr WindowId kId{ 905 };
     static constexpr uint8_t kFirstKind = 12, kLastKind = 14;
 
     const DialogLayout& Layout() const override;

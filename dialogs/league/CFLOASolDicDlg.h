@@ -11,7 +11,7 @@ class CDUIComboBox;
 class CFLOASolDicDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 895;
+    static constexpr WindowId kId{ 895 };
 
     const DialogLayout& Layout() const override;
     void Action() override { roster.Update(); }

@@ -6,7 +6,7 @@
 class CFLOASolDicInfoDlg : public DAVSkillPanel
 {
 public:
-    static constexpr int32_t kId = 896;
+    static constexpr WindowId kId{ 896 };
 
     const DialogLayout& Layout() const override;
     void ShowKind(int32_t kind);

@@ -39,7 +39,7 @@ void CFLOASolSkillInfoDlg::Action()
         pclClient->GetDUIManager()->ActivateDialog(this, false);
 }
 
-bool CFLOASolSkillInfoDlg::MsgProc(const UiMessage& message, int32_t id)
+bool CFLOASolSkillInfoDlg::MsgProc(const UiMessage& message, WindowId id)
 {
     if (message.id != platform::WM_RBUTTONUP)
         return DAVSkillPanel::MsgProc(message, id);

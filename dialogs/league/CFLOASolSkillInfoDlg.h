@@ -6,11 +6,11 @@
 class CFLOASolSkillInfoDlg : public DAVSkillPanel
 {
 public:
-    static constexpr int32_t kId = 897;
+    static constexpr WindowId kId{ 897 };
 
     const DialogLayout& Layout() const override;
     void Action() override; // keeps it in front
-    bool MsgProc(const UiMessage& message, int32_t id) override;
+    bool MsgProc(const UiMessage& message, WindowId id) override;
 
 private:
     void OnCreate() override;

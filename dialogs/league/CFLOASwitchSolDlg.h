@@ -10,7 +10,7 @@
 class CFLOASwitchSolDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 889;
+    static constexpr WindowId kId{ 889 };
 
     const DialogLayout& Layout() const override;
     void SetSlotKinds(const DAVSwitchPlaces& places);

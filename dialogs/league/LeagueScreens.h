@@ -10,7 +10,7 @@ class CDUIEditBox;
 class CFLg3MsgBox : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 223;
+    static constexpr WindowId kId{ 223 };
 
     const DialogLayout& Layout() const override;
     void SetMessage(const char16_t* heading, const char16_t* text);
@@ -24,7 +24,7 @@ private:
 class CFLg3BigMsgBox : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 224;
+    static constexpr WindowId kId{ 224 };
 
     const DialogLayout& Layout() const override;
     void SetMessage(const char16_t* heading, const char16_t* text, const char16_t* below);
@@ -39,7 +39,7 @@ private:
 class CFLG3WinLoseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 225;
+    static constexpr WindowId kId{ 225 };
 
     const DialogLayout& Layout() const override;
     void ShowResult(bool won, const LeagueRecord& league);
@@ -64,7 +64,7 @@ private:
 class CFLG3UpDownDlg : public PassingScreen
 {
 public:
-    static constexpr int32_t kId = 226;
+    static constexpr WindowId kId{ 226 };
 
     const DialogLayout& Layout() const override;
     void ShowGrade(bool up, int32_t leagueClass);
@@ -76,7 +76,7 @@ private:
 class CFLg3VsDlg : public PassingScreen
 {
 public:
-    static constexpr int32_t kId = 227;
+    static constexpr WindowId kId{ 227 };
 
     const DialogLayout& Layout() const override;
     void ShowVersus(int32_t first, int32_t second, const char16_t* firstName, const char16_t* secondName);

@@ -39,7 +39,7 @@ private:
 class CFBFTeamLeagueRoomInfoVSOneDlg : public TeamRoomPanel
 {
 public:
-    static constexpr int32_t kId = 706;
+    static constexpr WindowId kId{ 706 };
     const DialogLayout& Layout() const override;
 
 private:
@@ -53,7 +53,7 @@ private:
 class CFBFTeamLeagueRoomInfoVSTwoDlg : public TeamRoomPanel
 {
 public:
-    static constexpr int32_t kId = 707;
+    static constexpr WindowId kId{ 707 };
     const DialogLayout& Layout() const override;
 
 private:
@@ -70,7 +70,7 @@ private:
 class CFBFTeamLeagueRoomInfoVSThreeDlg : public TeamRoomPanel
 {
 public:
-    static constexpr int32_t kId = 708;
+    static constexpr WindowId kId{ 708 };
     const DialogLayout& Layout() const override;
 
 private:

@@ -15,7 +15,7 @@ class cltMsg;
 class CFAccountSolTransDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 850;
+    static constexpr WindowId kId{ 850 };
 
     const DialogLayout& Layout() const override;
     void Action() override { ShowSquad(); }

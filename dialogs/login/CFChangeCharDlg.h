@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFChangeCharDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 482;
+    static constexpr WindowId kId{ 482 };
     enum Ticket : int32_t // the item's sub-kind
     {
         kJobTicket = 45,

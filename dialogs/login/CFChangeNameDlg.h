@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFChangeNameDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 547;
+    static constexpr WindowId kId{ 547 };
 
     enum Whose : int32_t
     {

@@ -9,7 +9,7 @@ class CDUIComboBox;
 class CFChangeServerListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 731;
+    static constexpr WindowId kId{ 731 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFCreateCharKindJobDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 760;
+    static constexpr WindowId kId{ 760 };
 
     void Show() override;
     void Hide() override;

@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFCreateCharNameFigureDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 761;
+    static constexpr WindowId kId{ 761 };
 
     void Show() override;
     void Hide() override;

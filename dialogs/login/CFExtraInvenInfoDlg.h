@@ -12,7 +12,7 @@ struct cltItem;
 class CFExtraInvenInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 434;
+    static constexpr WindowId kId{ 434 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

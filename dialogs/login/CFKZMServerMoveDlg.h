@@ -10,7 +10,7 @@ class cltServerListFile;
 class CFKZMServerMoveDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 316;
+    static constexpr WindowId kId{ 316 };
 
     void FillList(const cltServerListFile& servers);
 

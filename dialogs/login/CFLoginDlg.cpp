@@ -395,7 +395,7 @@ void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
 
 void CFLoginDlg::Action()
 {
-    constexpr int32_t webNotice = 748;
+    constexpr WindowId webNotice{ 748 };
     KeepOnTop(*this, webNotice);
 }
 

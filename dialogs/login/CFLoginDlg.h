@@ -16,7 +16,7 @@ class CDUIStatic;
 class CFLoginDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 34;
+    static constexpr WindowId kId{ 34 };
 
     enum PendingAction : int32_t
     {

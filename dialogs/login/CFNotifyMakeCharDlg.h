@@ -8,7 +8,7 @@ class CDUIStatic;
 class CFNotifyMakeCharDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 968;
+    static constexpr WindowId kId{ 968 };
 
     void SetTexts(bool keepsChars); // another hero may be in keeping
 

@@ -10,7 +10,7 @@ class CDUIEditBox;
 class CFOtpConfirmDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 1021;
+    static constexpr WindowId kId{ 1021 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

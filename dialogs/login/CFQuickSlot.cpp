@@ -66,7 +66,7 @@ void CFQuickSlotInvenChild::OnCreate()
     CFQuickSlot::OnCreate();
 }
 
-static bool IsShown(int32_t id)
+static bool IsShown(WindowId id)
 {
     const CDialogInterface* const dialog = pclClient->GetDialog(id);
     return dialog && dialog->IsVisible();
@@ -82,7 +82,7 @@ bool CFQuickSlot::IsOpenToClicks() const { return IsInBattle() || !IsShown(CFSol
 
 bool CFQuickSlotInvenChild::IsOpenToClicks() const
 {
-    constexpr int32_t cardRoulette = 472, selectMarble = 930;
+    static constexpr WindowId cardRoulette{ 472 }, selectMarble{ 930 };
     const auto* const cube = pclClient->GetDialog<CFCubeDlg>();
     return !IsInBattle() && !IsShown(cardRoulette) && !IsShown(selectMarble) && !(cube && cube->IsBusy());
 }

@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFQuickSlot : public ItemSlotDialog
 {
 public:
-    static constexpr int32_t kId = 123;
+    static constexpr WindowId kId{ 123 };
     static constexpr int32_t kSlots = 10;
 
     const DialogLayout& Layout() const override;
@@ -32,7 +32,7 @@ protected:
 class CFQuickSlotInvenChild : public CFQuickSlot
 {
 public:
-    static constexpr int32_t kId = 124;
+    static constexpr WindowId kId{ 124 };
 
     const DialogLayout& Layout() const override;
 

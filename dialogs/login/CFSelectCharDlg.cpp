@@ -31,7 +31,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"
 
-static constexpr int32_t kNewCharEventDlg = 36;
+static constexpr WindowId kNewCharEventDlg{ 36 };
 static constexpr const char16_t* kLastSelected = u"Config/SelectChar.dat"; // the entry's number
 
 CFSelectCharDlg::CFSelectCharDlg() = default;

@@ -14,7 +14,7 @@ class NiAVObject;
 class CFSelectCharDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 35;
+    static constexpr WindowId kId{ 35 };
 
     CFSelectCharDlg();
     ~CFSelectCharDlg() override;

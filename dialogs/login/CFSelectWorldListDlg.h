@@ -13,7 +13,7 @@ class CFSelectWorldListDlg : public CDialogInterface
 {
 public:
     static void ForgetCharCounts() { charCounts.clear(); } // another account logs in
-    static constexpr int32_t kId = 32;
+    static constexpr WindowId kId{ 32 };
 
     void Show() override;
     void ShowAgain(); // after a refusal: the same worlds

@@ -15,7 +15,7 @@ struct AuctionPage;
 class CFServerChangeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 841;
+    static constexpr WindowId kId{ 841 };
 
     const DialogLayout& Layout() const override;
 

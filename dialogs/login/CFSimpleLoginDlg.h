@@ -9,7 +9,7 @@ struct WorldRecord;
 class CFSimpleLoginDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 745;
+    static constexpr WindowId kId{ 745 };
 
     static bool FindLastWorld(WorldRecord& world); // that the player has chosen himself, wherever he was led since
     void Show() override;

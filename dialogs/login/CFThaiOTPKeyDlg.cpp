@@ -14,7 +14,7 @@
 class CFThaiOTPKeyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 536;
+    static constexpr WindowId kId{ 536 };
 
     const DialogLayout& Layout() const override;
 

@@ -3,7 +3,7 @@
 #include "game/cltClient.h"
 #include "ui/CDUIDialogResourceManager.h"
 
-bool KeepOnTop(const CDialogInterface& screen, int32_t overId)
+bool KeepOnTop(const CDialogInterface& screen, WindowId overId)
 {
     CDialogInterface* const over = pclClient->GetDialog(overId);
     if (!over || !over->IsVisible())

@@ -26,7 +26,7 @@ public:
 class CFSecondPassAuthPhoneDlg : public SecondPassProofDlg
 {
 public:
-    static constexpr int32_t kId = 844;
+    static constexpr WindowId kId{ 844 };
     int32_t Check() const override;
     void WriteTo(SecondPasswordProof& proof) const override;
 
@@ -45,7 +45,7 @@ private:
 class CFSecondPassAuthEmailDlg : public SecondPassProofDlg
 {
 public:
-    static constexpr int32_t kId = 845;
+    static constexpr WindowId kId{ 845 };
     int32_t Check() const override { return 0; }
     void WriteTo(SecondPasswordProof& proof) const override;
 
@@ -59,7 +59,7 @@ private:
 class CFSecondPassAuthQADlg : public SecondPassProofDlg
 {
 public:
-    static constexpr int32_t kId = 846;
+    static constexpr WindowId kId{ 846 };
     int32_t Check() const override;
     void WriteTo(SecondPasswordProof& proof) const override;
     bool HasQuestion() const;
@@ -76,7 +76,7 @@ private:
 class CFSecondPassAuthBaseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 843;
+    static constexpr WindowId kId{ 843 };
 
 protected:
     const DialogLayout& Layout() const override;

@@ -8,7 +8,7 @@ class CDUIStatic;
 class cltFProgressBarDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 679;
+    static constexpr WindowId kId{ 679 };
 
     enum Result : int32_t
     {

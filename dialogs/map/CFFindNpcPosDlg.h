@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFFindNpcPosDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 232;
+    static constexpr WindowId kId{ 232 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

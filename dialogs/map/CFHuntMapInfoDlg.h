@@ -16,7 +16,7 @@ int32_t MapOfKey(const cltItemInfo& key); // 0: it opens none
 class CFHuntMapInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 12;
+    static constexpr WindowId kId{ 12 };
 
     const DialogLayout& Layout() const override;
     void Reset() override { RefreshMap(); } // the page is turned to

@@ -17,7 +17,7 @@ class cltMapCommon;
 class CFMiniMapDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 59;
+    static constexpr WindowId kId{ 59 };
 
     CFMiniMapDlg();
     ~CFMiniMapDlg() override;

@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFMonsterInfoPosDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 24;
+    static constexpr WindowId kId{ 24 };
 
     const DialogLayout& Layout() const override;
 

@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFTreasureMapDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 435;
+    static constexpr WindowId kId{ 435 };
 
     const DialogLayout& Layout() const override;
 

@@ -8,7 +8,7 @@ class CDUIStatic;
 class CFWarpReserveStateDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 433;
+    static constexpr WindowId kId{ 433 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -21,7 +21,7 @@ class NiNode;
 class CFWorldMapDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 169;
+    static constexpr WindowId kId{ 169 };
 
     CFWorldMapDlg();
     ~CFWorldMapDlg() override;

@@ -9,7 +9,7 @@ class CFWorldMapPopUpDlg;
 class CFWorldMapFavoritePopupDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 773;
+    static constexpr WindowId kId{ 773 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -6,7 +6,7 @@
 class CFWorldMapPopUpDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 170;
+    static constexpr WindowId kId{ 170 };
 
     const DialogLayout& Layout() const override;
 

@@ -10,7 +10,7 @@ struct HuntMap;
 class CFWorldMapPopUpWarpDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 729;
+    static constexpr WindowId kId{ 729 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

@@ -11,7 +11,7 @@ class cltClientConfig;
 class CFConfigDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 18;
+    static constexpr WindowId kId{ 18 };
     enum Page : int32_t
     {
         kGraphic,

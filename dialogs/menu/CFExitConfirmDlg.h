@@ -15,7 +15,7 @@ enum class ExitWay : int32_t
 class CFExitConfirmDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 9;
+    static constexpr WindowId kId{ 9 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

@@ -7,7 +7,7 @@
 class CFExitGameModeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 726;
+    static constexpr WindowId kId{ 726 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

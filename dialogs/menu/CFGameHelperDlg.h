@@ -14,7 +14,7 @@ class CDUIListBox;
 class CFGameHelperDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 52;
+    static constexpr WindowId kId{ 52 };
 
     const DialogLayout& Layout() const override;
     void DrawHookBefore(int32_t originX, int32_t originY) override;

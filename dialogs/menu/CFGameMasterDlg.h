@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFGameMasterDlg : public PlannedDialog
 {
 public:
-    static constexpr int32_t kId = 964;
+    static constexpr WindowId kId{ 964 };
 
     const PlannedLayout& Layout() const override;
     void Show() override;

@@ -84,7 +84,7 @@ void CFMenuDlg::ChooseEntry(int32_t index)
 }
 
 // A click beside it ends it; the bar's buttons see to theirs.
-bool CFMenuDlg::MsgProc(const UiMessage& message, int32_t id)
+bool CFMenuDlg::MsgProc(const UiMessage& message, WindowId id)
 {
     const auto* const bar = pclClient->GetDialog<CFStatusBarDlg>();
     const auto isOn = [&](const CDialogInterface& dialog)

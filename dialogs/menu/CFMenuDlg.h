@@ -9,12 +9,12 @@
 class CFMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 55;
+    static constexpr WindowId kId{ 55 };
 
     const DialogLayout& Layout() const override;
     void Action() override;
     void DrawHookBefore(int32_t x, int32_t y) override;
-    bool MsgProc(const UiMessage& message, int32_t id) override;
+    bool MsgProc(const UiMessage& message, WindowId id) override;
 
     int32_t GetMenu() const { return GetCreateValue(); }
 

@@ -130,7 +130,7 @@ void CFPannel::ClickLeft()
 
 void CFPannel::ClickRight()
 {
-    constexpr int32_t ownSelections[] = { 794, 807, 828 }; // these dialogs work on a member of their own
+    constexpr WindowId ownSelections[] = { { 794 }, { 807 }, { 828 } }; // these dialogs work on a member of their own
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     const cltSolInfo* const member = FindMember();
@@ -147,7 +147,7 @@ void CFPannel::ClickRight()
     }
     if (!Select() || IsInDAVBattle())
         return;
-    for (const int32_t id : ownSelections)
+    for (const WindowId id : ownSelections)
         if (IsDialogShown(id))
             return;
     pclClient->GetSquadSelection()->RefreshDialogs(GetPlace());

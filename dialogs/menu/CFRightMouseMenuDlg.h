@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFRightMouseMenuDlg : public PopUpMenu
 {
 public:
-    static constexpr int32_t kId = 56;
+    static constexpr WindowId kId{ 56 };
 
     const DialogLayout& Layout() const override;
 

@@ -9,7 +9,7 @@
 class CFRightMouseMiniDlg : public PopUpMenu
 {
 public:
-    static constexpr int32_t kId = 58;
+    static constexpr WindowId kId{ 58 };
 
     const DialogLayout& Layout() const override;
 

@@ -7,7 +7,7 @@
 class CFRightMouseMonsterDlg : public PopUpMenu
 {
 public:
-    static constexpr int32_t kId = 57;
+    static constexpr WindowId kId{ 57 };
 
     const DialogLayout& Layout() const override;
 

@@ -34,11 +34,12 @@ namespace
         const char16_t* name;
         int32_t control;
         TextId toolTip;
-        int32_t limit, dialog, release;
+        int32_t limit;
+        WindowId dialog, release;
     };
     constexpr LeftButton kButtons[] = {
 #define LEFT_MENU_BUTTON(name, controlName, control, toolTip, limit, dialog, release)                                  \
-    { controlName, control, toolTip, limit, dialog, release },
+    { controlName, control, toolTip, limit, { dialog }, { release } },
 #include "game/LeftMenuButtons.inc"
 #undef LEFT_MENU_BUTTON
     };
@@ -64,7 +65,7 @@ namespace
         return self && pclClient->GetMapManager() && pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex());
     }
 
-    void SetShown(int32_t dialogId, bool on)
+    void SetShown(WindowId dialogId, bool on)
     {
         CDialogInterface* const dialog = on ? pclClient->GetOrOpenDialog(dialogId) : pclClient->GetDialog(dialogId);
         if (dialog)
@@ -285,7 +286,7 @@ void CFShortCutLeftMenuDlg::RunButtonStep(LeftMenuButton slot, bool on)
 {
     if (!IsSlot(slot) || IsOff(slot))
         return;
-    constexpr int32_t warScore = 461, warMap = 462;
+    constexpr WindowId warScore{ 461 }, warMap{ 462 };
     if (slot == kLeftBattlegroundButton)
         return on ? AskBattlegroundResult() : SetShown(kButtons[slot].dialog, false);
     if (slot == kLeftContributionButton)
@@ -297,7 +298,7 @@ void CFShortCutLeftMenuDlg::RunButtonStep(LeftMenuButton slot, bool on)
         quizBlinks = false;
     SetShown(kButtons[slot].dialog, on);
     if (slot == kLeftNationWarButton)
-        for (const int32_t part : { warScore, warMap })
+        for (const WindowId part : { warScore, warMap })
             if (CDialogInterface* const dialog = pclClient->GetDialog(part))
                 on ? dialog->Show() : dialog->Hide();
     if (slot == kLeftRaidStatusButton && on)

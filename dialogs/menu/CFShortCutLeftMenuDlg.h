@@ -12,7 +12,7 @@
 class CFShortCutLeftMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 318;
+    static constexpr WindowId kId{ 318 };
     static constexpr int32_t kSlots = 20;
 
     const DialogLayout& Layout() const override;

@@ -19,7 +19,8 @@ namespace
         MenuButton slot;
         int32_t control;
         TextId toolTip;
-        int32_t limit, dialog;
+        int32_t limit;
+        WindowId dialog;
     };
     constexpr ButtonRow kButtons[] = {
 #define MENU_BUTTON(number, name, controlName, control, toolTip, limit, dialog)                                        \
@@ -184,10 +185,10 @@ static const ButtonRow* FindButton(MenuButton slot)
     return button == std::end(kButtons) ? nullptr : button;
 }
 
-int32_t CFShortCutMenuDlg::GetListedDialog(MenuButton slot)
+WindowId CFShortCutMenuDlg::GetListedDialog(MenuButton slot)
 {
     const ButtonRow* const button = FindButton(slot);
-    return button ? button->dialog : 0;
+    return button ? button->dialog : WindowId();
 }
 
 bool CFShortCutMenuDlg::IsOff(MenuButton slot)
@@ -199,7 +200,7 @@ bool CFShortCutMenuDlg::IsOff(MenuButton slot)
 void CFShortCutMenuDlg::ClickButton(CDUIControl* control)
 {
     const MenuButton slot = std::ranges::find(kButtons, control->GetId(), &ButtonRow::control)->slot;
-    const int32_t window = slot == kRepositoryButton ? CFRepositoryDlg::kId : GetDialogOf(slot);
+    const WindowId window = slot == kRepositoryButton ? CFRepositoryDlg::kId : GetDialogOf(slot);
     RunButtonStep(slot, !window || !IsDialogShown(window));
 }
 

@@ -15,7 +15,7 @@ class CDUIStatic;
 class CFShortCutMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 317;
+    static constexpr WindowId kId{ 317 };
     static constexpr int32_t kSlots = 63;
 
     const DialogLayout& Layout() const override;
@@ -74,11 +74,11 @@ private:
     void SetButtonLit(MenuButton slot, bool lit);
 
     void ToggleMenu();
-    void ToggleFeature(MenuButton slot, int32_t dialog, bool on);
+    void ToggleFeature(MenuButton slot, WindowId dialog, bool on);
     void PlaceOpened(MenuButton slot, CDialogInterface& dialog) const;
     bool MayOpen(MenuButton slot) const; // tells the player why not
-    int32_t GetDialogOf(MenuButton slot) const;
-    static int32_t GetListedDialog(MenuButton slot);
+    WindowId GetDialogOf(MenuButton slot) const;
+    static WindowId GetListedDialog(MenuButton slot);
     static bool IsOff(MenuButton slot); // by the server
     void ToggleStorage(bool on);
     void ToggleHousing(bool on);

@@ -105,7 +105,7 @@ namespace
     void ToggleAttendance()
     {
         const cltAttendEventInfo* const event = pclClient->GetAttendEvent();
-        const int32_t dialog = event && event->HasCards() ? CFAttendEventType2Dlg::kId : CFAttendEventDlg::kId;
+        const WindowId dialog = event && event->HasCards() ? CFAttendEventType2Dlg::kId : CFAttendEventDlg::kId;
         if (!pclClient->CloseDialog(dialog))
             pclClient->OpenDialog(dialog);
     }
@@ -195,7 +195,7 @@ void CFShortCutMenuDlg::PlaceOpened(MenuButton slot, CDialogInterface& dialog) c
     dialog.KeepOnScreen();
 }
 
-void CFShortCutMenuDlg::ToggleFeature(MenuButton slot, int32_t dialogId, bool on)
+void CFShortCutMenuDlg::ToggleFeature(MenuButton slot, WindowId dialogId, bool on)
 {
     constexpr MenuButton audible[] = { kColosseumButton, kGuildBoardButton, kMissionBoardButton };
     if (on && !MayOpen(slot))
@@ -225,17 +225,17 @@ void CFShortCutMenuDlg::ToggleFeature(MenuButton slot, int32_t dialogId, bool on
 }
 
 // Some show one of two windows.
-int32_t CFShortCutMenuDlg::GetDialogOf(MenuButton slot) const
+WindowId CFShortCutMenuDlg::GetDialogOf(MenuButton slot) const
 {
-    constexpr int32_t fightRooms = 680, fightSchedule = 684, warApply = 283, warPlay = 285;
+    constexpr WindowId fightRooms{ 680 }, warApply{ 283 }, warPlay{ 285 };
     if (slot == kServerFightButton)
-        return ServerFights::Get().AreOn() ? fightRooms : fightSchedule;
+        return ServerFights::Get().AreOn() ? fightRooms : kServerFightScheduleWindow;
     if (slot == kGuildWarButton)
         return pclClient->GetGuildWar() ? warPlay : warApply;
     return GetListedDialog(slot);
 }
 
-static bool CloseShown(int32_t id)
+static bool CloseShown(WindowId id)
 {
     const CDialogInterface* const dialog = pclClient->GetDialog(id);
     const bool shown = dialog && dialog->IsVisible();
@@ -299,7 +299,7 @@ void CFShortCutMenuDlg::RunButtonStep(MenuButton slot, bool on)
         case kPandoraButton: AskServer(GAMEMSG_REQUEST_PANDORABOX_OPEN, 0, 1); break;
         default: break;
     }
-    if (const int32_t dialog = GetDialogOf(slot)) // the others only show something
+    if (const WindowId dialog = GetDialogOf(slot)) // the others only show something
         ToggleFeature(slot, dialog, on || slot == kPandoraButton);
     if (slot == kMissionBoardButton && on)
         AskForMissionBoard();

@@ -6,7 +6,7 @@
 class CFStatusBarDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 3;
+    static constexpr WindowId kId{ 3 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -8,7 +8,7 @@ class CDUIStatic;
 class CFToolBarDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 2;
+    static constexpr WindowId kId{ 2 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -9,7 +9,7 @@
 class CFGraphicDlg : public ConfigPage
 {
 public:
-    static constexpr int32_t kId = 19;
+    static constexpr WindowId kId{ 19 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
@@ -30,7 +30,7 @@ private:
 class CFSoundDlg : public ConfigPage
 {
 public:
-    static constexpr int32_t kId = 20;
+    static constexpr WindowId kId{ 20 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
@@ -46,7 +46,7 @@ private:
 class CFSystemDlg : public ConfigPage, public CDialogEmoticonInputInterface
 {
 public:
-    static constexpr int32_t kId = 21;
+    static constexpr WindowId kId{ 21 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
@@ -71,7 +71,7 @@ private:
 class CFConfigMasterDlg : public ConfigPage // for game masters
 {
 public:
-    static constexpr int32_t kId = 22;
+    static constexpr WindowId kId{ 22 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -122,7 +122,8 @@ void CFSystemDlg::ShowEquipment()
 
 void CFSystemDlg::OpenSecondPassword()
 {
-    constexpr int32_t korea = 1, thailand = 7, change = 151, registration = 152;
+    static constexpr WindowId change{ 151 }, registration{ 152 };
+    constexpr int32_t korea = 1, thailand = 7;
     const int32_t area = ui::ServiceArea();
     if (CDialogInterface* const dialog =
             pclClient->GetOrOpenDialog(area == korea || area == thailand ? change : registration))

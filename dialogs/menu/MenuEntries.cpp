@@ -45,7 +45,7 @@ namespace
         return false;
     }
 
-    void Show(int32_t id)
+    void Show(WindowId id)
     {
         ShowDialog(id);
         CDialogInterface* const dialog = pclClient->GetDialog(id);
@@ -60,7 +60,7 @@ namespace
         pclClient->QueueEffectSound(kOpenSound);
     }
 
-    void Toggle(int32_t id) { IsDialogShown(id) ? void(pclClient->CloseDialog(id)) : Show(id); }
+    void Toggle(WindowId id) { IsDialogShown(id) ? void(pclClient->CloseDialog(id)) : Show(id); }
 
     bool IsEventOn(int32_t event)
     {
@@ -86,7 +86,7 @@ namespace
             Self()->ReportQuestCondition(mastersSeen, 0, 0);
     }
 
-    void OpenHall(int32_t dialog)
+    void OpenHall(WindowId dialog)
     {
         const cltBattleGroundManagerClient* const grounds = pclClient->GetBattleGround();
         if (grounds && (grounds->IsInBattleGround(2) || grounds->IsInBattleGround(3)))
@@ -99,7 +99,7 @@ namespace
 
     void OpenRejected()
     {
-        constexpr int32_t rejected = 71;
+        static constexpr WindowId rejected{ 71 };
         constexpr Point place{ 360, 210 };
         Toggle(rejected);
         if (CDialogInterface* const people = pclClient->GetDialog(rejected))
@@ -139,7 +139,8 @@ namespace
 
     void OpenWorldMap()
     {
-        constexpr int32_t map = 169, mapOpened = 78;
+        constexpr WindowId map{ 169 };
+        constexpr int32_t mapOpened = 78;
         if (Self() && Self()->GetStatus().Test(cltCharStatus::Battleground))
             return void(Refuse(texts::NotInHere));
         if (Self())
@@ -192,7 +193,7 @@ namespace
 
     void OpenReceivedItems()
     {
-        constexpr int32_t received = 30;
+        constexpr WindowId received{ 30 };
         Show(received);
         const int32_t firstPage[] = { 1, 0 };
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_ITEMMALLITEMLIST, sizeof firstPage, firstPage));
@@ -200,31 +201,31 @@ namespace
 
     // --- The menus ---
 
-    constexpr MenuEntry Entry(MenuKind menu, int32_t code, int32_t label, int32_t key, int32_t dialog,
+    constexpr MenuEntry Entry(MenuKind menu, int32_t code, int32_t label, int32_t key, WindowId dialog,
         int32_t limit = -1, void (*run)() = nullptr)
     {
         return { menu, code, InterfaceText(label), key ? InterfaceText(key) : TextId(), limit, dialog, run };
     }
-    constexpr MenuEntry Heading(MenuKind menu, int32_t label) { return Entry(menu, -1, label, 0, 0); }
+    constexpr MenuEntry Heading(MenuKind menu, int32_t label) { return Entry(menu, -1, label, 0, {}); }
 
-    constexpr int32_t kGameInfo = CFPGameInfoDlg::kId;
+    static constexpr WindowId kGameInfo = CFPGameInfoDlg::kId;
     constexpr MenuEntry kEntries[] = {
-        Entry(kMenuCharacter, 0, 4103, 4143, 144, -1, OpenSkills),
-        Entry(kMenuCharacter, 1, 4104, 4144, 140),
-        Entry(kMenuCharacter, 2, 6196, 6258, 875, LIMIT_CORPS),
-        Entry(kMenuCharacter, 3, 4105, 4145, 250, -1, [] { OpenHall(250); }),
-        Entry(kMenuCharacter, 4, 6126, 6220, 866, LIMIT_CORPS, [] { OpenHall(866); }),
-        Entry(kMenuCharacter, 5, 4106, 4146, 46),
-        Entry(kMenuCharacter, 6, 4107, 0, 126, LIMIT_ENCHNAT),
-        Entry(kMenuCharacter, 7, 4108, 0, 125),
-        Entry(kMenuCharacter, 8, 4109, 4147, 267),
-        Entry(kMenuCharacter, 9, 4110, 4148, 149),
-        Entry(kMenuCharacter, 10, 4111, 4149, 672),
-        Entry(kMenuCharacter, 11, 5330, 5331, 677, -1, OpenMissionBoard),
-        Entry(kMenuCharacter, 12, 5621, 0, 827),
-        Entry(kMenuCharacter, 14, 6638, 6639, 790, -1, OpenMonth),
-        Entry(kMenuCharacter, 16, 7310, 7622, 936, LIMIT_ITEM_COLLECTION),
-        Entry(kMenuCharacter, 17, 110, 7621, 944),
+        Entry(kMenuCharacter, 0, 4103, 4143, { 144 }, -1, OpenSkills),
+        Entry(kMenuCharacter, 1, 4104, 4144, { 140 }),
+        Entry(kMenuCharacter, 2, 6196, 6258, { 875 }, LIMIT_CORPS),
+        Entry(kMenuCharacter, 3, 4105, 4145, { 250 }, -1, [] { OpenHall({ 250 }); }),
+        Entry(kMenuCharacter, 4, 6126, 6220, { 866 }, LIMIT_CORPS, [] { OpenHall({ 866 }); }),
+        Entry(kMenuCharacter, 5, 4106, 4146, { 46 }),
+        Entry(kMenuCharacter, 6, 4107, 0, { 126 }, LIMIT_ENCHNAT),
+        Entry(kMenuCharacter, 7, 4108, 0, { 125 }),
+        Entry(kMenuCharacter, 8, 4109, 4147, { 267 }),
+        Entry(kMenuCharacter, 9, 4110, 4148, { 149 }),
+        Entry(kMenuCharacter, 10, 4111, 4149, { 672 }),
+        Entry(kMenuCharacter, 11, 5330, 5331, { 677 }, -1, OpenMissionBoard),
+        Entry(kMenuCharacter, 12, 5621, 0, { 827 }),
+        Entry(kMenuCharacter, 14, 6638, 6639, { 790 }, -1, OpenMonth),
+        Entry(kMenuCharacter, 16, 7310, 7622, { 936 }, LIMIT_ITEM_COLLECTION),
+        Entry(kMenuCharacter, 17, 110, 7621, { 944 }),
 
         Heading(kMenuGameInfo, 4113),
         Entry(kMenuGameInfo, 1, 4114, 4150, kGameInfo, -1, OpenGameInfo<0>),
@@ -233,7 +234,7 @@ namespace
         Entry(kMenuGameInfo, 4, 4117, 0, kGameInfo, -1, OpenGameInfo<3>),
         Entry(kMenuGameInfo, 5, 4118, 0, kGameInfo, -1, OpenGameInfo<4>),
         Entry(kMenuGameInfo, 6, 4119, 0, kGameInfo, -1, OpenGameInfo<5>),
-        Entry(kMenuGameInfo, 7, 4120, 4152, 259),
+        Entry(kMenuGameInfo, 7, 4120, 4152, { 259 }),
         Heading(kMenuGameInfo, 4121),
         Entry(kMenuGameInfo, 9, 4122, 0, kGameInfo, -1, OpenGameInfo<6>),
         Entry(kMenuGameInfo, 10, 4254, 0, kGameInfo, -1, OpenGameInfo<7>),
@@ -242,32 +243,32 @@ namespace
         Entry(kMenuGameInfo, 13, 7311, 0, kGameInfo, LIMIT_ITEM_COLLECTION, OpenGameInfo<10>),
         Entry(kMenuGameInfo, 14, 7312, 0, kGameInfo, LIMIT_ITEM_COLLECTION, OpenGameInfo<11>),
         Entry(kMenuGameInfo, 15, 7313, 0, kGameInfo, LIMIT_ITEM_COLLECTION, OpenGameInfo<12>),
-        Entry(kMenuGameInfo, 16, 4124, 4153, 169, -1, OpenWorldMap),
+        Entry(kMenuGameInfo, 16, 4124, 4153, { 169 }, -1, OpenWorldMap),
         Entry(kMenuGameInfo, 17, 4125, 4154, CFGameHelperDlg::kId, LIMIT_HELP, OpenHelp),
-        Entry(kMenuGameInfo, 18, 6713, 0, 977),
+        Entry(kMenuGameInfo, 18, 6713, 0, { 977 }),
 
-        Entry(kMenuCommunity, 0, 4126, 4155, 174),
-        Entry(kMenuCommunity, 1, 6425, 0, 0, -1, AskForTeam),
-        Entry(kMenuCommunity, 2, 4127, 4156, 178, LIMIT_FREEBOARD),
-        Entry(kMenuCommunity, 3, 4128, 4157, 184),
-        Entry(kMenuCommunity, 5, 1706, 0, 488, LIMIT_COMBAT, OpenCombat),
-        Entry(kMenuCommunity, 6, 2027, 0, 171), // for those without a party, whose window cannot be opened
+        Entry(kMenuCommunity, 0, 4126, 4155, { 174 }),
+        Entry(kMenuCommunity, 1, 6425, 0, {}, -1, AskForTeam),
+        Entry(kMenuCommunity, 2, 4127, 4156, { 178 }, LIMIT_FREEBOARD),
+        Entry(kMenuCommunity, 3, 4128, 4157, { 184 }),
+        Entry(kMenuCommunity, 5, 1706, 0, { 488 }, LIMIT_COMBAT, OpenCombat),
+        Entry(kMenuCommunity, 6, 2027, 0, { 171 }), // for those without a party, whose window cannot be opened
         Heading(kMenuCommunity, 4130),
-        Entry(kMenuCommunity, 7, 4131, 0, 492),
-        Entry(kMenuCommunity, 8, 4133, 0, 192, -1, OpenMasters),
-        Entry(kMenuCommunity, 9, 5130, 0, 541),
-        Entry(kMenuCommunity, 10, 4136, 0, 71, -1, OpenRejected),
-        Entry(kMenuCommunity, 11, 1834, 0, 484),
-        Entry(kMenuCommunity, 13, 5218, 0, 768),
-        Entry(kMenuCommunity, 12, 4112, 0, 576, LIMIT_HOUSING, OpenHouseBoard),
+        Entry(kMenuCommunity, 7, 4131, 0, { 492 }),
+        Entry(kMenuCommunity, 8, 4133, 0, { 192 }, -1, OpenMasters),
+        Entry(kMenuCommunity, 9, 5130, 0, { 541 }),
+        Entry(kMenuCommunity, 10, 4136, 0, { 71 }, -1, OpenRejected),
+        Entry(kMenuCommunity, 11, 1834, 0, { 484 }),
+        Entry(kMenuCommunity, 13, 5218, 0, { 768 }),
+        Entry(kMenuCommunity, 12, 4112, 0, { 576 }, LIMIT_HOUSING, OpenHouseBoard),
 
-        Entry(kMenuSettings, 0, 4139, 4159, 18),
-        Entry(kMenuSettings, 1, 4140, 0, 0, -1, OpenWebSite),
-        Entry(kMenuSettings, 2, 6102, 6103, 0, -1, Leave),
+        Entry(kMenuSettings, 0, 4139, 4159, { 18 }),
+        Entry(kMenuSettings, 1, 4140, 0, {}, -1, OpenWebSite),
+        Entry(kMenuSettings, 2, 6102, 6103, {}, -1, Leave),
 
-        Entry(kMenuItemMall, 0, 4141, 0, 0, LIMIT_CASHSHOP, [] { pclClient->OpenItemMallPage(); }),
-        Entry(kMenuItemMall, 1, 4142, 0, 30, LIMIT_CASHSHOP, OpenReceivedItems),
-        Entry(kMenuItemMall, 3, 2768, 0, 130, LIMIT_EVENT_COUPON),
+        Entry(kMenuItemMall, 0, 4141, 0, {}, LIMIT_CASHSHOP, [] { pclClient->OpenItemMallPage(); }),
+        Entry(kMenuItemMall, 1, 4142, 0, { 30 }, LIMIT_CASHSHOP, OpenReceivedItems),
+        Entry(kMenuItemMall, 3, 2768, 0, { 130 }, LIMIT_EVENT_COUPON),
     };
 
     const MenuEntry* Find(int32_t menu, int32_t code)

@@ -1,6 +1,7 @@
 // What the menus of the status bar offer, and what each entry does. Hot keys run entries too.
 #pragma once
 
+#include "core/WindowId.h"
 #include "ui/DialogForm.h"
 
 #include <span>
@@ -21,7 +22,7 @@ struct MenuEntry
     int32_t code; // -1: a heading
     TextId label, key;
     int32_t limit = -1; // the system limit that takes it out
-    int32_t dialog = 0; // opened and closed, unless it has a way of its own
+    WindowId dialog;    // opened and closed, unless it has a way of its own
     void (*run)() = nullptr;
 
     bool IsOffered() const;

@@ -19,7 +19,7 @@
 
 #include <algorithm>
 
-void PopUpMenu::NeedsDialog(CDUIButton& entry, int32_t dialog) { entry.SetEnabled(cltDUIManager::HasDialog(dialog)); }
+void PopUpMenu::NeedsDialog(CDUIButton& entry, WindowId dialog) { entry.SetEnabled(cltDUIManager::HasDialog(dialog)); }
 
 void PopUpMenu::OpenAt(Point corner, const Grid& grid)
 {

@@ -25,8 +25,8 @@ protected:
     };
 
     virtual Color GetEntryColor(const CDUIButton& entry, bool lit) const;
-    static void NeedsDialog(CDUIButton& entry, int32_t dialog); // grey in a build without it
-    void OpenAt(Point corner, const Grid& grid);                // once the entries are shown or hidden
+    static void NeedsDialog(CDUIButton& entry, WindowId dialog); // grey in a build without it
+    void OpenAt(Point corner, const Grid& grid);                 // once the entries are shown or hidden
 
     CDUIImageStatic* highlight;
     std::vector<CDUIButton*> entries; // in their order, by OnCreate

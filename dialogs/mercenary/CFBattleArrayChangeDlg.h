@@ -13,7 +13,7 @@ class cltSolInfo;
 class CFBattleArrayChangeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 149;
+    static constexpr WindowId kId{ 149 };
     static constexpr int32_t kPositions = 9;
 
     const DialogLayout& Layout() const override;

@@ -10,7 +10,8 @@ class CDUIStatic;
 
 struct CollectionPage
 {
-    int32_t page, dialog;
+    int32_t page;
+    WindowId dialog;
     TextId name;
 };
 std::span<const CollectionPage> GetCollectionPages(); // of the book
@@ -18,7 +19,7 @@ std::span<const CollectionPage> GetCollectionPages(); // of the book
 class CFBookMarkDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = kBookMarkWindow;
+    static constexpr WindowId kId = kBookMarkWindow;
 
     const DialogLayout& Layout() const override;
     void ShowPage(int32_t page); // the book has turned to it

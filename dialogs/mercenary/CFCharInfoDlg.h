@@ -18,7 +18,7 @@ class cltPersonInfo;
 class CFCharInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 156;
+    static constexpr WindowId kId{ 156 };
 
     CFCharInfoDlg();
     ~CFCharInfoDlg() override;

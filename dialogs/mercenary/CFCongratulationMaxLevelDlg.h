@@ -9,7 +9,7 @@ class CDUIColorStatic;
 class CFCongratulationMaxLevelDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 510;
+    static constexpr WindowId kId{ 510 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -15,7 +15,7 @@ struct TitleBonuses;
 class CFFortuneInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 141;
+    static constexpr WindowId kId{ 141 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -33,7 +33,7 @@ const DialogLayout& CFHappyLevelupDlg::Layout() const
 }
 REGISTER_DIALOG(CFHappyLevelupDlg, CFHappyLevelupDlg::kId);
 
-static constexpr int32_t kGoesFirst = 876;
+static constexpr WindowId kGoesFirst{ 876 };
 
 void CFHappyLevelupDlg::Arm()
 {

@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFHappyLevelupDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 717;
+    static constexpr WindowId kId{ 717 };
 
     void Arm(); // it shows itself when the player has time to read
     void Action() override;

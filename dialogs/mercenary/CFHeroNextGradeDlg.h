@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFHeroNextGradeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 657;
+    static constexpr WindowId kId{ 657 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -9,7 +9,7 @@ struct HeroSpecialization;
 class CFHeroSpecializationDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 763;
+    static constexpr WindowId kId{ 763 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

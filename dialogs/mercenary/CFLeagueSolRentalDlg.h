@@ -10,7 +10,7 @@ class CFSolRentalDlg;
 class CFLeagueSolRentalDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 531;
+    static constexpr WindowId kId{ 531 };
 
     const DialogLayout& Layout() const override;
     void OnDestroy() override;

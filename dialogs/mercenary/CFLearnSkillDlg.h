@@ -17,7 +17,7 @@ class CFLearnSkillDlg : public CDialogInterface
 {
 public:
     void SetBag(CFSolInven& newBag); // at once
-    static constexpr int32_t kId = 533;
+    static constexpr WindowId kId{ 533 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

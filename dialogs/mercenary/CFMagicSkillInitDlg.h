@@ -13,7 +13,7 @@ struct SkillResetByStones;
 class CFMagicSkillInitDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 769;
+    static constexpr WindowId kId{ 769 };
 
     const DialogLayout& Layout() const override;
 

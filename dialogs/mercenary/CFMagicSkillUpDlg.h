@@ -15,7 +15,7 @@ class cltSolInfo;
 class CFMagicSkillUpDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 749;
+    static constexpr WindowId kId{ 749 };
 
     const DialogLayout& Layout() const override;
     void Action() override; // his levels may change meanwhile

@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFMyBuffInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 147;
+    static constexpr WindowId kId{ 147 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

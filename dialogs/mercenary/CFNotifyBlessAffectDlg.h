@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFNotifyBlessAffectDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 746;
+    static constexpr WindowId kId{ 746 };
 
     const DialogLayout& Layout() const override;
 

@@ -12,7 +12,7 @@ class cltItem;
 class CFNotifyCongratulationCashDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 509;
+    static constexpr WindowId kId{ 509 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -11,7 +11,7 @@ struct WinnerItem;
 class CFNotifyCongratulationDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 508;
+    static constexpr WindowId kId{ 508 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -12,7 +12,7 @@ class CFTournamentInfoDlg;
 class CFPersonalInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 140;
+    static constexpr WindowId kId{ 140 };
     enum Tab : int32_t
     {
         Assets,

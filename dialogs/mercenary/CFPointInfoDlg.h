@@ -8,7 +8,7 @@ class CDUIStatic;
 class CFPointInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 442;
+    static constexpr WindowId kId{ 442 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

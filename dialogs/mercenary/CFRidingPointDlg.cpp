@@ -39,7 +39,7 @@ namespace
 class CFRidingPointDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 471;
+    static constexpr WindowId kId{ 471 };
 
     const DialogLayout& Layout() const override;
     void OnInventoryPick() override { SelectItem(); }

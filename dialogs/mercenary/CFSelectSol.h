@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFSelectSol : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 119;
+    static constexpr WindowId kId{ 119 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

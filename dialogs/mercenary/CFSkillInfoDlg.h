@@ -21,7 +21,7 @@ bool IsForStones(const cltSolInfo& member); // whose magics stones can raise
 class CFSkillInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 144;
+    static constexpr WindowId kId{ 144 };
     enum Tab : int32_t
     {
         kCrafts = 1,

@@ -10,7 +10,7 @@ struct SolAdvice;
 class CFSolAdviceDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 661;
+    static constexpr WindowId kId{ 661 };
 
     const DialogLayout& Layout() const override;
     void SetAdvice(const SolAdvice& advice);

@@ -9,7 +9,7 @@ class CDUIEditBox;
 class CFSolChangeNameDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 320;
+    static constexpr WindowId kId{ 320 };
     enum Target : uint8_t
     {
         kOfSquad,

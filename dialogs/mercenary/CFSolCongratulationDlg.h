@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFSolCongratulationDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 786;
+    static constexpr WindowId kId{ 786 };
 
     const DialogLayout& Layout() const override;
 

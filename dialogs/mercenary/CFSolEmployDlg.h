@@ -12,7 +12,7 @@ class cltKindInfo;
 class CFSolEmployDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 181;
+    static constexpr WindowId kId{ 181 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

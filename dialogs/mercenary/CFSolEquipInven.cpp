@@ -35,7 +35,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kMileage = 849;
+static constexpr WindowId kMileage{ 849 };
 static constexpr int32_t kPortraitId = 4918, kGaugeId = 4957;
 
 static constexpr const char16_t* kShownNames[] = { u"Helmet", u"Dress", u"Decoration", u"Weapon", u"Cap", u"Equip",

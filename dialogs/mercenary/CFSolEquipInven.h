@@ -20,7 +20,7 @@ class cltSolInfo;
 class CFSolEquipInven : public ItemSlotDialog
 {
 public:
-    static constexpr int32_t kId = 274;
+    static constexpr WindowId kId{ 274 };
     static constexpr int32_t kPlaces = 15, kMembers = 9, kTabs = 3, kShown = 7;
     static constexpr int32_t kTrainee = 9; // who is shown in the window of those who train in the player's house
 

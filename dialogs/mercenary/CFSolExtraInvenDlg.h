@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFSolExtraInvenDlg : public ItemSlotDialog
 {
 public:
-    static constexpr int32_t kId = 262; // of the first
+    static constexpr WindowId kId{ 262 }; // of the first
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -11,7 +11,7 @@ class cltSolInfo;
 class CFSolGradeFireDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 191;
+    static constexpr WindowId kId{ 191 };
     enum Mode : int32_t
     {
         kPromotion = 0,

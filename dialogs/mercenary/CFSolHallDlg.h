@@ -12,7 +12,7 @@ class cltStoredSolInfo;
 class CFSolHallDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 250;
+    static constexpr WindowId kId{ 250 };
     static constexpr int32_t kPlaces = 10, kPages = 3;
 
     const DialogLayout& Layout() const override;

@@ -17,7 +17,7 @@ class cltStoredSolInfo;
 class CFSolHallEquipInven : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 252;
+    static constexpr WindowId kId{ 252 };
 
     CFSolHallEquipInven();
     ~CFSolHallEquipInven() override;

@@ -8,7 +8,7 @@ class CDUIStatic;
 class CFSolHeroInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 145;
+    static constexpr WindowId kId{ 145 };
 
     const DialogLayout& Layout() const override;
 

@@ -18,7 +18,7 @@ class cltKindInfo;
 class CFSolInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 228;
+    static constexpr WindowId kId{ 228 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -11,7 +11,7 @@ class cltSolInfo;
 class CFSolInfoState : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 275;
+    static constexpr WindowId kId{ 275 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

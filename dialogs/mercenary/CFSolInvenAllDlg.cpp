@@ -184,9 +184,9 @@ void CFSolInvenAllDlg::ShowTab(int32_t newTab)
 // Nothing can be taken while the items are needed elsewhere.
 void CFSolInvenAllDlg::ApplyFilter()
 {
-    constexpr int32_t cardRoulette = 472, selectMarble = 930;
+    constexpr WindowId cardRoulette{ 472 }, selectMarble{ 930 };
     const cltCharClient* const self = FindOwnChar();
-    const auto isShown = [](int32_t id)
+    const auto isShown = [](WindowId id)
     {
         const CDialogInterface* const dialog = pclClient->GetDialog(id);
         return dialog && dialog->IsVisible();

@@ -18,7 +18,7 @@ class CFSolExtraInvenDlg;
 class CFSolInvenAllDlg : public ItemSlotDialog
 {
 public:
-    static constexpr int32_t kId = 261;
+    static constexpr WindowId kId{ 261 };
     static constexpr int32_t kTabs = 6, kExtraBags = 4;
 
     const DialogLayout& Layout() const override;

@@ -11,7 +11,7 @@ struct SolRentalOffer;
 class CFSolRentalDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 532;
+    static constexpr WindowId kId{ 532 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

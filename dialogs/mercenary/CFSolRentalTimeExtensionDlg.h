@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFSolRentalTimeExtensionDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 534;
+    static constexpr WindowId kId{ 534 };
 
     const DialogLayout& Layout() const override;
     void Open(int32_t slot);

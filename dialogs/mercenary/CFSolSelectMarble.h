@@ -8,7 +8,7 @@
 class CFSolSelectMarble : public SolGallery
 {
 public:
-    static constexpr int32_t kId = 930;
+    static constexpr WindowId kId{ 930 };
 
     const DialogLayout& Layout() const override;
     void OpenFor(int32_t marble, std::span<const int32_t> inside);

@@ -19,7 +19,7 @@ struct SolSkin;
 class CFSolSkinSetDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 886;
+    static constexpr WindowId kId{ 886 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFSolTalk : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 180;
+    static constexpr WindowId kId{ 180 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -8,7 +8,7 @@ class CDUIListBox;
 class CFTitleInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 142;
+    static constexpr WindowId kId{ 142 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -11,7 +11,7 @@ struct MissionProgress;
 class FPersuasionDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 989;
+    static constexpr WindowId kId{ 989 };
     static constexpr int32_t kMaxPleasure = 100, kMaxDispleasure = 50;
 
     enum Page : int32_t

@@ -56,7 +56,7 @@ void AskForMoreTime(int32_t place)
         CDialogInterface::Send(GAMEMSG_REQUEST_LEAGUESOLALLINFO, Request{ .member = PickedMember::InSquad(place) });
 }
 
-void ToggleBeside(const CDialogInterface& window, int32_t dialog)
+void ToggleBeside(const CDialogInterface& window, WindowId dialog)
 {
     CDialogInterface* other = pclClient->GetDialog(dialog);
     if (other && other->IsVisible())

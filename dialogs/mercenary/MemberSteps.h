@@ -1,6 +1,8 @@
 // What the windows that show one of the player's mercenaries lead to.
 #pragma once
 
+#include "core/WindowId.h"
+
 #include <cstdint>
 
 class CDialogInterface;
@@ -14,4 +16,4 @@ void OpenNameWindow(int32_t place);
 void OpenGradeWindow(int32_t place, bool dismisses);
 void AskForMoreTime(int32_t place); // of one who is rented
 
-void ToggleBeside(const CDialogInterface& window, int32_t dialog);
+void ToggleBeside(const CDialogInterface& window, WindowId dialog);

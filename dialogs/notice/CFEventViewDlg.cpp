@@ -68,8 +68,8 @@ void CFEventViewDlg::Show()
 
 void CFEventViewDlg::HidePanels()
 {
-    constexpr int32_t last = 249;
-    for (int32_t id = kId; id <= last; id++)
+    constexpr WindowId last{ 249 };
+    for (WindowId id = kId; id <= last; id = id + 1)
         if (CDialogInterface* const view = pclClient->GetDialog(id))
             view->Hide();
 }

@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFGeneralNotify : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 122;
+    static constexpr WindowId kId{ 122 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFMsgBoxDlg : public QuestionBox
 {
 public:
-    static constexpr int32_t kId = 1;
+    static constexpr WindowId kId{ 1 };
 
     void Open(const MsgBoxQuestion& newQuestion) override;
     void HideExtraControls();

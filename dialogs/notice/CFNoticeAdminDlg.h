@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFNoticeAdminDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 37;
+    static constexpr WindowId kId{ 37 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFNotifyMonsterDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 198;
+    static constexpr WindowId kId{ 198 };
 
     const DialogLayout& Layout() const override;
 

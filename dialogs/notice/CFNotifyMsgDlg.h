@@ -14,7 +14,7 @@ class CDUIStatic;
 class CFNotifyMsgDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 7;
+    static constexpr WindowId kId{ 7 };
 
     CFNotifyMsgDlg();
     ~CFNotifyMsgDlg() override;

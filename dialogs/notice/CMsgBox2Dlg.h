@@ -6,7 +6,7 @@
 class CMsgBox2Dlg : public ScrollOfferDlg
 {
 public:
-    static constexpr int32_t kId = 747;
+    static constexpr WindowId kId{ 747 };
 
 protected:
     const DialogLayout& Layout() const override;

@@ -6,7 +6,7 @@
 class CMsgBox3Dlg : public ScrollOfferDlg
 {
 public:
-    static constexpr int32_t kId = 751;
+    static constexpr WindowId kId{ 751 };
 
 protected:
     const DialogLayout& Layout() const override;

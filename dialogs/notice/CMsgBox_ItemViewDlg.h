@@ -10,7 +10,7 @@ class CDUIStatic;
 class CMsgBox_ItemViewDlg : public QuestionBox
 {
 public:
-    static constexpr int32_t kId = 779;
+    static constexpr WindowId kId{ 779 };
 
     void Open(const MsgBoxQuestion& newQuestion) override;
 

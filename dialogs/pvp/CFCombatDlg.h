@@ -13,7 +13,7 @@ class CDUIListBox;
 class CFCombatDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 488;
+    static constexpr WindowId kId{ 488 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

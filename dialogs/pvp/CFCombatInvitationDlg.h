@@ -9,7 +9,7 @@
 class CFCombatInvitationDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 490;
+    static constexpr WindowId kId{ 490 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

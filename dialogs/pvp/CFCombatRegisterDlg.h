@@ -13,7 +13,7 @@ class CDUIRadioButton;
 class CFCombatRegisterDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 489;
+    static constexpr WindowId kId{ 489 };
 
     const DialogLayout& Layout() const override;
     void CloseWithNotice(); // the room is open

@@ -9,7 +9,7 @@ class CDUIEditBox;
 class CFCombatSecretDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 491;
+    static constexpr WindowId kId{ 491 };
 
     const DialogLayout& Layout() const override;
     void AskFor(const CombatRoom& newRoom, bool toWatch);

@@ -19,7 +19,7 @@ struct FightGameOdds;
 class CFFightGameDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 466;
+    static constexpr WindowId kId{ 466 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -8,7 +8,7 @@ class CDUIListBox;
 class CFFightGamePopUp : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 467;
+    static constexpr WindowId kId{ 467 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

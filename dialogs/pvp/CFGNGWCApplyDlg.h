@@ -6,7 +6,7 @@
 class CFGNGWCApplyDlg : public TournamentForm
 {
 public:
-    static constexpr int32_t kId = 300;
+    static constexpr WindowId kId{ 300 };
 
     CFGNGWCApplyDlg();
     const DialogLayout& Layout() const override;

@@ -8,7 +8,7 @@ struct TournamentFights;
 class CFGNGWCMatchDlg : public MatchTable
 {
 public:
-    static constexpr int32_t kId = 301;
+    static constexpr WindowId kId{ 301 };
 
     const DialogLayout& Layout() const override;
     void SetFighterPage(const TournamentFights& told);

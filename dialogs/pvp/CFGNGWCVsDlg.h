@@ -6,7 +6,7 @@
 class CFGNGWCVsDlg : public PassingScreen
 {
 public:
-    static constexpr int32_t kId = 302;
+    static constexpr WindowId kId{ 302 };
 
     const DialogLayout& Layout() const override;
     void ShowVersus(int32_t first, int32_t second, const char16_t* firstName, const char16_t* secondName);

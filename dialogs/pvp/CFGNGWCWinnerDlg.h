@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFGNGWCWinnerDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 303;
+    static constexpr WindowId kId{ 303 };
 
     const DialogLayout& Layout() const override;
     void ShowWinner(const char16_t* name);

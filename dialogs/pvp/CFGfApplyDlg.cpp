@@ -54,9 +54,10 @@ void CFGfApplyDlg::CloseWindow()
 // Below a window of the event calendar when one stands at the same place.
 static void PlaceForm(CDialogInterface& form)
 {
-    constexpr int32_t firstEvent = 238, lastEvent = 247, below = 55;
+    constexpr WindowId firstEvent{ 238 }, lastEvent{ 247 };
+    constexpr int32_t below = 55;
     PlaceBesideMenuButton(form, kGuildWarButton, kBelowMenuButton);
-    for (int32_t id = firstEvent; id <= lastEvent; id++)
+    for (WindowId id = firstEvent; id <= lastEvent; id = id + 1)
         if (const CDialogInterface* const event = pclClient->GetDialog(id); event && event->IsVisible())
             return form.SetPosition(form.GetX(), event->GetY() + below);
 }

@@ -10,7 +10,7 @@ class CDUIListView;
 class CFGfApplyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 283;
+    static constexpr WindowId kId{ 283 };
     enum Status : int32_t
     {
         kOpen = 2, // for applications

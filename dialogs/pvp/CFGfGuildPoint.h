@@ -9,7 +9,7 @@ class CDUIEditBox;
 class CFGfGuildPoint : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 284;
+    static constexpr WindowId kId{ 284 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -10,7 +10,7 @@ class CDUIListBox;
 class CFGfPlayDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 285;
+    static constexpr WindowId kId{ 285 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

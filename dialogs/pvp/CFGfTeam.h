@@ -10,7 +10,7 @@ struct GuildFightTeam;
 class CFGfTeam : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 286;
+    static constexpr WindowId kId{ 286 };
 
     const DialogLayout& Layout() const override;
     void SetTeamList(const GuildFightTeam& told);

@@ -10,7 +10,7 @@ class cltMsg;
 class CFHallofFameDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 492;
+    static constexpr WindowId kId{ 492 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // what the dungeons' boards show has come

@@ -8,7 +8,7 @@ class CDUIListBox;
 class CFKillerListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 484;
+    static constexpr WindowId kId{ 484 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override { FillKillerList(); }

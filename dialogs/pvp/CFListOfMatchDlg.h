@@ -10,7 +10,7 @@ class CDUIImageStatic;
 class CFListOfMatchDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 441;
+    static constexpr WindowId kId{ 441 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -9,7 +9,7 @@ class CDUIColorStatic;
 class CFPKAcceptDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 196;
+    static constexpr WindowId kId{ 196 };
 
     const DialogLayout& Layout() const override;
     void SetChallenge(const DuelChallenge& challenge);

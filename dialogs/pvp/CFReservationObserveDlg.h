@@ -8,7 +8,7 @@ class CDUIEditBox;
 class CFReservationObserveDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 438;
+    static constexpr WindowId kId{ 438 };
     enum Competition : int8_t
     {
         kNone = -1,

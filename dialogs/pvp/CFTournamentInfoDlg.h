@@ -11,7 +11,7 @@ struct CompetitionRecords;
 class CFTournamentInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 143;
+    static constexpr WindowId kId{ 143 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

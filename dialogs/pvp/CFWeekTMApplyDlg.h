@@ -6,7 +6,7 @@
 class CFWeekTMApplyDlg : public TournamentForm
 {
 public:
-    static constexpr int32_t kId = 297;
+    static constexpr WindowId kId{ 297 };
 
     CFWeekTMApplyDlg();
     const DialogLayout& Layout() const override;

@@ -6,7 +6,7 @@
 class CFWeekTMItsRelayDlg : public TournamentForm
 {
 public:
-    static constexpr int32_t kId = 299;
+    static constexpr WindowId kId{ 299 };
 
     CFWeekTMItsRelayDlg();
     const DialogLayout& Layout() const override;

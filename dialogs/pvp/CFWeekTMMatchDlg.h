@@ -8,7 +8,7 @@ struct WeeklyFights;
 class CFWeekTMMatchDlg : public MatchTable
 {
 public:
-    static constexpr int32_t kId = 298;
+    static constexpr WindowId kId{ 298 };
 
     const DialogLayout& Layout() const override;
     void SetFighterPage(const WeeklyFights& told);

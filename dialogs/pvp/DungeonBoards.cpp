@@ -454,7 +454,7 @@ namespace
     class CFGuildIndunRankDlg : public CDialogInterface
     {
     public:
-        static constexpr int32_t kId = kGuildIndunRankWindow;
+        static constexpr WindowId kId = kGuildIndunRankWindow;
 
         const DialogLayout& Layout() const override;
         void Refresh() override;

@@ -12,7 +12,7 @@ class cltMsg;
 class CFLeagueRankDlg : public RankBoard
 {
 public:
-    static constexpr int32_t kId = 493;
+    static constexpr WindowId kId{ 493 };
 
     const DialogLayout& Layout() const override;
     void Show() override;
@@ -34,7 +34,7 @@ private:
 class CFDungeonRankListDlg : public RankBoard
 {
 public:
-    static constexpr int32_t kId = 495;
+    static constexpr WindowId kId{ 495 };
 
     const DialogLayout& Layout() const override;
     void Show() override;
@@ -55,7 +55,7 @@ protected:
 class CFIndunRankingDlg : public CFDungeonRankListDlg
 {
 public:
-    static constexpr int32_t kId = 295;
+    static constexpr WindowId kId{ 295 };
 
     const DialogLayout& Layout() const override;
     void Choose() { RequestRanks(); }
@@ -69,7 +69,7 @@ private:
 class CFDungeonRankMyListDlg : public RankBoard
 {
 public:
-    static constexpr int32_t kId = 496;
+    static constexpr WindowId kId{ 496 };
 
     const DialogLayout& Layout() const override;
     void Show() override;
@@ -98,7 +98,7 @@ private:
 class CFGuildInformDlg : public CFDungeonRankMyListDlg
 {
 public:
-    static constexpr int32_t kId = 296;
+    static constexpr WindowId kId{ 296 };
 
     const DialogLayout& Layout() const override;
 
@@ -109,7 +109,7 @@ private:
 class CFPersonIndunRankListDlg : public RankBoard
 {
 public:
-    static constexpr int32_t kId = 497;
+    static constexpr WindowId kId{ 497 };
 
     CFPersonIndunRankListDlg() : RankBoard(IndunRankPause::kPause) {}
     const DialogLayout& Layout() const override;
@@ -125,7 +125,7 @@ private:
 class CFRaidGroupIndunRankListDlg : public RankBoard
 {
 public:
-    static constexpr int32_t kId = 498;
+    static constexpr WindowId kId{ 498 };
 
     CFRaidGroupIndunRankListDlg() : RankBoard(IndunRankPause::kPause) {}
     const DialogLayout& Layout() const override;
@@ -143,7 +143,7 @@ private:
 class CFBattleFieldRankListDlg : public RankBoard
 {
 public:
-    static constexpr int32_t kId = 499;
+    static constexpr WindowId kId{ 499 };
 
     const DialogLayout& Layout() const override;
     void SetRankList(const cltMsg& msg);
@@ -165,7 +165,7 @@ private:
 class CFBattleFieldRankListDetailDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 500;
+    static constexpr WindowId kId{ 500 };
     static constexpr int32_t kMembers = 30;
 
     const DialogLayout& Layout() const override;
@@ -181,7 +181,7 @@ private:
 class CFBattleFieldFamePointListDlg : public RankBoard
 {
 public:
-    static constexpr int32_t kId = 501;
+    static constexpr WindowId kId{ 501 };
 
     const DialogLayout& Layout() const override;
     void SetFamePointList(const cltMsg& msg);
@@ -194,7 +194,8 @@ private:
 class CFBattleFieldServerFightResultListDlg : public RankBoard
 {
 public:
-    static constexpr int32_t kId = 502, kRooms = 6;
+    static constexpr WindowId kId{ 502 };
+    static constexpr int32_t kRooms = 6;
 
     const DialogLayout& Layout() const override;
     void SetResultList(const cltMsg& msg);
@@ -207,7 +208,7 @@ private:
 class CFBattleGroundRankDlg : public RankBoard
 {
 public:
-    static constexpr int32_t kId = 504;
+    static constexpr WindowId kId{ 504 };
 
     const DialogLayout& Layout() const override;
     void SetRankList(const cltMsg& msg);
@@ -220,7 +221,7 @@ private:
 class CFPopStageRankDlg : public RankBoard
 {
 public:
-    static constexpr int32_t kId = 505;
+    static constexpr WindowId kId{ 505 };
 
     const DialogLayout& Layout() const override;
     void SetRankList(const cltMsg& msg);

@@ -12,7 +12,7 @@ struct SkillLevel;
 class CFChatHeroNPCDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 190;
+    static constexpr WindowId kId{ 190 };
 
     const DialogLayout& Layout() const override;
 

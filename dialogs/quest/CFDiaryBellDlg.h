@@ -14,7 +14,7 @@ class CDUIStatic;
 class CFDiaryBellDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 674;
+    static constexpr WindowId kId{ 674 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFDiaryDungeonDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 675;
+    static constexpr WindowId kId{ 675 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override { ShowPage(); }

@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFDiaryHistoryDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 676;
+    static constexpr WindowId kId{ 676 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -11,7 +11,7 @@ class CFDiaryWorkDlg;
 class CFDiaryMainDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 672;
+    static constexpr WindowId kId{ 672 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

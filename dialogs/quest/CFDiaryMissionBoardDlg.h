@@ -13,7 +13,7 @@ class CDUIStatic;
 class CFDiaryMissionBoardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 677;
+    static constexpr WindowId kId{ 677 };
 
     CFDiaryMissionBoardDlg();
     const DialogLayout& Layout() const override;

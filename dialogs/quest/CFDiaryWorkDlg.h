@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFDiaryWorkDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 673;
+    static constexpr WindowId kId{ 673 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override { ShowPage(); }

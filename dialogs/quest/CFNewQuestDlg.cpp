@@ -96,7 +96,7 @@ static const PersonQuestProgress* FindProgress()
 
 void CFNewQuestDlg::OnCreate()
 {
-    for (const int32_t other : { CFSystemNPCDlg::kId, CFQuestLimitNotifyDlg::kId })
+    for (const WindowId other : { CFSystemNPCDlg::kId, CFQuestLimitNotifyDlg::kId })
         pclClient->CloseDialog(other);
     conditions->ShowHeader(false);
     conditions->EnableItemToolTips(true);

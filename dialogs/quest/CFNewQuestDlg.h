@@ -33,7 +33,7 @@ struct QuestTalkView // what the quest manager wants to be read
 class CFNewQuestDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 39;
+    static constexpr WindowId kId{ 39 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -11,7 +11,7 @@ struct QuestAlarm;
 class CFQuestAlarmDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 260;
+    static constexpr WindowId kId{ 260 };
 
     CFQuestAlarmDlg();
     ~CFQuestAlarmDlg() override;

@@ -15,7 +15,7 @@ class NModelBirthAndDeath;
 class CFQuestConditionDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 281;
+    static constexpr WindowId kId{ 281 };
 
     ~CFQuestConditionDlg() override;
     const DialogLayout& Layout() const override;

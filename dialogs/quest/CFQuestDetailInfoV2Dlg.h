@@ -8,7 +8,7 @@ class CDUICheckBox;
 class CFQuestDetailInfoV2Dlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 752;
+    static constexpr WindowId kId{ 752 };
 
     const DialogLayout& Layout() const override;
     void LoadFilterStates();

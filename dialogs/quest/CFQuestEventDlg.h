@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFQuestEventDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 197;
+    static constexpr WindowId kId{ 197 };
 
     const DialogLayout& Layout() const override;
 

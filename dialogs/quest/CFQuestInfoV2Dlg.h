@@ -26,7 +26,7 @@ struct QuestFilter // which quests are listed
 class CFQuestInfoV2Dlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 259;
+    static constexpr WindowId kId{ 259 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -33,7 +33,7 @@ REGISTER_DIALOG(CFQuestLimitNotifyDlg, CFQuestLimitNotifyDlg::kId);
 
 void CFQuestLimitNotifyDlg::OnCreate()
 {
-    for (const int32_t other : { CFNewQuestDlg::kId, CFSystemNPCDlg::kId })
+    for (const WindowId other : { CFNewQuestDlg::kId, CFSystemNPCDlg::kId })
         pclClient->CloseDialog(other);
 }
 

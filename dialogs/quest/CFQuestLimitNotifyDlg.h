@@ -10,7 +10,7 @@ class CDUIStatic;
 class CFQuestLimitNotifyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 783;
+    static constexpr WindowId kId{ 783 };
 
     const DialogLayout& Layout() const override;
 

@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFQuestSelectItemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 885;
+    static constexpr WindowId kId{ 885 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

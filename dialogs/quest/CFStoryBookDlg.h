@@ -11,7 +11,7 @@ class StoryBook;
 class CFStoryBookDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 439;
+    static constexpr WindowId kId{ 439 };
 
     const DialogLayout& Layout() const override;
 

@@ -11,7 +11,7 @@ void PlaceHint(CDialogInterface& dialog); // below all windows, and the world be
 class CFTutorialDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 784;
+    static constexpr WindowId kId{ 784 };
 
     const DialogLayout& Layout() const override;
 

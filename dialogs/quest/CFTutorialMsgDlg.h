@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFTutorialMsgDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 787;
+    static constexpr WindowId kId{ 787 };
 
     const DialogLayout& Layout() const override;
 

@@ -8,7 +8,7 @@ class CDUIColorStatic;
 class CFTutorialSolDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 785;
+    static constexpr WindowId kId{ 785 };
 
     const DialogLayout& Layout() const override;
 

@@ -21,7 +21,7 @@
 class FSpecialMissionDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 991;
+    static constexpr WindowId kId{ 991 };
 
     const DialogLayout& Layout() const override;
     void SetMissions(std::vector<SpecialMission> newMissions)
@@ -81,7 +81,7 @@ REGISTER_DIALOG(FSpecialMissionDlg, FSpecialMissionDlg::kId);
 class FPersuasionNpcDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 992;
+    static constexpr WindowId kId{ 992 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -18,7 +18,7 @@ struct SpecialMission
 class FMissionShortCutDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 990;
+    static constexpr WindowId kId{ 990 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

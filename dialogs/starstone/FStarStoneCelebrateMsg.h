@@ -6,7 +6,7 @@
 class FStarStoneCelebrateMsg : public CelebrationDlg
 {
 public:
-    static constexpr int32_t kId = 974;
+    static constexpr WindowId kId{ 974 };
 
     const DialogLayout& Layout() const override;
 

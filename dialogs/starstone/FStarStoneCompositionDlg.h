@@ -15,7 +15,7 @@ class FStarStoneDictionary;
 class FStarStoneCompositionDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 978;
+    static constexpr WindowId kId{ 978 };
     static constexpr int32_t kSlots = StarStoneComposeRequest::kStones;
 
     const DialogLayout& Layout() const override;

@@ -24,7 +24,7 @@ class StarStonePanel;
 class FStarStoneDictionary : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 977;
+    static constexpr WindowId kId{ 977 };
     enum Mode : int32_t
     {
         kInsert,

@@ -6,7 +6,7 @@
 class FStarStoneInitSocket : public StarStonePanel
 {
 public:
-    static constexpr int32_t kId = 976;
+    static constexpr WindowId kId{ 976 };
 
     FStarStoneInitSocket() : StarStonePanel(HasSockets, 4000) {}
     const DialogLayout& Layout() const override;

@@ -8,7 +8,7 @@
 class FStarStoneInsertDlg : public StarStonePanel
 {
 public:
-    static constexpr int32_t kId = 979;
+    static constexpr WindowId kId{ 979 };
     static constexpr int32_t kSockets = cltItem::kSlotCount;
 
     FStarStoneInsertDlg() : StarStonePanel(HasSockets, 4000) {}

@@ -15,7 +15,7 @@ class CDUIListView;
 class FStarStoneRegisterDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 980;
+    static constexpr WindowId kId{ 980 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

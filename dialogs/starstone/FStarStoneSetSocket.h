@@ -6,7 +6,7 @@
 class FStarStoneSetSocket : public StarStonePanel
 {
 public:
-    static constexpr int32_t kId = 975;
+    static constexpr WindowId kId{ 975 };
 
     FStarStoneSetSocket() : StarStonePanel(IsOpenable, 1000) {}
     const DialogLayout& Layout() const override;

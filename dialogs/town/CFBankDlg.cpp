@@ -20,7 +20,7 @@ namespace
     class CFBankUserDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 946;
+        static constexpr WindowId kId{ 946 };
 
         const DialogLayout& Layout() const override;
         void Action() override;
@@ -53,7 +53,7 @@ namespace
     class CFColBankUserDlg : public CFBankUserDlg
     {
     public:
-        static constexpr int32_t kId = 310;
+        static constexpr WindowId kId{ 310 };
 
         const DialogLayout& Layout() const override
         {

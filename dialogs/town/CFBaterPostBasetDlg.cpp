@@ -27,7 +27,7 @@ namespace
     class CFBaterPostDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 947;
+        static constexpr WindowId kId{ 947 };
 
         const DialogLayout& Layout() const override;
         void Action() override;

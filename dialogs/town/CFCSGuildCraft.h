@@ -12,7 +12,7 @@ class CFCSGuildCraft_Work;
 class CFCSGuildCraft : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 714;
+    static constexpr WindowId kId{ 714 };
 
     const DialogLayout& Layout() const override;
     void RefreshWork();

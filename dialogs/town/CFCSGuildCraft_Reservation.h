@@ -10,7 +10,7 @@ class CDUIListBox;
 class CFCSGuildCraft_Reservation : public GuildCraftSlots
 {
 public:
-    static constexpr int32_t kId = 715;
+    static constexpr WindowId kId{ 715 };
 
     const DialogLayout& Layout() const override;
     void UpdateMaterials();

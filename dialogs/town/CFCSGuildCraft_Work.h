@@ -10,7 +10,7 @@ class NGuildUnit;
 class CFCSGuildCraft_Work : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 716;
+    static constexpr WindowId kId{ 716 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

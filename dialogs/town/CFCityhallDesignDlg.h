@@ -12,7 +12,7 @@ class CDUIListBox;
 class CFCityhallDesignDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 82;
+    static constexpr WindowId kId{ 82 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

@@ -29,7 +29,7 @@ namespace
     class CFCityhallInfoDlg : public CFStrTabDlg // who rules, and who wants to
     {
     public:
-        static constexpr int32_t kId = 948;
+        static constexpr WindowId kId{ 948 };
 
         const DialogLayout& Layout() const override;
         void Action() override;
@@ -45,7 +45,7 @@ namespace
     class CFCityhallInfo2Dlg : public CFStrTabDlg // its money
     {
     public:
-        static constexpr int32_t kId = 949;
+        static constexpr WindowId kId{ 949 };
 
         const DialogLayout& Layout() const override;
         void Action() override;
@@ -61,14 +61,14 @@ namespace
     class CFCityhallChiefDlg : public CFStrTabDlg // for the ruler alone
     {
     public:
-        static constexpr int32_t kId = 964;
+        static constexpr WindowId kId{ 964 };
 
         const DialogLayout& Layout() const override;
 
         void Show() override;
 
     private:
-        template <int32_t dialog>
+        template <WindowId dialog>
         void Open();
         void Design();
 
@@ -272,7 +272,7 @@ void CFCityhallInfo2Dlg::Action()
 const DialogLayout& CFCityhallChiefDlg::Layout() const
 {
     using D = CFCityhallChiefDlg;
-    static constexpr int32_t kConstruct = 79, kAppoint = 80, kMessage = 81, kMoney = 98;
+    static constexpr WindowId kConstruct{ 79 }, kAppoint{ 80 }, kMessage{ 81 }, kMoney{ 98 };
     static constexpr const char16_t* kLabels[] = { u"1", u"2", u"3", u"4", u"5", u"6", u"7", u"8", u"9" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14857, u"imagestatic_title%s", Each(std::span(kLabels).first(5)), kNoMouse),
@@ -312,10 +312,11 @@ void CFCityhallChiefDlg::Show()
     }
 }
 
-template <int32_t dialog>
+template <WindowId dialog>
 void CFCityhallChiefDlg::Open()
 {
-    constexpr int32_t kNotRuler = 277, kAppoint = 80, kMessage = 81, kMoney = 98;
+    constexpr WindowId kAppoint{ 80 }, kMessage{ 81 }, kMoney{ 98 };
+    constexpr int32_t kNotRuler = 277;
     const auto* const hall = static_cast<const cltCityHallManager*>(Structure());
     if (!hall || !hall->IsRuledByPlayer())
         return Tell(NotifyText(kNotRuler));

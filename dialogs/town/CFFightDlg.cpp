@@ -24,7 +24,7 @@ namespace
     class CFFightUserDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 951;
+        static constexpr WindowId kId{ 951 };
         const DialogLayout& Layout() const override;
 
     private:
@@ -34,7 +34,7 @@ namespace
     class CFFightRankDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 950;
+        static constexpr WindowId kId{ 950 };
         const DialogLayout& Layout() const override;
         void Action() override;
 

@@ -45,7 +45,7 @@ namespace
     class CFGuildMyDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 953;
+        static constexpr WindowId kId{ 953 };
 
         const DialogLayout& Layout() const override;
         void Refresh() override;
@@ -65,7 +65,7 @@ namespace
     class CFGuildListDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 952;
+        static constexpr WindowId kId{ 952 };
 
         const DialogLayout& Layout() const override;
         void Show(const GuildListPage& page);

@@ -9,7 +9,7 @@ struct GuildRankPage;
 class CFGuildDlg : public CFStrBaseDlg
 {
 public:
-    static constexpr int32_t kId = 88;
+    static constexpr WindowId kId{ 88 };
 
     const Facility& GetFacility() const override;
     void Refresh() override; // the own guild

@@ -15,7 +15,7 @@ namespace
     class CFGuildHouseStorage : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 965;
+        static constexpr WindowId kId{ 965 };
 
         const DialogLayout& Layout() const override;
         void Action() override { items.Update(); }

@@ -14,7 +14,7 @@ class CDUIStatic;
 class CFGuild_ChiefMenuDlg : public CDialogInterface, public CDialogEmoticonInputInterface
 {
 public:
-    static constexpr int32_t kId = 92;
+    static constexpr WindowId kId{ 92 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -9,7 +9,7 @@ struct GuildPortrait;
 class CFGuild_GuildInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 94;
+    static constexpr WindowId kId{ 94 };
 
     const DialogLayout& Layout() const override;
     void Show(const GuildPortrait& portrait);

@@ -191,7 +191,10 @@ void CFGuild_MemberMenuDlg::Vote()
     CloseDialog();
 }
 
-void CFGuild_MemberMenuDlg::OpenCraft() { pclClient->GetOrOpenDialog(pclClient->IsGuildSystemOn() ? 714 : 120); }
+void CFGuild_MemberMenuDlg::OpenCraft()
+{
+    pclClient->GetOrOpenDialog(pclClient->IsGuildSystemOn() ? WindowId{ 714 } : WindowId{ 120 });
+}
 void CFGuild_MemberMenuDlg::OpenDungeonTimes() { ShowDialog(CFGuildIndunLimitTime::kId); }
 void CFGuild_MemberMenuDlg::OpenHelp() { ShowGameHelper(422); }
 

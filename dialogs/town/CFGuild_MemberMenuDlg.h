@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFGuild_MemberMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 93;
+    static constexpr WindowId kId{ 93 };
     enum Page : int32_t
     {
         kNoPage = 0,

@@ -26,7 +26,7 @@ namespace
     class CFHospitalDrugDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 954;
+        static constexpr WindowId kId{ 954 };
 
         const DialogLayout& Layout() const override;
         void Show() override;

@@ -7,7 +7,7 @@
 class CFHospitalDlg : public CFStrBaseDlg
 {
 public:
-    static constexpr int32_t kId = 99;
+    static constexpr WindowId kId{ 99 };
 
     const Facility& GetFacility() const override;
     void ShowGreeting() override;
@@ -23,7 +23,7 @@ private:
 class CFColHospitalDlg : public CFHospitalDlg, public ColosseumBuilding // without medicine
 {
 public:
-    static constexpr int32_t kId = 314;
+    static constexpr WindowId kId{ 314 };
 
     const Facility& GetFacility() const override;
 };

@@ -13,7 +13,7 @@ struct MarketQuestion;
 class CFMarketDetailSearchDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 929;
+    static constexpr WindowId kId{ 929 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -43,7 +43,7 @@ namespace
     class CFMarketUserBuyDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 957;
+        static constexpr WindowId kId{ 957 };
 
         const DialogLayout& Layout() const override;
         void Action() override;
@@ -97,7 +97,7 @@ namespace
     class CFMarketUserSellDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 958;
+        static constexpr WindowId kId{ 958 };
 
         const DialogLayout& Layout() const override;
         void Action() override;

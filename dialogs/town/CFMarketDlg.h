@@ -6,7 +6,7 @@
 class CFMarketDlg : public CFStrBaseDlg
 {
 public:
-    static constexpr int32_t kId = 85;
+    static constexpr WindowId kId{ 85 };
 
     const Facility& GetFacility() const override;
     void Search(int32_t unique, int32_t variant); // opens the buyers' page

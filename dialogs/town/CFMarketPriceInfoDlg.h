@@ -10,7 +10,7 @@ class CDUIListView;
 class CFMarketPriceInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 86;
+    static constexpr WindowId kId{ 86 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -16,7 +16,7 @@
 #include "ui/PaperText.h"
 #include "ui/cltDUIManager.h"
 
-static constexpr int32_t kPageDialogs[] = { CFItemInfoDlg::kId, CFMonsterInfoDlg::kId, CFHuntMapInfoDlg::kId,
+static constexpr WindowId kPageDialogs[] = { CFItemInfoDlg::kId, CFMonsterInfoDlg::kId, CFHuntMapInfoDlg::kId,
     CFVillageDetailInfo::kId, CFNPCInfoDlg::kId, CFSolInfoDlg::kId };
 static_assert(std::size(kPageDialogs) == CFPGameInfoDlg::kBookPages);
 static constexpr Point kMarksFromBook{ -53, -7 };

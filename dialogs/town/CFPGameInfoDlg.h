@@ -6,7 +6,7 @@
 class CFPGameInfoDlg : public CDUIPageControl
 {
 public:
-    static constexpr int32_t kId = 445;
+    static constexpr WindowId kId{ 445 };
     enum Page : int32_t
     {
         kItems,

@@ -26,7 +26,7 @@ namespace
     class CFTradingPostDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 959;
+        static constexpr WindowId kId{ 959 };
 
         const DialogLayout& Layout() const override;
         void Action() override;

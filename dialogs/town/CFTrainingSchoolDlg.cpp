@@ -23,7 +23,7 @@ namespace
     class CFTrainingSchoolUserDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 960;
+        static constexpr WindowId kId{ 960 };
 
         const DialogLayout& Layout() const override;
         void Action() override;

@@ -20,7 +20,7 @@ namespace
     class CFWareHouseDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 961;
+        static constexpr WindowId kId{ 961 };
 
         const DialogLayout& Layout() const override;
         void Action() override;
@@ -94,8 +94,8 @@ const DialogLayout& CFWareHouseDlg::Layout() const
 
 void CFWareHouseDlg::OnCreate()
 {
-    constexpr int32_t squadHall = 250, mercenariesBag = 261;
-    for (const int32_t other : { squadHall, mercenariesBag })
+    constexpr WindowId squadHall{ 250 }, mercenariesBag{ 261 };
+    for (const WindowId other : { squadHall, mercenariesBag })
         pclClient->CloseDialog(other);
     if (!Warehouse())
         return;

@@ -23,7 +23,7 @@ namespace
     class CFWarpStationUserDlg : public CFStrTabDlg
     {
     public:
-        static constexpr int32_t kId = 962;
+        static constexpr WindowId kId{ 962 };
 
         const DialogLayout& Layout() const override;
         void Fill(const WarpStationList& list);
@@ -41,7 +41,7 @@ namespace
     class CFColWarpStationUserDlg : public CFWarpStationUserDlg
     {
     public:
-        static constexpr int32_t kId = 309;
+        static constexpr WindowId kId{ 309 };
 
         const DialogLayout& Layout() const override;
 

@@ -8,7 +8,7 @@ struct WarpStationList;
 class CFWarpStationDlg : public CFStrBaseDlg
 {
 public:
-    static constexpr int32_t kId = 100;
+    static constexpr WindowId kId{ 100 };
 
     const Facility& GetFacility() const override;
     void ShowStations(const WarpStationList& list);
@@ -17,7 +17,7 @@ public:
 class CFColWarpStationDlg : public CFWarpStationDlg, public ColosseumBuilding
 {
 public:
-    static constexpr int32_t kId = 307;
+    static constexpr WindowId kId{ 307 };
 
     const Facility& GetFacility() const override;
 };

@@ -54,7 +54,7 @@ private:
 class CFHospitalHealDlg : public HospitalCareDlg
 {
 public:
-    static constexpr int32_t kId = 955;
+    static constexpr WindowId kId{ 955 };
     const DialogLayout& Layout() const override;
 
 private:
@@ -64,7 +64,7 @@ private:
 class CFHospitalReviveDlg : public HospitalCareDlg
 {
 public:
-    static constexpr int32_t kId = 956;
+    static constexpr WindowId kId{ 956 };
     const DialogLayout& Layout() const override;
 
 private:
@@ -75,7 +75,7 @@ private:
 class CFColHospitalHealDlg : public CFHospitalHealDlg
 {
 public:
-    static constexpr int32_t kId = 311;
+    static constexpr WindowId kId{ 311 };
     const DialogLayout& Layout() const override;
 
 private:
@@ -85,7 +85,7 @@ private:
 class CFColHospitalReviveDlg : public CFHospitalReviveDlg
 {
 public:
-    static constexpr int32_t kId = 312;
+    static constexpr WindowId kId{ 312 };
     const DialogLayout& Layout() const override;
 
 private:

@@ -10,7 +10,7 @@ struct CDUIListBoxItem;
 class FStrChiefDlg : public CFStrTabDlg // the owner sets his fee and pays his tax
 {
 public:
-    static constexpr int32_t kId = 965;
+    static constexpr WindowId kId{ 965 };
 
     const DialogLayout& Layout() const override;
 
@@ -28,7 +28,7 @@ private:
 class CFStrInfoDlg : public CFStrTabDlg // owner, fee, money and the taxes of the last years
 {
 public:
-    static constexpr int32_t kId = 963;
+    static constexpr WindowId kId{ 963 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -12,7 +12,7 @@ class CFSolInven;
 class CFArtAppraiseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 54;
+    static constexpr WindowId kId{ 54 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

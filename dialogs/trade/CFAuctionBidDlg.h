@@ -11,7 +11,7 @@ class CDUIImageStatic;
 class CFAuctionBidDlg : public AuctionLotDlg
 {
 public:
-    static constexpr int32_t kId = 737;
+    static constexpr WindowId kId{ 737 };
 
     const DialogLayout& Layout() const override;
     void SetLot(const cltItem& thing, int64_t newPrice, int32_t newLot, bool isAtEvent);

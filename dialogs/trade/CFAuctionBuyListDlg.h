@@ -9,7 +9,7 @@ class CDUIListBox;
 class CFAuctionBuyListDlg : public AuctionListDlg
 {
 public:
-    static constexpr int32_t kId = 733;
+    static constexpr WindowId kId{ 733 };
 
     const DialogLayout& Layout() const override;
 

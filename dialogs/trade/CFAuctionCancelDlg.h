@@ -6,7 +6,7 @@
 class CFAuctionCancelDlg : public AuctionLotDlg
 {
 public:
-    static constexpr int32_t kId = 739;
+    static constexpr WindowId kId{ 739 };
 
     const DialogLayout& Layout() const override;
     void SetLot(const cltItem& thing, int32_t newLot) { ShowLot(thing, newLot); }

@@ -152,7 +152,7 @@ void CFAuctionMainDlg::ActSecond()
 
 void CFAuctionMainDlg::CloseAll()
 {
-    for (const int32_t dialog :
+    for (const WindowId dialog :
         { CFAuctionCancelDlg::kId, CFAuctionBidDlg::kId, CFAuctionSpotSaleDlg::kId, CFAuctionRegistDlg::kId })
         pclClient->CloseDialog(dialog);
     CloseDialog();

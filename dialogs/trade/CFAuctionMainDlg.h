@@ -11,7 +11,7 @@ class AuctionListDlg;
 class CFAuctionMainDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 732;
+    static constexpr WindowId kId{ 732 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

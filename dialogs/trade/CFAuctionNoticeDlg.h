@@ -13,7 +13,7 @@ class CDUIStatic;
 class CFAuctionNoticeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 187;
+    static constexpr WindowId kId{ 187 };
 
     const DialogLayout& Layout() const override;
     void Show() override; // … or hides it

@@ -13,7 +13,7 @@ class CFSolInven;
 class CFAuctionRegistDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 736;
+    static constexpr WindowId kId{ 736 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -6,7 +6,7 @@
 class CFAuctionSellListDlg : public AuctionListDlg
 {
 public:
-    static constexpr int32_t kId = 735;
+    static constexpr WindowId kId{ 735 };
 
     const DialogLayout& Layout() const override;
 

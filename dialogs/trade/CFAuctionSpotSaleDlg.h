@@ -6,7 +6,7 @@
 class CFAuctionSpotSaleDlg : public AuctionLotDlg
 {
 public:
-    static constexpr int32_t kId = 738;
+    static constexpr WindowId kId{ 738 };
 
     const DialogLayout& Layout() const override;
     void SetLot(const cltItem& thing, int64_t newPrice, int32_t newLot, bool isAtEvent);

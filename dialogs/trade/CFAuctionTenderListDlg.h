@@ -6,7 +6,7 @@
 class CFAuctionTenderListDlg : public CFAuctionSellListDlg
 {
 public:
-    static constexpr int32_t kId = 734;
+    static constexpr WindowId kId{ 734 };
 
     const DialogLayout& Layout() const override;
 

@@ -11,7 +11,7 @@
 class CFAutoTradeItemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 750;
+    static constexpr WindowId kId{ 750 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

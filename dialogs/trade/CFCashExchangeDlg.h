@@ -10,7 +10,7 @@ class CFCashExchangeSellDlg;
 class CFCashExchangeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 801;
+    static constexpr WindowId kId{ 801 };
 
     enum Tab : int32_t
     {

@@ -15,7 +15,7 @@ class cltItemInfo;
 class CFItemInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 11;
+    static constexpr WindowId kId{ 11 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override { ShowMonsters(); } // the server has told who carries what

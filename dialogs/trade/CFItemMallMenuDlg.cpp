@@ -14,7 +14,7 @@ namespace
     class CFItemMallMenuDlg : public CDialogInterface
     {
     public:
-        static constexpr int32_t kId = 725;
+        static constexpr WindowId kId{ 725 };
 
         const DialogLayout& Layout() const override;
         void Show() override;

@@ -12,7 +12,7 @@ class CFSolInven;
 class CFItemMallReceiveItemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 30;
+    static constexpr WindowId kId{ 30 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

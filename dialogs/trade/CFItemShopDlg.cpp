@@ -15,7 +15,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kNumberPadDlg = 519;
+static constexpr WindowId kNumberPadDlg{ 519 };
 
 static std::u16string CashText(int32_t cash)
 {
@@ -215,7 +215,7 @@ void CFItemShopDlg::On()
 void CFItemShopDlg::Leave()
 {
     CloseShopOrders();
-    for (const int32_t window : { kItemShopPasswordWindow, kNumberPadDlg })
+    for (const WindowId window : { kItemShopPasswordWindow, kNumberPadDlg })
         pclClient->CloseDialog(window);
     CloseDialog();
 }
@@ -252,7 +252,7 @@ void CFItemShopDlg::SetMyCash(int32_t newCash)
     cashText->SetText(CashText(cash));
 }
 
-void CFItemShopDlg::OnOrdered(ItemShopWindow window, int32_t newCash)
+void CFItemShopDlg::OnOrdered(WindowId window, int32_t newCash)
 {
     SetMyCash(newCash);
     OnShopOrderDone(window);

@@ -31,7 +31,8 @@ private:
 class CFItemShopListDlg : public ShopShelf<ShopListHead::kEntries>
 {
 public:
-    static constexpr int32_t kId = 517, kFrontPage = 110;
+    static constexpr WindowId kId{ 517 };
+    static constexpr int32_t kFrontPage = 110;
 
     const DialogLayout& Layout() const override;
     void SetEntries(int32_t newCategory, std::span<const ShopEntry> entries, char16_t mark);
@@ -45,7 +46,7 @@ private:
 class CFItemShopDlg : public ShopShelf<2>
 {
 public:
-    static constexpr int32_t kId = 516;
+    static constexpr WindowId kId{ 516 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override { AskForCash(); } // he has chosen the shop once more
@@ -56,7 +57,7 @@ public:
     void SetEntries(int32_t category, std::span<const ShopEntry> entries, char16_t mark);
     void SetMyCash(int32_t newCash);
     int32_t GetMyCash() const { return cash; }
-    void OnOrdered(ItemShopWindow window, int32_t newCash);
+    void OnOrdered(WindowId window, int32_t newCash);
     void SetMallMessage(int32_t line, const char16_t* text);
 
 private:

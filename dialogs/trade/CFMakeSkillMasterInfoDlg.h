@@ -8,7 +8,7 @@ class CDUIStatic;
 class CFMakeSkillMasterInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 192;
+    static constexpr WindowId kId{ 192 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -13,7 +13,7 @@ class cltCharClient;
 class CFNPCSellDlg : public GoodsWindow
 {
 public:
-    static constexpr int32_t kId = 279;
+    static constexpr WindowId kId{ 279 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -10,7 +10,7 @@ class CDUIImageStatic;
 class CFNoticeTimeLimitItemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 148;
+    static constexpr WindowId kId{ 148 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

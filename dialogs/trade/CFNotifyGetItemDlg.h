@@ -11,7 +11,7 @@ class CDUIListView;
 class CFNotifyGetItemDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 8;
+    static constexpr WindowId kId{ 8 };
     struct Entries // an item, the one that is used up for it, material
     {
         ItemEntry items[3];

@@ -11,7 +11,7 @@ class CFSolInven;
 class CFPersonalShopBaseDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 46;
+    static constexpr WindowId kId{ 46 };
     enum Tab : int32_t
     {
         kSell = 0,

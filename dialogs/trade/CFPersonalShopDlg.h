@@ -14,7 +14,7 @@ class CFSolInven;
 class CFPersonalShopDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 43;
+    static constexpr WindowId kId{ 43 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -16,7 +16,7 @@ struct ShopWare;
 class CFPersonalShopSearchSellDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 49;
+    static constexpr WindowId kId{ 49 };
 
     CFPersonalShopSearchSellDlg();
     ~CFPersonalShopSearchSellDlg() override;

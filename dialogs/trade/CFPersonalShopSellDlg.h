@@ -13,7 +13,7 @@ class CDUIListView;
 class CFPersonalShopSellDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 47;
+    static constexpr WindowId kId{ 47 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -20,7 +20,7 @@ class CFSolInven;
 class CFPrivateTradeDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 51;
+    static constexpr WindowId kId{ 51 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

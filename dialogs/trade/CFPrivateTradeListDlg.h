@@ -12,7 +12,7 @@ class CDUIStatic;
 class CFPrivateTradeListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 768;
+    static constexpr WindowId kId{ 768 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -10,7 +10,7 @@ class CFSolInven;
 class CFRouletteDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 470;
+    static constexpr WindowId kId{ 470 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -16,7 +16,7 @@ struct PriceRecord;
 class CFTradeNpcSellDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 195;
+    static constexpr WindowId kId{ 195 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

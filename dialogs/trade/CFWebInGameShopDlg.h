@@ -6,7 +6,7 @@
 class CFWebInGameShopDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 723;
+    static constexpr WindowId kId{ 723 };
 
     void NavigateAndShow(const char16_t* address);
     void Show() override; // the shop's first page for this player

@@ -15,7 +15,7 @@ class CFSolInven;
 class CFCashExchangeBuyDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 803;
+    static constexpr WindowId kId{ 803 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
@@ -49,7 +49,7 @@ private:
 class CFImageDisableSlot : public CDialogInterface // lies over the bag while gold is sold
 {
 public:
-    static constexpr int32_t kId = 806;
+    static constexpr WindowId kId{ 806 };
 
     const DialogLayout& Layout() const override;
 };
@@ -57,7 +57,7 @@ public:
 class CFCashExchangeSellDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 804;
+    static constexpr WindowId kId{ 804 };
 
     const DialogLayout& Layout() const override;
     void Action() override;
@@ -99,7 +99,7 @@ private:
 class CFCashExchangeKZCoinDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 805;
+    static constexpr WindowId kId{ 805 };
 
     const DialogLayout& Layout() const override;
     void Refresh() override;

@@ -13,7 +13,7 @@
 class CFEventCouponDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 130;
+    static constexpr WindowId kId{ 130 };
 
     const DialogLayout& Layout() const override;
 
@@ -56,7 +56,7 @@ void CFEventCouponDlg::SendNumber()
 class CFCouponDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 730;
+    static constexpr WindowId kId{ 730 };
 
     const DialogLayout& Layout() const override;
 

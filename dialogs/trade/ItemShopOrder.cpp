@@ -45,7 +45,7 @@ namespace
         void SetEntry(const ShopEntry& newEntry) override;
 
     private:
-        template <ItemShopWindow window>
+        template <WindowId window>
         void Order()
         {
             OpenShopEntry(window, entry);
@@ -131,11 +131,11 @@ static void ShowInFront(CDialogInterface& dialog)
     pclClient->GetDUIManager()->ActivateDialog(&dialog, false);
 }
 
-void OpenShopEntry(ItemShopWindow window, const ShopEntry& entry)
+void OpenShopEntry(WindowId window, const ShopEntry& entry)
 {
     if (window != kShopDetailDlg)
     {
-        const ItemShopWindow other = window == kShopBuyDlg ? kShopPresentDlg : kShopBuyDlg;
+        const WindowId other = window == kShopBuyDlg ? kShopPresentDlg : kShopBuyDlg;
         if (CDialogInterface* const open = pclClient->GetDialog(other))
             open->Hide();
         pclClient->CloseDialog(kShopConfirmDlg);
@@ -149,13 +149,13 @@ void OpenShopEntry(ItemShopWindow window, const ShopEntry& entry)
 
 void CloseShopOrders()
 {
-    for (const int32_t window : { kShopBuyDlg, kShopPresentDlg, kShopDetailDlg, kShopConfirmDlg })
+    for (const WindowId window : { kShopBuyDlg, kShopPresentDlg, kShopDetailDlg, kShopConfirmDlg })
         pclClient->CloseDialog(window);
 }
 
-void OnShopOrderDone(ItemShopWindow window)
+void OnShopOrderDone(WindowId window)
 {
-    for (const int32_t done : { kShopConfirmDlg, window })
+    for (const WindowId done : { kShopConfirmDlg, window })
         if (CDialogInterface* const dialog = pclClient->GetDialog(done))
             dialog->Hide();
 }

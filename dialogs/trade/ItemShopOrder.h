@@ -5,14 +5,8 @@
 #include "net/records/ItemShop.h"
 #include "ui/CDialogInterface.h"
 
-enum ItemShopWindow : int32_t
-{
-    kShopBuyDlg = 520,
-    kShopPresentDlg = 521,
-    kShopDetailDlg = 522,
-    kShopConfirmDlg = 523,
-};
+inline constexpr WindowId kShopBuyDlg{ 520 }, kShopPresentDlg{ 521 }, kShopDetailDlg{ 522 }, kShopConfirmDlg{ 523 };
 
-void OpenShopEntry(ItemShopWindow window, const ShopEntry& entry); // one buys or gives, not both
-void CloseShopOrders();                                            // the shop closes
-void OnShopOrderDone(ItemShopWindow window);                       // the server has taken it
+void OpenShopEntry(WindowId window, const ShopEntry& entry); // one buys or gives, not both
+void CloseShopOrders();                                      // the shop closes
+void OnShopOrderDone(WindowId window);                       // the server has taken it

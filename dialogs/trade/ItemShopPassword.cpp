@@ -18,7 +18,7 @@ namespace
     class CFItemShopPassWordPadDlg : public CDialogInterface
     {
     public:
-        static constexpr int32_t kId = 519;
+        static constexpr WindowId kId{ 519 };
 
         ~CFItemShopPassWordPadDlg() override;
         const DialogLayout& Layout() const override;

@@ -17,9 +17,10 @@
 struct MenuPlace
 {
     uint8_t kind;
-    int32_t dialog, top; // of its picture
+    WindowId dialog;
+    int32_t top; // of its picture
 };
-static constexpr MenuPlace kBuildings[] = { { 2, 306, 53 }, { 22, CFColHospitalDlg::kId, 0 },
+static constexpr MenuPlace kBuildings[] = { { 2, { 306 }, 53 }, { 22, CFColHospitalDlg::kId, 0 },
     { 26, CFColWarpStationDlg::kId, 159 } };
 
 static const MenuPlace* FindBuilding(uint8_t kind)

@@ -8,7 +8,7 @@
 class CFColStrMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 305;
+    static constexpr WindowId kId{ 305 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

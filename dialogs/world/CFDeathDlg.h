@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFDeathDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 31;
+    static constexpr WindowId kId{ 31 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -9,7 +9,7 @@ class cltCharClient;
 class CFFishDlg : public ItemWorkDialog
 {
 public:
-    static constexpr int32_t kId = 468;
+    static constexpr WindowId kId{ 468 };
 
     const DialogLayout& Layout() const override;
     void Action() override;
@@ -53,7 +53,7 @@ private:
 class CFFishTimerDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 256;
+    static constexpr WindowId kId{ 256 };
 
     const DialogLayout& Layout() const override;
     void DrawHookBefore(int32_t originX, int32_t originY) override;

@@ -11,7 +11,7 @@ class CFSolInven;
 class CFFishPoint : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 469;
+    static constexpr WindowId kId{ 469 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

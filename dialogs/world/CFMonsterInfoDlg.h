@@ -15,7 +15,7 @@ class cltMonsterBook;
 class CFMonsterInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 23;
+    static constexpr WindowId kId{ 23 };
 
     const DialogLayout& Layout() const override;
     void Reset() override; // the page is turned to

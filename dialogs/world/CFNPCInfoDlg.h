@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFNPCInfoDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 13;
+    static constexpr WindowId kId{ 13 };
 
     const DialogLayout& Layout() const override;
     void Reset() override; // the page is turned to

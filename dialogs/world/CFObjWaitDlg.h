@@ -9,7 +9,7 @@ class CDUIStatic;
 class CFObjWaitDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 229;
+    static constexpr WindowId kId{ 229 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -8,7 +8,7 @@ class CDUIStatic;
 class CFSwimTimer : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 273;
+    static constexpr WindowId kId{ 273 };
 
     const DialogLayout& Layout() const override;
     void Hide() override;

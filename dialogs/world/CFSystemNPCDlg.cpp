@@ -42,7 +42,7 @@ REGISTER_DIALOG(CFSystemNPCDlg, CFSystemNPCDlg::kId);
 
 void CFSystemNPCDlg::OnCreate()
 {
-    for (const int32_t other : { CFNewQuestDlg::kId, CFQuestLimitNotifyDlg::kId })
+    for (const WindowId other : { CFNewQuestDlg::kId, CFQuestLimitNotifyDlg::kId })
         pclClient->CloseDialog(other);
     functions->ShowHeader(false);
     SetSelectionBar(*functions, { u"DUI/Image/SystemNPC_305X25_SelectBar.TGA", { 0, 0, 305, 25 } });

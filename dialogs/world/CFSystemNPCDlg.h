@@ -11,7 +11,7 @@ class CDUIStatic;
 class CFSystemNPCDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 41;
+    static constexpr WindowId kId{ 41 };
 
     const DialogLayout& Layout() const override;
 

@@ -16,7 +16,7 @@ struct VillageRanking;
 class CFVillageDetailInfo : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 25;
+    static constexpr WindowId kId{ 25 };
 
     const DialogLayout& Layout() const override;
     void Action() override;

@@ -8,7 +8,7 @@
 class CFVillageStrGateDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 167;
+    static constexpr WindowId kId{ 167 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

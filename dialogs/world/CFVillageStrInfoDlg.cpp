@@ -27,7 +27,7 @@ namespace
     class CFVillageStrInfoDlg : public CDialogInterface
     {
     public:
-        static constexpr int32_t kId = 168;
+        static constexpr WindowId kId{ 168 };
 
         const DialogLayout& Layout() const override;
         void Refresh() override;
@@ -57,23 +57,25 @@ namespace
 
     struct Building
     {
-        int32_t kind, dialog, pictureRow;
+        int32_t kind;
+        WindowId dialog;
+        int32_t pictureRow;
     };
 }
 
 static constexpr Building kBuildings[] = {
-    { STRUCTURE_CITYHALL, 78, 4 },
-    { STRUCTURE_BANK, 84, 1 },
-    { STRUCTURE_MARKET, 85, 2 },
-    { STRUCTURE_FIGHT, 87, 6 },
-    { STRUCTURE_GUILD, 88, 5 },
-    { STRUCTURE_HOSPITAL, 99, 0 },
-    { STRUCTURE_WARPSTATION, 100, 3 },
-    { STRUCTURE_TRAININGSCHOOL, 101, 10 },
-    { STRUCTURE_WAREHOUSE, 102, 9 },
-    { STRUCTURE_TRADINGPOST, 103, 7 },
-    { STRUCTURE_GUILDHOUSE, 105, 9 },
-    { STRUCTURE_BATERPOST, 104, 8 },
+    { STRUCTURE_CITYHALL, { 78 }, 4 },
+    { STRUCTURE_BANK, { 84 }, 1 },
+    { STRUCTURE_MARKET, { 85 }, 2 },
+    { STRUCTURE_FIGHT, { 87 }, 6 },
+    { STRUCTURE_GUILD, { 88 }, 5 },
+    { STRUCTURE_HOSPITAL, { 99 }, 0 },
+    { STRUCTURE_WARPSTATION, { 100 }, 3 },
+    { STRUCTURE_TRAININGSCHOOL, { 101 }, 10 },
+    { STRUCTURE_WAREHOUSE, { 102 }, 9 },
+    { STRUCTURE_TRADINGPOST, { 103 }, 7 },
+    { STRUCTURE_GUILDHOUSE, { 105 }, 9 },
+    { STRUCTURE_BATERPOST, { 104 }, 8 },
 };
 static constexpr int32_t kExtraRow = 11, kHolyTree = 70;
 
@@ -237,8 +239,8 @@ void CFVillageStrInfoDlg::Refresh()
 
 void CFVillageStrInfoDlg::OpenBuilding(int32_t index)
 {
-    constexpr int32_t kMarketTitle = 244, kMarketText = 245, kMarketLevel = 2, kLeft = 325, kTop = 20, kStep = 20,
-                      kTradingPost = 103;
+    constexpr WindowId kTradingPost{ 103 };
+    constexpr int32_t kMarketTitle = 244, kMarketText = 245, kMarketLevel = 2, kLeft = 325, kTop = 20, kStep = 20;
     const auto building = std::ranges::find(kBuildings, kinds[size_t(index)], &Building::kind);
     if (building == std::end(kBuildings) || pclClient->CloseDialog(building->dialog))
         return;

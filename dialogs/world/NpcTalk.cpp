@@ -4,7 +4,7 @@
 #include "game/cltClient.h"
 #include "present/cltScreenEffect.h"
 
-void OpenNpcTalk(int32_t dialog, int32_t speaker)
+void OpenNpcTalk(WindowId dialog, int32_t speaker)
 {
     cltScreenEffect* const effect = pclClient->GetScreenEffect();
     if (!effect)

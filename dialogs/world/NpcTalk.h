@@ -1,9 +1,11 @@
 // Somebody of the town speaks in a window of his own; CDialogInterface::CloseNpcTalkDialog ends it.
 #pragma once
 
+#include "core/WindowId.h"
+
 #include <cstdint>
 
 class CDialogInterface;
 
-void OpenNpcTalk(int32_t dialog, int32_t speaker = 0);    // in place of other such windows
+void OpenNpcTalk(WindowId dialog, int32_t speaker = 0);   // in place of other such windows
 void PlaceQuestionBeside(const CDialogInterface& window); // that has just asked: he goes on seeing what it is about

@@ -1,6 +1,7 @@
 // What the dungeons of all kinds share.
 #pragma once
 
+#include "core/WindowId.h"
 #include "game/MenuButton.h"
 #include "game/world/MapPosition.h"
 #include "game/world/WarpRecord.h"
@@ -90,7 +91,7 @@ enum IndunEvent : int32_t
 };
 // Who fights, is too young or too tired does not travel there; he is told why.
 bool MayTravelToDungeon(int32_t willType = 1);
-void ShowIndunEvent(int32_t event, IndunStay& stay, LeftMenuButton menuButton, int32_t dialog);
+void ShowIndunEvent(int32_t event, IndunStay& stay, LeftMenuButton menuButton, WindowId dialog);
 
 // The same list of ranks is not asked for again and again.
 class IndunRankPause

@@ -132,6 +132,6 @@ void cltPersonIndunManagerClient::RequestRankInfo(int32_t key, int32_t page, int
 
 void cltPersonIndunManagerClient::OnPersonIndunEvent(int32_t event)
 {
-    constexpr int32_t dialog = 292;
+    constexpr WindowId dialog{ 292 };
     ShowIndunEvent(event, stay, kLeftPersonDungeonButton, dialog);
 }

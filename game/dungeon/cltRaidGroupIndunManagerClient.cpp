@@ -94,6 +94,6 @@ void cltRaidGroupIndunManagerClient::LeaveDungeon()
 
 void cltRaidGroupIndunManagerClient::OnRaidGroupIndunEvent(int32_t event)
 {
-    constexpr int32_t dialog = 293;
+    constexpr WindowId dialog{ 293 };
     ShowIndunEvent(event, stay, kLeftRaidDungeonButton, dialog);
 }

@@ -11,7 +11,8 @@ using NpcClickTest = ItemWindowTest<>;
 TEST_F(NpcClickTest, AWindowTurnsToWhomThePlayerTalksNow)
 {
     constexpr CharSlot slot{ 6 };
-    constexpr int32_t exchange = 471, title = 6, first = 7046, second = 7056;
+    static constexpr WindowId exchange{ 471 };
+    constexpr int32_t title = 6, first = 7046, second = 7056;
     constexpr std::string_view parts[] = { "Layouts", "Texts" };
     ASSERT_TRUE(WriteDemoParts(parts));
     ASSERT_TRUE(LoadTextTables());

@@ -19,20 +19,20 @@ using namespace platform;
 
 namespace
 {
-    constexpr int32_t kExitConfirm = 9; // while it is open, no other dialog opens
+    constexpr WindowId kExitConfirm{ 9 }; // while it is open, no other dialog opens
 
-    std::vector<int32_t> AllIds()
+    std::vector<WindowId> AllIds()
     {
-        std::set<int32_t> ids;
+        std::set<WindowId> ids;
         Registered<DialogEntry>::ForEach(
             [&](const DialogEntry& entry)
             {
                 for (const IdRange& range : entry.ids)
                     for (int32_t id = range.first; id <= range.last; id++)
-                        ids.insert(id);
+                        ids.insert({ id });
             });
         const bool hasExit = ids.erase(kExitConfirm);
-        std::vector<int32_t> sorted(ids.begin(), ids.end());
+        std::vector<WindowId> sorted(ids.begin(), ids.end());
         if (hasExit)
             sorted.push_back(kExitConfirm);
         return sorted;
@@ -67,7 +67,7 @@ namespace
         Player(UiClient& client, bool isRedrawn) : client(client), isRedrawn(isRedrawn) {}
 
         // Opens the dialog, and the layouts that it and its parts ask for come to be.
-        CDialogInterface* Open(int32_t id)
+        CDialogInterface* Open(WindowId id)
         {
             client.OpenDialog(id);
             CDialogInterface* dialog = client.GetDialog(id);
@@ -84,7 +84,7 @@ namespace
             return dialog;
         }
 
-        void TryEverything(int32_t id, bool sayYes)
+        void TryEverything(WindowId id, bool sayYes)
         {
             for (int32_t i = 0; CDialogInterface* const dialog = Shown(id); i++)
             {
@@ -111,14 +111,14 @@ namespace
                     added |= InstallLayouts(*child);
             return added;
         }
-        bool InstallLayoutOf(int32_t id)
+        bool InstallLayoutOf(WindowId id)
         {
             bool added = false;
             Registered<DialogEntry>::ForEach(
                 [&](const DialogEntry& entry)
                 {
                     for (const IdRange& range : entry.ids)
-                        if (id >= range.first && id <= range.last)
+                        if (id.value >= range.first && id.value <= range.last)
                             added = Install(entry.make()->Layout());
                 });
             return added;
@@ -140,7 +140,7 @@ namespace
             return true;
         }
 
-        CDialogInterface* Shown(int32_t id)
+        CDialogInterface* Shown(WindowId id)
         {
             CDialogInterface* const dialog = client.GetOrOpenDialog(id);
             if (dialog && !dialog->IsVisible())
@@ -214,9 +214,9 @@ TEST_P(AllDialogs, LiveThroughEverythingThatAPlayerTries)
     const bool isRedrawn = GetParam() == Game::Redrawn;
     Player player(client, isRedrawn);
     player.Open(CFMsgBoxDlg::kId);
-    for (const int32_t id : AllIds())
+    for (const WindowId id : AllIds())
     {
-        SCOPED_TRACE(id);
+        SCOPED_TRACE(id.value);
         CDialogInterface* dialog = player.Open(id);
         if (!dialog)
         {
@@ -254,7 +254,7 @@ INSTANTIATE_TEST_SUITE_P(Game, AllDialogs, testing::Values(Game::Empty, Game::Fi
 TEST(Dialogs, DoNotOpenWithoutTheirLayout)
 {
     UiClient client;
-    for (const int32_t id : AllIds())
-        EXPECT_FALSE(client.OpenDialog(id) && client.GetDialog(id)->Layout().file) << id;
+    for (const WindowId id : AllIds())
+        EXPECT_FALSE(client.OpenDialog(id) && client.GetDialog(id)->Layout().file) << id.value;
     client.Frame();
 }

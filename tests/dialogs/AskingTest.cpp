@@ -62,7 +62,7 @@ namespace
             return layout;
         }
     };
-    constexpr int32_t kShop = 91; // a number that no window has
+    static constexpr WindowId kShop{ 91 }; // a number that no window has
     REGISTER_DIALOG(Shop, kShop);
 
     struct AskingTest : testing::Test

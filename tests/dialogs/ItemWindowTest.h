@@ -21,7 +21,7 @@ template <class Client = RecordingClient>
 class ItemWindowTest : public testing::Test
 {
 protected:
-    void Open(int32_t id)
+    void Open(WindowId id)
     {
         client.OpenDialog(id);
         window = client.GetDialog(id);

@@ -27,11 +27,11 @@ namespace
     struct DevTools : testing::Test
     {
         template <class T>
-        T& Control(int32_t dialog, int32_t control)
+        T& Control(WindowId dialog, int32_t control)
         {
             return dynamic_cast<T&>(*client.GetDialog(dialog)->FindControl(control));
         }
-        void Press(int32_t dialog, int32_t control)
+        void Press(WindowId dialog, int32_t control)
         {
             const CDUIControl& button = *client.GetDialog(dialog)->FindControl(control);
             client.Click({ button.GetDialog()->GetX() + button.GetX() + button.GetWidth() / 2,
@@ -79,7 +79,7 @@ TEST_F(DevTools, WatchACharacterThatIsNotHere)
 TEST_F(DevTools, KeepSetsOfMonstersWithoutTheirNumber)
 {
     client.OpenDevTool(4);
-    const int32_t id = cltDevGM_cmext::kId;
+    const WindowId id = cltDevGM_cmext::kId;
     Control<CDUIEditBox>(id, 1606).SetText(u"a name of 20 letters");
     Press(id, 2518);
     EXPECT_EQ(Control<CDUIListBox>(id, 2202).GetCount(), 0); // a letter too long

@@ -18,7 +18,7 @@ namespace
     class PlainDialog : public CDialogInterface
     {
     public:
-        static constexpr int32_t kId = 890;
+        static constexpr WindowId kId{ 890 };
 
         const DialogLayout& Layout() const override
         {
@@ -53,7 +53,7 @@ namespace
             return layout;
         }
     };
-    constexpr int32_t kLoner = 888, kSecondLoner = 889;
+    static constexpr WindowId kLoner{ 888 }, kSecondLoner{ 889 };
     REGISTER_DIALOG(LonelyDialog, kLoner, kSecondLoner);
 
     // What its members are, no layout knows; it has pictures of its own, too.
@@ -192,7 +192,7 @@ TEST_F(DialogForm, HiddenForAWhileItHearsNothingOfIt)
     EXPECT_FALSE(later.IsVisible());
 
     // Whoever leaves the game finds the login, whatever was hidden and why.
-    const Concealment all = client.Dialogs().ConcealAllBut(0, true);
+    const Concealment all = client.Dialogs().ConcealAllBut({}, true);
     client.Dialogs().SetUIVisible(4);
     client.Dialogs().RevealAll();
     client.Frame();
@@ -203,9 +203,9 @@ TEST_F(DialogForm, HiddenForAWhileItHearsNothingOfIt)
 TEST_F(DialogForm, WhoeverTakesTheScreenGivesItBack)
 {
     const PlainDialog& dialog = Open();
-    const auto take = [&](int32_t id) { client.OpenDialog(id); };
-    const auto close = [&](int32_t id) { client.CloseDialog(id); };
-    const auto hide = [&](int32_t id) { client.GetDialog(id)->Hide(); };
+    const auto take = [&](WindowId id) { client.OpenDialog(id); };
+    const auto close = [&](WindowId id) { client.CloseDialog(id); };
+    const auto hide = [&](WindowId id) { client.GetDialog(id)->Hide(); };
     for (const auto& [first, second] : { std::pair{ kLoner, kSecondLoner }, std::pair{ kSecondLoner, kLoner } })
     {
         take(kLoner);

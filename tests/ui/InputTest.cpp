@@ -30,7 +30,7 @@ namespace
                 client.Dialogs().MsgProc(message);
             client.Frame();
         }
-        CDialogInterface& Open(int32_t id, Point place = { 100, 100 })
+        CDialogInterface& Open(WindowId id, Point place = { 100, 100 })
         {
             client.OpenDialog(id);
             CDialogInterface& dialog = *client.GetDialog(id);

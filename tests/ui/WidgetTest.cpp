@@ -29,7 +29,7 @@ namespace
         {
             DdfLoader file;
             file.Parse("dialog>dialog,window,100,50,400,300,\n" + std::string(line) + '\n');
-            EXPECT_TRUE(file.CreateDialogAndFinish(&dialog, 1, u"window",
+            EXPECT_TRUE(file.CreateDialogAndFinish(&dialog, { 1 }, u"window",
                 [](int32_t event, int32_t, CDUIControl*, void*)
                 {
                     events.push_back(event);
@@ -339,7 +339,7 @@ TEST_F(WidgetTest, ClicksReachTheDialogOnTop)
     DdfLoader file;
     file.Parse("dialog>dialog,window,100,50,400,300,\n");
     CDialogInterface above;
-    ASSERT_TRUE(file.CreateDialog(&above, 2, u"window", nullptr));
+    ASSERT_TRUE(file.CreateDialog(&above, { 2 }, u"window", nullptr));
     client.Dialogs().ActivateDialog(&above, true);
     ClickIn(below, 5, 5);
     EXPECT_TRUE(events.empty());
@@ -356,7 +356,7 @@ TEST_F(WidgetTest, TheWheelTurnsNothingBelowAWindow)
     DdfLoader file;
     file.Parse("dialog>dialog,window,100,50,400,300,\n");
     CDialogInterface above;
-    ASSERT_TRUE(file.CreateDialog(&above, 2, u"window", nullptr));
+    ASSERT_TRUE(file.CreateDialog(&above, { 2 }, u"window", nullptr));
     client.Dialogs().ActivateDialog(&above, true);
     constexpr int32_t towardsHim = -120;
     client.Mouse(WM_MOUSEWHEEL, { 120, 70 }, towardsHim);

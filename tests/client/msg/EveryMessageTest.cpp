@@ -30,11 +30,11 @@ namespace
                     effects += ToUtf8(lines->GetLine(i)) + "; ";
                 *lines = {};
             }
-            constexpr int32_t shownOnce = 927; // some help
-            for (int32_t id = 1; id <= cltDUIManager::kMaxId; id++)
+            constexpr WindowId shownOnce{ 927 }; // some help
+            for (WindowId id{ 1 }; id.value <= cltDUIManager::kMaxId; id.value++)
                 if (const auto* const dialog = client->GetDUIManager()->FindDialog(id);
                     dialog && dialog->IsVisible() && id != shownOnce)
-                    effects += Format("window %d; ", id);
+                    effects += Format("window %d; ", id.value);
             client->GetDUIManager()->LeaveGame({});
             client->GetDUIManager()->CloseQueuedDialogs();
             return effects;

@@ -17,7 +17,7 @@
 
 namespace
 {
-    constexpr int32_t kStatusWindow = 292;
+    static constexpr WindowId kStatusWindow{ 292 };
 
     struct AskingClient : UiClient
     {
@@ -40,7 +40,7 @@ namespace
                                                                  .milliseconds = milliseconds,
                                                                  .course{ .monsters = { 7, 0 } } });
         }
-        std::u16string Text(int32_t dialog, const char16_t* name)
+        std::u16string Text(WindowId dialog, const char16_t* name)
         {
             const auto* const text = dynamic_cast<CDUIStatic*>(client.GetDialog(dialog)->FindControlByName(name));
             return text ? text->GetText() : u"";

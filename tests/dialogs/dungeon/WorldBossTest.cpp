@@ -45,7 +45,7 @@ namespace
             }
             return widths;
         }
-        std::u16string Text(int32_t dialog, const char16_t* name)
+        std::u16string Text(WindowId dialog, const char16_t* name)
         {
             return Find<CDUIColorStatic>(*client.GetDialog(dialog), name)->GetText();
         }

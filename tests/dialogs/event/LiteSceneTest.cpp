@@ -9,7 +9,7 @@ namespace
     class LiteSceneTest : public ItemWindowTest<>
     {
     protected:
-        static constexpr int32_t kStage = CFLiteCutSceneBaseDlg::kId, kSmall = CFSmallLiteCutSceneDlg::kId;
+        static constexpr WindowId kStage = CFLiteCutSceneBaseDlg::kId, kSmall = CFSmallLiteCutSceneDlg::kId;
 
         LiteSceneTest()
         {
@@ -25,7 +25,7 @@ namespace
                 "2\t1\tNPC_CLICK\t-1\t-1\t-1\t\t\t\tKIND_GUARD\t\tNull\t0\r\n"
                 "-1\t1\tUSE_ITEM\t-1\t-1\t-1\t\t\t\tNULL\t5\tNull\t0\r\n");
         }
-        bool IsOpen(int32_t id) { return client.GetDialog(id) && client.GetDialog(id)->IsVisible(); }
+        bool IsOpen(WindowId id) { return client.GetDialog(id) && client.GetDialog(id)->IsVisible(); }
         int32_t CountNews() { return int32_t(client.sent.size()); }
     };
 }

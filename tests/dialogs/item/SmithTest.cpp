@@ -17,7 +17,7 @@ namespace
 {
     using enum SmallModel::ItemNumber;
     constexpr int16_t kStone = 21574, kMendingKit = 21564;
-    constexpr int32_t kStrengthening = 127;
+    constexpr WindowId kStrengthening{ 127 };
 
     struct SmithClient : RecordingClient
     {

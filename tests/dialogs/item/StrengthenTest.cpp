@@ -17,7 +17,7 @@ namespace
 {
     using enum SmallModel::ItemNumber;
     constexpr int16_t kStone = 21574, kTalisman = 9001;
-    constexpr int32_t kSpecial = 128, kTalismans = 136;
+    constexpr WindowId kSpecial{ 128 }, kTalismans{ 136 };
 
     struct StrengthenClient : RecordingClient
     {

@@ -45,7 +45,7 @@ namespace
             const auto found = std::ranges::find(client.sent, GAMEMSG_REQUEST_DAV_ACCEPTBATTLEANSWER, &cltMsg::GetType);
             return found == client.sent.end() ? DAVAcceptAnswer{ 9, 9 } : *found->Body<DAVAcceptAnswer>();
         }
-        void Press(int32_t dialog, const char16_t* name)
+        void Press(WindowId dialog, const char16_t* name)
         {
             CDialogInterface* const window = client.GetDialog(dialog);
             const CDUIControl* const button = window->FindControlByName(name);

@@ -42,7 +42,7 @@ namespace
 
 TEST_F(CollectionBookTest, AMountGoesInAndComesOutForItsFee)
 {
-    constexpr int32_t mounts = 525, giving = 526;
+    constexpr WindowId mounts{ 525 }, giving{ 526 };
     model.Put(19, demo::kWolfMount);
     Open(giving);
     Click(u"imagestatic_destselect1");
@@ -69,7 +69,7 @@ TEST_F(CollectionBookTest, AMountGoesInAndComesOutForItsFee)
 
 TEST_F(CollectionBookTest, ABetterHatStandsInThePlaceOfThePlainOne)
 {
-    constexpr int32_t clothes = 659;
+    constexpr WindowId clothes{ 659 };
     Open(clothes);
     EXPECT_EQ(ShownIn(u"listview_cap1", 0), demo::kStrawHat);
     Register(2, 0, 7);

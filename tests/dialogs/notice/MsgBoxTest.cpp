@@ -34,7 +34,7 @@ namespace
         std::function<void()> onPress;
         std::vector<std::string> answers;
     };
-    constexpr int32_t kAsker = 908, kOther = 981; // numbers that no window has
+    static constexpr WindowId kAsker{ 908 }, kOther{ 981 }; // numbers that no window has
     REGISTER_DIALOG(Asker, kAsker, kOther);
 
     struct MsgBoxTest : testing::Test
@@ -46,9 +46,9 @@ namespace
             client.OpenDialog(kAsker);
             client.OpenDialog(kOther);
         }
-        Asker& At(int32_t id) { return *dynamic_cast<Asker*>(client.GetDialog(id)); }
+        Asker& At(WindowId id) { return *dynamic_cast<Asker*>(client.GetDialog(id)); }
 
-        int32_t Show(int32_t owner, uint16_t kind, int32_t slot = -1, uint16_t buttons = MsgBoxInfo::kYesNo,
+        int32_t Show(WindowId owner, uint16_t kind, int32_t slot = -1, uint16_t buttons = MsgBoxInfo::kYesNo,
             const std::string& name = "", int32_t systemKind = 0)
         {
             MsgBoxInfo info;
@@ -71,7 +71,7 @@ namespace
             client.Frame();
             return client.canvas.HasText(text);
         }
-        void PressIn(int32_t window)
+        void PressIn(WindowId window)
         {
             const CDUIControl* const button = At(window).FindControl(Asker::kButton);
             client.Click({ At(window).GetX() + button->GetX() + 2, At(window).GetY() + button->GetY() + 2 });
@@ -91,7 +91,7 @@ namespace
 
 TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
 {
-    EXPECT_EQ(Show(0, 3), 0); // nobody to answer to
+    EXPECT_EQ(Show({}, 3), 0); // nobody to answer to
     ASSERT_NE(Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "first"), 0);
     EXPECT_TRUE(Reads(u"Title"));
     EXPECT_TRUE(Reads(u"Sure?"));
@@ -113,14 +113,15 @@ TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
 
 TEST_F(MsgBoxTest, OnlyNoticesStayWhenTheGameIsLeft)
 {
-    constexpr int32_t toBattleground = 22, staying[] = { CFMsgBoxDlg::kId };
+    constexpr int32_t toBattleground = 22;
+    constexpr WindowId staying[] = { CFMsgBoxDlg::kId };
     Tell(u"The server is closed.");
     client.Dialogs().LeaveGame(staying);
     client.Frame();
     EXPECT_TRUE(IsAsking());
     Press(u"button_OK");
     client.Frame();
-    Show(0, 3, -1, MsgBoxInfo::kYesNo, "", toBattleground);
+    Show({}, 3, -1, MsgBoxInfo::kYesNo, "", toBattleground);
     EXPECT_TRUE(IsAsking());
     client.Dialogs().LeaveGame(staying);
     client.Frame();
@@ -293,7 +294,7 @@ TEST_F(MsgBoxTest, StopsAskingWhenToldSo)
 TEST_F(MsgBoxTest, ActsItselfForTheSystem)
 {
     constexpr int32_t endClient = 25;
-    ASSERT_NE(Show(0, 0, -1, MsgBoxInfo::kOkCancel, "", endClient), 0);
+    ASSERT_NE(Show({}, 0, -1, MsgBoxInfo::kOkCancel, "", endClient), 0);
     Press(u"button_Cancel");
     EXPECT_TRUE(IsAsking());
     Press(u"button_OK");

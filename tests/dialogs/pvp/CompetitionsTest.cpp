@@ -53,7 +53,7 @@ namespace
             self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true); // now he has a level
             client.GetCharManager()->AddChar(self);
         }
-        void Press(int32_t dialog, const char16_t* name)
+        void Press(WindowId dialog, const char16_t* name)
         {
             CDialogInterface* const window = client.GetDialog(dialog);
             const CDUIControl* const button = window ? window->FindControlByName(name) : nullptr;

@@ -30,7 +30,7 @@ namespace
         }
         size_t Count(uint16_t request) { return size_t(std::ranges::count(client.sent, request)); }
 
-        static constexpr int32_t kBank = 84;
+        static constexpr WindowId kBank{ 84 };
         cltCharClient self{ client.GetCharManager() };
     };
 }

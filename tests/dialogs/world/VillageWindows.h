@@ -53,7 +53,7 @@ struct VillageWindows : testing::Test
         client.Frame();
         return dialog;
     }
-    bool IsShown(int32_t id)
+    bool IsShown(WindowId id)
     {
         const CDialogInterface* const dialog = client.GetDialog(id);
         return dialog && dialog->IsVisible();
