@@ -43,7 +43,7 @@ static constexpr ControlPlace kMallMenu[] = {
 DRAWN_LAYOUT_OF(725, { { 130, 66 }, {}, &kDropArt }, kMallMenu);
 
 static constexpr ControlPlace kFrame[] = {
-    { .name = u"statictext_MainTitle", .place = { 40, 4, 380, 24 }, .color = kGold, .text = 13506 },
+    { .name = u"statictext_MainTitle", .place = { 12, 7, 380, 24 }, .color = kGold, .text = 13506 },
     { .name = u"button_Cashexchange%s",
         .place = { 12, 34, 112, 58 },
         .step = { 102, 0 },

@@ -197,7 +197,7 @@ DRAWN_LAYOUT_OF(523, { { 300, 144 }, { 280, 260 } }, kLastQuestion);
 // --- Its password ----------------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kPassword[] = {
-    { .name = u"statictext_texttitle", .place = { 40, 4, 230, 24 }, .color = kGold, .text = 79232 },
+    { .name = u"statictext_texttitle", .place = { 12, 4, 230, 24 }, .color = kGold, .text = 79232 },
     { .name = u"radiobutton_setpass", .place = { 20, 60, 120, 78 }, .text = 79234 },
     { .name = u"radiobutton_cancelpass", .place = { 140, 60, 250, 78 }, .text = 79235 },
     Text(u"statictext_textsetup", { 14, 36, 250, 54 }, 79233),
