@@ -211,7 +211,7 @@ static constexpr ControlPlace kMerits[] = {
     { .name = u"button_next", .place = { 174, 268, 200, 288 }, .text = 9786 },
     { .name = u"button_refresh", .place = { 216, 268, 296, 288 }, .text = 9789 },
 };
-DRAWN_LAYOUT(CFBattleFieldContributeDlg, { { 304, 296 }, {}, &kFieldArt }, kMerits);
+DRAWN_LAYOUT(CFBattleFieldContributeDlg, { { 304, 296 }, { 90, 230 }, &kFieldArt }, kMerits);
 
 static constexpr ControlPlace kMeritsButton[] = {
     { .name = u"button_show", .place = { 0, 0, 84, 20 }, .art = &kTabArt, .text = 4407 },
@@ -296,7 +296,7 @@ DRAWN_LAYOUT(CFBattleFieldTriggerActionSkipDlg, { { 120, 24 }, { 452, 150 }, &kN
 // --- The end ---------------------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kScores[] = {
-    { .name = u"statictext_title", .place = { 20, 4, 870, 26 }, .color = kGold },
+    { .name = u"statictext_title", .place = { 12, 4, 870, 26 }, .color = kGold },
     { .name = u"imagestatic_bg%d",
         .place = { 14, 64, 449, 112 },
         .step = { 435, 0 },

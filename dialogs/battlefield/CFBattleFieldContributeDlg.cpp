@@ -18,7 +18,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
 #include "ui/ListColumns.h"
-#include "ui/ListRefill.h"
+#include "ui/ShortText.h"
 
 #include <algorithm>
 
@@ -66,6 +66,8 @@ void CFBattleFieldContributeDlg::OnCreate()
     }
     for (int32_t i = 0; hasServers && i < int32_t(std::size(kTips)); i++)
         tabs[i]->SetTipText(InterfaceText(kTips[i]).Get());
+    if (CDUIButton* const close = GetTitleButton(kCloseButton))
+        close->SetVisible(false); // the button that opened it closes it
 }
 
 void CFBattleFieldContributeDlg::Show()
@@ -115,6 +117,7 @@ void CFBattleFieldContributeDlg::Action()
 static int32_t MeritOf(const BFScoreEntry& entry) { return entry.first + entry.second; }
 
 static constexpr Color kOwnColour = 0xFF00FF40;
+static constexpr int32_t kNameWidth = 65;
 
 void CFBattleFieldContributeDlg::FillServers(const BFContribution& record)
 {
@@ -123,7 +126,7 @@ void CFBattleFieldContributeDlg::FillServers(const BFContribution& record)
         if (entry.server < 0 || record.ownServer < 0 || !entry.serverValue)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnText(0, ServerFights::GetServerName(entry.server));
+        row.SetColumnText(0, Shorten(*list, ServerFights::GetServerName(entry.server), kNameWidth));
         row.SetColumnText(1, GroupedNumber(entry.serverValue));
         if (entry.server == record.ownServer)
             row.SetColor(kOwnColour);
@@ -154,11 +157,10 @@ void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
     for (const BFScoreEntry* const entry : entries)
     {
         CDUIListBoxItem row;
-        row.SetColumnText(0, entry->name);
+        row.SetColumnText(0, Shorten(*list, std::u16string(entry->name), kNameWidth));
         row.SetColumnText(1, Format(u"%d", entry->level));
-        if (const int32_t icon = FindWeaponIcon(entry->kind); icon >= 0)
-            row.SetColumnIcon(
-                2, GetResourceManager()->GetPresetTexture(kWeaponIcons), icon, 0, kIcon.width, kIcon.height);
+        row.SetColumnIcon(2, GetResourceManager()->GetPresetTexture(kWeaponIcons),
+            std::max(FindWeaponIcon(entry->kind), 0), 0, kIcon.width, kIcon.height);
         row.SetColumnText(3, Format(u"%d", MeritOf(*entry)));
         row.SetColumnText(4, Format(u"%d / %d", entry->pair[0], entry->pair[1]));
         if (pclClient->IsClientCharUnique({ entry->id }))
@@ -201,7 +203,7 @@ class CFBattleFieldContributeShowDlg : public CDialogInterface
             return;
         if (board->IsVisible())
             return board->Hide();
-        board->SetPosition(GetX() + GetWidth(), GetY());
+        board->SetPosition(board->GetX(), GetY());
         board->Show();
         const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
         cltBFTriggerManagerClient* const triggers = room ? room->GetTriggers() : nullptr;

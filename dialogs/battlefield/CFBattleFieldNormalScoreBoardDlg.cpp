@@ -18,7 +18,7 @@ const DialogLayout& CFBattleFieldNormalScoreBoardDlg::Layout() const
         { 110, kLineCentre, InterfaceText(4437) }, { 90, kLineCentre, InterfaceText(4438) } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::backgrounds>(8997, u"imagestatic_bg%d", From(0), kNoMouse),
-        Unnamed<CDUIStatic>(9002, u"statictext_title", InterfaceText(4441), kLineCentre),
+        Unnamed<CDUIStatic>(9002, u"statictext_title", InterfaceText(4441)),
         PageText<&D::pager>(9003, u"statictext_page"),
         Bind<&D::total>(9004, u"statictext_totalexp", kHidden),
         PageButton<&D::pager, -1, &D::ShowItems>(9005, u"button_prev"),
@@ -27,7 +27,7 @@ const DialogLayout& CFBattleFieldNormalScoreBoardDlg::Layout() const
         Unnamed<CDUIButton>(9008, u"button_exit", Click<&D::CloseDialog>),
         Bind<&D::rows>(9009, u"listbox_exp", Columns(kRows)),
         Bind<&D::sum>(9010, u"listbox_totalexp", Columns(kRows)),
-        Bind<&D::itemNames>(9011, u"statictext_list_%d", From(0), kLineCentre),
+        Bind<&D::itemNames>(9011, u"statictext_list_%d", From(0)),
         Bind<&D::itemIcons>(9017, u"listview_list_%d", From(0)),
     };
     static constexpr DialogLayout layout = {
@@ -93,9 +93,11 @@ void CFBattleFieldNormalScoreBoardDlg::Fold()
     else
         SetBackgroundTexture(background.c_str());
     SetBackgroundTextureRect(0, 0, folded ? kStrip.width : kWhole.width, folded ? kStrip.height : kWhole.height);
-    const int32_t right = GetX() + GetWidth();
+    const int32_t left = folded ? std::max(GetX() + GetWidth() - size.width, 0) : wholeLeft;
+    if (folded)
+        wholeLeft = GetX();
     mini->MoveBy(size.width - GetWidth(), 0);
-    SetLocationAndSize(std::max(right - size.width, 0), GetY(), size.width, size.height);
+    SetLocationAndSize(left, GetY(), size.width, size.height);
     if (!folded)
         ShowItems();
 }

@@ -23,4 +23,5 @@ private:
     bool folded = false, mourns = false;
     std::u16string background; // of the whole board, while it is folded
     Size whole;
+    int32_t wholeLeft = 0; // where it was before it folded
 };

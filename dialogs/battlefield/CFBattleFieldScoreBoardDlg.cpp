@@ -13,7 +13,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/ListColumns.h"
-#include "ui/ListRefill.h"
+#include "ui/ShortText.h"
 
 static constexpr ListColumn kScoreColumns[] = { { 42, kLineCentre, texts::Number }, { 100, kLineCentre, texts::Name },
     { 48, kLineCentre, texts::Level }, { 60, kLineCentre, InterfaceText(484) }, { 100, kLineCentre, TextMgrText(10) },
@@ -30,13 +30,13 @@ const DialogLayout& CFBattleFieldScoreBoardDlg::Layout() const
         Bind<&D::backgrounds>(8947, u"imagestatic_bg%d", From(1), kNoMouse),
         Bind<&D::scores>(8953, u"listbox_scorelist", Columns(kScoreColumns)),
         Bind<&D::own>(8978, u"listbox_myscore", Columns(kScoreColumns)),
-        Unnamed<CDUIStatic>(8979, u"statictext_title", InterfaceText(4441), kLineCentre),
+        Unnamed<CDUIStatic>(8979, u"statictext_title", InterfaceText(4441)),
         PageText<&D::pager>(8980, u"statictext_page"),
         PageButton<&D::pager, -1, &D::ShowItems>(8981, u"button_prev"),
         PageButton<&D::pager, +1, &D::ShowItems>(8982, u"button_next"),
         Unnamed<CDUIButton>(8983, u"button_myscore", InterfaceText(4437), Click<&D::ShowOwnScore>),
         Unnamed<CDUIButton>(8984, u"button_allyscore", InterfaceText(4451), Click<&D::ShowScores>),
-        Bind<&D::itemNames>(8985, u"statictext_list_%d", From(0), kLineCentre),
+        Bind<&D::itemNames>(8985, u"statictext_list_%d", From(0)),
         Bind<&D::itemIcons>(8991, u"listview_list_%d", From(0)),
     };
     static constexpr DialogLayout layout = {
@@ -94,7 +94,7 @@ void CFBattleFieldScoreBoardDlg::StartLists(std::span<const ListColumn> columns)
 void CFBattleFieldScoreBoardDlg::ShowScores()
 {
     constexpr Color kOwnColour = 0xFF00FF40;
-    constexpr int32_t kExtra = 663;
+    constexpr int32_t kExtra = 663, kNameWidth = 100, kJobWidth = 60;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const bool players = room && room->GetMode() == 1;
     StartLists(std::span(kScoreColumns).first(std::size(kScoreColumns) - !players));
@@ -111,9 +111,9 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
         const char16_t* const job = kind ? GetAttackTypeName(kind->GetAttackClass(), 0) : nullptr;
         CDUIListBoxItem row;
         row.SetColumnText(0, Format(u"%d", scores->GetCount() + 1));
-        row.SetColumnText(1, entry.name);
+        row.SetColumnText(1, Shorten(*scores, std::u16string(entry.name), kNameWidth));
         row.SetColumnText(2, Format(u"%d", entry.level));
-        row.SetColumnText(3, job ? job : u"");
+        row.SetColumnText(3, Shorten(*scores, job ? job : u"", kJobWidth));
         row.SetColumnText(4, GroupedNumber(entry.first));
         row.SetColumnText(5, GroupedNumber(entry.second));
         row.SetColumnText(6, Format(u"%d / %d", entry.pair[0], entry.pair[1]));

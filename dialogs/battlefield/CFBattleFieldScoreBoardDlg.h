@@ -14,6 +14,7 @@ public:
 private:
     const DialogLayout& Layout() const override;
     void OnCreate() override;
+    int32_t CountPlaces(int32_t things) const override { return things + 1; } // after a full page another one begins
     void SetBackground(bool won);
     void StartLists(std::span<const ListColumn> columns);
     void ShowScores();

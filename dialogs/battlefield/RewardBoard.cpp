@@ -18,7 +18,7 @@ void RewardBoard::SetRewardInfo(const BFReward& record)
     for (size_t i = 0; i < std::size(reward.items); i++)
         if (reward.items[i] > 0 && reward.counts[i] > 0)
             items.push_back({ reward.items[i], reward.counts[i] });
-    pager.SetCount(int32_t(items.size()), kItems);
+    pager.SetCount(CountPlaces(int32_t(items.size())), kItems);
     ShowItems();
 }
 

@@ -23,6 +23,7 @@ protected:
 
     int64_t ListExperience(CDUIListBox& rows, CDUIListBox& last) const; // a row for each, then all together: its sum
     void ShowItems();
+    virtual int32_t CountPlaces(int32_t things) const { return things; } // on its pages
 
     CDUIStatic* itemNames[kItems] = {};
     CDUIListView* itemIcons[kItems] = {};

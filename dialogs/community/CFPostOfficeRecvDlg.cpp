@@ -18,6 +18,7 @@
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
 #include "ui/ListRefill.h"
+#include "ui/ShortText.h"
 
 #include <algorithm>
 #include <bit>
@@ -69,18 +70,6 @@ void CFPostOfficeRecvDlg::Action()
     Fill();
 }
 
-// What does not fit its column ends in two dots.
-std::u16string CFPostOfficeRecvDlg::Shorten(const std::u16string& line) const
-{
-    constexpr int32_t column = 3, margin = 5;
-    const CDUIElement* const look = list->GetElement(0);
-    const int32_t room = list->GetColumnWidth(column) - margin;
-    std::u16string shown = line;
-    for (size_t length = line.size(); look && length > 1 && GetTextWidth(shown.c_str(), *look) > room;)
-        shown = line.substr(0, --length) + u"..";
-    return shown;
-}
-
 void CFPostOfficeRecvDlg::Fill()
 {
     std::vector<const PostLetter*> letters;
@@ -90,6 +79,9 @@ void CFPostOfficeRecvDlg::Fill()
     std::ranges::stable_sort(
         letters, std::greater(), [](const PostLetter* letter) { return PackedDateToDays(letter->date); });
 
+    constexpr int32_t column = 3, margin = 5;
+    const auto shorten = [&](const std::u16string& line)
+    { return Shorten(*list, line, list->GetColumnWidth(column) - margin, u".."); };
     const ListRefill refill(*list);
     for (const PostLetter* const letter : letters)
     {
@@ -99,9 +91,9 @@ void CFPostOfficeRecvDlg::Fill()
         const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(letter->server, server);
         const bool bringsNothing = letter->item.unique < 1 && letter->money < 1;
         const std::u16string text =
-            Shorten(isNamed ? Format(u"[%s] %s", server.name, letter->sender) : std::u16string(letter->sender)) +
+            shorten(isNamed ? Format(u"[%s] %s", server.name, letter->sender) : std::u16string(letter->sender)) +
             u"\r\n" +
-            Shorten(bringsNothing ? std::u16string(TextMgrText(6392).Get()) : std::u16string(letter->summary));
+            shorten(bringsNothing ? std::u16string(TextMgrText(6392).Get()) : std::u16string(letter->summary));
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, period, letter->id);
         MarkPost(row, 1, letter->kind, letter->item.unique > 0, letter->money > 0);

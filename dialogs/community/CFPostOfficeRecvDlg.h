@@ -21,7 +21,6 @@ private:
     void OnCreate() override;
     void AskForList();
     void Fill();
-    std::u16string Shorten(const std::u16string& line) const;
     void Read();
     void Take();
 

@@ -25,6 +25,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
+#include "ui/ShortText.h"
 
 const DialogLayout& CFRaidGroupInfoDlg::Layout() const
 {
@@ -88,21 +89,9 @@ void CFRaidGroupInfoDlg::RefreshList()
     }
 }
 
-// What does not fit its column ends in two dots.
-std::u16string CFRaidGroupInfoDlg::Shorten(const CDUIListBox& list, const std::u16string& name) const
-{
-    constexpr int32_t margin = 5;
-    const CDUIElement* const look = list.GetElement(0);
-    const int32_t room = list.GetColumnWidth(1) - margin;
-    std::u16string shown = name;
-    for (size_t length = name.size(); look && length > 1 && GetTextWidth(shown.c_str(), *look) > room;)
-        shown = name.substr(0, --length) + u"..";
-    return shown;
-}
-
 void CFRaidGroupInfoDlg::RefreshParty(int32_t party)
 {
-    constexpr int32_t weaponIcons = 6, iconWidth = 20, iconHeight = 15;
+    constexpr int32_t weaponIcons = 6, iconWidth = 20, iconHeight = 15, margin = 5;
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
     if (!raid || party < 0 || party >= kParties)
         return;
@@ -121,7 +110,7 @@ void CFRaidGroupInfoDlg::RefreshParty(int32_t party)
                 row.SetColumnIcon(
                     0, GetResourceManager()->GetPresetTexture(weaponIcons), icon, 0, iconWidth, iconHeight);
             row.SetUserValue(0, member->id);
-            row.SetColumnText(1, Shorten(list, name));
+            row.SetColumnText(1, Shorten(list, name, list.GetColumnWidth(1) - margin, u".."));
             row.SetColumnLongText(1, name.c_str());
             row.SetColumnColor(1, RoleColour(*member));
             row.SetColumnText(2, Format(u"%d", member->level));

@@ -35,7 +35,6 @@ private:
     void OpenMenu(int32_t party);
     void Chat(int32_t party);
     void Invite();
-    std::u16string Shorten(const CDUIListBox& list, const std::u16string& name) const;
     void ToggleLives();
     void CheckReadiness();
     void AskWarpToLeader();
