@@ -15,6 +15,7 @@
 #include "game/cltClient.h"
 #include "game/world/cltEffectManager.h"
 
+#include <climits>
 #include <numbers>
 
 namespace
@@ -205,6 +206,14 @@ void cltBFOBJUnitClient::SetGateOpen(bool on)
     const bool opens = on && HasFlag(bf::Gate);
     if (std::exchange(gateOpen, opens) != opens)
         RefreshModel();
+}
+
+std::optional<Point> cltBFOBJUnitClient::FindOnScreen() const
+{
+    Point at{ INT_MIN, INT_MIN };
+    if (model)
+        model->GetScreenPosition(at.x, at.y);
+    return at.x == INT_MIN ? std::nullopt : std::optional(at);
 }
 
 void cltBFOBJUnitClient::Shake() const

@@ -1,8 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldObjectHPBarDlg.h"
 
 #include "dialogs/battlefield/FieldRoomTexts.h"
-#include "engine/world/NWorldManager.h"
-#include "engine/world/WorldEngine.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFOBJUnitClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -64,15 +62,12 @@ void CFBattleFieldObjectHPBarDlg::Refresh()
 void CFBattleFieldObjectHPBarDlg::Action()
 {
     constexpr uint32_t kStays = 100;
-    constexpr int32_t kAbove = 30;
-    if (pclLogic->GetClock() - shownAt > kStays)
-        return Hide();
-    const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     const auto* const object =
         FindFieldRoom() ? static_cast<const cltBFOBJUnitClient*>(FindFieldRoom()->GetObject(team, number)) : nullptr;
-    Point at;
-    if (!world || !object || !world->WorldToScreen(object->GetCentre(), at.x, at.y))
-        return;
-    SetPosition(at.x - GetWidth() / 2, at.y - GetHeight() - kAbove);
-    KeepOnScreen();
+    if (pclLogic->GetClock() - shownAt >= kStays || !object || object->GetHp() < 1)
+        return Hide();
+    if (const std::optional<Point> middle = object->FindOnScreen())
+        SetPosition(middle->x - GetWidth() / 2, middle->y - GetHeight() / 2);
+    else
+        SetPosition(-GetWidth(), -GetHeight());
 }

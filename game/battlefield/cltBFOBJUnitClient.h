@@ -4,6 +4,7 @@
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "scenegraph/NiPoint3.h"
 
+#include <optional>
 #include <vector>
 
 class NModelBirthAndDeath;
@@ -28,7 +29,8 @@ public:
     void ShowDestroyTrapEffect() const;
     void Shake() const;
     NiPoint3 GetCentre() const { return centre; }
-    const char* GetStateName() const; // of its model
+    std::optional<Point> FindOnScreen() const; // its model; none out of sight
+    const char* GetStateName() const;          // of its model
 
 private:
     bool CreateModel();
