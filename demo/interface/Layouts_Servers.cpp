@@ -46,7 +46,7 @@ static constexpr ControlPlace kRoom[] = {
 DRAWN_LAYOUT(CFServerFightIntoRoomInfoDlg, { { 608, 186 } }, kRoom);
 
 static constexpr ControlPlace kNews[] = {
-    Heading(u"statictext_title", { 12, 4, 250, 24 }, 40179),
+    Heading(u"statictext_title", { 12, 7, 250, 24 }, 40179),
     Lines(u"colorstatic_explain", { 16, 34, 284, 74 }, 40180),
     Heading(u"colorstatic_rewardexplain", { 16, 78, 284, 96 }, 40181, 13),
     Push(u"button_warptitan", { 46, 106, 146, 130 }, 9524),
@@ -55,7 +55,7 @@ static constexpr ControlPlace kNews[] = {
 DRAWN_LAYOUT_OF(681, { { 300, 142 }, { 600, 100 } }, kNews);
 
 static constexpr ControlPlace kSchedule[] = {
-    Heading(u"statictext_title", { 12, 4, 250, 24 }, 40182),
+    Heading(u"statictext_title", { 12, 7, 250, 24 }, 40182),
     Lines(u"statictext_explain", { 16, 34, 284, 104 }),
     Lines(u"statictext_lgexplain", { 16, 108, 284, 146 }, 40183, 13),
     Push(u"button_help", { 100, 152, 200, 176 }, 9960),
@@ -73,7 +73,7 @@ DRAWN_LAYOUT_OF(694, { { 300, 188 }, { 600, 100 } }, kLeagueHours);
 // --- Battlefields ---
 
 static constexpr ControlPlace kApplication[] = {
-    Heading(u"statictext_title", { 30, 4, 230, 24 }, 8967),
+    Heading(u"statictext_title", { 12, 4, 230, 24 }, 8967),
     Line(u"statictext_applynum", { 16, 36, 244, 54 }, 28728),
     Field(u"combobox_roomindex", { 16, 60, 126, 82 }),
     Field(u"combobox_allyindex", { 134, 60, 244, 82 }),

@@ -14,7 +14,7 @@ class CFBattleFieldApplyDlg : public CDialogInterface
     {
         using D = CFBattleFieldApplyDlg;
         static constexpr ControlBinding controls[] = {
-            Unnamed<CDUIStatic>(7982, u"statictext_title", kLineCentre),
+            Unnamed<CDUIStatic>(7982, u"statictext_title"),
             Unnamed<CDUIButton>(7983, u"button_help", Click<&D::ShowHelp>),
             Unnamed<CDUIStatic>(7984, u"statictext_applynum"),
             Bind<&D::rooms>(7985, u"combobox_roomindex"),

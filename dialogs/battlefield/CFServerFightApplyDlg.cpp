@@ -36,7 +36,7 @@ private:
     {
         using D = CFServerFightApplyDlg;
         static constexpr ControlBinding controls[] = {
-            Unnamed<CDUIStatic>(11908, u"statictext_title"),
+            Unnamed<CDUIStatic>(11908, u"statictext_title", DT_TOP),
             Unnamed<CDUIButton>(11909, u"button_automove", kHidden),
             Unnamed<CDUIButton>(11910, u"button_warpmagictower", kHidden, Click<&D::OpenRooms>),
             Unnamed<CDUIButton>(11911, u"button_warptitan", Click<&D::GoThere>),
@@ -52,7 +52,11 @@ private:
         return layout;
     }
 
-    void OnCreate() override { PlaceBesideMenuButton(*this, kServerFightButton, kBelowMenuButton); }
+    void OnCreate() override
+    {
+        PlaceBesideMenuButton(*this, kServerFightButton, kBelowMenuButton);
+        pclClient->SetFlashWindow(true);
+    }
     void OpenRooms() { ShowDialog(CFServerFightRoomInfoDlg::kId); }
     void GoThere() { AskWarpToFight(*this); }
     void OpenHelp() { ShowGameHelper(kAboutServerFights); }
@@ -83,7 +87,7 @@ private:
     {
         using D = CFServerFightRemainBattleDlg;
         static constexpr ControlBinding controls[] = {
-            Unnamed<CDUIStatic>(11928, u"statictext_title"),
+            Unnamed<CDUIStatic>(11928, u"statictext_title", DT_TOP),
             Bind<&D::explanation>(11929, u"statictext_explain"),
             Unnamed<CDUIStatic>(11930, u"statictext_lgexplain"),
             Unnamed<CDUIButton>(11931, u"button_help", Click<&D::OpenHelp>),

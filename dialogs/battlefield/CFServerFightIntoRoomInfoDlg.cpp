@@ -13,13 +13,13 @@
 const DialogLayout& CFServerFightIntoRoomInfoDlg::Layout() const
 {
     using D = CFServerFightIntoRoomInfoDlg;
-    static constexpr ListColumn kColumns[] = { { 90, kLineCentre, InterfaceText(4319) },
-        { 90, kLineCentre, InterfaceText(4320) }, { 90, kLineCentre, InterfaceText(3325) },
-        { 90, kLineCentre, InterfaceText(3326) }, { 90, kLineCentre, InterfaceText(4321) },
-        { 120, kLineCentre, InterfaceText(4322) } };
+    static constexpr ListColumn kColumns[] = { { 90, kLineLeft, InterfaceText(4319) },
+        { 90, kLineLeft, InterfaceText(4320) }, { 90, kLineLeft, InterfaceText(3325) },
+        { 90, kLineLeft, InterfaceText(3326) }, { 90, kLineLeft, InterfaceText(4321) },
+        { 120, kLineLeft, InterfaceText(4322) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(11916, u"imagestatic_bg1", kNoMouse),
-        Unnamed<CDUIImageStatic>(11917, u"imagestatic_bg2", kNoMouse),
+        Bind<&D::open>(11917, u"imagestatic_bg2", kNoMouse),
         Unnamed<CDUIStatic>(11918, u"statictext_applyroomlist", kLineCentre),
         Bind<&D::list>(11919, u"listbox_applyroomlist", Columns(kColumns)),
         Bind<&D::apply>(11920, u"button_apply", Click<&D::Enter>),
@@ -56,6 +56,7 @@ void CFServerFightIntoRoomInfoDlg::Action()
     constexpr int32_t kOpen = 4324, kClosed = 4323, kPlaces = 100;
     if (!IsVisible() || room.number < 0)
         return;
+    open->SetEnabled(room.state == ServerFightRoom::kOpen);
     list->RemoveAllItems();
     CDUIListBoxItem row;
     row.SetColumnText(0, ServerFights::GetServerName(room.server));

@@ -20,6 +20,7 @@ private:
     void Enter();
     void Leave();
 
+    CDUIImageStatic* open = nullptr; // while the room is
     CDUIListBox* list = nullptr;
     CDUIButton* apply = nullptr;
     ServerFights::Room room;

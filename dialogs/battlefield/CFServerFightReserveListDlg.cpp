@@ -55,7 +55,9 @@ void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
         row.SetColumnText(0, Format(u"%d", ++number));
         row.SetColumnText(1, name);
         row.SetColumnText(2, GroupedNumber(waiting.values[i]));
-        row.SetColor(self && name == self->GetName() ? kOwnColour : kColour);
+        row.SetColor(kColour);
+        if (self && name == self->GetName())
+            row.SetColumnColor(1, kOwnColour);
         list->AddItem(row);
     }
     cancel->SetEnabled(waiting.total > 0 && waiting.mayCancel);

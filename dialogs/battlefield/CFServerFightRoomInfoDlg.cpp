@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
 
+#include "dialogs/battlefield/CFServerFightReserveListDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/ServerFights.h"
@@ -17,9 +18,9 @@ const DialogLayout& CFServerFightRoomInfoDlg::Layout() const
 {
     using D = CFServerFightRoomInfoDlg;
     static constexpr ListColumn kColumns[] = { { 110, kLineLeft, InterfaceText(3324) },
-        { 110, kLineCentre, InterfaceText(3325) }, { 110, kLineCentre, InterfaceText(3325) },
-        { 110, kLineCentre, InterfaceText(3326) }, { 130, kLineCentre, InterfaceText(2637) },
-        { 100, kLineCentre, InterfaceText(3328) } };
+        { 110, kLineLeft, InterfaceText(3325) }, { 110, kLineLeft, InterfaceText(3325) },
+        { 110, kLineLeft, InterfaceText(3326) }, { 130, kLineLeft, InterfaceText(2637) },
+        { 100, kLineLeft, InterfaceText(3328) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(11907, u"imagestatic_battleroombg", kNoMouse),
         Unnamed<CDUIStatic>(11899, u"statictext_title"),
@@ -166,8 +167,11 @@ void CFServerFightRoomInfoDlg::AskWhoWaits()
         int32_t first, room, page, rows;
     };
     constexpr int32_t kRows = 20;
-    if (const int32_t chosen = GetChosen(); chosen >= 0)
-        Send(kRequestFightWaiting, Request{ 1, Fights().GetRooms()[size_t(chosen)].number, 1, kRows });
+    const int32_t chosen = GetChosen();
+    if (chosen < 0)
+        return;
+    pclClient->CloseDialog(CFServerFightReserveListDlg::kId); // it may be another room's
+    Send(kRequestFightWaiting, Request{ 1, Fights().GetRooms()[size_t(chosen)].number, 1, kRows });
 }
 
 void CFServerFightRoomInfoDlg::Leave()
