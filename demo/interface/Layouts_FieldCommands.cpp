@@ -73,7 +73,9 @@ static constexpr ControlPlace kSide[] = {
     { .name = u"button_quitbattle", .place = { 92, 26, 135, 64 }, .art = &kLeaveArt, .part = { 0, 0, 172, 38 } },
     { .name = u"button_autobattle", .place = { 136, 26, 179, 64 }, .art = &kAutoBattleArt, .part = { 0, 0, 172, 38 } },
     { .name = u"button_action%d", .place = { 4, 66, 44, 106 }, .step = { 43, 0 }, .art = &kSkillIconArt },
+    { .name = u"imagestatic_actionkey%d", .place = { 4, 66, 44, 106 }, .step = { 43, 0 }, .art = &kNoArt },
     { .name = u"button_magic%d", .place = { 4, 108, 44, 148 }, .step = { 43, 0 }, .art = &kSkillIconArt },
+    { .name = u"imagestatic_magickey%d", .place = { 4, 108, 44, 148 }, .step = { 43, 0 }, .art = &kNoArt },
     { .name = u"imagestatic_magicEnable%d", .place = { 4, 108, 44, 148 }, .step = { 43, 0 }, .art = &kOverlayArt },
 };
 DRAWN_LAYOUT_OF(612, { { 224, 150 }, {}, &kNoArt }, kSide);
@@ -89,9 +91,10 @@ DRAWN_LAYOUT_OF(623, { { 120, 54 }, {}, &kShadeArt }, kBeside);
 static constexpr ControlPlace kWhoGoes[] = {
     { .name = u"statictext_title", .place = { 10, 4, 230, 26 }, .color = kGold, .text = 4570 },
     { .name = u"button_sol_%d",
-        .place = { 14, 36, 78, 100 },
+        .place = { 23, 42, 66, 80 },
         .step = { 72, 0 },
-        .art = &kPanelArt,
+        .art = &kBattleButtonArt,
+        .part = { 0, 0, 172, 38 },
         .perRow = 3,
         .rowStep = { 0, 72 } },
     { .name = u"imagestatic_sol_%d",
@@ -113,7 +116,7 @@ static constexpr ControlPlace kWhereTo[] = {
 DRAWN_LAYOUT_OF(643, { { 180, 342 } }, kWhereTo);
 
 static constexpr ControlPlace kGains[] = {
-    { .name = u"statictext_title", .place = { 20, 4, 340, 26 }, .color = kGold },
+    { .name = u"statictext_title", .place = { 12, 4, 310, 26 }, .color = kGold },
     { .name = u"button_mini", .place = { 316, 7, 343, 20 }, .art = &kFoldArt, .part = { 0, 0, 108, 13 } },
     { .name = u"statictext_totalexp", .place = { 8, 4, 170, 24 }, .color = kGold },
     { .name = u"imagestatic_bg%d",

@@ -14,7 +14,9 @@
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"
 #include "ui/ControlFillers.h"
+#include "ui/UiHost.h"
 
+#include <algorithm>
 #include <array>
 
 namespace
@@ -37,7 +39,9 @@ namespace
             if (!Building())
                 return;
             Fill();
-            SetPosition(at.x, at.y);
+            const Size screen = ui::ScreenSize();
+            SetPosition(std::min(at.x, screen.width - GetWidth() - margin),
+                std::min(at.y, screen.height - GetHeight() - margin));
             KeepOnScreen();
             Show();
         }
@@ -57,6 +61,7 @@ namespace
         }
 
         int32_t team = -1, number = -1;
+        int32_t margin = 0; // to the right and below
     };
 
     // --- What it makes -----------------------------------------------------------------------------------------------
@@ -95,6 +100,7 @@ namespace
                 for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ rows[row], names[row] })
                     control->MoveBy(0, row * rows[0]->GetHeight());
             shownRows = 1; // the layout has room for one
+            margin = 20;
         }
 
         // The dialog is as high as it has rows.
@@ -165,6 +171,16 @@ namespace
 
     class CFBattleFieldUpgradeDlg final : public BuildingDialog
     {
+    public:
+        void Action() override // what can be had changes while it is open
+        {
+            if (IsVisible() && Building())
+                Fill();
+            else
+                Hide();
+        }
+
+    private:
         static constexpr int32_t kButtons = 6;
 
         const DialogLayout& Layout() const override
@@ -211,11 +227,7 @@ namespace
             }
         }
 
-        void Choose(int32_t button)
-        {
-            Request(kUpgrade, upgrades[size_t(button)]);
-            Hide();
-        }
+        void Choose(int32_t button) { Request(kUpgrade, upgrades[size_t(button)]); }
 
         CDUIButton* buttons[kButtons] = {};
         std::array<int32_t, kButtons> upgrades{};
@@ -230,7 +242,7 @@ namespace
         void Action() override
         {
             constexpr uint32_t kStays = 2000;
-            if (IsVisible() && pclLogic->GetClock() - opened >= kStays && !IsPointInDialog(pclClient->GetMousePos()))
+            if (IsVisible() && pclLogic->GetClock() - opened >= kStays)
                 Hide();
         }
 

@@ -61,14 +61,14 @@ private:
             Bind<&D::background>(8902, u"imagestatic_bg", kNoMouse),
             Bind<&D::title>(8903, u"statictext_title", kHidden),
             Bind<&D::mini>(8904, u"button_mini", Click<&D::ToggleMini>),
-            Bind<&D::repair>(8905, u"button_repair", Tip{ ToolTipText(139) }),
+            Bind<&D::repair>(8905, u"button_repair"),
             Bind<&D::skip>(8906, u"button_skipturn", Tip{ texts::EndTurn }, Click<&D::SkipTurn>),
             Bind<&D::quit>(8907, u"button_quitbattle", Tip{ ToolTipText(153) }, Click<&D::Quit>),
             Bind<&D::automatic>(8908, u"button_autobattle", kDisabled, Click<&D::ToggleAutoBattle>),
             Bind<&D::actionButtons>(8909, u"button_action%d", From(1), Click<&D::Act>),
-            Unnamed<CDUIImageStatic>(8915, u"imagestatic_actionkey1", kNoMouse),
+            Bind<&D::actionKeys>(8915, u"imagestatic_actionkey%d", From(1), kNoMouse),
             Bind<&D::magicButtons>(8921, u"button_magic%d", From(1), Click<&D::UseMagic>),
-            Unnamed<CDUIImageStatic>(8927, u"imagestatic_magickey1", kNoMouse),
+            Bind<&D::magicKeys>(8927, u"imagestatic_magickey%d", From(1), kNoMouse),
             Bind<&D::covers>(8933, u"imagestatic_magicEnable%d", From(1), kHidden | kNoMouse),
         };
         static constexpr DialogLayout layout = {
@@ -94,13 +94,15 @@ private:
             { 32, 0, InterfaceText(584), ToolTipText(45) }, { -1, 92, InterfaceText(3146), ToolTipText(142) } };
         const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
         automatic->SetEnabled(room && room->IsNormalBattle());
-        for (int32_t i = 0; i < kButtons; i++)
+        const auto describe = [](TextId name, TextId toolTip)
+        { return Format(u"%s\r\n%s", name.Get(), toolTip.Get()); };
+        repair->SetToolTipText(describe(InterfaceText(3143), ToolTipText(139)));
+        const cltOrderManager* const orders = pclClient ? pclClient->GetOrderManager() : nullptr;
+        for (int32_t next = 0; const auto& action : kActions)
         {
-            int32_t sheet = 2, icon = kActions[i].icon;
-            if (kActions[i].order >= 0 && pclClient && pclClient->GetOrderManager())
-                pclClient->GetOrderManager()->GetOrderParams(kActions[i].order, sheet, icon);
-            SetSkillIconWithText(actionButtons[i], sheet, icon,
-                Format(u"%s\r\n%s", kActions[i].name.Get(), kActions[i].toolTip.Get()).c_str());
+            int32_t sheet = 2, icon = action.icon;
+            if (action.order < 0 || (orders && orders->GetOrderParams(action.order, sheet, icon)))
+                SetSkillIconWithText(actionButtons[next++], sheet, icon, describe(action.name, action.toolTip).c_str());
         }
         fullHeight = GetHeight();
     }
@@ -108,12 +110,17 @@ private:
     void ToggleMini()
     {
         constexpr int32_t kLess = 126;
+        constexpr Rect kFoldedBack{ 78, 0, 102, 24 }, kWholeBack{ 0, 0, 78, 78 };
         minimised = !minimised;
+        const Rect back = minimised ? kFoldedBack : kWholeBack;
+        SetBackgroundTextureRect(back.left, back.top, back.right, back.bottom);
         for (CDUIControl* const control :
             std::initializer_list<CDUIControl*>{ background, repair, skip, quit, automatic })
             control->SetVisible(!minimised);
-        for (CDUIButton* const button : actionButtons)
-            button->SetVisible(!minimised);
+        for (int32_t i = 0; i < kButtons; i++)
+            for (CDUIControl* const control :
+                std::initializer_list<CDUIControl*>{ actionButtons[i], actionKeys[i], magicKeys[i] })
+                control->SetVisible(!minimised);
         title->SetVisible(minimised);
         mini->SetTextureRect({ 0, minimised ? 13 : 0, 108, minimised ? 26 : 13 });
         const int32_t bottom = GetY() + GetHeight(), height = fullHeight - (minimised ? kLess : 0);
@@ -167,7 +174,8 @@ private:
             cltBFCharManagerClient::TellRefusal(reason);
     }
 
-    CDUIImageStatic *background = nullptr, *covers[kButtons] = {};
+    CDUIImageStatic *background = nullptr, *covers[kButtons] = {}, *actionKeys[kButtons] = {},
+                    *magicKeys[kButtons] = {};
     CDUIStatic* title = nullptr;
     CDUIButton *mini = nullptr, *repair = nullptr, *skip = nullptr, *quit = nullptr, *automatic = nullptr;
     CDUIButton *actionButtons[kButtons] = {}, *magicButtons[kButtons] = {};
