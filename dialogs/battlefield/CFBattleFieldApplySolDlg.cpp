@@ -40,7 +40,10 @@ public:
             ticks[i]->SetVisible(sol && place > 0); // the hero always goes
             portraits[i]->SetVisible(sol);
             if (sol)
+            {
                 SetCharPortrait(portraits[i], sol->GetKind(), sol->GetLife() > 0);
+                buttons[i]->SetTextureRect({ 0, 0, 4 * buttons[i]->GetWidth(), buttons[i]->GetHeight() });
+            }
             buttons[i]->SetToolTipText(
                 sol ? MakeSummaryText(*FindOwnPerson()->GetSol(place), FindOwnPerson()->GetSolName(place)) : u"");
         }
@@ -62,7 +65,7 @@ private:
     {
         using D = CFBattleFieldApplySolDlg;
         static constexpr ControlBinding controls[] = {
-            Unnamed<CDUIStatic>(8018, u"statictext_title", kLineCentre),
+            Unnamed<CDUIStatic>(8018, u"statictext_title"),
             Unnamed<CDUIStatic>(8019, u"statictext_explain"),
             Bind<&D::portraits>(8020, u"imagestatic_sol_%d", From(0), kNoMouse),
             Bind<&D::buttons>(8030, u"button_sol_%d", From(0), Click<&D::Toggle>),
@@ -110,8 +113,8 @@ private:
     {
         const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
         const cltPersonInfoChild* const self = FindOwnPerson();
-        const auto mayGo = [&](const PickedMember& member)
-        { return room->CanApplyWith(self->GetSol(member.GetPlace())); };
+        const auto mayGo = [&](const PickedMember& member) // the hero always does
+        { return member.GetPlace() == 0 || room->CanApplyWith(self->GetSol(member.GetPlace())); };
         if (room && self && std::ranges::all_of(members, mayGo) &&
             room->CanApply(int32_t(members.size()), room->GetOwnTeam()))
             pclClient->GetBattleField()->ApplyToRoom(members, false); // closes this dialog

@@ -55,7 +55,7 @@ const DialogLayout& CFBattleFieldMainMapDlg::Layout() const
         .until = Moment::FightOver };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldMainMapDlg, CFBattleFieldMainMapDlg::kId);
+REGISTER_DIALOG(CFBattleFieldMainMapDlg, CFBattleFieldMainMapDlg::kId, OpensIf{ HasFieldMap });
 
 static constexpr int32_t kIcon = 20;
 static constexpr int32_t kFirstBuildingIcon = 8871, kBuildingIcons = 10;

@@ -1,4 +1,5 @@
 // At the corner where the small map is on the road: how much will the player has gathered.
+#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -40,7 +41,7 @@ private:
             Unnamed<CDUIButton>(9064, u"button_zoomout", kHidden),
             Unnamed<CDUIImageStatic>(9065, u"imagestatic_willbg", kNoMouse),
             Bind<&D::bar>(9066, u"imagestatic_will", kNoMouse),
-            Bind<&D::text>(9067, u"statictext_will", kLineCentre, kNoMouse),
+            Bind<&D::text>(9067, u"statictext_will", kNoMouse),
             Unnamed<CDUIStatic>(9068, u"statictext_myposition", kHidden | kNoMouse),
         };
         static constexpr DialogLayout layout = {
@@ -55,10 +56,16 @@ private:
         return layout;
     }
 
-    void OnCreate() override { fullWidth = bar->GetWidth(); }
+    void OnCreate() override
+    {
+        constexpr int32_t kOutlined = 2, kTop = 1;
+        fullWidth = bar->GetWidth();
+        text->SetTextEffect(kOutlined);
+        SetPosition(GetX(), kTop);
+    }
 
     CDUIImageStatic* bar = nullptr;
     CDUIStatic* text = nullptr;
     int32_t fullWidth = 0;
 };
-REGISTER_DIALOG(CFBattleFieldMiniMapDlg, 618);
+REGISTER_DIALOG(CFBattleFieldMiniMapDlg, 618, OpensIf{ HasFieldMap });

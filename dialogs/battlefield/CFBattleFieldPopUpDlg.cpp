@@ -118,21 +118,23 @@ void CFBattleFieldPopUpDlg::Warp()
     Send(kRequestBFWarp, room);
 }
 
-void CFBattleFieldPopUpDlg::AskGiveUp()
+static bool MayGiveUp() // or why not
 {
     constexpr int32_t kNotYours = 1343;
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    const int32_t kind = field ? field->GetRoomKind() : int32_t(bf::All);
-    if (!field || !field->CanGiveUp())
-    {
-        if (kind == bf::Guild || kind == bf::Raid)
-            Tell(NotifyText(kNotYours));
-        return;
-    }
-    Ask(InterfaceText(1534), texts::GiveUpQuestion.WithValues(GetFieldMapName()).c_str(),
-        [this]
-        {
-            if (FindFieldRoom()->CanGiveUp())
-                Send(kRequestBFGiveUp, room);
-        });
+    const bool may = field && field->CanGiveUp();
+    if (field && !may && (field->GetRoomKind() == bf::Guild || field->GetRoomKind() == bf::Raid))
+        CDialogInterface::Tell(NotifyText(kNotYours));
+    return may;
+}
+
+void CFBattleFieldPopUpDlg::AskGiveUp()
+{
+    if (MayGiveUp())
+        Ask(InterfaceText(1534), texts::GiveUpQuestion.WithValues(GetFieldMapName()).c_str(),
+            [this]
+            {
+                if (MayGiveUp()) // another one may lead by now
+                    Send(kRequestBFGiveUp, room);
+            });
 }

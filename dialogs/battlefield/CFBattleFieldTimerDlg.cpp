@@ -47,9 +47,11 @@ void CFBattleFieldTimerDlg::OnCreate()
     const int32_t middle = (screen.height - start->GetHeight()) / 2 - GetHeight() - GetY();
     start->SetLocation((GetWidth() - start->GetWidth()) / 2, middle);
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (room && room->HasMapWindow())
+    if (room && room->HasMapWindow() && !pclClient->IsObserver())
         timer->SetLocation((GetWidth() - timer->GetWidth()) / 2,
             (screen.height - timer->GetHeight()) / 2 - start->GetHeight() / 2 - GetHeight() - GetY() - kAbove);
+    constexpr int32_t kOutlined = 2; // it stands over the field itself
+    timer->SetTextEffect(kOutlined);
     if (const auto status = room ? room->GetStatusNow(room->GetOwnTeam()) : std::nullopt)
         SetApplyCountdown(*status);
     constexpr Point kRates{ -53, 6 };
@@ -106,12 +108,13 @@ void CFBattleFieldTimerDlg::DrawHookBefore(int32_t, int32_t)
 
 // --- Before the battle -----------------------------------------------------------------------------------------------
 
-// Some fields begin when the server says so.
+// Some fields begin when the server says so, and who watches has nothing to prepare.
 void CFBattleFieldTimerDlg::SetApplyCountdown(const BFApplyInfo& info)
 {
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const bool ofServers = room && room->GetRoomKind() == bf::All && room->GetMode() == 1;
-    const bool tells = room && room->HasMapWindow() && !room->IsHousingSolHunt() && !ofServers;
+    const bool tells =
+        room && room->HasMapWindow() && !room->IsHousingSolHunt() && !ofServers && !pclClient->IsObserver();
     countdown.Start(tells ? info.applyTime : 0);
 }
 

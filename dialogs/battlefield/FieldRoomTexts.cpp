@@ -14,6 +14,12 @@ cltBattleFieldRoomInfoClient* FindFieldRoom()
     return pclClient && pclClient->GetBattleField() ? pclClient->GetBattleField()->GetRoom() : nullptr;
 }
 
+bool HasFieldMap()
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    return !room || room->GetTeamCount() < bf::kTeams;
+}
+
 std::u16string GetFieldMapName()
 {
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
@@ -32,7 +38,7 @@ std::u16string DescribeProduct(const BFProduct& product)
     constexpr int32_t kForResources = 3713, kForMoney = 4464;
     const char16_t* const name = FindKindName(product.charKind);
     const cltItemInfo* const item = FindItemInfo({ product.resourceItem });
-    if (product.resourceCost > 0)
+    if (product.resourceItem || product.resourceCost)
         return InterfaceText(kForResources)
             .With(u"CharName", name, u"Itemname", item ? item->GetName() : u"", u"$Num", product.resourceCost,
                 u"$8Money", product.price);
