@@ -9,7 +9,7 @@
 
 using namespace demo;
 
-static constexpr Rect kTitle = { 352, 20, 672, 60 };
+static constexpr Rect kTitle = { 352, 0, 672, 40 };
 
 // Weapons that the edition lacks have no place.
 constexpr ControlPlace JobPlace(const char16_t* name, int32_t column, int32_t row, int32_t job)

@@ -12,7 +12,11 @@ namespace
         const DialogLayout& Layout() const override;
 
     private:
-        void OnCreate() override { ShowLeft(); }
+        void OnCreate() override
+        {
+            SetPosition(300, 150);
+            ShowLeft();
+        }
         void Action() override;
         void ShowLeft() { count->SetText(InterfaceText(3232).With(u"$num", left)); }
 
@@ -41,8 +45,9 @@ REGISTER_DIALOG(CFBackToLoginDlg, 548);
 
 void CFBackToLoginDlg::Action()
 {
+    left--;
     ShowLeft();
-    if (left-- > 0)
+    if (left > 0)
         return;
     CloseDialog();
     pclClient->ReturnToFront(kLoginScreen);

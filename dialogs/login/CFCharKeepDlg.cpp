@@ -44,7 +44,7 @@ namespace
         CDUIStatic* infos[kSlots];
         CDUIButton *deletes[kSlots], *cancels[kSlots], *take, *remove;
         CDUIColorStatic* remains[kSlots];
-        Pager pager;
+        Pager pager{ { .format = u"%d/%d" } };
         int32_t chosen = -1; // its number in the account's list
     };
 

@@ -5,6 +5,7 @@
 #include "dialogs/login/CFCreateCharNameFigureDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/GameConnection.h"
+#include "dialogs/login/HeroStage.h"
 #include "dialogs/mercenary/KindDetails.h"
 #include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/char/KindIndexHash.h"
@@ -24,12 +25,11 @@ const DialogLayout& CFCreateCharKindJobDlg::Layout() const
 {
     using D = CFCreateCharKindJobDlg;
     static constexpr const char16_t* special[] = { u"DBLSWD", u"LTNSTF", u"WHIP", u"SUPERHEROBOW" };
-    static constexpr const char16_t* numbers[] = { u"1", u"2", u"3" };
+    static constexpr const char16_t *numbers[] = { u"1", u"2", u"3" }, *sides[] = { u"L", u"R" };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIImageStatic>(18233, u"imagestatic_titleBack", kNoMouse),
-        Unnamed<CDUIStatic>(13305, u"statictext_Title", kLineCentre),
-        Unnamed<CDUIImageStatic>(1, u"imagestatic_DecoL", kNoMouse),
-        Unnamed<CDUIImageStatic>(2, u"imagestatic_DecoR", kNoMouse),
+        Bind<&D::titleBack>(18233, u"imagestatic_titleBack", kNoMouse),
+        Bind<&D::title>(13305, u"statictext_Title"),
+        Bind<&D::decorations>(1, u"imagestatic_Deco%s", Each{ sides }, kNoMouse),
         Bind<&D::categories>(13295, u"button_kind%d", From(1), Click<&D::SelectCategory>),
         Unnamed<CDUIStatic>(13302, u"statictext_CharKindName0"),
         Unnamed<CDUIStatic>(13303, u"statictext_CharKindName1"),
@@ -42,7 +42,7 @@ const DialogLayout& CFCreateCharKindJobDlg::Layout() const
         Bind<&D::specialWeapons>(13281, u"button_Job_%s", Each{ special }),
         Unnamed<CDUIImageStatic>(18233, u"imagestatic_weaponBack", kNoMouse),
         Bind<&D::weaponPicture>(18233, u"imagestatic_weaponImg", kNoMouse),
-        Bind<&D::weaponName>(18233, u"statictext_selectedWeaponName", kLineCentre),
+        Bind<&D::weaponName>(18233, u"statictext_selectedWeaponName"),
         Bind<&D::weaponTexts>(13312, u"colorstatic_weaponDesc%d", From(1)),
         Bind<&D::attackPicture>(13257, u"imagestatic_attackPattern", kNoMouse),
         Bind<&D::statNames>(13258, u"statictext_stat%d", From(1)),
@@ -97,6 +97,12 @@ void CFCreateCharKindJobDlg::OnCreate()
         categories[i]->SetEnabled(
             !IsSwitchedOff(family.limit) && std::ranges::any_of(own, [](int32_t one) { return one > 0; }));
     }
+    PlaceAtTop({ titleBack, title });
+    PlaceInCorners(*decorations[0], *decorations[1]);
+    constexpr eTextAlign middle = DT_VCENTER | DT_CENTER, right = DT_VCENTER | DT_RIGHT;
+    constexpr eTextAlign formats[] = { middle, DT_VCENTER, DT_VCENTER, middle, right }; // round the chart
+    for (size_t i = 0; i < std::size(statNames); i++)
+        statNames[i]->SetTextPrintOption(formats[i]);
     weaponName->SetTextEffect(2);
     for (CDUIStatic* const label : jobTypes)
         label->SetTextEffect(2);

@@ -38,8 +38,8 @@ private:
     void GoBack();
 
     CDUIButton *categories[3], *weapons[9], *specialWeapons[4], *ok;
-    CDUIImageStatic *weaponPicture, *attackPicture;
-    CDUIStatic *weaponName, *statNames[KindChart::kCorners], *chartMiddle, *chartEnds[KindChart::kCorners];
+    CDUIImageStatic *titleBack, *decorations[2], *weaponPicture, *attackPicture;
+    CDUIStatic *title, *weaponName, *statNames[KindChart::kCorners], *chartMiddle, *chartEnds[KindChart::kCorners];
     CDUIStatic* jobTypes[3];
     CDUIColorStatic* weaponTexts[3];
 

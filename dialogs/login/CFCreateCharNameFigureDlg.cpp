@@ -19,13 +19,13 @@ const DialogLayout& CFCreateCharNameFigureDlg::Layout() const
 {
     using D = CFCreateCharNameFigureDlg;
     static constexpr eTextAlign middle = DT_CENTER | DT_VCENTER;
+    static constexpr const char16_t* sides[] = { u"L", u"R" };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIImageStatic>(572, u"imagestatic_titleBack", kNoMouse),
-        Unnamed<CDUIStatic>(708, u"statictext_title", middle, kNoMouse),
+        Bind<&D::titleBack>(572, u"imagestatic_titleBack", kNoMouse),
+        Bind<&D::title>(708, u"statictext_title", middle, kNoMouse),
         Unnamed<CDUIImageStatic>(639, u"imagestatic_bg1", kNoMouse),
         Unnamed<CDUIImageStatic>(640, u"imagestatic_bg2", kNoMouse),
-        Unnamed<CDUIImageStatic>(1, u"imagestatic_DecoL", kNoMouse),
-        Unnamed<CDUIImageStatic>(2, u"imagestatic_DecoR", kNoMouse),
+        Bind<&D::decorations>(1, u"imagestatic_Deco%s", Each{ sides }, kNoMouse),
         Unnamed<CDUIStatic>(643, u"statictext_selectSex", middle, kNoMouse),
         Bind<&D::man>(582, u"button_male", Click<&D::ChooseMan>),
         Bind<&D::woman>(583, u"button_female", Click<&D::ChooseWoman>),
@@ -70,6 +70,8 @@ void CFCreateCharNameFigureDlg::OnCreate()
 {
     constexpr int32_t maxTyped = 63;
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
+    PlaceAtTop({ titleBack, title });
+    PlaceInCorners(*decorations[0], *decorations[1]);
     name->SetMaxLength(maxTyped);
 }
 
@@ -253,7 +255,8 @@ void CFCreateCharNameFigureDlg::CheckName()
 
 void CFCreateCharNameFigureDlg::AskToMake()
 {
-    if (!RequireGameConnection() || !IsNameFine())
+    constexpr int32_t noName = 20; // letters: nobody types so many by mistake
+    if (!RequireGameConnection() || name->GetLength() >= noName || !IsNameFine())
         return;
     CharListEntry hero{ .value64 = -1, .value72 = -1 };
     hero.index = uint8_t(pclClient->GetSelectedEntry());

@@ -55,6 +55,8 @@ private:
     CDUIButton *womenFaces[kFaces], *menFaces[kFaces], *womenHair[kHairStyles], *menHair[kHairStyles];
     CDUIButton* colours[kColours];
     CDUIEditBox* name;
+    CDUIImageStatic *titleBack, *decorations[2];
+    CDUIStatic* title;
 
     Family family = kRegular;
     int32_t kind = 0, backdrop = -1;

@@ -100,6 +100,6 @@ void CFSecurityCardDlg::GoBack()
     Hide();
     if (auto* const login = pclClient->IsInGame() ? nullptr : pclClient->GetDialog<CFLoginDlg>())
         login->ReturnToLogin(GetText_Notify(200), false);
-    ShowLoginPicture();
+    ShowLoginBackground();
     CloseDialog();
 }

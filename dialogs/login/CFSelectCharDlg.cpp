@@ -84,8 +84,7 @@ void CFSelectCharDlg::OnCreate()
     const int32_t x = (screen.width - GetWidth()) / 2;
     const int32_t y = screen.height == GetHeight() ? -5 : (screen.height - GetHeight()) / 2;
     SetPosition(x, y);
-    leftDecoration->MoveBy(-x, 0);
-    rightDecoration->MoveBy(x, 0);
+    PlaceInCorners(*leftDecoration, *rightDecoration);
     slotPicture->SetLocation(slotPicture->GetX(), slotPicture->GetY() * screen.height / 768);
     for (CDUIControl* const button : { enter, make, remove, toWorlds, toLogin })
         button->MoveBy(0, y);

@@ -273,8 +273,7 @@ bool CFSelectWorldListDlg::CheckWorldState(const WorldRecord& world)
     if (pclClient->IsGameMaster() || state <= kCrowded || state == kUnknown)
         return true;
     constexpr int32_t isFull = 1194, isClosed = 1193;
-    pclClient->ShowNotifyMsg(
-        texts::WorldList.Get(), MessageBoxText(state == kFull || state == kFullToo ? isFull : isClosed).Get());
+    pclClient->ShowNotifyMsg(texts::WorldList.Get(), MessageBoxText(state == kFull ? isFull : isClosed).Get());
     return false;
 }
 

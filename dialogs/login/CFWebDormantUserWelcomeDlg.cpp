@@ -40,7 +40,7 @@ const DialogLayout& CFWebDormantUserWelcomeDlg::Layout() const
         Unnamed<CDUIImageStatic>(11108, u"imagestatic_bg3"),
         Unnamed<CDUIImageStatic>(11109, u"imagestatic_bg4"),
         Bind<&D::picture>(11110, u"imagestatic_WelcomeImage"),
-        Unnamed<CDUIStatic>(11105, u"statictext_title", kLineCentre),
+        Unnamed<CDUIStatic>(11105, u"statictext_title"),
         Unnamed<CDUIColorStatic>(11111, u"colorstatic_warning", kHidden),
         CloseButton(u"button_exit", Click<&D::CloseDialog>),
     };

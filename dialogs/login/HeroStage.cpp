@@ -3,6 +3,7 @@
 #include "game/cltClient.h"
 #include "present/NScreenTextureDraw.h"
 #include "present/cltUIModelViewer.h"
+#include "ui/CDUIControl.h"
 #include "ui/CDUIDialog.h"
 #include "ui/UiHost.h"
 
@@ -21,6 +22,18 @@ void ShowDressingRoom(bool on)
         if (!on)
             pictures->Unload(first + i);
     }
+}
+
+void PlaceAtTop(std::initializer_list<CDUIControl*> titles)
+{
+    for (CDUIControl* const title : titles)
+        title->SetCornerPosition(SC_CENTER_TOP);
+}
+
+void PlaceInCorners(CDUIControl& left, CDUIControl& right)
+{
+    left.SetCornerPosition(SC_LEFT_BOTTOM);
+    right.SetCornerPosition(SC_RIGHT_BOTTOM);
 }
 
 void HeroStage::Show(int32_t kind, const cltCharAppearance& look, uint32_t visibility)

@@ -2,11 +2,17 @@
 #pragma once
 
 #include <cstdint>
+#include <initializer_list>
 
+class CDUIControl;
 class CDUIDialog;
 struct cltCharAppearance;
 
 void ShowDressingRoom(bool on); // dark pictures that cover the world behind him
+
+// Round him: what belongs to the middle of the window's top, and to its two lower corners.
+void PlaceAtTop(std::initializer_list<CDUIControl*> titles);
+void PlaceInCorners(CDUIControl& left, CDUIControl& right);
 
 class HeroStage
 {

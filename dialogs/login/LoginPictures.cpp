@@ -2,10 +2,26 @@
 
 #include "game/cltClient.h"
 #include "present/NScreenTextureDraw.h"
+#include "ui/UiHost.h"
 
 namespace
 {
     constexpr int32_t kBackground = 0, kFullScreen = 11; // of the screen's numbered pictures
+}
+
+void ShowLoginBackground()
+{
+    constexpr int32_t top = 30;
+    constexpr float larger = 1.1f;
+    NScreenTextureDraw* const pictures = pclClient->GetScreenTexture();
+    if (!pictures)
+        return;
+    pictures->ShowAt(kBackground, true, 0, top, 1, kScreenStill, false, false);
+    int32_t width = 0, height = 0;
+    pictures->GetImageSize(kBackground, &width, &height);
+    width = int32_t(float(width) * larger);
+    height = int32_t(float(height) * larger);
+    pictures->SetScreenRect(kBackground, (ui::ScreenSize().width - width) / 2, top, width, height, false, 0);
 }
 
 void HideLoginBackground()

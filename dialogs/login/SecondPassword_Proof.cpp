@@ -186,7 +186,7 @@ void CFSecondPassAuthBaseDlg::Confirm()
 
 void CFSecondPassAuthBaseDlg::SendChosen()
 {
-    SecondPasswordProof proof;
+    SecondPasswordProof proof{ .question{ u"0" } };
     if (method == kPhone)
         phone->WriteTo(proof);
     else
