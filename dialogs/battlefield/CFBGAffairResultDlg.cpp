@@ -26,7 +26,7 @@ const DialogLayout& CFBGAffairResultDlg::Layout() const
         Unnamed<CDUIImageStatic>(14284, u"imagestatic_blueflag"),
         Bind<&D::teams>(14285, u"imagestatic_team%d", From{ 1 }),
         Unnamed<CDUIStatic>(14287, u"statictext_title", InterfaceText(5666), kLineCentre),
-        Bind<&D::lists>(14288, u"listbox_team%d", From{ 1 }, Columns(columns)),
+        Bind<&D::lists>(14288, u"listbox_team%d", From{ 1 }, Columns(columns), HeaderColour{ 0xFFD7B0EC }),
         Bind<&D::quit>(14290, u"button_quit", InterfaceText(5670), Click<&D::Quit>),
         CloseButton(u"button_exit", Click<&D::Leave>),
     };

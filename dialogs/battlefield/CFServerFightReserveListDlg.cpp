@@ -18,7 +18,7 @@ const DialogLayout& CFServerFightReserveListDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIButton>(11933, u"button_help", Click<&D::OpenHelp>),
         Bind<&D::cancel>(11934, u"button_Cancel", Click<&D::CancelOwn>),
-        Bind<&D::list>(11935, u"listbox_PrivateChatRejectList", Columns(kColumns)),
+        Bind<&D::list>(11935, u"listbox_PrivateChatRejectList", Columns(kColumns), HeaderColour{ 0xFFD7B0EC }),
         Bind<&D::title>(11936, u"statictext_title"),
         PageButton<&D::pager, +1, &D::AskForPage>(11937, u"button_nextpage"),
         PageButton<&D::pager, -1, &D::AskForPage>(11938, u"button_prevpage"),

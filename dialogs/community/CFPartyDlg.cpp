@@ -32,7 +32,8 @@ const DialogLayout& CFPartyDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(207, u"statictext_title"),
         Bind<&D::count>(208, u"statictext_Party_User_Num", kLineCentre),
-        Bind<&D::list>(210, u"listbox_Party_list", Columns(columns), Change<&D::SelectMember>, DoubleClick<&D::Chat>),
+        Bind<&D::list>(210, u"listbox_Party_list", Columns(columns), HeaderColour{ 0xFFFFA5FF },
+            Change<&D::SelectMember>, DoubleClick<&D::Chat>),
         Bind<&D::warp>(211, u"button_partywarp", Click<&D::Warp>),
         Bind<&D::follow>(212, u"button_partyfollow", Click<&D::Follow>),
         Bind<&D::chat>(213, u"button_privatechat", kDisabled, Click<&D::Chat>),

@@ -112,7 +112,7 @@ const DialogLayout& FEventContentsRankListDlg::Layout() const
         Bind<&D::ownName>(15230, u"statictext_mycharname", kLineCentre),
         Bind<&D::ownLevel>(15231, u"statictext_mylevel", kLineCentre),
         Bind<&D::ownResult>(15232, u"statictext_sucess", kLineCentre),
-        Bind<&D::players>(15233, u"listbox_ranklist", Columns(columns)),
+        Bind<&D::players>(15233, u"listbox_ranklist", Columns(columns), HeaderColour{ 0xFF3DBCF2 }),
         Unnamed<CDUIButton>(15234, u"button_quit", InterfaceText(874), Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FEventContentsCommonDlg/DLG_FEventContentsRankList.ddf",

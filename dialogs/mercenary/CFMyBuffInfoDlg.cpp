@@ -36,7 +36,7 @@ const DialogLayout& CFMyBuffInfoDlg::Layout() const
         Bind<&D::backs>(11152, u"imagestatic_child%d", From(1), kNoMouse | kHidden),
         Bind<&D::categories>(11139, u"button_buff%s", Each{ categoryNames }, Click<&D::SetCategory>),
         Bind<&D::views>(11143, u"button_show%s", Each{ viewNames }, Click<&D::SetView>),
-        Bind<&D::items>(11137, u"listbox_uselist", Columns(columns)),
+        Bind<&D::items>(11137, u"listbox_uselist", Columns(columns), HeaderColour{ 0xFFFF8A18 }),
         Bind<&D::renew>(11146, u"button_renewals", InterfaceText(4844), Click<&D::AskRenewal>),
         Bind<&D::explanation>(11147, u"statictext_buffexplan"),
         Bind<&D::sums>(11148, u"statictext_buff%svalue", Each{ categoryNames }, kLineLeft),

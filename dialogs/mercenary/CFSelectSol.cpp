@@ -34,7 +34,7 @@ const DialogLayout& CFSelectSol::Layout() const
         Bind<&D::title>(2512, u"statictext_title", DT_LEFT),
         Unnamed<CDUIStatic>(2513, u"statictext_selectsol"),
         Bind<&D::everybody>(2514, u"button_cmd", kHidden, Tip{ texts::RevivesAll }, Click<&D::UseGroupItem>),
-        Bind<&D::members>(2516, u"listbox_sol", Columns(columns), kBar275),
+        Bind<&D::members>(2516, u"listbox_sol", Columns(columns), HeaderColour{ 0xFFD8A9ED }, kBar275),
         Bind<&D::buttons>(2517, u"button_revive%d", From(1), kHidden, Click<&D::UseOnSlot>),
         On<&D::CloseDialog>(kCloseButton),
     };

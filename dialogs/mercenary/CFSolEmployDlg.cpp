@@ -28,7 +28,7 @@ const DialogLayout& CFSolEmployDlg::Layout() const
         Unnamed<CDUIStatic>(1011, u"statictext_Title"),
         Bind<&D::npcName>(1012, u"statictext_NPCName"),
         Bind<&D::greeting>(1013, u"editbox_Explain"),
-        Bind<&D::jobs>(1015, u"listbox_SolJob", Columns(columns), Change<&D::OnChosen>),
+        Bind<&D::jobs>(1015, u"listbox_SolJob", Columns(columns), HeaderColour{ 0xFFCBA2E1 }, Change<&D::OnChosen>),
         Bind<&D::figure>(1016, u"imagestatic_Portrait", kNoMouse),
         Bind<&D::description>(1020, u"editbox_info", kHidden),
         Bind<&D::details>(1021, u"button_Detail", kDisabled, Click<&D::ShowDetails>),

@@ -24,7 +24,7 @@ const DialogLayout& CFSolRentalDlg::Layout() const
         Unnamed<CDUIImageStatic>(7030, u"imagestatic_bg1", kNoMouse),
         Unnamed<CDUIImageStatic>(7031, u"imagestatic_bg2", kNoMouse),
         Bind<&D::text>(7032, u"colorstatic_explain"),
-        Bind<&D::offers>(7033, u"listbox_sollist", Columns(columns), Change<&D::ShowOffer>),
+        Bind<&D::offers>(7033, u"listbox_sollist", Columns(columns), HeaderColour{ 0xFFD7ABEC }, Change<&D::ShowOffer>),
         Bind<&D::figure>(7034, u"imagestatic_solview", kNoMouse),
         Bind<&D::offerText>(7035, u"colorstatic_solinfo"),
         Bind<&D::rent>(7036, u"button_solrental", Click<&D::AskRental>),

@@ -26,6 +26,7 @@
 
 static constexpr int32_t kOwnBets = 3; // the last tab; the others are FightGameType
 static constexpr int32_t kHundredth = 100;
+static constexpr HeaderColour kHeadings{ 0xFFD5ACEE };
 
 const DialogLayout& CFFightGameDlg::Layout() const
 {
@@ -47,7 +48,7 @@ const DialogLayout& CFFightGameDlg::Layout() const
         Bind<&D::fighters>(5779, u"combobox_player"),
         Bind<&D::search>(5780, u"button_search", Click<&D::Search>),
         Bind<&D::reload>(5781, u"button_reload", Click<&D::Reload>),
-        Bind<&D::odds>(5782, u"listbox_battinginfo", Columns(odds), kBar350, Change<&D::ShowPayout>),
+        Bind<&D::odds>(5782, u"listbox_battinginfo", Columns(odds), kHeadings, kBar350, Change<&D::ShowPayout>),
         PageButton<&D::pager, -1, &D::AskForPage>(5783, u"button_prev"),
         PageButton<&D::pager, +1, &D::AskForPage>(5784, u"button_next"),
         PageText<&D::pager>(5785, u"statictext_page"),
@@ -59,7 +60,7 @@ const DialogLayout& CFFightGameDlg::Layout() const
         Bind<&D::payoutUnit>(5791, u"statictext_gold2"),
         Bind<&D::bet>(5792, u"button_batting", Click<&D::Bet>),
         Bind<&D::ownLabels>(5793, u"statictext_batting%s", Each{ ownLabels }),
-        Bind<&D::own>(5796, u"listbox_myinfo", Columns(own), kBar363),
+        Bind<&D::own>(5796, u"listbox_myinfo", Columns(own), kHeadings, kBar363),
         Bind<&D::reloadOwn>(5797, u"button_reloadmyinfo", Click<&D::Search>),
         Unnamed<CDUIButton>(5798, u"button_help", Click<&D::Help>),
         On<&D::CloseWindow>(kCloseButton),

@@ -20,11 +20,12 @@ const DialogLayout& CFFightGamePopUp::Layout() const
 {
     using D = CFFightGamePopUp;
     static constexpr ListColumn places[] = { { 238, kLineLeft, InterfaceText(1470) } };
+    static constexpr SelectionBar bar{ u"DUI/Image/FightGamePopUp_236X18.TGA", { 0, 0, 236, 18 } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(5799, u"statictext_fightgametitle", InterfaceText(1468), kNoMouse),
         Bind<&D::time>(5800, u"statictext_fgpopuptime"),
         Unnamed<CDUIStatic>(5803, u"editbox_fightgamelist"),
-        Bind<&D::places>(5804, u"listbox_fglocpc", Columns(places)),
+        Bind<&D::places>(5804, u"listbox_fglocpc", Columns(places), HeaderColour{ 0xFFD5ACEE }, bar),
         Unnamed<CDUIButton>(5805, u"button_selectwarp", Click<&D::Travel>),
         Unnamed<CDUIButton>(5806, u"buttonhelp_fightgamehelp", Click<&D::Help>),
         Unnamed<CDUIButton>(5807, u"button_remotebatting", Click<&D::BetFromAfar>),
