@@ -203,7 +203,7 @@ static constexpr ControlPlace kWorn[] = {
     { .name = u"checkbox_Show%s", .place = { 80, 302, 320, 322 }, .step = { 0, 16 }, .text = 9084, .textStep = 1 },
     { .name = u"button_Commit", .place = { 230, 416, 330, 440 }, .text = 22 },
 };
-DRAWN_LAYOUT(CFSolEquipInven, { { 352, 496 } }, kWorn);
+DRAWN_LAYOUT(CFSolEquipInven, { { 352, 496 }, { 448, 120 } }, kWorn); // beside the hall, whose people it shows, too
 
 // --- Another player: what he wears, and who goes with him ---
 

@@ -70,6 +70,7 @@ void CFExtraInvenInfoDlg::Open(const PickedItem& item)
     used = item;
     if (!IsVisible())
         Show();
+    Activate(true);
 }
 
 const cltItem* CFExtraInvenInfoDlg::FindUsed() const

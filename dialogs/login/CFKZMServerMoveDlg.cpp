@@ -1,5 +1,6 @@
 #include "dialogs/login/CFKZMServerMoveDlg.h"
 
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -115,7 +116,7 @@ void CFKZMServerMoveDlg::AskToMove()
 {
     const int32_t row = list->GetSelectedIndex();
     if (row < 0)
-        return Tell(Words(u"이동 할 서버를 선택해 주세요"));
+        return ShowBox(MessageBoxText(1270), std::u16string(Words(u"이동 할 서버를 선택해 주세요").Get()));
     const auto server = int32_t(list->GetItemUserValue(row, 0));
     Ask(MessageBoxText(1270), MessageBoxText(1271).With(u"moveserver", NameOf(server)).c_str(),
         [this, server]

@@ -1,6 +1,5 @@
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 
-#include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/SolTexts.h"
 #include "dialogs/mercenary/WornPlaces.h"
 #include "game/char/Lookups.h"
@@ -51,8 +50,6 @@ REGISTER_DIALOG(CFSolHallEquipInven, CFSolHallEquipInven::kId);
 
 void CFSolHallEquipInven::OnCreate()
 {
-    if (const auto* const hall = pclClient->GetDialog(CFSolHallDlg::kId))
-        PlaceBeside(*hall);
     values->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     for (int32_t i = 0; i < kTabs; i++)
         tabs[size_t(i)]->SetCaptionText(InterfaceText(kMemberTabTexts[i]).Get());

@@ -97,7 +97,7 @@ void CFSolInfoDlg::Hide()
     CDialogInterface::Hide();
 }
 
-void CFSolInfoDlg::Reset() { ShowKind(kind > 0 ? kind : KindIndexHash::FindIndex("KIND_HEROMSWD2")); }
+void CFSolInfoDlg::Reset() { ShowKind(KindIndexHash::FindIndex("KIND_HEROMSWD2")); }
 
 // --- Who there is ----------------------------------------------------------------------------------------------------
 
