@@ -59,6 +59,12 @@ namespace demo
         return {};
     }
 
+    Pause NextPicture()
+    {
+        hasAnswered = true;
+        return Wait(0);
+    }
+
     void Expect(bool good, const char* what)
     {
         if (!good)

@@ -89,6 +89,7 @@ namespace demo
     // Times are milliseconds of the game's clock.
     [[nodiscard]] Pause Until(const char* what, std::function<bool()> isThere, uint32_t patience = 60'000);
     [[nodiscard]] Pause Wait(uint32_t milliseconds);
+    [[nodiscard]] Pause NextPicture(); // at once, without a look at the server: for measuring
 
     // Notes a fault and goes on; the tour has failed then.
     void Expect(bool good, const char* what);

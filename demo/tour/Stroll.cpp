@@ -4,6 +4,7 @@
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
+#include "platform/Clock.h"
 #include "platform/Gpu.h"
 #include "platform/Machine.h"
 #include "present/StartupLoadingWindow.h"
@@ -55,9 +56,9 @@ namespace
 static Script GoFor(uint32_t milliseconds, char key, Pace& pace)
 {
     HoldKey(key, true);
-    for (uint32_t i = 0; i < milliseconds; i += 50)
+    for (const uint32_t start = platform::Clock::Milliseconds(); platform::Clock::Milliseconds() - start < milliseconds;)
     {
-        co_await Wait(50);
+        co_await NextPicture();
         pace.Note();
     }
     HoldKey(key, false);
