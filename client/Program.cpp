@@ -344,7 +344,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
         return 0;
 
     cltClientConfig& config = GetClientConfig();
-    config.Load();
+    const bool isFirstStart = !config.Load();
     config.FindDisplayModes();
     config.CheckWindowPosition();
     const std::unique_ptr<platform::Window> window = platform::Window::Create(GetWindowTitle(), config.resolution);
@@ -359,6 +359,8 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
         cltRegistryKey().WriteInstallInfo(u"kestrovia", ToUtf16(options.data.string()), client.GetVersion());
         if (!cltCommonLogic::GetExitMark() && StartPatch(serviceArea, launch.webAddress) && client.Init())
         {
+            if (isFirstStart)
+                config.SetStartLevel(); // the graphics device runs by now
             client.GetNetwork().loginPort = options.loginPort;
             RenewCrashFacts();
             client.StartPlay();

@@ -12,6 +12,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/event/cltGMEventClient.h"
+#include "platform/Machine.h"
 #include "platform/Window.h"
 #include "present/NCSoundManager.h"
 #include "present/NColorCorrection.h"
@@ -28,7 +29,20 @@ cltClientConfig& GetClientConfig()
     return config;
 }
 
-void cltClientConfig::SetDefaults() { *this = cltClientConfig(); }
+void cltClientConfig::SetDefaults()
+{
+    *this = cltClientConfig();
+    SetStartLevel();
+}
+
+// Without a graphics card, shadows take a quarter of each picture's time, and details of people far off some more.
+void cltClientConfig::SetStartLevel()
+{
+    if (!platform::GetDisplayAdapter().isSoftware)
+        return;
+    graphicLevel = 1;
+    showShadow = false;
+}
 
 void cltClientConfig::CopyFrom(const cltClientConfig* other) { *this = *other; }
 

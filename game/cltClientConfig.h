@@ -94,9 +94,10 @@ public:
     int32_t nearDistances[5] = { 30, 50, 87, 100, 125 }; // by view range
     int32_t farDistances[5] = { 37, 62, 100, 112, 150 };
 
-    void Load();
+    bool Load(); // false: nobody has saved any yet
     void Save();
     void SetDefaults();
+    void SetStartLevel(); // what the machine can draw fluently; for who has not chosen yet
     void ApplyAll();
     void CopyFrom(const cltClientConfig* other);
     void CheckWindowPosition();

@@ -182,11 +182,11 @@ namespace
     };
 }
 
-void cltClientConfig::Load()
+bool cltClientConfig::Load()
 {
     platform::TextFile file(kFile, platform::TextMode::Read);
     if (!file.IsOpen())
-        return;
+        return false;
     Line line;
     for (std::u16string text; file.ReadLine(text);)
     {
@@ -198,6 +198,7 @@ void cltClientConfig::Load()
     if (userFps <= 0)
         userFps = 30;
     ValidateResolution();
+    return true;
 }
 
 void cltClientConfig::Save()

@@ -88,6 +88,7 @@ namespace platform::gpu
             }
             adapter.totalMemory = uint64_t(std::max(kilobytes[0], 0)) * 1024;
             adapter.availableMemory = uint64_t(std::max(kilobytes[1], 0)) * 1024;
+            adapter.isSoftware = paintsAside;
             SetDisplayAdapter(adapter);
         }
 

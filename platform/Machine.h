@@ -49,6 +49,7 @@ namespace platform
         std::u16string name, vendor, driver;
         uint16_t driverVersion[4] = {};
         uint64_t totalMemory = 0, availableMemory = 0;
+        bool isSoftware = false; // there is no card: the processor paints
     };
     void SetDisplayAdapter(const DisplayAdapter& adapter);
     DisplayAdapter GetDisplayAdapter();

@@ -92,13 +92,17 @@ namespace demo
         return found == arguments.end() || found + 1 == arguments.end() ? std::string() : found[1];
     }
 
-    // The player chose this size in an earlier run.
-    static void ChooseScreen(Size size)
+    // What the player chose in an earlier run: this size, and all that can be drawn, also on a machine that would begin
+    // with less.
+    static void ChooseOptions(Size screen)
     {
-        platform::SetScreenSize(size);
         cltClientConfig config;
-        config.Load();
-        config.requestedResolution = size;
+        if (screen.width)
+            platform::SetScreenSize(screen);
+        if (config.Load() && !screen.width)
+            return;
+        if (screen.width)
+            config.requestedResolution = screen;
         config.Save();
     }
 
@@ -110,15 +114,14 @@ namespace demo
             return false;
         }
         tour = options;
-        if (tour.serviceArea || tour.screen.width) // these write files first
-            platform::SetDataFolders(ValueOf(arguments, "--data"), ValueOf(arguments, "--user"));
+        platform::SetDataFolders(ValueOf(arguments, "--data"), ValueOf(arguments, "--user")); // some files come first
         if (tour.serviceArea && !MakeEdition(tour.serviceArea))
         {
             NoteFault(Format("the files of service area %d could not be made", tour.serviceArea));
             return false;
         }
-        if (tour.screen.width)
-            ChooseScreen(tour.screen);
+        if (tour.screen.width || tour.script != "stroll") // which measures what a newcomer gets
+            ChooseOptions(tour.screen);
         StartServer();
         arguments.insert(arguments.end(), { "--login-port", std::to_string(loginPort), "demo" });
         std::vector<char*> pointers;
