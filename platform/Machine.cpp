@@ -5,8 +5,10 @@
 #include "platform/GpuInner.h"
 #include "platform/Paths.h"
 
+#include <link.h>
 #include <malloc.h>
 #include <pwd.h>
+#include <sys/mman.h>
 #include <sys/resource.h>
 #include <sys/utsname.h>
 #include <unistd.h>
@@ -16,6 +18,7 @@
 #include <ctime>
 #include <fstream>
 #include <mutex>
+#include <span>
 #include <sstream>
 #include <thread>
 
@@ -146,10 +149,27 @@ namespace platform
         mallopt(M_TRIM_THRESHOLD, 32 << 20); // what painting takes for each picture stays
     }
 
+    // Code counts as memory, too, and drivers bring 50 MB of compiler for the shader programs of a moment. What is used
+    // again comes back by itself.
+    static int LeaveCode(dl_phdr_info* library, size_t, void*)
+    {
+        const auto page = uintptr_t(sysconf(_SC_PAGESIZE));
+        for (const auto& part : std::span(library->dlpi_phdr, library->dlpi_phnum))
+            if (part.p_type == PT_LOAD && part.p_flags == (PF_R | PF_X))
+            {
+                const uintptr_t start = library->dlpi_addr + part.p_vaddr, first = (start + page - 1) & ~(page - 1);
+                const uintptr_t end = (start + part.p_filesz) & ~(page - 1);
+                if (first < end)
+                    madvise(reinterpret_cast<void*>(first), end - first, MADV_DONTNEED);
+            }
+        return 0;
+    }
+
     void GiveBackMemory()
     {
         gpu::ReleaseCompiler();
         malloc_trim(0);
+        dl_iterate_phdr(LeaveCode, nullptr);
     }
 
     uint64_t HeapInUse()

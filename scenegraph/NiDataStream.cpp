@@ -71,6 +71,8 @@ platform::gpu::Buffer& NiDataStream::GetGpuBuffer()
     {
         buffer->Fill(bytes.data(), bytes.size(), access & (kWriteMutable | kWriteVolatile));
         sentRevision = revision;
+        if (isForgotten && buffer->Handle())
+            bytes = std::vector<std::byte>(); // {} would keep its room
     }
     return *buffer;
 }

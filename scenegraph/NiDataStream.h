@@ -91,7 +91,8 @@ public:
     void SetRegions(std::vector<Region> value);
     uint32_t GetRegionRevision() const { return regionRevision; }
 
-    platform::gpu::Buffer& GetGpuBuffer(); // render thread
+    platform::gpu::Buffer& GetGpuBuffer();        // render thread
+    void ForgetWhenSent() { isForgotten = true; } // nobody reads it or writes it again: only the card's copy stays
 
     void Stream(NiArchive&) override;
     void OnLoaded() override;
@@ -125,6 +126,7 @@ private:
     Usage usage = Usage::Vertex;
     uint8_t access = kStaticAccess;
     Cloning cloning = Cloning::Share;
+    bool isForgotten = false;
     std::unique_ptr<platform::gpu::Buffer> buffer;
 };
 

@@ -182,7 +182,7 @@ void CNLoading::EndWhenLoaded(bool loaded)
 // A world's own programs and pictures are made with its first frames, which takes room once more.
 void CNLoading::GiveBackMemoryLater()
 {
-    constexpr uint32_t kSettled = 10'000;
+    constexpr uint32_t kSettled = 20'000;
     if (!hiddenAt || pclClient->GetClock() - hiddenAt < kSettled)
         return;
     hiddenAt = 0;

@@ -56,7 +56,8 @@ namespace
 static Script GoFor(uint32_t milliseconds, char key, Pace& pace)
 {
     HoldKey(key, true);
-    for (const uint32_t start = platform::Clock::Milliseconds(); platform::Clock::Milliseconds() - start < milliseconds;)
+    for (const uint32_t start = platform::Clock::Milliseconds();
+         platform::Clock::Milliseconds() - start < milliseconds;)
     {
         co_await NextPicture();
         pace.Note();
@@ -67,7 +68,7 @@ static Script GoFor(uint32_t milliseconds, char key, Pace& pace)
 SCRIPT(stroll)
 {
     constexpr uint32_t kSoonEnough = 400;
-    constexpr uint64_t kMaxMemory = 400 << 20;
+    constexpr uint64_t kMaxMemory = 340 << 20;
     Expect(StartupLoadingWindow::Get().GetShownAfter() <= kSoonEnough, "the first window is there after 0.4 s");
     co_await GoToVillage();
     co_await Wait(5000);
@@ -86,5 +87,5 @@ SCRIPT(stroll)
 
     const uint64_t resident = platform::ReadMemory().workingSet;
     LogInfo("memory: %d KB resident, of which the program holds %d KB", resident / 1024, GetHeldMemory() / 1024);
-    Expect(resident < kMaxMemory, "the village takes less than 400 MB");
+    Expect(resident < kMaxMemory, "the village takes less than 340 MB");
 }

@@ -107,6 +107,7 @@ void NTerrainBlock::BuildMesh(const NMapFile& file, NTerrainTileTextures& tiles,
                 layers[cell] = layer;
         }
     mesh->SortByLayers(layers);
+    mesh->ForgetLooks();
 
     auto* vertexColour = new NiVertexColorProperty;
     vertexColour->SetSource(NiVertexColorProperty::Source::AmbientDiffuse);
