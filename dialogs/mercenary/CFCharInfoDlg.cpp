@@ -26,8 +26,6 @@
 #include <algorithm>
 #include <cstring>
 
-static constexpr int32_t kFirstCaption = 3389;
-
 const DialogLayout& CFCharInfoDlg::Layout() const
 {
     using D = CFCharInfoDlg;
@@ -40,9 +38,10 @@ const DialogLayout& CFCharInfoDlg::Layout() const
         Bind<&D::placeFrames>(4860, u"imagestatic_%s", Each{ kWornPlaceNames }, kNoMouse),
         Bind<&D::places>(4844, u"listview_%s", Each{ kWornPlaceNames }),
         Bind<&D::playsAlone>(4883, u"imagestatic_auto", kNoMouse | kHidden),
-        Bind<&D::frames>(3379, u"imagestatic_sol%d", From(0), kNoMouse),
+        Bind<&D::frames>(
+            3379, u"imagestatic_sol%d", From(0), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::PickPortrait>),
         Bind<&D::captions>(
-            kFirstCaption, u"colorstatic_sol%d", From(0), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::PickPortrait>),
+            3389, u"colorstatic_sol%d", From(0), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::PickPortrait>),
         CloseButton(u"button_close", Click<&D::Hide>),
     };
     static constexpr DialogLayout layout = {
@@ -96,7 +95,7 @@ static void ReadWorn(cltPItemInfo& items, const std::byte (&records)[25][56])
 
 void CFCharInfoDlg::SetCharInfo(const cltMsg& msg)
 {
-    constexpr int32_t lookedAtMonster = 85;
+    constexpr int32_t lookedAtMonster = 85, othersPower = 4619, aMonster = 902;
     Reset();
     const auto body = msg.Body<PersonPrivateInfo>();
     if (!body || body->charId.value < 1)
@@ -121,17 +120,20 @@ void CFCharInfoDlg::SetCharInfo(const cltMsg& msg)
     }
     playsAlone->SetVisible(isPlayer && body->playsAlone);
     const cltKindInfo* const kind = first->GetKindInfo();
-    if (kind && kind->HasAtbFlag(KindFlag::MONSTER))
+    const bool isMonster = kind && kind->HasAtbFlag(KindFlag::MONSTER);
+    info->SetVisible(!isMonster);
+    if (isMonster)
     {
-        info->ClearText();
         if (cltCharClient* const self = FindOwnChar())
             self->ReportQuestCondition(lookedAtMonster, 0, 0);
     }
     else
-        info->SetText(DescribeGroup(body->guild, body->guildLevel, isPlayer ? body->server : 0));
+        info->SetText(isPlayer ? DescribePlayer(*body) : InterfaceText(othersPower).WithValues(SumPower().c_str()));
     ShowPortraits();
     Show();
-    PickMember(int32_t(first - squad.begin()));
+    PickLeader();
+    if (isMonster)
+        title->SetText(InterfaceText(aMonster).Get()); // until one of them is picked
 }
 
 void CFCharInfoDlg::SetSquadInfo(const cltPersonInfo& person)
@@ -145,7 +147,7 @@ void CFCharInfoDlg::SetSquadInfo(const cltPersonInfo& person)
         return;
     charId = {};
     masterName = person.GetName();
-    info->ClearText();
+    info->SetVisible(false);
     for (size_t i = 0; i < places.size(); i++)
     {
         places[i]->SetVisible(true);
@@ -153,25 +155,31 @@ void CFCharInfoDlg::SetSquadInfo(const cltPersonInfo& person)
     }
     ShowPortraits();
     Show();
-    PickMember(int32_t(first - squad.begin()));
+    PickLeader();
 }
 
-std::u16string CFCharInfoDlg::DescribeGroup(std::u16string_view guild, int32_t rank, int32_t server)
+std::u16string CFCharInfoDlg::SumPower()
 {
-    constexpr int32_t players = 4044, others = 4619;
     int64_t power = 0;
     for (cltSolInfo& member : squad)
         power += member.IsUsed() ? std::max(member.GetBattlePower(), 0) : 0;
-    char16_t number[32];
-    FormatGroupedNumber(power, number, std::size(number));
+    return GroupedNumber(power);
+}
 
+std::u16string CFCharInfoDlg::DescribePlayer(const PersonPrivateInfo& player)
+{
+    constexpr int32_t fromServer = 2139, power = 4044;
     std::u16string text;
     WorldRecord world;
-    if (pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList()->FindServer(server, world))
-        text += InterfaceText(2139).WithValues(world.name) + u"\r\n";
-    if (!guild.empty())
-        text += Format(u"%s %s\r\n", guild, NGuildManager_Client::GetRankName(rank));
-    return text + InterfaceText(charId.value <= cltCharManager::kPlayers ? players : others).WithValues(number);
+    if (pclClient->HasServerAttribute(kServerSeveralServers) &&
+        pclClient->GetServerList()->FindServer(player.server, world))
+        text += InterfaceText(fromServer).WithValues(world.name) + u"\r\n";
+    if (!player.guild.empty())
+    {
+        const std::u16string_view rank = NGuildManager_Client::GetRankName(player.guildLevel);
+        text += Format(u"%s%s%s\r\n", std::u16string_view(player.guild), rank.empty() ? u"" : u" ", rank);
+    }
+    return text + InterfaceText(power).WithValues(SumPower().c_str());
 }
 
 const char16_t* CFCharInfoDlg::NameOf(int32_t member) const
@@ -201,20 +209,29 @@ void CFCharInfoDlg::ShowPortraits()
         frames[place]->SetVisible(true);
         SetCharPortrait(frames[place], member.GetKind(), true);
         ColourCaption(i, false);
-        captions[place]->SetText(
-            u"\r\n\r\n\r\n" + (kind->HasAtbFlag(unknownLevel)
-                                      ? Format(u"%s Lv ??", NameOf(i))
-                                      : texts::NameAndLevel.With(u"name", NameOf(i), u"$level", member.GetLevel())));
+        captions[place]->SetText(u"\r" + (kind->HasAtbFlag(unknownLevel) ? Format(u"%s Lv ??", NameOf(i))
+                                                                         : texts::NameAndLevel.With(u"name", NameOf(i),
+                                                                               u"$level", member.GetLevel())));
     }
 }
 
-void CFCharInfoDlg::PickPortrait(CDUIControl* portrait)
+void CFCharInfoDlg::PickPortrait(int32_t place)
 {
-    const int32_t place = portrait->GetId() - kFirstCaption;
     const auto found = std::ranges::find_if(
         squad, [&](const cltSolInfo& member) { return member.IsUsed() && member.GetPositionByte() == place; });
     if (found != squad.end())
         PickMember(int32_t(found - squad.begin()));
+}
+
+// The hero, or who comes first where there is none.
+void CFCharInfoDlg::PickLeader()
+{
+    const auto isHero = [](const cltSolInfo& member)
+    { return member.IsUsed() && member.GetKindInfo() && member.GetKindInfo()->HasAtbFlag(KindFlag::HERO); };
+    auto found = std::ranges::find_if(squad, isHero);
+    if (found == squad.end())
+        found = std::ranges::find_if(squad, &cltSolInfo::IsUsed);
+    PickMember(int32_t(found - squad.begin()));
 }
 
 void CFCharInfoDlg::ColourCaption(int32_t member, bool isPicked)
@@ -229,7 +246,7 @@ void CFCharInfoDlg::ColourCaption(int32_t member, bool isPicked)
 
 void CFCharInfoDlg::PickMember(int32_t member)
 {
-    constexpr int32_t aMonster = 902;
+    title->SetText(NameOf(member));
     if (picked == member)
         return;
     if (picked >= 0)
@@ -237,8 +254,6 @@ void CFCharInfoDlg::PickMember(int32_t member)
     picked = member;
     ColourCaption(member, true);
     cltSolInfo& sol = squad[size_t(member)];
-    const cltKindInfo* const kind = sol.GetKindInfo();
-    title->SetText(kind && kind->HasAtbFlag(KindFlag::MONSTER) ? InterfaceText(aMonster).Get() : NameOf(member));
     cltCharAppearance look = IsSuperHeroBowKind(sol.GetKind())
                                  ? cltCharAppearance{ .head = 6, .hair = 7, .hairMap = 0, .skin = 4, .size = 100 }
                              : IsKestroWhipKind(sol.GetKind())

@@ -14,6 +14,7 @@ class CDUIListView;
 class CDUIStatic;
 class cltMsg;
 class cltPersonInfo;
+struct PersonPrivateInfo;
 
 class CFCharInfoDlg : public CDialogInterface
 {
@@ -35,9 +36,11 @@ private:
 
     void OnCreate() override;
     const char16_t* NameOf(int32_t member) const;
-    std::u16string DescribeGroup(std::u16string_view guild, int32_t rank, int32_t server);
+    std::u16string SumPower();
+    std::u16string DescribePlayer(const PersonPrivateInfo& player);
     void ShowPortraits();
-    void PickPortrait(CDUIControl* portrait);
+    void PickPortrait(int32_t place);
+    void PickLeader();
     void PickMember(int32_t member);
     void ColourCaption(int32_t member, bool isPicked);
 
