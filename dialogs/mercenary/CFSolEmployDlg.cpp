@@ -49,7 +49,6 @@ REGISTER_DIALOG(CFSolEmployDlg, CFSolEmployDlg::kId);
 
 void CFSolEmployDlg::OnCreate()
 {
-    constexpr Color kJob = 0xFFCBA2E1;
     constexpr int32_t kGreeting = 366;
     for (CDUIEditBox* const box : { greeting, description })
         box->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
@@ -60,7 +59,6 @@ void CFSolEmployDlg::OnCreate()
         {
             CDUIListBoxItem line;
             line.SetColumnTextAndValue(0, FindKindName(kind), kind);
-            line.SetColor(kJob);
             jobs->AddItem(line);
         }
     PlaceAsTalk(*this);
@@ -88,10 +86,10 @@ const cltKindInfo* CFSolEmployDlg::FindChosen() const
 {
     const CDUIListBoxItem* const line = jobs->GetSelectedItem();
     const cltKindInfo* const kind = line ? FindKindInfo(int32_t(line->columns[0].userValue)) : nullptr;
-    const bool forHire = kind && kind->GetGradeInfo().set && kind->GetGradeInfo().employ > 0 &&
-                         kind->GetGradeInfo().grade == 0 && kind->GetGradeInfo().cost > 0;
-    return forHire ? kind : nullptr;
+    return kind && kind->GetGradeInfo().set ? kind : nullptr;
 }
+
+static bool IsForHire(const GradeInfo& grade) { return grade.employ > 0 && grade.grade == 0 && grade.cost > 0; }
 
 void CFSolEmployDlg::OnChosen()
 {
@@ -99,7 +97,7 @@ void CFSolEmployDlg::OnChosen()
     static constexpr int32_t weapons[] = { 689, 691, 692, 690, 693 };
     const cltKindInfo* const kind = FindChosen();
     details->SetEnabled(kind != nullptr);
-    hire->SetEnabled(kind != nullptr);
+    hire->SetEnabled(kind && IsForHire(kind->GetGradeInfo()));
     description->SetVisible(kind != nullptr);
     if (!kind)
         return view.Clear();

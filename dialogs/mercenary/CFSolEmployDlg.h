@@ -25,7 +25,7 @@ private:
     void OnChosen();
     void ShowDetails();
     void Hire();
-    const cltKindInfo* FindChosen() const; // null: none, or he cannot be hired
+    const cltKindInfo* FindChosen() const; // null: none
 
     CDUIStatic* npcName;
     CDUIListBox* jobs;
