@@ -513,7 +513,7 @@ void CFFortuneInfoDlg::FillBuffList()
         list->AddItem(line);
     };
     for (int32_t i = 0; const TimedBuff* const buff = self && now ? self->GetTimedBuff(i) : nullptr; i++)
-        if (buff->kind >= 0 && buff->value1 != 0 && !NameOfSource(buff->source).IsNone())
+        if (buff->source >= 0 && buff->kind >= 0 && buff->value1 != 0)
             add(NameOfSource(buff->source), NameOfKind(buff->source, buff->kind), *buff);
 
     // Some help two ways at once, and more when both of a pair work.

@@ -1,7 +1,7 @@
 #include "dialogs/mercenary/CFSolAdviceDlg.h"
 
 #include "core/Format.h"
-#include "game/char/Lookups.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "net/records/Mercenaries.h"
 #include "ui/CDUIButton.h"
@@ -18,10 +18,10 @@ const DialogLayout& CFSolAdviceDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::back>(11446, u"imagestatic_backnormal", kNoMouse),
         Bind<&D::oldSoldiersBack>(11447, u"imagestatic_backoldsoldier", kNoMouse | kHidden),
-        Bind<&D::title>(11448, u"statictext_title", DT_CENTER),
+        Bind<&D::title>(11448, u"statictext_title", DT_CENTER | DT_VCENTER),
         Bind<&D::advice>(11449, u"statictext_notice", DT_WORDBREAK),
         Bind<&D::reward>(11450, u"listview_rewarditem"),
-        Bind<&D::rewardTitle>(11451, u"statictext_reward", DT_CENTER),
+        Bind<&D::rewardTitle>(11451, u"statictext_reward", DT_CENTER | DT_VCENTER),
         Bind<&D::rewardText>(11452, u"statictext_rewardnotice", DT_LEFT),
         CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
@@ -51,11 +51,11 @@ void CFSolAdviceDlg::SetAdvice(const SolAdvice& news)
     rewardTitle->SetText(InterfaceText(kReward).Get());
     cltItem item;
     std::memcpy(static_cast<void*>(&item), news.item, sizeof item);
-    const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item) : nullptr;
-    reward->SetVisible(info != nullptr);
+    const std::u16string name = item.unique > 0 ? FullName(item) : std::u16string();
+    reward->SetVisible(!name.empty());
     rewardText->ClearText();
-    if (!info)
+    if (name.empty())
         return;
-    rewardText->SetText(Format(u"EXP : %d \n%s x %d", news.exp, info->GetName(), int32_t(item.count)));
+    rewardText->SetText(Format(u"EXP : %d \n%s x %d", news.exp, name, int32_t(item.count)));
     SetItemInfoToListView(reward, &item);
 }

@@ -23,7 +23,7 @@ const DialogLayout& CFSolGradeFireDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(3616, u"statictext_title", DT_LEFT),
         Bind<&D::text>(3617, u"editbox_explain"),
-        Bind<&D::error>(3618, u"editbox_errmsg", DT_CENTER, kHidden),
+        Bind<&D::error>(3618, u"editbox_errmsg", DT_CENTER | DT_VCENTER, kHidden),
         Bind<&D::promote>(3619, u"button_grade", Click<&D::Promote>),
         Bind<&D::dismiss>(3620, u"button_fire", Click<&D::Dismiss>),
         Bind<&D::figure>(3622, u"imagestatic_solback", kNoMouse),
@@ -97,9 +97,12 @@ std::u16string CFSolGradeFireDlg::DescribePromotion() const
                                                               : std::u16string(FindKindName(grade.next[0]));
     const std::u16string way =
         InterfaceText(kFromTo).With(u"prevgrade", FindKindName(kind), u"nextgrade", next.c_str());
-    const cltItemInfo* const item = FindItemInfo({ grade.values[0] });
-    return InterfaceText(kNeeds).With(u"grade", way.c_str(), u"$minlevel", int32_t(grade.heroLevel), u"needitem",
-        item ? item->GetName() : u"", u"$neednum", grade.values[1]);
+    const SolGradeNeeds needs =
+        mode == kPreview
+            ? SolGradeNeeds{ .item = grade.values[0], .itemCount = grade.values[1], .minLevel = grade.heroLevel }
+            : pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, place);
+    return InterfaceText(kNeeds).With(u"grade", way.c_str(), u"$minlevel", needs.minLevel, u"needitem",
+        ItemName({ needs.item }), u"$neednum", needs.itemCount);
 }
 
 std::u16string CFSolGradeFireDlg::DescribeDismissal() const

@@ -92,7 +92,7 @@ bool CFSolHallDlg::IsOver(int32_t place) const
 void CFSolHallDlg::SetPage(int32_t newPage)
 {
     pager.Arrived(newPage - 1, kPages);
-    selected = -1;
+    Select(-1);
     received = true;
     Refresh();
 }
@@ -159,14 +159,12 @@ std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
 
 void CFSolHallDlg::ShowPlace(int32_t place)
 {
-    constexpr Color kChosen = 0xFFFFF600, kPlain = 0xFFE8E4D8;
     constexpr int32_t kFrame = 71, kHeight = 180;
     static constexpr int32_t frameOf[2][2] = { { 2, 0 }, { 3, 1 } }; // by chosen, then over
     const cltStoredSolInfo* const sol = FindStored(place);
     const bool isChosen = place == selected;
     const int32_t left = frameOf[isChosen][IsOver(place)] * kFrame;
     frames[place]->SetTextureRect({ left, 0, left + kFrame, kHeight });
-    names[place]->SetTextColor(isChosen ? kChosen : kPlain);
     names[place]->SetText(DescribePlace(place, false));
     places[place]->SetToolTipText(DescribePlace(place, true));
     portraits[place]->SetVisible(sol && SetCharPortrait(portraits[place], sol->GetKind(), sol->GetLife() > 0));
@@ -194,10 +192,16 @@ void CFSolHallDlg::Action()
 
 void CFSolHallDlg::Select(int32_t place)
 {
+    constexpr Color kChosen = 0xFFFFF600, kPlain = 0xFF6A5E4F;
     const int32_t before = std::exchange(selected, received || FindStored(place) ? place : -1);
     for (const int32_t changed : { before, selected })
         if (changed >= 0)
+        {
+            const Color colour = changed == selected ? kChosen : kPlain;
+            places[changed]->SetTextColor(colour);
+            frames[changed]->SetTextColor(colour);
             ShowPlace(changed);
+        }
     Action();
 }
 
