@@ -46,6 +46,24 @@ namespace demo
 
         // --- Bones that carry the body ---
 
+        struct Skeleton
+        {
+            std::array<NiAVObject*, Count> nodes;
+            std::array<NiPoint3, Count> places; // at rest
+        };
+
+        std::array<NiPoint3, Count> PlacesOf(const FigureLook& look)
+        {
+            std::array<NiPoint3, Count> places;
+            for (int i = 0; i < Count; i++)
+            {
+                places[size_t(i)] = kRest[i].place;
+                if (look.isWoman && i >= LeftUpperArm && i <= RightHand && i != RightClavicle)
+                    places[size_t(i)].x -= std::copysign(kNarrower, kRest[i].place.x);
+            }
+            return places;
+        }
+
         struct Carrier
         {
             Bone bone;
@@ -125,8 +143,8 @@ namespace demo
             bool isTwin = false; // the solid is the left one of two
         };
 
-        NiPointer<NiMesh> MakeBody(const std::vector<Part>& parts, const std::array<NiAVObject*, Count>& skeleton,
-            platform::Image* picture, float coarser)
+        NiPointer<NiMesh> MakeBody(
+            const std::vector<Part>& parts, const Skeleton& skeleton, platform::Image* picture, float coarser)
         {
             Surface body;
             std::vector<Weights> weights;
@@ -157,10 +175,10 @@ namespace demo
                 indices[i] = weights[i].bones;
             }
             std::vector<NiTransform> skinToBone;
-            for (const Rest& rest : kRest)
-                skinToBone.push_back({ {}, -rest.place, 1 });
-            mesh->AttachModifier(
-                new NiSkinningMeshModifier(skeleton[Root], { skeleton.begin(), skeleton.end() }, skinToBone));
+            for (const NiPoint3& place : skeleton.places)
+                skinToBone.push_back({ {}, -place, 1 });
+            const auto& nodes = skeleton.nodes;
+            mesh->AttachModifier(new NiSkinningMeshModifier(nodes[Root], { nodes.begin(), nodes.end() }, skinToBone));
             return mesh;
         }
     }
@@ -169,19 +187,23 @@ namespace demo
 
     static Part HeadOf(const FigureLook& look, const Rect& area)
     {
-        return { { Skull, [look](const NiPoint3& place) { return SkinColor(look, place); }, { -5, -6, 58 },
-                     { 5, 6, 71.5f }, 0.62f, [look](const NiPoint3& place) { return Whole(look, place); } },
+        return { { [look](const NiPoint3& place) { return Skull(look, place); },
+                     [look](const NiPoint3& place) { return SkinColor(look, place); }, { -5, -6, 58 }, { 5, 6, 71.5f },
+                     0.62f, [look](const NiPoint3& place) { return Whole(look, place); } },
             CarriersOf({ Chest, Neck, bones::Head }), 2.0f, area, 1.2f };
     }
 
     static Part HairOf(const FigureLook& look, const Rect& area)
     {
-        const float hat = look.hat ? look.brim + 1.5f : 7, low = look.hairCut == FigureLook::Braid   ? 48
-                                                                 : look.hairCut == FigureLook::Loose ? 50
-                                                                                                     : 58;
+        const float hat = look.hat && look.hatShape == FigureLook::Brimmed ? look.brim + 1.5f : 7.5f;
+        const float low = std::min(look.hairCut == FigureLook::Braid   ? 48.f
+                                   : look.hairCut == FigureLook::Loose ? 50.f
+                                                                       : 57.f,
+            59 - look.beardEnd);
+        const float cell = look.beard ? 0.7f : 0.95f; // of which the edge is thin
         return { { [look](const NiPoint3& place) { return Hair(look, place); },
                      [look](const NiPoint3& place) { return HairColor(look, place); }, { -hat, -hat, low },
-                     { hat, hat + 1, look.hat ? 75.f : 73.f }, 0.95f,
+                     { hat, hat + 1, look.hat ? 76.f : 73.f }, cell,
                      [look](const NiPoint3& place) { return Whole(look, place); } },
             CarriersOf({ bones::Head }), 1, area, 1.5f };
     }
@@ -216,7 +238,8 @@ namespace demo
                 above, 3.2f, { 0, 0, 512, 512 }, 3 },
             { { Leg, colored(LegColor), { -1.3f, -7.5f, -2 }, { 8, 4.5f, isLong ? look.hem + 3 : 38 }, 1.35f, whole },
                 CarriersOf({ Pelvis, LeftThigh, LeftCalf, LeftFoot }), 2.4f, { 512, 0, 1024, 512 }, 3, true },
-            { { Arm, colored(ArmColor), { 2.5f, -4, 33 }, { 23.5f, 4, 59 }, 1.05f, whole },
+            { { [look](const NiPoint3& place) { return Arm(look, place); }, colored(ArmColor), { 2.5f, -4, 33 },
+                  { 23.5f, 4, 59 }, 1.05f, whole },
                 CarriersOf({ LeftClavicle, LeftUpperArm, LeftForearm, LeftHand }), 1.8f, { 0, 512, 512, 768 }, 2,
                 true },
         };
@@ -230,8 +253,8 @@ namespace demo
     }
 
     // All heads, or all hair, of one level of detail: a switch shows one.
-    static NiPointer<NiNode> MakeChoices(FigureChoice::Part part, std::span<FigureChoice> choices,
-        const std::array<NiAVObject*, Count>& skeleton, float coarser)
+    static NiPointer<NiNode> MakeChoices(
+        FigureChoice::Part part, std::span<FigureChoice> choices, const Skeleton& skeleton, float coarser)
     {
         const NiPointer<NiSwitchNode> shown = new NiSwitchNode;
         NiPointer<NiTexturingProperty> first;
@@ -262,14 +285,16 @@ namespace demo
     {
         const NiPointer<NiNode> root = new NiNode;
         root->SetName("Hero");
-        std::array<NiAVObject*, Count> skeleton;
+        Skeleton skeleton{ {}, PlacesOf(look) };
+        const auto boneNode = [&](int bone) { return static_cast<NiNode*>(skeleton.nodes[size_t(bone)]); };
         for (int i = 0; i < Count; i++)
         {
-            const Rest& rest = kRest[i];
+            const int parent = kRest[i].parent;
+            const NiPoint3& place = skeleton.places[size_t(i)];
             const NiPointer<NiNode> bone =
-                MakeMark(rest.name, rest.parent < 0 ? rest.place : rest.place - kRest[rest.parent].place);
-            skeleton[size_t(i)] = bone;
-            (rest.parent < 0 ? root.Get() : static_cast<NiNode*>(skeleton[size_t(rest.parent)]))->AttachChild(bone);
+                MakeMark(kRest[i].name, parent < 0 ? place : place - skeleton.places[size_t(parent)]);
+            skeleton.nodes[size_t(i)] = bone;
+            (parent < 0 ? root.Get() : boneNode(parent))->AttachChild(bone);
         }
 
         std::vector<Part> parts = TrunkOf(look);
@@ -309,11 +334,11 @@ namespace demo
         root->AttachChild(levels);
 
         if (look.weapon != FigureLook::Bare)
-            static_cast<NiNode*>(skeleton[RightHand])->AttachChild(MakeHandWeapon(look.weapon));
+            boneNode(RightHand)->AttachChild(MakeHandWeapon(look.weapon));
 
         // Places that the program asks for by name.
         const auto hang = [&](Bone bone, const char* name, const NiPoint3& place)
-        { static_cast<NiNode*>(skeleton[bone])->AttachChild(MakeMark(name, place - kRest[bone].place)); };
+        { boneNode(bone)->AttachChild(MakeMark(name, place - skeleton.places[bone])); };
         hang(Head, "HEADDM1", { 0, 0, 72 });
         hang(Head, "HAIRDM1", kHatPlace);
         hang(Root, "NAMEDM1", { 0, 0, 80 });

@@ -68,10 +68,24 @@ namespace demo
             Braid,
             Loose,
             Knot,
+            Cropped,
+            Bald, // but for a wreath
         } hairCut = Short;
         bool beard = false;
         uint32_t eyes = 0x3F6D7A;
         uint32_t crest = 0; // of a closed helmet; 0: none
+        bool isWoman = false;
+        float belly = 0;    // how far it stands out
+        uint32_t apron = 0; // 0: none
+        float beardEnd = 0; // how far a long one hangs below the chin
+        enum HatShape
+        {
+            Brimmed,
+            Beret,
+            Scarf, // tied round head and neck
+            Helm,  // of steel, open in front
+            Crown,
+        } hatShape = Brimmed;
     };
     inline constexpr NiPoint3 kHatPlace{ 0, 0, 66 }; // in the model, of what is put on a head
 

@@ -6,9 +6,10 @@
 
 namespace demo
 {
+    constexpr float kNarrower = 0.9f; // by this much a woman's shoulder is nearer to the middle
     float Leg(const NiPoint3& place); // the left one, as all that people have two of
-    float Arm(const NiPoint3& place);
-    float Skull(const NiPoint3& place);
+    float Arm(const FigureLook& look, const NiPoint3& place);
+    float Skull(const FigureLook& look, const NiPoint3& place);
     float Torso(const FigureLook& look, const NiPoint3& place);
     float Hat(const FigureLook& look, const NiPoint3& place);
     float Hair(const FigureLook& look, const NiPoint3& place); // with the hat

@@ -37,6 +37,12 @@ namespace demo
             return look;
         }
 
+        constexpr L Hers(L look)
+        {
+            look.isWoman = true;
+            return look;
+        }
+
         constexpr uint32_t kDark = 0xB97F57;
         constexpr LeagueMember kMembers[] = {
             { 6001, 6008, u"LOAMSWD", u"Aldric", u"He asks for no quarter, and gives it to whoever asks.", &kSword,
@@ -45,14 +51,14 @@ namespace demo
                 u"Three winters alone in the north taught him patience. It did not last.", &kSpear,
                 { kFire, kBlessing }, Look(0x7A2E26, 0xE0B050, 0xD9A94E, L::Loose, true) },
             { 6003, 6028, u"LOAFBOW", u"Sunniva", u"She shoots by sound. Do not whisper.", &kBow, { kLightning, kFire },
-                Look(0x3E6B4A, 0xEBD9B4, 0xC87A3A, L::Braid), true },
+                Hers(Look(0x3E6B4A, 0xEBD9B4, 0xC87A3A, L::Braid)) },
             { 6004, 6038, u"LOAFSTF", u"Ysolde", u"Her fires are warm to friends. Nobody knows how.", &kStaff,
-                { kFire, kBlessing }, Look(0x5A3A7A, 0xF0D890, 0x2B2320, L::Knot), true },
+                { kFire, kBlessing }, Hers(Look(0x5A3A7A, 0xF0D890, 0x2B2320, L::Knot)) },
 
             { 6101, 6108, u"LOASWD1", u"Bram the Oak", u"He was told to hold the bridge. That was in spring.", &kSword,
                 { kBlessing }, Look(0x4A5A34, 0xC9B184, 0x5A3A1E, L::Short, true) },
             { 6102, 6118, u"LOASWD2", u"Gerda Blackblade", u"The blade is black because she never cleans it.", &kSword,
-                {}, Look(0x2C2F3A, 0xB0B6C0, 0x1E1A18, L::Knot), true },
+                {}, Hers(Look(0x2C2F3A, 0xB0B6C0, 0x1E1A18, L::Knot)) },
             { 6103, 6128, u"LOASWD3", u"Iron Hob", u"More iron than Hob by now.", &kSword, {},
                 Look(0x6A6E78, 0xC8CCD0, 0x9A5A2A, L::Short, true, 0x9AA2AA) },
             { 6104, 6138, u"LOASWD4", u"Roderic", u"A poet with a sword, or the other way round.", &kSword,
@@ -60,39 +66,39 @@ namespace demo
             { 6105, 6148, u"LOASWD5", u"Zaid", u"He has sworn to be home by harvest, and fights like it.", &kSword, {},
                 Look(0xC08A3A, 0x3A2A1E, 0x1E1A18, L::Short, true, 0, kDark) },
             { 6106, 6158, u"LOASPR1", u"Hilde Longreach", u"Her spear is two hands longer than yours.", &kSpear, {},
-                Look(0x3F6A7A, 0xF0E6CC, 0xD2A65A, L::Braid), true },
+                Hers(Look(0x3F6A7A, 0xF0E6CC, 0xD2A65A, L::Braid)) },
             { 6107, 6168, u"LOASPR2", u"Osric", u"He prays before each thrust. He is very quick at it.", &kSpear,
                 { kBlessing }, Look(0x5F7A3E, 0xD8CFA0, 0x6A3A1C, L::Short) },
             { 6108, 6178, u"LOASPR3", u"Marsh Warden", u"What comes out of the marsh goes back into it.", &kSpear, {},
                 Look(0x4A5A4A, 0xA8A890, 0x3A2A1E, L::Loose, true, 0x4A4238) },
             { 6109, 6188, u"LOASPR4", u"Nadira", u"She counts her steps, and yours.", &kSpear, {},
-                Look(0x8E3F4A, 0xEBD9B4, 0x2B2320, L::Knot, false, 0, kDark), true },
+                Hers(Look(0x8E3F4A, 0xEBD9B4, 0x2B2320, L::Knot, false, 0, kDark)) },
             { 6110, 6198, u"LOASPR5", u"Old Tancred", u"He has buried four captains and outlived their flags.", &kSpear,
                 {}, Look(0x6A5638, 0xB8763A, 0xC8C4B8, L::Short, true) },
             { 6111, 6208, u"LOABOW1", u"Wren", u"Small, loud, and always above you.", &kBow, { kFire },
-                Look(0x6B7A34, 0xE8DCA8, 0x8A3A1C, L::Braid, false, 0x4A5A2A), true },
+                Hers(Look(0x6B7A34, 0xE8DCA8, 0x8A3A1C, L::Braid, false, 0x4A5A2A)) },
             { 6112, 6218, u"LOABOW2", u"Corin Greenhood", u"The forest owes him nothing. He says it does.", &kBow, {},
                 Look(0x2E5A3E, 0xD8C890, 0x7A3F1D, L::Short, false, 0x2E5A3E) },
             { 6113, 6228, u"LOABOW3", u"Ebba", u"She names her arrows. The names are not kind.", &kBow, {},
-                Look(0x7A5A8A, 0xF0E6CC, 0xE6D29A, L::Loose), true },
+                Hers(Look(0x7A5A8A, 0xF0E6CC, 0xE6D29A, L::Loose)) },
             { 6114, 6238, u"LOABOW4", u"Farouk", u"He once shot the flame off a candle, and nobody clapped.", &kBow, {},
                 Look(0xA85A2A, 0xE8DCA8, 0x1E1A18, L::Short, true, 0, kDark) },
             { 6115, 6248, u"LOABOW5", u"Silent Per", u"He has said one word this year. It was a warning.", &kBow,
                 { kLightning }, Look(0x34383F, 0x8A90A0, 0x9A948A, L::Loose, false, 0x34383F) },
             { 6116, 6258, u"LOAGUN1", u"Powder Jen", u"If she runs, run with her.", &kGun, {},
-                Look(0x5A4636, 0xC9B184, 0xA8502A, L::Knot), true },
+                Hers(Look(0x5A4636, 0xC9B184, 0xA8502A, L::Knot)) },
             { 6117, 6268, u"LOAGUN2", u"Captain Drake", u"He has lost his ship, not his hat.", &kGun, {},
                 Look(0x1C3C68, 0xE6CC8A, 0x2A201A, L::Loose, true, 0x1C3C68) },
             { 6118, 6278, u"LOAGUN3", u"Anselm", u"He loads slowly and misses seldom.", &kGun, { kFire },
                 Look(0x3A5A6A, 0xEBD9B4, 0x2B2320, L::Short) },
             { 6119, 6288, u"LOAGUN4", u"Thunder Olga", u"They hear her in the next valley.", &kGun, {},
-                Look(0x7A2E3A, 0xE0B050, 0xD9A94E, L::Braid), true },
+                Hers(Look(0x7A2E3A, 0xE0B050, 0xD9A94E, L::Braid)) },
             { 6120, 6298, u"LOASTF1", u"Brother Ansgar", u"He heals with the left hand, and burns with the right.",
                 &kStaff, { kBlessing, kFire }, Look(0x4E6A3A, 0xE6CC8A, 0x8A5A2A, L::Loose, true) },
             { 6121, 6308, u"LOASTF2", u"Mirabel", u"The weather likes her.", &kStaff, { kLightning },
-                Look(0x2E5A5E, 0xE0B050, 0x8A3A1C, L::Loose), true },
+                Hers(Look(0x2E5A5E, 0xE0B050, 0x8A3A1C, L::Loose)) },
             { 6122, 6318, u"LOASTF3", u"Grey Linnea", u"She was grey already when the oldest oak was an acorn.",
-                &kStaff, { kBlessing }, Look(0x8A90A0, 0xE6E2D4, 0xD8DCDC, L::Knot), true },
+                &kStaff, { kBlessing }, Hers(Look(0x8A90A0, 0xE6E2D4, 0xD8DCDC, L::Knot)) },
             { 6123, 6328, u"LOASTF4", u"Ibn Rashid", u"He reads the stars, and corrects them.", &kStaff,
                 { kFire, kLightning }, Look(0x4A2A6A, 0xE6CC8A, 0x1E1A18, L::Short, true, 0xE6DCC2, kDark) },
             { 6124, 6338, u"LOASTF5", u"The Hermit", u"He came for the quiet. It is not going well.", &kStaff,
@@ -198,7 +204,7 @@ namespace demo
             for (size_t talent = 0; talent < kind.talents.size(); talent++) // everybody a little differently
                 kind.talents[talent] = member.trade->talents[talent] + int32_t(i * (talent + 2) % 5) * 2;
             kind.flags = mercenary < 0 ? u"HERO+SOL+MOVE+ATTACK+RUNDEFAULT" : u"SOL+MOVE+ATTACK";
-            kind.gender = member.isWoman ? 2 : 1;
+            kind.gender = member.look.isWoman ? 2 : 1;
             kind.isOfLeague = true;
             kind.portraitGroup = mercenary < 0 ? heroes : firstGroup + mercenary / perGroup;
             kind.portraitCell = mercenary < 0 ? int32_t(i) * perRow : mercenary % perGroup * perRow;

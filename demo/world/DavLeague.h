@@ -23,7 +23,6 @@ namespace demo
         const LeagueTrade* trade;
         std::array<int16_t, 2> skills; // 0: none
         FigureLook look;               // without his weapon
-        bool isWoman = false;
     };
     inline constexpr size_t kLeagueHeroes = 4;
     std::span<const LeagueMember> GetLeagueMembers();

@@ -225,7 +225,8 @@ namespace demo
     std::span<const HeroBody> GetHeroBodies()
     {
         constexpr uint32_t fair = 0xE3B48F, tanned = 0xB97F57, grey = 0x3F6D7A, brown = 0x5A3A1E;
-        static constexpr L he{}, she{ .tunic = 0x8E3F4A, .trim = 0xEBD9B4, .trousers = 0x5A4636, .hairCut = L::Braid };
+        static constexpr L he{},
+            she{ .tunic = 0x8E3F4A, .trim = 0xEBD9B4, .trousers = 0x5A4636, .hairCut = L::Braid, .isWoman = true };
         static const HeroBody bodies[] = {
             { "HEROM", he,
                 ChoicesOf(he, { { fair, grey }, { tanned, brown } },
