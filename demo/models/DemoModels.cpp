@@ -97,13 +97,15 @@ namespace demo
         stream.InsertObject(MakeFigure(look, ToUtf16(file + ".dds"), picture, choices));
         bool good = (folderName.empty() || platform::MakeFolders(folderName)) && stream.Save(base + u".nif") &&
                     SaveTexture(base + u".dds", picture);
-        if (look.weapon != FigureLook::Bare)
+        if (look.weapon != FigureLook::Bare || !choices.empty())
             good = SaveTexture(WithSlash(folderName) + ToUtf16(kWeaponTexture), PaintWeaponColors()) && good;
 
         NiActorDescription actor;
         actor.modelFile = file + ".nif";
         for (const FigureSequence& entry : MakeFigureSequences())
         {
+            if (!choices.empty())
+                HideRod(entry);
             NiStream movement;
             movement.InsertObject(entry.sequence);
             const std::string movementFile = file + "_" + entry.name + ".kf";

@@ -245,6 +245,29 @@ namespace demo
         };
     }
 
+    // Where the game hangs what he wears: into his hand in a fight, else on his back. And what he fishes with.
+    static void HangWeaponMarks(NiNode& hand, NiNode& chest, const NiPoint3& chestPlace)
+    {
+        const auto hang = [](NiNode& bone, const std::string& name, NiTransform place)
+        {
+            const NiPointer<NiNode> mark = MakeMark(name.c_str(), {});
+            mark->SetLocal(place);
+            bone.AttachChild(mark);
+            return mark;
+        };
+        for (const auto& [trade, weapon] : { std::pair("_SWD", FigureLook::Sword), { "_SPR", FigureLook::Spear },
+                 { "_BOW", FigureLook::Bow }, { "_STF", FigureLook::Staff } })
+        {
+            NiTransform back = OnBack(weapon) * InHand(weapon).Inverse(); // things are made to lie in a hand
+            back.translation -= chestPlace;
+            hang(hand, std::string("WPNDM1") + trade, {});
+            hang(chest, std::string("BACKDM1") + trade, back);
+        }
+        const NiPointer<NiNode> rod = hang(hand, kRodNode, { {}, {}, kHidden });
+        rod->AttachChild(MakeHandWeapon(FigureLook::Rod));
+        hang(*rod, kLineNode, InHand(FigureLook::Rod))->AttachChild(MakeFishingLine());
+    }
+
     static NiPointer<NiTexturingProperty> Textured(std::u16string_view file)
     {
         const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
@@ -344,6 +367,8 @@ namespace demo
         hang(Root, "NAMEDM1", { 0, 0, 80 });
         hang(Root, "CENTERDM1", { 0, 0, 38 });
         hang(LeftClavicle, "L_SHOULDM1", { 6.3f, 0.3f, 58 });
+        if (!choices.empty()) // a hero, who may have any trade
+            HangWeaponMarks(*boneNode(RightHand), *boneNode(Chest), skeleton.places[Chest]);
         AddOutline(*root, { 0, 0, 36 }, { 10, 8, 36 });
         root->AttachChild(TalkCamera("HCAMERA"));
         root->AttachChild(TalkCamera("QCAMERA"));

@@ -59,6 +59,7 @@ namespace demo
             Bow,
             Staff,
             Musket,
+            Rod, // to fish with
         } weapon = Bare;
         float hem = 28.6f; // of the tunic, or the dress
         float brim = 7.4f; // of the hat
@@ -116,4 +117,9 @@ namespace demo
         NiPointer<NiSequenceData> sequence;
     };
     std::vector<FigureSequence> MakeFigureSequences();
+
+    // Heroes always carry a fishing rod; all their movements but those of anglers make it too small to be seen.
+    constexpr const char *kRodNode = "Rod", *kLineNode = "Line";
+    constexpr float kHidden = 0.001f;
+    void HideRod(const FigureSequence& entry);
 }

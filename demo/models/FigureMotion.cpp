@@ -131,31 +131,21 @@ namespace demo
             return Between({ { 0, stand }, { 0.34f, back }, { 0.46f, strike }, { 0.62f, after }, { 1, stand } }, t);
         }
 
-        // Looks about, scratches the head, and stands again.
-        Pose LookAround(float t)
+        // Between two blows: knees bent, one foot before the other, the free hand before him.
+        Pose OnGuard(float t)
         {
-            const Pose stand = Wait(0);
-            Pose left = stand;
-            left.hips = { 1.4f, 0, -0.6f };
-            left.angles[Spine].z = 8;
-            left.angles[Chest].z = 12;
-            left.angles[Head] = { -4, 0, 34 };
-            Pose right = stand;
-            right.hips = { -1.6f, 0, -0.6f };
-            right.angles[Spine].z = -7;
-            right.angles[Chest].z = -10;
-            right.angles[Head] = { -2, 0, -32 };
-            Pose scratch = right;
-            scratch.angles[Head] = { 10, -8, -6 };
-            scratch.angles[Chest].z = -4;
-            scratch.angles[LeftUpperArm] = { 132, 30, 20 };
-            scratch.angles[LeftForearm] = { 96, 0, 0 };
-            Pose again = scratch;
-            again.angles[LeftForearm] = { 84, 0, 0 };
-            again.angles[Head] = { 7, -4, -8 };
-            return Between({ { 0, stand }, { 0.16f, left }, { 0.3f, left }, { 0.44f, right }, { 0.55f, scratch },
-                               { 0.62f, again }, { 0.69f, scratch }, { 0.76f, again }, { 0.86f, right }, { 1, stand } },
-                t);
+            Pose pose = Wait(0);
+            const float bob = Wave(t * 2);
+            pose.hips = { 0.3f * Wave(t), 0.6f, -3.4f - 0.5f * bob };
+            pose.angles[Pelvis] = { 5, 0, -16 };
+            pose.angles[Spine] = { 5 + 0.8f * bob, 0, -6 };
+            pose.angles[Chest] = { 3, 0, -6 };
+            pose.angles[Head] = { -9, 0, 26 };
+            SwingArm(pose, true, 34 + 2 * bob, 66);
+            SwingArm(pose, false, 4 + 2 * bob, 12);
+            pose.left = { { 1.6f, -6.5f, 0 }, 0, 6 };
+            pose.right = { { -2.4f, 6, 0.6f }, 10, 10 };
+            return pose;
         }
 
         Pose Hit(float t)
@@ -242,22 +232,15 @@ namespace demo
             Pose pose = Wait(t);
             pose.hips = { 0, 4, -31.5f - 0.1f * Wave(t * 2) };
             pose.angles[Pelvis].y = pose.angles[Spine].y = 0;
-            pose.angles[Spine].x = 8;
-            SwingArm(pose, true, 40, 30);
-            SwingArm(pose, false, 40, 30);
-            pose.left = { { 1.6f, -18, 0 } };
-            pose.right = { { -1.6f, -15, 0 } };
+            pose.angles[Spine].x = -7;
+            SwingArm(pose, true, -34, -8); // he leans on his hands
+            SwingArm(pose, false, -34, -8);
+            pose.left = { { 3.4f, -14, 0 }, 0, 22 };
+            pose.right = { { -3.4f, -11.5f, 0 }, 0, 22 };
             return pose;
         }
         Pose SitDownOnGround(float t) { return Between({ { 0, Wait(0) }, { 1, SitOnGround(0) } }, t); }
         Pose StandUp(float t) { return SitDownOnGround(1 - t); }
-
-        // Hands that come together before him.
-        void JoinHands(Pose& pose, float degrees)
-        {
-            pose.angles[LeftForearm].z -= degrees;
-            pose.angles[RightForearm].z += degrees;
-        }
 
         // Both hands before him, as if on a rod; now and then it twitches.
         Pose Fish(float t)
@@ -267,7 +250,8 @@ namespace demo
             pose.angles[Spine].x = -2;
             SwingArm(pose, true, 40 + twitch, 42);
             SwingArm(pose, false, 52 + twitch, 34);
-            JoinHands(pose, 60);
+            pose.angles[LeftForearm].z -= 60; // both on the rod
+            pose.angles[RightForearm].z += 55;
             return pose;
         }
         Pose ThrowLine(float t)
@@ -282,11 +266,24 @@ namespace demo
 
     }
 
+    void HideRod(const FigureSequence& entry)
+    {
+        constexpr int32_t firstOfAnglers = 391, lastOfAnglers = 421;
+        const auto show = [&](const char* node, bool isSeen)
+        {
+            const NiPointer<NiTransformData> size = new NiTransformData;
+            size->scale.Add(0, isSeen ? 1 : kHidden);
+            entry.sequence->evaluators.push_back(new NiTransformEvaluator(node, size));
+        };
+        show(kRodNode, entry.id >= firstOfAnglers && entry.id <= lastOfAnglers);
+        show(kLineNode, entry.sequence->GetCycle() == NiSequenceData::Cycle::Loop); // not while it is thrown
+    }
+
     std::vector<FigureSequence> MakeFigureSequences()
     {
         std::vector<FigureSequence> all = {
             { 1, "WAIT1", Record("WAIT1", 4, true, Wait) },
-            { 21, "WAIT3", Record("WAIT3", 5.6f, false, LookAround) },
+            { 21, "BWAIT1", Record("BWAIT1", 2.4f, true, OnGuard) },
             { 41, "WALK1", Record("WALK1", 1.04f, true, Walk) },
             { 51, "RUN1", Record("RUN1", 0.54f, true, Run) },
             { 61, "ATTACK1", Record("ATTACK1", 1.1f, false, Attack) },

@@ -23,7 +23,7 @@ namespace demo
 
         // Bends hip and knee so that the ankle stands where it should.
         void LeadLeg(const NiPoint3& hip, const NiPoint3& ankle, const NiQuaternion& pelvis, Bone thigh,
-            float footPitch, NiQuaternion (&rotations)[Count])
+            const Pose::Foot& stand, NiQuaternion (&rotations)[Count])
         {
             const Bone calf = Bone(thigh + 1), foot = Bone(thigh + 2);
             const NiPoint3 upper = kRest[calf].place - kRest[thigh].place,
@@ -32,8 +32,11 @@ namespace demo
             NiPoint3 way = ankle - hip;
             const float reach = std::min(way.Length(), (a + b) * 0.999f);
             way.Unitize();
-            // The knee points forwards: the triangle lies in the plane of the way and the forward axis.
-            const NiPoint3 side = way.Cross({ 0, -1, 0 }).Unit(), front = side.Cross(way);
+            // The knee bends round the axis from hip to hip, wherever the foot is: of who sits it points up.
+            const NiPoint3 right = -(pelvis.ToMatrix() * NiPoint3{ 1, 0, 0 }), ahead = right.Cross(way).Unit(),
+                           away = way.Cross(ahead) * (thigh == LeftThigh ? -1.f : 1.f);
+            const float apart = stand.apart * kPi / 180;
+            const NiPoint3 front = ahead * std::cos(apart) + away * std::sin(apart), side = way.Cross(front);
             const float along = (a * a - b * b + reach * reach) / (2 * reach),
                         out = std::sqrt(std::max(a * a - along * along, 0.0f));
             const NiPoint3 knee = hip + way * along + front * out, end = hip + way * reach;
@@ -54,7 +57,7 @@ namespace demo
             rotations[thigh] = NiQuaternion::FromMatrix(pelvis.ToMatrix().Transpose() * thighWorld);
             rotations[calf] = NiQuaternion::FromMatrix(thighWorld.Transpose() * calfWorld);
             rotations[foot] =
-                NiQuaternion::FromMatrix(calfWorld.Transpose() * NiMatrix3::RotationX(footPitch * kPi / 180));
+                NiQuaternion::FromMatrix(calfWorld.Transpose() * NiMatrix3::RotationX(stand.pitch * kPi / 180));
         }
 
         struct Frame
@@ -78,7 +81,7 @@ namespace demo
             const auto leg = [&](Bone thigh, const Pose::Foot& foot)
             {
                 const NiPoint3 hip = frame.root + pelvis.ToMatrix() * (kRest[thigh].place - kRest[Root].place);
-                LeadLeg(hip, kRest[thigh + 2].place + foot.place, pelvis, thigh, foot.pitch, frame.rotations);
+                LeadLeg(hip, kRest[thigh + 2].place + foot.place, pelvis, thigh, foot, frame.rotations);
             };
             leg(LeftThigh, pose.left);
             leg(RightThigh, pose.right);
@@ -122,6 +125,15 @@ namespace demo
         return pose;
     }
 
+    NiPoint3 PlaceOf(const Pose& pose, Bone bone)
+    {
+        const Frame frame = Solve(pose);
+        NiPoint3 place;
+        for (int i = bone; i != Root; i = kRest[i].parent)
+            place = frame.rotations[i].ToMatrix() * place + kRest[i].place - kRest[kRest[i].parent].place;
+        return frame.rotations[Root].ToMatrix() * place + frame.root;
+    }
+
     Pose Between(const std::vector<Moment>& moments, float t)
     {
         size_t next = 1;
@@ -133,8 +145,10 @@ namespace demo
         pose.hips = Lerp(a.pose.hips, b.pose.hips, share);
         for (int i = 0; i < Count; i++)
             pose.angles[i] = Lerp(a.pose.angles[i], b.pose.angles[i], share);
-        const auto mix = [&](const Pose::Foot& from, const Pose::Foot& to) {
-            return Pose::Foot{ Lerp(from.place, to.place, share), from.pitch + (to.pitch - from.pitch) * share };
+        const auto mix = [&](const Pose::Foot& from, const Pose::Foot& to)
+        {
+            return Pose::Foot{ Lerp(from.place, to.place, share), from.pitch + (to.pitch - from.pitch) * share,
+                from.apart + (to.apart - from.apart) * share };
         };
         pose.left = mix(a.pose.left, b.pose.left);
         pose.right = mix(a.pose.right, b.pose.right);

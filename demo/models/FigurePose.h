@@ -18,6 +18,7 @@ namespace demo
         {
             NiPoint3 place;  // of the ankle, from its rest, before the hips move
             float pitch = 0; // heel up: positive
+            float apart = 0; // degrees by which the knee points away from the other one
         } left, right;
 
         void Move(const NiPoint3& by); // the whole of him
@@ -33,6 +34,7 @@ namespace demo
     // Arms stand away from the body in rest; they hang with this much turned in.
     void HangArms(Pose& pose, float left = 38, float right = 38);
     void SwingArm(Pose& pose, bool isLeft, float forwards, float elbow); // in degrees
+    NiPoint3 PlaceOf(const Pose& pose, bones::Bone bone);                // in the model
     Pose Between(const std::vector<Moment>& moments, float t);
     NiPointer<NiSequenceData> Record(
         const char* name, float seconds, bool loops, const std::function<Pose(float)>& movement);

@@ -96,6 +96,13 @@ namespace demo
             AddBar(weapon, Crystal, { { 0, -31, 0 }, 2, 2 }, { { 0, -36, 0 }, 0.05f, 0.05f });
         }
 
+        void AddRod(Surface& weapon)
+        {
+            AddBar(weapon, Leather, { { 0, 9, 0 }, 0.7f, 0.7f }, { { 0, -5, 0 }, 0.6f, 0.6f });
+            AddBar(weapon, Wood, { { 0, -5, 0 }, 0.45f, 0.45f }, { { 0, -45, 1 }, 0.3f, 0.3f });
+            AddBar(weapon, Wood, { { 0, -45, 1 }, 0.3f, 0.3f }, { { 0, -76, -3 }, 0.12f, 0.12f });
+        }
+
         void AddMusket(Surface& weapon)
         {
             AddBar(weapon, Wood, { { 0, 16, -2.4f }, 2.2f, 0.9f }, { { 0, 6, -0.6f }, 1, 0.8f });
@@ -126,6 +133,14 @@ namespace demo
         return mesh;
     }
 
+    NiPointer<NiMesh> MakeFishingLine()
+    {
+        Surface line;
+        AddBar(line, Cord, { { 0, -76, -3 }, 0.08f, 0.08f }, { { 0, -28, -72 }, 0.08f, 0.08f });
+        AddBar(line, Gold, { { 0, -28, -72 }, 0.9f, 0.9f }, { { 0, -27, -74 }, 0.5f, 0.5f }); // what floats
+        return Finish(line, "Line");
+    }
+
     NiPointer<NiMesh> MakeBall()
     {
         constexpr int32_t rows = 8, columns = 12;
@@ -154,22 +169,52 @@ namespace demo
         return Finish(ball, "Ball");
     }
 
-    NiPointer<NiMesh> MakeHandWeapon(FigureLook::Weapon weapon)
+    namespace
     {
         struct Kind
         {
             void (*add)(Surface& weapon);
-            float tilt;     // radians, from lying forwards
-            float lean = 0; // to the side: an arm that hangs down has turned the hand
+            float tilt;                     // in the hand: radians, from lying forwards
+            float lean = 0;                 // to the side: an arm that hangs down has turned the hand
+            NiPoint3 grip = {}, point = {}; // on the back, and where the point shows there
         };
-        static constexpr Kind kinds[] = { { AddSword, 0.95f }, { AddSword, 0.95f }, { AddSpear, -1.5f },
-            { AddBow, -1.35f, 0.55f }, { AddStaff, -1.5f }, { AddMusket, 0.9f } };
-        const Kind& kind = kinds[weapon];
+        const Kind& KindOf(FigureLook::Weapon weapon)
+        {
+            constexpr float behind = 6.4f;
+            static const Kind kinds[] = { { AddSword, 0.95f },
+                { AddSword, 0.95f, 0, { -7, behind, 60 }, { 0.6f, 0, -0.8f } },
+                { AddSpear, -1.5f, 0, { 1, behind, 45 }, { -0.36f, 0, 0.93f } },
+                { AddBow, -1.35f, 0.55f, { 0, behind, 49 }, { -0.5f, 0, 0.87f } },
+                { AddStaff, -1.5f, 0, { 1, behind, 45 }, { -0.4f, 0, 0.92f } }, { AddMusket, 0.9f },
+                { AddRod, 1.4f, 0.45f } };
+            return kinds[weapon];
+        }
+    }
+
+    NiPointer<NiMesh> MakeWeapon(FigureLook::Weapon weapon)
+    {
         Surface surface;
-        kind.add(surface);
-        const NiPointer<NiMesh> mesh = Finish(surface, "Weapon");
-        mesh->SetTranslate({ -1.6f, -1, -2.2f });
-        mesh->SetRotate(NiMatrix3::RotationY(kind.lean) * NiMatrix3::RotationX(kind.tilt));
+        KindOf(weapon).add(surface);
+        return Finish(surface, "Weapon");
+    }
+
+    NiTransform InHand(FigureLook::Weapon weapon)
+    {
+        const Kind& kind = KindOf(weapon);
+        return { NiMatrix3::RotationY(kind.lean) * NiMatrix3::RotationX(kind.tilt), { -1.6f, -1, -2.2f }, 1 };
+    }
+
+    NiTransform OnBack(FigureLook::Weapon weapon) // flat
+    {
+        const Kind& kind = KindOf(weapon);
+        const NiPoint3 away{ 0, 1, 0 }, along = -kind.point.Unit();
+        return { NiMatrix3::FromColumns(away, along, away.Cross(along)), kind.grip, 1 };
+    }
+
+    NiPointer<NiMesh> MakeHandWeapon(FigureLook::Weapon weapon)
+    {
+        const NiPointer<NiMesh> mesh = MakeWeapon(weapon);
+        mesh->SetLocal(InHand(weapon));
         return mesh;
     }
 }

@@ -37,16 +37,19 @@ namespace demo
             {
                 const char16_t *folder, *name; // as the items' class and the item say
                 L::Weapon shape;
-            } kWeapons[] = { { u"SWORD", u"SHORTSWORD", L::Sword }, { u"SWORD", u"KNIGHTSWORD", L::Sword },
+                float size = 1;
+            } kWeapons[] = { { u"SWORD", u"SHORTSWORD", L::Sword }, { u"SWORD", u"KNIGHTSWORD", L::Sword, 1.25f },
                 { u"SPEAR", u"SPEAR", L::Spear }, { u"BOW", u"BOW", L::Bow }, { u"GUN", u"MUSKET", L::Musket },
                 { u"STAFF", u"STAFF", L::Staff } };
             bool good = true;
-            for (const auto& [folder, name, shape] : kWeapons)
+            for (const auto& [folder, name, shape, size] : kWeapons)
             {
+                const NiPointer<NiMesh> weapon = MakeHandWeapon(shape);
+                weapon->SetScale(size);
                 const std::u16string place = std::u16string(folder) + u"\\";
                 good = platform::MakeFolders(kFolder + place) &&
                        SaveTexture(kFolder + place + ToUtf16(kWeaponTexture), PaintWeaponColors()) &&
-                       Save(place + name, MakeHandWeapon(shape)) && good;
+                       Save(place + name, weapon) && good;
             }
             return good;
         }

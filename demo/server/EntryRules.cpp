@@ -101,8 +101,11 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
     if (request.entry < 0 || request.entry >= int32_t(heroes.size()) || !heroes[size_t(request.entry)].entry.kind)
         return;
     constexpr int32_t experienced = 20; // he knows how to walk
+    const int32_t former = player.hero.kind ? player.hero.equipment[0] : player.bag[0].unique;
     player.hero = heroes[size_t(request.entry)].entry;
     StandUp(player);
+    if (player.bag[0].unique == former && player.hero.equipment[0]) // each hero has the weapon of his trade
+        player.bag[0].unique = player.hero.equipment[0];
     const ServerConfig& config = player.GetConfig();
     player.hasLearned = player.hasLearned || config.level >= experienced;
     player.Send(GAMEMSG_RESPONSE_SERVERINFO, ServerInfo{ .serverNumber = kServerNumber,

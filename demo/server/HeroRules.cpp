@@ -2,6 +2,7 @@
 #include "core/Format.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
+#include "demo/world/Heroes.h"
 #include "game/common/ResultCode.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -34,6 +35,7 @@ HeroList MakeHeroes(const ServerConfig& config)
     first.kind = config.kind;
     first.level = config.level;
     first.name = config.character;
+    first.equipment[0] = uint16_t(demo::FirstWeaponOf(first.kind));
     heroes[0].waiting = { { .id = 1, .kind = 102, .level = 5, .sender = u"Aunt Hedda" } };
     return heroes;
 }
@@ -76,6 +78,7 @@ static void MakeHero(GamePeer& player, const CharListEntry& wanted)
     hero.position = wanted.index;
     hero.personId = { player.GetConfig().personId.value + wanted.index };
     hero.level = 1;
+    hero.equipment[0] = uint16_t(demo::FirstWeaponOf(hero.kind));
     player.Send(GAMEMSG_RESPONSE_MAKENEWCHAR, hero);
     player.Send(
         GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = result::OpenCharSelection, .para1 = int32_t(wanted.index) });

@@ -154,7 +154,7 @@ namespace demo
                 classes += Format(u"CLS_%s\t%x\t0\t0\r\n", member.code, uint64_t(1) << (firstBit + i));
                 pictures += Format(u"%d\t-\t0\tCLS_%s\t0\tDUI/Demo/League/%s.tga\t%d\t%d\t%d\tNULL\r\n", int32_t(i + 1),
                     member.code, member.code, member.nameText, face, below);
-                good &= i < kLeagueHeroes ? WriteHeroPreset(kinds[i]) : WriteBody(member);
+                good &= i < kLeagueHeroes ? WriteArmedPreset(kinds[i]) : WriteBody(member);
             }
             static_assert(firstBit + std::size(kMembers) + std::size(kCorpsMembers) <= 64);
             for (size_t i = std::size(kMembers); const CorpsMember& member : kCorpsMembers)

@@ -45,10 +45,17 @@ namespace demo
         {
             const char16_t* weapon; // as the kinds name it
             L::Weapon shape;
-            const char* model; // of the item
+            const char* model; // of what never leaves his hand
+            int32_t first;     // the item that a hero begins with
         };
-        constexpr Arms kArms[] = { { u"WPNTYPE_SWD", L::Sword, "HeroSword" }, { u"WPNTYPE_SPR", L::Spear, "HeroSpear" },
-            { u"WPNTYPE_BOW", L::Bow, "HeroBow" }, { u"WPNTYPE_STF", L::Staff, "HeroStaff" } };
+        constexpr Arms kArms[] = { { u"WPNTYPE_SWD", L::Sword, "HeroSword", 101 },
+            { u"WPNTYPE_SPR", L::Spear, "HeroSpear", 103 }, { u"WPNTYPE_BOW", L::Bow, "HeroBow", 104 },
+            { u"WPNTYPE_STF", L::Staff, "HeroStaff", 106 } };
+
+        const Arms& ArmsOf(const Kind& kind)
+        {
+            return *std::ranges::find(kArms, std::u16string_view(kind.weapon), &Arms::weapon);
+        }
 
         std::vector<FigureChoice> ChoicesOf(
             const L& look, std::initializer_list<std::pair<uint32_t, uint32_t>> faces, std::initializer_list<L> hair)
@@ -117,6 +124,13 @@ namespace demo
                    good;
         }
 
+        bool WritePreset(const Kind& kind, const std::string& held)
+        {
+            return platform::WriteFile(Format(u"NChar3D\\Preset\\%s.xml", kind.code),
+                Format("<Preset><Appearance><Model>%s</Model>%s</Appearance></Preset>\r\n",
+                    GetHeroBodies()[size_t(kind.gender - 1)].model, held));
+        }
+
         bool WriteHeroes()
         {
             constexpr int32_t bodyPicture = 1024, choicePicture = 256;
@@ -133,7 +147,7 @@ namespace demo
                     good = WriteChoice(body.model, choice) && good;
             }
             for (const Kind& kind : kKinds)
-                good = WriteHeroPreset(kind) && good;
+                good = WritePreset(kind, {}) && good;
             return good;
         }
         DEMO_PART(Heroes, WriteHeroes);
@@ -185,6 +199,9 @@ namespace demo
         {
             constexpr const char16_t* headings = u"id\tname\tcode\tvalue";
             constexpr int32_t firstName = 40201; // they are counted: who chooses sees them
+            std::u16string dresses;
+            for (const Kind& kind : kKinds)
+                dresses += Format(u"%s\t0\t0\t0\t0\t%d\t0\t0\t0\r\n", kind.code, ArmsOf(kind).first);
             const auto list = [](const char16_t* stem, int32_t first, int32_t count, int32_t value)
             {
                 std::u16string rows;
@@ -198,7 +215,7 @@ namespace demo
                    SaveRows(u"Item\\ShapeHairMap.ndt", headings, list(u"MAP", 0, 3, 0)) &&
                    SaveRows(u"Item\\ShapeSkinMap.ndt", headings, list(u"1", 0, 5, wholeSize)) &&
                    SaveRows(u"LANG\\eng\\CharInfo\\CreateSetting.ndt",
-                       u"hero\tarmour\ttrousers\tgloves\tboots\tweapon\tgrade\tsecond\tgrade", u"");
+                       u"hero\tarmour\ttrousers\tgloves\tboots\tweapon\tgrade\tsecond\tgrade", dresses);
         }
         DEMO_PART(LookTables, WriteLookTables);
     }
@@ -213,13 +230,15 @@ namespace demo
         return look;
     }
 
-    bool WriteHeroPreset(const Kind& kind)
+    bool WriteArmedPreset(const Kind& kind)
     {
-        const auto arms = std::ranges::find(kArms, std::u16string_view(kind.weapon), &Arms::weapon);
-        return platform::WriteFile(Format(u"NChar3D\\Preset\\%s.xml", kind.code),
-            Format("<Preset><Appearance><Model>%s</Model><Item CharNode=\"Bip01 R Hand\" Model=\"%s\"/>"
-                   "</Appearance></Preset>\r\n",
-                GetHeroBodies()[size_t(kind.gender - 1)].model, arms->model));
+        return WritePreset(kind, Format("<Item CharNode=\"Bip01 R Hand\" Model=\"%s\"/>", ArmsOf(kind).model));
+    }
+
+    int32_t FirstWeaponOf(int32_t kind)
+    {
+        const auto found = std::ranges::find(kKinds, kind, &Kind::number);
+        return found == std::end(kKinds) ? 0 : ArmsOf(*found).first;
     }
 
     std::span<const HeroBody> GetHeroBodies()

@@ -59,12 +59,14 @@ namespace demo
     {
         constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kMinDamage = 27, kMaxDamage = 28, kDefence = 29,
                           kFirstStat = 38, kLevel = 43, kAttackClass = 44, kGrade = 45, kMinEnergy = 46,
-                          kMaxEnergy = 47, kMagicDefence = 49, kExpTable = 51;
+                          kMaxEnergy = 47, kMagicDefence = 49, kExpTable = 51, kCarriesWeapon = 23, kWeaponFolder = 57;
         const bool isOfCorps = std::u16string_view(kind.flags).find(u"CORPSSOL") != std::u16string_view::npos;
         TableRow row(kColumns);
         const auto& [strength, dexterity, defence] = kind.talents;
         SetFieldColumns(row, kind.attack);
         SetCraftColumns(row, kind.code);
+        const bool showsWeapon = std::u16string_view(kind.flags).ends_with(u"USERCHAR") &&
+                                 std::u16string_view(kind.weapon) != u"NULL"; // the one that he wears
         return row.Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 63, 73 }, u"NULL")
             .Fill({ 57, 58, 59, 60, 61, 62, 101 }, u"")
             .Set(1, kind.code)
@@ -74,6 +76,8 @@ namespace demo
             .Set(6, kind.attack)
             .Set(7, kind.weapon)
             .Set(9, EquipKey(kind.attack).c_str())
+            .Set(kCarriesWeapon, int32_t(showsWeapon))
+            .Set(kWeaponFolder, showsWeapon ? kind.attack + std::size(u"AT_") - 1 : u"")
             .Set(kNearRange, 2)
             .Set(kFarRange, 30)
             .Set(kMinDamage, MinDamage(kind.level))

@@ -51,7 +51,7 @@ namespace demo
                 float seconds, blow = 0; // 0: none
             };
             static constexpr Sequence kRiding[] = { { kRideWait, 3.2f }, { kRideRun, 0.5f } };
-            static constexpr Sequence kSequences[] = { { 1, 3.2f }, { 21, 2 }, { 41, 1 }, { 51, 0.6f },
+            static constexpr Sequence kSequences[] = { { 1, 3.2f }, { 21, 2.4f }, { 41, 1 }, { 51, 0.6f },
                 { 61, 1.1f, 0.48f }, { 101, 0.65f }, { 131, 1.6f }, { 651, 0.8f }, { 661, 4 }, { 701, 1 }, { 711, 4 },
                 { 151, 0.9f }, { 161, 4 }, { 211, 0.8f }, { 391, 1.3f }, { 401, 5 }, { 421, 0.6f } };
             // waits (2), walks, runs, fights, is hit, dies, sits on a chair (2), lies (2), sits (3), fishes (3)
