@@ -51,73 +51,110 @@ namespace demo
             { "Tail", Hips, { 0, 11, 20 } }, { "TailEnd", Tail, { 0, 18, 17 } }, { "LeftArm", Chest, { 3.4f, -7, 16 } },
             { "LeftForepaw", LeftArm, { 3.4f, -6.5f, 8.5f } }, { "RightArm", Chest, { -3.4f, -7, 16 } },
             { "RightForepaw", RightArm, { -3.4f, -6.5f, 8.5f } }, { "LeftThigh", Hips, { 3.2f, 8, 17 } },
-            { "LeftHindpaw", LeftThigh, { 3.4f, 10, 8.5f } }, { "RightThigh", Hips, { -3.2f, 8, 17 } },
-            { "RightHindpaw", RightThigh, { -3.4f, 10, 8.5f } } };
+            { "LeftHindpaw", LeftThigh, { 3.1f, 10.8f, 8.5f } }, { "RightThigh", Hips, { -3.2f, 8, 17 } },
+            { "RightHindpaw", RightThigh, { -3.1f, 10.8f, 8.5f } } };
+
+        // Legs are stretched between the ground and the trunk.
+        constexpr float kTrunk = 15;
+        NiPoint3 Raised(const NiPoint3& place, const BeastLook& look)
+        {
+            return { place.x, place.y, place.z + look.legs * Clamp01(place.z / kTrunk) };
+        }
+        NiPoint3 Lowered(const NiPoint3& place, const BeastLook& look)
+        {
+            const float share = Clamp01(place.z / (kTrunk + look.legs));
+            return { place.x, place.y, place.z - look.legs * share };
+        }
 
         // --- Shapes, in the model at rest ---
 
-        float HipsShape(const NiPoint3& p, float bulk)
+        float Shaggy(const NiPoint3& p, float strength)
         {
-            return Join(RoundCone(p, { 0, 8, 19.5f }, { 0, 1, 19 }, 4.4f * bulk, 4.3f * bulk),
-                Ellipsoid({ std::abs(p.x), p.y, p.z }, { 2.8f, 8, 17.5f }, { 2.6f, 4.2f, 4.4f }), 1.5f);
+            return strength * (Noise({ p.x * 0.9f, p.y * 0.3f, p.z * 0.55f }) - 0.5f);
         }
-        float ChestShape(const NiPoint3& p, float bulk)
+
+        float HipsShape(const NiPoint3& p, const BeastLook& look)
         {
-            float d = RoundCone(p, { 0, 2, 19 }, { 0, -6, 19 }, 4.3f * bulk, 5.2f * bulk);
-            d = Join(d, RoundCone(p, { 0, -7, 20.5f }, { 0, -11, 24.5f }, 4.4f * bulk, 3.1f), 2);
-            return Join(d, Ellipsoid(p, { 0, -9.5f, 17.5f }, { 3.4f * bulk, 2.8f, 4.6f }), 2); // the mane in front
+            return Join(RoundCone(p, { 0, 8, 19.5f }, { 0, 1, 19 }, 3.9f * look.bulk, 4 * look.bulk),
+                Ellipsoid({ std::abs(p.x), p.y, p.z }, { 2.5f, 8, 17.5f }, { 2.4f, 4, 4.2f }), 1.5f);
         }
-        float HeadShape(const NiPoint3& place, float)
+        float ChestShape(const NiPoint3& p, const BeastLook& look)
+        {
+            float d = RoundCone(p, { 0, 2, 19 }, { 0, -6, 18.8f }, 4 * look.bulk, 4.9f * look.bulk);
+            d = Join(d, RoundCone(p, { 0, -7, 20.5f }, { 0, -11, 24.5f }, 3.8f * look.bulk, 2.8f), 2);
+            d = Join(d, Ellipsoid(p, { 0, -9, 17.5f }, { 3.1f * look.bulk, 2.6f, 4.4f }), 2);
+            if (look.mane > 0) // round the neck, and down to the shoulders
+                d = Join(d,
+                    RoundCone(p, { 0, -5, 20.5f }, { 0, -10.4f, 23.6f }, 4.2f + look.mane, 3.3f + look.mane * 0.8f) +
+                        Shaggy(p, 1.3f),
+                    1);
+            return d;
+        }
+        float HeadShape(const NiPoint3& place, const BeastLook& look)
         {
             const NiPoint3 p{ std::abs(place.x), place.y, place.z };
-            float d = Ellipsoid(p, { 0, -12.5f, 25.5f }, { 3.6f, 3.9f, 3.4f });
-            d = Join(d, RoundCone(p, { 0, -14, 24.9f }, { 0, -20, 23.8f }, 2.2f, 0.95f), 1.6f);
-            d = Join(d, Ellipsoid(p, { 2.6f, -12.6f, 24 }, { 1.8f, 2.2f, 1.9f }), 1); // cheeks
-            const NiPoint3 ear = p - NiPoint3{ 2.3f, -11.3f, 28 };
-            const float cone =
-                std::max(std::hypot(ear.x - ear.z * 0.15f, ear.y * 1.7f) - (1.6f - ear.z * 0.36f), -ear.z);
-            return Join(d, std::max(cone, ear.z - 4.4f) * 0.8f, 0.6f);
+            const float strong = look.mane > 0 ? 0.5f : 0; // a wolf's jaws
+            float d = Ellipsoid(p, { 0, -12.5f, 25.3f }, { 3.1f, 3.7f, 2.9f });
+            d = Join(d, RoundCone(p, { 0, -14, 24.9f }, { 0, -20.6f, 23.6f }, 2 + strong, 0.75f + strong), 1.8f);
+            d = Join(d, Ellipsoid(p, { 2.5f, -12.2f, 24 }, { 1.7f, 2.2f, 1.7f }), 1); // cheeks
+            // Ears stand up, open to the front.
+            const NiPoint3 ear = p - NiPoint3{ 1.9f, -11, 26.6f };
+            const float wide = 2 - ear.z * 0.3f, lean = ear.x - ear.z * 0.12f;
+            const float cone = std::max(std::hypot(lean, ear.y * 1.5f) - wide, -ear.z);
+            const float hollow = std::hypot(lean, (ear.y + 1.5f) * 1.4f) - wide * 0.75f;
+            return Join(d, Cut(std::max(cone, ear.z - 6.4f) * 0.85f, hollow, 0.2f), 0.5f);
         }
-        float JawShape(const NiPoint3& p, float)
+        float JawShape(const NiPoint3& p, const BeastLook&)
         {
-            return RoundCone(p, { 0, -14, 23.2f }, { 0, -18.6f, 22.6f }, 1.5f, 0.7f);
+            return RoundCone(p, { 0, -14, 23.2f }, { 0, -19.2f, 22.5f }, 1.4f, 0.6f);
         }
-        float TailShape(const NiPoint3& p, float) { return RoundCone(p, { 0, 10.5f, 20 }, { 0, 18, 17 }, 1.6f, 2.7f); }
-        float TailEndShape(const NiPoint3& p, float) { return RoundCone(p, { 0, 18, 17 }, { 0, 26, 15 }, 2.7f, 0.6f); }
-        float ArmShape(const NiPoint3& p, float)
+        float TailShape(const NiPoint3& p, const BeastLook& look)
         {
-            return RoundCone(p, { 3.2f, -7, 16.5f }, { 3.4f, -6.5f, 8.5f }, 2.3f, 1.25f);
+            return RoundCone(p, { 0, 10.5f, 20 }, { 0, 18, 17 }, 1.3f, 2.5f * look.tail) + Shaggy(p, 0.5f);
         }
-        float ForepawShape(const NiPoint3& p, float)
+        float TailEndShape(const NiPoint3& p, const BeastLook& look)
         {
-            const float d = RoundCone(p, { 3.4f, -6.5f, 8.5f }, { 3.4f, -6.9f, 1.6f }, 1.25f, 1.05f);
-            return std::max(Join(d, Ellipsoid(p, { 3.4f, -7.8f, 0.9f }, { 1.5f, 2.1f, 1.2f }), 0.8f), -p.z);
+            const float d = RoundCone(p, { 0, 18, 17 }, { 0, 22, 15.8f }, 2.5f * look.tail, 2.3f * look.tail);
+            return Join(d, RoundCone(p, { 0, 22, 15.8f }, { 0, 28, 14.4f }, 2.1f * look.tail, 0.3f), 0.8f) +
+                   Shaggy(p, 0.5f);
         }
-        float ThighShape(const NiPoint3& p, float)
+        float ArmShape(const NiPoint3& p, const BeastLook&)
         {
-            return RoundCone(p, { 3.2f, 8, 17 }, { 3.4f, 10, 8.5f }, 3, 1.3f);
+            return RoundCone(p, { 2.9f, -7, 16.5f }, { 3.1f, -6.5f, 8.5f }, 2.2f, 1.05f);
         }
-        float HindpawShape(const NiPoint3& p, float)
+        float ForepawShape(const NiPoint3& p, const BeastLook&)
         {
-            const float d = RoundCone(p, { 3.4f, 10, 8.5f }, { 3.4f, 8.6f, 1.6f }, 1.3f, 1.05f);
-            return std::max(Join(d, Ellipsoid(p, { 3.4f, 7.6f, 0.9f }, { 1.5f, 2.1f, 1.2f }), 0.8f), -p.z);
+            const float d = RoundCone(p, { 3.1f, -6.5f, 8.5f }, { 3.1f, -6.9f, 1.6f }, 1.05f, 0.85f);
+            return std::max(Join(d, Ellipsoid(p, { 3.1f, -7.8f, 0.9f }, { 1.3f, 2, 1.1f }), 0.8f), -p.z);
+        }
+        float ThighShape(const NiPoint3& p, const BeastLook&)
+        {
+            const float d = RoundCone(p, { 2.9f, 7.6f, 17 }, { 3.1f, 7.2f, 12 }, 3, 2);
+            return Join(d, RoundCone(p, { 3.1f, 7.4f, 12 }, { 3.1f, 10.8f, 8.5f }, 1.8f, 1), 1); // to the hock
+        }
+        float HindpawShape(const NiPoint3& p, const BeastLook&)
+        {
+            const float d = RoundCone(p, { 3.1f, 10.8f, 8.5f }, { 3.1f, 9.2f, 1.6f }, 1, 0.85f);
+            return std::max(Join(d, Ellipsoid(p, { 3.1f, 8, 0.9f }, { 1.3f, 2, 1.1f }), 0.8f), -p.z);
         }
 
         struct Part
         {
             Bone bone;
-            float (*shape)(const NiPoint3& place, float bulk);
-            NiPoint3 low, high;
-            Bone twin = Count; // the same on the right side
+            float (*shape)(const NiPoint3& place, const BeastLook& look);
+            NiPoint3 low, high; // before the legs are stretched
+            Bone twin = Count;  // the same on the right side
+            float cell = 1;
         };
         constexpr Part kParts[] = { { Hips, HipsShape, { -7, -5, 10 }, { 7, 14, 26 } },
-            { Chest, ChestShape, { -7, -16, 10 }, { 7, 8, 30 } }, { Head, HeadShape, { -6, -22, 20 }, { 6, -7, 34 } },
-            { Jaw, JawShape, { -3, -21, 20 }, { 3, -11, 26 } }, { Tail, TailShape, { -4, 7, 12 }, { 4, 22, 23 } },
-            { TailEnd, TailEndShape, { -4, 14, 12 }, { 4, 28, 21 } },
+            { Chest, ChestShape, { -8, -17, 10 }, { 8, 8, 32 } },
+            { Head, HeadShape, { -6, -24, 20 }, { 6, -7, 35 }, Count, 0.62f },
+            { Jaw, JawShape, { -3, -22, 20 }, { 3, -11, 26 }, Count, 0.7f },
+            { Tail, TailShape, { -5, 7, 11 }, { 5, 23, 24 } }, { TailEnd, TailEndShape, { -5, 13, 9 }, { 5, 30, 22 } },
             { LeftArm, ArmShape, { 0, -11, 6 }, { 7, -3, 20 }, RightArm },
-            { LeftForepaw, ForepawShape, { 1, -11, -1 }, { 6, -4, 11 }, RightForepaw },
-            { LeftThigh, ThighShape, { 0, 4, 6 }, { 7, 14, 21 }, RightThigh },
-            { LeftHindpaw, HindpawShape, { 1, 4, -1 }, { 6, 13, 11 }, RightHindpaw } };
+            { LeftForepaw, ForepawShape, { 1, -11, -1 }, { 6, -4, 11 }, RightForepaw, 0.8f },
+            { LeftThigh, ThighShape, { 0, 2, 6 }, { 7, 14, 21 }, RightThigh },
+            { LeftHindpaw, HindpawShape, { 1, 4, -1 }, { 6, 14, 11 }, RightHindpaw, 0.8f } };
 
         NiColor FurColor(const BeastLook& look, Bone bone, const NiPoint3& p)
         {
@@ -128,11 +165,15 @@ namespace demo
                 case Head:
                 {
                     const float side = std::abs(p.x);
-                    if (NiPoint3{ p.x, p.y + 20.6f, p.z - 24.1f }.Length() < 1)
+                    if (NiPoint3{ p.x, p.y + 21.3f, p.z - 23.9f }.Length() < 1.05f)
                         return Rgb(0x1C1816); // nose
-                    if (NiPoint3{ side - 2.15f, p.y + 15.2f, p.z - 26.2f }.Length() < 0.75f)
-                        return Rgb(0x14100C); // eyes
-                    if (p.z > 29.5f)
+                    const float eye = std::hypot((p.y + 15.3f) * 0.8f, p.z - 26 - (p.y + 15.3f) * 0.3f);
+                    if (side > 1 && eye < 0.6f)
+                        return Rgb(eye < 0.26f || eye > 0.48f ? 0x14100C : look.eyes);
+                    const bool isInside = p.y < -11.4f && std::abs(side - 2.2f) < 1.1f;
+                    if (p.z > 28.2f && isInside)
+                        return belly * 0.75f;
+                    if (p.z > 30.4f)
                         return Rgb(look.socks);
                     return Lerp(fur, belly, Smooth(24.9f, 23.6f, p.z - side * 0.3f));
                 }
@@ -160,28 +201,29 @@ namespace demo
             for (int i = 0; i < Count; i++)
             {
                 const auto& rest = kRest[i];
+                const NiPoint3 place = Raised(rest.place, look);
                 const NiPointer<NiNode> bone =
-                    MakeMark(rest.name, rest.parent < 0 ? rest.place : rest.place - kRest[rest.parent].place);
+                    MakeMark(rest.name, rest.parent < 0 ? place : place - Raised(kRest[rest.parent].place, look));
                 bones[i] = bone;
                 (rest.parent < 0 ? size.Get() : bones[rest.parent])->AttachChild(bone);
             }
 
             const auto whole = [&](const NiPoint3& place)
             {
+                const NiPoint3 low = Lowered(place, look);
                 float nearest = 1e9f;
                 for (const Part& part : kParts)
                     nearest = std::min(nearest,
-                        part.shape(
-                            part.twin == Count ? place : NiPoint3{ std::abs(place.x), place.y, place.z }, look.bulk));
+                        part.shape(part.twin == Count ? low : NiPoint3{ std::abs(low.x), low.y, low.z }, look));
                 return nearest;
             };
             constexpr int32_t kColumns = 4, kCell = kPicture / kColumns;
             int32_t cell = 0;
             for (const Part& part : kParts)
             {
-                const Solid solid{ [&](const NiPoint3& place) { return part.shape(place, look.bulk); },
-                    [&](const NiPoint3& place) { return FurColor(look, part.bone, place); }, part.low, part.high, 1,
-                    whole };
+                const Solid solid{ [&](const NiPoint3& place) { return part.shape(Lowered(place, look), look); },
+                    [&](const NiPoint3& place) { return FurColor(look, part.bone, Lowered(place, look)); },
+                    Raised(part.low, look), Raised(part.high, look), part.cell, whole };
                 Surface surface = Polygonise(solid);
                 const int32_t left = cell % kColumns * kCell, top = cell / kColumns * kCell;
                 cell++;
@@ -191,7 +233,7 @@ namespace demo
                     const NiPointer<NiMesh> mesh = shape.ToMesh();
                     mesh->SetName(kRest[bone].name);
                     mesh->ApplyMaterial("qvr_char_default");
-                    mesh->SetTranslate(-kRest[bone].place);
+                    mesh->SetTranslate(-Raised(kRest[bone].place, look));
                     bones[bone]->AttachChild(mesh);
                 };
                 hang(part.bone, surface);
@@ -213,12 +255,13 @@ namespace demo
 
             // Places that the program asks for by name.
             const auto mark = [&](Bone bone, const char* name, const NiPoint3& place)
-            { bones[bone]->AttachChild(MakeMark(name, place - kRest[bone].place)); };
+            { bones[bone]->AttachChild(MakeMark(name, Raised(place, look) - Raised(kRest[bone].place, look))); };
             mark(Head, "HEADDM1", { 0, -12, 33 });
             mark(Root, "NAMEDM1", { 0, -4, 40 });
             mark(Root, "CENTERDM1", { 0, 0, 19 });
-            mark(Root, "RIDEDM", { 0, -1, 26 });
-            AddOutline(*root, NiPoint3{ 0, 0, 16 } * look.size, NiPoint3{ 7, 20, 17 } * look.size);
+            mark(Root, "RIDEDM", { 0, 1, 25 });
+            const float half = 17.5f + look.legs / 2; // to the ears
+            AddOutline(*root, NiPoint3{ 0, 0, half } * look.size, NiPoint3{ 7, 20, half } * look.size);
             return root;
         }
 
@@ -320,12 +363,14 @@ namespace demo
             float seconds;
             bool loops;
             Pose (*movement)(float share);
-            int32_t ridden = 0; // with somebody on its back
-        } kSequences[] = { { 1, "WAIT1", 3.2f, true, Wait, kRideWait }, { 41, "WALK1", 0.9f, true, Walk },
+            int32_t ridden = 0;  // with somebody on its back
+            int32_t inFight = 0; // it does the same there
+        } kSequences[] = { { 1, "WAIT1", 3.2f, true, Wait, kRideWait, 21 }, { 41, "WALK1", 0.9f, true, Walk },
             { 51, "RUN1", 0.5f, true, Run, kRideRun }, { 61, "ATTACK1", 1, false, Bite },
             { 101, "DAMAGE1", 0.6f, false, Hit }, { 131, "DIE1", 1.4f, false, Die } };
 
-        NiPointer<NiSequenceData> Record(const char* name, float seconds, bool loops, Pose (*movement)(float))
+        NiPointer<NiSequenceData> Record(
+            const char* name, float seconds, bool loops, Pose (*movement)(float), const BeastLook& look)
         {
             const NiPointer<NiSequenceData> sequence = new NiSequenceData;
             sequence->SetName(name);
@@ -338,8 +383,9 @@ namespace demo
             for (int key = 0; key <= keys; key++)
             {
                 const float share = float(key) / float(keys), time = share * seconds;
-                const Pose pose = movement(share);
-                curves[Root]->translation.Add(time, kRest[Root].place + pose.place);
+                Pose pose = movement(share);
+                pose.angles[Tail].x -= look.tailHangs;
+                curves[Root]->translation.Add(time, Raised(kRest[Root].place, look) + pose.place);
                 for (int bone = 0; bone < Count; bone++)
                 {
                     const NiPoint3 angles = pose.angles[bone] * (kPi / 180);
@@ -365,7 +411,8 @@ namespace demo
         actor.modelFile = file + ".nif";
         for (const auto& entry : kSequences)
         {
-            const NiPointer<NiSequenceData> sequence = Record(entry.name, entry.seconds, entry.loops, entry.movement);
+            const NiPointer<NiSequenceData> sequence =
+                Record(entry.name, entry.seconds, entry.loops, entry.movement, look);
             if (entry.movement == Bite)
             {
                 const NiPointer<NiTextKeyExtraData> marks = new NiTextKeyExtraData;
@@ -377,8 +424,9 @@ namespace demo
             const std::string movementFile = Format("%s_%s.kf", file, entry.name);
             good = movement.Save(std::u16string(folder) + u'\\' + ToUtf16(movementFile)) && good;
             actor.sequences.push_back({ entry.id, movementFile, entry.name, -1, {} });
-            if (entry.ridden)
-                actor.sequences.push_back({ entry.ridden, movementFile, entry.name, -1, {} });
+            for (const int32_t other : { entry.ridden, entry.inFight })
+                if (other)
+                    actor.sequences.push_back({ other, movementFile, entry.name, -1, {} });
         }
         return actor.Save(base + u".kfm") && good;
     }

@@ -12,13 +12,18 @@ namespace demo
     struct BeastLook
     {
         uint32_t fur, belly, socks, tailTip;
-        float size = 1, bulk = 1, tail = 1;
+        float size = 1, bulk = 1, tail = 1; // how thick, of body and tail
+        float legs = 0;                     // by this much they are longer
+        float mane = 0;                     // how far it stands out round the neck
+        uint32_t eyes = 0x6A3A14;
+        float tailHangs = 0; // degrees
     };
-    inline constexpr BeastLook kFox{ 0xC8652A, 0xF0E4D2, 0x3A2A22, 0xF4EEE2 };
-    inline constexpr BeastLook kWolf{ 0x6E6A68, 0xB4AEA6, 0x4A4644, 0x3C3A3A, 1.45f, 1.1f, 0.8f };
-
-    inline constexpr BeastLook kMount{ 0x8A8F98, 0xD8D4CC, 0x50545C, 0x3C4048, 2.7f, 1.15f, 0.8f };
+    inline constexpr BeastLook kFox{ 0xC8652A, 0xF0E4D2, 0x3A2A22, 0xF4EEE2, 1, 0.85f, 1.25f };
+    inline constexpr BeastLook kWolf{ 0x6E6A68, 0xB4AEA6, 0x4A4644, 0x3C3A3A, 1.35f, 1, 0.8f, 3.5f, 1.5f, 0xD8B040,
+        42 };
+    inline constexpr BeastLook kMount{ 0x8A8F98, 0xD8D4CC, 0x50545C, 0x3C4048, 2.5f, 1.05f, 0.85f, 3, 1.9f, 0x6AA8D8,
+        50 };
 
     // <folder>\<name>.kfm with model, picture and sequences, numbered as the program's animation tables do.
-    bool WriteBeast(std::u16string_view folder, std::string_view name, const BeastLook& look, int32_t size = 512);
+    bool WriteBeast(std::u16string_view folder, std::string_view name, const BeastLook& look, int32_t size = 1024);
 }
