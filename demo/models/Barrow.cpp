@@ -127,8 +127,8 @@ namespace demo
             }
             c.Block({ 0, 0, 128 }, { 70, 20, 13 }, Strip::Stone, 0.02f, true);
             c.Block({ 0, 2, 146 }, { 40, 15, 7 }, Strip::Stone, -0.04f);
-            c.Panel({ { -34, 4, -4 }, { 34, 4, -4 }, { 34, 4, 116 }, { -34, 4, 116 } }, Item::Iron);
-            c.Panel({ { 34, 6, -4 }, { -34, 6, -4 }, { -34, 6, 116 }, { 34, 6, 116 } }, Item::Iron);
+            c.Panel({ { -34, 4, -4 }, { 34, 4, -4 }, { 34, 4, 116 }, { -34, 4, 116 } }, Item::Dark);
+            c.Panel({ { 34, 6, -4 }, { -34, 6, -4 }, { -34, 6, 116 }, { 34, 6, 116 } }, Item::Dark);
             return c.Finish("BarrowGate");
         }
     }

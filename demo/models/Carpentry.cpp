@@ -18,7 +18,8 @@ namespace demo
         { 640, 768 }, { 336, 364 }, { 364, 392 }, { 392, 420 }, { 420, 448 } };
     static constexpr Rect kItems[size_t(Item::Count)] = { { 0, 768, 160, 1024 }, { 160, 768, 320, 928 },
         { 320, 768, 400, 928 }, { 400, 768, 656, 896 }, { 656, 768, 784, 896 }, { 784, 768, 848, 832 },
-        { 848, 768, 976, 896 }, { 400, 896, 600, 1024 }, { 656, 896, 784, 960 }, { 784, 896, 912, 960 } };
+        { 848, 768, 976, 896 }, { 400, 896, 600, 1024 }, { 656, 896, 784, 960 }, { 784, 896, 912, 960 },
+        { 784, 832, 848, 896 } };
 
     // --- Pictures ---
 
@@ -178,6 +179,8 @@ namespace demo
         return Rgb(0x55524E) * (0.7f + Fractal({ u * 8, v * 8, 3 }, 3) * 0.6f);
     }
 
+    static NiColorA DarkColor(float, float) { return Rgb(0x020202); }
+
     static NiColorA WaterColor(float u, float v)
     {
         return Lerp(Rgb(0x1F3E4A), Rgb(0x7FB3BF), Smooth(0.5f, 0.8f, Fractal({ u * 6, v * 6, 2 }, 3)));
@@ -212,7 +215,7 @@ namespace demo
         static constexpr NiColorA (*kStrips[])(float, float) = { RoofColor, PlasterColor, StoneColor, BeamColor,
             PlankColor, LeatherColor, LinenColor, ClayColor, CrustColor };
         static constexpr NiColorA (*kPanels[])(float, float) = { DoorColor, WindowColor, ShutterColor, ClothColor,
-            StrawColor, IronColor, WaterColor, CanvasColor, RedClothColor, BlueClothColor };
+            StrawColor, IronColor, WaterColor, CanvasColor, RedClothColor, BlueClothColor, DarkColor };
         for (size_t i = 0; i < std::size(kStrips); i++)
             Fill(picture, { 0, kBands[i].top, kPicture, kBands[i].bottom }, kStrips[i]);
         for (size_t i = 0; i < std::size(kPanels); i++)

@@ -33,6 +33,7 @@ namespace demo
         Canvas,   // with a lake in summer
         RedCloth, // of the teams of a battleground
         BlueCloth,
+        Dark, // a hole that no light falls into
         Count,
     };
     platform::Image PaintBuildingMaterials(int32_t size = kPicture);

@@ -56,7 +56,7 @@ namespace demo
         {
             Carpenter c;
             c.grain = 0.5f;
-            c.Block({ 0, 2, -6 }, { 24, 50, 4 }, Strip::Planks, 0, true);
+            c.Block({ 0, 2, 2 }, { 24, 50, 5 }, Strip::Planks, 0, true); // its floor lies above the water
             for (const float side : { -1.0f, 1.0f })
             {
                 c.Block({ side * 26, 4, 4 }, { 3, 46, 12 }, Strip::Planks, 0, true);
@@ -66,7 +66,7 @@ namespace demo
             c.Block({ 0, 50, 4 }, { 24, 3, 12 }, Strip::Planks, 0, true);
             c.Block({ 0, -42, 4 }, { 24, 3, 12 }, Strip::Planks, 0, true);
             for (const float bench : { -18.0f, 28.0f })
-                c.Block({ 0, bench, 8 }, { 24, 5, 2 }, Strip::Beam, 0, true);
+                c.Block({ 0, bench, 13 }, { 24, 5, 2 }, Strip::Beam, 0, true);
             c.Tube({ 0, 4, -4 }, { 0, 4, 112 }, 3, 2, Strip::Beam);
             c.Beam({ -34, 4, 100 }, { 34, 4, 100 }, 3);
             const NiPoint3 corners[] = { { -32, 2, 36 }, { 32, 2, 36 }, { 32, 2, 98 }, { -32, 2, 98 } };
@@ -146,9 +146,10 @@ namespace demo
             float seconds;
             bool loops;
             Deed deed;
-        } kSequences[] = { { 1, "WAIT1", 3.2f, true, Waits }, { 41, "WALK1", 1.6f, true, Goes },
-            { 51, "RUN1", 1.2f, true, Goes }, { 61, "ATTACK1", 1.1f, false, Strikes },
-            { 101, "DAMAGE1", 0.65f, false, Suffers }, { 131, "DIE1", 1.6f, false, Ends } };
+        } kSequences[] = { { 1, "WAIT1", 3.2f, true, Waits }, { 21, "BWAIT1", 3.2f, true, Waits },
+            { 41, "WALK1", 1.6f, true, Goes }, { 51, "RUN1", 1.2f, true, Goes },
+            { 61, "ATTACK1", 1.1f, false, Strikes }, { 101, "DAMAGE1", 0.65f, false, Suffers },
+            { 131, "DIE1", 1.6f, false, Ends } };
 
         NiPointer<NiSequenceData> Record(const Craft& craft, const auto& entry)
         {

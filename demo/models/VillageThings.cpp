@@ -187,6 +187,44 @@ namespace demo
             return c.Finish("Woodpile");
         }
 
+        // Timber below a roof, and before it a saw horse with a trunk that is half sawn.
+        NiPointer<NiAVObject> CarpentersYard()
+        {
+            Carpenter c;
+            c.grain = 0.4f;
+            for (const float side : { -1.0f, 1.0f })
+            {
+                c.Beam({ side * 50, 46, 0 }, { side * 50, 46, 62 }, 5);
+                c.Beam({ side * 50, 4, 0 }, { side * 50, 4, 78 }, 5);
+            }
+            c.Beam({ -56, 4, 78 }, { 56, 4, 78 }, 5);
+            c.Beam({ -56, 46, 62 }, { 56, 46, 62 }, 5);
+            const NiPoint3 roof[] = { { -60, -8, 86 }, { 60, -8, 86 }, { 60, 56, 61 }, { -60, 56, 61 } };
+            c.Wall({ roof[0], roof[1], roof[2], roof[3] }, Strip::Planks);
+            c.Wall({ roof[1], roof[0], roof[3], roof[2] }, Strip::Planks);
+            for (int layer = 0; layer < 4; layer++) // squared trunks, and boards on them
+                for (int trunk = 0; trunk < 3; trunk++)
+                    c.Beam({ -46 + 5 * Hash(trunk, layer, 5), 16 + float(trunk) * 12, 6 + float(layer) * 11 },
+                        { 40 + 8 * Hash(trunk, layer, 6), 16 + float(trunk) * 12, 6 + float(layer) * 11 }, 10.5f,
+                        layer < 2 ? Strip::Beam : Strip::Crust);
+            for (const float end : { -34.0f, 6.0f }) // the horse
+            {
+                c.Beam({ end, -46, 0 }, { end, -22, 34 }, 4);
+                c.Beam({ end, -22, 0 }, { end, -46, 34 }, 4);
+            }
+            c.Beam({ -34, -34, 10 }, { 6, -34, 10 }, 3);
+            c.Tube({ -54, -34, 28 }, { 26, -34, 28 }, 7, 6, Strip::Beam, 9, true);
+            c.Panel({ { 14, -58, 34 }, { 14, -10, 34 }, { 14, -10, 42 }, { 14, -58, 42 } }, Item::Iron); // the saw
+            c.Panel({ { 14, -10, 34 }, { 14, -58, 34 }, { 14, -58, 42 }, { 14, -10, 42 } }, Item::Iron);
+            c.Beam({ 14, -59, 30 }, { 14, -59, 50 }, 2.4f);
+            c.Beam({ 14, -9, 30 }, { 14, -9, 50 }, 2.4f);
+            // What is being made leans there.
+            c.Beam({ 40, -40, 0 }, { 58, 2, 58 }, 6);
+            c.Beam({ 54, -44, 0 }, { 46, 2, 60 }, 6);
+            c.Beam({ 38, -24, 24 }, { 60, -24, 24 }, 4);
+            return c.Finish("CarpentersYard");
+        }
+
         NiPointer<NiAVObject> WashingLine()
         {
             Carpenter c;
@@ -345,8 +383,8 @@ namespace demo
 
     void AddVillageThings(std::vector<DemoModel>& models)
     {
-        for (const auto& mesh : { Bench(), Signpost(), Haystack(), Cart(), Woodpile(), WashingLine(), Windmill(),
-                 Bunting(), Boat(), Flag("RedFlag", Item::RedCloth), Flag("BlueFlag", Item::BlueCloth),
+        for (const auto& mesh : { Bench(), Signpost(), Haystack(), Cart(), Woodpile(), CarpentersYard(), WashingLine(),
+                 Windmill(), Bunting(), Boat(), Flag("RedFlag", Item::RedCloth), Flag("BlueFlag", Item::BlueCloth),
                  Gate("RedGate", Item::RedCloth), Gate("BlueGate", Item::BlueCloth), WindWheel() })
             models.push_back({ std::string(mesh->GetName().View()), "village.dds", mesh });
     }

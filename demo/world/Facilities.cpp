@@ -23,7 +23,7 @@ namespace demo
         };
         constexpr Building kBuildings[] = {
             { u"OBJ_HUT", u"BUILDING+UPGRADE", kFieldHut, 61, { 4, 3 }, kStorehouse, "UPGRADE" },
-            { u"OBJ_YARD", u"BUILDING+MAKE", kFieldYard, 62, { 3, 3 }, kStall, "MAKE" },
+            { u"OBJ_YARD", u"BUILDING+MAKE", kFieldYard, 62, { 3, 3 }, kCarpentersYard, "MAKE" },
             { u"OBJ_STAKES", u"BUILDING", kFieldStakes, 63, { 2, 1 }, kFence, "ATTACKOBSTACLE" },
         };
 

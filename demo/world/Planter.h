@@ -66,6 +66,7 @@ namespace demo
         kBlueGate,
         kWindWheel,
         kBridge,
+        kCarpentersYard,
         kThingCount,
     };
     inline constexpr uint32_t kFirstThing = 1001; // its number in the game's table
