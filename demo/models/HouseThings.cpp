@@ -3,6 +3,7 @@
 #include "demo/models/Carpentry.h"
 #include "demo/models/DemoModels.h"
 #include "scenegraph/NiAlphaProperty.h"
+#include "scenegraph/NiBooleanExtraData.h"
 #include "scenegraph/NiCollisionData.h"
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiNode.h"
@@ -52,10 +53,13 @@ namespace demo
             return node;
         }
 
-        // Things can be put there; nobody sees it.
+        void CastNoShadow(NiMesh& mesh) { mesh.AddExtraData("NoShadow", new NiBooleanExtraData(true)); }
+
+        // Things can be put there; nobody sees it, nor its shadow.
         NiPointer<NiNode> Clear(const std::string& name, const Corners& corners)
         {
             const NiPointer<NiMesh> sheet = Sheet({ &corners, 1 }, 100);
+            CastNoShadow(*sheet);
             const NiPointer<NiAlphaProperty> alpha = new NiAlphaProperty;
             alpha->SetBlending(true);
             const NiPointer<NiMaterialProperty> material = new NiMaterialProperty;
@@ -108,8 +112,9 @@ namespace demo
                 sides.push_back(room.Wall(side, 0));
                 house.AttachChild(Clear(name("HWALL", number * 4 + side - 3), room.Wall(side, 0.8f)));
             }
-            house.AttachChild(
-                Covered(name("HWALLPAPER", number), isRich ? u"PaperGreen.dds" : u"Plaster.dds", Sheet(sides, kHigh)));
+            const NiPointer<NiMesh> paper = Sheet(sides, kHigh);
+            CastNoShadow(*paper); // it is day in a house that has no roof
+            house.AttachChild(Covered(name("HWALLPAPER", number), isRich ? u"PaperGreen.dds" : u"Plaster.dds", paper));
         }
 
         void Frame(Carpenter& c, const NiPoint3& middle, float half, float tall)
@@ -162,12 +167,16 @@ namespace demo
             c.litShare = 0;
             const float left = rooms.front().left, right = rooms.back().right, front = rooms.front().front,
                         back = rooms.front().back;
+            Carpenter rim;
             const auto cap = [&](float x0, float y0, float x1, float y1) {
-                c.Wall({ { x0, y0, kHigh }, { x1, y0, kHigh }, { x1, y1, kHigh }, { x0, y1, kHigh } }, Strip::Beam);
+                rim.Wall({ { x0, y0, kHigh }, { x1, y0, kHigh }, { x1, y1, kHigh }, { x0, y1, kHigh } }, Strip::Beam);
             };
             cap(left - kThick, back, right + kThick, back + kThick);
             cap(left - kThick, front, left, back);
             cap(right, front, right + kThick, back);
+            const NiPointer<NiAVObject> onWalls = rim.Finish("Rim");
+            CastNoShadow(static_cast<NiMesh&>(*onWalls));
+            house->AttachChild(onWalls);
             // Skirting boards, but where the door is.
             constexpr float kDoor = -100, kDoorHalf = 17;
             const auto skirt = [&](const NiPoint2& from, const NiPoint2& to) {

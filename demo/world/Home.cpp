@@ -137,15 +137,15 @@ namespace demo
                     put(FindDoodadKind(i % 10 ? u"Birch" : u"Oak"), x, y, x, size);
             }
             // There is no sky here: whoever looks over the walls while he talks sees a wood.
-            constexpr int32_t kRow = 42;
-            constexpr float kBeyond = 0.5f; // past the front's corners, in radians
+            constexpr int32_t kRow = 46;
+            constexpr float kBeyond = 0.75f; // past the front's corners, in radians
             for (int32_t i = 0; i < 2 * kRow; i++)
             {
                 const float part = (float(i % kRow) + 0.5f * float(i / kRow)) / kRow;
                 const float round = part * (std::numbers::pi_v<float> + 2 * kBeyond) - kBeyond;
                 const float far = i < kRow ? 9.5f : 12.5f, wide = far + house.right / 2 + 2;
-                put(FindDoodadKind(i % 3 ? u"Oak" : u"Birch"), house.right / 2 + wide * std::cos(round),
-                    far * std::sin(round), float(i), 1.1f + 0.3f * Hash(i, 4, 73));
+                put(FindDoodadKind(u"Oak"), house.right / 2 + wide * std::cos(round), far * std::sin(round), float(i),
+                    1.1f + 0.3f * Hash(i, 4, 73));
             }
             return NDoodadFile::Save(Format("%s.doo", house.map).c_str(), { kHomeBlocks, kHomeBlocks }, blocks);
         }
