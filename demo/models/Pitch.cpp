@@ -16,7 +16,7 @@ namespace demo
         NiPointer<NiAVObject> Goal()
         {
             Carpenter c;
-            constexpr float post = 5, thread = 0.8f, mesh = 11;
+            constexpr float post = 5, thread = 0.75f, mesh = 11;
             for (const float side : { -1.f, 1.f })
             {
                 c.Tube({ side * kHalf, 0, 0 }, { side * kHalf, 0, kTall }, post / 2, post / 2, Strip::Plaster);
@@ -26,12 +26,9 @@ namespace demo
             const NiPoint3 slope{ 0, kDeep, -kTall };
             for (float x = -kHalf + mesh; x < kHalf; x += mesh)
                 c.Beam({ x, 0, kTall }, NiPoint3{ x, 0, kTall } + slope, thread, Strip::Plaster);
-            // Open in the middle: whoever keeps the goal is looked at from behind the net, and a thread would be in the
-            // way.
             for (float share = 0.1f; share < 1; share += 0.1f)
-                for (const auto& [from, to] : { std::pair(-kHalf, -7.f), { 4.f, kHalf } })
-                    c.Beam(NiPoint3{ from, 0, kTall } + slope * share, NiPoint3{ to, 0, kTall } + slope * share, thread,
-                        Strip::Plaster);
+                c.Beam(NiPoint3{ -kHalf, 0, kTall } + slope * share, NiPoint3{ kHalf, 0, kTall } + slope * share,
+                    thread, Strip::Plaster);
             return c.Finish("Goal");
         }
 

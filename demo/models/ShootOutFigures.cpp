@@ -27,7 +27,7 @@ namespace demo
         constexpr NiPoint3 kCorners[] = { { 104, 0, 74 }, { 0, 0, 58 }, { -104, 0, 74 }, { 106, 0, 9 },
             { -106, 0, 9 } };
         constexpr float FromShooter(float place) { return (place - pitch::kShooterFrom) / kModelScale; }
-        constexpr float kGoal = FromShooter(pitch::kGoalLine) + 8, kKeeper = FromShooter(pitch::kKeeper) + 8;
+        constexpr float kGoal = FromShooter(pitch::kGoalLine) + 8;
         constexpr float kKick = 0.42f;
         constexpr NiPoint3 kBall{ 0, FromShooter(pitch::kSpot), 4.4f };
         constexpr NiPoint3 kWaits{ 44, kBall.y + 66, 0 }; // to its left, so that he sees the keeper past him
@@ -115,6 +115,15 @@ namespace demo
                 t);
         }
 
+        // As the one who shoots sees them.
+        NiPoint3 HandsOfKeeper(const NiPoint3& corner, float t)
+        {
+            constexpr float before = 3.5f; // palms, not wrists
+            const Pose pose = Leap(corner, t);
+            const NiPoint3 hands = (PlaceOf(pose, LeftHand) + PlaceOf(pose, RightHand)) * 0.5f;
+            return { -hands.x, FromShooter(pitch::kKeeperFrom) - hands.y + before, std::max(hands.z, kBall.z) };
+        }
+
         // It lies before him until he hits it; then it is in the net, or the keeper has it.
         void MoveBall(NiSequenceData& shot, float seconds, const NiPoint3* corner, bool isCaught)
         {
@@ -124,8 +133,8 @@ namespace demo
             {
                 constexpr float flight = 0.16f;
                 constexpr int steps = 8;
-                const NiPoint3 goal = isCaught ? NiPoint3{ corner->x * 0.86f, kKeeper, corner->z * 0.9f }
-                                               : NiPoint3{ corner->x, kGoal, corner->z };
+                const NiPoint3 goal =
+                    isCaught ? HandsOfKeeper(*corner, kKick + flight) : NiPoint3{ corner->x, kGoal, corner->z };
                 for (int i = 0; i <= steps; i++)
                 {
                     const float share = float(i) / steps;
@@ -133,10 +142,16 @@ namespace demo
                     place.z += 26 * share * (1 - share);
                     way->translation.Add((kKick + flight * share) * seconds, place);
                 }
-                const float rests = isCaught ? goal.z : 4.4f;
-                way->translation.Add(
-                    (kKick + flight + 0.14f) * seconds, { goal.x * 0.94f, goal.y - (isCaught ? 0 : 14), rests });
-                way->translation.Add(seconds, { goal.x * 0.94f, goal.y - (isCaught ? 0 : 14), rests });
+                constexpr float caught = kKick + flight;
+                for (int i = 1; i <= steps && isCaught; i++) // he falls with it
+                {
+                    const float t = caught + (1 - caught) * float(i) / steps;
+                    way->translation.Add(t * seconds, HandsOfKeeper(*corner, t));
+                }
+                const NiPoint3 rests{ goal.x * 0.94f, goal.y - 14, 4.4f };
+                for (const float t : { caught + 0.14f, 1.f })
+                    if (!isCaught)
+                        way->translation.Add(t * seconds, rests);
             }
             shot.evaluators.push_back(new NiTransformEvaluator("Ball", way));
         }

@@ -201,6 +201,17 @@ void N3DCGEChar::Update(NiMeshUpdateProcess& process)
         UpdateLook(process.GetTime());
 }
 
+// Below him, also where a movement carries his body away from his place.
+NiPoint3 N3DCGEChar::GetShadowPlace() const
+{
+    constexpr float kStays = 0.6f; // while he sways, strikes and falls
+    const NiPoint3 place = GetPosition();
+    NiPoint3 body;
+    if (!GetNodePosition("CENTERDM1", body) || std::hypot(body.x - place.x, body.y - place.y) < kStays)
+        return place;
+    return { body.x, body.y, GetManager().GetWorld()->GetTerrain()->GetPathGridHeight(body.x, body.y) };
+}
+
 void N3DCGEChar::PostUpdate(NiMeshUpdateProcess& process)
 {
     N3DCChar::PostUpdate(process);
@@ -212,7 +223,7 @@ void N3DCGEChar::PostUpdate(NiMeshUpdateProcess& process)
     shadow->SetShown(shown);
     if (shown)
     {
-        shadow->Place(GetPosition());
+        shadow->Place(GetShadowPlace());
         shadow->SetAlpha(alpha);
     }
 }

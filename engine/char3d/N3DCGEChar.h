@@ -56,6 +56,7 @@ private:
     void FollowGround(float time);
     void TurnToTarget();
     void UpdateLook(float time);
+    NiPoint3 GetShadowPlace() const;
 
     NiPointer<NiAVObject> selection; // carries the volume
     NiPoint3 boundSize;
