@@ -285,12 +285,16 @@ void N3DCChar::FullUpdate(NiMeshUpdateProcess& process, std::span<const NiPlane>
         rider->ProcessCommands(process.GetTime());
     RunUpdate(process);
 
+    // Who is put elsewhere is still drawn where he was, until this has run.
     const NiBound& bound = transformNode->GetWorldBound();
     const NiPoint3 wayUnseen = transformNode->GetTranslate() - transformNode->GetWorldTranslate();
-    const auto isBehind = [&](const NiPlane& plane)
-    { return plane.Distance(bound.center + wayUnseen) <= -bound.radius; };
-    const bool inSight = !frustumTest || bound.radius <= 0 || std::none_of(frustum.begin(), frustum.end(), isBehind) ||
-                         targetSequence != kNone || hasCommands;
+    const auto isSeenAt = [&](const NiPoint3& center)
+    {
+        return std::none_of(frustum.begin(), frustum.end(),
+            [&](const NiPlane& plane) { return plane.Distance(center) <= -bound.radius; });
+    };
+    const bool inSight = !frustumTest || bound.radius <= 0 || isSeenAt(bound.center + wayUnseen) ||
+                         isSeenAt(bound.center) || targetSequence != kNone || hasCommands;
     if (inSight)
     {
         if (!visible && IsReady())

@@ -181,8 +181,8 @@ TEST_F(CharacterTest, WalksOutOfSightAndBack)
     {
         chars.SetCharPosition(hero, { 0, place, 0 });
         Run(0.2f);
+        EXPECT_FLOAT_EQ(node->GetWorldTranslate().y, place) << "else he is still drawn where he was";
     }
-    EXPECT_FLOAT_EQ(node->GetWorldTranslate().y, 0.5f);
 }
 
 TEST_F(CharacterTest, TurnsTheShorterWay)
