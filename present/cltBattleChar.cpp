@@ -432,7 +432,8 @@ void cltBattleChar::ShowBars()
 {
     const bool wanted =
         (GetClientConfig().showHealthBar || pclClient->IsHealthBars() || showsBars || IsHealingChosen(formation)) &&
-        GetLife() > 0 && !ownRecord && !IsCameraCloseUp() && !TestKindAttr(uint64_t(KindFlag::NOHEALTHBAR));
+        GetLife() > 0 && !ownRecord && !IsCameraCloseUp() && !TestKindAttr(uint64_t(KindFlag::NOHEALTHBAR)) &&
+        !pclClient->GetBattleChars()->IsFaded(pclClient->GetBattleChars()->FindBattleChar(owner, squadSlot));
     if (!wanted)
     {
         if (bars.IsShown())

@@ -104,6 +104,7 @@ private:
     void StepReaction(int32_t action);
     int32_t ChooseOtherAction(std::initializer_list<int32_t> actions, int32_t shown) const;
     bool IsShotDue() const;
+    bool StrikesHandToHand() const;
     void StepDying();
     void LeaveTreasure();
     void TellLuck();

@@ -62,7 +62,9 @@ public:
     void StartCameraShot(FigureId index, FigureId target); // nothing while another one runs
     void OnBulletNear(FigureId index);                     // of the shooter
     bool KeepsCamera(FigureId index) const;
+    bool IsFaded(FigureId index) const; // beside those whom the camera looks at
     void EndCameraHold();
+    void EndCameraHoldSoon(); // when one has seen what a blow has done
     void AttachBar(NiNode* bar);
     void DetachBar(NiNode* bar);
 
@@ -86,7 +88,10 @@ private:
     {
         FigureId index, target;
         uint32_t start = 0;
+        bool fadesOthers = false;
+        uint32_t longest = 10'000;
     } shot;
+    Shot lastFade; // its start is when it ended: they come back slowly
 
     std::array<std::unique_ptr<cltBattleChar>, kChars> chars;
     std::array<bool, kChars> active{};

@@ -22,7 +22,7 @@ void cltBattleCharManager::StartCameraShot(FigureId index, FigureId target)
     camera->StartFaceBetween(
         GetBattleChar(index)->GetHandle(), GetBattleChar(target)->GetHandle(), turn, whole, distance);
     MakeOthersTransparent(index, target);
-    shot = { index, target, pclLogic->GetClock() };
+    shot = { index, target, pclLogic->GetClock(), true };
 }
 
 void cltBattleCharManager::SetCameraShot(FigureId index, FigureId target, int32_t mode)
@@ -51,21 +51,37 @@ void cltBattleCharManager::OnBulletNear(FigureId index)
 
 bool cltBattleCharManager::KeepsCamera(FigureId index) const { return shot.index && shot.index == index; }
 
+bool cltBattleCharManager::IsFaded(FigureId index) const
+{
+    constexpr uint32_t comingBack = 900;
+    const bool isBack = !lastFade.index || pclLogic->GetClock() - lastFade.start > comingBack;
+    const Shot& seen = shot.fadesOthers || isBack ? shot : lastFade;
+    return seen.fadesOthers && index != seen.index && index != seen.target;
+}
+
 void cltBattleCharManager::EndCameraHold()
 {
-    if (!std::exchange(shot, {}).index)
+    const Shot ended = std::exchange(shot, {});
+    if (!ended.index)
         return;
+    lastFade = ended;
+    lastFade.start = pclLogic->GetClock();
     RestoreTransparency();
     if (pclClient->GetCameraControl())
         pclClient->GetCameraControl()->EndCameraWork();
     ShowItemHelp(kHelpCameraShot, 0);
 }
 
+void cltBattleCharManager::EndCameraHoldSoon()
+{
+    constexpr uint32_t aWhile = 700;
+    shot.longest = pclLogic->GetClock() - shot.start + aWhile;
+}
+
 void cltBattleCharManager::StepCameraShot()
 {
-    constexpr uint32_t longest = 10'000;
     const NCameraControl* const camera = FindCamera();
     if (shot.index &&
-        (!camera || !camera->IsRunning() || !IsActive(shot.index) || pclLogic->GetClock() - shot.start > longest))
+        (!camera || !camera->IsRunning() || !IsActive(shot.index) || pclLogic->GetClock() - shot.start > shot.longest))
         EndCameraHold();
 }

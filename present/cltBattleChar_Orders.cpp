@@ -371,13 +371,18 @@ void cltBattleChar::StepErrand()
     }
 }
 
+bool cltBattleChar::StrikesHandToHand() const
+{
+    const AttackTypeInfo* const type = pclLogic->GetAttackTypeInfoManager()->GetAttackTypeInfo(values.attackType);
+    return current.kind == OrderKind::Attack && type && type->rangeClass == AttackTypeInfo::Melee;
+}
+
 // Who strikes from afar is looked at now and then only.
 bool cltBattleChar::IsShotDue() const
 {
     constexpr uint32_t pause = 15'000;
     static uint32_t last = 0; // of them all
-    const AttackTypeInfo* const type = pclLogic->GetAttackTypeInfoManager()->GetAttackTypeInfo(values.attackType);
-    if (current.kind == OrderKind::Attack && type && type->rangeClass == AttackTypeInfo::Melee)
+    if (StrikesHandToHand())
         return true;
     const uint32_t now = pclLogic->GetClock();
     if (last && now - last <= pause)
@@ -446,6 +451,8 @@ void cltBattleChar::GoHome()
 {
     constexpr float kAway = 0.5f;
     Battle().RememberTarget(KeyOf(current)); // what comes now has nobody to wait for
+    if (StrikesHandToHand() && Figures().KeepsCamera(Figures().FindBattleChar(owner, squadSlot)))
+        Figures().EndCameraHoldSoon(); // nothing is on its way that would be worth a look
     step = Step::Return;
     if (std::hypot(place.x - home.x, place.y - home.y) < kAway)
         return Finish();
