@@ -94,10 +94,11 @@ namespace demo
             // All of them stand between the clock and the squad's cards: so it looks at a point before its own side;
             // from the flank they stand below the list of skills.
             const bool isOfSide = place < kSides;
-            const double yaw = !isOfSide ? 90 : place % 2 ? 22 : 202, towards = isOfSide ? 1.6 : -2.4;
+            // So steeply that no foe stands above a fighter's head, where numbers rise.
+            const double yaw = !isOfSide ? 90 : place % 2 ? 28 : 208, towards = isOfSide ? 1.6 : -2.4;
             const double angle = yaw * std::numbers::pi / 180;
-            rows += Format(u"%d\t%g\t%g\t%g\t%g\t27\t%g\t0\t0.8\r\n", place, isOfSide ? 16.0 : 21.0,
-                -towards * std::sin(angle), -towards * std::cos(angle), double(kGround), yaw);
+            rows += Format(u"%d\t%g\t%g\t%g\t%g\t%d\t%g\t0\t0.8\r\n", place, isOfSide ? 17.0 : 21.0,
+                -towards * std::sin(angle), -towards * std::cos(angle), double(kGround), isOfSide ? 38 : 27, yaw);
         }
         return rows;
     }
