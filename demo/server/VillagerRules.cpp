@@ -163,6 +163,12 @@ namespace
 
     constexpr int32_t kFirstId = 9001; // of the ids that townspeople have
 
+    constexpr float kHalfMap = 204.8f, kTile = 0.8f;
+    Place PlaceOf(const Point& tile)
+    {
+        return { (float(tile.x) + 0.5f) * kTile - kHalfMap, kHalfMap - (float(tile.y) + 0.5f) * kTile };
+    }
+
     struct Villager
     {
         const Person& person;
@@ -172,8 +178,8 @@ namespace
         float rest = 0;  // seconds
         int16_t toldX = 0, toldY = 0;
 
-        int16_t TileX(float x) const { return int16_t((x + 204.8f) / 0.8f); }
-        int16_t TileY(float y) const { return int16_t((204.8f - y) / 0.8f); }
+        int16_t TileX(float x) const { return int16_t((x + kHalfMap) / kTile); }
+        int16_t TileY(float y) const { return int16_t((kHalfMap - y) / kTile); }
         // Players see him on his way to the place that they were told, so that counts too.
         bool IsNear(const GamePeer& player, int32_t reach) const
         {
@@ -238,22 +244,41 @@ namespace
                    });
     }
 
-    // Whoever stands in the way is walked around, on the side where there is more room.
-    Place Around(const Villager& by, Place next, Place goal)
+    // Where the others are, players among them.
+    std::vector<Place> PlacesBeside(const Villager& villager, LoopbackServer& server)
     {
-        constexpr float kRoom = 1.2f;
-        const float left = std::hypot(goal.x - by.at.x, goal.y - by.at.y);
-        const Place way{ (goal.x - by.at.x) / left, (goal.y - by.at.y) / left };
+        std::vector<Place> places;
         for (const Villager& other : Villagers())
+            if (&other != &villager)
+                places.push_back(other.at);
+        server.ForEachPlayer(
+            [&](const GamePeer& player)
+            {
+                if (player.inVillage)
+                    places.push_back(PlaceOf(player.place));
+            });
+        return places;
+    }
+
+    // Whoever stands in the way is walked around, on the side where there is more room.
+    constexpr float kRoom = 1.2f;
+    Place Around(const Place& at, Place next, std::span<const Place> others)
+    {
+        const float reach = std::hypot(next.x - at.x, next.y - at.y);
+        const Place way{ (next.x - at.x) / reach, (next.y - at.y) / reach };
+        Place around = next;
+        float nearest = reach + kRoom;
+        for (const Place& other : others)
         {
-            const Place to{ other.at.x - next.x, other.at.y - next.y };
+            const Place to{ other.x - at.x, other.y - at.y };
             const float ahead = to.x * way.x + to.y * way.y, aside = to.y * way.x - to.x * way.y;
-            if (&other == &by || std::abs(ahead) > kRoom || std::abs(aside) > kRoom)
+            if (ahead <= 0 || ahead >= nearest || std::abs(aside) >= kRoom)
                 continue;
+            nearest = ahead;
             const float step = aside > 0 ? aside - kRoom : aside + kRoom;
-            return { next.x - way.y * step, next.y + way.x * step };
+            around = { at.x + way.x * ahead - way.y * step, at.y + way.y * ahead + way.x * step };
         }
-        return next;
+        return around;
     }
 
     // The client walks them there: it is told of a place a little ahead, so that they go on without a stop.
@@ -268,17 +293,22 @@ namespace
             return;
         }
         const Place goal = GoalOf(villager);
+        const std::vector<Place> others = PlacesBeside(villager, server);
+        const auto isTaken = [&](const Place& other) { return std::hypot(other.x - goal.x, other.y - goal.y) < kRoom; };
+        if (person.way.size() > 1 && std::ranges::any_of(others, isTaken)) // he goes elsewhere
+            villager.goal = (villager.goal + 1) % person.way.size();
         const float left = std::hypot(goal.x - villager.at.x, goal.y - villager.at.y), step = person.pace * seconds;
-        const auto along = [&](float distance)
+        const auto towards = [&](const Place& place, float distance)
         {
-            const float share = left > 0 ? std::min(distance / left, 1.f) : 1;
-            return Place{ villager.at.x + (goal.x - villager.at.x) * share,
-                villager.at.y + (goal.y - villager.at.y) * share };
+            const float far = std::hypot(place.x - villager.at.x, place.y - villager.at.y),
+                        share = far > 0 ? std::min(distance / far, 1.f) : 1;
+            return Place{ villager.at.x + (place.x - villager.at.x) * share,
+                villager.at.y + (place.y - villager.at.y) * share };
         };
-        villager.ahead = along(step + person.pace * 1.9f);
+        villager.ahead = towards(goal, step + person.pace * 1.9f);
         if (left > kAlmostThere)
-            villager.ahead = Around(villager, villager.ahead, goal);
-        villager.at = along(step);
+            villager.ahead = Around(villager.at, villager.ahead, others);
+        villager.at = towards(villager.ahead, step);
         const int16_t x = villager.TileX(villager.ahead.x), y = villager.TileY(villager.ahead.y);
         if (x != villager.toldX || y != villager.toldY)
         {
@@ -346,7 +376,7 @@ void ShowVillagers(GamePeer& player)
         if (const OtherPlayer* const other = FindOtherPlayer(villager.id))
         {
             info.level = other->level;
-            constexpr cltCharAppearance darkAndBearded{ .head = 1, .hair = 3, .hairMap = 2 };
+            constexpr cltCharAppearance darkAndBearded{ .head = 1, .hair = 3, .hairMap = 2, .weapon = 102 };
             std::memcpy(info.appearance, &darkAndBearded, sizeof darkAndBearded); // nobody is the player's twin
         }
         info.map = player.GetConfig().map;
