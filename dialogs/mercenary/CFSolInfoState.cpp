@@ -2,6 +2,7 @@
 
 #include "base/NDate.h"
 #include "dialogs/mercenary/CFHeroSpecializationDlg.h"
+#include "dialogs/mercenary/SolTexts.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
@@ -81,7 +82,9 @@ namespace
         kHeroMagicDefence,
         kHeroDeathblow,
         kHeroHit,
+        kHitWithHero,
         kHeroSeriesHit,
+        kSeriesHitWithHero,
     };
     struct StatisticsText
     {
@@ -96,16 +99,17 @@ namespace
         static constexpr StatisticsText none,
             twoSwords{ 5411, { kDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit, kActivePower, kAddedMove } },
             staff{ 5412, { kDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit, kMagicLevel } },
-            whip{ 5740, { kDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit, kHeroSeriesHit, kMagicLevel } };
+            whip{ 5740,
+                { kDefence, kMagicDefence, kDeathblow, kHit, kSeriesHitWithHero, kHeroSeriesHit, kMagicLevel } };
         static constexpr StatisticsText byWeapon[] = { none,
             { 4830, { kDefence, kHeroDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit } },
             { 4921, { kDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit } },
             { 4932, { kDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit } },
-            { 5031,
-                { kDefence, kMagicDefence, kDeathblow, kHeroDeathblow, kHit, kHeroHit, kSeriesHit, kHeroSeriesHit } },
+            { 5031, { kDefence, kMagicDefence, kDeathblow, kHeroDeathblow, kHitWithHero, kHeroHit, kSeriesHitWithHero,
+                        kHeroSeriesHit } },
             { 4919, { kDefence, kMagicDefence, kDeathblow, kHeroDeathblow, kHit, kSeriesHit } },
             { 4918, { kHeroAttack, kDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit } },
-            { 4920, { kDefence, kMagicDefence, kDeathblow, kHit, kHeroHit, kSeriesHit } },
+            { 4920, { kDefence, kMagicDefence, kDeathblow, kHitWithHero, kHeroHit, kSeriesHit } },
             { 4922, { kDefence, kMagicDefence, kHeroMagicDefence, kDeathblow, kHit, kSeriesHit } },
             { 4923, { kHeroAttack, kDefence, kHeroDefence, kMagicDefence, kDeathblow, kHit, kSeriesHit } } };
         const cltKindInfo* const kind = FindKindInfo(heroKind);
@@ -125,20 +129,25 @@ namespace
     int32_t ReadValue(Value value, const cltSolInfo& member, const cltParametaBox& box)
     {
         constexpr int32_t shownMore = 200;
+        const auto& [power, move, magicLevel] = member.GetRecord().heroBuffPower;
         switch (value)
         {
             case kDefence: return box.defence;
             case kMagicDefence: return box.magicDefenceBase + shownMore;
             case kDeathblow: return box.critical;
-            case kHit: return box.hitRate;
-            case kSeriesHit: return box.seriesHit + box.heroBonus.hitCritical;
-            case kActivePower: return box.activePower;
-            case kMagicLevel: return member.GetRecord().magicLevel;
+            case kHit: return GetHitRate(member, box);
+            case kSeriesHit: return box.seriesHit;
+            case kActivePower: return power;
+            case kAddedMove: return move;
+            case kMagicLevel: return magicLevel;
             case kHeroAttack: return box.heroBonus.attack;
             case kHeroDefence: return box.heroBonus.defence;
             case kHeroMagicDefence: return box.heroBonus.magicDefence;
             case kHeroDeathblow: return box.heroBonus.critical;
-            case kHeroSeriesHit: return box.heroBonus.hitCritical;
+            case kHeroHit: return box.bonusA;
+            case kHitWithHero: return GetHitRate(member, box) + box.bonusA;
+            case kHeroSeriesHit: return box.bonusB;
+            case kSeriesHitWithHero: return box.seriesHit + box.bonusB;
             default: return 0;
         }
     }
@@ -226,8 +235,9 @@ void CFSolInfoState::ShowSolInfo(cltSolInfo& member)
     box.Set(&member);
     box.Action();
     name->SetText(DescribeName(member));
-    explanation->SetText(
-        DescribeStatistics(member, box) + DescribeState(member, box, kind->HasAtbFlag(KindFlag::USERCHAR), place >= 0));
+    explanation->SetText(DescribeStatistics(member, box) +
+                         DescribeState(member, box, kind->HasAtbFlag(KindFlag::USERCHAR), place >= 0) +
+                         MakeBonusText(member.GetRecord()));
     skills->SetText(DescribeSkills(member));
     ShowButtons(member);
     SetVisible(true);

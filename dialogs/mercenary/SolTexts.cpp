@@ -39,13 +39,13 @@ static int32_t TimedEffect(int32_t kind)
     return self ? self->SumBuffValue1(kind) : 0;
 }
 
-// One socket option of all that a member wears.
-static int32_t WornOption(const cltSolInfo& member, int32_t option)
+int32_t GetHitRate(const cltSolInfo& member, const cltParametaBox& box)
 {
+    constexpr int32_t hitOption = 13; // of sockets
     const cltPItemInfo* const items = member.GetItemInfo();
-    return items ? SumEquipOption(
-                       items->GetWorn(), option, IsHeroKindIndex(member.GetKind()), member.GetRecord().memberType)
-                 : 0;
+    return box.hitRate + (items ? SumEquipOption(items->GetWorn(), hitOption, IsHeroKindIndex(member.GetKind()),
+                                      member.GetRecord().memberType)
+                                : 0);
 }
 
 // What strengthens the player helps only those who are with him.
@@ -53,7 +53,6 @@ std::u16string MakeBattleText(cltSolInfo& member, bool isHero, bool isInSquad)
 {
     const auto TimedEffect = [&](int32_t kind) { return isInSquad ? ::TimedEffect(kind) : 0; };
     const auto Bonus = [&](int32_t value) { return isInSquad ? ::Bonus(value) : std::u16string(u" "); };
-    constexpr int32_t hitOption = 13;
     constexpr int32_t strengthByte = 0, dexterityByte = 1, vitalityByte = 2, witsByte = 3;
     constexpr int32_t plainMove = 100, shownMore = 200;
     cltParametaBox box;
@@ -72,11 +71,10 @@ std::u16string MakeBattleText(cltSolInfo& member, bool isHero, bool isInSquad)
             u"heromdef", Bonus(box.heroBonus.magicDefence).c_str(), u"$battlepower", member.GetBattlePower(),
             u"$deathblow", box.critical + TimedEffect(15), u"herodeathblow", Bonus(box.heroBonus.critical).c_str(),
             u"$escaperate", box.GetEscapeRate() + TimedEffect(17), u"$hitrate",
-            box.hitRate + WornOption(member, hitOption) + TimedEffect(14), u"herohitrate", Bonus(box.bonusA).c_str(),
-            u"$serieshitrate", box.seriesHit + TimedEffect(16), u"heroserieshitrate", Bonus(box.bonusB).c_str(),
-            u"$activepower", box.activePower + TimedEffect(19), u"heroactivepower",
-            Bonus(member.GetRecord().heroBuffPower[0]).c_str(), u"addmove",
-            Bonus(member.GetRecord().heroBuffPower[1]).c_str());
+            GetHitRate(member, box) + TimedEffect(14), u"herohitrate", Bonus(box.bonusA).c_str(), u"$serieshitrate",
+            box.seriesHit + TimedEffect(16), u"heroserieshitrate", Bonus(box.bonusB).c_str(), u"$activepower",
+            box.activePower + TimedEffect(19), u"heroactivepower", Bonus(member.GetRecord().heroBuffPower[0]).c_str(),
+            u"addmove", Bonus(member.GetRecord().heroBuffPower[1]).c_str());
     };
     std::u16string text = fill(5831) + fill(6070);
     if (!isHero || !member.GetItemInfo())
@@ -84,8 +82,7 @@ std::u16string MakeBattleText(cltSolInfo& member, bool isHero, bool isInSquad)
     return text + Format(std::u16string_view(GetText_Interface(5870)), member.GetEquipmentValue() + plainMove);
 }
 
-// What medicines and the like have added for good.
-static std::u16string MakeBonusText(const SolRecord& record)
+std::u16string MakeBonusText(const SolRecord& record)
 {
     constexpr int32_t title = 5834, firstLabel = 5346, activePower = 7341;
     std::u16string lines;
