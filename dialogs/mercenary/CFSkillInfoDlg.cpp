@@ -87,7 +87,10 @@ REGISTER_DIALOG(CFSkillInfoDlg, CFSkillInfoDlg::kId, Made::BeforeNeeded);
 
 void CFSkillInfoDlg::OnCreate()
 {
-    constexpr int32_t kTop = 135;
+    constexpr int32_t kTop = 135, kRowHeight = 23, kHeight = 141; // the boxes of the order lie over the rows
+    for (CDUIListBox* const list : { squad, magics })
+        list->SetItemHeight(kRowHeight);
+    magics->SetLocationAndSize(magics->GetX(), magics->GetY(), magics->GetWidth(), kHeight);
     craftTab->SetVisible(FindOwnChar() != nullptr);
     SetPosition(ui::ScreenSize().width / 2 - GetWidth(), kTop); // the windows of stones open on its right
     ShowTab(kMagics);
