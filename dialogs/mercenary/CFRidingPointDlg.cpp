@@ -53,6 +53,7 @@ private:
     void Offered(const ItemEntry& entry);
     void ResetSelection();
     void LimitCount();
+    void ShowCount(cltItem item);
     void ShowPoints();
     void AskExchange();
     const Offer& GetOffer() const { return kOffers[GetCreateValue() == kForJewellery]; }
@@ -145,6 +146,7 @@ void CFRidingPointDlg::ResetSelection()
         control->SetCaptionText(u"");
     icon->RemoveAllItems();
     exchange->SetEnabled(false);
+    bag->SetBagPage(0);
 }
 
 void CFRidingPointDlg::SelectItem()
@@ -155,10 +157,10 @@ void CFRidingPointDlg::SelectItem()
         return;
     if (IsItemHeld(bag->GetPicked().Where()))
         return Tell(NotifyText(onSale));
+    if (PointsFor(entry.item) > 0 && entry.item.count > 0)
+        return Offered(entry);
     ResetSelection();
-    if (PointsFor(entry.item) < 1 || entry.item.count < 1)
-        return words->SetText(NpcText(notThis).Get());
-    Offered(entry);
+    words->SetText(NpcText(notThis).Get());
 }
 
 void CFRidingPointDlg::Offered(const ItemEntry& entry)
@@ -167,10 +169,16 @@ void CFRidingPointDlg::Offered(const ItemEntry& entry)
     count = entry.item.count;
     words->SetText(GetOffer().words.Get()); // the last one may have been refused
     itemName->SetText(ItemName(entry.item));
-    SetItemInfoToListView(icon, &entry.item);
     SetEditNumber(number, count);
-    itemPoints->SetText(GroupedNumber(int64_t(PointsFor(entry.item)) * count));
+    ShowCount(entry.item);
     exchange->SetEnabled(true);
+}
+
+void CFRidingPointDlg::ShowCount(cltItem item)
+{
+    itemPoints->SetText(GroupedNumber(int64_t(PointsFor(item)) * count));
+    item.count = int16_t(count);
+    SetItemInfoToListView(icon, &item);
 }
 
 void CFRidingPointDlg::PickNext()
@@ -194,7 +202,7 @@ void CFRidingPointDlg::LimitCount()
     if (!item || typed < 1)
         return;
     count = typed;
-    itemPoints->SetText(GroupedNumber(int64_t(PointsFor(*item)) * count));
+    ShowCount(*item);
 }
 
 // --- The exchange ----------------------------------------------------------------------------------------------------
