@@ -11,7 +11,7 @@ const DialogLayout& CFCongratulationMaxLevelDlg::Layout() const
     using D = CFCongratulationMaxLevelDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(6445, u"statictext_title1", kLineCentre),
-        Bind<&D::text>(6446, u"colorstatic_text1"),
+        Bind<&D::text>(6446, u"colorstatic_text1", DT_VCENTER),
         Bind<&D::talk>(6447, u"button_ToMsg", Click<&D::Talk>),
         CloseButton(u"button_Close", Click<&D::CloseDialog>),
     };

@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -162,6 +163,10 @@ void CFHeroSpecializationDlg::AskSkill(int32_t place)
             if (FindOwnPerson()->CheckHeroSpec(code) == 0)
                 Send(kRequestSkillUp, code);
         });
+    constexpr Point kAbove{ -50, -200 };
+    if (auto* const question = pclClient->GetDialog<CFMsgBoxDlg>())
+        question->SetPosition(
+            GetX() + skills[place]->GetX() + kAbove.x, std::max(GetY() + skills[place]->GetY() + kAbove.y, 0));
 }
 
 // --- Anew ------------------------------------------------------------------------------------------------------------

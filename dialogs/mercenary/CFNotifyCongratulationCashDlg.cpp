@@ -55,7 +55,9 @@ void CFNotifyCongratulationCashDlg::ShowItem(const cltItem& won, const char16_t*
     {
         notice->SetText(InterfaceText(kWho).With(u"id", owner));
         notice2->SetText(InterfaceText(kWhat).With(u"itemname", name, u"$itemnum", int32_t(won.count)));
-        SetItemInfoToListView(item, &won);
+        cltItem shown = won;
+        shown.count = 0; // the words have it
+        SetItemInfoToListView(item, &shown);
     }
     pclClient->QueueEffectSound(kFanfare);
     start = pclClient->GetClock();

@@ -29,7 +29,7 @@ static constexpr int32_t kUsed = 29; // sound
 const DialogLayout& CFSelectSol::Layout() const
 {
     using D = CFSelectSol;
-    static constexpr ListColumn columns[] = { { 165, kLineLeft, texts::Name }, { 58, kLineCentre, texts::Level } };
+    static constexpr ListColumn columns[] = { { 165, kLineLeft, texts::Name }, { 58, kLineLeft, texts::Level } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(2512, u"statictext_title", DT_LEFT),
         Unnamed<CDUIStatic>(2513, u"statictext_selectsol"),

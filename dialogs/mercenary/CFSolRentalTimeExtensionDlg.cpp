@@ -96,6 +96,5 @@ void CFSolRentalTimeExtensionDlg::Confirm()
     }
     if (offer->money <= 0 && self->GetBattleRank().points < offer->GetPointPrice(sol->GetLevel()))
         return Tell(NotifyText(kTooFewPoints));
-    Send(SolRentalExtension{ .offer = position, .place = member });
-    CloseDialog();
+    Send(SolRentalExtension{ .offer = position, .place = member }); // the answer closes the window
 }
