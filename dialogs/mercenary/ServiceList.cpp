@@ -10,6 +10,8 @@
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>
+#include <array>
+#include <utility>
 
 // These stay in the list when they have run out, so that they can be renewed there.
 static bool IsRenewable(int32_t buff, Services which)
@@ -39,12 +41,35 @@ ServiceSwitch FindServiceSwitch(int32_t buff)
         bool(entry->flags & BuffEntry::Suspended) };
 }
 
+// What he is granted where he plays, then what everybody has for a while, then his own.
+static std::vector<int32_t> ListBuffs(const cltPersonInfoChild& person)
+{
+    std::vector<int32_t> buffs;
+    std::array<bool, cltBuffKindTable::kKinds> isListed{};
+    const auto add = [&](int32_t buff)
+    {
+        if (buff >= 0 && buff < cltBuffKindTable::kKinds && !std::exchange(isListed[size_t(buff)], true))
+            buffs.push_back(buff);
+    };
+    const BuffTable* const services = pclClient->GetBuffSubRecords();
+    const int32_t service = person.GetBuffSubKind();
+    for (int32_t i = 0; services && i < services->GetCount(service); i++)
+        add(services->GetKindAt(service, i));
+    const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
+    for (int32_t i = 0; periods && i < periods->GetCount(); i++)
+        if (const int32_t buff = periods->GetRow(i)->kind; periods->IsInPeriod(buff, person.GetLevel()))
+            add(buff);
+    for (int32_t buff = 0; buff < cltBuffKindTable::kKinds; buff++)
+        add(buff);
+    return buffs;
+}
+
 std::vector<RunningService> ListServices(Services which)
 {
     constexpr int32_t neverShown = 34;
     const cltPersonInfoChild* const person = FindOwnPerson();
     std::vector<RunningService> list;
-    for (int32_t buff = 0; person && buff < cltBuffKindTable::kKinds; buff++)
+    for (const int32_t buff : person ? ListBuffs(*person) : std::vector<int32_t>())
     {
         const bool granted = FindServiceSwitch(buff).isGranted;
         const BuffEntry* const entry = person->GetBuffs().GetBuffEntry(buff);
