@@ -65,7 +65,7 @@ private:
     int32_t chosen = -1;
 };
 
-// Of what is counted, each stack the player has, in his extra bags too.
+// In the order of the book's table. Of what is counted, each stack the player has, in his extra bags too.
 void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)
 {
     DictionaryFamily::Uniques uniques;
@@ -74,24 +74,28 @@ void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)
     if (!self || !character || !family.Collect(uniques))
         return;
     for (int32_t tier = 0; tier < DictionaryFamily::kTiers; tier++)
-        for (size_t place = 0; place < uniques[0].size(); place++)
+        for (int32_t row = 0; row < cltItemManagerCommon::kDictionarySlots; row++)
         {
-            const int32_t wanted = uniques[size_t(tier)][place];
-            if (!wanted ||
-                !self->GetDictionary().CanRegister(family.BookOf(tier), int32_t(place), int16_t(wanted), {}, false))
+            const DictionaryEntry* const entry = pclLogic->GetItemManager()->GetDictionaryEntry(family.classes[0], row);
+            const int32_t place = entry ? entry->GetLowValue() : -1;
+            if (place < 0 || place >= int32_t(uniques[0].size()))
+                continue;
+            const int32_t wanted = uniques[size_t(tier)][size_t(place)];
+            if (!wanted || wanted != entry->unique ||
+                !self->GetDictionary().CanRegister(family.BookOf(tier), place, int16_t(wanted), {}, false))
                 continue;
             if (family.counts)
             {
                 for (const PickedItem& stack : BagSearch::FindStacks(wanted))
-                    candidates.push_back({ &family, int32_t(place), tier, stack, *stack.Find() });
+                    candidates.push_back({ &family, place, tier, stack, *stack.Find() });
                 continue;
             }
             const int32_t list[] = { wanted };
-            const ItemEntry entry = FindStack(list, 1);
-            if (entry.item.unique <= 0)
+            const ItemEntry stack = FindStack(list, 1);
+            if (stack.item.unique <= 0)
                 continue;
-            character->GetItemCollection().SetRememberedGrade(wanted, entry.item.grade);
-            candidates.push_back({ &family, int32_t(place), tier, PickedItem(entry), entry.item });
+            character->GetItemCollection().SetRememberedGrade(wanted, stack.item.grade);
+            candidates.push_back({ &family, place, tier, PickedItem(stack), stack.item });
         }
 }
 

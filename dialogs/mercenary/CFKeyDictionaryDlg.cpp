@@ -81,10 +81,12 @@ void CFKeyDictionaryDlg::OnCreate()
 {
     CFHuntMapInfoDlg::OnCreate();
     // The keys choose the hunting ground here.
-    constexpr int32_t groundText = 177, groundLabel = 183, heading = 4548, choices[] = { 171, 172, 173, 187, 188 };
+    constexpr int32_t groundLabel = 183, heading = 4548, choices[] = { 171, 172, 173, 187, 188 };
+    constexpr int32_t words[] = { 177, 181, 184 }; // beside those that every such window outlines
     if (CDUIControl* const label = FindControl(groundLabel))
         label->SetCaptionText(InterfaceText(heading).Get());
-    OutlineOnPaper(FindControl(groundText));
+    for (const int32_t id : words)
+        OutlineOnPaper(FindControl(id));
     for (const int32_t id : choices)
         if (CDUIControl* const choice = FindControl(id))
             choice->SetEnabled(false);

@@ -236,20 +236,29 @@ public:
     const DialogLayout& Layout() const override;
 
 private:
+    void Hide() override
+    {
+        worn = 0;
+        ShapeBookDlg::Hide();
+    }
     const DictionaryFamily& GetFamily() const override { return kDecorationFamily; }
     Keeper GetKeeper(int32_t which) const override
     {
         return which ? kMarcus : Keeper{ u"KIND_VOSTRIK", u"MAP_POS_VIVIDIV" };
     }
-    void ShowModel(const CollectionShelf::Thing&) override
+    void ShowModel(const CollectionShelf::Thing& thing) override
     {
         constexpr int32_t stands = 1;
+        if (std::exchange(worn, thing.unique) == thing.unique)
+            return;
         ShowHero(*viewPlace, true); // where most decorations are worn
         hero.Play(stands);
         const cltCharClient* const self = FindOwnChar();
         if (const cltKindInfo* const kind = self ? FindKindInfo(self->GetKind()) : nullptr)
             pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
     }
+
+    int32_t worn = 0; // by the hero who stands there
 };
 
 const DialogLayout& CFDecorateDictionaryDlg::Layout() const
