@@ -37,7 +37,7 @@ HouseEmployee* cltHousingManagerClient::FindEmployeeByNumber(int32_t number)
 const HousePresent* cltHousingManagerClient::FindPresent(int64_t employee) const
 {
     const auto found = std::ranges::find(presents, employee, &HousePresent::employee);
-    return employee && found != presents.end() && !found->isGiven ? &*found : nullptr;
+    return employee && found != presents.end() ? &*found : nullptr;
 }
 
 void cltHousingManagerClient::SetPresent(const HousePresent& present)

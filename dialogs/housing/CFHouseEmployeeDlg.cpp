@@ -60,6 +60,13 @@ REGISTER_DIALOG(CFHouseEmployeeDlg, CFHouseEmployeeDlg::kId);
 static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
 static const cltHousingTalkTable& Talks() { return OrEmpty(pclClient->GetHousingTalk()); }
 
+// What would please him, until he has got it.
+static const HousePresent* FindWish(int64_t employee)
+{
+    const HousePresent* const present = House().FindPresent(employee);
+    return present && !present->isGiven ? present : nullptr;
+}
+
 HouseEmployee* CFHouseEmployeeDlg::Find() const { return House().FindEmployee(employee); }
 
 // --- Beginning and end -----------------------------------------------------------------------------------------------
@@ -192,7 +199,7 @@ void CFHouseEmployeeDlg::ShowCode(int32_t newCode)
     HouseEmployee* const speaker = Find();
     code = newCode;
     ownLines = speaker ? Talks().BuildTalkList(Talks().GetJobGroup(speaker->shownKind), code, grade, mood, extra,
-                             House().FindPresent(employee), lines)
+                             FindWish(employee), lines)
                        : 0;
     for (CDUIButton* const answer : answers)
         answer->SetVisible(false);
@@ -250,10 +257,9 @@ void CFHouseEmployeeDlg::ShowTips()
         if (!first.kind || next == 2)
             answers[next - 1]->SetToolTipText(ToolTipText(kLearns).Get());
     }
-    const HousePresent* const wish = House().FindPresent(employee);
     for (const int32_t tip : { kLook, kRest, kPresentTip, kEnd })
     {
-        if (next < answers.size() && (tip != kPresentTip || (wish && !wish->isGiven)))
+        if (next < answers.size() && (tip != kPresentTip || FindWish(employee)))
             answers[next]->SetToolTipText(ToolTipText(tip).Get());
         next++;
     }
@@ -369,7 +375,7 @@ int32_t CFHouseEmployeeDlg::GivePresent()
 {
     constexpr int32_t kIsHeld = 53, kGiven = 54, kLacking = 55;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const HousePresent* const wish = House().FindPresent(employee);
+    const HousePresent* const wish = FindWish(employee);
     if (!self || !wish)
         return FindStateCode();
     if (self->CountMasterItems(int16_t(wish->item), 0) < std::max<int32_t>(wish->count, 1))

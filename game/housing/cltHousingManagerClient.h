@@ -116,7 +116,7 @@ public:
     void SetSolHall(int32_t hall, const HouseSolHall& sol); // his figure comes or goes with it
     void RequestHallOut(const PickedMember& resident);
     int32_t GetMaxParties() const;                           // that can train
-    const HousePresent* FindPresent(int64_t employee) const; // null: he wishes for nothing
+    const HousePresent* FindPresent(int64_t employee) const; // also one that he has got
     void SetPresent(const HousePresent& present);
     HouseCharPosition* FindCharPosition(CharId charId);
     void ShowMood(const HouseEmployee& employee, bool withEnergy) const; // over his head
