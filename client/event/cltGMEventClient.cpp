@@ -172,7 +172,9 @@ void cltGMEventClient::HideUI(const GmEvent& event)
 {
     if (event.event < 0 || event.type < 0 || event.type >= kTypes)
         return;
-    if (event.event == GetEventId(event.type))
+    const bool sharesCounter = event.type != currentType && GetEventId(currentType) >= 0 && event.type != kInvasion &&
+                               currentType != kInvasion; // a hunt's end leaves the training as it is
+    if (event.event == GetEventId(event.type) && !sharesCounter)
         CloseWindows(event.type);
     events[size_t(event.type)].event = -1;
     events[size_t(event.type)].ownKills = 0;
