@@ -1,5 +1,7 @@
 #include "game/event/EventRates.h"
 
+#include "core/Lasting.h"
+
 #include <array>
 #include <cstddef>
 
@@ -11,7 +13,7 @@ int32_t cltEnhancedStoneEventRate::Apply(int32_t amount) const
 
 static std::array<int32_t, 2>& PartyExpRates()
 {
-    static std::array<int32_t, 2> rates{};
+    static OfConnection<std::array<int32_t, 2>> rates;
     return rates;
 }
 
