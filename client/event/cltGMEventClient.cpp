@@ -17,6 +17,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "net/GameRequest.h"
+#include "present/CNLoading.h"
 #include "present/NCSoundManager.h"
 #include "present/cltSoundInfoManager.h"
 #include "present/cltTextAniManager.h"
@@ -40,11 +41,13 @@ static void PlayText(const char16_t* name)
     pclClient->GetTextAni()->PlayAni(motion, true);
 }
 
-static bool IsTextPlaying()
+static bool IsScreenBusy()
 {
     static constexpr const char16_t* names[] = { u"TRAINING_ROUNDSTART", u"TRAINING_ROUNDCLEAR", u"TRAINING_NEXTROUND",
         u"TRAINING_ALLCLEAR", u"TRAINING_TIMEOVER" };
     const cltTextAniManager* const texts = pclClient->GetTextAni();
+    if (pclClient->GetLoading() && pclClient->GetLoading()->IsShown())
+        return true;
     return texts && std::ranges::any_of(names,
                         [&](const char16_t* name) { return texts->IsPlaying(cltTextAniManager::GetAniIndex(name)); });
 }
@@ -122,9 +125,34 @@ void cltGMEventClient::MonsterChat(CharId charId, std::u16string_view text)
 
 // --- The windows of an event -----------------------------------------------------------------------------------------
 
+static WindowId CounterOf(int32_t type)
+{
+    return type == cltGMEventClient::kInvasion ? CFGMEventKillCountDlg::kInvasionId : CFGMEventKillCountDlg::kId;
+}
+
+static void CloseCounter(int32_t type)
+{
+    auto* const counter = dynamic_cast<CFGMEventKillCountDlg*>(pclClient->GetDialog(CounterOf(type)));
+    if (!counter || !counter->IsFreeForEvents())
+        return;
+    counter->ResetEvent();
+    counter->Hide();
+}
+
+static void CloseOwnWindows(int32_t type)
+{
+    if (type == cltGMEventClient::kInvasion)
+        OfferButton(kLeftInvasionButton, false);
+    if (type != cltGMEventClient::kHunt)
+        return;
+    HideWindow<CFGMEventIntroRideranDlg>();
+    HideWindow<CFGMEventRankInfoDlg>();
+    OfferButton(kLeftRiderButton, false);
+}
+
 CFGMEventKillCountDlg* cltGMEventClient::GetCounter(bool open)
 {
-    const WindowId id = currentType == kInvasion ? CFGMEventKillCountDlg::kInvasionId : CFGMEventKillCountDlg::kId;
+    const WindowId id = CounterOf(currentType);
     return dynamic_cast<CFGMEventKillCountDlg*>(open ? pclClient->GetOrOpenDialog(id) : pclClient->GetDialog(id));
 }
 
@@ -135,14 +163,14 @@ void cltGMEventClient::ShowUI(const GmEvent& event)
         GetEventId(event.type) == event.event)
         return;
     for (const int32_t type : { kHunt, kInvasion }) // one is shown at a time
-        CloseWindows(type);
-    startsRound = false;
+        CloseCounter(type);
+    CloseWindows();
     currentType = event.type;
     const int32_t told = Current().event < 0 ? Current().ownKills : 0; // it may come before the event
     Current() = { event, pclClient->GetClock(), 0, told };
     if (event.type == 0 || IsOff(event.type))
         return;
-    if (auto* const counter = GetCounter(true))
+    if (auto* const counter = GetCounter(true); counter && counter->IsFreeForEvents())
         counter->SetEvent(
             event.goal, event.timeLimit, event.event, Current().startTime, CFGMEventKillCountDlg::kGmEvent);
     if (event.type == kTraining)
@@ -172,39 +200,31 @@ void cltGMEventClient::HideUI(const GmEvent& event)
 {
     if (event.event < 0 || event.type < 0 || event.type >= kTypes)
         return;
-    const bool sharesCounter = event.type != currentType && GetEventId(currentType) >= 0 && event.type != kInvasion &&
-                               currentType != kInvasion; // a hunt's end leaves the training as it is
-    if (event.event == GetEventId(event.type) && !sharesCounter)
-        CloseWindows(event.type);
+    if (event.event == GetEventId(event.type))
+    {
+        // Else most windows belong to the one that goes on.
+        const bool isShown = event.type == currentType || GetEventId(currentType) < 0;
+        if (isShown || CounterOf(event.type) != CounterOf(currentType))
+            CloseCounter(event.type);
+        isShown ? CloseWindows() : CloseOwnWindows(event.type);
+    }
     events[size_t(event.type)].event = -1;
     events[size_t(event.type)].ownKills = 0;
     if (event.type == kInvasion && pclClient->GetHistoryInvasion())
         pclClient->GetHistoryInvasion()->CloseDialogs();
 }
 
-void cltGMEventClient::CloseWindows(int32_t type)
+void cltGMEventClient::CloseWindows()
 {
-    startsRound = startsRound && type != currentType;
-    const WindowId counterId = type == kInvasion ? CFGMEventKillCountDlg::kInvasionId : CFGMEventKillCountDlg::kId;
-    if (auto* const counter = dynamic_cast<CFGMEventKillCountDlg*>(pclClient->GetDialog(counterId)))
-    {
-        counter->ResetEvent();
-        counter->Hide();
-    }
+    startsRound = false;
+    for (const int32_t type : { kHunt, kInvasion })
+        CloseOwnWindows(type);
     if (auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>())
     {
         defence->ResetDefence();
         defence->Hide();
     }
-    if (type == kInvasion)
-    {
-        OfferButton(kLeftInvasionButton, false);
-        return;
-    }
-    HideWindow<CFGMEventIntroRideranDlg>();
-    HideWindow<CFGMEventRankInfoDlg>();
     HideWindow<CFTrainingLevelDlg>();
-    OfferButton(kLeftRiderButton, false);
 }
 
 void cltGMEventClient::Action(uint32_t now)
@@ -235,17 +255,22 @@ void cltGMEventClient::UpdateWindows()
         counter->SetEvent(event.goal, event.timeLimit, event.event, event.startTime, CFGMEventKillCountDlg::kGmEvent);
         counter->SetOwnKillCount(event.ownKills);
         counter->SetTotalKillCount(event.kills);
-        SetShown(counter, counts);
-        hasResult |= counts;
-        auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>();
-        SetShown(defence,
-            counts && currentType != kTraining && defence && defence->HasDefenceValue() && !self->IsInBattle());
-        if (currentType == kTraining)
-            SetShown(pclClient->GetDialog<CFTrainingLevelDlg>(), counts);
+        if (currentType != kTraining)
+        {
+            SetShown(counter, counts);
+            hasResult = true;
+            auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>();
+            SetShown(defence, counts && defence && defence->HasDefenceValue() && !self->IsInBattle());
+        }
+        else if (counts)
+        {
+            SetShown(counter, true);
+            SetShown(pclClient->GetDialog<CFTrainingLevelDlg>(), true);
+        }
     }
     if (currentType == kHunt)
         OfferButton(kLeftRiderButton, !self->IsInBattle());
-    if (startsRound && !IsTextPlaying())
+    if (startsRound && !IsScreenBusy())
     {
         startsRound = false;
         PlayText(u"TRAINING_ROUNDSTART");
@@ -259,7 +284,7 @@ void cltGMEventClient::SetTotalKills(const GmEventKills& kills)
     if (kills.type != currentType)
         return;
     Current().kills = kills.count;
-    if (auto* const counter = GetCounter(false))
+    if (auto* const counter = GetCounter(false); counter && counter->IsFreeForEvents())
         counter->SetTotalKillCount(kills.count);
 }
 
@@ -297,7 +322,7 @@ void cltGMEventClient::End(int32_t type, int32_t eventId, bool isWon)
     if (type == kTraining)
         return PlayText(isWon ? u"TRAINING_ALLCLEAR" : u"TRAINING_TIMEOVER");
     auto* const board =
-        std::exchange(hasResult, false) ? pclClient->GetOrOpenDialog<CFGMEventRewardBoardDlg>() : nullptr;
+        type != 0 && std::exchange(hasResult, false) ? pclClient->GetOrOpenDialog<CFGMEventRewardBoardDlg>() : nullptr;
     if (!board)
         return;
     board->SetResult(isWon, events[size_t(type)].name, type == kInvasion);

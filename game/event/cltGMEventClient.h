@@ -64,7 +64,7 @@ public:
 private:
     Running& Current() { return events[size_t(currentType)]; }
     CFGMEventKillCountDlg* GetCounter(bool open);
-    void CloseWindows(int32_t type); // of its events
+    void CloseWindows(); // of the one that is shown
     void UpdateWindows();
     void EndMusic();
 
