@@ -92,7 +92,7 @@ static bool IsNameLetter(char16_t c, int32_t serviceArea)
         { japan, 0x3040, 0x30FF },
         { japan, 0x31F0, 0x31FF },
         { japan, 0xFF01, 0xFF9F },
-        { china, 0x2E80, 0x2FFF },
+        { china, 0x2E80, 0x2EFF },
         { taiwan, 0x3100, 0x312F },
         { taiwan, 0x31A0, 0x31BF },
         { ideographs, 0x3300, 0x4DB5 },
