@@ -163,12 +163,14 @@ static int32_t GuildMarkOf(const cltPersonInfoChild& person)
     return guild ? guild->GetMark() : person.GetGuildValue(1);
 }
 
-void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey figure)
+void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey figure, std::u16string_view behindName)
 {
     const cltPersonInfoChild& person = *character.GetPersonInfo();
     const bool isPlayer = character.GetCharUnique().value <= cltCharManager::kPlayers;
+    std::u16string name = HasOwnName(character.GetName()) ? character.GetName() : FindKindName(character.GetKind());
+    name += behindName;
     mark.Build({ .owner = figure,
-        .name = HasOwnName(character.GetName()) ? character.GetName() : FindKindName(character.GetKind()),
+        .name = name.c_str(),
         .subText = person.HasGuild() ? person.GetGuildName() : nullptr,
         .colour = pclClient->GetCharManager()->GetNameColors().GetColor(character),
         .useColour = true,

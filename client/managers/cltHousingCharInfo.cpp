@@ -10,6 +10,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
+#include "game/char/CharActions.h"
 #include "game/char/GameMaster.h"
 #include "game/char/KeyWalk.h"
 #include "game/char/KindIndexHash.h"
@@ -100,6 +101,7 @@ void cltHousingCharInfo::Release()
     animation = {};
     path.clear();
     shownSequence = standingSequence = 0;
+    shownAction = kStand;
     moveBits = 0;
     isDressed = isMoved = isBlessed = isRuler = false;
     markClock = 0;
@@ -145,7 +147,7 @@ void cltHousingCharInfo::Dress(NCharManager& models)
         .info = look.get(),
         .appearance = &worn,
         .kind = person.kind,
-        .motion = kStand,
+        .motion = animation.GetAction(),
         .visibility = chosen ? chosen | kShowWeapons : kShowAll };
     ShapeEffectCache effects;
     shapes->ApplyShape(request, nullptr, true);
@@ -347,7 +349,8 @@ bool cltHousingCharInfo::IsCellBlocked(int32_t x, int32_t y) const
         return true;
     const cltHousingCharManager* const people = pclClient->GetHousingChars();
     for (int32_t other = cltHousingCharManager::kFirstEmployee; other < cltHousingCharManager::kSlots; other++)
-        if (other != slot && people->IsSlotUsed(other) && people->GetChar(other)->Covers({ x, y }))
+        if (const cltHousingCharInfo* const person = other == slot ? nullptr : people->GetChar(other);
+            person && person->kindInfo->HasAtbFlag(KindFlag::SYSTEMNPC) && person->Covers({ x, y }))
             return true;
     return false;
 }
@@ -405,7 +408,7 @@ static float OwnHaste()
 
 bool cltHousingCharInfo::Walk(float seconds)
 {
-    constexpr float kRun = 5, kStroll = 1.1f; // of the world's units, in a second
+    constexpr float kRun = 5, kStroll = kHalfCellSize; // of the world's units, in a second
     if (ReturnToFigure())
     {
         path.clear();
@@ -418,7 +421,7 @@ bool cltHousingCharInfo::Walk(float seconds)
                                                                     : kStroll);
     const cltCharClient* const guest = FindCharacterById(GetUnique());
     const bool runs = kindInfo->HasAtbFlag(KindFlag::RUNDEFAULT) || (guest && guest->GetStatus().Test(CharState::Runs));
-    Play(IsPlayer() && runs ? kRunAction : kWalkAction);
+    Play(runs ? kRunAction : kWalkAction);
     while (left > 0 && !path.empty())
     {
         const Point next = path.back();
@@ -513,24 +516,48 @@ void cltHousingCharInfo::Wander()
     constexpr WindowId kTalkDialogs[] = { { 567 }, { 568 }, { 569 } };
     constexpr int32_t kLongestPause = 6000;
     const HouseEmployee* const employee = pclClient->GetHousingManager()->FindEmployeeByNumber(slot);
-    if (!employee || employee->workState != HouseEmployee::kIdle || IsWalking() || !waiting.IsEmpty())
+    if (!employee || employee->workState != HouseEmployee::kIdle || !waiting.IsEmpty())
         return;
     const uint32_t now = pclLogic->GetClock();
-    for (const WindowId dialog : kTalkDialogs)
-        if (IsDialogShown(dialog))
-            wanderClock = 0;
+    if (std::ranges::any_of(kTalkDialogs, [](WindowId dialog) { return IsDialogShown(dialog); }))
+    {
+        wanderClock = 0;
+        if (IsWalking())
+            Stop();
+        return;
+    }
+    if (IsWalking())
+        return;
     if (!wanderClock)
         wanderClock = now + uint32_t(RandomBelow(kLongestPause)) + 1;
     if (now < wanderClock)
         return;
     wanderClock = 0;
-    const auto& [left, top, right, bottom] = employee->area;
-    if (right <= left || bottom <= top)
-        return;
-    const Point target{ left + RandomBelow(right - left + 1), top + RandomBelow(bottom - top + 1) };
+    const Point target = DrawStroll(employee->area);
     cltOrderData order;
-    if (!IsCellBlocked(target.x, target.y) && !HasNeighbour(target) && BuildMove(order, 1, target.x, target.y, nullptr))
+    if (target != tile && !IsCellBlocked(target.x, target.y) && !HasNeighbour(target) &&
+        BuildMove(order, 1, target.x, target.y, nullptr))
         PushOrder(order);
+}
+
+// Straight on or slantwise, where the first step is free, but not out of the area.
+Point cltHousingCharInfo::DrawStroll(const int32_t (&area)[4]) const
+{
+    const auto& [left, top, right, bottom] = area;
+    if (right <= left || bottom <= top)
+        return tile;
+    std::vector<Point> ways, free;
+    for (const int32_t x : { -1, 0, 1 })
+        for (const int32_t y : { -1, 0, 1 })
+            if (x || y)
+                ways.push_back({ x, y });
+    std::ranges::copy_if(
+        ways, std::back_inserter(free), [this](Point way) { return !IsCellBlocked(tile.x + way.x, tile.y + way.y); });
+    if (!free.empty())
+        ways = std::move(free);
+    const Point way = ways[size_t(RandomBelow(int32_t(ways.size())))];
+    return { std::clamp(tile.x + way.x * RandomBelow(right - left), left, right),
+        std::clamp(tile.y + way.y * RandomBelow(bottom - top), top, bottom) };
 }
 
 // --- What is seen ----------------------------------------------------------------------------------------------------
@@ -543,6 +570,9 @@ void cltHousingCharInfo::Show(NCharManager& models)
     {
         PlayCharAnimation(models, model, person.kind, sequence);
         shownSequence = sequence;
+        const int32_t before = std::exchange(shownAction, animation.GetAction());
+        if (IsPeaceAction(before) != IsPeaceAction(shownAction))
+            Dress(models); // weapons come to hand, and go back
     }
     if (!actor->IsAttached())
     {
@@ -612,9 +642,10 @@ void cltHousingCharInfo::MarkHead()
     const cltCharClient* const outside = slot == cltHousingCharManager::kOwnSlot ? self
                                          : IsPlayer()                            ? FindCharacterById(person.charId)
                                                                                  : nullptr;
-    const std::u16string name = IsGameMaster(self) ? person.name + Format(u"(%d)", slot) : person.name;
+    const std::u16string number = IsGameMaster(self) ? Format(u"(%d)", slot) : u"";
     if (!outside || !outside->GetHeadMark())
     {
+        const std::u16string name = slot >= cltHousingCharManager::kFirstMount ? number : person.name + number;
         headMark->Build({ .owner = model,
             .name = name.c_str(),
             .colour = pclClient->GetCharManager()->GetNameColors().GetColorAtHome(IsPlayer(), *kindInfo),
@@ -622,7 +653,7 @@ void cltHousingCharInfo::MarkHead()
             .kind = person.kind });
         return MarkVisitor();
     }
-    ::MarkHead(*outside, *headMark, model);
+    ::MarkHead(*outside, *headMark, model, number);
     const char16_t* const title = outside->GetTitleText();
     headMark->SetTitleLine(model, title ? title : u"", person.kind);
     const bool rules = outside == self ? self->GetStatus().Test(cltCharStatus::Chief) : outside->GetNationByte() == 1;

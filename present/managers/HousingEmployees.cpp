@@ -47,8 +47,8 @@ void IssueEmployStateOrder(int32_t slot)
         return;
     if (employee->workState == HouseEmployee::kWorks || employee->workState == HouseEmployee::kRests)
         figure->Act(OrderKind(employee->workState == HouseEmployee::kWorks ? kWorking : kResting));
-    else
-        figure->Stop();
+    else if (employee->workState == HouseEmployee::kIdle || figure->IsWalking())
+        figure->Stop(); // whoever is spoken to goes on with his work, but does not walk away
 }
 
 void ShowEnergyEffect(int32_t slot, bool showEffect, bool up)

@@ -106,6 +106,7 @@ private:
     void Dress(NCharManager& models);
     void Show(NCharManager& models);
     void Wander();
+    Point DrawStroll(const int32_t (&area)[4]) const;
 
     const int32_t slot;
     Person person;
@@ -122,7 +123,7 @@ private:
     Pose pose = Pose::Stands;
     cltOrderData waiting, current;
     BattleAnimation animation;
-    int32_t shownSequence = 0, standingSequence = 0;
+    int32_t shownSequence = 0, standingSequence = 0, shownAction = 1;
     bool isDressed = false;
 
     std::vector<Point> path; // the last is the next

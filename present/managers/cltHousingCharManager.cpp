@@ -41,8 +41,11 @@ cltHousingCharInfo* cltHousingCharManager::AddChar(
 {
     if (slot < 1 || slot >= kSlots)
         return nullptr;
+    const bool isSame = used[slot] && chars[slot]->GetUnique() == charId; // in new clothes
     DeleteChar(slot);
     used[slot] = chars[slot]->SetPersonInfo({ charId, kind, std::u16string(name) }, { x, y });
+    if (!isSame)
+        chars[slot]->SetYaw(0);
     return GetChar(slot);
 }
 
