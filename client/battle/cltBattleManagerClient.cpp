@@ -395,8 +395,10 @@ void cltBattleManagerClient::LeaveBattle()
     if (GetRoom(0)->GetBattleKind() == kStages)
         EndStage();
 
+    SetSpeedFactor(1);
+    pclLogic->GetCharManager()->SetWorldScale(kBattleWorld, 1); // houses use the same world
     if (groundMarks)
-        groundMarks->RemoveAll(); // houses use the same world
+        groundMarks->RemoveAll();
     shownCells = {};
     if (NWorldManager* const world = GetWorldManager(kBattleWorld); world && world->GetCamera())
         world->GetCamera()->SetMode(NBaseCamera::kFollowMode);

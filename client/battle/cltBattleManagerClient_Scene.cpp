@@ -304,6 +304,9 @@ bool cltBattleManagerClient::LoadBattleMap(int32_t mapType)
 
 void cltBattleManagerClient::EnterBattleScene(bool online)
 {
+    constexpr float kPace = 1.4f; // everybody moves faster than on the road
+    SetSpeedFactor(kPace);
+    pclLogic->GetCharManager()->SetWorldScale(kBattleWorld, kPace);
     actions.ClearTargets();
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
     figures.RemoveAll();
