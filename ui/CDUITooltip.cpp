@@ -211,9 +211,10 @@ void CDUITooltip::Render(float elapsed)
     for (size_t i = 0; i < kEntries; i++)
     {
         CDUIColorStatic& entry = *entries[i];
+        constexpr int32_t lineWidth = 238, above = 3;
         if (i > 1 && entry.GetVisible() && entry.GetY() > 10)
-            dialog.DrawRect(
-                { entry.GetX(), entry.GetY() - 6, entry.GetX() + kTextWidth, entry.GetY() - 5 }, kSeparatorColor);
+            dialog.DrawRect({ entry.GetX(), entry.GetY() - above, entry.GetX() + lineWidth, entry.GetY() - above + 1 },
+                kSeparatorColor);
         entry.Render(elapsed, 0);
     }
 }
