@@ -403,7 +403,8 @@ void CDUIColorStatic::DrawRun(Run& run, int32_t firstLine, int32_t order)
         return;
     elements[1].textureColor.SetCurrent(elements[1].textureColor.states[DUI_STATE_NORMAL]);
     const int32_t size = largeEmoticons ? 30 : 15;
-    dialog->DrawSharedSprite(order, elements[1], { place.left, top, place.left + size, top + size });
+    dialog->DrawSharedSprite(
+        order, elements[1], { place.left, top, place.left + size, largeEmoticons ? top + size : place.bottom });
 }
 
 void CDUIColorStatic::Render(float elapsed, int32_t order)

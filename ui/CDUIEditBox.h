@@ -133,7 +133,8 @@ private:
     void DrawFrame(float elapsed, int32_t order);
     void DrawLine(const Line& line, Rect rect, int32_t order);
     void DrawColours(const Line& line, std::u16string_view text, Rect rect, int32_t order);
-    void DrawSelection(const Line& line, Rect rect);
+    Rect GetSelected(const Line& line, const Rect& rect) const; // empty: nothing of it
+    void DrawSelected(const Line& line, const Rect& rect, const Rect& selected);
     void DrawComposition(int32_t left, int32_t top);
     void DrawCaret(int32_t left, int32_t top);
 

@@ -12,6 +12,7 @@
 #include "ui/RichText.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -70,6 +71,19 @@ bool CDUIEditBox::Append(std::u16string_view marked, Color color, const EditLink
     const std::u16string text = TakeColourMarks(marked, &changes);
     if (!IsReadOnly() || (mode & kDigits) || text.empty() || !font)
         return false;
+
+    if (!(mode & kMultiLine)) // nothing wraps there
+    {
+        const bool hasImage =
+            rich && std::ranges::any_of(text, [&](const char16_t& c)
+                        { return EmoticonFrames::IsCode(std::u16string_view(text).substr(size_t(&c - text.data()))); });
+        if (GetLength() > 0)
+            changes.clear();
+        if (!buffer.InsertString(GetLength(), text))
+            return false;
+        lines.assign(1, { 0, GetLength(), color, {}, hasImage, 0, std::move(changes) });
+        return true;
+    }
 
     const int32_t oldCount = GetLineCount();
     const bool atEnd = scrollBar.GetPosition() + scrollBar.GetPageSize() >= oldCount - 2;

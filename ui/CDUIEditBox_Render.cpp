@@ -11,7 +11,8 @@
 
 namespace
 {
-    constexpr Color kSelectionColor = 0x7FC89C5C, kCaretColor = 0xFFFFFFFF, kCompositionColor = 0xFFC8C8FF;
+    constexpr Color kSelectionColor = 0x7FC89C5C, kSelectedTextColor = 0xFFFFFFFF, kCaretColor = 0xFFFFFFFF,
+                    kCompositionColor = 0xFFC8C8FF;
     constexpr int32_t kFrameParts = 9, kEmoticonElement = 9, kImageSize = 30;
 }
 
@@ -34,10 +35,16 @@ void CDUIEditBox::Render(float elapsed, int32_t order)
             break;
         const int32_t begin = textRect.left + IndentOf(line);
         const Rect rect = { begin, top, textRect.right, top + size };
-        if (typing)
-            DrawSelection(line, rect);
         if (!(mode & kHideText))
+        {
+            const Rect selected = GetSelected(line, rect);
+            const bool isSelected = selected.left < selected.right;
+            if (isSelected)
+                dialog->DrawRect(selected, kSelectionColor);
             DrawLine(line, rect, order);
+            if (isSelected)
+                DrawSelected(line, rect, selected);
+        }
         if (typing && row == caretRow)
         {
             const int32_t left = begin + XOfCaret() - scrollX;
@@ -135,17 +142,31 @@ void CDUIEditBox::DrawColours(const Line& line, std::u16string_view text, Rect r
     }
 }
 
-void CDUIEditBox::DrawSelection(const Line& line, Rect rect)
+Rect CDUIEditBox::GetSelected(const Line& line, const Rect& rect) const
 {
     const auto [from, to] = std::minmax(caret, anchor);
     const std::u16string_view text = LineText(line);
     const int32_t first = std::max(from - line.first, 0), last = std::min(to - line.first, line.count);
-    if (first >= last)
-        return;
+    if (first >= last || IsReadOnly())
+        return {};
     const int32_t left = rect.left - scrollX;
-    dialog->DrawRect({ std::max(left + XOf(text, first), rect.left), rect.top,
-                         std::min(left + XOf(text, last), rect.right), rect.bottom },
-        kSelectionColor);
+    return { std::max(left + XOf(text, first), rect.left), rect.top, std::min(left + XOf(text, last), rect.right),
+        rect.bottom };
+}
+
+// The chosen characters once more, on their ground.
+void CDUIEditBox::DrawSelected(const Line& line, const Rect& rect, const Rect& selected)
+{
+    CDUIElement& element = elements[0];
+    const std::u16string text(LineText(line)), stars(text.size(), u'*');
+    element.fontColor.SetCurrent(kSelectedTextColor);
+    const uint32_t format =
+        std::exchange(element.textFormat, DT_SINGLELINE | (mode & kMultiLine ? DT_TOP : DT_VCENTER));
+    dialog->SetClip(&selected);
+    dialog->DrawText((mode & kPassword ? stars : text).c_str(), element,
+        { rect.left - scrollX, rect.top, rect.right, rect.bottom }, &textEffect);
+    dialog->SetClip(nullptr);
+    element.textFormat = format;
 }
 
 void CDUIEditBox::DrawCaret(int32_t left, int32_t top)
