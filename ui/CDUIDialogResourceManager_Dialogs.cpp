@@ -267,16 +267,19 @@ void CDUIDialogResourceManager::Render(Pass pass)
 {
     const uint32_t now = Clock::Milliseconds();
     const float elapsed = std::min(float(now - std::exchange(lastDrawn[size_t(pass)], now)) / 1000, 0.25f);
-    std::vector<CDUIDialog*> order, onTop;
+    std::vector<CDUIDialog*> order, onTop, overAll;
     for (CDUIDialog* const dialog : dialogs)
     {
         if (!dialog->IsVisible() || PassOf(*dialog) != pass)
             continue;
-        if (!dialog->HasOption(DLG_OPTION_TOPDRAW) && !dialog->IsLastDrawn())
+        if (dialog->IsLastDrawn())
+            overAll.push_back(dialog);
+        else if (!dialog->HasOption(DLG_OPTION_TOPDRAW))
             order.push_back(dialog);
         else if (onTop.size() < kMaxOnTop)
             onTop.push_back(dialog);
     }
+    onTop.insert(onTop.end(), overAll.begin(), overAll.end());
     for (size_t i = 0; i < order.size(); i++)
     {
         if (!order[i])
