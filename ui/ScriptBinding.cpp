@@ -7,6 +7,7 @@
 #include "ui/NkSqRat.h"
 #include "ui/ScriptSampleDlg.h"
 
+#include <string>
 #include <tuple>
 #include <type_traits>
 #include <utility>
@@ -33,6 +34,8 @@ namespace
     {
         if constexpr (std::is_same_v<T, std::u16string>)
         {
+            if (const auto* const number = std::get_if<int32_t>(&value))
+                return ToUtf16(std::to_string(*number));
             const auto* const text = std::get_if<std::string>(&value);
             return text ? ToUtf16(*text) : u"";
         }
