@@ -61,7 +61,8 @@ void CFHousePostBoxRecieveDlg::Refresh()
         FormatTimeText(letter->period, date, std::size(date), false);
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, date, letter->id);
-        MarkPost(row, 1, letter->kind, letter->item.unique > 0, letter->money > 0);
+        constexpr int32_t kOrdinary = 0; // presents are nothing special here: the picture tells what is in them
+        MarkPost(row, 1, kOrdinary, letter->item.unique > 0, letter->money > 0);
         const bool isParcel = letter->item.unique || letter->money;
         const std::u16string about(isParcel ? std::u16string_view(letter->summary) : TextMgrText(6392).Get());
         row.SetColumnText(3, Format(u"%s\r\n%s", letter->sender, about));
@@ -85,7 +86,7 @@ void CFHousePostBoxRecieveDlg::Read()
     std::u16string text = InterfaceText(570).With(u"date", date, u"name", letter->sender) + u"\r\n";
     text += letter->message;
     if (letter->money)
-        text += Format(u"\r\n%s %s", GroupedNumber(letter->money), texts::GoldUnit.Get());
+        text += Format(u"\r\n%d %s", letter->money, texts::GoldUnit.Get());
     contents->SetText(text);
     OpenPostOfficeSendTo(letter->sender);
     if (const std::u16string name = letter->item.GetFullName(FindItemManager());
