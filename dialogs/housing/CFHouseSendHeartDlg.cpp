@@ -5,6 +5,7 @@
 #include "dialogs/menu/HelpButton.h"
 #include "game/cltClient.h"
 #include "game/housing/cltHousingManagerClient.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -47,6 +48,7 @@ void CFHouseSendHeartDlg::OnCreate()
     notice->SetText(
         InterfaceText(4031).With(u"myhome_master", OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName));
     SetPosition(pclClient->GetScreenWidth() - GetWidth() - 70, 35);
+    OrEmpty(pclClient->GetScreenEffect()).CloseNpcTalkDialogs(WindowId()); // he is on his way out
 }
 
 void CFHouseSendHeartDlg::OpenFor(Errand next)
