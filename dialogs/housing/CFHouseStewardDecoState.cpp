@@ -68,7 +68,7 @@ static Wear WearOf(const SofumRecord& record)
     const PackedTime* const now = pclClient->GetCurDateTime();
     if (!item || !now || (record.period.start < 1 && record.period.hours < 1))
         return {};
-    const GameHours left = std::max(GetRemain(*now, record.period), GameHours(0));
+    const auto left = std::chrono::floor<std::chrono::hours>(std::max(GetRemain(*now, record.period), GameHours(0)));
     return { int32_t(std::chrono::ceil<std::chrono::days>(left).count()), std::max(item->defaultPeriod, 0) / 24 };
 }
 
@@ -89,8 +89,7 @@ std::vector<const SofumRecord*> CFHouseStewardDecoState::FindStanding() const
 {
     std::vector<const SofumRecord*> standing;
     for (const SofumRecord& record : House().GetSofums())
-        if (const cltItemInfo* const item = record.isPlaced ? House().GetItem(record) : nullptr;
-            item && item->GetClass() != ItemClass::HouseMyHome)
+        if (IsInHisCare(record))
             standing.push_back(&record);
     std::ranges::stable_sort(
         standing, {}, [](const SofumRecord* record) { return int64_t(record->period.start) + record->period.hours; });

@@ -7,6 +7,7 @@
 #include "dialogs/housing/CFHouseStewardDecoState.h"
 #include "dialogs/housing/HouseSolTexts.h"
 #include "dialogs/housing/HouseTalkView.h"
+#include "dialogs/housing/StewardRows.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
@@ -179,8 +180,8 @@ std::u16string CFHouseStewardDlg::Greet() const
 void CFHouseStewardDlg::FillAdvice()
 {
     for (const SofumRecord& record : House().GetSofums())
-        if (const cltItemInfo* const item = House().GetItem(record); item && record.isPlaced && House().IsWorn(record))
-            advice.push_back(TalkText(5058).With(u"itemname", item->GetName()));
+        if (IsInHisCare(record) && House().IsWorn(record))
+            advice.push_back(TalkText(5058).With(u"itemname", House().GetItem(record)->GetName()));
     for (const HouseNecessity& lacking : FindMissingNecessities())
         advice.push_back(TalkText(lacking.text).Get());
     for (const int32_t text : help)

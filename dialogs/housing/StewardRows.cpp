@@ -1,11 +1,20 @@
 #include "dialogs/housing/StewardRows.h"
 
+#include "core/OrEmpty.h"
+#include "game/cltClient.h"
+#include "game/housing/cltHousingFacilityManager.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
+
+bool IsInHisCare(const SofumRecord& record)
+{
+    return record.isPlaced && cltHousingManagerClient::GetItem(record) &&
+           OrEmpty(pclClient->GetHousingFacilityManager()).GetFacilityKind(record.code) < 0;
+}
 
 void ShowPiece(const SofumRecord& record, CDUIListView& icon, CDUIColorStatic& name)
 {
