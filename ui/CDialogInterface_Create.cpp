@@ -215,19 +215,20 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
         control.SetTipText(line.toolTip.Get());
 }
 
-// Whose request it is that a reaction sends: the button's that was clicked, or, for Enter in a field and a double click
-// on a row, that of the button that does the same.
+// Whose request it is that a reaction sends: the button's that was clicked (with the right key where that does the
+// same), or, for Enter in a field and a double click on a row, that of the button that does the same.
 static CDUIButton* FindOrderButton(
     const CDialogInterface& dialog, const Reaction& reaction, CDUIControl* control, int32_t event)
 {
     const auto buttonOf = [](CDUIControl* found)
     { return found && found->GetType() == DUI_TYPE_BUTTON ? static_cast<CDUIButton*>(found) : nullptr; };
-    if (CDUIButton* const clicked = buttonOf(control))
-        return event == EVENT_DUI_BUTTON_CLICKED || event == EVENT_DUI_BUTTON_LBUTTONDBLCLK ? clicked : nullptr;
+    CDUIButton* const clicked = buttonOf(control);
+    if (clicked && (event == EVENT_DUI_BUTTON_CLICKED || event == EVENT_DUI_BUTTON_LBUTTONDBLCLK))
+        return clicked;
     for (const ControlBinding& line : dialog.Layout().controls)
         for (const Reaction& other : line.reactions)
-            if (other.event == EVENT_DUI_BUTTON_CLICKED && other.call == reaction.call && line.count == 1)
-                return buttonOf(dialog.FindControl(line.id));
+            if (other.event == EVENT_DUI_BUTTON_CLICKED && other.call == reaction.call && (clicked || line.count == 1))
+                return clicked ? clicked : buttonOf(dialog.FindControl(line.id));
     return nullptr;
 }
 

@@ -56,8 +56,10 @@ const DialogLayout& CFHouseSolDlg::Layout() const
         Unnamed<CDUIImageStatic>(11644, u"imagestatic_RightBG", kNoMouse),
         Unnamed<CDUIStatic>(11642, u"statictext_Title", InterfaceText(4309)),
         Unnamed<CDUIButton>(11653, u"button_Help", Help<199>),
-        Bind<&D::answers>(11645, u"button_UserChoice%d", From(0), Click<&D::Choose>),
-        Unnamed<CDUIButton>(11652, u"button_ChangeEmployeeName", Click<&D::Rename>),
+        Bind<&D::answers>(
+            11645, u"button_UserChoice%d", From(0), Click<&D::Choose>, When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::Choose>),
+        Unnamed<CDUIButton>(
+            11652, u"button_ChangeEmployeeName", Click<&D::Rename>, When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::Rename>),
         Bind<&D::name>(11654, u"colorstatic_EmployeeName"),
         Bind<&D::talk>(11655, u"colorstatic_EmployeeTalk"),
         On<&D::CloseDialog>(kCloseButton),
