@@ -168,7 +168,7 @@ const DialogLayout& CFCityhallInfo2Dlg::Layout() const
 {
     using D = CFCityhallInfo2Dlg;
     static constexpr ListColumn columns[] = { { 94, kLineLeft, texts::When }, { 155, kLineLeft, texts::About },
-        { 75, kLineRight, InterfaceText(549) } };
+        { 75, kLineLeft, InterfaceText(549) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14609, u"imagestatic_title2", kNoMouse),

@@ -29,7 +29,7 @@ namespace
         void Action() override;
 
     private:
-        void OnCreate() override;
+        void OnCreate() override { Fill(); }
         void Fill();
         void ShowSquad();
         template <int32_t kind>
@@ -59,8 +59,8 @@ namespace
 const DialogLayout& CFTrainingSchoolUserDlg::Layout() const
 {
     using D = CFTrainingSchoolUserDlg;
-    static constexpr ListColumn columns[] = { { 150, kLineLeft, texts::GuildName }, { 50, kLineCentre, texts::Level },
-        { 109, kLineRight, InterfaceText(563) } };
+    static constexpr ListColumn columns[] = { { 150, kLineLeft, texts::GuildName }, { 50, kLineLeft, texts::Level },
+        { 109, kLineLeft, InterfaceText(563) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14610, u"imagestatic_line", kNoMouse),
@@ -68,20 +68,14 @@ const DialogLayout& CFTrainingSchoolUserDlg::Layout() const
         Unnamed<CDUIImageStatic>(14615, u"imagestatic_listback", kNoMouse),
         Unnamed<CDUIButton>(14748, u"button_lgtrain", StructureText(239), Click<&D::Train<0>>),
         Unnamed<CDUIButton>(14749, u"button_mttrain", InterfaceText(4675), Click<&D::Train<1>>),
-        Bind<&D::opponents>(14750, u"listbox_enemy", Columns(columns), kBar275, DoubleClick<&D::ShowSquad>),
+        Bind<&D::opponents>(
+            14750, u"listbox_enemy", Columns(columns), HeaderColour{ kListColor }, kBar275, DoubleClick<&D::ShowSquad>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/TrainingSchool/DLG_TrainingSchoolUserDlg.ddf",
         .dialog = u"dialog_trainingschooluser",
         .controls = controls,
         .sheet = kNewSheet };
     return layout;
-}
-
-void CFTrainingSchoolUserDlg::OnCreate()
-{
-    opponents->ShowHeader(true);
-    opponents->SetTextColor(kListColor);
-    Fill();
 }
 
 void CFTrainingSchoolUserDlg::Action()
