@@ -87,6 +87,7 @@ namespace
     {
     public:
         const DialogLayout& Layout() const override;
+        void Action() override;
 
     private:
         void OnCreate() override;
@@ -118,9 +119,9 @@ const DialogLayout& CFConstructDlg::Layout() const
 {
     using D = CFConstructDlg;
     static constexpr ListColumn siteColumns[] = { { 53, kLineCentre, InterfaceText(294) },
-        { 106, kLineLeft, InterfaceText(291) }, { 78, kLineCentre, InterfaceText(442) } };
-    static constexpr ListColumn kindColumns[] = { { 119, kLineLeft, InterfaceText(291) },
-        { 117, kLineRight, InterfaceText(2705) } };
+        { 106, kLineCentre, InterfaceText(291) }, { 78, kLineCentre, InterfaceText(442) } };
+    static constexpr ListColumn kindColumns[] = { { 119, kLineCentre, InterfaceText(291) },
+        { 117, kLineCentre, InterfaceText(2705) } };
     static constexpr const char16_t* kSites[] = { u"1", u"2", u"3", u"4", u"5", u"6", u"7", u"8", u"9" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(2058, u"imagestatic_listback1", kNoMouse),
@@ -289,8 +290,8 @@ void CFConstructDlg::DestroyAt(int32_t where)
 const DialogLayout& CFAppointmentChiefDlg::Layout() const
 {
     using D = CFAppointmentChiefDlg;
-    static constexpr ListColumn columns[] = { { 114, kLineLeft, InterfaceText(103) }, { 65, kLineCentre, texts::Rank },
-        { 86, kLineCentre, texts::Points }, { 86, kLineCentre, texts::Gold } };
+    static constexpr ListColumn columns[] = { { 114, kLineLeft, InterfaceText(103) }, { 65, kLineLeft, texts::Rank },
+        { 86, kLineLeft, texts::Points }, { 86, kLineLeft, texts::Gold } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(2071, u"img_line", kNoMouse),
         Unnamed<CDUIImageStatic>(2073, u"imagestatic_listBack", kNoMouse),
@@ -351,7 +352,8 @@ const DialogLayout& CFStructureMessageDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/CityHall/DLG_CityHallStructureMessage.ddf",
         .dialog = u"dialog_structure_message",
         .controls = controls,
-        .reopen = Reopen::Closes };
+        .reopen = Reopen::Closes,
+        .opacity = 0.8f };
     return layout;
 }
 
@@ -401,7 +403,8 @@ const DialogLayout& CFCityhall_ApplyDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/CityHall/DLG_Cityhall_Apply.ddf",
         .dialog = u"dialog_cityhall_apply",
         .controls = controls,
-        .reopen = Reopen::Closes };
+        .reopen = Reopen::Closes,
+        .actionMs = 1000 };
     return layout;
 }
 
@@ -409,9 +412,15 @@ static int32_t MinOffer() { return Hall() ? Hall()->GetMinOffer() : 0; }
 
 void CFCityhall_ApplyDlg::OnCreate()
 {
-    constexpr int32_t kExplanation = 85;
     SetPosition(350, 100);
     SetEditNumber(points, MinOffer());
+    Action();
+}
+
+// Others may offer more meanwhile.
+void CFCityhall_ApplyDlg::Action()
+{
+    constexpr int32_t kExplanation = 85;
     if (const NGuildUnit* const guild = FindOwnGuild())
         explanation->SetText(GlobalText(kExplanation)
                                  .With(u"guildname", guild->GetName(), u"guildpoint", GroupedNumber(guild->GetPoint()),
