@@ -74,6 +74,9 @@ HouseEmployee* CFHouseEmployeeDlg::Find() const { return House().FindEmployee(em
 void CFHouseEmployeeDlg::StartTalk(const HouseEmployeeOrder& news)
 {
     constexpr int32_t kPerGrade = 2500;
+    // Who is asked how he is says so, whenever the server hears of it.
+    const bool goesOn =
+        IsVisible() && employee == news.employee && news.state == HouseEmployee::kTalks && code != kRestCode;
     if (employee != news.employee)
         Leave(); // one at a time
     employee = news.employee;
@@ -83,7 +86,10 @@ void CFHouseEmployeeDlg::StartTalk(const HouseEmployeeOrder& news)
     mood = left > 70'000 ? 1 : left > 30'000 ? 2 : left < 1 ? 4 : 3;
     if (HouseEmployee* const speaker = Find())
         speaker->gauges[1] = std::clamp(left, 0, HouseEmployee::kFullEnergy);
-    Resume();
+    if (goesOn)
+        Refresh();
+    else
+        Resume();
 }
 
 void CFHouseEmployeeDlg::Resume()
@@ -156,7 +162,7 @@ void CFHouseEmployeeDlg::Action()
     const HouseEmployee* const speaker = Find();
     if (!IsVisible())
         return;
-    const bool hasRested = code == kRestCode && speaker && speaker->workState != HouseEmployee::kRests;
+    const bool hasRested = wasResting && speaker && speaker->workState != HouseEmployee::kRests;
     if (!speaker || speaker->presence != HouseEmployee::kActive || hasRested)
         return CloseDialog();
     if (code == kRestCode)
@@ -198,6 +204,7 @@ void CFHouseEmployeeDlg::ShowCode(int32_t newCode)
     constexpr int32_t kHousingTalk = 28;
     HouseEmployee* const speaker = Find();
     code = newCode;
+    wasResting = code == kRestCode && speaker && speaker->workState == HouseEmployee::kRests; // else he is told to
     ownLines = speaker ? Talks().BuildTalkList(Talks().GetJobGroup(speaker->shownKind), code, grade, mood, extra,
                              FindWish(employee), lines)
                        : 0;
@@ -280,12 +287,13 @@ void CFHouseEmployeeDlg::Choose(int32_t answer)
     if (!speaker)
         return;
     const int32_t group = Talks().GetJobGroup(speaker->shownKind);
-    if (answer == 0 && (code == 3 || code == 33 || code == 4 || code == 34))
+    // The common answers come after his own: a look at what he does, and a rest.
+    const int32_t order = ownLines && code >= 1 && code < kRestCode ? answer + 1 - ownLines : -1;
+    if (order < 0 && answer == 0 && (code == 3 || code == 33 || code == 4 || code == 34))
         Send(kChangeStatus, StatusRequest{ employee, int16_t(code == 3 || code == 33 ? 0 : -1), {} });
     if (answer == 1 && code == kEndCode)
         SendEmployeeOrder(employee, HouseEmployee::kIdle);
-    // Common answers: a look at what he does, and a rest.
-    if (const int32_t order = answer - ownLines + 1; ownLines && order >= 0 && order < 2)
+    if (order == 0 || order == 1)
     {
         constexpr int32_t kHalf = 50, kTooSoon[] = { 1793, 1529 };
         const cltCharClient* const self = FindOwnChar();

@@ -47,7 +47,7 @@ private:
     CDUIImageStatic *energy, *gauge;
     std::array<CDUIButton*, 6> answers;
     int64_t employee = 0;
-    bool isAside = false;
+    bool isAside = false, wasResting = false;
     uint8_t grade = 1, mood = 1, extra = 0;
     int32_t code = 0, ownLines = 0;
     std::vector<HousingTalkEntry> lines;
