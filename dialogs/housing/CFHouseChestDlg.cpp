@@ -77,7 +77,14 @@ void CFHouseChestDlg::Open(uint8_t newStore, int32_t newSlots, int32_t newChest)
     chest = newChest;
     if (!slots)
         return;
-    title->SetText(InterfaceText(store == uint8_t(HouseStore::Ice) ? 3204 : 3307).Get());
+    title->SetText(store == uint8_t(HouseStore::Ice)     ? InterfaceText(3204).Get()
+                   : store == uint8_t(HouseStore::Other) ? InterfaceText(3307).Get()
+                                                         : u"");
+    explain->SetText(u"");
+    itself->RemoveAllItems();
+    items.fill({});
+    binder.Update();
+    focus->SetVisible(false);
     for (int32_t i = 0; i < kSlots; i++)
         covers[size_t(i)]->SetVisible(i >= slots);
     FillChest(chest, store);
@@ -86,7 +93,8 @@ void CFHouseChestDlg::Open(uint8_t newStore, int32_t newSlots, int32_t newChest)
 
 void CFHouseChestDlg::FillChest(int32_t ofChest, uint8_t ofStore)
 {
-    const SofumRecord* const record = ofChest == chest && ofStore == store ? House().FindSofum(chest) : nullptr;
+    const bool isShown = ofChest == chest && ofStore == store && store != uint8_t(HouseStore::Furniture);
+    const SofumRecord* const record = isShown ? House().FindSofum(chest) : nullptr;
     const SofumKind* const kind = record ? House().GetKind(*record) : nullptr;
     if (!kind)
         return;
