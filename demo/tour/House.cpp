@@ -180,7 +180,7 @@ static Script BuyChair()
         "what can be done with it", [] { return IsOpen(CFHouseObjRClickDlg::kId); }, 5'000);
     co_await Wait(300);
     SavePicture("house-20-ware");
-    ClickControl(CFHouseObjRClickDlg::kId, u"button_use3");
+    ClickControl(CFHouseObjRClickDlg::kId, u"button_use2");
     co_await Until(
         "the market", [=] { return IsOpen(market); }, 5'000);
     const auto* const offers = Find<CDUIListBox>(market, u"listbox_orderlist");

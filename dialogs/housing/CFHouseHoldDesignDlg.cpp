@@ -89,26 +89,29 @@ void CFHouseHoldDesignDlg::TurnPage()
     FillPage();
 }
 
+static constexpr struct
+{
+    ItemClass itemClass;
+    int32_t subtype; // 0: any
+} kShown[] = { { ItemClass::HouseFurniture, 0 }, { ItemClass::HouseSofum, 0 }, { ItemClass::HouseWallpaper, 21 },
+    { ItemClass::HouseWallpaper, 22 } };
+
+// Each tab has as many pages as the house may have furniture.
 void CFHouseHoldDesignDlg::FillPage()
 {
-    constexpr struct
-    {
-        ItemClass itemClass;
-        int32_t subtype; // 0: any
-    } shown[] = { { ItemClass::HouseFurniture, 0 }, { ItemClass::HouseSofum, 0 }, { ItemClass::HouseWallpaper, 21 },
-        { ItemClass::HouseWallpaper, 22 } };
     std::vector<const SofumRecord*> stored;
     for (const SofumRecord& record : House().GetSofums())
     {
         const cltItemInfo* const item = record.isPlaced ? nullptr : House().GetItem(record);
-        if (item && item->GetClass() == shown[tab].itemClass &&
-            (!shown[tab].subtype || item->GetSubtype() == shown[tab].subtype))
+        if (item && item->GetClass() == kShown[tab].itemClass &&
+            (!kShown[tab].subtype || item->GetSubtype() == kShown[tab].subtype))
             stored.push_back(&record);
     }
-    pager.SetCount(int32_t(stored.size()), kPerPage);
+    const auto count = int32_t(stored.size());
+    pager.SetCount(std::max<int32_t>(count, House().GetInfo().furnitureLimit), kPerPage);
     items.fill({});
     numbers.fill(-1);
-    for (int32_t i = pager.First(); i < pager.End(); i++)
+    for (int32_t i = pager.First(); i < std::min(pager.End(), count); i++)
     {
         const SofumRecord& record = *stored[size_t(i)];
         const SofumKind& kind = *House().GetKind(record);
@@ -145,6 +148,13 @@ void CFHouseHoldDesignDlg::OnPiecePlaced(int32_t number)
     items[size_t(placed - numbers.begin())] = {};
     *placed = -1;
     ShowEntries();
+}
+
+void CFHouseHoldDesignDlg::OnPiecePutAway(ItemClass itemClass)
+{
+    if (kShown[tab].itemClass == itemClass)
+        pager.page = 0;
+    FillPage();
 }
 
 // --- One piece -------------------------------------------------------------------------------------------------------
@@ -256,8 +266,8 @@ void CFHouseHoldDesignDlg::AskToLeave()
 
 void CFHouseHoldDesignDlg::Save()
 {
-    if (placer.GetPiece() && !placer.IsCarrying())
-        Keep(); // where he has dropped it
+    if (placer.GetPiece() && !placer.IsCarrying() && placer.StoodBefore())
+        Keep(); // where he has moved it; a new piece is only there when he has said so
     CancelEdit();
     House().SaveSofumLayout(1);
 }

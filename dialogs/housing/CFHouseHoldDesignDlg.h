@@ -28,6 +28,7 @@ public:
     bool IsPlacing(const DECSYS::NDecoration& piece) const { return placer.GetPiece() == &piece; }
     void StartMove(DECSYS::NDecoration& piece);
     void OnPiecePlaced(int32_t number);
+    void OnPiecePutAway(ItemClass itemClass);
 
 private:
     static constexpr int32_t kPerPage = 10;

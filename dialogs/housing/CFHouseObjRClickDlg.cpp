@@ -75,12 +75,8 @@ std::vector<CFHouseObjRClickDlg::Entry> CFHouseObjRClickDlg::FindEntries() const
         offered.push_back({ 3970, &D::Select<0> });
     else if (does == "MenuSleeping")
         offered.push_back({ 3971, &D::Select<1> });
-    else if (entity && entity->FindBehavior("Seating"))
-        offered.push_back({ 3970, &D::Use<0> });
-    else if (entity && entity->FindBehavior("Sleeping"))
-        offered.push_back({ 3971, &D::Use<1> });
     else if (entity && entity->FindBehavior("Dialog") && House().IsOwnedByPlayer())
-        offered.push_back({ 3969, &D::Use<2> });
+        offered.push_back({ 3969, &D::OpenIt });
     if (House().IsShowHouse() && pclClient->IsFurnitureShopMode())
         offered.push_back({ 4398, &D::Remove });
     else if (item.GetClass() != ItemClass::HouseWallpaper)
@@ -129,13 +125,11 @@ void CFHouseObjRClickDlg::Choose(int32_t index)
         (this->*entries[size_t(index)].run)();
 }
 
-template <int32_t place>
-void CFHouseObjRClickDlg::Use()
+void CFHouseObjRClickDlg::OpenIt()
 {
-    constexpr std::string_view behaviors[] = { "Seating", "Sleeping", "Dialog" };
     DECSYS::NDecorationSystem& system = House().GetDecorations();
     if (piece->GetEntity() && system.GetActor())
-        piece->GetEntity()->RunBehavior(behaviors[place], *system.GetActor());
+        piece->GetEntity()->RunBehavior("Dialog", *system.GetActor());
 }
 
 // The piece waits for the choice.
@@ -181,11 +175,12 @@ void CFHouseObjRClickDlg::PutAway()
     constexpr int16_t kSound = 139;
     if (!House().IsChestEmpty(House().GetSofumNumber(*piece)))
         return Tell(NotifyText(1954));
+    const ItemClass itemClass = ItemOf(*piece)->GetClass();
     House().GetDecorations().DestroyDecoration(piece); // the house's record follows
     NoteOwnDoing(54);
     pclClient->QueueEffectSound(kSound);
     if (auto* const design = pclClient->GetDialog<CFHouseHoldDesignDlg>())
-        design->Refresh();
+        design->OnPiecePutAway(itemClass);
 }
 
 void CFHouseObjRClickDlg::Remove() { House().GetDecorations().DestroyDecoration(piece); }

@@ -30,8 +30,7 @@ private:
 
     std::vector<Entry> FindEntries() const;
     void Choose(int32_t index);
-    template <int32_t place>
-    void Use();
+    void OpenIt();
     template <int32_t place>
     void Select();
     void Appraise();
