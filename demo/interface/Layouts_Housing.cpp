@@ -67,9 +67,9 @@ static constexpr ControlPlace kMenu[] = {
 DRAWN_LAYOUT(CFHouseMenuDlg, { { 51, 51 }, { 0, 505 }, &kNoArt }, kMenu); // below the menu's shorter column
 
 static constexpr ControlPlace kMenuList[] = {
-    { .name = u"button_list%d", .place = { 2, 2, 178, 24 }, .step = { 0, 22 }, .fontSize = 13 },
+    { .name = u"button_list%d", .place = { 0, 0, 180, 22 }, .step = { 0, 22 }, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFHouseMenuList, { { 180, 136 }, {}, &kFieldArt }, kMenuList);
+DRAWN_LAYOUT(CFHouseMenuList, { { 180, 132 }, {}, &kFieldArt }, kMenuList);
 
 static constexpr ControlPlace Kept(std::u16string_view name, int32_t row, const Art* art)
 {

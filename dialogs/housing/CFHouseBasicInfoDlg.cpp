@@ -44,7 +44,7 @@ const DialogLayout& CFHouseBasicInfoDlg::Layout() const
         Bind<&D::targets>(7335, u"combobox_movinglist", kHidden, Change<&D::ShowTarget>),
         Bind<&D::targetsBack>(7336, u"imagestatic_comboboxbg", kNoMouse, kHidden),
         Bind<&D::noFacilities>(7337, u"colorstatic_facilityexplain", kHidden),
-        Bind<&D::facts>(7338, u"button_info1", Click<&D::AskForLimit>),
+        Bind<&D::facts>(7338, u"button_info1", Click<&D::ShowFacts>),
         Bind<&D::moving>(7339, u"button_info2", kHidden, Click<&D::ShowMoving>),
         Bind<&D::turns>(7340, u"button_%s", Each{ kTurns }, kHidden, Click<&D::TurnPicture>),
         Bind<&D::proceed>(7342, u"button_cabinetlist", Click<&D::Proceed>),
@@ -145,6 +145,12 @@ void CFHouseBasicInfoDlg::FillBasicInfo(int32_t maxEmployees)
     AddRow(*chests, InterfaceText(4274).Get(), Format(u"%d/%d", house.CountUsedChestSlots(), int32_t(info.capacity)));
 }
 
+void CFHouseBasicInfoDlg::ShowFacts()
+{
+    if (showsMoving)
+        AskForLimit();
+}
+
 // --- To a larger house -----------------------------------------------------------------------------------------------
 
 static const MovingInfo* FindTarget(CDUIComboBox& targets)
@@ -155,6 +161,8 @@ static const MovingInfo* FindTarget(CDUIComboBox& targets)
 
 void CFHouseBasicInfoDlg::ShowMoving()
 {
+    if (showsMoving)
+        return; // the house that he looks at stays chosen
     targets->RemoveAllItems();
     const HouseType type = OrEmpty(pclClient->GetHousingManager()).GetHouseType();
     for (const MovingInfo& target : OrEmpty(pclClient->GetHousingMovingInfo()).ListMovingTargets(type))
@@ -203,23 +211,27 @@ void CFHouseBasicInfoDlg::ShowTarget()
     }
     needs->SetText(text);
     picture->SetTexture(Format(u"DUI/Image/270x109_MovingHouse_Image_%02d.tga", target->values[4]).c_str());
-    view = 0;
-    TurnPicture(0);
+    ShowPicture();
     proceed->SetEnabled(canMove);
 }
 
 // The pictures of a house stand side by side: prev, next.
 void CFHouseBasicInfoDlg::TurnPicture(int32_t way)
 {
-    constexpr int32_t kWidth = 270, kHeight = 109, kLast = 2;
-    view = std::clamp(view + (way ? 1 : -1), 0, kLast);
+    view = std::clamp(view + (way ? 1 : -1), 0, kLastView);
+    ShowPicture();
+}
+
+void CFHouseBasicInfoDlg::ShowPicture()
+{
+    constexpr int32_t kWidth = 270, kHeight = 109;
     const MovingInfo* const target = FindTarget(*targets);
     if (!target)
         return;
     const int32_t top = target->values[5] * kHeight;
     picture->SetTextureRect({ view * kWidth, top, (view + 1) * kWidth, top + kHeight });
     turns[0]->SetEnabled(view > 0);
-    turns[1]->SetEnabled(view < kLast);
+    turns[1]->SetEnabled(view < kLastView);
 }
 
 void CFHouseBasicInfoDlg::AskToMove()

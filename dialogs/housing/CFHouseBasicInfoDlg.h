@@ -22,11 +22,15 @@ public:
     void FillBasicInfo(int32_t maxEmployees);
 
 private:
+    static constexpr int32_t kLastView = 2;
+
     void SetPage(bool isMoving);
     void AskForLimit();
+    void ShowFacts();
     void ShowMoving();
     void ShowTarget();
     void TurnPicture(int32_t way);
+    void ShowPicture();
     void Proceed(); // all chests, or the move
     void AskToMove();
 

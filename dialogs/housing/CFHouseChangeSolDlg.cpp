@@ -165,12 +165,14 @@ void CFHouseChangeSolDlg::ChangeSol(int32_t place)
     constexpr int32_t kFallen = 1427, kKnowsNoJob = 1447;
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
-    if (!sol || !sol->IsUsed() || (sol->GetSlotKind() >= 1 && sol->GetSlotKind() <= 4))
+    if (!sol || !sol->IsUsed())
         return;
     if (sol->GetLife() <= 0)
         return Tell(NotifyText(kFallen));
     if (!HasCraftJob(sol->GetKind())) // stewards and sweepers come with the house
         return Tell(NotifyText(kKnowsNoJob));
+    if (sol->GetSlotKind() >= 1 && sol->GetSlotKind() <= 4)
+        return;
     if (auto* const question = pclClient->GetOrOpenDialog<CFHouseChangeSolConfirmDlg>())
         question->AskForSol(place);
 }

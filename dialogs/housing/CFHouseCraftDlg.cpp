@@ -37,6 +37,7 @@ const DialogLayout& CFHouseCraftDlg::Layout() const
     static constexpr ListColumn kSkills[] = { { 100, DT_VCENTER, InterfaceText(3349) }, { 53, kLineCentre } };
     static constexpr ListColumn kKinds[] = { { 154, DT_VCENTER, InterfaceText(3350) } };
     static constexpr ListColumn kProducts[] = { { 200, DT_VCENTER, InterfaceText(3351) }, { 80, kLineCentre } };
+    static constexpr HeaderColour kHeader{ 0xFFD7B0EC };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(7747, u"imagestatic_BG1", kNoMouse),
         Unnamed<CDUIButton>(7768, u"button_Help", Help<198>),
@@ -47,9 +48,9 @@ const DialogLayout& CFHouseCraftDlg::Layout() const
         Unnamed<CDUIStatic>(7752, u"statictext_title"),
         Bind<&D::name>(7753, u"colorstatic_employeename"),
         Unnamed<CDUIStatic>(7754, u"statictext_subtitle1"),
-        Bind<&D::skills>(7755, u"listbox_biglist", Columns(kSkills), Change<&D::ChooseSkill>),
-        Bind<&D::kinds>(7756, u"listbox_midlist", Columns(kKinds), Change<&D::ChooseKind>),
-        Bind<&D::products>(7757, u"listbox_smalllist", Columns(kProducts), Change<&D::ShowProduct>),
+        Bind<&D::skills>(7755, u"listbox_biglist", Columns(kSkills), kHeader, Change<&D::ChooseSkill>),
+        Bind<&D::kinds>(7756, u"listbox_midlist", Columns(kKinds), kHeader, Change<&D::ChooseKind>),
+        Bind<&D::products>(7757, u"listbox_smalllist", Columns(kProducts), kHeader, Change<&D::ShowProduct>),
         Unnamed<CDUIStatic>(7758, u"statictext_subtitle2"),
         Bind<&D::icon>(7759, u"listview_item"),
         Bind<&D::explanation>(7760, u"colorstatic_explain", kHidden),

@@ -57,14 +57,17 @@ const DialogLayout& CFHouseEmployeeManagerRoomDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseEmployeeManagerRoomDlg, CFHouseEmployeeManagerRoomDlg::kId);
 
-void CFHouseEmployeeManagerRoomDlg::OnCreate() { PlaceAsTalk(*this); }
+void CFHouseEmployeeManagerRoomDlg::OnCreate()
+{
+    active->SetChecked(true);
+    waiting->SetChecked(true);
+    PlaceAsTalk(*this);
+}
 
 void CFHouseEmployeeManagerRoomDlg::Show()
 {
     if (IsVisible())
         return;
-    active->SetChecked(true);
-    waiting->SetChecked(true);
     selected = -1;
     CDialogInterface::Show();
     pager.Ask(0);

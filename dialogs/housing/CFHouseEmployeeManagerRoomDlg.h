@@ -44,7 +44,7 @@ private:
     std::array<CDUIColorStatic*, kPlaces> texts;
     CDUIButton *call, *rest;
     CDUICheckBox *active, *waiting;
-    ServedPager pager;
+    ServedPager pager{ u"%d/%d" };
     std::array<int64_t, kPlaces> employees{};
     int32_t selected = -1, lastHeard = -1;
 };

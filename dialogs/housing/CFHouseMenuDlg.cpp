@@ -32,6 +32,5 @@ void CFHouseMenuDlg::OpenList()
     auto* const list = pclClient->GetOrOpenDialog<CFHouseMenuList>();
     if (!list)
         return;
-    list->SetPosition(GetX() + GetWidth() / 2 - list->GetWidth(), GetY() + GetHeight() / 2);
-    list->ShowList(mode);
+    list->ShowList(mode, { GetX() + menu->GetWidth() / 2, GetY() + menu->GetHeight() / 2 });
 }

@@ -85,7 +85,7 @@ namespace
     }
 }
 
-void CFHouseMenuList::ShowList(int32_t type)
+void CFHouseMenuList::ShowList(int32_t type, Point corner)
 {
     constexpr int32_t kRow = 22;
     if (IsVisible() && type == shown)
@@ -98,7 +98,8 @@ void CFHouseMenuList::ShowList(int32_t type)
         if (i < offered.size())
             entries[i]->SetText(InterfaceText(offered[i].text).Get());
     }
-    SetLocationAndSize(GetX(), GetY(), GetWidth(), kRow * int32_t(offered.size()) + 4);
+    SetLocationAndSize(
+        corner.x - entries[0]->GetWidth(), corner.y, GetWidth(), kRow * int32_t(offered.size())); // left of the button
     Show();
     if (type != CFHouseMenuDlg::kShowHouse)
         if (auto* const panel = pclClient->GetOrOpenDialog<CFHouseInfoMenuDlg>())

@@ -11,7 +11,7 @@ public:
     static constexpr WindowId kId{ 560 };
 
     const DialogLayout& Layout() const override;
-    void ShowList(int32_t type); // CFHouseMenuDlg::Mode; the same one again closes it
+    void ShowList(int32_t type, Point corner); // CFHouseMenuDlg::Mode; the same one again closes it
     void Hide() override;
 
 private:

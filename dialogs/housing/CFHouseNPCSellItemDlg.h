@@ -39,6 +39,6 @@ private:
     std::array<CDUIStatic*, kRows> names, prices, golds;
 
     HouseWares wares;
-    ServedPager pager;
+    ServedPager pager{ u"%d/%d" };
     int32_t selected = -1;
 };

@@ -31,19 +31,22 @@ static void AskForOwnNames()
 void HouseChoice::SetHouses(const HouseNames& news)
 {
     owner = news.owner;
-    int32_t rows = 0;
-    for (size_t i = 0; i < backs.size(); i++)
+    size_t rows = 0;
+    for (size_t house = 0; house < houses.size(); house++)
     {
-        const bool isThere = !news.names[i].empty();
-        rows = isThere ? int32_t(i) + 1 : rows;
-        for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ backs[i], names[i], icons[i] })
-            part->SetVisible(isThere);
-        icons[i]->RemoveAllItems();
-        names[i]->SetText(news.names[i]);
-        if (isThere && news.houses[i] > 0)
-            SetItemKindInfoToListView(icons[i], { news.houses[i] }, cltItem::kPlainGrade, 1);
+        if (news.names[house].empty())
+            continue;
+        houses[rows] = int32_t(house);
+        names[rows]->SetText(news.names[house]);
+        icons[rows]->RemoveAllItems();
+        if (news.houses[house] > 0)
+            SetItemKindInfoToListView(icons[rows], { news.houses[house] }, cltItem::kPlainGrade, 1);
+        rows++;
     }
-    FitWindow(rows);
+    for (size_t row = 0; row < backs.size(); row++)
+        for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ backs[row], names[row], icons[row] })
+            part->SetVisible(row < rows);
+    FitWindow(int32_t(rows));
     Select(-1);
 }
 
@@ -60,10 +63,10 @@ void HouseChoice::FitWindow(int32_t rows)
     KeepOnScreen();
 }
 
-void HouseChoice::Select(int32_t house)
+void HouseChoice::Select(int32_t row)
 {
     constexpr int32_t kWidth = 220, kHeight = 50;
-    selected = house;
+    selected = row;
     for (int32_t i = 0; i < int32_t(backs.size()); i++)
     {
         const int32_t top = i == selected ? kHeight + 1 : 0;
@@ -99,8 +102,8 @@ REGISTER_DIALOG(CFHouseSelectDlg, CFHouseSelectDlg::kId);
 
 void CFHouseSelectDlg::Visit()
 {
-    if (owner > 0 && selected >= 0)
-        House().RunHousingMenuAction({ owner }, selected, 0, 0);
+    if (owner > 0 && GetChosen() >= 0)
+        House().RunHousingMenuAction({ owner }, GetChosen(), 0, 0);
 }
 
 const DialogLayout& CFHouseMyHouseInfoDlg::Layout() const
@@ -139,8 +142,8 @@ void CFHouseMyHouseInfoDlg::Show()
 void CFHouseMyHouseInfoDlg::GiveUp()
 {
     constexpr uint16_t kRequest = 3258;
-    if (selected >= 0)
-        Send(kRequest, uint8_t(selected));
+    if (GetChosen() >= 0)
+        Send(kRequest, uint8_t(GetChosen()));
 }
 
 static bool wasAsked = false;

@@ -20,7 +20,8 @@ public:
     void SetHouses(const HouseNames& news);
 
 protected:
-    void Select(int32_t house);
+    void Select(int32_t row);
+    int32_t GetChosen() const { return selected < 0 ? -1 : houses[size_t(selected)]; } // which house, 0 or 1
     virtual CDUIButton* GetAnswer() const = 0; // what can be done with the chosen one
 
     CDUIImageStatic *body, *tail;
@@ -28,10 +29,12 @@ protected:
     std::array<CDUIStatic*, 2> names;
     std::array<CDUIListView*, 2> icons;
     CDUIColorStatic* note = nullptr; // below the houses; only one of the windows has it
-    int32_t owner = 0, selected = -1;
+    int32_t owner = 0;
 
 private:
     void FitWindow(int32_t rows);
+    std::array<int32_t, 2> houses{}; // that the rows show
+    int32_t selected = -1;
     int32_t shownRows = 2;
 };
 

@@ -53,6 +53,7 @@ namespace
             constexpr int32_t kFirst = 2875, kPolicies = 3;
             for (int32_t i = 0; i < kPolicies; i++)
                 AddRow(*policies, InterfaceText(kFirst + i).Get(), i);
+            policies->SetTextColor(0xFFD7ABEC);
             SetPosition(260, 135);
         }
 
