@@ -159,7 +159,6 @@ void HospitalCareDlg::Show()
 {
     CFStrTabDlg::Show();
     Fill();
-    Explain(StructureText(GetCare().greeting));
 }
 
 void HospitalCareDlg::Action()
@@ -206,9 +205,8 @@ void HospitalCareDlg::Fill()
             list->AddItem(row);
         }
     }
-    if (list->GetSelectedIndex() < 0 && !shown.empty())
-        list->SetSelectedIndex(0);
     ShowChosen();
+    Explain(StructureText(GetCare().greeting));
 }
 
 void HospitalCareDlg::ShowChosen()
