@@ -155,6 +155,7 @@ void CFBaterPostDlg::Search()
     const std::u16string text = LowerCase(searched->GetText());
     if (text.empty() || !Post())
         return;
+    searched->SetText(text);
     items->RemoveAllItems();
     for (int32_t i = 0; const BarterEntry* const entry = Post()->GetBuyEntry(i); i++)
         if (const std::u16string& name = ItemName(entry->item);
@@ -287,6 +288,8 @@ void CFBaterPostDlg::Exchange()
         return Explain(NotifyText(nothingWanted));
     if (!self || !bag || bag->GetPicked().GetSlot() < 0 || offeredUnique <= 0)
         return Explain(NotifyText(nothingOffered));
+    if (entry->amount < 1)
+        return; // it has no price
     const int32_t pieces = GetControlNumber(count);
     const int64_t value = ValueOfOffered(offeredUnique);
     if (pieces < 1 || pieces > self->CountMasterItems(int16_t(offeredUnique), 0))

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/town/cltBaterPostManager.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
@@ -33,7 +34,7 @@ private:
     CDUIListBox* types;
     std::array<CDUIListView*, kRows> icons;
     std::array<CDUIStatic*, kRows> names, values;
-    Pager pager;
+    Pager pager{ { .format = u"%d/%d" } };
     std::vector<const BarterEntry*> entries;
 };
 
@@ -67,6 +68,8 @@ REGISTER_DIALOG(CFBaterPostChildDlg, kBaterPostChildWindow);
 void CFBaterPostChildDlg::OnCreate()
 {
     PlaceAsTalk(*this);
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+        effect->CloseNpcTalkDialogs(kBaterPostChildWindow);
     types->SetTextColor(0xFFD7ACEC);
     if (!Post() || !FindItemManager())
         return;

@@ -243,9 +243,9 @@ void CFCSGuildCraft_Reservation::Reserve(int32_t what, int32_t pieces)
     if (!info || !self)
         return;
     GuildCraftReservation order{ .unique = what, .count = pieces };
-    size_t next = 0;
-    for (const cltItemInfo::Material& material : info->materials)
+    for (size_t place = 0; place < std::min(std::size(info->materials), std::size(order.materials)); place++)
     {
+        const cltItemInfo::Material& material = info->materials[place];
         const int32_t needed = material.count * (pieces / CraftUnitOf(*info));
         if (material.unique <= 0 || needed <= 0)
             continue;
@@ -264,7 +264,7 @@ void CFCSGuildCraft_Reservation::Reserve(int32_t what, int32_t pieces)
                 pclClient->QueueEffectSound(refusedSound);
             return;
         }
-        order.materials[next++] = { .unique = material.unique,
+        order.materials[place] = { .unique = material.unique,
             .count = needed,
             .solId = found.GetOwnerId(),
             .member = found.GetOwner(),

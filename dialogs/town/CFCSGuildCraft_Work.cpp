@@ -82,7 +82,7 @@ void CFCSGuildCraft_Work::FillContributions(NGuildUnit& guild)
     {
         CDUIListBoxItem row;
         row.SetColumnText(0, each.name);
-        row.SetColumnText(1, GroupedNumber(each.work));
+        row.SetColumnText(1, Format(u"%d", each.work));
         row.SetColumnText(2, Format(u"%3.1f%%", needed > 0 ? double(each.work) * 100 / double(needed) : 0.0));
         contributions->AddItem(row);
     }

@@ -183,8 +183,8 @@ void CFHospitalDrugDlg::ShowBuyPrice()
 {
     const int32_t index = binder.GetSelectedIndex();
     const int64_t count = LimitNumber(buyCount, cltItem::kMaxCount), price = index < 0 ? 0 : prices[size_t(index)];
-    SetMoney(buyPrice, price);
-    SetMoney(buyTotal, price * count);
+    buyPrice->SetText(GroupedNumber(price));
+    buyTotal->SetText(GroupedNumber(price * count));
 }
 
 void CFHospitalDrugDlg::Order(int32_t row, cltItem item, int64_t count) const
@@ -236,8 +236,8 @@ void CFHospitalDrugDlg::ShowSellPrice()
 {
     const cltItem* const item = GetCarried();
     const int64_t price = item ? SalePrice(*item) : 0, count = LimitNumber(sellCount, item ? item->count : 0);
-    SetMoney(sellPrice, price);
-    SetMoney(sellTotal, price * count);
+    sellPrice->SetText(GroupedNumber(price));
+    sellTotal->SetText(GroupedNumber(price * count));
 }
 
 void CFHospitalDrugDlg::Sell()

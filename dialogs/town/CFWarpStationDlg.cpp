@@ -162,11 +162,7 @@ void CFWarpStationUserDlg::Warp()
     const auto question = MessageBoxText(kQuestion).With(u"tovillage", name, u"fromvillage", here ? here : u"",
         u"$tofee", toFee, u"$fromfee", fromFee, u"$totalfee", total, u"$cost", total);
     Ask(MessageBoxText(kTitle), question.c_str(),
-        [=, this]
-        {
-            Send(WarpByStationRequest{ .from = from, .fromFee = fromFee, .to = to, .toFee = toFee });
-            Frame().CloseDialog(); // it belongs to the village that he leaves
-        });
+        [=] { Send(WarpByStationRequest{ .from = from, .fromFee = fromFee, .to = to, .toFee = toFee }); });
 }
 
 // --- From the colosseum ----------------------------------------------------------------------------------------------
