@@ -240,7 +240,12 @@ void HouseScene::OnMouse(cltCharClient&, const MouseInputRecord* button)
     {
         constexpr int32_t kWalk = 1;
         AskForName(*world, mouse);
-        if (!House().SetCursorForDecoration(mouse.x, mouse.y))
+        // A click is for whoever stands there, not for the chair behind him.
+        const bool isSomebody =
+            !House().IsEditingOwnHouse() && FindPersonAt(*world, mouse) > cltHousingCharManager::kOwnSlot;
+        if (isSomebody)
+            House().Highlight(nullptr);
+        if (isSomebody || !House().SetCursorForDecoration(mouse.x, mouse.y))
             pclClient->SetCursorKind(kWalk);
         if (isRightClick)
             OnButton(*world, kRight, mouse);
