@@ -8,14 +8,33 @@
 
 namespace DECSYS
 {
+    static NiMesh* AsBody(NiAVObject& object)
+    {
+        auto* const mesh = NiCast<NiMesh>(&object);
+        return mesh && !NiCast<NiPSParticleSystem>(&object) && mesh->GetName() != "Shadow" ? mesh : nullptr;
+    }
+
+    NiAVObject* FindBody(NiAVObject& root)
+    {
+        NiAVObject* body = nullptr;
+        NiForEach(&root,
+            [&](NiAVObject& object)
+            {
+                if (NiMesh* const mesh = body ? nullptr : AsBody(object);
+                    mesh && mesh->Read<NiPoint3>(NiSemantic::Position).size() > 0)
+                    body = mesh;
+            });
+        return body;
+    }
+
     ModelBox MeasureModel(NiAVObject& root, const NiTransform& fromWorld)
     {
         ModelBox box;
         NiForEach(&root,
             [&](NiAVObject& object)
             {
-                const auto* const mesh = NiCast<NiMesh>(&object);
-                if (!mesh || NiCast<NiPSParticleSystem>(&object) || mesh->GetName() == "Shadow")
+                const NiMesh* const mesh = AsBody(object);
+                if (!mesh)
                     return;
                 for (const NiPoint3& vertex : mesh->Read<NiPoint3>(NiSemantic::Position))
                 {

@@ -15,4 +15,5 @@ namespace DECSYS
 
     // The transform leads from the world to the coordinates that are wanted.
     ModelBox MeasureModel(NiAVObject& root, const NiTransform& fromWorld = {});
+    NiAVObject* FindBody(NiAVObject& root); // its first mesh that counts; null: none
 }

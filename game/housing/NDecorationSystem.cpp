@@ -182,7 +182,8 @@ namespace DECSYS
         return lastKey;
     }
 
-    static bool IsFurniture(int32_t id) { return (id >= 7000 && id <= 7999) || (id >= 20000 && id <= 20099); }
+    static bool IsFurniture(int32_t id) { return id >= 7000 && id <= 7999; }
+    static bool IsMannequin(int32_t id) { return id >= 20000 && id <= 20099; }
 
     // What no table speaks of says itself where it may stand: "HD_FW_LB".
     static void ReadPlacementCodes(const NDecorationSpecManager& specs, NDecorationSpec& spec, NiAVObject& model)
@@ -208,7 +209,7 @@ namespace DECSYS
     NDecoration* NDecorationSystem::CreateDecoration(int32_t id, uint32_t wantedKey)
     {
         std::unique_ptr<NDecoration> made;
-        if (IsFurniture(id))
+        if (IsFurniture(id) || (IsMannequin(id) && !skins.HasSkin(id)))
         {
             NDoodadLibrary* const library = GetDoodadLibrary();
             const NiPointer<NiAVObject> copy = library ? library->CloneDoodadModel(id) : nullptr;

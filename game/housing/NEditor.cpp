@@ -124,27 +124,35 @@ namespace DECSYS
         return false;
     }
 
-    // Floors and walls must reach below all of it: rays from the corners that touch them, against the surface.
+    // Floors and walls must reach below all of its body: rays from the corners that stand out, against the surface.
     bool NEditorPlacement::CanStick(const NiPoint3& point, const NDecorationSpace& space, NDecorationItem& item) const
     {
         if (space.GetKind() != SpaceKind::Floor && space.GetKind() != SpaceKind::Wall)
             return true;
         constexpr float kInside = 0.9f, kAbove = 10;
-        constexpr size_t kCorners = 4;
-        const auto [low, high] = MeasureModel(*item.GetNode(), item.GetNode()->GetWorld().Inverse());
-        const NiTransform there{ space.GetSource().GetWorldRotate() * space.GetRotationForAngle(item.GetRotation()),
-            point, item.GetBaseScale() * kInside };
-        std::vector<NiPoint3> corners;
-        for (int i = 0; i < 8; i++)
-            corners.push_back(
-                there * NiPoint3{ i & 1 ? high.x : low.x, i & 2 ? high.y : low.y, i & 4 ? high.z : low.z });
+        constexpr int kCorners = 4;
+        NiAVObject* const body = FindBody(*item.GetNode());
+        if (!body)
+            return true; // a flame has no corners
+        const auto [low, high] = MeasureModel(*body, body->GetWorld().Inverse());
+        NiTransform there{ space.GetSource().GetWorldRotate() * space.GetRotationForAngle(item.GetRotation()), point,
+            item.GetBaseScale() };
+        there = there * (item.GetNode()->GetWorld().Inverse() * body->GetWorld());
+        there.scale *= kInside;
         const NiPoint3& normal = space.GetNormal();
-        std::ranges::sort(corners, {}, [&](const NiPoint3& corner) { return (corner - point).Dot(normal); });
-        corners.resize(kCorners);
         NiPick pick;
         pick.SetTarget(&space.GetSource());
-        return std::ranges::all_of(
-            corners, [&](const NiPoint3& corner) { return pick.PickObjects(corner + normal * kAbove, -normal); });
+        for (int i = 0, tried = 0; i < 8 && tried < kCorners; i++)
+        {
+            const NiPoint3 corner =
+                there * NiPoint3{ i & 1 ? high.x : low.x, i & 2 ? low.y : high.y, i & 4 ? low.z : high.z };
+            if ((corner - point).Dot(normal) <= 0)
+                continue;
+            if (!pick.PickObjects(corner + normal * kAbove, -normal))
+                return false;
+            tried++;
+        }
+        return true;
     }
 
     void NEditorPlacement::PlaceAt(NDecorationItem& item, NDecorationSpace& space, const NiPoint3& point)
