@@ -302,12 +302,14 @@ void cltMarketManager::RefreshBuyDialog(bool bought)
 bool cltMarketManager::AddOrder(const MarketOrder& order, List list)
 {
     MarketOrderList& target = orders[list];
+    const auto isSet = [](int32_t key) { return key != 0; }; // what was sold may lack a key
+    const bool hasKey = std::ranges::any_of(order.keys, isSet) || std::ranges::any_of(order.moreKeys, isSet);
     const auto isSame = [&](const MarketOrder& one) // it comes again when the player asks twice
     {
         return std::ranges::equal(one.keys, order.keys) && std::ranges::equal(one.moreKeys, order.moreKeys) &&
                one.price == order.price && one.count == order.count && one.item.unique == order.item.unique;
     };
-    if (target.orders.size() >= MarketOrderList::kMax || std::ranges::any_of(target.orders, isSame))
+    if (target.orders.size() >= MarketOrderList::kMax || (hasKey && std::ranges::any_of(target.orders, isSame)))
         return false;
     target.orders.push_back(order);
     target.empty = false;

@@ -101,6 +101,7 @@ namespace
 
         const DialogLayout& Layout() const override;
         void Action() override;
+        void Show() override;
         const CDUIControl* GetBagPlace() const override { return bagPlace; }
         void OnBagPick() override;
 
@@ -214,7 +215,6 @@ void CFMarketUserBuyDlg::OnCreate()
     offers->ShowHeader(true);
     offers->SetTextColor(kListColor);
     MakeRowsTall({ classes, names });
-    details->SetVisible(pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive());
     if (!FindItemManager())
         return;
     FillItemClasses(*classes, kNotForSale);
@@ -292,6 +292,7 @@ void CFMarketUserBuyDlg::Search(ItemKind kind)
 void CFMarketUserBuyDlg::Show()
 {
     CFStrTabDlg::Show();
+    details->SetVisible(pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive());
     ExplainBuying();
     SearchAgain();
 }
@@ -313,18 +314,9 @@ void CFMarketUserBuyDlg::ShowThing(const cltItem& item)
 void CFMarketUserBuyDlg::Describe(const cltItem& item)
 {
     constexpr int32_t forPrice = 545, notSold = 551;
-    constexpr uint8_t topGrade = 16;
     const int64_t own = GetMarketsOwnPrice(item.unique);
-    char16_t explanation[1024] = {};
-    FindItemManager()->MakeItemExplanation(&item, explanation, std::size(explanation), 0, 0);
-    std::u16string text = own ? InterfaceText(forPrice).With(u"$8Price", own) : InterfaceText(notSold).Get();
-    text.append(u"\r\n").append(explanation);
-    const cltItemInfo* const info = FindItemInfo(item);
-    for (int32_t place = 0; info && info->GetClass() != ItemClass::Talisman && place <= (item.grade >= topGrade);
-         place++)
-        if (info->GetHelpTextId(place))
-            text.append(u"\r\n").append(ItemHelperText(info->GetHelpTextId(place)).Get());
-    description->SetText(text);
+    const std::u16string price = own ? InterfaceText(forPrice).With(u"$8Price", own) : InterfaceText(notSold).Get();
+    description->SetText(price + u"\r\n" + ExplainWare(item));
     described = item;
     describedPrice = own;
 }
@@ -337,11 +329,21 @@ void CFMarketUserBuyDlg::ListMaterials()
     const int32_t picked = materials->GetSelectedIndex();
     materials->RemoveAllItems();
     FindItemManager()->GetMaterialList(GetChosenKind(*names).unique, 0, 0, rows, &found);
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    for (const MaterialRow& row : std::span(rows).first(size_t(std::clamp<int32_t>(found, 0, std::size(rows)))))
-        if (row.unique && person)
-            materials->AddTextItem(Format(u"%s  %d/%d", row.name, CountInSquad(row.unique), row.count),
+    const auto listed = std::span(rows).first(size_t(std::clamp<int32_t>(found, 0, std::size(rows))));
+    const auto widthOf = [&](const char16_t* text) { return GetTextWidth(text, *materials->GetElement(0)); };
+    const int32_t blank = std::max(widthOf(u". .") - widthOf(u".."), 1);
+    int32_t column = 0; // of the counts, behind the longest name
+    for (const MaterialRow& row : listed)
+        column = std::max(column, row.unique ? widthOf(row.name) : 0);
+    for (const MaterialRow& row : listed)
+        if (row.unique && FindOwnPerson())
+        {
+            constexpr int32_t most = 60; // a row has room for 127 characters
+            const int32_t blanks = std::min((column - widthOf(row.name)) / blank + 2, most);
+            materials->AddTextItem(
+                row.name + std::u16string(size_t(blanks), u' ') + Format(u"%d/%d", CountInSquad(row.unique), row.count),
                 ItemKind{ row.unique, 0 }.ToValue());
+        }
     if (picked >= 0)
         materials->SetSelectedIndex(picked);
 }
@@ -374,7 +376,7 @@ void CFMarketUserBuyDlg::AskAnew()
     const uint32_t passed = pclClient->GetClock() - askedAt;
     if (passed < pause)
         return Tell(NotifyText(tooSoon).WithValues(int32_t((pause - passed + 999) / 1'000)));
-    pager.AskAgain();
+    pager.Ask(0); // the cheapest
 }
 
 void CFMarketUserBuyDlg::Refresh() { ListMaterials(); }
@@ -476,7 +478,10 @@ void CFMarketUserBuyDlg::Buy()
 void CFMarketUserBuyDlg::OnAnswer(bool bought)
 {
     if (bought)
-        pager.AskAgain();
+    {
+        pager.Rest();
+        RequestOrders(0);
+    }
     else if (lastCount > 0)
         SetEditNumber(count, int32_t(lastCount));
     lastCount = 0;
@@ -543,6 +548,12 @@ void CFMarketUserSellDlg::OnCreate()
     Action();
 }
 
+void CFMarketUserSellDlg::Show()
+{
+    CFStrTabDlg::Show();
+    Frame().ShowGreeting();
+}
+
 void CFMarketUserSellDlg::ShowRates()
 {
     constexpr int32_t kBrackets = 5990;
@@ -604,7 +615,7 @@ void CFMarketUserSellDlg::PickOwnOffer()
     if (!item)
         return;
     const Rect cell = stall->GetCellRect(binder.GetSelectedIndex());
-    highlight->SetLocation(cell.left - 2, cell.top - 2);
+    highlight->SetLocation(cell.left, cell.top);
     if (CFSolInven* const bag = Frame().GetBag())
         bag->ClearSelection();
     ShowItem(*item);

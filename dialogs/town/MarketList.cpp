@@ -60,7 +60,7 @@ bool FillMarketList(CDUIListBox& list, MarketOrderList& orders, const MarketFilt
     {
         cltItem item;
         item.SetNew(filter.unique);
-        item.count = 1;
+        item.variant = int16_t(filter.variant >= 0 ? filter.variant : pclClient->GetNPCItemInfo()->GetProductVariant());
         const size_t place = size_t(std::ranges::upper_bound(prices, own) - prices.begin());
         CDUIListBoxItem row = MakeRow(FullName(item), own, InterfaceText(kUnlimited).Get(), kMarketsOwn);
         if (place == rows.size() && !filter.withMarks)

@@ -122,11 +122,15 @@ std::u16string ExplainWare(const cltItem& item, TextId word)
     FindItemManager()->MakeItemExplanation(&item, text, std::size(text), 0, 0);
     std::u16string explanation = text;
     const cltItemInfo* const info = FindItemInfo(item);
-    for (int32_t place = 0; info && place <= (item.grade >= topGrade); place++)
+    if (!info || info->GetClass() == ItemClass::Talisman) // whose text has places for numbers, and is there already
+        return explanation;
+    for (int32_t place = 0; place <= (item.grade >= topGrade); place++)
         if (info->GetHelpTextId(place))
         {
+            if (!explanation.ends_with(u'\n')) // most texts end their line themselves
+                explanation += u"\r\n";
             const std::u16string start = word.IsNone() ? std::u16string() : Format(u"%s : ", word.Get());
-            explanation += u"\r\n" + start + ItemHelperText(info->GetHelpTextId(place)).Get();
+            explanation += start + ItemHelperText(info->GetHelpTextId(place)).Get();
         }
     return explanation;
 }

@@ -88,11 +88,11 @@ int64_t cltNPCItemInfo::GetProductPrice(int32_t unique) const
 
 int64_t cltNPCItemInfo::FindTradePrice(int32_t) const { return 0; }
 
-void cltNPCItemInfo::SetCachedPrice(int32_t unique, int32_t value, int64_t price)
+void cltNPCItemInfo::SetCachedPrice(int32_t unique, int32_t variant, int64_t price)
 {
     if (price < 0)
         return;
     cachedUnique = price ? unique : 0;
-    cachedValue = price ? value : 0;
+    cachedVariant = price ? variant : 0;
     cachedPrice = price;
 }

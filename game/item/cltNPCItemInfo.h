@@ -19,8 +19,9 @@ public:
 
     void Create();                                 // puts goods and prices into the shops
     int64_t GetProductPrice(int32_t unique) const; // the last one told; -1 for another item
-    int64_t FindTradePrice(int32_t unique) const;  // of the server's table, which only a server has: 0
-    void SetCachedPrice(int32_t unique, int32_t value, int64_t price);
+    int32_t GetProductVariant() const { return cachedVariant; }
+    int64_t FindTradePrice(int32_t unique) const; // of the server's table, which only a server has: 0
+    void SetCachedPrice(int32_t unique, int32_t variant, int64_t price);
     NPCShop* FindShop(int32_t npcKind);
 
 private:
@@ -44,7 +45,7 @@ private:
 
     cltItemManagerCommon* items;
     std::vector<Shop> shops;
-    int32_t cachedUnique = 0, cachedValue = 0;
+    int32_t cachedUnique = 0, cachedVariant = 0;
     int64_t cachedPrice = 0;
-    Lives ofConnection{ LivesFor::Connection, cachedUnique, cachedValue, cachedPrice };
+    Lives ofConnection{ LivesFor::Connection, cachedUnique, cachedVariant, cachedPrice };
 };
