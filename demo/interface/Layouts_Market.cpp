@@ -70,7 +70,7 @@ static constexpr ControlPlace kStall[] = {
     { .name = u"statictext_feeratelabel", .place = { 250, 4, 324, 24 }, .color = kGrey, .fontSize = 13, .text = 9300 },
     { .name = u"statictext_feerate", .place = { 326, 4, 374, 24 }, .fontSize = 13 },
     Icons(u"listview_marketstorage", { 8, 28 }, 8, 2),
-    { .name = u"imagestatic_focus", .place = { 0, 0, 48, 48 }, .art = &kChosenArt },
+    { .name = u"imagestatic_focus", .place = { 0, 0, 44, 44 }, .art = &kChosenArt },
     { .name = u"imagestatic_disable%d", .place = { 192, 74, 236, 118 }, .step = { kStep, 0 }, .art = &kShadeArt },
     { .name = u"button_cancel_order", .place = { 8, 124, 128, 148 }, .fontSize = 13, .text = 9322 },
     { .name = u"button_priceinfo2", .place = { 134, 124, 254, 148 }, .fontSize = 13, .text = 9404 },

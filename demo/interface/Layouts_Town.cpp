@@ -167,7 +167,7 @@ static constexpr ControlPlace kWarehouse[] = {
     Nowhere(u"imagestatic_item2"),
     Nowhere(u"imagestatic_item3"),
     Icons(u"listview_ware", { 8, 28 }, 8, 3),
-    { .name = u"imagestatic_highlight", .place = { 0, 0, 48, 48 }, .art = &kChosenArt },
+    { .name = u"imagestatic_highlight", .place = { 0, 0, 52, 50 }, .art = &kChosenArt },
     { .name = u"statictext_text1", .place = { 12, 174, 90, 194 }, .color = kGrey, .fontSize = 13, .text = 9321 },
     { .name = u"editbox_restoreitemnum", .place = { 92, 173, 150, 195 } },
     { .name = u"button_restore", .place = { 156, 172, 276, 196 }, .text = 9322 },

@@ -121,7 +121,7 @@ void CFHouseChestDlg::PickItem()
     if (!item)
         return;
     const Rect cell = list->GetCellRect(binder.GetSelectedIndex());
-    focus->SetLocation(cell.left - 2, cell.top - 2);
+    focus->SetLocation(cell.left, cell.top);
     SetEditNumber(takeCount, item->count);
 }
 

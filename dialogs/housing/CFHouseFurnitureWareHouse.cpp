@@ -139,7 +139,7 @@ void CFHouseFurnitureWareHouse::Pick()
         return;
     bag->ClearSelection();
     const Rect cell = list->GetCellRect(binder.GetSelectedIndex());
-    focus->SetLocation(cell.left - 2, cell.top - 2);
+    focus->SetLocation(cell.left, cell.top);
 }
 
 bool CFHouseFurnitureWareHouse::CanCarry()

@@ -167,7 +167,7 @@ void CFHouseHoldDesignDlg::Pick()
     if (index < 0 || index >= kPerPage || numbers[size_t(index)] < 0)
         return;
     const Rect cell = list->GetCellRect(index);
-    focus->SetLocation(cell.left - 2, cell.top - 2);
+    focus->SetLocation(cell.left, cell.top);
     focus->SetVisible(true);
     pclClient->QueueEffectSound(kSound);
     if (MayPlace(numbers[size_t(index)]))

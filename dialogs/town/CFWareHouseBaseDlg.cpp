@@ -137,7 +137,7 @@ void CFWareHouseDlg::PickStored()
     if (!item)
         return;
     const Rect cell = stored->GetCellRect(items.GetSelectedIndex());
-    highlight->SetLocation(cell.left - 2, cell.top - 2);
+    highlight->SetLocation(cell.left - 4, cell.top - 3);
     SetEditNumber(backCount, item->count);
     ShowFee(*item);
     if (Frame().GetBag())
