@@ -5,6 +5,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIDialogResourceManager.h"
+#include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 
 static constexpr int32_t kAnimated = 1; // the list of those that move
@@ -45,6 +46,12 @@ void CFAniEmoticonDlg::Toggle(CDialogInterface& asking, CDialogEmoticonInputInte
         table->KeepOnScreen();
         table->Show();
     }
+}
+
+void CDialogEmoticonInputInterface::Append(CDUIEditBox& text, const char16_t* code)
+{
+    if (text.GetLength() + int32_t(std::u16string_view(code).size()) <= text.GetMaxLength())
+        text.InsertText(code, true);
 }
 
 CDialogEmoticonInputInterface::~CDialogEmoticonInputInterface()

@@ -261,6 +261,6 @@ void CFFreeBoardDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
 
 void CFFreeBoardDlg::InsertEmoticon(const char16_t* code)
 {
-    if (code && typed->GetVisible() && typed->GetLength() < typed->GetMaxLength())
-        typed->SetText((std::u16string(typed->GetText()) + code).substr(0, size_t(typed->GetMaxLength())));
+    if (typed->GetVisible())
+        Append(*typed, code);
 }

@@ -239,7 +239,7 @@ void CFNationChiefBaseDlg::OnNoticeSet()
     isNewNotice = OwnNation().notice.empty();
 }
 
-void CFNationChiefBaseDlg::InsertEmoticon(const char16_t* code) { notice->InsertText(code, true); }
+void CFNationChiefBaseDlg::InsertEmoticon(const char16_t* code) { Append(*notice, code); }
 void CFNationChiefBaseDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
 
 void CFNationChiefBaseDlg::OpenDungeonTimes() { ShowDialog(CFGuildIndunLimitTime::kNationId); }

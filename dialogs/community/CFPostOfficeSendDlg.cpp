@@ -139,7 +139,7 @@ int32_t CFPostOfficeSendDlg::GetServer() const
 
 CFSolInven& CFPostOfficeSendDlg::GetBag() const { return static_cast<CFPostOfficeBaseDlg*>(GetParent())->GetBag(); }
 
-void CFPostOfficeSendDlg::InsertEmoticon(const char16_t* code) { message->InsertText(code, true); }
+void CFPostOfficeSendDlg::InsertEmoticon(const char16_t* code) { Append(*message, code); }
 
 void CFPostOfficeSendDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
 

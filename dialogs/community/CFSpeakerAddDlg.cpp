@@ -79,11 +79,7 @@ void CFSpeakerAddDlg::SendText()
     CloseDialog();
 }
 
-void CFSpeakerAddDlg::InsertEmoticon(const char16_t* code)
-{
-    if (std::u16string_view(note->GetText()).size() + std::u16string_view(code).size() <= kLongest)
-        note->InsertText(code, true); // half a code would be read as letters, and paid for
-}
+void CFSpeakerAddDlg::InsertEmoticon(const char16_t* code) { Append(*note, code); }
 
 void CFSpeakerAddDlg::ShowHelp() { ShowGameHelper(157); }
 
