@@ -16,6 +16,8 @@
 #include "ui/PaperText.h"
 #include "ui/cltDUIManager.h"
 
+#include <algorithm>
+
 static constexpr WindowId kPageDialogs[] = { CFItemInfoDlg::kId, CFMonsterInfoDlg::kId, CFHuntMapInfoDlg::kId,
     CFVillageDetailInfo::kId, CFNPCInfoDlg::kId, CFSolInfoDlg::kId };
 static_assert(std::size(kPageDialogs) == CFPGameInfoDlg::kBookPages);
@@ -85,7 +87,7 @@ void CFPGameInfoDlg::Show()
     if (IsVisible() || IsBusy())
         return;
     SetVisible(true);
-    SelectPage(GetCurrentPageIndex());
+    SelectPage(std::max<int32_t>(GetCurrentPageIndex(), kItems)); // none is open when it was made too early
 }
 
 void CFPGameInfoDlg::Hide()
@@ -110,7 +112,9 @@ void CFPGameInfoDlg::SelectPage(int32_t page)
 
 void CFPGameInfoDlg::ShowInfo(int32_t page, int32_t entry, int32_t value)
 {
-    if (page == kItems ? value < 0 || !FindItemInfo({ entry }) : page != kVillages && !FindKindInfo(entry))
+    const bool tellsOfKinds = page == kMonsters || page == kPeople || page == kMercenaries;
+    const bool isKnown = page == kItems ? value >= 0 && FindItemInfo({ entry }) : tellsOfKinds && FindKindInfo(entry);
+    if (!isKnown || IsBusy()) // a page would show itself without the book
         return;
     SelectPage(page);
     switch (page)
