@@ -72,7 +72,7 @@ namespace
         using CFStrTabDlg::Show;
 
     private:
-        void OnCreate() override;
+        void OnCreate() override { pager.Ask(0); }
         void AskForPage(int32_t wanted) { Send(GAMEMSG_REQUEST_GUILDLIST, int16_t(wanted + 1)); }
         void PickGuild();
 
@@ -170,8 +170,8 @@ void CFGuildDlg::ShowRanks(const GuildRankPage& page)
 const DialogLayout& CFGuildMyDlg::Layout() const
 {
     using D = CFGuildMyDlg;
-    static constexpr ListColumn columns[] = { { 114, kLineLeft, InterfaceText(103) }, { 65, kLineCentre, texts::Rank },
-        { 86, kLineRight, texts::Points }, { 86, kLineRight, texts::Gold } };
+    static constexpr ListColumn columns[] = { { 114, kLineLeft, InterfaceText(103) }, { 65, kLineLeft, texts::Rank },
+        { 86, kLineLeft, texts::Points }, { 86, kLineLeft, texts::Gold } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14609, u"imagestatic_title2", kNoMouse),
@@ -182,19 +182,19 @@ const DialogLayout& CFGuildMyDlg::Layout() const
         Bind<&D::chiefMenu>(14788, u"button_chiefmenu", Click<&D::OpenChiefMenu>),
         Bind<&D::memberMenu>(14789, u"button_membermenu", Click<&D::OpenMemberMenu>),
         Bind<&D::found>(14790, u"button_makeguild", Click<&D::Found>),
-        Bind<&D::members>(14791, u"listbox_member", Columns(columns)),
+        Bind<&D::members>(14791, u"listbox_member", Columns(columns), HeaderColour{ 0xFFE3E3E3 }),
         Bind<&D::description>(14792, u"editbox_guildinfo"),
         Bind<&D::name>(14793, u"editbox_guildname"),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Structure/Guild/DLG_GuildMy.ddf", .dialog = u"dialog_guildmy", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Guild/DLG_GuildMy.ddf",
+        .dialog = u"dialog_guildmy",
+        .controls = controls,
+        .sheet = kNewSheet };
     return layout;
 }
 
 void CFGuildMyDlg::OnCreate()
 {
-    members->ShowHeader(true);
     memberMenuPlace = { memberMenu->GetX(), memberMenu->GetY() };
     Refresh();
 }
@@ -249,8 +249,8 @@ void CFGuildMyDlg::OpenChiefMenu()
 const DialogLayout& CFGuildListDlg::Layout() const
 {
     using D = CFGuildListDlg;
-    static constexpr ListColumn columns[] = { { 38, kLineCentre, InterfaceText(961) },
-        { 111, kLineLeft, GlobalText(104) }, { 47, kLineCentre, texts::Level }, { 53, kLineCentre, GlobalText(106) },
+    static constexpr ListColumn columns[] = { { 38, kLineLeft, InterfaceText(961) },
+        { 111, kLineLeft, GlobalText(104) }, { 47, kLineLeft, texts::Level }, { 53, kLineLeft, GlobalText(106) },
         { 111, kLineLeft, GlobalText(107) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
@@ -263,20 +263,14 @@ const DialogLayout& CFGuildListDlg::Layout() const
         PageButton<&D::pager, +1, &D::AskForPage>(14798, u"button_next"),
         PageButton<&D::pager, -10, &D::AskForPage>(14799, u"button_tabforward", Tip{ ToolTipText(90) }),
         PageButton<&D::pager, +10, &D::AskForPage>(14800, u"button_tabnext", Tip{ ToolTipText(89) }),
-        Bind<&D::guilds>(14801, u"listbox_guildlist", Columns(columns), Change<&D::PickGuild>),
+        Bind<&D::guilds>(
+            14801, u"listbox_guildlist", Columns(columns), HeaderColour{ kListColor }, Change<&D::PickGuild>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/Guild/DLG_GuildList.ddf",
         .dialog = u"dialog_guildlist",
         .controls = controls,
         .sheet = kNewSheet };
     return layout;
-}
-
-void CFGuildListDlg::OnCreate()
-{
-    guilds->ShowHeader(true);
-    guilds->SetTextColor(kListColor);
-    pager.Ask(0);
 }
 
 void CFGuildListDlg::Show(const GuildListPage& page)

@@ -22,7 +22,6 @@
 #include "ui/ListRefill.h"
 
 #include <algorithm>
-#include <map>
 
 static constexpr int32_t kExplanation = 2701, kExplanationBack = 2733, kAccept = 2691, kMenuButtons = 2669;
 
@@ -45,9 +44,9 @@ const DialogLayout& CFGuild_ChiefMenuDlg::Layout() const
 {
     using D = CFGuild_ChiefMenuDlg;
     static constexpr ListColumn memberColumns[] = { { 114, kLineLeft, InterfaceText(103) },
-        { 65, kLineCentre, texts::Rank }, { 86, kLineRight, texts::Points }, { 86, kLineRight, texts::Gold } };
+        { 65, kLineLeft, texts::Rank }, { 86, kLineLeft, texts::Points }, { 86, kLineLeft, texts::Gold } };
     static constexpr ListColumn applicantColumns[] = { { 75 }, { 130, kLineLeft, GlobalText(118) },
-        { 46, kLineCentre, texts::Level } };
+        { 46, kLineLeft, texts::Level } };
     static constexpr const char16_t* kPair[] = { u"1", u"2" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(2730, u"imagestatic_title", kNoMouse),
@@ -147,7 +146,6 @@ void CFGuild_ChiefMenuDlg::OnCreate()
         list->ShowHeader(true);
         list->SetTextColor(kBlue);
     }
-    FillShownRanks();
     ShowRights();
     ShowMenu(OwnRank() >= kGuildDeputy ? kMembers : kApplicants);
 }
@@ -181,12 +179,16 @@ void CFGuild_ChiefMenuDlg::Action()
 void CFGuild_ChiefMenuDlg::FillShownRanks()
 {
     constexpr int32_t kAllRanks = 6193;
+    shownRanks->RemoveAllItems();
     shownRanks->AddTextItem(InterfaceText(kAllRanks).Get(), -1);
-    std::map<std::u16string, int64_t> masks; // several ranks bear one name
     for (int32_t value = 0; value <= kGuildMaster; value++)
-        masks[NGuildManager_Client::GetRankName(value)] |= int64_t(1) << value;
-    for (const auto& [name, mask] : masks)
-        shownRanks->AddTextItem(name, mask);
+    {
+        const char16_t* const name = NGuildManager_Client::GetRankName(value);
+        if (const int32_t same = shownRanks->FindItem(name, 1); same > 0) // several ranks bear one name
+            shownRanks->GetItem(same)->data |= int64_t(1) << value;
+        else
+            shownRanks->AddTextItem(name, int64_t(1) << value);
+    }
 }
 
 // --- Menus -----------------------------------------------------------------------------------------------------------
@@ -270,7 +272,10 @@ void CFGuild_ChiefMenuDlg::ShowMenu(Menu menu)
         explanation->SetText(title.text.WithValues(village ? village : u""));
     }
     if (menu == kMembers)
+    {
+        FillShownRanks();
         ListMembers();
+    }
     else if (menu == kApplicants)
         Send(GAMEMSG_REQUEST_GUILDAPPLYERLIST, int32_t(0));
     else if (menu == kMoney)
@@ -323,6 +328,8 @@ void CFGuild_ChiefMenuDlg::PickMember()
 {
     const GuildMember* const member = GetChosenMember();
     const bool isBelow = member && member->rank < OwnRank();
+    if (!isBelow)
+        members->ClearSelection();
     appoint->SetEnabled(isBelow);
     expel->SetEnabled(isBelow);
 }
@@ -422,7 +429,7 @@ void CFGuild_ChiefMenuDlg::ShowBoard(const Board& board, BoardState state)
                                    : InterfaceText(board.hint).WithValues(kPrice));
     input->SetVisible(state == kWriting);
     constexpr int32_t vacancies = 3, longestOffer = int32_t(decltype(GuildText::text)::kLongest);
-    input->SetMaxLength(board.place == vacancies ? longestOffer : kPostedLength - 1);
+    input->SetMaxLength(board.place == vacancies ? longestOffer : kPostedLength);
     if (state == kWriting)
         input->SetText(u"");
     if (open != kPolicies)
@@ -447,8 +454,16 @@ void CFGuild_ChiefMenuDlg::InsertEmoticon(const char16_t* code)
 {
     for (const Board& board : kBoards)
         if (auto* const input = dynamic_cast<CDUIIMEEditBox*>(FindControl(board.input));
-            board.menu == open && open != kPolicies && input && input->GetVisible())
-            input->InsertText(code, true);
+            board.menu == open && open != kPolicies && input && input->GetVisible() &&
+            input->GetLength() < input->GetMaxLength())
+            input->SetText(std::u16string(input->GetText()) + code); // one that is too long then is not posted
+}
+
+static void RefuseLength(int32_t longest)
+{
+    constexpr int32_t title = 19, tooLong = 667; // it counts letters of double width
+    pclClient->ShowNotifyMsg(MessageBoxText(title).Get(), MessageBoxText(tooLong).WithValues(longest / 2).c_str());
+    pclClient->QueueEffectSound(3);
 }
 
 // The button says in which state the board was.
@@ -464,7 +479,11 @@ void CFGuild_ChiefMenuDlg::UseBoard(CDUIControl* button)
         GuildText text{ .place = board.place };
         if (const auto* const input = dynamic_cast<CDUIIMEEditBox*>(FindControl(board.input));
             state == kWriting && input)
+        {
+            if (input->GetLength() > input->GetMaxLength())
+                return RefuseLength(input->GetMaxLength());
             text.text = input->GetText();
+        }
         Send(GAMEMSG_REQUEST_CS_GUILDNOTICEREGIST, text);
         if (state == kPosted)
             ShowBoard(board, kEmpty);

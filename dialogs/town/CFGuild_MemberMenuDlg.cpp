@@ -40,7 +40,7 @@ static constexpr int32_t kVoteForButton = 2762, kVoteAgainstButton = 2763;
 const DialogLayout& CFGuild_MemberMenuDlg::Layout() const
 {
     using D = CFGuild_MemberMenuDlg;
-    static constexpr ListColumn columns[] = { { 50, kLineLeft }, { 40, kLineRight } };
+    static constexpr ListColumn columns[] = { { 40, kLineCentre }, { 40, kLineCentre } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(2776, u"statictext_imgexplainbg"),
         Unnamed<CDUIImageStatic>(2774, u"imagestatic_title", kNoMouse),

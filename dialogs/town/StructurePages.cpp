@@ -153,7 +153,7 @@ void CFStrInfoDlg::ShowRanks(const std::u16string& page, std::span<const CDUILis
         { 50, kLineCentre, texts::Level }, { 90, kLineRight, texts::Points } };
     SetColumns(*taxes, columns);
     showsRanks = true;
-    listTitle->SetText(page);
+    listTitle->SetTextAndFormat(page.c_str(), kLineCentre);
     taxes->RemoveAllItems();
     for (const CDUIListBoxItem& row : rows)
         taxes->AddItem(row);
