@@ -9,7 +9,6 @@
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/housing/NDecorationPanel.h"
 #include "game/housing/NDecorationSystem.h"
@@ -119,16 +118,9 @@ bool cltHousingShopManager::PreviewTilePanel(const DECSYS::NDecoration& sample) 
 // The market sells it.
 void cltHousingShopManager::BuyShowFurniture(const DECSYS::NDecoration& piece) const
 {
-    constexpr int32_t kMinLevel = 3;
-    const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
     const SofumKind* const kind = pclClient->GetHousingSofumInfo()->FindByDecoration(piece.GetSpec().id);
-    if (!self || !kind)
+    if (!kind || !CFMarketDlg::AdmitsHero())
         return;
-    if (self->GetSol(0)->GetLevel() < kMinLevel)
-    {
-        ShowBox(MessageBoxText(244), MessageBoxText(245));
-        return;
-    }
     constexpr Point kBesideRoom = { 385, 80 };
     if (auto* const market = pclClient->GetOrOpenDialog<CFMarketDlg>())
     {

@@ -34,7 +34,7 @@ DEMO_TEXTS(OwnStates, { 7, 1493, u"You are tired." }, { 7, 1494, u"You take a re
     { 21, 1010, u"Do you want to begin #diarytitle# #addnum# more times? That takes #itemnum# stones." },
     { 21, 1011, u"#diarytitle#" }, { 21, 838, u"Travel" }, { 7, 1213, u"The way is closed." },
     { 7, 1226, u"The way closes in %d minutes." }, { 21, 1019, u"#titlename#\\r#text#\\r#min# minutes" },
-    { 21, 1542, u"#titlename#\\r#text#" }, { 21, 11, u"Only at home." }, { 3, 4315, u"Guest of a play room" },
+    { 21, 1542, u"#titlename#\\r#text#" }, { 21, 11, u"Get on your feet first." }, { 3, 4315, u"Guest of a play room" },
     { 3, 4326, u"The first of all" }, { 3, 4327, u"Place %d" }, { 8, 6124, u"for ever" },
     { 8, 6110, u"for #time# days" }, { 8, 5577, u"for one" }, { 8, 5578, u"open to all" }, { 8, 5579, u"a dungeon" },
     { 8, 5581, u"for raid groups" }, { 8, 5580, u"for guilds" },

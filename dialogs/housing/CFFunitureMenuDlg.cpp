@@ -2,6 +2,7 @@
 
 #include "core/WindowIds.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/town/CFMarketDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -47,24 +48,18 @@ void CFFunitureMenuDlg::Action()
 
 void CFFunitureMenuDlg::Toggle(int32_t service)
 {
-    constexpr WindowId kMarket{ 85 };
-    constexpr int32_t kMinLevel = 3;
     static constexpr struct
     {
         WindowId dialog;
         Point place;
-    } windows[] = { { { 84 }, { 325, 60 } }, { kMarket, { 345, 80 } }, { kWareHouseWindow, { 365, 100 } } };
+    } windows[] = { { { 84 }, { 325, 60 } }, { CFMarketDlg::kId, { 345, 80 } }, { kWareHouseWindow, { 365, 100 } } };
     if (size_t(service) >= std::size(windows))
         return;
     const auto [dialog, place] = windows[service];
     if (pclClient->CloseDialog(dialog))
         return;
-    const cltCharClient* const self = FindOwnChar();
-    if (dialog == kMarket && (!self || self->GetLevel() < kMinLevel))
-    {
-        pclClient->ShowNotifyMsg(MessageBoxText(244).Get(), MessageBoxText(self ? 245 : 11).Get());
+    if (dialog == CFMarketDlg::kId && !CFMarketDlg::AdmitsHero())
         return;
-    }
     if (CDialogInterface* const window = pclClient->GetOrOpenDialog(dialog))
     {
         window->SetPosition(place.x, place.y);

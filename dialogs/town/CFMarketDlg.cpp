@@ -11,6 +11,7 @@
 #include "dialogs/town/StructureFee.h"
 #include "dialogs/trade/ItemChoice.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -147,6 +148,17 @@ const Facility& CFMarketDlg::GetFacility() const
     return market;
 }
 REGISTER_DIALOG(CFMarketDlg, CFMarketDlg::kId);
+
+bool CFMarketDlg::AdmitsHero()
+{
+    constexpr int32_t minLevel = 3, title = 244, tooYoung = 245, fallen = 11;
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const bool isUp = pclClient->GetCharManager()->IsCharActive(kOwnSlot);
+    if (isUp && person && person->GetLevel() >= minLevel)
+        return true;
+    pclClient->ShowNotifyMsg(MessageBoxText(title).Get(), MessageBoxText(isUp ? tooYoung : fallen).Get());
+    return false;
+}
 
 void CFMarketDlg::Search(int32_t unique, int32_t variant)
 {

@@ -8,6 +8,7 @@ class CFMarketDlg : public CFStrBaseDlg
 public:
     static constexpr WindowId kId{ 85 };
 
+    static bool AdmitsHero(); // else he is told why not
     const Facility& GetFacility() const override;
     void Search(int32_t unique, int32_t variant); // opens the buyers' page
     void SearchAgain();

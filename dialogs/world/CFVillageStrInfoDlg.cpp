@@ -2,6 +2,7 @@
 #include "base/NamedText.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/town/CFMarketDlg.h"
 #include "dialogs/town/GuildQuest.h"
 #include "dialogs/world/CFVillageStrGateDlg.h"
 #include "game/PlayerNews.h"
@@ -240,16 +241,12 @@ void CFVillageStrInfoDlg::Refresh()
 void CFVillageStrInfoDlg::OpenBuilding(int32_t index)
 {
     constexpr WindowId kTradingPost{ 103 };
-    constexpr int32_t kMarketTitle = 244, kMarketText = 245, kMarketLevel = 2, kLeft = 325, kTop = 20, kStep = 20;
+    constexpr int32_t kLeft = 325, kTop = 20, kStep = 20;
     const auto building = std::ranges::find(kBuildings, kinds[size_t(index)], &Building::kind);
     if (building == std::end(kBuildings) || pclClient->CloseDialog(building->dialog))
         return;
-    const cltCharClient* const own = FindOwnChar();
-    if (building->kind == STRUCTURE_MARKET && (!own || own->GetLevel() <= kMarketLevel))
-    {
-        pclClient->ShowNotifyMsg(MessageBoxText(kMarketTitle).Get(), MessageBoxText(kMarketText).Get());
+    if (building->kind == STRUCTURE_MARKET && !CFMarketDlg::AdmitsHero())
         return;
-    }
     if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(building->dialog))
     {
         const int32_t steps = building->dialog == kTradingPost ? 0 : index;
