@@ -422,8 +422,9 @@ void cltHousingManagerClient::ShowMood(const HouseEmployee& employee, bool withE
 void cltHousingManagerClient::ShowMoods()
 {
     for (const HouseEmployee& employee : employees)
-        if (employee.id && employee.presence == HouseEmployee::kActive)
-            ShowMood(employee, employee.GetEnergy() < kTired || !HasHisWish(employee, presents));
+        if (employee.id && employee.presence == HouseEmployee::kActive &&
+            (employee.GetEnergy() <= kTired || !HasHisWish(employee, presents))) // others are well
+            ShowMood(employee, true);
     for (int32_t hall = 0; hall < GetHallCapacity(); hall++)
         if (GetSolHall(hall) && wishes[size_t(hall)].isThere)
             for (const MoodIcon icon : { kGood, kWishes })

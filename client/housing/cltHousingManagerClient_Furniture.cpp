@@ -116,7 +116,7 @@ int32_t cltHousingManagerClient::CountFurniture() const
     for (const SofumRecord& record : sofums)
     {
         const cltItemInfo* const item = GetItem(record);
-        const bool counts = item && item->GetClass() != ItemClass::HouseMyHome &&
+        const bool counts = item && record.number > 0 && item->GetClass() != ItemClass::HouseMyHome &&
                             !(record.isPlaced && item->GetClass() == ItemClass::HouseWallpaper);
         count = std::min<int32_t>(count + counts, info.furnitureLimit);
     }

@@ -47,6 +47,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FUNITURESHOP_INFO)
     info.owner = news->owner;
     info.map = news->map;
     info.positionCount = std::min<int16_t>(news->positionCount, std::size(news->positions));
+    info.editMode = news->editMode;
     info.houseNumber = news->houseNumber;
     info.startSwitch = 1;
     std::ranges::copy(news->positions, info.positions);
@@ -122,9 +123,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINTERACTION)
     if (!person || slot == cltHousingCharManager::kOwnSlot)
         return;
     const DECSYS::NDecoration* const piece = GetHousingManager()->FindSofumDecoration(news->sofum);
+    constexpr int32_t uses[] = { HouseInteraction::kSeat, HouseInteraction::kStandUp, HouseInteraction::kLieDown,
+        HouseInteraction::kWakeUp };
     if (news->kind == HouseInteraction::kSupper)
         person->Eat();
-    else if (piece && piece->GetEntity())
+    else if (piece && piece->GetEntity() && std::ranges::find(uses, news->kind) != std::end(uses))
         piece->GetEntity()->RunBehavior(
             std::string_view(news->behavior, strnlen(news->behavior, sizeof news->behavior)), *person->GetActor());
 }

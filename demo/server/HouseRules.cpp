@@ -28,7 +28,8 @@ static constexpr int64_t kFirstEmployee = 5001;
 
 static SofumRecord* FindFree(PlayerHome& home)
 {
-    const auto free = std::ranges::find(home.furniture, -1, &SofumRecord::number);
+    const auto free = std::find_if(home.furniture.begin() + 1, home.furniture.end(), // pieces count from 1
+        [](const SofumRecord& record) { return record.number == -1; });
     if (free == home.furniture.end())
         return nullptr;
     free->number = int16_t(free - home.furniture.begin());

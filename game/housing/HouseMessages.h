@@ -241,11 +241,12 @@ struct HouseShopInfo // GAMEMSG_RESPONSE_FUNITURESHOP_INFO: the player enters th
     TextField<24> ownerName;
     int16_t map = 0;
     int16_t positionCount = 0;
-    int32_t unused120 = 0;
+    uint8_t editMode = 0;
+    uint8_t unused121[3] = {};
     HouseCharPosition positions[100];
     uint8_t unused2924[1220] = {};
 };
-static_assert(sizeof(HouseShopInfo) == 4144);
+static_assert(offsetof(HouseShopInfo, editMode) == 120 && sizeof(HouseShopInfo) == 4144);
 
 struct HouseFurniture // GAMEMSG_RESPONSE_HOUSINGSOFUMINFO: half of it
 {

@@ -35,9 +35,9 @@ static int32_t FindPlacement(std::u16string_view spaces)
         case u'T': return SofumKind::Floor;
         case u'C':
         case u'W': return SofumKind::Wall;
-        case u'U': return SofumKind::Outside;
-        case u'P': return SofumKind::WallCover;
-        case u'E': return SofumKind::FloorCover;
+        case u'U': return SofumKind::Tile;
+        case u'P': return SofumKind::Wallpaper;
+        case u'E': return SofumKind::Field;
         default: return SofumKind::Nowhere;
     }
 }

@@ -13,11 +13,11 @@ struct SofumKind
     enum Placement : int32_t
     {
         Nowhere = -1,
-        Floor = 1,   // and tables
-        Wall = 2,    // and ceilings
-        Outside = 3, // the house's own parts
-        WallCover = 4,
-        FloorCover = 5,
+        Floor = 1, // and tables
+        Wall = 2,  // and curtains
+        Tile = 3,
+        Wallpaper = 4,
+        Field = 5, // before the house
     };
     enum Storage : int32_t
     {
