@@ -12,12 +12,17 @@
 #include "game/starstone/cltStarStoneManager.h"
 #include "net/records/StarStones.h"
 
-// Over the game and in the chat window.
-static void TellAll(const std::u16string& text)
+static void TellInChat(const std::u16string& text)
 {
     constexpr int32_t chatKind = 3, speaker = 6762;
-    ShowLine(text);
     pclClient->AddChatMessage(InterfaceText(speaker).Get(), text.c_str(), chatKind);
+}
+
+// Over the game, too.
+static void TellAll(const std::u16string& text)
+{
+    ShowLine(text);
+    TellInChat(text);
 }
 
 static void StoreCount(const StarStoneCount& stone)
@@ -113,7 +118,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION)
     if (answer->isRare)
         return MarkMenu({ kLettersButton }); // it comes with a letter
     const int32_t unique = FindStone(answer->made);
-    TellAll(NotifyText(3379).With(u"itemname", ItemName({ unique })));
+    TellInChat(NotifyText(3379).With(u"itemname", ItemName({ unique })));
     if (auto* const book = GetDialog<FStarStoneDictionary>())
         book->FocusStone(unique);
 }

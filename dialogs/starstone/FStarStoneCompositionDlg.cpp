@@ -257,10 +257,12 @@ void FStarStoneCompositionDlg::SendRequest()
     constexpr int16_t ends = 4781;
     StarStoneComposeRequest request{ .cost = GetCost() };
     std::ranges::copy(materials, request.stones);
+    start->SetEnabled(true); // it sleeps until the answer
     const RequestPause::Order order(start->GetPause());
     Send(GAMEMSG_REQUEST_STARSTONE_COMPOSITION, request);
     effects.HideAll();
-    ShowOutlook();
+    for (int32_t slot = 0; slot < kSlots; slot++)
+        glows.Show(slot, false);
     pclClient->QueueEffectSound(ends);
 }
 

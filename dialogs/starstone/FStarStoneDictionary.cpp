@@ -394,7 +394,7 @@ void FStarStoneDictionary::UseCell(int32_t row)
 
 void FStarStoneDictionary::FocusStone(int32_t unique)
 {
-    constexpr int32_t middle = 21;
+    constexpr Point middle{ 21, 22 };
     Refresh();
     const auto found = std::ranges::find(stones, unique, &StarStoneRecord::unique);
     if (unique < 1 || found == stones.end())
@@ -403,7 +403,7 @@ void FStarStoneDictionary::FocusStone(int32_t unique)
     pager.SetPage(index / kCells);
     ShowPage();
     const Rect place = CellRect(index % kCells);
-    effects.PlaceModel(kShine, place.left + middle, place.top + middle);
+    effects.PlaceModel(kShine, place.left + middle.x, place.top + middle.y);
     effects.ShowModel(kShine);
 }
 

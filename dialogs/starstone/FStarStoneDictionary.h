@@ -83,7 +83,7 @@ private:
     CDUICheckBox* onlyOwn;
     CDUIColorStatic *stoneName, *stoneFacts;
     CDUIStatic *bagPlace, *panelPlace;
-    Pager pager;
+    Pager pager{ { .format = u"%d/%d" } };
 
     FStarStoneInsertDlg* insert = nullptr;
     FStarStoneCompositionDlg* compose = nullptr;

@@ -44,7 +44,7 @@ void FStarStoneInitSocket::Reset()
     materialView->RemoveAllItems();
 }
 
-// The last table column that the bag can pay for; else the first is shown, in grey.
+// The last table column that the bag can pay for, out of its last stack; else the first is shown, in grey.
 void FStarStoneInitSocket::OnTarget()
 {
     constexpr int32_t bagEnd = 105;
@@ -57,7 +57,7 @@ void FStarStoneInitSocket::OnTarget()
     {
         shown.SetNew(row->items[choice]);
         shown.count = int16_t(row->counts[choice]);
-        for (int32_t slot = cltPItemInfo::kWornSlots; slot < bagEnd && !material; slot++)
+        for (int32_t slot = bagEnd; --slot >= cltPItemInfo::kWornSlots && !material;)
             if (const cltItem* const item = FindInBag(slot);
                 item && item->unique > 0 && item->unique == row->items[choice] && item->count >= row->counts[choice])
             {
@@ -88,7 +88,7 @@ void FStarStoneInitSocket::AskToRun()
                     Start();
             },
             thing, material);
-    Refuse(noMaterial);
+    Tell(NotifyText(noMaterial));
     Reset();
 }
 

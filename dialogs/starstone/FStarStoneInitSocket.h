@@ -16,6 +16,7 @@ public:
 private:
     void OnTarget() override;
     void SendRequest() override;
+    void SayNothingFits() override { Tell(NotifyText(kNothingFits)); } // without a sound
     void AskToRun();
 
     CDUIListView* materialView;

@@ -115,17 +115,18 @@ void FStarStoneRegisterDlg::ShowPage()
 // The window is as long as its list.
 void FStarStoneRegisterDlg::FitWindow(int32_t shown)
 {
-    constexpr int32_t pageRow = 24, border = 6;
-    if (shown < 1)
-        return;
-    int32_t end = backs[size_t(shown - 1)]->GetY() + backs[size_t(shown - 1)]->GetHeight();
-    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ pager.back, pager.on, pager.label, all })
-        control->SetLocation(control->GetX(), end + 2);
-    end += pageRow;
-    body->SetHeight(end - body->GetY());
-    tail->SetLocation(tail->GetX(), end);
-    confirm->SetLocation(confirm->GetX(), end + border);
-    SetLocationAndSize(GetX(), GetY(), GetWidth(), end + tail->GetHeight());
+    constexpr int32_t belowBody = 20;
+    const int32_t end = backs[0]->GetY() + shown * (backs[0]->GetHeight() + 1), line = end - confirm->GetHeight();
+    const struct
+    {
+        CDUIControl* control;
+        int32_t top;
+    } places[] = { { pager.back, line + 28 }, { pager.on, line + 28 }, { pager.label, line + 32 },
+        { all, end - all->GetHeight() + 28 }, { tail, line + 52 }, { confirm, line + 54 } };
+    for (const auto& [control, top] : places)
+        control->SetLocation(control->GetX(), top);
+    body->SetHeight(end + belowBody);
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), tail->GetY() + tail->GetHeight());
 }
 
 // --- Ticks -----------------------------------------------------------------------------------------------------------

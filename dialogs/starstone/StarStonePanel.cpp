@@ -34,10 +34,10 @@ bool StarStonePanel::IsOpenable(const cltItemInfo& info, const cltItem& item)
 
 FStarStoneDictionary& StarStonePanel::Book() const { return static_cast<FStarStoneDictionary&>(*GetParent()); }
 
-void StarStonePanel::Refuse(int32_t notify)
+void StarStonePanel::SayNothingFits()
 {
     constexpr int16_t refused = 171;
-    Tell(NotifyText(notify));
+    Tell(NotifyText(kNothingFits));
     pclClient->QueueEffectSound(refused);
 }
 
@@ -120,7 +120,7 @@ void StarStonePanel::TakeBack()
 // From where it stopped the last time, and once round the bag.
 void StarStonePanel::FindNext()
 {
-    constexpr int32_t first = cltPItemInfo::kWornSlots, slots = 90, nothing = 3388;
+    constexpr int32_t first = cltPItemInfo::kWornSlots, slots = 90;
     for (int32_t i = 1; i <= slots && !IsWorking(); i++)
     {
         const int32_t slot = first + (std::max(lastFound - first, -1) + i) % slots;
@@ -134,7 +134,7 @@ void StarStonePanel::FindNext()
         entry.item = *item;
         return Offer(PickedItem(entry));
     }
-    Refuse(nothing);
+    SayNothingFits();
 }
 
 bool StarStonePanel::IsStillThere() const

@@ -26,6 +26,7 @@ public:
     static bool IsOpenable(const cltItemInfo& info, const cltItem& item);
 
 protected:
+    static constexpr int32_t kNothingFits = 3388;
     using Filter = bool (*)(const cltItemInfo& info, const cltItem& item);
     StarStonePanel(Filter filter, uint32_t workMs) : filter(filter), workMs(workMs) {}
 
@@ -33,6 +34,7 @@ protected:
     virtual void OnTarget() {} // it lies there now
     virtual void SendRequest() = 0;
     virtual void SayWrongItem() {} // what he gave cannot be worked on
+    virtual void SayNothingFits();
 
     void Start();
     bool IsWorking() const; // until the server's answer
@@ -40,7 +42,6 @@ protected:
     void TakeBack();
     FStarStoneDictionary& Book() const;
     static cltItem* FindInBag(int32_t slot); // null: none, or it is worn
-    static void Refuse(int32_t notify);
 
     PickedItem thing;
     ItemEntry target; // the same, to look at
