@@ -3,7 +3,6 @@
 #include "core/OrEmpty.h"
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
-#include "dialogs/menu/MenuPopUp.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -60,7 +59,12 @@ void CFEventTournamentApplyDlg::Show()
     if (!Events().IsRunning(kEvent))
         return Hide();
     Refresh();
-    PlaceBesideMenuButton(*this, kMiniGameButton, kBelowMenuButton);
+    if (const auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
+    {
+        constexpr int32_t gap = 51, buttonsAbove = 2;
+        SetPosition(menu->GetX() - GetWidth() - gap, menu->GetY() + buttonsAbove * menu->GetButtonHeight());
+        KeepOnScreen();
+    }
     SetVisible(true);
     Send(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLYINFO, uint8_t(0));
 }
