@@ -95,7 +95,7 @@ static Script TrainAtHome()
         "what they have learned", [=] { return IsOpen(training); }, 5'000);
     co_await Wait(500);
     SavePicture("lodgers-9-gains");
-    ClickControl(training, u"button_startsoltraining"); // its only button now
+    ClickControl(training, u"button_startsoltraining"); // it closes now
     co_await Until(
         "the party alone", [=] { return !IsOpen(training); }, 5'000);
     ClickControl(party, u"button_solchange1");

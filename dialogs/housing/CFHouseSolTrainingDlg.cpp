@@ -3,7 +3,6 @@
 #include "core/Format.h"
 #include "core/Random.h"
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
-#include "dialogs/housing/HouseSolTexts.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -36,7 +35,7 @@ const DialogLayout& CFHouseSolTrainingDlg::Layout() const
         Bind<&D::prices>(7496, u"colorstatic_reqmoney%d", From(0)),
         Bind<&D::gains>(7900, u"colorstatic_resultexp%d", From(0)),
         Bind<&D::start>(7909, u"button_startsoltraining", Click<&D::Commit>),
-        Bind<&D::cancel>(7910, u"button_close", Click<&D::CloseDialog>),
+        Unnamed<CDUIButton>(7910, u"button_close", Click<&D::CloseDialog>),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSolHunt/DLG_HouseSolTrainingResult.ddf",
@@ -73,7 +72,6 @@ void CFHouseSolTrainingDlg::SetState(State newState)
     const bool asks = state == State::Asks;
     title->SetText(InterfaceText(asks ? 6281 : 6285).Get());
     start->SetText(InterfaceText(asks && canTrain ? 6282 : kClose).Get());
-    cancel->SetVisible(asks && canTrain);
     Show();
 }
 
@@ -89,7 +87,7 @@ const SolRecord* CFHouseSolTrainingDlg::ShowMember(int32_t place)
     if (!isThere)
         return nullptr;
     faces[at]->SetVisible(SetCharPortrait(faces[at], sol->kind, true));
-    names[at]->SetText(Format(u"%s\nLv.%d", NameOf(*sol), int32_t(sol->level)));
+    names[at]->SetText(Format(u"%s\nLv.%d", FindKindName(sol->kind), int32_t(sol->level)));
     names[at]->SetVisible(true);
     return sol;
 }

@@ -41,7 +41,7 @@ private:
     void Commit();
 
     CDUIColorStatic* title;
-    CDUIButton *start, *cancel;
+    CDUIButton* start;
     std::array<CDUIImageStatic*, kHouseTrainees> faces, items;
     std::array<CDUIColorStatic*, kHouseTrainees> names, counts, itemNames, prices, gains;
     DialogModelSet scenes;
