@@ -158,7 +158,7 @@ static void Frame(CDUIImageStatic& frame, const CDUIControl& slot)
 
 void CFSolSkinSetDlg::ShowPage()
 {
-    const int32_t highest = std::max(0, int32_t(skins.size()) - 1) / kSlots;
+    const int32_t highest = int32_t(skins.size()) / kSlots; // a full one is followed by an empty one
     const cltSolInfo* const member = FindTarget();
     selected = -1;
     for (CDUIImageStatic* const frame : { selection, worn })
