@@ -102,16 +102,16 @@ void CFLOABattleCharMenu::RefreshCommands()
     }
 }
 
-// A passive skill has no key; one that rests shows for how many turns.
+// A passive skill has no key; one that cannot be used now is covered, and shows for how many turns.
 void CFLOABattleCharMenu::ShowSkill(int32_t skill, const cltBattleMsgRecord& command)
 {
     constexpr int32_t firstKey = 6580, passiveKey = 6589, digitWidth = 34, digitHeight = 45;
     constexpr Color passiveColour = 0xFFEB9743, plain = 0xFFFFFFFF;
     const auto place = size_t(skill);
-    const bool isPassive = command.used && command.passive, rests = command.used && !command.usable && !isPassive;
+    const bool isPassive = command.used && command.passive;
     frames[place]->SetTexture(Format(u"DUI/Image/image_44x44_dav_button_border_%d.tga", int32_t(isPassive)).c_str());
     wideKeys[place]->SetVisible(isPassive);
-    overlays[place]->SetVisible(rests);
+    overlays[place]->SetVisible(command.used && !command.usable);
     CDUIStatic& key = *keys[size_t(kFirstSkill + skill)];
     key.SetText(InterfaceText(isPassive ? passiveKey : firstKey + skill).Get());
     key.SetTextColor(isPassive ? passiveColour : plain);

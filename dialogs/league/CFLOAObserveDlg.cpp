@@ -52,6 +52,7 @@ void CFLOAObserveDlg::SetBattleList(const DAVBattleInfo& told)
     info = told;
     arrived = pclClient->GetClock();
     pager.SetCount(std::min((std::max(info.lastPage, 0) + 1) * kRows, DAVBattleInfo::kBattles), kRows);
+    pager.SetPage(0);
     ShowPage();
 }
 
