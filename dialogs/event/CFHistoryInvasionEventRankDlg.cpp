@@ -70,13 +70,6 @@ static CDUIListBoxItem MakeRow(int32_t rank, const GmEventRank& entry)
 {
     constexpr Color gone = 0xFF777777;
     constexpr int32_t hasLeft = 5073;
-    const std::u16string none = u"-";
-    if (entry.points < 1)
-    {
-        CDUIListBoxItem nobody = RankRow(rank, none, none);
-        nobody.SetColor(gone);
-        return nobody;
-    }
     char16_t name[32];
     ResolveTextRef(name, std::size(name), std::u16string(entry.name).c_str());
     CDUIListBoxItem row =
@@ -92,7 +85,13 @@ void CFHistoryInvasionEventRankDlg::SetRanking(const GmInvasionRanks& ranks)
     const std::u16string none = u"-";
     best->RemoveAllItems();
     for (int32_t rank = 1; const GmEventRank& entry : ranks.best)
-        best->AddItem(MakeRow(rank++, entry));
+    {
+        CDUIListBoxItem row = MakeRow(rank++, entry);
+        for (const int32_t column : { 1, 2 })
+            if (entry.points < 1)
+                row.SetColumnText(column, none);
+        best->AddItem(row);
+    }
     own->RemoveAllItems();
     own->AddItem(ranks.ownRank < 2 ? RankRow(none, none, none) : MakeRow(ranks.ownRank - 1, ranks.above));
     CDUIListBoxItem self =
