@@ -42,6 +42,6 @@ private:
 
     CDUIListBox* list = nullptr;
     CDUIColorStatic* description = nullptr;
-    Pager pager;
+    Pager pager{ { .format = u"%d/%d" } };
     std::vector<Mission> missions;
 };

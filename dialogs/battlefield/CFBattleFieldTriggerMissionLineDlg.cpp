@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
 
+#include "core/Format.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
@@ -61,9 +62,15 @@ void CFBattleFieldTriggerMissionLineDlg::SetLines(std::span<const int32_t> newTi
 
 void CFBattleFieldTriggerMissionLineDlg::ShowKillProgress(int32_t now, int32_t goal, int32_t title)
 {
+    constexpr int32_t roomForNumbers = 30;
     const auto line = std::ranges::find(titles, title);
-    if (title > 0 && line != titles.end())
-        texts[line - titles.begin()]->SetText(Format(u"%s (%d/%d)", MissionText(title).Get(), now, goal));
+    if (title <= 0 || line == titles.end())
+        return;
+    CDUIStatic& text = *texts[line - titles.begin()];
+    char16_t shown[256];
+    CopyText(shown, std::size(shown), MissionText(title).Get());
+    TruncateWithEllipsis(shown, *text.GetElement(0), text.GetWidth() - roomForNumbers);
+    text.SetText(Format(u"%s(%d/%d)", shown, now, goal));
 }
 
 void CFBattleFieldTriggerMissionLineDlg::SetLook(bool open)

@@ -29,7 +29,7 @@ static constexpr uint32_t kSlideTime = 300;
 void CFBattleFieldTriggerMissionTalkDlg::OnCreate()
 {
     constexpr int32_t kTop = 107, kStep = 284;
-    SetPosition((ui::ScreenSize().width - GetWidth()) / 2, kTop + kStep * (GetDialogId() - kId));
+    SetPosition((ui::ScreenSize().width - back->GetWidth()) / 2, kTop + kStep * (GetDialogId() - kId));
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
     SetLastDrawn(true);
     place = { GetX(), GetY() };
