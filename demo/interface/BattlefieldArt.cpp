@@ -62,10 +62,13 @@ namespace demo
             constexpr Command kMore[] = { { 2, u"Ashore" }, { 3, u"Back" }, { 7, u"Traps" }, { 9, u"Net" },
                 { 10, u"Fire" }, { 11, u"Where?" } };
             constexpr Command kLast[] = { { 0, u"Guard" }, { 1, u"Leave it" } };
+            constexpr Command kSkips[] = { { 1, u"Skip" }, { 3, u"..." } }, kSizes[] = { { 6, u"-" }, { 7, u"+" } };
             return SaveCommands({ u"dui/button/battlecharmenu_43x38_00_000_iconbutton.tga", { 43, 38 }, 5, kOrders }) &&
                    SaveCommands({ u"NGImg/DUI/BFCommandMenu_43X38.TGA", { 43, 38 }, 10, kCommands }) &&
                    SaveCommands({ u"NGImg/DUI/BFCommandSubMenu_40X40.TGA", { 40, 40 }, 12, kMore }) &&
-                   SaveCommands({ u"NGImg/DUI/BFCommandSubMenu01_40X40.TGA", { 40, 40 }, 2, kLast });
+                   SaveCommands({ u"NGImg/DUI/BFCommandSubMenu01_40X40.TGA", { 40, 40 }, 2, kLast }) &&
+                   SaveCommands({ kTalkSkipArt.file, { 38, 32 }, 4, kSkips }) &&
+                   SaveCommands({ kRewardTalkArt.file, { 21, 21 }, 8, kSizes });
         }
 
         // What the hut's works better: blows, steps, blows.

@@ -283,7 +283,8 @@ static constexpr ControlPlace kTalkPopUp[] = {
     { .name = u"imagestatic_charview1", .place = { 6, 6, 166, 206 }, .art = &kNoArt },
     { .name = u"statictext_name", .place = { 180, 12, 590, 34 }, .color = kGold },
     { .name = u"colorstatic_text", .place = { 180, 40, 590, 170 } },
-    { .name = u"button_skip", .place = { 500, 178, 590, 202 } },
+    { .name = u"button_skip", .place = { 552, 172, 590, 204 }, .art = &kTalkSkipArt, .part = { 0, 32, 152, 64 } },
+    { .name = u"imagestatic_skiptext", .place = { 390, 176, 546, 200 }, .art = &kNoArt },
 };
 DRAWN_LAYOUT(CFBattleFieldTriggerMissionTalkPopUpDlg, { { 602, 212 }, { 40, 250 }, &kShadeArt }, kTalkPopUp);
 
@@ -338,7 +339,7 @@ DRAWN_LAYOUT(CFBattleFieldRaidRewardDiceDlg, { { 126, 58 }, { 449, 300 }, &kNoAr
 static constexpr ControlPlace kRewardTalk[] = {
     { .name = u"statictext_title", .place = { 8, 4, 180, 22 }, .color = kGold },
     { .name = u"chatedit_raidrewardchat", .place = { 6, 28, 280, 214 } },
-    { .name = u"button_resize", .place = { 216, 5, 236, 21 }, .text = 9783 },
+    { .name = u"button_resize", .place = { 215, 3, 236, 24 }, .art = &kRewardTalkArt, .part = { 0, 147, 84, 168 } },
     { .name = u"button_mini", .place = { 238, 5, 258, 21 }, .text = 9782 },
 };
 DRAWN_LAYOUT(CFBattleFieldRaidRewardChatDlg, { { 287, 220 }, { 8, 530 }, &kShadeArt }, kRewardTalk);

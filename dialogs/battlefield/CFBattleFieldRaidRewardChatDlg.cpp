@@ -36,6 +36,7 @@ void CFBattleFieldRaidRewardChatDlg::OnCreate()
     fullHeight = GetHeight() + (big ? 0 : kSmaller);
     fullWidth = GetWidth();
     linesHeight = lines->GetHeight() + (big ? 0 : kSmaller);
+    ShowSizeButton();
     if (const CDialogInterface* const chat = pclClient ? pclClient->GetDialog(CFChatDlg::kId) : nullptr)
         SetPosition(chat->GetX() + chat->GetWidth(), chat->GetY() - GetHeight());
     KeepOnScreen();
@@ -72,9 +73,17 @@ void CFBattleFieldRaidRewardChatDlg::Lay()
     SetBackgroundTextureRect(0, 0, picture.width, picture.height);
 }
 
+void CFBattleFieldRaidRewardChatDlg::ShowSizeButton()
+{
+    constexpr int32_t top = 126, width = 84, height = 21;
+    const int32_t look = top + (big ? 0 : height);
+    resize->SetTextureRect({ 0, look, width, look + height });
+}
+
 void CFBattleFieldRaidRewardChatDlg::Resize()
 {
     big = !big;
+    ShowSizeButton();
     Lay();
 }
 

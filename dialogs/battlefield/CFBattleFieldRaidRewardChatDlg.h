@@ -21,6 +21,7 @@ private:
     void Resize();
     void ToggleMini();
     void Lay(); // as large as it is now
+    void ShowSizeButton();
 
     CDUIEditBox* lines = nullptr;
     CDUIButton *resize = nullptr, *mini = nullptr, *close = nullptr;

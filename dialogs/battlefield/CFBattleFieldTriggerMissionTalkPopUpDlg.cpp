@@ -146,6 +146,7 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowTalkPopUp(
     constexpr int32_t kMaySkip = 110;
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ skip, skipText })
         control->SetVisible(pclClient->GetAuthority() >= kMaySkip);
+    ShowSkip(false);
     SetVisible(true);
     if (const int32_t sound = FindKindInfo(speaker)->GetSoundEvent(kindvoice::kIsSelected); sound > 0)
         pclClient->QueueEffectSound(int16_t(sound));
@@ -177,10 +178,20 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::Action()
         CloseDialog();
 }
 
+void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowSkip(bool hasAsked)
+{
+    constexpr int32_t canAsk = 4439, waits = 4440, width = 152, height = 32;
+    hasAskedToSkip = hasAsked;
+    const int32_t look = hasAsked ? 3 : 1;
+    skip->SetTextureRect({ 0, look * height, width, (look + 1) * height });
+    skipText->SetCaptionText(InterfaceText(hasAsked ? waits : canAsk).Get());
+}
+
 void CFBattleFieldTriggerMissionTalkPopUpDlg::Skip()
 {
+    if (hasAskedToSkip)
+        return;
     Send(kRequestBFTriggerSkip, int32_t(0));
     BeSilent();
-    skip->SetVisible(false);
-    skipText->SetVisible(false);
+    ShowSkip(true);
 }

@@ -21,6 +21,7 @@ private:
     void OnCreate() override;
     void OnDestroy() override;
     void Skip();
+    void ShowSkip(bool hasAsked);        // or can ask
     void Speak(const std::string& path); // empty: he has no voice
     void BeSilent();
     void DrawCurtain(bool on); // nothing else is seen meanwhile
@@ -33,4 +34,5 @@ private:
     CharacterView figures{ *this };
     std::string voice;
     uint32_t start = 0, duration = 0;
+    bool hasAskedToSkip = false;
 };
