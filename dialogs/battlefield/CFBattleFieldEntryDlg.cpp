@@ -205,8 +205,8 @@ void CFBattleFieldEntryDlg::DrawRange(int32_t range, int32_t skill)
     {
         const int32_t x = int32_t(i) % kColumns - kCentre.x, y = int32_t(i) / kColumns - kCentre.y;
         const int32_t distance = std::abs(x) + std::abs(y), look = distance == 0 ? 1 : distance <= radius ? colour : 0;
-        const int32_t width = cells[i]->GetWidth();
-        cells[i]->SetTextureRect({ look * width, 0, (look + 1) * width, cells[i]->GetHeight() });
+        constexpr int32_t kSquare = 7;
+        cells[i]->SetTextureRect({ look * kSquare, 0, (look + 1) * kSquare, kSquare });
     }
 }
 

@@ -61,7 +61,7 @@ cltSolInfo* SquadEntryDlg::GetMember(int32_t row) const
 void SquadEntryDlg::RefreshRows()
 {
     constexpr Color kLiving = 0xFFFFFFFF, kFallen = 0xFF5A5A5A;
-    constexpr int32_t kNameText = 4002, kRangesText = 268, kWidth = 219, kHeight = 59;
+    constexpr int32_t kNameText = 4002, kRangesText = 268, kWidth = 219, kHeight = 59, kPortraitMode = 5;
     for (int32_t row = 0; row < kRows; row++)
     {
         const cltSolInfo* const sol = GetMember(row);
@@ -83,7 +83,7 @@ void SquadEntryDlg::RefreshRows()
         if (!sol)
             continue;
         const cltKindInfo& info = *sol->GetKindInfo();
-        SetCharPortrait(portraits[row], kind, living);
+        SetCharPortraitSmall(kPortraitMode, portraits[row], kind);
         names[row]->SetText(
             InterfaceText(kNameText).With(u"name", *sol->GetName() ? sol->GetName() : FindKindName(kind), u"$level",
                 int32_t(sol->GetLevel()), u"job", GetClassName(info.GetSelectedValue64(), info.GetClassVariant())));
