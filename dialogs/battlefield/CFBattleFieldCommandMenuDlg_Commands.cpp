@@ -111,7 +111,6 @@ void CFBattleFieldCommandMenuDlg::AutoMove()
     if (fighter && fighter->IsAutoMoving())
         return ShowAutoMoveStop(character);
     Fighters()->SetMode(Mode::AutoMove);
-    Open(Menu::Target);
 }
 
 void CFBattleFieldCommandMenuDlg::ShowAutoMoveCancel(int32_t who)
