@@ -352,9 +352,9 @@ bool cltCharCommon::GetSolAppearance(cltCharAppearance& out, int32_t place) cons
             out.head = looks.shapes[0];
             out.hair = looks.shapes[1];
             out.hairMap = looks.shapes[2];
+            out.skin = looks.shapes[3];
+            out.size = looks.size;
         }
-        out.skin = looks.shapes[3];
-        out.size = looks.size;
     }
     sol->GetItemInfo()->Dress(out, sol->GetKind());
     if (place == 0)
