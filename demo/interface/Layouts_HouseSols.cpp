@@ -108,7 +108,7 @@ static constexpr ControlPlace kTraining[] = {
     OnLine(u"colorstatic_reqmoney%d", 364, 506),
     OnLine(u"colorstatic_resultexp%d", 190, 506),
     { .name = u"button_startsoltraining", .place = { 130, 456, 250, 480 } },
-    { .name = u"button_close", .place = { 266, 456, 386, 480 }, .text = 24 },
+    { .name = u"button_close", .place = { 266, 456, 386, 480 }, .text = 3317 },
 };
 DRAWN_LAYOUT(CFHouseSolTrainingDlg, { { 516, 490 }, { 78, 110 } }, kTraining);
 
