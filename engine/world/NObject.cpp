@@ -159,10 +159,11 @@ void NObject::DressModel(NiAVObject& model)
             const auto files = definition.states[state].effects.find(key);
             if (files == definition.states[state].effects.end() || files->second.empty())
                 return;
-            const size_t chosen = (files->second.size() - 1) * size_t(Random()) / 0x7FFF;
+            const std::string& chosen =
+                files->second[(files->second.size() - 1) * size_t(Random()) / size_t(kRandomMax)];
             const std::string path = ToUtf8(kind->modelPath);
-            wanted.emplace_back(
-                node, "NModel\\" + path.substr(0, path.find_last_of("\\/") + 1) + files->second[chosen]);
+            if (!chosen.empty())
+                wanted.emplace_back(node, "NModel\\" + path.substr(0, path.find_last_of("\\/") + 1) + chosen);
         });
     for (const auto& [node, path] : wanted)
         if (const NiPointer<NiAVObject> variant = LoadNif(path.c_str()))

@@ -26,7 +26,7 @@ static std::string ReadText(const NiDOMTool& file, const char* attribute)
     return text ? text : "";
 }
 
-// "a.nif; b.nif"
+// "a.nif; b.nif". An empty entry counts too: by chance nothing is shown there.
 static void AddFiles(ObjectState& state, const std::string& key, std::string_view text)
 {
     if (key.find('_') != std::string::npos)
@@ -41,9 +41,7 @@ static void AddFiles(ObjectState& state, const std::string& key, std::string_vie
         const size_t end = text.find(';');
         std::string_view file = text.substr(0, end);
         file.remove_prefix(std::min(file.find_first_not_of(' '), file.size()));
-        file = file.substr(0, file.find_last_not_of(' ') + 1);
-        if (!file.empty())
-            files.emplace_back(file);
+        files.emplace_back(file.substr(0, file.find_last_not_of(' ') + 1));
         if (end == text.npos)
             return;
         text.remove_prefix(end + 1);
