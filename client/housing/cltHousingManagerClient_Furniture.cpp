@@ -282,9 +282,9 @@ bool cltHousingManagerClient::PlaceDecoration(NDecoration& decoration, const Sof
         return PlaceOnCell(*item, { int32_t(record.position[0]), int32_t(record.position[1]) });
     if (!space || !item->AttachToSpace(*space))
         return false;
+    item->SetRotation(record.rotation); // first: it is fitted as it hangs
     item->Invoke("Fitting");
     item->SetPosition({ record.position[0], record.position[1], record.position[2] });
-    item->SetRotation(record.rotation);
     const bool worn = IsWorn(record);
     item->properties.Set<NPropertyLowDurability>(worn);
     if (worn)

@@ -70,7 +70,8 @@ namespace DECSYS
         NDecorationSpace* const space = SpaceOf(decoration, arguments);
         if (!item || !space)
             return false;
-        return item->SetPosition(-item->GetConnector()->GetTranslate() * item->GetNode()->GetScale(), space);
+        const NiPoint3 middle = item->GetNode()->GetRotate() * item->GetConnector()->GetTranslate();
+        return item->SetPosition(-middle * item->GetNode()->GetScale(), space);
     }
 
     static bool ShowSpace(NDecoration& decoration, const MethodArguments& arguments)
