@@ -51,6 +51,10 @@ namespace
         {
             return pclClient->GetHousingChars()->GetChar(actor.GetCharID());
         }
+        static bool IsOwn(const cltHousingCharInfo& person)
+        {
+            return person.GetSlot() == cltHousingCharManager::kOwnSlot;
+        }
         // Who sits down or gets up has stopped eating, resting or gathering.
         static void EndWork(const cltHousingCharInfo& person)
         {
@@ -68,7 +72,7 @@ namespace
         void TellServer(const NActor& actor, int32_t kind) const
         {
             const cltHousingCharInfo* const person = GetPerson(actor);
-            if (!person || person->GetSlot() != cltHousingCharManager::kOwnSlot)
+            if (!person || !IsOwn(*person))
                 return;
             const NiPoint3 place = entity.GetWorldTranslation();
             HouseInteraction told{ .charId = person->GetUnique(),
@@ -160,6 +164,8 @@ namespace
                 actor.DetachFromEntity(); // he changes places
             if (!entity.AttachActor(actor))
             {
+                if (!IsOwn(*person))
+                    return false; // a guest came too late: the player, who may sit there, hears nothing of it
                 entity.SelectFirstBehavior();
                 return Refuse(isBed ? 1585 : 1586, isBed);
             }
@@ -208,7 +214,7 @@ namespace
                 return false;
             if (IsTooFar(actor))
                 return Refuse(1728);
-            const bool own = person->GetSlot() == cltHousingCharManager::kOwnSlot;
+            const bool own = IsOwn(*person);
             if (own && House().HasEaten())
                 return Refuse(1729, false);
             person->Eat();
