@@ -145,7 +145,7 @@ struct cltCharHeadMark::Inner
         NiColorA colour;
         int16_t titleIcon = -1;
         uint8_t rank = kRanks;
-        bool recommended = false, gameMaster = false;
+        bool recommended = false, gameMaster = false, hasGuild = false;
         bool operator==(const NameLook&) const = default;
     } nameLook;
     Char3DKey owner;
@@ -256,7 +256,7 @@ void cltCharHeadMark::Build(const HeadMarkInfo& info)
         return;
     Line& name = inner->name;
     const Inner::NameLook look{ NameColour(info), info.titleIcon, std::min(info.rank, kRanks), info.recommended,
-        info.gameMaster };
+        info.gameMaster, info.subText && *info.subText };
     const bool changed = name.words.empty() || !IsSameText(name.words, info.name) || inner->nameLook != look ||
                          inner->owner != info.owner;
     const HeadAnchor anchor = changed ? MeasureHead(info.owner, info.model) : HeadAnchor();
