@@ -153,8 +153,9 @@ void cltCharChatBalloon::Inner::Open(const char16_t* said, bool staysOpen, int32
         *this = {};
         return;
     }
-    char16_t words[256];
-    CopyText(words, std::size(words), said);
+    constexpr size_t kLongest = 127;
+    char16_t words[256]; // codes of pictures are longer than what was typed
+    CopyText(words, std::size(words), std::u16string(std::u16string_view(said).substr(0, kLongest)).c_str());
     pclClient->ReplaceFilteredWords(words, int32_t(std::size(words)));
     keepOpen = staysOpen;
     style = type;
