@@ -5,8 +5,8 @@
 
 #include <cstddef>
 #include <cstdint>
-#include <list>
 #include <string>
+#include <vector>
 
 class CPromptMgr
 {
@@ -25,7 +25,7 @@ private:
         uint32_t colour = 0;
     };
 
-    std::list<Prompt> prompts;
-    std::list<Prompt>::iterator next = prompts.end(); // its turn; the end: the first one's
+    std::vector<Prompt> prompts;
+    size_t next = 0; // whose turn it is; behind the last: the first one's
     Lives ofHero{ LivesFor::Hero, *this };
 };

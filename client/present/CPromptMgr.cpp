@@ -21,18 +21,20 @@ bool CPromptMgr::Add(const char16_t* text, int32_t repeats, uint32_t colour)
 void CPromptMgr::Clear()
 {
     prompts.clear();
-    next = prompts.end();
+    next = 0;
 }
 
 void CPromptMgr::Action()
 {
     PROFILE("CPromptMgr::Action");
     auto* const bar = prompts.empty() ? nullptr : pclClient->GetDialog<CFStatusBarDlg>();
-    if (next == prompts.end())
-        next = prompts.begin();
-    if (!bar || !bar->SetPrompt(next->text.c_str()))
+    if (next >= prompts.size())
+        next = 0;
+    if (!bar || !bar->SetPrompt(prompts[next].text.c_str()))
         return;
-    const auto shown = next++;
-    if (shown->shown++ >= shown->repeats)
-        prompts.erase(shown);
+    Prompt& shown = prompts[next];
+    if (shown.shown++ >= shown.repeats)
+        prompts.erase(prompts.begin() + ptrdiff_t(next));
+    else
+        next++;
 }
