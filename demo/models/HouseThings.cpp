@@ -147,7 +147,9 @@ namespace demo
                         { { near, low, 0 }, { far, low, 0 }, { far, low, kHigh }, { near, low, kHigh } }, Strip::Beam);
                 c.Beam({ (near + far) / 2, side * kGap, 0 }, { (near + far) / 2, side * kGap, kHigh }, kThick + 2);
             }
-            house.AttachChild(Named("$Wall" + std::to_string(number), { c.Finish("Between") }));
+            const NiPointer<NiAVObject> wall = c.Finish("Between");
+            CastNoShadow(static_cast<NiMesh&>(*wall));
+            house.AttachChild(Named("$Wall" + std::to_string(number), { wall }));
         }
 
         NiPointer<NiAVObject> House(const char* name, std::span<const Room> rooms)
