@@ -102,7 +102,7 @@ namespace demo
             const float wide = 2 - ear.z * 0.3f, lean = ear.x - ear.z * 0.12f;
             const float cone = std::max(std::hypot(lean, ear.y * 1.5f) - wide, -ear.z);
             const float hollow = std::hypot(lean, (ear.y + 1.5f) * 1.4f) - wide * 0.75f;
-            return Join(d, Cut(std::max(cone, ear.z - 6.4f) * 0.85f, hollow, 0.2f), 0.5f);
+            return Join(d, Cut(std::max(cone, ear.z - look.ears) * 0.85f, hollow, 0.2f), 0.5f);
         }
         float JawShape(const NiPoint3& p, const BeastLook&)
         {

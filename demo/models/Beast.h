@@ -1,5 +1,5 @@
-// Foxes and wolves: a body of parts that hang on a simple skeleton, and how they move. Model units, 40 to a metre; they
-// look along -y.
+// Foxes, wolves and hounds: a body of parts that hang on a simple skeleton, and how they move. Model units, 40 to a
+// metre; they look along -y.
 #pragma once
 
 #include "scenegraph/NiPoint3.h"
@@ -17,12 +17,16 @@ namespace demo
         float mane = 0;                     // how far it stands out round the neck
         uint32_t eyes = 0x6A3A14;
         float tailHangs = 0; // degrees
+        float ears = 6.4f;   // how high they stand
     };
     inline constexpr BeastLook kFox{ 0xC8652A, 0xF0E4D2, 0x3A2A22, 0xF4EEE2, 1, 0.85f, 1.25f };
     inline constexpr BeastLook kWolf{ 0x6E6A68, 0xB4AEA6, 0x4A4644, 0x3C3A3A, 1.35f, 1, 0.8f, 3.5f, 1.5f, 0xD8B040,
         42 };
     inline constexpr BeastLook kMount{ 0x8A8F98, 0xD8D4CC, 0x50545C, 0x3C4048, 2.5f, 1.05f, 0.85f, 3, 1.9f, 0x6AA8D8,
         50 };
+
+    inline constexpr BeastLook kHound{ 0x7A5232, 0xD8B890, 0x4A3020, 0xA07850, 1.15f, 1.05f, 0.5f, 2.5f, 0, 0x3A2010,
+        -14, 3.2f };
 
     // <folder>\<name>.kfm with model, picture and sequences, numbered as the program's animation tables do.
     bool WriteBeast(std::u16string_view folder, std::string_view name, const BeastLook& look, int32_t size = 1024);

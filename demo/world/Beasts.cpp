@@ -1,5 +1,4 @@
 #include "demo/DemoPart.h"
-#include "demo/SaveFile.h"
 #include "demo/models/Beast.h"
 #include "demo/models/Craft.h"
 
@@ -11,8 +10,7 @@ namespace demo
             return WriteBeast(u"NChar3D\\Char\\FOXF1", "FOXF1", kFox) &&
                    WriteBeast(u"NChar3D\\Char\\WOLFF1", "WOLFF1", kWolf) &&
                    WriteBeast(u"NChar3D\\Char\\GREYWOLF", "GREYWOLF", kMount) &&
-                   SaveFile(u"NChar3D\\Preset\\HOUND.xml",
-                       "<Preset><Appearance><Model>FOXF1</Model><Scale>1.3</Scale></Appearance></Preset>\r\n") &&
+                   WriteBeast(u"NChar3D\\Char\\HOUND", "HOUND", kHound) &&
                    WriteFerry(u"NChar3D\\Char\\BFTRANSPORTSHIP1", "BFTRANSPORTSHIP1") &&
                    WriteThrower(u"NChar3D\\Char\\BFTREBUCHET1", "BFTREBUCHET1");
         });
