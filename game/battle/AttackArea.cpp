@@ -19,7 +19,7 @@ const AttackTypeInfo* FindAttackTypeOf(const cltSolInfo* member)
         return nullptr;
     const cltPItemInfo* const items = member->GetItemInfo();
     cltParametaBox values;
-    values.SetAttackType(kind->GetAttackClass(), items ? items->GetRecord(0)->unique : int16_t(0), member->GetKind());
+    values.SetAttackType(kind->GetAttackClass(), items ? *items->GetRecord(0) : ItemKind(), member->GetKind());
     return types->GetAttackTypeInfo(values.attackType);
 }
 

@@ -85,6 +85,19 @@ int32_t ParameterSteps::Cut(int32_t effect) const
     return int32_t(type == 0 ? sum : sum / 10);
 }
 
+int32_t ParameterSteps::AfterPenalties(int32_t value) const
+{
+    return Percent(value, 100 - 5 * std::clamp(record.penaltyCount, 0, 17));
+}
+
+int32_t ParameterSteps::ToBattlefield(int32_t value, int32_t revision, int32_t ofGhost) const
+{
+    if (!record.battlefieldUnit || !(isHero || kind.HasAtbFlag(KindFlag::SOL)))
+        return value;
+    AddPercent(value, GetUnitRevision(record.battlefieldRevision, revision));
+    return AfterPenalties(record.battlefieldGhost ? Percent(value, ofGhost) : value);
+}
+
 const MagicAttribute* ParameterSteps::FindLightning() const
 {
     const CMagicMgr* const magic = pclLogic->GetMagicManager();
@@ -135,7 +148,7 @@ void ParameterSteps::SumStats()
         }
     }
 
-    box.SetAttackType(kind.GetAttackClass(), worn[0].unique, record.kind);
+    box.SetAttackType(kind.GetAttackClass(), worn[0], record.kind);
     const float ratio = GetCollectionRatio(type);
     static constexpr int32_t statistics[kStats] = { 2, 4, 5, 3 };
     for (int32_t i = 0; owner && !record.noBonus && ratio > 0 && i < kStats; i++)
@@ -167,7 +180,7 @@ void ParameterSteps::SetDefence()
         attacked = items + record.defenceExtra + twice + ofKind;
         attacked -= std::max<int64_t>(0, attacked * record.level * 7 / 1000);
     }
-    box.attackDefence = ToInt32(std::max<int64_t>(0, attacked + Option(kOptionDefence)));
+    box.attackDefence = ToBattlefield(ToInt32(std::max<int64_t>(0, attacked + Option(kOptionDefence))), 1, 30);
     box.defence = ToInt32((type == 2 ? other : usual) + Option(kOptionDefence));
 }
 
@@ -328,6 +341,9 @@ void ParameterSteps::SetLifeAndMana()
                        : std::min<int64_t>((v * 13 / 10 + 3 * l) * (v / 2 + l + 100) / 100 + 5, INT32_MAX - 1);
     }
     box.maxLife = box.baseMaxLife = ToInt32(life);
+    if (record.battlefieldUnit)
+        box.maxLife = ToInt32(int64_t(double(box.maxLife) * (1 + box.battlefieldLifeRate)));
+    box.maxLife = ToBattlefield(box.maxLife, 0, 0);
 
     int64_t mana = (i * 7 / 10 + 3 * l) * (i / 2 + l + 100) / 100 + 5;
     if (type != 0)
@@ -368,34 +384,19 @@ void ParameterSteps::ApplyHeroBuff()
     raise(box.magicDefence, values[kBuffMagicDefence], box.heroBonus.magicDefence);
 }
 
-// Ghosts of a battlefield keep a part of their strength, and each penalty takes a twentieth.
-void ParameterSteps::ApplyBattlefield()
+void ParameterSteps::ApplyBattlefieldRates()
 {
-    const bool unit = record.battlefieldUnit, ghost = record.battlefieldGhost;
-    const bool own = isHero || kind.HasAtbFlag(KindFlag::SOL);
-    const int64_t left = 100 - 5 * std::clamp(record.penaltyCount, 0, 17);
-    if (unit && own)
-    {
-        AddPercent(box.maxLife, GetUnitRevision(record.battlefieldRevision, 0));
-        AddPercent(box.attackDefence, GetUnitRevision(record.battlefieldRevision, 1));
-        if (ghost)
-            box.attackDefence = Percent(box.attackDefence, 30);
-        box.attackDefence = Percent(box.attackDefence, left);
-        box.maxLife = ghost ? 0 : Percent(box.maxLife, left);
-    }
+    const bool unit = record.battlefieldUnit;
     for (cltParametaBox::Range& attack : box.attack)
         for (int32_t* const value : { &attack.low, &attack.high })
         {
-            if (ghost)
+            if (record.battlefieldGhost)
                 *value = Percent(*value, 30);
             if (unit)
-                *value = Percent(int64_t(double(*value) * (1 + box.battlefieldAttackRate)), left);
+                *value = AfterPenalties(ToInt32(int64_t(double(*value) * (1 + box.battlefieldAttackRate))));
         }
     if (unit)
-    {
         box.attackDefence = ToInt32(int64_t(double(box.attackDefence) * (1 + box.battlefieldDefenceRate)));
-        box.maxLife = ToInt32(int64_t(double(box.maxLife) * (1 + box.battlefieldLifeRate)));
-    }
 }
 
 void ParameterSteps::AddEquipmentEffects()

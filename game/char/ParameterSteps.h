@@ -57,7 +57,7 @@ struct ParameterSteps
     void SetLifeAndMana();
     void SetAttackRanges();
     void ApplyHeroBuff();
-    void ApplyBattlefield();
+    void ApplyBattlefieldRates();
     void AddEquipmentEffects();
     void ApplySpecialization();
     void AddLightningBonus();
@@ -69,7 +69,10 @@ struct ParameterSteps
     int32_t Sum(int32_t equipValue) const;
     int32_t Corps(int32_t index) const;
     int32_t Given(SolRecord::Given source) const;
-    int32_t Cut(int32_t effect) const; // a tenth for special members
+    int32_t Cut(int32_t effect) const;           // a tenth for special members
+    int32_t AfterPenalties(int32_t value) const; // each takes a twentieth
+    // On a battlefield heroes and mercenaries follow its revision; of a ghost a part is left, in percent.
+    int32_t ToBattlefield(int32_t value, int32_t revision, int32_t ofGhost) const;
     const MagicAttribute* FindLightning() const;
     cltParametaBox::Range* OwnAttack() const // of the attack type
     {

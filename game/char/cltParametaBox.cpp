@@ -84,7 +84,7 @@ bool cltParametaBox::Action()
     steps.SetLifeAndMana();
     steps.SetAttackRanges();
     steps.ApplyHeroBuff();
-    steps.ApplyBattlefield();
+    steps.ApplyBattlefieldRates();
     steps.AddEquipmentEffects();
     if (!member->GetRecord().noBonus)
         steps.ApplySpecialization();
@@ -95,14 +95,14 @@ bool cltParametaBox::Action()
     return true;
 }
 
-void cltParametaBox::SetAttackType(AttackClass newClass, int16_t weapon, int32_t kindIndex)
+void cltParametaBox::SetAttackType(AttackClass newClass, ItemKind weapon, int32_t kindIndex)
 {
     attackClass = newClass;
     const cltKindInfo* const info = FindKindInfo(kindIndex);
     if (!info)
         return;
     attackType = info->GetAttackType();
-    const cltItemInfo* const item = weapon > 0 ? FindItemInfo({ weapon }) : nullptr;
+    const cltItemInfo* const item = weapon.unique > 0 ? FindItemInfo(weapon) : nullptr;
     if (item && item->GetEquipValue(equip::AttackType) > 0 && attackType != 128 && !IsKestroKind(kindIndex) &&
         !IsHippolyteFamilyKind(kindIndex))
     {

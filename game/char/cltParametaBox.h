@@ -7,6 +7,8 @@
 //         ShowLife(member->GetLife(), box.maxLife);
 #pragma once
 
+#include "core/ItemKind.h"
+
 #include <cstdint>
 
 enum class AttackClass : int32_t;
@@ -28,7 +30,7 @@ public:
     int64_t GetLevelExp() const;
     int32_t RollActivePower(int32_t add) const;
     void AddMaxLife(int32_t value); // never beyond the largest number
-    void SetAttackType(AttackClass attackClass, int16_t weapon, int32_t kind);
+    void SetAttackType(AttackClass attackClass, ItemKind weapon, int32_t kind);
 
     // Five times the points that the player gave.
     int32_t GetSolBonusA() const; // VIT
