@@ -363,7 +363,9 @@ bool cltPersonInfoChild::FindHelperPlace(
     const cltSolInfo* const leader = place >= 0 && place < kSquad ? GetSol(place) : nullptr;
     if (!leader || !leader->IsUsed() || leader->GetLife() < 1)
         return false;
-    const bool oneEach = IsHelperKind(kind) || IsCalledSpirit(kind); // each member leads one of them
+    const cltKindInfo* const info = FindKindInfo(kind);
+    const bool isAutomatic = info && std::string_view(info->GetCode()).starts_with("AUTO");
+    const bool oneEach = isAutomatic || IsHelperKind(kind) || IsCalledSpirit(kind); // each member leads one of them
     int32_t free = 0;
     for (int32_t helper = kPlaces - 1; helper >= kSquad; helper--)
     {

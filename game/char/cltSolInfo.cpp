@@ -344,6 +344,6 @@ void cltSolInfo::FillSummary(BattleSolRecord& summary)
     summary.life = record.life;
     summary.mana = record.mana;
     summary.vitExtra = box.GetVitWithItems();
-    summary.skin = record.skin;
+    summary.skin = GetSkin();
     summary.noBonus = record.noBonus;
 }
