@@ -167,11 +167,11 @@ const GuildIndunEntry* cltGuildIndunMangerClient::FindDungeonEntry(int32_t dunge
 
 int32_t cltGuildIndunMangerClient::GetAvalonDungeon() const
 {
+    int32_t dungeon = -1;
     if (const GuildIndunGroup* const group = GetIndunGroup(kAvalon))
         for (const GuildIndunEntry& entry : group->entries)
-            if (entry.isSelected)
-                return entry.dungeon;
-    return -1;
+            dungeon = entry.isSelected ? entry.dungeon : dungeon; // the last one counts
+    return dungeon;
 }
 
 bool cltGuildIndunMangerClient::IsCharInAvalonDungeon(CharSlot slot) const

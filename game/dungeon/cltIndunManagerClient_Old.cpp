@@ -80,10 +80,13 @@ void cltIndunManagerClient_Old::LoadIndunFile(const std::u16string& name)
         platform::ShowPrompt(u"cltIndunManagerCommon::LoadIndunFile", u"Indun Unique Error!");
     dungeon.number = file->number;
     const size_t count = std::min<size_t>(size_t(std::max<int16_t>(file->placementCount, 0)), std::size(file->places));
+    bool isBroken = false;
     for (const FilePlacement& place : std::span(file->places).first(count))
     {
+        isBroken |= place.group < 0;
         if (place.group < 0 || size_t(place.group) >= std::size(file->groups))
             continue;
+        dungeon.searched += !isBroken;
         const FileGroup& group = file->groups[place.group];
         IndunPlacement& placement = dungeon.placements.emplace_back();
         placement.x = place.x;
@@ -118,7 +121,7 @@ std::vector<IndunCell> cltIndunManagerClient_Old::GetKindPositions(int32_t kind,
 {
     std::vector<IndunCell> cells;
     if (const Dungeon* const dungeon = Find(number))
-        for (const IndunPlacement& placement : dungeon->placements)
+        for (const IndunPlacement& placement : std::span(dungeon->placements).first(dungeon->searched))
             if (placement.HasKind(kind) && cells.size() < max)
                 cells.push_back({ placement.x, placement.y });
     return cells;
@@ -149,11 +152,12 @@ std::vector<IndunLocation> cltIndunManagerClient_Old::FindKindLocations(int32_t 
 void cltIndunManagerClient_Old::AddMonsterMarks(cltNPCManagerClient& people) const
 {
     const cltMapManager& maps = *pclLogic->GetMapManager();
-    for (const Dungeon& dungeon : dungeons)
+    for (int32_t number = 1; number < int32_t(kDungeons); number++)
     {
-        const int32_t map = dungeon.number > 0 ? maps.GetFirstMapOfIndunKind(dungeon.number) : -1;
-        if (maps.IsDefinedMap(map))
-            for (const IndunPlacement& placement : dungeon.placements)
+        const Dungeon* const dungeon = Find(number);
+        const int32_t map = maps.GetFirstMapOfIndunKind(number);
+        if (dungeon && maps.IsDefinedMap(map))
+            for (const IndunPlacement& placement : dungeon->placements)
                 people.AddLocation(placement.monsters[0].kind, map, placement.x, placement.y, 0);
     }
 }

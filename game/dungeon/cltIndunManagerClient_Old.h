@@ -55,6 +55,7 @@ private:
     {
         int32_t number = 0;
         std::vector<IndunPlacement> placements;
+        size_t searched = 0; // where one looks for a kind: those before the first unused place
     };
 
     void LoadIndunFile(const std::u16string& name);
