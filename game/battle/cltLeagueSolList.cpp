@@ -19,21 +19,23 @@ const SolRentalOffer* cltLeagueSolList::GetEntry(int32_t position) const
     return isOffer ? &offers[size_t(position)] : nullptr;
 }
 
-// All grades of a mercenary go back to one kind.
+// All grades of a mercenary go back to one kind. 0: no mercenary.
 static int32_t FamilyOf(int32_t kind)
 {
     const cltKindInfo* const info = FindKindInfo(kind);
-    return info ? info->GetFamily() : kind;
+    return info && info->HasAtbFlag(KindFlag::SOL) ? info->GetFamily() : 0;
 }
 
 int32_t cltLeagueSolList::FindPosForKind(int32_t kind, int32_t term) const
 {
+    const int32_t family = FamilyOf(kind);
     const cltEventCharManager* const characters = pclLogic ? pclLogic->GetEventCharTable() : nullptr;
     for (int32_t i = 0; characters && i < count; i++)
     {
         const SolRentalOffer* const offer = GetEntry(i);
         const EventCharRecord* const lent = offer ? characters->GetEventChar(offer->eventChar) : nullptr;
-        if (lent && (term < 1 || offer->term == term) && FamilyOf(lent->slots[0].kind) == FamilyOf(kind))
+        if (lent && HasAny(lent->flags, EventCharFlag::ForLeagueRental) && (term < 1 || offer->term == term) &&
+            family != 0 && FamilyOf(lent->slots[0].kind) == family)
             return i;
     }
     return -1;

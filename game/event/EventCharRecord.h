@@ -39,6 +39,7 @@ struct EventCharSlot // a member
 enum class EventCharFlag : uint32_t
 {
     Training = 1 << 19,
+    ForLeagueRental = 1 << 23,
     ForBeginners = 1 << 26, // whom the tutorial offers to newcomers, and to those who have come farther
     ForAdvanced = 1 << 27,
 };

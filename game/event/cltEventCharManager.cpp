@@ -112,6 +112,15 @@ static void Equip(cltSolInfo& sol, int32_t place, const EventCharItem& kept)
     *worn = item;
 }
 
+// What his class cannot wear is left out.
+static void EquipFitting(cltSolInfo& sol, int32_t place, const EventCharItem& kept)
+{
+    const cltItemInfo* const item = FindItemInfo({ kept.unique });
+    const cltKindInfo* const kind = sol.GetKindInfo();
+    if (item && kind && item->IsAllowedForClass(kind->GetSelectedValue64(), kind->GetClassVariant()))
+        Equip(sol, place, kept);
+}
+
 bool cltEventCharManager::MakeSolFromSlot(
     int32_t number, int32_t slot, cltSolInfo& sol, int32_t forcedLevel, bool forceDefaults)
 {
@@ -136,9 +145,9 @@ bool cltEventCharManager::MakeSolFromSlot(
     else
         Equip(sol, weaponPlace, member->weapon);
     for (int32_t i = 0; i < int32_t(member->equipment.size()); i++)
-        Equip(sol, i, member->equipment[i]); // what is listed for the weapon's place holds
+        EquipFitting(sol, i, member->equipment[i]); // what is listed for the weapon's place holds
     for (int32_t i = 0; i < int32_t(member->extras.size()); i++)
-        Equip(sol, extrasFrom + i, member->extras[i]);
+        EquipFitting(sol, extrasFrom + i, member->extras[i]);
     sol.GetBattlePower();
     return true;
 }
