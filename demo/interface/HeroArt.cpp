@@ -52,13 +52,14 @@ namespace demo
         constexpr std::span<const Stroke> kWeapons[] = { kSword, kSpear, kAxe, kSaw, kGun, kBow, kCannon, kGuitar,
             kStaff };
 
-        void DrawWeapon(Image& picture, Rect area, std::span<const Stroke> weapon, float paleness = 0)
+        void DrawWeapon(
+            Image& picture, Rect area, std::span<const Stroke> weapon, float paleness = 0, bool mirrored = false)
         {
             const float scale = 100 / float(area.Width()), rim = 1.6f;
             Draw(picture, area,
                 [&](float px, float py) -> Color
                 {
-                    const float x = px * scale, y = py * scale;
+                    const float x = mirrored ? 100 - px * scale : px * scale, y = py * scale;
                     bool isRim = false;
                     for (auto stroke = weapon.rbegin(); stroke != weapon.rend(); ++stroke)
                     {
@@ -238,5 +239,15 @@ namespace demo
                    SaveTga(u"DUI/Image/New_image_makecharshape_icon_51X51.tga", Looks());
         }
         DEMO_PART(HeroArt, WriteHeroArt);
+    }
+
+    void DrawTradeWeapon(Image& picture, Rect area, FigureLook::Weapon weapon, bool mirrored)
+    {
+        static constexpr std::pair<FigureLook::Weapon, std::span<const Stroke>> arms[] = { { FigureLook::Sword,
+                                                                                               kSword },
+            { FigureLook::Spear, kSpear }, { FigureLook::Bow, kBow }, { FigureLook::Staff, kStaff } };
+        for (const auto& [which, strokes] : arms)
+            if (which == weapon)
+                DrawWeapon(picture, area, strokes, 0, mirrored);
     }
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "demo/interface/Art.h"
+#include "demo/models/Figure.h"
 
 namespace demo
 {
@@ -11,4 +12,7 @@ namespace demo
     inline constexpr Art kPatternArt{ u"DUI/Demo/Patterns.tga", 576, 288, false };
     inline constexpr Art kKindPlateArt{ u"DUI/Demo/KindPlate.tga", 320, 560, false };
     inline constexpr Art kTurnArt{ u"DUI/Demo/Turn.tga", 160, 160, false }; // left, right, nearer, away
+
+    // What heroes of a trade carry; mirrored, it crosses another.
+    void DrawTradeWeapon(platform::Image& picture, Rect area, FigureLook::Weapon weapon, bool mirrored = false);
 }

@@ -4,6 +4,7 @@
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
+#include "demo/interface/HeroArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/models/FigureShape.h"
 #include "demo/world/People.h"
@@ -17,15 +18,53 @@ namespace demo
 {
     namespace
     {
+        constexpr float kOfIcon = 18; // what is seen across, in the model's units
+
         void DrawGround(Image& sheet, Rect cell, Color color, Color border, float borderWidth)
         {
             DrawBox(sheet, cell, { 6, Mix(color, kNight, 0.45f), Mix(color, kNight, 0.8f), border, borderWidth });
         }
 
+        // A card has a frame of its own, so its picture has none, and its ground fades at the sides.
+        void DrawGlow(Image& sheet, Rect cell, Color color)
+        {
+            const float width = float(cell.Width()), height = float(cell.Height());
+            Draw(sheet, cell,
+                [=](float x, float y)
+                {
+                    constexpr float round = 16; // corners
+                    const float aside = std::max(round - std::min(x, width - x), 0.f),
+                                down = std::max(round - std::min(y, height - y), 0.f);
+                    const float edge = round - std::hypot(aside, down);
+                    return Fade(Mix(Mix(color, kNight, 0.35f), Mix(color, kNight, 0.8f), y / height),
+                        std::clamp(edge / 10, 0.f, 1.f));
+                });
+        }
+
+        // A hero's banner: nobody knows his face, for players choose it.
+        void DrawBanner(Image& sheet, Rect cell, const FigureLook& look, FigureLook::Weapon trade)
+        {
+            const float width = float(cell.Width()), height = float(cell.Height()), hem = width * 0.05f;
+            const Color cloth = 0xFF000000 | look.tunic, trim = 0xFF000000 | look.trim;
+            Draw(sheet, cell,
+                [=](float px, float y) -> Color
+                {
+                    const float x = std::abs(px - width / 2), side = width * 0.46f - x;
+                    const float low = height - 1 - (width * 0.46f - x) * 0.35f - y; // a swallow's tail
+                    if (side < 0 || low < 0)
+                        return 0;
+                    const float fold = 0.12f * std::sin(px / width * 14);
+                    const Color color = std::min(side, low) < hem || y < hem ? trim : cloth;
+                    return Mix(color, kNight, 0.18f + fold + 0.25f * y / height);
+                });
+            const int32_t side = cell.Width() * 4 / 7, inset = (cell.Width() - side) / 2; // above a card's plate
+            const int32_t top = cell.top + cell.Width() / 20;
+            DrawTradeWeapon(sheet, { cell.left + inset, top, cell.left + inset + side, top + side }, trade);
+        }
+
         // Foxes and wolves: ears, a long nose, and eyes that see everything.
         void DrawBeast(Image& sheet, Rect cell, Color fur)
         {
-            DrawGround(sheet, cell, 0xFF4A6A3E, kBrass, 1.2f);
             const float size = float(cell.Width());
             Draw(sheet, cell,
                 [=](float px, float py) -> Color
@@ -58,7 +97,20 @@ namespace demo
 
         void DrawFace(Image& sheet, Rect cell, const Face& face)
         {
-            face.fur ? DrawBeast(sheet, cell, 0xFF000000 | face.fur) : DrawPortrait(sheet, cell, face.look, kBrass);
+            constexpr Color meadow = 0xFF4A6A3E;
+            const bool isCard = cell.Height() > cell.Width();
+            if (face.trade != FigureLook::Bare)
+                return DrawBanner(sheet, cell, face.look, face.trade);
+            if (!face.fur && !isCard)
+                return DrawPortrait(sheet, cell, face.look, kBrass);
+            const Color ground = face.fur ? meadow : 0xFF000000 | face.look.tunic;
+            isCard ? DrawGlow(sheet, cell, ground) : DrawGround(sheet, cell, ground, kBrass, 1.2f);
+            if (face.fur)
+                return DrawBeast(sheet, cell, 0xFF000000 | face.fur);
+            constexpr float ofCard = 34; // the plate with his numbers covers the lower half
+            const int32_t side = cell.Height();
+            Paste(sheet, PaintPortrait(face.look, side, ofCard), { (cell.left + cell.right - side) / 2, cell.top },
+                { cell.left + 3, cell.top, cell.right - 3, cell.bottom - 4 });
         }
 
         bool WritePortraits()
@@ -91,11 +143,11 @@ namespace demo
 
     void DrawPortrait(Image& sheet, Rect cell, const FigureLook& look, Color border, float borderWidth)
     {
-        constexpr float ofCard = 27, ofIcon = 18; // what is seen across, in the model's units
+        constexpr float ofCard = 27; // what is seen across
         const int32_t side = std::max(cell.Width(), cell.Height());
         const bool isCard = cell.Height() > cell.Width();
         DrawGround(sheet, cell, 0xFF000000 | look.tunic, border, borderWidth);
-        Paste(sheet, PaintPortrait(look, side, isCard ? ofCard : ofIcon),
+        Paste(sheet, PaintPortrait(look, side, isCard ? ofCard : kOfIcon),
             { (cell.left + cell.right - side) / 2, cell.top + 2 },
             { cell.left + 2, cell.top + 2, cell.right - 1, cell.bottom - 1 });
     }

@@ -222,13 +222,7 @@ namespace demo
 
     std::span<const Kind> GetHeroKinds() { return kKinds; }
 
-    FigureLook GetHelmetedHero(int32_t gender)
-    {
-        FigureLook look = GetHeroBodies()[size_t(gender - 1)].look;
-        look.hairCut = FigureLook::Short;
-        look.crest = gender == kMan ? 0xB8402E : 0xE0B84C;
-        return look;
-    }
+    FigureLook::Weapon GetTrade(const Kind& kind) { return ArmsOf(kind).shape; }
 
     bool WriteArmedPreset(const Kind& kind)
     {

@@ -516,11 +516,13 @@ namespace demo
     {
         constexpr int32_t columns = 4, rows = 5, sheet = columns * rows;
         std::vector<Face> faces;
-        for (const Kind& kind : GetHeroKinds()) // a row for each body
-            faces.push_back({ ToUtf8(kind.code), GetHelmetedHero(kind.gender), 0, 0, columns * (kind.gender - 1) });
-        for (const int32_t row : { 2, 3 })
-            faces.push_back(
-                { Format("HEROWSWD%d", row - 1), LookOf(Format("HEROWSWD%d", row - 1)), 0, 0, row * columns });
+        const auto hero = [&](std::string code, const FigureLook& look, FigureLook::Weapon trade, int32_t column) {
+            faces.push_back({ std::move(code), look, 0, 0, columns * (trade - FigureLook::Sword) + column, trade });
+        };
+        for (const Kind& kind : GetHeroKinds()) // a row for each trade
+            hero(ToUtf8(kind.code), GetHeroBodies()[size_t(kind.gender - 1)].look, GetTrade(kind), kind.gender - 1);
+        hero("HEROWSWD1", LookOf("HEROWSWD1"), FigureLook::Sword, 2);
+        hero("HEROWSWD2", LookOf("HEROWSWD2"), FigureLook::Sword, 3);
 
         int32_t count = 0;
         const auto add = [&](std::string_view code, const FigureLook& look, uint32_t fur)

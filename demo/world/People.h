@@ -19,13 +19,14 @@ namespace demo
     std::span<const Figure> GetFigures();
 
     // Whose face stands where among the portraits: 20 in a group, in rows of four. The first of a row is a small
-    // picture, too.
+    // picture, too, for all who stand in it.
     struct Face
     {
         std::string code; // of the kind
         FigureLook look;
         uint32_t fur = 0; // of a beast
         int32_t group = 0, cell = 0;
+        FigureLook::Weapon trade = FigureLook::Bare; // of a hero, whose own face no table knows
     };
     const std::vector<Face>& GetFaces();
 }
