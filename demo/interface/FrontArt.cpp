@@ -6,10 +6,9 @@
 #include "demo/SaveFile.h"
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
+#include "demo/interface/HeroArt.h"
 #include "demo/interface/Lettering.h"
 #include "demo/interface/Palette.h"
-#include "demo/models/FigureShape.h"
-#include "demo/world/Heroes.h"
 #include "present/SceneHelpers.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
@@ -115,6 +114,27 @@ namespace demo
             return picture;
         }
 
+        // The hilltop on which the login's hero stands, in the sun's last light.
+        void DrawHilltop(Image& picture, Point feet, const Land& land)
+        {
+            const Rect area{ feet.x - 260, feet.y - 40, feet.x + 260, picture.height };
+            Draw(picture, area,
+                [&](float px, float py) -> Color
+                {
+                    const float x = px - 260, y = py - 40; // from his feet
+                    const float turf = Hash(int32_t(std::floor(px / 2.5f)), 5, land.seed);
+                    const float crest = -17 + x * x / 900 + 5 * Noise(px / 40, 2, land.seed) - 5 * turf;
+                    if (y < crest)
+                        return kClear;
+                    const float blades = Hash(int32_t(px / 2), int32_t(py / 5), land.seed);
+                    const float light = std::exp(-(y - crest) / 16) * (0.7f + 0.5f * blades);
+                    Color ground = Mix(land.near, Mix(0xFF5C6B3A, land.sun, 0.25f), std::min(light, 1.0f));
+                    const float shadow = std::hypot((x - 8) / 74, (y - 1) / 11);
+                    ground = Mix(ground, 0xFF080A0E, 0.8f * SmoothStep(1, 0.45f, shadow));
+                    return Fade(ground, SmoothStep(260, 170, std::abs(x)));
+                });
+        }
+
         Image Cut(const Image& from, Rect part)
         {
             Image cut(part.Width(), part.Height());
@@ -178,10 +198,9 @@ namespace demo
         // Rows by the kind of hero, each with a button's four looks. The second is the free place.
         Image Slots()
         {
-            constexpr int32_t width = 255, height = 74, rows = 9, free = 1, women = 3;
+            constexpr int32_t width = 255, height = 74, rows = 9, free = 1;
             constexpr Color badges[rows] = { 0xFF7F8CA3, 0, 0xFF5D86C4, 0xFFC46A8C, 0xFF8C6CC9, 0xFFC9994A, 0xFF5AA389,
                 0xFF86B056, 0xFFCB7B52 };
-            const Image faces[] = { PaintPortrait(GetHelmetedHero(1), 46), PaintPortrait(GetHelmetedHero(2), 46) };
             Image picture(kSlotArt.width, kSlotArt.height);
             for (int32_t row = 0; row < rows; row++)
                 for (int32_t look = 0; look < 4; look++)
@@ -203,13 +222,10 @@ namespace demo
                         continue;
                     }
                     DrawDisc(picture, badge, Mix(badges[row], kNight, 0.35f), lit ? kGold : kBrass);
-                    const Image& face = faces[row == women];
-                    Draw(picture, badge,
-                        [&](float x, float y) -> Color
-                        {
-                            const float edge = std::hypot(x - 23, y - 23);
-                            return edge > 21 ? kClear : Fade(face.At(int32_t(x), int32_t(y)), std::min(21 - edge, 1.f));
-                        });
+                    // His trade is not told here: what all heroes may carry.
+                    const Rect arms{ badge.left + 8, badge.top + 8, badge.right - 8, badge.bottom - 8 };
+                    DrawTradeWeapon(picture, arms, FigureLook::Staff);
+                    DrawTradeWeapon(picture, arms, FigureLook::Sword, true);
                 }
             return picture;
         }
@@ -311,10 +327,12 @@ namespace demo
             NiStream stream;
             stream.InsertObject(root);
             const Image land = PaintLand({ 1366, 768 }, kDawn);
+            Image login = land;
+            DrawHilltop(login, kFrontFeet, kDawn);
             Image welcome = Cut(land, { 389, 99, 977, 669 }); // for who comes back after a long time
             Write(welcome, { 0, 40, welcome.width, 110 }, u"Good to see you again!",
                 { .height = 44, .weight = 2, .top = 0xFFFFFFFF, .bottom = kGold, .edge = 0xFF000000 });
-            return platform::MakeFolders(u"NGImg/Front") && SaveDds(u"NGImg/Front/Dawn.dds", land) &&
+            return platform::MakeFolders(u"NGImg/Front") && SaveDds(u"NGImg/Front/Dawn.dds", login) &&
                    SaveTga(u"DUI/Image/image_1024x768_background_004.tga", Cut(land, { 171, 0, 1195, 768 })) &&
                    SaveTga(u"LANG/eng/DUI/Image/image_588x570_welcome_eng.tga", welcome) && SaveDressingRoom(land) &&
                    SaveDds(u"NGImg/Dark_BG.dds", Shade()) && stream.Save(u"NGImg\\Front\\Dawn.nif") &&

@@ -8,7 +8,7 @@ using namespace demo;
 // The points at which the backdrop's corner and the figure's feet stand.
 static constexpr ControlPlace kBackdrop[] = {
     { u"statictext_nifpoint", { 0, 0, 1, 1 } },
-    { u"statictext_charpoint", { 840, 660, 840, 661 } },
+    { u"statictext_charpoint", { 0, kFrontFeet.y, kFrontFeet.x, kFrontFeet.y + 1 } }, // its width grows with the screen
 };
 DRAWN_LAYOUT(CFNIFBackDlg, { { 1024, 768 }, {}, &kNoArt }, kBackdrop);
 
