@@ -3,8 +3,10 @@
 #include "core/Format.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/Noise.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
+#include "demo/world/Battlefield.h"
 #include "demo/world/VillageGround.h"
 #include "platform/File.h"
 
@@ -56,12 +58,12 @@ namespace demo
 
         bool SaveAllCommands()
         {
-            constexpr Command kOrders[] = { { 2, u"End" }, { 3, u"Leave" }, { 4, u"Leave" } };
-            constexpr Command kCommands[] = { { 0, u"Walk" }, { 1, u"Stop" }, { 3, u"Use" }, { 5, u"Done" },
-                { 8, u"Go on" }, { 9, u"Stop" } };
-            constexpr Command kMore[] = { { 2, u"Ashore" }, { 3, u"Back" }, { 7, u"Traps" }, { 9, u"Net" },
-                { 10, u"Fire" }, { 11, u"Where?" } };
-            constexpr Command kLast[] = { { 0, u"Guard" }, { 1, u"Leave it" } };
+            constexpr Command kOrders[] = { { 2, u"End\nturn" }, { 3, u"Quit\nbattle" }, { 4, u"Leave" } };
+            constexpr Command kCommands[] = { { 0, u"Walk" }, { 1, u"Stop\nwork" }, { 3, u"Use" }, { 5, u"Move\ndone" },
+                { 8, u"Walk\non" }, { 9, u"Stop\nhim" } };
+            constexpr Command kMore[] = { { 2, u"All\nashore" }, { 3, u"Back" }, { 7, u"Lay\ntraps" }, { 9, u"Net" },
+                { 10, u"Fire" }, { 11, u"Take\nback" } };
+            constexpr Command kLast[] = { { 0, u"Guard" }, { 1, u"Get off" } };
             constexpr Command kSkips[] = { { 1, u"Skip" }, { 3, u"..." } }, kSizes[] = { { 6, u"-" }, { 7, u"+" } };
             return SaveCommands({ u"dui/button/battlecharmenu_43x38_00_000_iconbutton.tga", { 43, 38 }, 5, kOrders }) &&
                    SaveCommands({ u"NGImg/DUI/BFCommandMenu_43X38.TGA", { 43, 38 }, 10, kCommands }) &&
@@ -75,14 +77,14 @@ namespace demo
         bool SaveWorkSigns()
         {
             constexpr int32_t kCell = 40, kSide = 480;
-            constexpr std::u16string_view kWords[] = { u"Edge", u"Boots", u"Steel" };
+            constexpr std::u16string_view kWords[] = { u"Whet-\nstone", u"Good\nboots", u"Fine\nsteel" };
             Image picture(kSide, kSide);
             for (int32_t i = 0; i < int32_t(std::size(kWords)); i++)
             {
                 const Rect cell{ i * kCell, 0, (i + 1) * kCell, kCell };
                 DrawBox(picture, cell, { 5, 0xFF5A4630, 0xFF2E2418, kBrass, 1.5f, Fade(0xFFFFFFFF, 0.2f) });
                 Write(picture, cell, kWords[i],
-                    { .face = u"NanumGothic", .height = 13, .weight = 700, .top = kGold, .bottom = kGold });
+                    { .face = u"NanumGothic", .height = 12, .weight = 700, .top = kGold, .bottom = kGold });
             }
             return SaveTga(u"NGImg/BFUpgradeKind_40X40.tga", picture);
         }
@@ -121,12 +123,52 @@ namespace demo
             {
                 Image picture(kWidth, kHeight), over(4, 4);
                 paint(picture, kPixel, tile % 2 * kWidth, tile / 2 * kHeight, 2 * kWidth, 2 * kHeight);
-                good = SaveTga(Format(u"DUI/Interface/WolfMeadowMainMapImage%d.tga", tile + 1), picture) &&
-                       SaveTga(Format(u"DUI/Interface/WolfMeadowMainMapImage%df.tga", tile + 1), over) && good;
+                for (const FieldMeeting& meeting : { kWolfMeadow, kFerryBend })
+                    good = SaveTga(Format(u"DUI/Interface/%sMainMapImage%d.tga", meeting.picture, tile + 1), picture) &&
+                           SaveTga(Format(u"DUI/Interface/%sMainMapImage%df.tga", meeting.picture, tile + 1), over) &&
+                           good;
             }
-            Image whole(320, 160);
-            paint(whole, 0.32f, 0, 0, 320, 160);
-            return SaveTga(u"DUI/Interface/WolfMeadowMainMapImage.tga", whole) && good;
+            return good;
+        }
+
+        // Before the battle: where both sides stand, with trees, and with flag and paws.
+        bool SaveMeeting(const FieldMeeting& meeting)
+        {
+            constexpr float kCell = 1.6f, kPixel = 0.2f; // units
+            constexpr Size kSize{ 320, 160 };
+            const float middleX = float(meeting.start.x + meeting.foeStart.x + 4) * kCell / 2,
+                        middleY = -float(meeting.start.y + meeting.foeStart.y + 2) * kCell / 2;
+            const auto placeOf = [&](Point cell) -> Point
+            {
+                return { int32_t((float(cell.x) * kCell - middleX) / kPixel) + kSize.width / 2,
+                    int32_t((float(cell.y) * kCell + middleY) / kPixel) + kSize.height / 2 };
+            };
+            Image picture(kSize.width, kSize.height);
+            for (int32_t y = 0; y < kSize.height; y++)
+                for (int32_t x = 0; x < kSize.width; x++)
+                    picture.Set(x, y,
+                        PaintGround(middleX + float(x - kSize.width / 2) * kPixel,
+                            middleY - float(y - kSize.height / 2) * kPixel));
+            constexpr int32_t kTree = 11;
+            for (int32_t row = 0; row < kSize.height; row += kTree)
+                for (int32_t column = 0; column < kSize.width; column += kTree)
+                {
+                    const int32_t x = column + int32_t(8 * Hash(column, row, 3)),
+                                  y = row + int32_t(8 * Hash(column, row, 4));
+                    const float atX = middleX + float(x - kSize.width / 2) * kPixel,
+                                atY = middleY - float(y - kSize.height / 2) * kPixel;
+                    if (GroundCover(atX, atY) == Cover::Forest && DistanceToRiver(atX, atY) > 2)
+                        DrawDisc(picture, { x - 4, y - 4, x + 5, y + 5 }, 0xFF3C6A34, 0xFF1E3A1C);
+                }
+            const Point own = placeOf({ meeting.start.x + 2, meeting.start.y }),
+                        foes = placeOf({ meeting.foeStart.x + 2, meeting.foeStart.y + 1 });
+            DrawBox(picture, { own.x, own.y - 20, own.x + 18, own.y - 7 }, { 1, 0xFF70B0FF, 0xFF2A5AA8, kNight, 1 });
+            DrawLine(picture, { own.x - 4, own.y - 22, own.x + 4, own.y + 4 }, { 4, 1 }, { 4, 25 }, 2.4f, kNight);
+            DrawDisc(picture, { foes.x - 8, foes.y - 4, foes.x + 8, foes.y + 9 }, 0xFFE84030, kNight); // a paw
+            for (const Point toe : { Point{ -11, -6 }, Point{ -5, -12 }, Point{ 2, -12 }, Point{ 8, -6 } })
+                DrawDisc(picture, { foes.x + toe.x - 1, foes.y + toe.y - 1, foes.x + toe.x + 6, foes.y + toe.y + 7 },
+                    0xFFE84030, kNight);
+            return SaveTga(Format(u"DUI/Interface/%sMainMapImage.tga", meeting.picture), picture);
         }
 
         bool SaveMapIcons()
@@ -246,8 +288,9 @@ namespace demo
             {
                 return platform::MakeFolders(u"NGImg\\DUI") && platform::MakeFolders(u"dui\\button") &&
                        platform::MakeFolders(u"DUI\\Interface") && platform::MakeFolders(u"DUI\\Image") &&
-                       SaveAllCommands() && SaveWorkSigns() && SaveMap() && SaveMapIcons() && SaveEntryPictures() &&
-                       SaveLifeBars() && SaveDice() && SaveTalkAndFlag() && SaveResults();
+                       SaveAllCommands() && SaveWorkSigns() && SaveMap() && SaveMeeting(kWolfMeadow) &&
+                       SaveMeeting(kFerryBend) && SaveMapIcons() && SaveEntryPictures() && SaveLifeBars() &&
+                       SaveDice() && SaveTalkAndFlag() && SaveResults();
             });
     }
 }

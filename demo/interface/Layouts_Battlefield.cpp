@@ -113,8 +113,8 @@ DRAWN_LAYOUT(CFBattleFieldPopUpDlg, { { 262, 176 }, {}, &kShadeArt }, kPopUp);
 
 static constexpr ControlPlace kTimer[] = {
     { .name = u"imagestatic_gagebar", .place = { 13, 40, 287, 49 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
-    { .name = u"imagestatic_num1", .place = { 109, 4, 150, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
-    { .name = u"imagestatic_num2", .place = { 131, 4, 172, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"imagestatic_num1", .place = { 122, 4, 150, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"imagestatic_num2", .place = { 150, 4, 178, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
     { .name = u"statictext_expnum%d",
         .place = { 84, 52, 111, 85 },
         .step = { 27, 0 },
@@ -176,12 +176,13 @@ static constexpr ControlPlace kMapMenu[] = {
 DRAWN_LAYOUT(CFBattleFieldMainMapPopUpDlg, { { 128, 60 } }, kMapMenu);
 
 static constexpr ControlPlace kCharInfo[] = {
-    { .name = u"statictext_name", .place = { 8, 4, 170, 20 }, .fontSize = 12 },
-    { .name = u"statictext_solname", .place = { 8, 20, 170, 38 } },
-    { .name = u"statictext_heroname", .place = { 8, 38, 170, 54 }, .fontSize = 12 },
-    { .name = u"statictext_synastryinfo", .place = { 8, 54, 170, 70 }, .fontSize = 12 },
+    // as small as its words, for others stand beside him; red reads on black alone
+    { .name = u"statictext_solname", .place = { 4, 3, 114, 18 }, .fontSize = 13 },
+    { .name = u"statictext_name", .place = { 4, 18, 40, 32 }, .fontSize = 12 },
+    { .name = u"statictext_heroname", .place = { 40, 18, 114, 32 }, .fontSize = 12 },
+    { .name = u"statictext_synastryinfo", .place = { 4, 32, 114, 46 }, .fontSize = 12 },
 };
-DRAWN_LAYOUT(CFBattleFieldCharInfoDlg, { { 178, 74 }, {}, &kShadeArt }, kCharInfo);
+DRAWN_LAYOUT(CFBattleFieldCharInfoDlg, { { 118, 49 }, {}, &kInkArt }, kCharInfo);
 
 static constexpr ControlPlace kObjectLife[] = {
     { .name = u"statictext_hp", .place = { 0, 0, 208, 18 }, .fontSize = 12 },
@@ -303,18 +304,20 @@ static constexpr ControlPlace kScores[] = {
         .step = { 435, 0 },
         .art = &kResultArt,
         .part = { 0, 0, 371, 48 } },
-    { .name = u"listbox_scorelist", .place = { 14, 118, 884, 408 }, .rowHeight = 22 },
-    { .name = u"listbox_myscore", .place = { 14, 412, 884, 434 }, .rowHeight = 22 },
+    { .name = u"listbox_scorelist", .place = { 14, 118, 884, 408 }, .rowHeight = 20 },
+    { .name = u"listbox_myscore", .place = { 14, 412, 884, 434 }, .rowHeight = 20 },
     { .name = u"button_myscore", .place = { 14, 36, 134, 60 }, .art = &kTabArt },
     { .name = u"button_allyscore", .place = { 138, 36, 258, 60 }, .art = &kTabArt },
+    { .name = kCaption, .place = { 14, 116, 884, 410 }, .art = &kRimArt }, // the list may be shorter
     { .name = kCaption, .place = { 20, 440, 200, 458 }, .color = kGold, .fontSize = 13, .text = 32013 },
-    { .name = u"listview_list_%d", .place = { 20, 462, 60, 502 }, .step = { 144, 0 } },
-    { .name = u"statictext_list_%d", .place = { 62, 462, 160, 502 }, .step = { 144, 0 }, .fontSize = 12 },
-    { .name = u"button_prev", .place = { 404, 510, 434, 532 }, .text = 9785 },
-    { u"statictext_page", { 436, 510, 482, 532 } },
-    { .name = u"button_next", .place = { 484, 510, 514, 532 }, .text = 9786 },
+    { .name = u"listview_list_%d", .place = { 20, 464, 60, 504 }, .step = { 144, 0 } },
+    { .name = u"statictext_list_%d", .place = { 62, 464, 160, 504 }, .step = { 144, 0 }, .fontSize = 12 },
+    { .name = u"button_prev", .place = { 774, 438, 804, 460 }, .text = 9785 },
+    { u"statictext_page", { 806, 438, 852, 460 } },
+    { .name = u"button_next", .place = { 854, 438, 884, 460 }, .text = 9786 },
 };
-DRAWN_LAYOUT(CFBattleFieldScoreBoardDlg, { { 898, 542 } }, kScores);
+// Above what is rolled for, which opens below the screen's middle.
+DRAWN_LAYOUT(CFBattleFieldScoreBoardDlg, { { 898, 514 }, { 63, 36 } }, kScores);
 
 static constexpr ControlPlace kRewards[] = {
     { .name = u"statictext_title", .place = { 10, 4, 330, 26 }, .color = kGold },

@@ -10,6 +10,12 @@ namespace demo
 {
     void Write(platform::Image& picture, Rect area, std::u16string_view words, const Lettering& look)
     {
+        if (const size_t end = words.find(u'\n'); end != words.npos)
+        {
+            const int32_t middle = (area.top + area.bottom) / 2, line = look.height * 6 / 5;
+            Write(picture, { area.left, middle - line, area.right, middle }, words.substr(0, end), look);
+            return Write(picture, { area.left, middle, area.right, middle + line }, words.substr(end + 1), look);
+        }
         const platform::Font& font = *platform::FindFont(look.face, look.height, look.weight);
         const platform::TextLayout layout = font.Layout(words, platform::kTextOneLine, 0);
         const int32_t width = layout.width + look.spacing * (int32_t(words.size()) - 1);
@@ -48,5 +54,15 @@ namespace demo
             for (int32_t x = area.left; x < area.right; x++)
                 paint(x, y, Mix(look.top, look.bottom, float(y - top) / float(std::max(layout.height, 1))),
                     covered(x, y));
+    }
+
+    void WriteDigitStrip(platform::Image& picture, Rect area, int32_t wide, const Lettering& look)
+    {
+        constexpr std::u16string_view digits = u"0123456789";
+        platform::Image narrow(wide * int32_t(digits.size()), area.Height());
+        for (size_t i = 0; i < digits.size(); i++)
+            Write(narrow, { int32_t(i) * wide, 0, int32_t(i + 1) * wide, narrow.height }, digits.substr(i, 1), look);
+        const float share = float(narrow.width) / float(area.Width());
+        Draw(picture, area, [&](float x, float y) { return narrow.At(int32_t(x * share), int32_t(y)); });
     }
 }

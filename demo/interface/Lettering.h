@@ -16,5 +16,10 @@ namespace demo
         Color edge = 0; // a dark rim, so that the word reads on any ground
         int32_t spacing = 0;
     };
-    void Write(platform::Image& picture, Rect area, std::u16string_view words, const Lettering& look); // in its middle
+    // In the area's middle, on one line or, with a '\n', on two.
+    void Write(platform::Image& picture, Rect area, std::u16string_view words, const Lettering& look);
+
+    // A strip of digits that fill their cells, each drawn `wide` and stretched: shown as narrow as that, they stand
+    // close together, though the program puts a whole cell between them.
+    void WriteDigitStrip(platform::Image& picture, Rect area, int32_t wide, const Lettering& look);
 }

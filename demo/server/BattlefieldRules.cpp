@@ -40,8 +40,7 @@ namespace
             .title = u"Wolf Meadow",
             .mission = demo::kFieldMission,
             .missionText = 102,
-            .start = { 46, 66 }, // on both sides of the meadow's middle
-            .foeStart = { 46, 57 },
+            .meeting = demo::kWolfMeadow,
             .foes = demo::kFieldFoes,
             .foesStay = false,
             .things = kHut,
@@ -51,9 +50,8 @@ namespace
             .nameText = demo::kFerryMapText,
             .title = u"Ferry Bend",
             .mission = 0,
-            .missionText = 0,
-            .start = { 32, 22 },
-            .foeStart = { 22, 13 },
+            .missionText = 103,
+            .meeting = demo::kFerryBend,
             .foes = 3,
             .foesStay = true,
             .things = kAtRiver,
@@ -122,7 +120,7 @@ static BFRoomDef DescribeRoom(const FieldPlan& plan)
     def.hasMainMap = 1;
     std::ranges::copy(std::array<int16_t, 4>{ 19, 22, 480, 640 }, def.mapRect);
     std::ranges::fill(def.rebirths, kEndless);
-    def.picture = u"WolfMeadow";
+    def.picture = plan.meeting.picture;
     def.title = plan.title;
     return def;
 }
@@ -194,14 +192,16 @@ static void AddWolves(FieldBattle& field)
                               .life = demo::MaxLife(kWolfLevel) / 2,
                               .max = demo::MaxLife(kWolfLevel) / 2,
                               .squadSlot = wolf,
-                              .cell = { plan.foeStart.x + 2 * (wolf % 3) + wolf / 3, plan.foeStart.y + 2 * (wolf / 3) },
+                              .cell = { plan.meeting.foeStart.x + 2 * (wolf % 3) + wolf / 3,
+                                  plan.meeting.foeStart.y + 2 * (wolf / 3) },
                               .isFoe = true });
 }
 
 static Point PlaceOfSquad(const FieldBattle& field) // for the next of them
 {
     const auto column = int32_t(field.fighters.size());
-    return { field.plan->start.x + 2 * (column % 3), field.plan->start.y + 2 * (column / 3) };
+    const Point start = field.plan->meeting.start;
+    return { start.x + 2 * (column % 3), start.y + 2 * (column / 3) };
 }
 
 static void LetIn(GamePeer& player, BFJoin join)
@@ -265,6 +265,8 @@ static void LookOn(GamePeer& player, const int32_t&)
                               .squadSlot = int32_t(field.fighters.size()),
                               .cell = PlaceOfSquad(field) });
     AddWolves(field);
+    for (FieldFighter& fighter : field.fighters) // they meet where the first one stands, for there the view begins
+        fighter.cell.y += fighter.isFoe ? 5 : 0;
     BFRoomDef def = DescribeRoom(*field.plan);
     def.kind = bf::TeamLeague;
     def.triggerFile = 0;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "demo/world/Battlefield.h"
 #include "net/records/BattleField.h"
 
 #include <span>
@@ -33,7 +34,7 @@ struct FieldPlan // a field that the board offers
     int32_t room, raid, nameText;
     const char16_t* title;
     int32_t mission, missionText; // 0: none
-    Point start, foeStart;
+    const demo::FieldMeeting& meeting;
     int32_t foes;
     bool foesStay; // they do not leave their place
     std::span<const FieldThing> things;

@@ -110,7 +110,9 @@ DEMO_TEXTS(FieldRefusals, { 26, 36, u"He has walked already." }, { 26, 37, u"Som
 DEMO_TEXTS(FieldMissions, { 29, 91, u"open" }, { 29, 92, u"done" }, { 29, 93, u"runs" }, { 29, 94, u"Missions" },
     { 29, 95, u"No." }, { 29, 96, u"Mission" }, { 29, 97, u"State" }, { 29, 101, u"Drive out the wolves" },
     { 29, 102,
-        u"Wolves have taken the meadow above the village. Drive them out, all five of them, and the shepherds can come back. The key M shows the whole field." });
+        u"Wolves have taken the meadow above the village. Drive them out, all five of them, and the shepherds can come back. The key M shows the whole field." },
+    { 29, 103,
+        u"Wolves sit behind stakes on the other bank. The ferry takes your squad across the river, and the carpenters make a thrower for the stakes." });
 
 DEMO_TEXTS(FieldCommands, { 3, 26, u"Use it" }, { 3, 27, u"Train a fighter" }, { 3, 28, u"Make it better" },
     { 3, 38, u"Move it" }, { 8, 3143, u"Make" }, { 8, 3144, u"Group" }, { 8, 3145, u"Look around" },

@@ -1,6 +1,8 @@
 // The demo's battlefield, as its tables and its server know it: a meadow that wolves have taken.
 #pragma once
 
+#include "core/Geometry.h"
+
 #include <cstdint>
 #include <string_view>
 
@@ -10,6 +12,15 @@ namespace demo
     inline constexpr int32_t kFerryMap = 91, kFerryMapText = 91; // another corner of the same land
     inline constexpr int32_t kFieldMission = 1;                  // the group of the trigger file, and the file itself
     inline constexpr int32_t kFieldFoes = 5;
+
+    // Where squad and enemies stand at first, in cells, and whose pictures show it.
+    struct FieldMeeting
+    {
+        const char16_t* picture;
+        Point start, foeStart;
+    };
+    inline constexpr FieldMeeting kWolfMeadow{ u"WolfMeadow", { 46, 66 }, { 46, 57 } },
+        kFerryBend{ u"FerryBend", { 32, 22 }, { 22, 13 } };
     inline constexpr int32_t kFieldHut = 5;      // its kind among the things of battlefields; it betters fighters
     inline constexpr int32_t kFieldUpgrades = 3; // the table of what it does
 
