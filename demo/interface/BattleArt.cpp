@@ -202,8 +202,13 @@ namespace demo
                 good = SaveDigits(digits) && good;
 
             Image turn(kTurnDigitsArt.width, kTurnDigitsArt.height);
-            WriteDigits(turn, { nullptr, {}, { 41, 34 }, kPlain, 0xFFFFFFFF, 0xFF80C8FF, 44 });
-            WriteDigits(turn, { nullptr, {}, { 41, 34 }, kPlain, 0xFFFFFFFF, 0xFFFF7058, 44, 34 });
+            int32_t top = 0;
+            for (const Color color : { 0xFF80C8FF, 0xFFFF7058 })
+            {
+                WriteDigitStrip(turn, { 0, top, turn.width, top + 34 }, 28,
+                    { .height = 44, .weight = 2, .top = 0xFFFFFFFF, .bottom = color, .edge = 0xFF000000 });
+                top += 34;
+            }
             Image power(176, 60); // a drop and the digits, in three colours
             int32_t row = 0;
             for (const Color color : { 0xFFFFE060, 0xFFB0B0B0, 0xFF80D8FF })

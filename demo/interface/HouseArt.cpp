@@ -58,14 +58,10 @@ namespace demo
         bool SaveDigits()
         {
             platform::Image picture(kSupperDigitArt.width, kSupperDigitArt.height);
-            for (int32_t digit = 0; digit < 10; digit++)
-            {
-                const char16_t sign = char16_t(u'0' + digit);
-                const Lettering time{ .height = 20, .weight = 2, .top = 0xFFFFFFFF, .bottom = kBright, .edge = kDeep };
-                const Lettering count{ .height = 22, .weight = 2, .top = kBright, .bottom = 0xFFE08A40, .edge = kDeep };
-                Write(picture, { digit * 20, 0, digit * 20 + 20, 21 }, { &sign, 1 }, time);
-                Write(picture, { digit * 22, 21, digit * 22 + 22, 44 }, { &sign, 1 }, count);
-            }
+            WriteDigitStrip(picture, { 0, 0, 200, 21 }, 14,
+                { .height = 20, .weight = 2, .top = 0xFFFFFFFF, .bottom = kBright, .edge = kDeep });
+            WriteDigitStrip(picture, { 0, 21, 220, 44 }, 14,
+                { .height = 22, .weight = 2, .top = kBright, .bottom = 0xFFE08A40, .edge = kDeep });
             return SaveTga(kSupperDigitArt.file, picture);
         }
 
@@ -85,6 +81,20 @@ namespace demo
                     return down < 2.5f ? 0xFFE08A40 : Mix(kBright, kBrass, down / 11);
                 });
             return SaveTga(kSupperSignArt.file, picture);
+        }
+
+        // Where somebody is to train: a frame, and who is missing in it.
+        bool SaveTrainingPlaces()
+        {
+            platform::Image picture(kTrainingPlacesArt.width, kTrainingPlacesArt.height);
+            for (int32_t i = 0; i < 9; i++)
+            {
+                const int32_t x = i % 3 * 118 + 23, y = i / 3 * 140 + 1;
+                DrawBox(picture, { x, y, x + 70, y + 84 }, { 5, 0xFF1D232E, kDeep, Fade(kBrass, 0.7f), 1 });
+                DrawDisc(picture, { x + 23, y + 16, x + 47, y + 42 }, 0xFF2C3443, 0xFF2C3443);
+                DrawBox(picture, { x + 13, y + 46, x + 57, y + 82 }, { 16, 0xFF2C3443, 0xFF232A36 });
+            }
+            return SaveTga(kTrainingPlacesArt.file, picture);
         }
 
         // A manor from three sides.
@@ -124,7 +134,8 @@ namespace demo
                 return SaveRowLooks(kTraineeArt, false) && SaveRowLooks(kStewardRowArt, true) &&
                        SaveRowLooks(kHouseWareArt, false) && SaveRowLooks(kPreviewRowArt, true) &&
                        SaveWorkerLooks(kWorkerArt, 0xFF2F4A34) && SaveWorkerLooks(kWaitingWorkerArt, 0xFF3A3F4A) &&
-                       SaveFactPages() && SaveHuntMap() && SaveDigits() && SaveSupperSigns() && SaveManor();
+                       SaveFactPages() && SaveHuntMap() && SaveDigits() && SaveSupperSigns() && SaveTrainingPlaces() &&
+                       SaveManor();
             });
     }
 }

@@ -13,6 +13,7 @@ namespace demo
     inline constexpr Art kWaitingWorkerArt{ u"dui/image/houseemployeemanagerroom_257x88_slotbg2.tga", 257, 264, false };
     inline constexpr Art kHouseFactsArt{ u"dui/interface/housebasicinfo_314x412.tga", 314, 412, false };
     inline constexpr Art kHuntMapArt{ u"dui/interface/housesolhuntmapbg_512x512.tga", 512, 512, false };
+    inline constexpr Art kTrainingPlacesArt{ u"DUI/Demo/TrainingPlaces.tga", 354, 420, false }; // three by three
     inline constexpr Art kSupperDigitArt{ u"DUI/Demo/SupperDigits.tga", 220, 44, false }; // of minutes, of portions
     inline constexpr Art kSupperSignArt{ u"DUI/Demo/SupperSigns.tga", 100, 24, false };   // a colon, and a bowl
 }

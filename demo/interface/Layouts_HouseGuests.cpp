@@ -130,15 +130,16 @@ static constexpr ControlPlace kTable[] = {
     { .name = u"statictext_suppername", .place = { 10, 6, 270, 26 }, .color = kGold },
     { .name = u"imagestatic_bar", .place = { 12, 30, 268, 36 }, .art = &kBarsArt, .part = { 0, 4, 84, 8 } },
     { .name = u"imagestatic_timer", .place = { 80, 41, 180, 65 }, .art = &kSupperSignArt },
-    { .name = u"colorstatic_timer0", .place = { 40, 42, 60, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
-    { .name = u"colorstatic_timer1", .place = { 60, 42, 80, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
-    { .name = u"colorstatic_timer2", .place = { 90, 42, 110, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
-    { .name = u"colorstatic_timer3", .place = { 110, 42, 130, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
+    { .name = u"colorstatic_timer0", .place = { 48, 42, 62, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
+    { .name = u"colorstatic_timer1", .place = { 62, 42, 76, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
+    { .name = u"colorstatic_timer2", .place = { 90, 42, 104, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
+    { .name = u"colorstatic_timer3", .place = { 104, 42, 118, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
     { .name = u"colorstatic_count%d",
-        .place = { 186, 41, 208, 64 },
-        .step = { 22, 0 },
+        .place = { 216, 41, 230, 64 },
+        .step = { 14, 0 },
         .art = &kSupperDigitArt,
         .part = { 0, 21, 22, 44 } },
+    { .name = kCaption, .place = { 184, 43, 216, 63 }, .color = kGrey, .fontSize = 13, .text = 79253 },
 };
 DRAWN_LAYOUT(CFHouseSupperNoticeDlg, { { 280, 72 }, { 0, 40 }, &kSheetArt }, kTable);
 

@@ -53,6 +53,7 @@ static constexpr ControlPlace kParty[] = {
         .text = 10015 },
     { .name = u"combobox_selectparty", .place = { 92, 33, 216, 55 } },
     { .name = u"colorstatic_limit", .place = { 226, 36, 366, 54 }, .fontSize = 13 },
+    { .name = u"imagestatic_bg0", .place = { 12, 62, 366, 482 }, .art = &kTrainingPlacesArt },
     OnCard(u"imagestatic_solimg%d", { 26, 4, 90, 82 }, &kNoArt),
     OnCard(u"imagestatic_statusrepair%d", { 92, 4, 109, 21 }, &kNoArt),
     OnCard(u"button_solchange%d", { 0, 88, 112, 108 }),

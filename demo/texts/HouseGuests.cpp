@@ -25,7 +25,7 @@ DEMO_TEXTS(HouseBoard, { 8, 10335, u"Best known" }, { 8, 10345, u"Most praised" 
     { 7, 1864, u"There is no house to visit." }, { 7, 1302, u"He has no house." }, { 8, 2966, u"Which house?" },
     { 8, 10575, u"A house that you give up is gone with all that is in it." }, { 8, 10585, u"Give it up" });
 
-DEMO_TEXTS(Supper, { 6, 325, u"Feast" }, { 8, 10425, u"A supper at your house" },
+DEMO_TEXTS(Supper, { 6, 325, u"Feast" }, { 8, 79253, u"Left" }, { 8, 10425, u"A supper at your house" },
     { 8, 10435, u"Who is asked to the table? It is cleared after five minutes." }, { 8, 10445, u"Friends" },
     { 8, 10455, u"Your party" }, { 8, 10465, u"Your guild" }, { 8, 10475, u"Your nation" },
     { 8, 10485, u"Your mercenaries" }, { 8, 10495, u"Teachers and pupils" }, { 8, 10505, u"Lay the table" },
