@@ -76,11 +76,11 @@ DRAWN_LAYOUT(CFPartyDlg, { { 280, 270 }, { 700, 120 } }, kParty);
 
 static constexpr ControlPlace MemberName(std::u16string_view name, int32_t row)
 {
-    return { .name = name, .place = { 8, 26 + 34 * row, 150, 44 + 34 * row }, .fontSize = 13 };
+    return { .name = name, .place = { 8, 23 + 31 * row, 150, 41 + 31 * row }, .fontSize = 13 };
 }
 static constexpr ControlPlace MemberBar(std::u16string_view name, int32_t row, const Art& art)
 {
-    return { .name = name, .place = { 8, 45 + 34 * row, 148, 53 + 34 * row }, .art = &art };
+    return { .name = name, .place = { 8, 42 + 31 * row, 148, 49 + 31 * row }, .art = &art };
 }
 
 static constexpr ControlPlace kPartyList[] = {
@@ -96,7 +96,7 @@ static constexpr ControlPlace kPartyList[] = {
     MemberBar(u"statictext_member2hpbg", 2, kFieldArt),
     MemberBar(u"statictext_member2hp", 2, kLifeArt),
 };
-DRAWN_LAYOUT(CFPartyListDlg, { { 156, 132 }, { 6, 186 }, &kShadeArt }, kPartyList);
+DRAWN_LAYOUT(CFPartyListDlg, { { 156, 116 }, { 6, 186 }, &kShadeArt }, kPartyList);
 
 static constexpr ControlPlace kInvitation[] = {
     { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 9831 },

@@ -60,11 +60,11 @@ DRAWN_LAYOUT(CFHouseShortcutSubMenuDlg, { { 120, 30 }, {}, &kFieldArt }, kWays);
 
 static constexpr ControlPlace kMenu[] = {
     { .name = u"button_menu",
-        .place = { 13, 5, 51, 43 },
+        .place = { 17, 5, 51, 36 },
         .art = &kMenuArt,
-        .part = { 0, kSignHouse * 51, 204, (kSignHouse + 1) * 51 } },
+        .part = { 0, kSignKey * 51, 204, (kSignKey + 1) * 51 } },
 };
-DRAWN_LAYOUT(CFHouseMenuDlg, { { 51, 51 }, { 0, 505 }, &kNoArt }, kMenu); // below the menu's shorter column
+DRAWN_LAYOUT(CFHouseMenuDlg, { { 51, 51 }, { 0, 455 }, &kNoArt }, kMenu); // below the menu's shorter column
 
 static constexpr ControlPlace kMenuList[] = {
     { .name = u"button_list%d", .place = { 0, 0, 180, 22 }, .step = { 0, 22 }, .fontSize = 13 },

@@ -46,10 +46,20 @@ static constexpr ControlPlace LeftButton(std::u16string_view name, MenuSign sign
         .part = { 0, sign * size, 4 * size, (sign + 1) * size } };
 }
 
+// Over the foot of the button above; the next one covers its lower half, which is clear.
+static constexpr ControlPlace Badge(std::u16string_view name, int32_t row)
+{
+    constexpr int32_t width = kBadgeArt.width / 4, height = kBadgeArt.height / 2;
+    return { .name = name,
+        .place = { 10, 0, 10 + width, height },
+        .art = &kBadgeArt,
+        .part = { 0, row * height, 4 * width, (row + 1) * height } };
+}
+
 static constexpr ControlPlace kLeftMenu[] = {
     LeftButton(u"button_quiz", kSignQuestion),
     LeftButton(u"button_partyplay", kSignParty),
-    LeftButton(u"button_raidstatus", kSignSpears),
+    Badge(u"button_raidstatus", 0),
     LeftButton(u"button_eventmap", kSignMap),
     LeftButton(u"button_guilddun", kSignGate),
     LeftButton(u"button_nationwar", kSignFlame),
@@ -60,7 +70,7 @@ static constexpr ControlPlace kLeftMenu[] = {
     LeftButton(u"button_raidindun", kSignGate),
     LeftButton(u"button_rideranevent", kSignHorns),
     LeftButton(u"button_historyinvasion", kSignPlaces),
-    LeftButton(u"button_duncontribute", kSignScales),
+    Badge(u"button_duncontribute", 1),
     LeftButton(u"button_battleground", kSignPennant),
     LeftButton(u"button_eventcontent", kSignTent),
     LeftButton(u"button_popstage", kSignLadder),

@@ -28,9 +28,9 @@ DRAWN_LAYOUT(CFMiniMapDlg, { { 172, 189 }, {}, &kNoArt }, kMiniMap);
 
 static constexpr ControlPlace MenuButton(std::u16string_view name, MenuSign sign)
 {
-    constexpr int32_t size = 51, shown = 38; // two columns hold all that a hero is offered
+    constexpr int32_t size = 51; // two columns hold all that a hero is offered, and end above his notes
     return { .name = name,
-        .place = { 0, 0, shown, shown },
+        .place = { 0, 0, 34, 31 },
         .art = &kMenuArt,
         .part = { 0, sign * size, 4 * size, (sign + 1) * size } };
 }
@@ -100,7 +100,7 @@ static constexpr ControlPlace kMenu[] = {
     { u"imagestatic_battlecount2", { 0, 0, 18, 28 }, {}, &kNoArt },
     { .name = u"statictext_itemmsg", .place = { -200, 0, 0, 20 }, .color = kGold },
 };
-DRAWN_LAYOUT(CFShortCutMenuDlg, { { 38, 560 }, { 0, 200 }, &kNoArt }, kMenu);
+DRAWN_LAYOUT(CFShortCutMenuDlg, { { 34, 560 }, { 0, 200 }, &kNoArt }, kMenu);
 
 // --- The chat ---
 

@@ -344,7 +344,14 @@ namespace demo
                     line({ 25, 22 }, { 21, 37 }, 2, light);
                     line({ 26, 22 }, { 30, 37 }, 2, light);
                     break;
-                case kSignNumber: line({ 15, 36 }, { 36, 36 }, 2.4f, dark); break;
+                case kSignNumber:
+                    for (const int32_t x : { 8, 27, 17 })
+                    {
+                        const Color faint = Mix(dark, kNight, x == 17 ? 0.35f : 0.6f);
+                        line({ x + 8, 17 }, { x + 9, 17 }, 8, faint);
+                        line({ x + 5, 31 }, { x + 12, 31 }, 12, faint);
+                    }
+                    break;
                 case kSignJar:
                     box({ 20, 12, 31, 17 }, 1, light, light);
                     disc({ 15, 15, 36, 38 }, dark);
@@ -376,6 +383,23 @@ namespace demo
                             Fade(lit ? 0xFF553B14 : kFaces[look][1], 0.94f), look == 2 || lit ? kGold : kBrass, 1.4f,
                             look == 1 ? kClear : Fade(0xFFFFFFFF, 0.2f) });
                     DrawSign(picture, cell, sign, look == 3 ? 0xFF6A6E78 : look == 2 || lit ? 0xFFFFF4D0 : kGold);
+                }
+            return picture;
+        }
+
+        // Small ones, which hang over the foot of another.
+        Image MenuBadges()
+        {
+            constexpr int32_t width = kBadgeArt.width / 4, height = kBadgeArt.height / 2, seen = 18;
+            Image picture(kBadgeArt.width, kBadgeArt.height);
+            for (int32_t row = 0; row < 2; row++)
+                for (int32_t look = 0; look < 4; look++)
+                {
+                    const Rect cell{ look * width, row * height, (look + 1) * width, row * height + seen };
+                    const Color sign = look == 3 ? 0xFF6A6E78 : look == 2 ? 0xFFFFF0C8 : kGold;
+                    DrawBox(picture, cell, { 5, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1 });
+                    for (const int32_t i : { 0, 1, 2 })
+                        DrawLine(picture, cell, { 8 + 5 * i, row ? 12 - 3 * i : 5 }, { 8 + 5 * i, 13 }, 2, sign);
                 }
             return picture;
         }
@@ -642,11 +666,13 @@ namespace demo
             return picture;
         }
 
-        // How many turns the fallen still wait: an hourglass's ring, and the digits 0 and 1 for it.
-        Image Waiting(int32_t side)
+        // How many turns the fallen still wait: a ring round their digit, 0 or 1. The picture reaches over the next
+        // card.
+        Image Waiting(int32_t side, Point digit, int32_t radius)
         {
             Image picture(side, side);
-            DrawDisc(picture, { 2, 2, side - 4, side - 4 }, 0x50101418, Fade(kGold, 0.8f));
+            DrawDisc(picture, { digit.x - radius, digit.y - radius, digit.x + radius, digit.y + radius }, 0xB0101418,
+                Fade(kGold, 0.8f));
             return picture;
         }
         Image WaitingDigits(Size digit)
@@ -696,6 +722,8 @@ namespace demo
         bool WriteSquadPictures()
         {
             const BoxLook gauges{ 4, Fade(kSteel, 0.85f), Fade(kNight, 0.92f), Fade(kBrass, 0.8f), 1 };
+            Image largeBack(91, 58); // open on the left, where numbers stand
+            DrawBox(largeBack, { -8, 0, 91, 58 }, gauges);
             Image smallBack(45, 48); // its lower rows stay free
             DrawBox(smallBack, { 0, 0, 45, 40 }, gauges);
             return SaveTga(kBarsArt.file, Bars()) &&
@@ -703,11 +731,11 @@ namespace demo
                        kCardArt.file, Box({ 24, 24 }, { 6, Fade(kSteel, 0.8f), Fade(kNight, 0.85f), kGold, 1.4f })) &&
                    SaveTga(kDangerArt.file, Dangers()) && SaveTga(kCardMarkArt.file, CardMarks()) &&
                    SaveTga(kAutoMoveArt.file, AutoMove()) && SaveTga(kBoardArt.file, BoardBacks()) &&
-                   SaveTga(u"dui/image/bfrebirth_88x88.tga", Waiting(88)) &&
-                   SaveTga(u"dui/image/BFRebirth_60X60.tga", Waiting(60)) &&
+                   SaveTga(u"dui/image/bfrebirth_88x88.tga", Waiting(88, { 44, 66 }, 20)) &&
+                   SaveTga(u"dui/image/BFRebirth_60X60.tga", Waiting(60, { 16, 44 }, 13)) &&
                    SaveTga(u"dui/image/bfrebirthbignumber_20x28.tga", WaitingDigits({ 20, 28 })) &&
                    SaveTga(u"dui/image/BFRebirthBigNumber_12X18.tga", WaitingDigits({ 12, 18 })) &&
-                   SaveTga(u"DUI/Image/image_91x58_Main_Character_Select_000.tga", Box({ 91, 58 }, gauges)) &&
+                   SaveTga(u"DUI/Image/image_91x58_Main_Character_Select_000.tga", largeBack) &&
                    SaveTga(u"DUI/Image/image_45x48_Main_Character_000.tga", smallBack) &&
                    SaveTga(u"DUI/Image/image_16x16_Main_Character_Slot_NumberL_00.tga", Digits(16)) &&
                    SaveTga(u"DUI/Image/image_13x13_Main_Character_Slot_NumberS_00.tga", Digits(13));
@@ -720,8 +748,9 @@ namespace demo
                    SaveTga(u"LANG/eng/DUI/Button/button_Village_C_74X53.tga", BuildingButtons()) &&
                    SaveTga(kMapRingArt.file, MapRing()) && SaveTga(kMapButtonArt.file, MapButtons()) &&
                    SaveTga(kTitleArt.file, Title()) && SaveTga(kGaugeArt.file, Gauge()) &&
-                   SaveTga(kMenuArt.file, MenuButtons()) && SaveTga(kShadeArt.file, Shade()) &&
-                   SaveTga(kChatArt.file, Box({ 24, 24 }, { 4, Fade(kNight, 0.18f), Fade(kNight, 0.3f) })) &&
+                   SaveTga(kMenuArt.file, MenuButtons()) && SaveTga(kBadgeArt.file, MenuBadges()) &&
+                   SaveTga(kShadeArt.file, Shade()) &&
+                   SaveTga(kChatArt.file, Box({ 24, 24 }, { 4, Fade(kNight, 0.56f), Fade(kNight, 0.66f) })) &&
                    SaveTga(kCoinArt.file, Coin()) && SaveTga(kSmallButtonArt.file, SmallButtons()) &&
                    SaveTga(u"DUI/Image/MiniMap_Icon.tga", MapMarks()) && WriteMapSigns() &&
                    SaveTga(u"NGImg/TextMotion_BG_9X9.tga", // behind the messages

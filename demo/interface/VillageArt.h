@@ -10,7 +10,8 @@ namespace demo
     inline constexpr Art kMapButtonArt{ u"DUI/Demo/MapButtons.tga", 72, 90, false };
     inline constexpr Art kTitleArt{ u"DUI/Demo/Title.tga", 24, 19 };
     inline constexpr Art kGaugeArt{ u"DUI/Demo/Gauge.tga", 60, 10, false }; // the bar, the frame below it
-    inline constexpr Art kMenuArt{ u"DUI/Demo/MenuButtons.tga", 408, 77 * 51, false };
+    inline constexpr Art kMenuArt{ u"DUI/Demo/MenuButtons.tga", 408, 76 * 51, false };
+    inline constexpr Art kBadgeArt{ u"DUI/Demo/MenuBadges.tga", 104, 76, false }; // raid, merits; with four looks
     inline constexpr Art kChatArt{ u"DUI/Demo/ChatShade.tga", 24, 24 };
     inline constexpr Art kShadeArt{ u"DUI/Demo/Shade.tga", 24, 24 };
     inline constexpr Art kSmallButtonArt{ u"DUI/Demo/SmallButtons.tga", 64, 48, false };
@@ -73,7 +74,7 @@ namespace demo
         kSignQuestion,
         kSignList,
         kSignTent,
-        kSignNumber, // the game writes one on it
+        kSignNumber, // all people, for what all do together; the game writes on it how much is done
         // Drawn with a pen:
         kSignHeart,
         kSignMoon,
@@ -97,17 +98,16 @@ namespace demo
         kSignRunner,
         kSignOx,
         kSignParty,
-        kSignSpears,
         kSignMap,
         kSignFlame,
         kSignCastle,
         kSignHorns,
-        kSignScales,
         kSignPennant,
         kSignLadder,
         kSignPlaces,
         kSignWayOut,
         kSignGoal,
+        kSignKey,
         kSigns,
     };
 
