@@ -245,7 +245,7 @@ namespace demo
             Image sets(594, 368);
             constexpr Color paper = 0xFFFFFFFF, stain = 0xFFF8F5EC; // what is not earned yet is written in grey
             DrawBox(sets, { 2, 2, 592, 181 }, { 6, paper, stain, kBrass, 1 });
-            DrawBox(sets, { 474, 11, 584, 38 }, { 4, 0xFFA9BCE6, 0xFF96ABDA, kBrass, 1 }); // and how much, in yellow
+            DrawBox(sets, { 474, 11, 584, 38 }, { 4, 0xFF0B0D11, 0xFF14171E, kBrass, 1 }); // and how much, in yellow
             DrawBox(sets, { 2, 186, 592, 366 }, bag);
             Image gauge(36, 3);
             DrawBox(gauge, { 0, 0, 36, 3 }, { 0, 0xFFFFFFFF, 0xFFC8C8C8 });

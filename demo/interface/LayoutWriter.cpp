@@ -89,13 +89,16 @@ namespace
         set(fontSize, control.fontSize);
         for (size_t i = 0; i < 3 && kind.colorField; i++)
             set(kind.colorField + i, int32_t(control.color >> (16 - 8 * i) & 255));
+        if (control.isBold)
+            set(kind.colorField + 3, 700);
         constexpr size_t textId = 16, listRow = 18;
         if (control.text)
             set(textId, control.text);
         // Things lie in places of their own.
         const bool hasCells = kind.type == DUI_TYPE_LISTVIEW && !control.art && control.cell.width == 44;
         const demo::Art* const usual = hasCells ? &demo::kCellsArt : kind.art;
-        if (const demo::Art* const art = control.art ? control.art : usual; art && art->file)
+        const demo::Art* const art = control.art ? control.art : control.isShown ? nullptr : usual;
+        if (art && art->file)
         {
             constexpr int32_t nineParts = 9, byParts = 1; // windows name the kind itself
             set(pictureFile, ToUtf8(art->file));
@@ -178,14 +181,19 @@ static ControlPlace CrossInTitle(const WindowPlace& window, std::u16string_view 
 static constexpr int32_t kBesideTitle = 30; // room for the cross
 static bool IsTitle(const Rect& place) { return place.top < 8 && place.left <= 100 && place.Width() >= 160; }
 
-// Whoever has not said where it opens stands in the middle, above the squad, and keeps off the menus.
+// Whoever has not said where it opens stands in the middle, above the squad, and keeps off the menus. A wide one leaves
+// room for a question on its right.
 static WindowPlace WithCorner(WindowPlace window)
 {
     constexpr Size screen{ 1024, 768 };
     constexpr int32_t menu = 36, squad = 170;
     if (!window.corner.x && !window.corner.y && !window.art)
-        window.corner = { std::max(0, (screen.width - window.size.width) / 2),
+    {
+        const int32_t left = std::max(0, (screen.width - window.size.width) / 2),
+                      beside = screen.width - kQuestionWidth - window.size.width;
+        window.corner = { beside >= 0 ? std::min(left, beside) : left,
             std::max(menu, (screen.height - squad - window.size.height) / 2) };
+    }
     const bool isWindow = !window.art || (window.art->file && !window.art->isFrame); // or painted whole, as a book is
     if (isWindow && !window.isOfScreen)
         window.options |= DLG_OPTION_LASTDRAW; // no message is written over it

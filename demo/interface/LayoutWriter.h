@@ -34,8 +34,9 @@ struct ControlPlace
     int32_t perRow = 0; // of an array that stands in rows, each `rowStep` below the last
     Point rowStep = {};
     bool isShown = false; // of an edit box: nobody writes in it
+    bool isBold = false;  // letters of 15 and more never are
 };
-constexpr ControlPlace Shown(ControlPlace place)
+constexpr ControlPlace Shown(ControlPlace place) // so it has no frame, as a field to fill in has
 {
     place.isShown = true;
     return place;
@@ -51,6 +52,7 @@ struct WindowPlace
     bool isOfScreen = false; // always there: messages lie over it, and it goes with the whole interface
 };
 
+inline constexpr int32_t kQuestionWidth = 260; // of the box that opens beside the window that asks
 inline constexpr std::u16string_view kCaption = u"statictext_caption";
 inline constexpr std::u16string_view kCross = u"Button_CommonClose"; // for a window whose pictures hide the usual one
 

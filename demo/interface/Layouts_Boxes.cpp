@@ -7,25 +7,25 @@
 using namespace demo;
 
 static constexpr ControlPlace kMsgBox[] = {
-    { u"statictext_title", { 14, 4, 270, 26 } },
-    { u"editbox_message", { 18, 42, 302, 110 } },
-    { u"button_OK", { 52, 120, 152, 146 } },
-    { u"button_Cancel", { 168, 120, 268, 146 } },
-    { .name = u"checkbox_noconfirm", .place = { 18, 94, 300, 112 }, .text = 9002 },
-    { u"colorstatic_MsgResult", { 18, 66, 302, 110 } },
-    { u"statictext_GetBingoItem", { 18, 42, 302, 62 } },
+    { u"statictext_title", { 12, 4, 210, 26 } },
+    { u"editbox_message", { 14, 36, 246, 116 } },
+    { u"button_OK", { 24, 140, 120, 166 } },
+    { u"button_Cancel", { 140, 140, 236, 166 } },
+    { .name = u"checkbox_noconfirm", .place = { 14, 118, 244, 136 }, .text = 9002 },
+    { u"colorstatic_MsgResult", { 14, 60, 246, 116 } },
+    { u"statictext_GetBingoItem", { 14, 36, 246, 56 } },
 };
-// Nothing lies over it, whatever came up in between.
-constexpr WindowPlace kQuestion{ { 320, 160 }, {}, nullptr, DLG_OPTION_LASTDRAW | DLG_OPTION_TOPDRAW };
+// Nothing lies over it, whatever came up in between. It opens beside the window that asks, where that leaves room.
+constexpr WindowPlace kQuestion{ { kQuestionWidth, 178 }, {}, nullptr, DLG_OPTION_LASTDRAW | DLG_OPTION_TOPDRAW };
 DRAWN_LAYOUT(CFMsgBoxDlg, kQuestion, kMsgBox);
 
 static constexpr ControlPlace kItemBox[] = {
-    { u"statictext_title", { 10, 4, 270, 26 } },
-    { u"imagestatic_ViewItem", { 18, 42, 58, 82 }, {}, &kNoArt },
-    { u"colorstatic_GetItemName", { 66, 44, 302, 62 } },
-    { u"colorstatic_Msg", { 66, 64, 302, 110 } },
-    { u"button_OK", { 52, 120, 152, 146 } },
-    { u"button_Cancel", { 168, 120, 268, 146 } },
+    { u"statictext_title", { 12, 4, 210, 26 } },
+    { u"imagestatic_ViewItem", { 14, 42, 54, 82 }, {}, &kNoArt },
+    { u"colorstatic_GetItemName", { 62, 44, 246, 62 } },
+    { u"colorstatic_Msg", { 62, 64, 246, 130 } },
+    { u"button_OK", { 24, 140, 120, 166 } },
+    { u"button_Cancel", { 140, 140, 236, 166 } },
 };
 DRAWN_LAYOUT(CMsgBox_ItemViewDlg, kQuestion, kItemBox);
 
