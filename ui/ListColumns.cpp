@@ -11,6 +11,7 @@ void SetColumns(CDUIListBox& list, Columns columns)
     {
         const ListColumn& column = columns[size_t(i)];
         list.SetColumn(i, column.width, int32_t(column.format), column.title.Get());
+        list.SetHeaderColumnFormat(i, uint32_t(column.format)); // else all heads stand as the first one does
     }
 }
 
