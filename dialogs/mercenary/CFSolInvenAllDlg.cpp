@@ -138,7 +138,8 @@ void CFSolInvenAllDlg::PlaceWindows()
     SetLocation(right - GetWidth(), top);
     for (int32_t i = 0; i < kExtraBags; i++)
         extraBags[size_t(i)]->SetLocation(left + i * (bagWidth + gap), top + GetHeight() + below);
-    Point bar = { right - quickBar->GetWidth(), top + GetHeight() + (extraBagsShown ? below + bagHeight : gap) };
+    const bool hasBags = std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsVisible);
+    Point bar = { right - quickBar->GetWidth(), top + GetHeight() + (hasBags ? below + bagHeight : gap) };
     // On a low screen it reaches the game's own bar, and lies over it.
     if (const auto* const own = pclClient->GetDialog<CFQuickSlot>();
         own && own->IsVisible() && bar.y + quickBar->GetHeight() > own->GetY())
@@ -207,13 +208,10 @@ void CFSolInvenAllDlg::ShowExtraBags(bool on)
     extraBagsShown = on;
     for (CFSolExtraInvenDlg* const extra : extraBags)
         extra->SetVisible(on);
-}
-
-void CFSolInvenAllDlg::ToggleExtraBags()
-{
-    ShowExtraBags(!extraBags[0]->IsVisible());
     PlaceWindows();
 }
+
+void CFSolInvenAllDlg::ToggleExtraBags() { ShowExtraBags(!extraBags[0]->IsVisible()); }
 
 void CFSolInvenAllDlg::OpenBoxes()
 {
