@@ -90,14 +90,14 @@ DRAWN_LAYOUT(CFGeneralNotify, { { 360, 222 }, { 332, 240 } }, kNews);
 
 static constexpr ControlPlace kMonsterBook[] = {
     { .name = u"statictext_title", .place = { 12, 5, 170, 25 }, .color = kGold, .text = 9923 },
-    { .name = u"statictext_anibg", .place = { 10, 34, 190, 200 }, .art = &kPanelArt },
-    { .name = u"editbox_msg", .place = { 12, 208, 190, 320 }, .art = &kNoArt },
-    { .name = u"statictext_getinfo", .place = { 12, 324, 190, 342 }, .color = kGold, .fontSize = 13 },
-    { .name = u"statictext_parameterbar", .place = { 10, 346, 190, 354 }, .art = &kSelectArt },
-    { .name = u"button_close", .place = { 50, 366, 150, 392 }, .text = 3182 },
+    { .name = u"statictext_anibg", .place = { 10, 34, 228, 210 }, .art = &kPanelArt },
+    { .name = u"editbox_msg", .place = { 12, 218, 226, 322 }, .art = &kNoArt },
+    { .name = u"statictext_getinfo", .place = { 12, 326, 226, 344 }, .color = kGold, .fontSize = 13 },
+    { .name = u"statictext_parameterbar", .place = { 10, 348, 228, 356 }, .art = &kSelectArt },
+    { .name = u"button_close", .place = { 69, 370, 169, 396 }, .text = 3182 },
 };
-// Beside what a dungeon's end announces.
-DRAWN_LAYOUT(CFNotifyMonsterDlg, { { 200, 404 }, { 738, 0 } }, kMonsterBook);
+// A full bar is 218 wide. Beside the menu, which is four buttons wide at its top.
+DRAWN_LAYOUT(CFNotifyMonsterDlg, { { 238, 409 }, { 640, 0 } }, kMonsterBook);
 
 static constexpr ControlPlace kWait[] = {
     { .name = u"statictext_title", .place = { 12, 5, 240, 25 }, .color = kGold },

@@ -139,6 +139,23 @@ void StartBattle(GamePeer& player, size_t pack)
         Attack(player, kPacks[pack]);
 }
 
+// The book opens by itself, so it waits until he walks about in the village.
+static void TellOfKind(GamePeer& player)
+{
+    constexpr uint8_t kLists = 4;
+    constexpr int32_t kVillage = 45; // cells round its square
+    std::set<int32_t>& learnt = BattlesOf(player).learnt;
+    const ServerConfig& config = player.GetConfig();
+    const bool isHome = player.map == demo::kVillageMapNumber && std::abs(player.place.x - config.x) < kVillage &&
+                        std::abs(player.place.y - config.y) < kVillage;
+    if (!isHome || learnt.empty())
+        return;
+    const int32_t kind = learnt.extract(learnt.begin()).value();
+    for (uint8_t list = 0; list < kLists; list++)
+        player.Send(
+            GAMEMSG_RESPONSE_MONSTERINFOONE, MonsterFinding{ .charId = config.charUnique, .kind = kind, .list = list });
+}
+
 static void Meet(GamePeer& player, const HeroPos& hero)
 {
     constexpr int32_t kNear = 4, kAway = 10;
@@ -148,6 +165,7 @@ static void Meet(GamePeer& player, const HeroPos& hero)
     {
         VisitGate(player, hero.gate);
         WalkOn(player, hero.gate);
+        TellOfKind(player);
     }
     if (battles.fight || !player.GetConfig().monsters)
         return;
@@ -222,17 +240,13 @@ static void Rest(GamePeer& player)
 }
 
 // Who has beaten a pack knows all of its kind.
-static void TellOfKind(GamePeer& player, CharId enemy)
+static void LearnKind(GamePeer& player, CharId enemy)
 {
-    constexpr uint8_t kLists = 4;
     const auto pack = std::ranges::find(kPacks, enemy, &Pack::charId);
     const auto isKnown = [&](const Pack& other)
     { return other.kind == pack->kind && other.charId != enemy && BattlesOf(player).beaten.contains(other.charId); };
-    if (pack != std::end(kPacks) && std::ranges::any_of(kPacks, isKnown))
-        return; // his book holds them already
-    for (uint8_t list = 0; pack != std::end(kPacks) && list < kLists; list++)
-        player.Send(GAMEMSG_RESPONSE_MONSTERINFOONE,
-            MonsterFinding{ .charId = player.GetConfig().charUnique, .kind = pack->kind, .list = list });
+    if (pack != std::end(kPacks) && std::ranges::none_of(kPacks, isKnown))
+        BattlesOf(player).learnt.insert(pack->kind);
 }
 
 bool Restore(GamePeer& player, int32_t place)
@@ -306,7 +320,7 @@ static void Finish(GamePeer& player, Fight::Result result)
             player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy });
             ChangeMoney(player, prize);
             player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
-            TellOfKind(player, enemy);
+            LearnKind(player, enemy);
             CountVictory(player);
             if (player.map == demo::kVillageMapNumber) // the hunt is for what roams about there
                 CallToHunt(player);

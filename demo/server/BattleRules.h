@@ -21,6 +21,7 @@ struct PlayerBattles // of one player
     std::unique_ptr<Fight> fight; // null: he is on the road
     std::shared_ptr<FieldBattle> field;
     std::set<CharId> beaten;    // packs
+    std::set<int32_t> learnt;   // kinds that his book does not hold yet
     CharId avoided;             // one that he has fled: until he is away from it
     std::vector<cltItem> booty; // that wait to be taken
 };
