@@ -48,7 +48,7 @@ const DialogLayout& CFHouseStewardStartDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseStewardDlg/DLG_StewardStartDlg.ddf",
         .dialog = u"dialog_StewardStart",
         .controls = controls,
-        .actionMs = 1000,
+        .actionMs = 100,
         .hidden = true,
         .until = Moment::House };
     return layout;
@@ -85,6 +85,6 @@ void CFHouseStewardStartDlg::Show()
 
 void CFHouseStewardStartDlg::Action()
 {
-    if (IsVisible() && pclClient->GetClock() >= closeAt)
+    if (IsVisible() && (pclClient->GetClock() >= closeAt || pclClient->GetTalkTarget())) // or somebody else speaks
         CloseDialog();
 }
