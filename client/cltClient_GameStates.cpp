@@ -1,6 +1,5 @@
 // The two game-logic steps of a frame: from the logo over the front screens into the game.
 #include "base/NProfiler.h"
-#include "base/NamedText.h"
 #include "client/LogoScreen.h"
 #include "core/Lasting.h"
 #include "core/Log.h"
@@ -20,7 +19,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
-#include "game/common/CommonTexts.h"
+#include "game/common/TextId.h"
 #include "game/common/Texts.h"
 #include "game/login/cltClientLoginMgr.h"
 #include "game/world/cltMapManager.h"
@@ -228,7 +227,6 @@ void cltClient::ShowLevelChange(int32_t level)
     cltTextMotion* lines = GetTextMotion();
     if (before <= 0 || level <= before || !lines)
         return;
-    char16_t text[128];
-    FormatNamedText(text, texts::LevelNamed.Get(), u"$level", level);
-    lines->SetLineforText(text, 2);
+    constexpr int32_t kNameAndLevel = 4383; // as over fighters
+    lines->SetLineforText(InterfaceText(kNameAndLevel).WithValues(FindOwnChar()->GetName(), level).c_str(), 2);
 }
