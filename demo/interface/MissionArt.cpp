@@ -13,7 +13,7 @@ namespace demo
         bool WriteMissionArt()
         {
             constexpr int32_t size = 56, margin = 8, looks = 4;
-            constexpr int32_t icons[] = { kIconSword, kIconTicket, kIconChest };
+            constexpr int32_t icons[] = { kIconSword, kIconPaper, kIconLantern, kIconBread, kIconSilver, kIconTools };
             constexpr BoxLook faces[looks] = { { 6, 0xFF3A4763, 0xFF1F2738, kBrass, 1 },
                 { 6, 0xFF4F6186, 0xFF2B364D, kBright, 1 }, { 6, 0xFF1F2738, 0xFF3A4763, kBright, 1 },
                 { 6, 0xFF2A2B2E, 0xFF1C1D20, 0xFF5A5B60, 1 } };

@@ -158,6 +158,7 @@ static void Take(GamePeer& player)
     SetBag(player, bag, kGiven);
     player.making = {};
     player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobDone{ .count = 0 });
+    CountForBoard(player, u"MADE");
 }
 
 static void Cancel(GamePeer& player)

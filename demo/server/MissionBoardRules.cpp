@@ -11,11 +11,13 @@
 namespace
 {
     constexpr int32_t kSilver = 302, kTextOfPicture = 13706, kTextStep = 10;
-    constexpr const char16_t* kCounters[] = { u"MONSTERCLEAR", u"QUESTEXP", u"PERSONINDUNCLEAR" };
+    constexpr const char16_t* kCounters[] = { u"MONSTERCLEAR", u"QUESTEXP", u"PERSONINDUNCLEAR", u"BOUGHT", u"SOLD",
+        u"MADE" }; // in the order of their pictures
     constexpr struct
     {
         int32_t counter, goal;
-    } kMissions[] = { { 0, 1 }, { 0, 2 }, { 1, 1 }, { 0, 3 }, { 1, 1 }, { 2, 1 }, { 0, 4 }, { 1, 2 } };
+    } kMissions[] = { { 0, 1 }, { 3, 2 }, { 1, 1 }, { 5, 1 }, { 4, 3 }, { 2, 1 }, { 0, 4 }, { 3, 5 }, { 5, 2 },
+        { 0, 2 }, { 1, 2 }, { 4, 5 }, { 3, 10 }, { 5, 3 }, { 0, 6 }, { 1, 3 } };
     constexpr MissionBoardPrice kMissionPrice{ kSilver, 1 }, kBoardPrice{ kSilver, 3 };
 
     // The cells of a line, in the client's order of lines.

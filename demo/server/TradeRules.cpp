@@ -149,6 +149,7 @@ static bool Purchase(GamePeer& player, const Ware& ware, int32_t count)
     SetBag(player, bag);
     ChangeMoney(player, -int64_t(ware.price) * count);
     bought += count;
+    CountForBoard(player, u"BOUGHT");
     return true;
 }
 
@@ -196,5 +197,6 @@ static void SellToTrader(GamePeer& player, const TraderSale& sale)
     SetBag(player, bag);
     ChangeMoney(player, price * order.item.count);
     player.Send(GAMEMSG_RESPONSE_SELLNPC, SaleDone{ SaleDone::kToTrader });
+    CountForBoard(player, u"SOLD");
 }
 ON_REQUEST(GAMEMSG_REQUEST_SELLNPC, SellToTrader);

@@ -22,4 +22,5 @@ DEMO_TEXTS(MissionBoard, { 8, 5243, u"Missions" }, { 8, 5244, u"Missions" }, { 8
     { 8, 5301, u"Five lines: this is for you." }, { 8, 5311, u"Well done!" },
     { 8, 5246, u"You have all that there is. Come back tomorrow." }, { 12, 399, u"So far" }, { 12, 400, u"" },
     { 12, 401, u"- done" }, { 12, 13706, u"Win battles" }, { 12, 13716, u"Finish quests" },
-    { 12, 13726, u"Clear the barrow" });
+    { 12, 13726, u"Clear the barrow" }, { 12, 13736, u"Buy something of a merchant" },
+    { 12, 13746, u"Sell something to a trader" }, { 12, 13756, u"Make something yourself" });

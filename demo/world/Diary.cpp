@@ -27,7 +27,9 @@ namespace demo
                        u"PERSONINDUNCLEAR\tdungeons\t13326\tLIMIT\t0\t0\t0\tFALSE\t0\r\n") &&
                    SaveTable(u"LANG\\ALL\\BingoMissionImageCoord.ndt",
                        u"// pictures of missions\r\n[ImageList]\r\n"
-                       u"1\t0\t0\t224\t56\tbattle\r\n2\t0\t56\t224\t112\tquest\r\n3\t0\t112\t224\t168\tbarrow\r\n");
+                       u"1\t0\t0\t224\t56\tbattle\r\n2\t0\t56\t224\t112\tquest\r\n3\t0\t112\t224\t168\tbarrow\r\n"
+                       u"4\t0\t168\t224\t224\tbought\r\n5\t0\t224\t224\t280\tsold\r\n"
+                       u"6\t0\t280\t224\t336\tmade\r\n");
         }
         DEMO_PART(Diary, WriteDiary);
     }
