@@ -45,7 +45,7 @@ struct PlayerTournament
 
 static const OtherPlayer& OpponentIn(const PlayerTournament& tournament)
 {
-    return kOtherPlayers[size_t(tournament.round) % std::size(kOtherPlayers)];
+    return tournament.round == 1 ? kElin : kJoren;
 }
 
 static void TellStage(GamePeer& player, int32_t status, int32_t milliseconds)
@@ -169,26 +169,37 @@ void FinishTournamentMatch(GamePeer& player, const OtherPlayer& other, bool isWo
     Close(player);
 }
 
-// --- Those of the others ---------------------------------------------------------------------------------------------
+// --- The table -------------------------------------------------------------------------------------------------------
 
+// Four take part: he and Elin, Mira and Joren, and then the winners.
 static TournamentFights DescribeFights(const GamePeer& player)
 {
-    constexpr int16_t isToCome = 3;
-    TournamentFights table;
-    for (int32_t i = 0; i < int32_t(std::size(kOtherPlayers)); i++)
+    enum Result : int16_t
     {
-        const OtherPlayer& first = kOtherPlayers[i];
-        const OtherPlayer& second = kOtherPlayers[(i + 1) % std::size(kOtherPlayers)];
-        TournamentFight& fight = table.fights[i];
-        fight.id = i + 1;
-        fight.firstRank = uint8_t(first.level / 5);
+        kFirstWins = 0,
+        kSecondWins = 1,
+        kToCome = 3,
+    };
+    TournamentFights table;
+    auto add = [&, next = 0](
+                   std::u16string_view first, int32_t firstLevel, const OtherPlayer& second, Result result) mutable
+    {
+        TournamentFight& fight = table.fights[next++];
+        fight.id = next;
+        fight.firstRank = uint8_t(firstLevel / 5);
         fight.secondRank = uint8_t(second.level / 5);
         fight.map = player.GetConfig().map;
-        fight.result = i == 2 ? isToCome : int16_t(first.level > second.level ? 0 : 1);
-        fight.isRunning = i == 0;
-        fight.first = first.name;
+        fight.result = result;
+        fight.first = first;
         fight.second = second.name;
-    }
+    };
+    const bool takesPart = player.tournament && player.tournament->hasApplied;
+    const bool isFinal = takesPart && player.tournament->round > 1;
+    if (takesPart)
+        add(player.hero.name, player.hero.level, kElin, isFinal ? kFirstWins : kToCome);
+    add(kMira.name, kMira.level, kJoren, isFinal ? kSecondWins : kToCome);
+    if (isFinal)
+        add(player.hero.name, player.hero.level, kJoren, kToCome);
     return table;
 }
 

@@ -29,7 +29,7 @@ static Script WatchOthers()
         "the matches", [] { return IsOpen(CFWeekTMMatchDlg::kId); }, 5'000);
     co_await Wait(500);
     const Rect list = PlaceOf(CFWeekTMMatchDlg::kId, u"listbox_fight");
-    ClickAt({ list.left + 80, list.top + 50 }); // that is to come
+    ClickAt({ list.left + 80, list.top + 50 }); // that of the others
     co_await Wait(300);
     SavePicture("cup-matches");
     ClickControl(CFWeekTMMatchDlg::kId, u"button_observe");
