@@ -13,37 +13,39 @@ using namespace demo;
 
 // Shared with the window that offers what a villager can do.
 static constexpr ControlPlace kQuest[] = {
-    { .name = u"imagestatic_border", .place = { 14, 38, 198, 414 }, .art = &kPanelArt },
-    { .name = u"statictext_modelBase", .place = { 16, 60, 196, 404 } },
-    { .name = u"statictext_modelClip", .place = { 16, 40, 196, 412 } },
-    { .name = u"statictext_npcname", .place = { 14, 4, 150, 26 }, .color = kGold, .fontSize = 16 }, // off the messages
-    { .name = u"statictext_questtitle", .place = { 210, 40, 606, 62 }, .color = kGold, .fontSize = 16 },
-    { .name = u"colorstatic_conversation", .place = { 214, 70, 602, 196 }, .fontSize = 15 },
-    { .name = u"colorstatic_mldconversation", .place = { 214, 70, 602, 142 }, .fontSize = 15 },
-    { .name = u"imagestatic_IMAGE", .place = { 257, 150, 558, 360 } },
-    { .name = u"imagestatic_listBG", .place = { 210, 200, 606, 374 }, .art = &kNoArt },
-    { .name = u"listbox_questlist", .place = { 210, 204, 606, 374 }, .fontSize = 15, .rowHeight = 28 },
-    { .name = u"imagestatic_condition", .place = { 210, 146, 606, 196 }, .art = &kPanelArt },
-    { .name = u"statictext_conditiontitle", .place = { 216, 148, 420, 168 }, .color = kGold },
-    { .name = u"colorstatic_condition", .place = { 216, 170, 600, 194 } },
-    { .name = u"imagestatic_mission", .place = { 210, 200, 606, 286 }, .art = &kPanelArt },
-    { .name = u"statictext_missiontitle", .place = { 216, 202, 420, 222 }, .color = kGold },
-    { .name = u"listbox_clearcondition", .place = { 212, 224, 604, 284 }, .art = &kNoArt },
-    { .name = u"statictext_timeattack", .place = { 440, 202, 490, 222 }, .color = kGold },
-    { .name = u"colorstatic_timeattack", .place = { 494, 202, 600, 222 } },
-    { .name = u"imagestatic_reward", .place = { 210, 290, 606, 340 }, .art = &kPanelArt },
-    { .name = u"statictext_rewardtitle", .place = { 216, 292, 316, 312 }, .color = kGold },
-    { .name = u"colorstatic_reward", .place = { 320, 294, 600, 338 } }, // two lines
-    { .name = u"statictext_quiz", .place = { 214, 350, 320, 372 }, .color = kGold, .text = 9934 },
-    { .name = u"editbox_quiz", .place = { 324, 350, 606, 372 } },
-    { .name = u"button_pre", .place = { 210, 386, 292, 412 }, .text = 9930 },
-    { .name = u"statictext_pageCount", .place = { 294, 386, 342, 412 } },
-    { .name = u"button_next", .place = { 344, 386, 426, 412 }, .text = 9931 },
-    { .name = u"button_start", .place = { 210, 386, 340, 412 }, .text = 1622 },
-    { .name = u"button_cancel", .place = { 344, 386, 474, 412 }, .text = 9932 },
-    { .name = u"button_exit", .place = { 506, 386, 606, 412 }, .text = 9933 },
+    { .name = u"imagestatic_border", .place = { 304, 0, 844, 428 }, .art = &kWindowArt },
+    { .name = u"statictext_modelBase", .place = { 320, 60, 460, 404 } },
+    { .name = u"statictext_modelClip", .place = { 320, 40, 460, 412 } },
+    { .name = u"statictext_npcname", .place = { 318, 4, 424, 26 }, .color = kGold, .fontSize = 16 }, // off the messages
+    { .name = u"statictext_questtitle", .place = { 474, 40, 830, 62 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_conversation", .place = { 478, 70, 826, 196 }, .fontSize = 15 },
+    { .name = u"colorstatic_mldconversation", .place = { 478, 70, 826, 142 }, .fontSize = 15 },
+    { .name = u"imagestatic_IMAGE", .place = { 516, 150, 787, 360 } },
+    { .name = u"imagestatic_listBG", .place = { 474, 200, 830, 374 }, .art = &kNoArt },
+    { .name = u"listbox_questlist", .place = { 474, 204, 830, 374 }, .fontSize = 15, .rowHeight = 28 },
+    // These stand there on each page, also where nothing lies on them.
+    { .name = u"imagestatic_condition", .place = { 474, 146, 830, 196 }, .art = &kNoArt },
+    { .name = u"statictext_conditiontitle", .place = { 479, 148, 663, 168 }, .color = kGold },
+    { .name = u"colorstatic_condition", .place = { 479, 170, 825, 194 } },
+    { .name = u"imagestatic_mission", .place = { 474, 200, 830, 286 }, .art = &kNoArt },
+    { .name = u"statictext_missiontitle", .place = { 479, 202, 663, 222 }, .color = kGold },
+    { .name = u"listbox_clearcondition", .place = { 476, 224, 828, 284 }, .art = &kNoArt },
+    { .name = u"statictext_timeattack", .place = { 681, 202, 726, 222 }, .color = kGold },
+    { .name = u"colorstatic_timeattack", .place = { 729, 202, 825, 222 } },
+    { .name = u"imagestatic_reward", .place = { 474, 290, 830, 340 }, .art = &kNoArt },
+    { .name = u"statictext_rewardtitle", .place = { 479, 292, 569, 312 }, .color = kGold },
+    { .name = u"colorstatic_reward", .place = { 573, 294, 825, 338 } }, // two lines
+    { .name = u"statictext_quiz", .place = { 478, 350, 573, 372 }, .color = kGold, .text = 9934 },
+    { .name = u"editbox_quiz", .place = { 576, 350, 830, 372 } },
+    { .name = u"button_pre", .place = { 474, 386, 548, 412 }, .text = 9930 },
+    { .name = u"statictext_pageCount", .place = { 550, 386, 593, 412 } },
+    { .name = u"button_next", .place = { 594, 386, 668, 412 }, .text = 9931 },
+    { .name = u"button_start", .place = { 474, 386, 591, 412 }, .text = 1622 },
+    { .name = u"button_cancel", .place = { 594, 386, 711, 412 }, .text = 9932 },
+    { .name = u"button_exit", .place = { 740, 386, 830, 412 }, .text = 9933 },
 };
-DRAWN_LAYOUT(CFNewQuestDlg, { { 620, 428 } }, kQuest);
+// It stands in the middle of the screen, where the camera shows a face: so its left part is clear.
+DRAWN_LAYOUT(CFNewQuestDlg, { { 844, 428 }, { 90, 170 }, &kNoArt, DLG_OPTION_LASTDRAW }, kQuest);
 
 static constexpr ControlPlace kNothingToDo[] = {
     { .name = u"statictext_modelBase", .place = { 16, 60, 166, 284 } },
@@ -52,7 +54,7 @@ static constexpr ControlPlace kNothingToDo[] = {
     { .name = u"colorstatic_conversation", .place = { 182, 48, 464, 250 }, .fontSize = 15 },
     { .name = u"button_exit", .place = { 364, 264, 464, 290 }, .text = 9933 },
 };
-DRAWN_LAYOUT(CFQuestLimitNotifyDlg, { { 480, 306 } }, kNothingToDo);
+DRAWN_LAYOUT(CFQuestLimitNotifyDlg, { { 480, 306 }, { 440, 210 } }, kNothingToDo);
 
 static constexpr int32_t kRewardRow = 50;
 
