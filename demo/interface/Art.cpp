@@ -4,6 +4,7 @@
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
 #include "demo/interface/Brush.h"
+#include "demo/interface/Lettering.h"
 #include "platform/File.h"
 #include "ui/DialogForm.h"
 
@@ -206,22 +207,79 @@ namespace demo
             return sheet;
         }
 
-        Image Emoticons(Color skin)
+        // In the order of the chat's words for them: :) :D :( ;) :o :p <3 ^^ zz !!
+        void DrawMood(Image& sheet, Rect cell, Color skin, int32_t mood, bool blinks)
         {
-            constexpr int32_t size = 30, columns = 15, rows = 9;
+            enum Mood
+            {
+                Laughs = 1,
+                Sad,
+                Winks,
+                Wonders,
+                Teases,
+                Loves,
+                Glad,
+                Sleeps,
+                Angry,
+            };
+            constexpr Color red = 0xFFD0402E, ink = kDeep;
+            DrawDisc(sheet, cell, skin, 0xFF7A5A1E);
+            const auto line = [&](std::initializer_list<Point> points, Color color = ink)
+            {
+                for (const Point* point = points.begin(); point + 1 < points.end(); point++)
+                    DrawLine(sheet, cell, point[0], point[1], 2.2f, color);
+            };
+            const auto disc = [&](Rect area, Color color)
+            {
+                DrawDisc(sheet,
+                    { cell.left + area.left, cell.top + area.top, cell.left + area.right, cell.top + area.bottom },
+                    color, ink);
+            };
+            for (const int32_t x : { 9, 17 })
+            {
+                const bool isShut = blinks || mood == Sleeps || (mood == Winks && x > 13);
+                if (mood == Loves)
+                    disc({ x - 3, 6, x + 4, 13 }, red);
+                else if (mood == Glad)
+                    line({ { x - 3, 12 }, { x, 8 }, { x + 3, 12 } });
+                else
+                    line({ { x, isShut ? 10 : 8 }, { isShut ? x + 2 : x, isShut ? 10 : 11 } });
+                if (mood == Angry)
+                    line({ { x < 13 ? 5 : 21, 5 }, { x < 13 ? 11 : 15, 8 } });
+            }
+            switch (mood)
+            {
+                case Laughs: disc({ 7, 14, 20, 22 }, 0xFFFFFFFF); break;
+                case Sad: line({ { 7, 20 }, { 10, 17 }, { 16, 17 }, { 19, 20 } }, ink); break;
+                case Wonders: disc({ 10, 15, 17, 22 }, 0xFF5A2A20); break;
+                case Teases:
+                    disc({ 13, 16, 19, 23 }, red);
+                    line({ { 7, 17 }, { 19, 17 } });
+                    break;
+                case Sleeps:
+                case Angry: line({ { 9, 18 }, { 17, 18 } }); break;
+                default: line({ { 7, 16 }, { 10, 19 }, { 16, 19 }, { 19, 16 } });
+            }
+        }
+
+        Image Emoticons(Color skin, int32_t frames)
+        {
+            constexpr int32_t size = 30, columns = 15, rows = 9, moods = 10;
             Image sheet(size * columns, size * rows);
             for (int32_t i = 0; i < columns * rows; i++)
-            {
-                const Rect cell = { i % columns * size + 2, i / columns * size + 2, i % columns * size + 28,
-                    i / columns * size + 28 };
-                const int32_t mood = i % columns % 3, blink = i / columns % 2;
-                DrawDisc(sheet, cell, skin, 0xFF7A5A1E);
-                for (const int32_t x : { 9, 17 })
-                    DrawLine(sheet, cell, { x, 9 }, { x, blink ? 9 : 11 }, 3, kDeep);
-                DrawLine(sheet, cell, { 7, mood == 0 ? 16 : 18 }, { 13, mood == 2 ? 16 : 19 }, 2, kDeep);
-                DrawLine(sheet, cell, { 13, mood == 2 ? 16 : 19 }, { 19, mood == 0 ? 16 : 18 }, 2, kDeep);
-            }
+                DrawMood(sheet,
+                    { i % columns * size + 2, i / columns * size + 2, i % columns * size + 28,
+                        i / columns * size + 28 },
+                    skin, i / frames % moods, i % frames % 2 == 1);
             return sheet;
+        }
+
+        // Its word stands at the lower edge, below the list that lies on it.
+        Image Titled(Image picture, std::u16string_view word)
+        {
+            Write(picture, { 0, picture.height - 44, picture.width, picture.height - 6 }, word,
+                { .height = 30, .weight = 700, .top = 0xFFFFF4D6, .bottom = kBrass, .edge = kDeep });
+            return picture;
         }
 
         Image Marks(Size size, int32_t count, std::initializer_list<Color> colors)
@@ -279,9 +337,9 @@ namespace demo
                 { u"DUI/Image/Guild_Icon.tga", Marks({ 16, 16 }, 1, { 0xFFB079D9 }) },
                 { u"DUI/Image/ITEMIMG0_40X40_00_000.tga", ItemIcons() },
                 { u"DUI/Image/image_556X220_pvp_win_00.tga",
-                    Box({ 556, 220 }, { 5, 0x70E0B84C, 0x20E0B84C, kBrass, 1 }) },
+                    Titled(Box({ 556, 220 }, { 5, 0x70E0B84C, 0x20E0B84C, kBrass, 1 }), u"Won") },
                 { u"DUI/Image/image_556X220_pvp_lose_00.tga",
-                    Box({ 556, 220 }, { 5, 0x30343C4B, 0x30343C4B, Fade(kBrass, 0.4f), 1 }) },
+                    Titled(Box({ 556, 220 }, { 5, 0x30343C4B, 0x30343C4B, Fade(kBrass, 0.4f), 1 }), u"Lost") },
                 { u"DUI/Image/QuestCondition_157x16.tga", Box({ 157, 16 }, selection) },
                 { u"DUI/Image/NewQuest_284X18_SelectBar.tga", Box({ 284, 18 }, selection) },
                 { u"DUI/Image/SelectBG_350X18_00_000.TGA", Box({ 350, 18 }, selection) },
@@ -297,8 +355,8 @@ namespace demo
                 { u"dui/interface/housechangesolresult_325x333_tosolbg.tga", Box({ 325, 333 }, sheet) },
                 { u"dui/interface/BFTeamLeagueShowApplySolBG_278x476.tga", Box({ 278, 476 }, sheet) },
                 { u"DUI/Interface/instructinfodlg_327x476_00_001_.TGA", Box({ 327, 476 }, sheet) },
-                { u"LANG/ALL/EMO/Emo001.tga", Emoticons(0xFFF6D35B) },
-                { u"LANG/ALL/EMO/Emo002.tga", Emoticons(0xFF9FD8F2) },
+                { u"LANG/ALL/EMO/Emo001.tga", Emoticons(0xFFF6D35B, 1) }, // each once, to choose from,
+                { u"LANG/ALL/EMO/Emo002.tga", Emoticons(0xFFF6D35B, 5) },
             };
             bool good = platform::MakeFolders(u"DUI/Image/CorpsSolHall");
             for (const auto& file : files)
