@@ -52,10 +52,10 @@ namespace demo
             return picture;
         }
 
-        Image OpenDay() // a ring where the tick will stand
+        Image OpenDay() // round what can be taken
         {
             Image picture(kSlot.width, kSlot.height);
-            DrawDisc(picture, { 11, 11, 33, 33 }, 0xFF232A36, kGold);
+            DrawBox(picture, { 1, 1, kSlot.width - 1, kSlot.height - 1 }, { 6, 0, 0, kGold, 3 });
             return picture;
         }
 
@@ -156,9 +156,9 @@ namespace demo
                 DrawBox(picture, { i * 150 + 1, 4, i * 150 + 149, 41 },
                     { 8, faces[i], Mix(faces[i], kDeep, 0.5f), i % 3 == 2 ? 0xFFFFF3CF : kBrass, 2,
                         Fade(0xFFFFFFFF, 0.25f) });
-            constexpr int32_t hole = 8, end = 53; // there the prize is seen
+            constexpr Rect hole{ 8, 7, 53, 38 }; // there the prize is seen
             for (int32_t x = 0; x < picture.width; ++x)
-                for (int32_t y = 0; x % 150 >= hole && x % 150 < end && y < picture.height; ++y)
+                for (int32_t y = hole.top; x % 150 >= hole.left && x % 150 < hole.right && y < hole.bottom; ++y)
                     picture.Set(x, y, 0);
             return picture;
         }

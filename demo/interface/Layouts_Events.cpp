@@ -143,7 +143,7 @@ static constexpr ControlPlace kBingoPlaces[] = {
 DRAWN_LAYOUT(FDailyBingoDlg, { { kBingoArt.width, kBingoArt.height }, { 290, 180 }, &kBingoArt }, kBingoPlaces);
 
 static constexpr CellGrid kPrizeRows{ { 20, 66 }, { 0, 154 }, { 760, 146 }, 1, 3 };
-static constexpr CellGrid kPrizeBoards{ { 40, 92 }, { 190, 154 }, { 150, 45 }, 4, 12 };
+static constexpr CellGrid kPrizeBoards{ { 40, 68 }, { 190, 154 }, { 150, 76 }, 4, 12 };
 static constexpr int32_t kPayTop = 540, kPayStep = 254;
 static constexpr ControlPlace ClockPart(std::u16string_view name, int32_t x, int32_t sign)
 {
@@ -159,7 +159,7 @@ static constexpr ControlPlace kLotteryPlaces[] = {
     ClockPart(u"imagestatic_time3", 700, 0),
     ClockPart(u"imagestatic_time4", 730, 0),
     InCells(u"imagestatic_backeffect%d", kPrizeRows, kPrizeRowArt),
-    { .name = u"imagestatic_board%d", // behind its prize
+    { .name = u"imagestatic_board%d", // round its prize, and as high as the chest
         .place = kPrizeBoards.Place(0),
         .step = { 190, 0 },
         .art = &kPrizeArt,

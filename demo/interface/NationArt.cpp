@@ -75,18 +75,32 @@ namespace demo
             return picture;
         }
 
-        // What points buy, a colour for each kind of help.
+        // What points buy: anything, experience, gold, luck.
         Image HelpIcons()
         {
             constexpr int32_t size = 40;
             constexpr Color colours[] = { 0xFF8A6A2A, 0xFF8A2F2A, 0xFF2F4F8A, 0xFF2F6A3E };
             Image picture(size * 4, size);
             for (int32_t i = 0; i < 4; i++)
+                DrawBox(picture, { i * size + 2, 2, (i + 1) * size - 2, size - 2 }, { 5, colours[i], kNight, kBrass });
+            DrawArrow(picture, { 12, 10, 28, 28 }, Direction::Up, kGold);
+            const Rect book{ size, 0, 2 * size, size }, coins{ 2 * size, 0, 3 * size, size },
+                clover{ 3 * size, 0, 4 * size, size };
+            for (const int32_t side : { -1, 1 }) // an open book
             {
-                const int32_t x = i * size;
-                DrawBox(picture, { x + 2, 2, x + size - 2, size - 2 }, { 5, colours[i], kNight, kBrass });
-                DrawArrow(picture, { x + 12, 10, x + 28, 28 }, Direction::Up, kGold);
+                DrawLine(picture, book, { 20 + side, 14 }, { 20 + side * 11, 11 }, 2.4f, kGold);
+                DrawLine(picture, book, { 20 + side * 11, 11 }, { 20 + side * 11, 26 }, 2.4f, kGold);
+                DrawLine(picture, book, { 20 + side * 11, 26 }, { 20 + side, 29 }, 2.4f, kGold);
+                DrawLine(picture, book, { 20 + side * 4, 19 }, { 20 + side * 8, 18 }, 1.4f, kGold);
+                DrawLine(picture, book, { 20 + side * 4, 23 }, { 20 + side * 8, 22 }, 1.4f, kGold);
             }
+            DrawLine(picture, book, { 20, 14 }, { 20, 29 }, 2, kBrass);
+            for (const int32_t y : { 26, 21, 16, 11 })
+                DrawDisc(picture, { coins.left + 11, y - 3, coins.left + 29, y + 5 }, kGold, 0xFF6A4A18);
+            DrawLine(picture, clover, { 20, 20 }, { 25, 32 }, 2, 0xFF9FD08A);
+            for (const Point leaf : { Point{ 15, 15 }, Point{ 25, 15 }, Point{ 15, 24 }, Point{ 25, 24 } })
+                DrawDisc(picture, { clover.left + leaf.x - 5, leaf.y - 5, clover.left + leaf.x + 6, leaf.y + 6 },
+                    0xFF9FD08A, 0xFF2A5A30);
             return picture;
         }
 

@@ -6,6 +6,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
+#include "demo/world/Recipes.h"
 #include "game/event/EventSwitchEntry.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -264,17 +265,19 @@ void CountVictory(GamePeer& player)
 
 static void LayOutPrizes(GamePeer& player)
 {
-    constexpr int32_t prizes[] = { kPotion, 151, kIron, kBread, 154, 202, kSilver, 155, kPotion, 103, kIron, 153 };
+    constexpr int32_t whetstone = 21574, mendingKit = 21564, chisel = 28000, large = 202;
+    constexpr int32_t prizes[] = { kPotion, whetstone, kIron, kBread, mendingKit, large, kSilver, chisel, kPotion,
+        demo::kLeather, kIron, demo::kAshWood }; // their chests stand on one line
     PlayerEvents& events = EventsOf(player);
     PandoraBoard& board = events.prizes;
     for (int32_t cell = 0; cell < PandoraBoard::kCells; ++cell)
     {
         const int32_t prize = prizes[(cell * 5 + events.boards * 7) % PandoraBoard::kCells];
-        const bool stacks = prize >= 200;
+        const bool special = prize >= mendingKit;
         board.items[cell] = prize;
-        board.counts[cell] = stacks ? 5 + cell : 1;
-        board.grades[cell] = stacks ? cltItem::kPlainGrade : cltItem::kPlainGrade + 1 + cell % 3;
-        board.special[cell] = !stacks;
+        board.counts[cell] = special ? 1 + cell % 3 : 5 + cell;
+        board.grades[cell] = cltItem::kPlainGrade;
+        board.special[cell] = special;
         board.announced[cell] = true;
     }
     ++events.boards;

@@ -20,7 +20,8 @@ namespace demo
 
         bool WriteAcquaintances()
         {
-            constexpr int32_t experience = 18'042, gold = 18'052, luck = 18'062;
+            constexpr int32_t experience = 18'042, gold = 18'052, luck = 18'062; // some; the next three are much
+            constexpr int32_t experienced = 79'250, rich = 79'251, lucky = 79'252;
             constexpr int32_t bread = 221, ore = 301, silver = 302, sword = 102;
             std::u16string rewards;
             int32_t id = 0;
@@ -29,9 +30,9 @@ namespace demo
                     rewards += Format(u"%d\t%d\t%d\t%d\t1\r\n", ++id, side, steps, item);
             return SaveTable(u"LANG\\eng\\Recommend_PointBuf.ndt",
                        u"// what the points buy\r\n[RECOMMENDPOINTBUFF_DATA]\r\n" + HelpRow(experience, 0, 20, 30, 10) +
-                           HelpRow(experience, 0, 50, 30, 25) + HelpRow(gold, 1, 20, 30, 10) +
-                           HelpRow(gold, 1, 50, 30, 25) + HelpRow(luck, 2, 10, 60, 15) +
-                           HelpRow(luck, 2, 25, 60, 40)) &&
+                           HelpRow(experienced, 0, 50, 30, 25) + HelpRow(gold, 1, 20, 30, 10) +
+                           HelpRow(rich, 1, 50, 30, 25) + HelpRow(luck, 2, 10, 60, 15) +
+                           HelpRow(lucky, 2, 25, 60, 40)) &&
                    SaveRows(u"LANG\\eng\\Mentor\\Mentor.ndt", u"id\tside\tsteps\titem\tcount", rewards);
         }
         DEMO_PART(Acquaintances, WriteAcquaintances);
