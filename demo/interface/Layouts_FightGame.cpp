@@ -13,37 +13,38 @@ static constexpr Art kBoardArt{ u"DUI/Interface/FightGame_374X438_00_000_OneBG.t
 
 static constexpr ControlPlace Tab(std::u16string_view name, int32_t place, int32_t text)
 {
-    return { .name = name, .place = { 12 + 94 * place, 34, 104 + 94 * place, 58 }, .art = &kTabArt, .text = text };
+    return { .name = name, .place = { 4 + 94 * place, 34, 96 + 94 * place, 58 }, .art = &kTabArt, .text = text };
 }
 
 static constexpr ControlPlace kBets[] = {
-    { .name = u"statictext_title", .place = { 12, 4, 340, 24 }, .color = kGold },
+    { .name = u"statictext_title", .place = { 12, 4, 324, 24 }, .color = kGold },
     Tab(u"button_win", 0, 1407),
     Tab(u"button_exacta", 1, 1408),
     Tab(u"button_quinella", 2, 1409),
     Tab(u"button_myinfo", 3, 8004),
-    { .name = u"colorstatic_explain", .place = { 14, 64, 386, 104 }, .art = &kNoArt, .fontSize = 13 },
-    { .name = u"imagestatic_bg", .place = { 12, 108, 386, 546 }, .art = &kBoardArt },
-    { .name = u"statictext_player", .place = { 16, 112, 80, 134 }, .color = kDimText, .text = 8014 },
-    { .name = u"combobox_player", .place = { 82, 112, 212, 134 } },
-    { .name = u"button_search", .place = { 218, 111, 298, 135 }, .text = 8024 },
-    { .name = u"button_reload", .place = { 302, 111, 382, 135 }, .text = 9817 },
-    { .name = u"listbox_battinginfo", .place = { 18, 146, 380, 340 }, .art = &kNoArt, .fontSize = 13 },
-    { .name = u"button_prev", .place = { 138, 346, 168, 368 }, .text = 9803 },
-    { .name = u"statictext_page", .place = { 170, 346, 230, 368 } },
-    { .name = u"button_next", .place = { 232, 346, 262, 368 }, .text = 9804 },
-    { .name = u"statictext_money", .place = { 22, 390, 130, 412 }, .color = kDimText, .text = 8034 },
-    { .name = u"editbox_money", .place = { 136, 390, 256, 412 } },
-    { .name = u"statictext_gold1", .place = { 262, 390, 300, 412 }, .color = kDimText, .text = 8044 },
-    { .name = u"statictext_formoneytitle", .place = { 22, 418, 130, 440 }, .color = kDimText, .text = 8054 },
-    { .name = u"statictext_formoney", .place = { 136, 418, 252, 440 }, .color = kGold },
-    { .name = u"statictext_gold2", .place = { 262, 418, 300, 440 }, .color = kDimText, .text = 8044 },
-    { .name = u"button_batting", .place = { 304, 402, 376, 428 }, .text = 8064 },
-    { .name = u"listbox_myinfo", .place = { 18, 116, 380, 462 }, .art = &kNoArt, .fontSize = 13, .rowHeight = 36 },
-    { .name = u"button_reloadmyinfo", .place = { 286, 474, 386, 498 }, .text = 9817 },
-    { .name = u"button_programs", .place = { 12, 474, 152, 498 }, .text = 8074 },
+    { .name = u"colorstatic_explain", .place = { 6, 64, 378, 104 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"imagestatic_bg", .place = { 4, 108, 378, 546 }, .art = &kBoardArt },
+    { .name = u"statictext_player", .place = { 8, 112, 72, 134 }, .color = kDimText, .text = 8014 },
+    { .name = u"combobox_player", .place = { 74, 112, 204, 134 } },
+    { .name = u"button_search", .place = { 210, 111, 290, 135 }, .text = 8024 },
+    { .name = u"button_reload", .place = { 294, 111, 374, 135 }, .text = 9817 },
+    { .name = u"listbox_battinginfo", .place = { 10, 146, 372, 340 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"button_prev", .place = { 130, 346, 160, 368 }, .text = 9803 },
+    { .name = u"statictext_page", .place = { 162, 346, 222, 368 } },
+    { .name = u"button_next", .place = { 224, 346, 254, 368 }, .text = 9804 },
+    { .name = u"statictext_money", .place = { 14, 390, 122, 412 }, .color = kDimText, .text = 8034 },
+    { .name = u"editbox_money", .place = { 128, 390, 248, 412 } },
+    { .name = u"statictext_gold1", .place = { 254, 390, 292, 412 }, .color = kDimText, .text = 8044 },
+    { .name = u"statictext_formoneytitle", .place = { 14, 418, 122, 440 }, .color = kDimText, .text = 8054 },
+    { .name = u"statictext_formoney", .place = { 128, 418, 244, 440 }, .color = kGold },
+    { .name = u"statictext_gold2", .place = { 254, 418, 292, 440 }, .color = kDimText, .text = 8044 },
+    { .name = u"button_batting", .place = { 296, 402, 368, 428 }, .text = 8064 },
+    { .name = u"listbox_myinfo", .place = { 10, 116, 372, 462 }, .art = &kNoArt, .fontSize = 13, .rowHeight = 36 },
+    { .name = u"button_reloadmyinfo", .place = { 278, 474, 378, 498 }, .text = 9817 },
+    { .name = u"button_programs", .place = { 4, 474, 144, 498 }, .text = 8074 },
 };
-DRAWN_LAYOUT(CFFightGameDlg, { { 398, 508 }, { 40, 90 } }, kBets);
+// Narrow: notices begin right of it.
+DRAWN_LAYOUT(CFFightGameDlg, { { 382, 508 }, { 40, 90 } }, kBets);
 
 static constexpr ControlPlace kBracket[] = {
     { .name = u"statictext_MatchTitle", .place = { 12, 4, 400, 24 }, .color = kGold, .text = 8074 },
