@@ -4,6 +4,7 @@
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
+#include "demo/interface/ShopArt.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "dialogs/trade/CFItemInfoDlg.h"
@@ -91,15 +92,13 @@ static constexpr ControlPlace Caption(std::u16string_view name, Rect place, int3
 
 static constexpr ControlPlace kPrivateTrade[] = {
     { .name = u"statictext_title", .place = { 12, 4, 500, 24 }, .color = kGold },
-    { .name = u"imagestatic_recive", .place = { 84, 193, 162, 211 }, .art = &kSelectArt },
-    { .name = u"imagestatic_send", .place = { 84, 379, 162, 397 }, .art = &kSelectArt },
+    { .name = u"imagestatic_recive", .place = { 18, 193, 128, 211 }, .art = &kAgreedArt },
+    { .name = u"imagestatic_send", .place = { 18, 379, 128, 397 }, .art = &kAgreedArt },
     { .name = u"listbox_receiveitem", .place = { 18, 38, 270, 142 } },
     { .name = u"listview_reciveitem", .place = { 18, 146, 248, 190 }, .cell = kCell, .cellGap = 4 },
-    Caption(u"statictext_num", { 18, 193, 80, 211 }, 9868),
     { .name = u"statictext_recivemoney", .place = { 178, 192, 268, 212 }, .color = kGold },
     { .name = u"listbox_senditem", .place = { 18, 224, 270, 328 } },
     { .name = u"listview_senditem", .place = { 18, 332, 248, 376 }, .cell = kCell, .cellGap = 4 },
-    Caption(u"statictext_agree", { 18, 379, 80, 397 }, 9868),
     { .name = u"statictext_sendmoney", .place = { 178, 378, 268, 398 }, .color = kGold },
     { .name = u"statictext_solinven", .place = { 288, 34, 534, 166 } },
     Caption(u"statictext_itemnum", { 288, 178, 350, 198 }, 9805),

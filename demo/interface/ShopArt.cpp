@@ -131,7 +131,12 @@ namespace demo
         {
             Image strip(24, 24);
             DrawBox(strip, { 0, 0, 24, 24 }, { 3, 0xFF141821, 0xFF1B202A, Fade(kBrass, 0.5f), 1 });
-            return SaveTga(u"LANG/eng/NGImg/ITEMMALL00.tga", Goods()) &&
+            Image agreed(kAgreedArt.width, kAgreedArt.height);
+            const Rect all{ 0, 0, agreed.width, agreed.height };
+            DrawBox(agreed, all, { 4, 0xFF3F7A46, 0xFF285030, 0xFF9FD08A, 1 });
+            Write(agreed, all, u"Has agreed",
+                { .face = u"NanumGothic", .height = 12, .weight = 700, .top = 0xFFFFFFFF, .bottom = 0xFFE0F4D8 });
+            return SaveTga(kAgreedArt.file, agreed) && SaveTga(u"LANG/eng/NGImg/ITEMMALL00.tga", Goods()) &&
                    SaveTga(u"DUI/Image/ITEMIMG3_40X40_00_000.tga", Purse()) &&
                    SaveTga(u"NGImg/itemribon_40X55.tga", Ribbons()) && SaveTga(kShopNewsArt.file, strip) &&
                    SaveNumberPad();

@@ -1,4 +1,4 @@
-// Pictures of the item shop's goods.
+// Pictures of trade: the item shop's goods, and who has agreed.
 #pragma once
 
 #include "demo/interface/Art.h"
@@ -7,6 +7,7 @@ namespace demo
 {
     inline constexpr Art kShopNewsArt{ u"DUI/Demo/ShopNews.tga", 24, 24 };
     inline constexpr Art kNumberPadArt{ u"DUI/Interface/ItemShopNumPad_235X365.tga", 235, 365, false };
+    inline constexpr Art kAgreedArt{ u"DUI/Demo/Agreed.tga", 110, 18, false }; // in a trade between players
 
     enum ShopPicture : int32_t // cells of the mall's sheet
     {
