@@ -22,7 +22,7 @@ static PersonalShopInfo& StockFor(GamePeer& player)
     {
         int32_t unique, count;
         int64_t price;
-    } wares[] = { { 102, 1, 420 }, { 202, 3, 200 }, { 301, 20, 12 } };
+    } wares[] = { { 102, 1, 420 } }; // his sign names each twice, and would cover his neighbours
     if (player.stock)
         return *player.stock;
     player.stock = std::make_shared<PersonalShopInfo>();

@@ -60,16 +60,16 @@ static Script TradeWithMira()
 static Script VisitJoren()
 {
     static constexpr WindowId window = CFPersonalShopDlg::kId;
-    constexpr int32_t ore = 301;
+    constexpr int32_t sword = 102;
     const cltPersonInfoChild& person = *FindOwnPerson();
-    const int32_t had = person.CountMasterItems(ore, 0);
+    const int32_t had = person.CountMasterItems(sword, 0);
     co_await OpenMenuOf(u"Joren", kMenu);
     ClickControl(kMenu, u"button_privateshop");
     co_await Until(
         "the shop", [] { return IsOpen(window); }, 5'000);
     co_await Wait(400);
     const Rect list = PlaceOf(window, u"listbox_shopitem");
-    ClickAt({ list.left + 40, list.top + 70 });
+    ClickAt({ list.left + 40, list.top + 30 }); // below the header
     co_await Wait(400);
     SavePicture("shop-player");
     ClickControl(window, u"button_agree");
@@ -79,7 +79,7 @@ static Script VisitJoren()
     SavePicture("shop-question");
     ClickControl(CFMsgBoxDlg::kId, u"button_OK");
     co_await Until(
-        "the ore", [&] { return person.CountMasterItems(ore, 0) > had; }, 5'000);
+        "the sword", [&] { return person.CountMasterItems(sword, 0) > had; }, 5'000);
     CompareBags("after the shop");
     PressEscape();
     co_await Wait(500);
