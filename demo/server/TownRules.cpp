@@ -371,8 +371,7 @@ ON_REQUEST(GAMEMSG_REQUEST_BUYNPC, SellMedicine);
 static void ListStations(GamePeer& player, const int32_t& kind)
 {
     WarpStationList list{ .kind = kind };
-    list.stations[0] = { kAshgrove, 10 };
-    list.stations[1] = { kMillbrook, 10 };
+    list.stations[0] = { player.map == demo::kMillbrookMap ? kAshgrove : kMillbrook, 10 };
     player.Send(GAMEMSG_RESPONSE_WARPSTATIONLIST, list);
 }
 ON_REQUEST(WarpStationList::kRequest, ListStations);

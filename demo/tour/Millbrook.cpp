@@ -34,13 +34,13 @@ static Script GoInto(const char16_t* button, WindowId building, const char* pict
     SavePicture(picture);
 }
 
-static Script TravelTo(int32_t village, const char16_t* button, int32_t row)
+static Script TravelTo(int32_t village, const char16_t* button)
 {
     static constexpr WindowId station = CFWarpStationDlg::kId;
     co_await OpenPanel();
     co_await GoInto(button, station, "millbrook-station");
     const Rect list = PlaceOf(station, u"listbox_village");
-    ClickAt({ list.left + 60, list.top + 20 * row + 10 });
+    ClickAt({ list.left + 60, list.top + 20 + 10 }); // below the header
     co_await Wait(300);
     ClickControl(station, u"button_warp");
     co_await Agree();
@@ -54,10 +54,10 @@ SCRIPT(millbrook)
     static constexpr WindowId guildHouse{ 105 };
     co_await GoToVillage();
     co_await Wait(1500);
-    co_await TravelTo(demo::kMillbrook, u"button_str4", 1);
+    co_await TravelTo(demo::kMillbrook, u"button_str4");
     co_await OpenPanel();
     SavePicture("millbrook-panel");
     co_await GoInto(u"button_str3", guildHouse, "millbrook-guildhouse");
     pclClient->CloseDialog(guildHouse);
-    co_await TravelTo(demo::kAshgrove, u"button_str0", 0);
+    co_await TravelTo(demo::kAshgrove, u"button_str0");
 }

@@ -110,8 +110,8 @@ static Script AskForWarp()
     co_await GoInto(u"button_str4", station, "town-warp");
     const auto* const list = Find<CDUIListBox>(station, u"listbox_village");
     const Rect place = PlaceOf(station, u"listbox_village");
-    Expect(list && list->GetCount() == 2, "the station knows two towns");
-    ClickAt({ place.left + 60, place.top + 20 * 2 + 10 }); // below the header and Ashgrove
+    Expect(list && list->GetCount() == 1, "the station names the other town");
+    ClickAt({ place.left + 60, place.top + 20 + 10 }); // below the header
     co_await Wait(300);
     ClickControl(station, u"button_warp");
     co_await Until(
