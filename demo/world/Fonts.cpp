@@ -42,9 +42,10 @@ namespace demo
 
         bool WriteFonts()
         {
-            // The texts in the world are drawn from a file of the game's own; it gets a copy of this machine's.
+            // The texts in the world are drawn from a file of the game's own; it gets a copy of this machine's. In this
+            // font the full stop stands on the line, and does not read as a comma.
             constexpr const char16_t* kOfNames = u"Font/Names.ttf";
-            std::ifstream installed("/usr/share/fonts/truetype/nanum/NanumGothicBold.ttf", std::ios::binary);
+            std::ifstream installed("/usr/share/fonts/truetype/nanum/NanumSquareRoundB.ttf", std::ios::binary);
             const std::string glyphs(std::istreambuf_iterator<char>(installed), {});
             if (glyphs.empty() || !SaveFile(kOfNames, glyphs))
                 return false;
