@@ -146,8 +146,8 @@ void cltClient::Game3DDraw1()
         GetDUIManager()->PreRender();
     if (GetScreenTexture())
         GetScreenTexture()->DrawScreenTexture();
-    if (cltTextMotion* const lines = GetTextMotion())
-        lines->ShowVillageGuild(); // open windows lie over it
+    if (cltTextMotion* const lines = GetTextMotion(); lines && !(GetDUIManager() && GetDUIManager()->IsExclusiveMode()))
+        lines->ShowVillageGuild(); // open windows lie over it; one that takes the screen has pictures below it
     if (GetShapeManager())
         GetShapeManager()->DrawShapeModel(1);
 }
