@@ -371,7 +371,11 @@ ON_REQUEST(GAMEMSG_REQUEST_BUYNPC, SellMedicine);
 static void ListStations(GamePeer& player, const int32_t& kind)
 {
     WarpStationList list{ .kind = kind };
-    list.stations[0] = { player.map == demo::kMillbrookMap ? kAshgrove : kMillbrook, 10 };
+    size_t count = 0;
+    for (const auto& [village, map] :
+        { std::pair(kAshgrove, demo::kVillageMapNumber), { kMillbrook, demo::kMillbrookMap } })
+        if (map != player.map) // the arena has a station, too
+            list.stations[count++] = { village, 10 };
     player.Send(GAMEMSG_RESPONSE_WARPSTATIONLIST, list);
 }
 ON_REQUEST(WarpStationList::kRequest, ListStations);

@@ -34,7 +34,7 @@ DEMO_TEXTS(PrivateTrade, { 8, 967, u"You offer" }, { 8, 968, u"The other one off
     { 21, 400, u"Trade" }, { 21, 401, u"Trade" },
     { 21, 402, u"Your gold is offered. It changes hands when both agree." },
     { 21, 920, u"At most #money# gold at once." }, { 8, 9810, u"Offer it" }, { 8, 9811, u"Take it back" },
-    { 8, 9812, u"Talk" }, { 8, 9813, u"Agree" }, { 8, 9868, u"Agreed?" }, { 8, 9814, u"Your trades" },
+    { 8, 9812, u"Talk" }, { 8, 9813, u"Agree" }, { 8, 9868, u"Agreement" }, { 8, 9814, u"Your trades" },
     { 8, 9815, u"<<" }, { 8, 9816, u">>" }, { 8, 9817, u"Look again" }, { 8, 5220, u"When" }, { 8, 5221, u"What" },
     { 8, 5223, u"#year#-#month#-#day# #hour#:#min#" }, { 8, 573, u"#itemname# x#itemnum#" }, { 8, 4614, u"%s gold" },
     { 8, 1811, u"#itemname# x#itemnum#, #recvmoney# gold" }, { 8, 5846, u"Perfect" });
