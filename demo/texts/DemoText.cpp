@@ -7,8 +7,11 @@
 
 #include <map>
 
-static std::u16string InOneLine(std::u16string text)
+// In one line. The reader takes quotes away, and passes over cells without anything in them.
+static std::u16string Cell(std::u16string text)
 {
+    if (text.empty())
+        return u"\"\"";
     constexpr std::u16string_view newLine = u"\r\n", written = u"\\r";
     for (size_t at = 0; (at = text.find(newLine, at)) != text.npos; at += written.size())
         text.replace(at, newLine.size(), written);
@@ -41,15 +44,14 @@ static bool WriteTexts()
     {
         std::u16string lines;
         for (const auto& [id, text] : texts[table.number])
-            // The reader takes quotes away, and passes over cells without anything in them.
-            lines += Format(u"%d\t%s\r\n", id, *text ? InOneLine(text) : u"\"\"");
+            lines += Format(u"%d\t%s\r\n", id, Cell(text));
         constexpr int32_t interface = 8;
         if (table.number == interface)
             Registered<DemoWordList>::ForEach(
                 [&](const DemoWordList& list)
                 {
                     for (const DemoWords& each : list.words)
-                        lines += Format(u"%s\t%s\r\n", each.korean, each.text);
+                        lines += Format(u"%s\t%s\r\n", each.korean, Cell(each.text));
                 });
         good &= demo::SaveFile(Format(u"LANG/eng/TextMgr/%s_eng.ntx", table.file),
             { reinterpret_cast<const char*>(lines.data()), lines.size() * sizeof(char16_t) });
