@@ -74,7 +74,6 @@ namespace demo
         } hairCut = Short;
         bool beard = false;
         uint32_t eyes = 0x3F6D7A;
-        uint32_t crest = 0; // of a closed helmet; 0: none
         bool isWoman = false;
         float belly = 0;    // how far it stands out
         uint32_t apron = 0; // 0: none

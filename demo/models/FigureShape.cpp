@@ -145,15 +145,6 @@ namespace demo
         return Join(brim, crown, 0.5f);
     }
 
-    // Of closed steel: it tells nothing of who wears it.
-    static float Helmet(const NiPoint3& p)
-    {
-        float d = Ellipsoid(p, { 0, 0.4f, 66.8f }, { 4.7f, 5.4f, 5.5f });
-        d = Join(d, RoundCone(p, { 0, 0.2f, 64.5f }, { 0, 0, 61.5f }, 4.7f, 4.2f), 0.8f);
-        d = std::max(d, 59 - p.z);
-        return Join(d, Ellipsoid(p, { 0, 0.8f, 70 }, { 0.7f, 5.8f, 4 }), 0.3f);
-    }
-
     // From ear to ear over cheeks, lip and chin; at its edge it sinks into the skin.
     static float Beard(const FigureLook& look, const NiPoint3& p)
     {
@@ -174,8 +165,6 @@ namespace demo
     float Hair(const FigureLook& look, const NiPoint3& place)
     {
         const NiPoint3 p = Mirror(place);
-        if (look.crest)
-            return Helmet(p);
         const bool isBald = look.hairCut == FigureLook::Bald, isCropped = isBald || look.hairCut == FigureLook::Cropped;
         // Strands run back from the crown.
         const float round = std::atan2(place.x, place.y + 1),
@@ -351,24 +340,8 @@ namespace demo
         return skin;
     }
 
-    static NiColor HelmetColor(const FigureLook& look, const NiPoint3& p)
-    {
-        const bool isFront = p.y < 0;
-        const bool isSlit = isFront && std::abs(p.z - 66) < 0.5f && p.x > 0.45f && p.x < 3.6f;
-        const bool isHole = isFront && p.z > 60.4f && p.z < 63.6f && p.x > 0.9f && p.x < 3 &&
-                            std::abs(std::remainder(p.z, 1.1f)) < 0.3f && std::abs(std::remainder(p.x, 1.f)) < 0.3f;
-        if (isSlit || isHole)
-            return Rgb(0x14171E);
-        if (p.x < 0.75f && p.z > 68.5f && Ellipsoid(p, { 0, 0.4f, 66.8f }, { 4.7f, 5.4f, 5.5f }) > 0.25f)
-            return Weave(Rgb(look.crest), p, 0.3f);
-        const bool isBrass = std::abs(p.z - 67.3f) < 0.35f || (isFront && p.x < 0.45f) || p.z < 59.8f;
-        return Rgb(isBrass ? 0xC9A45A : 0xAAB3BF) * (0.85f + Noise(p * 1.3f) * 0.25f);
-    }
-
     NiColor HairColor(const FigureLook& look, const NiPoint3& p)
     {
-        if (look.crest)
-            return HelmetColor(look, Mirror(p));
         if (look.hat && Hat(look, Mirror(p)) < 0.15f)
         {
             const float band = look.hatShape == FigureLook::Brimmed && std::abs(p.z - 70.6f) < 0.7f ? 0.55f : 1;

@@ -6,7 +6,6 @@
 #include "demo/texts/DemoText.h"
 #include "demo/world/Corps.h"
 #include "demo/world/Fighting.h"
-#include "demo/world/Heroes.h"
 #include "platform/File.h"
 
 #include <algorithm>
@@ -143,7 +142,6 @@ namespace demo
             std::u16string rows = u"// who can be chosen\r\n<DAV_CharInfo>\r\n",
                            classes = u"// a class for each, by which he has a picture\r\n[CLASSTYPE_INDEX]\r\n",
                            pictures = u"// how they are presented\r\n[ImageList]\r\n";
-            const std::vector<Kind> kinds = GetLeagueKinds();
             constexpr size_t firstBit = 30;
             bool good = platform::MakeFolders(u"NChar3D\\Preset");
             for (size_t i = 0; i < std::size(kMembers); i++)
@@ -154,7 +152,7 @@ namespace demo
                 classes += Format(u"CLS_%s\t%x\t0\t0\r\n", member.code, uint64_t(1) << (firstBit + i));
                 pictures += Format(u"%d\t-\t0\tCLS_%s\t0\tDUI/Demo/League/%s.tga\t%d\t%d\t%d\tNULL\r\n", int32_t(i + 1),
                     member.code, member.code, member.nameText, face, below);
-                good &= i < kLeagueHeroes ? WriteArmedPreset(kinds[i]) : WriteBody(member);
+                good &= WriteBody(member);
             }
             static_assert(firstBit + std::size(kMembers) + std::size(kCorpsMembers) <= 64);
             for (size_t i = std::size(kMembers); const CorpsMember& member : kCorpsMembers)

@@ -124,11 +124,11 @@ namespace demo
                    good;
         }
 
-        bool WritePreset(const Kind& kind, const std::string& held)
+        bool WritePreset(const Kind& kind)
         {
             return platform::WriteFile(Format(u"NChar3D\\Preset\\%s.xml", kind.code),
-                Format("<Preset><Appearance><Model>%s</Model>%s</Appearance></Preset>\r\n",
-                    GetHeroBodies()[size_t(kind.gender - 1)].model, held));
+                Format("<Preset><Appearance><Model>%s</Model></Appearance></Preset>\r\n",
+                    GetHeroBodies()[size_t(kind.gender - 1)].model));
         }
 
         bool WriteHeroes()
@@ -147,7 +147,7 @@ namespace demo
                     good = WriteChoice(body.model, choice) && good;
             }
             for (const Kind& kind : kKinds)
-                good = WritePreset(kind, {}) && good;
+                good = WritePreset(kind) && good;
             return good;
         }
         DEMO_PART(Heroes, WriteHeroes);
@@ -223,11 +223,6 @@ namespace demo
     std::span<const Kind> GetHeroKinds() { return kKinds; }
 
     FigureLook::Weapon GetTrade(const Kind& kind) { return ArmsOf(kind).shape; }
-
-    bool WriteArmedPreset(const Kind& kind)
-    {
-        return WritePreset(kind, Format("<Item CharNode=\"Bip01 R Hand\" Model=\"%s\"/>", ArmsOf(kind).model));
-    }
 
     int32_t FirstWeaponOf(int32_t kind)
     {

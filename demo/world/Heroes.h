@@ -20,8 +20,7 @@ namespace demo
     };
     std::span<const HeroBody> GetHeroBodies(); // his, hers
     FigureLook::Weapon GetTrade(const Kind& kind);
-    bool WriteArmedPreset(const Kind& kind); // the body with the kind's weapon in its hand, whatever he wears
-    int32_t FirstWeaponOf(int32_t kind);     // the item that he begins with
+    int32_t FirstWeaponOf(int32_t kind); // the item that he begins with
 
     constexpr uint32_t kHairColors[] = { 0x7A3F1D, 0x2B2320, 0xD9A94E };
 }
