@@ -270,6 +270,12 @@ static bool MakeTitle(const cltLetterUnit& letter, char16_t* out, size_t capacit
         CopyText(out, capacity, GetText_MessageBox(kind == 129 ? 1456 : 1457));
         return true;
     }
+    if (kind == 111)
+    {
+        const int32_t bits = letter.Get<uint8_t>(4);
+        CopyText(out, capacity, bits & 8 ? GetText_Letter(553) : bits & 4 ? GetText_Letter(548) : u"");
+        return true;
+    }
     if ((kind == 77 && letter.Get<uint8_t>(4) > 18) || (kind == 78 && uint32_t(word) > 14))
         return false;
 
@@ -402,6 +408,10 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
                 std::u16string(bits & 4 ? GetText_Letter(549) : u"") + (bits & 8 ? GetText_Letter(554) : u""));
             return true;
         }
+        case 139: // the other text does without names
+            if (!*FindKindName(word) || !fill(GetText_Letter(628), "%=k4 %=I8"))
+                CopyText(out, capacity, GetText_Letter(625));
+            return true;
         default: break;
     }
     if (letter.GetKind() == 77)

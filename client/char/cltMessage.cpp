@@ -47,8 +47,7 @@ int32_t cltMessage::SetMsg(const char16_t* text, int32_t, uint32_t)
         LogOddNews("line of this length:", int32_t(line.size()));
         return 0;
     }
-    if (lines.empty() || lines.back() != line) // the same once more tells nothing new
-        lines.push_back(std::move(line));
+    lines.push_back(std::move(line));
     displayTimer = kShownFrames;
     return int32_t(lines.size()) - 1;
 }
