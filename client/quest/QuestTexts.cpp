@@ -655,8 +655,11 @@ std::u16string FitTextToWidth(const CDUIControl& control, int32_t width, std::u1
     std::u16string text = head + std::u16string(tail);
     if (fits(text))
         return text;
-    for (; !head.empty(); head.pop_back())
+    while (!head.empty())
+    {
+        head.pop_back();
         if (std::u16string shorter = Format(u"%s...%s", head, tail); fits(shorter))
             return shorter;
+    }
     return text;
 }

@@ -221,10 +221,12 @@ void cltQuestManagerOld::UpdateDialogStage()
             CancelQuestRequest{ .quest = uint16_t(talk.quest), .unused = 0, .step = entry.currentStep }));
 }
 
-// Each conversation may have a recording, named by its first line.
+// Each conversation may have a recording, named by its first line. That of the middle is played in lists, too, where
+// the greeting stays to be read.
 bool cltQuestManagerOld::PlayQuestVoice()
 {
-    const QuestConversation* const said = GetTalkConversation();
+    const cltQuestStepText* const text = GetQuestSubRecord(talk.step, talk.quest);
+    const QuestConversation* const said = text && talk.stage == kUnderWay ? &text->middle : GetTalkConversation();
     const char16_t* const form = GetFormNameOfQuest(talk.quest);
     NCSoundManager* const sounds = pclClient->GetSoundInfo() ? pclClient->GetSoundInfo()->GetSoundManager() : nullptr;
     if (!said || said->lines.empty() || !form || !sounds || !IsStepOpen(talk.quest, talk.step))
