@@ -4,6 +4,8 @@
 #include "core/Format.h"
 #include "game/common/Texts.h"
 
+#include <optional>
+
 const char16_t* StoryBook::GetPageText(int32_t page) const
 {
     return page >= 0 && page < GetPageCount() ? pages[size_t(page)].c_str() : u"";
@@ -25,10 +27,10 @@ void StoryBookTable::Reset()
         Load(file);
 }
 
-static std::u16string StoryText(const std::u16string& key) // empty when there is none
+static std::optional<std::u16string> StoryText(const std::u16string& key) // a page may be blank
 {
     const std::u16string_view text = GetTextByKey_StoryBook(key.c_str());
-    return std::u16string(text == u"NULL" ? u"" : text.substr(0, 1023));
+    return text == u"NULL" ? std::nullopt : std::optional(std::u16string(text.substr(0, 1023)));
 }
 
 // Seven rows: the first is the book's number, the fourth says letter or book, the seventh is the key of its texts.
@@ -47,13 +49,13 @@ void StoryBookTable::Load(int32_t file)
 
     auto book = std::make_unique<StoryBook>();
     book->kind = rows[3] == u"BOOK" ? StoryBook::Book : StoryBook::Letter;
-    book->title = StoryText(rows[6] + u".TITLE");
+    book->title = StoryText(rows[6] + u".TITLE").value_or(u"");
     for (int32_t page = 1; page <= StoryBook::kMaxPages; page++)
     {
-        std::u16string text = StoryText(Format(u"%s.EXPLAIN.%d", rows[6], page));
-        if (text.empty())
+        std::optional<std::u16string> text = StoryText(Format(u"%s.EXPLAIN.%d", rows[6], page));
+        if (!text)
             break;
-        book->pages.push_back(std::move(text));
+        book->pages.push_back(std::move(*text));
     }
     books[size_t(number)] = std::move(book);
 }
