@@ -442,7 +442,7 @@ struct OptionForm
     int16_t text;
     const char16_t* place; // a named place; else one of:
 };
-static constexpr const char16_t *kDecimal = nullptr, *kWhole = u"";
+static constexpr const char16_t *kDecimal = nullptr, *kWhole = u"", *kWordsOnly = u"%"; // the last names no number
 
 static constexpr OptionForm kOptions[] = {
     { 1, 4399, u"$AUTOMAKE" },
@@ -482,9 +482,9 @@ static constexpr OptionForm kOptions[] = {
     { 39, 5035, u"$NDef" },
     { 40, 5036, u"$TBSDef" },
     { 41, 5101, kDecimal },
-    { 42, 5403, kWhole }, // 42..44, 65 and 66 name no number
-    { 43, 5404, kWhole },
-    { 44, 5405, kWhole },
+    { 42, 5403, kWordsOnly },
+    { 43, 5404, kWordsOnly },
+    { 44, 5405, kWordsOnly },
     { 45, 5390, kDecimal },
     { 46, 5391, kDecimal },
     { 47, 5392, kDecimal },
@@ -516,6 +516,8 @@ void ItemLines::OptionLine(ItemText& text, int32_t slot, float value)
         return;
     if (form->place == kDecimal)
         text.Line(form->text, double(value));
+    else if (*form->place == u'%')
+        text.Help(form->text);
     else if (!*form->place)
         text.Line(form->text, int32_t(value));
     else // "$TBSNDef" is what some texts call the place of "$TBSDef"
