@@ -13,7 +13,9 @@
 
 #include <algorithm>
 
-// The tier as the item manager counts: 2 to 4, 0 for plain things.
+static constexpr int32_t kAnyTier = 0, kPlainTier = 1;
+
+// The tier as the item manager counts: 2 to 4, 1 for what is in no better book.
 static int32_t TierOf(const DictionaryChange& change)
 {
     for (const DictionaryChange::Entry& each : change.better)
@@ -23,7 +25,7 @@ static int32_t TierOf(const DictionaryChange& change)
         if (tier > 0)
             return int32_t(tier) + 1;
     }
-    return 0;
+    return kPlainTier;
 }
 
 static int32_t FindUnique(const DictionaryFamily& family, int32_t place, int32_t tier)
@@ -62,7 +64,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETDICTIONARYINFO)
     if (change->book >= cltStarStoneManager::kFirstBook && change->book <= cltStarStoneManager::kLastBook)
         return CountStone(*change, *person);
     const DictionaryFamily* const family = FindDictionaryFamily(change->book);
-    const int32_t unique = family ? FindUnique(*family, change->entry, TierOf(*change)) : 0;
+    if (!family)
+        return;
+    const int32_t tier = TierOf(*change);
+    int32_t unique = FindUnique(*family, change->entry, tier);
+    if (!unique && tier == kPlainTier)
+        unique = FindUnique(*family, change->entry, kAnyTier); // a place without a plain thing
     if (!unique)
         return;
     person->GetDictionary().SetWord(
@@ -86,5 +93,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETDICTIONARYINFO)
         collection.RemoveItem(unique);
     collection.Recompute();
     if (auto* const book = dynamic_cast<CollectionBook*>(GetDialog(family->dictionaryDialog)))
-        book->ShowItem(change->registers ? unique : FindUnique(*family, change->entry, 0));
+        book->ShowItem(
+            change->registers || tier == kPlainTier ? unique : FindUnique(*family, change->entry, kPlainTier));
 }

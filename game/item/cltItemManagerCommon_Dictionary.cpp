@@ -68,10 +68,9 @@ int32_t cltItemManagerCommon::GetDictionaryValue(int32_t unique)
     return entry ? entry->GetLowValue() : -1;
 }
 
-// Without a quality: the plain thing of that place. Keys have no better ones.
+// Without a quality (0) the first thing of that place, whatever it is; with 1 the plain one.
 DictionaryEntry* cltItemManagerCommon::FindDictionaryEntry(ItemClass itemClass, int32_t value, int32_t quality)
 {
-    const auto isBetter = [](int32_t any) { return any >= 2 && any <= 4; };
     DictionaryEntry* const book = FindDictionary(itemClass);
     for (DictionaryEntry* entry = book; book && entry < book + kDictionarySlots; entry++)
     {
@@ -79,8 +78,7 @@ DictionaryEntry* cltItemManagerCommon::FindDictionaryEntry(ItemClass itemClass, 
             continue;
         const auto* const info = GetItemInfo({ entry->unique });
         if (info && info->HasFlag(cltItemInfo::Collection) &&
-            (isBetter(quality) ? info->GetQuality() == quality
-                               : itemClass == ItemClass::Key || !isBetter(info->GetQuality())))
+            (quality < 1 || quality > 4 || std::max<int32_t>(info->GetQuality(), 1) == quality))
             return entry;
     }
     return nullptr;

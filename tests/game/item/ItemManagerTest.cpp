@@ -137,7 +137,8 @@ TEST_F(ItemTables, CollectionPlacesOfTwoItemsClash)
     EXPECT_EQ(items.GetDictionaryValue(3), -1);
     ASSERT_TRUE(items.FindDictionaryEntry(ItemClass::Cap, 8, 2));
     EXPECT_EQ(items.FindDictionaryEntry(ItemClass::Cap, 8, 2)->unique, 1);
-    EXPECT_EQ(items.FindDictionaryEntry(ItemClass::Cap, 8, 0), nullptr) << "the place has no plain one";
+    ASSERT_TRUE(items.FindDictionaryEntry(ItemClass::Cap, 8, 0)) << "whatever its quality";
+    EXPECT_EQ(items.FindDictionaryEntry(ItemClass::Cap, 8, 1), nullptr) << "the place has no plain one";
     EXPECT_EQ(items.FindDictionaryEntry(ItemClass::Cap, 8, 4), nullptr);
     std::vector<std::u16string> texts;
     for (const auto& prompt : prompts.Shown())
