@@ -224,15 +224,17 @@ void cltBattleManagerClient::QueueCloseUp(FigureId battleChar)
 void cltBattleManagerClient::ServeCloseUps()
 {
     constexpr int32_t kWork = 6, kTime = 3000;
+    constexpr int16_t kFalls = 1; // heard also by who does without the camera
     if (closeUps.empty())
         return;
     const cltBattleCharManager& figures = *pclClient->GetBattleChars();
     NCameraControl* const camera = pclClient->GetCameraControl();
-    if (figures.IsActive(closeUps.front()) && camera && GetClientConfig().cameraEffect)
+    if (figures.IsActive(closeUps.front()))
     {
-        if (camera->StartWorkOn(figures.GetBattleChar(closeUps.front())->GetHandle(), kWork, kTime, kTime) == 0)
+        if (camera && GetClientConfig().cameraEffect &&
+            camera->StartWorkOn(figures.GetBattleChar(closeUps.front())->GetHandle(), kWork, kTime, kTime) == 0)
             return; // another one runs: later
-        pclClient->QueueEffectSound(1);
+        pclClient->QueueEffectSound(kFalls);
     }
     closeUps.erase(closeUps.begin());
 }

@@ -440,7 +440,7 @@ namespace demo
             { u"EFT_BATTLE_IMMUNE", u"immune.kfm", kMiddle, kShieldEvent },
             { u"EFT_MAGIC_HEAL_HIT", u"healed.kfm", kMiddle, kHealEvent },
             { u"EFT_MAGIC_RECALL_HIT", u"evade.kfm", kMiddle },
-            { u"EFT_LEVELUP", u"levelup.kfm", kFeet, 1 },
+            { u"EFT_LEVELUP", u"levelup.kfm", kFeet, kLevelUpEvent },
             { u"EFT_QUEST_READY", u"quest_ready.nif", kHead },
             { u"EFT_QUEST_READYMAIN", u"quest_ready_story.nif", kHead },
             { u"EFT_QUEST_NOTYET", u"quest_later.nif", kHead },

@@ -21,6 +21,7 @@ namespace demo
         kBladeEvent,
         kGrowlEvent,
         kYelpEvent,
+        kLevelUpEvent,
     };
 
     // Sets of music.

@@ -44,7 +44,7 @@ namespace demo
             const char16_t* sound;
         };
         // Most numbers are the program's own: what it says, opens and gives.
-        constexpr Event kEvents[] = { { 1, u"LevelUp" }, { 2, u"Heal" }, { 3, u"Refused" }, { 4, u"Success" },
+        constexpr Event kEvents[] = { { 1, u"HitHard" }, { 2, u"Heal" }, { 3, u"Refused" }, { 4, u"Success" },
             { 5, u"Refused" }, { 6, u"Letter" }, { 7, u"Refused" }, { 8, u"Confirm" }, { 10, u"Success" },
             { 11, u"Refused" }, { 12, u"Bell" }, { 13, u"Whisper" }, { 14, u"Whisper" }, { 15, u"Whisper" },
             { 16, u"Whisper" }, { 17, u"Whisper" }, { 18, u"Announced" }, { 19, u"Choose" }, { 20, u"Open" },
@@ -59,7 +59,8 @@ namespace demo
             { kHardHitEvent, u"HitHard" }, { kEvadeEvent, u"Evade" }, { kShieldEvent, u"Shield" },
             { kHealEvent, u"Heal" }, { kBowEvent, u"Bow" }, { kFireEvent, u"Fire" }, { kGreetingEvent, u"Greeting" },
             { kHighGreetingEvent, u"GreetingHigh" }, { kEffortEvent, u"Effort" }, { kPainEvent, u"Pain" },
-            { kBladeEvent, u"Blade" }, { kGrowlEvent, u"Growl" }, { kYelpEvent, u"Yelp" } };
+            { kBladeEvent, u"Blade" }, { kGrowlEvent, u"Growl" }, { kYelpEvent, u"Yelp" },
+            { kLevelUpEvent, u"LevelUp" } };
 
         // What a kind cries when it is chosen or spoken to, when it falls, when it is selected in a battle, and when it
         // strikes.
