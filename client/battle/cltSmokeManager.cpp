@@ -127,13 +127,14 @@ int32_t cltSmokeManager::Create(int32_t kind, float x, float y, float z, int32_t
         smoke.model = NiClone(kinds[size_t(kind)].model.Get());
         if (NWorldManager* const lit = kinds[size_t(kind)].flags & kLitAsCharacter ? GetWorldManager(world) : nullptr)
             lit->AttachLights(smoke.model);
+        const bool isActor = smoke.model->GetActor() != nullptr;
         ControllerRange range;
         CollectControllerRange(smoke.model, range);
-        smoke.length = range.first ? std::abs(range.end - range.begin) : 0;
+        smoke.length = range.first && !isActor ? std::abs(range.end - range.begin) : 0;
         root->AttachChild(smoke.model, true);
         smoke.model->UpdateProperties();
         smoke.model->UpdateEffects();
-        smoke.model->Start(0);
+        smoke.model->Start(isActor && mode == kExpires ? smoke.repeat : 0);
         Place(smoke);
     }
     return id;
@@ -163,18 +164,24 @@ void cltSmokeManager::Place(Smoke& smoke) const
         smoke.model->SetRotate(NiMatrix3::FromAngles(0, 0, smoke.spin));
 }
 
+// An actor leaves the scene when it has played. What stands still stays until the fight is over.
+bool cltSmokeManager::IsOver(const Smoke& smoke)
+{
+    if (smoke.model && smoke.model->GetActor())
+        return !smoke.model->GetParent();
+    return smoke.mode == kExpires && (!smoke.model || smoke.length > 0) &&
+           Now() > smoke.start + float(smoke.repeat) * smoke.length;
+}
+
 void cltSmokeManager::Action()
 {
     PROFILE("cltSmokeManager::Action");
     std::vector<int32_t> over;
     for (auto& [id, smoke] : smokes)
     {
-        // A file that is missing or stands still would stay for ever.
-        constexpr float kNothingToSee = 1;
-        const float length = smoke.model && smoke.length > 0 ? smoke.length : kNothingToSee;
-        if (smoke.mode == kExpires && Now() > smoke.start + float(smoke.repeat) * length)
+        if (IsOver(smoke))
             over.push_back(id);
-        else if (smoke.model && smoke.repeat > 1 && Now() - smoke.restart > length)
+        else if (smoke.length > 0 && smoke.repeat > 1 && Now() - smoke.restart > smoke.length)
         {
             smoke.restart = Now();
             smoke.model->Start(0);

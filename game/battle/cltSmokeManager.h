@@ -55,12 +55,13 @@ private:
         std::string node;
         float scale = 0, spin = 0;
         int32_t repeat = 1, mode = kExpires, key = -1;
-        float start = 0, length = 0; // 0: no animation, no end
+        float start = 0, length = 0; // 0: an actor, or it stands still
         float restart = 0;
         NiPointer<NModelBirthAndDeath> model;
     };
 
     bool Load(Kind& kind);
+    static bool IsOver(const Smoke& smoke);
     void Place(Smoke& smoke) const;
 
     std::array<Kind, kKinds> kinds;
