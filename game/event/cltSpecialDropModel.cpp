@@ -31,12 +31,12 @@ cltSpecialDropModel::cltSpecialDropModel()
         path, nullptr, u"Model",
         [&]
         {
-            Mark& added = marks[kind];
-            added = mark;
-            added.effect = GetEffectIndex(key.c_str());
+            const int32_t effect = GetEffectIndex(key.c_str());
+            if (effect < 0)
+                return;
+            Mark& added = marks[kind] = mark;
+            added.effect = effect;
             added.angle *= std::numbers::pi_v<float> / 180;
-            if (added.effect < 0)
-                marks.erase(kind);
         },
         kind, key, mark.scale, mark.offset.x, mark.offset.y, mark.offset.z, mark.axis.x, mark.axis.y, mark.axis.z,
         mark.angle);
