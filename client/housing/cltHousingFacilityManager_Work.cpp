@@ -23,7 +23,8 @@ static void EndWork(int32_t, int32_t result, int32_t target)
     const int32_t work = target / kHouseFacilities, facility = target % kHouseFacilities;
     if (result == cltFProgressBarDlg::kCancelled)
     {
-        pclClient->QueueEffectSound(kFailed);
+        if (work != Manager::kGather)
+            pclClient->QueueEffectSound(kFailed);
         CDialogInterface::Tell(NotifyText(work == Manager::kGather ? 1702 : 1701));
     }
     else if (result == cltFProgressBarDlg::kDone)
