@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
+#include "game/town/cltHospitalManager.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -143,7 +144,7 @@ CFHealerDlg::Squad CFHealerDlg::FindPatients() const
 
 void CFHealerDlg::FillList()
 {
-    constexpr int32_t reviveFee = 1000, healFee = 100, placeColumn = 1;
+    constexpr int32_t placeColumn = 1;
     listed = FindPatients();
     const ListRefill refill(*members, placeColumn);
     for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
@@ -151,7 +152,8 @@ void CFHealerDlg::FillList()
         if (!listed[size_t(place)])
             continue;
         const cltSolInfo& member = *FindOwnPerson()->GetSol(place);
-        const int32_t fee = mode == kRevive ? reviveFee : healFee;
+        const int64_t fee =
+            mode == kRevive ? cltHospitalManager::GetFirstListPrice() : cltHospitalManager::GetSecondListPrice();
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"%d", member.GetLevel()), member.GetKind());
         row.SetColumnTextAndValue(1, InterfaceText(3038).With(u"$grade", member.GetGrade() + 1), place);
