@@ -135,7 +135,7 @@ static float FlightTime(const cltBulletKindInfo& kind, float distance, int32_t c
 }
 
 int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t shooter, int32_t,
-    const BulletEnd& start, int32_t target, const BulletEnd& end, int32_t percent, int32_t course, uint32_t)
+    const BulletEnd& start, int32_t target, const BulletEnd& end, int32_t percent, int32_t course, uint32_t flags)
 {
     const auto free = std::find(bullets.begin() + 1, bullets.end(), nullptr);
     if (kindIndex < 0 || size_t(kindIndex) >= kinds.size() || free == bullets.end())
@@ -152,8 +152,13 @@ int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t 
     bullet->start = { start.x, start.y, start.z };
     bullet->end = { end.x, end.y, end.z };
     FindEnds(*bullet);
-    if (kind.flags & kFromTheSky)
+    if (kind.flags & kFromTheSky && !(kind.flags & kGivenPoints)) // over whoever shoots
+    {
+        FindFighterPlace(shooter, bullet->start);
         bullet->start.z += 20 + float(RandomBelow(15));
+    }
+    if (flags & kFliesLevel)
+        bullet->end.z = bullet->start.z;
     bullet->place = bullet->before = bullet->start;
     bullet->launch = Now();
     bullet->weakened = percent < 100;
@@ -350,7 +355,8 @@ void cltBulletManager::PlayTrail(const Bullet& bullet) const
         int32_t puffs;
     } kPuffs[] = { { 5, 3 }, { 3.5f, 2 }, { 1.5f, 1 } };
     constexpr float kFrom = 0.2f, kTo = 0.9f, kPause = 0.08f;
-    if (bullet.kind->flags & kTrail && bullet.ratio > kFrom && bullet.ratio < kTo && Now() - bullet.lastTrail >= kPause)
+    const bool leavesTrail = (bullet.kind->flags & (kTrail | kTimedSmokes)) == kTrail;
+    if (leavesTrail && bullet.ratio > kFrom && bullet.ratio < kTo && Now() - bullet.lastTrail >= kPause)
     {
         bullet.lastTrail = Now();
         PlaySmoke(bullet, BulletSmoke::kTrailEvent);

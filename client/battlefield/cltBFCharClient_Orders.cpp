@@ -550,10 +550,10 @@ void cltBFCharClient::Strike(int32_t blow)
     NiPoint3 aim;
     if (const int32_t flies = GetBullet(); flies > 0 && FindAim(aim))
     {
-        const float above = current.kind == OrderKind::AttackObject ? 1.5f : 1;
+        const uint32_t flags = current.kind == OrderKind::AttackObject ? uint32_t(cltBulletManager::kFliesLevel) : 0;
         const NiPoint3 from = GetWorldPosition();
         if (pclLogic->GetBulletManager()->Fire(flies, key, GetCharId(), 0, { GetCharId(), 0, from.x, from.y, from.z },
-                target, { target, 0, aim.x, aim.y, aim.z + above }, 100, 0, 0))
+                target, { target, 0, aim.x, aim.y, aim.z + 1 }, 100, 0, flags))
             return;
     }
     chars.PlayHitResults(key, target);

@@ -25,6 +25,10 @@ public:
     cltBulletManager();
     ~cltBulletManager();
 
+    enum Flag : uint32_t
+    {
+        kFliesLevel = 2, // at a building
+    };
     // Shooter and target are figures of the battle. Below 100 percent it stops on the way until its factor is raised.
     int32_t Fire(int32_t kind, ActionKey identifier, int32_t shooter, int32_t source, const BulletEnd& start,
         int32_t target, const BulletEnd& end, int32_t percent, int32_t course, uint32_t flags); // slot, 0 none
