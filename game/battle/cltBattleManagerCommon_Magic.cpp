@@ -197,7 +197,9 @@ void MagicCast::Pay(const MagicAttribute& magic, int32_t level, const Fighter& t
     if (IsGaugeSkill(magic))
     {
         character.GetBattleGage() = {};
-        room.QueueAction(Action(caster, kGaugeIsEmpty));
+        cltBattleActionInfo action = Action(caster, kGaugeIsEmpty);
+        SetActionValue(action, 0, pclLogic->GetBattleGageSkillManager()->FindIdByMagic(magic.magic));
+        room.QueueAction(action);
     }
     else if (const int32_t gain = ComputeGageGain(character, kGainOfMagic, target.character->GetLevel()); gain > 0)
     {
