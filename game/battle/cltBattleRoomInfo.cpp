@@ -71,7 +71,7 @@ void cltBattleRoomInfo::Init(int32_t newRow, const cltBattleRoomSettings& newSet
     settings = newSettings;
     rules = { { true }, false, 5 };
     for (const auto& entry : kRules)
-        if (std::ranges::find(entry.kinds, settings.battleKind) != std::end(entry.kinds))
+        if (settings.battleKind > 0 && std::ranges::find(entry.kinds, settings.battleKind) != std::end(entry.kinds))
             rules = entry.rules;
     participants = {};
     teams = {};
