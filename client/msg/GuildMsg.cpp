@@ -280,11 +280,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDLEVELUP)
     if (needed)
         AddChatMessage(speaker, NotifyText(kNeeded).With(u"$needguildpoint", needed).c_str(), kGuildChat);
     AddChatMessage(speaker, NotifyText(kReached).WithValues(level).c_str(), kGuildChat);
-    ShowNotifyMsg(
-        MessageBoxText(kTitle).Get(), MessageBoxText(kText)
-                                          .With(u"$guildlevel", level, u"$current", own->GetMemberCount(), u"$total",
-                                              own->GetMaxMembers(), u"$num1", first, u"$num2", second, u"$num3", third)
-                                          .c_str());
+    ShowBox(MessageBoxText(kTitle),
+        MessageBoxText(kText).With(u"$guildlevel", level, u"$current", own->GetMemberCount(), u"$total",
+            own->GetMaxMembers(), u"$num1", first, u"$num2", second, u"$num3", third));
 }
 
 // --- For one window --------------------------------------------------------------------------------------------------
