@@ -91,12 +91,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY)
     cltHousingManagerClient& house = *GetHousingManager();
     if (!news || news->index < 0 || news->index >= kHouseFacilities)
         return;
-    const HouseFacility& facility = house.GetInfo().facilities[news->index];
-    const DECSYS::NDecoration* const piece = house.FindSofumDecoration(news->sofum.number);
-    if (piece && piece->GetNode() && facility.level < news->facility.level)
-    {
-        const NiPoint3 place = piece->GetNode()->GetWorldTranslate();
-        GetEffectManager()->CreateEffect(kBattleWorld, place, GetEffectIndex(u"EFT_H_FARMLVUP"));
-    }
+    const int32_t before = house.GetInfo().facilities[news->index].level;
     house.ReplaceFacility(*news);
+    const DECSYS::NDecoration* const piece = house.FindSofumDecoration(news->sofum.number); // a new one stands by now
+    if (piece && piece->GetNode() && before < news->facility.level)
+        GetEffectManager()->CreateEffect(
+            kBattleWorld, piece->GetNode()->GetWorldTranslate(), GetEffectIndex(u"EFT_H_FARMLVUP"));
 }
