@@ -61,16 +61,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER)
     employee->workState = news->state;
     CountRest(*employee, employee->workStart);
     IssueEmployStateOrder(employee->number);
-    const bool rests = news->state == HouseEmployee::kRests && news->opens;
-    if (auto* const talk = rests ? GetDialog<CFHouseEmployeeDlg>() : nullptr)
-    {
-        if (talk->GetEmployee() == news->employee)
-            talk->StartTalk(*news);
-    }
-    else if (auto* const opened = !rests && (news->state == HouseEmployee::kTalks || news->opens)
-                                      ? GetOrOpenDialog<CFHouseEmployeeDlg>()
-                                      : nullptr)
+    const bool opens = news->state == HouseEmployee::kTalks || (news->opens && news->state <= HouseEmployee::kWorks);
+    if (auto* const opened = opens ? GetOrOpenDialog<CFHouseEmployeeDlg>() : nullptr)
         opened->StartTalk(*news);
+    else if (auto* const talk = GetDialog<CFHouseEmployeeDlg>(); // who rests is left alone, but not in a talk with him
+             talk && news->opens && news->state == HouseEmployee::kRests && talk->GetEmployee() == news->employee)
+        talk->StartTalk(*news);
 }
 
 ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO)
@@ -85,10 +81,12 @@ ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO)
     employee->number = number;
     CountRest(*employee, restsSince);
     IssueEmployStateOrder(number);
-    if (news->showEffect >= 0)
+    if (news->showEffect >= 0) // his energy has changed
+    {
         ShowEnergyEffect(number, news->showEffect == 1, news->up);
-    if (news->talk)
-        GetHousingManager()->ShowMood(*employee, news->showEffect == 1);
+        if (news->talk)
+            GetHousingManager()->ShowMood(*employee, news->showEffect == 1);
+    }
     if (auto* const room = GetDialog<CFHouseEmployeeManagerRoomDlg>())
         room->OnEmploySet(employee->id);
     for (const WindowId window : { CFHouseEmployeeDlg::kId, CFHouseCraftDlg::kId, CFHouseCraftSkillDlg::kId })
