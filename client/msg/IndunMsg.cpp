@@ -249,8 +249,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTMONNUM)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTRESULT)
 {
+    constexpr uint8_t withFocus = 0;
     if (const auto result = msg.Body<int32_t>())
-        ShowNotice(MessageBoxText(367), MessageBoxText(366).WithValues(*result));
+        ShowNotifyMsg(MessageBoxText(367).Get(), MessageBoxText(366).WithValues(*result).c_str(), withFocus);
 }
 
 // --- The extra task of a guild's dungeon -----------------------------------------------------------------------------

@@ -154,6 +154,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE)
 {
+    if (!IsDialogShown(CFCandidateDlg::kId))
+        return;
     CloseDialog(CFCandidateDlg::kId);
     ShowLine(Words(u"소중한 투표 감사합니다."));
 }
