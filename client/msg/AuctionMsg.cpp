@@ -85,7 +85,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_EVENTTENDER)
     if (!notice)
         return;
     notice->SetLot(ItemOf(*lot), *lot);
-    auto* const menu = notice->TakeOpening() && !notice->IsVisible() ? GetDialog<CFShortCutMenuDlg>() : nullptr;
+    auto* const menu = notice->IsVisible() ? nullptr : GetDialog<CFShortCutMenuDlg>(); // also one that nobody asked for
     if (!menu)
         return;
     notice->Show();

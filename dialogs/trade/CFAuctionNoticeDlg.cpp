@@ -67,12 +67,6 @@ void CFAuctionNoticeDlg::Show()
     SetVisible(!IsVisible() && lot.id > 0 && self && self->GetLevel() >= kMinLevel);
 }
 
-void CFAuctionNoticeDlg::Open()
-{
-    isOpening = true;
-    pager.Ask(0);
-}
-
 void CFAuctionNoticeDlg::SetLot(const cltItem& thing, const EventLot& newLot)
 {
     if (!pager.Arrived(newLot.page - 1, newLot.pages))

@@ -20,8 +20,7 @@ public:
     void Action() override;
 
     void SetLot(const cltItem& thing, const EventLot& newLot);
-    void Open(); // asks for the first page, whose answer shows the window
-    bool TakeOpening() { return std::exchange(isOpening, false); }
+    void Open() { pager.Ask(0); } // the first page, whose answer shows the window
 
 private:
     void OnCreate() override;
@@ -40,5 +39,4 @@ private:
     cltItem item;
     EventLot lot;
     uint32_t lastRequest = 0;
-    bool isOpening = false;
 };
