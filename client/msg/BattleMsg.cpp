@@ -18,6 +18,7 @@
 #include "game/world/cltEffectManager.h"
 #include "net/records/Battle.h"
 #include "platform/File.h"
+#include "present/CNLoading.h"
 #include "present/ScreenAnimation.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
@@ -73,7 +74,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
     if (own && body->member.team == room.GetCharTeam(own->GetCharUnique()))
         Battle()->ShowBattleMessage(kHelp);
     else if (room.GetBattleKind() == kStages)
-        PlayOnScreen(room.GetSettings().values[1] % kBossEvery ? u"POPSTAGE_STAGESTART" : u"POPSTAGE_BOSS");
+    {
+        if (!GetLoading() || !GetLoading()->IsShown())
+            PlayOnScreen(room.GetSettings().values[1] % kBossEvery ? u"POPSTAGE_STAGESTART" : u"POPSTAGE_BOSS");
+    }
     else
     {
         Battle()->ShowBattleMessage(kEnemies);
