@@ -37,8 +37,9 @@ REGISTER_DIALOG(CFBattleTimer, CFBattleTimer::kId);
 
 void CFBattleTimer::OnCreate()
 {
+    constexpr int32_t kOverBar = -7;
     fullWidth = bar->GetWidth();
-    onesPlace = ones->GetX();
+    tens->SetLocation(tens->GetX(), kOverBar);
     for (int32_t i = 0; i < kDigits; i++)
         digits[i]->MoveBy(i * digits[i]->GetWidth(), 0);
     SetPosition((ui::ScreenSize().width - GetWidth()) / 2, GetY());
@@ -81,7 +82,8 @@ void CFBattleTimer::Action()
     tens->SetVisible(ten > 0);
     show(tens, ten);
     show(ones, left / kSecond % 10);
-    ones->SetLocation(ten > 0 ? onesPlace : (tens->GetX() + onesPlace) / 2, ones->GetY()); // a lone digit: the middle
+    const int32_t step = tens->GetWidth();
+    ones->SetLocation(tens->GetX() + (ten > 0 ? step : step / 2), tens->GetY()); // a lone digit: the middle
 }
 
 void CFBattleTimer::SetExpGain(uint32_t low, uint32_t high)

@@ -32,7 +32,7 @@ private:
     CDUIStatic* labelTwice = nullptr;
     CDUIStatic* labelThrice = nullptr;
     CDUIStatic* digits[kDigits] = {};
-    int32_t fullWidth = 0, onesPlace = 0;
+    int32_t fullWidth = 0;
     bool expShown = false;
     int64_t exp = 0;
 };
