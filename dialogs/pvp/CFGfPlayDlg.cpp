@@ -21,7 +21,7 @@ const DialogLayout& CFGfPlayDlg::Layout() const
 {
     using D = CFGfPlayDlg;
     static constexpr const char16_t* sides[] = { u"east", u"west" };
-    static constexpr ListColumn numbers[] = { { 111, kLineCentre }, { 111, kLineCentre } };
+    static constexpr ListColumn numbers[] = { { 111 }, { 111 } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(5201, u"statictext_title", kLineLeft),
         Unnamed<CDUIStatic>(5202, u"statictext_fighter"),

@@ -12,10 +12,9 @@
 const DialogLayout& CFGfTeam::Layout() const
 {
     using D = CFGfTeam;
-    static constexpr ListColumn guilds[] = { { 130, kLineLeft, texts::Guild },
-        { 76, kLineCentre, InterfaceText(667) } };
+    static constexpr ListColumn guilds[] = { { 130, kLineLeft, texts::Guild }, { 76, kLineLeft, InterfaceText(667) } };
     static constexpr ControlBinding controls[] = {
-        Bind<&D::title>(5214, u"statictext_title", kLineLeft),
+        Bind<&D::title>(5214, u"statictext_title", kLineCentre),
         Bind<&D::guilds>(5215, u"listbox_teamlist", Columns(guilds)),
         On<&D::CloseDialog>(kCloseButton),
     };
