@@ -123,6 +123,7 @@ void CFTournamentInfoDlg::OnCreate()
 void CFTournamentInfoDlg::Show()
 {
     SetVisible(true);
+    tab = 0;
     RequestRecords();
     Refresh();
 }
