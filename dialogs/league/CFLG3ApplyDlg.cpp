@@ -129,7 +129,10 @@ std::u16string CFLG3ApplyDlg::GetConditions() const
     if ((state.flags & kHasRewards) && limits.rewards > 0)
         text += InterfaceText(1320).WithValues(limits.rewards) + u"\r\n";
     if (isOpen && limits.classes != 0)
-        text += InterfaceText(1432).WithValues(limits.classes > maxClasses ? usualClasses : limits.classes) + u"\r\n";
+    {
+        const bool isOdd = limits.classes > maxClasses || limits.leagueClass < 0;
+        text += InterfaceText(1432).WithValues(isOdd ? usualClasses : limits.classes) + u"\r\n";
+    }
     return text;
 }
 

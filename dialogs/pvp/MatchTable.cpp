@@ -25,6 +25,8 @@ static void ColourFight(CDUIListBoxItem& row, bool isRunning, int32_t result)
 {
     constexpr Color plain = 0xFFFFFFFF, faded = 0xFF808080, running = 0xFFFF0000;
     constexpr int32_t sign = 2, columns = 5, firstWon = 0, secondWon = 1, toCome = 3;
+    if (!isRunning && (result < firstWon || result > toCome))
+        return; // as the list has it
     for (int32_t column = 0; column < columns; column++)
     {
         const bool hasWon = result == (column < sign ? firstWon : secondWon) && column != sign;
