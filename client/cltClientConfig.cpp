@@ -273,12 +273,14 @@ void cltClientConfig::SetBloom(bool on)
 void cltClientConfig::SetShadow(bool on, bool save)
 {
     if (save)
+    {
         showShadow = on;
+        showSoftShadow &= on;
+    }
     SetShadowsEnabled(on);
     SetBlobShadows(!on);
     ForEachWorld([=](NWorldManager& world) { world.SetShadowsOn(on); });
-    if (!on)
-        SetSoftShadow(false);
+    SetSoftShadows(on && showSoftShadow);
 }
 
 void cltClientConfig::SetSoftShadow(bool on)

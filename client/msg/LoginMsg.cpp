@@ -264,6 +264,18 @@ static void SetMapLook(int32_t map)
             animations->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), map >= firstBlossomMap && map <= lastBlossomMap);
 }
 
+// Who plays an event does so in a crowd: water and shadows are drawn plainly there, whatever he has chosen.
+static void SetWaterAndShadows()
+{
+    constexpr int32_t reflecting = 3, takesPart = 2;
+    cltCharClient* const self = FindOwnChar();
+    const bool isCrowded = self && self->GetEventContents().type > 0 && self->GetEventContents().part >= takesPart;
+    cltClientConfig& config = GetClientConfig();
+    const bool isSlow = config.currentGraphicLevel < std::min(config.graphicLevel, reflecting); // for the moment
+    config.SetWaterReflect(config.waterReflect && !isCrowded && !isSlow, false);
+    config.SetShadow(config.showShadow && !isCrowded, false);
+}
+
 static void ShowAreaName(int32_t map)
 {
     constexpr int32_t noGuild = -1;
@@ -357,6 +369,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     ChangeMapDialogs(self.map);
     PlayMapMusic(self.map);
     SetMapLook(self.map);
+    SetWaterAndShadows();
     ShowAreaName(self.map);
     if (cltCharClient* const character = FindOwnChar())
     {
