@@ -291,12 +291,10 @@ namespace
             dialog->ShowRewardNotice(gain.item.unique, InterfaceText(6017), InterfaceText(6018), 0, true);
     }
     void ToMarket(const Gain&) { RefreshDialog<CFMarketDlg>(); }
-    void ToPandoraBox(const Gain& gain)
+    void ToPandoraBox(const Gain&)
     {
         if (auto* const dialog = pclClient->GetDialog<CFPandoraBoxDlg>())
             dialog->RefreshSourceItems();
-        else
-            TellInChat(gain);
     }
 
     constexpr int16_t kSilently = -19;

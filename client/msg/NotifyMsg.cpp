@@ -209,7 +209,8 @@ namespace
         { 31011, GlobalText(45), Form::Window, {} },
         { 31026, GlobalText(210), Form::Window, {} },
         { 31028, GlobalText(211), Form::White, { { u"solname", Place::kMember, 1 } } },
-        { 31029, NotifyText(483), Form::White, { { u"$money", Place::kNumber, 2 } } },
+        { 31029, NotifyText(483), Form::White,
+            { { u"solname", Place::kMember, 1 }, { u"$money", Place::kNumber, 2 } } }, // of a known member
         { 31031, NotifyText(1210), Form::Red,
             { { u"repairitem", Place::kItem, 1 }, { u"$dura", Place::kNumber, 2 }, { u"material", Place::kItem, 3 },
                 { u"$materialnum", Place::kNumber, 4 } } },
@@ -281,7 +282,7 @@ namespace
 
     void ShowFilled(const FilledText& entry, const Notice& notice)
     {
-        constexpr int32_t learner = 31003, kitDone = 31039, positionReport = 31043, firstNamed = 50'000;
+        constexpr int32_t learner = 31003, positionReport = 31043, firstNamed = 50'000;
         const std::u16string text = Fill(entry, notice);
         if (notice.code >= firstNamed) // all are told in the chat, the unknown ones by their number
             AddNews(text.empty() ? Format(u"notify msg : %d", notice.code) : text, 7);
@@ -293,8 +294,6 @@ namespace
             ShowLine(text, LineColour(entry.form));
         if (notice.code == learner)
             AddNews(text);
-        if (notice.code == kitDone)
-            pclClient->CloseDialog(CFProductKitDlg::kId);
     }
 
     // --- Notices that do more ---
