@@ -35,7 +35,7 @@ static constexpr ControlPlace kRooms[] = {
     { .name = u"button_refresh", .place = { 300, 268, 396, 290 }, .fontSize = 13, .text = 9817 },
     { .name = u"colorstatic_roominfo", .place = { 14, 298, 396, 408 }, .fontSize = 13 },
     { .name = u"button_combatregister", .place = { 14, 416, 134, 440 }, .text = 8944 },
-    { .name = u"button_combatcancel", .place = { 14, 416, 134, 440 }, .text = 8945 },
+    { .name = u"button_combatcancel", .place = { 276, 416, 396, 440 }, .text = 8945 },
     { .name = u"button_combataccept", .place = { 276, 416, 396, 440 }, .text = 8946 },
     { .name = u"button_observer", .place = { 276, 416, 396, 440 }, .text = 8947 },
 };

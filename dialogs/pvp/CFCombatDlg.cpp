@@ -182,9 +182,8 @@ void CFCombatDlg::SetButtons()
     const CombatRoom* const room = GetSelected();
     const bool isOld = self && self->GetLevel() >= kLowestLevel, isOwn = room && IsOwnRoom(*room);
     const bool hasRooms = list->GetCount() > 0;
-    registers->SetVisible(!isRegistered && !isOwn);
-    registers->SetEnabled(isOld && !isRunning);
-    cancel->SetVisible(!isRunning && (isRegistered || isOwn));
+    registers->SetEnabled(isOld && !isRunning && !isRegistered);
+    cancel->SetVisible(!isRunning && isOwn); // in place of "accept"
     cancel->SetEnabled(true);
     accept->SetVisible(!isRunning && !isOwn);
     accept->SetEnabled(isOld && hasRooms);
@@ -269,7 +268,7 @@ void CFCombatDlg::OnRegistered()
 
 void CFCombatDlg::OnCancelled(bool isDone)
 {
-    pclClient->ShowNotifyMsg(MessageBoxText(751).Get(), MessageBoxText(isDone ? 770 : 772).Get());
+    isDone ? ShowBox(MessageBoxText(751), MessageBoxText(770)) : ShowNotice(MessageBoxText(751), MessageBoxText(772));
     isRegistered = false;
     RefreshPage();
     SetButtons();
