@@ -1,5 +1,6 @@
 // The league, and what stands on the screen for a moment while it is fought.
 #include "demo/interface/Art.h"
+#include "demo/interface/DavArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
 #include "dialogs/battle/CFBattleObserverDlg.h"
@@ -91,4 +92,4 @@ static constexpr ControlPlace kMagics[] = {
     { .name = u"statictext_pagecount", .place = { 102, 290, 140, 312 } },
     { .name = u"button_next", .place = { 142, 290, 166, 312 }, .text = 14932 },
 };
-DRAWN_LAYOUT(CFBattleUseMagicListDlg, { { 240, 321 }, { 60, 200 }, &kFieldArt }, kMagics);
+DRAWN_LAYOUT(CFBattleUseMagicListDlg, { { 240, 321 }, { 60, 200 }, &kDavLogArt }, kMagics);

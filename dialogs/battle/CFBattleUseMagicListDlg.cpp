@@ -8,6 +8,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DefaultElements.h"
 
 const DialogLayout& CFBattleUseMagicListDlg::Layout() const
 {
@@ -51,6 +52,8 @@ void CFBattleUseMagicListDlg::Fold(bool on)
     const auto* const chat = pclClient->GetDialog<CFChatDlg>();
     const int32_t newHeight = on ? foldedHeight : height;
     SetLocationAndSize(chat ? chat->GetX() : GetX(), chat ? chat->GetY() - newHeight : GetY(), GetWidth(), newHeight);
+    SetSkin(DUI_SKIN_NINE, kTextureFree, on ? Rect{ 78, 0, 102, 24 } : Rect{ 0, 0, 78, 78 }, // its own picture
+        { 0, 0, GetWidth(), GetHeight() });
     for (CDUIControl* const control :
         std::initializer_list<CDUIControl*>{ back, pageBack, pager.label, pager.back, pager.on })
         control->SetVisible(!on);
@@ -65,8 +68,8 @@ void CFBattleUseMagicListDlg::ShowPage()
     {
         const int32_t place = pager.First() + row;
         const bool isShown = !folded && place < int32_t(magics.size());
-        icons[size_t(row)]->SetVisible(isShown);
         names[size_t(row)]->SetVisible(isShown);
+        icons[size_t(row)]->SetVisible(false);
         if (!isShown)
             continue;
         const UsedMagic& used = magics[size_t(place)];
@@ -75,7 +78,8 @@ void CFBattleUseMagicListDlg::ShowPage()
         const cltOrderManager& orders = *pclLogic->GetOrderManager();
         if (const OrderRow* const order = orders.GetOrder(orders.FindOrderIndex(used.magic));
             order && order->type == OrderRow::MagicOrder)
-            SetSkillIconWithText(icons[size_t(row)], order->iconSheet, order->iconIndex, name.c_str());
+            icons[size_t(row)]->SetVisible(
+                SetSkillIconWithText(icons[size_t(row)], order->iconSheet, order->iconIndex, name.c_str()));
         names[size_t(row)]->SetText(name);
         if (const int32_t side = sides ? sides->FindSide(used.character) : -1; side >= 0)
             names[size_t(row)]->SetTextColor(colours[side]);
