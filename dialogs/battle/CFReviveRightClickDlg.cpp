@@ -40,8 +40,9 @@ void CFReviveRightClickDlg::OnCreate()
 void CFReviveRightClickDlg::OpenAt(int32_t x, int32_t y, int32_t newPlace)
 {
     constexpr int32_t above = 5;
+    constexpr Grid grid{ .step = { 0, 20 }, .border = 24 };
     place = newPlace;
-    PopUpMenu::OpenAt({ x, y - GetHeight() - above }, { .step = { 0, 20 }, .border = 24 });
+    PopUpMenu::OpenAt({ x, y - int32_t(entries.size()) * grid.step.y - grid.border - above }, grid);
 }
 
 bool CFReviveRightClickDlg::UseItemOfKind(int32_t useKind, int32_t target)
