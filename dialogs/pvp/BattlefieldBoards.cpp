@@ -1,4 +1,5 @@
 // Who is best on the battlefields, in the battle grounds and on the stage.
+#include "core/Case.h"
 #include "dialogs/dungeon/DungeonTime.h"
 #include "dialogs/league/LeagueNames.h"
 #include "dialogs/pvp/RankBoards.h"
@@ -38,8 +39,8 @@ static int32_t FindOwnRank(const std::vector<Entry>& entries)
         else
             return true;
     };
-    const auto found =
-        std::ranges::find_if(entries, [&](const Entry& entry) { return entry.name == name && isHere(entry); });
+    const auto found = std::ranges::find_if(
+        entries, [&](const Entry& entry) { return EqualNoCase(entry.name, name) && isHere(entry); });
     return found == entries.end() ? 0 : int32_t(found - entries.begin()) + 1;
 }
 
@@ -274,10 +275,8 @@ void CFBattleFieldFamePointListDlg::SetFamePointList(const cltMsg& msg)
     for (const FamePointRank& entry : entries)
     {
         const std::u16string server = NameOfServer(entry.server);
-        const int32_t rank = int32_t(rows.size()) + 1;
-        rows.push_back(
-            RankRow(rank, entry.name, entry.points, entry.guild, server.empty() ? CellText(entry.value) : server));
-        ColourByRank(rows.back(), rank);
+        rows.push_back(RankRow(int64_t(rows.size()) + 1, entry.name, entry.points, entry.guild,
+            server.empty() ? CellText(entry.value) : server));
     }
     SetRows(std::move(rows));
 
@@ -287,12 +286,9 @@ void CFBattleFieldFamePointListDlg::SetFamePointList(const cltMsg& msg)
         return;
     const int32_t rank = FindOwnRank(entries);
     const std::u16string server = NameOfServer(FindHome(entries, rank));
-    CDUIListBoxItem row =
-        RankRow(OwnRankText(rank), OwnName(), rank > 0 ? entries[size_t(rank - 1)].points : GetFamePoints(),
-            std::u16string(person->HasGuild() ? person->GetGuildName() : u""),
-            server.empty() ? CellText(self->GetLevel()) : server);
-    ColourAsOwn(row);
-    SetOwnRow(row);
+    SetOwnRow(RankRow(OwnRankText(rank), OwnName(), GetFamePoints(),
+        std::u16string(person->HasGuild() ? person->GetGuildName() : u""),
+        server.empty() ? CellText(self->GetLevel()) : server));
 }
 
 // --- Fights between servers ------------------------------------------------------------------------------------------
@@ -404,12 +400,8 @@ void CFBattleGroundRankDlg::SetRankList(const cltMsg& msg)
     };
     std::vector<CDUIListBoxItem> rows;
     for (const BattleGroundRank& entry : entries)
-    {
-        const int32_t rank = int32_t(rows.size()) + 1;
-        rows.push_back(RankRow(rank, entry.name, entry.level, entry.values[2], entry.values[1], entry.values[0],
-            entry.values[3], server(entry.server, entry.values[3])));
-        ColourByRank(rows.back(), rank);
-    }
+        rows.push_back(RankRow(int64_t(rows.size()) + 1, entry.name, entry.level, entry.values[2], entry.values[1],
+            entry.values[0], entry.values[3], server(entry.server, entry.values[3])));
     SetRows(std::move(rows));
 
     struct Own
@@ -423,10 +415,8 @@ void CFBattleGroundRankDlg::SetRankList(const cltMsg& msg)
     const Own results = told[0];
     const int32_t sum = results.values[2] + results.values[3];
     const int32_t rank = FindOwnRank(entries);
-    CDUIListBoxItem row = RankRow(OwnRankText(rank), OwnName(), self->GetLevel(), results.values[2], results.values[1],
-        results.values[0], sum, server(FindHome(entries, rank), sum));
-    ColourAsOwn(row);
-    SetOwnRow(row);
+    SetOwnRow(RankRow(OwnRankText(rank), OwnName(), self->GetLevel(), results.values[2], results.values[1],
+        results.values[0], sum, server(FindHome(entries, rank), sum)));
 }
 
 // --- The stage -------------------------------------------------------------------------------------------------------
@@ -471,12 +461,8 @@ void CFPopStageRankDlg::SetRankList(const cltMsg& msg)
     const auto entries = NamedEntries<StageRank>(msg);
     std::vector<CDUIListBoxItem> rows;
     for (const StageRank& entry : entries)
-    {
-        const int32_t rank = int32_t(rows.size()) + 1;
-        rows.push_back(
-            RankRow(rank, entry.name, entry.level, entry.values[0], entry.values[1], minutes(entry.milliseconds)));
-        ColourByRank(rows.back(), rank);
-    }
+        rows.push_back(RankRow(int64_t(rows.size()) + 1, entry.name, entry.level, entry.values[0], entry.values[1],
+            minutes(entry.milliseconds)));
     SetRows(std::move(rows));
 
     const cltCharClient* const self = FindOwnChar();
@@ -484,8 +470,6 @@ void CFPopStageRankDlg::SetRankList(const cltMsg& msg)
         return;
     const int32_t rank = FindOwnRank(entries);
     const StageRank found = rank > 0 ? entries[size_t(rank - 1)] : StageRank();
-    CDUIListBoxItem row = RankRow(
-        OwnRankText(rank), OwnName(), self->GetLevel(), found.values[0], found.values[1], minutes(found.milliseconds));
-    ColourAsOwn(row);
-    SetOwnRow(row);
+    SetOwnRow(RankRow(
+        OwnRankText(rank), OwnName(), self->GetLevel(), found.values[0], found.values[1], minutes(found.milliseconds)));
 }

@@ -252,11 +252,13 @@ void CFDungeonRankMyListDlg::AskOwnRank()
     Dungeons()->RequestMyRank(side, group);
 }
 
-static TextId ResultText(int32_t end)
+static TextId ResultText(int32_t end) // none: nothing comes behind it
 {
-    constexpr TextId texts[kIndunEnds] = { InterfaceText(1510), InterfaceText(1582), InterfaceText(1583),
-        InterfaceText(1619) };
-    return end >= 0 && end < kIndunEnds ? texts[end] : InterfaceText(1619);
+    constexpr TextId texts[] = { InterfaceText(1510), InterfaceText(1582), InterfaceText(1583), InterfaceText(1619) };
+    constexpr int32_t alsoGivenUp[] = { 9, 10 };
+    if (std::ranges::count(alsoGivenUp, end))
+        end = kIndunGivenUp;
+    return end >= 0 && end < kIndunEnds ? texts[end] : TextId();
 }
 
 void CFDungeonRankMyListDlg::Refresh()
@@ -279,10 +281,13 @@ void CFDungeonRankMyListDlg::Refresh()
     for (int32_t i = 0; i < std::min(records.count, GuildIndunRecords::kRows); i++)
     {
         const GuildIndunRecord& record = records.rows[i];
+        const TextId result = ResultText(record.end);
+        if (result.IsNone())
+            break;
         const char16_t* const name = Dungeons()->GetIndunGroupName(record.group);
         const SysTime date = ToLocalTime(record.time);
         ranks->AddItem(RankRow(i + 1, InterfaceText(side == Guilds::OfNation ? 1590 : 1533),
-            std::u16string(name ? name : u""), ResultText(record.end),
+            std::u16string(name ? name : u""), result,
             InterfaceText(1589).With(u"$mon", date.month, u"$day", date.day, u"$hour", date.hour, u"$min", date.minute,
                 u"claretime", DungeonTimeText(record.milliseconds))));
     }
@@ -301,7 +306,6 @@ static std::vector<CDUIListBoxItem> ListVisitors(const IndunRankPage& page, bool
             const int32_t rank = page.page * IndunRankPage::kRows + i + 1, value = page.rows[i].value;
             rows.push_back(RankRow(
                 rank, page.rows[i].name, counts ? InterfaceText(3990).With(u"$count", value) : DungeonTimeText(value)));
-            ColourByRank(rows.back(), rank);
         }
     return rows;
 }
@@ -499,6 +503,8 @@ namespace
     void CFGuildIndunRankDlg::OnCreate()
     {
         constexpr int32_t gap = 2;
+        constexpr Point corner{ 50, 50 };
+        SetPosition(corner.x, corner.y);
         OpenNpcTalk(kId, KindIndexHash::FindIndex(u"KIND_RANKERS"));
         ranking = CreateChild<CFIndunRankingDlg>();
         own = CreateChild<CFGuildInformDlg>();
