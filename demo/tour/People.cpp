@@ -13,6 +13,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
+#include "ui/cltDUIManager.h"
 
 #include <future>
 
@@ -76,7 +77,7 @@ namespace demo
         {
             if (i > 0 && NamesOfOpenWindows().size() > before.size()) // a hint may have gone, too
             {
-                PressEscape(); // somebody else has answered
+                pclClient->GetDUIManager()->CloseTopDialog(); // somebody else has answered
                 co_await Wait(800);
             }
             if (i % stepsAside == 0)
