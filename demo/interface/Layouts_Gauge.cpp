@@ -12,10 +12,10 @@ using namespace demo;
 static constexpr Art kFillArt{ u"DUI/Demo/GaugeFill.tga", 168, 28, false };
 
 static constexpr ControlPlace kGauge[] = {
-    { .name = u"imagestatic_eventdummy", .place = { 6, 6, 176, 36 }, .art = &kFieldArt },
-    { .name = u"statictext_gagebar", .place = { 7, 7, 175, 35 }, .art = &kFillArt, .part = { 0, 0, 168, 28 } },
-    { .name = u"statictext_number", .place = { 62, 4, 90, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
-    { .name = u"statictext_number1", .place = { 90, 4, 118, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"imagestatic_eventdummy", .place = { 6, 3, 176, 33 }, .art = &kFieldArt },
+    { .name = u"statictext_gagebar", .place = { 7, 4, 175, 32 }, .art = &kFillArt, .part = { 0, 0, 168, 28 } },
+    { .name = u"statictext_number", .place = { 57, -7, 91, 35 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"statictext_number1", .place = { 91, -7, 125, 35 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
     { .name = u"button_skill1", .place = { 180, 1, 220, 41 }, .art = &kSkillIconArt, .part = { 0, 0, 40, 40 } },
 };
 DRAWN_LAYOUT(CFBattleGageDlg, { { 224, 42 }, {}, &kShadeArt }, kGauge);

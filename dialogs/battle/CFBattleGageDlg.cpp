@@ -73,8 +73,10 @@ bool ShowGaugeSkill(CDUIButton& button, int32_t skill)
 
 void CFBattleGageDlg::OnCreate()
 {
+    constexpr int32_t digitsTop = -7; // they stand out over the bar
     fullWidth = bar->GetWidth();
-    onesPlace = ones->GetX();
+    for (CDUIStatic* const digit : { tens, ones })
+        digit->SetLocation(digit->GetX(), digitsTop);
     shortcut->SetLocation(skill->GetX() + 3, skill->GetY() + 15);
     models.SetOwner(this);
     PlaceModels();
@@ -177,7 +179,7 @@ void CFBattleGageDlg::UpdateGauge(int32_t points)
     tens->SetVisible(shown > 9);
     show(*tens, shown / 10);
     show(*ones, shown % 10);
-    ones->SetLocation(shown > 9 ? onesPlace : (tens->GetX() + onesPlace) / 2, ones->GetY()); // a lone digit: the middle
+    ones->SetLocation(tens->GetX() + tens->GetWidth() / (shown > 9 ? 1 : 2), ones->GetY()); // a lone digit: the middle
 }
 
 void CFBattleGageDlg::UpdateFullState(bool full)

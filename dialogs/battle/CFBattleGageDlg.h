@@ -31,7 +31,7 @@ private:
     CDUIButton* skill;
     CDUIImageStatic* shortcut;
     DialogModelSet models;
-    int32_t fullWidth = 0, onesPlace = 0;
+    int32_t fullWidth = 0;
     bool isFull = false, isReady = false;
 };
 
