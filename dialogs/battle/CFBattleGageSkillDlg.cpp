@@ -146,7 +146,7 @@ void CFBattleGageSkillDlg::FillLearnPage()
     if (!FindSlots())
         return;
     const std::vector<cltBattleGageSlots::Skill> skills = ListLearned();
-    pager.SetCount(int32_t(skills.size()), kSlots);
+    pager.SetCount(int32_t(skills.size()) + 1, kSlots); // there is always a free place to be seen
     for (int32_t slot = 0; slot < kSlots; slot++)
     {
         const size_t place = size_t(pager.First() + slot);
