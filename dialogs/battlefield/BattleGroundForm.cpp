@@ -23,8 +23,9 @@ void BattleGroundForm::OnCreate()
     constexpr int32_t gap = 10, needed = 18;
     constexpr float middle = 2.3f;
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    if (int32_t left, top; menu && menu->GetButtonPos(button, left, top))
-        SetPosition(left - GetWidth() - gap, int32_t(float(ui::ScreenSize().height - GetHeight()) / middle));
+    if (menu)
+        SetPosition(menu->GetX() - GetWidth() - menu->GetWidth() - gap,
+            int32_t(float(ui::ScreenSize().height - GetHeight()) / middle));
     UpdateWaitCount(0, needed, 0, 0);
     Show();
 }

@@ -101,5 +101,6 @@ void CFBattleGroundMiniMapDlg::Action()
         {
             Place(size_t(kMembers + team), object.GetTile(), team == 1 ? kRedFlag : kBlueFlag, u"");
             ShowWave(team == 1 ? kBlueWave : kRedWave, size_t(kMembers + team));
+            waves.HideModel(team == 1 ? kRedWave : kBlueWave); // the player is to look after his own flag
         }
 }
