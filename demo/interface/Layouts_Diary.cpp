@@ -1,5 +1,6 @@
 // The diary: a page of old paper.
 #include "demo/interface/BookArt.h"
+#include "demo/interface/DavArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/EventArt.h"
 #include "demo/interface/ItemArt.h"
@@ -57,12 +58,14 @@ DRAWN_LAYOUT(CFDiaryBellDlg, { { 373, 300 }, {}, &kNoArt }, kBell);
 
 static constexpr int32_t kAcross = 84, kDown = 100;
 
-static constexpr ControlPlace InCell(std::u16string_view name, Rect place, const Art* art = nullptr)
+static constexpr ControlPlace InCell(
+    std::u16string_view name, Rect place, const Art* art = nullptr, Color color = ControlPlace().color)
 {
     return { .name = name,
         .place = place,
         .step = { kAcross, 0 },
         .art = art,
+        .color = color,
         .fontSize = 12,
         .perRow = 4,
         .rowStep = { 0, kDown } };
@@ -89,7 +92,7 @@ static constexpr ControlPlace kBoard[] = {
     { .name = u"button_exit", .place = { 0, 0, 1, 1 }, .art = &kNoArt }, // the window has its cross
     { .name = u"button_MissionReset", .place = { 418, 52, 510, 76 }, .fontSize = 13 },
     InCell(u"button_MissionIMG_%d", { 28, 38, 84, 94 }, &kMissionsArt),
-    InCell(u"statictext_Count_%d", { 20, 95, 92, 111 }),
+    InCell(u"statictext_Count_%d", { 30, 96, 82, 110 }, &kDavPlateArt, 0xFF8E342B), // black: it changes
     InCell(u"button_Reset_%d", { 26, 112, 86, 130 }),
     InCell(u"imagestatic_MissionClear_%d", { 34, 44, 78, 88 }, &kDoneArt),
     { .name = u"imagestatic_MissionClear_Width%d",

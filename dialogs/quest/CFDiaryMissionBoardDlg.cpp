@@ -52,7 +52,7 @@ const DialogLayout& CFDiaryMissionBoardDlg::Layout() const
         Bind<&D::allClear>(11181, u"imagestatic_BoardClear", kNoMouse | kHidden),
         Bind<&D::endText>(11176, u"colorstatic_BoardClearMsg", kHidden),
         Bind<&D::endTitle>(11177, u"statictext_ClearMsgTitle", kHidden, kLineCentre),
-        Bind<&D::bonus>(11305, u"button_BonusExp", InterfaceText(5302), kHidden, Click<&D::RequestBonus>),
+        Bind<&D::bonus>(11305, u"button_BonusExp", InterfaceText(5302), kDisabled, Click<&D::RequestBonus>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FDiaryDlg/DLG_FDiaryMissionBoard.ddf",
         .dialog = u"dialog_DiaryMissionBoard",
@@ -62,18 +62,41 @@ const DialogLayout& CFDiaryMissionBoardDlg::Layout() const
 }
 REGISTER_DIALOG(CFDiaryMissionBoardDlg, CFDiaryMissionBoardDlg::kId);
 
-void CFDiaryMissionBoardDlg::OnCreate() { SetPosition(432, 100); }
+void CFDiaryMissionBoardDlg::OnCreate()
+{
+    SetPosition(432, 100);
+    if (const CDUIElement* const words = counts[0]->GetElement(0))
+        countColour = words->fontColor.states[DUI_STATE_NORMAL];
+}
 
 // --- What stands on it -----------------------------------------------------------------------------------------------
 
 void CFDiaryMissionBoardDlg::SetBoard(const MissionBoard& newBoard)
 {
     board = newBoard;
+    HideAll();
     for (int32_t line = 0; line < kLines; line++)
+    {
+        if (!FindItemInfo({ board.lines[line].unique }))
+            return; // a board for another edition: nobody plays for what he cannot get
         ShowPrize(line);
+    }
     for (int32_t cell = 0; cell < kCells; cell++)
         ShowCell(cell);
     ShowEnd();
+}
+
+void CFDiaryMissionBoardDlg::HideAll()
+{
+    const auto hide = [](const auto& group)
+    {
+        for (CDUIControl* const control : group)
+            control->SetVisible(false);
+    };
+    hide(pictures), hide(resets), hide(counts), hide(ticks);
+    hide(prizes), hide(frames), hide(taken);
+    hide(rows), hide(columns), hide(diagonals);
+    hide(std::initializer_list<CDUIControl*>{ allClear, endTitle, endText });
 }
 
 void CFDiaryMissionBoardDlg::ShowPrize(int32_t line)
@@ -82,9 +105,9 @@ void CFDiaryMissionBoardDlg::ShowPrize(int32_t line)
     CDUIImageStatic* const strokes[kLines] = { rows[0], rows[1], rows[2], rows[3], diagonals[1], columns[0], columns[1],
         columns[2], columns[3], diagonals[0] };
     const size_t i = size_t(line);
+    prizes[i]->SetVisible(true);
     prizes[i]->RemoveAllItems();
-    if (FindItemInfo({ state.unique }))
-        SetItemKindInfoToListView(prizes[i], { state.unique }, cltItem::kPlainGrade, state.count);
+    SetItemKindInfoToListView(prizes[i], { state.unique }, cltItem::kPlainGrade, state.count);
     strokes[i]->SetVisible(state.isComplete);
     frames[i]->SetVisible(state.isComplete && !state.isTaken);
     taken[i]->SetVisible(state.isTaken);
@@ -97,6 +120,11 @@ void CFDiaryMissionBoardDlg::ShowCell(int32_t place)
     const size_t i = size_t(place);
     const bool isDone = cell.done >= cell.goal;
     counts[i]->SetText(Format(u"%d/%d", cell.done, cell.goal));
+    counts[i]->SetTextColor(countColour);
+    counts[i]->SetVisible(true);
+    if (parts.empty())
+        return;
+    pictures[i]->SetVisible(true);
     ticks[i]->SetVisible(cell.isClear);
     resets[i]->SetVisible(!cell.isClear && !board.isClear);
     if (cell.picture >= 0 && size_t(cell.picture) < parts.size())
@@ -113,22 +141,26 @@ void CFDiaryMissionBoardDlg::ShowEnd()
 {
     const bool hasPrizes = std::ranges::count(board.lines, uint8_t(1), &MissionBoard::Line::isTaken) >= kPrizesForBonus;
     const bool isEnd = board.isClear || hasPrizes;
-    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ endTitle, endText, bonus })
-        control->SetVisible(isEnd);
+    bonus->SetEnabled(hasPrizes && !board.hasBonus);
+    if (!isEnd)
+        return;
+    endTitle->SetVisible(true);
+    endText->SetVisible(true);
     allClear->SetVisible(board.isClear);
-    for (CDUIButton* const picture : pictures)
-        picture->SetVisible(!isEnd);
-    for (CDUIButton* const reset : resets)
-        reset->SetVisible(reset->GetVisible() && !isEnd);
-    for (CDUIListView* const prize : prizes)
-        prize->SetVisible(!hasPrizes);
-    for (CDUIImageStatic* const check : taken)
-        check->SetVisible(check->GetVisible() && !hasPrizes);
+    for (size_t cell = 0; cell < pictures.size(); cell++)
+    {
+        pictures[cell]->SetVisible(false);
+        resets[cell]->SetVisible(false);
+    }
+    for (size_t line = 0; hasPrizes && line < prizes.size(); line++)
+    {
+        prizes[line]->SetVisible(false);
+        taken[line]->SetVisible(false);
+    }
     const int32_t title = !hasPrizes ? 5308 : board.hasBonus ? 5311 : 5310;
     const int32_t text = !hasPrizes ? 5309 : board.hasBonus ? 5246 : 5301;
     endTitle->SetText(InterfaceText(title).Get());
     endText->SetText(InterfaceText(text).Get(), DT_CENTER);
-    bonus->SetEnabled(hasPrizes && !board.hasBonus);
 }
 
 // --- What the player wants: the server names the price, he agrees ----------------------------------------------------
@@ -151,7 +183,9 @@ void CFDiaryMissionBoardDlg::OfferNewMission(int32_t cell) // also in place of o
 
 void CFDiaryMissionBoardDlg::RequestNewMission(int32_t cell)
 {
+    constexpr Color changes = 0xFF191919;
     chosenMission = board.cells[cell].mission;
+    counts[size_t(cell)]->SetTextColor(changes);
     Send(GAMEMSG_REQUEST_BINGOSYSTEM_MISSION_INITIALIZE, MissionBoardStep{ .id = chosenMission });
 }
 

@@ -27,6 +27,7 @@ private:
     static constexpr int32_t kCells = MissionBoard::kCells, kLines = MissionBoard::kLines;
 
     void OnCreate() override;
+    void HideAll();
     void ShowCell(int32_t place);
     void ShowPrize(int32_t line);
     void ShowEnd();
@@ -52,6 +53,7 @@ private:
     MissionBoard board;
     std::vector<Rect> parts; // of the missions' pictures
     int32_t chosenMission = 0;
+    Color countColour = 0;
 };
 
 // The server sends a board also without being asked, as the hero comes. Only who has asked for one sees it.
