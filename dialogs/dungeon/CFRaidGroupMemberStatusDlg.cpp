@@ -33,6 +33,9 @@ void CFRaidGroupMemberStatusDlg::OnCreate()
 {
     for (int32_t party = 0; party < kParties; party++)
         numbers[size_t(party)]->SetText(Format(u"%d", party + 1));
+    constexpr int32_t shadowed = 1;
+    for (CDUIColorStatic* const name : names)
+        name->SetTextEffect(shadowed);
     barWidth = lives[0]->GetWidth();
 }
 

@@ -54,7 +54,7 @@ void CFRaidPopUpMenu::OpenFor(int32_t party, int32_t member, int32_t x, int32_t 
     buttons[kExpel]->SetEnabled(
         !isSelf && chosen->role != M::kLeader && (leads || (role == M::kOfficer && chosen->role != M::kOfficer)));
     buttons[kTargetMark]->SetEnabled(leads && self->IsInBattle());
-    OpenAt({ x, y }, { .step = { 0, 20 }, .border = 40 });
+    OpenAt({ x, y }, { .step = { 0, 20 }, .border = 60 });
 }
 
 void CFRaidPopUpMenu::Choose(int32_t entry)
