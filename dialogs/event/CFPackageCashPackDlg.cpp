@@ -1,5 +1,6 @@
 #include "dialogs/event/CFPackageCashPackDlg.h"
 
+#include "core/Format.h"
 #include "core/Random.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -14,8 +15,9 @@
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
+#include <map>
 
-static constexpr int32_t kFirstCell = 14138, kMinSide = 3, kMaxSide = 11;
+static constexpr int32_t kFirstCell = 14138, kUsualCells = 9, kMostCells = 121;
 static constexpr float kFirstLight = 0.01f;
 enum : int32_t // effects; those of the cells have their numbers
 {
@@ -23,45 +25,34 @@ enum : int32_t // effects; those of the cells have their numbers
     kMarkEffect,
 };
 
-template <int32_t side>
-const DialogLayout& CFPackageCashPackDlg::BoardOf()
-{
-    using D = CFPackageCashPackDlg;
-    static constexpr const char16_t* files[] = { u"DUI/Data/PackageCashPack/DLG_PackagePack_9.ddf",
-        u"DUI/Data/PackageCashPack/DLG_PackagePack_16.ddf", u"DUI/Data/PackageCashPack/DLG_PackagePack_25.ddf",
-        u"DUI/Data/PackageCashPack/DLG_PackagePack_36.ddf", u"DUI/Data/PackageCashPack/DLG_PackagePack_49.ddf",
-        u"DUI/Data/PackageCashPack/DLG_PackagePack_64.ddf", u"DUI/Data/PackageCashPack/DLG_PackagePack_81.ddf",
-        u"DUI/Data/PackageCashPack/DLG_PackagePack_100.ddf", u"DUI/Data/PackageCashPack/DLG_PackagePack_121.ddf" };
-    static constexpr auto controls = []
-    {
-        std::array lines = { Unnamed<CDUIListView>(kFirstCell, u"listview_Item%d", From(1)),
-            Bind<&D::hidden>(14259, u"listview_HiddenItem"), Bind<&D::source>(14260, u"listview_SourceItem"),
-            Bind<&D::reset>(14261, u"button_reset", Click<&D::AskToReset>),
-            Bind<&D::go>(14262, u"button_go", Click<&D::Go>), Unnamed<CDUIStatic>(14263, u"statictext_title", kNoMouse),
-            Bind<&D::close>(kCloseButton, u"button_close", Click<&D::CloseDialog>) };
-        lines[0].count = side * side;
-        return lines;
-    }();
-    static constexpr DialogLayout layout = {
-        .file = files[side - kMinSide], .dialog = u"dialog_PackageCashPack", .controls = controls, .actionMs = 1
-    };
-    return layout;
-}
-
+// Each number of cells has a file of its own.
 const DialogLayout& CFPackageCashPackDlg::Layout() const
 {
-    switch (GetCreateValue())
+    using D = CFPackageCashPackDlg;
+    struct Board
     {
-        case 16: return BoardOf<4>();
-        case 25: return BoardOf<5>();
-        case 36: return BoardOf<6>();
-        case 49: return BoardOf<7>();
-        case 64: return BoardOf<8>();
-        case 81: return BoardOf<9>();
-        case 100: return BoardOf<10>();
-        case 121: return BoardOf<kMaxSide>();
-        default: return BoardOf<kMinSide>();
+        std::u16string file;
+        std::array<ControlBinding, 7> controls;
+        DialogLayout layout;
+    };
+    static std::map<int32_t, Board> boards;
+    const int32_t count = GetCreateValue() > 0 ? std::min(GetCreateValue(), kMostCells) : kUsualCells;
+    const auto [found, isNew] = boards.try_emplace(count);
+    Board& board = found->second;
+    if (isNew)
+    {
+        board.file = Format(u"DUI/Data/PackageCashPack/DLG_PackagePack_%d.ddf", count);
+        board.controls = { Unnamed<CDUIListView>(kFirstCell, u"listview_Item%d", Numbers{ 1, count }),
+            Bind<&D::hidden>(14259, u"listview_HiddenItem"), Bind<&D::source>(14260, u"listview_SourceItem"),
+            Bind<&D::reset>(14261, u"button_reset", Click<&D::AskToReset>),
+            Bind<&D::go>(14262, u"button_go", Click<&D::Go>),
+            Unnamed<CDUIStatic>(14263, u"statictext_title", kNoMouse, kLineCentre),
+            Bind<&D::close>(kCloseButton, u"button_close", Click<&D::CloseDialog>) };
+        board.layout = {
+            .file = board.file.c_str(), .dialog = u"dialog_PackageCashPack", .controls = board.controls, .actionMs = 1
+        };
     }
+    return board.layout;
 }
 REGISTER_DIALOG(CFPackageCashPackDlg, CFPackageCashPackDlg::kId);
 

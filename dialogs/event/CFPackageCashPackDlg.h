@@ -44,8 +44,6 @@ private:
         int32_t cell;
         uint32_t start, duration; // ms
     };
-    template <int32_t side>
-    static const DialogLayout& BoardOf();
 
     void OnCreate() override;
     void Go();
