@@ -203,6 +203,8 @@ void CFPandoraBoxDlg::RefreshSourceItems()
                 if (const Payment payment = findStack(row, cost); payment.stack || !payments[way].kind)
                     payments[way] = payment;
         const Payment& payment = payments[way];
+        if (!payment.kind) // what it takes is not told yet
+            continue;
         SetItemKindInfoToListView(prices[way], { payment.kind }, cltItem::kPlainGrade, 1);
         costs[way]->SetText(InterfaceText(6191).WithValues(payment.cost));
         counts[way]->SetText(InterfaceText(6192).WithValues(payment.affordable));
