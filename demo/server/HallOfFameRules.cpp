@@ -101,10 +101,12 @@ static void TellFame(GamePeer& player, const int32_t&)
         FamePointRank ranks[kEntries];
     } list;
     FillRanks(player, list.ranks,
-        [](FamePointRank& entry, const Ranked& each, int32_t rank)
+        [&](FamePointRank& entry, const Ranked& each, int32_t rank)
         {
             entry.points = each.score;
             entry.server = rank % 2 ? kServerId : kNeighbourId;
+            if (each.id == player.GetConfig().personId.value)
+                player.Send(GAMEMSG_RESPONSE_BF_FAMEPOINT, each.score); // his own row shows what he has by now
         });
     player.Send(GAMEMSG_RESPONSE_HALLOFFAME_BFFAMEPOINTLIST, list);
 }
