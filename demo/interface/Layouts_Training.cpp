@@ -74,10 +74,10 @@ static constexpr ControlPlace kRun[] = {
     { .name = u"colorstatic_GetPoint", .place = { 290, 74, 550, 94 }, .art = &kNoArt },
     { .name = u"colorstatic_MyBestRanking", .place = { 20, 98, 280, 118 }, .art = &kNoArt },
     { .name = u"colorstatic_MyBestRank", .place = { 290, 98, 550, 118 }, .art = &kNoArt },
-    { .name = u"listbox_list", .place = { 16, 128, 554, 288 } },
-    { .name = u"button_OK", .place = { 230, 298, 340, 322 }, .text = 22 },
+    { .name = u"listbox_list", .place = { 16, 128, 554, 378 } },
+    { .name = u"button_OK", .place = { 230, 388, 340, 412 }, .text = 22 },
 };
-DRAWN_LAYOUT(cltMaxLevIndun_MyRankingDlg, { { 570, 334 }, { 227, 180 } }, kRun);
+DRAWN_LAYOUT(cltMaxLevIndun_MyRankingDlg, { { 570, 424 }, { 227, 150 } }, kRun);
 
 static constexpr ControlPlace kRanks[] = {
     { .name = u"colorstatic_Title", .place = { 12, 5, 320, 25 }, .art = &kNoArt, .color = kGold, .text = 71003 },

@@ -125,11 +125,17 @@ void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
     {
         int64_t points = 0, monsterPoints = 0, missionPoints = 0;
     } sum;
-    for (int32_t number = 1; number <= record.rounds && training->GetRound(number); number++)
+    constexpr int32_t usualRounds = 9; // those that were not reached stay empty
+    for (int32_t number = 1; number <= std::max(record.rounds, usualRounds) && training->GetRound(number); number++)
     {
+        if (number > record.rounds)
+        {
+            list->AddItem(CDUIListBoxItem());
+            continue;
+        }
         const auto& [reward, points, monsterPoints, missionPoints] = *training->GetRound(number);
-        list->AddItem(
-            RankRow(number, points, monsterPoints, missionPoints, int64_t(points) + monsterPoints + missionPoints));
+        list->AddItem(RankRow(Format(u"%d%s", number, InterfaceText(5766).Get()), points, monsterPoints, missionPoints,
+            int64_t(points) + monsterPoints + missionPoints));
         sum.points += points;
         sum.monsterPoints += monsterPoints;
         sum.missionPoints += missionPoints;
@@ -141,7 +147,7 @@ void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
     const std::u16string points = InterfaceText(5771).With(u"$CPOINT", record.points);
     newPoints->SetText(points);
     rounds->SetText(InterfaceText(5772).With(u"$Rstage", record.rounds));
-    time->SetText(Format(u"%s (%s)", points, texts::Minutes.With(u"$minute", record.milliseconds / minute)));
+    time->SetText(Format(u"%s(%s)", points, texts::Minutes.With(u"$minute", record.milliseconds / minute)));
     if (record.bestRank >= 0)
         bestRank->SetText(InterfaceText(5770).With(u"$NRANK", int64_t(record.bestRank) + 1));
     if (const std::u16string& name = ItemName(training->GetPrize()); !name.empty())
@@ -183,6 +189,8 @@ const DialogLayout& cltMaxLevIndun_RankingDlg::Layout() const
 }
 REGISTER_DIALOG(cltMaxLevIndun_RankingDlg, cltMaxLevIndun_RankingDlg::kId);
 
+static constexpr int32_t kPerPage = 10;
+
 void cltMaxLevIndun_RankingDlg::OnCreate()
 {
     constexpr uint8_t forTheBoard[2] = {};
@@ -193,14 +201,14 @@ void cltMaxLevIndun_RankingDlg::OnCreate()
 
 void cltMaxLevIndun_RankingDlg::SetRanking(const cltMsg& msg)
 {
-    constexpr int32_t ownRecord = 4, max = 100, perPage = 10;
+    constexpr int32_t ownRecord = 4, max = 100;
     ranks.clear();
     for (const MaxLevelRank& entry : msg.Records<MaxLevelRank>(ownRecord + int32_t(sizeof own), max))
         if (entry.rank >= 0)
             ranks.push_back(entry);
     const auto first = msg.Records<MaxLevelRank>(ownRecord, 1);
     own = first.empty() ? MaxLevelRank{} : first[0];
-    pager.SetCount(int32_t(ranks.size()), perPage);
+    pager.SetCount(int32_t(ranks.size()), kPerPage);
     pager.SetPage(0);
     ShowPage();
 
@@ -219,8 +227,13 @@ void cltMaxLevIndun_RankingDlg::ShowPage()
             rank, Format(u"%s(%s)", name, NameOfServer(server)), GroupedNumber(entry.scores[0]), entry.scores[1]);
     };
     list->RemoveAllItems();
-    for (int32_t i = pager.First(); i < pager.End(); i++)
+    for (int32_t i = pager.First(); i < pager.First() + kPerPage; i++)
     {
+        if (i >= pager.End()) // the own row keeps its place
+        {
+            list->AddItem(CDUIListBoxItem());
+            continue;
+        }
         const MaxLevelRank& entry = ranks[size_t(i)];
         list->AddItem(row(Format(u"%d", int64_t(entry.rank) + 1), entry.name, entry.server, entry));
     }
