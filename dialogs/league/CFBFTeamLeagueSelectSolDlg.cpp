@@ -1,6 +1,7 @@
 #include "dialogs/league/CFBFTeamLeagueSelectSolDlg.h"
 
 #include "dialogs/league/CFBFTeamLeagueShowApplySolDlg.h"
+#include "dialogs/mercenary/CFSolHallDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
@@ -108,8 +109,9 @@ void CFBFTeamLeagueSelectSolDlg::ShowChoices()
 
 static std::u16string Described(const cltSolInfo& sol)
 {
+    constexpr int32_t plain = 23, rented = 278;
     const char16_t* const name = *sol.GetName() ? sol.GetName() : FindKindName(sol.GetKind());
-    return StructureText(23).With(u"solname", name, u"$sollevel", int32_t(sol.GetLevel()));
+    return StructureText(IsRented(sol) ? rented : plain).With(u"solname", name, u"$sollevel", int32_t(sol.GetLevel()));
 }
 
 void CFBFTeamLeagueSelectSolDlg::ShowChoice(
@@ -157,11 +159,9 @@ void CFBFTeamLeagueSelectSolDlg::FillHall()
         const cltSolInfo* const sol = stored && stored->IsUsed() ? stored : nullptr;
         const bool isCurrent = persons->IsTableEntryCurrent(kOwnSlot, index);
         slots[choice] = sol ? uint8_t(index) : kNobody;
-        ShowChoice(choice, sol,
-            !sol        ? std::u16string()
-            : isCurrent ? Described(*sol)
-                        : Described(*sol) + u"\n" + ToolTipText(isOver).Get(),
-            !isCurrent);
+        const auto rest = [&]
+        { return isCurrent ? DescribeHallRest(stored->storedPeriod) : ToolTipText(isOver).Get(); };
+        ShowChoice(choice, sol, sol ? Described(*sol) + u"\n" + rest() : std::u16string(), !isCurrent);
     }
 }
 

@@ -110,7 +110,7 @@ PickedMember CFSolHallDlg::PickedInHall() const
     return selected >= 0 ? PickedMember::At(PickedMember::Hall, IndexOf(selected)) : PickedMember();
 }
 
-static std::u16string DescribeRest(PackedTime end)
+std::u16string DescribeHallRest(PackedTime end)
 {
     const PackedTime* const now = pclClient->GetCurDateTime();
     char16_t rest[128] = {};
@@ -134,7 +134,7 @@ std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
     if (!rented)
         return {};
     const std::u16string rest =
-        IsOver(place) ? std::u16string(ToolTipText(kOver).Get()) : DescribeRest(rented->storedPeriod);
+        IsOver(place) ? std::u16string(ToolTipText(kOver).Get()) : DescribeHallRest(rented->storedPeriod);
     if (!sol)
         return rest;
     const bool isRented = IsRented(*sol);

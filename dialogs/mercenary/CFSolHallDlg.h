@@ -2,12 +2,15 @@
 #pragma once
 
 #include "game/char/PickedMember.h"
+#include "game/common/PackedTime.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 
 class CDUIColorStatic;
 class CDUIStatic;
 class cltStoredSolInfo;
+
+std::u16string DescribeHallRest(PackedTime end); // how long a place is still rented
 
 class CFSolHallDlg : public CDialogInterface
 {
