@@ -354,6 +354,7 @@ namespace demo
                 { u"dui/image/itemback_48x48.tga", Box({ 48, 48 }, { 5, kSteel, kDeep, Fade(kBrass, 0.7f), 1 }) },
                 { u"dui/interface/housechangesolresult_325x333_tosolbg.tga", Box({ 325, 333 }, sheet) },
                 { u"dui/interface/BFTeamLeagueShowApplySolBG_278x476.tga", Box({ 278, 476 }, sheet) },
+                { u"dui/interface/BFTeamLeagueShowApplySolBG_284x460.tga", Box({ 284, 460 }, sheet) },
                 { u"DUI/Interface/instructinfodlg_327x476_00_001_.TGA", Box({ 327, 476 }, sheet) },
                 { u"LANG/ALL/EMO/Emo001.tga", Emoticons(0xFFF6D35B, 1) }, // each once, to choose from,
                 { u"LANG/ALL/EMO/Emo002.tga", Emoticons(0xFFF6D35B, 5) },

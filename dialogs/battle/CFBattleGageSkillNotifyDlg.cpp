@@ -12,7 +12,7 @@ const DialogLayout& CFBattleGageSkillNotifyDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14372, u"imagestatic_box"),
         Unnamed<CDUIStatic>(14371, u"statictext_title", kLineCentre),
-        Unnamed<CDUIColorStatic>(14372, u"colorstatic_notice"),
+        Unnamed<CDUIColorStatic>(14372, u"colorstatic_notice", DT_VCENTER),
         Bind<&D::explanation>(14373, u"colorstatic_explain"),
         Unnamed<CDUIButton>(14375, u"button_Close", Click<&D::CloseDialog>),
         On<&D::CloseDialog>(kCloseButton),

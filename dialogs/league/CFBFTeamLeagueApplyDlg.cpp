@@ -89,14 +89,14 @@ std::u16string DescribeLeaguePhase(int32_t status, int32_t milliseconds)
     constexpr int32_t relay = 20; // the same phases, between the servers
     constexpr int32_t texts[] = { 0, 4954, 4955, 4956, 4956, 4979 };
     const int32_t phase = status > relay ? status - relay : status, seconds = milliseconds / 1000;
-    return phase > 0 && phase < int32_t(std::size(texts)) && seconds > 0
+    return phase > 0 && phase < int32_t(std::size(texts)) && milliseconds > 0
                ? InterfaceText(texts[phase]).With(u"$min", seconds / 60, u"$sec", seconds % 60)
                : u"";
 }
 
 void CFBFTeamLeagueApplyDlg::Action()
 {
-    constexpr int32_t firstMatches = 3, relay = 20;
+    constexpr int32_t beforeMatches[] = { 1, 2, 21, 22 };
     const cltCharClient* const self = FindOwnChar();
     if (!IsVisible() || !self)
         return;
@@ -104,7 +104,7 @@ void CFBFTeamLeagueApplyDlg::Action()
     const bool isHere = OrEmpty(pclClient->GetTeamLeagueData()).IsOpenHere();
     apply->SetText(InterfaceText(applied ? 1534 : 86).Get());
     room->SetEnabled(applied);
-    watch->SetEnabled(status % relay >= firstMatches);
+    watch->SetEnabled(std::ranges::find(beforeMatches, status) == std::end(beforeMatches));
     warp->SetVisible(!isHere);
     for (CDUIButton* const button : { apply, watch, room })
         button->SetVisible(isHere);

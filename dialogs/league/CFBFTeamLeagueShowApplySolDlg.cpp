@@ -83,11 +83,13 @@ void CFBFTeamLeagueShowApplySolDlg::SetMode(int32_t mode)
         { 4942, u"dui/interface/BFTeamLeagueShowApplySolBG_278x476.tga", { { 101, 79 }, { 51, 224 }, { 152, 224 } },
             { { 101, 178 }, { 51, 323 }, { 152, 323 } } },
         { 4943, u"dui/interface/BFTeamLeagueShowApplySolBG_278x476.tga", { { 47, 154 }, { 150, 154 } },
-            { { 47, 255 }, { 150, 255 } } },
+            { { 47, 255 }, { 148, 255 } } },
+        { 4943, u"dui/interface/BFTeamLeagueShowApplySolBG_284x460.tga", { { 51, 79 }, { 152, 79 } },
+            { { 51, 178 }, { 152, 178 } } }, // no mode is chosen yet
     };
     if (!FindOwnChar() || !FindOwnPerson())
         return;
-    const Look& look = looks[std::clamp(mode, int32_t(kOneAgainstOne), int32_t(kThreeAgainstThree))];
+    const Look& look = looks[mode < kOneAgainstOne || mode > kThreeAgainstThree ? std::size(looks) - 1 : size_t(mode)];
     explanation->SetText(InterfaceText(look.text).Get());
     SetBackgroundTexture(look.back);
     for (int32_t i = 0; i < int32_t(kPlaces); i++)
@@ -115,7 +117,7 @@ void CFBFTeamLeagueShowApplySolDlg::Change(int32_t place)
     constexpr int32_t width = 83, height = 99;
     for (int32_t i = 0; i < int32_t(kPlaces); i++)
         faces[size_t(i)]->SetTextureRect(
-            i == place ? Rect{ width, 0, 2 * width, height } : Rect{ 0, 0, width, height });
+            i == place ? Rect{ width, 1, 2 * width, height } : Rect{ 0, 0, width, height });
     pclClient->CloseDialog(CFBFTeamLeagueSelectSolDlg::kId);
     if (auto* const choice = pclClient->GetOrOpenDialog<CFBFTeamLeagueSelectSolDlg>())
         choice->SetTarget(place);

@@ -55,6 +55,8 @@ void CFBFTeamSelectUserMode::SetMode(int32_t newMode)
 
 void CFBFTeamSelectUserMode::Apply()
 {
+    if (mode < kOneAgainstOne || mode > kThreeAgainstThree)
+        return;
     Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_SETUSERMODE, TeamLeagueModeRequest{ .mode = mode, .place = place });
     CloseDialog();
 }

@@ -139,7 +139,7 @@ void TeamRoomPanel::Fill(const BFTeamRoomInfo& room)
         other.invite->SetVisible(!isThere);
         other.invite->SetEnabled(room.mayInvite == 1);
         for (size_t i = 0; i < other.mercenaries.size(); i++)
-            ShowPortrait(other.mercenaries[i], isThere ? mercenaries[i].kind : 0);
+            ShowPortrait(other.mercenaries[i], mercenaries[i].kind);
     }
 }
 
