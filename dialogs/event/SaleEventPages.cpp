@@ -2,6 +2,7 @@
 
 #include "base/NamedText.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -104,6 +105,8 @@ void SaleEventItemsPage::Buy()
         MessageBoxText(requests.question).With(u"itemname", FindItemInfo({ item.unique })->GetName(), u"$num", number);
     const SaleEventPurchase purchase{ .item = uint8_t(pager.GetPage() * kSlots + chosen), .count = uint16_t(number) };
     AskToSend(MessageBoxText(943), question, requests.purchase, purchase);
+    if (auto* const box = pclClient->GetDialog<CFMsgBoxDlg>())
+        box->PlaceBeside(*GetParent());
 }
 
 // --- Who has spent most ----------------------------------------------------------------------------------------------
