@@ -179,6 +179,8 @@ void CFGMEventKillCountDlg::ShowOwn()
 
 void CFGMEventKillCountDlg::ShowTotal()
 {
+    if (total < 1)
+        return; // nobody has beaten one yet
     ShowDigits(totalDigits, total);
     totalComma->SetVisible(total >= kThousand);
     for (size_t i = 0; i < milestones.size(); ++i)

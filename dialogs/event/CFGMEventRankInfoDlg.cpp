@@ -66,7 +66,9 @@ void CFGMEventRankInfoDlg::SetEvent(int32_t newMap, std::u16string newName, int3
     map = newMap;
     name = std::move(newName);
     serial = newSerial;
-    lastRequest = 0;
+    lastRequest = pclClient->GetClock();
+    if (pclClient->GetGMEvents())
+        pclClient->GetGMEvents()->RequestTopRank(serial); // whoever opens the list finds it filled
     if (IsVisible())
         Show();
 }
@@ -88,7 +90,7 @@ void CFGMEventRankInfoDlg::SetRankList(const GmEventRanks& newRanks)
 }
 
 static std::u16string OrDash(std::u16string_view text) { return std::u16string(text.empty() ? u"-" : text); }
-static std::u16string OrDash(int32_t number) { return number > 0 ? GroupedNumber(number) : u"-"; }
+static std::u16string OrDash(int32_t number) { return number > 0 ? Format(u"%d", number) : u"-"; }
 
 void CFGMEventRankInfoDlg::ShowPage()
 {
@@ -103,7 +105,7 @@ void CFGMEventRankInfoDlg::ShowPage()
         row.SetColumnTextAndValue(
             1, hasLeft ? std::u16string(InterfaceText(5073).Get()) : OrDash(entry.name), entry.charId.value);
         row.SetColumnText(2, OrDash(entry.guild));
-        row.SetColumnText(3, OrDash(entry.points));
+        row.SetColumnText(3, entry.points > 0 ? GroupedNumber(entry.points) : u"-");
         if (hasLeft)
             row.SetColor(gone);
         list->AddItem(row);

@@ -69,17 +69,18 @@ void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventNam
                 .c_str());
     std::u16string name(eventName);
     int32_t text = isWon ? 5058 : 5059;
+    invasionPicture->SetVisible(false);
     if (isInvasion)
     {
         const cltHistoryInvasionInfo* const invasions = pclClient->GetHistoryInvasion();
         const auto* const info = invasions ? invasions->GetInfo(GetGMEventIdByName(name.c_str())) : nullptr;
         name = info ? InterfaceText(info->nameText).Get() : u"";
         text = info ? (isWon ? info->wonText : info->lostText) : 0;
+        invasionPicture->SetVisible(info);
         if (info)
             ShowInvasion(*invasionPicture, info->picture, info->pictureCentre);
     }
     picture->SetVisible(!isInvasion);
-    invasionPicture->SetVisible(isInvasion);
     title->SetText(texts::EventName.With(u"eventname", name));
     explanation->SetText(text ? InterfaceText(text).Get() : u"");
     animation = cltTextAniManager::GetAniIndex(isWon ? u"TEXTANI_TBS_WIN" : u"TEXTANI_TBS_LOSE");

@@ -35,6 +35,19 @@ void CFGMEventVillageDefenceDlg::OnCreate()
     effects.PlaceModel(0, GetWidth() / 2, GetHeight() / 2 + 3);
 }
 
+void CFGMEventVillageDefenceDlg::SetDefencePercent(int32_t percent)
+{
+    target = percent;
+    if (target >= kWhole)
+        shown = kWhole; // the first loss runs away from there
+}
+
+void CFGMEventVillageDefenceDlg::ResetDefence()
+{
+    target = shown = -1;
+    nextBlow = kFirstBlow;
+}
+
 // What is lost runs away, a percent in a fifth of a second; what is won back is there at once.
 void CFGMEventVillageDefenceDlg::Action()
 {
@@ -54,10 +67,15 @@ void CFGMEventVillageDefenceDlg::Action()
         shown = target;
     else if (shown > target && now - lastStep >= aPercent)
     {
-        constexpr int32_t blow = 5; // percent
-        if (--shown % blow == 0)
-            effects.PlayModel(0);
+        shown--;
         lastStep = now;
+    }
+    if (shown >= kWhole)
+        return;
+    if (constexpr int32_t blow = 5; nextBlow > 0 && shown <= nextBlow)
+    {
+        effects.PlayModel(0);
+        nextBlow = (shown - 1) / blow * blow;
     }
     const auto& band = *std::ranges::find_if(bands, [&](const auto& each) { return shown >= each.from; });
     text->SetTextColor(band.colour);

@@ -14,11 +14,13 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
 
-    void SetDefencePercent(int32_t percent) { target = percent; }
-    void ResetDefence() { target = shown = -1; }
-    bool HasDefenceValue() const { return target >= 0 && target < 100; }
+    void SetDefencePercent(int32_t percent);
+    void ResetDefence();
+    bool HasDefenceValue() const { return target >= 0 && target < kWhole; }
 
 private:
+    static constexpr int32_t kWhole = 100, kFirstBlow = 95;
+
     void OnCreate() override;
 
     DialogModelSet effects;
@@ -26,5 +28,6 @@ private:
     CDUIImageStatic* sign;
     CDUIColorStatic* text;
     int32_t target = -1, shown = -1;
+    int32_t nextBlow = kFirstBlow; // at which percentage the village is seen to suffer again
     uint32_t lastStep = 0;
 };
