@@ -82,6 +82,55 @@ namespace demo
                 });
         }
 
+        // Machines of the battlefields: timbers, in parts of the picture's width.
+        struct Timber
+        {
+            float x, y, toX, toY, width;
+            Color color;
+        };
+        constexpr Color kWood = 0xFF9A6E42, kShade = 0xFF6A4628, kIron = 0xFF3A3430, kStone = 0xFFB4B0A8,
+                        kRope = 0xFFE0CC9C;
+        constexpr Timber kThrower[] = {
+            { 0.3f, 0.78f, 0.52f, 0.36f, 0.07f, kShade }, // the far side of its frame
+            { 0.82f, 0.2f, 0.9f, 0.36f, 0.02f, kRope },
+            { 0.9f, 0.4f, 0.9f, 0.4f, 0.15f, kStone },
+            { 0.2f, 0.62f, 0.84f, 0.18f, 0.06f, kWood }, // its arm
+            { 0.2f, 0.66f, 0.2f, 0.68f, 0.19f, kIron },
+            { 0.7f, 0.78f, 0.5f, 0.36f, 0.07f, kWood },
+            { 0.5f, 0.4f, 0.5f, 0.4f, 0.09f, kIron },
+            { 0.16f, 0.78f, 0.86f, 0.78f, 0.08f, kWood },
+            { 0.28f, 0.85f, 0.28f, 0.85f, 0.17f, kShade },
+            { 0.28f, 0.85f, 0.28f, 0.85f, 0.06f, kIron },
+            { 0.74f, 0.85f, 0.74f, 0.85f, 0.17f, kShade },
+            { 0.74f, 0.85f, 0.74f, 0.85f, 0.06f, kIron },
+        };
+        constexpr Timber kFerry[] = {
+            { 0.5f, 0.14f, 0.5f, 0.7f, 0.05f, kShade }, // the mast, and its sail
+            { 0.36f, 0.24f, 0.64f, 0.24f, 0.12f, kRope },
+            { 0.34f, 0.34f, 0.66f, 0.34f, 0.14f, kRope },
+            { 0.32f, 0.45f, 0.68f, 0.45f, 0.14f, kRope },
+            { 0.28f, 0.17f, 0.72f, 0.17f, 0.04f, kShade },
+            { 0.14f, 0.66f, 0.86f, 0.66f, 0.07f, kWood },
+            { 0.2f, 0.74f, 0.8f, 0.74f, 0.11f, kShade },
+            { 0.27f, 0.81f, 0.73f, 0.81f, 0.08f, kWood },
+            { 0.08f, 0.89f, 0.92f, 0.89f, 0.06f, 0xFF7AB0C8 },
+        };
+
+        void DrawMachine(Image& sheet, Rect cell, std::span<const Timber> timbers)
+        {
+            const float size = float(cell.Width());
+            for (const Timber& t : timbers)
+                Draw(sheet, cell,
+                    [&](float px, float py) -> Color
+                    {
+                        const float x = px / size - t.x, y = py / size - t.y, dx = t.toX - t.x, dy = t.toY - t.y;
+                        const float along =
+                            std::clamp((x * dx + y * dy) / std::max(dx * dx + dy * dy, 1e-6f), 0.f, 1.f);
+                        const float away = std::hypot(x - dx * along, y - dy * along) / t.width * 2;
+                        return away > 1 ? 0 : Mix(t.color, kNight, away > 0.7f ? 0.4f : 0);
+                    });
+        }
+
         Image InGrey(Image picture)
         {
             for (int32_t y = 0; y < picture.height; y++)
@@ -101,12 +150,18 @@ namespace demo
             const bool isCard = cell.Height() > cell.Width();
             if (face.trade != FigureLook::Bare)
                 return DrawBanner(sheet, cell, face.look, face.trade);
-            if (!face.fur && !isCard)
+            const std::span<const Timber> machine = face.code == kThrowerCode ? kThrower
+                                                    : face.code == kFerryCode ? std::span<const Timber>(kFerry)
+                                                                              : std::span<const Timber>();
+            const bool isPerson = !face.fur && machine.empty();
+            if (isPerson && !isCard)
                 return DrawPortrait(sheet, cell, face.look, kBrass);
-            const Color ground = face.fur ? meadow : 0xFF000000 | face.look.tunic;
+            const Color ground = isPerson ? 0xFF000000 | face.look.tunic : meadow;
             isCard ? DrawGlow(sheet, cell, ground) : DrawGround(sheet, cell, ground, kBrass, 1.2f);
             if (face.fur)
                 return DrawBeast(sheet, cell, 0xFF000000 | face.fur);
+            if (!machine.empty())
+                return DrawMachine(sheet, cell, machine);
             constexpr float ofCard = 34; // the plate with his numbers covers the lower half
             const int32_t side = cell.Height();
             Paste(sheet, PaintPortrait(face.look, side, ofCard), { (cell.left + cell.right - side) / 2, cell.top },

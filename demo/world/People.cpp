@@ -537,8 +537,12 @@ namespace demo
             add(code, LookOf(code), 0);
         add("FOXF1", {}, 0xC8682E);
         add("WOLFF1", {}, 0x7C808A);
+        add("HOUND", {}, 0x7A5232);
+        add(kFerryCode, {}, 0);
+        add(kThrowerCode, {}, 0);
         for (const Figure& figure : kFigures)
-            add(figure.code, LookOf(figure.code), 0);
+            if (figure.code != std::string_view("LAD") && figure.code != std::string_view("LASS")) // mere bodies
+                add(figure.code, LookOf(figure.code), 0);
         return faces;
     }
 

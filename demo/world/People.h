@@ -20,11 +20,12 @@ namespace demo
 
     // Whose face stands where among the portraits: 20 in a group, in rows of four. The first of a row is a small
     // picture, too, for all who stand in it.
+    inline constexpr std::string_view kFerryCode = "BFTRANSPORTSHIP1", kThrowerCode = "BFTREBUCHET1";
     struct Face
     {
         std::string code; // of the kind
         FigureLook look;
-        uint32_t fur = 0; // of a beast
+        uint32_t fur = 0; // of a beast; machines have neither
         int32_t group = 0, cell = 0;
         FigureLook::Weapon trade = FigureLook::Bare; // of a hero, whose own face no table knows
     };
