@@ -38,7 +38,6 @@
 
 using namespace platform;
 
-// The player went elsewhere, or came back.
 enum MouseButton : int32_t
 {
     kLeft,
@@ -46,6 +45,7 @@ enum MouseButton : int32_t
     kMiddle,
 };
 
+// The player went elsewhere, or came back.
 static void OnActivate(bool active)
 {
     NDInput* input = pclClient->GetInput();

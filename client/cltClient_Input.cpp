@@ -119,7 +119,7 @@ void cltClient::ShowAutoMoveNotice()
 // Monsters, and players where they may fight each other. With Shift friends are safe from a hasty click.
 static bool IsToAttack(const cltCharClient& other)
 {
-    if (other.HasFlag64Pair(KindFlag::MONSTER))
+    if (other.HasKindFlag(KindFlag::MONSTER))
         return true;
     cltCharClient* const self = FindOwnChar();
     const bool spares = pclClient->IsKeyDown(platform::kKeyLeftShift) && pclClient->GetFriendList() &&

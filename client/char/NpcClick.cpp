@@ -276,7 +276,7 @@ namespace
         return true;
     }
 
-    bool HasShop(const cltCharClient& npc, KindFlag flag) { return npc.GetNpcValue() > 0 && npc.HasFlag64Pair(flag); }
+    bool HasShop(const cltCharClient& npc, KindFlag flag) { return npc.GetNpcValue() > 0 && npc.HasKindFlag(flag); }
 
     // The answer opens his shop.
     void AskForWares(const cltCharClient& npc)
@@ -448,7 +448,7 @@ void TalkToNpc(CharSlot slot)
         return;
     if (AskFigureOfEvent(*npc))
         return;
-    if (npc->HasFlag64Pair(KindFlag::OBJECTNPC))
+    if (npc->HasKindFlag(KindFlag::OBJECTNPC))
         return PlayClickSound(*npc);
     pclClient->SetTalkTarget(slot);
     ReportVisit(*npc);
@@ -457,9 +457,9 @@ void TalkToNpc(CharSlot slot)
     if (pclClient->GetPersuasion() && pclClient->GetPersuasion()->RequestOpen(slot, npc->GetKind()))
         return;
     PlayClickSound(*npc);
-    if (npc->HasFlag64Pair(KindFlag::QUESTNPC))
+    if (npc->HasKindFlag(KindFlag::QUESTNPC))
         GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
-    else if (npc->HasFlag64Pair(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC))
+    else if (npc->HasKindFlag(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC))
     {
         if (auto* const teacher = pclClient->GetOrOpenDialog<CFChatHeroNPCDlg>())
             teacher->OpenForNpc(npc->GetKind());

@@ -73,7 +73,7 @@ bool cltCharClient::RefreshAppearance(bool force)
         own && status.Test(cltCharStatus::Battleground) && own->GetStatus().Test(cltCharStatus::Battleground);
     if (force || bothTimed)
         ApplySkinLook(worn);
-    if (!IsOwn() && GetClientConfig().simpleCharModelInUse && HasFlag64Pair(KindFlag::USERCHAR))
+    if (!IsOwn() && GetClientConfig().simpleCharModelInUse && HasKindFlag(KindFlag::USERCHAR))
     {
         worn = kUniformLook;
         worn.hair = appearance.hair;
@@ -135,9 +135,9 @@ int32_t cltCharClient::GetNameColourIndex() const
     };
     if (identity.unique.value <= cltCharManager::kPlayers)
         return kWhite;
-    if (HasFlag64Pair(KindFlag::SYSTEMNPC))
+    if (HasKindFlag(KindFlag::SYSTEMNPC))
         return kBlue;
-    if (HasFlag64Pair(KindFlag::SOL))
+    if (HasKindFlag(KindFlag::SOL))
         return kOrange;
     constexpr int32_t notable = 4; // levels
     const cltCharClient* const own = FindOwnChar();
@@ -175,7 +175,7 @@ void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey f
         .colour = pclClient->GetCharManager()->GetNameColors().GetColor(character),
         .useColour = true,
         .recommended = person.GetRecommended() && !person.HasGuild(), // the guild's line stands there
-        .gameMaster = IsGameMaster(&character) && !character.IsStateBit11(),
+        .gameMaster = IsGameMaster(&character) && !character.IsHidden(),
         .kind = character.GetKind(),
         .titleIcon = int16_t(person.GetTitleNumber()),
         .rank = isPlayer ? uint8_t(character.GetLeagueTier()) : kDAVNoTier });

@@ -114,9 +114,9 @@ void cltCharClient::UpdateModel()
     models->SetCharYaw(GetCarrier(), yaw, kindInfo->HasAtbFlag(KindFlag::USERCHAR)); // players turn at once
     Animate(*models);
     models->SetCharPositionOnTerrain(GetCarrier(), worldPos.x, worldPos.y);
-    if (IsOwn() && IsStateBit11() != shownHidden)
+    if (IsOwn() && IsHidden() != shownHidden)
     {
-        shownHidden = IsStateBit11();
+        shownHidden = IsHidden();
         models->SetCharTransparency(modelKey, shownHidden); // he sees himself, others do not
     }
     StepMarks();

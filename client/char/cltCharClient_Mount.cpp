@@ -64,7 +64,7 @@ void cltCharClient::Dismount()
 void cltCharClient::StepDisplayLevel(NCharManager& models)
 {
     cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (IsOwn() || !shapes || !HasFlag64Pair(KindFlag::INVENT) || HasFlag64Pair(KindFlag::MONSTER))
+    if (IsOwn() || !shapes || !HasKindFlag(KindFlag::INVENT) || HasKindFlag(KindFlag::MONSTER))
         return;
     const cltClientConfig& config = GetClientConfig();
     const auto wanted =

@@ -153,12 +153,12 @@ int32_t cltCharClient::StepMove(int32_t)
         kMoving = 0,
         kArrived = 1,
     };
-    if (!HasFlag64Pair(KindFlag::MOVE) || !map || (IsOwn() && AwaitsMatchStart(status)))
+    if (!HasKindFlag(KindFlag::MOVE) || !map || (IsOwn() && AwaitsMatchStart(status)))
         return kArrived;
     const uint32_t now = pclLogic->GetClock();
     float left = GetWalkSpeed() * float(std::min(now - moveClock, 100u)) / 50;
     moveClock = now;
-    const bool runs = HasFlag64Pair(KindFlag::RUNDEFAULT) || status.Test(CharState::Runs);
+    const bool runs = HasKindFlag(KindFlag::RUNDEFAULT) || status.Test(CharState::Runs);
     SetAnimation(runs ? kRun : kWalk, 0);
     StepAnimation();
 
@@ -353,7 +353,7 @@ bool cltCharClient::ProcessMoveBits()
     int32_t action = FindKeyWalkAction(bits);
     if (IsInWater())
         action = back ? kSwimBack : kSwim;
-    else if (!HasFlag64Pair(KindFlag::RUNDEFAULT))
+    else if (!HasKindFlag(KindFlag::RUNDEFAULT))
         action = kWalk;
     SetAnimation(kindInfo->GetAnimations().FindPlayableAction(action), 0);
     StepAnimation();

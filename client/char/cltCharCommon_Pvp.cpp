@@ -94,8 +94,8 @@ bool cltCharCommon::CanAttackTarget(CharSlot targetSlot)
         targetSlot != slot && owner->IsCharActive(targetSlot) ? owner->GetChar(targetSlot) : nullptr;
     if (!target || target->GetMapIndex() != GetMapIndex() || target->IsInBattle() ||
         target->GetCurrentOrder().kind == OrderKind::Die || target->GetCurrentOrder().kind == OrderKind::Dead ||
-        target->GetCharUnique().value >= kFirstDecoration || !HasFlag64Pair(KindFlag::ATTACK) ||
-        !target->HasFlag64Pair(KindFlag::ATTACK) || status.Test(CharState::Weakened) || IsInPartyWith(*this, *target))
+        target->GetCharUnique().value >= kFirstDecoration || !HasKindFlag(KindFlag::ATTACK) ||
+        !target->HasKindFlag(KindFlag::ATTACK) || status.Test(CharState::Weakened) || IsInPartyWith(*this, *target))
         return false;
     if (status.Test(cltCharStatus::Battleground) && target->GetStatus().Test(cltCharStatus::Battleground))
     {
@@ -103,7 +103,7 @@ bool cltCharCommon::CanAttackTarget(CharSlot targetSlot)
         return grounds && grounds->IsHostile(GetCharUnique().value, target->GetCharUnique().value);
     }
     if (target->GetCharUnique().value > cltCharManager::kPlayers)
-        return target->HasFlag64Pair(KindFlag::MONSTER);
+        return target->HasKindFlag(KindFlag::MONSTER);
     const auto faces = [](const cltCharStatus& one, const cltCharStatus& other)
     { return one.Test(cltCharStatus::GuildFightEast) && other.Test(cltCharStatus::GuildFightWest); };
     if (pclClient && pclClient->GetGuildWar() &&
@@ -134,7 +134,8 @@ int32_t cltCharCommon::CheckPvpTarget(CharId targetUnique, bool full)
         return kEnough;
 
     const cltCharClient* const target = FindCharacterById(targetUnique);
-    if (!target || !target->GetPersonInfo() || !target->GetPersonInfo()->GetMaster().IsUsed() || target->IsOddOver99())
+    if (!target || !target->GetPersonInfo() || !target->GetPersonInfo()->GetMaster().IsUsed() ||
+        target->IsHiddenGameMaster())
         return kNobodyThere;
     if (const int32_t refused = CheckMap(target->GetMapIndex()))
         return refused;

@@ -204,7 +204,7 @@ void cltCharManager::UpdateNameVisibility()
             const bool wanted = character.GetSlot() == kOwnSlot ? config.showName
                                 : cltCharManager::IsNpc(unique) ? config.showNpcName
                                                                 : config.showPlayerName;
-            character.ShowName(mayShow && !character.HasFlag64Pair(KindFlag::OBJECTNPC) &&
+            character.ShowName(mayShow && !character.HasKindFlag(KindFlag::OBJECTNPC) &&
                                !IsFigureOfEvent(character.GetKind()) && (wanted || character.GetSlot() == pointedAt));
         });
 }
@@ -214,7 +214,7 @@ void cltCharManager::DropHiddenModels()
     ForEachReady(*this, active,
         [](cltCharClient& character)
         {
-            if (!character.HasFlag64Pair(KindFlag::OBJECTNPC))
+            if (!character.HasKindFlag(KindFlag::OBJECTNPC))
                 character.ReleaseModelParts();
         });
 }

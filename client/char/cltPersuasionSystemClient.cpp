@@ -98,7 +98,7 @@ bool cltPersuasionSystemClient::IsBelowLimit(int32_t kind, int32_t count) const
 bool cltPersuasionSystemClient::RequestOpen(CharSlot charSlot, int32_t kind)
 {
     const cltCharClient* const npc = FindCharacter(charSlot);
-    if (!npc || !npc->HasFlag64Pair(KindFlag::PERSUASION) || GetGroupNumber(kind) < 0)
+    if (!npc || !npc->HasKindFlag(KindFlag::PERSUASION) || GetGroupNumber(kind) < 0)
         return false;
     npcSlot = charSlot;
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSUASION_OPEN, sizeof kind, &kind));

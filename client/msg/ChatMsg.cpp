@@ -90,7 +90,7 @@ static bool IsOutOfHearing(int32_t kind)
 {
     constexpr int32_t talk = 1;
     const cltCharClient* const self = FindOwnChar();
-    return kind == talk && self && (self->GetInHouse() || (self->GetBattlefieldIndex() >= 0 && self->IsStateBit11()));
+    return kind == talk && self && (self->GetInHouse() || (self->GetBattlefieldIndex() >= 0 && self->IsHidden()));
 }
 
 // Who is in the same house; he need not be on the player's map.

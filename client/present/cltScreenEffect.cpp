@@ -150,7 +150,7 @@ static bool IsSeenClosely(const cltCharClient& speaker)
 {
     static constexpr const char16_t* kinds[] = { u"KIND_WANDERSWORDMAN", u"KIND_WANDERGUNNER", u"KIND_HALPUMPKIN1",
         u"KIND_MOLEBEAR13" };
-    return speaker.HasFlag64Pair(KindFlag::QUESTNPC) ||
+    return speaker.HasKindFlag(KindFlag::QUESTNPC) ||
            std::ranges::any_of(
                kinds, [&](const char16_t* key) { return KindIndexHash::FindIndex(key) == speaker.GetKind(); });
 }

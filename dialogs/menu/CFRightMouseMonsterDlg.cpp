@@ -53,8 +53,8 @@ void CFRightMouseMonsterDlg::Open(CharSlot slot, int32_t x, int32_t y, bool noFo
     const bool follows = self->GetFollowTarget() == other->GetCharUnique();
     watchBattle->SetVisible(fights);
     joinBattle->SetVisible(
-        fights && !noFollow && !other->IsInRestrictedState() && !other->HasFlag64Pair(KindFlag::MONSTER));
-    follow->SetVisible(!noFollow && other->HasFlag64Pair(KindFlag::MOVE));
+        fights && !noFollow && !other->IsInRestrictedState() && !other->HasKindFlag(KindFlag::MONSTER));
+    follow->SetVisible(!noFollow && other->HasKindFlag(KindFlag::MOVE));
     if (follows)
         follow->SetText(GetText_TextMgr(715));
     OpenAt({ x, y }, { .step = { 0, 20 }, .border = 40 });

@@ -169,7 +169,7 @@ void CFNPCSellDlg::SetPage(CharId charId, int32_t newPage, const NpcSellPage& ne
     }
     tab = pager.GetList();
     SelectButton(tabs, tab);
-    hasFixedPrices = npc->HasFlag64Pair(KindFlag::VILLAGENPC);
+    hasFixedPrices = npc->HasKindFlag(KindFlag::VILLAGENPC);
     for (int32_t row = 0; row < kRows; row++)
         ShowWare(row, self->GetLevel());
     if (greeted != charId)

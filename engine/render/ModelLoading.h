@@ -17,5 +17,3 @@ NiPointer<NiActorManager> LoadActorManager(const char* kfmPath);
 std::u16string FindTextureWithSharedFallback(const std::u16string& folder, const std::u16string& file);
 // "DefaultTexture" or "LowerTexture": the subfolder that is looked into first.
 void SetTextureQualityFolder(const char* name);
-
-// Asked for every model file before it is opened, so that it can be fetched. Set once, at start-up.

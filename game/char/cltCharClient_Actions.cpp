@@ -130,7 +130,7 @@ int32_t cltCharClient::StepAttack()
         return over;
     }
 
-    const int32_t size = HasFlag64Pair(KindFlag::WIDECOLL) + target->HasFlag64Pair(KindFlag::WIDECOLL);
+    const int32_t size = HasKindFlag(KindFlag::WIDECOLL) + target->HasKindFlag(KindFlag::WIDECOLL);
     const bool near = GetTileDistance(target) - size <= (timed ? timedReach : usualReach);
     switch (subOrder)
     {
@@ -152,7 +152,7 @@ int32_t cltCharClient::StepAttack()
                 StepAttackSwing();
                 return goesOn;
             }
-            if (!HasFlag64Pair(KindFlag::MOVE))
+            if (!HasKindFlag(KindFlag::MOVE))
                 return over;
             subOrder = kApproach;
             return goesOn;

@@ -63,7 +63,7 @@ namespace
     int32_t QuestSignOf(const cltCharClient& who)
     {
         const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-        return quests && who.HasFlag64Pair(KindFlag::QUESTNPC) ? quests->GetNPCQuestMark(who.GetKind()) : 0;
+        return quests && who.HasKindFlag(KindFlag::QUESTNPC) ? quests->GetNPCQuestMark(who.GetKind()) : 0;
     }
 }
 

@@ -86,7 +86,7 @@ void cltCharCommon::Init(
     if (!cltCharManager::IsPlayer(identity.unique))
         person->SetName(FindKindName(kind));
     status.Copy(newStatus);
-    if (HasFlag64Pair(KindFlag::USERCHAR))
+    if (HasKindFlag(KindFlag::USERCHAR))
         commands.emplace();
     owner->AddChar(*this);
 }
@@ -144,7 +144,7 @@ void cltCharCommon::WarpToTile(int32_t x, int32_t y)
 // Large kinds hold the cells around them too.
 void cltCharCommon::SetCells(uint16_t id)
 {
-    const int32_t reach = HasFlag64Pair(KindFlag::WIDECOLL) ? 1 : HasFlag64Pair(KindFlag::WIDECOLL2) ? 3 : 0;
+    const int32_t reach = HasKindFlag(KindFlag::WIDECOLL) ? 1 : HasKindFlag(KindFlag::WIDECOLL2) ? 3 : 0;
     for (int32_t y = GetMapY() - reach; y <= GetMapY() + reach; y++)
         for (int32_t x = GetMapX() - reach; x <= GetMapX() + reach; x++)
             map->SetCellId(x, y, id);
@@ -178,9 +178,9 @@ bool cltCharCommon::IsTileBlocked(int32_t x, int32_t y) const
         return true;
     const CharSlot holder{ GetInHouse() ? map->GetCellId(x, y) : 0 };
     const cltCharClient* const other = holder != slot && owner->IsCharActive(holder) ? owner->GetChar(holder) : nullptr;
-    if (other && other->HasFlag64Pair(KindFlag::SYSTEMNPC))
+    if (other && other->HasKindFlag(KindFlag::SYSTEMNPC))
         return true;
-    return cltMapCommon::IsBlockedCell(x, y, GetMapIndex(), HasFlag64Pair(KindFlag::SWIMMING));
+    return cltMapCommon::IsBlockedCell(x, y, GetMapIndex(), HasKindFlag(KindFlag::SWIMMING));
 }
 
 int32_t cltCharCommon::GetTileDistance(const cltCharCommon* other) const

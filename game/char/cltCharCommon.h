@@ -145,13 +145,13 @@ public:
     const char16_t* GetName() const;
     int64_t GetMoney() const;
     void SetPersonMoney(int64_t money);
-    bool HasFlag64Pair(KindFlag mask) const { return kindFlags & uint64_t(mask); }
+    bool HasKindFlag(KindFlag mask) const { return kindFlags & uint64_t(mask); }
     int32_t GetEvolvedKind() const;
     int32_t GetAniBase() const;
     NationId GetGuildKey() const; // of the nation that his guild belongs to
     int32_t GetRegenValue() const;
     bool IsNameOf(const char16_t* name, uint32_t flags) const;
-    bool IsOddOver99() const { return hero.GmLevel > 99 && hero.GmLevel % 2; } // a hidden game master
+    bool IsHiddenGameMaster() const { return hero.GmLevel > 99 && hero.GmLevel % 2; } // a hidden game master
     bool DescribeForDebug(char16_t (&text)[1024]) const;
 
     // State
@@ -161,7 +161,7 @@ public:
     int32_t GetBattlefieldIndex() const; // the room; -1: he is not on one
     bool IsInBattle() const { return values.BattleRoomIndex >= 0 || GetBattlefieldIndex() >= 0; }
     bool IsInRestrictedState() const;
-    bool IsStateBit11() const { return status.Test(CharState::HiddenState); }
+    bool IsHidden() const { return status.Test(CharState::HiddenState); }
     bool TestBattleRoomFlag() const;
     bool IsInWater() const { return inWater; }
     bool HasPersonBuff() const;   // warps freely

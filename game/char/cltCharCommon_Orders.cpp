@@ -87,7 +87,7 @@ void cltCharCommon::TakePendingOrder()
     if (order.flag == 0)
         OnOrderTaken();
 
-    const bool canMove = HasFlag64Pair(KindFlag::MOVE);
+    const bool canMove = HasKindFlag(KindFlag::MOVE);
     const auto take = [&]
     {
         ResetAttackTarget();

@@ -62,9 +62,9 @@ uint32_t cltCharNameColorManager::GetColor(const cltCharClient& character) const
     }
     if (id.value > cltCharManager::kLastNPC)
         return named[HuntSol];
-    if (character.HasFlag64Pair(KindFlag::SYSTEMNPC))
+    if (character.HasKindFlag(KindFlag::SYSTEMNPC))
         return named[NPC];
-    if (character.HasFlag64Pair(KindFlag::SOL))
+    if (character.HasKindFlag(KindFlag::SOL))
         return named[Sol];
     const cltCharClient* const own = FindOwnChar();
     return GetLevelColour(character.GetLevel() - (own ? own->GetLevel() : 0));

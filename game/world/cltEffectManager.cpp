@@ -15,6 +15,7 @@
 #include "game/common/Language.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltNameIndexTable.h"
+#include "net/records/ServerInfo.h"
 
 #include <algorithm>
 #include <cfloat>
@@ -40,7 +41,6 @@ namespace
     constexpr EventRow kEvents[] = {
 #define EFFECT_EVENT(number, key) { number, u"" #key },
 #include "game/world/EffectEvents.inc"
-#include "net/records/ServerInfo.h"
 #undef EFFECT_EVENT
     };
 
