@@ -683,7 +683,7 @@ int32_t cltBFCharClient::FindAreaTarget(std::span<const BFPrey> prey, Point cell
     int32_t found = -1, min = INT32_MAX;
     for (const BFPrey& one : prey)
         if (const cltBFCharClient* const other = chars.GetFighter(one.character))
-            if (const int32_t distance = std::abs(other->GetCell().x + other->GetCell().y - cell.x - cell.y);
+            if (const int32_t distance = std::abs(other->GetCell().x - cell.x) + std::abs(other->GetCell().y - cell.y);
                 distance < min)
             {
                 min = distance;
