@@ -126,6 +126,12 @@ bool cltDUIManager::EndOf(Moment moment, WindowId butId)
     return hasClosed;
 }
 
+bool cltDUIManager::IsHeld(Holds what) const
+{
+    return std::ranges::any_of(dialogs,
+        [&](const auto& dialog) { return dialog && dialog->IsVisible() && HasAny(dialog->Layout().holds, what); });
+}
+
 void cltDUIManager::DestroyDialog(WindowId id)
 {
     std::unique_ptr<CDialogInterface> dialog = std::exchange(dialogs[size_t(id.value)], nullptr);

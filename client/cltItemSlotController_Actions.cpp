@@ -17,6 +17,7 @@
 #include "game/item/ItemLines.h"
 #include "present/cltItemRequestQueue.h"
 #include "present/cltItemSlotController.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 #include <tuple>
@@ -29,8 +30,6 @@ static void Refuse(const cltServerResponseValue& reason, int32_t member)
     pclClient->ServerRtnValOperate(reason, member);
     pclClient->QueueEffectSound(failed);
 }
-
-static bool IsShown(std::initializer_list<WindowId> dialogs) { return std::ranges::any_of(dialogs, IsDialogShown); }
 
 static void PushMove(
     int16_t kind, const ItemLocation& from, const ItemLocation& to, const cltItem& item, const PickedItem& stack = {})
@@ -182,13 +181,12 @@ static void PushDrop(const PickedItem& thing)
                 .thing = thing });
 }
 
-static constexpr WindowId kMarbles = CFSolSelectMarble::kId;
 static constexpr int32_t kDropTitle = 473, kDropText = 1078;
 
 void cltItemSlotController::DropItem(const PickedItem& thing)
 {
     const cltItem* const item = thing.Find();
-    if (IsShown({ kMarbles }) || !item || !CanDrop(thing.Where(), *item))
+    if (IsDialogShown(CFSolSelectMarble::kId) || !item || !CanDrop(thing.Where(), *item))
         return;
     const auto question = MessageBoxText(kDropText).With(u"itemname", FullName(*item), u"$itemnum", item->count);
     const PickedItem all = thing.Take(item->count);
@@ -255,7 +253,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
     cltCharClient* const self = FindOwnChar();
     cltPersonInfoChild* const person = FindOwnPerson();
     const cltItemInfo* const info = FindItemInfo(item);
-    if (!self || !person || !info || IsShown({ WindowId{ 472 }, WindowId{ 794 }, kMarbles }))
+    if (!self || !person || !info || pclClient->GetDUIManager()->IsHeld(Holds::Things))
         return true;
     const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
     const cltSolInfo* const user = person->GetSol(member);

@@ -8,6 +8,7 @@
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUITooltip.h"
+#include "ui/CDialogInterface.h"
 #include "ui/TextureRecord.h"
 
 #include <algorithm>
@@ -16,8 +17,6 @@ using namespace platform;
 
 namespace
 {
-    // While the interface is hidden, only what the battlefield says and its skip button take messages.
-    constexpr WindowId kAlwaysOn[] = { { 633 }, { 634 }, { 645 } };
     constexpr WindowId kCutScene{ 966 };
     constexpr size_t kMaxOnTop = 10;
 }
@@ -144,9 +143,10 @@ bool CDUIDialogResourceManager::HandleMessage(const UiMessage& message)
     };
     if (!uiVisible)
         return offer(
-            [](const CDUIDialog& dialog) {
-                return std::find(std::begin(kAlwaysOn), std::end(kAlwaysOn), dialog.GetDialogId()) !=
-                       std::end(kAlwaysOn);
+            [](const CDUIDialog& dialog)
+            {
+                const auto* const window = dynamic_cast<const CDialogInterface*>(&dialog);
+                return window && window->Layout().always;
             });
 
     CDUIIMEEditBox::HandleImeSystemMessage(message);

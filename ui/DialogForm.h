@@ -349,7 +349,8 @@ enum class Moment : uint8_t
     Map = 8,   // he comes to another map
     Elsewhere = Fight | House | Map,
     FightOver = 16,
-    Entry = 32, // the game begins
+    Entry = 32,      // the game begins
+    TopDungeon = 64, // the dungeon of the highest level is entered
 };
 template <>
 inline constexpr bool kIsBits<Moment> = true;
@@ -380,6 +381,17 @@ enum class Beside : uint8_t
 inline constexpr const char16_t *kNewSheet = u"DUI/Common/Common_dxutcontrols_New.tga",
                                 *kLeagueSheet = u"DUI/Common/Common_dxutcontrols_DAV.tga";
 
+// What the player leaves alone as long as a window is shown that works with it (cltDUIManager::IsHeld).
+enum class Holds : uint8_t
+{
+    Nothing = 0,
+    Things = 1, // none of the bag's is used
+    Talismans = 2,
+    Squad = 4, // the window has chosen a member of its own
+};
+template <>
+inline constexpr bool kIsBits<Holds> = true;
+
 struct DialogLayout
 {
     const char16_t* file;   // "%s" stands for the language's folder
@@ -397,6 +409,8 @@ struct DialogLayout
     Moment until = Moment::None;
     Away away = Away::Never;
     Beside beside = Beside::Others;
+    Holds holds = Holds::Nothing;
+    bool always = false;             // hears the mouse also while the whole interface is hidden
     const char16_t* sheet = nullptr; // the usual one, also where an edition lacks this
     float opacity = 1;               // of the picture on its ground
 };

@@ -21,6 +21,7 @@ class CDialogInterface;
 class QuestionBox;
 struct DialogEntry;
 enum class Away : uint8_t;
+enum class Holds : uint8_t;
 enum class Moment : uint8_t;
 struct FontRecord;
 struct MsgBoxInfo;
@@ -53,6 +54,7 @@ public:
     // Closes the windows whose layout says that they end then; a fight, a house and another map end every talk. False:
     // there was none.
     bool EndOf(Moment moment, WindowId butId = {});
+    bool IsHeld(Holds what) const; // by a window that is shown
     bool IsClosing() const { return closing; }
 
     // --- Questions ---

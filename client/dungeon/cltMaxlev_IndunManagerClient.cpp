@@ -14,6 +14,7 @@
 #include "net/GameRequest.h"
 #include "present/ScreenAnimation.h"
 #include "present/cltTextMotion.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 #include <array>
@@ -177,12 +178,9 @@ void cltMaxlev_IndunManagerClient::ShowCountdown()
 
 void cltMaxlev_IndunManagerClient::HideMenus()
 {
-    static constexpr WindowId closed[] = { { 183 }, { 148 }, { 440 }, { 125 }, { 126 }, { 127 }, { 128 }, { 129 },
-        { 195 }, { 190 }, { 39 }, { 197 }, { 468 }, { 685 }, { 881 }, { 983 }, { 136 } };
     if (std::exchange(menusHidden, true))
         return;
-    for (const WindowId dialog : closed)
-        pclClient->CloseDialog(dialog);
+    pclClient->GetDUIManager()->EndOf(Moment::TopDungeon);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->ShowOfferedOnly({ kBootyButton, kFriendsButton, kLettersButton, kServerFightButton, kTeamLeagueButton });
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())

@@ -16,7 +16,8 @@ const DialogLayout& CFBattleFieldTriggerActionSkipDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_TOP,
         .hidden = true,
-        .until = Moment::FightOver
+        .until = Moment::FightOver,
+        .always = true
     };
     return layout;
 }

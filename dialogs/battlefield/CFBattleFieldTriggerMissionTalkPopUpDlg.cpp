@@ -36,7 +36,8 @@ const DialogLayout& CFBattleFieldTriggerMissionTalkPopUpDlg::Layout() const
         .dialog = u"dialog_triggermissiontalkpopup",
         .controls = controls,
         .actionMs = 1, // every frame
-        .hidden = true
+        .hidden = true,
+        .always = true
     };
     return layout;
 }

@@ -27,7 +27,7 @@ const DialogLayout& CFServerFightReserveListDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Serverfightroominfo/DLG_ServerFightReserveList.ddf",
         .dialog = u"dialog_ServerFightReserveList",
         .controls = controls,
-        .until = Moment::Fight,
+        .until = Moment::Fight | Moment::TopDungeon,
         .opacity = 0.8f };
     return layout;
 }

@@ -30,6 +30,7 @@ const DialogLayout& CFCelebrateMsgDlg::Layout() const
         .controls = controls,
         .actionMs = 1000,
         .hidden = true,
+        .until = Moment::TopDungeon,
         .away = Away::OnBattlefields };
     return layout;
 }

@@ -85,6 +85,7 @@ const DialogLayout& CFPostOfficeSendDlg::Layout() const
         .dialog = u"dialog_PostOfficeSend",
         .controls = controls,
         .hidden = true,
+        .holds = Holds::Talismans,
         .sheet = kNewSheet };
     return layout;
 }

@@ -50,7 +50,8 @@ const DialogLayout& CFCardGachaDlg::Layout() const
         .dialog = u"dialog_CardGacha",
         .controls = controls,
         .actionMs = 1,
-        .hidden = true };
+        .hidden = true,
+        .holds = Holds::Things | Holds::Squad };
     return layout;
 }
 REGISTER_DIALOG(CFCardGachaDlg, CFCardGachaDlg::kId);

@@ -33,7 +33,8 @@ const DialogLayout& CFCardRouletteDlg::Layout() const
         .dialog = u"dialog_CardRoulette",
         .controls = controls,
         .actionMs = 1,
-        .hidden = true };
+        .hidden = true,
+        .holds = Holds::Things };
     return layout;
 }
 REGISTER_DIALOG(CFCardRouletteDlg, CFCardRouletteDlg::kId);

@@ -34,7 +34,8 @@ const DialogLayout& CFEventTournamentApplyDlg::Layout() const
         .dialog = u"dialog_eventtournamentApply",
         .controls = controls,
         .actionMs = 1000,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::TopDungeon };
     return layout;
 }
 REGISTER_DIALOG(CFEventTournamentApplyDlg, CFEventTournamentApplyDlg::kId);

@@ -43,7 +43,8 @@ const DialogLayout& CFItemEventStrengthenDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 600,
-        .hidden = true };
+        .hidden = true,
+        .holds = Holds::Talismans };
     return layout;
 }
 REGISTER_DIALOG(CFItemEventStrengthenDlg, CFItemEventStrengthenDlg::kId);

@@ -48,9 +48,11 @@ const DialogLayout& CFPackageCashPackDlg::Layout() const
             Bind<&D::go>(14262, u"button_go", Click<&D::Go>),
             Unnamed<CDUIStatic>(14263, u"statictext_title", kNoMouse, kLineCentre),
             Bind<&D::close>(kCloseButton, u"button_close", Click<&D::CloseDialog>) };
-        board.layout = {
-            .file = board.file.c_str(), .dialog = u"dialog_PackageCashPack", .controls = board.controls, .actionMs = 1
-        };
+        board.layout = { .file = board.file.c_str(),
+            .dialog = u"dialog_PackageCashPack",
+            .controls = board.controls,
+            .actionMs = 1,
+            .holds = Holds::Squad };
     }
     return board.layout;
 }

@@ -67,7 +67,8 @@ const DialogLayout& CFSocketExtractDlg::Layout() const
         .reopen = Reopen::Closes,
         .actionMs = 600,
         .hidden = true,
-        .until = Moment::Elsewhere };
+        .until = Moment::Elsewhere,
+        .holds = Holds::Squad };
     return layout;
 }
 REGISTER_DIALOG(CFSocketExtractDlg, CFSocketExtractDlg::kId);

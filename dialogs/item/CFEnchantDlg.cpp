@@ -45,7 +45,8 @@ const DialogLayout& CFEnchantDlg::Layout() const
         .dialog = u"dialog_enchant",
         .controls = controls,
         .actionMs = 600,
-        .until = Moment::Fight };
+        .until = Moment::Fight | Moment::TopDungeon,
+        .holds = Holds::Talismans };
     return layout;
 }
 REGISTER_DIALOG(CFEnchantDlg, CFEnchantDlg::kId);

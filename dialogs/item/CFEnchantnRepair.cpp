@@ -92,7 +92,7 @@ const DialogLayout& CFEnchantnRepair::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 300,
-        .until = Moment::Fight };
+        .until = Moment::Fight | Moment::TopDungeon };
     return layout;
 }
 REGISTER_DIALOG(CFEnchantnRepair, CFEnchantnRepair::kId);

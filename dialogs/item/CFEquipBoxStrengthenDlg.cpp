@@ -47,7 +47,8 @@ const DialogLayout& CFEquipBoxStrengthenDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 600,
-        .until = Moment::Elsewhere };
+        .until = Moment::Elsewhere | Moment::TopDungeon,
+        .holds = Holds::Talismans };
     return layout;
 }
 REGISTER_DIALOG(CFEquipBoxStrengthenDlg, CFEquipBoxStrengthenDlg::kId);

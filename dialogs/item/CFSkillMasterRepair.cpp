@@ -64,7 +64,7 @@ const DialogLayout& CFSkillMasterRepair::Layout() const
         .dialog = u"dialog_skillmasterrepair",
         .controls = controls,
         .actionMs = 300,
-        .until = Moment::Elsewhere };
+        .until = Moment::Elsewhere | Moment::TopDungeon };
     return layout;
 }
 REGISTER_DIALOG(CFSkillMasterRepair, CFSkillMasterRepair::kId);

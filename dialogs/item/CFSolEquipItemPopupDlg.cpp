@@ -6,7 +6,10 @@
 #include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/item/ItemSlotDialog.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/town/CFMarketDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
+#include "dialogs/trade/CFPersonalShopBaseDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -157,7 +160,7 @@ void CFSolEquipItemPopupDlg::ShowFor(const PickedItem& thing, Point place)
     Open(thing, entries, place);
 }
 
-static void ShowDialog(WindowId id)
+static void ShowInFront(WindowId id)
 {
     CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id);
     if (!dialog)
@@ -182,7 +185,7 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
     for (const auto& entry : dialogs)
         if (entry.action == action)
         {
-            ShowDialog(entry.dialog);
+            ShowInFront(entry.dialog);
             if (auto* const repair = entry.tab ? pclClient->GetDialog<CFEnchantnRepair>() : nullptr)
                 repair->SelectTab(entry.tab);
             return;
@@ -222,7 +225,7 @@ void CFSolEquipItemPopupDlg::ShowCollection(int32_t page)
 
 void CFSolEquipItemPopupDlg::StrengthenMount()
 {
-    ShowDialog(CFRideStrengthenDlg::kId);
+    ShowInFront(CFRideStrengthenDlg::kId);
     if (auto* const smith = pclClient->GetDialog<CFRideStrengthenDlg>())
         smith->Give(item.GetEntry());
 }
@@ -246,16 +249,6 @@ void CFSolEquipItemPopupDlg::AskToConvert(const cltItem& mount)
         [](const PickedItem& converted) { return ConvertRequest{ .item = converted }; });
 }
 
-static bool IsAnyShown(std::initializer_list<WindowId> dialogs)
-{
-    return std::ranges::any_of(dialogs,
-        [](WindowId id)
-        {
-            const CDialogInterface* const dialog = pclClient->GetDialog(id);
-            return dialog && dialog->IsVisible();
-        });
-}
-
 // Talismans of one set share the places of a row.
 static int32_t FindRow(const PickedItem& talisman)
 {
@@ -273,7 +266,7 @@ static void SetTalisman(const PickedItem& item, bool on)
         SquadPlace8 member;
     };
     const cltCharClient* const self = FindOwnChar();
-    if (IsAnyShown({ { 136 }, { 85 }, { 51 }, { 736 }, { 46 }, { 175 }, { 126 }, { 983 }, { 800 }, { 128 }, { 127 } }))
+    if (pclClient->GetDUIManager()->IsHeld(Holds::Talismans) || IsDialogShown(CFMarketDlg::kId))
         CDialogInterface::Tell(NotifyText(closeThatFirst));
     else if (IsItemHeld(item.Where()))
         CDialogInterface::Tell(NotifyText(heldByTrade));
@@ -290,12 +283,11 @@ static void SetTalisman(const PickedItem& item, bool on)
 // The potion that is drunk by itself.
 static void Hold(const PickedItem& item, bool on)
 {
-    constexpr WindowId shop{ 46 };
     constexpr int32_t closeThatFirst = 3695, holdsOne = 3722, holder = kDrunkByItself;
     HeldItemEntry* const held = pclClient->GetSelectedItem();
     if (!held || !item.IsThere())
         return;
-    if (IsAnyShown({ shop }))
+    if (IsDialogShown(CFPersonalShopBaseDlg::kId))
         return CDialogInterface::Tell(NotifyText(closeThatFirst));
     if (on && held->HasHolder(holder))
         return CDialogInterface::Tell(NotifyText(holdsOne));

@@ -88,7 +88,8 @@ const DialogLayout& CFSpecialStrengthenDlg::Layout() const
         .reopen = Reopen::Closes,
         .actionMs = 200,
         .hidden = true,
-        .until = Moment::Elsewhere };
+        .until = Moment::Elsewhere | Moment::TopDungeon,
+        .holds = Holds::Talismans };
     return layout;
 }
 REGISTER_DIALOG(CFSpecialStrengthenDlg, CFSpecialStrengthenDlg::kId);

@@ -79,7 +79,8 @@ const DialogLayout& CFStrengthenDlg::Layout() const
         .reopen = Reopen::Closes,
         .actionMs = 600,
         .hidden = true,
-        .until = Moment::Elsewhere };
+        .until = Moment::Elsewhere | Moment::TopDungeon,
+        .holds = Holds::Talismans };
     return layout;
 }
 REGISTER_DIALOG(CFStrengthenDlg, CFStrengthenDlg::kId);

@@ -41,7 +41,8 @@ const DialogLayout& FEnchantTalismanDlg::Layout() const
         .dialog = u"dialog_enchant",
         .controls = controls,
         .actionMs = 600,
-        .until = Moment::Fight };
+        .until = Moment::Fight | Moment::TopDungeon,
+        .holds = Holds::Talismans };
     return layout;
 }
 REGISTER_DIALOG(FEnchantTalismanDlg, FEnchantTalismanDlg::kId);

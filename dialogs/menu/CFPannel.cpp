@@ -130,7 +130,6 @@ void CFPannel::ClickLeft()
 
 void CFPannel::ClickRight()
 {
-    constexpr WindowId ownSelections[] = { { 794 }, { 807 }, { 828 } }; // these dialogs work on a member of their own
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     const cltSolInfo* const member = FindMember();
@@ -145,12 +144,8 @@ void CFPannel::ClickRight()
             menu->OpenAt(GetX() + GetWidth(), GetY(), GetPlace());
         return;
     }
-    if (!Select() || IsInDAVBattle())
-        return;
-    for (const WindowId id : ownSelections)
-        if (IsDialogShown(id))
-            return;
-    pclClient->GetSquadSelection()->RefreshDialogs(GetPlace());
+    if (Select() && !IsInDAVBattle() && !pclClient->GetDUIManager()->IsHeld(Holds::Squad))
+        pclClient->GetSquadSelection()->RefreshDialogs(GetPlace());
 }
 
 void CFPannel::OpenGradeUp()

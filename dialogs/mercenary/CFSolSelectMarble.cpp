@@ -56,7 +56,8 @@ const DialogLayout& CFSolSelectMarble::Layout() const
         .dialog = u"dialog_solselectmarble",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .place = SC_CENTER_CENTER };
+        .place = SC_CENTER_CENTER,
+        .holds = Holds::Things };
     return layout;
 }
 REGISTER_DIALOG(CFSolSelectMarble, CFSolSelectMarble::kId);

@@ -60,7 +60,7 @@ const DialogLayout& CFChatHeroNPCDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .hidden = true,
-        .until = Moment::Talk,
+        .until = Moment::Talk | Moment::TopDungeon,
         .sheet = kNewSheet };
     return layout;
 }

@@ -27,14 +27,12 @@ const DialogLayout& CFQuestEventDlg::Layout() const
         Bind<&D::refuse>(3696, u"button_cancelitem", kHidden, Click<&D::RefuseItem>),
         On<&D::CloseEvent>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/QuestEvent/DLG_QuestEventDlg.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/QuestEvent/DLG_QuestEventDlg.ddf",
         .dialog = u"dialog_questeventdlg",
         .controls = controls,
         .reopen = Reopen::Closes,
         .hidden = true,
-        .until = Moment::Talk,
-    };
+        .until = Moment::Talk | Moment::TopDungeon };
     return layout;
 }
 REGISTER_DIALOG(CFQuestEventDlg, CFQuestEventDlg::kId);

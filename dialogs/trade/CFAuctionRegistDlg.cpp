@@ -56,7 +56,8 @@ const DialogLayout& CFAuctionRegistDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 200,
         .hidden = true,
-        .until = Moment::Map };
+        .until = Moment::Map,
+        .holds = Holds::Talismans };
     return layout;
 }
 REGISTER_DIALOG(CFAuctionRegistDlg, CFAuctionRegistDlg::kId);

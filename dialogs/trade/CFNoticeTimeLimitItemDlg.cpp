@@ -22,6 +22,7 @@ const DialogLayout& CFNoticeTimeLimitItemDlg::Layout() const
         .reopen = Reopen::Closes,
         .actionMs = 2000,
         .hidden = true,
+        .until = Moment::TopDungeon,
         .away = Away::OnBattlefields };
     return layout;
 }

@@ -29,7 +29,8 @@ const DialogLayout& CFPersonalShopBaseDlg::Layout() const
         .dialog = u"dialog_PersonalShopBase",
         .controls = controls,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .holds = Holds::Talismans };
     return layout;
 }
 

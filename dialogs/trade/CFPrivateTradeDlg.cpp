@@ -62,7 +62,8 @@ const DialogLayout& CFPrivateTradeDlg::Layout() const
         .dialog = u"dialog_PrivateTrade",
         .controls = controls,
         .actionMs = 100,
-        .until = Moment::Map };
+        .until = Moment::Map,
+        .holds = Holds::Talismans };
     return layout;
 }
 REGISTER_DIALOG(CFPrivateTradeDlg, CFPrivateTradeDlg::kId);

@@ -53,7 +53,7 @@ const DialogLayout& CFTradeNpcSellDlg::Layout() const
         .reopen = Reopen::Closes,
         .actionMs = 200,
         .hidden = true,
-        .until = Moment::Talk };
+        .until = Moment::Talk | Moment::TopDungeon };
     return layout;
 }
 REGISTER_DIALOG(CFTradeNpcSellDlg, CFTradeNpcSellDlg::kId);

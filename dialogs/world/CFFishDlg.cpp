@@ -48,6 +48,7 @@ const DialogLayout& CFFishDlg::Layout() const
         .dialog = u"dialog_fish",
         .controls = controls,
         .actionMs = 1000,
+        .until = Moment::TopDungeon,
         .away = Away::OnBattlefields };
     return layout;
 }
