@@ -84,12 +84,7 @@ bool cltClient::DispatchItemDropToDialog(CDialogInterface* dialog, CDUIControl* 
 
 // --- Boxes and notices ---
 
-int32_t cltClient::ShowMsgBox(const MsgBoxInfo* info, const void* data, int16_t length, int32_t systemKind)
-{
-    constexpr int32_t refused = 1024;
-    return info && length < refused && GetDUIManager() ? GetDUIManager()->ShowMsgBox(info, data, length, systemKind)
-                                                       : refused;
-}
+bool cltClient::ShowMsgBox(const MsgBoxInfo& info) { return GetDUIManager() && GetDUIManager()->ShowMsgBox(info); }
 
 CDialogInterface* cltClient::ShowNotifyMsg(const char16_t* title, const char16_t* text, uint8_t displayMode)
 {

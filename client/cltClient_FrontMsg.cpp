@@ -8,6 +8,7 @@
 #include "dialogs/login/SecondPassword.h"
 #include "dialogs/notice/CFNoticeAdminDlg.h"
 #include "game/OddNews.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/cltUrlManager.h"
@@ -33,10 +34,7 @@ void ShowLoginText(const char16_t* text, bool notify)
 
 static void ShowBox(const char16_t* title, const char16_t* text)
 {
-    constexpr int32_t plainNotice = 1; // nobody waits for the answer
-    MsgBoxInfo info;
-    info.Set(nullptr, title, text, MsgBoxInfo::kOk, 0);
-    pclClient->ShowMsgBox(&info, nullptr, 0, plainNotice);
+    ShowBox(TextId{ .words = title }, std::u16string(text));
 }
 
 static void CloseLogin() { pclClient->GetNetwork().Login().Close(); }

@@ -107,13 +107,15 @@ void cltClient::CheckInputOperation()
 // Walking by hand while the hero finds his way alone: which of the two is meant?
 void cltClient::ShowAutoMoveNotice()
 {
-    constexpr int32_t stopWalking = 2;
     const cltCharClient* const self = FindOwnChar();
     if (!self || !self->IsAutoMoving())
         return;
-    MsgBoxInfo question;
-    question.Set(nullptr, GetText_MessageBox(30), GetText_MessageBox(24), MsgBoxInfo::kYesNo, 0);
-    ShowMsgBox(&question, nullptr, 0, stopWalking);
+    AskPlayer(MessageBoxText(30), GetText_MessageBox(24),
+        []
+        {
+            if (cltCharClient* const hero = FindOwnChar())
+                hero->CancelAutoMove();
+        });
 }
 
 // Monsters, and players where they may fight each other. With Shift friends are safe from a hasty click.

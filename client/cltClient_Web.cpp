@@ -50,12 +50,7 @@ bool cltClient::CanOpenWebShop()
 void cltClient::OpenWebShop(const char16_t* address)
 {
     if (!CanOpenWebShop())
-    {
-        constexpr uint16_t refused = 7;
-        MsgBoxInfo info;
-        info.Set(nullptr, texts::Notice.Get(), GetText_Notify(1941), MsgBoxInfo::kOk, refused);
-        ShowMsgBox(&info, nullptr, 0, 1); // nobody waits for the answer
-    }
+        ShowBox(texts::Notice, NotifyText(1941));
     else if (auto* const shop = GetOrOpenDialog<CFWebInGameShopDlg>())
         address&&* address ? shop->NavigateAndShow(address) : shop->Show();
     else if (GetUrlManager())

@@ -1,10 +1,10 @@
 #include "ui/cltDUIManager.h"
 
 #include "base/NProfiler.h"
-#include "client/msg/WaitingLine.h"
 #include "core/WindowIds.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/notice/CMsgBox_ItemViewDlg.h"
+#include "dialogs/notice/InvitationDlg.h"
 #include "game/cltClient.h"
 #include "platform/Window.h"
 #include "ui/CDUIControl.h"
@@ -34,7 +34,7 @@ void cltDUIManager::Shutdown()
 {
     closing = true;
     closeQueue.clear();
-    SendLineHome();
+    InvitationDlg::SendHome();
     for (auto& dialog : dialogs)
         dialog.reset();
     resourceManager->DestroyWaiting();
@@ -97,9 +97,13 @@ int32_t cltDUIManager::CloseQueuedDialogs()
 void cltDUIManager::LeaveGame(std::span<const WindowId> staying)
 {
     waitingBoxes.clear();
-    if (QuestionBox* const box = FindOpenBox(); box && !box->IsNotice()) // nobody there waits for the answer
+    if (QuestionBox* const box = FindOpenBox(); box && !box->GetQuestion().info.IsNotice())
+    {
+        if (!box->GetQuestion().info.owner) // nobody there waits for the answer
+            box->PutAside();
         box->CloseDialog();
-    SendLineHome();
+    }
+    InvitationDlg::SendHome();
     const auto stays = [&](WindowId id) { return std::ranges::find(staying, id) != staying.end(); };
     for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
         if (CDialogInterface* const dialog = stays(id) ? nullptr : FindDialog(id))
@@ -145,7 +149,8 @@ void cltDUIManager::DestroyDialog(WindowId id)
     resourceManager->DestroyLater(std::move(dialog));
     // Nobody hears the answer to what it has asked.
     QuestionBox* const box = FindOpenBox();
-    if (box && !box->IsNotice() && box->GetQuestion().info.owner && !box->GetQuestion().info.owner.Find())
+    if (box && !box->GetQuestion().info.IsNotice() && box->GetQuestion().info.owner &&
+        !box->GetQuestion().info.owner.Find())
         box->CloseDialog();
 }
 
@@ -304,28 +309,25 @@ QuestionBox* cltDUIManager::FindOpenBox() const
 }
 
 // What is asked again and again, as by a timer, waits once.
-static bool IsSame(const MsgBoxQuestion& a, const MsgBoxQuestion& b)
+static bool IsSame(const MsgBoxInfo& a, const MsgBoxInfo& b)
 {
-    return a.systemKind == b.systemKind && a.info.owner.GetWindow() == b.info.owner.GetWindow() &&
-           a.info.title == b.info.title && a.info.text == b.info.text && a.data == b.data;
+    return a.owner.GetWindow() == b.owner.GetWindow() && a.title == b.title && a.text == b.text;
 }
 
-int32_t cltDUIManager::ShowMsgBox(const MsgBoxInfo* info, const void* data, int16_t length, int32_t purpose)
+bool cltDUIManager::ShowMsgBox(const MsgBoxInfo& info)
 {
-    constexpr int32_t toOwner = 0;
-    if (!info || (purpose == toOwner && !info->owner) || !pclClient)
-        return 0;
-    auto question = std::make_unique<MsgBoxQuestion>();
-    question->Set(*info, data, length, purpose);
-    if (purpose == toOwner && CFMsgBoxDlg::IsAnsweredAlready(*info))
-    {
-        question->AnswerOwner(true);
-        return 1;
-    }
     const bool isByPlayer = messageDepth > 0;
+    const MsgBoxQuestion question{ info, !isByPlayer && !info.owner };
+    if (!pclClient || (!info.IsNotice() && !info.owner && !info.yes))
+        return false;
+    if (info.owner && CFMsgBoxDlg::IsAnsweredAlready(info))
+    {
+        question.Answer(true);
+        return true;
+    }
     if (QuestionBox* const open = isByPlayer ? FindOpenBox() : nullptr)
     {
-        if (open->IsNotice()) // he reads it afterwards
+        if (open->GetQuestion().info.IsNotice() || open->GetQuestion().comesByItself) // he reads it afterwards
         {
             waitingBoxes.insert(waitingBoxes.begin(), std::make_unique<MsgBoxQuestion>(open->GetQuestion()));
             open->PutAside();
@@ -336,24 +338,22 @@ int32_t cltDUIManager::ShowMsgBox(const MsgBoxInfo* info, const void* data, int1
     }
     QuestionBox* const open = FindOpenBox();
     if (!open)
-        OpenBox(*question);
-    else if (!IsSame(open->GetQuestion(), *question) &&
-             std::ranges::none_of(waitingBoxes, [&](const auto& each) { return IsSame(*each, *question); }))
+        OpenBox(question);
+    else if (!IsSame(open->GetQuestion().info, info) &&
+             std::ranges::none_of(waitingBoxes, [&](const auto& each) { return IsSame(each->info, info); }))
     {
         constexpr size_t most = 20; // a server must not fill the player's days with boxes
         if (waitingBoxes.size() < most)
-            waitingBoxes.push_back(std::move(question));
-        else if (question->info.owner)
-            question->AnswerOwner(false);
+            waitingBoxes.push_back(std::make_unique<MsgBoxQuestion>(question));
+        else
+            question.Answer(false);
     }
-    return 1;
+    return true;
 }
 
 void cltDUIManager::OpenBox(const MsgBoxQuestion& question)
 {
-    constexpr int32_t itemReward = 15, levelPass = 26;
-    const bool hasItem = question.systemKind == itemReward || question.systemKind == levelPass;
-    const WindowId id = hasItem ? CMsgBox_ItemViewDlg::kId : CFMsgBoxDlg::kId;
+    const WindowId id = question.info.itemKind > 0 ? CMsgBox_ItemViewDlg::kId : CFMsgBoxDlg::kId;
     for (ConcealedWindows* const windows : concealed) // what is asked now must be answered
         windows->ids.reset(size_t(id.value));
     ApplyConcealment(id);
@@ -395,7 +395,7 @@ void cltDUIManager::Action(uint32_t now)
     if (messageDepth == 0)
         CloseQueuedDialogs(); // also when no message comes
     OpenWaitingBox();
-    CallNextInLine();
+    InvitationDlg::CallNext();
     for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
     {
         const auto& dialog = dialogs[size_t(id.value)];

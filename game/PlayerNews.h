@@ -8,6 +8,7 @@
 #include "game/common/LineColour.h"
 #include "game/common/TextId.h"
 
+#include <functional>
 #include <initializer_list>
 #include <string>
 #include <type_traits>
@@ -30,6 +31,8 @@ void ShowNotice(TextId title, TextId text); // in a window
 void ShowNotice(TextId title, const std::u16string& text);
 void ShowBox(TextId title, TextId text); // that has to be closed
 void ShowBox(TextId title, const std::u16string& text);
+// Asks him: the game does by itself, a window by CDialogInterface::Ask. A box that goes unanswered has said no.
+void AskPlayer(TextId title, const std::u16string& text, std::function<void()> yes, std::function<void()> no = {});
 void MarkMenu(std::initializer_list<MenuButton> buttons, bool on = true);
 void MarkLeftMenu(std::initializer_list<LeftMenuButton> buttons, bool on = true);
 std::u16string FullName(const cltItem& item); // with its grade; a thing's plain name is ItemName of Lookups.h

@@ -96,8 +96,7 @@ public:
 
     // --- Boxes, notices, chat ----------------------------------------------------------------------------------------
 
-    // The owner's RetMsg gets the answer with a copy of the data. 1024: refused.
-    int32_t ShowMsgBox(const MsgBoxInfo* info, const void* data = nullptr, int16_t length = 0, int32_t systemKind = 0);
+    bool ShowMsgBox(const MsgBoxInfo& info); // false: nobody waits for the answer
     CDialogInterface* ShowNotifyMsg(const char16_t* title, const char16_t* text, uint8_t displayMode = 1);
     template <class... Args>
     CDialogInterface* ShowNotifyFormat(const char16_t* title, const char16_t* format, const Args&... args)

@@ -226,8 +226,7 @@ void CDialogInterface::Ask(MsgBoxInfo info, Answer yes, Answer no)
     info.no = RequestPause::Continue(std::move(no));
     if (!info.owner)
         info.owner = this;
-    constexpr int32_t aboutItem = 15; // the box that shows it
-    pclClient->ShowMsgBox(&info, nullptr, 0, info.itemKind > 0 ? aboutItem : 0);
+    pclClient->ShowMsgBox(info);
 }
 
 // --- Telling and sending ---

@@ -33,10 +33,11 @@ struct MsgBoxInfo
     {
         picks.push_back({ [what] { return what.IsThere(); }, std::u16string(what.GetName()) });
     }
+    bool IsNotice() const { return buttons != kYesNo && buttons != kOkCancel; }
     void SetKeepOpen(bool on) { keepOpen = on; }
     bool GetKeepOpen() const { return keepOpen; }
 
-    DialogRef owner;               // once it is closed, nobody is answered
+    DialogRef owner;               // once it is closed, nobody is answered; none: the game itself asks
     std::function<void()> yes, no; // a box that goes without an answer says "no"
     std::vector<Pick> picks;
     std::u16string title;   // at most 127 characters

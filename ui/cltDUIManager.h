@@ -59,8 +59,8 @@ public:
 
     // --- Questions ---
     // There is one box. What comes by itself waits until the open question is answered; what the player does himself is
-    // asked at once, and the former question gets a "no".
-    int32_t ShowMsgBox(const MsgBoxInfo* info, const void* data, int16_t length, int32_t purpose); // 0: refused
+    // asked at once: a window's former question gets a "no", the game's own comes back afterwards.
+    bool ShowMsgBox(const MsgBoxInfo& info); // false: nobody waits for the answer
     void SetRememberFlag(int32_t slot, bool on);
     void SetRememberFlags012(bool on);
     bool GetRememberFlag(int32_t slot) const;

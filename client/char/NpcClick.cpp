@@ -29,6 +29,7 @@
 #include "dialogs/trade/CFRouletteDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "dialogs/world/CFFishPoint.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/KindVoices.h"
@@ -234,7 +235,6 @@ namespace
             kTakesPartElsewhere = 3149,
             kWeak = 1295,
         };
-        constexpr int32_t cancelApplication = 22;
         const cltCharClient* const self = FindOwnChar();
         const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
         const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();
@@ -254,11 +254,8 @@ namespace
             return;
         }
         else if (!refusal)
-        {
-            MsgBoxInfo question;
-            question.Set(nullptr, texts::Battleground.Get(), GetText_MessageBox(1382), MsgBoxInfo::kYesNo, 0);
-            pclClient->ShowMsgBox(&question, nullptr, 0, cancelApplication);
-        }
+            AskPlayer(texts::Battleground, GetText_MessageBox(1382),
+                [] { pclClient->GetBattleGround()->RequestCancelApply(); });
         EndTalk();
     }
 

@@ -1,7 +1,6 @@
 // Duels, and combat matches in rooms.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/WaitingLine.h"
 #include "dialogs/battle/CFBattleObserverDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/pvp/CFCombatDlg.h"
@@ -19,10 +18,8 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEJOINWAITPK)
 {
     const auto challenge = msg.Body<DuelChallenge>();
-    if (!challenge || challenge->charId.value < 1 || StandsInLine(CFPKAcceptDlg::kId, msg))
-        return;
-    if (auto* const question = GetOrOpenDialog<CFPKAcceptDlg>())
-        question->SetChallenge(*challenge);
+    if (challenge && challenge->charId.value > 0)
+        InvitationDlg::Invite<CFPKAcceptDlg>(*challenge);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_COMBATLIST)
@@ -86,11 +83,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_RESULT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_INVITATION)
 {
-    const auto room = msg.Body<CombatRoom>();
-    if (!room || StandsInLine(CFCombatInvitationDlg::kId, msg))
-        return;
-    if (auto* const question = GetOrOpenDialog<CFCombatInvitationDlg>())
-        question->ShowInvitation(*room);
+    if (const auto room = msg.Body<CombatRoom>())
+        InvitationDlg::Invite<CFCombatInvitationDlg>(*room);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_SECRET)
@@ -114,14 +108,11 @@ static std::u16string Opponents(TextId text, const CombatShow& show)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_OBSERVER)
 {
-    constexpr int32_t observes = 11; // the box's own step
     const auto show = msg.Body<CombatShow>();
     if (!show)
         return;
-    MsgBoxInfo question;
-    question.Set(
-        nullptr, MessageBoxText(586).Get(), Opponents(MessageBoxText(594), *show).c_str(), MsgBoxInfo::kYesNo, 0);
-    ShowMsgBox(&question, &show->fight, sizeof show->fight, observes);
+    AskPlayer(MessageBoxText(586), Opponents(MessageBoxText(594), *show),
+        [fight = int32_t(show->fight)] { CDialogInterface::Send(GAMEMSG_REQUEST_COMBAT_BOOKINGOBSERVER, fight); });
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEOBSERVERPLAYERNAME)

@@ -2,7 +2,9 @@
 
 #include "game/PlayerNews.h"
 #include "game/world/cltMapManager.h"
+#include "net/GameRequest.h"
 #include "net/records/Tournaments.h"
+#include "ui/CDialogInterface.h"
 #include "ui/MsgBoxInfo.h"
 
 bool ShowMatch(const TournamentMatch& match)
@@ -27,16 +29,19 @@ static std::u16string Name(const TournamentOffer& offer, TextId text)
     return text.With(u"name1", offer.first, u"name2", offer.second);
 }
 
-// The box answers by itself: its data say which fight of which competition.
 void OfferSeat(const TournamentOffer& offer, CFReservationObserveDlg::Competition competition)
 {
-    constexpr int32_t reserves = 5;
-    constexpr size_t matchAt[] = { 1, 2 }; // in the league's data it lies on an even place
-    std::byte data[5] = { std::byte(competition) };
-    std::memcpy(data + matchAt[competition == CFReservationObserveDlg::kLeague], &offer.match, sizeof offer.match);
-    MsgBoxInfo info;
-    info.Set(nullptr, MessageBoxText(586).Get(), Name(offer, MessageBoxText(594)).c_str(), MsgBoxInfo::kYesNo, 0);
-    pclClient->ShowMsgBox(&info, data, sizeof data, reserves);
+    AskPlayer(MessageBoxText(586), Name(offer, MessageBoxText(594)),
+        [match = offer.match, competition]
+        {
+            if (competition == CFReservationObserveDlg::kLeague)
+                CDialogInterface::Send(GAMEMSG_REQEUST_LG3RESERVATIONOBSERVE, match);
+            else
+                CDialogInterface::Send(competition == CFReservationObserveDlg::kWeekly
+                                           ? GAMEMSG_REQUEST_WTMRESERVATIONOBSERVE
+                                           : GAMEMSG_REQUEST_GNGWCRESERVATIONOBSERVE,
+                    int32_t(match));
+        });
 }
 
 void ShowReservation(const TournamentOffer& offer, CFReservationObserveDlg::Competition competition)

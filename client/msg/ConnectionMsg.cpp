@@ -1,7 +1,7 @@
 // The game server's first word, and its last ones: this account is in use elsewhere.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/notice/MsgBoxActions.h"
+#include "game/PlayerNews.h"
 #include "game/common/Texts.h"
 #include "game/common/cltUrlManager.h"
 #include "net/records/GameEntry.h"
@@ -77,10 +77,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BRIDGEKEY)
     const char16_t* const address = GetUrlManager() && page ? GetUrlManager()->GetLink(*page) : nullptr;
     if (!address || !*address || key.empty())
         return;
-    constexpr int32_t ourPage = 4139;
     const std::u16string_view whole = address;
-    MsgBoxInfo question;
-    question.Set(nullptr, GetText_Interface(ourPage), std::u16string(whole.substr(0, whole.find(u'?'))).c_str(),
-        MsgBoxInfo::kYesNo, 0);
-    ShowMsgBox(&question, &*page, sizeof *page, kOpenOfferedPage);
+    AskPlayer(InterfaceText(4139), std::u16string(whole.substr(0, whole.find(u'?'))),
+        [page = *page] { pclClient->OpenWebPageById(page); });
 }

@@ -25,8 +25,8 @@ static void RefreshFriendPage() // the others keep the player's place
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADD)
 {
     const auto request = msg.Body<FriendAsks>();
-    if (auto* const dialog = request ? GetOrOpenDialog<CFFriendAddAcceptDlg>() : nullptr)
-        dialog->QueueRequest(*request);
+    if (request && !request->name.empty())
+        InvitationDlg::Invite<CFFriendAddAcceptDlg>(*request);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADDACCEPT)

@@ -1,6 +1,5 @@
 // Guilds that look for people.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/WaitingLine.h"
 #include "dialogs/community/CFGuildAddAcceptDlg.h"
 #include "dialogs/community/CFGuildBoardDlg.h"
 #include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
@@ -26,11 +25,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDDETAILINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINVITE)
 {
-    const auto invitation = msg.Body<GuildInvitation>();
-    if (StandsInLine(CFGuildAddAcceptDlg::kId, msg))
-        return;
-    if (auto* const question = invitation ? GetOrOpenDialog<CFGuildAddAcceptDlg>() : nullptr)
-        question->Ask(*invitation);
+    if (const auto invitation = msg.Body<GuildInvitation>())
+        InvitationDlg::Invite<CFGuildAddAcceptDlg>(*invitation);
 }
 
 // --- Servers without the community's own guilds say the same in their way --------------------------------------------
@@ -102,15 +98,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILDPERSON)
     };
     static_assert(offsetof(OldInvitation, name) == 48);
     const auto told = msg.Body<OldInvitation>();
-    if (StandsInLine(CFGuildAddAcceptDlg::kId, msg))
-        return;
-    auto* const question = told ? GetOrOpenDialog<CFGuildAddAcceptDlg>() : nullptr;
-    if (!question)
+    if (!told)
         return;
     GuildInvitation invitation{ .guild = told->guild, .person = told->person };
     invitation.guildName = told->guildName;
     invitation.name = told->name;
-    question->Ask(invitation);
+    InvitationDlg::Invite<CFGuildAddAcceptDlg>(invitation);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDREGIST)

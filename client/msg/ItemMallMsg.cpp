@@ -75,7 +75,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GET_MYCASH_INFO)
 template <class T>
 static void OnOrdered(const std::optional<T>& news, WindowId window, int32_t text, TextId refusal)
 {
-    constexpr int32_t plainNotice = 1;
     if (!news || news->result != 1)
     {
         if (auto* const shop = pclClient->GetDialog<CFItemShopDlg>())
@@ -84,9 +83,7 @@ static void OnOrdered(const std::optional<T>& news, WindowId window, int32_t tex
     }
     if (auto* const shop = pclClient->GetDialog<CFItemShopDlg>())
         shop->OnOrdered(window, news->cash);
-    MsgBoxInfo notice;
-    notice.Set(nullptr, u"", GetText_MessageBox(text), MsgBoxInfo::kOk, 0);
-    pclClient->ShowMsgBox(&notice, nullptr, 0, plainNotice);
+    ShowBox(TextId(), MessageBoxText(text));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM)

@@ -1,6 +1,5 @@
 // Experienced players and those whom they guide.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/WaitingLine.h"
 #include "dialogs/community/CFMentorDlg.h"
 #include "dialogs/community/CFMentorInviteDlg.h"
 #include "game/PlayerNews.h"
@@ -71,11 +70,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_CREATE_MENTORING)
 {
-    const auto invitation = msg.Body<MentorInvitation>();
-    if (StandsInLine(CFMentorInviteDlg::kId, msg))
-        return;
-    if (auto* const dialog = invitation ? GetOrOpenDialog<CFMentorInviteDlg>() : nullptr)
-        dialog->SetInvitation(std::u16string(invitation->name).c_str(), invitation->personId);
+    if (const auto invitation = msg.Body<MentorInvitation>())
+        InvitationDlg::Invite<CFMentorInviteDlg>(*invitation);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER)

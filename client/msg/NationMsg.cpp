@@ -13,8 +13,10 @@
 #include "game/community/NationMessages.h"
 #include "game/community/NationTable.h"
 #include "game/town/cltVillageManager.h"
+#include "net/GameRequest.h"
 #include "net/MsgBody.h"
 #include "net/UnpackedBody.h"
+#include "net/records/MsgBoxRequests.h"
 #include "ui/MsgBoxInfo.h"
 
 #include <vector>
@@ -97,9 +99,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_INVITENATION)
         return;
     if (news->result < isInvited)
         ShowLine(NotifyText(texts[news->result]).WithValues(news->name), kLineGold);
-    else if (news->result == isInvited && !GetDialog<CFNationInviteAcceptDlg>())
-        if (auto* const question = GetOrOpenDialog<CFNationInviteAcceptDlg>())
-            question->SetInvitation(*news);
+    else if (news->result == isInvited)
+        InvitationDlg::Invite<CFNationInviteAcceptDlg>(*news);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILD)
@@ -135,12 +136,16 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF)
         guild && guild->GetMemberCount() ? GetVillageManager()->GetVillageName(guild->GetVillage(0)) : nullptr;
     if (!village)
         return;
-    constexpr int32_t movesCapital = 10;
-    const int32_t data[] = { id->value, guild->GetVillage(0) };
-    MsgBoxInfo question;
-    question.Set(
-        nullptr, GetText_MessageBox(623), MessageBoxText(822).WithValues(village).c_str(), MsgBoxInfo::kYesNo, 0);
-    ShowMsgBox(&question, data, sizeof data, movesCapital);
+    const auto answer = [capital = CapitalCityAnswer{ .guild = *id, .village = guild->GetVillage(0) }](bool moves)
+    {
+        return [capital, moves]() mutable
+        {
+            capital.accepted = moves;
+            if (capital.village > 0)
+                CDialogInterface::Send(GAMEMSG_REQUEST_CHANGECAPITALCITY_CHIEF_RESPONSE, capital);
+        };
+    };
+    AskPlayer(MessageBoxText(623), MessageBoxText(822).WithValues(village), answer(true), answer(false));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_NATION_LEVELUP)

@@ -1,6 +1,5 @@
 // The player's party and the invitations to others. The party's window keeps what is told here.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/WaitingLine.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
@@ -21,21 +20,14 @@ static CFPartyDlg* Party() { return pclClient->GetOrOpenDialog<CFPartyDlg>(); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEINVITE)
 {
-    const auto question = msg.Body<PartyQuestion>();
-    if (StandsInLine(CFPartyInviteDlg::kId, msg))
-        return;
-    if (auto* const dialog = question ? GetOrOpenDialog<CFPartyInviteDlg>() : nullptr)
-        dialog->OnCreateInvite(question->inviter, std::u16string(question->name).c_str(), question->mode);
+    if (const auto question = msg.Body<PartyQuestion>())
+        InvitationDlg::Invite<CFPartyInviteDlg>(*question);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_INVITE)
 {
-    const auto invitation = msg.Body<PartyInvitation>();
-    if (StandsInLine(CFPartyInviteDlg::kId, msg))
-        return;
-    if (auto* const dialog = invitation ? GetOrOpenDialog<CFPartyInviteDlg>() : nullptr)
-        dialog->OnInvite(
-            std::u16string(invitation->name).c_str(), invitation->inviter, invitation->party, invitation->mode);
+    if (const auto invitation = msg.Body<PartyInvitation>())
+        InvitationDlg::Invite<CFPartyInviteDlg>(*invitation);
 }
 
 // The server has found somebody whom the player could take along.
@@ -68,13 +60,13 @@ static void HandOn(const cltMsg& msg)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEJOIN)
 {
-    SendLineHome(CFPartyInviteDlg::kId);
+    InvitationDlg::SendHome(CFPartyInviteDlg::kId);
     HandOn<PartyFounded, &CFPartyDlg::OnPartyCreated>(msg);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_JOIN)
 {
-    SendLineHome(CFPartyInviteDlg::kId);
+    InvitationDlg::SendHome(CFPartyInviteDlg::kId);
     HandOn<PartyJoined, &CFPartyDlg::OnPartyJoined>(msg);
 }
 

@@ -17,6 +17,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/LateAnswer.h"
 #include "ui/MsgBoxInfo.h"
+#include "ui/RequestPause.h"
 #include "ui/cltDUIManager.h"
 
 void ShowLine(const char16_t* text, LineColour colour)
@@ -57,10 +58,18 @@ void ShowBox(TextId title, TextId text) { ShowBox(title, std::u16string(text.Get
 
 void ShowBox(TextId title, const std::u16string& text)
 {
-    constexpr int32_t plainNotice = 1; // nobody waits for the answer
-    MsgBoxInfo info;
-    info.Set(nullptr, title.Get(), text.c_str(), MsgBoxInfo::kOk, 0);
-    pclClient->ShowMsgBox(&info, nullptr, 0, plainNotice);
+    MsgBoxInfo notice;
+    notice.Set(nullptr, title.Get(), text.c_str(), MsgBoxInfo::kOk, 0);
+    pclClient->ShowMsgBox(notice);
+}
+
+void AskPlayer(TextId title, const std::u16string& text, std::function<void()> yes, std::function<void()> no)
+{
+    MsgBoxInfo question;
+    question.Set(nullptr, title.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
+    question.yes = RequestPause::Continue(std::move(yes));
+    question.no = RequestPause::Continue(std::move(no));
+    pclClient->ShowMsgBox(question);
 }
 
 void MarkMenu(std::initializer_list<MenuButton> buttons, bool on)

@@ -121,19 +121,18 @@ ON_GAMEMSG(GAMEMSG_RESPONESE_OUTQUIZROOM)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_INVITEUSER)
 {
-    constexpr int32_t joinRoom = 8; // what the box does by itself
     const auto invitation = msg.Body<QuizInvitation>();
     if (!invitation)
         return;
-    const struct
-    {
-        PersonId personId;
-        int16_t room;
-    } data{ invitation->personId, invitation->room };
-    MsgBoxInfo question;
-    question.Set(nullptr, MessageBoxText(684).Get(), MessageBoxText(785).With(u"playername", invitation->host).c_str(),
-        MsgBoxInfo::kYesNo, 0);
-    ShowMsgBox(&question, &data, sizeof data, joinRoom);
+    AskPlayer(MessageBoxText(684), MessageBoxText(785).With(u"playername", invitation->host),
+        [room = JoinQuizRoomRequest{ invitation->personId, invitation->room }]
+        {
+            if (IsInQuizRoom() || room.personId.value < 0 || room.room < 0)
+                return;
+            CDialogInterface::Send(room);
+            if (auto* const rooms = pclClient->GetDialog<CFQuizWaitRoomListDlg>(); rooms && rooms->IsVisible())
+                rooms->ReloadRooms();
+        });
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FORCEOUTUSER)

@@ -1,7 +1,6 @@
 // The raid group: who is in it, who joins and leaves, and whether all are ready.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/WaitingLine.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/dungeon/CFRaidGrouReadyBattleDlg.h"
 #include "dialogs/dungeon/CFRaidGroupInfoDlg.h"
@@ -153,12 +152,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG)
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITE)
 {
     const auto invitation = msg.Body<RaidInvitation>();
-    if (!invitation || invitation->group < 0 || StandsInLine(CFRaidGroupInviteSelectDlg::kId, msg))
-        return;
-    char16_t name[35];
-    ResolveTextRef(name, std::size(name), std::u16string(invitation->name).c_str());
-    if (auto* const question = GetOrOpenDialog<CFRaidGroupInviteSelectDlg>())
-        question->SetInvite(name, invitation->group, invitation->flags);
+    if (invitation && invitation->group >= 0)
+        InvitationDlg::Invite<CFRaidGroupInviteSelectDlg>(*invitation);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY)

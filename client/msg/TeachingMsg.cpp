@@ -1,6 +1,5 @@
 // Players teach each other crafts and what they know of monsters.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/WaitingLine.h"
 #include "dialogs/community/CFInstructAcceptDlg.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "game/KeptMsg.h"
@@ -44,13 +43,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPT)
     if (!offer)
         return;
     if (offer->kind == TeachingOffer::kCraft || offer->kind == TeachingOffer::kMonster)
-    {
-        if (StandsInLine(CFInstructAcceptDlg::kId, msg))
-            return;
-        KeepMsg(msg);
-        ShowDialog(CFInstructAcceptDlg::kId);
-        return RefreshDialog<CFInstructAcceptDlg>();
-    }
+        return InvitationDlg::Invite<CFInstructAcceptDlg>(*offer);
     const char16_t* const craft = cltSkillManager::GetMakeSkillName(offer->subject);
     for (const auto& answer : answers)
         if (answer.kind == offer->kind)

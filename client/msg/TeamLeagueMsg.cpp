@@ -1,6 +1,5 @@
 // The team league of the battlefield: its phases, the own team, matches and what they bring.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/WaitingLine.h"
 #include "dialogs/league/CFBFTeamLeagueApplyDlg.h"
 #include "dialogs/league/CFBFTeamLeagueInviteSelectDlg.h"
 #include "dialogs/league/CFBFTeamLeagueMatchListDlg.h"
@@ -143,10 +142,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_ROOMINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_INVITEPARTY)
 {
     const auto invitation = msg.Body<TeamLeagueInvitation>();
-    if (!invitation || invitation->team < 0 || StandsInLine(CFBFTeamLeagueInviteSelectDlg::kId, msg))
-        return;
-    if (auto* const question = GetOrOpenDialog<CFBFTeamLeagueInviteSelectDlg>())
-        question->SetInvite(*invitation);
+    if (invitation && invitation->team >= 0)
+        InvitationDlg::Invite<CFBFTeamLeagueInviteSelectDlg>(*invitation);
 }
 
 // --- Matches ---------------------------------------------------------------------------------------------------------

@@ -16,6 +16,7 @@
 #include "engine/world/NTerrainPicker.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/char/KindFlag.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -23,12 +24,14 @@
 #include "game/char/cltKindInfo.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "game/housing/HouseMessages.h"
 #include "game/housing/NActor.h"
 #include "game/housing/NDecorationSystem.h"
 #include "game/housing/NEntity.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/housing/cltHousingShopManager.h"
 #include "game/item/cltItemInfo.h"
+#include "game/item/cltItemManagerClient.h"
 #include "net/GameRequest.h"
 #include "platform/Keys.h"
 #include "platform/WindowMessage.h"
@@ -52,13 +55,17 @@ static int32_t FindPersonAt(NWorldManager& world, Point mouse)
 // He may want it back.
 static void AskForMount(int32_t place)
 {
-    constexpr int32_t kPutAway = 3340, kTakeOut = 13;
+    constexpr int32_t kPutAway = 3340;
     const cltItemInfo* const mount = House().IsOwnedByPlayer() ? FindItemInfo({ House().GetMount(place) }) : nullptr;
     if (!mount)
         return;
-    MsgBoxInfo question;
-    question.Set(nullptr, GetText_Interface(kPutAway), mount->GetName(), MsgBoxInfo::kYesNo, 0, place);
-    pclClient->ShowMsgBox(&question, nullptr, 0, kTakeOut);
+    AskPlayer(InterfaceText(kPutAway), mount->GetName(),
+        [place]
+        {
+            const int32_t entry = pclClient->GetItemManager()->GetDictionaryValue(House().GetMount(place));
+            if (entry >= 0)
+                CDialogInterface::Send(HouseStableRequest{ .entry = entry });
+        });
 }
 
 static void TalkTo(int32_t slot)

@@ -105,7 +105,7 @@ namespace
         MsgBoxInfo question;
         question.Set(client.GetDialog(kGalleryNotice), u"Question",
             u"Take the <C06>lantern</C> with you? 등불을 가져갈까요?", MsgBoxInfo::kYesNo, 5, 0);
-        client.ShowMsgBox(&question);
+        client.ShowMsgBox(question);
         client.GetDialog(CFMsgBoxDlg::kId)->SetPosition(370, 560);
     }
 

@@ -25,32 +25,12 @@ const DialogLayout& CFFriendAddAcceptDlg::Layout() const
 }
 REGISTER_DIALOG(CFFriendAddAcceptDlg, CFFriendAddAcceptDlg::kId);
 
-void CFFriendAddAcceptDlg::OnCreate()
-{
-    SetPosition(720, 166);
-    KeepOnScreen();
-}
-
-static bool IsSame(const FriendAsks& a, const FriendAsks& b)
-{
-    return a.key.server == b.key.server && a.key.personId == b.key.personId;
-}
-
-void CFFriendAddAcceptDlg::QueueRequest(const FriendAsks& request)
-{
-    constexpr size_t max = 100;
-    const auto isKnown = [&](const FriendAsks& other) { return IsSame(other, request); };
-    if (request.name.empty() || isKnown(current) || std::ranges::any_of(waiting, isKnown) || waiting.size() >= max)
-        return;
-    waiting.push_back(request);
-}
+void CFFriendAddAcceptDlg::ShowInvitation(const FriendAsks& request) { current = request; }
 
 void CFFriendAddAcceptDlg::Action()
 {
-    if (IsMeantVisible() || waiting.empty())
+    if (IsMeantVisible() || !IsAsking())
         return;
-    current = waiting.front();
-    waiting.pop_front();
     text->SetText(MessageBoxText(461).WithValues(current.name));
     Show();
 }

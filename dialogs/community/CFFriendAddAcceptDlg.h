@@ -1,29 +1,27 @@
-// Players who want to be friends, one after the other.
+// Players who want to be friends, one after the other, and at most one in ten seconds.
 #pragma once
 
+#include "dialogs/notice/InvitationDlg.h"
 #include "net/records/Friends.h"
-#include "ui/CDialogInterface.h"
-
-#include <deque>
 
 class CDUIColorStatic;
 
-class CFFriendAddAcceptDlg : public CDialogInterface
+class CFFriendAddAcceptDlg : public InvitationDlg
 {
 public:
     static constexpr WindowId kId{ 28 };
 
+    CFFriendAddAcceptDlg() : InvitationDlg(Place::Below) {}
     const DialogLayout& Layout() const override;
     void Hide() override;
     void Action() override;
 
-    void QueueRequest(const FriendAsks& request);
+    void ShowInvitation(const FriendAsks& request);
 
 private:
-    void OnCreate() override;
+    bool IsAsking() const override { return !current.name.empty(); }
     void Accept();
 
     CDUIColorStatic* text;
     FriendAsks current;
-    std::deque<FriendAsks> waiting;
 };

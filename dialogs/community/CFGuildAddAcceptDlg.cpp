@@ -22,13 +22,7 @@ const DialogLayout& CFGuildAddAcceptDlg::Layout() const
 }
 REGISTER_DIALOG(CFGuildAddAcceptDlg, CFGuildAddAcceptDlg::kId);
 
-void CFGuildAddAcceptDlg::OnCreate()
-{
-    SetPosition(720, 166);
-    KeepOnScreen();
-}
-
-void CFGuildAddAcceptDlg::Ask(const GuildInvitation& newInvitation)
+void CFGuildAddAcceptDlg::ShowInvitation(const GuildInvitation& newInvitation)
 {
     invitation = newInvitation;
     const std::u16string_view guild = invitation.guildName, name = invitation.name;

@@ -1,21 +1,21 @@
 // Asks whether the player joins a guild.
 #pragma once
 
+#include "dialogs/notice/InvitationDlg.h"
 #include "game/community/GuildMessages.h"
-#include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
 
-class CFGuildAddAcceptDlg : public CDialogInterface
+class CFGuildAddAcceptDlg : public InvitationDlg
 {
 public:
     static constexpr WindowId kId{ 155 };
 
+    CFGuildAddAcceptDlg() : InvitationDlg(Place::Below) {}
     const DialogLayout& Layout() const override;
-    void Ask(const GuildInvitation& newInvitation);
+    void ShowInvitation(const GuildInvitation& newInvitation);
 
 private:
-    void OnCreate() override;
     void Accept() { Answer(true); }
     void Refuse() { Answer(false); }
     void Answer(bool yes);

@@ -30,14 +30,6 @@ const DialogLayout& CFInstructAcceptDlg::Layout() const
 }
 REGISTER_DIALOG(CFInstructAcceptDlg, CFInstructAcceptDlg::kId);
 
-void CFInstructAcceptDlg::OnCreate() { ScalePosition(*this); }
-
-static TeachingOffer GetOffer()
-{
-    const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_INSTRUCTACCEPT);
-    return kept ? kept->Body<TeachingOffer>().value_or(TeachingOffer()) : TeachingOffer();
-}
-
 void CFInstructAcceptDlg::Show()
 {
     constexpr int32_t offered = 13; // a sound
@@ -47,9 +39,9 @@ void CFInstructAcceptDlg::Show()
     SetVisible(true);
 }
 
-void CFInstructAcceptDlg::Refresh()
+void CFInstructAcceptDlg::ShowInvitation(const TeachingOffer& newOffer)
 {
-    const TeachingOffer offer = GetOffer();
+    offer = newOffer;
     const bool isMonster = offer.kind == TeachingOffer::kMonster;
     const char16_t* const craft = cltSkillManager::GetMakeSkillName(uint8_t(offer.subject));
     const char16_t* const grade = cltSkillManager::GetSkillTypeText(offer.level, -1);
@@ -61,11 +53,11 @@ void CFInstructAcceptDlg::Refresh()
                                      self->GetMonsterBook().GetListTitle(offer.level))
                                : MessageBoxText(35).With(u"instructor", offer.name, u"skillname", subject,
                                      u"skillgrade", grade ? grade : u""));
+    Show();
 }
 
 void CFInstructAcceptDlg::Accept()
 {
-    const TeachingOffer offer = GetOffer();
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || offer.subject < 1)
         return;
@@ -86,7 +78,6 @@ void CFInstructAcceptDlg::Accept()
 
 void CFInstructAcceptDlg::Refuse()
 {
-    const TeachingOffer offer = GetOffer();
     Send(TeachingRefusal{ .subject = uint8_t(offer.kind), .what = offer.subject, .teacher = offer.teacher });
     CloseDialog();
 }

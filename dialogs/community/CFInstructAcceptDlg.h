@@ -1,23 +1,25 @@
 // Another player offers to teach something.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/notice/InvitationDlg.h"
+#include "net/records/Teaching.h"
 
 class CDUIColorStatic;
 
-class CFInstructAcceptDlg : public CDialogInterface
+class CFInstructAcceptDlg : public InvitationDlg
 {
 public:
     static constexpr WindowId kId{ 194 };
 
+    CFInstructAcceptDlg() : InvitationDlg(Place::OfLayout) {}
     const DialogLayout& Layout() const override;
     void Show() override;
-    void Refresh() override; // the offer has come
+    void ShowInvitation(const TeachingOffer& newOffer);
 
 private:
-    void OnCreate() override;
     void Accept();
     void Refuse();
 
     CDUIColorStatic* message;
+    TeachingOffer offer;
 };

@@ -240,15 +240,14 @@ REGISTER_DIALOG(CFMentorInviteDlg, CFMentorInviteDlg::kId);
 
 void CFMentorInviteDlg::OnCreate()
 {
-    constexpr int32_t left = 720, top = 66;
+    InvitationDlg::OnCreate();
     question->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
-    SetScaledPosition(*this, left, top);
 }
 
-void CFMentorInviteDlg::SetInvitation(const char16_t* name, PersonId personId)
+void CFMentorInviteDlg::ShowInvitation(const MentorInvitation& invitation)
 {
-    inviter = personId;
-    question->SetText(MessageBoxText(1559).With(u"leader", name));
+    inviter = invitation.personId;
+    question->SetText(MessageBoxText(1559).With(u"leader", invitation.name));
     Show();
 }
 

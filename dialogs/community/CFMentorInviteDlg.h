@@ -2,17 +2,19 @@
 #pragma once
 
 #include "core/WhoIds.h"
-#include "ui/CDialogInterface.h"
+#include "dialogs/notice/InvitationDlg.h"
+#include "net/records/Mentoring.h"
 
 class CDUIEditBox;
 
-class CFMentorInviteDlg : public CDialogInterface
+class CFMentorInviteDlg : public InvitationDlg
 {
 public:
     static constexpr WindowId kId{ 935 };
 
+    CFMentorInviteDlg() : InvitationDlg(Place::Above) {}
     const DialogLayout& Layout() const override;
-    void SetInvitation(const char16_t* name, PersonId personId);
+    void ShowInvitation(const MentorInvitation& invitation);
 
 private:
     void OnCreate() override;

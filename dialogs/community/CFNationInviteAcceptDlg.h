@@ -1,21 +1,21 @@
 // Asks whether the player's guild joins a nation.
 #pragma once
 
+#include "dialogs/notice/InvitationDlg.h"
 #include "game/community/NationMessages.h"
-#include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
 
-class CFNationInviteAcceptDlg : public CDialogInterface
+class CFNationInviteAcceptDlg : public InvitationDlg
 {
 public:
     static constexpr WindowId kId{ 454 };
 
+    CFNationInviteAcceptDlg() : InvitationDlg(Place::Below) {}
     const DialogLayout& Layout() const override;
-    void SetInvitation(const NationInvitationNews& news);
+    void ShowInvitation(const NationInvitationNews& news);
 
 private:
-    void OnCreate() override;
     void Accept() { Answer(true); }
     void Refuse() { Answer(false); }
     void Answer(bool yes);

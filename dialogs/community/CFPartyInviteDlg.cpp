@@ -29,32 +29,25 @@ const DialogLayout& CFPartyInviteDlg::Layout() const
 }
 REGISTER_DIALOG(CFPartyInviteDlg, CFPartyInviteDlg::kId);
 
-void CFPartyInviteDlg::OnCreate()
-{
-    constexpr int32_t left = 720, top = 66;
-    SetScaledPosition(*this, left, top);
-    KeepOnScreen();
-}
-
-void CFPartyInviteDlg::OnCreateInvite(CharId charId, const char16_t* name, uint8_t newMode)
+void CFPartyInviteDlg::ShowInvitation(const PartyQuestion& question)
 {
     party = 0;
-    inviter = charId;
-    mode = newMode;
-    ShowQuestion(name, mode);
+    inviter = question.inviter;
+    mode = question.mode;
+    ShowQuestion(question.name, mode);
 }
 
-void CFPartyInviteDlg::OnInvite(const char16_t* name, CharId charId, int32_t newParty, uint8_t partyMode)
+void CFPartyInviteDlg::ShowInvitation(const PartyInvitation& invitation)
 {
-    if (newParty < 1)
+    if (invitation.party < 1)
         return;
-    party = newParty;
-    inviter = charId;
+    party = invitation.party;
+    inviter = invitation.inviter;
     mode = 0;
-    ShowQuestion(name, partyMode);
+    ShowQuestion(invitation.name, invitation.mode);
 }
 
-void CFPartyInviteDlg::ShowQuestion(const char16_t* name, int32_t shownMode)
+void CFPartyInviteDlg::ShowQuestion(std::u16string_view name, int32_t shownMode)
 {
     if (!IsPartyMode(shownMode))
         return;

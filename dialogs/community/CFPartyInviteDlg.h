@@ -2,23 +2,24 @@
 #pragma once
 
 #include "core/WhoIds.h"
-#include "ui/CDialogInterface.h"
+#include "dialogs/notice/InvitationDlg.h"
+#include "net/records/Party.h"
 
 class CDUIColorStatic;
 
-class CFPartyInviteDlg : public CDialogInterface
+class CFPartyInviteDlg : public InvitationDlg
 {
 public:
     static constexpr WindowId kId{ 15 };
 
+    CFPartyInviteDlg() : InvitationDlg(Place::Above) {}
     const DialogLayout& Layout() const override;
 
-    void OnCreateInvite(CharId charId, const char16_t* name, uint8_t newMode);               // to found one
-    void OnInvite(const char16_t* name, CharId charId, int32_t newParty, uint8_t partyMode); // to join one
+    void ShowInvitation(const PartyQuestion& question);     // to found one
+    void ShowInvitation(const PartyInvitation& invitation); // to join one
 
 private:
-    void OnCreate() override;
-    void ShowQuestion(const char16_t* name, int32_t shownMode);
+    void ShowQuestion(std::u16string_view name, int32_t shownMode);
     void Accept();
     void Refuse();
 

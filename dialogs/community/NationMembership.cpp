@@ -144,13 +144,7 @@ const DialogLayout& CFNationInviteAcceptDlg::Layout() const
 }
 REGISTER_DIALOG(CFNationInviteAcceptDlg, CFNationInviteAcceptDlg::kId, SwitchedBy{ LIMIT_NATIONINFO });
 
-void CFNationInviteAcceptDlg::OnCreate()
-{
-    SetPosition(720, 166);
-    KeepOnScreen();
-}
-
-void CFNationInviteAcceptDlg::SetInvitation(const NationInvitationNews& news)
+void CFNationInviteAcceptDlg::ShowInvitation(const NationInvitationNews& news)
 {
     nation = news.nation;
     invitation = news.invitation;

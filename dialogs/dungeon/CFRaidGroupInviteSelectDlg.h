@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/pvp/GroupInvitationDlg.h"
+#include "net/records/RaidGroup.h"
 
 class CDUIEditBox;
 
@@ -11,7 +12,7 @@ public:
     static constexpr WindowId kId{ 669 };
 
     const DialogLayout& Layout() const override;
-    void SetInvite(const char16_t* name, int32_t newGroup, int16_t newFlags);
+    void ShowInvitation(const RaidInvitation& invitation);
 
 private:
     void Answer(bool accepts) override;

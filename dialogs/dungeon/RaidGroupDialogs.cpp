@@ -7,6 +7,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "net/GameRequest.h"
@@ -90,14 +91,16 @@ const DialogLayout& CFRaidGroupInviteSelectDlg::Layout() const
 }
 REGISTER_DIALOG(CFRaidGroupInviteSelectDlg, CFRaidGroupInviteSelectDlg::kId);
 
-void CFRaidGroupInviteSelectDlg::SetInvite(const char16_t* name, int32_t newGroup, int16_t newFlags)
+void CFRaidGroupInviteSelectDlg::ShowInvitation(const RaidInvitation& invitation)
 {
-    if (newFlags < 0)
+    if (invitation.flags < 0)
         return;
+    char16_t name[35];
+    ResolveTextRef(name, std::size(name), std::u16string(invitation.name).c_str());
     text->SetText(MessageBoxText(999).With(u"charname", name));
-    group = newGroup;
-    flags = newFlags;
-    AskPlayer();
+    group = invitation.group;
+    flags = invitation.flags;
+    SetVisible(true);
 }
 
 void CFRaidGroupInviteSelectDlg::Answer(bool accepts)

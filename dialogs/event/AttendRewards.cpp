@@ -1,6 +1,7 @@
 #include "dialogs/event/AttendRewards.h"
 
 #include "core/OrEmpty.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/event/cltAttendEventInfo.h"
@@ -29,13 +30,7 @@ bool ShowReward(CDUIListView& view, const AttendItem& reward)
     return !item.IsEmpty() && SetItemInfoToListView(&view, &item) == 1;
 }
 
-void ShowAttendBox(const std::u16string& text)
-{
-    constexpr int32_t plainNotice = 1; // nobody waits for the answer
-    MsgBoxInfo info;
-    info.Set(nullptr, kAttendTitle.Get(), text.c_str(), MsgBoxInfo::kOk, 0);
-    pclClient->ShowMsgBox(&info, nullptr, 0, plainNotice);
-}
+void ShowAttendBox(const std::u16string& text) { ShowBox(kAttendTitle, text); }
 
 void TellAttendance(int32_t days, bool rewarded)
 {

@@ -12,7 +12,7 @@ public:
     static constexpr WindowId kId{ 697 };
 
     const DialogLayout& Layout() const override;
-    void SetInvite(const TeamLeagueInvitation& told);
+    void ShowInvitation(const TeamLeagueInvitation& told);
 
 private:
     void Answer(bool accepts) override;

@@ -80,11 +80,11 @@ const DialogLayout& CFBFTeamLeagueInviteSelectDlg::Layout() const
 }
 REGISTER_DIALOG(CFBFTeamLeagueInviteSelectDlg, CFBFTeamLeagueInviteSelectDlg::kId);
 
-void CFBFTeamLeagueInviteSelectDlg::SetInvite(const TeamLeagueInvitation& told)
+void CFBFTeamLeagueInviteSelectDlg::ShowInvitation(const TeamLeagueInvitation& told)
 {
     team = told.team;
     text->SetText(InterfaceText(4747).With(u"Name", told.inviter));
-    AskPlayer();
+    SetVisible(true);
 }
 
 void CFBFTeamLeagueInviteSelectDlg::Answer(bool accepts)

@@ -29,7 +29,6 @@ namespace
 {
     constexpr CharFlag kChief = cltCharStatus::Chief | cltCharStatus::SecondChief, kPeaceful = cltCharStatus::LeftAlone,
                        kLeagueMatch = cltCharStatus::BattlegroundApplied | cltCharStatus::Battleground;
-    constexpr int32_t kChallenge = 3, kMacroReport = 12; // boxes that act themselves
 
     bool KeepsOut(const cltCharClient& character)
     {
@@ -312,8 +311,8 @@ bool CFRightMouseMenuDlg::Attack(const cltCharClient& self, const cltCharClient&
     if (KeepsOut(self) || KeepsOut(other))
         return kCloses;
     if (other.GetStatus().Test(CharState::InBattle | CharState::TutorialToDo))
-        ::AskAbout(other, kChallenge, InterfaceText(197),
-            MessageBoxText(other.GetStatus().Test(CharState::RankedBattle) ? 416 : 277));
+        AskToFight(
+            other, InterfaceText(197), MessageBoxText(other.GetStatus().Test(CharState::RankedBattle) ? 416 : 277));
     else
         Send(GAMEMSG_REQUEST_HEAVYPK, other.GetCharUnique());
     return kCloses;
@@ -330,6 +329,6 @@ bool CFRightMouseMenuDlg::AttackAsChief(const cltCharClient& self, const cltChar
 
 bool CFRightMouseMenuDlg::Report(const cltCharClient&, const cltCharClient& other)
 {
-    ::AskAbout(other, kMacroReport, InterfaceText(2894), MessageBoxText(1092));
+    AskToReport(other);
     return kCloses;
 }

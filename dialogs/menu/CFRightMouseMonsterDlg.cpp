@@ -90,9 +90,8 @@ void CFRightMouseMonsterDlg::WatchBattle()
 
 void CFRightMouseMonsterDlg::JoinBattle()
 {
-    constexpr int32_t kChallenge = 3;
     const cltCharClient* const other = FindTarget(target, targetId);
     if (other && other->GetStatus().Test(CharState::InBattle) && !other->IsInRestrictedState())
-        ::AskAbout(*other, kChallenge, texts::Battle, MessageBoxText(277));
+        AskToFight(*other, texts::Battle, MessageBoxText(277));
     CloseDialog();
 }

@@ -2,18 +2,21 @@
 
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
+#include "net/GameRequest.h"
 #include "net/records/PersonRequests.h"
 #include "platform/Clipboard.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
-#include "ui/MsgBoxInfo.h"
 #include "ui/UiHost.h"
 #include "ui/cltDUIManager.h"
 
@@ -83,12 +86,56 @@ void PopUpMenu::DrawHookBefore(int32_t, int32_t)
 
 // --- What several menus offer ---
 
-void AskAbout(const cltCharClient& target, int32_t systemKind, TextId title, TextId question)
+static bool Refuse(int32_t notice)
 {
-    MsgBoxInfo info;
-    info.Set(nullptr, title.Get(), question.WithValues(target.GetName()).c_str(), MsgBoxInfo::kYesNo, 0);
-    const int32_t whom[] = { target.GetSlot().value, target.GetCharUnique().value };
-    pclClient->ShowMsgBox(&info, whom, sizeof whom, systemKind);
+    CDialogInterface::Tell(NotifyText(notice));
+    return false;
+}
+
+static bool Challenge(const cltCharClient& self, const cltCharClient& target)
+{
+    constexpr CharState targetBusy = CharState::BattleIsOpen | CharState::Untouchable;
+    constexpr CharFlag targetFlags = entered::First | cltCharStatus::ThirdLeague | entered::Second | entered::Fourth;
+    if (self.GetStatus().Test(CharState::Weakened))
+        return Refuse(557);
+    if (target.GetStatus().Test(targetFlags) || target.GetStatus().Test(targetBusy))
+        return false;
+    CDialogInterface::Send(GAMEMSG_REQUEST_INTOBATTLE, target.GetCharUnique());
+    return true;
+}
+
+static bool ReportMacro(const cltCharClient& self, const cltCharClient& target)
+{
+    constexpr int32_t waitPercent = 25;
+    if (!self.HasElapsedPercent(waitPercent))
+        return Refuse(1689);
+    CDialogInterface::Send(GAMEMSG_REQUEST_MACRO_REPORT, target.GetCharUnique());
+    return true;
+}
+
+// Who was meant may have gone, and somebody else have his slot.
+static void AskAbout(CharSlot slot, CharId charId, TextId title, const std::u16string& question,
+    bool (*deed)(const cltCharClient& self, const cltCharClient& target))
+{
+    AskPlayer(title, question,
+        [=]
+        {
+            const cltCharClient* const self = FindOwnChar();
+            const cltCharClient* const target = pclClient->GetCharManager()->GetChar(slot);
+            if (self && target && target->GetCharUnique() == charId && !deed(*self, *target))
+                AskAbout(slot, charId, title, question, deed);
+        });
+}
+
+void AskToFight(const cltCharClient& target, TextId title, TextId question)
+{
+    AskAbout(target.GetSlot(), target.GetCharUnique(), title, question.WithValues(target.GetName()), Challenge);
+}
+
+void AskToReport(const cltCharClient& target)
+{
+    AskAbout(target.GetSlot(), target.GetCharUnique(), InterfaceText(2894),
+        MessageBoxText(1092).WithValues(target.GetName()), ReportMacro);
 }
 
 bool CopyNameToClipboard(const char16_t* name)

@@ -37,8 +37,9 @@ private:
 
 // --- What several menus offer ---
 
-// A box that acts itself when the player agrees; its text names who it is about.
-void AskAbout(const cltCharClient& target, int32_t systemKind, TextId title, TextId question);
+// Questions that name who they are about. They stay as long as it cannot be done yet.
+void AskToFight(const cltCharClient& target, TextId title, TextId question);
+void AskToReport(const cltCharClient& target);  // that nobody sits at his keys
 bool CopyNameToClipboard(const char16_t* name); // false without a name
 void ToggleFollow(CharSlot slot);
 void InviteToParty(CharId charId, PersonId personId); // who has a person id stands in a house

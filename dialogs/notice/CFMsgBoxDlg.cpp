@@ -13,12 +13,17 @@ namespace
     // Numbers of questions that offer "do not ask again". The first two share one answer.
     constexpr uint16_t kAskOften = 5, kAskOftenSilently = 13, kAskOnce = 15, kAskBySlot = 16;
     constexpr uint8_t kResultLayout = 15;
-    constexpr int32_t kLeaveCommunity = 18;
     constexpr Point kUsualPlace = { 480, 150 };
 
     bool CanRemember(const MsgBoxInfo& info) // the box offers "do not ask again"
     {
         return info.kind == kAskOnce || ((info.kind == kAskOften || info.kind == kAskBySlot) && info.rememberSlot >= 0);
+    }
+
+    // What the box is there for, as one hears when it changes: a window's question, a notice, or one of the game's own.
+    std::u16string_view Purpose(const MsgBoxInfo& info)
+    {
+        return info.owner ? u"" : info.IsNotice() ? std::u16string_view(u"notice") : info.title;
     }
 
     const CDUIDialog* WindowOf(const CDUIDialog* dialog)
@@ -42,7 +47,7 @@ const DialogLayout& CFMsgBoxDlg::Layout() const
         Bind<&D::itemPicture>(13, u"imagestatic_GetItem"),
         Bind<&D::result>(14, u"colorstatic_MsgResult"),
         Bind<&D::resultTitle>(15, u"statictext_GetBingoItem"),
-        On<&D::CloseByPlayer>(kCloseButton),
+        On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/MsgBoxDlg/DLG_MsgBoxDlg.ddf", .dialog = u"dialog_MsgBox", .controls = controls
@@ -60,7 +65,7 @@ void CFMsgBoxDlg::OnCreate()
 void CFMsgBoxDlg::Open(const MsgBoxQuestion& newQuestion)
 {
     constexpr int16_t openSound = 34;
-    if (newQuestion.systemKind != question.systemKind)
+    if (Purpose(newQuestion.info) != Purpose(question.info))
         pclClient->QueueEffectSound(openSound);
     Begin(newQuestion);
 
@@ -152,22 +157,14 @@ void CFMsgBoxDlg::Remember()
 
 void CFMsgBoxDlg::AnswerAndRemember(bool yes)
 {
-    const MsgBoxInfo& info = question.info;
-    if (question.systemKind ? info.kind == kAskOftenSilently && info.rememberSlot >= 0 : CanRemember(info))
+    if (CanRemember(question.info))
         Remember();
     Answer(yes);
 }
 
 void CFMsgBoxDlg::WithdrawIfAskedBy(const CDUIDialog& window)
 {
-    if (IsVisible() && !IsNotice() && !question.systemKind && question.info.owner.Find() &&
+    if (IsVisible() && !question.info.IsNotice() && question.info.owner.Find() &&
         WindowOf(question.info.owner.Find()) == WindowOf(&window))
         CloseDialog();
-}
-
-void CFMsgBoxDlg::CloseByPlayer()
-{
-    if (question.systemKind == kLeaveCommunity)
-        ActForSystem(true);
-    CloseDialog();
 }

@@ -30,8 +30,6 @@ private:
     void Ok() { AnswerAndRemember(true); }
     void Cancel() { AnswerAndRemember(false); }
     void AnswerAndRemember(bool yes);
-    void CloseByPlayer();
-    bool ActForSystem(bool yes) const override;
 
     CDUIStatic* title;
     CDUIColorStatic* message;

@@ -44,7 +44,6 @@ void CMsgBox_ItemViewDlg::Open(const MsgBoxQuestion& newQuestion)
 {
     constexpr int16_t openSound = 34;
     Begin(newQuestion);
-    question.systemKind = 0; // which only chose this box
     const MsgBoxInfo& info = question.info;
     Show();
     const bool isWriting = IsFocusInEditBox();

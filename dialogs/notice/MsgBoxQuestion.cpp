@@ -5,20 +5,10 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"
 
-void MsgBoxQuestion::Set(const MsgBoxInfo& newInfo, const void* newData, int16_t newLength, int32_t newSystemKind)
-{
-    info = newInfo;
-    data = {};
-    length = newData && newLength > 0 && size_t(newLength) < data.size() ? newLength : 0;
-    if (length)
-        std::memcpy(data.data(), newData, size_t(length));
-    systemKind = newSystemKind;
-}
-
-void MsgBoxQuestion::AnswerOwner(bool yes) const
+void MsgBoxQuestion::Answer(bool yes) const
 {
     const auto& answer = yes ? info.yes : info.no;
-    if (answer && info.owner.Find())
+    if (answer && (!info.owner || info.owner.Find()))
         answer();
 }
 

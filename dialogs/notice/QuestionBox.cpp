@@ -1,10 +1,5 @@
 #include "dialogs/notice/QuestionBox.h"
 
-bool QuestionBox::IsNotice() const
-{
-    return question.info.buttons != MsgBoxInfo::kYesNo && question.info.buttons != MsgBoxInfo::kOkCancel;
-}
-
 void QuestionBox::Begin(const MsgBoxQuestion& newQuestion)
 {
     question = newQuestion;
@@ -12,15 +7,15 @@ void QuestionBox::Begin(const MsgBoxQuestion& newQuestion)
     asked++;
     wasAskerShown = false;
     constexpr int32_t often = 200;
-    SetAction(!question.info.picks.empty() || (question.info.owner && !IsNotice()), often);
+    SetAction(!question.info.picks.empty() || (question.info.owner && !question.info.IsNotice()), often);
 }
 
 void QuestionBox::Withdraw()
 {
-    if (!std::exchange(isAsking, false) || question.systemKind)
+    if (!std::exchange(isAsking, false))
         return;
     const MsgBoxQuestion withdrawn = question;
-    withdrawn.AnswerOwner(false);
+    withdrawn.Answer(false);
 }
 
 static bool IsShown(const CDUIDialog* dialog)
@@ -35,7 +30,7 @@ static bool IsShown(const CDUIDialog* dialog)
 void QuestionBox::Action()
 {
     const bool isShown = IsShown(question.info.owner.Find());
-    const bool isLeft = !IsNotice() && wasAskerShown && !isShown;
+    const bool isLeft = !question.info.IsNotice() && wasAskerShown && !isShown;
     wasAskerShown |= isShown;
     if (isAsking && (isLeft || question.TellWhatIsGone()))
         CloseDialog();
@@ -48,14 +43,8 @@ void QuestionBox::Answer(bool yes)
     const MsgBoxQuestion answered = question; // whoever gets the answer may ask the next thing at once
     const uint32_t number = asked;
     isAsking = false;
-    bool closes = true;
-    if (answered.systemKind)
-        closes = ActForSystem(yes);
-    else
-    {
-        closes = !(yes && answered.info.keepOpen && answered.info.owner.Find());
-        answered.AnswerOwner(yes);
-    }
+    const bool closes = !(yes && answered.info.keepOpen && answered.info.owner.Find());
+    answered.Answer(yes);
     if (asked != number)
         return;
     if (closes)

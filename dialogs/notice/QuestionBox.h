@@ -9,7 +9,6 @@ class QuestionBox : public CDialogInterface
 public:
     virtual void Open(const MsgBoxQuestion& newQuestion) = 0;
     bool IsAsking() const { return isAsking; }
-    bool IsNotice() const;
     const MsgBoxQuestion& GetQuestion() const { return question; }
     void Withdraw(); // "no", and the box may be used anew
     void PutAside() { isAsking = false; }
@@ -20,7 +19,6 @@ public:
 protected:
     void Begin(const MsgBoxQuestion& newQuestion);
     void Answer(bool yes);
-    virtual bool ActForSystem(bool /*yes*/) const { return true; } // false: the box stays
 
     MsgBoxQuestion question;
 

@@ -1,18 +1,18 @@
 // Somebody invites the player to the combat match that he has opened.
 #pragma once
 
+#include "dialogs/notice/InvitationDlg.h"
 #include "net/records/Combat.h"
-#include "ui/CDialogInterface.h"
 
 #include <array>
 
-class CFCombatInvitationDlg : public CDialogInterface
+class CFCombatInvitationDlg : public InvitationDlg
 {
 public:
     static constexpr WindowId kId{ 490 };
 
+    CFCombatInvitationDlg() : InvitationDlg(Place::OfLayout, 900'000) {}
     const DialogLayout& Layout() const override;
-    void Action() override;
     void ShowInvitation(const CombatRoom& newRoom);
 
 private:
@@ -36,5 +36,4 @@ private:
 
     std::array<CDUIStatic*, kTexts> texts{};
     CombatRoom room;
-    uint32_t openedAt = 0;
 };

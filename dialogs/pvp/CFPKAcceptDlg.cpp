@@ -24,9 +24,7 @@ const DialogLayout& CFPKAcceptDlg::Layout() const
 }
 REGISTER_DIALOG(CFPKAcceptDlg, CFPKAcceptDlg::kId);
 
-void CFPKAcceptDlg::OnCreate() { ScalePosition(*this); }
-
-void CFPKAcceptDlg::SetChallenge(const DuelChallenge& challenge)
+void CFPKAcceptDlg::ShowInvitation(const DuelChallenge& challenge)
 {
     if (challenge.charId.value < 1)
         return CloseDialog();

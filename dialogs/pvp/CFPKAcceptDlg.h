@@ -1,21 +1,21 @@
 // Somebody wants a duel.
 #pragma once
 
+#include "dialogs/notice/InvitationDlg.h"
 #include "net/records/Combat.h"
-#include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
 
-class CFPKAcceptDlg : public CDialogInterface
+class CFPKAcceptDlg : public InvitationDlg
 {
 public:
     static constexpr WindowId kId{ 196 };
 
+    CFPKAcceptDlg() : InvitationDlg(Place::OfLayout) {}
     const DialogLayout& Layout() const override;
-    void SetChallenge(const DuelChallenge& challenge);
+    void ShowInvitation(const DuelChallenge& challenge);
 
 private:
-    void OnCreate() override;
     void Accept();
 
     CDUIColorStatic* message = nullptr;

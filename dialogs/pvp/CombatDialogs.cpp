@@ -256,7 +256,6 @@ void CFCombatInvitationDlg::ShowInvitation(const CombatRoom& newRoom)
         leagueClass ? leagueClass : u"", u"$level", room.ownerLevel));
     texts[kStake]->SetText(InterfaceText(1926).With(u"$money", GroupedNumber(room.stake)));
     texts[kExplanation]->SetText(InterfaceText(1912).Get());
-    openedAt = pclClient->GetClock();
     SetVisible(true);
 }
 
@@ -269,13 +268,6 @@ void CFCombatInvitationDlg::Accept()
     const std::u16string question =
         std::u16string(room.ownerName) + u": " + std::u16string(room.title) + u"\r\n" + MessageBoxText(737).Get();
     AskToSend(texts::CombatMatch, question, AcceptRoom(room, true));
-}
-
-void CFCombatInvitationDlg::Action()
-{
-    constexpr uint32_t patience = 900'000;
-    if (pclClient->GetClock() - openedAt > patience)
-        CloseDialog();
 }
 
 void CFCombatInvitationDlg::Help() { ShowGameHelper(kHelpTopic); }

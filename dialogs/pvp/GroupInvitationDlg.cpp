@@ -7,26 +7,6 @@
 #include "game/common/CommonTexts.h"
 #include "ui/DialogPlaces.h"
 
-void GroupInvitationDlg::OnCreate()
-{
-    constexpr int32_t left = 720, top = 66;
-    SetScaledPosition(*this, left, top);
-    since = pclClient->GetClock();
-}
-
-void GroupInvitationDlg::AskPlayer()
-{
-    since = pclClient->GetClock();
-    SetVisible(true);
-}
-
-void GroupInvitationDlg::Action()
-{
-    constexpr uint32_t patience = 350'000;
-    if (pclClient->GetClock() - since >= patience)
-        CloseDialog();
-}
-
 void GroupInvitationDlg::Accept()
 {
     const cltCharClient* const self = FindOwnChar();

@@ -2,21 +2,15 @@
 // something else.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/notice/InvitationDlg.h"
 
-class GroupInvitationDlg : public CDialogInterface
+class GroupInvitationDlg : public InvitationDlg
 {
-public:
-    void Action() override;
-
 protected:
-    void OnCreate() override;
-    void AskPlayer(); // shows it; from now on he has time
+    GroupInvitationDlg() : InvitationDlg(Place::Above, 350'000) {}
     void Accept();
     void Refuse();
 
 private:
     virtual void Answer(bool accepts) = 0;
-
-    uint32_t since = 0;
 };

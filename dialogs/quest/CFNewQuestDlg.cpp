@@ -5,6 +5,7 @@
 #include "dialogs/quest/CFQuestLimitNotifyDlg.h"
 #include "dialogs/quest/CFQuestSelectItemDlg.h"
 #include "dialogs/world/CFSystemNPCDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -12,6 +13,7 @@
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
+#include "game/common/cltMapPosInfoManager.h"
 #include "game/quest/PersonQuestProgress.h"
 #include "game/quest/QuestScenes.h"
 #include "game/quest/QuestTexts.h"
@@ -65,15 +67,13 @@ const DialogLayout& CFNewQuestDlg::Layout() const
         Unnamed<CDUIStatic>(2128, u"statictext_modelClip"),
         Bind<&D::pageCount>(2129, u"statictext_pageCount", kLineCentre),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/NewQuestDlg/DLG_NewQuest.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/NewQuestDlg/DLG_NewQuest.ddf",
         .dialog = u"dialog_NewQuest",
         .controls = controls,
         .reopen = Reopen::Closes,
         .place = SC_CENTER_CENTER,
         .actionMs = 100,
-        .until = Moment::Elsewhere,
-    };
+        .until = Moment::Elsewhere | Moment::TopDungeon };
     return layout;
 }
 REGISTER_DIALOG(CFNewQuestDlg, CFNewQuestDlg::kId);
@@ -485,15 +485,17 @@ static void OfferWarp(int32_t step)
 {
     static constexpr struct
     {
-        int32_t step, box, text;
-    } offers[] = { { 40013, 16, 1292 }, { 50236, 23, 1398 } };
+        int32_t step, text;
+        const char16_t* place;
+    } offers[] = { { 40013, 1292, u"MAP_POS_MENELIUS2" }, { 50236, 1398, u"MAP_POS_SCHEHERA" } };
     for (const auto& offer : offers)
         if (offer.step == step)
-        {
-            MsgBoxInfo question;
-            question.Set(nullptr, u"", GetText_MessageBox(offer.text), MsgBoxInfo::kYesNo, 0);
-            pclClient->ShowMsgBox(&question, nullptr, 0, offer.box);
-        }
+            AskPlayer(TextId(), GetText_MessageBox(offer.text),
+                [place = offer.place]
+                {
+                    constexpr uint16_t requestWarp = 4598;
+                    CDialogInterface::Send(requestWarp, cltMapPosInfoManager::FindMapPosIndex(place));
+                });
 }
 
 void CFNewQuestDlg::Start()

@@ -310,7 +310,7 @@ void ShopOrderDialog::GoOn()
     {
         MsgBoxInfo notice;
         notice.Set(this, u"", MessageBoxText(tooPoor).Get(), MsgBoxInfo::kOk, 0);
-        pclClient->ShowMsgBox(&notice);
+        pclClient->ShowMsgBox(notice);
     }
     else if (auto* const last = dynamic_cast<CFItemShopBuyConfirmDlg*>(pclClient->GetOrOpenDialog(kShopConfirmDlg)))
     {

@@ -115,7 +115,7 @@ TEST_F(ServerAttack, CannotFillTheDayWithQuestions)
     {
         MsgBoxInfo question;
         question.Set(nullptr, u"Again", Format(u"%d", i).c_str(), MsgBoxInfo::kOk, 0);
-        client.ShowMsgBox(&question, nullptr, 0, 1);
+        client.ShowMsgBox(question);
     }
     int32_t answered = 0;
     client.Frame();

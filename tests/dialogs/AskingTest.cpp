@@ -153,7 +153,7 @@ TEST_F(AskingTest, YesSendsThePlaceOfThatMoment)
     std::swap(model.Slot(17), model.Slot(40));
     client.Frame(300);
     ASSERT_TRUE(IsAsking());
-    client.GetDialog<CFMsgBoxDlg>()->GetQuestion().AnswerOwner(true);
+    client.GetDialog<CFMsgBoxDlg>()->GetQuestion().Answer(true);
     ASSERT_EQ(client.sent.size(), 1U);
     EXPECT_EQ(client.sent[0].Body<PlaceRequest>()->place, 40);
 }

@@ -1,5 +1,6 @@
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/notice/CMsgBox_ItemViewDlg.h"
+#include "game/PlayerNews.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
@@ -48,8 +49,8 @@ namespace
         }
         Asker& At(WindowId id) { return *dynamic_cast<Asker*>(client.GetDialog(id)); }
 
-        int32_t Show(WindowId owner, uint16_t kind, int32_t slot = -1, uint16_t buttons = MsgBoxInfo::kYesNo,
-            const std::string& name = "", int32_t systemKind = 0)
+        bool Show(WindowId owner, uint16_t kind, int32_t slot = -1, uint16_t buttons = MsgBoxInfo::kYesNo,
+            const std::string& name = "")
         {
             MsgBoxInfo info;
             info.Set(owner ? client.GetDialog(owner) : nullptr, u"Title", u"Sure?", buttons, kind, slot);
@@ -58,13 +59,13 @@ namespace
                 info.yes = [&heard = At(owner).answers, name] { heard.push_back(name + " yes"); };
                 info.no = [&heard = At(owner).answers, name] { heard.push_back(name + " no"); };
             }
-            return client.ShowMsgBox(&info, nullptr, 0, systemKind);
+            return client.ShowMsgBox(info);
         }
         void Tell(const char16_t* text)
         {
             MsgBoxInfo info;
             info.Set(nullptr, u"Notice", text, MsgBoxInfo::kOk, 0);
-            client.ShowMsgBox(&info, nullptr, 0, 1);
+            client.ShowMsgBox(info);
         }
         bool Reads(const char16_t* text)
         {
@@ -91,8 +92,8 @@ namespace
 
 TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
 {
-    EXPECT_EQ(Show({}, 3), 0); // nobody to answer to
-    ASSERT_NE(Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "first"), 0);
+    EXPECT_FALSE(Show({}, 3)); // nobody to answer to
+    ASSERT_TRUE(Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "first"));
     EXPECT_TRUE(Reads(u"Title"));
     EXPECT_TRUE(Reads(u"Sure?"));
     Press(u"button_OK");
@@ -113,7 +114,6 @@ TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
 
 TEST_F(MsgBoxTest, OnlyNoticesStayWhenTheGameIsLeft)
 {
-    constexpr int32_t toBattleground = 22;
     constexpr WindowId staying[] = { CFMsgBoxDlg::kId };
     Tell(u"The server is closed.");
     client.Dialogs().LeaveGame(staying);
@@ -121,7 +121,8 @@ TEST_F(MsgBoxTest, OnlyNoticesStayWhenTheGameIsLeft)
     EXPECT_TRUE(IsAsking());
     Press(u"button_OK");
     client.Frame();
-    Show({}, 3, -1, MsgBoxInfo::kYesNo, "", toBattleground);
+    AskPlayer(
+        TextId(), u"Come along?", [] {}, [] { ADD_FAILURE() << "nobody has said no"; });
     EXPECT_TRUE(IsAsking());
     client.Dialogs().LeaveGame(staying);
     client.Frame();
@@ -291,12 +292,21 @@ TEST_F(MsgBoxTest, StopsAskingWhenToldSo)
     EXPECT_TRUE(IsAsking());
 }
 
-TEST_F(MsgBoxTest, ActsItselfForTheSystem)
+// What the game asks by itself is not lost when the player asks for something else, nor answered by that.
+TEST_F(MsgBoxTest, TheGamesOwnQuestionComesBack)
 {
-    constexpr int32_t endClient = 25;
-    ASSERT_NE(Show({}, 0, -1, MsgBoxInfo::kOkCancel, "", endClient), 0);
-    Press(u"button_Cancel");
-    EXPECT_TRUE(IsAsking());
+    std::string said;
+    At(kOther).SetPosition(700, 500);
+    At(kOther).onPress = [&] { Show(kOther, 3); };
+    AskPlayer(
+        TextId(), u"Move the capital?", [&] { said += "yes"; }, [&] { said += "no"; });
+    PressIn(kOther);
+    EXPECT_TRUE(Reads(u"Sure?"));
     Press(u"button_OK");
+    EXPECT_EQ(said, "");
+    EXPECT_TRUE(Reads(u"Move the capital?"));
+    Press(u"button_OK");
+    client.Frame();
+    EXPECT_EQ(said, "yes");
     EXPECT_FALSE(IsAsking());
 }

@@ -1,5 +1,4 @@
 // Tournaments, bets, guild fights and battlegrounds: what the player asks for, and what is refused before it is asked.
-#include "client/msg/WaitingLine.h"
 #include "demo/DemoPart.h"
 #include "dialogs/battle/CFBubbleGageDlg.h"
 #include "dialogs/battlefield/CFBattleGroundEntryDlg.h"
@@ -161,7 +160,7 @@ TEST_F(Competitions, ASecondInvitationWaitsForTheFirst)
     EXPECT_EQ(inviter(), u"Mira");
     client.CloseDialog(CFCombatInvitationDlg::kId);
     client.Frame();
-    CallNextInLine();
+    InvitationDlg::CallNext();
     EXPECT_EQ(inviter(), u"Elin");
 }
 

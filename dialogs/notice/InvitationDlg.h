@@ -1,0 +1,52 @@
+// Somebody invites the player. Each kind of invitation has one window, which asks about one at a time: the next waits
+// until he has answered, so that "accept" never goes to somebody else than he has read, and nobody is lost. Who repeats
+// himself is asked about once.
+//
+//     InvitationDlg::Invite<CFPKAcceptDlg>(*challenge); // CFPKAcceptDlg::ShowInvitation(const DuelChallenge&)
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+#include <cstddef>
+#include <functional>
+#include <span>
+
+class InvitationDlg : public CDialogInterface
+{
+public:
+    // The window gets it when its turn has come.
+    template <class T, class Invitation>
+    static void Invite(const Invitation& invitation)
+    {
+        Invite(T::kId, std::as_bytes(std::span(&invitation, 1)),
+            [invitation](InvitationDlg& window) { static_cast<T&>(window).ShowInvitation(invitation); });
+    }
+
+    static void CallNext();                // by the dialogs' manager
+    static void SendHome();                // the game is left
+    static void SendHome(WindowId window); // he has done what others still ask him to do
+
+    void Action() override;
+
+protected:
+    enum class Place : uint8_t
+    {
+        OfLayout,
+        Above,
+        Below,
+    };
+    explicit InvitationDlg(Place place, uint32_t patience = 0) : place(place), patience(patience) {}
+    void OnCreate() override;
+    virtual bool IsAsking() const { return IsMeantVisible(); } // it may be hidden for a while
+
+private:
+    using Asks = std::function<void(InvitationDlg& window)>;
+    static void Invite(WindowId window, std::span<const std::byte> invitation, Asks ask);
+    static bool IsAsking(WindowId window);
+    static bool IsBusy(WindowId window);
+    static void Open(WindowId window, const Asks& ask);
+
+    const Place place;
+    const uint32_t patience; // in milliseconds, then the invitation is over; 0: it stays
+    uint32_t since = 0;
+};
