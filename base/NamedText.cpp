@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 #include <set>
+#include <vector>
 
 static double Real(const FormatArg& value)
 {
@@ -38,6 +39,7 @@ static void TellUnfilled(std::u16string_view name, std::u16string_view text)
         LogWarning("nothing for #%s# in \"%s\"", name, text);
 }
 
+// A name that is given several times fills its places one after the other.
 int32_t FillNamedText(char16_t* out, size_t capacity, const char16_t* text, std::span<const NamedValue> values)
 {
     if (!text)
@@ -45,18 +47,25 @@ int32_t FillNamedText(char16_t* out, size_t capacity, const char16_t* text, std:
     std::u16string result;
     std::u16string_view rest(text);
     bool complete = false, missing = false;
+    std::vector<bool> isUsed(values.size());
     for (size_t open, close; (open = rest.find(u'#')) != rest.npos && (close = rest.find(u'#', open + 1)) != rest.npos;)
     {
         const std::u16string_view name = rest.substr(open + 1, close - open - 1);
-        const auto value = std::ranges::find(values, name, [](const NamedValue& v) { return PlaceName(v.name); });
+        size_t value = values.size();
+        for (size_t i = 0; i < values.size() && (value == values.size() || isUsed[value]); i++)
+            if (PlaceName(values[i].name) == name)
+                value = i;
         result += rest.substr(0, open);
-        if (value == values.end())
+        if (value == values.size())
         {
             missing = true;
             TellUnfilled(name, text);
         }
         else
-            result += ValueText(value->name, value->value);
+        {
+            result += ValueText(values[value].name, values[value].value);
+            isUsed[value] = true;
+        }
         rest.remove_prefix(close + 1);
         complete = true;
     }

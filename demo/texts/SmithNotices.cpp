@@ -39,4 +39,4 @@ DEMO_TEXTS(SmithStates, { 8, 730, u"Put in a weapon or a piece of armour." }, { 
     { 8, 918, u"#itemname1# +#rank1# becomes #itemname2# +#rank2# with #itemnum# x #itemname3#." },
     { 8, 927, u"Enchanting #itemname1# +#rank1# to #itemname2# +#rank2# with #itemnum# x #itemname3# ..." },
     { 8, 7554, u"#itemname1# +#rank1# takes #itemname3# x #itemnum#." },
-    { 8, 5461, u"#itemname1# takes #itemname2# x #number#. Today it takes fewer: #rate#%." });
+    { 8, 5461, u"#itemname1# takes #itemname2# x #number#. Today it takes #rate#% fewer #itemname1#." });

@@ -117,8 +117,6 @@ void CFSpecialStrengthenDlg::Show()
 
 void CFSpecialStrengthenDlg::SetMode(int32_t newMode)
 {
-    if (IsWorking())
-        return;
     mode = newMode;
     ordinary->SetSelected(mode == kOrdinary);
     safe->SetSelected(mode == kSafe);
@@ -205,8 +203,8 @@ std::u16string CFSpecialStrengthenDlg::DescribeChances() const
     if (mode == kSafe)
     {
         const std::u16string whole = Format(u"+%d %s", step, name);
-        return cheaper ? InterfaceText(5461).With(
-                             u"itemname1", whole, u"itemname2", stone, u"$number", Needed().count, u"$rate", rate)
+        return cheaper ? InterfaceText(5461).With(u"itemname1", whole, u"itemname2", stone, u"$number", Needed().count,
+                             u"$rate", rate, u"itemname1", stone)
                        : InterfaceText(4819).With(u"itemname1", whole, u"itemname2", stone, u"$number", Needed().count);
     }
     const int32_t collected = self->GetStrengthenPoints();

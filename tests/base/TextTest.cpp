@@ -33,6 +33,9 @@ TEST(FormatNamedText, FillsPlacesByName)
         EXPECT_EQ(std::u16string(out), c.result);
     }
 
+    EXPECT_EQ(FormatNamedText(out, u"#who# beats #who#. Hail #who#", u"who", u"Mira", u"who", u"Elin"), 1);
+    EXPECT_EQ(std::u16string(out), u"Mira beats Elin. Hail Elin");
+
     char16_t small[6];
     const char16_t* const nothing = nullptr;
     EXPECT_EQ(FormatNamedText(small, u"a#name#b", u"name", u"12345"), 0);
