@@ -20,6 +20,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRITEM)
     if (!unique || *unique < 0)
         return;
     RefreshDialog<CFNpcRepairItem>();
+    if (*unique == 0)
+        return; // nothing was repaired
     if (const std::u16string item = ItemName({ *unique }); !item.empty())
         ShowLine(NotifyText(1659).With(u"itemname", item));
     QueueEffectSound(kRepairedSound);

@@ -326,16 +326,19 @@ static bool IsDayOver() // he has examined as much as one may
     return today && today->goal > 0 && diary->GetDone(analyses) >= today->goal + bonus;
 }
 
-bool CFEnchantnRepair::MayExamine() const
+static bool IsExaminingOver()
 {
     constexpr int32_t enoughForToday = 1358;
     if (IsRouletteOpen())
-        return false; // the cards of the one before lie there
-    if (IsDayOver())
-    {
-        Tell(NotifyText(enoughForToday));
+        return true; // the cards of the one before lie there
+    if (!IsDayOver())
         return false;
-    }
+    CDialogInterface::Tell(NotifyText(enoughForToday));
+    return true;
+}
+
+bool CFEnchantnRepair::MayExamine() const
+{
     const cltItemInfo& info = *FindItemInfo({ Part(kTarget).item.unique });
     const auto skill = uint8_t(info.GetCraftSkill());
     const int32_t level = info.GetCraftSkillLevel();
@@ -356,7 +359,8 @@ void CFEnchantnRepair::Start()
         int32_t unused[2] = {};
         cltItem item;
     };
-    if (IsWorking() || !AreThere({ { kTarget, Form().targetGone }, { kMaterial, Form().materialGone } }))
+    if (IsWorking() || (tab == kExamine && IsExaminingOver()) ||
+        !AreThere({ { kTarget, Form().targetGone }, { kMaterial, Form().materialGone } }))
         return;
     if (tab == kRepair)
     {

@@ -11,7 +11,6 @@
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/item/SkillMasterRepairInfo.h"
-#include "game/item/cltPItemInfo.h"
 #include "net/GameRequest.h"
 #include "net/records/SkillMaster.h"
 #include "ui/CDUIButton.h"
@@ -37,7 +36,7 @@ const DialogLayout& CFSkillMasterRepair::Layout() const
         Unnamed<CDUIImageStatic>(2556, u"imagestatic_send", kHidden),
         Bind<&D::asked>(2557, u"imagestatic_agreecomplate", kHidden),
         Bind<&D::masterName>(2558, u"statictext_skillmastername", kLineLeft),
-        Unnamed<CDUIStatic>(2559, u"statictext_agreeimage"),
+        Unnamed<CDUIStatic>(2559, u"statictext_agreeimage", kLineCentre),
         Unnamed<CDUIStatic>(2560, u"statictext_repairitem"),
         Unnamed<CDUIStatic>(2561, u"statictext_needitem"),
         Bind<&D::itemName>(2562, u"statictext_repairitemname", kLineLeft),
@@ -45,7 +44,7 @@ const DialogLayout& CFSkillMasterRepair::Layout() const
         Unnamed<CDUIStatic>(2564, u"statictext_duarbility"),
         Bind<&D::materialName>(2565, u"statictext_needitemname", kLineLeft),
         Bind<&D::skillName>(2566, u"statictext_repairneedlevelname", kLineLeft),
-        Unnamed<CDUIStatic>(2567, u"statictext_title"),
+        Unnamed<CDUIStatic>(2567, u"statictext_title", kLineLeft),
         Unnamed<CDUIStatic>(2568, u"statictext_maintitle"),
         Unnamed<CDUIStatic>(2569, u"statictext_repairmoney"),
         Bind<&D::priceText>(2570, u"statictext_repairmoneyname", kLineLeft),
@@ -271,24 +270,14 @@ void CFSkillMasterRepair::AddChosen()
 // On from the last one, once round the bag.
 void CFSkillMasterRepair::PickNext()
 {
-    constexpr int32_t first = cltPItemInfo::kWornSlots, slots = 90;
-    const cltPItemInfo* const items = FindOwnPerson() ? FindOwnPerson()->GetMaster().GetItemInfo() : nullptr;
-    if (!IsCustomer() || !items)
+    constexpr uint32_t withLevel = 2;
+    if (!IsCustomer() || !FindOwnPerson())
         return;
     agree->SetVisible(true); // what he has asked for is another work now
     anew->SetVisible(false);
-    for (int32_t i = 0; i < slots; i++)
-    {
-        const int32_t slot = (lastPicked + i) % slots;
-        ItemEntry entry;
-        entry.slot = int16_t(first + slot);
-        entry.item = *items->GetRecord(entry.slot);
-        if (!Offer(entry, true))
-            continue;
-        lastPicked = slot + 1;
-        return;
-    }
-    ShowBox(MessageBoxText(119), MessageBoxText(448));
+    if (!PickNextItem(lastPicked, cltItemTypeInfo::Graded, withLevel,
+            [this](const ItemEntry& found) { return Offer(found, true); }))
+        ShowBox(MessageBoxText(119), MessageBoxText(448));
 }
 
 // --- The agreement ---------------------------------------------------------------------------------------------------

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/item/ItemEntry.h"
+#include "game/item/ItemSearchResult.h"
 #include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
@@ -60,6 +61,6 @@ private:
     std::array<ItemEntry, kPlaces> parts;
     std::array<PickedItem, kPlaces> things; // the same, of the customer
     int64_t price = -1;
-    int32_t lastPicked = 0;
+    ItemSearchResult lastPicked;
     bool underWay = false;
 };
