@@ -173,7 +173,11 @@ namespace
         switch (mission.kind)
         {
             case 2: return FindKindName(mission.target);
-            case 29: return text(pclClient->GetQuestManager()->GetQuestTitle(mission.target));
+            case 29: // one of the quest's steps
+            {
+                const cltQuestManagerOld& quests = *pclClient->GetQuestManager();
+                return text(quests.GetQuestTitle(quests.FindQuestOfUnique(mission.target)));
+            }
             case 55:
                 return text(pclClient->GetMapManager()->GetMapName(
                     pclClient->GetMapManager()->FindMapByVillage(mission.target)));

@@ -38,6 +38,7 @@ DEMO_WORDS(Refusals, { u"국왕은 캐릭터를 삭제 할 수 없습니다.", u
     { u"골드가 부족합니다", u"You do not have enough gold." },
     { u"입장 횟수를 초과하였습니다.", u"You cannot go in any more today." }, { u"미설정", u"None" },
     { u"미등록", u"Not learned" }, { u"빙고판 더이상 초기화 안됌", u"The board cannot be cleared again." },
+    { u"해당 unique의 퀘스트가 없어요", u"There is no such quest." },
     { u"필살기 스킬 적용 실패", u"The skill could not be set." },
     { u"선택된 용병은 고용될수없습니다", u"That one cannot be employed." });
 

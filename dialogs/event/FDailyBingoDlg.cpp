@@ -14,8 +14,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ItemFillers.h"
 
-#include <bit>
-
 enum Effect : int32_t
 {
     kCellEffect = 0, // one for each cell
@@ -107,7 +105,7 @@ void FDailyBingoDlg::ShowLines()
     const BingoCard& card = Record().GetCard();
     for (int32_t line = 0; line < DailyBingoRecord::kLines; ++line)
         lines[size_t(line)]->SetVisible(card.lines >> line & 1);
-    const int32_t complete = std::popcount(card.lines);
+    const int32_t complete = Record().CountLines();
     for (int32_t extra = 0; extra < DailyBingoRecord::kExtras; ++extra)
     {
         const bool claimed = card.extras >> extra & 1, open = extra < complete && !claimed;
@@ -139,11 +137,13 @@ static std::u16string Describe(const BingoMission& mission)
     switch (mission.type)
     {
         case 0: return InterfaceText(6019).Get();
-        case 1:
+        case 1: // the key is one of the quest's steps
         {
             const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-            const char16_t* const title = quests && mission.key != -1 ? quests->GetQuestTitle(mission.key) : nullptr;
-            return title ? named(6031, title) : InterfaceText(6032).WithValues(at, of);
+            if (mission.key == -1 || !quests)
+                return InterfaceText(6032).WithValues(at, of);
+            const char16_t* const title = quests->GetQuestTitle(quests->FindQuestOfUnique(mission.key));
+            return title ? named(6031, title) : Words(u"해당 unique의 퀘스트가 없어요").Get();
         }
         case 2: return named(6029, item ? item->GetName() : u"");
         case 3: return named(6030, item ? item->GetName() : u"");
@@ -162,7 +162,7 @@ void FDailyBingoDlg::ShowMission()
     constexpr int32_t doneColour = 4, runningColour = 2;
     const BingoCard& card = Record().GetCard();
     const BingoMission& mission = card.mission;
-    const bool full = std::popcount(card.lines) >= DailyBingoRecord::kExtras;
+    const bool full = Record().CountLines() >= DailyBingoRecord::kExtras;
     reward->SetEnabled(mission.state == BingoMission::kDone && !full);
     if (card.state == DailyBingoRecord::kFinished)
         return;
@@ -197,7 +197,6 @@ void FDailyBingoDlg::OnCellReward(int32_t cell)
     ShowMission();
     roulette = Roulette::Runs;
     rouletteStart = lastPick = pclClient->GetClock();
-    pickLength = 50;
     pclClient->QueueEffectSound(rouletteSound);
 }
 
@@ -227,7 +226,8 @@ void FDailyBingoDlg::EndRoulette()
     if (newCell >= 0)
         ShowCell(newCell, true);
     newCell = -1;
-    roulette = Roulette::Still;
+    if (std::exchange(roulette, Roulette::Still) != Roulette::Still)
+        pickLength = 10; // the next one begins with shorter lights
 }
 
 void FDailyBingoDlg::Action()

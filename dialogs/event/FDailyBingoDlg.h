@@ -63,7 +63,7 @@ private:
 
     DialogModelSet effects;
     Roulette roulette = Roulette::Still;
-    uint32_t rouletteStart = 0, lastPick = 0, pickLength = 0; // ms
+    uint32_t rouletteStart = 0, lastPick = 0, pickLength = 50; // ms
     int32_t newCell = -1;
     std::vector<LitCell> lit;
     HeldGain gain;

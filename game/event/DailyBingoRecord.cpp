@@ -4,6 +4,8 @@
 #include "game/item/PickedItem.h"
 #include "net/GameRequest.h"
 
+#include <bit>
+
 void DailyBingoRecord::RequestInfo() { pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYBINGOINFO, 1)); }
 
 void DailyBingoRecord::RequestRewardBits() { pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYBINGOREWARDBITDATA, 1)); }
@@ -27,6 +29,8 @@ void DailyBingoRecord::FollowDay(int32_t today)
     if (loaded && std::exchange(day, today) != today)
         RequestInfo();
 }
+
+int32_t DailyBingoRecord::CountLines() const { return std::popcount(card.lines & ((1u << kLines) - 1)); }
 
 void DailyBingoRecord::SetReward(const BingoCell& cell)
 {

@@ -24,6 +24,7 @@ public:
     void SetCard(const BingoCard& newCard);
     bool HasCard() const { return loaded; }
     const BingoCard& GetCard() const { return card; }
+    int32_t CountLines() const; // that are complete
     void SetReward(const BingoCell& cell);
     void SetExtraReward(uint32_t claimed);
     void SetMission(const BingoMission& mission) { card.mission = mission; }
