@@ -2,11 +2,11 @@
 
 #include "core/Random.h"
 #include "dialogs/event/CFCardGachaMsgBoxDlg.h"
+#include "dialogs/login/OnTop.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/cltLimitManager.h"
 #include "game/event/cltCardSystemManager.h"
 #include "game/item/BagSearch.h"
 #include "game/item/UseItemRecord.h"
@@ -165,7 +165,7 @@ void CFCardGachaDlg::RefreshTicket(int32_t kind)
     if (const int32_t number = pictures ? pictures->GetStampNumber(ticket) : 0)
     {
         constexpr int32_t width = 98, height = 96;
-        const bool isStamped = step >= Step::Turn && step <= Step::TurnLast;
+        const bool isStamped = !others.empty();
         stamp->SetTexture(Format(u"DUI/Image/CardGacha_Stamp%d_98x96.tga", number).c_str());
         stamp->SetTextureRect({ isStamped * width, 0, (isStamped + 1) * width, height });
     }
@@ -235,6 +235,7 @@ void CFCardGachaDlg::SetDrawResult(const CardGameRound& answer)
     SetTitle(5399);
     ShowTicketArrows(false);
     SendUseTicket();
+    RefreshTicket(-1);
 }
 
 void CFCardGachaDlg::StartReveal()
@@ -251,7 +252,6 @@ void CFCardGachaDlg::StartReveal()
     SetStep(Step::Turn);
     pclClient->QueueEffectSound(dealt);
     models.Play(picked, CardModels::kChosen);
-    RefreshTicket(-1);
 }
 
 static Color ColourOfQuality(int32_t quality) // the table has the red in the lowest byte
@@ -303,6 +303,7 @@ void CFCardGachaDlg::TurnNext()
     ShowContent(
         picked, { result.won[round], result.wonCounts[round], result.wonLevels[round], result.wonIsRare[round] != 0 });
     pclClient->QueueEffectSound(lastTurn);
+    others.clear();
     SetStep(Step::Shown);
     RefreshTicket(-1);
     gain.Tell();
@@ -408,8 +409,10 @@ void CFCardGachaDlg::Action()
     {
         picked = -1;
         draws = 0;
+        others.clear();
         SetStep(Step::Choose);
         close->SetVisible(true);
+        RefreshTicket(-1);
         ShowTicketArrows(round == 0);
         SetTitle(HasTicket() ? 5397 : 5398);
         return Tell(NotifyText(1396));
@@ -417,7 +420,10 @@ void CFCardGachaDlg::Action()
     if ((step == Step::Turn || step == Step::TurnLast) && elapsed > kPause)
         return TurnNext();
     if (step == Step::Shown && pclClient->GetDialog(CFCardGachaMsgBoxDlg::kId))
+    {
         since = pclClient->GetClock(); // the player thinks about it
+        KeepOnTop(*this, CFCardGachaMsgBoxDlg::kId);
+    }
     else if (step == Step::Shown && elapsed > patience)
     {
         Tell(NotifyText(1396));
@@ -427,8 +433,9 @@ void CFCardGachaDlg::Action()
         return DrawNext();
     if (step == Step::Gather)
     {
-        PlaceCards(std::max(1 - float(elapsed) / kSlide, 0.f));
-        if (elapsed < kSlide)
+        const uint32_t turned = models.GetLength(CardModels::kLies), slid = elapsed - std::min(elapsed, turned);
+        PlaceCards(std::max(1 - float(slid) / kSlide, 0.f));
+        if (slid < kSlide)
             return;
         round = std::exchange(isAnew, false) ? 0 : (round + 1) % kRounds;
         SetStep(Step::Spread);
@@ -502,6 +509,9 @@ void CFCardGachaMsgBoxDlg::Refuse()
 // The cross ends the whole game.
 void CFCardGachaMsgBoxDlg::Leave()
 {
+    const auto* const cards = pclClient->GetDialog<CFCardGachaDlg>();
+    if (cards && kind == kLastRound && !cards->HasTicket())
+        pclClient->OpenItemMallPage();
     pclClient->CloseDialog(CFCardGachaDlg::kId);
     CloseDialog();
 }

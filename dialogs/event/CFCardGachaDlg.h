@@ -54,7 +54,7 @@ private:
         Turn,
         TurnLast,
         Shown,
-        Gather, // the cards come together, then spread again
+        Gather, // the cards turn back and come together, then spread again
         Spread,
     };
     struct Content
@@ -99,7 +99,7 @@ private:
     bool isAnew = false; // the next round is the first
     int32_t ticket = 0, ticketIndex = 0;
     CardGameRound result;
-    std::vector<Content> others;
+    std::vector<Content> others; // what was not picked; none: nothing is paid for
     HeldGain gain;
     int32_t draws = 0; // that go on by themselves
 };

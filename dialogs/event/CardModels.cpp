@@ -56,6 +56,12 @@ void CardModels::LayAll()
         card->SetTargetAnimation(kLies);
 }
 
+uint32_t CardModels::GetLength(Motion motion) const
+{
+    NiActorManager* const actor = Find(0);
+    return actor ? uint32_t(actor->GetSequenceLength(motion) * 1000) : 0;
+}
+
 void CardModels::SetFace(int32_t card, const char16_t* texture)
 {
     NiActorManager* const actor = Find(card);

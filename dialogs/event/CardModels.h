@@ -26,6 +26,7 @@ public:
     void Place(int32_t card, const CDUIControl& where);
     void Play(int32_t card, int32_t sequence);
     void LayAll();
+    uint32_t GetLength(Motion motion) const; // ms
     void SetFace(int32_t card, const char16_t* texture);
     void Show(int32_t card, bool on);
     void Update();
