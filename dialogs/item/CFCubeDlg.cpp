@@ -267,5 +267,5 @@ void CFCubeDlg::OnResultAnswer(const CubeEnd& end)
     if (end.notice == CubeEnd::Became && !from.empty() && !to.empty())
         Tell(NotifyText(became).With(u"Name1", from, u"Name2", to));
     else if (end.notice == CubeEnd::Got && !to.empty())
-        Tell(NotifyText(got).With(u"itemname", to, u"$itemnum", end.count).c_str(), kLineWhite);
+        Tell(NotifyText(got).With(u"itemname", to, u"$itemnum", end.count));
 }
