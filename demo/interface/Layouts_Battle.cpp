@@ -115,10 +115,10 @@ static constexpr ControlPlace kTimer[] = {
 DRAWN_LAYOUT(CFBattleTimer, { { 300, 90 }, { 0, 56 }, &kNoArt }, kTimer);
 
 static constexpr ControlPlace kGain[] = {
-    { .name = u"statictext_exp", .place = { 8, 2, 88, 22 }, .color = kGold, .text = 9958 },
-    { .name = u"statictext_gold", .place = { 190, 2, 230, 22 }, .color = kGold, .text = 9959 },
+    { .name = u"statictext_exp", .place = { 8, 4, 88, 22 }, .color = kGold, .text = 9958 },
+    { .name = u"statictext_gold", .place = { 190, 4, 230, 22 }, .color = kGold, .text = 9959 },
     { u"colorstatic_exp_2", { 90, 4, 180, 22 } },
-    { u"statictext_gold_2", { 232, 2, 312, 22 } },
+    { u"statictext_gold_2", { 232, 4, 312, 22 } },
     { u"imagestatic_pcroom", { 180, 2, 200, 22 }, {}, &kNoArt },
 };
 DRAWN_LAYOUT(CFBootyExpGoldDlg, { { 320, 24 }, {}, &kFieldArt }, kGain);

@@ -12,11 +12,11 @@ static std::u16string Grouped(int64_t number) { return Words(u"#number#").With(u
 const DialogLayout& CFBootyExpGoldDlg::Layout() const
 {
     using D = CFBootyExpGoldDlg;
+    static constexpr const char16_t* captionNames[] = { u"exp", u"gold" };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(10704, u"statictext_exp", kLineCentre),
-        Unnamed<CDUIStatic>(10705, u"statictext_gold", kLineCentre),
+        Bind<&D::captions>(10704, u"statictext_%s", Each{ captionNames }, DT_CENTER),
         Bind<&D::experienceText>(10706, u"colorstatic_exp_2"),
-        Bind<&D::goldText>(10707, u"statictext_gold_2", kLineCentre),
+        Bind<&D::goldText>(10707, u"statictext_gold_2", DT_CENTER),
         Bind<&D::bonusMark>(10708, u"imagestatic_pcroom", kHidden),
     };
     static constexpr DialogLayout layout = {
@@ -33,7 +33,10 @@ REGISTER_DIALOG(CFBootyExpGoldDlg, CFBootyExpGoldDlg::kId);
 
 void CFBootyExpGoldDlg::OnCreate()
 {
-    constexpr int32_t kTop = 93;
+    constexpr int32_t kTop = 93, outlined = 2; // it stands before the world
+    for (CDUIControl* const text :
+        std::initializer_list<CDUIControl*>{ captions[0], captions[1], experienceText, goldText })
+        text->SetTextEffect(outlined);
     centre = experienceText->GetX() + experienceText->GetWidth() / 2;
     SetPosition((ui::ScreenSize().width - GetWidth()) / 2, kTop);
 }

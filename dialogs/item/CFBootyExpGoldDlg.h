@@ -3,6 +3,8 @@
 
 #include "ui/CDialogInterface.h"
 
+#include <array>
+
 class CDUIColorStatic;
 class CDUIStatic;
 
@@ -19,6 +21,7 @@ protected:
     void OnCreate() override;
 
 private:
+    std::array<CDUIStatic*, 2> captions = {};
     CDUIColorStatic* experienceText = nullptr;
     CDUIStatic* goldText = nullptr;
     CDUIImageStatic* bonusMark = nullptr;
