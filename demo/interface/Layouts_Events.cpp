@@ -194,10 +194,10 @@ static constexpr ControlPlace kFramePlaces[] = { { .name = u"button_exit", .plac
 DRAWN_LAYOUT_OF(877, { { 1024, 768 }, {}, &kNoArt }, kFramePlaces);
 
 static constexpr ControlPlace kCurtainPlaces[] = {
-    // Its cloth hangs round a point below the middle of the first, at one and a half times its height.
-    { .name = u"imagestatic_curtain%d", .place = { 390, 0, 410, 193 }, .art = &kNoArt },
+    // Its cloth hangs round the window's corner: below the middle of the first, at one and a half times its height.
+    { .name = u"imagestatic_curtain%d", .place = { -10, -12, 10, -4 }, .art = &kNoArt },
 };
-DRAWN_LAYOUT_OF(880, { { 800, 600 }, {}, &kNoArt }, kCurtainPlaces);
+DRAWN_LAYOUT_OF(880, { { 2, 22 }, {}, &kNoArt }, kCurtainPlaces);
 
 static constexpr ControlPlace kWonPlaces[] = {
     { .name = u"statictext_title", .place = { 14, 5, 300, 25 }, .color = kGold, .text = 9967 },

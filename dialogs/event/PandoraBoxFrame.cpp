@@ -97,15 +97,20 @@ void CFPandoraBoxCurtainDlg::OnCreate()
 {
     constexpr float scale = 2.9f;
     SetStaysActive(true);
-    SetLastDrawn(true);
+    SetLastDrawn(true); // also over a board whose layout draws it last
+    SetOptionFlag(DLG_OPTION_TOPDRAW | DLG_OPTION_HAVENOTFOCUS, true);
     CentreOnScreen();
     opened = pclClient->GetClock();
     tents.SetOwner(this);
     tents.LoadModel(kTentCloses, u"NGimg\\CASH_UI_TENT_START.nif", scale);
     tents.LoadModel(kTentOpens, u"NGimg\\CASH_UI_TENT_END.nif", scale);
+    constexpr int32_t drawnFor = 768, above = 9; // on a screen of that height they hang from the window's own corner
     const CDUIImageStatic& first = *curtains[0];
+    const Point place = ui::ScreenSize().height == drawnFor
+                            ? Point{}
+                            : Point{ first.GetX() + first.GetWidth() / 2, first.GetY() + first.GetHeight() * 3 / 2 };
     for (const int32_t tent : { kTentCloses, kTentOpens })
-        tents.PlaceModel(tent, first.GetX() + first.GetWidth() / 2, first.GetY() + first.GetHeight() * 3 / 2 - 9);
+        tents.PlaceModel(tent, place.x, place.y - above);
 }
 
 void CFPandoraBoxCurtainDlg::Action()
@@ -113,7 +118,11 @@ void CFPandoraBoxCurtainDlg::Action()
     constexpr int32_t stepMs = 500, last = 10;
     constexpr int16_t curtainSound = 4767;
     if (step >= 0 && int32_t(pclClient->GetClock() - opened) <= stepMs)
+    {
+        if (step == 1 || step == 7)
+            pclClient->QueueEffectSound(curtainSound); // begins anew as long as the cloth gathers
         return;
+    }
     step++; // none is left out, however long a picture takes
     opened = pclClient->GetClock();
     if (step == 0)
