@@ -63,7 +63,7 @@ const DialogLayout& CFSlotMachineDlg::Layout() const
         Unnamed<CDUIImageStatic>(20, u"imagestatic_%s", Each{ pictures }, kNoMouse),
         Bind<&D::display>(24, u"imagestatic_eletronicdisplay1", kNoMouse),
         Bind<&D::icon>(25, u"listview_itemicon"),
-        Bind<&D::label>(26, u"statictext_itemname", kLineLeft),
+        Bind<&D::label>(26, u"statictext_itemname"),
         Bind<&D::start>(27, u"button_start", Click<&D::Start>),
         Bind<&D::stop>(28, u"button_stop", kDisabled, Click<&D::Stop>),
         On<&D::CloseNpcTalkDialog>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
@@ -80,6 +80,12 @@ const DialogLayout& CFSlotMachineDlg::Layout() const
     return layout;
 }
 REGISTER_DIALOG(CFSlotMachineDlg, CFSlotMachineDlg::kId);
+
+static void LookLike(CDUIControl* copy, const CDUIControl& model)
+{
+    for (int32_t i = 0; const CDUIElement* const element = copy ? model.GetElement(i) : nullptr; ++i)
+        copy->SetElement(i, *element);
+}
 
 void CFSlotMachineDlg::OnCreate()
 {
@@ -102,8 +108,15 @@ void CFSlotMachineDlg::OnCreate()
                 .height = label->GetHeight(),
                 .fontSize = 14 }) };
     for (const Cell& cell : cells)
-        if (cell.name)
-            cell.name->SetTextPrintOption(kLineLeft);
+    {
+        LookLike(cell.item, *icon);
+        LookLike(cell.name, *label);
+        SendControlBackward(cell.name, -1); // the machine's front covers what turns out of its window
+        SendControlBackward(cell.item, -1);
+    }
+    for (const char16_t* const ground : { u"imagestatic_slotbg", u"imagestatic_bg3" })
+        SendControlBackward(FindControlByName(ground), -1);
+    BringControlForward(FindControlByName(u"imagestatic_slotshadow"), -1);
     models.SetOwner(this);
     if (const MachineLook* const look = FindLook(GetCreateValue()))
         for (int32_t model = kIdle; model <= kJackpot; ++model)
@@ -135,7 +148,7 @@ void CFSlotMachineDlg::Open(const cltMsg& info)
         symbols.push_back({ .first = symbol.unique, .second = symbol.grade, .third = symbol.count });
     pclClient->CloseDialog(kId);
     pclClient->GetDUIManager()->CloseQueuedDialogs();
-    if (!symbols.empty() && FindLook(head->machine) && pclClient->OpenDialog(kId, head->machine))
+    if (FindLook(head->machine) && pclClient->OpenDialog(kId, head->machine))
         pclClient->GetDialog<CFSlotMachineDlg>()->SetUp(*head, symbols);
 }
 
@@ -168,22 +181,17 @@ void CFSlotMachineDlg::ShowNextSymbol(Cell& cell)
     cell.name->SetText(info ? info->GetName() : u"");
 }
 
-// The layout's own cell is the upper one; what leaves the window is not shown.
+// The layout's picture is the one in the middle, where the prize stops.
 void CFSlotMachineDlg::LayoutReel()
 {
-    // The layout's picture is the one in the middle, where the prize stops.
-    const auto placeOf = [&](int32_t i) { return iconTop - cellHeight - kGap + i * cellHeight + kGap * (i - 1); };
-    const int32_t top = placeOf(0), bottom = placeOf(int32_t(kCells) - 1);
     for (int32_t i = 0; const Cell& cell : cells)
     {
-        const int32_t y = placeOf(i++) + int32_t(offset);
-        const bool isSeen = y >= top - kGap && y <= bottom + kGap;
+        const int32_t y = iconTop - cellHeight - kGap + i * cellHeight + kGap * (i - 1) + int32_t(offset);
+        i++;
         if (!cell.item || !cell.name)
             continue;
         cell.item->SetLocation(cell.item->GetX(), y);
         cell.name->SetLocation(cell.name->GetX(), y + (cellHeight - cell.name->GetHeight()) / 2);
-        cell.item->SetVisible(isSeen);
-        cell.name->SetVisible(isSeen);
     }
 }
 
@@ -314,6 +322,8 @@ void CFSlotMachineDlg::OnStart(int32_t result)
 {
     if (result)
         return TellRefusal(result);
+    if (!reel.GetCount())
+        return;
     ResetReel();
     isSpinning = true;
     lastStep = pclClient->GetClock();
@@ -348,6 +358,7 @@ void CFSlotMachineDlg::ShowResult()
     if (isJackpot)
         models.ShowModel(kFireworks);
     showsResult = true;
+    SetButtons(false, false);
     resultStart = pclClient->GetClock();
 }
 
