@@ -108,6 +108,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_PERSONITEMINFOGET)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_END)
 {
     const auto kind = msg.Body<int32_t>();
+    CloseDialog(CFServerMissionEndDlg::kId); // a new one comes to the front
     if (auto* const dialog = kind ? GetOrOpenDialog<CFServerMissionEndDlg>() : nullptr)
         dialog->SetEndKind(*kind);
 }

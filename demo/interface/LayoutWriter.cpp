@@ -238,7 +238,8 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
             place.place = Moved(place.place, { row * place.rowStep.x, row * place.rowStep.y });
             place.part = Moved(place.part, { steps * place.partStep.x, steps * place.partStep.y });
             place.text += steps * place.textStep;
-            if (!window.art && kind->type == DUI_TYPE_STATIC && control.format == kLineCentre && IsTitle(place.place))
+            if (!window.art && kind->type == DUI_TYPE_STATIC && control.format >= 0 && control.format & DT_CENTER &&
+                IsTitle(place.place))
                 place.place = { kBesideTitle, place.place.top, window.size.width - kBesideTitle, place.place.bottom };
             lines += WriteLine(KindInLayout(name, *kind), place);
         }

@@ -193,8 +193,8 @@ static constexpr ControlPlace kMachine[] = {
     { .name = kCaption, .place = { 12, 4, 260, 24 }, .color = kGold, .text = 32011 },
     { .name = kCaption, .place = { 40, 40, 280, 60 }, .text = 32012 },
     { .name = kCross, .place = { 274, 4, 295, 25 }, .art = &kCloseArt },
-    { .name = u"imagestatic_slotbg", .place = { 0, 0, 300, 296 }, .art = &kWindowArt },
-    { .name = u"imagestatic_bg3", .place = { 30, 70, 270, 244 }, .art = &kPanelArt },
+    { .name = u"imagestatic_bg3", .place = { 0, 0, 300, 296 }, .art = &kWindowArt },
+    { .name = u"imagestatic_slotbg", .place = { 30, 60, 270, 254 }, .art = &kPanelArt }, // as high as the reel turns
     Nowhere(u"imagestatic_%s"),
     { .name = u"imagestatic_eletronicdisplay1", .place = { 20, 34, 280, 70 }, .art = &kNoArt },
     { .name = u"listview_itemicon", .place = { 40, 140, 84, 184 }, .art = &kNoArt }, // the prize stops here

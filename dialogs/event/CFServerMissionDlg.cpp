@@ -24,11 +24,11 @@ const DialogLayout& CFServerMissionDlg::Layout() const
     static constexpr ListColumn columns[] = { { 30, kLineCentre, texts::Number }, { 120, kLineLeft, texts::Name },
         { 50, kLineCentre, texts::Level }, { 190, kLineRight, texts::Points } };
     static constexpr const char16_t *bars[] = { u"titlebar", u"titlebar_sub1", u"titlebar_sub2", u"titlebar_sub3" },
-                                    *titles[] = { u"title", u"title_sub1", u"title_sub2", u"title_sub3" },
                                     *backs[] = { u"info_back", u"userlist_back" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14905, u"imagestatic_%s", Each{ bars }, kNoMouse),
-        Unnamed<CDUIStatic>(14909, u"statictext_%s", Each{ titles }, kNoMouse),
+        Unnamed<CDUIStatic>(14909, u"statictext_title", DT_CENTER, kNoMouse),
+        Unnamed<CDUIStatic>(14910, u"statictext_title_sub%d", Numbers{ 1, 3 }, kNoMouse),
         Unnamed<CDUIImageStatic>(14913, u"imagestatic_%s", Each{ backs }, kNoMouse),
         Bind<&D::ranking>(14915, u"listbox_userlist", Columns(columns), HeaderColour{ 0xFF3DBCF2 }),
         Bind<&D::take>(14916, u"button_itemget%d", From(1), kDisabled, Click<&D::TakeReward>),
@@ -37,7 +37,7 @@ const DialogLayout& CFServerMissionDlg::Layout() const
         Bind<&D::gauge>(14922, u"imagestatic_gage", kNoMouse),
         Bind<&D::mission>(14924, u"colorstatic_missioninfo"),
         Bind<&D::reward>(14925, u"colorstatic_rewardinfo"),
-        Bind<&D::percentage>(14926, u"statictext_count", kLineCentre, kNoMouse),
+        Bind<&D::percentage>(14926, u"statictext_count", DT_CENTER, kNoMouse),
         Unnamed<CDUIColorStatic>(14927, u"colorstatic_noticeinfo"),
         CloseButton(u"button_exit", Click<&D::CloseDialog>),
     };
@@ -145,7 +145,7 @@ const DialogLayout& CFServerMissionEndDlg::Layout() const
 {
     using D = CFServerMissionEndDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::title>(14928, u"statictext_title", kLineCentre, kNoMouse),
+        Bind<&D::title>(14928, u"statictext_title", DT_CENTER, kNoMouse),
         Bind<&D::notice>(14929, u"colorstatic_notice"),
         CloseButton(u"button_exit", Click<&D::CloseDialog>),
     };
