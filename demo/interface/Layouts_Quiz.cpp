@@ -36,8 +36,8 @@ static constexpr Rect kName{ 120, 38, 328, 62 }, kCount{ 120, 70, 328, 94 };
 static constexpr ControlPlace kCreate[] = {
     Title(u"statictext_title", 70037),
     Label(kCaption, { 14, 38, 116, 62 }, 70047),
-    Label(u"statictext_PersonNumTitle", { 14, 70, 116, 94 }, 70057),
-    Label(u"statictext_joinlimit", { 14, 102, 116, 126 }, 70067),
+    Label(u"statictext_PersonNumTitle", { 14, 74, 116, 94 }, 70057),
+    Label(u"statictext_joinlimit", { 14, 105, 116, 126 }, 70067),
     { .name = u"editbox_QuizInput", .place = kName, .art = &kFieldArt },
     { .name = u"editbox_PersonNumInput", .place = kCount },
     { .name = u"button_QuizInput", .place = kName, .fontSize = 13 },
@@ -55,7 +55,7 @@ static constexpr ControlPlace kRoom[] = {
     Label(u"statictext_QuizTitle", { 14, 32, 300, 50 }, 70097),
     { .name = u"editbox_QuizShow", .place = { 10, 52, 370, 104 }, .art = &kPanelArt, .fontSize = 15 },
     { .name = u"statictext_ShowAnswer", .place = { 14, 110, 366, 130 }, .color = 0xFFBEFB48, .fontSize = 15 },
-    Label(u"statictext_AnswerInputTitle", { 14, 136, 110, 158 }, 70107),
+    Label(u"statictext_AnswerInputTitle", { 14, 139, 110, 158 }, 70107),
     { .name = u"editbox_AnswerInput", .place = { 112, 136, 276, 158 } },
     Button(u"button_SendAnswer", { 282, 136, 370, 158 }, 70117),
     { .name = u"chatedit_QuizJoinChat", .place = { 10, 168, 370, 366 }, .art = &kPanelArt, .fontSize = 13 },
@@ -67,25 +67,26 @@ static constexpr ControlPlace kRoom[] = {
 DRAWN_LAYOUT(CFQuizJoinDlg, { { 380, 434 }, { 500, 180 } }, kRoom);
 
 static constexpr ControlPlace kEntrants[] = {
-    Title(u"statictext_title", 70127, 140),
-    { .name = u"listbox_invitelist", .place = { 8, 34, 172, 234 } },
-    { .name = u"editbox_visitor", .place = { 8, 240, 172, 262 } },
-    Button(u"button_invite", { 8, 268, 86, 292 }, 70147),
-    Button(u"button_forcedout", { 92, 268, 172, 292 }, 70157),
+    // twice as wide as this, less 40, is the room: the list opens at its edge
+    Title(u"statictext_title", 70127, 170),
+    { .name = u"listbox_invitelist", .place = { 8, 34, 202, 234 } },
+    { .name = u"editbox_visitor", .place = { 8, 240, 202, 262 } },
+    Button(u"button_invite", { 8, 268, 101, 292 }, 70147),
+    Button(u"button_forcedout", { 109, 268, 202, 292 }, 70157),
 };
-DRAWN_LAYOUT(CFQuizUserListDlg, { 180, 300 }, kEntrants);
+DRAWN_LAYOUT(CFQuizUserListDlg, { 210, 300 }, kEntrants);
 
 static constexpr ControlPlace kDesk[] = {
     Nowhere(u"imagestatic_QuizSettingBG1"),
     { .name = u"imagestatic_QuizSettingBG2", .place = { 10, 184, 350, 330 }, .art = &kInkArt },
     Title(u"statictext_dlgtitle", 70167),
-    Label(u"statictext_quizinput_title", { 14, 36, 90, 58 }, 70177),
+    Label(u"statictext_quizinput_title", { 14, 39, 90, 58 }, 70177),
     { .name = u"editbox_quiz_input", .place = { 92, 36, 350, 58 }, .fontSize = 13 },
-    Label(u"statictext_answer_title", { 14, 66, 90, 88 }, 70207),
+    Label(u"statictext_answer_title", { 14, 69, 90, 88 }, 70207),
     { .name = u"editbox_answer_input", .place = { 92, 66, 350, 88 }, .fontSize = 13 },
-    Label(u"statictext_repay_title", { 14, 96, 90, 118 }, 70187),
+    Label(u"statictext_repay_title", { 14, 99, 90, 118 }, 70187),
     { .name = u"editbox_repay_input", .place = { 92, 96, 230, 118 }, .fontSize = 13 },
-    Label(u"statictext_gold_title", { 238, 96, 300, 118 }, 70197),
+    Label(u"statictext_gold_title", { 238, 99, 300, 118 }, 70197),
     Button(u"button_quizstart", { 10, 128, 118, 152 }, 70257),
     Button(u"button_answeropen", { 126, 128, 234, 152 }, 70247),
     Button(u"button_quizinit", { 242, 128, 350, 152 }, 70237),
@@ -97,9 +98,9 @@ DRAWN_LAYOUT(CFQuizSettingDlg, { { 360, 372 }, { 60, 180 } }, kDesk);
 
 static constexpr ControlPlace kBank[] = {
     Title(u"statictext_Title", 70267),
-    Label(u"statictext_quizcategorytitle", { 14, 34, 90, 56 }, 70277),
+    Label(u"statictext_quizcategorytitle", { 14, 37, 90, 56 }, 70277),
     { .name = u"combobox_category", .place = { 92, 34, 240, 56 } },
-    Label(u"statictext_quizdifficultytitle", { 14, 62, 90, 84 }, 70287),
+    Label(u"statictext_quizdifficultytitle", { 14, 65, 90, 84 }, 70287),
     { .name = u"combobox_difficulty", .place = { 92, 62, 240, 84 } },
     Button(u"button_openquiz", { 252, 62, 350, 84 }, 70297),
 };

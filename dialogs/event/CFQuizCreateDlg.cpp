@@ -21,9 +21,9 @@ const DialogLayout& CFQuizCreateDlg::Layout() const
 {
     using D = CFQuizCreateDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(5964, u"statictext_title", kNoMouse),
-        Unnamed<CDUIStatic>(5966, u"statictext_joinlimit", kNoMouse),
-        Unnamed<CDUIStatic>(5967, u"statictext_PersonNumTitle", kNoMouse),
+        Unnamed<CDUIStatic>(5964, u"statictext_title", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(5966, u"statictext_joinlimit", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(5967, u"statictext_PersonNumTitle", DT_LEFT, kNoMouse),
         Bind<&D::title>(5968, u"editbox_QuizInput", kHidden),
         Bind<&D::count>(5969, u"editbox_PersonNumInput", kHidden | kDigits),
         Bind<&D::whom>(5970, u"combobox_joinlimit"),

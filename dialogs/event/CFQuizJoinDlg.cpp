@@ -44,9 +44,9 @@ const DialogLayout& CFQuizJoinDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(6001, u"imagestatic_QuizJoinBG1", kNoMouse),
         Unnamed<CDUIImageStatic>(6002, u"imagestatic_QuizJoinBG2", kNoMouse),
-        Bind<&D::time>(6003, u"statictext_Title", kNoMouse),
-        Unnamed<CDUIStatic>(6004, u"statictext_QuizTitle", kNoMouse),
-        Unnamed<CDUIStatic>(6005, u"statictext_AnswerInputTitle", kNoMouse),
+        Bind<&D::time>(6003, u"statictext_Title", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(6004, u"statictext_QuizTitle", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(6005, u"statictext_AnswerInputTitle", DT_LEFT, kNoMouse),
         Bind<&D::answer>(6006, u"statictext_ShowAnswer", kNoMouse),
         Bind<&D::fontColour>(6007, u"button_fontcolor", Click<&D::ToggleFontColor>),
         Bind<&D::send>(6008, u"button_SendAnswer", kDisabled, Click<&D::SendAnswer>),
@@ -83,7 +83,10 @@ void CFQuizJoinDlg::Show()
 {
     SetAction(true);
     if (const auto* const desk = pclClient->GetDialog<CFQuizSettingDlg>(); desk && desk->IsVisible())
-        PlaceBeside(*desk);
+    {
+        SetPosition(desk->GetX() + 2 * desk->GetWidth(), desk->GetY()); // the place beside it is free
+        KeepOnScreen();
+    }
     CDialogInterface::Show();
 }
 
@@ -262,8 +265,10 @@ void CFQuizJoinDlg::ToggleUserList()
 {
     if (userList->IsVisible())
         return userList->Hide();
-    const bool fits = GetX() + GetWidth() + userList->GetWidth() <= pclClient->GetScreenWidth();
-    userList->SetPosition(fits ? GetWidth() : -userList->GetWidth(), 0);
+    constexpr int32_t overlap = 40;
+    const int32_t listWidth = userList->GetWidth(), right = 2 * listWidth - overlap;
+    const bool fits = GetX() + right + listWidth <= pclClient->GetScreenWidth();
+    userList->SetPosition(fits ? right : -listWidth, 0);
     userList->Show();
 }
 

@@ -26,12 +26,12 @@ const DialogLayout& CFQuizSettingDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(5979, u"imagestatic_QuizSettingBG1", kNoMouse),
         Unnamed<CDUIImageStatic>(5980, u"imagestatic_QuizSettingBG2", kNoMouse),
-        Unnamed<CDUIStatic>(5981, u"statictext_dlgtitle", kNoMouse),
-        Unnamed<CDUIStatic>(5982, u"statictext_quizinput_title", kNoMouse),
-        Unnamed<CDUIStatic>(5983, u"statictext_repay_title", kNoMouse),
-        Unnamed<CDUIStatic>(5984, u"statictext_gold_title", kNoMouse),
-        Unnamed<CDUIStatic>(5985, u"statictext_answer_title", kNoMouse),
-        Unnamed<CDUIStatic>(5986, u"statictext_answerlist_title", kNoMouse),
+        Unnamed<CDUIStatic>(5981, u"statictext_dlgtitle", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(5982, u"statictext_quizinput_title", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(5983, u"statictext_repay_title", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(5984, u"statictext_gold_title", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(5985, u"statictext_answer_title", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(5986, u"statictext_answerlist_title", DT_LEFT, kNoMouse),
         Unnamed<CDUIButton>(5987, u"button_answer", Click<&D::GivePrize>),
         Unnamed<CDUIButton>(5988, u"button_quizinit", Click<&D::InitQuiz>),
         Bind<&D::reveal>(5989, u"button_answeropen", kDisabled, Click<&D::OpenAnswer>),
@@ -188,9 +188,9 @@ const DialogLayout& CFQuizBankDlg::Layout() const
 {
     using D = CFQuizBankDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(5845, u"statictext_Title", kNoMouse),
-        Unnamed<CDUIStatic>(5846, u"statictext_quizcategorytitle", kNoMouse),
-        Unnamed<CDUIStatic>(5847, u"statictext_quizdifficultytitle", kNoMouse),
+        Unnamed<CDUIStatic>(5845, u"statictext_Title", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(5846, u"statictext_quizcategorytitle", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(5847, u"statictext_quizdifficultytitle", DT_LEFT, kNoMouse),
         Bind<&D::category>(5848, u"combobox_category"),
         Bind<&D::difficulty>(5849, u"combobox_difficulty"),
         Unnamed<CDUIButton>(5850, u"button_openquiz", Click<&D::OpenQuestion>),

@@ -36,7 +36,6 @@ void CFQuizUserListDlg::Show()
     const bool isExaminer = CFQuizSettingDlg::IsAtDesk();
     invite->SetVisible(isExaminer);
     forceOut->SetVisible(isExaminer);
-    visitor->SetVisible(isExaminer);
     RefreshEntrants();
     CDialogInterface::Show();
 }
@@ -61,7 +60,7 @@ void CFQuizUserListDlg::ShowName()
 void CFQuizUserListDlg::Invite()
 {
     const cltCharClient* const self = FindOwnChar();
-    if (!self || !visitor->GetLength())
+    if (!self)
         return;
     if (std::u16string_view(visitor->GetText()) == self->GetName())
         return ShowNotice(MessageBoxText(682), MessageBoxText(782));

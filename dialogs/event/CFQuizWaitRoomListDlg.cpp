@@ -22,7 +22,7 @@ const DialogLayout& CFQuizWaitRoomListDlg::Layout() const
         { 92, kLineLeft, InterfaceText(1660) }, { 63, kLineLeft, InterfaceText(1661) },
         { 90, kLineLeft, InterfaceText(1662) } };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(5975, u"statictext_Title", kNoMouse),
+        Unnamed<CDUIStatic>(5975, u"statictext_Title", DT_LEFT, kNoMouse),
         Unnamed<CDUIImageStatic>(5976, u"imagestatic_QuizWaitRoomListBG", kNoMouse),
         Bind<&D::rooms>(5977, u"listbox_waitroomlist", Columns(columns), DoubleClick<&D::ConfirmJoin>),
         Bind<&D::join>(5978, u"button_JoinRoom", Click<&D::ConfirmJoin>),
