@@ -169,8 +169,7 @@ void CFSocketExtractDlg::TakeItem(const ItemEntry& entry, Place place)
 void CFSocketExtractDlg::TakeSource(const ItemEntry& entry)
 {
     const PieceCheck check = CheckPiece(entry);
-    const bool hasStones =
-        std::ranges::any_of(entry.item.slotKind, [](uint8_t kind) { return kind == cltItem::kFilledSocket; });
+    const bool hasStones = std::ranges::any_of(entry.item.slotValue, [](uint16_t stone) { return stone != 0; });
     if (check == kHasNoSockets || (entry.item.subValue == 0 && !hasStones))
         return Tell(NotifyText(3063));
     if (entry.item.subValue == 0)
@@ -319,6 +318,8 @@ void CFSocketExtractDlg::ShowState()
     close->SetEnabled(idle);
     for (CDUIButton* const button : classes)
         button->SetEnabled(idle && !Has(kSource)); // the other piece is of the same class
+    for (CDUIButton* const button : { pager.back, pager.on })
+        button->SetVisible(button->GetEnabled()); // only where there is a page to turn to
     for (CDUIControl* const part :
         std::initializer_list<CDUIControl*>{ sourceText, sourceBack, destinationText, destinationBack })
         part->SetVisible(idle);

@@ -36,7 +36,11 @@ private:
     void ShowStones(const ItemEntry& entry);
 
     void ShowClass(int32_t button);
-    void ShowPage() { things.ShowPage(); }
+    void ShowPage()
+    {
+        things.ShowPage();
+        Refresh();
+    }
     void PressLeft(int32_t cell);
     void CarryAway(int32_t cell);
     void AskToStart();
