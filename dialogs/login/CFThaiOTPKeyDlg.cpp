@@ -30,7 +30,7 @@ const DialogLayout& CFThaiOTPKeyDlg::Layout() const
 {
     using D = CFThaiOTPKeyDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::key>(7130, u"editbox_otpkey", Enter<&D::Confirm>),
+        Bind<&D::key>(7130, u"editbox_otpkey", kDigits, Enter<&D::Confirm>),
         Unnamed<CDUIButton>(7131, u"button_ok", Click<&D::Confirm>),
         Unnamed<CDUIButton>(7132, u"button_cancel", Click<&D::GoBack>),
         On<&D::GoBack>(kCloseButton),
@@ -54,8 +54,11 @@ void CFThaiOTPKeyDlg::Confirm()
 
 void CFThaiOTPKeyDlg::GoBack()
 {
-    if (auto* const login = pclClient->IsInGame() ? nullptr : pclClient->GetOrOpenDialog<CFLoginDlg>())
-        login->ReturnToLogin(NotifyText(200).Get(), false);
-    ShowLoginPicture();
+    if (!pclClient->IsInGame())
+    {
+        if (auto* const login = pclClient->GetOrOpenDialog<CFLoginDlg>())
+            login->ReturnToLogin(NotifyText(200).Get(), false);
+        ShowLoginBackground();
+    }
     CloseDialog();
 }
