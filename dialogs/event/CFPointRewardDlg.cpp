@@ -56,7 +56,7 @@ const DialogLayout& CFPointRewardDlg::Layout() const
         PageButton<&D::pager, -1, &D::AskForPage>(1060, u"button_left"),
         PageButton<&D::pager, +1, &D::AskForPage>(1061, u"button_rigth"),
         PageText<&D::pager>(1062, u"statictext_page"),
-        Bind<&D::myPoints>(1064, u"editbox_mypoint"),
+        Bind<&D::myPoints>(1064, u"editbox_mypoint", kLineCentre),
         Bind<&D::exchange>(1065, u"button_change", Click<&D::AskToExchange>),
         Bind<&D::number>(1066, u"imeedit_itemnum", kDigits),
         On<&D::CloseNpcTalkDialog>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
@@ -134,6 +134,7 @@ void CFPointRewardDlg::ShowRewardList(const BattleGroundRewards& list)
             continue;
         backs[row]->SetToolTipText(ExplainWare(info->GetBaseItem()));
         names[row]->SetText(info->GetName());
+        names[row]->SetTextColor(0xFFFFFFFF);
         prices[row]->SetText(Format(u"%d", reward.price));
         items[row]->RemoveAllItems();
         SetItemKindInfoToListView(items[row], { reward.item }, cltItem::kPlainGrade, reward.count);
