@@ -72,12 +72,13 @@ bool MakeSocketText(const cltItem& item, char16_t* text, int32_t size, bool tags
     std::u16string lines;
     for (int32_t i = 0; stones && items && i < cltItem::kSlotCount; i++)
     {
-        if (item.slotKind[i] == cltItem::kOpenSocket)
+        if (item.slotKind[i] != cltItem::kOpenSocket && item.slotKind[i] != cltItem::kFilledSocket)
+            break; // sockets come first
+        if (!item.slotValue[i])
             lines += InterfaceText(6712).Get() + std::u16string(u"\n\n");
         StarStoneRecord stone;
         const std::u16string& name = ItemName({ item.slotValue[i] });
-        if (item.slotKind[i] != cltItem::kFilledSocket || name.empty() ||
-            !stones->GetStarStoneData(item.slotValue[i], stone))
+        if (name.empty() || !stones->GetStarStoneData(item.slotValue[i], stone))
             continue;
         char16_t options[1024];
         MakeStarStoneOptionText(stone, options, int32_t(std::size(options)), tags, &item);
