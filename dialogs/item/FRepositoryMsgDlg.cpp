@@ -13,8 +13,8 @@
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
-#include <map>
 #include <utility>
+#include <vector>
 
 const DialogLayout& FRepositoryMsgDlg::Layout() const
 {
@@ -39,21 +39,30 @@ const DialogLayout& FRepositoryMsgDlg::Layout() const
 }
 REGISTER_DIALOG(FRepositoryMsgDlg, FRepositoryMsgDlg::kId);
 
-// The items that extend this page, and how many of them the player carries.
-static std::map<int32_t, int32_t> FindPayment(bool lastPage)
+// The items that extend this page, as they lie in the bag, and how many of each the player carries.
+struct Payment
+{
+    int32_t unique, count;
+};
+static std::vector<Payment> FindPayment(bool lastPage)
 {
     constexpr int32_t extension = 367, ofLastPage = 'B', bagStart = 15;
-    std::map<int32_t, int32_t> counts;
+    std::vector<Payment> found;
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
     for (int32_t slot = bagStart; items && slot < items->GetCount(); slot++)
     {
         const cltItem& item = *items->GetRecord(slot);
         const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item);
-        if (info && info->GetKind() == extension && (info->GetSubKind() == ofLastPage) == lastPage)
-            counts[item.unique] += item.count;
+        if (!info || info->GetKind() != extension || (info->GetSubKind() == ofLastPage) != lastPage)
+            continue;
+        const auto known = std::ranges::find(found, item.unique, &Payment::unique);
+        if (known != found.end())
+            known->count += item.count;
+        else
+            found.push_back({ item.unique, item.count });
     }
-    return counts;
+    return found;
 }
 
 void FRepositoryMsgDlg::OnCreate() { baseHeight = GetHeight(); }
