@@ -21,11 +21,11 @@ void CFSolInfoSpecialItemDlg::OnCreate()
 {
     const std::u16string path = Format(u"Lang/%s/Menu/MenuSpecialItem.ndt", GetLanguageFolder());
     Look look;
-    int32_t unused1, unused2, cellHeight;
+    int32_t unused1, unused2;
     std::u16string_view skin;
     ReadSection(
-        path, nullptr, u"Info", [&] { look.skin = skin; }, unused1, unused2, look.cell, cellHeight, look.width,
-        look.buttonHeight, look.border, skin);
+        path, nullptr, u"Info", [&] { look.skin = skin; }, unused1, unused2, look.cellWidth, look.cellHeight,
+        look.width, look.buttonHeight, look.border, skin);
     int32_t action, label;
     ReadSection(
         path, nullptr, u"Link", [&] { labels[action] = label; }, action, label);
@@ -57,7 +57,8 @@ void CFSolInfoSpecialItemDlg::Run(int32_t action)
     {
         if (!dialog)
             return;
-        dialog->Show();
+        if (!dialog->IsVisible())
+            dialog->Show();
         pclClient->GetDUIManager()->ActivateDialog(dialog, false);
     };
     using Stones = CFKZStoneRepairAndCombineDlg;

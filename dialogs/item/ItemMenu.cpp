@@ -30,7 +30,7 @@ void ItemMenu::SetUp(int32_t firstId, int32_t count, const Look& newLook)
         values.height = look.buttonHeight;
         values.texture = look.skin;
         values.skinKind = DUI_SKIN_NINE;
-        values.textureRect = { 0, 0, 3 * look.cell, 3 * look.cell };
+        values.textureRect = { 0, 0, 3 * look.cellWidth, 3 * look.cellHeight };
         CDUIButton* const button = AddButton(values);
         button->SetTextPrintOption(kLineLeft);
         buttons.push_back(button);

@@ -20,7 +20,7 @@ protected:
     struct Look
     {
         int32_t width = 90, buttonHeight = 19, border = 10;
-        int32_t cell = 12; // of the buttons' skin, which has three by three
+        int32_t cellWidth = 12, cellHeight = 12; // of the buttons' skin, which has three by three
         std::u16string skin = u"DUI/Button/buttonmenu_12X12_3X3.TGA";
     };
     struct Entry
