@@ -4,6 +4,7 @@
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/BagSearch.h"
 #include "game/item/WeaponChangeTable.h"
 #include "net/GameRequest.h"
@@ -100,8 +101,10 @@ void CFChangeEquipDlg::Action()
         Reset(); // it was worn or sold, say
     if (given.IsEmpty() || icon->GetItem(0))
         return;
-    if (const std::u16string name = given.GetFullName(FindItemManager()); !name.empty())
-        givenName->SetText(name);
+    constexpr uint8_t perfect = 16;
+    if (const std::u16string& name = ItemName(given); !name.empty())
+        givenName->SetText(given.grade == perfect ? Format(u"%s %s", texts::Perfect.Get(), name)
+                                                  : Format(u"+ %d %s", GetStep(), name));
     SetItemInfoToListView(icon, &given);
 }
 
