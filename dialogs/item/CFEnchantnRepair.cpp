@@ -75,9 +75,9 @@ const DialogLayout& CFEnchantnRepair::Layout() const
         Unnamed<CDUIStatic>(2550, u"statictext_imgitembg1", kNoMouse),
         Unnamed<CDUIStatic>(2551, u"statictext_imgitembg2", kNoMouse),
         Unnamed<CDUIStatic>(2552, u"statictext_imgexplainbg", kNoMouse),
-        Bind<&D::targetLabel>(2532, u"statictext_target", kLineCentre),
+        Bind<&D::targetLabel>(2532, u"statictext_target", DT_CENTER),
         Unnamed<CDUIStatic>(2533, u"statictext_sacrifice", kHidden),
-        Bind<&D::materialLabel>(2534, u"statictext_material", kLineCentre),
+        Bind<&D::materialLabel>(2534, u"statictext_material", DT_CENTER),
         Bind<&D::target>(2535, u"listview_target"),
         Bind<&D::sacrifice>(2536, u"listview_sacrifice", kHidden),
         Bind<&D::material>(2537, u"listview_material"),
@@ -132,6 +132,7 @@ void CFEnchantnRepair::SelectTab(int32_t newTab)
     targetLabel->SetText(Form().target.Get());
     materialLabel->SetText(Form().material.Get());
     ResetWork();
+    gaugeBarBack->SetVisible(true); // empty, until the first work on this page is done
     ForgetPick();
     Refresh();
 }

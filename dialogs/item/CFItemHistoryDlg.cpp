@@ -19,8 +19,8 @@ const DialogLayout& CFItemHistoryDlg::Layout() const
         Unnamed<CDUIStatic>(12768, u"statictext_title"),
         Unnamed<CDUIColorStatic>(12775, u"colorstatic_makecharname"),
         Unnamed<CDUIColorStatic>(12776, u"colorstatic_maketime"),
-        Bind<&D::name>(12777, u"colorstatic_charname"),
-        Bind<&D::time>(12778, u"colorstatic_time"),
+        Bind<&D::name>(12777, u"colorstatic_charname", DT_LEFT),
+        Bind<&D::time>(12778, u"colorstatic_time", DT_LEFT),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemHisoryDlg/DLG_ItemHistory.ddf",
         .dialog = u"dialog_itemhistory",
@@ -36,6 +36,8 @@ void CFItemHistoryDlg::OnCreate()
     constexpr Color nameColour = 0xFFFFD52E, timeColour = 0xFFF8FBAE;
     name->SetTextColor(nameColour);
     time->SetTextColor(timeColour);
+    if (CDUIControl* const cross = FindControl(kCloseButton))
+        cross->MoveBy(-5, 2);
     SetPosition(450, 200);
 }
 

@@ -13,7 +13,7 @@ const DialogLayout& CFItemNum::Layout() const
 {
     using D = CFItemNum;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(2399, u"statictext_title"),
+        Unnamed<CDUIStatic>(2399, u"statictext_title", DT_LEFT),
         Bind<&D::name>(2400, u"statictext_itemname"),
         Unnamed<CDUIStatic>(2401, u"statictext_fromitemnum"),
         Unnamed<CDUIStatic>(2402, u"statictext_toitemnum"),
