@@ -49,7 +49,7 @@ static constexpr ControlPlace kWork[] = {
     { .name = u"imagestatic_bg%d", .place = { 0, 0, 77, 56 }, .step = { 77, 0 }, .art = &kCardArt },
     { .name = u"listview_item%d", .place = { 4, 8, 44, 48 }, .step = { 77, 0 }, .art = &kNoArt, .cell = { 40, 40 } },
     { .name = u"button_select%d", .place = { 46, 5, 74, 21 }, .step = { 77, 0 }, .fontSize = 11, .text = 9290 },
-    { .name = u"statictext_rate%d", .place = { 44, 21, 77, 37 }, .step = { 77, 0 }, .fontSize = 11, .format = 5 },
+    { .name = u"statictext_rate%d", .place = { 42, 21, 73, 37 }, .step = { 77, 0 }, .fontSize = 11 },
     { .name = u"button_canclecraft%d", .place = { 46, 37, 74, 52 }, .step = { 77, 0 }, .fontSize = 11, .text = 9291 },
     { .name = u"button_getitem%d", .place = { 46, 12, 74, 44 }, .step = { 77, 0 }, .fontSize = 11, .text = 9292 },
 };

@@ -66,7 +66,7 @@ const DialogLayout& CFNewMakeSkillInfoDlg::Layout() const
     static constexpr const char16_t* listBacks[] = { u"listboxbackbox1", u"listboxbackbox2", u"listboxbackbox3",
         u"listboxback1", u"listboxback2", u"listboxback3", u"menuback1", u"menuback2", u"menuback3", u"makenumback" };
     static constexpr ListColumn categoryColumns[] = { { 90 } };
-    static constexpr ListColumn skillColumns[] = { { 85 }, { 70, kLineCentre }, { 1 } };
+    static constexpr ListColumn skillColumns[] = { { 85 }, { 70 }, { 1 } };
     static constexpr ListColumn recipeColumns[] = { { 180 }, { 50, kLineCentre }, { 83, kLineCentre } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(18069, u"imagestatic_subback", kNoMouse),
@@ -94,8 +94,8 @@ const DialogLayout& CFNewMakeSkillInfoDlg::Layout() const
         Unnamed<CDUIButton>(18102, u"button_help", Click<&D::ShowHelp>),
         Bind<&D::make>(18103, u"button_makestart", kDisabled, texts::Make, Click<&D::AskToMake>),
         Unnamed<CDUIButton>(18104, u"button_warp", Click<&D::GoToMaster>),
-        Unnamed<CDUIButton>(18105, u"button_levelsort", Click<&D::SortByLevel>),
-        Unnamed<CDUIButton>(18106, u"button_namesort", Click<&D::SortByName>),
+        Bind<&D::byLevel>(18105, u"button_levelsort", Click<&D::SortByLevel>),
+        Bind<&D::byName>(18106, u"button_namesort", Click<&D::SortByName>),
         Unnamed<CDUIButton>(18107, u"button_itempeice", Tip{ InterfaceText(148) }, Click<&D::ShowProductPrice>),
         Unnamed<CDUIButton>(18108, u"button_materialprice", Tip{ InterfaceText(148) }, Click<&D::ShowMaterialPrice>),
         Unnamed<CDUIButton>(18109, u"button_prevpage", kDisabled),
@@ -133,6 +133,8 @@ static bool IsInHouse()
 void CFNewMakeSkillInfoDlg::OnCreate()
 {
     gaugeWidth = gauge->GetWidth();
+    for (CDUIButton* const header : { byLevel, byName })
+        header->SetSelected(true); // they look like the open ones of tabs
     for (const auto& category : kCategories)
     {
         CDUIListBoxItem row;

@@ -65,7 +65,7 @@ private:
     CDUIEditBox* count;
     CDUIIMEEditBox* searched;
     CDUIColorStatic *masterText, *recipeText;
-    CDUIButton* make;
+    CDUIButton *make, *byLevel, *byName;
     CDUIImageStatic *gauge, *materialMark;
     CDUIStatic *levelOrder, *nameOrder, *skillName, *skillLevel, *skillExp, *itemName, *materialTitle;
     CraftMaterials materials;

@@ -23,7 +23,7 @@ const DialogLayout& CFPrivateCraft::Layout() const
         Bind<&D::takes>(4447, u"button_getitem%d", From(1), kHidden, Click<&D::Take>),
         Bind<&D::icons>(4455, u"listview_item%d", From(1), kHidden),
         Bind<&D::selects>(4459, u"button_select%d", From(1), kHidden, Click<&D::ChooseRow>),
-        Bind<&D::rates>(4463, u"statictext_rate%d", From(1), kNoMouse | kHidden),
+        Bind<&D::rates>(4463, u"statictext_rate%d", From(1), DT_RIGHT | DT_VCENTER, kNoMouse | kHidden),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PrivateCraft/DLG_PrivateCraft.ddf",
         .dialog = u"dialog_privatecraft",
