@@ -321,10 +321,10 @@ void CFProductKitDlg::ShowText()
                      .With(u"skillname", skill, u"$level", info.GetCraftSkillLevel());
     if (!shortage.empty())
     {
+        whole += Format(u"<C08>%s</C>\r\n", Words(u"재료가 부족합니다.").Get());
         if (const int64_t work = info.GetPrice() * materials.GetCrafts(); work > 0)
             whole += u"\r\n" + Words(u"작업량 : %d[%d개]").WithValues(work, materials.GetQuantity()) + u"\r\n";
-        whole += Format(u"<C08>%s</C>\r\n<C08>%s%s</C>", Words(u"재료가 부족합니다.").Get(),
-            Words(u"모자란재료 : ").Get(), shortage);
+        whole += Format(u"<C08>%s%s</C>", Words(u"모자란재료 : ").Get(), shortage);
     }
     else
     {
