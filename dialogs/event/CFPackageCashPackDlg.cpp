@@ -32,22 +32,26 @@ const DialogLayout& CFPackageCashPackDlg::Layout() const
     struct Board
     {
         std::u16string file;
-        std::array<ControlBinding, 7> controls;
+        std::array<ControlBinding, 7> controls; // its cells, and the others
         DialogLayout layout;
     };
     static std::map<int32_t, Board> boards;
     const int32_t count = GetCreateValue() > 0 ? std::min(GetCreateValue(), kMostCells) : kUsualCells;
+    static constexpr ControlBinding others[] = {
+        Bind<&D::hidden>(14259, u"listview_HiddenItem"),
+        Bind<&D::source>(14260, u"listview_SourceItem"),
+        Bind<&D::reset>(14261, u"button_reset", Click<&D::AskToReset>),
+        Bind<&D::go>(14262, u"button_go", Click<&D::Go>),
+        Unnamed<CDUIStatic>(14263, u"statictext_title", kNoMouse, kLineCentre),
+        Bind<&D::close>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+    };
     const auto [found, isNew] = boards.try_emplace(count);
     Board& board = found->second;
     if (isNew)
     {
         board.file = Format(u"DUI/Data/PackageCashPack/DLG_PackagePack_%d.ddf", count);
-        board.controls = { Unnamed<CDUIListView>(kFirstCell, u"listview_Item%d", Numbers{ 1, count }),
-            Bind<&D::hidden>(14259, u"listview_HiddenItem"), Bind<&D::source>(14260, u"listview_SourceItem"),
-            Bind<&D::reset>(14261, u"button_reset", Click<&D::AskToReset>),
-            Bind<&D::go>(14262, u"button_go", Click<&D::Go>),
-            Unnamed<CDUIStatic>(14263, u"statictext_title", kNoMouse, kLineCentre),
-            Bind<&D::close>(kCloseButton, u"button_close", Click<&D::CloseDialog>) };
+        board.controls[0] = Unnamed<CDUIListView>(kFirstCell, u"listview_Item%d", Numbers{ 1, count });
+        std::ranges::copy(others, board.controls.begin() + 1);
         board.layout = { .file = board.file.c_str(),
             .dialog = u"dialog_PackageCashPack",
             .controls = board.controls,
