@@ -2,15 +2,21 @@
 
 #include "ui/CDUIListBox.h"
 
+#include <algorithm>
+
 void SetColumns(CDUIListBox& list, Columns columns)
 {
     const auto count = int32_t(columns.size());
     for (int32_t i = count; list.GetColumnWidth(i) > 0; i++)
         list.SetColumn(i, 0, -1, u"");
+    int32_t rest = list.GetWidth();
+    for (const ListColumn& column : columns)
+        rest -= std::max(column.width, 0);
     for (int32_t i = 0; i < count; i++)
     {
         const ListColumn& column = columns[size_t(i)];
-        list.SetColumn(i, column.width, int32_t(column.format), column.title.Get());
+        const int32_t width = column.width == kRestOfList ? std::max(rest, 1) : column.width;
+        list.SetColumn(i, width, int32_t(column.format), column.title.Get());
         list.SetHeaderColumnFormat(i, uint32_t(column.format)); // else all heads stand as the first one does
     }
 }

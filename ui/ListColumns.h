@@ -5,6 +5,7 @@
 
 class CDUIListBox;
 
+inline constexpr int32_t kRestOfList = -1; // a column's width: what the others leave
 void SetColumns(CDUIListBox& list, Columns columns);
 void SetSelectionBar(CDUIListBox& list, const SelectionBar& bar);
 

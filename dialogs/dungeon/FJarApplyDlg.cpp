@@ -17,6 +17,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/ListColumns.h"
 
 #include <algorithm>
 
@@ -134,7 +135,7 @@ const DialogLayout& FJarApplyRewardDlg::Layout() const
 {
     using D = FJarApplyRewardDlg;
     static constexpr const char16_t* spans[] = { u"Weekly", u"Monthly" };
-    static constexpr ListColumn columns[] = { { 62 }, { 180 } };
+    static constexpr ListColumn columns[] = { { 62 }, { kRestOfList } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::missions>(10, u"colorstatic_%sMission", Each{ spans }),
         Bind<&D::names>(12, u"listbox_%sItemName", Each{ spans }, Columns(columns)),

@@ -8,13 +8,14 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
+#include "ui/ListColumns.h"
 
 #include <algorithm>
 
 const DialogLayout& FJarCloseRewardDlg::Layout() const
 {
     using D = FJarCloseRewardDlg;
-    static constexpr ListColumn columns[] = { { 62 }, { 200 } };
+    static constexpr ListColumn columns[] = { { 62 }, { kRestOfList } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(10, u"colorstatic_Title"),
         Bind<&D::result>(11, u"colorstatic_Result"),
