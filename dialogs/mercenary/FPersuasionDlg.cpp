@@ -169,11 +169,13 @@ void FPersuasionDlg::AnimateTo(int32_t newPleasure, int32_t newDispleasure)
         std::clamp(newDispleasure, 0, kMaxDispleasure) * half / kMaxDispleasure };
     for (size_t i = 0; i < bars.size(); i++)
     {
-        widths[i] = { widths[i].to, goals[i] };
+        widths[i] = { goals[i] ? widths[i].to : 0, goals[i] }; // what has gone does not shrink
         giving[i]->SetEnabled(false);
         faces[i]->SetAnimationSpeed(widths[i].from == goals[i] ? 0 : 1.5f);
     }
     movesSince = std::max(pclClient->GetClock(), 1u);
+    if (page == kGifts && newDispleasure <= 0)
+        ShowPage(); // his task is done: he listens again
 }
 
 void FPersuasionDlg::DrawBars(float part)
