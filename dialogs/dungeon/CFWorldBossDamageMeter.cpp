@@ -54,7 +54,7 @@ void CFWorldBossDamageMeter::Fill(
 {
     line.place->SetText(damage ? Format(u"%d", place) : u"-");
     line.name->SetText(name);
-    line.damage->SetText(name.empty() ? std::u16string() : GroupedNumber(damage));
+    line.damage->SetText(GroupedNumber(damage));
     const double share = top > 0 ? std::clamp(double(damage) / double(top), 0.0, 1.0) : 0;
     line.gauge->SetWidth(int32_t(share * fullWidth));
 }
