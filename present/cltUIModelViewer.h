@@ -65,7 +65,6 @@ public:
     void TiltModel(int32_t slot, float degrees, bool atOnce);
     void ZoomModel(int32_t slot, float percent, CDUIControl* control, bool smooth); // disables the control at the ends
     float GetZoom(int32_t slot) const;
-    void SetSpinning(int32_t slot, bool on);
     void SetRotationSpeed(int32_t slot, float degreesAStep);
     void AimCamera(int32_t slot, const NiPoint3& target); // direct views
     void MoveCamera(int32_t slot, const NiPoint3& by);

@@ -22,6 +22,7 @@ public:
     void Shade(bool on);       // he stands in little light
     void Play(int32_t action); // once
     void Clear();
+    bool IsShown() const { return slot >= 0; }
 
 private:
     CDUIDialog& dialog;

@@ -51,12 +51,6 @@ void cltUIModelViewer::SetLiveDraw(int32_t number, bool on)
         slot->live = on;
 }
 
-void cltUIModelViewer::SetSpinning(int32_t number, bool on)
-{
-    if (auto* slot = Find(number))
-        slot->spinning = on;
-}
-
 void cltUIModelViewer::SetRotationSpeed(int32_t number, float degreesAStep)
 {
     if (auto* slot = Find(number))
@@ -311,13 +305,10 @@ float cltUIModelViewer::Animate(Slot& slot, float now)
     const float steps = slot.renderer && slot.lastTime > 0 ? (now - slot.lastTime) * kStepsASecond : 1;
     slot.lastTime = now;
     const float max = std::max(std::min(slot.rotationSpeed, slot.rotationSpeed * steps), 1.0f);
-    if (slot.spinning)
-    {
-        if (slot.turn.current <= 0)
-            slot.turn.target = 3600;
-        else if (slot.turn.current >= 3600)
-            slot.turn.target = 0;
-    }
+    if (slot.spinning && slot.turn.current >= 3600)
+        slot.turn.target = 0;
+    else if (slot.spinning && (slot.turn.current <= 0 || slot.turn.current == slot.turn.target))
+        slot.turn.target = 3600; // also where it was turned before
     slot.turn.Step(max);
     slot.tilt.Step(max);
     slot.zoom.Step(slot.smoothZoom ? 2 : FLT_MAX);

@@ -82,7 +82,7 @@ void FItemRotationSystemMain::OnCreate()
         view->SetArea(AreaOf(*itemPlace));
         view->LoadItemViewInfo(LanguagePath(u"ItemRotationItemViewPos.ndt"));
     }
-    elementView->SetPlacement({ .x = 1, .y = -100, .keepsTilt = 1 });
+    elementView->SetPlacement({ .x = 1, .y = -100, .spin = 1 });
     resultInfo = CreateChild<FItemRotationModelViewInfo>();
     resultInfo->SetArea(AreaOf(*itemPlace));
     LoadTalks();

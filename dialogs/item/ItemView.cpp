@@ -31,7 +31,9 @@ void ItemView::Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace&
     viewer->TurnModel(slot, float(place.turn), true);
     if (place.tiltsOn)
         viewer->TiltModel(slot, float(place.tiltsOn), false);
-    viewer->SetSlotOptions(slot, true, place.spins, true);
+    viewer->SetSlotOptions(slot, true, place.spin > 0, true);
+    if (place.spin > 0)
+        viewer->SetRotationSpeed(slot, place.spin);
     viewer->ZoomModel(slot, place.zoom, nullptr, false);
     viewer->SetLiveDraw(slot, true);
 }

@@ -15,8 +15,7 @@ struct ItemViewPlace // within its area
     int32_t tiltsOn = 0;        // … and so far before one's eyes
     float scale = 1;
     float zoom = 0; // percent further away
-    int32_t keepsTilt = 0;
-    bool spins = false;
+    float spin = 0; // degrees a frame that it turns by itself
 };
 
 class ItemView
@@ -37,6 +36,7 @@ public:
     void ShowElement(int32_t number, Rect area, const ItemViewPlace& place);
     void ShowProp(int32_t doodad, Rect area, const ItemViewPlace& place); // as it stands in the world
     void Clear();
+    bool IsShown() const { return slot >= 0; }
 
 private:
     void Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace& place, int32_t mount = 0);

@@ -5,17 +5,22 @@
 
 void ItemViewTable::Load(const std::u16string& path, const char* caption)
 {
-    int32_t unique = 0;
+    int32_t unique = 0, spins = 0;
     std::u16string code;
     ItemViewPlace row;
+    const auto placeOfRow = [&]
+    {
+        row.spin = spins == 1 ? 1.f : 0.f;
+        return row;
+    };
     const bool loaded = ReadSection(
         path, { caption }, u"Data",
         [&]
         {
             if (unique > 0)
-                items[unique] = row;
+                items[unique] = placeOfRow();
         },
-        unique, row.x, row.y, row.tilt, row.turn, row.scale, row.keepsTilt);
+        unique, row.x, row.y, row.tilt, row.turn, row.scale, spins);
     for (const char16_t* const section : { u"Type", u"Set" })
         if (loaded && FindItemManager())
             ReadSection(
@@ -24,9 +29,9 @@ void ItemViewTable::Load(const std::u16string& path, const char* caption)
                 {
                     const ItemClass itemClass = FindItemManager()->FindItemTypeByCode(code);
                     if (itemClass != ItemClass::Unknown || section[0] == u'S')
-                        classes[itemClass] = row;
+                        classes[itemClass] = placeOfRow();
                 },
-                code, row.x, row.y, row.tilt, row.turn, row.scale, row.keepsTilt);
+                code, row.x, row.y, row.tilt, row.turn, row.scale, spins);
 }
 
 const ItemViewPlace* ItemViewTable::Find(int32_t unique) const

@@ -6,6 +6,8 @@
 #include "game/cltClient.h"
 #include "present/ShapeRequest.h"
 
+#include <utility>
+
 void OneShelfBook::ShowModel(const CollectionShelf::Thing& thing)
 {
     view.ShowItem(thing.unique, ViewArea(), { .tilt = -10, .turn = -30 });
@@ -35,7 +37,7 @@ void OneShelfBook::ShowWorn(int32_t armour)
         default: break;
     }
     constexpr int32_t stands = 1;
-    hero.Show(*viewPlace, self->GetKind(), &look, kShowHelmet | kShowEquipment);
+    hero.Show(*viewPlace, self->GetKind(), &look, kShowHelmet | kShowEquipment, 0);
     hero.Play(stands);
     if (const cltKindInfo* const kind = FindKindInfo(self->GetKind()))
         pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
@@ -73,16 +75,21 @@ namespace
         {
             const ItemClass itemClass =
                 FindItemInfo({ thing.unique }) ? FindItemInfo({ thing.unique })->GetClass() : ItemClass::None;
+            if (thing.unique == std::exchange(shown, thing.unique) && (view.IsShown() || hero.IsShown()))
+                return; // he greets once
             view.Clear();
             hero.Clear();
+            constexpr float spin = 6;
             if (itemClass == ItemClass::Shield || itemClass == ItemClass::Orb)
-                view.ShowItem(thing.unique, ViewArea(), { .tilt = 90 });
+                view.ShowItem(thing.unique, ViewArea(), { .tilt = 90, .spin = spin });
             else if (&names.family == &kDefenceFamily)
                 ShowWorn(thing.unique);
             else if (&names.family == &kWeaponFamily)
                 view.ShowItem(
-                    thing.unique, ViewArea(), { .tilt = itemClass == ItemClass::Knuckle ? 90 : -90, .spins = true });
+                    thing.unique, ViewArea(), { .tilt = itemClass == ItemClass::Knuckle ? 90 : -90, .spin = spin });
         }
+
+        int32_t shown = 0;
     };
     using CFWeaponDictionaryDlg = EquipmentBook<kWeapons>;
     using CFDefenceDictionaryDlg = EquipmentBook<kArmour>;

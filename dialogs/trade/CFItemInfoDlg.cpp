@@ -221,7 +221,7 @@ void CFItemInfoDlg::ShowModel()
         return view.Clear();
     constexpr int32_t upright = -90, turnsOver = 180;
     view.ShowItem(unique, modelPlace->GetBoundingBox(),
-        { .tilt = upright, .tiltsOn = itemClass == ItemClass::Shield ? turnsOver : 0, .spins = true });
+        { .tilt = upright, .tiltsOn = itemClass == ItemClass::Shield ? turnsOver : 0, .spin = 6 });
 }
 
 void CFItemInfoDlg::ShowDetails()
