@@ -184,8 +184,8 @@ DRAWN_LAYOUT(CFBookMarkDlg, { { 53, 242 }, {}, &kNoArt }, kMarks);
 
 static constexpr ControlPlace kGiving[] = {
     { .name = u"imagestatic_head", .place = { 0, 0, 248, 62 }, .art = &kNoArt }, // the window has its frame
-    { .name = u"imagestatic_body", .place = { 0, 50, 248, 560 }, .art = &kNoArt },
-    { .name = u"imagestatic_tail", .place = { 0, 560, 248, 600 }, .art = &kNoArt },
+    { .name = u"imagestatic_body", .place = { 0, 62, 248, 584 }, .art = &kNoArt },
+    { .name = u"imagestatic_tail", .place = { 0, 584, 248, 617 }, .art = &kNoArt },
     { .name = u"statictext_itemname", .place = { 10, 5, 210, 25 }, .color = kGold, .text = 12874 },
     { .name = u"statictext_recvitem", .place = { 14, 36, 234, 56 }, .color = kGrey, .fontSize = 12, .text = 12879 },
     { .name = u"imagestatic_destselect%d",
@@ -195,18 +195,18 @@ static constexpr ControlPlace kGiving[] = {
         .part = { 0, 0, 220, 50 } },
     { .name = u"listview_destselect%d", .place = { 17, 65, 61, 109 }, .step = { 0, 50 }, .cell = kCell },
     { .name = u"statictext_destname%d", .place = { 70, 77, 230, 97 }, .step = { 0, 50 } },
-    { .name = u"button_request", .place = { 54, 565, 194, 589 }, .text = 12874 },
-    { .name = u"button_prev", .place = { 70, 540, 100, 560 }, .text = 9542 },
-    { .name = u"statictext_pagenum", .place = { 104, 540, 144, 560 } },
-    { .name = u"button_next", .place = { 148, 540, 178, 560 }, .text = 9543 },
+    { .name = u"button_request", .place = { 54, 588, 194, 612 }, .text = 12874 },
+    { .name = u"button_prev", .place = { 70, 564, 100, 584 }, .text = 9542 },
+    { .name = u"statictext_pagenum", .place = { 104, 564, 144, 584 } },
+    { .name = u"button_next", .place = { 148, 564, 178, 584 }, .text = 9543 },
 };
-DRAWN_LAYOUT_OF(526, { { 248, 600 }, { 388, 49 } }, kGiving);
-DRAWN_LAYOUT_OF(528, { { 248, 600 }, { 388, 49 } }, kGiving);
-DRAWN_LAYOUT_OF(660, { { 248, 600 }, { 388, 49 } }, kGiving);
-DRAWN_LAYOUT_OF(728, { { 248, 600 }, { 388, 49 } }, kGiving);
-DRAWN_LAYOUT_OF(1016, { { 248, 600 }, { 388, 49 } }, kGiving);
-DRAWN_LAYOUT_OF(1018, { { 248, 600 }, { 388, 49 } }, kGiving);
-DRAWN_LAYOUT_OF(1020, { { 248, 600 }, { 388, 49 } }, kGiving);
+DRAWN_LAYOUT_OF(526, { { 248, 617 }, { 388, 49 } }, kGiving);
+DRAWN_LAYOUT_OF(528, { { 248, 617 }, { 388, 49 } }, kGiving);
+DRAWN_LAYOUT_OF(660, { { 248, 617 }, { 388, 49 } }, kGiving);
+DRAWN_LAYOUT_OF(728, { { 248, 617 }, { 388, 49 } }, kGiving);
+DRAWN_LAYOUT_OF(1016, { { 248, 617 }, { 388, 49 } }, kGiving);
+DRAWN_LAYOUT_OF(1018, { { 248, 617 }, { 388, 49 } }, kGiving);
+DRAWN_LAYOUT_OF(1020, { { 248, 617 }, { 388, 49 } }, kGiving);
 
 // --- What collections earn -------------------------------------------------------------------------------------------
 

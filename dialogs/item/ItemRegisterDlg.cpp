@@ -63,6 +63,7 @@ private:
     Families families;
     std::vector<Candidate> candidates;
     int32_t chosen = -1;
+    int32_t shownRows = kRows; // for which the window is long enough
 };
 
 // In the order of the book's table. Of what is counted, each stack the player has, in his extra bags too.
@@ -146,20 +147,17 @@ void ItemRegisterDlg::FillPage()
     FitWindow(filled);
 }
 
-// The window is as long as its list.
+// The window is as long as its list, and what stands below it keeps its distance to the end.
 void ItemRegisterDlg::FitWindow(int32_t rows)
 {
-    constexpr int32_t pageRow = 22, border = 5;
     if (rows < 1)
         return;
-    int32_t end = backs[size_t(rows - 1)]->GetY() + backs[size_t(rows - 1)]->GetHeight();
-    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ pager.back, pager.on, pager.label })
-        control->SetLocation(control->GetX(), end + 2);
-    end += pageRow;
-    body->SetLocationAndSize(body->GetX(), body->GetY(), body->GetWidth(), end - body->GetY());
-    tail->SetLocation(tail->GetX(), end);
-    give->SetLocation(give->GetX(), end + border);
-    SetLocationAndSize(GetX(), GetY(), GetWidth(), end + tail->GetHeight());
+    const int32_t change = (rows - shownRows) * (backs[1]->GetY() - backs[0]->GetY());
+    shownRows = rows;
+    body->SetLocationAndSize(body->GetX(), body->GetY(), body->GetWidth(), body->GetHeight() + change);
+    for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ tail, give, pager.back, pager.on, pager.label })
+        part->SetLocation(part->GetX(), part->GetY() + change);
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), GetHeight() + change);
     KeepOnScreen();
 }
 
