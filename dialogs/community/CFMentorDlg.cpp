@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
 #include "net/records/Mentoring.h"
 #include "net/records/PersonRequests.h"
 #include "ui/CDUIButton.h"
@@ -48,7 +49,7 @@ const DialogLayout& CFMentorDlg::Layout() const
         .reopen = Reopen::Closes };
     return layout;
 }
-REGISTER_DIALOG(CFMentorDlg, CFMentorDlg::kId);
+REGISTER_DIALOG(CFMentorDlg, CFMentorDlg::kId, SwitchedBy{ LIMIT_MENTOR });
 
 void CFMentorDlg::OnCreate()
 {
@@ -145,7 +146,7 @@ const DialogLayout& CFMentorRewardDlg::Layout() const
         .reopen = Reopen::Closes };
     return layout;
 }
-REGISTER_DIALOG(CFMentorRewardDlg, CFMentorRewardDlg::kId);
+REGISTER_DIALOG(CFMentorRewardDlg, CFMentorRewardDlg::kId, SwitchedBy{ LIMIT_MENTOR });
 
 void CFMentorRewardDlg::OnCreate()
 {
@@ -236,7 +237,7 @@ const DialogLayout& CFMentorInviteDlg::Layout() const
         .opacity = 0.8f };
     return layout;
 }
-REGISTER_DIALOG(CFMentorInviteDlg, CFMentorInviteDlg::kId);
+REGISTER_DIALOG(CFMentorInviteDlg, CFMentorInviteDlg::kId, SwitchedBy{ LIMIT_MENTOR });
 
 void CFMentorInviteDlg::OnCreate()
 {
