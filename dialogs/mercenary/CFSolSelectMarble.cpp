@@ -78,6 +78,10 @@ void CFSolSelectMarble::ShowDetails()
     static constexpr int32_t questKinds[] = { 71, 78, 83, 88, 126, 134, 138, 142, 146, 150, 154, 158, 162, 166, 170,
         174, 196, 1901, 1907, 1913, 1955, 1969, 1976, 1990, 3501, 3580 };
     SolGallery::ShowDetails();
+    known.plain.insert(known.plain.end(), known.special.begin(), known.special.end()); // one row for all
+    known.special.clear();
+    std::ranges::sort(known.plain);
+    ShowSkills(skills, known.plain);
     byQuest->SetVisible(std::ranges::binary_search(questKinds, GetChosen()));
 }
 
