@@ -6,6 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/event/cltLevelPassSystemDataManager.h"
+#include "game/item/BagSearch.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameRequest.h"
 #include "net/records/LevelPass.h"
@@ -169,7 +170,7 @@ void CFLevelPassSystemDlg::AskToOpen()
 void CFLevelPassSystemDlg::OpenWith(const PassTicket& asked)
 {
     constexpr int32_t noTicket = 3759;
-    if (FindTicket(asked.pass))
+    if (BagSearch::Find(asked.ticket))
         Send(GAMEMSG_REQUEST_PASSSYSTEM_REGISTER, asked);
     else
         Tell(NotifyText(noTicket));
