@@ -125,8 +125,15 @@ void CFServerMissionDlg::RefreshRewardItems()
         items[i]->RemoveAllItems();
         if (item.unique)
             SetItemKindInfoToListView(items[i], { item.unique }, cltItem::kPlainGrade, item.count);
-        take[i]->SetEnabled(item.count > 0);
     }
+    Action();
+}
+
+// One is collected after the other.
+void CFServerMissionDlg::Action()
+{
+    for (size_t i = 0; i < take.size(); ++i)
+        take[i]->SetEnabled(GetServerMission().personalRewards[i].count > 0 && !AwaitsAnswer());
 }
 
 void CFServerMissionDlg::TakeReward(int32_t which)
@@ -137,6 +144,7 @@ void CFServerMissionDlg::TakeReward(int32_t which)
     if (!self || !self->FindFreeMasterSlot(container, slot))
         return Tell(NotifyText(266));
     Send(GAMEMSG_REQUEST_SERVERMISSION_REWARDITEMGET, which);
+    Action();
 }
 
 // --- Its end ---------------------------------------------------------------------------------------------------------

@@ -14,6 +14,7 @@ public:
     static constexpr WindowId kId{ 851 };
 
     const DialogLayout& Layout() const override;
+    void Action() override;
     void RefreshRanking();
     void RefreshInfo();
     void RefreshRewardItems();

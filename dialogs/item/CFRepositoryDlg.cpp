@@ -186,8 +186,21 @@ void CFRepositoryDlg::PayWithMoney()
     const int64_t fee = cltPersonRepositoryManager::GetFee(self ? self->GetLevel() : 0);
     if (!self || fee >= self->GetMoney())
         return Tell(NotifyText(tooDear));
-    AskToSend(MessageBoxText(title), MessageBoxText(question).With(u"$fee", fee),
-        GAMEMSG_REQUEST_PERSONREPOSITORYDURATIONUPDATE, RepositoryRent{ .page = uint8_t(Store().GetCurrentPage()) });
+    EnableTabs(false); // he answers for the page that he sees
+    Ask(
+        MessageBoxText(title), MessageBoxText(question).With(u"$fee", fee).c_str(),
+        [this, rent = RepositoryRent{ .page = uint8_t(Store().GetCurrentPage()) }]
+        {
+            EnableTabs(true);
+            Send(GAMEMSG_REQUEST_PERSONREPOSITORYDURATIONUPDATE, rent);
+        },
+        [this] { EnableTabs(true); });
+}
+
+void CFRepositoryDlg::EnableTabs(bool on)
+{
+    for (CDUIButton* const tab : tabs)
+        tab->SetEnabled(on);
 }
 
 void CFRepositoryDlg::Sort()

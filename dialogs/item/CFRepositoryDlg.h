@@ -33,6 +33,7 @@ private:
     void SelectPage(int32_t page);
     void Rent();
     void PayWithMoney();
+    void EnableTabs(bool on);
     void Sort();
     void ReportLostTalismans();
 
