@@ -4,6 +4,7 @@
 #include "ui/RequestPause.h"
 #include "ui/UiHost.h"
 
+#include <algorithm>
 #include <optional>
 #include <unordered_map>
 #include <utility>

@@ -2,11 +2,12 @@
 #include "client/Program.h"
 #include "core/Random.h"
 #include "demo/server/DemoMessenger.h"
-#include "demo/tour/Tour.h"
+#include "demo/server/LoopbackServer.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "game/cltClient.h"
 #include "platform/CommandLine.h"
 #include "platform/File.h"
+#include "ui/CDUIEditBox.h"
 
 #include <random>
 
@@ -22,16 +23,24 @@ static void WelcomeNewcomer()
     demoServer->Do([](LoopbackServer& server) { server.SetOverview(true); });
 }
 
+static void FillAccount(const CDialogInterface& login)
+{
+    for (const auto& [name, text] :
+        { std::pair{ u"editbox_NONAME1", u"wanderer" }, { u"editbox_NONAME2", u"welcome" } })
+        if (auto* const box = dynamic_cast<CDUIEditBox*>(login.FindControlByName(name)); box && !box->GetLength())
+            box->SetText(text);
+}
+
 static void HelpLogin()
 {
     static bool filled = false; // once: what the player types stays
-    const bool isOpen = pclClient->GetDialog(CFLoginDlg::kId);
-    if (isOpen && !filled)
+    const CDialogInterface* const login = pclClient->GetDialog(CFLoginDlg::kId);
+    if (login && !filled)
     {
-        demo::FillDemoAccount();
+        FillAccount(*login);
         WelcomeNewcomer();
     }
-    filled = isOpen;
+    filled = login;
 }
 
 static constexpr std::string_view kUsage =

@@ -39,8 +39,6 @@ namespace demo
     const std::string& GetWantedWindows();
     int64_t GetHeldMemory(); // bytes that the program has asked for and not given back; the graphics driver's own apart
 
-    void FillDemoAccount(); // into the login window, when its boxes are empty
-
     // The demo account, from the login window to …
     Script GoToWorlds();
     Script GoToCharacters();

@@ -14,14 +14,6 @@
 
 namespace demo
 {
-    void FillDemoAccount()
-    {
-        for (const auto& [name, text] :
-            { std::pair{ u"editbox_NONAME1", u"wanderer" }, { u"editbox_NONAME2", u"welcome" } })
-            if (auto* const box = Find<CDUIEditBox>(CFLoginDlg::kId, name); box && !box->GetLength())
-                box->SetText(text);
-    }
-
     Script GoToWorlds()
     {
         co_await Until("the login window", [] { return IsOpen(CFLoginDlg::kId); });
