@@ -7,8 +7,10 @@
 
 bool RequestPause::IsOn() const
 {
+    if (!request) // most buttons, in each picture
+        return false;
     const uint32_t longest = isAnswered ? kLeast : GetOwnAnswer(request) ? kMost : kUnnamed;
-    return request && ui::Clock() - since < longest;
+    return ui::Clock() - since < longest;
 }
 
 RequestPause::Order::Order(std::shared_ptr<RequestPause> button) : before(std::exchange(current, std::move(button))) {}

@@ -213,6 +213,8 @@ TEST_P(AllDialogs, LiveThroughEverythingThatAPlayerTries)
         model.emplace(client);
     const bool isRedrawn = GetParam() == Game::Redrawn;
     Player player(client, isRedrawn);
+    client.folder.InstallWide(
+        LanguagePath(u"Font/FontInfo.ndt"), u"<data>\r\n<end>\r\n"); // else each window looks for it anew
     player.Open(CFMsgBoxDlg::kId);
     for (const WindowId id : AllIds())
     {
