@@ -45,7 +45,7 @@ bool ITZRecvBuffer::Append(size_t received)
         ++frames;
     }
     if (frames)
-        framesArrived.fetch_add(frames, std::memory_order_release);
+        framesArrived.store(framesArrived.load(std::memory_order_relaxed) + frames, std::memory_order_release);
     return good;
 }
 
@@ -71,6 +71,6 @@ void ITZRecvBuffer::Pop()
     if (readAt >= capacity)
         readAt -= capacity;
     ++framesTaken;
-    bytesTaken.fetch_add(peeked, std::memory_order_release);
+    bytesTaken.store(bytesTaken.load(std::memory_order_relaxed) + peeked, std::memory_order_release);
     peeked = 0;
 }

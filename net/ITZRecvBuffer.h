@@ -47,8 +47,9 @@ private:
     size_t peeked = 0; // length of the frame handed out
     size_t framesTaken = 0;
 
-    // Between them, counting on and on
+    // Between them, counting on and on. Each has one thread that writes it, and a cache line that the other one's
+    // writing does not take away.
     alignas(64) std::atomic<size_t> framesArrived = 0;
-    std::atomic<size_t> bytesTaken = 0;
     size_t bytesWritten = 0; // receiving thread
+    alignas(64) std::atomic<size_t> bytesTaken = 0;
 };
