@@ -21,7 +21,7 @@ DEMO_TEXTS(QuestBook, { 8, 4470, u"Quest" }, { 8, 1137, u"Who gives it" }, { 8, 
     { 12, 304, u"On #day#" }, { 12, 305, u"Monday " }, { 12, 306, u"Tuesday " }, { 12, 307, u"Wednesday " },
     { 12, 308, u"Thursday " }, { 12, 309, u"Friday " }, { 12, 310, u"Saturday " }, { 12, 311, u"Sunday " },
     { 12, 312, u"every day" }, { 21, 1443, u"Shall your hero walk there by himself?" },
-    { 21, 1444, u"%s\\rShall your hero walk there by himself?" }, { 8, 6262, u"#QUEST#" },
+    { 21, 1444, u"%s%s\\rShall your hero walk there by himself?" }, { 8, 6262, u"#QUEST#" },
     { 8, 6263, u"Somebody has a quest for you." });
 
 DEMO_TEXTS(BattleHints, { 8, 5385, u"Click on one of your fighters." },

@@ -224,8 +224,7 @@ bool CFQuestConditionDlg::RefreshGoals(Entry& entry)
             DescribeClearCondition(*self, entry.quest, *step, i, now.text, now.count);
         }
         met += now.isMet;
-        const bool isNew = before.text.empty() && before.count.empty();
-        if (now.isMet && !before.isMet && !isNew)
+        if (now.isMet && !before.isMet && !entry.wasRunning)
         {
             pclClient->QueueEffectSound(kGoalSound);
             const QuestClearCondition& goal = *step->GetCondition(i);
@@ -446,7 +445,7 @@ void CFQuestConditionDlg::AskMoveToGoal()
     if (target.map < 0 || !entry)
         return;
     const Goal& goal = entry->goals[size_t(choice.goal)];
-    Ask(texts::Battle, MessageBoxText(1444).WithValues(goal.text + goal.count).c_str(),
+    Ask(texts::Battle, MessageBoxText(1444).WithValues(goal.text, goal.count).c_str(),
         [to = target]
         {
             if (cltCharClient* const self = FindOwnChar())
