@@ -403,6 +403,10 @@ void CFQuestInfoV2Dlg::ShowStepExplain(int32_t step, int32_t slot)
     if (!isDone && !isRunning)
     {
         explanation->SetText(GetText_Interface(kUnknown));
+        mission->ClearText(); // the step that was read before had them
+        reward->RemoveAllItems();
+        for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ missionTitle, timeTitle, time })
+            control->SetVisible(false);
         walk->SetEnabled(false);
     }
     else
