@@ -155,7 +155,7 @@ void CFWarpRomaMenuDlg::AskToWarp(const Destination& destination)
         [this, place]
         {
             const MapPosInfo* const target = pclClient->GetMapPosInfo()->GetMapPosInfo(place);
-            if (target && !IsMapInstalled(target->map))
+            if (!target || !IsMapInstalled(target->map))
                 return;
             Send(MapPosWarpRequest{ .place = place });
             CloseDialog();

@@ -98,6 +98,8 @@ void CFNewQuestDlg::OnCreate()
 {
     for (const WindowId other : { CFSystemNPCDlg::kId, CFQuestLimitNotifyDlg::kId })
         pclClient->CloseDialog(other);
+    constexpr int32_t kBorder = 10;
+    conditions->SetColumn(0, conditions->GetWidth() - kBorder, kLineLeft);
     conditions->ShowHeader(false);
     conditions->EnableItemToolTips(true);
     steps->ShowHeader(true);
