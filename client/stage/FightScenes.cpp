@@ -2,6 +2,7 @@
 #include "client/stage/StageScene.h"
 #include "dialogs/battle/BattleCommandMenu.h"
 #include "dialogs/item/CFBootyItemDlg.h"
+#include "dialogs/map/CFWorldMapDlg.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
@@ -33,12 +34,20 @@ namespace
             booty->EnableBootyButtons(on);
     }
 
+    void HideWorldMap(bool on)
+    {
+        if (auto* const map = pclClient->GetDialog<CFWorldMapDlg>())
+            map->HideForBattle(on);
+    }
+
     class FightScene : public StageScene
     {
     public:
         ~FightScene() override
         {
             EnableBooty(true);
+            if (pclClient->GetStage() == Stage::Road)
+                HideWorldMap(false);
             if (pclClient->GetLiteCutScenes())
                 pclClient->GetLiteCutScenes()->RequestRetry(); // of what had to wait for the end
         }
@@ -49,6 +58,7 @@ namespace
             if (pclClient->GetDUIManager())
                 ofTheRoad = pclClient->GetDUIManager()->Conceal(when);
             EnableBooty(false);
+            HideWorldMap(true);
         }
 
     private:

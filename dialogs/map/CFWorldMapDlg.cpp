@@ -60,7 +60,6 @@ const DialogLayout& CFWorldMapDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 1, // every frame
         .hidden = true,
-        .until = Moment::Fight,
     };
     return layout;
 }
@@ -173,6 +172,25 @@ void CFWorldMapDlg::Hide()
 {
     HidePopUps();
     SetVisible(false);
+}
+
+// It can be opened during a battle, too.
+void CFWorldMapDlg::HideForBattle(bool on)
+{
+    if (isHiddenForBattle == on || (on && !IsVisible()))
+        return;
+    isHiddenForBattle = on;
+    if (on)
+    {
+        mapBeforeBattle = shown ? shown->map : -1;
+        return Hide();
+    }
+    if (!IsVisible())
+    {
+        SetVisible(true);
+        CentreOnScreen();
+    }
+    ShowMap(mapBeforeBattle);
 }
 
 const WorldMapRegion* CFWorldMapDlg::FindRegion(int32_t map) const

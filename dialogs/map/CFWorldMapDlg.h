@@ -39,6 +39,7 @@ public:
     // The weather tool shows its areas here, and hears of the cells that are clicked. Without areas it has gone.
     void SetWeatherAreas(std::vector<MapWeatherArea> areas, std::function<void(Point cell)> onClick);
     void RefreshFavorites();
+    void HideForBattle(bool on); // false: it lies there again, if it did before
 
 private:
     static constexpr int32_t kTiles = 4, kIcons = 50, kClearest = 4;
@@ -107,6 +108,8 @@ private:
     std::bitset<110> invadedVillages;
     const WorldMapRegion* shown = nullptr; // null: an overview
     const WorldMapRegion* highlighted = nullptr;
+    bool isHiddenForBattle = false;
+    int32_t mapBeforeBattle = -1;
     int32_t ownMap = -1;
     Point own;
     int32_t alpha = kClearest, alphaPointX = 0;

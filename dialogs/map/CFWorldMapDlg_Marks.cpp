@@ -117,7 +117,7 @@ void CFWorldMapDlg::PlaceIcons()
         if (used == icons.size())
             break;
         if (!gate.IsUsed() || gate.mode == Gate::kNowhere || gate.mode == elsewhere || gate.source.map != shown->map ||
-            (way != nowhere && !maps.IsMapOpen(way)))
+            !maps.IsReturnPoint(gate.source.map) || (way != nowhere && !maps.IsMapOpen(way)))
             continue;
         Icon& icon = icons[used++];
         icon.gate = gate.id;

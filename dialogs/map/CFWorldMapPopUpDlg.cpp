@@ -133,7 +133,7 @@ void CFWorldMapPopUpDlg::Walk()
                         : !maps.GetGateManager()->GetTravelTarget(map, to.x, to.y, gate))
         {
             const MapPosition start = maps.GetStartPoint(map);
-            if (dungeon > 0 || gate > 0 || start.map < 0)
+            if (dungeon > 0 || start.map < 0)
                 return;
             target = start.map;
             to = { start.x, start.y };

@@ -68,7 +68,7 @@ void CFWorldMapPopUpWarpDlg::Open(Point at, const HuntMap& place, const std::u16
     bar->SetWidth(widest + 2 * (margin - inset));
     HideBar();
     SetLocationAndSize(
-        GetX(), GetY(), widest + 2 * margin, rowHeight * (shown + 1) + lineHeight + 6 * spacing + 2 * margin);
+        GetX(), GetY(), widest + 2 * margin, rowHeight * (shown + 1) + lineHeight + 5 * spacing + 2 * margin);
     SetPosition(at.x, at.y);
     SetVisible(true);
     KeepOnScreen();
