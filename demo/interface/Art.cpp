@@ -79,6 +79,20 @@ namespace demo
             return picture;
         }
 
+        Image Bookmarks()
+        {
+            constexpr int32_t width = kBookmarkArt.width / 4, height = kBookmarkArt.height / 2, underMouse = 2;
+            Image picture(kBookmarkArt.width, kBookmarkArt.height);
+            for (int32_t row = 0; row < 2; row++)
+                for (int32_t i = 0; i < 4; i++)
+                {
+                    const ButtonColors& look = kButtonLooks[row ? underMouse : i];
+                    DrawBox(picture, { i * width, row * height, (i + 1) * width, (row + 1) * height },
+                        { 8, look.top, look.bottom, look.border, 2 });
+                }
+            return picture;
+        }
+
         Image Box(Size size, const BoxLook& look)
         {
             Image picture(size.width, size.height);
@@ -308,6 +322,7 @@ namespace demo
                 { kButtonArt.file, FourLooks({ 24, 24 }, 5) },
                 { kTabArt.file, Tab() },
                 { u"DUI/Button/Button_5X21_Tab_00.tga", Tab() },
+                { kBookmarkArt.file, Bookmarks() },
                 { kOpenTabArt.file, ChosenTab() },
                 { u"DUI/Image/CorpsSolHall/Corps_button_01_648x39.tga", ChosenTab() },
                 { u"DUI/Image/CorpsSolHall/Corps_button_02_648x39.tga", Tab() },

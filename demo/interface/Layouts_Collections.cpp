@@ -173,8 +173,9 @@ static constexpr ControlPlace kMarks[] = {
     { .name = u"button_bookmarkhave%d",
         .place = { -8, 54, 43, 80 },
         .step = { 0, 29 },
-        .art = &kTabArt,
-        .fontSize = 11 },
+        .art = &kBookmarkArt,
+        .fontSize = 11,
+        .part = { 0, 0, 404, 32 } },
     { .name = u"button_page%d", .place = kOpenTab, .step = { 118, 0 }, .art = &kOpenTabArt },
     { .name = u"statictext_buttonpage%d", .place = kOpenTab, .step = { 118, 0 }, .text = 9940, .textStep = 1 },
 };

@@ -35,6 +35,14 @@ const DialogLayout& CFBookMarkDlg::Layout() const
 }
 REGISTER_DIALOG(CFBookMarkDlg, CFBookMarkDlg::kId);
 
+// The picture has a row for the page that is open.
+static void MarkEntry(CDUIButton& entry, bool isOpen)
+{
+    constexpr int32_t width = 404, height = 32;
+    const int32_t top = isOpen ? height : 0;
+    entry.SetTextureRect({ 0, top, width, top + height });
+}
+
 void CFBookMarkDlg::OnCreate()
 {
     const auto place = [](CDUIControl* control, int32_t dx, int32_t dy)
@@ -44,7 +52,10 @@ void CFBookMarkDlg::OnCreate()
     };
     place(back, 12, -28);
     for (CDUIButton* const entry : entries)
+    {
         place(entry, 9, -16);
+        MarkEntry(*entry, false);
+    }
     for (int32_t i = 0; i < kTabs; i++)
     {
         place(tabs[i], 12, -28);
@@ -86,7 +97,7 @@ void CFBookMarkDlg::ShowPage(int32_t page)
 {
     SetVisible(true);
     for (int32_t entry = 0; entry < int32_t(std::size(kPages)); entry++)
-        entries[entry]->SetSelected(kPages[entry].page == page);
+        MarkEntry(*entries[entry], kPages[entry].page == page);
     for (int32_t i = 0; i < kTabs; i++)
         for (CDUIControl* const control :
             { static_cast<CDUIControl*>(pages[i]), static_cast<CDUIControl*>(pageNames[i]) })
