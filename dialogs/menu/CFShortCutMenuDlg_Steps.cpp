@@ -27,6 +27,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
+#include "game/common/cltMapPosInfoManager.h"
 #include "game/common/cltUrlManager.h"
 #include "game/event/cltAttendEventInfo.h"
 #include "game/event/cltGMEventClient.h"
@@ -114,8 +115,11 @@ namespace
     {
         if (pclClient->CloseDialog(CFEventAlarm2Dlg::kId))
             return;
-        if (auto* const notice = pclClient->GetOrOpenDialog<CFEventAlarm2Dlg>())
+        auto* const notice = pclClient->GetOrOpenDialog<CFEventAlarm2Dlg>();
+        if (notice && notice->GetTabCount())
             notice->SelectTab(RandomBelow(notice->GetTabCount()));
+        else
+            pclClient->CloseDialog(CFEventAlarm2Dlg::kId); // they are over by now
     }
 
     void CloseBags()
@@ -197,7 +201,12 @@ void CFShortCutMenuDlg::PlaceOpened(MenuButton slot, CDialogInterface& dialog) c
 
 void CFShortCutMenuDlg::ToggleFeature(MenuButton slot, WindowId dialogId, bool on)
 {
-    constexpr MenuButton audible[] = { kColosseumButton, kGuildBoardButton, kMissionBoardButton };
+    constexpr struct
+    {
+        MenuButton slot;
+        int16_t opens, closes; // 0: silently
+    } sounds[] = { { kColosseumButton, kOpenSound, kCloseSound }, { kGuildBoardButton, kOpenSound, kOpenSound },
+        { kMissionBoardButton, kOpenSound, 0 } };
     if (on && !MayOpen(slot))
         return;
     CDialogInterface* const dialog = on ? pclClient->GetOrOpenDialog(dialogId) : pclClient->GetDialog(dialogId);
@@ -220,8 +229,9 @@ void CFShortCutMenuDlg::ToggleFeature(MenuButton slot, WindowId dialogId, bool o
         on ? dialog->Show() : dialog->Hide();
     if (on)
         PlaceOpened(slot, *dialog);
-    if (std::ranges::find(audible, slot) != std::end(audible))
-        pclClient->QueueEffectSound(on ? kOpenSound : kCloseSound);
+    for (const auto& sound : sounds)
+        if (sound.slot == slot && (on || sound.closes))
+            pclClient->QueueEffectSound(on ? sound.opens : sound.closes);
 }
 
 // Some show one of two windows.
@@ -304,7 +314,12 @@ void CFShortCutMenuDlg::RunButtonStep(MenuButton slot, bool on)
     if (slot == kMissionBoardButton && on)
         AskForMissionBoard();
     else if (slot == kMiniGameButton)
+    {
+        const CDialogInterface* const entry = on ? pclClient->GetDialog(GetDialogOf(slot)) : nullptr;
+        if (entry && !entry->IsMeantVisible()) // the event is over
+            SetMenuNotify(slot, false);
         AskServer(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLYINFO, 0, 1);
+    }
     else if (slot == kCardGameButton && on)
         CloseBags(); // the cards take things out of them
 }
@@ -328,6 +343,9 @@ void CFShortCutMenuDlg::AskToChangeServer()
     const int32_t share = self->GetTypeValue(person->HasBuff(lightBuff) ? lightWarp : usualWarp);
     if (!self->HasElapsedPercent(share))
         return Tell(texts::TakesStrength.WithValues(share).c_str(), kLineRed);
+    const cltMapPosInfoManager* const places = pclLogic->GetMapPosInfo();
+    if (!places || !places->GetMapPosByKey(u"MAP_POS_GOTOTITAN"))
+        return;
     Ask(InterfaceText(5125), MessageBoxText(1235),
         []
         {
