@@ -77,7 +77,7 @@ void CFPannel::OnCreate()
     CDUIImageStatic* const marked = place ? changeIcon : gradeIcon;
     const int32_t top = 2 * gradeIcon->GetHeight();
     marked->SetTextureRect(
-        { gradeIcon->GetTextureRect().left, top, gradeIcon->GetTextureRect().right, top + gradeIcon->GetHeight() });
+        { gradeIcon->GetTextureRect().left, top, gradeIcon->GetTextureRect().right, top + number->GetHeight() });
     SetPosition(
         GetX() + place * step + (place ? heroWider : 0) + margin, ui::ScreenSize().height - GetHeight() - aboveBar);
     Arrange();

@@ -59,6 +59,7 @@ private:
     void ShowValues(cltSolInfo& member);
     void ShowExperience(const cltSolInfo& member, int64_t base, int64_t next);
     void SetGauge(Gauge gauge, int64_t value, int64_t max);
+    void FitGauge(size_t gauge);
     void ShowIcons(const cltSolInfo& member);
     void ShowAmmunition(const cltSolInfo& member);
     void ShowDanger(int32_t life, int32_t maxLife, const cltBFCharClient* fighter);

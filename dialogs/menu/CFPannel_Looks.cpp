@@ -58,7 +58,17 @@ void CFPannel::SetGauge(Gauge gauge, int64_t value, int64_t max)
     max = std::max<int64_t>(max, 1);
     const int32_t width = int32_t(std::clamp<int64_t>(value, 0, max) * kFullGauge / max);
     if (std::exchange(widths[gauge], width) != width)
-        gauges[gauge]->SetWidth(std::max(large ? width : width / 2 - 1, 1));
+        FitGauge(gauge);
+}
+
+// What is missing of a bar is missing of its picture, too.
+void CFPannel::FitGauge(size_t gauge)
+{
+    CDUIStatic& bar = *gauges[gauge];
+    const int32_t width = widths[gauge];
+    const Rect picture = bar.GetTextureRect();
+    bar.SetTextureRect({ picture.left, picture.top, picture.left + std::max(width, 1), picture.bottom });
+    bar.SetWidth(std::max(large ? width : width / 2 - 1, 1));
 }
 
 // Who has fallen stays marked; whose life has sunk to a third is pointed out for a moment.
@@ -209,8 +219,9 @@ void CFPannel::Arrange()
     constexpr int32_t steps[2][kGauges] = { { 1, 6, 10 }, { 1, 6, 11 } };
     for (size_t i = 0; i < kGauges; i++)
     {
-        gauges[i]->SetLocationAndSize(at.x + (large ? 3 : 2), levelBottom + steps[large][i],
-            std::max(large ? widths[i] : widths[i] / 2 - 1, 1), large ? 4 : 3);
+        gauges[i]->SetLocationAndSize(
+            at.x + (large ? 3 : 2), levelBottom + steps[large][i], gauges[i]->GetWidth(), large ? 4 : 3);
+        FitGauge(i);
     }
 
     const int32_t digit = large ? 16 : 13, key = pclClient->FindShortKeyOfSlot(GetPlace()) - 1;
