@@ -162,6 +162,12 @@ void CFVillageDetailInfo::ShowNames()
         AddRow(*villages, list[i], Format(u"%d. %s", int32_t(i) + 1, FindName(list[i])), 0xFFFFFFFF);
 }
 
+void CFVillageDetailInfo::SortAnew()
+{
+    if (category == kNames)
+        ShowNames();
+}
+
 void CFVillageDetailInfo::ShowVillageDetailInfo(const cltMsg& msg)
 {
     if (const auto ranking = msg.Body<VillageRanking>(); ranking && ranking->category == category)
@@ -187,8 +193,8 @@ void CFVillageDetailInfo::ShowRanking(const VillageRanking& ranking)
     for (int32_t i = 0; i < VillageRanking::kVillages; i++)
     {
         const Entry entry{ ranking.villages[i], ranking.values[i] };
-        const int32_t min = order == kAll ? -1 : order == kCounted ? 0 : order == kPositive ? 1 : INT32_MIN;
-        if (FindName(entry.village) && entry.value >= min)
+        const int32_t min = order == kAll ? -1 : order == kCounted ? 0 : 1;
+        if (order == kAsSent || (FindName(entry.village) && entry.value >= min))
             entries.push_back(entry);
     }
     if (order != kAsSent)
@@ -196,8 +202,8 @@ void CFVillageDetailInfo::ShowRanking(const VillageRanking& ranking)
     villages->RemoveAllItems();
     for (size_t i = 0; i < entries.size(); i++)
     {
-        const char16_t* const name = FindName(entries[i].village);
-        AddRow(*villages, entries[i].village, DescribeValue(kind, int32_t(i) + 1, entries[i], name), 0xFFFFFFFF);
+        if (const char16_t* const name = FindName(entries[i].village)) // else its number stays free
+            AddRow(*villages, entries[i].village, DescribeValue(kind, int32_t(i) + 1, entries[i], name), 0xFFFFFFFF);
     }
 }
 
@@ -317,6 +323,8 @@ void CFVillageDetailInfo::RemoveFavorite()
 
 void CFVillageDetailInfo::AskToGo(bool warps)
 {
+    if (warps && IsHeldHere())
+        return;
     const CDUIListBoxItem* const line = focused->GetSelectedItem();
     const int32_t village = line ? int32_t(line->columns[0].userValue) : 0;
     const char16_t* const name = FindName(village);
@@ -325,8 +333,6 @@ void CFVillageDetailInfo::AskToGo(bool warps)
         pclClient->ShowNotifyMsg(MessageBoxText(284).Get(), MessageBoxText(285).Get());
         return;
     }
-    if (warps && IsHeldHere())
-        return;
     const cltMapManager* const maps = pclClient->GetMapManager();
     const int32_t map = maps ? maps->FindMapByVillage(village) : -1;
     if (!maps || !maps->CanWarpTo(map))

@@ -35,7 +35,7 @@ private:
     void ChooseCategory();
     void ChooseVillage() { focused = villages; }
     void ChooseFavorite() { focused = favoriteList; }
-    void SortAnew() { shown = 0; }
+    void SortAnew();
     void ShowNames();
     void ShowRanking(const VillageRanking& ranking);
     std::u16string DescribeValue(int32_t category, int32_t rank, const Entry& entry, const char16_t* name) const;
