@@ -97,8 +97,9 @@ void CFMiniMapDlg::OnCreate()
         arrow->AttachChild(model);
         model->SetTranslate(0, -2, 0); // before the land
         arrow->SetScale(size);
+        constexpr Point aside{ -2, 2 }; // the model's middle is not its tail
         Attach3DObject(arrow);
-        SetNodePosition(arrow, middle.x, middle.y);
+        SetNodePosition(arrow, middle.x + aside.x, middle.y + aside.y);
     }
 }
 
