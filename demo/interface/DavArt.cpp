@@ -331,15 +331,15 @@ namespace demo
                 if (isHero)
                 {
                     DrawCard(heroes, { 0, place * tall, 124, (place + 1) * tall - 1 }, member, face, true);
-                    DrawPortrait(
-                        heroSheet, { 0, place * height, width - 1, (place + 1) * height - 1 }, member.look, kGold, 2);
+                    DrawCardPortrait(
+                        heroSheet, { 0, place * height, width - 1, (place + 1) * height - 1 }, member.look);
                     DrawCard(smallHeroes, { 0, place * small, small, (place + 1) * small }, member,
                         Enlarged(face, small + 2), true);
                 }
                 else
                 {
-                    DrawPortrait(cards[size_t(sheet)], { 0, place * height, width - 1, (place + 1) * height - 1 },
-                        member.look, kBrass);
+                    DrawCardPortrait(
+                        cards[size_t(sheet)], { 0, place * height, width - 1, (place + 1) * height - 1 }, member.look);
                     DrawPortrait(
                         icons[size_t(sheet)], { 0, place * small, small, (place + 1) * small }, member.look, kBrass);
                 }

@@ -153,10 +153,10 @@ namespace demo
             constexpr Color faces[] = { 0xFF343C4B, 0xFF57719B, 0xFFE0A63A, 0xFF4A3550, 0xFF8D5FA8, 0xFFF0C868 };
             Image picture(kPrizeArt.width, kPrizeArt.height);
             for (int32_t i = 0; i < int32_t(std::size(faces)); ++i)
-                DrawBox(picture, { i * 150 + 1, 4, i * 150 + 149, 41 },
+                DrawBox(picture, { i * 150 + 1, 1, i * 150 + 149, 44 },
                     { 8, faces[i], Mix(faces[i], kDeep, 0.5f), i % 3 == 2 ? 0xFFFFF3CF : kBrass, 2,
                         Fade(0xFFFFFFFF, 0.25f) });
-            constexpr Rect hole{ 8, 7, 53, 38 }; // there the prize is seen
+            constexpr Rect hole{ 8, 5, 53, 41 }; // there the prize is seen
             for (int32_t x = 0; x < picture.width; ++x)
                 for (int32_t y = hole.top; x % 150 >= hole.left && x % 150 < hole.right && y < hole.bottom; ++y)
                     picture.Set(x, y, 0);

@@ -18,8 +18,6 @@ namespace demo
 {
     namespace
     {
-        constexpr float kOfIcon = 18; // what is seen across, in the model's units
-
         void DrawGround(Image& sheet, Rect cell, Color color, Color border, float borderWidth)
         {
             DrawBox(sheet, cell, { 6, Mix(color, kNight, 0.45f), Mix(color, kNight, 0.8f), border, borderWidth });
@@ -36,7 +34,7 @@ namespace demo
                     const float aside = std::max(round - std::min(x, width - x), 0.f),
                                 down = std::max(round - std::min(y, height - y), 0.f);
                     const float edge = round - std::hypot(aside, down);
-                    return Fade(Mix(Mix(color, kNight, 0.35f), Mix(color, kNight, 0.8f), y / height),
+                    return Fade(Mix(Mix(color, kNight, 0.5f), Mix(color, kNight, 0.85f), y / height),
                         std::clamp(edge / 10, 0.f, 1.f));
                 });
         }
@@ -153,19 +151,10 @@ namespace demo
             const std::span<const Timber> machine = face.code == kThrowerCode ? kThrower
                                                     : face.code == kFerryCode ? std::span<const Timber>(kFerry)
                                                                               : std::span<const Timber>();
-            const bool isPerson = !face.fur && machine.empty();
-            if (isPerson && !isCard)
-                return DrawPortrait(sheet, cell, face.look, kBrass);
-            const Color ground = isPerson ? 0xFF000000 | face.look.tunic : meadow;
-            isCard ? DrawGlow(sheet, cell, ground) : DrawGround(sheet, cell, ground, kBrass, 1.2f);
-            if (face.fur)
-                return DrawBeast(sheet, cell, 0xFF000000 | face.fur);
-            if (!machine.empty())
-                return DrawMachine(sheet, cell, machine);
-            constexpr float ofCard = 34; // the plate with his numbers covers the lower half
-            const int32_t side = cell.Height();
-            Paste(sheet, PaintPortrait(face.look, side, ofCard), { (cell.left + cell.right - side) / 2, cell.top },
-                { cell.left + 3, cell.top, cell.right - 3, cell.bottom - 4 });
+            if (!face.fur && machine.empty())
+                return isCard ? DrawCardPortrait(sheet, cell, face.look) : DrawPortrait(sheet, cell, face.look, kBrass);
+            isCard ? DrawGlow(sheet, cell, meadow) : DrawGround(sheet, cell, meadow, kBrass, 1.2f);
+            face.fur ? DrawBeast(sheet, cell, 0xFF000000 | face.fur) : DrawMachine(sheet, cell, machine);
         }
 
         bool WritePortraits()
@@ -198,12 +187,19 @@ namespace demo
 
     void DrawPortrait(Image& sheet, Rect cell, const FigureLook& look, Color border, float borderWidth)
     {
-        constexpr float ofCard = 27; // what is seen across
-        const int32_t side = std::max(cell.Width(), cell.Height());
-        const bool isCard = cell.Height() > cell.Width();
+        constexpr float across = 18; // of what is seen, in the model's units
+        const int32_t side = cell.Width();
         DrawGround(sheet, cell, 0xFF000000 | look.tunic, border, borderWidth);
-        Paste(sheet, PaintPortrait(look, side, isCard ? ofCard : kOfIcon),
-            { (cell.left + cell.right - side) / 2, cell.top + 2 },
+        Paste(sheet, PaintPortrait(look, side, across), { cell.left, cell.top + 2 },
             { cell.left + 2, cell.top + 2, cell.right - 1, cell.bottom - 1 });
+    }
+
+    void DrawCardPortrait(Image& sheet, Rect cell, const FigureLook& look)
+    {
+        constexpr float across = 34; // so that the head is above the plate with his numbers
+        const int32_t side = cell.Height();
+        DrawGlow(sheet, cell, 0xFF000000 | look.tunic);
+        Paste(sheet, PaintPortrait(look, side, across), { (cell.left + cell.right - side) / 2, cell.top },
+            { cell.left + 3, cell.top, cell.right - 3, cell.bottom - 4 });
     }
 }
