@@ -151,6 +151,8 @@ void HospitalCareDlg::OnCreate()
 {
     list->ShowHeader(true);
     list->SetTextColor(kListColor);
+    if (IsInColosseum(Frame()))
+        list->SetColumnTitle(2, InterfaceText(484).Get()); // by their trade, not by the names that they were given
 }
 
 // --- Who is listed ---------------------------------------------------------------------------------------------------
@@ -187,6 +189,7 @@ std::vector<HospitalCareDlg::Patient> HospitalCareDlg::FindPatients() const
 void HospitalCareDlg::Fill()
 {
     constexpr int32_t kHero = 1, kGrade = 3038;
+    const bool inColosseum = IsInColosseum(Frame());
     shown = FindPatients();
     {
         const ListRefill refill(*list);
@@ -197,10 +200,10 @@ void HospitalCareDlg::Fill()
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, Format(u"%d", member.GetLevel()), place);
             row.SetColumnText(
-                1, member.GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR)
+                1, !inColosseum && member.GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR)
                        ? std::u16string(TextMgrText(kHero).Get())
                        : InterfaceText(kGrade).With(u"$grade", member.GetKindInfo()->GetGradeInfo().grade + 1));
-            row.SetColumnText(2, person.GetSolName(place));
+            row.SetColumnText(2, inColosseum ? FindKindName(member.GetKind()) : person.GetSolName(place));
             row.SetColumnText(3, Format(u"%d", cost));
             list->AddItem(row);
         }
