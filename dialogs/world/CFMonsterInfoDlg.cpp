@@ -106,6 +106,7 @@ void CFMonsterInfoDlg::OnDestroy() { pclClient->CloseDialog(CFMonsterInfoPosDlg:
 void CFMonsterInfoDlg::Reset()
 {
     ShowCompletion();
+    shownKind = 0; // it is heard again
     if (IsListed(lastMonster))
         ShowMonster(lastMonster);
     else

@@ -30,7 +30,7 @@ namespace
     constexpr Trade kTrades[] = { { 407, KindFlag::QUESTNPC }, { 408, KindFlag::VILLAGENPC },
         { 409, KindFlag::MERCHANTNPC }, { 410, KindFlag::MAKESKILLNPC }, { 1660, KindFlag::LIFESKILLNPC },
         { 1888, KindFlag::TBSNPC }, { 2547, KindFlag::BGNPC } };
-    constexpr int32_t kFirstKind = 201;
+    constexpr int32_t kFirstOfLists = 201;
 
     uint64_t AllTrades()
     {
@@ -94,6 +94,7 @@ REGISTER_DIALOG(CFNPCInfoDlg, CFNPCInfoDlg::kId);
 
 void CFNPCInfoDlg::OnCreate()
 {
+    explain->SetLineSpacing(4);
     for (const Trade& trade : kTrades)
         trades->AddTextItem(GetText_TextmgrNPC(trade.text), int64_t(trade.kinds));
     ChooseTrade();
@@ -101,19 +102,19 @@ void CFNPCInfoDlg::OnCreate()
 
 void CFNPCInfoDlg::Reset()
 {
-    if (shownKind)
-        ShowNpcByKind(shownKind);
+    if (const int32_t last = std::exchange(shownKind, 0)) // he is heard again
+        ShowNpcByKind(last);
     else
         ChooseNpc();
 }
 
 // --- Which ---
 
-void CFNPCInfoDlg::FillNpcs(uint64_t wantedTrades, std::u16string_view part)
+void CFNPCInfoDlg::FillNpcs(uint64_t wantedTrades, int32_t first, std::u16string_view part)
 {
     npcs->RemoveAllItems();
     const std::u16string wantedPart = LowerCase(part);
-    for (int32_t kind = kFirstKind; kind <= cltKindInfoSet::kMaxKind; kind++)
+    for (int32_t kind = first; kind <= cltKindInfoSet::kMaxKind; kind++)
         if (IsListed(kind, wantedTrades) && LowerCase(FindKindName(kind)).find(wantedPart) != std::u16string::npos)
             npcs->AddTextItem(FindKindName(kind), kind);
 }
@@ -121,7 +122,7 @@ void CFNPCInfoDlg::FillNpcs(uint64_t wantedTrades, std::u16string_view part)
 void CFNPCInfoDlg::ChooseTrade()
 {
     if (const CDUIComboBoxItem* const trade = trades->GetSelectedItem())
-        FillNpcs(uint64_t(trade->data), {});
+        FillNpcs(uint64_t(trade->data), kFirstOfLists, {});
     ChooseNpc();
 }
 
@@ -138,7 +139,7 @@ void CFNPCInfoDlg::ChooseNpc()
 
 void CFNPCInfoDlg::Search()
 {
-    FillNpcs(AllTrades(), wanted->GetText());
+    FillNpcs(AllTrades(), 0, wanted->GetText());
     const int32_t found = npcs->GetCount();
     npcs->SetSelectedIndex(-1);
     trades->SetText(texts::Found.Get());
@@ -174,13 +175,13 @@ void CFNPCInfoDlg::AskToTravel()
 {
     const cltCharClient* const self = FindOwnChar();
     int32_t map = 0, x = 0, y = 0;
-    if (!self || !pclClient->GetNPCManager() || IsTravelForbidden())
+    if (!self || !pclClient->GetNPCManager())
         return;
     if (self->IsOnMapWithFlag())
         return Tell(texts::NotFromHere, kLineWhite);
     if (self->IsInBattle())
         return Tell(texts::NotDuringBattle, kLineWhite);
-    if (!pclClient->GetNPCManager()->FindNPCLocation(shownKind, map, x, y))
+    if (IsTravelForbidden() || !pclClient->GetNPCManager()->FindNPCLocation(shownKind, map, x, y))
         return;
     char16_t place[128] = {};
     pclClient->GetMapPositionText(map, x, y, place);

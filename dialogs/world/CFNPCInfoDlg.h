@@ -23,7 +23,7 @@ private:
     void ChooseTrade();
     void ChooseNpc();
     void Search();
-    void FillNpcs(uint64_t trades, std::u16string_view part);
+    void FillNpcs(uint64_t trades, int32_t first, std::u16string_view part);
     void AskToTravel();
     void TravelTo(int32_t kind);
 
