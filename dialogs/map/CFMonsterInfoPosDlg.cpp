@@ -54,11 +54,12 @@ void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
         row.SetColor(ink);
         places->AddItem(row);
     };
-    for (const NPCGroupCell& cell : npcs->ListGroupPositionsWithKind(side, kind, map, max))
-        add(cell.x, cell.y);
     if (const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
         dungeon > 0 && pclLogic->GetIndunManager())
         for (const IndunCell& cell : pclLogic->GetIndunManager()->GetKindPositions(kind, dungeon, max))
+            add(cell.x, cell.y);
+    else
+        for (const NPCGroupCell& cell : npcs->ListGroupPositionsWithKind(side, kind, map, max))
             add(cell.x, cell.y);
     if (const BattlefieldData* const fields = places->GetCount() ? nullptr : pclLogic->GetBattlefieldData())
         for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))
