@@ -170,12 +170,14 @@ void CFGameHelperDlg::ShowSelected()
         return;
     if (row != selected)
         topics->SetSelectedIndex(row);
+    for (int32_t each = 0; each < count; each++) // the one that is read, and the headers, which take no clicks
+        topics->GetItem(each)->SetColumnKind(0, each == row || topics->GetItem(each)->disabled);
     description->SetText(Readable(descriptions[size_t(topics->GetItemUserValue(row, kDescription))]));
 }
 
 // --- Looking for a word ---
 
-void CFGameHelperDlg::UpdateFindButton() { find->SetEnabled(wanted->GetLength() > 0); }
+void CFGameHelperDlg::UpdateFindButton() { find->SetEnabled(!prompted && wanted->GetLength() > 0); }
 
 void CFGameHelperDlg::ClearPrompt()
 {
@@ -213,5 +215,5 @@ void ShowGameHelper(int32_t topic)
         return;
     helper->SelectTopic(topic);
     helper->Show();
-    pclClient->GetDUIManager()->ActivateDialog(helper, true);
+    pclClient->GetDUIManager()->ActivateDialog(helper, false);
 }
