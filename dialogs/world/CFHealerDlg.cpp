@@ -130,7 +130,7 @@ CFHealerDlg::Squad CFHealerDlg::FindPatients() const
     for (int32_t place = mode == kRevive; person && place < cltPersonInfo::kSquad; place++)
     {
         cltSolInfo& member = *person->GetSol(place);
-        if (!member.GetKindInfo() || !member.GetKindInfo()->GetGradeInfo().set)
+        if (!member.GetKindInfo())
             continue;
         cltParametaBox max;
         max.Set(&member);
@@ -152,6 +152,8 @@ void CFHealerDlg::FillList()
         if (!listed[size_t(place)])
             continue;
         const cltSolInfo& member = *FindOwnPerson()->GetSol(place);
+        if (!member.GetKindInfo()->GetGradeInfo().set) // he is cared for with all the others
+            continue;
         const int64_t fee =
             mode == kRevive ? cltHospitalManager::GetFirstListPrice() : cltHospitalManager::GetSecondListPrice();
         CDUIListBoxItem row;
