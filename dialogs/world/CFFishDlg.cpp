@@ -30,7 +30,7 @@ const DialogLayout& CFFishDlg::Layout() const
 {
     using D = CFFishDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(5873, u"statictext_title", kLineCentre),
+        Unnamed<CDUIStatic>(5873, u"statictext_title", DT_LEFT),
         Bind<&D::targetText>(5874, u"statictext_target"),
         Bind<&D::sacrificeText>(5875, u"statictext_sacrifice"),
         Bind<&D::rod>(5876, u"listview_target"),
@@ -345,7 +345,6 @@ void CFFishDlg::ShowState()
     const cltEmoManager* const gestures = pclClient->GetEmoticonInfo();
     const bool isComplete = Has(kTarget) && Has(kSacrifice);
     words->SetText((Has(kTarget) && !Has(kSacrifice) ? kIncomplete : InterfaceText(1426)).Get());
-    pick->SetEnabled(!fishes);
     run->SetVisible(!small && !fishes);
     run->SetEnabled(isComplete && gestures && gestures->IsOwned(FindOwnPerson(), cltEmoManager::kGestures, kFishing));
     stop->SetVisible(!small && fishes);

@@ -99,7 +99,9 @@ void CFFishPoint::OnInventoryPick()
     const ItemEntry entry = bag->GetPicked().GetEntry();
     if (entry.item.unique > 0)
     {
-        pclClient->QueueEffectSound(Offer(entry) ? wanted : unwanted);
+        const bool isTaken = Offer(entry);
+        if (isTaken || !pclLogic->GetFishManager()->IsExchangeable(entry.item.unique)) // silent out of its season
+            pclClient->QueueEffectSound(isTaken ? wanted : unwanted);
         return;
     }
     Clear();
