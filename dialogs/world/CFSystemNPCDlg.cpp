@@ -18,7 +18,7 @@
 const DialogLayout& CFSystemNPCDlg::Layout() const
 {
     using D = CFSystemNPCDlg;
-    static constexpr ListColumn columns[] = { { 300, kLineLeft } };
+    static constexpr ListColumn columns[] = { { kRestOfList, kLineLeft } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(0, u"imagestatic_border", kNoMouse),
         Bind<&D::npcName>(2130, u"statictext_npcname", kLineCentre),
@@ -44,6 +44,7 @@ void CFSystemNPCDlg::OnCreate()
 {
     for (const WindowId other : { CFNewQuestDlg::kId, CFQuestLimitNotifyDlg::kId })
         pclClient->CloseDialog(other);
+    conversation->SetLineSpacing(4);
     functions->ShowHeader(false);
     SetSelectionBar(*functions, { u"DUI/Image/SystemNPC_305X25_SelectBar.TGA", { 0, 0, 305, 25 } });
     pclClient->SetDialogVisible(CFQuestInfoV2Dlg::kId, false);
