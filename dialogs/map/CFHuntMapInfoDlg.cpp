@@ -287,7 +287,8 @@ void CFHuntMapInfoDlg::ShowMonsters()
     for (const NPCGroupKind& entry : kinds)
     {
         const cltKindInfo* const kind = FindKindInfo(entry.kind);
-        if (!kind || !kind->HasAtbFlag(KindFlag::MONSTER) || !person->GetMonsterBook().Test(entry.kind, placesKnown))
+        if (!kind || entry.level < 1 || !kind->HasAtbFlag(KindFlag::MONSTER) ||
+            !person->GetMonsterBook().Test(entry.kind, placesKnown))
             continue;
         const int32_t level = kind->HasAtbFlag(KindFlag::AUTOLEVELING) ? person->GetLevel() : entry.level;
         CDUIListBoxItem row;
