@@ -330,15 +330,24 @@ void CFSkillMasterRepair::StartAnew()
     Send(GAMEMSG_REQUEST_SKILLMASTERREPAIRREFRESH, MasterKeys{ 1, Keys().first, Keys().second });
 }
 
-// The window stays until the server has told both.
-void CFSkillMasterRepair::Cancel()
+static bool IsPaired() { return Pairing().role != SkillMasterRepairInfo::NotPaired; }
+
+static void GiveUp()
 {
     struct Request
     {
         int32_t first, second;
     };
-    if (Pairing().role == SkillMasterRepairInfo::NotPaired)
-        CloseDialog();
-    else
-        Send(GAMEMSG_REQUEST_CANCLESKILLMASTERREPAIR, Request{ Keys().first, Keys().second });
+    CDialogInterface::Send(GAMEMSG_REQUEST_CANCLESKILLMASTERREPAIR, Request{ Keys().first, Keys().second });
+}
+
+// The window stays until the server has told both.
+void CFSkillMasterRepair::Cancel() { IsPaired() ? GiveUp() : CloseDialog(); }
+
+// A fight or another map takes him away: the other one does not wait for him.
+void CFSkillMasterRepair::Hide()
+{
+    if (IsMeantVisible() && IsPaired())
+        GiveUp();
+    CDialogInterface::Hide();
 }

@@ -24,6 +24,7 @@ public:
     };
 
     const DialogLayout& Layout() const override;
+    void Hide() override;
     void Action() override;
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
 
