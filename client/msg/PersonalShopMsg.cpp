@@ -100,17 +100,21 @@ static TextId ClosingText(int16_t result, int16_t mode)
 ON_GAMEMSG(GAMEMSG_RESPONSE_STOPPERSONALSHOP)
 {
     const auto closed = msg.Body<ShopClosed>();
-    cltCharClient* const owner = closed ? FindCharacterById(closed->charId) : nullptr;
-    if (!owner || closed->result < 0 || closed->result > 3)
+    if (!closed || closed->result < 0 || closed->result > 3)
         return;
-    const bool isOwn = owner->GetSlot() == kOwnSlot;
-    const TextId text = ClosingText(closed->result, int16_t(isOwn ? owner->GetShop().mode : owner->GetShopMode()));
-    if (closed->result == 2)
+    cltCharClient* const owner = FindCharacterById(closed->charId); // he may have gone already
+    const bool isOwn = owner && owner->GetSlot() == kOwnSlot;
+    const int32_t mode = isOwn ? owner->GetShop().mode : owner ? owner->GetShopMode() : 0;
+    const TextId text = ClosingText(closed->result, int16_t(mode));
+    if (owner && closed->result == 2)
         QueueEffectSound(kFailed);
     bool concerns = isOwn;
-    owner->SetShopOpen(false);
-    owner->SetBannerText(nullptr);
-    owner->SetShopMode(0);
+    if (owner)
+    {
+        owner->SetShopOpen(false);
+        owner->SetBannerText(nullptr);
+        owner->SetShopMode(0);
+    }
     if (isOwn)
         SetOwnShop(*owner, {}, false); // the player may be looking into another one
     if (auto* const visit = GetDialog<CFPersonalShopDlg>(); visit && visit->GetOwnerId() == closed->owner)
@@ -132,7 +136,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA)
     if (owner->GetSlot() == kOwnSlot)
         return SetOwnShop(*owner, shop, shop.mode != PersonalShopInfo::Closed);
     auto* const visit = GetDialog<CFPersonalShopDlg>();
-    if (visit && visit->IsVisible() && visit->GetOwnerId() == shop.owner)
+    const bool isEmptied = shop.mode == PersonalShopInfo::Closed && !shop.owner && owner->GetShopMode();
+    if (visit && visit->IsVisible() && (isEmptied || visit->GetOwnerId() == shop.owner))
         visit->LoadShop(shop);
 }
 
