@@ -2,6 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseChestListDlg.h"
+#include "dialogs/housing/CFHouseFurnitureWareHouse.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -138,7 +139,7 @@ void CFHouseChestDlg::PutIn()
     const int64_t count = LimitNumber(putCount, cltItem::kMaxCount);
     if (item && item->clientMark == 1)
         return Tell(InterfaceText(kNeeded));
-    if (!item || count < 1 || count > item->count)
+    if (!item || count < 1 || count > item->count || !CFHouseFurnitureWareHouse::CanCarry())
         return;
     const PickedItem given = bag->GetPicked().Take(int32_t(count));
     Send(HouseChestPut{ .owner = House().GetInfo().owner,
@@ -159,6 +160,8 @@ void CFHouseChestDlg::TakeOut()
         return;
     if (count < 1 || count > item->count)
         return Tell(StructureText(61));
+    if (!CFHouseFurnitureWareHouse::CanCarry())
+        return;
     HouseChestTake request{ .owner = House().GetInfo().owner,
         .slot = binder.GetSelectedIndex(),
         .houseType = int16_t(House().GetInfo().type),

@@ -24,6 +24,7 @@ public:
     void Show() override;
     void Refresh() override;
     void Action() override;
+    static bool CanCarry(); // things into the stores of this house, and out of them
 
 private:
     static constexpr int32_t kPerPage = 20, kPerRow = 5;
@@ -33,7 +34,6 @@ private:
     void Pick();
     void PutIn();
     void TakeOut();
-    static bool CanCarry(); // pieces in and out of this house
 
     std::array<CDUICheckBox*, 4> filters;
     std::array<CDUIImageStatic*, 4> covers; // over rows that the house does not have
