@@ -66,8 +66,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOL)
     HouseWish& wish = GetHousingManager()->GetWish(news->hall);
     if (isTaken)
         wish = {};
-    auto* const talk = GetDialog<CFHouseSolDlg>(); // he may have ended it meanwhile
-    if (!talk)
+    auto* const talk = GetDialog<CFHouseSolDlg>(); // it may have ended meanwhile, or go on with somebody else
+    if (!talk || talk->GetHall() != news->hall)
         return;
     if (isTaken)
         return talk->RunMenuEntry(CFHouseSolDlg::kTookGift, int32_t(news->exp), news->bonus);
