@@ -23,7 +23,7 @@ const DialogLayout& CFHouseSendHeartDlg::Layout() const
         Unnamed<CDUIButton>(12067, u"button_cancle", Click<&D::Skip>),
         Bind<&D::notice>(12069, u"colorstatic_notice"),
         Unnamed<CDUIColorStatic>(12070, u"colorstatic_information"),
-        On<&D::CloseDialog>(kCloseButton),
+        On<&D::Stay>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSendHeart/DLG_HouseSendHeart.ddf",
         .dialog = u"dialog_sendHeart",
@@ -71,6 +71,12 @@ void CFHouseSendHeartDlg::Write()
         return;
     Wait(true);
     letter->OpenFor(errand);
+}
+
+void CFHouseSendHeartDlg::Stay()
+{
+    if (!isWaiting)
+        CloseDialog();
 }
 
 void CFHouseSendHeartDlg::Skip()

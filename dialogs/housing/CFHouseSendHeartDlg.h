@@ -26,6 +26,7 @@ public:
 private:
     void OnCreate() override;
     void Write();
+    void Stay();
     void Skip();
 
     CDUIImageStatic* film;
