@@ -25,6 +25,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET)
         employee = news->employee;
     employee.number = cltHousingCharManager::kFirstEmployee + news->place;
     employee.presence = comes ? HouseEmployee::kActive : HouseEmployee::kWaits;
+    CountRest(employee, 0);
     if (comes)
         OnEmploySet(employee, news->place);
     else
