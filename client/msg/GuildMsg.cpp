@@ -157,8 +157,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST)
 {
     const auto posted = msg.Body<GuildText>();
     const NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
-    if (posted && own)
-        ChangeGuild(own->GetId(), [&](NGuildUnit& guild) { guild.SetPostedText(posted->place, posted->text); });
+    if (!posted || !own)
+        return;
+    ChangeGuild(own->GetId(), [&](NGuildUnit& guild) { guild.SetPostedText(posted->place, posted->text); });
+    if (auto* const menu = GetDialog<CFGuild_ChiefMenuDlg>())
+        menu->OnBoardRegistered(posted->place);
 }
 
 // To what the guild is making.

@@ -485,6 +485,7 @@ void CFGuild_ChiefMenuDlg::UseBoard(CDUIControl* button)
             text.text = input->GetText();
         }
         Send(GAMEMSG_REQUEST_CS_GUILDNOTICEREGIST, text);
+        sentTo = state == kWriting ? board.place : -1;
         if (state == kPosted)
             ShowBoard(board, kEmpty);
         return; // what was written stays until the server has posted it
@@ -493,6 +494,9 @@ void CFGuild_ChiefMenuDlg::UseBoard(CDUIControl* button)
 
 void CFGuild_ChiefMenuDlg::OnBoardRegistered(int32_t place)
 {
+    if (sentTo != place) // others write there, too
+        return;
+    sentTo = -1;
     for (const Board& board : kBoards)
         if (board.menu == open && board.place == place && FindOwnGuild())
             ShowBoard(board, *FindOwnGuild()->GetPostedText(place) ? kPosted : kEmpty);

@@ -81,5 +81,6 @@ private:
     CDUIEditBox *explanation, *levelText, *money, *moneyWords, *allMoney, *allMoneyWords;
     Menu open = kMembers;
     int32_t knownRank = -1;
+    int32_t sentTo = -1; // the board for which he has sent something
     Lives ofGuild{ LivesFor::Guild, [this] { CloseDialog(); } };
 };
