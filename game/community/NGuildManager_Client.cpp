@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoManager.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltCommonLogic.h"
 
@@ -19,7 +20,14 @@ static const char16_t* GetCharName(CharSlot slot)
 
 GuildMember* NGuildManager_Client::GetMyMemberInfo() const
 {
-    return myGuild ? myGuild->FindMember(GetCharName(kOwnSlot)) : nullptr;
+    const char16_t* const name = GetCharName(kOwnSlot);
+    const auto* const persons = pclLogic->GetPersonInfoManager();
+    if (!myGuild || !name)
+        return nullptr;
+    for (const auto& [key, member] : myGuild->GetMembers()) // one of another server may have his name
+        if (persons && member.id == persons->GetPersonId(kOwnSlot).value && member.name == name)
+            return myGuild->FindMember(key);
+    return myGuild->FindMember(name);
 }
 
 NGuildUnit* NGuildManager_Client::FindGuild(GuildId id)
