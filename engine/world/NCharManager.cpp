@@ -545,8 +545,9 @@ float WrapAngle(float radians)
 
 bool TurnYawToward(float yaw, float target, float step, float& out)
 {
-    const float from = WrapAngle(yaw), way = WrapAngle(target - from + kPi) - kPi; // the shorter one
-    out = std::abs(way) <= step ? WrapAngle(target) : WrapAngle(from + (way > 0 ? step : -step));
+    const float from = WrapAngle(yaw), to = WrapAngle(target);
+    const float way = std::remainder(to - from, 2 * kPi); // the shorter one; a half turn never goes through 0
+    out = std::abs(way) <= step ? to : WrapAngle(from + (way > 0 ? step : -step));
     return out != from;
 }
 
