@@ -1,5 +1,6 @@
 #include "engine/world/NWorldManager.h"
 
+#include "core/Format.h"
 #include "core/Log.h"
 #include "engine/char3d/N3DCGESubSystem.h"
 #include "engine/render/ModelLoading.h"
@@ -37,6 +38,7 @@
 #include "scenegraph/NiRenderer.h"
 
 #include <algorithm>
+#include <cerrno>
 #include <cfloat>
 
 static constexpr float kUnits = 1 / kModelScale;
@@ -107,7 +109,7 @@ bool NWorldManager::CreateSky()
     const NiPointer<NiAVObject> model = LoadNif("NModel\\SkyDome.nif");
     if (!model)
     {
-        platform::ShowPrompt(u"Error", u"Failed!! Load Sky Resource!");
+        platform::ShowPrompt(u"Error", Format(u"Failed!! Load Sky Resource! (ErrorCode:%d)", errno));
         return false;
     }
     dome = std::make_unique<NAtmosphereDome>(*atmospheres, NiCast<NiNode>(model), *camera->GetCamera());
