@@ -55,6 +55,7 @@ void NWarFogManager::RenderPre()
     renderer->BeginTarget(target);
     renderer->SetCamera(camera);
     NiShaderConstants::Set("ViewProjTopCamera", view);
+    NiShaderConstants::Set("g_warfogColor", fogColour);
     for (Light& light : lights)
     {
         const NiPoint4 place = view.Transform({ light.x, light.y, light.z });
@@ -66,7 +67,6 @@ void NWarFogManager::RenderPre()
     {
         // The first draw fills the picture, the others add to it.
         quad->GetProperty<NiAlphaProperty>()->SetBlending(draw > 0);
-        NiShaderConstants::Set("g_warfogColor", draw > 0 ? NiColor::Black() : fogColour);
         NiShaderConstants::Set("Lights", &lights[draw * kLightsPerDraw], kLightsPerDraw * sizeof(Light));
         renderer->DrawMesh(*quad);
     }

@@ -17,8 +17,8 @@ public:
 
     void Reveal(const NiPoint3& position, float radius); // for the next picture; beyond the most: nothing
     void SetCenter(const NiPoint3& point) { center = point; }
-    void SetFogColour(const NiColor& colour) { fogColour = colour; }
-    void RenderPre(); // before the scene
+    void SetFogColour(const NiColor& colour) { fogColour = colour; } // of the spots without fog
+    void RenderPre();                                                // before the scene
 
     NiTexture* GetTexture(); // any thread: the card learns of it at its first use
 

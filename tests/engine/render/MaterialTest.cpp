@@ -313,4 +313,14 @@ TEST_F(MaterialTest, DrawsTechniques)
     mesh->DetachProperty(NiPropertyKind::Alpha);
     mesh->ApplyMaterial(FindOrCreateMaterial("NkColorLine_Red"));
     ExpectColor(Draw(), 0xFF0000);
+
+    // The fog of war lies where nobody sees.
+    mesh->ApplyMaterial(FindOrCreateMaterial("NkWarFogLightMap"));
+    NiShaderConstants::Set("g_warfogColor", NiColor::White());
+    NiPoint4 spots[4] = { { 0, 0, 0, 0.1f }, { 0, 0, 0, -1 }, { 0, 0, 0, -1 }, { 0, 0, 0, -1 } };
+    NiShaderConstants::Set("Lights", spots);
+    ExpectColor(Draw(), 0xFFFFFF);
+    spots[0].x = 0.9f;
+    NiShaderConstants::Set("Lights", spots);
+    ExpectColor(Draw(), 0x000000);
 }
