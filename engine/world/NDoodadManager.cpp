@@ -42,7 +42,8 @@ bool NDoodadManager::LoadManager(const char* path, int32_t mapVersion)
     NDoodadFile file;
     if (!file.Load(path))
         return false;
-    const uint64_t capacity = uint64_t(file.GetDoodadCount()) + file.GetDoodadCount() / 4;
+    const size_t capacity = size_t(file.GetDoodadCount()) + file.GetDoodadCount() / 4;
+    map.capacity = std::max(capacity, kMaxMapDoodads); // a larger map stands whole, too
     if (capacity > kMaxMapDoodads)
         platform::ShowPrompt(u"경고", Format(u"최대 장식물 갯수를 넘어갔습니다.(%d개) 담당자에게 문의", capacity));
     if (!ReadAllDoodads(file, mapVersion))
