@@ -5,6 +5,7 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
+#include "engine/world/N3DCBackgroundLoader.h"
 #include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "platform/Clock.h"
@@ -119,10 +120,12 @@ namespace demo
             script.Start();
         else
         {
-            // The server lives in real time: on a busy machine its answer takes longer than the game's clock says.
+            // The server lives in real time: on a busy machine its answer takes longer than the game's clock says. So
+            // do the loaders, for whose models the loading picture stays.
             constexpr std::chrono::milliseconds leastPatience = 30s;
+            const std::chrono::milliseconds wanted = std::max(leastPatience, std::chrono::milliseconds(patience));
             const bool hasWaited = std::chrono::steady_clock::now() - sinceReally >=
-                                   std::max(leastPatience, std::chrono::milliseconds(patience));
+                                   (GetBackgroundLoader().GetQueuedCount() ? 5 * wanted : wanted);
             const bool late = platform::Clock::Milliseconds() - since >= patience && (hasWaited || !awaited);
             if (hasCome || (!awaited && late && hasAnswered))
             {
