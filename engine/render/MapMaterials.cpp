@@ -4,9 +4,11 @@ static constexpr uint8_t kUpperSlot = kFirstShaderMapSlot, kLowerSlot = kFirstSh
 
 // --- Fog of war ---
 
-void NDefaultMaterialTB::AddOutputs(VertexState& state)
+// Where a point lies on the map of what is seen.
+template <class VertexState>
+static void OutputPlaceInFog(VertexState& state)
 {
-    if (!state[kDarkMap])
+    if (!state[NDefaultMaterial::kDarkMap])
         return;
     NiShaderGraph& graph = state.graph;
     const NiShaderValue seen = graph.Call("AtTransformPosition",
@@ -14,13 +16,18 @@ void NDefaultMaterialTB::AddOutputs(VertexState& state)
     graph.Output("WFUV", "float4", graph.Call("AtCalculateDSShadowUV", { { "iInput", seen } })["oOutput"]);
 }
 
-void NDefaultMaterialTB::ApplyWarFog(PixelState& state)
+template <class PixelState>
+static void DarkenByFog(PixelState& state)
 {
     NiShaderGraph& graph = state.graph;
-    if (state[kDarkMap])
+    if (state[NDefaultMaterial::kDarkMap])
         state.color = graph.Call("WarFog", { { "iColor", state.color }, { "iUV", graph.Input("WFUV", "float4") },
                                                { "Sampler", graph.Sampler(NiTexturingProperty::Dark) } })["oColor"];
 }
+
+void NDefaultMaterialTB::AddOutputs(VertexState& state) { OutputPlaceInFog(state); }
+
+void NDefaultMaterialTB::ApplyWarFog(PixelState& state) { DarkenByFog(state); }
 
 void NDefaultMaterial_TBSWholeMap::ComposeFinalColor(PixelState& state)
 {
@@ -67,6 +74,14 @@ void NTexBlendingMaterial::ComposeFinalColor(PixelState& state)
     ApplyBrighten(state);
     OutputColor(state);
 }
+
+void NTexBlendingMaterialTB::AddOutputs(VertexState& state)
+{
+    NTexBlendingMaterial::AddOutputs(state);
+    OutputPlaceInFog(state);
+}
+
+void NTexBlendingMaterialTB::ApplyDarkMap(PixelState& state) { DarkenByFog(state); }
 
 // --- Plants ---
 

@@ -39,12 +39,29 @@ class NTexBlendingMaterial : public NDefaultMaterial
     NI_ABSTRACT(NTexBlendingMaterial, NDefaultMaterial);
 
 public:
-    explicit NTexBlendingMaterial(NiFragmentLibrary* library) : NDefaultMaterial("NTexBlendingMaterial", library) {}
+    explicit NTexBlendingMaterial(NiFragmentLibrary* library) : NTexBlendingMaterial("NTexBlendingMaterial", library) {}
 
 protected:
+    NTexBlendingMaterial(const NiFixedString& name, NiFragmentLibrary* library) : NDefaultMaterial(name, library) {}
     bool UsesVertexColors() const override { return false; }
     void AddOutputs(VertexState& state) override;
     void ComposeFinalColor(PixelState& state) override;
+};
+
+// The same in the fog of war.
+class NTexBlendingMaterialTB : public NTexBlendingMaterial
+{
+    NI_ABSTRACT(NTexBlendingMaterialTB, NTexBlendingMaterial);
+
+public:
+    explicit NTexBlendingMaterialTB(NiFragmentLibrary* library)
+        : NTexBlendingMaterial("NTexBlendingMaterialTB", library)
+    {
+    }
+
+protected:
+    void AddOutputs(VertexState& state) override;
+    void ApplyDarkMap(PixelState& state) override;
 };
 
 // Plants that the wind moves.

@@ -68,6 +68,7 @@ NiMaterial* FindOrCreateMaterial(const char* name)
         { "NDefaultMaterialTB", Make<NDefaultMaterialTB> },
         { "NDefaultMaterial_TBSWholeMap", Make<NDefaultMaterial_TBSWholeMap> },
         { "NTexBlendingMaterial", Make<NTexBlendingMaterial> },
+        { "NTexBlendingMaterialTB", Make<NTexBlendingMaterialTB> },
         { "NSpeedTreeMaterial", Make<NSpeedTreeMaterial> },
         { "NTerrainMaterial", Make<NTerrainMaterial> },
         { "NCharacterMaterial", Make<NCharacterMaterial> },

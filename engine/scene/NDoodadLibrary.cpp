@@ -195,7 +195,7 @@ static void AssignMaterials(NiAVObject& clone, NiTexture* warFog)
                        NiFixedString(name.View().substr(0, start.size())).EqualsNoCase(start);
             };
             if (name.StartsWith("VCAlphaTextureBlender"))
-                mesh->ApplyMaterial(FindOrCreateMaterial("NTexBlendingMaterial"));
+                BlendTextures(*mesh, warFog);
             else if (!name.StartsWith("Nk") && !beginsNoCase("qvr_flow"))
             {
                 if (name != "NSpeedTreeMaterial")

@@ -1,5 +1,6 @@
 #include "engine/scene/SceneGraphTools.h"
 
+#include "engine/render/Materials.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiTexturingProperty.h"
@@ -13,21 +14,28 @@ NiAVObject* FindNodeWithName(NiAVObject* root, const char* name)
     return root ? root->GetObjectByName(name) : nullptr;
 }
 
-void SetWarFogMap(NiMesh& mesh, NiTexture& fog)
+bool SetWarFogMap(NiMesh& mesh, NiTexture& fog)
 {
     NiTexturingProperty* texturing = nullptr;
     for (NiAVObject* at = &mesh; at && !texturing; at = at->GetParent()) // a model may have one for all parts
         texturing = at->GetProperty<NiTexturingProperty>();
     if (!texturing)
         mesh.AttachProperty(texturing = new NiTexturingProperty);
-    if (texturing->GetMap(NiTexturingProperty::Dark))
-        return;
+    if (const NiTextureMap* const own = texturing->GetMap(NiTexturingProperty::Dark))
+        return own->texture == &fog;
     NiTextureMap map;
     map.texture = &fog;
     map.coordinateSet = 1;
     map.clamp = NiTextureMap::Clamp::ClampBoth;
     map.filter = NiTextureMap::Filter::Bilinear;
     texturing->SetMap(NiTexturingProperty::Dark, map);
+    return true;
+}
+
+void BlendTextures(NiMesh& mesh, NiTexture* warFog)
+{
+    const bool isInFog = warFog && SetWarFogMap(mesh, *warFog);
+    mesh.ApplyMaterial(FindOrCreateMaterial(isInFog ? "NTexBlendingMaterialTB" : "NTexBlendingMaterial"));
 }
 
 NiPoint3 GetModelSize(NiAVObject* model, bool cache, bool force, NiPoint3* corner)

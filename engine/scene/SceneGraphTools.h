@@ -7,7 +7,8 @@ class NiMesh;
 class NiTexture;
 
 NiAVObject* FindNodeWithName(NiAVObject* root, const char* name); // the first, depth first; null: none
-void SetWarFogMap(NiMesh& mesh, NiTexture& fog);                  // unless it has a dark map of its own
+bool SetWarFogMap(NiMesh& mesh, NiTexture& fog);                  // false: it has a dark map of its own
+void BlendTextures(NiMesh& mesh, NiTexture* warFog);              // by its vertices' alpha; null: no fog
 // Of all vertices, without the model's rotation. The cache keeps it with the model; forced, it is measured anew. The
 // corner is that with the smallest x and z and the largest y.
 NiPoint3 GetModelSize(NiAVObject* model, bool cache = false, bool force = false, NiPoint3* corner = nullptr);

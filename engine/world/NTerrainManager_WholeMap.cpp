@@ -74,7 +74,7 @@ NiPointer<NiNode> NTerrainManager::LoadTerrainModel(const char* path)
             if (!mesh)
                 return;
             if (mesh->GetActiveMaterialName().StartsWith("VCAlphaTextureBlender"))
-                mesh->ApplyMaterial(FindOrCreateMaterial("NTexBlendingMaterial"));
+                BlendTextures(*mesh, GetWarFogTexture());
             else if (IsWarFogOn())
                 mesh->ApplyMaterial(FindOrCreateMaterial("NDefaultMaterial_TBSWholeMap"));
             if (NiTexture* const fog = GetWarFogTexture())

@@ -255,9 +255,10 @@ TEST_F(MaterialTest, DrawsEveryClass)
     const NiPointer<NiSpecularProperty> specular = new NiSpecularProperty;
     specular->SetOn(true);
     mesh->AttachProperty(specular);
-    for (const char* name : { "NDefaultMaterial", "NDefaultMaterialTB", "NDefaultMaterial_TBSWholeMap",
-             "NTexBlendingMaterial", "NSpeedTreeMaterial", "NTerrainMaterial", "NCharacterMaterial", "NHairMaterial",
-             "NrCharacterEdgeMaterial", "NrHairEdgeMaterial", "gameBryo_Rim_shader" })
+    for (const char* name :
+        { "NDefaultMaterial", "NDefaultMaterialTB", "NDefaultMaterial_TBSWholeMap", "NTexBlendingMaterial",
+            "NTexBlendingMaterialTB", "NSpeedTreeMaterial", "NTerrainMaterial", "NCharacterMaterial", "NHairMaterial",
+            "NrCharacterEdgeMaterial", "NrHairEdgeMaterial", "gameBryo_Rim_shader" })
         for (const bool soft : { false, true })
         {
             SCOPED_TRACE(name);
