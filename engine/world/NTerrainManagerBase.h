@@ -59,6 +59,7 @@ public:
 
 protected:
     void SetGrid(Kind newKind, const NiPoint3& corner, CellKey newBlocks, CellKey cells, float newCellSize);
+    void SetExtent(const Extent& value) { extent = value; } // of ground that does not fill its blocks
     void ClearGrid();
 
 private:

@@ -138,6 +138,7 @@ bool NTerrainManager::CreateWholeMapTerrain(const char* modelPath, CellKey cells
         platform::ShowPrompt(u"ERROR", u"MapSize Is Too Big( MaxSize 20 )");
     const NiPoint3 corner{ low.x, high.y, 0 };
     SetGrid(kWholeMapTerrain, corner, blocks, cells, cellSize);
+    SetExtent({ low.x, high.x, high.y, low.y });
     for (int32_t index = 0; index < GetBlockCount(); index++)
     {
         const CellKey block = SplitBlockIndex(index);
