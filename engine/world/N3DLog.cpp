@@ -13,15 +13,20 @@ struct N3DLog::File
 
 N3DLog::N3DLog() : file(std::make_unique<File>()) {}
 
-N3DLog::~N3DLog() = default;
+N3DLog::~N3DLog()
+{
+    if (file->text.IsOpen() &&
+        file->text.WriteLine("Log 인스턴스 끝 ----------------------------------------------------- "))
+        file->text.WriteNewLine();
+}
 
 void N3DLog::Write(std::string_view kind, std::string_view line)
 {
     const std::string entry = Format("%s : %s", kind, line);
     LogWarning("%s", entry);
     const std::lock_guard guard(file->lock);
-    if (!file->text.IsOpen())
-        file->text.OpenDated(u"Log Files\\N3D\\log");
+    if (!file->text.IsOpen() && file->text.OpenDated(u"Log Files\\N3D\\log"))
+        file->text.WriteLine("Log 인스턴스 시작 --------------------------------------------------- ");
     file->text.WriteEntry(entry);
     file->text.WriteNewLine();
     file->text.Flush();
