@@ -17,15 +17,24 @@ static std::pair<int32_t, int32_t> PlaceOf(std::u16string_view path)
     return { up, !isBelow ? 2 : path.starts_with(u"DefaultTexture") ? 1 : 0 };
 }
 
-// With the folders of texture quality and the shared ones; without them only beside the path.
-static NiPointer<NiTexture> FindTexture(const std::string& path, bool everywhere)
+enum class Search
+{
+    BesideIt,
+    NearIt,     // also in the folders of texture quality
+    Everywhere, // also in the shared ones
+};
+
+static NiPointer<NiTexture> FindTexture(const std::string& path, Search search)
 {
     const size_t name = path.find_last_of("\\/") + 1;
     const std::u16string folder = ToUtf16(path.substr(0, name)), file = ToUtf16(path.substr(name));
     std::u16string best;
     for (const char16_t* ending : { u".dds", u".bmp", u".tga" })
     {
-        const std::u16string found = everywhere ? FindTextureWithSharedFallback(folder, file + ending) : file + ending;
+        const std::u16string found =
+            search == Search::BesideIt ? file + ending : FindTextureWithSharedFallback(folder, file + ending);
+        if (search != Search::Everywhere && PlaceOf(found).first > 0)
+            continue;
         if (platform::FileExists(folder + found) && (best.empty() || PlaceOf(found) < PlaceOf(best)))
             best = found;
     }
@@ -36,18 +45,18 @@ LoadState N3DCTexturingData::Do_Load(const char* path)
 {
     using Filter = NiTextureMap::Filter;
     NiTextureMap map;
-    map.texture = FindTexture(path, true);
+    map.texture = FindTexture(path, Search::Everywhere);
     if (!map.texture)
         return kLoadFailed;
     map.filter = Filter::BilinearMipNearest;
     property = new NiTexturingProperty;
     property->SetMap(NiTexturingProperty::Base, map);
 
-    map.texture = FindTexture(std::string(path) + "_Gloss", true);
+    map.texture = FindTexture(std::string(path) + "_Gloss", Search::NearIt);
     if (map.texture)
         property->SetMap(NiTexturingProperty::Gloss, map);
     map.filter = Filter::Bilinear;
-    map.texture = FindTexture(std::string(path) + "_mask", false);
+    map.texture = FindTexture(std::string(path) + "_mask", Search::BesideIt);
     if (map.texture)
         property->SetShaderMap(0, map);
 
