@@ -34,10 +34,12 @@ static void ReadColour(const char* text, NiColor& out)
 
 int32_t N3DCPresetData::FindSequence(const char* sequence) const
 {
-    const auto* found = sequence && actor && actor->IsLoaded()
-                            ? actor->GetActor()->GetDescription().Find(std::string_view(sequence))
-                            : nullptr;
-    return found ? found->id : NiActorManager::kNoSequence;
+    int32_t id = NiActorManager::kNoSequence;
+    if (sequence && actor && actor->IsLoaded())
+        for (const NiActorDescription::Sequence& known : actor->GetActor()->GetDescription().sequences)
+            if (known.name.EqualsNoCase(sequence))
+                id = known.id; // the last of several
+    return id;
 }
 
 // Elements that need the model count only after it.
@@ -47,7 +49,7 @@ void N3DCPresetData::DescribeAppearance(NXMLElementComposited& appearance)
     {
         N3DCUse<N3DCActorData> found = GetCharacterData().UseActor(folder, model, kLoadNow);
         if (!found)
-            return LogError("캐릭터 모델 [ %s/%s ] 이(가) 없습니다.", folder, model);
+            return LogError("캐릭터 모델 [ %s ] 이(가) 없습니다.", folder == model ? model : folder + '/' + model);
         actor = std::move(found);
         modelName = model;
     };
