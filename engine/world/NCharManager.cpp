@@ -304,10 +304,12 @@ ScreenRect NCharManager::GetCharScreenRect(Char3DKey id)
                    side =
                        world.GetCamera()->GetCamera()->GetWorldRotate().GetColumn(2) * (character->GetBoundWidth() / 2),
                    up{ 0, 0, character->GetBoundHeight() / 2 };
-    int32_t left, top, right, bottom;
-    return world.WorldToScreen(centre - side + up, left, top) && world.WorldToScreen(centre + side - up, right, bottom)
-               ? ScreenRect{ left, right, top, bottom }
-               : ScreenRect();
+    int32_t x, y, left, top, right, bottom;
+    if (!world.WorldToScreen(centre, x, y) || !world.WorldToScreen(centre - side + up, left, top) ||
+        !world.WorldToScreen(centre + side - up, right, bottom))
+        return {};
+    const int32_t width = right - left, height = bottom - top; // round its middle, wherever the camera stands
+    return { x - width / 2, x - width / 2 + width, y - height / 2, y - height / 2 + height };
 }
 
 bool NCharManager::GetCharBounds(Char3DKey id, NiPoint3& upper, NiPoint3& lower)
