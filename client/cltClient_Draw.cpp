@@ -1,6 +1,15 @@
 // What is drawn over the world, in its order: first what belongs into the picture, then the interface.
 #include "base/NProfiler.h"
 #include "client/stage/StageScene.h"
+#include "core/WindowIds.h"
+#include "dialogs/login/CFChangeNameDlg.h"
+#include "dialogs/login/CFLoginDlg.h"
+#include "dialogs/login/CFOtpConfirmDlg.h"
+#include "dialogs/login/CFSelectCharDlg.h"
+#include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/login/CFSimpleLoginDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NProcessDistributor.h"
@@ -126,11 +135,11 @@ static bool IsLoadingShown(const cltClient& client) { return client.GetLoading()
 // On the way into the game.
 static bool HasToChoose()
 {
-    constexpr WindowId question{ 1 }, notice{ 7 }, worlds{ 32 }, login{ 34 }, heroes{ 35 }, secondPassword{ 151 },
-        newPassword{ 152 }, newName{ 547 }, quickLogin{ 745 }, oneTimePassword{ 1021 };
     return !pclClient->IsGameEntered() &&
-           std::ranges::any_of(std::initializer_list<WindowId>{ question, notice, worlds, login, heroes, secondPassword,
-                                   newPassword, newName, quickLogin, oneTimePassword },
+           std::ranges::any_of(
+               std::initializer_list<WindowId>{ CFMsgBoxDlg::kId, CFNotifyMsgDlg::kId, CFSelectWorldListDlg::kId,
+                   CFLoginDlg::kId, CFSelectCharDlg::kId, kSecondPassWindow, kNewSecondPassWindow, CFChangeNameDlg::kId,
+                   CFSimpleLoginDlg::kId, CFOtpConfirmDlg::kId },
                [](WindowId dialog) { return IsDialogShown(dialog); });
 }
 

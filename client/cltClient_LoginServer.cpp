@@ -2,6 +2,8 @@
 #include "base/ReadTable.h"
 #include "core/Log.h"
 #include "core/Random.h"
+#include "core/WindowIds.h"
+#include "dialogs/login/CFOtpConfirmDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/SecondPassword.h"
 #include "game/FrontScreens.h"
@@ -20,7 +22,6 @@ static constexpr uint32_t kFirstAddressTime = 10'000;
 static constexpr uint32_t kAddressCycle = 20'000;
 static constexpr uint32_t kKeepAlive = 30'000;
 static constexpr uint32_t kAnswerLimit = 30'000; // a login server that says nothing so long is given up
-static constexpr WindowId kSecondPasswordDlg{ 151 }, kNewSecondPasswordDlg{ 152 }, kOneTimePasswordDlg{ 1021 };
 static constexpr uint16_t kFirstLoginPort = 5300;
 static constexpr int32_t kLoginPorts = 20;
 
@@ -140,7 +141,7 @@ bool cltClient::RunLoginServer()
             }
             bool wasAsking = false;
             for (const WindowId question :
-                { kSecondPasswordDlg, kNewSecondPasswordDlg, kOneTimePasswordDlg, CFSecondPassAuthBaseDlg::kId })
+                { kSecondPassWindow, kNewSecondPassWindow, CFOtpConfirmDlg::kId, CFSecondPassAuthBaseDlg::kId })
             {
                 wasAsking |= GetDialog(question) != nullptr;
                 CloseDialog(question); // nobody takes the answer

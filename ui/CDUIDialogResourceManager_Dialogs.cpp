@@ -9,6 +9,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUITooltip.h"
 #include "ui/CDialogInterface.h"
+#include "ui/CutSceneDlg.h"
 #include "ui/TextureRecord.h"
 
 #include <algorithm>
@@ -17,7 +18,6 @@ using namespace platform;
 
 namespace
 {
-    constexpr WindowId kCutScene{ 966 };
     constexpr size_t kMaxOnTop = 10;
 }
 
@@ -150,10 +150,10 @@ bool CDUIDialogResourceManager::HandleMessage(const UiMessage& message)
             });
 
     CDUIIMEEditBox::HandleImeSystemMessage(message);
-    if (offer([](const CDUIDialog& dialog) { return dialog.GetDialogId() == kCutScene; }) ||
+    if (offer([](const CDUIDialog& dialog) { return dialog.GetDialogId() == CutSceneDlg::kId; }) ||
         offer([](const CDUIDialog& dialog) { return dialog.HasOption(DLG_OPTION_TOPDRAW); }) ||
         offer([](const CDUIDialog& dialog)
-            { return !dialog.HasOption(DLG_OPTION_TOPDRAW) && dialog.GetDialogId() != kCutScene; }))
+            { return !dialog.HasOption(DLG_OPTION_TOPDRAW) && dialog.GetDialogId() != CutSceneDlg::kId; }))
         return true;
 
     if (message.id >= WM_LBUTTONDOWN && message.id <= WM_RBUTTONDBLCLK)

@@ -1,5 +1,6 @@
 #include "ui/CDialogInterface.h"
 
+#include "core/WindowIds.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "present/cltScreenEffect.h"
@@ -20,7 +21,6 @@
 namespace
 {
     constexpr int32_t kBackground = 16082; // the control that covers the screen behind a dialog
-    constexpr WindowId kBag{ 138 };
 }
 
 CDialogInterface::CDialogInterface() = default;
@@ -80,7 +80,7 @@ void CDialogInterface::CloseDialog()
         return;
     if (!manager->IsClosing())
         ShortCutCloseRegistry::Get().Notify(dialogId);
-    if (manager->IsDragActive() && manager->GetDragSourceDialogId() == kBag)
+    if (manager->IsDragActive() && manager->GetDragSourceDialogId() == kSolInvenWindow)
         manager->CancelDrag();
     LateAnswer::OnGone(dialogId);
     manager->QueueClose(dialogId);

@@ -362,10 +362,9 @@ bool cltBattleFieldRoomInfoClient::OnRoomClosed(int32_t closedRoom)
 
 void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
 {
-    constexpr WindowId kHero{ 613 }, kWill{ 618 };
     ShowDialog(CFBattleFieldTimerDlg::kId);
     if (!pclClient->IsObserver()) // he has nobody there
-        for (const WindowId dialog : { kHero, kWill })
+        for (const WindowId dialog : { kBattleFieldStateInfoWindow, kBattleFieldMiniMapWindow })
             ShowDialog(dialog);
     if (FindOwnPerson() && FindOwnPerson()->GetGageSkills().HasSkill())
         ShowDialog<CFBattleGageDlg>();
@@ -411,9 +410,8 @@ void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
 {
     if (cltDUIManager* const dialogs = pclClient->GetDUIManager()) // as long as their fighters are there
         dialogs->EndOf(Moment::FightOver);
-    constexpr WindowId kApply{ 606 }, kSquad{ 609 };
-    for (const WindowId dialog : { kApply, CFBattleFieldPopUpDlg::kId, kSquad, CFBattleFieldEntryDlg::kId,
-             CFBFTeamLeagueSelectSolDlg::kId, CFBFTeamLeagueShowApplySolDlg::kId })
+    for (const WindowId dialog : { kBattleFieldApplyWindow, CFBattleFieldPopUpDlg::kId, kBattleFieldApplySolWindow,
+             CFBattleFieldEntryDlg::kId, CFBFTeamLeagueSelectSolDlg::kId, CFBFTeamLeagueShowApplySolDlg::kId })
         pclClient->CloseDialog(dialog); // the room's, which stand there before the battle begins
     WithdrawMenuButton();
     if (CDialogInterface* const chat = pclClient->GetDialog(CFBattleFieldRaidRewardChatDlg::kId))

@@ -2,6 +2,7 @@
 
 #include "core/Case.h"
 #include "core/Utf.h"
+#include "dialogs/battlefield/BattleGroundTimers.h"
 #include "dialogs/battlefield/CFBGAffairResultDlg.h"
 #include "dialogs/battlefield/CFBGScoreDlg.h"
 #include "dialogs/battlefield/CFBattleGroundChatDlg.h"
@@ -33,14 +34,12 @@
 
 #include <algorithm>
 
-static constexpr WindowId kBuffs{ 824 };
-
 // --- Into it and out of it -------------------------------------------------------------------------------------------
 
 void cltBattleGroundIndunClient::OpenDialogs()
 {
-    for (const WindowId dialog :
-        { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
+    for (const WindowId dialog : { CFBGScoreDlg::kId, CFBattleGroundBuffInfoDlg::kId, CFBattleGroundChatDlg::kId,
+             CFBattleGroundMiniMapDlg::kId })
         ShowDialog(dialog);
     if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
         ofTheRoad = MakeOwned<Concealment>(dialogs->Conceal(Away::OnBattlegrounds));
@@ -55,8 +54,8 @@ void cltBattleGroundIndunClient::OpenDialogs()
 
 void cltBattleGroundIndunClient::CloseDialogs()
 {
-    for (const WindowId dialog :
-        { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
+    for (const WindowId dialog : { CFBGScoreDlg::kId, CFBattleGroundBuffInfoDlg::kId, CFBattleGroundChatDlg::kId,
+             CFBattleGroundMiniMapDlg::kId })
         pclClient->CloseDialog(dialog);
     ofTheRoad = nullptr;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())

@@ -1,6 +1,12 @@
 #include "game/char/KZPannelManager.h"
 
 #include "base/NProfiler.h"
+#include "dialogs/battle/CFBattleCharMenu.h"
+#include "dialogs/battle/CFLOABattleCharMenu.h"
+#include "dialogs/login/CFQuickSlot.h"
+#include "dialogs/menu/CFPannel.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/KindVoices.h"
@@ -16,8 +22,6 @@
 
 #include <algorithm>
 
-static constexpr WindowId kFirstPanel{ 106 }, kArenaHidden{ 115 }, kFrame{ 123 }, kInventory{ 261 }, kEquipment{ 274 },
-    kArenaFrame{ 893 };
 static constexpr int16_t kOpenSound = 44;
 static constexpr int32_t kPanelGap = 12, kRightGap = 2;
 static constexpr int32_t kInventoryOnly = 0x80, kHideFrame = 0x80;
@@ -38,7 +42,7 @@ static bool IsThere(int32_t member)
 }
 
 // Looked up each time: a panel can be closed at any moment.
-static CDialogInterface* FindPanel(int32_t member) { return pclClient->GetDialog(kFirstPanel + member); }
+static CDialogInterface* FindPanel(int32_t member) { return pclClient->GetDialog(CFPannel::kId + member); }
 
 void KZPannelManager::Action()
 {
@@ -50,9 +54,9 @@ void KZPannelManager::Action()
     if (selected >= kMembers || !person->GetSol(selected)->IsUsed() || !IsThere(selected))
         selected = 0;
 
-    if (!pclClient->GetDialog(kFrame))
-        pclClient->OpenDialog(kFrame);
-    CDialogInterface* const frame = pclClient->GetDialog(kFrame);
+    if (!pclClient->GetDialog(CFQuickSlot::kId))
+        pclClient->OpenDialog(CFQuickSlot::kId);
+    CDialogInterface* const frame = pclClient->GetDialog(CFQuickSlot::kId);
 
     bool changed = false;
     int32_t right = -1;
@@ -61,8 +65,8 @@ void KZPannelManager::Action()
         const int32_t kind = person->GetSol(i)->GetKind();
         changed |= kinds[size_t(i)] != kind;
         kinds[size_t(i)] = kind;
-        if (kind >= 1 && kind <= 7999 && !pclClient->GetDialog(kFirstPanel + i))
-            pclClient->OpenDialog(kFirstPanel + i);
+        if (kind >= 1 && kind <= 7999 && !pclClient->GetDialog(CFPannel::kId + i))
+            pclClient->OpenDialog(CFPannel::kId + i);
         UpdatePanel(uint8_t(i));
         if (const CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
         {
@@ -79,7 +83,8 @@ void KZPannelManager::Action()
 // The panels stand in a row above the frame, the first one on the left.
 void KZPannelManager::LayOut()
 {
-    const CDialogInterface* const base = pclClient->GetDialog(IsInDAVBattle() ? kArenaFrame : kFrame);
+    const CDialogInterface* const base =
+        pclClient->GetDialog(IsInDAVBattle() ? CFLOABattleCharMenu::kId : CFQuickSlot::kId);
     if (!base)
         return;
     int32_t x = base->GetX();
@@ -111,7 +116,8 @@ bool KZPannelManager::Select(uint8_t member)
         return true;
     if (cltBattleCharManager* const figures = Own()->GetBattleRoomIndex() >= 0 ? pclClient->GetBattleChars() : nullptr)
         figures->SelectBattleCharById(Own()->GetSlot(), member);
-    if (CDialogInterface* const equipment = pclClient->GetDialog(kEquipment); equipment && equipment->IsVisible())
+    if (CDialogInterface* const equipment = pclClient->GetDialog(CFSolEquipInven::kId);
+        equipment && equipment->IsVisible())
         equipment->Refresh();
     UpdatePanel(before);
     UpdatePanel(member);
@@ -130,22 +136,22 @@ void KZPannelManager::RefreshDialogs(int32_t flags)
     if (cltCharClient* const self = FindOwnChar();
         self && self->GetEventContents().type == flowers && self->GetEventContents().part > EventContentsPart::kApplied)
     {
-        pclClient->CloseDialog(kInventory);
-        pclClient->CloseDialog(kEquipment);
+        pclClient->CloseDialog(CFSolInvenAllDlg::kId);
+        pclClient->CloseDialog(CFSolEquipInven::kId);
         return;
     }
-    CDialogInterface* const inventory = pclClient->GetDialog(kInventory);
+    CDialogInterface* const inventory = pclClient->GetDialog(CFSolInvenAllDlg::kId);
     if (flags & kInventoryOnly || inventory)
     {
         if (inventory)
             inventory->Refresh();
-        pclClient->CloseDialog(kEquipment);
+        pclClient->CloseDialog(CFSolEquipInven::kId);
     }
     else
     {
-        pclClient->OpenDialog(kInventory);
-        if (!pclClient->GetDialog(kEquipment))
-            pclClient->OpenDialog(kEquipment, selected);
+        pclClient->OpenDialog(CFSolInvenAllDlg::kId);
+        if (!pclClient->GetDialog(CFSolEquipInven::kId))
+            pclClient->OpenDialog(CFSolEquipInven::kId, selected);
     }
     if (!(flags & kInventoryOnly))
         pclClient->QueueEffectSound(kOpenSound);
@@ -153,8 +159,10 @@ void KZPannelManager::RefreshDialogs(int32_t flags)
 
 void KZPannelManager::PlaceFrame(uint32_t flags, int32_t x, int32_t y)
 {
-    CDialogInterface* const hidden = pclClient->GetDialog(IsInDAVBattle() ? kArenaHidden : kArenaFrame);
-    CDialogInterface* const shown = pclClient->GetDialog(IsInDAVBattle() ? kArenaFrame : kArenaHidden);
+    CDialogInterface* const hidden =
+        pclClient->GetDialog(IsInDAVBattle() ? CFBattleCharMenu::kId : CFLOABattleCharMenu::kId);
+    CDialogInterface* const shown =
+        pclClient->GetDialog(IsInDAVBattle() ? CFLOABattleCharMenu::kId : CFBattleCharMenu::kId);
     if (hidden)
         hidden->Hide();
     if (shown && flags & kHideFrame)
@@ -184,7 +192,7 @@ bool KZPannelManager::RequestRefreshAll()
 void KZPannelManager::CloseAll()
 {
     for (int32_t i = 0; i < kMembers; i++)
-        pclClient->CloseDialog(kFirstPanel + i);
+        pclClient->CloseDialog(CFPannel::kId + i);
 }
 
 int32_t KZPannelManager::GetSelectedPanelValue() const

@@ -246,7 +246,6 @@ void cltGuildIndunMangerClient::RequestMyRank(int32_t side, int32_t dungeon) con
 
 void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
 {
-    static constexpr WindowId guildWindow{ 288 }, nationWindow{ 289 };
     const auto refresh = [](CDialogInterface* dialog)
     {
         if (dialog)
@@ -262,7 +261,7 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
             MarkLeftMenu({ button, kLeftContributionButton });
             break;
         case kIndunChanged:
-            refresh(pclClient->GetDialog(side == OfNation ? nationWindow : guildWindow));
+            refresh(pclClient->GetDialog(side == OfNation ? kNationIndunPopUpWindow : kGuildIndunPopUpWindow));
             if (side == OfNation && FindGroup(GetReservation(side)->key) == kAvalon)
             {
                 refresh(pclClient->GetOrOpenDialog(FAvalonDungeonDlg::kId));

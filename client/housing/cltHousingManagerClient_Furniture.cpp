@@ -2,7 +2,10 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
+#include "dialogs/housing/CFHouseObjRClickDlg.h"
+#include "dialogs/housing/CFHousePreviewDlg.h"
 #include "dialogs/housing/CFHouseSupperNoticeDlg.h"
+#include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -147,7 +150,8 @@ bool cltHousingManagerClient::IsChestEmpty(int32_t sofum) const
 
 void cltHousingManagerClient::SaveSofumLayout(uint8_t flag)
 {
-    constexpr WindowId kDesign[] = { { 551 }, { 552 }, { 557 }, { 594 } };
+    constexpr WindowId kDesign[] = { CFHouseHoldDesignDlg::kId, CFPopupFurnitureRotateDlg::kId,
+        CFHouseObjRClickDlg::kId, CFHousePreviewDlg::kId };
     for (const WindowId dialog : kDesign)
         pclClient->CloseDialog(dialog);
     pclClient->SetPlacingKind(0);

@@ -1,5 +1,6 @@
 // Items whose use first opens a window: to choose a mercenary, to type a text, to add a second item. All others go
 // straight to the server.
+#include "core/WindowIds.h"
 #include "dialogs/battle/CFBattleGageSkillDlg.h"
 #include "dialogs/community/CFFreeBoardDlg.h"
 #include "dialogs/community/CFSpeakerAddDlg.h"
@@ -41,8 +42,6 @@
 #include "game/world/cltMapManager.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/cltDUIManager.h"
-
-static constexpr WindowId kCouponDlg{ 730 };
 
 struct ItemUse
 {
@@ -135,7 +134,7 @@ static bool React(int32_t kind, const ItemUse& use)
             if (auto* const dialog = ShowWindow<CFSpeakerAddDlg>())
                 dialog->SetItem(kind == 104 ? use.Unique() : 0);
             return true;
-        case 122: ShowWindow(kCouponDlg); return true;
+        case 122: ShowWindow(kCouponWindow); return true;
         case 201:
             if (!IsSwitchedOff(LIMIT_ENCHNAT))
                 ShowWindow(CFEnchantDlg::kId);

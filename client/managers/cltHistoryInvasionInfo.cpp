@@ -4,6 +4,7 @@
 #include "base/ReadTable.h"
 #include "base/Strings.h"
 #include "core/Case.h"
+#include "dialogs/event/CFHistoryInvasionEventRankDlg.h"
 #include "dialogs/event/HistoryInvasionDlgs.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -138,7 +139,7 @@ void cltHistoryInvasionInfo::BossKillNotice(const cltMsg& msg)
 
 void cltHistoryInvasionInfo::CloseDialogs()
 {
-    constexpr WindowId ranking{ 987 };
-    for (const WindowId id : { CFHistoryInvasionEventMsgDlg::kId, CFHistoryInvasionEventMsgLogDlg::kId, ranking })
+    for (const WindowId id :
+        { CFHistoryInvasionEventMsgDlg::kId, CFHistoryInvasionEventMsgLogDlg::kId, CFHistoryInvasionEventRankDlg::kId })
         pclClient->CloseDialog(id);
 }

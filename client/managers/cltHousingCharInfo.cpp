@@ -2,6 +2,9 @@
 
 #include "core/Format.h"
 #include "core/Random.h"
+#include "dialogs/housing/CFHouseCraftDlg.h"
+#include "dialogs/housing/CFHouseCraftSkillDlg.h"
+#include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
 #include "engine/world/GridUnits.h"
@@ -513,7 +516,7 @@ bool cltHousingCharInfo::HasNeighbour(Point place) const
 
 void cltHousingCharInfo::Wander()
 {
-    constexpr WindowId kTalkDialogs[] = { { 567 }, { 568 }, { 569 } };
+    constexpr WindowId kTalkDialogs[] = { CFHouseCraftDlg::kId, CFHouseCraftSkillDlg::kId, CFHouseEmployeeDlg::kId };
     constexpr int32_t kLongestPause = 6000;
     const HouseEmployee* const employee = pclClient->GetHousingManager()->FindEmployeeByNumber(slot);
     if (!employee || employee->workState != HouseEmployee::kIdle || !waiting.IsEmpty())

@@ -155,7 +155,7 @@ static void AdaptToOpenRoom(BFJoin& join, const cltMsg& msg)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY)
 {
-    constexpr WindowId kEntryDialogs[] = { { 609 }, { 629 } };
+    constexpr WindowId kEntryDialogs[] = { kBattleFieldApplySolWindow, CFBattleFieldEntryDlg::kId };
     constexpr int32_t kFirstEntrySound = 4740;
     auto join = msg.Body<BFJoin>();
     const cltCharClient* const own = FindOwnChar();

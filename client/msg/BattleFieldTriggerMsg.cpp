@@ -1,5 +1,6 @@
 // The course of a battlefield with missions: what they have come to, who speaks, where the camera looks.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerActionSkipDlg.h"
@@ -212,7 +213,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGER_SKIP)
         skip->SetWaiting();
     if (mode != kSkips)
         return;
-    constexpr WindowId talks[] = { { 631 }, { 633 }, { 634 } };
+    constexpr WindowId talks[] = { CFBattleFieldTriggerMissionTalkDlg::kId,
+        CFBattleFieldTriggerMissionTalkPopUpDlg::kId, kBattleFieldTriggerMissionTalkPopUpWindow };
     for (const WindowId talk : talks)
         CloseDialog(talk);
     if (GetCameraControl())

@@ -1,12 +1,12 @@
 // The skills that fire from a full battle gauge: learned, chosen, given back.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/battle/CFBattleGageDlg.h"
+#include "dialogs/battle/CFBattleGageSkillDlg.h"
 #include "dialogs/battle/CFBattleGageSkillNotifyDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleGageSkillManager.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
-
-static constexpr WindowId kGage{ 826 }, kSkills{ 829 };
 
 struct GageSkillAnswer
 {
@@ -64,17 +64,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_ACTIVE)
     {
         slots.ActivateSkill(answer->place, answer->skill);
         TellSkill(kChosenText, answer->skill);
-        if (IsDialogShown(kSkills) && answer->result == kChosen)
-            SetDialogVisible(kSkills, false);
+        if (IsDialogShown(CFBattleGageSkillDlg::kId) && answer->result == kChosen)
+            SetDialogVisible(CFBattleGageSkillDlg::kId, false);
     }
     else
     {
         slots.Deactivate(answer->place);
         ShowLine(NotifyText(kClearedText));
     }
-    if (IsDialogShown(kSkills))
-        RefreshDialog(kSkills);
-    if (CDialogInterface* const gage = GetOrOpenDialog(kGage))
+    if (IsDialogShown(CFBattleGageSkillDlg::kId))
+        RefreshDialog(CFBattleGageSkillDlg::kId);
+    if (CDialogInterface* const gage = GetOrOpenDialog(CFBattleGageDlg::kId))
         slots.HasSkill() ? gage->Show() : gage->Hide();
 }
 
@@ -102,7 +102,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL)
         slots.ForgetSkill(answer->skill);
         if (slots.GetActive().id == answer->skill) // then the gauge has nothing to fire
             slots.Deactivate(0);
-        RefreshDialog(kSkills);
+        RefreshDialog(CFBattleGageSkillDlg::kId);
     }
     if (cancelled)
         ShowLine(NotifyText(kCancelledText).With(u"ItemName", ItemName({ answer->item })));

@@ -1,5 +1,6 @@
 // Which events the server has switched on, and what they make cheaper or better.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/event/FMapBuffEventDlg.h"
 #include "dialogs/world/CFFishDlg.h"
 #include "game/PlayerNews.h"
@@ -49,8 +50,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO)
     if (!GetSystemControl())
         return;
     GetSystemControl()->OnItemInfo(msg);
-    constexpr WindowId bookOfMounts{ 525 }, bookOfClothes{ 527 };
-    for (const WindowId dialog : { CFFishDlg::kId, bookOfMounts, bookOfClothes }) // they show such items
+    for (const WindowId dialog :
+        { CFFishDlg::kId, kRideDictionaryWindow, kDecorateDictionaryWindow }) // they show such items
         RefreshDialog(dialog);
     if (auto* const fishing = GetDialog<CFFishDlg>())
         fishing->CheckBait();

@@ -1,5 +1,6 @@
 // The jar: its stages, how often the player took part, and who leads in its areas.
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/dungeon/FJarApplyDlg.h"
 #include "dialogs/dungeon/FJarCloseRewardDlg.h"
 #include "dialogs/dungeon/FJarRefreshRankdPopupDlg.h"
@@ -7,8 +8,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/dungeon/cltJarManagerClient.h"
 #include "present/ScreenAnimation.h"
-
-static constexpr WindowId kStageInfo{ 1011 }, kTurnInfo{ 1012 };
 
 // --- Stages ----------------------------------------------------------------------------------------------------------
 
@@ -30,7 +29,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGEINFO)
     if (!stage || !GetJar())
         return;
     GetJar()->SetStageInfo(*stage);
-    ShowStage(kStageInfo);
+    ShowStage(kJarStageInfoWindow);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_TURNCOUNT)
@@ -39,8 +38,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_TURNCOUNT)
     if (!turns || !GetJar())
         return;
     GetJar()->SetTurnCount(*turns);
-    ShowStage(kStageInfo);
-    ShowStage(kTurnInfo);
+    ShowStage(kJarStageInfoWindow);
+    ShowStage(kJarTurnInfoWindow);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGECLEAR) { PlayOnScreen(u"POPSTAGE_STAGECLEAR"); }
@@ -52,8 +51,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_BATTLEROOMCLOSE)
     const auto result = msg.Body<JarResult>();
     if (!result || !GetJar())
         return;
-    CloseDialog(kStageInfo);
-    CloseDialog(kTurnInfo);
+    CloseDialog(kJarStageInfoWindow);
+    CloseDialog(kJarTurnInfoWindow);
     GetJar()->SetStageResult(*result);
     if (auto* const dialog = GetOrOpenDialog<FJarCloseRewardDlg>())
         dialog->ShowResult();

@@ -1,6 +1,7 @@
 // The raid group: who is in it, who joins and leaves, and whether all are ready.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/dungeon/CFRaidGrouReadyBattleDlg.h"
 #include "dialogs/dungeon/CFRaidGroupInfoDlg.h"
@@ -70,8 +71,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPDELETE)
     self->SetRaidGroupId(-1);
     if (*isQuiet != 1)
         ShowBox(MessageBoxText(1026), MessageBoxText(1027));
-    constexpr WindowId inviteDlg{ 668 };
-    for (const WindowId dialog : { CFRaidGroupMemberStatusDlg::kId, CFRaidPopUpMenu::kId, inviteDlg })
+    for (const WindowId dialog : { CFRaidGroupMemberStatusDlg::kId, CFRaidPopUpMenu::kId, kRaidGroupInviteWindow })
         CloseDialog(dialog);
     if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
     {

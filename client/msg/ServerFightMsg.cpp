@@ -36,7 +36,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVPROOMINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS)
 {
-    constexpr WindowId kApply{ 681 };
     constexpr int32_t kLevel = 20;
     const auto status = msg.Body<ServerFightStatus>();
     const cltCharClient* const self = FindOwnChar();
@@ -50,8 +49,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS)
     if (over)
     {
         fights.ClearRooms();
-        for (const WindowId dialog :
-            { kApply, kServerFightScheduleWindow, CFServerFightRoomInfoDlg::kId, CFServerFightReserveListDlg::kId })
+        for (const WindowId dialog : { kServerFightApplyWindow, kServerFightScheduleWindow,
+                 CFServerFightRoomInfoDlg::kId, CFServerFightReserveListDlg::kId })
             CloseDialog(dialog);
         return;
     }

@@ -3,7 +3,9 @@
 #include "dialogs/battle/CFBattleCharMenu.h"
 #include "dialogs/battle/CFBattleGageSkillDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/login/CFChangeCharDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
+#include "dialogs/login/CFServerChangeDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -114,7 +116,6 @@ void CFBattleGageDlg::PlaceModels()
 // On the road it stands by the quick slots; of the battlefields only some know it.
 bool CFBattleGageDlg::CheckVisibility()
 {
-    constexpr WindowId changesHero{ 482 }, changesServer{ 841 };
     constexpr int32_t fieldRooms[] = { 3, 5, 6 };
     const cltCharClient* const self = FindOwnChar();
     cltPersonInfoChild* const person = FindOwnPerson();
@@ -127,7 +128,7 @@ bool CFBattleGageDlg::CheckVisibility()
     if (stays && pclClient->IsInBattleField())
         stays = std::ranges::count(fieldRooms, pclClient->GetBattleField()->GetRoom()->GetRoomKind()) > 0;
     else if (stays && !self->IsInBattle())
-        stays = !isOpen(changesHero) && !isOpen(changesServer);
+        stays = !isOpen(CFChangeCharDlg::kId) && !isOpen(CFServerChangeDlg::kId);
     else if (stays) // who only watches has nothing to fire
         stays = !pclClient->GetBattleManager() || !pclClient->GetBattleManager()->IsObserver();
     if (stays != IsVisible())

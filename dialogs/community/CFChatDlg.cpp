@@ -289,7 +289,7 @@ void CFChatDlg::Stretch(int32_t chatBy, int32_t noticeBy)
         for (const bool isLit : { false, true })
             TabButton(tab, isLit)->MoveBy(0, by);
     SetLocationAndSize(GetX(), GetY() - by, GetWidth(), GetHeight() + by);
-    constexpr WindowId newsAbove[] = { { 260 }, { 862 } }; // of quests and corps
+    constexpr WindowId newsAbove[] = { CFQuestAlarmDlg::kId, CFCorpsCreateAlarmDlg::kId }; // of quests and corps
     for (const WindowId above : newsAbove)
         if (CDialogInterface* const alarm = pclClient->GetDialog(above))
             alarm->SetPosition(alarm->GetX(), alarm->GetY() - by);

@@ -1,5 +1,6 @@
 #include "dialogs/community/NationPages.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
 #include "dialogs/community/NationLists.h"
@@ -13,7 +14,6 @@
 #include "ui/CDUIListBox.h"
 #include "ui/ListColumns.h"
 
-static constexpr WindowId kFounding{ 452 };
 static constexpr uint32_t kBetweenQuestions = 1000;
 
 // --- The own nation --------------------------------------------------------------------------------------------------
@@ -79,7 +79,7 @@ void CFMyNationDlg::FoundOrLead()
     if (NeedsNationName())
         Tell(NotifyText(needsName));
     else if (window && IsGuildMaster())
-        window->OpenInstead(OwnNation().id ? CFNationChiefBaseDlg::kId : kFounding);
+        window->OpenInstead(OwnNation().id ? CFNationChiefBaseDlg::kId : kNation_CreateConfirmWindow);
 }
 
 void CFMyNationDlg::OpenDungeonTimes()

@@ -1,6 +1,8 @@
 #include "dialogs/event/CFEventNoticeDlg.h"
 
 #include "base/ReadTable.h"
+#include "dialogs/pvp/CFWeekTMApplyDlg.h"
+#include "dialogs/pvp/CFWeekTMItsRelayDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -242,7 +244,8 @@ void CFEventNoticeDlg::DoEventAction()
 {
     const EventNoticeRow* const event = GetSelected();
     const EventAction way = event ? ActionOf(*event) : EventAction();
-    constexpr WindowId tournaments[] = { { 297 }, { 299 } }; // those of the listed servers have theirs elsewhere
+    constexpr WindowId tournaments[] = { CFWeekTMApplyDlg::kId,
+        CFWeekTMItsRelayDlg::kId }; // those of the listed servers have theirs elsewhere
     if (std::ranges::find(tournaments, way.dialog) != std::end(tournaments) && !pclClient->GetDialog(way.dialog) &&
         pclClient->HasRoomValue(pclClient->GetOwnServer()))
         return;

@@ -1,6 +1,9 @@
 #include "dialogs/housing/CFHouseMenuList.h"
 
 #include "core/OrEmpty.h"
+#include "dialogs/housing/CFHouseBasicInfoDlg.h"
+#include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
+#include "dialogs/housing/CFHouseFurnitureWareHouse.h"
 #include "dialogs/housing/CFHouseInfoMenuDlg.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "game/PlayerNews.h"
@@ -71,10 +74,11 @@ namespace
 
     void Leave() { House().RequestCloseHouse(House().GetHouseNumber()); }
 
-    constexpr Entry kGuestEntries[] = { { 4256, Toggle<WindowId{ 561 }> }, { 3037, Leave } };
-    constexpr Entry kOwnerEntries[] = { { 4256, Toggle<WindowId{ 561 }> },
+    constexpr Entry kGuestEntries[] = { { 4256, Toggle<CFHouseBasicInfoDlg::kId> }, { 3037, Leave } };
+    constexpr Entry kOwnerEntries[] = { { 4256, Toggle<CFHouseBasicInfoDlg::kId> },
         { 2851, AskToEdit<HouseEditMode::kFurniture> }, { 4396, AskToEdit<HouseEditMode::kCovers> },
-        { 3723, Toggle<WindowId{ 581 }> }, { 3168, Toggle<WindowId{ 555 }> }, { 3037, Leave } };
+        { 3723, Toggle<CFHouseFurnitureWareHouse::kId> }, { 3168, Toggle<CFHouseEmployeeManagerRoomDlg::kId> },
+        { 3037, Leave } };
     constexpr Entry kShowHouseEntries[] = { { 3037, Leave } };
 
     std::span<const Entry> EntriesOf(int32_t type)

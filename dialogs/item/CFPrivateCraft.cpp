@@ -1,5 +1,7 @@
 #include "dialogs/item/CFPrivateCraft.h"
 
+#include "dialogs/community/CFPartyListDlg.h"
+#include "dialogs/quest/CFQuestConditionDlg.h"
 #include "game/char/CraftJob.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -45,10 +47,9 @@ void CFPrivateCraft::OnCreate()
 // It stands beside the row of the squad's portraits.
 void CFPrivateCraft::Action()
 {
-    constexpr WindowId squadDlg{ 281 }, selfDlg{ 17 };
     constexpr int32_t gap = 5;
     int32_t wanted = home;
-    for (const WindowId id : { selfDlg, squadDlg })
+    for (const WindowId id : { CFPartyListDlg::kId, CFQuestConditionDlg::kId })
         if (const CDialogInterface* const dialog = pclClient->GetDialog(id); dialog && dialog->IsVisible())
             wanted = dialog->GetX() + dialog->GetWidth() + gap;
     if (wanted != GetX())

@@ -393,11 +393,7 @@ void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
     RequestFocus(knowsAccount ? password : account);
 }
 
-void CFLoginDlg::Action()
-{
-    constexpr WindowId webNotice{ 748 };
-    KeepOnTop(*this, webNotice);
-}
+void CFLoginDlg::Action() { KeepOnTop(*this, kWebVIPWindow); }
 
 void CFLoginDlg::Hide()
 {

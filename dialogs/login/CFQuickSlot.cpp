@@ -1,7 +1,9 @@
 #include "dialogs/login/CFQuickSlot.h"
 
+#include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/item/CFCubeDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/mercenary/CFSolSelectMarble.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -82,9 +84,9 @@ bool CFQuickSlot::IsOpenToClicks() const { return IsInBattle() || !IsShown(CFSol
 
 bool CFQuickSlotInvenChild::IsOpenToClicks() const
 {
-    static constexpr WindowId cardRoulette{ 472 }, selectMarble{ 930 };
     const auto* const cube = pclClient->GetDialog<CFCubeDlg>();
-    return !IsInBattle() && !IsShown(cardRoulette) && !IsShown(selectMarble) && !(cube && cube->IsBusy());
+    return !IsInBattle() && !IsShown(CFCardRouletteDlg::kId) && !IsShown(CFSolSelectMarble::kId) &&
+           !(cube && cube->IsBusy());
 }
 
 void CFQuickSlot::Action()

@@ -31,7 +31,6 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"
 
-static constexpr WindowId kNewCharEventDlg{ 36 };
 static constexpr const char16_t* kLastSelected = u"Config/SelectChar.dat"; // the entry's number
 
 CFSelectCharDlg::CFSelectCharDlg() = default;
@@ -349,7 +348,8 @@ void CFSelectCharDlg::OpenCreation(bool jumping)
     constexpr int32_t newCharEvent = 11, anyLevel = 100;
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     const bool event = !jumping && events && events->IsEventOn(newCharEvent, anyLevel);
-    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(event ? kNewCharEventDlg : CFCreateCharKindJobDlg::kId);
+    CDialogInterface* const dialog =
+        pclClient->GetOrOpenDialog(event ? kNewCharEventWindow : CFCreateCharKindJobDlg::kId);
     if (!dialog)
         return;
     Hide();

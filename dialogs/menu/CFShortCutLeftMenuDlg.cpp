@@ -6,6 +6,7 @@
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/community/NationLists.h"
+#include "dialogs/community/NationWar.h"
 #include "dialogs/quest/CFQuestConditionDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -286,7 +287,6 @@ void CFShortCutLeftMenuDlg::RunButtonStep(LeftMenuButton slot, bool on)
 {
     if (!IsSlot(slot) || IsOff(slot))
         return;
-    constexpr WindowId warScore{ 461 }, warMap{ 462 };
     if (slot == kLeftBattlegroundButton)
         return on ? AskBattlegroundResult() : SetShown(kButtons[slot].dialog, false);
     if (slot == kLeftContributionButton)
@@ -298,7 +298,7 @@ void CFShortCutLeftMenuDlg::RunButtonStep(LeftMenuButton slot, bool on)
         quizBlinks = false;
     SetShown(kButtons[slot].dialog, on);
     if (slot == kLeftNationWarButton)
-        for (const WindowId part : { warScore, warMap })
+        for (const WindowId part : { CFNationWarStatusMyNationDlg::kId, CFNationWarStatusEnemyNationDlg::kId })
             if (CDialogInterface* const dialog = pclClient->GetDialog(part))
                 on ? dialog->Show() : dialog->Hide();
     if (slot == kLeftRaidStatusButton && on)

@@ -3,6 +3,7 @@
 #include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "core/WindowIds.h"
+#include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
 #include "dialogs/community/CFMentorDlg.h"
 #include "dialogs/dungeon/FJarApplyDlg.h"
 #include "dialogs/event/CFAttendEventDlg.h"
@@ -16,6 +17,8 @@
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/pvp/CFGfApplyDlg.h"
+#include "dialogs/pvp/CFGfPlayDlg.h"
 #include "dialogs/quest/CFDiaryMissionBoardDlg.h"
 #include "dialogs/trade/CFAuctionNoticeDlg.h"
 #include "game/PlayerNews.h"
@@ -237,11 +240,10 @@ void CFShortCutMenuDlg::ToggleFeature(MenuButton slot, WindowId dialogId, bool o
 // Some show one of two windows.
 WindowId CFShortCutMenuDlg::GetDialogOf(MenuButton slot) const
 {
-    constexpr WindowId fightRooms{ 680 }, warApply{ 283 }, warPlay{ 285 };
     if (slot == kServerFightButton)
-        return ServerFights::Get().AreOn() ? fightRooms : kServerFightScheduleWindow;
+        return ServerFights::Get().AreOn() ? CFServerFightRoomInfoDlg::kId : kServerFightScheduleWindow;
     if (slot == kGuildWarButton)
-        return pclClient->GetGuildWar() ? warPlay : warApply;
+        return pclClient->GetGuildWar() ? CFGfPlayDlg::kId : CFGfApplyDlg::kId;
     return GetListedDialog(slot);
 }
 

@@ -1,3 +1,4 @@
+#include "core/WindowIds.h"
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/menu/ConfigPages.h"
@@ -122,11 +123,10 @@ void CFSystemDlg::ShowEquipment()
 
 void CFSystemDlg::OpenSecondPassword()
 {
-    static constexpr WindowId change{ 151 }, registration{ 152 };
     constexpr int32_t korea = 1, thailand = 7;
     const int32_t area = ui::ServiceArea();
     if (CDialogInterface* const dialog =
-            pclClient->GetOrOpenDialog(area == korea || area == thailand ? change : registration))
+            pclClient->GetOrOpenDialog(area == korea || area == thailand ? kSecondPassWindow : kNewSecondPassWindow))
         dialog->Show();
 }
 

@@ -1,15 +1,18 @@
 #include "dialogs/menu/MenuEntries.h"
 
+#include "dialogs/community/CFPrivateChatRejectDlg.h"
 #include "dialogs/community/FriendTeamSteps.h"
 #include "dialogs/event/CFRAttendEventDlg.h"
 #include "dialogs/housing/cltFHouseGoodEyeBoardDlg.h"
 #include "dialogs/login/CFAccountSolTransDlg.h"
+#include "dialogs/map/CFWorldMapDlg.h"
 #include "dialogs/map/TravelRules.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/quest/CFDiaryMissionBoardDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
+#include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -99,10 +102,9 @@ namespace
 
     void OpenRejected()
     {
-        static constexpr WindowId rejected{ 71 };
         constexpr Point place{ 360, 210 };
-        Toggle(rejected);
-        if (CDialogInterface* const people = pclClient->GetDialog(rejected))
+        Toggle(CFPrivateChatRejectDlg::kId);
+        if (CDialogInterface* const people = pclClient->GetDialog(CFPrivateChatRejectDlg::kId))
             people->SetPosition(place.x, place.y);
     }
 
@@ -139,13 +141,12 @@ namespace
 
     void OpenWorldMap()
     {
-        constexpr WindowId map{ 169 };
         constexpr int32_t mapOpened = 78;
         if (Self() && Self()->GetStatus().Test(cltCharStatus::Battleground))
             return void(Refuse(texts::NotInHere));
         if (Self())
             Self()->ReportQuestCondition(mapOpened, 0, 0);
-        Toggle(map);
+        Toggle(CFWorldMapDlg::kId);
     }
 
     void OpenCombat()
@@ -193,8 +194,7 @@ namespace
 
     void OpenReceivedItems()
     {
-        constexpr WindowId received{ 30 };
-        Show(received);
+        Show(CFItemMallReceiveItemDlg::kId);
         const int32_t firstPage[] = { 1, 0 };
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_ITEMMALLITEMLIST, sizeof firstPage, firstPage));
     }

@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/mercenary/CFHeroSpecializationDlg.h"
@@ -35,7 +36,6 @@
 
 #include <algorithm>
 
-static constexpr WindowId kMileage{ 849 };
 static constexpr int32_t kPortraitId = 4918, kGaugeId = 4957;
 
 static constexpr const char16_t* kShownNames[] = { u"Helmet", u"Dress", u"Decoration", u"Weapon", u"Cap", u"Equip",
@@ -425,7 +425,7 @@ void CFSolEquipInven::OpenSkins()
 }
 
 void CFSolEquipInven::OpenSpecialization() { ToggleBeside(*this, CFHeroSpecializationDlg::kId); }
-void CFSolEquipInven::OpenMileage() { ToggleBeside(*this, kMileage); }
+void CFSolEquipInven::OpenMileage() { ToggleBeside(*this, kKZMileageUseWindow); }
 
 void CFSolEquipInven::AskForRental()
 {

@@ -1,6 +1,7 @@
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 
 #include "core/WindowIds.h"
+#include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/item/CFCubeDlg.h"
 #include "dialogs/item/CFMassBoxOpenDlg.h"
 #include "dialogs/item/CFRepositoryDlg.h"
@@ -9,6 +10,7 @@
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
+#include "dialogs/mercenary/CFSolSelectMarble.h"
 #include "game/char/Lookups.h"
 #include "game/char/OwnDoings.h"
 #include "game/char/TalismanMarks.h"
@@ -185,7 +187,6 @@ void CFSolInvenAllDlg::ShowTab(int32_t newTab)
 // Nothing can be taken while the items are needed elsewhere.
 void CFSolInvenAllDlg::ApplyFilter()
 {
-    constexpr WindowId cardRoulette{ 472 }, selectMarble{ 930 };
     const cltCharClient* const self = FindOwnChar();
     const auto isShown = [](WindowId id)
     {
@@ -193,8 +194,8 @@ void CFSolInvenAllDlg::ApplyFilter()
         return dialog && dialog->IsVisible();
     };
     const auto* const cube = pclClient->GetDialog<CFCubeDlg>();
-    const bool isNeeded = (self && self->IsInBattle()) || isShown(cardRoulette) || isShown(selectMarble) ||
-                          (cube && cube->IsBusy()) || wasteBin;
+    const bool isNeeded = (self && self->IsInBattle()) || isShown(CFCardRouletteDlg::kId) ||
+                          isShown(CFSolSelectMarble::kId) || (cube && cube->IsBusy()) || wasteBin;
     const ItemCategory category = isNeeded ? kNoItems : kTabItems[tab];
     slots.SetCategory(cltItemSlotController::kBag, category);
     for (CFSolExtraInvenDlg* const extra : extraBags)

@@ -3,6 +3,7 @@
 #include "base/Strings.h"
 #include "dialogs/dungeon/CFGuildIndunLimitTime.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/town/CFCSGuildCraft.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/GuildQuest.h"
 #include "game/PlayerNews.h"
@@ -193,7 +194,7 @@ void CFGuild_MemberMenuDlg::Vote()
 
 void CFGuild_MemberMenuDlg::OpenCraft()
 {
-    pclClient->GetOrOpenDialog(pclClient->IsGuildSystemOn() ? WindowId{ 714 } : WindowId{ 120 });
+    pclClient->GetOrOpenDialog(pclClient->IsGuildSystemOn() ? CFCSGuildCraft::kId : WindowId{ 120 });
 }
 void CFGuild_MemberMenuDlg::OpenDungeonTimes() { ShowDialog(CFGuildIndunLimitTime::kId); }
 void CFGuild_MemberMenuDlg::OpenHelp() { ShowGameHelper(422); }

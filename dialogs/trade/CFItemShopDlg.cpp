@@ -15,8 +15,6 @@
 
 #include <algorithm>
 
-static constexpr WindowId kNumberPadDlg{ 519 };
-
 static std::u16string CashText(int32_t cash)
 {
     constexpr int32_t unit = 1944;
@@ -215,7 +213,7 @@ void CFItemShopDlg::On()
 void CFItemShopDlg::Leave()
 {
     CloseShopOrders();
-    for (const WindowId window : { kItemShopPasswordWindow, kNumberPadDlg })
+    for (const WindowId window : { kItemShopPasswordWindow, kItemShopPassWordPadWindow })
         pclClient->CloseDialog(window);
     CloseDialog();
 }

@@ -1,6 +1,7 @@
 #include "game/dungeon/cltPersonIndunManagerClient.h"
 
 #include "base/ReadTable.h"
+#include "core/WindowIds.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -132,6 +133,5 @@ void cltPersonIndunManagerClient::RequestRankInfo(int32_t key, int32_t page, int
 
 void cltPersonIndunManagerClient::OnPersonIndunEvent(int32_t event)
 {
-    constexpr WindowId dialog{ 292 };
-    ShowIndunEvent(event, stay, kLeftPersonDungeonButton, dialog);
+    ShowIndunEvent(event, stay, kLeftPersonDungeonButton, kPersonIndunWindow);
 }

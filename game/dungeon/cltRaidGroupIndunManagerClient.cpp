@@ -1,6 +1,7 @@
 #include "game/dungeon/cltRaidGroupIndunManagerClient.h"
 
 #include "base/NDataLoader.h"
+#include "core/WindowIds.h"
 #include "game/cltClient.h"
 #include "game/dungeon/cltIndunSuccess.h"
 #include "game/dungeon/cltStrategyManager.h"
@@ -94,6 +95,5 @@ void cltRaidGroupIndunManagerClient::LeaveDungeon()
 
 void cltRaidGroupIndunManagerClient::OnRaidGroupIndunEvent(int32_t event)
 {
-    constexpr WindowId dialog{ 293 };
-    ShowIndunEvent(event, stay, kLeftRaidDungeonButton, dialog);
+    ShowIndunEvent(event, stay, kLeftRaidDungeonButton, kRaidGroupIndunWindow);
 }
