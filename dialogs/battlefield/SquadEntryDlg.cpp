@@ -124,7 +124,7 @@ void SquadEntryDlg::ToggleRow(int32_t row)
     if (CountTicked() > GetMaxMercenaries())
     {
         ticks[row]->SetChecked(false);
-        Tell(NotifyText(kTooMany));
+        return Tell(NotifyText(kTooMany));
     }
     RefreshCount();
     SelectRow(row);
