@@ -233,7 +233,7 @@ void cltBattleFieldRoomInfoClient::ShowBattleResult(int32_t winner)
             if (character.GetTeam() >= bf::kTeams || !(stand >> character.GetTeam() & 1))
                 static_cast<cltBFCharClient&>(character).PlayResult(character.GetTeam() == winner);
         });
-    if (pclClient->IsObserver() && (IsHousingGuildHunt() || (IsTeamLeague() && def.mode == 1)))
+    if (pclClient->IsObserver() && (def.kind == bf::HousingGuildHunter || (IsTeamLeague() && def.mode == 1)))
         return;
     const bool won = winner == ownTeam;
     const int32_t(&sounds)[2] = won ? kWonSounds : kLostSounds;
