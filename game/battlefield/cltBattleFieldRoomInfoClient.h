@@ -4,6 +4,7 @@
 // Most messages of a battle wait in a queue, so that they change the scene only between two of its frames.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
 #include "net/cltMsg.h"
@@ -170,6 +171,7 @@ private:
         std::array<uint32_t, bf::kTeams> statusClock;
     };
     std::optional<LeftRoom> left;
+    Lives ofHero{ LivesFor::Hero, left };
 
     struct View
     {
