@@ -149,7 +149,7 @@ void N3DCTrail::Update(float time)
 {
     if (emitting && time - lastCapture > kLifetime)
         captures.clear(); // it was away; no streak leads from there to here
-    if (emitting && time - lastCapture >= kCaptureInterval)
+    if ((emitting || HasRibbon()) && time - lastCapture >= kCaptureInterval) // it follows the weapon while it fades
     {
         Capture(time);
         lastCapture = time;
