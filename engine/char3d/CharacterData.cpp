@@ -61,6 +61,8 @@ N3DCUse<N3DCEffectData> CharacterData::UseEffect(const std::string& name, int32_
     return { *effects, folder + "Effect\\" + name, loadType };
 }
 
+NiPointer<N3DCEffectData> CharacterData::FindEffect(const std::string& name) const { return effects->FindData(name); }
+
 N3DCUse<N3DCPresetData> CharacterData::UsePreset(const std::string& name, int32_t loadType)
 {
     const std::string path = folder + "Preset\\" + name;

@@ -63,6 +63,7 @@ public:
     N3DCUse<N3DCItemData> UseItem(const std::string& name, int32_t loadType);
     N3DCUse<N3DCTexturingData> UseTexture(const std::string& name, int32_t loadType);
     N3DCUse<N3DCEffectData> UseEffect(const std::string& name, int32_t loadType);
+    NiPointer<N3DCEffectData> FindEffect(const std::string& name) const; // null: nobody uses it
     N3DCUse<N3DCPresetData> UsePreset(const std::string& name, int32_t loadType);
 
     // The actor of a preset, or the name itself when there is an actor of that name; else empty.

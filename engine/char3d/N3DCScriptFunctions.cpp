@@ -31,10 +31,9 @@ static void AttachEffect(N3DCChar& character, const N3DCScriptArguments& argumen
     const auto* cycles = arguments.Get<int32_t>(3);
     if (!effect || !node || !key || !cycles)
         return;
-    // Any preset may have preloaded it.
-    const N3DCUse<N3DCEffectData> data = GetCharacterData().UseEffect(*effect, kLoadNow);
-    if (data)
-        character.AttachEffect(data.Get(), node->c_str(), key->c_str(), *cycles);
+    // Any preset may have preloaded it; in the middle of a movement nobody waits for a file.
+    if (const NiPointer<N3DCEffectData> data = GetCharacterData().FindEffect(*effect))
+        character.AttachEffect(data, node->c_str(), key->c_str(), *cycles);
 }
 
 // DetachEffect("flash", true): true lets its present round end.
