@@ -160,9 +160,10 @@ namespace demo
         bool WritePortraits()
         {
             constexpr int32_t columns = 4, rows = 5, small = 40, kLooks = 4; // of a button
-            constexpr const char16_t* names[] = { u"Hero", u"Soldier1", u"Soldier2", u"Soldier3" };
+            constexpr std::pair<int32_t, const char16_t*> groups[] = { { 0, u"Hero" }, { 1, u"Soldier1" },
+                { 2, u"Soldier2" }, { 3, u"Soldier3" }, { kMachineFaces, u"Weapon1" } };
             bool good = platform::MakeFolders(u"NGImg/SolPortrait");
-            for (int32_t group = 0; group < int32_t(std::size(names)); group++)
+            for (const auto& [group, name] : groups)
             {
                 const auto [width, height] = kPortraitCell;
                 Image sheet(columns * width, rows * height), strip(kLooks * small, rows * small);
@@ -176,7 +177,7 @@ namespace demo
                     for (int32_t look = 0; look < kLooks && column == 0; look++)
                         DrawFace(strip, { look * small, row * small, (look + 1) * small, (row + 1) * small }, face);
                 }
-                const std::u16string path = Format(u"NGImg/SolPortrait/%s_", names[group]);
+                const std::u16string path = Format(u"NGImg/SolPortrait/%s_", name);
                 good &= SaveTga(path + u"Enable.tga", sheet) && SaveTga(path + u"Disable.tga", InGrey(sheet)) &&
                         SaveTga(path + u"40X40.tga", strip);
             }

@@ -538,11 +538,10 @@ namespace demo
         add("FOXF1", {}, 0xC8682E);
         add("WOLFF1", {}, 0x7C808A);
         add("HOUND", {}, 0x7A5232);
-        add(kFerryCode, {}, 0);
-        add(kThrowerCode, {}, 0);
         for (const Figure& figure : kFigures)
-            if (figure.code != std::string_view("LAD") && figure.code != std::string_view("LASS")) // mere bodies
-                add(figure.code, LookOf(figure.code), 0);
+            add(figure.code, LookOf(figure.code), 0);
+        faces.push_back({ std::string(kThrowerCode), {}, 0, kMachineFaces, 0 });
+        faces.push_back({ std::string(kFerryCode), {}, 0, kMachineFaces, columns });
         return faces;
     }
 

@@ -21,6 +21,7 @@ namespace demo
     // Whose face stands where among the portraits: 20 in a group, in rows of four. The first of a row is a small
     // picture, too, for all who stand in it.
     inline constexpr std::string_view kFerryCode = "BFTRANSPORTSHIP1", kThrowerCode = "BFTREBUCHET1";
+    inline constexpr int32_t kMachineFaces = 13; // the group of machines' portraits
     struct Face
     {
         std::string code; // of the kind
