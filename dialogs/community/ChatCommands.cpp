@@ -122,7 +122,7 @@ namespace
         if (Self() && Self()->GetRaidGroupId() >= 0)
         {
             const RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-            const int32_t role = raid ? raid->GetRoleByName(Self()->GetName()) : 0;
+            const int32_t role = raid ? raid->GetOwnRole() : 0;
             if (role != leader && role != deputy)
                 return Tell(texts::LeaderOnly);
         }
@@ -181,8 +181,7 @@ namespace
         constexpr int32_t leader = 2;
         constexpr int16_t raidMaster = 21;
         const RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-        if (Self() && Self()->GetRaidGroupId() >= 0 && raid && raid->GetRoleByName(Self()->GetName()) == leader &&
-            !words.Rest().empty())
+        if (Self() && Self()->GetRaidGroupId() >= 0 && raid && raid->GetOwnRole() == leader && !words.Rest().empty())
             chat.SendChat(raidMaster, std::u16string(words.Rest()).c_str(), 0, 0, false);
         return true;
     }

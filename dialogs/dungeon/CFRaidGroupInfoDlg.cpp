@@ -10,7 +10,6 @@
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/community/cltPostOfficeStore.h"
@@ -241,10 +240,9 @@ void CFRaidGroupInfoDlg::AskWarpToLeader()
 {
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
     const std::u16string leader(raid ? raid->FindLeaderName() : std::u16string_view());
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (leader.empty() || !self)
+    if (leader.empty())
         return;
-    if (leader == self->GetName())
+    if (raid->IsOwnCharLeader())
         return Tell(NotifyText(1294));
     Ask(InterfaceText(141), MessageBoxText(472).WithValues(leader).c_str(),
         [leader]

@@ -177,7 +177,7 @@ void InviteToParty(CharId charId, PersonId personId)
     if (self->GetRaidGroupId() >= 0)
     {
         const RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-        const int32_t role = raid ? raid->GetRoleByName(self->GetName()) : 0;
+        const int32_t role = raid ? raid->GetOwnRole() : 0;
         if (role != leader && role != deputy)
             return CDialogInterface::Tell(texts::LeaderOnly, kLineWhite);
     }

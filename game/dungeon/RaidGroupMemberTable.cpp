@@ -37,15 +37,15 @@ int32_t RaidGroupMemberTable::CountFlagged() const
     return int32_t(std::ranges::count(members, 1, &RaidGroupMember::isThere));
 }
 
-bool RaidGroupMemberTable::IsOwnCharLeader() const
-{
-    const int32_t own = pclClient ? pclClient->GetClientCharUnique().value : 0;
-    return own != 0 && std::ranges::any_of(members, [&](const RaidGroupMember& member)
-                           { return member.id == own && member.role == RaidGroupMember::kLeader; });
-}
+bool RaidGroupMemberTable::IsOwnCharLeader() const { return GetOwnRole() == RaidGroupMember::kLeader; }
 
 int32_t RaidGroupMemberTable::GetOwnRole() const
 {
+    const int32_t own = pclClient ? pclClient->GetClientCharUnique().value : 0;
+    const auto found = std::ranges::find_if(members, // one of another server may have his name
+        [own](const RaidGroupMember& member) { return own != 0 && member.isThere && member.id == own; });
+    if (found != members.end())
+        return found->role;
     const cltPersonInfoChild* const self = FindOwnPerson();
     return self ? GetRoleByName(self->GetName()) : -1;
 }
