@@ -26,6 +26,17 @@ static void RefreshWindows(int32_t party)
         status->RefreshParty(party);
 }
 
+// In a raid group nobody founds another one, hands his party over, or is asked to join.
+static void SettleIn()
+{
+    InvitationDlg::SendHome(CFRaidGroupInviteSelectDlg::kId);
+    if (auto* const party = pclClient->GetDialog<CFPartyDlg>())
+    {
+        party->RefreshMemberList();
+        party->EnableRaidButtons(false);
+    }
+}
+
 // The party that the message tells of, kept; null: nothing to keep.
 static std::optional<RaidPartyOf> KeepParty(const cltMsg& msg)
 {
@@ -52,11 +63,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPCREATE)
         list->Show();
         list->RefreshAllParties();
     }
-    if (auto* const party = GetDialog<CFPartyDlg>())
-    {
-        party->RefreshMemberList();
-        party->EnableRaidButtons(false);
-    }
+    SettleIn();
     MarkRaid(true);
     QueueEffectSound(founded);
 }
@@ -71,7 +78,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPDELETE)
     self->SetRaidGroupId(-1);
     if (*isQuiet != 1)
         ShowBox(MessageBoxText(1026), MessageBoxText(1027));
-    for (const WindowId dialog : { CFRaidGroupMemberStatusDlg::kId, CFRaidPopUpMenu::kId, kRaidGroupInviteWindow })
+    for (const WindowId dialog : { CFRaidGroupMemberStatusDlg::kId, CFRaidPopUpMenu::kId, kRaidGroupInviteWindow,
+             kRaidGroupGiveMoneyWindow, CFRaidGrouReadyBattleDlg::kId })
         CloseDialog(dialog);
     if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
     {
@@ -101,6 +109,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPALLLIST)
     if (!told || told->party < 0 || told->group < 0 || !self)
         return;
     self->SetRaidGroupId(told->group);
+    SettleIn();
     if (auto* const list = GetOrOpenDialog<CFRaidGroupInfoDlg>())
         list->RefreshAllParties();
     if (auto* const status = GetDialog<CFRaidGroupMemberStatusDlg>())
