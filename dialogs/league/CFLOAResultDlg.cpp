@@ -78,11 +78,14 @@ void CFLOAResultDlg::SetBattleResult(const DAVResult& result)
     constexpr float scale = 3;
     constexpr Point places[] = { { 370, 193 }, { 722, 193 } };
     const cltPersonInfoChild* const self = FindOwnPerson();
+    const bool areNamesakes = result.names[0] == std::u16string_view(result.names[1]); // from two servers
     stamp.SetOwner(this);
     stamp.LoadModel(0, u"NGImg\\DAV_RESULT_WIN_STAMP.nif", scale);
     for (int32_t player = 0; player < 2; player++)
     {
-        const bool isOwn = (self && result.names[player] == self->GetName()) || (result.firstIsOwn == 1 && player == 0);
+        const bool isHe = self && result.names[player] == self->GetName() &&
+                          (!areNamesakes || result.persons[player] == self->GetPersonId().value);
+        const bool isOwn = isHe || (result.firstIsOwn == 1 && player == 0);
         ShowPlayer(result, player, isOwn);
         if (!result.isWon[player])
             continue;
