@@ -95,13 +95,13 @@ void NTerrainBlockLoader::Update(bool threaded)
     for (Unit& unit : units)
         if (IsNear(unit, 1) && std::find(active.begin(), active.end(), &unit) == active.end())
             batch.push_back(&unit);
-    active.insert(active.end(), batch.begin(), batch.end());
     if (batch.empty() || !host.OpenMapFile())
     {
-        batch.clear();
+        batch.clear(); // they are asked for again with the next change
         host.SetLoadingTerrain(false);
         return;
     }
+    active.insert(active.end(), batch.begin(), batch.end());
 
     if (!threaded || !loadsInBackground || batch.size() > kThreadedUnits)
     {
