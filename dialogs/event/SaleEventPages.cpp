@@ -1,6 +1,7 @@
 #include "dialogs/event/SaleEventPages.h"
 
 #include "base/NamedText.h"
+#include "core/SumWithin.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/PlayerNews.h"
@@ -79,8 +80,9 @@ void SaleEventItemsPage::UpdateTotal()
 {
     constexpr int64_t max = 1000;
     const int64_t number = LimitNumber(count, max);
-    if (chosen >= 0 && number > 0)
-        totalPrice->SetText(GroupedNumber(items.items[chosen].price * number));
+    const int64_t total = chosen >= 0 ? ProductWithin(items.items[chosen].price, number) : 0;
+    if (total > 0)
+        totalPrice->SetText(GroupedNumber(total));
 }
 
 void SaleEventItemsPage::SetPageCount(int32_t newCount) { pager.Arrived(pager.GetPage(), newCount); }
@@ -93,7 +95,7 @@ void SaleEventItemsPage::Buy()
     if (chosen < 0 || !self || number < 1 || items.items[chosen].price < 1)
         return;
     const SaleEventItems::Item& item = items.items[chosen];
-    const bool mayBuy = MayBuy(), isRich = self->GetMoney() >= item.price * number;
+    const bool mayBuy = MayBuy(), isRich = self->GetMoney() >= ProductWithin(item.price, number);
     if (!mayBuy || !isRich)
     {
         pclClient->QueueEffectSound(refused);

@@ -2,6 +2,7 @@
 
 #include "base/NamedText.h"
 #include "base/Strings.h"
+#include "core/SumWithin.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/town/CFMarketDetailSearchDlg.h"
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
@@ -448,7 +449,10 @@ void CFMarketUserBuyDlg::PickOffer()
     ShowTotal();
 }
 
-void CFMarketUserBuyDlg::ShowTotal() { SetMoney(total, LimitNumber(count, cltItem::kMaxCount) * GetChosenPrice()); }
+void CFMarketUserBuyDlg::ShowTotal()
+{
+    SetMoney(total, ProductWithin(GetChosenPrice(), LimitNumber(count, cltItem::kMaxCount)));
+}
 
 void CFMarketUserBuyDlg::Buy()
 {

@@ -1,5 +1,6 @@
 #include "dialogs/trade/CFPersonalShopSearchSellDlg.h"
 
+#include "core/SumWithin.h"
 #include "dialogs/trade/ShopDeal.h"
 #include "game/char/Lookups.h"
 #include "game/char/PersonalShopInfo.h"
@@ -193,7 +194,7 @@ void CFPersonalShopSearchSellDlg::ShowRow()
 void CFPersonalShopSearchSellDlg::ShowTotal()
 {
     if (const ShopWare* const ware = GetSelected())
-        SetMoney(total, LimitNumber(count, ware->item.count) * ware->price);
+        SetMoney(total, ProductWithin(ware->price, LimitNumber(count, ware->item.count)));
 }
 
 void CFPersonalShopSearchSellDlg::Buy()

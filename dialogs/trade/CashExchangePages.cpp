@@ -1,6 +1,7 @@
 #include "dialogs/trade/CashExchangePages.h"
 
 #include "core/OrEmpty.h"
+#include "core/SumWithin.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/trade/ItemChoice.h"
 #include "game/PlayerNews.h"
@@ -205,7 +206,7 @@ void CFCashExchangeBuyDlg::ChooseOrder()
 
 int64_t CFCashExchangeBuyDlg::GetTotal() const
 {
-    return chosen.price * (chosen.IsOfItem() ? std::max(GetControlNumber(count), 0) : 1);
+    return ProductWithin(chosen.price, chosen.IsOfItem() ? std::max(GetControlNumber(count), 0) : 1);
 }
 
 void CFCashExchangeBuyDlg::ShowTotal()

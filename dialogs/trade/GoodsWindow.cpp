@@ -1,5 +1,6 @@
 #include "dialogs/trade/GoodsWindow.h"
 
+#include "core/SumWithin.h"
 #include "dialogs/trade/ItemChoice.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -215,8 +216,8 @@ void GoodsWindow::AskAndSend(const Purchase& purchase)
     const bool isPaidWithMoney = ware.price > 0;
     const std::u16string question =
         isPaidWithMoney
-            ? MessageBoxText(32).With(
-                  u"itemname", purchase.name, u"$itemnum", purchase.count, u"$8itemprice", ware.price * purchase.count)
+            ? MessageBoxText(32).With(u"itemname", purchase.name, u"$itemnum", purchase.count, u"$8itemprice",
+                  ProductWithin(ware.price, purchase.count))
             : MessageBoxText(828).With(u"itemname1", ItemName({ ware.exchangeItem }), u"$num1",
                   ware.exchangeCount * purchase.count, u"itemname2", purchase.name, u"$num2", purchase.count);
     Ask(MessageBoxText(isPaidWithMoney ? 247 : 829), (question + GetWarning()).c_str(),
