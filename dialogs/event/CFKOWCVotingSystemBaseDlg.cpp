@@ -22,6 +22,8 @@ static constexpr int32_t kNormalWindow = 1;
 
 static const cltVoteManager* FindVotes() { return pclLogic ? pclLogic->GetVoteManager() : nullptr; }
 
+static int32_t FindTicket() { return FindVotes() ? FindVotes()->GetBuffReward().ticket : 0; }
+
 static int32_t CountCarried(int32_t unique)
 {
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -411,7 +413,9 @@ void CFKOWCVotingSystemBaseDlg::OnCreate()
     if (FindVotes() && !FindVotes()->GetBuffReward().picture.empty())
         SetBackgroundTexture(FindVotes()->GetBuffReward().picture.c_str());
     SelectTab(0);
-    UpdateTicket();
+    if (const int32_t ticket = FindTicket(); FindItemInfo({ ticket }))
+        SetItemKindInfoToListView(icon, { ticket }, cltItem::kPlainGrade, 0);
+    ShowTicketCount();
 }
 
 void CFKOWCVotingSystemBaseDlg::Show()
@@ -428,18 +432,11 @@ void CFKOWCVotingSystemBaseDlg::SelectTab(int32_t tab)
     candidates->ShowPage();
 }
 
-void CFKOWCVotingSystemBaseDlg::UpdateTicket()
-{
-    const int32_t ticket = FindVotes() ? FindVotes()->GetBuffReward().ticket : 0;
-    tickets->SetText(Format(u"X%d", CountCarried(ticket)));
-    icon->RemoveAllItems();
-    if (FindItemInfo({ ticket }))
-        SetItemKindInfoToListView(icon, { ticket }, cltItem::kPlainGrade, 0);
-}
+void CFKOWCVotingSystemBaseDlg::ShowTicketCount() { tickets->SetText(Format(u"X%d", CountCarried(FindTicket()))); }
 
 void CFKOWCVotingSystemBaseDlg::OnVoteResult()
 {
     candidates->Refresh();
     pages[2]->Refresh();
-    UpdateTicket();
+    ShowTicketCount();
 }

@@ -13,6 +13,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Show() override;
+    void Action() override { ShowTicketCount(); } // the used ticket leaves the bag after the vote's answer
     void OnVoteResult();
 
 private:
@@ -20,7 +21,7 @@ private:
 
     void OnCreate() override;
     void SelectTab(int32_t tab);
-    void UpdateTicket();
+    void ShowTicketCount();
 
     CDUIStatic* tickets;
     CDUIImageStatic* place;
