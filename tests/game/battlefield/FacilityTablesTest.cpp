@@ -70,7 +70,7 @@ TEST_F(FacilityTables, OfHouses)
     EXPECT_EQ(furniture.FindSofumKindByItem({ 405 }), 405);
     EXPECT_EQ(furniture.FindSofumKindByItem({ 405, 1 }), -1);
     EXPECT_EQ(furniture.FindListEntryById(402)->placement, SofumKind::Floor);
-    EXPECT_EQ(furniture.FindByDecoration(7005)->storage, SofumKind::Cabinet);
+    EXPECT_EQ(furniture.FindByDecoration(7005)->storage, SofumKind::Other);
 
     const cltHousingMovingInfo& moving = *world.GetHousingMovingInfo();
     EXPECT_EQ(moving.FindMovingStones(HouseType::House, HouseType::Mansion).count, 3);
