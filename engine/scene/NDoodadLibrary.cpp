@@ -130,7 +130,8 @@ NiAVObject* NDoodadLibrary::GetOriginModel(int32_t kind)
     return origin ? origin->GetModel() : nullptr;
 }
 
-// A tree's trunk, so that characters walk round it. The tree brings its width and height along.
+// A tree's trunk, from below the ground to the top, so that characters walk round it. The tree brings its width and
+// height along.
 static void AddTreeCollision(NiAVObject& model, float factor)
 {
     const auto* size = model.GetExtraData<NiFloatsExtraData>("SpeedTreeMinMax");
@@ -141,7 +142,7 @@ static void AddTreeCollision(NiAVObject& model, float factor)
     collision->SetPropagation(NiCollisionData::Propagation::Never);
     collision->SetMode(NiCollisionData::Mode::BoundingSphere);
     collision->SetVolume(
-        NiBoundingVolume::Capsule({ 0, 0, height * 0.4f }, { 0, 0, 1 }, height * 0.6f / 2, factor * width * 0.5f));
+        NiBoundingVolume::Capsule({ 0, 0, height * 0.4f }, { 0, 0, 1 }, height * 0.6f, factor * width * 0.5f));
     model.SetCollisionData(collision);
     model.Update(0);
 }
