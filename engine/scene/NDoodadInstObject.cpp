@@ -4,6 +4,7 @@
 #include "engine/world/GridUnits.h"
 #include "scenegraph/NiNode.h"
 
+#include <cmath>
 #include <cstdlib>
 
 void NDoodadInstObject::ReleaseModel()
@@ -35,7 +36,7 @@ void NDoodadInstObject::SetScale(float scale)
 {
     desc.scale = scale;
     if (model)
-        model->SetScale(scale * kModelScale);
+        model->SetScale(std::abs(scale) * kModelScale);
 }
 
 void NDoodadInstObject::ApplyPlace()
@@ -50,7 +51,7 @@ void DoodadDesc::ApplyTo(NiAVObject& model) const
     model.SetTranslate(x, y, z);
     model.SetRotate(
         NiMatrix3::RotationX(-rotation[0]) * NiMatrix3::RotationY(-rotation[1]) * NiMatrix3::RotationZ(-rotation[2]));
-    model.SetScale(scale * kModelScale);
+    model.SetScale(std::abs(scale) * kModelScale); // below 0 it would be inside out
 }
 
 NiExDooadInstID::NiExDooadInstID(uint32_t id, int32_t owner)

@@ -3,9 +3,12 @@
 #include "core/Log.h"
 #include "engine/scene/NDoodadLibrary.h"
 #include "engine/world/GridUnits.h"
+#include "engine/world/N3DLog.h"
 #include "engine/world/NTPathManagerBase.h"
 
 #include <algorithm>
+#include <cmath>
+#include <set>
 
 static constexpr uint32_t kIdPerLayer = 100'000'000; // doodads on one cell are told apart by it
 static constexpr uint32_t kMaxLayer = 10;
@@ -102,7 +105,7 @@ bool NDoodadManagerBase::ReadAllDoodads(const NDoodadFile& file, int32_t mapVers
 
 float NDoodadManagerBase::GetSizeFactor(const DoodadKind& kind, const DoodadDesc& desc)
 {
-    return std::clamp(desc.scale / kind.scale, 0.f, 100.f);
+    return std::clamp(std::abs(desc.scale) / kind.scale, 0.f, 100.f);
 }
 
 void NDoodadManagerBase::GetFootprintCorners(const DoodadKind& kind, const DoodadDesc& desc, NiPoint3 (&corners)[4])
@@ -141,12 +144,22 @@ void NDoodadManagerBase::ComputeCoveredBlocks(DoodadDesc& desc) const
     desc.lastBlock = { blockOf(high.x, cells.x, blockCounts.x), blockOf(high.y, cells.y, blockCounts.y) };
 }
 
+// Once for each kind: a map may have thousands of them.
+static void ReportUnknownKind(uint32_t kind)
+{
+    static std::set<uint32_t> reported;
+    if (GetDoodadLibrary() && reported.insert(kind).second)
+        GetN3DLog().WriteError("해당 Doodad의 Origin정보를 찾을 수 없음! Unique : %d", int32_t(kind));
+}
+
 NDoodadInstObject* NDoodadManagerBase::AddInstance(
     Table& table, DoodadOwner owner, DoodadDesc desc, DoodadGround ground)
 {
     if (!table.blocks || table.instances.size() >= table.capacity || table.instances.contains(desc.id))
         return nullptr;
     const DoodadKind* kind = GetDoodadLibrary() ? GetDoodadLibrary()->FindRecord(int32_t(desc.kind)) : nullptr;
+    if (!kind)
+        ReportUnknownKind(desc.kind);
     const bool standsAlone = kind && kind->offGrid;
     const CellKey first = desc.firstBlock, last = desc.lastBlock;
     if (!standsAlone && (first.x < 0 || first.y < 0 || last.x < first.x || last.y < first.y || !GetBlock(table, last)))
