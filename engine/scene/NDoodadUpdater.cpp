@@ -34,9 +34,14 @@ static void ApplyParticleSwitch(NiAVObject& root)
             if (!particles)
                 return;
             particles->SetCulled(!showParticles);
-            for (NiTimeController* controller = particles->GetControllers(); controller;
-                 controller = controller->GetNext())
-                controller->SetActive(showParticles);
+            const auto apply = [](NiTimeController* controller)
+            {
+                for (; controller; controller = controller->GetNext())
+                    controller->SetActive(showParticles);
+            };
+            apply(particles->GetControllers());
+            for (const auto& property : particles->GetProperties())
+                apply(property->GetControllers());
             particles->Reset();
         });
 }
