@@ -5,8 +5,9 @@
 #include "engine/scene/NDoodadInstObject.h"
 #include "platform/File.h"
 
-#include <charconv>
+#include <cstdlib>
 #include <cstring>
+#include <string>
 
 static constexpr uint16_t kVersion = 256;
 static constexpr size_t kLargestFile = 1 << 20;
@@ -60,12 +61,8 @@ void NIgnoreDoodadList::ReadText(std::string_view text)
     while (!text.empty() && text[0] != '*')
     {
         const size_t end = std::min(text.find('\n'), text.size());
-        int32_t id = 0;
         if (text[0] != '/')
-        {
-            std::from_chars(text.data(), text.data() + end, id);
-            ids.insert(id);
-        }
+            ids.insert(std::atoi(std::string(text.substr(0, end)).c_str()));
         text.remove_prefix(std::min(end + 1, text.size()));
     }
 }
