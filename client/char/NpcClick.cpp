@@ -1,5 +1,6 @@
 #include "game/char/NpcClick.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/CFBGPointRewardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "dialogs/battlefield/CFBattleGroundEntryDlg.h"
@@ -80,35 +81,31 @@ namespace
         Give give = kNothing;
         int32_t page = 0;
     };
-    // Of those whose classes nobody else names.
-    constexpr WindowId kStrengthening{ 127 }, kExchangeBook{ 133 }, kBeginnersHelpers{ 277 }, kHealer{ 287 },
-        kDungeonRanks{ 294 }, kQuestReset{ 432 }, kPointExchange{ 471 }, kWhiteDay{ 604 }, kMonument{ 724 },
-        kMileage{ 848 };
     constexpr Offer kOffers[] = {
         { u"KIND_JANGGILSAN*", CFSolEmployDlg::kId, kKind },
         { u"KIND_WOUNDAMARI", CFSolEmployDlg::kId, kKind },
         { u"KIND_POINTLEE", CFPointRewardDlg::kId, kKind },
         { u"KIND_PRICE", CFPointRewardDlg::kId, kKind },
-        { u"KIND_VULCANUS", kStrengthening },
+        { u"KIND_VULCANUS", kStrengthenWindow },
         { u"KIND_SOTHEBY", CFAuctionMainDlg::kId },
         { u"KIND_COLUMBUS", CFTradeNpcSellDlg::kId, kKind },
         { u"KIND_JANGGEON*", CFTradeNpcSellDlg::kId, kKind },
         { u"KIND_CRASSUS", CFTradeNpcSellDlg::kId, kKind },
         { u"KIND_METIOS", CFTradeNpcSellDlg::kId, kKind },
         { u"KIND_LIVINGSTON", CFFindNpcPosDlg::kId },
-        { u"KIND_HEYCHO", kQuestReset },
-        { u"KIND_TALVESSE", kExchangeBook },
+        { u"KIND_HEYCHO", kQuestInitWindow },
+        { u"KIND_TALVESSE", kItemExchangeBookWindow },
         { u"KIND_DEMERE", CFRouletteDlg::kId, kCharId },
-        { u"KIND_AHAMMAD", kPointExchange, kPage, 0 },
-        { u"KIND_RICHCAT", kPointExchange, kPage, 1 },
-        { u"KIND_SOULSTORAGE", kBeginnersHelpers },
-        { u"KIND_HEALSTORAGE", kHealer },
+        { u"KIND_AHAMMAD", kRidingPointWindow, kPage, 0 },
+        { u"KIND_RICHCAT", kRidingPointWindow, kPage, 1 },
+        { u"KIND_SOULSTORAGE", kTutorialSolEmployWindow },
+        { u"KIND_HEALSTORAGE", kHealerWindow },
         { u"KIND_CAESAR", CFNationBaseDlg::kId },
-        { u"KIND_RANKERS", kDungeonRanks },
+        { u"KIND_RANKERS", kGuildIndunRankWindow },
         { u"KIND_HARWARD", CFArtAppraiseDlg::kId },
         { u"KIND_ALBERT", CFFishPoint::kId },
         { u"KIND_MAXIMUS", CFFightGameDlg::kId, kKind },
-        { u"KIND_MONUMENT", kMonument },
+        { u"KIND_MONUMENT", kWebMonumentWindow },
         { u"KIND_WILDCAT", CFChangeEquipDlg::kId },
         { u"KIND_MEDICI", CFSellExpBaseDlg::kId },
         { u"KIND_FURNITURE", CFFunitureDlg::kId },
@@ -140,10 +137,10 @@ namespace
         { u"KIND_MTMANAGER*", CFServerFightIntoRoomInfoDlg::kId, kKind },
         { u"KIND_WANDERSWORDMAN", CFTutorialSolDlg::kId, kKind },
         { u"KIND_WANDERGUNNER", CFTutorialSolDlg::kId, kKind },
-        { u"KIND_KZGODDESS", kMileage },
+        { u"KIND_KZGODDESS", kKZMileageGetWindow },
         { u"KIND_SMARTROBO", CFEquipBoxStrengthenDlg::kId },
         { u"KIND_ROBERT", CFAccountSolTransDlg::kId },
-        { u"KIND_GMNPC", kWhiteDay },
+        { u"KIND_GMNPC", kWhiteDayEventWindow },
     };
 
     struct Question // asked of the server, which answers with a dialog
@@ -198,7 +195,8 @@ namespace
         // The server's list shows these.
         constexpr WindowId sales[] = { CFSellExpBaseDlg::kId, CFDonationEventBaseDlg::kId };
         CDialogInterface* opened = pclClient->GetDialog(dialog);
-        if (opened && (dialog == kMileage || give != kNothing)) // begins anew each time, as does what is for somebody
+        if (opened &&
+            (dialog == kKZMileageGetWindow || give != kNothing)) // begins anew each time, as does what is for somebody
         {
             pclClient->CloseDialog(dialog);
             opened = nullptr;
@@ -318,7 +316,7 @@ namespace
             return AskForWares(npc);
         if (offer == std::end(kOffers))
             return GetSystemNPCInfo().OnNPCClick(npc.GetKind(), npc.GetNpcValue()); // who has nothing to do says so
-        if ((offer->dialog == kStrengthening && IsSwitchedOff(LIMIT_STRENGTHEN)) ||
+        if ((offer->dialog == kStrengthenWindow && IsSwitchedOff(LIMIT_STRENGTHEN)) ||
             (offer->dialog == CFEquipBoxStrengthenDlg::kId && IsSwitchedOff(LIMIT_STRENGTHEN_EQUIPBOX)))
             return EndTalk();
         if (offer->dialog == CFTradeNpcSellDlg::kId)

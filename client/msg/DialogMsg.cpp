@@ -2,8 +2,11 @@
 // dialog; other news are read when he opens it.
 #include "client/msg/ClientMsgMap.h"
 #include "core/WindowIds.h"
+#include "dialogs/community/CFClassMateListDlg.h"
+#include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
+#include "dialogs/pvp/CFKillerListDlg.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -24,13 +27,13 @@ namespace
         WindowId dialog;
     };
     constexpr DialogMsg kDialogMsgs[] = {
-        { GAMEMSG_RESPONSE_CLASSMATEINFO, kOpens, { 157 } },
-        { GAMEMSG_RESPONSE_CLASSMATE2INFO, kOpens, { 158 } },
-        { GAMEMSG_RESPONSE_NEWBIELIST, kOpens, { 158 } },
+        { GAMEMSG_RESPONSE_CLASSMATEINFO, kOpens, CFClassMateListDlg::kId },
+        { GAMEMSG_RESPONSE_CLASSMATE2INFO, kOpens, CFCommunityListDlg::kId },
+        { GAMEMSG_RESPONSE_NEWBIELIST, kOpens, CFCommunityListDlg::kId },
 
-        { GAMEMSG_RESPONSE_BFCLEARINFO, kRefreshes, { 140 } },
-        { GAMEMSG_RESPONSE_KILLERLIST, kRefreshes, { 484 } },
-        { GAMEMSG_RESPONSE_TMRECORDINFO, kRefreshes, { 140 } },
+        { GAMEMSG_RESPONSE_BFCLEARINFO, kRefreshes, CFPersonalInfoDlg::kId },
+        { GAMEMSG_RESPONSE_KILLERLIST, kRefreshes, CFKillerListDlg::kId },
+        { GAMEMSG_RESPONSE_TMRECORDINFO, kRefreshes, CFPersonalInfoDlg::kId },
     };
 }
 

@@ -18,6 +18,8 @@
 #include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
+#include "dialogs/pvp/CFGfApplyDlg.h"
+#include "dialogs/pvp/CFReservationObserveDlg.h"
 #include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
 #include "dialogs/trade/CFRouletteDlg.h"
 #include "dialogs/world/CFFishDlg.h"
@@ -113,7 +115,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
     {
         CharFlag flag;
         WindowId dialog;
-    } dialogs[] = { { cltCharStatus::GuildFight, { 283 } }, { CharFlag(0x8000), { 438 } } };
+    } dialogs[] = { { cltCharStatus::GuildFight, CFGfApplyDlg::kId },
+        { CharFlag(0x8000), CFReservationObserveDlg::kId } };
     const auto charId = msg.Body<int16_t>();
     const auto received = msg.Records<std::array<std::byte, sizeof(cltCharStatus)>>(8, 1);
     const CharSlot slot = charId && !received.empty() ? FindCharSlot({ *charId }) : CharSlot();

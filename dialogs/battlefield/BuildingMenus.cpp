@@ -306,7 +306,7 @@ namespace
             else if (entry == kMakeThere)
                 OpenInstead<CFBattleFieldSiegeWeaponProductionDlg>(kSiegeWeaponsWindow);
             else if (entry == kBetter)
-                OpenInstead<CFBattleFieldUpgradeDlg>({ 627 });
+                OpenInstead<CFBattleFieldUpgradeDlg>(kBattleFieldUpgradeWindow);
             Hide();
         }
 

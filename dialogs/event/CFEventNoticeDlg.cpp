@@ -1,6 +1,9 @@
 #include "dialogs/event/CFEventNoticeDlg.h"
 
 #include "base/ReadTable.h"
+#include "core/WindowIds.h"
+#include "dialogs/housing/CFFunitureDlg.h"
+#include "dialogs/league/CFLG3ApplyDlg.h"
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 #include "dialogs/pvp/CFWeekTMItsRelayDlg.h"
 #include "game/char/Lookups.h"
@@ -215,9 +218,10 @@ namespace
         int32_t button = 0;
         CharFlag applied{}; // the player's flag when he has applied
     };
-    constexpr EventAction kActions[] = { {}, { { 221 }, 3961, cltCharStatus::ThirdLeague },
-        { { 221 }, 3961, cltCharStatus::ThirdLeague }, { { 297 }, 3992, cltCharStatus::TimeMatch }, { { 299 }, 4011 },
-        { { 319 }, 5328 }, { { 319 }, 5327 }, { { 744 }, 12799 } };
+    constexpr EventAction kActions[] = { {}, { CFLG3ApplyDlg::kId, 3961, cltCharStatus::ThirdLeague },
+        { CFLG3ApplyDlg::kId, 3961, cltCharStatus::ThirdLeague },
+        { CFWeekTMApplyDlg::kId, 3992, cltCharStatus::TimeMatch }, { CFWeekTMItsRelayDlg::kId, 4011 },
+        { kWarpRomaMenuWindow, 5328 }, { kWarpRomaMenuWindow, 5327 }, { CFFunitureDlg::kId, 12799 } };
 
     const EventAction& ActionOf(const EventNoticeRow& event)
     {

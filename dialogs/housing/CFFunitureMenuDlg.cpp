@@ -52,7 +52,8 @@ void CFFunitureMenuDlg::Toggle(int32_t service)
     {
         WindowId dialog;
         Point place;
-    } windows[] = { { { 84 }, { 325, 60 } }, { CFMarketDlg::kId, { 345, 80 } }, { kWareHouseWindow, { 365, 100 } } };
+    } windows[] = { { kBankWindow, { 325, 60 } }, { CFMarketDlg::kId, { 345, 80 } },
+        { kWareHouseWindow, { 365, 100 } } };
     if (size_t(service) >= std::size(windows))
         return;
     const auto [dialog, place] = windows[service];

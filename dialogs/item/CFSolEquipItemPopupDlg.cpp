@@ -1,9 +1,12 @@
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 
+#include "dialogs/item/CFEnchantDlg.h"
 #include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/item/CFItemHistoryDlg.h"
 #include "dialogs/item/CFItemcombinationDlg.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
+#include "dialogs/item/CFSocketSystemDlg.h"
+#include "dialogs/item/FEnchantTalismanDlg.h"
 #include "dialogs/item/ItemSlotDialog.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/town/CFMarketDlg.h"
@@ -179,9 +182,9 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
         int32_t action;
         WindowId dialog;
         int32_t tab;
-    } dialogs[] = { { kEnchant, { 126 }, 0 }, { kEnchantTalisman, { 136 }, 0 }, { kRepair, CFEnchantnRepair::kId, 2 },
-        { kRepairWell, CFEnchantnRepair::kId, 3 }, { kStrengthen, CFEnchantnRepair::kId, 1 },
-        { kSockets, { 767 }, 0 } };
+    } dialogs[] = { { kEnchant, CFEnchantDlg::kId, 0 }, { kEnchantTalisman, FEnchantTalismanDlg::kId, 0 },
+        { kRepair, CFEnchantnRepair::kId, 2 }, { kRepairWell, CFEnchantnRepair::kId, 3 },
+        { kStrengthen, CFEnchantnRepair::kId, 1 }, { kSockets, CFSocketSystemDlg::kId, 0 } };
     for (const auto& entry : dialogs)
         if (entry.action == action)
         {

@@ -1,5 +1,6 @@
 #include "dialogs/item/DictionaryFamily.h"
 
+#include "core/WindowIds.h"
 #include "game/char/Lookups.h"
 
 #include <algorithm>
@@ -14,8 +15,8 @@ static constexpr ItemClass kMounts[] = { Ride }, kDecorations[] = { Decoration }
 
 constexpr DictionaryFamily kMountFamily{ .classes = kMounts,
     .books = { 0, 1, 9, 13 },
-    .dictionaryDialog = { 525 },
-    .registerDialog = { 526 },
+    .dictionaryDialog = kRideDictionaryWindow,
+    .registerDialog = kRideRegisterWindow,
     .giveQuestion = 818,
     .takeOutQuestion = 817,
     .nothingToGive = 1151,
@@ -24,8 +25,8 @@ constexpr DictionaryFamily kMountFamily{ .classes = kMounts,
     .bestFirst = { 3, 2, 1 } };
 constexpr DictionaryFamily kDecorationFamily{ .classes = kDecorations,
     .books = { 4, 5, 12, 16 },
-    .dictionaryDialog = { 527 },
-    .registerDialog = { 528 },
+    .dictionaryDialog = kDecorateDictionaryWindow,
+    .registerDialog = kDecorateRegisterWindow,
     .giveQuestion = 1103,
     .takeOutQuestion = 1104,
     .gone = 1119,
@@ -33,8 +34,8 @@ constexpr DictionaryFamily kDecorationFamily{ .classes = kDecorations,
     .bestFirst = { 3, 2, 1 } };
 constexpr DictionaryFamily kCapFamily{ .classes = kCaps,
     .books = { 2, 7, 10, 14 },
-    .dictionaryDialog = { 659 },
-    .registerDialog = { 660 },
+    .dictionaryDialog = kClothesDictionaryWindow,
+    .registerDialog = kClothesRegisterWindow,
     .giveQuestion = 989,
     .takeOutQuestion = 990,
     .fee = 20'000,
@@ -46,8 +47,8 @@ constexpr DictionaryFamily kCapFamily{ .classes = kCaps,
     .bestFirst = { 1, 2, 3 } };
 constexpr DictionaryFamily kDressFamily{ .classes = kDresses,
     .books = { 3, 8, 11, 15 },
-    .dictionaryDialog = { 659 },
-    .registerDialog = { 660 },
+    .dictionaryDialog = kClothesDictionaryWindow,
+    .registerDialog = kClothesRegisterWindow,
     .giveQuestion = 989,
     .takeOutQuestion = 990,
     .fee = 20'000,
@@ -59,28 +60,28 @@ constexpr DictionaryFamily kDressFamily{ .classes = kDresses,
     .bestFirst = { 1, 2, 3 } };
 constexpr DictionaryFamily kKeyFamily{ .classes = kKeys,
     .books = { 6, -1, -1, -1 },
-    .dictionaryDialog = { 727 },
-    .registerDialog = { 728 },
+    .dictionaryDialog = kKeyDictionaryWindow,
+    .registerDialog = kKeyRegisterWindow,
     .fee = 0,
     .nothingToGive = 1432,
     .gone = 1409,
     .counts = true };
 constexpr DictionaryFamily kWeaponFamily{ .classes = kWeapons,
     .books = { 21, 24, 27, 30 },
-    .dictionaryDialog = { 1015 },
-    .registerDialog = { 1016 },
+    .dictionaryDialog = kWeaponDictionaryWindow,
+    .registerDialog = kWeaponRegisterWindow,
     .giveQuestion = 1103,
     .takeOutQuestion = 1563 };
 constexpr DictionaryFamily kDefenceFamily{ .classes = kArmour,
     .books = { 22, 25, 28, 31 },
-    .dictionaryDialog = { 1017 },
-    .registerDialog = { 1018 },
+    .dictionaryDialog = kDefenceDictionaryWindow,
+    .registerDialog = kDefenceRegisterWindow,
     .giveQuestion = 1103,
     .takeOutQuestion = 1564 };
 constexpr DictionaryFamily kAccessoriesFamily{ .classes = kJewellery,
     .books = { 23, 26, 29, 32 },
-    .dictionaryDialog = { 1019 },
-    .registerDialog = { 1020 },
+    .dictionaryDialog = kAccessoriesDictionaryWindow,
+    .registerDialog = kAccessoriesRegisterWindow,
     .giveQuestion = 1103,
     .takeOutQuestion = 1565 };
 

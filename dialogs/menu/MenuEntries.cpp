@@ -1,19 +1,43 @@
 #include "dialogs/menu/MenuEntries.h"
 
+#include "core/WindowIds.h"
+#include "dialogs/community/CFEmoInfoDlg.h"
+#include "dialogs/community/CFFreeBoardDlg.h"
+#include "dialogs/community/CFGuildBoardDlg.h"
+#include "dialogs/community/CFPartyNoticeDlg.h"
+#include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/community/CFPrivateChatRejectDlg.h"
 #include "dialogs/community/FriendTeamSteps.h"
+#include "dialogs/community/Recommendations.h"
+#include "dialogs/corps/CFCorpsInfo.h"
+#include "dialogs/corps/CFCorpsSolHall.h"
 #include "dialogs/event/CFRAttendEventDlg.h"
 #include "dialogs/housing/cltFHouseGoodEyeBoardDlg.h"
+#include "dialogs/item/CFEnchantDlg.h"
+#include "dialogs/item/CFEnchantnRepair.h"
+#include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/map/CFWorldMapDlg.h"
 #include "dialogs/map/TravelRules.h"
+#include "dialogs/menu/CFConfigDlg.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
+#include "dialogs/mercenary/CFSolHallDlg.h"
+#include "dialogs/pvp/CFCombatDlg.h"
+#include "dialogs/pvp/CFHallofFameDlg.h"
+#include "dialogs/pvp/CFKillerListDlg.h"
+#include "dialogs/quest/CFDiaryMainDlg.h"
 #include "dialogs/quest/CFDiaryMissionBoardDlg.h"
+#include "dialogs/quest/CFQuestInfoV2Dlg.h"
+#include "dialogs/starstone/FStarStoneDictionary.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
+#include "dialogs/trade/CFPersonalShopBaseDlg.h"
+#include "dialogs/trade/CFPrivateTradeListDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
@@ -210,22 +234,22 @@ namespace
 
     static constexpr WindowId kGameInfo = CFPGameInfoDlg::kId;
     constexpr MenuEntry kEntries[] = {
-        Entry(kMenuCharacter, 0, 4103, 4143, { 144 }, -1, OpenSkills),
-        Entry(kMenuCharacter, 1, 4104, 4144, { 140 }),
-        Entry(kMenuCharacter, 2, 6196, 6258, { 875 }, LIMIT_CORPS),
-        Entry(kMenuCharacter, 3, 4105, 4145, { 250 }, -1, [] { OpenHall({ 250 }); }),
-        Entry(kMenuCharacter, 4, 6126, 6220, { 866 }, LIMIT_CORPS, [] { OpenHall({ 866 }); }),
-        Entry(kMenuCharacter, 5, 4106, 4146, { 46 }),
-        Entry(kMenuCharacter, 6, 4107, 0, { 126 }, LIMIT_ENCHNAT),
-        Entry(kMenuCharacter, 7, 4108, 0, { 125 }),
-        Entry(kMenuCharacter, 8, 4109, 4147, { 267 }),
-        Entry(kMenuCharacter, 9, 4110, 4148, { 149 }),
-        Entry(kMenuCharacter, 10, 4111, 4149, { 672 }),
-        Entry(kMenuCharacter, 11, 5330, 5331, { 677 }, -1, OpenMissionBoard),
-        Entry(kMenuCharacter, 12, 5621, 0, { 827 }),
-        Entry(kMenuCharacter, 14, 6638, 6639, { 790 }, -1, OpenMonth),
-        Entry(kMenuCharacter, 16, 7310, 7622, { 936 }, LIMIT_ITEM_COLLECTION),
-        Entry(kMenuCharacter, 17, 110, 7621, { 944 }),
+        Entry(kMenuCharacter, 0, 4103, 4143, CFSkillInfoDlg::kId, -1, OpenSkills),
+        Entry(kMenuCharacter, 1, 4104, 4144, CFPersonalInfoDlg::kId),
+        Entry(kMenuCharacter, 2, 6196, 6258, CFCorpsInfo::kId, LIMIT_CORPS),
+        Entry(kMenuCharacter, 3, 4105, 4145, CFSolHallDlg::kId, -1, [] { OpenHall(CFSolHallDlg::kId); }),
+        Entry(kMenuCharacter, 4, 6126, 6220, CFCorpsSolHall::kId, LIMIT_CORPS, [] { OpenHall(CFCorpsSolHall::kId); }),
+        Entry(kMenuCharacter, 5, 4106, 4146, CFPersonalShopBaseDlg::kId),
+        Entry(kMenuCharacter, 6, 4107, 0, CFEnchantDlg::kId, LIMIT_ENCHNAT),
+        Entry(kMenuCharacter, 7, 4108, 0, CFEnchantnRepair::kId),
+        Entry(kMenuCharacter, 8, 4109, 4147, CFEmoInfoDlg::kId),
+        Entry(kMenuCharacter, 9, 4110, 4148, CFBattleArrayChangeDlg::kId),
+        Entry(kMenuCharacter, 10, 4111, 4149, CFDiaryMainDlg::kId),
+        Entry(kMenuCharacter, 11, 5330, 5331, CFDiaryMissionBoardDlg::kId, -1, OpenMissionBoard),
+        Entry(kMenuCharacter, 12, 5621, 0, kAutoBotWindow),
+        Entry(kMenuCharacter, 14, 6638, 6639, CFRAttendEventDlg::kId, -1, OpenMonth),
+        Entry(kMenuCharacter, 16, 7310, 7622, kCollectionBuffInfoWindow, LIMIT_ITEM_COLLECTION),
+        Entry(kMenuCharacter, 17, 110, 7621, CFNewMakeSkillInfoDlg::kId),
 
         Heading(kMenuGameInfo, 4113),
         Entry(kMenuGameInfo, 1, 4114, 4150, kGameInfo, -1, OpenGameInfo<0>),
@@ -234,7 +258,7 @@ namespace
         Entry(kMenuGameInfo, 4, 4117, 0, kGameInfo, -1, OpenGameInfo<3>),
         Entry(kMenuGameInfo, 5, 4118, 0, kGameInfo, -1, OpenGameInfo<4>),
         Entry(kMenuGameInfo, 6, 4119, 0, kGameInfo, -1, OpenGameInfo<5>),
-        Entry(kMenuGameInfo, 7, 4120, 4152, { 259 }),
+        Entry(kMenuGameInfo, 7, 4120, 4152, CFQuestInfoV2Dlg::kId),
         Heading(kMenuGameInfo, 4121),
         Entry(kMenuGameInfo, 9, 4122, 0, kGameInfo, -1, OpenGameInfo<6>),
         Entry(kMenuGameInfo, 10, 4254, 0, kGameInfo, -1, OpenGameInfo<7>),
@@ -243,32 +267,33 @@ namespace
         Entry(kMenuGameInfo, 13, 7311, 0, kGameInfo, LIMIT_ITEM_COLLECTION, OpenGameInfo<10>),
         Entry(kMenuGameInfo, 14, 7312, 0, kGameInfo, LIMIT_ITEM_COLLECTION, OpenGameInfo<11>),
         Entry(kMenuGameInfo, 15, 7313, 0, kGameInfo, LIMIT_ITEM_COLLECTION, OpenGameInfo<12>),
-        Entry(kMenuGameInfo, 16, 4124, 4153, { 169 }, -1, OpenWorldMap),
+        Entry(kMenuGameInfo, 16, 4124, 4153, CFWorldMapDlg::kId, -1, OpenWorldMap),
         Entry(kMenuGameInfo, 17, 4125, 4154, CFGameHelperDlg::kId, LIMIT_HELP, OpenHelp),
-        Entry(kMenuGameInfo, 18, 6713, 0, { 977 }),
+        Entry(kMenuGameInfo, 18, 6713, 0, FStarStoneDictionary::kId),
 
-        Entry(kMenuCommunity, 0, 4126, 4155, { 174 }),
+        Entry(kMenuCommunity, 0, 4126, 4155, CFPostOfficeBaseDlg::kId),
         Entry(kMenuCommunity, 1, 6425, 0, {}, -1, AskForTeam),
-        Entry(kMenuCommunity, 2, 4127, 4156, { 178 }, LIMIT_FREEBOARD),
-        Entry(kMenuCommunity, 3, 4128, 4157, { 184 }),
-        Entry(kMenuCommunity, 5, 1706, 0, { 488 }, LIMIT_COMBAT, OpenCombat),
-        Entry(kMenuCommunity, 6, 2027, 0, { 171 }), // for those without a party, whose window cannot be opened
+        Entry(kMenuCommunity, 2, 4127, 4156, CFFreeBoardDlg::kId, LIMIT_FREEBOARD),
+        Entry(kMenuCommunity, 3, 4128, 4157, CFGuildBoardDlg::kId),
+        Entry(kMenuCommunity, 5, 1706, 0, CFCombatDlg::kId, LIMIT_COMBAT, OpenCombat),
+        // For those without a party, whose window cannot be opened.
+        Entry(kMenuCommunity, 6, 2027, 0, CFPartyNoticeDlg::kId),
         Heading(kMenuCommunity, 4130),
-        Entry(kMenuCommunity, 7, 4131, 0, { 492 }),
-        Entry(kMenuCommunity, 8, 4133, 0, { 192 }, -1, OpenMasters),
-        Entry(kMenuCommunity, 9, 5130, 0, { 541 }),
-        Entry(kMenuCommunity, 10, 4136, 0, { 71 }, -1, OpenRejected),
-        Entry(kMenuCommunity, 11, 1834, 0, { 484 }),
-        Entry(kMenuCommunity, 13, 5218, 0, { 768 }),
-        Entry(kMenuCommunity, 12, 4112, 0, { 576 }, LIMIT_HOUSING, OpenHouseBoard),
+        Entry(kMenuCommunity, 7, 4131, 0, CFHallofFameDlg::kId),
+        Entry(kMenuCommunity, 8, 4133, 0, CFMakeSkillMasterInfoDlg::kId, -1, OpenMasters),
+        Entry(kMenuCommunity, 9, 5130, 0, CFRecommendSystemDlg::kId),
+        Entry(kMenuCommunity, 10, 4136, 0, CFPrivateChatRejectDlg::kId, -1, OpenRejected),
+        Entry(kMenuCommunity, 11, 1834, 0, CFKillerListDlg::kId),
+        Entry(kMenuCommunity, 13, 5218, 0, CFPrivateTradeListDlg::kId),
+        Entry(kMenuCommunity, 12, 4112, 0, cltFHouseGoodEyeBoardDlg::kId, LIMIT_HOUSING, OpenHouseBoard),
 
-        Entry(kMenuSettings, 0, 4139, 4159, { 18 }),
+        Entry(kMenuSettings, 0, 4139, 4159, CFConfigDlg::kId),
         Entry(kMenuSettings, 1, 4140, 0, {}, -1, OpenWebSite),
         Entry(kMenuSettings, 2, 6102, 6103, {}, -1, Leave),
 
         Entry(kMenuItemMall, 0, 4141, 0, {}, LIMIT_CASHSHOP, [] { pclClient->OpenItemMallPage(); }),
-        Entry(kMenuItemMall, 1, 4142, 0, { 30 }, LIMIT_CASHSHOP, OpenReceivedItems),
-        Entry(kMenuItemMall, 3, 2768, 0, { 130 }, LIMIT_EVENT_COUPON),
+        Entry(kMenuItemMall, 1, 4142, 0, CFItemMallReceiveItemDlg::kId, LIMIT_CASHSHOP, OpenReceivedItems),
+        Entry(kMenuItemMall, 3, 2768, 0, kEventCouponWindow, LIMIT_EVENT_COUPON),
     };
 
     const MenuEntry* Find(int32_t menu, int32_t code)

@@ -1,5 +1,6 @@
 #include "dialogs/world/CFColStrMenuDlg.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/town/CFHospitalDlg.h"
 #include "dialogs/town/CFWarpStationDlg.h"
@@ -20,7 +21,7 @@ struct MenuPlace
     WindowId dialog;
     int32_t top; // of its picture
 };
-static constexpr MenuPlace kBuildings[] = { { 2, { 306 }, 53 }, { 22, CFColHospitalDlg::kId, 0 },
+static constexpr MenuPlace kBuildings[] = { { 2, kColBankWindow, 53 }, { 22, CFColHospitalDlg::kId, 0 },
     { 26, CFColWarpStationDlg::kId, 159 } };
 
 static const MenuPlace* FindBuilding(uint8_t kind)

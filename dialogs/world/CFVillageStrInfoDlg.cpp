@@ -1,8 +1,12 @@
 // The buildings of the village where the player is, a button for each, and how the village fares.
 #include "base/NamedText.h"
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/town/CFGuildDlg.h"
+#include "dialogs/town/CFHospitalDlg.h"
 #include "dialogs/town/CFMarketDlg.h"
+#include "dialogs/town/CFWarpStationDlg.h"
 #include "dialogs/town/GuildQuest.h"
 #include "dialogs/world/CFVillageStrGateDlg.h"
 #include "game/PlayerNews.h"
@@ -65,18 +69,18 @@ namespace
 }
 
 static constexpr Building kBuildings[] = {
-    { STRUCTURE_CITYHALL, { 78 }, 4 },
-    { STRUCTURE_BANK, { 84 }, 1 },
-    { STRUCTURE_MARKET, { 85 }, 2 },
-    { STRUCTURE_FIGHT, { 87 }, 6 },
-    { STRUCTURE_GUILD, { 88 }, 5 },
-    { STRUCTURE_HOSPITAL, { 99 }, 0 },
-    { STRUCTURE_WARPSTATION, { 100 }, 3 },
-    { STRUCTURE_TRAININGSCHOOL, { 101 }, 10 },
-    { STRUCTURE_WAREHOUSE, { 102 }, 9 },
-    { STRUCTURE_TRADINGPOST, { 103 }, 7 },
-    { STRUCTURE_GUILDHOUSE, { 105 }, 9 },
-    { STRUCTURE_BATERPOST, { 104 }, 8 },
+    { STRUCTURE_CITYHALL, kCityhallWindow, 4 },
+    { STRUCTURE_BANK, kBankWindow, 1 },
+    { STRUCTURE_MARKET, CFMarketDlg::kId, 2 },
+    { STRUCTURE_FIGHT, kFightWindow, 6 },
+    { STRUCTURE_GUILD, CFGuildDlg::kId, 5 },
+    { STRUCTURE_HOSPITAL, CFHospitalDlg::kId, 0 },
+    { STRUCTURE_WARPSTATION, CFWarpStationDlg::kId, 3 },
+    { STRUCTURE_TRAININGSCHOOL, kTrainingSchoolWindow, 10 },
+    { STRUCTURE_WAREHOUSE, kWareHouseWindow, 9 },
+    { STRUCTURE_TRADINGPOST, kTradingPosBasetWindow, 7 },
+    { STRUCTURE_GUILDHOUSE, kGuildHouseWindow, 9 },
+    { STRUCTURE_BATERPOST, kBaterPostBasetWindow, 8 },
 };
 static constexpr int32_t kExtraRow = 11, kHolyTree = 70;
 

@@ -1,3 +1,4 @@
+#include "core/WindowIds.h"
 #include "game/PlayerNews.h"
 #include "game/battle/CMagicMgr.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -196,7 +197,7 @@ private:
             case 16: return LeadsGuild() ? true : Refuse(23);
             case 311: return person.GetGageSkills().IsLearned(info.gageSkill) ? Refuse(754, info.gageSkill) : true;
             case 313: return person.GetGageSkills().CanLearn(info.gageSkill);
-            case 314: return IsDialogShown({ 835 }) ? Refuse(89) : true;
+            case 314: return IsDialogShown(kGachaChallengeWindow) ? Refuse(89) : true;
             case 358:
             {
                 const auto* const maps = pclLogic->GetMapManager();
