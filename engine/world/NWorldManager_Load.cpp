@@ -210,10 +210,13 @@ bool NWorldManager::LoadTerrainBlock(int32_t index, bool withDoodads)
     if (!mapFile->SelectBlock(index))
         return false;
 
-    int32_t set = std::max(1, mapFile->GetBlockEntryValue(NMapFile::kEntryTileSet, index));
-    if (!tiles->FindSet(int16_t(set)))
-        mapFile->SetBlockEntryValue(NMapFile::kEntryTileSet, index, set = 1);
-    tiles->LoadSetTexture(int16_t(set));
+    if (terrain->GetKind() == NTerrainManager::kBlockTerrain) // the others have no tiles
+    {
+        int32_t set = std::max(1, mapFile->GetBlockEntryValue(NMapFile::kEntryTileSet, index));
+        if (!tiles->FindSet(int16_t(set)))
+            mapFile->SetBlockEntryValue(NMapFile::kEntryTileSet, index, set = 1);
+        tiles->LoadSetTexture(int16_t(set));
+    }
     const CellKey place = terrain->SplitBlockIndex(index);
     if (!block->Load(*mapFile, *tiles, terrain->GetWarFogTexture()) || !path->LoadBlock(place))
         return false;
