@@ -98,11 +98,7 @@ void cltDUIManager::LeaveGame(std::span<const WindowId> staying)
 {
     waitingBoxes.clear();
     if (QuestionBox* const box = FindOpenBox(); box && !box->GetQuestion().info.IsNotice())
-    {
-        if (!box->GetQuestion().info.owner) // nobody there waits for the answer
-            box->PutAside();
-        box->CloseDialog();
-    }
+        box->CloseDialog(); // nobody there waits for the answer
     InvitationDlg::SendHome();
     const auto stays = [&](WindowId id) { return std::ranges::find(staying, id) != staying.end(); };
     for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
@@ -345,7 +341,7 @@ bool cltDUIManager::ShowMsgBox(const MsgBoxInfo& info)
         constexpr size_t most = 20; // a server must not fill the player's days with boxes
         if (waitingBoxes.size() < most)
             waitingBoxes.push_back(std::make_unique<MsgBoxQuestion>(question));
-        else
+        else if (info.owner)
             question.Answer(false);
     }
     return true;

@@ -31,7 +31,7 @@ void ShowNotice(TextId title, TextId text); // in a window
 void ShowNotice(TextId title, const std::u16string& text);
 void ShowBox(TextId title, TextId text); // that has to be closed
 void ShowBox(TextId title, const std::u16string& text);
-// Asks him: the game does by itself, a window by CDialogInterface::Ask. A box that goes unanswered has said no.
+// Asks him: the game does by itself, a window by CDialogInterface::Ask. Who closes the box has not answered.
 void AskPlayer(TextId title, const std::u16string& text, std::function<void()> yes, std::function<void()> no = {});
 void MarkMenu(std::initializer_list<MenuButton> buttons, bool on = true);
 void MarkLeftMenu(std::initializer_list<LeftMenuButton> buttons, bool on = true);

@@ -12,7 +12,7 @@ void QuestionBox::Begin(const MsgBoxQuestion& newQuestion)
 
 void QuestionBox::Withdraw()
 {
-    if (!std::exchange(isAsking, false))
+    if (!std::exchange(isAsking, false) || !question.info.owner) // the game waits for a button
         return;
     const MsgBoxQuestion withdrawn = question;
     withdrawn.Answer(false);

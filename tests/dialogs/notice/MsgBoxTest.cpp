@@ -121,8 +121,15 @@ TEST_F(MsgBoxTest, OnlyNoticesStayWhenTheGameIsLeft)
     EXPECT_TRUE(IsAsking());
     Press(u"button_OK");
     client.Frame();
-    AskPlayer(
-        TextId(), u"Come along?", [] {}, [] { ADD_FAILURE() << "nobody has said no"; });
+    const auto ask = []
+    {
+        AskPlayer(
+            TextId(), u"Come along?", [] {}, [] { ADD_FAILURE() << "nobody has said no"; });
+    };
+    ask();
+    client.CloseDialog(CFMsgBoxDlg::kId); // neither by closing it
+    client.Frame();
+    ask();
     EXPECT_TRUE(IsAsking());
     client.Dialogs().LeaveGame(staying);
     client.Frame();
