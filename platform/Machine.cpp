@@ -5,7 +5,6 @@
 #include "platform/GpuInner.h"
 #include "platform/Paths.h"
 
-#include <link.h>
 #include <malloc.h>
 #include <pwd.h>
 #include <sys/mman.h>
@@ -15,10 +14,10 @@
 
 #include <algorithm>
 #include <charconv>
+#include <cstdio>
 #include <ctime>
 #include <fstream>
 #include <mutex>
-#include <span>
 #include <sstream>
 #include <thread>
 
@@ -150,26 +149,31 @@ namespace platform
     }
 
     // Code counts as memory, too, and drivers bring 50 MB of compiler for the shader programs of a moment. What is used
-    // again comes back by itself.
-    static int LeaveCode(dl_phdr_info* library, size_t, void*)
+    // again comes back from its file by itself; where somebody has written, as drivers may, all stays.
+    static void LeaveCode()
     {
-        const auto page = uintptr_t(sysconf(_SC_PAGESIZE));
-        for (const auto& part : std::span(library->dlpi_phdr, library->dlpi_phnum))
-            if (part.p_type == PT_LOAD && part.p_flags == (PF_R | PF_X))
+        std::ifstream file("/proc/self/smaps");
+        unsigned long begin = 0, end = 0, inode = 0;
+        char rights[5] = {};
+        for (std::string line; std::getline(file, line);)
+            if (unsigned long written = 1; std::sscanf(line.c_str(), "Anonymous: %lu", &written) == 1)
             {
-                const uintptr_t start = library->dlpi_addr + part.p_vaddr, first = (start + page - 1) & ~(page - 1);
-                const uintptr_t end = (start + part.p_filesz) & ~(page - 1);
-                if (first < end)
-                    madvise(reinterpret_cast<void*>(first), end - first, MADV_DONTNEED);
+                if (!written && inode && std::string_view(rights) == "r-xp")
+                    madvise(reinterpret_cast<void*>(begin), end - begin, MADV_DONTNEED);
             }
-        return 0;
+            else if (unsigned long first = 0, last = 0; std::sscanf(line.c_str(), "%lx-%lx", &first, &last) == 2)
+            {
+                begin = first;
+                end = last;
+                std::sscanf(line.c_str(), "%*s %4s %*s %*s %lu", rights, &inode);
+            }
     }
 
     void GiveBackMemory()
     {
         gpu::ReleaseCompiler();
         malloc_trim(0);
-        dl_iterate_phdr(LeaveCode, nullptr);
+        LeaveCode();
     }
 
     uint64_t HeapInUse()
