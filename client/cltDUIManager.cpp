@@ -128,8 +128,23 @@ bool cltDUIManager::EndOf(Moment moment, WindowId butId)
 
 bool cltDUIManager::IsHeld(Holds what) const
 {
-    return std::ranges::any_of(dialogs,
-        [&](const auto& dialog) { return dialog && dialog->IsVisible() && HasAny(dialog->Layout().holds, what); });
+    const auto holds = [what](const CDUIDialog* window)
+    {
+        const auto* const dialog = dynamic_cast<const CDialogInterface*>(window);
+        return dialog && dialog->IsVisible() && HasAny(dialog->Layout().holds, what);
+    };
+    for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
+    {
+        const CDialogInterface* const dialog = dialogs[size_t(id.value)] ? FindDialog(id) : nullptr;
+        if (!dialog || !dialog->IsVisible())
+            continue;
+        if (holds(dialog))
+            return true;
+        for (int32_t i = 0; i < dialog->GetChildCount(); i++) // one of its pages may, as where a letter is written
+            if (holds(dialog->GetChildDialog(i)))
+                return true;
+    }
+    return false;
 }
 
 void cltDUIManager::DestroyDialog(WindowId id)
