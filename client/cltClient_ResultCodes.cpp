@@ -428,7 +428,7 @@ static void NoBuilding(const Result&)
     const cltVillageManager* const villages = pclClient->GetVillageManager();
     const cltMapCommon* const map = pclClient->GetMapManager() ? pclClient->GetMapManager()->GetCurrentMap() : nullptr;
     const char16_t* const village = villages && map ? villages->GetVillageName(map->GetVillage()) : nullptr;
-    ShowNotice(InterfaceText(160), MessageBoxText(160).With(u"village", village));
+    ShowNotice(InterfaceText(160), MessageBoxText(160).WithValues(village ? village : u""));
     Play(3);
 }
 

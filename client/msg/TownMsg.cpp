@@ -16,6 +16,7 @@
 #include "game/town/cltVillageManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
+#include "game/world/cltVillageStructureSet.h"
 #include "net/records/Village.h"
 #include "present/CVillageNotice.h"
 #include "present/cltTextAniManager.h"
@@ -181,20 +182,16 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BUILDSTRUCTURE)
         return;
     const bool built = msg.GetType() == GAMEMSG_RESPONSE_BUILDSTRUCTURE;
     if (built)
-        village->PlaceSite(body->structure, body->place);
-    for (int32_t site = 0; !built && site < cltVillageInfo::kSites; ++site)
-    {
-        if (village->GetSite(site) == body->structure)
-            village->RemoveSite(site);
-    }
+        village->PlaceSite(body->structure, body->site);
+    else
+        village->RemoveSite(body->site);
     SendMsg(cltMsg(kRequestVillageStruct, VillageNumber{ body->village }));
 
-    const char16_t* name = GetVillageManager()->GetVillageName(body->village);
-    if (!name)
-        return;
-    char16_t text[256];
-    FormatNamedText(text, GetText_MessageBox(built ? 159 : 160), u"village", name);
-    ShowNotifyMsg(GetText_Interface(built ? 292 : 289), text);
+    const cltVillageStructureSet* const structures = GetVillageStructureSet();
+    const VillageStructure* const structure =
+        structures ? structures->GetStructure(structures->FindStructureIndex(body->structure)) : nullptr;
+    if (structure)
+        ShowNotice(InterfaceText(built ? 292 : 289), MessageBoxText(built ? 159 : 160).WithValues(structure->name));
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_DESTROYSTRUCTURE, GAMEMSG_RESPONSE_BUILDSTRUCTURE);
 

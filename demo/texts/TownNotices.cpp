@@ -23,7 +23,7 @@ DEMO_TEXTS(TownRefusals, { 8, 104, u"Healer" }, { 8, 397, u"I look after the sic
     { 8, 553, u"%s comes to live here." }, { 8, 2878, u"A new building stands." },
     { 8, 559, u"The village has a new owner." }, { 8, 140, u"The village is free." },
     { 0, 74, u"The guild has grown." }, { 0, 75, u"There is a feast today." }, { 0, 76, u"The market is open." },
-    { 21, 159, u"#village# has a new building." }, { 21, 160, u"#village# has lost a building." },
+    { 21, 159, u"%s: everybody may come in now." }, { 21, 160, u"%s: there is no such building any more." },
     { 8, 289, u"A building is gone" }, { 8, 292, u"A new building" }, { 3, 5171, u"It is quiet." },
     { 3, 5175, u"It is attacked." }, { 7, 475, u"It is besieged." }, { 3, 5172, u"An attack" },
     { 3, 5173, u"%s is attacked!" }, { 21, 293, u"Peace" }, { 21, 294, u"%s is quiet again." }, { 3, 3924, u"nowhere" },

@@ -56,9 +56,9 @@ struct VillageStatus // GAMEMSG_RESPONSE_SETVILLAGESTATUS
 struct VillageBuilding // GAMEMSG_RESPONSE_BUILDSTRUCTURE and _DESTROYSTRUCTURE
 {
     int32_t village = 0;
-    int16_t structure = 0;
+    int16_t site = 0; // 0..8
     int16_t unused6 = 0;
-    int32_t place = 0; // building site
+    int32_t structure = 0; // that goes up there, or has gone
 };
 
 struct VillageChiefs // GAMEMSG_RESPONSE_ALLSTRCHIEFINFO

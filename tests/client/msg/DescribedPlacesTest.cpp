@@ -19,8 +19,8 @@
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltNPCItemInfo.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/town/cltVillageManager.h"
 #include "game/world/cltTowerInfo.h"
+#include "game/world/cltVillageStructureSet.h"
 #include "net/GameMsg.h"
 #include "platform/WebPage.h"
 #include "present/cltClientBonusTimeManager.h"
@@ -238,12 +238,13 @@ TEST_F(DescribedPlaces, OfNewsThatAreTold)
             game->folder.user / "LANG" / language / "TextMgr" / Format("TextMgr_%s_%s.ntx", table, language));
     InstallNumberedTexts(
         game->folder, { { "Notify", 167, u"#user#: #exp#" }, { "Notify", 360, u"%d of us" },
-                          { "Notify", 855, u"%s gets %s, %s, %s" }, { "MessageBox", 159, u"In #village#" } });
+                          { "Notify", 855, u"%s gets %s, %s, %s" }, { "MessageBox", 159, u"Here is: %s" } });
     game->Take(0, {});
     game->client->SetGameEntered(true);
     game->client->OpenDialog(CFChatDlg::kId);
     game->client->SetClientCharUnique({ kHero });
-    const std::string village = ToUtf8(game->client->GetVillageManager()->GetVillageName(ashgrove));
+    const cltVillageStructureSet& buildings = *game->client->GetVillageStructureSet();
+    const std::string hospital = ToUtf8(buildings.GetStructure(buildings.FindStructureIndex(3))->name);
     const std::string thing = ToUtf8(game->client->GetItemManager()->GetItemName({ potion }));
     const std::u16string speaker = u"Notify 480", longNotice(118, u'o'); // may say more than a player
     const SkillRecord& fireball = *game->client->GetSkillManager()->GetSkill({ 1 });
@@ -256,7 +257,7 @@ TEST_F(DescribedPlaces, OfNewsThatAreTold)
     } cases[] = {
         { GAMEMSG_RESPONSE_DIE_MYGENERAL, WireBytes(4).Put<int32_t>(0, 3), "3 of us" },
         { GAMEMSG_RESPONSE_BUILDSTRUCTURE, WireBytes(12).Put(0, ashgrove).Put<int16_t>(4, 2).Put<int32_t>(8, 3),
-            "In " + village },
+            "Here is: " + hospital },
         { GAMEMSG_RESPONSE_FAMELEVELREWARD,
             WireBytes(112).Text(0, u"Mira").Put<int16_t>(48, 40).Put<int16_t>(56, potion).Put<int16_t>(58, 2),
             "Mira: 40 " + thing },
