@@ -18,6 +18,8 @@
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
+#include <algorithm>
+
 struct HospitalCare
 {
     uint16_t request;
@@ -161,14 +163,19 @@ void HospitalCareDlg::Show()
 {
     CFStrTabDlg::Show();
     Fill();
+    Explain(StructureText(GetCare().greeting));
 }
 
 void HospitalCareDlg::Action()
 {
     if (!IsInColosseum(Frame())) // nobody takes a fee there
         ShowFeeRate(*feeRate);
-    if (shown != FindPatients())
-        Fill();
+    const std::vector<Patient> before = shown;
+    if (before == FindPatients())
+        return;
+    Fill();
+    if (!std::ranges::equal(before, shown, {}, &Patient::id, &Patient::id)) // else a refusal stays to be read
+        Explain(StructureText(GetCare().greeting));
 }
 
 std::vector<HospitalCareDlg::Patient> HospitalCareDlg::FindPatients() const
@@ -209,7 +216,6 @@ void HospitalCareDlg::Fill()
         }
     }
     ShowChosen();
-    Explain(StructureText(GetCare().greeting));
 }
 
 void HospitalCareDlg::ShowChosen()
