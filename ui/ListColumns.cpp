@@ -17,7 +17,8 @@ void SetColumns(CDUIListBox& list, Columns columns)
         const ListColumn& column = columns[size_t(i)];
         const int32_t width = column.width == kRestOfList ? std::max(rest, 1) : column.width;
         list.SetColumn(i, width, int32_t(column.format), column.title.Get());
-        list.SetHeaderColumnFormat(i, uint32_t(column.format)); // else all heads stand as the first one does
+        // Over its column, and all on one line.
+        list.SetHeaderColumnFormat(i, kLineLeft | (uint32_t(column.format) & (DT_CENTER | DT_RIGHT)));
     }
 }
 

@@ -265,7 +265,7 @@ DRAWN_LAYOUT(CFHousePostBoxDlg, { { 408, 480 }, { 308, 110 } }, kPost);
 static constexpr ControlPlace kReceived[] = {
     Caption(u"statictext_Date", { 10, 4, 130, 22 }, 9752),
     Caption(u"statictext_Sender", { 184, 4, 300, 22 }, 9753),
-    { .name = u"listbox_recieveList", .place = { 6, 24, 378, 132 } },
+    { .name = u"listbox_recieveList", .place = { 6, 24, 378, 132 }, .rowHeight = 36 },
     { .name = u"listview_item", .place = { 10, 140, 54, 184 }, .art = &kPlaceArt, .cell = kCell },
     { .name = u"colorstatic_ItemName", .place = { 64, 142, 270, 162 }, .color = kGold },
     { .name = u"colorstatic_Contents", .place = { 64, 164, 374, 226 } },

@@ -27,7 +27,7 @@ static constexpr int32_t kHouseBox = 1;
 const DialogLayout& CFHousePostBoxRecieveDlg::Layout() const
 {
     using D = CFHousePostBoxRecieveDlg;
-    static constexpr ListColumn columns[] = { { 128 }, { 10 }, { 10 }, { 291 } };
+    static constexpr ListColumn columns[] = { { 128, DT_LEFT }, { 10 }, { 10 }, { 291, DT_LEFT } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(11838, u"imagestatic_BG", kNoMouse),
         Unnamed<CDUIStatic>(11839, u"statictext_PresentList"),
