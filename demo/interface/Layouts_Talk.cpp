@@ -13,39 +13,40 @@ using namespace demo;
 
 // Shared with the window that offers what a villager can do.
 static constexpr ControlPlace kQuest[] = {
-    { .name = u"imagestatic_border", .place = { 304, 0, 844, 428 }, .art = &kWindowArt },
-    { .name = u"statictext_modelBase", .place = { 320, 60, 460, 404 } },
-    { .name = u"statictext_modelClip", .place = { 320, 40, 460, 412 } },
-    { .name = u"statictext_npcname", .place = { 318, 4, 424, 26 }, .color = kGold, .fontSize = 16 }, // off the messages
-    { .name = u"statictext_questtitle", .place = { 474, 40, 830, 62 }, .color = kGold, .fontSize = 16 },
-    { .name = u"colorstatic_conversation", .place = { 478, 70, 826, 196 }, .fontSize = 15 },
-    { .name = u"colorstatic_mldconversation", .place = { 478, 70, 826, 142 }, .fontSize = 15 },
-    { .name = u"imagestatic_IMAGE", .place = { 516, 150, 787, 360 } },
-    { .name = u"imagestatic_listBG", .place = { 474, 200, 830, 374 }, .art = &kNoArt },
-    { .name = u"listbox_questlist", .place = { 474, 204, 830, 374 }, .fontSize = 15, .rowHeight = 28 },
+    { .name = u"imagestatic_border", .place = { 304, 68, 844, 496 }, .art = &kWindowArt },
+    { .name = u"statictext_modelBase", .place = { 320, 128, 460, 472 } },
+    { .name = u"statictext_modelClip", .place = { 320, 108, 460, 480 } },
+    { .name = u"statictext_npcname", .place = { 318, 72, 424, 94 }, .color = kGold, .fontSize = 16 },
+    { .name = u"statictext_questtitle", .place = { 474, 108, 830, 130 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_conversation", .place = { 478, 138, 826, 264 }, .fontSize = 15 },
+    { .name = u"colorstatic_mldconversation", .place = { 478, 138, 826, 210 }, .fontSize = 15 },
+    { .name = u"imagestatic_IMAGE", .place = { 516, 218, 787, 428 } },
+    { .name = u"imagestatic_listBG", .place = { 474, 268, 830, 442 }, .art = &kNoArt },
+    { .name = u"listbox_questlist", .place = { 474, 272, 830, 442 }, .fontSize = 15, .rowHeight = 28 },
     // These stand there on each page, also where nothing lies on them.
-    { .name = u"imagestatic_condition", .place = { 474, 146, 830, 196 }, .art = &kNoArt },
-    { .name = u"statictext_conditiontitle", .place = { 479, 148, 663, 168 }, .color = kGold },
-    { .name = u"colorstatic_condition", .place = { 479, 170, 825, 194 } },
-    { .name = u"imagestatic_mission", .place = { 474, 200, 830, 286 }, .art = &kNoArt },
-    { .name = u"statictext_missiontitle", .place = { 479, 202, 663, 222 }, .color = kGold },
-    { .name = u"listbox_clearcondition", .place = { 476, 224, 828, 284 }, .art = &kNoArt },
-    { .name = u"statictext_timeattack", .place = { 681, 202, 726, 222 }, .color = kGold },
-    { .name = u"colorstatic_timeattack", .place = { 729, 202, 825, 222 } },
-    { .name = u"imagestatic_reward", .place = { 474, 290, 830, 340 }, .art = &kNoArt },
-    { .name = u"statictext_rewardtitle", .place = { 479, 292, 569, 312 }, .color = kGold },
-    { .name = u"colorstatic_reward", .place = { 573, 294, 825, 338 } }, // two lines
-    { .name = u"statictext_quiz", .place = { 478, 350, 573, 372 }, .color = kGold, .text = 9934 },
-    { .name = u"editbox_quiz", .place = { 576, 350, 830, 372 } },
-    { .name = u"button_pre", .place = { 474, 386, 548, 412 }, .text = 9930 },
-    { .name = u"statictext_pageCount", .place = { 550, 386, 593, 412 } },
-    { .name = u"button_next", .place = { 594, 386, 668, 412 }, .text = 9931 },
-    { .name = u"button_start", .place = { 474, 386, 591, 412 }, .text = 1622 },
-    { .name = u"button_cancel", .place = { 594, 386, 711, 412 }, .text = 9932 },
-    { .name = u"button_exit", .place = { 740, 386, 830, 412 }, .text = 9933 },
+    { .name = u"imagestatic_condition", .place = { 474, 214, 830, 264 }, .art = &kNoArt },
+    { .name = u"statictext_conditiontitle", .place = { 479, 216, 663, 236 }, .color = kGold },
+    { .name = u"colorstatic_condition", .place = { 479, 238, 825, 262 } },
+    { .name = u"imagestatic_mission", .place = { 474, 268, 830, 354 }, .art = &kNoArt },
+    { .name = u"statictext_missiontitle", .place = { 479, 270, 663, 290 }, .color = kGold },
+    { .name = u"listbox_clearcondition", .place = { 476, 292, 828, 352 }, .art = &kNoArt },
+    { .name = u"statictext_timeattack", .place = { 681, 270, 726, 290 }, .color = kGold },
+    { .name = u"colorstatic_timeattack", .place = { 729, 270, 825, 290 } },
+    { .name = u"imagestatic_reward", .place = { 474, 358, 830, 408 }, .art = &kNoArt },
+    { .name = u"statictext_rewardtitle", .place = { 479, 360, 569, 380 }, .color = kGold },
+    { .name = u"colorstatic_reward", .place = { 573, 362, 825, 406 } }, // two lines
+    { .name = u"statictext_quiz", .place = { 478, 418, 573, 440 }, .color = kGold, .text = 9934 },
+    { .name = u"editbox_quiz", .place = { 576, 418, 830, 440 } },
+    { .name = u"button_pre", .place = { 474, 454, 548, 480 }, .text = 9930 },
+    { .name = u"statictext_pageCount", .place = { 550, 454, 593, 480 } },
+    { .name = u"button_next", .place = { 594, 454, 668, 480 }, .text = 9931 },
+    { .name = u"button_start", .place = { 474, 454, 591, 480 }, .text = 1622 },
+    { .name = u"button_cancel", .place = { 594, 454, 711, 480 }, .text = 9932 },
+    { .name = u"button_exit", .place = { 740, 454, 830, 480 }, .text = 9933 },
 };
-// It stands in the middle of the screen, where the camera shows a face: so its left part is clear.
-DRAWN_LAYOUT(CFNewQuestDlg, { { 844, 428 }, { 90, 170 }, &kNoArt, DLG_OPTION_LASTDRAW }, kQuest);
+// It stands in the middle of the screen, where the camera shows a face and messages come up: so it is clear on the left
+// and above.
+DRAWN_LAYOUT(CFNewQuestDlg, { { 844, 496 }, { 90, 136 }, &kNoArt, DLG_OPTION_LASTDRAW }, kQuest);
 
 static constexpr ControlPlace kNothingToDo[] = {
     { .name = u"statictext_modelBase", .place = { 16, 60, 166, 284 } },
