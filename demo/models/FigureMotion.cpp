@@ -131,6 +131,33 @@ namespace demo
             return Between({ { 0, stand }, { 0.34f, back }, { 0.46f, strike }, { 0.62f, after }, { 1, stand } }, t);
         }
 
+        // Looks about, scratches the head, and stands again.
+        Pose LookAround(float t)
+        {
+            const Pose stand = Wait(0);
+            Pose left = stand;
+            left.hips = { 1.4f, 0, -0.6f };
+            left.angles[Spine].z = 8;
+            left.angles[Chest].z = 12;
+            left.angles[Head] = { -4, 0, 34 };
+            Pose right = stand;
+            right.hips = { -1.6f, 0, -0.6f };
+            right.angles[Spine].z = -7;
+            right.angles[Chest].z = -10;
+            right.angles[Head] = { -2, 0, -32 };
+            Pose scratch = right;
+            scratch.angles[Head] = { 10, -8, -6 };
+            scratch.angles[Chest].z = -4;
+            scratch.angles[LeftUpperArm] = { 132, 30, 20 };
+            scratch.angles[LeftForearm] = { 96, 0, 0 };
+            Pose again = scratch;
+            again.angles[LeftForearm] = { 84, 0, 0 };
+            again.angles[Head] = { 7, -4, -8 };
+            return Between({ { 0, stand }, { 0.16f, left }, { 0.3f, left }, { 0.44f, right }, { 0.55f, scratch },
+                               { 0.62f, again }, { 0.69f, scratch }, { 0.76f, again }, { 0.86f, right }, { 1, stand } },
+                t);
+        }
+
         // Between two blows: knees bent, one foot before the other, the free hand before him.
         Pose OnGuard(float t)
         {
@@ -283,6 +310,7 @@ namespace demo
     {
         std::vector<FigureSequence> all = {
             { 1, "WAIT1", Record("WAIT1", 4, true, Wait) },
+            { 11, "WAIT2", Record("WAIT2", 5.2f, false, LookAround) },
             { 21, "BWAIT1", Record("BWAIT1", 2.4f, true, OnGuard) },
             { 41, "WALK1", Record("WALK1", 1.04f, true, Walk) },
             { 51, "RUN1", Record("RUN1", 0.54f, true, Run) },

@@ -34,9 +34,11 @@ namespace demo
             {
                 std::string name;
                 std::vector<int32_t> weapons = { 0 }; // whose sequences it has
+                bool isPerson = true;
             };
-            std::vector<Model> models = { { "FOXF1" }, { "WOLFF1" }, { "HOUND" }, { "BFTRANSPORTSHIP1" },
-                { "BFTREBUCHET1" } };
+            std::vector<Model> models;
+            for (const char* const other : { "FOXF1", "WOLFF1", "HOUND", "BFTRANSPORTSHIP1", "BFTREBUCHET1" })
+                models.push_back({ other, { 0 }, false });
             const std::vector<int32_t> everyWeapon(std::begin(kHeroWeapons), std::end(kHeroWeapons));
             for (const Kind& hero : GetHeroKinds())
                 models.push_back({ ToUtf8(hero.code), everyWeapon });
@@ -50,6 +52,7 @@ namespace demo
                 uint32_t number;
                 float seconds, blow = 0; // 0: none
             };
+            constexpr Sequence looksAround = { 11, 5.2f };
             static constexpr Sequence kRiding[] = { { kRideWait, 3.2f }, { kRideRun, 0.5f } };
             static constexpr Sequence kSequences[] = { { 1, 3.2f }, { 21, 2.4f }, { 41, 1 }, { 51, 0.6f },
                 { 61, 1.1f, 0.48f }, { 101, 0.65f }, { 131, 1.6f }, { 651, 0.8f }, { 661, 4 }, { 701, 1 }, { 711, 4 },
@@ -62,6 +65,9 @@ namespace demo
             {
                 AppendText(bytes, model.name);
                 std::vector<Sequence> sequences(std::begin(kRiding), std::end(kRiding));
+                if (model.isPerson)
+                    for (const int32_t weapon : model.weapons)
+                        sequences.push_back({ looksAround.number + uint32_t(weapon), looksAround.seconds });
                 for (const int32_t weapon : model.weapons)
                     for (Sequence sequence : kSequences)
                     {

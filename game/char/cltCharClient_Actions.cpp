@@ -20,7 +20,8 @@ namespace
     enum Action : int32_t
     {
         kWait = 1,
-        kRestless = 3,
+        kRestless = 2, // in peace
+        kOnGuard = 3,
         kFight = 7,
         kDie = 14,
         kTreadWater = 28,
@@ -101,7 +102,7 @@ bool cltCharClient::ReturnToIdle()
 {
     SetAnimation(idleAction, 1);
     if (StepAnimation() != 0)
-        idleAction = idleAction == kFight ? kRestless : kFight;
+        idleAction = idleAction == kFight ? kOnGuard : kFight;
     if (!IsInBattle() && !(status.Test(CharState::TutorialToDo)))
         FinishOrder(1);
     return true;
