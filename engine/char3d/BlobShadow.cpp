@@ -10,6 +10,8 @@
 #include "scenegraph/NiTexturingProperty.h"
 #include "scenegraph/NiZBufferProperty.h"
 
+#include <utility>
+
 BlobShadow::BlobShadow(NWorldManager& world) : world(world), mesh(NDecalCreator::CreateDecalMesh())
 {
     mesh->SetName("BlobShadow");
@@ -51,8 +53,8 @@ void BlobShadow::SetTexture(int32_t look)
 
 void BlobShadow::SetHalfSize(float value)
 {
-    halfSize = value;
-    laidOn = 0;
+    if (std::exchange(halfSize, value) != value)
+        laidOn = 0;
 }
 
 void BlobShadow::SetAlpha(float alpha) { mesh->GetProperty<NiMaterialProperty>()->SetAlpha(alpha); }
