@@ -11,8 +11,8 @@ class cltScreenEffect
 public:
     // Speaker and map are not used: the client knows whom the player talks to.
     void SetNpcTalkMode(bool on, int32_t speaker = 0, int32_t map = 0, const NpcTalkRecord* record = nullptr);
-    // All talk dialogs but that one; the mode ends too for 0, when one was open, and always below 0.
-    void CloseNpcTalkDialogs();                // … and the talk is over
+    // The windows of talks, but for the one to keep …
+    void CloseNpcTalkDialogs();                // … the talk is over, too
     void CloseNpcTalkDialogs(WindowId keepId); // without one to keep it is over if there was a window
     void ShowNpcTalkText(int32_t speaker, const char16_t* text, int32_t unused, int32_t value); // one line, 4 s
     void SetCloseUpType(int32_t type) { closeUpType = uint8_t(type); }                          // 0: the NPC kind's
