@@ -108,12 +108,12 @@ void cltShapeManager::ApplyRankEffect(
     const bool samePlace = IsPeaceAction(request.motion) == IsPeaceAction(request.previousMotion);
     if (samePlace && effects.weapon == request.appearance->weapon && effects.rankEffects[hand] == effect)
         return;
-    const std::string node = WeaponEffectNode(request, hand);
     effects.rankEffects[hand] = effect;
-    chars.DetachIndexedEffect(
-        request.character, node.c_str(), N3DCIndexedEffectManager::kAll); // also an older weapon's
+    for (const std::string& place : // also an older weapon's, and where this one was carried before
+        { GetNodeName(hand, request.kind), GetDummyName(hand ? kSecondWeaponBack : kMainWeaponBack, request.kind) })
+        chars.DetachIndexedEffect(request.character, place.c_str(), N3DCIndexedEffectManager::kAll);
     if (itemEffects.GetEffect(effect))
-        chars.AttachIndexedEffect(request.character, node.c_str(), effect, LoadType());
+        chars.AttachIndexedEffect(request.character, WeaponEffectNode(request, hand).c_str(), effect, LoadType());
 }
 
 // Armour that belongs together shines.
