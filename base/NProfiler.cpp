@@ -37,7 +37,8 @@ struct ProfileRun
         ++number;
         threads.clear();
         for (NProfileSection* const section : sections)
-            section->threads.clear();
+            for (auto& [id, stats] : section->threads) // they are counted from the program's start on
+                stats = {};
     }
 };
 

@@ -44,7 +44,11 @@ void cltDevProfileInfo::OnOpen()
 
 void cltDevProfileInfo::OnClose() { SwitchProfileState(false); }
 
-void cltDevProfileInfo::Restart() { ResetProfileData(); }
+void cltDevProfileInfo::Restart()
+{
+    ResetProfileData(); // which ends the measuring
+    SwitchProfileState(true);
+}
 
 void cltDevProfileInfo::Save()
 {
