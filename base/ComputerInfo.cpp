@@ -5,6 +5,7 @@
 #include "platform/Machine.h"
 
 #include <algorithm>
+#include <cmath>
 
 static constexpr int32_t kMegabytes = 2, kAutomatic = 5;
 
@@ -20,6 +21,8 @@ static std::u16string NumberText(uint64_t bytes, int32_t& unit)
         value = ByteSizeInUnits(bytes, unit);
 
     const int decimals = unit == 0 || value > 100 || value == 0 ? 0 : value > 10 ? 1 : 2;
+    const double parts = decimals == 0 ? 1 : decimals == 1 ? 10 : 100;
+    value = std::round(std::round(value * 100) / 100 * parts) / parts; // halves go up, and hundredths are rounded first
     std::u16string text = Format(decimals == 0 ? u"%.0f" : decimals == 1 ? u"%.1f" : u"%.2f", value);
     if (text.starts_with(u"0."))
         text.erase(0, 1); // ".50"
