@@ -20,9 +20,10 @@ using CQYRealFriendInfo =
 using CQYFriendInfo = QYRecord<QYTag("ui"), 3, QYBase<QYRealFriendBase>, uint64_t, uint32_t, uint32_t, uint32_t,
     uint32_t, QYText<63>, QYText<63>, uint8_t, uint32_t, QYDate, uint8_t, QYText<999>, QYText<31>>;
 
-using QYRealUserBase = QYRecord<QYTag("ui"), 2, QYBase<CQYDefaultUserInfo>, QYText<31>, QYText<63>, uint32_t, uint8_t,
-    uint32_t, uint32_t, QYText<1>, uint32_t, QYText<1>, QYDate, CQYAvatarFullInfo, uint8_t, uint8_t, uint8_t, uint8_t>;
-using CQYRealUserInfo = QYRecord<QYTag("ui"), 2, QYBase<QYRealUserBase>, uint8_t, QYText<63>>;
+using QYRealUserFields = std::tuple<QYBase<CQYDefaultUserInfo>, QYText<31>, QYText<63>, uint32_t, uint8_t, uint32_t,
+    uint32_t, QYText<1>, uint32_t, QYText<1>, QYDate, CQYAvatarFullInfo, uint8_t, uint8_t, uint8_t, uint8_t>;
+using QYRealUserBase = QYRecord<QYTag("ui"), 2, QYRealUserFields>;
+using CQYRealUserInfo = QYRecord<QYTag("ui"), 2, QYRealUserFields, uint8_t, QYText<63>>;
 using CQYChatRoomMemberInfo = QYRecord<QYTag("ui"), 3, QYBase<QYRealUserBase>, QYText<31>, uint32_t, uint32_t, uint32_t,
     QYText<63>, uint32_t, uint32_t>;
 

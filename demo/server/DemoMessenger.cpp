@@ -36,7 +36,7 @@ namespace
             {
                 QYRecord<QYTag("fo"), 1, uint32_t, CQYRealUserInfo> profile;
                 profile.Get<0>() = done;
-                std::get<0>(std::get<0>(std::get<0>(profile.Get<1>().fields).fields).fields).assign(u"Wanderer");
+                std::get<0>(std::get<0>(profile.Get<1>().Get<0>()).fields).assign(u"Wanderer");
                 reply = FrameOf(profile);
             }
             else if (function == CQYRegisterCallbackFunc::kCode)
