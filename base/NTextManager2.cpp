@@ -9,11 +9,16 @@
 
 void NTextManager2::TextGroup::Read(NDataReader& reader)
 {
-    std::u16string_view key, text;
-    if (reader.BeginSection(u"Table"))
-        for (; !reader.IsEnd(); reader.NextLine())
-            if (reader.ReadRow(key, text))
-                SetText(key, text);
+    if (!reader.BeginSection(u"Table"))
+        return;
+    for (; !reader.IsEnd(); reader.NextLine())
+    {
+        const std::vector<std::u16string_view> cells = reader.GetRowColumns();
+        const auto cell = [&](int32_t column)
+        { return size_t(column) < cells.size() ? cells[size_t(column)] : std::u16string_view(); };
+        if (!cells.empty())
+            SetText(cell(keyColumn), cell(textColumn));
+    }
 }
 
 bool NTextManager2::TextGroup::LoadFile(std::u16string_view path)
@@ -72,6 +77,12 @@ bool NTextManager2::AddGroup(std::u16string_view name)
         return false;
     groups.emplace_back(name);
     return true;
+}
+
+void NTextManager2::SetColumns(int32_t key, int32_t text)
+{
+    keyColumn = key;
+    textColumn = text;
 }
 
 void NTextManager2::ReadGroupList(NDataReader& reader)

@@ -18,7 +18,7 @@ public:
     public:
         explicit TextGroup(std::u16string_view name) : name(name) {}
 
-        bool LoadFile(std::u16string_view path); // table [Table]: key, text
+        bool LoadFile(std::u16string_view path); // table [Table]: key, text, unless SetColumns says otherwise
         bool LoadFromContext(std::u16string_view table);
         void SetText(std::u16string_view key, std::u16string_view text);
         const char16_t* GetText(std::u16string_view key) const; // empty when it is missing
@@ -33,6 +33,8 @@ public:
         std::vector<std::u16string> files;
         std::unordered_map<std::u16string, std::u16string> texts;
     };
+
+    static void SetColumns(int32_t key, int32_t text); // of all groups' files, from 0 on
 
     bool AddGroup(std::u16string_view name); // names match in any letter case
     TextGroup* FindGroup(std::u16string_view name);
@@ -51,5 +53,6 @@ public:
 private:
     void ReadGroupList(NDataReader& reader);
 
+    static inline int32_t keyColumn = 0, textColumn = 1;
     std::deque<TextGroup> groups; // their texts stay where they are when more groups come
 };
