@@ -77,7 +77,8 @@ const char16_t* GetTextByKey(const char16_t* key, int32_t table)
 
 bool HasText(int32_t id, int32_t table) { return Find(id, table) != nullptr; }
 
-int32_t GetTextCount_TBSMission() { return Table(29).GetCount(); }
+// Above every number that is used: there are gaps between them.
+int32_t GetTextCount_TBSMission() { return Table(29).GetBucketCount(); }
 
 const char16_t* GetRandomCharDialogText() { return GetText_CharDialog(2 + RandomBelow(10)); }
 
