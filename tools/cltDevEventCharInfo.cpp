@@ -244,7 +244,10 @@ void cltDevEventCharInfo::ListMembers()
         const ListRefill refill(*members);
         const EventCharRecord* const squad = GetSquad();
         for (int32_t i = 0; i < EventCharRecord::kSlots; i++)
-            AddRow(*members, Format(u"%d:%s", i + 1, squad ? FindKindName(squad->slots[size_t(i)].kind) : u""), i);
+        {
+            const std::u16string monster = squad ? FindKindName(squad->slots[size_t(i)].kind) : u"";
+            AddRow(*members, Format(monster.empty() ? u"%d:" : u"%d: %s", i + 1, monster), i);
+        }
     }
     ShowMember();
 }
