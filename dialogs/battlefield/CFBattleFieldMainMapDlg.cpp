@@ -140,7 +140,7 @@ bool CFBattleFieldMainMapDlg::OnEvent(int32_t event, int32_t controlId, CDUICont
         popUp->Hide();
     if (event == EVENT_DUI_IMAGESTATIC_RBUTTONUP && room && room->HasTeamWithSeveralListed())
     {
-        popUp->SetPosition(GetX() + control->GetX() + kIcon / 2, GetY() + control->GetY() + kIcon / 2);
+        popUp->SetPosition(control->GetX() + kIcon / 2, control->GetY() + kIcon / 2); // in this window
         popUp->SetTarget(building->second.team, building->second.number);
     }
     return true;
