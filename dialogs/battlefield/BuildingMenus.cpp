@@ -155,7 +155,11 @@ namespace
             if (selected >= 0)
                 Request(kStartMaking, products[size_t(selected)]);
         }
-        void Stop() { Request(kEndMaking, 0); }
+        void Stop()
+        {
+            if (selected >= 0) // else it makes nothing
+                Request(kEndMaking, 0);
+        }
 
         static constexpr int32_t kBelow = 11;
         CDUIImageStatic *rows[kRows] = {}, *below = nullptr;
@@ -222,7 +226,7 @@ namespace
                 buttons[i]->SetCaptionText(
                     ToolTipText(kText)
                         .With(u"name", TextMgrText(upgrade.nameText).Get(), u"$GradeLevel", upgrade.level, u"$8UseGold",
-                            int32_t(upgrade.price), u"ability", u"", u"tooltip", u"")
+                            upgrade.price, u"ability", u"", u"tooltip", u"")
                         .c_str());
             }
         }

@@ -42,7 +42,7 @@ std::u16string DescribeProduct(const BFProduct& product)
         return InterfaceText(kForResources)
             .With(u"CharName", name, u"Itemname", item ? item->GetName() : u"", u"$Num", product.resourceCost,
                 u"$8Money", product.price);
-    return InterfaceText(kForMoney).With(u"CharName", name, u"$Money", int32_t(product.price));
+    return InterfaceText(kForMoney).With(u"CharName", name, u"$Money", product.price);
 }
 
 static std::u16string DescribeAbility(const BFUpgrade& upgrade)
