@@ -114,21 +114,37 @@ void CFBattleFieldContributeDlg::Action()
         tabs[i]->SetEnabled(!pager.IsResting() && i != pager.GetList());
 }
 
-static int32_t MeritOf(const BFScoreEntry& entry) { return entry.first + entry.second; }
+static int32_t MeritOf(const BFScoreEntry* entry) { return entry->first + entry->second; }
+
+// The best first. Once anybody has done something, the idle are not listed.
+static std::vector<const BFScoreEntry*> RankEntries(const BFContribution& record)
+{
+    std::vector<const BFScoreEntry*> entries;
+    for (const BFScoreEntry& entry : record.entries)
+        entries.push_back(&entry);
+    const auto isIdle = [](const BFScoreEntry* entry) { return MeritOf(entry) <= 0; };
+    if (!std::ranges::all_of(entries, isIdle))
+    {
+        std::erase_if(entries, isIdle);
+        std::ranges::stable_sort(entries, std::greater(), MeritOf);
+    }
+    return entries;
+}
 
 static constexpr Color kOwnColour = 0xFF00FF40;
 static constexpr int32_t kNameWidth = 65;
 
 void CFBattleFieldContributeDlg::FillServers(const BFContribution& record)
 {
-    for (const BFScoreEntry& entry : record.entries)
+    for (const BFScoreEntry* const entry : RankEntries(record))
     {
-        if (entry.server < 0 || record.ownServer < 0 || !entry.serverValue)
+        const bool isFree = !entry->server && !entry->serverValue;
+        if (entry->server < 0 || record.ownServer < 0 || isFree)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnText(0, Shorten(*list, ServerFights::GetServerName(entry.server), kNameWidth));
-        row.SetColumnText(1, GroupedNumber(entry.serverValue));
-        if (entry.server == record.ownServer)
+        row.SetColumnText(0, Shorten(*list, ServerFights::GetServerName(entry->server), kNameWidth));
+        row.SetColumnText(1, GroupedNumber(entry->serverValue));
+        if (entry->server == record.ownServer)
             row.SetColor(kOwnColour);
         list->AddItem(row);
     }
@@ -146,22 +162,16 @@ void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
     if (tab == serverTab)
         return FillServers(record);
 
-    std::vector<const BFScoreEntry*> entries;
-    for (const BFScoreEntry& entry : record.entries)
-        if (entry.id > 0)
-            entries.push_back(&entry);
-    std::ranges::stable_sort(entries, std::greater(), [](const BFScoreEntry* entry) { return MeritOf(*entry); });
-    // Once anybody has done something, the idle are not listed.
-    if (!entries.empty() && MeritOf(*entries.front()) > 0)
-        std::erase_if(entries, [](const BFScoreEntry* entry) { return MeritOf(*entry) <= 0; });
-    for (const BFScoreEntry* const entry : entries)
+    for (const BFScoreEntry* const entry : RankEntries(record))
     {
+        if (entry->id < 1)
+            continue;
         CDUIListBoxItem row;
         row.SetColumnText(0, Shorten(*list, std::u16string(entry->name), kNameWidth));
         row.SetColumnText(1, Format(u"%d", entry->level));
         row.SetColumnIcon(2, GetResourceManager()->GetPresetTexture(kWeaponIcons),
             std::max(FindWeaponIcon(entry->kind), 0), 0, kIcon.width, kIcon.height);
-        row.SetColumnText(3, Format(u"%d", MeritOf(*entry)));
+        row.SetColumnText(3, Format(u"%d", MeritOf(entry)));
         row.SetColumnText(4, Format(u"%d / %d", entry->pair[0], entry->pair[1]));
         if (pclClient->IsClientCharUnique({ entry->id }))
             row.SetColor(kOwnColour);
