@@ -75,8 +75,10 @@ void CFBattleFieldScoreBoardDlg::SetScoreInfo(const BFScore& record)
     score = record;
     if (room && record.team == room->GetOwnTeam())
     {
-        pclClient->QueueEffectSound(record.result == BFScore::kWon ? kWonSound : kLostSound);
-        SetBackground(record.result == BFScore::kWon);
+        const bool won = record.result == BFScore::kWon;
+        if (won || record.result == BFScore::kLost)
+            pclClient->QueueEffectSound(won ? kWonSound : kLostSound);
+        SetBackground(won);
     }
     ShowScores();
 }

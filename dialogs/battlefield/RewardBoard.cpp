@@ -29,13 +29,15 @@ int64_t RewardBoard::ListExperience(CDUIListBox& rows, CDUIListBox& last) const
     rows.RemoveAllItems();
     last.RemoveAllItems();
     constexpr int32_t kPremium = 20, kPremiumRate = 200, kBonusText = 6139;
-    const int32_t rate = person && person->HasBuff(kPremium) ? kPremiumRate : GetServiceExpRate();
-    const auto add = [](CDUIListBox& list, const std::u16string& name, int64_t gained, int64_t more, int64_t reward)
+    const bool hasPremium = person && person->HasBuff(kPremium);
+    const int32_t rate = hasPremium ? kPremiumRate : GetServiceExpRate();
+    const auto add = [=](CDUIListBox& list, const std::u16string& name, int64_t gained, int64_t more, int64_t reward)
     {
         CDUIListBoxItem row;
         row.SetColumnText(0, name);
         row.SetColumnText(1, Format(u"%d", gained));
-        row.SetColumnText(2, InterfaceText(kBonusText).WithValues(more > 0 ? Format(u"%d", more) : std::u16string()));
+        row.SetColumnText(
+            2, InterfaceText(kBonusText).WithValues(more > 0 || hasPremium ? Format(u"%d", more) : std::u16string()));
         row.SetColumnText(3, Format(u"%d", reward));
         list.AddItem(row);
     };
