@@ -158,6 +158,8 @@ void CFServerFightRoomInfoDlg::UseRoom()
         Send(kRequestLookIntoFight, room);
         Leave();
     }
+    list->SetSelectedIndex(-1); // what comes next is chosen anew
+    ChooseRoom();
 }
 
 void CFServerFightRoomInfoDlg::AskWhoWaits()
