@@ -27,6 +27,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/TextRefill.h"
 
 #include <algorithm>
 #include <map>
@@ -222,6 +223,7 @@ void CFHouseCraftDlg::ShowProduct()
     start->SetEnabled(unique != 0);
     icon->RemoveAllItems();
     text->SetText(u"");
+    text->GetScrollBar().SetTrackPos(0);
     if (!unique)
         return;
     SetItemKindInfoToListView(icon, { unique }, cltItem::kPlainGrade, 1);
@@ -269,7 +271,7 @@ void CFHouseCraftDlg::ApplyCount()
 void CFHouseCraftDlg::ShowMaterials()
 {
     carried = CountAll(materials);
-    text->SetText(DescribeRecipe(materials));
+    RefillText(*text, DescribeRecipe(materials));
     text->SetVisible(true);
     explanation->SetVisible(false);
 }

@@ -16,6 +16,7 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
+#include "ui/TextRefill.h"
 
 #include <algorithm>
 
@@ -110,7 +111,7 @@ void CFBFTeamLeagueApplyDlg::Action()
         button->SetVisible(isHere);
     const int32_t left = milliseconds - int32_t(pclClient->GetClock() - since);
     if (const std::u16string text = DescribeLeaguePhase(status, left); !text.empty())
-        explanation->SetText(text);
+        RefillText(*explanation, text);
 }
 
 void CFBFTeamLeagueApplyDlg::Apply()

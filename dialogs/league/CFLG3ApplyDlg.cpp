@@ -17,6 +17,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/TextRefill.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -172,7 +173,7 @@ void CFLG3ApplyDlg::Action()
         return;
     }
     if (const std::u16string text = Explain(); !text.empty())
-        explanation->SetText(text);
+        RefillText(*explanation, text);
     title->SetText(GetTitle());
     const bool applied = self->GetStatus().Test(cltCharStatus::ThirdLeague);
     apply->SetText(InterfaceText(applied ? 93 : 123).Get());

@@ -10,6 +10,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/ItemFillers.h"
+#include "ui/TextRefill.h"
 
 #include <algorithm>
 #include <bit>
@@ -81,7 +82,7 @@ void TournamentForm::Action()
         return;
     title->SetText(GetTitle());
     if (const std::u16string text = Explain(); !text.empty())
-        explanation->SetText(text);
+        RefillText(*explanation, text);
     if (apply)
         apply->SetText(InterfaceText(self->GetStatus().Test(competition.applied) ? 93 : 123).Get());
 }
