@@ -69,8 +69,10 @@ void CFHouseEmployeeManagerRoomDlg::Show()
     if (IsVisible())
         return;
     selected = -1;
+    employees.fill(0);
+    ShowPlaces();
     CDialogInterface::Show();
-    pager.Ask(0);
+    pager.AskAgain();
 }
 
 void CFHouseEmployeeManagerRoomDlg::AskForPage(int32_t wanted)

@@ -29,7 +29,7 @@ private:
     void OnCreate() override;
     static constexpr int32_t kPlaces = 4;
 
-    void Filter() { pager.Ask(0); }
+    void Filter() { pager.AskAgain(); }
     void AskForPage(int32_t wanted);
     void SelectPlace(int32_t index);
     void ShowPlaces();

@@ -162,6 +162,8 @@ void CFHouseHoldDesignDlg::OnPiecePutAway(ItemClass itemClass)
 void CFHouseHoldDesignDlg::Pick()
 {
     constexpr int16_t kSound = 245;
+    if (list->GetSelectedIndex() < 0)
+        return; // between the places
     CancelEdit();
     const int32_t index = binder.GetSelectedIndex();
     if (index < 0 || index >= kPerPage || numbers[size_t(index)] < 0)

@@ -42,10 +42,12 @@ namespace
     cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
 
     template <WindowId id>
-    void Toggle()
+    void Open()
     {
-        ToggleDialog(id);
+        ShowDialog(id);
     }
+
+    void ToggleFacts() { ToggleDialog(CFHouseBasicInfoDlg::kId); }
 
     // One furnishes standing, and not while others eat or somebody speaks.
     template <HouseEditMode::Kind wanted>
@@ -74,11 +76,10 @@ namespace
 
     void Leave() { House().RequestCloseHouse(House().GetHouseNumber()); }
 
-    constexpr Entry kGuestEntries[] = { { 4256, Toggle<CFHouseBasicInfoDlg::kId> }, { 3037, Leave } };
-    constexpr Entry kOwnerEntries[] = { { 4256, Toggle<CFHouseBasicInfoDlg::kId> },
-        { 2851, AskToEdit<HouseEditMode::kFurniture> }, { 4396, AskToEdit<HouseEditMode::kCovers> },
-        { 3723, Toggle<CFHouseFurnitureWareHouse::kId> }, { 3168, Toggle<CFHouseEmployeeManagerRoomDlg::kId> },
-        { 3037, Leave } };
+    constexpr Entry kGuestEntries[] = { { 4256, ToggleFacts }, { 3037, Leave } };
+    constexpr Entry kOwnerEntries[] = { { 4256, ToggleFacts }, { 2851, AskToEdit<HouseEditMode::kFurniture> },
+        { 4396, AskToEdit<HouseEditMode::kCovers> }, { 3723, Open<CFHouseFurnitureWareHouse::kId> },
+        { 3168, Open<CFHouseEmployeeManagerRoomDlg::kId> }, { 3037, Leave } };
     constexpr Entry kShowHouseEntries[] = { { 3037, Leave } };
 
     std::span<const Entry> EntriesOf(int32_t type)

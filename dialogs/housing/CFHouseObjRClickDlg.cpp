@@ -103,8 +103,7 @@ void CFHouseObjRClickDlg::Open(NDecoration& newPiece, Point at)
         if (i < entries.size())
             buttons[i]->SetText(InterfaceText(entries[i].text).Get());
     }
-    SetLocationAndSize(
-        GetX(), GetY(), GetWidth(), itemName->GetY() + itemName->GetHeight() + kRow * int32_t(entries.size()) + 6);
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), itemName->GetHeight() + kRow * int32_t(entries.size()));
     SetPosition(at.x, at.y);
     KeepOnScreen();
     openedAt = pclClient->GetClock();

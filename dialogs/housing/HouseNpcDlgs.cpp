@@ -136,13 +136,13 @@ namespace
             if (tab != kEmploy)
                 return;
             if (!sol || !sol->IsUsed())
-                Tell(NotifyText(kNobody));
+                Tell(NotifyText(kNobody), kLineWhite);
             else if (IsRented(*sol))
                 Tell(NotifyText(kFights));
             else if (sol->GetLife() <= 0)
-                Tell(NotifyText(kFallen));
+                Tell(NotifyText(kFallen), kLineWhite);
             else if (!IsEmployableKind(sol->GetKind()))
-                Tell(Words(u"선택된 용병은 고용될수없습니다"));
+                Tell(Words(u"선택된 용병은 고용될수없습니다"), kLineWhite);
         }
 
         CDUIStatic* stage;
