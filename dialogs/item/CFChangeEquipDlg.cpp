@@ -1,6 +1,7 @@
 #include "dialogs/item/CFChangeEquipDlg.h"
 
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -51,22 +52,20 @@ REGISTER_DIALOG(CFChangeEquipDlg, CFChangeEquipDlg::kId);
 
 static int32_t Speaker() { return KindIndexHash::FindIndex("KIND_WILDCAT"); }
 
-static void TalkWithHim(bool on)
-{
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->SetNpcTalkMode(on, Speaker());
-}
-
 void CFChangeEquipDlg::OnCreate()
 {
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     PlaceAsTalk(*this);
-    TalkWithHim(true);
+    OpenNpcTalk(kId, Speaker());
 }
 
-void CFChangeEquipDlg::OnDestroy() { TalkWithHim(false); }
+void CFChangeEquipDlg::OnDestroy()
+{
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+        effect->SetNpcTalkMode(false);
+}
 
 void CFChangeEquipDlg::Show()
 {

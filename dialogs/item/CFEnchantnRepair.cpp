@@ -108,23 +108,23 @@ void CFEnchantnRepair::OnCreate()
     SelectTab(kRepair);
 }
 
-void CFEnchantnRepair::PickTab(CDUIControl* button)
-{
-    SelectTab(int32_t(std::ranges::find(tabs, button) - tabs.begin()) + 1);
-}
-
-void CFEnchantnRepair::ShowHelp() { ShowGameHelper(148); }
-
 static bool IsRouletteOpen()
 {
     const CDialogInterface* const roulette = pclClient->GetDialog(CFCardRouletteDlg::kId);
     return roulette && roulette->IsVisible();
 }
 
+void CFEnchantnRepair::PickTab(CDUIControl* button)
+{
+    const auto wanted = int32_t(std::ranges::find(tabs, button) - tabs.begin()) + 1;
+    if (wanted != kExamine || !IsRouletteOpen())
+        SelectTab(wanted);
+}
+
+void CFEnchantnRepair::ShowHelp() { ShowGameHelper(148); }
+
 void CFEnchantnRepair::SelectTab(int32_t newTab)
 {
-    if (newTab == kExamine && IsRouletteOpen())
-        return;
     tab = newTab > kNone && newTab < kTabs ? Tab(newTab) : kNone;
     ChooseTab(tabs, tab - 1);
     for (int32_t i = 0; i < int32_t(std::size(starts)); i++)

@@ -26,6 +26,7 @@ public:
     static constexpr WindowId kId{ 127 };
 
     const DialogLayout& Layout() const override;
+    void DrawHookAfter(int32_t originX, int32_t originY) override;
 
 private:
     void OnCreate() override;
@@ -43,6 +44,7 @@ private:
     CDUIImageStatic* gaugeBar;
     CDUIButton *pick, *start;
     CDUIStatic* bagPlace;
+    int32_t fullGauge = 0;
 };
 
 const DialogLayout& CFStrengthenDlg::Layout() const
@@ -87,6 +89,7 @@ REGISTER_DIALOG(CFStrengthenDlg, CFStrengthenDlg::kId);
 
 void CFStrengthenDlg::OnCreate()
 {
+    fullGauge = gaugeBar->GetWidth();
     SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar);
     PlaceAsTalk(*this);
     OpenNpcTalk(kId, KindIndexHash::FindIndex("KIND_VULCANUS"));
@@ -151,6 +154,17 @@ void CFStrengthenDlg::FinishWork()
             StrengthenRequest{
                 .target = Thing(kTarget), .sacrifice = Thing(kSacrifice), .material = Thing(kMaterial) });
     ResetWork();
+}
+
+// His gauge stays full until the next work begins.
+void CFStrengthenDlg::DrawHookAfter(int32_t originX, int32_t originY)
+{
+    const bool worked = IsWorking();
+    ItemWorkDialog::DrawHookAfter(originX, originY);
+    if (!worked || IsWorking())
+        return;
+    gaugeBar->SetWidth(fullGauge);
+    gaugeBar->SetVisible(true);
 }
 
 std::u16string CFStrengthenDlg::Describe(int32_t text, const cltItem& item) const
