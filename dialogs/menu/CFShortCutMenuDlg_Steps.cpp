@@ -360,10 +360,12 @@ void CFShortCutMenuDlg::ToggleStorage(bool on)
 {
     constexpr int32_t firstLevel = 20;
     const cltCharClient* const self = FindOwnChar();
-    if (!self || self->IsInBattle() || IsDialogShown(CFCardGachaDlg::kId))
+    if (!self)
         return;
     if (self->GetLevel() < firstLevel)
         return Tell(NotifyText(3166), kLineRed);
+    if (self->IsInBattle() || IsDialogShown(CFCardGachaDlg::kId))
+        return;
     if (on)
         AskServer(GAMEMSG_REQUEST_PERSONREPOSITORY, 0, 1); // its first page opens the window
     else if (auto* const bags = pclClient->GetDialog<CFSolInvenAllDlg>())
