@@ -68,7 +68,7 @@ void cltBFCharManagerClient::Response_BF_Order(const BFOrder& order)
         }
         return;
     }
-    if (character->IsDead()) // he has come back meanwhile: that counts first
+    if (character->IsDead() || character->GetLife() < 1) // he has come back meanwhile: that counts first
         for (const BFCharInfo& info :
             infos.Take([](const BFCharInfo& one) { return one.kind == kBFRevivalOrFire && one.third == 2; }))
             ApplyCharInfo(info);
@@ -138,12 +138,12 @@ bool cltBFCharManagerClient::WorkOnTrap(const BFOrder& order, cltBFCharClient& c
         .slot = int16_t(order.y),
         .team = int16_t(order.x),
         .hp = 1 };
-    const auto tell = [own](int32_t text)
+    const auto tell = [own](int32_t text, bool isNews)
     {
-        if (!own)
-            return;
-        ShowLine(NotifyText(text));
-        AddNews(NotifyText(text));
+        if (own)
+            ShowLine(NotifyText(text));
+        if (own && isNews)
+            AddNews(NotifyText(text));
     };
     cltBattleFieldRoomInfoClient& field = *GetClientRoom();
     const cltOrderTarget key = TargetOf(order);
@@ -154,21 +154,21 @@ bool cltBFCharManagerClient::WorkOnTrap(const BFOrder& order, cltBFCharClient& c
         case kBFPlantTrap:
             if (!field.BeginTrap(trap, character))
             {
-                tell(kCannot);
+                tell(kCannot, false);
                 return false;
             }
-            tell(kPlanting);
+            tell(kPlanting, false);
             BuildTrap(data, OrderKind::TrapPlant, 0, values, &key);
             return character.PushOrder(data);
         case kBFTrapPlanted:
             if (!field.FinishTrap(trap))
                 return false;
-            tell(kPlanted);
+            tell(kPlanted, true);
             BuildTrap(data, OrderKind::TrapSuccess, 0, values, &key);
             return character.PushOrder(data);
         case kBFTrapCancelled:
             field.DropTrap(trap);
-            tell(kCancelled);
+            tell(kCancelled, true);
             BuildTrap(data, OrderKind::TrapCancel, 0, values, &key);
             return character.PushOrder(data);
         default:
@@ -352,6 +352,8 @@ void cltBFCharManagerClient::AfterOrder(const BFOrder& order, cltBFCharClient& c
     if (!character.IsOwn())
         return;
     refresh = true;
+    if (isThrough && order.kind != kBFLeaveShip)
+        followed = -1; // the view stays for whoever comes next
     if (waitingFor == character.GetCharId())
         waitingFor = -1;
     if (GetSelectedChar() == &character)
