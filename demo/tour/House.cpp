@@ -121,14 +121,16 @@ static Script UsePiece(HomeCode piece, WindowId window, const char* picture)
 
 static Script SitDown()
 {
-    ClickAt(PieceOnScreen(kSettle));
+    using Pose = cltHousingCharInfo::Pose;
+    const auto settle = [] { return PieceOnScreen(kSettle); };
+    co_await ClickPastPeople(settle, [] { return Self()->IsWalking() || Self()->GetPose() == Pose::Sits; });
     co_await Until(
-        "his seat", [] { return Self()->GetPose() == cltHousingCharInfo::Pose::Sits; }, 5'000);
+        "his seat", [] { return Self()->GetPose() == Pose::Sits; }, 5'000);
     co_await Wait(1800);
     SavePicture("house-3-sits");
-    ClickAt(PieceOnScreen(kSettle));
+    co_await ClickPastPeople(settle, [] { return Self()->GetPose() != Pose::Sits; });
     co_await Until(
-        "him on his feet", [] { return Self()->GetPose() == cltHousingCharInfo::Pose::Stands; }, 5'000);
+        "him on his feet", [] { return Self()->GetPose() == Pose::Stands; }, 5'000);
 }
 
 static Script MeetPeople()
