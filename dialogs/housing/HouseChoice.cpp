@@ -82,7 +82,7 @@ const DialogLayout& CFHouseSelectDlg::Layout() const
         Unnamed<CDUIImageStatic>(7392, u"imagestatic_head", kNoMouse),
         Bind<&D::body>(7390, u"imagestatic_body", kNoMouse),
         Bind<&D::tail>(7391, u"imagestatic_tail", kNoMouse),
-        Unnamed<CDUIStatic>(7395, u"statictext_recvitem"),
+        Unnamed<CDUIStatic>(7395, u"statictext_recvitem", DT_LEFT),
         Unnamed<CDUIStatic>(7393, u"statictext_itemname", InterfaceText(2966), kLineCentre),
         Bind<&D::visit>(7394, u"button_request", kDisabled, Click<&D::Visit>),
         Bind<&D::backs>(7396, u"imagestatic_destselect%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Select>,

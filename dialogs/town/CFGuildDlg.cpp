@@ -311,7 +311,7 @@ const DialogLayout& CFGuild_GuildInfoDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(2783, u"imagestatic_subback", kNoMouse),
         Bind<&D::apply>(2780, u"button_applyguild", kHidden, Click<&D::Apply>),
-        Unnamed<CDUIStatic>(2781, u"statictext_static1"),
+        Unnamed<CDUIStatic>(2781, u"statictext_static1", kLineLeft),
         Bind<&D::description>(2779, u"editbox_guildinfo"),
         Bind<&D::name>(2782, u"editbox_guildname"),
         On<&D::CloseDialog>(kCloseButton),

@@ -64,7 +64,7 @@ const DialogLayout& CFGuild_MemberMenuDlg::Layout() const
         Unnamed<CDUIButton>(2755, u"button_GiveMoneyOK", Click<&D::GiveMoney>),
         Unnamed<CDUIStatic>(2737, u"statictext_gold1"),
         Unnamed<CDUIStatic>(2738, u"statictext_gold2"),
-        Bind<&D::amountWords>(2740, u"statictext_moneytext"),
+        Bind<&D::amountWords>(2740, u"statictext_moneytext", kLineLeft),
         Unnamed<CDUIStatic>(2756, u"statictext_QuestTitle"),
         Bind<&D::questText>(2757, u"colorstatic_QuestExplain"),
         Bind<&D::doQuest>(2758, u"button_QuestOK", Click<&D::DoQuest>),

@@ -19,7 +19,7 @@ const DialogLayout& CFMarketPriceInfoDlg::Layout() const
     static constexpr ListColumn columns[] = { { 55, kLineCentre, InterfaceText(4773) }, { 200, kLineLeft, texts::Item },
         { 120, kLineRight, texts::Price }, { 45, kLineRight, texts::Count } };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(2640, u"statictext_title"),
+        Unnamed<CDUIStatic>(2640, u"statictext_title", kLineLeft),
         Bind<&D::offers>(2641, u"listbox_orderinfo", Columns(columns)),
         Bind<&D::name>(2642, u"editbox_item"),
         Bind<&D::picture>(2643, u"listview_item"),
