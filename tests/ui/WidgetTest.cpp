@@ -12,6 +12,7 @@
 #include "ui/DdfLoader.h"
 #include "ui/IconSheets.h"
 #include "ui/ListRefill.h"
+#include "ui/TextRefill.h"
 
 #include <gtest/gtest.h>
 
@@ -247,6 +248,17 @@ TEST_F(WidgetTest, ColorStaticWrapsAndColours)
     };
     EXPECT_EQ(color(u"gold"), 0xFFE4B200u);
     EXPECT_EQ(color(u" and") | color(u"and"), 0xFFFFFFFFu);
+}
+
+TEST_F(WidgetTest, WhoReadsATextThatChangesStaysWhereHeIs)
+{
+    auto& text = Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,120,40,,,,,,,,,14,");
+    text.SetText(u"1\n2\n3\n4\n5\n6\n7\n8\nstill 20 s");
+    text.GetScrollBar().SetTrackPos(3);
+    RefillText(text, u"1\n2\n3\n4\n5\n6\n7\n8\nstill 19 s");
+    EXPECT_EQ(text.GetScrollBar().GetPosition(), 3);
+    RefillText(text, u"over");
+    EXPECT_EQ(text.GetScrollBar().GetPosition(), 0);
 }
 
 // Where the word begins: on the left, in the middle, on the right.
