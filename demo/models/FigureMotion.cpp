@@ -131,7 +131,7 @@ namespace demo
             return Between({ { 0, stand }, { 0.34f, back }, { 0.46f, strike }, { 0.62f, after }, { 1, stand } }, t);
         }
 
-        // Looks about, scratches the head, and stands again.
+        // Looks about, and stands again.
         Pose LookAround(float t)
         {
             const Pose stand = Wait(0);
@@ -145,16 +145,8 @@ namespace demo
             right.angles[Spine].z = -7;
             right.angles[Chest].z = -10;
             right.angles[Head] = { -2, 0, -32 };
-            Pose scratch = right;
-            scratch.angles[Head] = { 10, -8, -6 };
-            scratch.angles[Chest].z = -4;
-            scratch.angles[LeftUpperArm] = { 132, 30, 20 };
-            scratch.angles[LeftForearm] = { 96, 0, 0 };
-            Pose again = scratch;
-            again.angles[LeftForearm] = { 84, 0, 0 };
-            again.angles[Head] = { 7, -4, -8 };
-            return Between({ { 0, stand }, { 0.16f, left }, { 0.3f, left }, { 0.44f, right }, { 0.55f, scratch },
-                               { 0.62f, again }, { 0.69f, scratch }, { 0.76f, again }, { 0.86f, right }, { 1, stand } },
+            return Between(
+                { { 0, stand }, { 0.18f, left }, { 0.42f, left }, { 0.62f, right }, { 0.84f, right }, { 1, stand } },
                 t);
         }
 
