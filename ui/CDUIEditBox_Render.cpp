@@ -94,7 +94,7 @@ void CDUIEditBox::DrawFrame(float elapsed, int32_t order)
 void CDUIEditBox::DrawLine(const Line& line, Rect rect, int32_t order)
 {
     CDUIElement& element = elements[0];
-    element.fontColor.SetCurrent(IsReadOnly() ? line.color : textColor);
+    element.fontColor.SetCurrent(IsReadOnly() && (mode & kMultiLine) ? line.color : textColor);
     const uint32_t format =
         std::exchange(element.textFormat, DT_SINGLELINE | (mode & kMultiLine ? DT_TOP : DT_VCENTER));
     std::u16string_view text = LineText(line);
