@@ -366,7 +366,7 @@ static constexpr ControlPlace kMission[] = {
     { .name = u"statictext_count", .place = { 316, 80, 380, 100 }, .color = kGold },
     { .name = u"colorstatic_rewardinfo", .place = { 14, 104, 406, 140 }, .fontSize = 13 },
     Label(u"statictext_title_sub2", { 14, 146, 300, 164 }, 70677),
-    { .name = u"listbox_userlist", .place = { 10, 168, 426, 400 }, .fontSize = 13 },
+    { .name = u"listbox_userlist", .place = { 10, 166, 426, 408 }, .fontSize = 13 },
     Label(u"statictext_title_sub3", { 14, 408, 300, 426 }, 70687),
     { .name = u"listview_item%d", .place = { 14, 430, 58, 474 }, .step = { 200, 0 }, .art = &kPlaceArt },
     { .name = u"button_itemget%d", .place = { 70, 440, 170, 464 }, .step = { 200, 0 }, .fontSize = 13, .text = 70697 },
