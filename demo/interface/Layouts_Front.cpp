@@ -64,7 +64,7 @@ DRAWN_LAYOUT(CFNoticeAdminDlg, { { 600, 56 }, { 0, 24 }, &kPlateArt }, kNotice);
 
 static constexpr ControlPlace kNotify[] = {
     { .name = u"statictext_title", .place = { 24, 3, 296, 25 }, .color = kGold },
-    { u"editbox_message", { 16, 40, 304, 110 }, {}, &kNoArt },
-    { .name = u"button_close", .place = { 110, 118, 210, 144 }, .text = 22 },
+    { u"editbox_message", { 16, 40, 304, 170 }, {}, &kNoArt },
+    { .name = u"button_close", .place = { 110, 178, 210, 204 }, .text = 22 },
 };
-DRAWN_LAYOUT(CFNotifyMsgDlg, { { 320, 156 }, { 352, 306 } }, kNotify);
+DRAWN_LAYOUT(CFNotifyMsgDlg, { { 320, 216 }, { 352, 276 } }, kNotify);
