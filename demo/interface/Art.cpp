@@ -339,6 +339,7 @@ namespace demo
                 // The login's controls cut the same places from pictures of their own.
                 { u"DUI/Common/New_check_box_17X17.TGA", Controls() },
                 { u"DUI/Button/New_Button_Dropdown_16X16.TGA", Controls() },
+                { u"DUI/Button/dropdown_button_01_56x12.TGA", Controls() },
                 { u"DUI/Common/New_Dropdown_BG_174X4_20_4.TGA", Controls() },
                 { u"DUI/Button/image_21X21_00_000_.tga", TitleButtons() },
                 { u"DUI/Button/buttonmenu_12X12_3X3.TGA", FourLooks({ 36, 36 }, 4) },
