@@ -36,7 +36,7 @@ DEMO_TEXTS(CraftWork, { 8, 9290, u"Go" }, { 8, 9291, u"End" }, { 8, 9292, u"Get"
     { 12, 263, u"#itemname# x #itemnum#, made in the house\\r#craftnum# of #totalcraftnum# done" },
     { 12, 264, u"#itemname# x #itemnum#, cooked in the house\\r#craftnum# of #totalcraftnum# done" },
     { 3, 6388, u"your own work" }, { 3, 6389, u"the kitchen" }, { 3, 6390, u"the workshop" },
-    { 7, 1811, u"You have #maketype1# under way. First finish #maketype2#." }, { 7, 498, u"You take #itemname#." },
+    { 7, 1811, u"You go on with #maketype1#." }, { 7, 498, u"You take #itemname#." },
     { 7, 499, u"#itemname# x#num# is finished." }, { 7, 500, u"#itemname# is finished: #num#" },
     { 21, 494, u"Your work" }, { 21, 260, u"Stop this work? Its materials are lost." });
 
