@@ -41,7 +41,6 @@ namespace demo
             .Set(8, 1)    // from which level on one may enter
             .Set(9, 2)    // … and for whom it is
             .Set(12, 112) // nobody shows these
-            .Set(13, 113)
             .Set(15, 115)
             .Set(18, 118)
             .Set(19, 119)
@@ -172,7 +171,7 @@ namespace demo
             platform::MakeFolders(u"LANG\\eng\\NMap");
             return SaveRows(u"LANG\\eng\\NMap\\HuntMapInfo.ndt", u"kind, remark, name, map, open, its maps",
                 row(9, kFieldMap, false) + row(10, kFieldMap, true) + row(11, kFerryMap, true) +
-                    row(12, kLakeMap, true));
+                    row(12, kLakeMap, true) + row(1, kBarrowMapNumber, true));
         }
         DEMO_PART(HuntingGrounds, WriteHuntingGrounds);
 
