@@ -42,10 +42,10 @@ static constexpr ControlPlace OfLot(std::u16string_view name, int32_t left, int3
         .name = name, .place = { left, kHead + 13, right, kHead + 33 }, .step = { 0, kRow }, .art = art, .fontSize = 13
     };
 }
-static constexpr ControlPlace Bar(int32_t left)
+static constexpr ControlPlace Bar(int32_t left, int32_t right)
 {
     return { .name = u"imagestatic_selectbar%d",
-        .place = { left, kHead, left + 560, kHead + 48 },
+        .place = { left, kHead, right, kHead + 48 },
         .step = { 0, kRow },
         .art = &kLotArt,
         .part = { 0, 0, 210, 48 } };
@@ -75,7 +75,7 @@ static constexpr ControlPlace kLots[] = {
     { .name = u"statictext_OrderbyName", .place = { 328, 6, 346, 24 }, .fontSize = 12 },
     { .name = u"statictext_OrderbyDeadline", .place = { 470, 6, 486, 24 }, .fontSize = 12 },
     { .name = u"statictext_OrderbyBidPrice", .place = { 582, 6, 598, 24 }, .fontSize = 12 },
-    Bar(168),
+    Bar(168, 728),
     Picture(170),
     OfLot(u"colorstatic_itemname%d", 220, 354),
     OfLot(u"statictext_itemlevel%d", 356, 390),
@@ -100,7 +100,7 @@ static constexpr ControlPlace kOwn[] = {
     Head(u"button_spotsaleprice", 580, 710, 1305),
     { .name = u"statictext_OrderbyName", .place = { 200, 6, 218, 24 }, .fontSize = 12 },
     { .name = u"statictext_OrderbyDeadline", .place = { 426, 6, 442, 24 }, .fontSize = 12 },
-    Bar(14),
+    Bar(14, 714),
     Picture(16),
     OfLot(u"colorstatic_itemname%d", 66, 220),
     OfLot(u"statictext_itemlevel%d", 222, 256),
