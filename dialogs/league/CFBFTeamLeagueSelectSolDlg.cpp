@@ -120,7 +120,6 @@ void CFBFTeamLeagueSelectSolDlg::ShowChoice(
     constexpr Color free = 0xFFFFFFFF, taken = 0xFFFF0000;
     portraits[choice]->SetVisible(sol);
     names[choice]->SetVisible(sol);
-    buttons[choice]->SetVisible(sol);
     buttons[choice]->SetSelected(int32_t(choice) == selected);
     if (!sol)
         return;
@@ -129,23 +128,31 @@ void CFBFTeamLeagueSelectSolDlg::ShowChoice(
     names[choice]->SetTextColor(isTaken ? taken : free);
 }
 
+// As they stand in battle, without gaps.
 void CFBFTeamLeagueSelectSolDlg::FillSquad()
 {
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!person || !FindOwnChar())
         return;
-    for (uint8_t choice = 0; choice < kChoices; choice++)
+    slots.fill(kNobody);
+    size_t choice = 0;
+    for (uint8_t position = 0; position < cltPersonInfo::kSquad && choice < kChoices; position++)
     {
-        const uint8_t slot = choice + 1; // the leader goes in any case
-        const cltSolInfo* const sol = person->GetSol(slot);
-        const bool isThere = sol && sol->IsUsed(), isRented = isThere && IsRented(*sol);
-        slots[choice] = isThere && !isRented ? slot : kNobody;
-        const std::u16string name = !isThere        ? std::u16string()
-                                    : IsNamed(slot) ? std::u16string(InterfaceText(2987).Get())
-                                    : isRented      ? std::u16string(InterfaceText(5088).Get())
-                                                    : Described(*sol);
-        ShowChoice(choice, isThere ? sol : nullptr, name, isRented || IsNamed(slot));
+        const int32_t slot = person->FindSolBySlotByte(position, false);
+        if (slot < 1) // the leader goes in any case
+            continue;
+        const cltSolInfo& sol = *person->GetSol(slot);
+        const bool isTaken = IsNamed(uint8_t(slot)), isRented = IsRented(sol);
+        if (!isRented)
+            slots[choice] = uint8_t(slot);
+        ShowChoice(choice++, &sol,
+            isTaken    ? InterfaceText(2987).Get()
+            : isRented ? InterfaceText(5088).Get()
+                       : Described(sol),
+            isTaken || isRented);
     }
+    for (; choice < kChoices; choice++)
+        ShowChoice(choice, nullptr, u"", false);
 }
 
 void CFBFTeamLeagueSelectSolDlg::FillHall()
