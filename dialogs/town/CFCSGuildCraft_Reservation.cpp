@@ -38,7 +38,7 @@ const DialogLayout& CFCSGuildCraft_Reservation::Layout() const
     using D = CFCSGuildCraft_Reservation;
     static constexpr const char16_t* labels[] = { u"setting", u"type", u"num", u"reservation", u"numtext", u"search" };
     static constexpr ListColumn columns[] = { { 200, kLineLeft, InterfaceText(4237) },
-        { 70, kLineCentre, InterfaceText(4238) }, { 70, kLineCentre, InterfaceText(4239) } };
+        { 70, kLineLeft, InterfaceText(4238) }, { 70, kLineLeft, InterfaceText(4239) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14617, u"comboBack%d", Numbers{ 1, 2 }, kNoMouse),
         Unnamed<CDUIImageStatic>(12210, u"imagestatic_itemback%d", Numbers{ 1, 5 }, kNoMouse),

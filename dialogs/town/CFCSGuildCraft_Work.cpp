@@ -18,7 +18,7 @@ const DialogLayout& CFCSGuildCraft_Work::Layout() const
 {
     using D = CFCSGuildCraft_Work;
     static constexpr ListColumn columns[] = { { 150, kLineLeft, InterfaceText(4224) },
-        { 100, kLineCentre, InterfaceText(4225) }, { 100, kLineCentre, InterfaceText(4226) } };
+        { 100, kLineLeft, InterfaceText(4225) }, { 100, kLineLeft, InterfaceText(4226) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(12224, u"imagestatic_explainbg", kNoMouse),
         Unnamed<CDUIImageStatic>(12225, u"imagestatic_title", kNoMouse),
