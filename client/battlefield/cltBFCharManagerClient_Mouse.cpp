@@ -14,6 +14,7 @@
 #include "game/PlayerNews.h"
 #include "game/battle/CMagicMgr.h"
 #include "game/battle/MagicIndex.h"
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battlefield/BFTriggerNames.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
@@ -425,7 +426,7 @@ void cltBFCharManagerClient::UseMagic(const cltBFCharClient& caster, int32_t mag
     const MagicAttribute* const data = caster.GetMagicData(magic);
     if (!data || (data->activation != 1 && data->activation != 5))
         return;
-    const int32_t level = data->flags & MagicAttribute::GaugeSkill ? 1 : caster.GetMagicLevel(magic);
+    const int32_t level = pclLogic->GetBattleGageSkillManager()->IsGageSkill(magic) ? 1 : caster.GetMagicLevel(magic);
     const cltBFCharCommon* const target = GetCharAtCell(cell.x, cell.y);
     BFOrderRequest order{ .kind = kBFMagic,
         .character = int16_t(caster.GetCharId()),

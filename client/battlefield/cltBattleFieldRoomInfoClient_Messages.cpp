@@ -472,8 +472,9 @@ static void Refresh(cltBFCharManagerClient& chars, const UnitBase& base, const M
         const BFPosition place(base.x[i], base.y[i], character->GetPosition().layer);
         if (character->GetMana() != base.mana[i])
             character->SetMana(base.mana[i]);
-        if (over || (character->IsMarkedDead() && dead[i]))
-            character->SetLife(over ? base.life[i] : 0);
+        const bool staysDead = character->IsMarkedDead() && dead[i];
+        if (over || staysDead)
+            character->SetLife(staysDead ? 0 : base.life[i]);
         if (character->IsMarkedDead() != bool(dead[i]))
         {
             character->MarkDead(dead[i]);
