@@ -6,7 +6,6 @@
 #include "game/cltClient.h"
 #include "game/housing/cltHousingFacilityManager.h"
 #include "game/housing/cltHousingManagerClient.h"
-#include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
@@ -69,8 +68,7 @@ void CHouseFacilityDlg::ShowFacility(const HouseWorkData& data)
         return;
     type->SetText(InterfaceText(kTypes[kind].name).Get());
     level->SetText(Format(u"%s %d", InterfaceText(3266).Get(), shown.level));
-    exp->SetText(
-        Format(u"%s%s / %s", InterfaceText(3267).Get(), GroupedNumber(shown.exp), GroupedNumber(shown.nextExp)));
+    exp->SetText(Format(u"%s%d / %d", InterfaceText(3267).Get(), shown.exp, shown.nextExp));
     yield->SetText(InterfaceText(3268).Get() + Percent(shown.condition));
     works->RemoveAllItems();
     for (int32_t work = 0; work < 2; work++)
@@ -89,7 +87,7 @@ void CHouseFacilityDlg::AddWork(int32_t text, int32_t price, int32_t rate, int32
 {
     CDUIListBoxItem row;
     row.SetColumnText(0, InterfaceText(text).Get());
-    row.SetColumnText(1, GroupedNumber(price));
+    row.SetColumnText(1, Format(u"%d", price));
     row.SetColumnText(2, Percent(rate).c_str());
     row.SetColumnText(3, Format(u"%d%s", std::max(minutes, 0), InterfaceText(4343).Get()).c_str());
     works->AddItem(row);

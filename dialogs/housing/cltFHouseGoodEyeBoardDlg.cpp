@@ -10,7 +10,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/housing/cltHousingManagerClient.h"
-#include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
@@ -25,24 +24,21 @@ const DialogLayout& cltFHouseGoodEyeBoardDlg::Layout() const
     static constexpr const char16_t* kOrders[] = { u"popularity", u"goodeye" };
     static constexpr ListColumn kColumns[] = { { 191 }, { 112, kLineCentre }, { 105, kLineCentre } };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(7693, u"statictext_title"),
-        Unnamed<CDUIButton>(7710, u"button_help", Help<187>),
-        Unnamed<CDUIColorStatic>(7694, u"colorstatic_explain"),
-        Bind<&D::explanation>(7695, u"colorstatic_explain1"),
+        Unnamed<CDUIStatic>(7693, u"statictext_title"), Unnamed<CDUIButton>(7710, u"button_help", Help<187>),
+        Unnamed<CDUIColorStatic>(7694, u"colorstatic_explain"), Bind<&D::explanation>(7695, u"colorstatic_explain1"),
         Unnamed<CDUIColorStatic>(7696, u"colorstatic_columtitle1", kLineLeft),
         Unnamed<CDUIColorStatic>(7697, u"colorstatic_columtitle2", kLineLeft),
         Bind<&D::column>(7698, u"colorstatic_columtitle3", kLineLeft),
         Bind<&D::orders>(7699, u"button_%s", Each{ kOrders }, Click<&D::SetOrder>),
-        Bind<&D::houses>(7701, u"listbox_list", Columns(kColumns), DoubleClick<&D::Visit>),
+        Bind<&D::houses>(7701, u"listbox_list", Columns(kColumns)),
         PageButton<&D::pager, -1, &D::AskForPage>(7702, u"button_prev"),
         PageButton<&D::pager, +1, &D::AskForPage>(7703, u"button_next"),
         PageButton<&D::pager, -10, &D::AskForPage>(7704, u"button_prev10"),
         PageButton<&D::pager, +10, &D::AskForPage>(7705, u"button_next10"),
-        PageText<&D::pager>(7706, u"statictext_page"),
-        Unnamed<CDUIButton>(7707, u"button_visit", Click<&D::Visit>),
+        PageText<&D::pager>(7706, u"statictext_page"), Unnamed<CDUIButton>(7707, u"button_visit", Click<&D::Visit>),
         Unnamed<CDUIButton>(7708, u"button_random", Click<&D::VisitAny>),
         RenewButton<&D::pager>(7709, u"button_refresh"),
-        On<&D::CloseDialog>(kCloseButton),
+        On<&D::Hide>(kCloseButton), // the page stays
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseGoodEyeBoard/DLG_HouseGoodEyeBoardDlg.ddf",
         .dialog = u"dialog_housegoodeyeboard",
@@ -59,7 +55,7 @@ void cltFHouseGoodEyeBoardDlg::OnCreate() { CentreOnScreen(); }
 void cltFHouseGoodEyeBoardDlg::Show()
 {
     if (!IsVisible())
-        SetOrder(0);
+        AskFor(0, pager.GetPage());
     CDialogInterface::Show();
 }
 
@@ -70,10 +66,15 @@ void cltFHouseGoodEyeBoardDlg::AskForPage(int32_t wanted)
 
 void cltFHouseGoodEyeBoardDlg::SetOrder(int32_t order)
 {
+    AskFor(order, order == pager.GetList() ? pager.GetPage() : 0);
+}
+
+void cltFHouseGoodEyeBoardDlg::AskFor(int32_t order, int32_t page)
+{
     SelectButton(orders, order);
     column->SetText(InterfaceText(order ? 3984 : 3983).Get());
     explanation->SetText(InterfaceText(order ? 4466 : 4358).Get());
-    order == pager.GetList() ? pager.AskAgain() : pager.Ask(0, order);
+    pager.Ask(page, order);
 }
 
 static void ShowPraise(CDUIListBoxItem& row, int32_t praise)
@@ -106,7 +107,7 @@ void cltFHouseGoodEyeBoardDlg::SetBoardPage(const HouseBoard& board)
         if (pager.GetList() > 0)
             ShowPraise(row, each.praise);
         else
-            row.SetColumnText(2, GroupedNumber(each.popularity));
+            row.SetColumnText(2, Format(u"%d", each.popularity));
         houses->AddItem(row);
     }
 }

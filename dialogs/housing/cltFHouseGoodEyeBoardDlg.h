@@ -25,6 +25,7 @@ private:
     void OnCreate() override;
     void AskForPage(int32_t wanted);
     void SetOrder(int32_t order);
+    void AskFor(int32_t order, int32_t page);
     void Visit();
     void VisitAny();
     void Enter(int32_t house);
