@@ -48,7 +48,6 @@ void CFHouseStewardDecoGoodEye::SetGoodEyeList(std::span<const int16_t> numbers)
             pieces.push_back(number);
     if (pieces.empty())
         return CloseDialog();
-    selected = -1;
     pager.page = 0;
     pager.SetCount(int32_t(pieces.size()), kRows);
     ShowRows();
@@ -67,14 +66,14 @@ void CFHouseStewardDecoGoodEye::ShowRows()
         if (!record)
             continue;
         ShowPiece(*record, *icons[at], *names[at]);
-        ShowRowChosen(*slots[at], int32_t(number) == selected);
+        ShowRowChosen(*slots[at], false);
     }
 }
 
 void CFHouseStewardDecoGoodEye::Select(int32_t row)
 {
-    selected = pager.First() + row;
-    ShowRows();
+    for (int32_t i = 0; i < kRows; i++)
+        ShowRowChosen(*slots[size_t(i)], i == row);
 }
 
 void CFHouseStewardDecoGoodEye::Ask() { Send(PraisedPieces::kRequest, uint8_t(PraisedPieces::kList)); }

@@ -32,5 +32,4 @@ private:
     std::array<CDUIColorStatic*, kRows> names;
     Pager pager;
     std::vector<int16_t> pieces;
-    int32_t selected = -1;
 };

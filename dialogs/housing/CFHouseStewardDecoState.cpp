@@ -113,7 +113,7 @@ void CFHouseStewardDecoState::RefreshRows()
         if (!record)
             continue;
         ShowPiece(*record, *icons[at], *names[at]);
-        ShowRowChosen(*slots[at], int32_t(number) == selected);
+        ShowRowChosen(*slots[at], false);
         const Wear wear = WearOf(*record);
         const bool isEndless = record->period.hours < 0;
         states[at]->SetTextColor(isEndless || wear.left > kSoon ? 0xFFFFFFFF : wear.left ? 0xFFFFFF00 : 0xFFFF0000);
@@ -125,8 +125,8 @@ void CFHouseStewardDecoState::RefreshRows()
 
 void CFHouseStewardDecoState::Select(int32_t row)
 {
-    selected = pager.First() + row;
-    RefreshRows();
+    for (int32_t i = 0; i < kRows; i++)
+        ShowRowChosen(*slots[size_t(i)], i == row);
 }
 
 // --- Repair ----------------------------------------------------------------------------------------------------------
@@ -169,11 +169,13 @@ void CFHouseStewardDecoState::Repair(uint16_t request, int32_t sofum, int32_t co
         ItemEntry material;
     };
     static_assert(sizeof(RepairRequest) == 88);
-    constexpr int32_t kFirstCarried = 15, kLacksMaterial = 3026;
+    constexpr int32_t kLacksMaterial = 3026;
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
-    const int32_t slot = bag && material > 0 ? bag->FindItemByUnique(material) : -1;
-    if (slot < kFirstCarried || bag->GetRecord(slot)->count < cost)
+    int32_t slot = bag && material > 0 ? bag->FindItemByUnique(material) : -1;
+    while (slot >= 0 && bag->GetRecord(slot)->count < cost) // one stack pays
+        slot = bag->FindItemByUniqueAfter(material, slot);
+    if (slot < 0)
         return Tell(NotifyText(kLacksMaterial));
     RepairRequest wanted{ self->GetPersonId().value, int16_t(sofum), int16_t(code), {} };
     wanted.material.slot = int16_t(slot);

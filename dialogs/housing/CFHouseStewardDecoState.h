@@ -38,5 +38,4 @@ private:
     std::array<int16_t, kRows> shown{}; // the pieces
     CDUIButton* repairAll;
     Pager pager;
-    int32_t selected = -1;
 };
