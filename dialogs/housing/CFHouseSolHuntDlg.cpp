@@ -142,7 +142,7 @@ void CFHouseSolHuntDlg::Refresh()
 
 void CFHouseSolHuntDlg::ShowMember(int32_t place)
 {
-    constexpr int32_t kFree = 4512, kTaken = 4516, kSoonBroken = 10;
+    constexpr int32_t kFree = 4512, kTaken = 4516, kBroken = 0, kSoonBroken = 10;
     static constexpr Rect kBrokenMark = { 17, 34, 34, 51 }, kWornMark = { 0, 17, 17, 34 };
     const auto at = size_t(place);
     const HouseTrainee& member = members[size_t(place)];
@@ -151,13 +151,13 @@ void CFHouseSolHuntDlg::ShowMember(int32_t place)
     changes[at]->SetText(InterfaceText(isThere ? kTaken : kFree).Get());
     const bool isBusy = party->state > HouseParty::kReady && party->state < HouseParty::kKept;
     equipment[at]->SetEnabled(isThere && !isBusy && !pclClient->GetDialog<CFHouseSolTrainingDlg>());
-    const auto isWornBelow = [&](int32_t durability)
+    const auto isWornTo = [&](int32_t durability)
     {
         return std::ranges::any_of(member.items, [=](const cltItem& item)
-            { return item.unique > 0 && item.maxDurability > 0 && item.durability < durability; });
+            { return item.unique > 0 && item.maxDurability > 0 && item.durability <= durability; });
     };
-    wear[at]->SetVisible(isThere && isWornBelow(kSoonBroken));
-    wear[at]->SetTextureRect(isWornBelow(1) ? kBrokenMark : kWornMark);
+    wear[at]->SetVisible(isThere && isWornTo(kSoonBroken));
+    wear[at]->SetTextureRect(isWornTo(kBroken) ? kBrokenMark : kWornMark);
 }
 
 // --- What the player does --------------------------------------------------------------------------------------------

@@ -67,7 +67,9 @@ void CFHouseSolHuntMap::ShowGround()
         return;
     const HuntingGrounds::Ground& ground = grounds[size_t(chosen->data)];
     const cltMapManager& maps = *pclClient->GetMapManager();
-    name->SetText(chosen->text);
+    char16_t place[128] = {};
+    pclClient->GetMapPositionText(ground.map, 0, 0, place);
+    name->SetText(*place ? std::u16string(place) : chosen->text);
     levels->SetText(InterfaceText(4607).With(
         u"$limitlevel", maps.GetLevelLimit(ground.map), u"$recommendlevel", maps.GetRecommendedLevel(ground.map)));
     picture->SetTexture(Format(u"DUI/Interface/%s.tga", ground.picture).c_str());
