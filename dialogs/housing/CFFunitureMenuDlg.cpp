@@ -14,7 +14,8 @@ const DialogLayout& CFFunitureMenuDlg::Layout() const
     using D = CFFunitureMenuDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(12784, u"statictext_colosseumname", InterfaceText(4670)),
-        Bind<&D::services>(12785, u"button_str%d", From(0), kHidden, Click<&D::Toggle>),
+        Bind<&D::services>(12785, u"button_str%d", From(0), kHidden, Click<&D::Toggle>,
+            When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::Toggle>),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Colosseum/ColStrMenu/DLG_ColStrMenu.ddf",

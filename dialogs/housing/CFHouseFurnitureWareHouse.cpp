@@ -127,7 +127,7 @@ void CFHouseFurnitureWareHouse::Refresh()
     }
     amount->SetText(Format(u"%d / %d", House().CountFurniture(), limit));
     binder.Update();
-    focus->SetVisible(false);
+    focus->SetVisible(binder.GetSelected()); // while the same pieces are shown
     for (int32_t cell = 0; cell < kPerPage; cell++)
         list->SetItemState(cell, states[cell]);
 }

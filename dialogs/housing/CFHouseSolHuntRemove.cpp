@@ -12,7 +12,8 @@ const DialogLayout& CFHouseSolHuntRemove::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7612, u"statictext_title"),
         Unnamed<CDUIColorStatic>(7613, u"colorstatic_explain"),
-        Unnamed<CDUIButton>(7614, u"button_change%s", Each{ kTargets }, Click<&D::Send>),
+        Unnamed<CDUIButton>(
+            7614, u"button_change%s", Each{ kTargets }, Click<&D::Send>, When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::Send>),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSolHunt/DLG_HouseSolHuntRemove.ddf",

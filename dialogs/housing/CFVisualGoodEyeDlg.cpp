@@ -18,7 +18,8 @@ const DialogLayout& CFVisualGoodEyeDlg::Layout() const
         Unnamed<CDUIStatic>(12802, u"colorstatic_explain1", kNoMouse, MessageBoxText(1187)),
         Unnamed<CDUIStatic>(12803, u"colorstatic_explain2", kNoMouse, MessageBoxText(1188)),
         Unnamed<CDUIButton>(12805, u"button_close", Click<&D::Hide>),
-        Unnamed<CDUIButton>(12806, u"button_Use", MessageBoxText(1189), Click<&D::Use>),
+        Unnamed<CDUIButton>(
+            12806, u"button_Use", MessageBoxText(1189), Click<&D::Use>, When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::Use>),
         On<&D::Hide>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseGoodEye/DLG_HouseVisualGoodEyeDlg.ddf",
@@ -38,10 +39,10 @@ void CFVisualGoodEyeDlg::Use()
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     const int32_t slot = bag ? bag->FindItemByUnique(kEyeGlass) : -1;
     Hide();
-    if (self && self->GetMaster().GetLife() < 1)
-        Tell(NotifyText(216));
     if (slot < 1)
         return Tell(NotifyText(kNone));
+    if (self->GetMaster().GetLife() < 1)
+        Tell(NotifyText(216)); // but he may
     ItemEntry entry;
     entry.slot = int16_t(slot);
     entry.item = *bag->GetRecord(slot);
