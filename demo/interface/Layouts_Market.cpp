@@ -78,7 +78,7 @@ static constexpr ControlPlace kStall[] = {
     Nowhere(u"imagestatic_highlight"),
     Nowhere(u"imagestatic_item1"),
     Nowhere(u"imagestatic_item2"),
-    { .name = u"static_solinvenpos", .place = { 8, 160, 9, 161 } },
+    { .name = u"static_solinvenpos", .place = { 20, 162, 21, 163 } },
     Icons(u"listview_item", { 262, 162 }, 1, 1),
     { .name = u"button_priceinfo", .place = { 312, 172, 376, 196 }, .fontSize = 13, .text = 9404 },
     Label(u"m_pStatic_count", { 262, 212 }, 9321),

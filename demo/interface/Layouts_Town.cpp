@@ -68,9 +68,9 @@ static constexpr ControlPlace Icons(std::u16string_view name, Point corner, int3
 // --- The common window -----------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kBuilding[] = {
-    { .name = u"statictext_title", .place = { 60, 4, 348, 26 }, .color = kGold, .fontSize = 16 },
+    { .name = u"statictext_title", .place = { 70, 4, 338, 26 }, .color = kGold, .fontSize = 16 },
     Nowhere(u"imagestatic_title"),
-    { .name = u"button_help", .place = { 354, 5, 374, 25 }, .fontSize = 13, .text = 9541 },
+    { .name = u"button_help", .place = { 344, 4, 364, 24 }, .fontSize = 13, .text = 9541 },
     { .name = u"statictext_imgexplainbg", .place = { 12, 34, 396, 110 }, .art = &kPanelArt },
     { .name = u"editbox_explain", .place = { 20, 40, 390, 106 } },
     { .name = u"button_chief", .place = { 300, 114, 396, 136 }, .fontSize = 13 },
@@ -171,7 +171,7 @@ static constexpr ControlPlace kWarehouse[] = {
     { .name = u"statictext_text1", .place = { 12, 174, 90, 194 }, .color = kGrey, .fontSize = 13, .text = 9321 },
     { .name = u"editbox_restoreitemnum", .place = { 92, 173, 150, 195 } },
     { .name = u"button_restore", .place = { 156, 172, 276, 196 }, .text = 9322 },
-    { .name = u"static_solinvenpos", .place = { 8, 212, 9, 213 } },
+    { .name = u"static_solinvenpos", .place = { 20, 214, 21, 215 } },
     { .name = u"statictext_text2", .place = { 262, 212, 376, 230 }, .color = kGrey, .fontSize = 13, .text = 9321 },
     { .name = u"editbox_storeitemnum", .place = { 262, 232, 376, 254 } },
     { .name = u"statictext_text3", .place = { 262, 260, 376, 278 }, .color = kGrey, .fontSize = 13, .text = 9314 },
@@ -204,7 +204,7 @@ static constexpr ControlPlace kMedicine[] = {
     { .name = u"statictext_totalcost1", .place = { 156, 168, 250, 184 }, .color = kGrey, .fontSize = 12, .text = 9331 },
     Shown(ControlPlace{ .name = u"editbox_totalcostnum1", .place = { 156, 184, 254, 206 }, .fontSize = 13 }),
     { .name = u"button_solbuy", .place = { 262, 183, 376, 207 }, .text = 135 },
-    { .name = u"static_solinvenpos", .place = { 8, 222, 9, 223 } },
+    { .name = u"static_solinvenpos", .place = { 20, 224, 21, 225 } },
     { .name = u"statictext_itemnum1", .place = { 262, 216, 312, 232 }, .color = kGrey, .fontSize = 12, .text = 9321 },
     { .name = u"editbox_itemnum1", .place = { 262, 232, 312, 254 }, .fontSize = 13 },
     { .name = u"statictext_cost2", .place = { 318, 216, 376, 232 }, .color = kGrey, .fontSize = 12, .text = 9330 },

@@ -69,8 +69,9 @@ const DialogLayout& CFGuildHouseStorage::Layout() const
 void CFGuildHouseStorage::OnCreate()
 {
     constexpr size_t kPlaces = 50;
+    constexpr int32_t kMargin = 12;
     ControlTemplate beside;
-    beside.x = GetWidth();
+    beside.x = GetWidth() + kMargin;
     bagPlace = AddOfType(DUI_TYPE_STATIC, beside);
     ShowFeeRate(*feeRate);
     for (CDUIEditBox* const amount : amounts)

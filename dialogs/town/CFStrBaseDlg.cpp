@@ -77,12 +77,15 @@ void CFStrBaseDlg::OnCreate()
     }
     structure = pclClient->GetStructureManager(facility.kind);
     const int32_t width = facility.width ? facility.width : GetWidth(), wider = width - GetWidth();
+    // Where the common window stands, also when the building's is higher; but its foot stays on the screen.
+    const int32_t x = (screen.width - GetWidth()) / 2, y = (screen.height - GetHeight()) / 2 - kAboveMiddle;
     explanation->SetWidth(explanation->GetWidth() + wider);
     for (CDUIControl* const right : { FindControl(kHelpButton), static_cast<CDUIControl*>(chiefButton) })
         if (right)
             right->MoveBy(wider, 0);
-    SetLocationAndSize((screen.width - width) / 2, std::max(0, (screen.height - facility.height) / 2 - kAboveMiddle),
-        width, facility.height);
+    SetLocationAndSize(x, std::clamp(y, 0, std::max(0, screen.height - facility.height)), width, facility.height);
+    if (CDUIControl* const close = FindControl(kCloseButton))
+        close->SetLocationAndSize(368 + wider, 4, 19, 19);
 
     nextButtonX = kLeft;
     for (const Facility::Tab& tab : facility.tabs)
@@ -157,6 +160,7 @@ void CFStrBaseDlg::SelectTab(int32_t slot)
 
 void CFStrBaseDlg::ShowBag(const CFStrTabDlg* page)
 {
+    constexpr int32_t kBelowTabs = 160;
     const CDUIControl* const place = page ? page->GetBagPlace() : nullptr;
     if (place && !bag)
     {
@@ -166,7 +170,7 @@ void CFStrBaseDlg::ShowBag(const CFStrTabDlg* page)
     if (!bag)
         return;
     if (place)
-        bag->SetPosition(pageArea->GetX() + place->GetX(), pageArea->GetY() + place->GetY());
+        bag->SetPosition(place->GetX(), place->GetY() + kBelowTabs);
     else
         bag->ClearSelection();
     bag->SetVisible(place);
