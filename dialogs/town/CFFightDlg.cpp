@@ -143,6 +143,7 @@ void CFFightRankDlg::Action()
     ownRank->SetText(
         guild && ranks.own[0] > 0 ? Format(u"%d.%s : %d", ranks.own[0], guild->GetName(), ranks.own[1]) : u"");
     const ListRefill refill(*ranking);
+    bool isFirst = true;
     for (int32_t place = 0; const TrainingCenterRanks::Row& rank : ranks.rows)
     {
         place++;
@@ -158,7 +159,8 @@ void CFFightRankDlg::Action()
         if (isOwn)
             row.SetColor(kOwn);
         for (const int32_t column : { 0, 1, 2 })
-            row.SetColumnKind(column, isOwn || place == 1);
+            row.SetColumnKind(column, isOwn || isFirst);
+        isFirst = false;
         ranking->AddItem(row);
     }
 }

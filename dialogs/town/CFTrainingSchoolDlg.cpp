@@ -106,6 +106,8 @@ void CFTrainingSchoolUserDlg::Fill()
     const ListRefill refill(*opponents);
     for (const auto& [number, kind, level] : found)
     {
+        if (!*FindKindName(kind))
+            continue;
         const int64_t price = int64_t(shownFee) * level;
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, FindKindName(kind), number);

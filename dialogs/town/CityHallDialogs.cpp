@@ -92,6 +92,7 @@ namespace
     private:
         void OnCreate() override;
         void Apply();
+        static bool MayOffer(int64_t offer);
 
         CDUIEditBox *points, *explanation;
     };
@@ -427,23 +428,34 @@ void CFCityhall_ApplyDlg::Action()
                                      u"minpoint", GroupedNumber(MinOffer())));
 }
 
+bool CFCityhall_ApplyDlg::MayOffer(int64_t offer)
+{
+    constexpr int32_t kTooLittle = 83, kTooPoor = 84;
+    const NGuildUnit* const guild = FindOwnGuild();
+    if (!guild)
+        return false;
+    if (offer < MinOffer())
+        Tell(GlobalText(kTooLittle));
+    else if (guild->GetPoint() < MinOffer())
+        Tell(GlobalText(kTooPoor));
+    else
+        return true;
+    return false;
+}
+
 void CFCityhall_ApplyDlg::Apply()
 {
-    constexpr int32_t kTooLittle = 83, kTooPoor = 84, kTitle = 467, kQuestion = 5065;
-    const NGuildUnit* const guild = FindOwnGuild();
+    constexpr int32_t kTitle = 467, kQuestion = 5065;
     const int64_t offer = LimitNumber(points, INT32_MAX);
-    if (!guild || !*points->GetText())
+    if (!*points->GetText() || !MayOffer(offer))
         return;
-    if (offer < MinOffer())
-        return Tell(GlobalText(kTooLittle));
-    if (guild->GetPoint() < MinOffer())
-        return Tell(GlobalText(kTooPoor));
     const char16_t* const village = pclClient->GetVillageManager()->GetVillageName(HallVillage());
     const auto question = InterfaceText(kQuestion).With(u"village", village ? village : u"", u"$guildpoint", offer);
     Ask(InterfaceText(kTitle), question.c_str(),
         [this, offer]
         {
-            Send(RuleVillageRequest{ .village = int16_t(HallVillage()), .points = int32_t(offer) });
+            if (MayOffer(offer)) // somebody may have offered more meanwhile
+                Send(RuleVillageRequest{ .village = int16_t(HallVillage()), .points = int32_t(offer) });
             CloseDialog();
         });
 }

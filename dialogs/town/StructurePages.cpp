@@ -14,7 +14,7 @@
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
-#include <cstdlib>
+#include <algorithm>
 
 // --- The owner's page ------------------------------------------------------------------------------------------------
 
@@ -74,7 +74,7 @@ void FStrChiefDlg::SetFee()
     if (!IsOwner())
         return;
     const Facility::ChiefFee form = Frame().GetFacility().chiefFee;
-    const int64_t typed = ParseInteger(fee->GetText());
+    const int64_t typed = std::clamp<int64_t>(ParseInteger(fee->GetText()), 0, 1010); // more is too much anyway
     const int64_t value = form == Facility::kAmount ? typed : form == Facility::kTenfold ? typed / 10 : typed * 10;
     if (value < 10 || value > 100)
         return Explain(StructureText(kOutside));
