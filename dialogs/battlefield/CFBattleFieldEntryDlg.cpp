@@ -13,6 +13,7 @@
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/Texts.h"
+#include "net/records/ServerInfo.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
@@ -144,7 +145,7 @@ void CFBattleFieldEntryDlg::Action()
         timer->SetText(battle.GetText(InterfaceText(kBattle), true));
     else if (apply.GetLeft() > 0)
         timer->SetText(apply.GetText(InterfaceText(kApply), false));
-    otherSide->SetVisible(MayChooseSide());
+    otherSide->SetVisible(MayChooseSide() && !pclClient->HasServerAttribute(kServerSeveralServers));
     RefreshRows();
 }
 

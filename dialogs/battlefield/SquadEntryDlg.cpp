@@ -40,6 +40,7 @@ void SquadEntryDlg::OnCreate()
 void SquadEntryDlg::ShowSquad()
 {
     shownKinds.fill(-1);
+    selected = -1;
     RefreshRows();
     SelectRow(0);
     RefreshCount();
@@ -62,6 +63,7 @@ void SquadEntryDlg::RefreshRows()
 {
     constexpr Color kLiving = 0xFFFFFFFF, kFallen = 0xFF5A5A5A;
     constexpr int32_t kNameText = 4002, kRangesText = 268, kWidth = 219, kHeight = 59, kPortraitMode = 5;
+    bool hasOthers = false, isOther = false;
     for (int32_t row = 0; row < kRows; row++)
     {
         const cltSolInfo* const sol = GetMember(row);
@@ -73,6 +75,8 @@ void SquadEntryDlg::RefreshRows()
         const int32_t kind = sol ? sol->GetKind() : 0;
         if (std::exchange(shownKinds[size_t(row)], kind) == kind)
             continue;
+        hasOthers = true;
+        isOther |= row == selected;
         for (CDUIControl* const control :
             std::initializer_list<CDUIControl*>{ rowFaces[row], rowButtons[row], portraits[row], names[row] })
             control->SetVisible(sol);
@@ -92,6 +96,10 @@ void SquadEntryDlg::RefreshRows()
                                             .With(u"$movedistance", info.GetBfMoveRange(), u"$attackdistance",
                                                 info.GetBfAttackRange(), u"$viewdistance", info.GetBfSightRange()));
     }
+    if (hasOthers)
+        RefreshCount();
+    if (isOther && IsVisible()) // the figure is of whoever stood there before
+        SelectRow(GetMember(selected) ? selected : 0);
 }
 
 void SquadEntryDlg::SelectRow(int32_t row)
