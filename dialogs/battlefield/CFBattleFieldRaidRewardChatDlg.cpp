@@ -70,7 +70,10 @@ void CFBattleFieldRaidRewardChatDlg::Lay()
     SetBackgroundTexture(minimised ? u"DUI/Interface/PrivateChatDlg_200X27_00_000_MiniBG.tga"
                          : big     ? u"DUI\\Interface\\RaidRewardChatBig_287X371.tga"
                                    : u"DUI\\Interface\\RaidRewardChatSmall_287X213.tga");
-    SetBackgroundTextureRect(0, 0, picture.width, picture.height);
+    if (minimised && isLit)
+        SetBackgroundTextureRect(0, kTitle + 1, kFolded, 2 * kTitle);
+    else
+        SetBackgroundTextureRect(0, 0, picture.width, picture.height);
 }
 
 void CFBattleFieldRaidRewardChatDlg::ShowSizeButton()
@@ -90,5 +93,6 @@ void CFBattleFieldRaidRewardChatDlg::Resize()
 void CFBattleFieldRaidRewardChatDlg::ToggleMini()
 {
     minimised = !minimised;
+    isLit &= minimised;
     Lay();
 }

@@ -26,5 +26,6 @@ private:
     CDUIEditBox* lines = nullptr;
     CDUIButton *resize = nullptr, *mini = nullptr, *close = nullptr;
     bool big = true, minimised = false;
+    bool isLit = true; // the folded bar, until it has been unfolded once
     int32_t fullWidth = 0, aside = 0, fullHeight = 0, linesHeight = 0;
 };
