@@ -87,7 +87,7 @@ void CFSolRentalTimeExtensionDlg::Confirm()
     const int32_t position = offers.FindPosForKind(sol->GetKind(), term);
     const SolRentalOffer* const offer = offers.GetEntry(position);
     cltPersonInfoChild* const self = FindOwnPerson();
-    if (!offer)
+    if (!term || !offer)
         return;
     if (offer->money > 0 && self->GetMoney() < offer->GetMoneyPrice(sol->GetLevel()))
     {

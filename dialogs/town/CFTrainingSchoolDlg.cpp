@@ -64,7 +64,7 @@ const DialogLayout& CFTrainingSchoolUserDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14610, u"imagestatic_line", kNoMouse),
-        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Unnamed<CDUIStatic>(14606, u"statictext_title", DT_LEFT),
         Unnamed<CDUIImageStatic>(14615, u"imagestatic_listback", kNoMouse),
         Unnamed<CDUIButton>(14748, u"button_lgtrain", StructureText(239), Click<&D::Train<0>>),
         Unnamed<CDUIButton>(14749, u"button_mttrain", InterfaceText(4675), Click<&D::Train<1>>),
