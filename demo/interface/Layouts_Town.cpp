@@ -68,9 +68,9 @@ static constexpr ControlPlace Icons(std::u16string_view name, Point corner, int3
 // --- The common window -----------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kBuilding[] = {
-    { .name = u"statictext_title", .place = { 70, 4, 338, 26 }, .color = kGold, .fontSize = 16 },
+    { .name = u"statictext_title", .place = { 60, 4, 348, 26 }, .color = kGold, .fontSize = 16 },
     Nowhere(u"imagestatic_title"),
-    { .name = u"button_help", .place = { 344, 4, 364, 24 }, .fontSize = 13, .text = 9541 },
+    { .name = u"button_help", .place = { 354, 5, 374, 25 }, .fontSize = 13, .text = 9541 },
     { .name = u"statictext_imgexplainbg", .place = { 12, 34, 396, 110 }, .art = &kPanelArt },
     { .name = u"editbox_explain", .place = { 20, 40, 390, 106 } },
     { .name = u"button_chief", .place = { 300, 114, 396, 136 }, .fontSize = 13 },

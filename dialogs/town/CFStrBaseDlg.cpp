@@ -84,8 +84,6 @@ void CFStrBaseDlg::OnCreate()
         if (right)
             right->MoveBy(wider, 0);
     SetLocationAndSize(x, std::clamp(y, 0, std::max(0, screen.height - facility.height)), width, facility.height);
-    if (CDUIControl* const close = FindControl(kCloseButton))
-        close->SetLocationAndSize(368 + wider, 4, 19, 19);
 
     nextButtonX = kLeft;
     for (const Facility::Tab& tab : facility.tabs)
