@@ -9,11 +9,28 @@
 #include "platform/Clock.h"
 #include "platform/TextFile.h"
 
+#include <algorithm>
 #include <vector>
 
 using platform::TextEncoding;
 using platform::TextFile;
 using platform::TextMode;
+
+static std::u16string NameOf(OrderKind order)
+{
+    static constexpr struct
+    {
+        OrderKind order;
+        const char16_t* name;
+    } names[] = { { OrderKind::None, u"None" }, { OrderKind::Wait, u"Wait" }, { OrderKind::Stop, u"Stop" },
+        { OrderKind::Seat, u"Seat" }, { OrderKind::StandUp, u"StandUp" }, { OrderKind::Sleep, u"Sleep" },
+        { OrderKind::WakeUp, u"WakeUp" }, { OrderKind::Move, u"Move" }, { OrderKind::Rush, u"Rush" },
+        { OrderKind::Attack, u"Attack" }, { OrderKind::Follow, u"Follow" }, { OrderKind::Die, u"Die" },
+        { OrderKind::Dead, u"Dead" }, { OrderKind::Magic, u"Magic" }, { OrderKind::BeHit, u"BeHit" },
+        { OrderKind::Evade, u"Evade" }, { OrderKind::Guard, u"Guard" } };
+    const auto* const found = std::ranges::find(names, order, [](const auto& row) { return row.order; });
+    return found == std::end(names) ? Format(u"Order%d", int32_t(order)) : std::u16string(found->name);
+}
 
 void WriteCharacterList()
 {
@@ -31,9 +48,9 @@ void WriteCharacterList()
             continue;
         const int32_t map = character->GetMapIndex();
         const char16_t* const name = pclClient->GetMapManager()->GetMapName(map);
-        file.Print(u"%d\t%s\t%s(%d)\t%d\t%d\t%d\n", character->GetCharUnique().value, character->GetName(),
+        file.Print(u"%d\t%s\t%s(%d)\t%d\t%d\t%s\n", character->GetCharUnique().value, character->GetName(),
             name ? name : u"", map, character->GetMapX(), character->GetMapY(),
-            int32_t(character->GetCurrentOrder().kind));
+            NameOf(character->GetCurrentOrder().kind));
     }
 }
 
