@@ -196,7 +196,10 @@ void CFLetterDlg::Act()
             }
             return;
         case kRecommendations: ShowDialog(CFRecommendSystemDlg::kId); return;
-        case kBingo: AskForMissionBoard(); return;
+        case kBingo:
+            if (!IsDialogShown(CFDiaryMissionBoardDlg::kId))
+                AskForMissionBoard();
+            return;
         case kTeacher:
             if (const cltKindInfo* const kind = FindKindInfo(shownAction.value);
                 kind && !kind->HasAtbFlag(KindFlag::MOVE))
