@@ -29,7 +29,7 @@ DEMO_TEXTS(RememberedPlaces, { 8, 9968, u"Places that you remember" }, { 8, 9969
     { 8, 4186, u"#mapname2#, at #x_coor#, #y_coor#" }, { 8, 4189, u"" }, { 8, 4191, u"Remember it longer" },
     { 8, 4192, u"Your place:" }, { 8, 4193, u"#bookmark#" }, { 8, 4194, u"" },
     { 7, 1737, u"You remember nothing new." }, { 7, 1740, u"Nothing has changed." },
-    { 7, 1738, u"You will remember #mapname1#, #mapname2#, at #x_coor#, #y_coor#." },
+    { 7, 1738, u"You will remember #mapname1# #mapname2# (#x_coor#, #y_coor#)." },
     { 7, 1739, u"You will remember \"#bookmark#\"." }, { 7, 1741, u"\"#bookmark#\" is forgotten." },
     { 7, 1742, u"The place stays in your list." }, { 7, 1782, u"Choose a line first." },
     { 7, 1783, u"Choose a place first." }, { 7, 1784, u"Choose a place first." },
