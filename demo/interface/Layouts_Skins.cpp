@@ -39,7 +39,7 @@ static constexpr ControlPlace kSkinSet[] = {
     { .name = u"button_start", .place = { 184, 226, 332, 250 }, .text = 31061 },
     { .name = u"button_change", .place = { 336, 226, 484, 250 }, .text = 31071 },
     { .name = u"imagestatic_textBorder3", .place = { 8, 260, 492, 466 }, .art = &kPanelArt },
-    { .name = u"statictext_StatsListTitle", .place = { 16, 264, 300, 282 }, .color = kGold, .text = 31051 },
+    { .name = u"statictext_StatsListTitle", .place = { 16, 264, 484, 282 }, .color = kGold, .text = 31051 },
     { .name = u"colorstatic_StatsList", .place = { 16, 286, 486, 460 }, .fontSize = 13 },
     { .name = u"button_help", .place = { 396, 4, 456, 24 }, .fontSize = 12, .text = 9255 },
 };
