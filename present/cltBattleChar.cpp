@@ -356,12 +356,17 @@ void cltBattleChar::FaceEnemies()
 
 // --- What it shows ---------------------------------------------------------------------------------------------------
 
+// Both sides' turns are counted. The first whole round still has the state's own icon.
+static int32_t CountGrowth(int32_t since, int32_t turn) { return std::max((turn - since) / 2 - 1, 0); }
+
 void cltBattleChar::UpdateStates()
 {
     constexpr uint32_t kNoBehaviour = UINT32_MAX;
     cltPersonInfoChild* const person = ownRecord ? nullptr : GetPerson();
     std::vector<int32_t> wanted, icons, smokes;
     showsBars = false;
+    const int32_t turn = pclLogic->GetBattleManager()->GetRoom(0)->GetTurnNumber();
+    const int32_t grewSince = std::exchange(growingSince, 0);
     if (const cltSolStatus* const status = person && GetLife() > 0 ? person->GetSolStatus(squadSlot) : nullptr;
         status && !status->flags.IsEmpty())
     {
@@ -376,8 +381,11 @@ void cltBattleChar::UpdateStates()
                 smokes.push_back(pictures[i]->smoke);
             if (pictures[i]->behaviour == kNoBehaviour)
                 continue;
+            const bool grows = pictures[i]->number == STATUS_BREMEN1;
+            if (grows)
+                growingSince = grewSince > 0 ? grewSince : turn;
             if (pictures[i]->value >= 0)
-                icons.push_back(pictures[i]->value);
+                icons.push_back(pictures[i]->value + (grows ? CountGrowth(growingSince, turn) : 0));
             showsBars |= (pictures[i]->behaviour & StatusPicture::DrawHealthBar) != 0;
         }
     }

@@ -374,10 +374,7 @@ void cltBFCharClient::SetTargetMarked(bool on)
         PlayEffect(u"EFT_BF_TARGETMARK", on);
 }
 
-static bool Grows(const StatusPicture& state)
-{
-    return std::u16string_view(state.name ? state.name : u"") == u"BREMEN";
-}
+static bool Grows(const StatusPicture& state) { return state.number == STATUS_BREMEN1; }
 
 void cltBFCharClient::OnStatesAdded(const StatusFlags& states)
 {
