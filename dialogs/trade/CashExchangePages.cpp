@@ -44,17 +44,18 @@ static std::u16string DescribeGold(const CashExchangeOrder& order)
         u"ITEMGOLD", GroupedNumber(order.gold).c_str(), u"KZCOIN", GroupedNumber(order.price).c_str());
 }
 
-static void ShowGoldAt(CDUIListView& view, int32_t cell, const char16_t* description)
+static void ShowGoldAt(CDUIListView& view, int32_t cell, const char16_t* title, const char16_t* description)
 {
     constexpr int32_t sheet = 3, purse = 114;
     CDUIListViewItem gold;
-    gold.Set(sheet, purse, cell, 1, InterfaceText(kGoldText).Get(), description);
+    gold.Set(sheet, purse, cell, 1, title, description);
     view.AddItem(gold);
 }
 
-static void ShowOrderAt(CDUIListView& view, int32_t cell, const CashExchangeOrder& order)
+static void ShowOrderAt(CDUIListView& view, int32_t cell, const CashExchangeOrder& order, const char16_t* goldTitle)
 {
-    order.IsOfItem() ? SetItemAt(view, cell, order.item) : ShowGoldAt(view, cell, DescribeGold(order).c_str());
+    order.IsOfItem() ? SetItemAt(view, cell, order.item)
+                     : ShowGoldAt(view, cell, goldTitle, DescribeGold(order).c_str());
 }
 
 // --- Buying ----------------------------------------------------------------------------------------------------------
@@ -94,7 +95,7 @@ const DialogLayout& CFCashExchangeBuyDlg::Layout() const
         Bind<&D::items>(14090, u"combobox_item", Change<&D::PickItem>),
         Bind<&D::description>(14092, u"statictext_systemitem"),
         Bind<&D::count>(14093, u"editbox_amount", kDigits, Change<&D::ShowTotal>),
-        Bind<&D::wanted>(14095, u"editbox_serch", Enter<&D::Search>),
+        Bind<&D::wanted>(14095, u"editbox_serch", Change<&D::Search>, Enter<&D::Search>),
         Bind<&D::total>(14096, u"editbox_price", kDisabled),
         Bind<&D::balance>(14097, u"statictext_mycash", kLineRight),
         Unnamed<CDUIStatic>(14108, u"statictext_mycashtitle"),
@@ -126,7 +127,7 @@ void CFCashExchangeBuyDlg::OnCreate()
             type && IsClassOffered(*type, {}) && Exchange().IsTraded(*type))
             classes->AddTextItem(type->GetName(), i);
     items->SetEnabled(false);
-    ShowGoldAt(*picture, 0, u"gold");
+    ShowGoldAt(*picture, 0, InterfaceText(kGoldText).Get(), u"gold");
     count->SetMaxLength(kCountDigits);
 }
 
@@ -193,7 +194,7 @@ void CFCashExchangeBuyDlg::ChooseOrder()
         return;
     chosen = *order;
     picture->RemoveAllItems();
-    ShowOrderAt(*picture, 0, chosen);
+    ShowOrderAt(*picture, 0, chosen, InterfaceText(kGoldText).Get());
     char16_t text[1024] = {};
     if (chosen.IsOfItem())
         FindItemManager()->MakeItemExplanation(&chosen.item, text, int32_t(std::size(text)), 0, 0);
@@ -426,7 +427,7 @@ void CFCashExchangeSellDlg::Refresh()
     ownOrders->RemoveAllItems();
     const auto orders = Exchange().GetOwnOrders();
     for (int32_t i = 0; i < std::min<int32_t>(cells, int32_t(orders.size())); i++)
-        ShowOrderAt(*ownOrders, i, orders[size_t(i)]);
+        ShowOrderAt(*ownOrders, i, orders[size_t(i)], u"Gold");
     MarkChosen();
     feeRate->SetText(Format(u"%d%%", pclClient->GetServerInfo().exchangeFeePercent));
     balance->SetText(GroupedNumber(Exchange().GetBalance()));
