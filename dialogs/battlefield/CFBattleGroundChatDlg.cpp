@@ -19,7 +19,8 @@ const DialogLayout& CFBattleGroundChatDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundChat.ddf",
         .dialog = u"dialog_BGChat",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .sheet = kNewSheet };
     return layout;
 }
 REGISTER_DIALOG(CFBattleGroundChatDlg, CFBattleGroundChatDlg::kId);

@@ -44,7 +44,8 @@ void CFBattleGroundMiniMapDlg::OnCreate()
 // It pulses where the player is, and where the flags are.
 void CFBattleGroundMiniMapDlg::ShowWave(Wave wave, size_t icon)
 {
-    waves.PlaceModel(wave, icons[icon]->GetX() + kIcon / 2, icons[icon]->GetY() + kIcon / 2);
+    const int32_t aside = wave == kOwnWave ? 5 : 6;
+    waves.PlaceModel(wave, icons[icon]->GetX() + aside, icons[icon]->GetY() + aside);
     waves.ShowModel(wave);
 }
 
@@ -99,7 +100,9 @@ void CFBattleGroundMiniMapDlg::Action()
         if (const int32_t team = object.GetInfo().team; object.GetInfo().kind == kBGFlag && object.IsEnabled() &&
                                                         team == self->GetBattlegroundTeam() && (team == 0 || team == 1))
         {
-            Place(size_t(kMembers + team), object.GetTile(), team == 1 ? kRedFlag : kBlueFlag, u"");
+            constexpr int32_t middle = 3; // of its cells
+            const Point tile = object.GetTile();
+            Place(size_t(kMembers + team), { tile.x + middle, tile.y + middle }, team == 1 ? kRedFlag : kBlueFlag, u"");
             ShowWave(team == 1 ? kBlueWave : kRedWave, size_t(kMembers + team));
             waves.HideModel(team == 1 ? kRedWave : kBlueWave); // the player is to look after his own flag
         }
