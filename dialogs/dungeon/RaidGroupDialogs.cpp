@@ -75,7 +75,7 @@ const DialogLayout& CFRaidGroupInviteSelectDlg::Layout() const
 {
     using D = CFRaidGroupInviteSelectDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(11625, u"statictext_title"),
+        Unnamed<CDUIStatic>(11625, u"statictext_title", kLineCentre),
         Bind<&D::text>(11626, u"editbox_Party_Invite"),
         Unnamed<CDUIButton>(11627, u"button_Accept", Click<&D::Accept>),
         Unnamed<CDUIButton>(11628, u"button_Cancel", Click<&D::Refuse>),
