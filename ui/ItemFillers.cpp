@@ -135,14 +135,17 @@ int32_t SetItemInfoToListView(CDUIListView* view, const cltItem* item)
     return MakeEntry(entry, *item, 0) && view->AddItem(entry);
 }
 
+// With a count of 0 no number is shown; a kind that nobody knows empties the view.
 bool SetItemKindInfoToListView(CDUIListView* view, ItemKind kind, int32_t grade, int32_t count)
 {
     const cltItemManagerClient* const manager = Items();
     cltItem item;
-    if (!view || !manager || !manager->MakeItem(kind, grade, 0, &item))
+    if (!view)
         return false;
-    if (count > 0)
-        item.count = int16_t(std::min(count, cltItem::kMaxCount));
+    view->RemoveAllItems();
+    if (!manager || !manager->MakeItem(kind, grade, 0, &item))
+        return false;
+    item.count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
     SetItemInfoToListView(view, &item);
     return true;
 }
