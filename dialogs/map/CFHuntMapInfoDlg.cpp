@@ -30,6 +30,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemStates.h"
 #include "ui/PaperText.h"
 
 #include <algorithm>
@@ -330,6 +331,7 @@ void CFHuntMapInfoDlg::ShowKey()
         return;
     const int32_t count = self->CountMasterItems(int16_t(unique), 0);
     SetItemKindInfoToListView(key, { unique }, 0, count);
+    key->SetItemState(0, count > 0 ? itemstate::kPlain : itemstate::kShaded);
     keyText->SetText(Format(u"%s x %d", FindItemInfo({ unique })->GetName(), count));
 }
 
