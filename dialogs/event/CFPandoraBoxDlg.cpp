@@ -273,6 +273,8 @@ void CFPandoraBoxDlg::StartReveal()
     pclClient->CloseDialog(kPandoraRewardDlg);
     running = paid;
     cursor = 0;
+    for (int32_t cell = 0; cell < kCells; ++cell) // the last prize's mark goes
+        ShowFrame(cell, 0);
     SetButtonsEnabled(false);
     ButtonOf(kShuffle).SetEnabled(false);
     NextStep(Reveal::Rows, pclClient->GetClock());
