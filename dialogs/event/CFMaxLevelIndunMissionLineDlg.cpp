@@ -97,6 +97,9 @@ void CFMaxLevelIndunMissionLineDlg::AddLine(const TrainingMission& mission, int3
 
 void CFMaxLevelIndunMissionLineDlg::ShowLines()
 {
+    constexpr uint32_t width = 204, height = 51; // of the button's two faces, which stand side by side
+    const uint32_t left = isOpen ? 0 : width;
+    fold->SetTextureCoords(left << 16 | (left + width), height);
     for (size_t line = 0; line < kLines; line++)
     {
         backs[line]->SetVisible(isOpen && line < lines);
@@ -112,10 +115,7 @@ void CFMaxLevelIndunMissionLineDlg::ShowLines()
 
 void CFMaxLevelIndunMissionLineDlg::Fold()
 {
-    constexpr uint32_t width = 204, height = 51;
     isOpen = !isOpen;
-    const uint32_t left = isOpen ? 0 : width;
-    fold->SetTextureCoords(left << 16 | (left + width), height);
     ShowLines();
 }
 
