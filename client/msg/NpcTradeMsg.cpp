@@ -68,12 +68,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO)
     const bool wasAsked = CFNPCSellDlg::TakeQuestionTo({ head->npc }); // else the server opens the shop by itself
     auto* const shop =
         wasAsked || !merchant || wares.total == 0 ? GetDialog<CFNPCSellDlg>() : GetOrOpenDialog<CFNPCSellDlg>();
-    if (!merchant || (shop && wares.total == 0))
+    if (!merchant || wares.total == 0)
         CloseShop();
+    if (wares.total == 0 && (shop || !wasAsked)) // who has closed the shop again does not wait for that
+        return ShowLine(NotifyText(kNothingLeft));
     if (!merchant || !shop)
         return;
-    if (wares.total == 0)
-        return ShowLine(NotifyText(kNothingLeft));
     if (wasAsked && !shop->IsAwaiting(*merchant))
         return;
     SetTalkTarget(FindCharSlot({ head->npc }));
