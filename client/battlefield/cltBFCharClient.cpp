@@ -371,8 +371,10 @@ void cltBFCharClient::SetSelected(bool on)
 void cltBFCharClient::SetTargetMarked(bool on)
 {
     if (std::exchange(targetMarked, on) != on)
-        PlayEffect(u"EFT_BF_TARGETMARK", on);
+        PlayEffect(u"EFT_ENABLEATTACKAREA", on);
 }
+
+void cltBFCharClient::MarkAsPrey() { preySince = std::max(pclLogic->GetClock(), 1u); }
 
 static bool Grows(const StatusPicture& state) { return state.number == STATUS_BREMEN1; }
 
@@ -417,6 +419,9 @@ void cltBFCharClient::UpdateStatus()
     const int32_t ring = mark == kNoMark ? 0 : GetEffectIndex(GetBFMarkName(whose, mark == kDoneMark, GetCellWidth()));
     if (ring > 0)
         wanted.push_back(ring);
+    constexpr uint32_t aMoment = 1'500;
+    if (preySince && !IsDead() && pclLogic->GetClock() - preySince < aMoment)
+        wanted.push_back(GetEffectIndex(IsMyTeam() ? u"EFT_ATTACKAREAME" : u"EFT_ATTACKAREA"));
     if (wanted == shownEffects)
         return;
     for (const int32_t effect : shownEffects)

@@ -441,7 +441,7 @@ void cltBFCharManagerClient::UseMagic(const cltBFCharClient& caster, int32_t mag
         return TellRefusal(result.code, result.value);
     SendOrderNow(order);
     for (const BFPrey& one : prey)
-        if (const cltBFCharClient* const hit = GetFighter(one.character))
-            hit->PlayEffect(u"EFT_BF_PREY");
+        if (cltBFCharClient* const hit = GetFighter(one.character))
+            hit->MarkAsPrey();
     CancelModes();
 }

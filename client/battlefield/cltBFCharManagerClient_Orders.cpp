@@ -115,8 +115,8 @@ void cltBFCharManagerClient::MarkPrey(const BFOrder& order, const cltBFCharClien
         return;
     for (const BFPrey& one :
         CalcPreyList(0, type->grid, std::max(type->value, 1), attacker, { order.x, order.y }, kEnemies, false))
-        if (const cltBFCharClient* const prey = GetFighter(one.character))
-            prey->PlayEffect(u"EFT_BF_PREY");
+        if (cltBFCharClient* const prey = GetFighter(one.character))
+            prey->MarkAsPrey();
 }
 
 // Begun, laid, given up, or destroyed while it was half done.

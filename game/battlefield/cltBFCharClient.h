@@ -78,6 +78,7 @@ public:
     void ShowTurnMark();             // the one that fits the turn
     void SetSelected(bool on);
     void SetTargetMarked(bool on);
+    void MarkAsPrey(); // for a moment: a deed reaches him, too
     void UpdateNamePlate(bool wanted);
     void ShowBuildingBuff(const BFObjectInfo* info); // null: it ends
     void ShowMagic(int32_t magic, int32_t on);       // on that fighter, without a deed of his own
@@ -167,6 +168,7 @@ private:
     int32_t cellMark = 0, shownSight = 0;
     bool selected = false, targetMarked = false, scaled = false, faded = false, transformed = false;
     uint32_t deathFade = 0; // since when he fades; 0: he does not
+    uint32_t preySince = 0; // since when he is marked as prey; 0: he has not been
 
     NiPoint3 place;
     float yaw = 0;
