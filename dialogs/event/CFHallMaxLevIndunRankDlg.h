@@ -14,6 +14,7 @@ public:
     void SetRanking(const cltMsg& msg);
 
 private:
+    bool HasPlainRows() const override { return true; }
     void FillChoice() override;
     void RequestRanks() override;
 };

@@ -15,7 +15,10 @@
 void RankBoard::OnCreate()
 {
     constexpr Color text = 0xFFD7ACEC;
-    ranks->SetTextColor(text);
+    if (HasPlainRows())
+        ranks->SetHeaderColor(text);
+    else
+        ranks->SetTextColor(text);
     if (choice)
         MakeRowsTall({ choice });
     if (pager.label)

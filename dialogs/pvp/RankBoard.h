@@ -32,6 +32,7 @@ public:
 
 protected:
     void OnCreate() override;
+    virtual bool HasPlainRows() const { return false; } // in the layout's colour; only the titles have the board's
     virtual void FillChoice() {}
     virtual void RequestRanks() = 0;
 

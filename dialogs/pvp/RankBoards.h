@@ -23,6 +23,7 @@ public:
 
 private:
     void OnCreate() override;
+    bool HasPlainRows() const override { return true; }
     void FillChoice() override;
     void RequestRanks() override;
     void ShowOwnRank(int32_t rank);
