@@ -13,8 +13,14 @@
 #include <array>
 #include <utility>
 
-// These stay in the list when they have run out, so that they can be renewed there.
-static bool IsRenewable(int32_t buff, Services which)
+static bool IsRenewable(int32_t buff)
+{
+    static constexpr int32_t kinds[] = { 0, 1, 3, 6, 15, 55 };
+    return std::ranges::find(kinds, buff) != std::end(kinds);
+}
+
+// These stay in the list when they have run out.
+static bool StaysListed(int32_t buff, Services which)
 {
     static constexpr int32_t kinds[] = { 0, 1, 3, 6, 15, 47, 89 };
     return buff == (which == Services::All ? 81 : 55) || std::ranges::find(kinds, buff) != std::end(kinds);
@@ -74,10 +80,9 @@ std::vector<RunningService> ListServices(Services which)
         const bool granted = FindServiceSwitch(buff).isGranted;
         const BuffEntry* const entry = person->GetBuffs().GetBuffEntry(buff);
         const bool isKnown = entry && entry->kind != BuffEntry::kNone && entry->end != PackedTime();
-        const bool staysListed = IsRenewable(buff, which);
-        const bool isListed = granted       ? staysListed || which == Services::All
-                              : staysListed ? isKnown
-                                            : person->HasBuff(buff);
+        const bool isListed = granted                    ? IsRenewable(buff) || which == Services::All
+                              : StaysListed(buff, which) ? isKnown
+                                                         : person->HasBuff(buff);
         char16_t name[256], rest[128];
         if (isListed && buff != neverShown &&
             pclClient->GetCharManager()->GetBuffKinds().FillBuffListLine(buff, *person, !granted, name, rest))
