@@ -41,7 +41,7 @@ const DialogLayout& CFCharInfoDlg::Layout() const
         Bind<&D::frames>(
             3379, u"imagestatic_sol%d", From(0), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::PickPortrait>),
         Bind<&D::captions>(
-            3389, u"colorstatic_sol%d", From(0), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::PickPortrait>),
+            3389, u"colorstatic_sol%d", From(0), DT_CENTER, When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::PickPortrait>),
         CloseButton(u"button_close", Click<&D::Hide>),
     };
     static constexpr DialogLayout layout = {
