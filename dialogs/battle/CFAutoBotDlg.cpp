@@ -43,7 +43,7 @@ private:
     CDUIImageStatic *firstMarks[kColumns], *secondMarks[kColumns]; // over those that are running
     CDUICheckBox* isOn;
     CDUIColorStatic *explanation, *timeLeft;
-    Pager pager;
+    Pager pager{ { .format = u"%d/%d" } };
     CharacterView view{ *this };
     std::vector<Autobot> helpers; // in the order of the list
     int32_t chosen = 0;           // buff; 0: none

@@ -33,6 +33,6 @@ private:
     CDUIStatic *caption, *names[kSlots];
     CDUIImageStatic *frames[kSlots], *comboFrame, *shortcut;
     CDUIComboBox* choice;
-    Pager pager;
+    Pager pager{ { .format = u"%d/%d" } };
     int32_t shownTab = 0;
 };

@@ -27,7 +27,7 @@ protected:
 
     CDUIStatic* itemNames[kItems] = {};
     CDUIListView* itemIcons[kItems] = {};
-    Pager pager;
+    Pager pager{ { .format = u"%d/%d" } };
     BFReward reward;
 
 private:

@@ -45,7 +45,7 @@ private:
     CDUIStatic* own[4]; // rank, name, guild, points
     CDUIListBox* list;
     CDUIButton *persons, *guilds;
-    ServedPager pager;
+    ServedPager pager{ u"%d/%d" };
     int32_t personsPage = 0; // to come back to
     DungeonOfOwner of;
     uint32_t askedAt = 0; // client clock

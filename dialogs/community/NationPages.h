@@ -48,7 +48,7 @@ private:
     void AskForPage(int32_t wanted) { Send(kRequestNationPage, int16_t(wanted + 1)); }
 
     CDUIListBox* list;
-    ServedPager pager;
+    ServedPager pager{ u"%d/%d" };
     NationPage page;
     uint32_t lastAsked = 0;
 };

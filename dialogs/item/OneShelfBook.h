@@ -68,7 +68,7 @@ protected:
     std::array<CDUIImageStatic*, size_t(kRows) * CollectionShelf::kColumns> marks;
     CDUIImageStatic *viewPlace, *frame, *shownMark;
     CDUIButton *takeOut, *bonuses, *show = nullptr;
-    Pager pager;
+    Pager pager{ { .format = u"%d/%d" } };
 
 private:
     static constexpr const char16_t* kCellNames[] = { u"11", u"12", u"13", u"14", u"15", u"16", u"17", u"21", u"22",

@@ -46,7 +46,7 @@ private:
     std::array<CDUIImageStatic*, size_t(kRows) * CollectionShelf::kColumns> marks;
     CDUIImageStatic* frame;
     CDUIButton* takeOut;
-    Pager pager;
+    Pager pager{ { .format = u"%d/%d" } };
     std::optional<CollectionShelf> shelf;
 };
 

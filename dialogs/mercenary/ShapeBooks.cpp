@@ -301,7 +301,7 @@ private:
     std::array<CDUIImageStatic*, 2 * size_t(CollectionShelf::kColumns)> capMarks, dressMarks;
     CDUIImageStatic *capFrame, *dressFrame, *shownCap, *shownDress;
     CDUIButton *takeCap, *takeDress, *showCap, *showDress;
-    Pager caps, dresses;
+    Pager caps{ { .format = u"%d/%d" } }, dresses{ { .format = u"%d/%d" } };
 };
 
 const DialogLayout& CFClothesDictionaryDlg::Layout() const

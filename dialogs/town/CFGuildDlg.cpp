@@ -77,7 +77,7 @@ namespace
         void PickGuild();
 
         CDUIListBox* guilds;
-        ServedPager pager;
+        ServedPager pager{ u"%d/%d" };
     };
 
     class CFGuild_MakeConfirmDlg : public CDialogInterface

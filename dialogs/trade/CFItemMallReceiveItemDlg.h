@@ -36,7 +36,7 @@ private:
     CDUIImageStatic* highlight;
     std::array<CDUIImageStatic*, MallPage::kItems> marks;
     CFSolInven* bag = nullptr;
-    ServedPager pager;
+    ServedPager pager{ u"%d/%d" };
     std::array<cltItem, MallPage::kItems> items;
     std::array<int32_t, MallPage::kItems> numbers{};
     int32_t chosen = -1;
