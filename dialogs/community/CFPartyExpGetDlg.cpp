@@ -15,7 +15,7 @@ const DialogLayout& CFPartyExpGetDlg::Layout() const
         { 105, kLineCentre, texts::Experience } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7133, u"statictext_title", InterfaceText(2724)),
-        Bind<&D::list>(7134, u"listbox_exp", Columns(columns)),
+        Bind<&D::list>(7134, u"listbox_exp", Columns(columns), HeaderColour{ 0xFFFFA5FF }),
         On<&D::Fold>(foldButton),
         On<&D::Hide>(kCloseButton),
     };

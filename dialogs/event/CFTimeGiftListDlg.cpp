@@ -17,7 +17,8 @@ const DialogLayout& CFTimeGiftListDlg::Layout() const
     static constexpr ListColumn columns[] = { { 236, kLineCentre, InterfaceText(2845) } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(7978, u"statictext_title"),
-        Bind<&D::names>(7979, u"listbox_userlist", Columns(columns), DoubleClick<&D::TalkTo>),
+        Bind<&D::names>(
+            7979, u"listbox_userlist", Columns(columns), HeaderColour{ 0xFFFFFFFF }, DoubleClick<&D::TalkTo>),
         Bind<&D::text>(7980, u"colorstatic_item"),
         Bind<&D::item>(7981, u"listview_item"),
         On<&D::CloseDialog>(kCloseButton),

@@ -24,7 +24,7 @@ const DialogLayout& CFBFTeamLeagueMatchListDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(12912, u"statictext_title", kLineLeft),
         Unnamed<CDUIStatic>(12913, u"statictext_subtitle"),
-        Bind<&D::matches>(12914, u"listbox_fight", Columns(columns), kBar275),
+        Bind<&D::matches>(12914, u"listbox_fight", Columns(columns), HeaderColour{ 0xFFD7ACEC }, kBar275),
         Unnamed<CDUIButton>(12915, u"button_renew", Click<&D::Renew>),
         Unnamed<CDUIButton>(12916, u"button_move", kHidden),
         PageButton<&D::pager, -1, &D::AskForPage>(12917, u"button_prev"),

@@ -47,7 +47,9 @@ REGISTER_DIALOG(CFTitleInfoDlg, CFTitleInfoDlg::kId);
 void CFTitleInfoDlg::OnCreate()
 {
     constexpr int32_t several = DT_CENTER | DT_VCENTER, scrollBar = 14, headerHeight = 18; // several lines in a row
+    constexpr Color headerColour = 0xFF3DBCF2;
     titles->CreateHeader(headerHeight, kLineCentre);
+    titles->SetHeaderColor(headerColour);
     titles->SetColumn(0, titles->GetWidth() / 3, several, GetText_Interface(6108));
     titles->SetColumn(1, titles->GetWidth() - titles->GetWidth() / 3 - scrollBar, several, GetText_Interface(6109));
     titles->ShowHeader(true);

@@ -97,7 +97,7 @@ const DialogLayout& CFTournamentInfoDlg::Layout() const
         Unnamed<CDUIButton>(3105, u"button_tournamentrecord", Click<&D::RequestRecords>),
         Bind<&D::summary>(3106, u"listbox_tournamentrecord", Columns(summary)),
         Bind<&D::tabs>(3108, u"button_%s", Each{ lists }, Click<&D::SelectTab>),
-        Bind<&D::recent>(3111, u"listbox_newrecord", Columns(recent)),
+        Bind<&D::recent>(3111, u"listbox_newrecord", Columns(recent), HeaderColour{ 0xFF3DBCF2 }),
         Unnamed<CDUIStatic>(3112, u"statictext_bffamepoint1"),
         Bind<&D::fame>(3113, u"statictext_bffamepoint2"),
         Bind<&D::gradeBack>(3100, u"imagestatic_gradeinfobg"),
