@@ -3,6 +3,7 @@
 #include "game/cltClient.h"
 #include "present/cltHelpManager.h"
 #include "present/cltScreenEffect.h"
+#include "present/cltTextMotion.h"
 #include "ui/DialogForm.h"
 #include "ui/cltDUIManager.h"
 
@@ -71,6 +72,8 @@ void cltClient::SetStage(Stage next)
         talks->CloseNpcTalkDialogs(); // with whom he speaks is not there
     if (GetHelpManager())
         GetHelpManager()->HideAll(); // notes about what was pointed at
+    if (GetTextMotion() && (next == Stage::Arena || next == Stage::Battlefield))
+        GetTextMotion()->SetVillageGuild(nullptr, 0); // he fights somewhere else
     stage = next;
     if (GetDUIManager())
         GetDUIManager()->EndOf(moment);
