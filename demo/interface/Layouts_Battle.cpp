@@ -95,10 +95,10 @@ static constexpr ControlPlace kMenu[] = {
 DRAWN_LAYOUT(CFBattleCharMenu, { { 224, 216 }, {}, &kShadeArt }, kMenu);
 
 static constexpr ControlPlace kTimer[] = {
-    // the number stands over the bar: below it stands who fights whom
-    { .name = u"statictext_gagebar", .place = { 13, 6, 287, 15 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
-    { .name = u"statictext_number", .place = { 122, -7, 150, 27 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
-    { .name = u"statictext_number1", .place = { 150, -7, 178, 27 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    // the bar runs above the number: right below that stands who fights whom
+    { .name = u"statictext_gagebar", .place = { 57, -20, 243, -11 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
+    { .name = u"statictext_number", .place = { 126, -7, 150, 22 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"statictext_number1", .place = { 150, -7, 174, 22 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
     { .name = u"statictext_exptext", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_exptextX2", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_exptextX3", .place = { 20, 54, 80, 74 }, .color = kGold },

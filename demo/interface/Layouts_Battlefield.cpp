@@ -222,7 +222,7 @@ DRAWN_LAYOUT_OF(621, { { 84, 20 }, { 0, 230 }, &kNoArt }, kMeritsButton);
 static constexpr ControlPlace kClimate[] = {
     { .name = u"button_tooltip", .place = { 31, 20, 71, 60 }, .art = &kNoArt },
 };
-DRAWN_LAYOUT(CFBattleFieldClimateInfoDlg, { { 100, 80 }, { 0, 4 }, &kNoArt }, kClimate);
+DRAWN_LAYOUT(CFBattleFieldClimateInfoDlg, { { 100, 80 }, { 0, 14 }, &kNoArt }, kClimate);
 
 static constexpr ControlPlace kBurning[] = {
     { .name = u"imagestatic_gage", .place = { 6, 22, 126, 30 }, .art = &kTurnBarArt, .part = { 0, 0, 120, 9 } },

@@ -15,7 +15,7 @@ static constexpr ControlPlace kStay[] = {
     { .name = u"statictext_indunname", .place = { 118, 34, 256, 52 }, .color = kGold, .fontSize = 12 },
     { .name = u"statictext_timelabel", .place = { 118, 54, 200, 72 }, .color = kGrey, .fontSize = 13, .text = 1530 },
     { .name = u"statictext_time", .place = { 118, 70, 256, 88 }, .fontSize = 14 },
-    { .name = u"static_mapinfo", .place = { 118, 88, 256, 106 }, .fontSize = 13 },
+    { .name = u"static_mapinfo", .place = { 10, 90, 256, 108 }, .fontSize = 13 },
     { .name = u"statictext_rewarditem", .place = { 10, 112, 66, 130 }, .color = kGrey, .fontSize = 13, .text = 8901 },
     { .name = u"colorstatic_rewarditem", .place = { 68, 113, 256, 131 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"button_warp", .place = { 10, 138, 88, 162 }, .text = 8902 },

@@ -257,25 +257,25 @@ static constexpr ControlPlace HuntWord(std::u16string_view name, int32_t x, int3
 {
     constexpr int32_t width = 100, height = 18;
     return { .name = name,
-        .place = { x, 10, x + width, 10 + height }, // between a fight's clock and what it gave
+        .place = { x, 10, x + width, 10 + height }, // above what a fight gave
         .art = &kHuntWordsArt,
         .part = { 0, word * height, width, (word + 1) * height } };
 }
 static constexpr ControlPlace kKillCount[] = {
-    // as wide as the screen: so the buttons stay where they are written
-    { .name = u"imagestatic_killBGbar", .place = { 310, 3, 528, 34 }, .art = &kPanelArt },
-    HuntWord(u"imagestatic_killimage", 298, 0),
-    HuntWord(u"imagestatic_maxlevindunimage", 298, 3),
-    Digits(u"imagestatic_killnum%d", 376),
-    Digits(u"imagestatic_killslash", 457, 11),
-    Digits(u"imagestatic_killsmallnum%d", 426), // the last two, which every goal has, follow the slash
-    { .name = u"imagestatic_timeBGBar", .place = { 534, 3, 696, 34 }, .art = &kPanelArt },
-    HuntWord(u"imagestatic_timeimage", 522, 1),
-    Digits(u"imagestatic_timenum%d", 602),
-    Digits(u"imagestatic_timenum3", 647),
-    Digits(u"imagestatic_timenum4", 663),
-    Digits(u"imagestatic_timesep1", 632, 10),
-    { .name = u"imagestatic_mykillBGBar", .place = { 702, 3, 852, 34 }, .art = &kPanelArt },
+    // as wide as the screen: so the buttons stay where they are written; a fight's clock shows between the first two
+    { .name = u"imagestatic_killBGbar", .place = { 296, 3, 486, 34 }, .art = &kPanelArt },
+    HuntWord(u"imagestatic_killimage", 272, 0),
+    HuntWord(u"imagestatic_maxlevindunimage", 272, 3),
+    Digits(u"imagestatic_killnum%d", 350),
+    Digits(u"imagestatic_killslash", 431, 11),
+    Digits(u"imagestatic_killsmallnum%d", 400), // the last two, which every goal has, follow the slash
+    { .name = u"imagestatic_timeBGBar", .place = { 538, 3, 700, 34 }, .art = &kPanelArt },
+    HuntWord(u"imagestatic_timeimage", 526, 1),
+    Digits(u"imagestatic_timenum%d", 606),
+    Digits(u"imagestatic_timenum3", 651),
+    Digits(u"imagestatic_timenum4", 667),
+    Digits(u"imagestatic_timesep1", 636, 10),
+    { .name = u"imagestatic_mykillBGBar", .place = { 706, 3, 852, 34 }, .art = &kPanelArt },
     HuntWord(u"imagestatic_mykillimage", 700, 2),
     Digits(u"imagestatic_mykillnum%d", 780),
     // Below the menu: the first button goes up by its height there, the others by half of it.
@@ -284,7 +284,7 @@ static constexpr ControlPlace kKillCount[] = {
     Button(u"button_start", { 710, 274, 816, 304 }, 71023),
     Button(u"button_shop", { 824, 259, 930, 289 }, 71033),
 };
-DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 1024, 310 }, { 0, 34 }, &kNoArt }, kKillCount);
+DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 1024, 310 }, { 0, 28 }, &kNoArt }, kKillCount);
 
 static constexpr ControlPlace kHuntBegins[] = {
     { .name = u"statictext_introfx",

@@ -85,7 +85,7 @@ static constexpr ControlPlace kTraining[] = {
         .art = &kClockArt,
         .part = { 0, 0, 30, 40 } },
 };
-DRAWN_LAYOUT(CFTrainingLevelDlg, { { 128, 58 }, { 724, 34 }, &kNoArt }, kTraining); // beside the clock
+DRAWN_LAYOUT(CFTrainingLevelDlg, { { 128, 58 }, { 724, 28 }, &kNoArt }, kTraining); // beside the clock
 
 static constexpr ControlPlace kWelcome[] = {
     { .name = u"statictext_eventscroll_title", .place = { 14, 5, 460, 25 }, .color = kGold },

@@ -65,7 +65,7 @@ static constexpr ControlPlace kRound[] = {
     { .name = u"colorstatic_GetRewardItem", .place = { 76, 198, 330, 218 }, .art = &kNoArt },
     { .name = u"button_Ok", .place = { 120, 244, 230, 268 }, .text = 22 },
 };
-DRAWN_LAYOUT(cltMaxLevIndunDlg, { { 350, 280 }, { 337, 170 } }, kRound);
+DRAWN_LAYOUT(cltMaxLevIndunDlg, { { 350, 280 }, { 337, 206 } }, kRound);
 
 static constexpr ControlPlace kRun[] = {
     { .name = u"colorstatic_Title", .place = { 12, 5, 320, 25 }, .art = &kNoArt, .color = kGold, .text = 71003 },
@@ -77,7 +77,7 @@ static constexpr ControlPlace kRun[] = {
     { .name = u"listbox_list", .place = { 16, 128, 554, 378 } },
     { .name = u"button_OK", .place = { 230, 388, 340, 412 }, .text = 22 },
 };
-DRAWN_LAYOUT(cltMaxLevIndun_MyRankingDlg, { { 570, 424 }, { 227, 150 } }, kRun);
+DRAWN_LAYOUT(cltMaxLevIndun_MyRankingDlg, { { 570, 424 }, { 227, 130 } }, kRun);
 
 static constexpr ControlPlace kRanks[] = {
     { .name = u"colorstatic_Title", .place = { 12, 5, 320, 25 }, .art = &kNoArt, .color = kGold, .text = 71003 },
@@ -91,7 +91,7 @@ static constexpr ControlPlace kRanks[] = {
     { .name = u"button_Next", .place = { 114, 364, 144, 388 }, .text = 9804 },
     { .name = u"button_OK", .place = { 464, 364, 574, 388 }, .text = 22 },
 };
-DRAWN_LAYOUT(cltMaxLevIndun_RankingDlg, { { 590, 400 }, { 217, 150 } }, kRanks);
+DRAWN_LAYOUT(cltMaxLevIndun_RankingDlg, { { 590, 400 }, { 217, 130 } }, kRanks);
 
 static constexpr ControlPlace kChampion[] = {
     { .name = u"statictext_title", .place = { 12, 5, 280, 25 }, .color = kGold, .text = 71013 },
