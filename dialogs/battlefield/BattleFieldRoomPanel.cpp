@@ -67,6 +67,12 @@ const DialogLayout& CFBattleFieldRoomListDlg::Layout() const
     return layout;
 }
 
+void CFBattleFieldRoomListDlg::OnCreate()
+{
+    constexpr int32_t rowHeight = 24; // six of them are seen
+    list->SetItemHeight(rowHeight);
+}
+
 // --- What both show --------------------------------------------------------------------------------------------------
 
 void BattleFieldRoomPanel::FillRows(std::vector<Row> newRows)

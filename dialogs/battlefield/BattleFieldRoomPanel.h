@@ -63,6 +63,7 @@ public:
 
 private:
     const DialogLayout& Layout() const override;
+    void OnCreate() override;
     void AskForPage(int32_t wanted);
     void OpenRoom();
     static void Enter(const BFRoomEntry& room); // or why not
