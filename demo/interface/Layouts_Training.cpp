@@ -1,4 +1,7 @@
 // The training hall: its shop, the missions, a round's result, the run's, and the ranks.
+#include "demo/Dds.h"
+#include "demo/DemoPart.h"
+#include "demo/interface/Brush.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
@@ -7,6 +10,7 @@
 #include "dialogs/event/CFMaxLevelIndunMissionLineDlg.h"
 #include "dialogs/event/CFMaxlevIndunShop.h"
 #include "dialogs/event/cltMaxLevIndun_BestRankChangeDlg.h"
+#include "platform/File.h"
 
 using namespace demo;
 
@@ -46,26 +50,51 @@ static constexpr ControlPlace kShop[] = {
 };
 DRAWN_LAYOUT(CFMaxlevIndunShop, { { 380, 512 } }, kShop);
 
+// The missions' button, unfolded and folded, with four looks each. It is shown wider than it is drawn.
+static constexpr Art kMissionsArt{ u"DUI/Demo/TrainingMissions.tga", 408, 51, false };
+
+static bool DrawMissionsButton()
+{
+    constexpr int32_t kSide = 51, kLooks = 4, kPointedAt = 2;
+    platform::Image picture(kMissionsArt.width, kMissionsArt.height);
+    for (int32_t i = 0; i < 2 * kLooks; i++)
+    {
+        const int32_t left = i * kSide;
+        const bool isLit = i % kLooks == kPointedAt;
+        DrawBox(picture, { left, 0, left + kSide, kSide }, { 0, kBrass, kBrass });
+        DrawBox(picture, { left + 1, 2, left + kSide - 1, kSide - 2 },
+            { 0, isLit ? 0xFF5A6C94 : 0xFF3C4860, isLit ? 0xFF3C4A6C : kSteel });
+        DrawArrow(picture, { left + 42, 19, left + 47, 33 }, i < kLooks ? Direction::Up : Direction::Down, kGold);
+    }
+    return platform::MakeFolders(u"DUI\\Demo") && SaveTga(kMissionsArt.file, picture);
+}
+DEMO_PART(MissionsButton, DrawMissionsButton);
+
 static constexpr ControlPlace kMissions[] = {
     { .name = u"imagestatic_bgbar1", .place = { 48, 30, 300, 34 }, .art = &kPanelArt },
     { .name = u"imagestatic_bgbar2", .place = { 48, 60, 300, 64 }, .art = &kPanelArt },
     { .name = u"imagestatic_missionbg", .place = { 48, 36, 300, 60 }, .art = &kShadeArt },
     { .name = u"statictext_mission", .place = { 56, 39, 296, 59 }, .fontSize = 13 },
-    { .name = u"button_mission", .place = { 48, 0, 172, 28 }, .color = kGold },
+    { .name = u"button_mission",
+        .place = { 48, 0, 172, 28 },
+        .art = &kMissionsArt,
+        .color = kGold,
+        .part = { 0, 0, 204, 51 } },
     { .name = u"button_giveup", .place = { 176, 0, 300, 28 }, .text = 1534 },
 };
 DRAWN_LAYOUT(CFMaxLevelIndunMissionLineDlg, { { 300, 580 }, { 0, 95 }, &kNoArt }, kMissions);
 
 static constexpr ControlPlace kRound[] = {
-    { .name = u"colorstatic_StageOver", .place = { 12, 5, 320, 25 }, .art = &kNoArt, .color = kGold, .fontSize = 16 },
-    { .name = u"statictext_stagepoint", .place = { 20, 40, 330, 126 }, .format = 0 },
+    // it opens where the news of the prize appears, which covers its first line
+    { .name = u"colorstatic_StageOver", .place = { 20, 30, 330, 52 }, .art = &kNoArt, .color = kGold, .fontSize = 16 },
+    { .name = u"statictext_stagepoint", .place = { 20, 58, 330, 128 }, .format = 0 },
     { .name = u"colorstatic_Point", .place = { 20, 132, 330, 154 }, .art = &kNoArt, .color = kGold, .fontSize = 17 },
     { .name = u"colorstatic_GetItem", .place = { 20, 164, 80, 184 }, .art = &kNoArt, .color = kGrey, .text = 71063 },
     { .name = u"listview_RewardItem", .place = { 20, 186, 64, 230 }, .art = &kPlaceArt, .cell = kCell },
     { .name = u"colorstatic_GetRewardItem", .place = { 76, 198, 330, 218 }, .art = &kNoArt },
     { .name = u"button_Ok", .place = { 120, 244, 230, 268 }, .text = 22 },
 };
-DRAWN_LAYOUT(cltMaxLevIndunDlg, { { 350, 280 }, { 337, 206 } }, kRound);
+DRAWN_LAYOUT(cltMaxLevIndunDlg, { { 350, 280 }, { 337, 170 } }, kRound);
 
 static constexpr ControlPlace kRun[] = {
     { .name = u"colorstatic_Title", .place = { 12, 5, 320, 25 }, .art = &kNoArt, .color = kGold, .text = 71003 },

@@ -97,9 +97,9 @@ void CFMaxLevelIndunMissionLineDlg::AddLine(const TrainingMission& mission, int3
 
 void CFMaxLevelIndunMissionLineDlg::ShowLines()
 {
-    constexpr uint32_t width = 204, height = 51; // of the button's two faces, which stand side by side
-    const uint32_t left = isOpen ? 0 : width;
-    fold->SetTextureCoords(left << 16 | (left + width), height);
+    constexpr int32_t width = 204, height = 51; // of the button's two faces, which stand side by side
+    const int32_t left = isOpen ? 0 : width;
+    fold->SetTextureRect({ left, 0, left + width, height });
     for (size_t line = 0; line < kLines; line++)
     {
         backs[line]->SetVisible(isOpen && line < lines);
