@@ -264,7 +264,7 @@ static constexpr ControlPlace HuntWord(std::u16string_view name, int32_t x, int3
 static constexpr ControlPlace kKillCount[] = {
     // as wide as the screen: so the buttons stay where they are written; a fight's clock shows between the first two
     { .name = u"imagestatic_killBGbar", .place = { 296, 3, 486, 34 }, .art = &kPanelArt },
-    HuntWord(u"imagestatic_killimage", 272, 0),
+    HuntWord(u"imagestatic_killimage", 277, 0),
     HuntWord(u"imagestatic_maxlevindunimage", 272, 3),
     Digits(u"imagestatic_killnum%d", 350),
     Digits(u"imagestatic_killslash", 431, 11),

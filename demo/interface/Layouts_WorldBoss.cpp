@@ -52,7 +52,7 @@ static constexpr ControlPlace kMeter[] = {
     Own(u"colorstatic_mychar", 38, 160),
     Own(u"colorstatic_mygaugevalue", 164, 254),
 };
-DRAWN_LAYOUT(CFWorldBossDamageMeter, { { 264, 178 }, { 60, 320 }, &kShadeArt }, kMeter);
+DRAWN_LAYOUT(CFWorldBossDamageMeter, { { 264, 178 }, { 60, 342 }, &kShadeArt }, kMeter);
 
 static constexpr ControlPlace kEvents[] = {
     { .name = u"imagestatic_icon", .place = { 0, 2, 40, 42 }, .art = &kNoArt }, // its height and the gap

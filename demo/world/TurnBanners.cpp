@@ -24,6 +24,7 @@ namespace demo
             Color color;
             float size = 1;         // short words can be larger
             bool risesView = false; // what was seen before rises like a curtain
+            float up = 1.6f;
         };
         constexpr Banner kBanners[] = { { u"TEXT_ANI_ATTACKTURN", u"attackturn", u"Your turn", 0xFF70C0FF },
             { u"TEXT_ANI_DEFENCETURN", u"defenceturn", u"Enemy's turn", 0xFFFF6850 },
@@ -34,7 +35,7 @@ namespace demo
             { u"WORLDCUP_EVT_COIN_BACK", u"tails", u"Tails!", 0xFFC0C8D0, 2 },
             { u"TEXTANI_TBS_VICTORY", u"victory", u"Victory!", 0xFFFFD050, 2 },
             { u"TEXTANI_TBS_DEFEAT", u"defeat", u"Defeat", 0xFFFF6850, 2 },
-            { u"DAV_TEXTANI_KILL", u"davkill", u"Down!", 0xFFFF9050 },
+            { u"DAV_TEXTANI_KILL", u"davkill", u"Down!", 0xFFFF9050, 1, false, 0.3f },
             { u"BATTLEGAGESKILL_READY", u"gaugeready", u"The skill is ready", 0xFFFFD050 },
             { u"TRAINING_ROUNDSTART", u"roundstart", u"The round begins", 0xFF70C0FF },
             { u"TRAINING_ROUNDCLEAR", u"roundclear", u"Round won", 0xFFFFD050 },
@@ -99,7 +100,7 @@ namespace demo
         bool WriteBanner(const Banner& banner)
         {
             constexpr int32_t kWidth = 512, kHeight = 96;
-            constexpr float kHalf = 4, kUp = 1.6f, kBefore = -0.5f; // the curtain
+            constexpr float kHalf = 4, kBefore = -0.5f; // the curtain
             const std::u16string base = u"LANG\\ALL\\TexAni\\" + std::u16string(banner.file);
             platform::Image picture(kWidth, kHeight);
             Write(picture, { 0, 0, kWidth, kHeight }, banner.words,
@@ -125,8 +126,8 @@ namespace demo
             moving->AttachChild(board);
             root->AttachChild(moving);
             const float size = banner.size, away = 0.6f * size;
-            Move(*moving, { { 0, away, { 9, kBefore, kUp } }, { 0.18f, size, { 0.3f, kBefore, kUp } },
-                              { 1, size, { -0.3f, kBefore, kUp } }, { 1.2f, away, { -9, kBefore, kUp } } });
+            Move(*moving, { { 0, away, { 9, kBefore, banner.up } }, { 0.18f, size, { 0.3f, kBefore, banner.up } },
+                              { 1, size, { -0.3f, kBefore, banner.up } }, { 1.2f, away, { -9, kBefore, banner.up } } });
 
             const NiPointer<NiCamera> camera = new NiCamera;
             camera->SetTranslate({ 0, -kDistance, 0 });
