@@ -17,7 +17,7 @@ DEMO_TEXTS(Birthday, { 8, 70957, u"Today" }, { 8, 2045, u"Happy birthday, #charn
 
 DEMO_TEXTS(Returned, { 8, 70967, u"Welcome back" },
     { 8, 70977, u"This is a gift for those who were long away.\\rOnly one of your heroes can have it." },
-    { 8, 70987, u"Shall it be this one?" }, { 8, 70997, u"Training" });
+    { 8, 70987, u"Shall it be this one?" }, { 8, 70997, u"Stage" });
 
 DEMO_TEXTS(Challenge, { 6, 4007, u"Challenge voucher" }, { 8, 71007, u"Three draws, one prize" },
     { 8, 71017, u"A voucher is good for three draws. Of the three things you keep the one that you like best." },
