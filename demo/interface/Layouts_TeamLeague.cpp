@@ -1,5 +1,6 @@
 // The team league: the way in, the own team, its matches.
 #include "demo/interface/Art.h"
+#include "demo/interface/BattleArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
 #include "dialogs/league/CFBFTeamLeagueApplyDlg.h"
@@ -84,8 +85,9 @@ static constexpr ControlPlace kChoice[] = {
     { .name = u"colorstatic_solname%d",
         .place = { 72, 52, 184, 92 },
         .step = { 184, 0 },
-        .art = &kFieldArt, // red words need dark ground
+        .art = &kOverlayArt, // red words need dark ground, and they begin at its edge
         .fontSize = 13,
+        .part = { 0, 0, 40, 40 },
         .perRow = 2,
         .rowStep = { 0, 75 } },
     { .name = u"button_apply", .place = { 142, 340, 242, 364 }, .text = 8264 },
