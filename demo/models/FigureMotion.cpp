@@ -3,6 +3,7 @@
 #include "demo/models/Paint.h"
 #include "scenegraph/NiKeyData.h"
 
+#include <algorithm>
 #include <numbers>
 
 // Each movement is a function of time that answers a pose; keys are read off it. Feet are led by their own paths and
@@ -324,7 +325,8 @@ namespace demo
         };
         const NiPointer<NiTextKeyExtraData> marks = new NiTextKeyExtraData;
         marks->keys.push_back({ 0.48f, "INSTANT" }); // when the blow lands
-        all[4].sequence->textKeys = marks;
+        constexpr int32_t attack = 61;
+        std::ranges::find(all, attack, &FigureSequence::id)->sequence->textKeys = marks;
         return all;
     }
 }
