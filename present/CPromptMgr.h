@@ -26,6 +26,6 @@ private:
     };
 
     std::vector<Prompt> prompts;
-    size_t next = 0; // whose turn it is; behind the last: the first one's
+    size_t next = 0; // whose turn it is
     Lives ofHero{ LivesFor::Hero, *this };
 };

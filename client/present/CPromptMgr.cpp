@@ -28,8 +28,6 @@ void CPromptMgr::Action()
 {
     PROFILE("CPromptMgr::Action");
     auto* const bar = prompts.empty() ? nullptr : pclClient->GetDialog<CFStatusBarDlg>();
-    if (next >= prompts.size())
-        next = 0;
     if (!bar || !bar->SetPrompt(prompts[next].text.c_str()))
         return;
     Prompt& shown = prompts[next];
@@ -37,4 +35,6 @@ void CPromptMgr::Action()
         prompts.erase(prompts.begin() + ptrdiff_t(next));
     else
         next++;
+    if (next >= prompts.size())
+        next = 0; // at once: who comes now waits until the others have had their turns
 }
