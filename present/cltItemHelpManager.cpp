@@ -40,7 +40,8 @@ cltItemHelpManager::cltItemHelpManager()
 const cltItemHelpManager::Entry* cltItemHelpManager::Find(int32_t type, int32_t id) const
 {
     constexpr uint32_t kAboutOneThing = 1 << 0 | 1 << 3 | 1 << 4 | 1 << 6 | 1 << 8 | 1 << 11 | 1 << 12;
-    if (type < 0 || type > 16)
+    constexpr int32_t kLastItem = 29'999; // that is explained
+    if (type < 0 || type > 16 || (type == kHelpItem && id > kLastItem))
         return nullptr;
     const bool isAboutOne = kAboutOneThing >> type & 1;
     const auto found = std::ranges::find_if(
