@@ -168,10 +168,10 @@ void CFAutoTradeItemDlg::Buy(int32_t index, int32_t count)
     Send(AutoTradeRequest{ .page = uint16_t(page), .entry = uint16_t(index), .count = uint16_t(count) });
     cltLetterUnit letter;
     letter.SetKind(exchanged);
-    letter.Put(4, entry.row.exchangeItem);
-    letter.Put(6, int16_t(count / entry.unitsEach * entry.row.exchangeCount));
-    letter.Put(8, entry.row.unique);
-    letter.Put(10, int16_t(count));
+    letter.Put(4, entry.row.unique);
+    letter.Put(6, int16_t(count));
+    letter.Put(8, entry.row.exchangeItem);
+    letter.Put(10, int16_t(count / entry.unitsEach * entry.row.exchangeCount));
     sent.push_back({ page, size_t(index), letter });
 }
 
