@@ -12,7 +12,7 @@
 #include <algorithm>
 #include <utility>
 
-static constexpr int32_t kFirstPage = 21, kLastPage = 23, kStartMs = 15'000, kPauseMs = 1'000;
+static constexpr int32_t kFirstPage = 21, kLastPage = 23, kStartMs = 15'000, kPauseMs = 1'000, kAnswerMs = 7'000;
 
 const DialogLayout& CFAutoTradeItemDlg::Layout() const
 {
@@ -173,6 +173,7 @@ void CFAutoTradeItemDlg::Buy(int32_t index, int32_t count)
     letter.Put(8, entry.row.exchangeItem);
     letter.Put(10, int16_t(count / entry.unitsEach * entry.row.exchangeCount));
     sent.push_back({ page, size_t(index), letter });
+    SetAction(true, kAnswerMs); // until then the things seem to be there still
 }
 
 // Only what has become of it is worth a letter. What was refused is not offered again.
@@ -186,4 +187,6 @@ void CFAutoTradeItemDlg::OnExchanged(bool done)
         pclClient->AddLetter(&first.letter);
     else if (first.page == page && first.index == current)
         current++;
+    if (isAsking && sent.empty())
+        SetAction(true, kPauseMs);
 }
