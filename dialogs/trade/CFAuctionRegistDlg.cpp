@@ -120,7 +120,7 @@ void CFAuctionRegistDlg::Recount()
     const int64_t each = LimitNumber(price, kAuctionLimit);
     start = pieces > 0 && each > kAuctionLimit / pieces ? kAuctionLimit : each * pieces;
     buy = LimitNumber(buyPrice, kAuctionLimit);
-    fee = start > 0 ? AuctionRegistFee(start, GetHours()) : 0;
+    fee = chosen || start > 0 ? AuctionRegistFee(start, GetHours()) : 0;
     SetMoney(startText, start);
     SetMoney(totalText, start);
     SetMoney(buyText, buy);
