@@ -163,7 +163,7 @@ void CFAuctionNoticeDlg::MoveToAuction()
             [this, place]
             {
                 if (const MapPosInfo* const target = pclClient->GetMapPosInfo()->GetMapPosInfo(place);
-                    target && !IsMapInstalled(target->map))
+                    !target || !IsMapInstalled(target->map))
                     return;
                 Send(GAMEMSG_REQUEST_MAPPOSWARP, Warp{ .place = place });
                 Hide();
