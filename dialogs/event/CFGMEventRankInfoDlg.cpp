@@ -12,6 +12,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"
+#include "ui/cltDUIManager.h"
 
 const DialogLayout& CFGMEventRankInfoDlg::Layout() const
 {
@@ -130,6 +131,8 @@ void CFGMEventRankInfoDlg::ShowOnWorldMap()
         return;
     world->Show();
     world->ShowMap(map);
+    if (world->IsVisible())
+        pclClient->GetDUIManager()->ActivateDialog(world, false); // the list that was clicked came to the front
 }
 
 void CFGMEventRankInfoDlg::TalkToRanked()
