@@ -146,6 +146,15 @@ void CFBattleFieldRankListDlg::RequestRanks()
     SetRows({});
 }
 
+// By its number: two missions may have one name. -1: it is not offered.
+static int32_t FindChoice(CDUIComboBox& box, int64_t wanted)
+{
+    for (int32_t i = 0; i < box.GetCount(); i++)
+        if (box.GetItem(i)->data == wanted)
+            return i;
+    return -1;
+}
+
 void CFBattleFieldRankListDlg::SetRankList(const cltMsg& msg)
 {
     const auto told = msg.Body<BattlefieldRanks>();
@@ -154,8 +163,8 @@ void CFBattleFieldRankListDlg::SetRankList(const cltMsg& msg)
     if (const BattlefieldData* const data = pclClient->GetBattlefieldData())
         if (const BFHallEntry* const hall = data->FindHall(told->mission))
         {
-            area->SelectItem(area->FindItem(GetText_Map(hall->areaName))); // the missions with it
-            choice->SetSelectedIndex(choice->FindItem(GetText_Map(hall->missionName)));
+            area->SelectItem(FindChoice(*area, hall->area)); // the missions with it
+            choice->SetSelectedIndex(FindChoice(*choice, hall->id));
         }
     mission = told->mission;
     std::vector<CDUIListBoxItem> rows;
