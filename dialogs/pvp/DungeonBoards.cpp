@@ -341,6 +341,7 @@ void CFPersonIndunRankListDlg::FillChoice()
         if (const IndunTypeInfo* const dungeon = dungeons->GetTypeInfo(type); dungeon->isEnabled && dungeon->nameText)
             items.push_back({ .text = GetText_Map(dungeon->nameText), .data = type });
     RankBoard::FillChoice(std::move(items));
+    Choose(); // the first one's title
 }
 
 void CFPersonIndunRankListDlg::Choose()
