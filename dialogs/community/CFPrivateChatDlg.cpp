@@ -222,9 +222,8 @@ void CFPrivateChatDlg::AddChatLine(
 {
     constexpr int16_t firstLine = 13;
     constexpr int32_t blinkLength = 13;
-    char16_t shown[128];
-    CopyText(shown, std::size(shown), std::u16string_view(text));
-    cltWordFilter().IsTextAllowed(shown);
+    std::u16string shown(text);
+    cltWordFilter().IsTextAllowed(shown.data());
     blink = isMini ? blinkLength : -1;
     lines->AppendChatMessage(
         { .text = InterfaceText(isSystem ? 952 : 911).WithValues(speaker) + shown, .colorIndex = colourIndex });
@@ -250,7 +249,7 @@ void CFPrivateChatDlg::AddGreeting(const PrivateChatMember& partner, const std::
 void CFPrivateChatDlg::SendChatText()
 {
     constexpr int32_t questPrivateChat = 40;
-    const std::u16string text(input->GetText());
+    const std::u16string text = std::u16string(input->GetText()).substr(0, kLongestLine - 1); // so much is sent
     const PrivateChatManager* const chats = pclClient->GetPrivateChats();
     if (text.empty() || members.empty() || !chats)
         return;

@@ -75,7 +75,7 @@ static CFPrivateChatDlg* OpenWhisperWindow(
     return window;
 }
 
-static constexpr int32_t kFirstLineColour = 2; // it went out without one
+static constexpr int32_t kFirstLineColour = 2; // of a new window, whoever says it
 
 void PrivateChatManager::OpenWhisper(
     const PrivateChatMember& partner, const char16_t* ownText, const std::u16string& greeting, int32_t level)
@@ -100,7 +100,10 @@ void PrivateChatManager::OnWhisper(const PrivateChatMember& partner, const char1
         return;
     CFPrivateChatDlg* window = roomId ? FindRoomWindow(roomId) : FindWindowOf(partner);
     if (!window && !roomId) // what was said in a room that the player has left is lost
+    {
         window = OpenWhisperWindow(partner, greeting, level, true);
+        colour = kFirstLineColour;
+    }
     if (!window)
         return;
     if (*text)
