@@ -171,7 +171,7 @@ void InviteToParty(CharId charId, PersonId personId)
     {
         auto* const mode = pclClient->GetOrOpenDialog<CFPartyModeDlg>();
         if (mode)
-            personId ? mode->InviteByPersonId(personId) : mode->InviteByCharId(charId);
+            charId ? mode->InviteByCharId(charId) : mode->InviteByPersonId(personId);
         return;
     }
     if (self->GetRaidGroupId() >= 0)
