@@ -70,9 +70,9 @@ void CFNationChiefBaseDlg::OfferSteps()
     const bool leads = IsGuildMaster() && LeadsOwnNation();
     for (CDUIButton* const button : { newEmperor, removeGuild, destroy, newCapital, noticePage })
         button->SetEnabled(leads);
+    leave->SetEnabled(!leads);
     if (leads)
     {
-        leave->SetEnabled(false);
         impeach->SetEnabled(false);
         const bool mustAsk = NeedsNationName() && !pclClient->GetDialog<CFChangeNameDlg>(); // else he is writing it
         if (auto* const question = mustAsk ? pclClient->GetOrOpenDialog<CFChangeNameDlg>() : nullptr)
@@ -162,9 +162,9 @@ void CFNationChiefBaseDlg::TakeStep(Step wanted, GuildId guild)
         Send(NationGuildRemoval{ 1, guild });
     else if (wanted == kDestroy && !OwnNation().id)
         refuse(noNation, kLineRed);
-    else if (wanted == kDestroy && !(IsGuildMaster() && LeadsOwnNation()))
+    else if (wanted == kDestroy && !IsGuildMaster())
         refuse(notAllowed, kLineGold);
-    else if (wanted == kDestroy)
+    else if (wanted == kDestroy && LeadsOwnNation())
         Send(kRequestDestroyNation);
     else if (wanted == kLeave && FindOwnGuild())
         Send(NationGuildRemoval{ 0, FindOwnGuild()->GetId() });
