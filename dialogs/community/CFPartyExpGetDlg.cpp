@@ -58,12 +58,12 @@ void CFPartyExpGetDlg::Fill(const int64_t (&experience)[9])
 // Its right edge stays.
 void CFPartyExpGetDlg::Fold()
 {
-    constexpr Size bar{ 200, 27 };
+    constexpr Size bar{ 200, 27 }, picture{ 353, 241 };
     folded = !folded;
-    const Size size = folded ? bar : openSize;
+    const Size size = folded ? bar : openSize, shown = folded ? bar : picture;
     list->SetVisible(!folded);
     SetBackgroundTexture(
         folded ? u"DUI/Interface/PrivateChatDlg_200X27_00_000_MiniBG.tga" : u"DUI/Interface/PartyExpGet_353x241.tga");
-    SetBackgroundTextureRect(0, 0, size.width, size.height);
+    SetBackgroundTextureRect(0, 0, shown.width, shown.height);
     SetLocationAndSize(GetX() + GetWidth() - size.width, GetY(), size.width, size.height);
 }
