@@ -54,7 +54,7 @@ std::u16string TitleOf(const TournamentLimits& limits, int32_t round)
     if (round > 0)
         return own.empty() ? InterfaceText(1828).With(u"$round", round) : own;
     const std::u16string name = own.empty() ? InterfaceText(1743).Get() : own;
-    return limits.isNineEach ? name + Format(u" (%s)", InterfaceText(1595).Get()) : name;
+    return limits.isNineEach ? name + Format(u"(%s)", InterfaceText(1595).Get()) : name;
 }
 
 std::u16string ConditionsOf(const TournamentLimits& limits, uint8_t flags)
