@@ -464,5 +464,7 @@ void CFEnchantnRepair::ShowState()
         return;
     starts[tab - 1]->SetEnabled(Has(kTarget) && Has(kMaterial) && !IsWorking());
     pick->SetEnabled(!IsWorking());
-    state->SetText(Describe());
+    const std::u16string text = Describe();
+    if (!text.empty() || tab == kRepair || tab == kSeal) // what cannot be taken apart leaves the former words
+        state->SetText(text);
 }
