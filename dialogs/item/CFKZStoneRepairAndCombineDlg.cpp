@@ -16,7 +16,7 @@ const DialogLayout& CFKZStoneRepairAndCombineDlg::Layout() const
 {
     using D = CFKZStoneRepairAndCombineDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::title>(1247, u"statictext_title", kLineLeft),
+        Bind<&D::title>(1247, u"statictext_title", DT_LEFT),
         Bind<&D::icon>(1248, u"listview_item"),
         Bind<&D::name>(1249, u"statictext_itemname"),
         Bind<&D::total>(1250, u"statictext_totalitemnum", kLineLeft),
