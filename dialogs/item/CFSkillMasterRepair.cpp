@@ -95,8 +95,9 @@ void CFSkillMasterRepair::OnCreate()
 // He has nothing to choose, only to agree.
 void CFSkillMasterRepair::ShowMastersSide()
 {
-    constexpr int32_t height = 356;
+    constexpr int32_t height = 356, groundWidth = 413;
     SetLocationAndSize(GetX(), GetY(), GetWidth(), height);
+    SetBackgroundTextureRect(0, 0, groundWidth, height); // cut, not squeezed
     agree->SetLocation(142, 330);
     agree->SetEnabled(false);
     agree->SetText(InterfaceText(2794).Get());
