@@ -473,7 +473,7 @@ void CFNewQuestDlg::ChooseStep()
         std::initializer_list<CDUIControl*>{ conditionTitle, accept, conditionPanel, missionPanel, rewardPanel })
         control->SetVisible(true);
     for (CDUIControl* const control :
-        std::initializer_list<CDUIControl*>{ missionTitle, conditions, rewardTitle, reward, start })
+        std::initializer_list<CDUIControl*>{ missionTitle, conditions, rewardTitle, reward, start, timeTitle, time })
         control->SetVisible(canStart);
     former->SetVisible(!canStart);
     next->SetVisible(!canStart);

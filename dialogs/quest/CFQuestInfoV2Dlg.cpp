@@ -316,6 +316,8 @@ void CFQuestInfoV2Dlg::ClearDetail()
     mission->ClearText();
     reward->RemoveAllItems();
     steps->RemoveAllItems();
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ missionTitle, timeTitle, time })
+        control->SetVisible(false);
     giveUp->SetEnabled(false);
     isStepShown = true;
 }
@@ -382,9 +384,6 @@ void CFQuestInfoV2Dlg::ShowQuestDetail(int32_t giver, int32_t quest)
             slot);
         steps->AddItem(row);
     }
-    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ missionTitle, timeTitle, time })
-        control->SetVisible(false);
-    isStepShown = true;
     favorite->SetChecked(progress->IsFavorite(quest));
 }
 
@@ -444,6 +443,7 @@ void CFQuestInfoV2Dlg::ShowSpecialQuest()
     const PersonQuestProgress* const progress = FindProgress();
     const cltCharClient* const self = FindOwnChar();
     std::u16string text;
+    ClearDetail(); // the quest that was read before had a time limit, perhaps
     if (progress && self && DescribeClearConditions(*self, 0, progress->GetSpecialQuest(), text))
     {
         const QuestRewardRecord& gift = progress->GetSpecialQuest().reward;
@@ -451,11 +451,8 @@ void CFQuestInfoV2Dlg::ShowSpecialQuest()
             *explanation, InterfaceText(specialMode == 2 ? 941 : 940).WithValues(text, DescribeRewardRecord(gift)));
         mission->SetText(text);
         missionTitle->SetVisible(true);
-        reward->RemoveAllItems();
         ListRewardRecord(gift, *reward);
     }
-    steps->RemoveAllItems();
-    questTitle->SetText(u"");
     giveUp->SetEnabled(true);
     isStepShown = false;
 }
@@ -541,7 +538,8 @@ void CFQuestInfoV2Dlg::GoThere()
     if (!progress->IsQuestUnderWay(quest))
         return GoAndTalkToKind(int32_t(quests->GetItemUserValue(chosen, 0)));
     auto* const tracker = pclClient->GetDialog<CFQuestConditionDlg>();
-    const cltQuestStepInfo* const step = Quests()->FindQuestByKey(progress->GetEntry(quest)->currentStep);
+    const cltQuestStepInfo* const step =
+        quest == 0 ? &progress->GetSpecialQuest() : Quests()->FindQuestByKey(progress->GetEntry(quest)->currentStep);
     int32_t goal = 0;
     while (step && goal < step->GetConditionCount() && self->IsQuestConditionMet(quest, goal))
         goal++;
