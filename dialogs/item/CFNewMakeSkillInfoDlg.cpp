@@ -329,9 +329,9 @@ void CFNewMakeSkillInfoDlg::SortByName()
 void CFNewMakeSkillInfoDlg::Search()
 {
     const std::u16string_view text = searched->GetText();
-    foundItems->RemoveAllItems();
     if (text.empty() || !FindItemManager())
         return;
+    foundItems->RemoveAllItems();
     std::vector<const cltItemInfo*> found;
     for (int32_t skill = 1; skill < kSkills; skill++)
         if (const SkillLevel* const own = OwnSkill(skill))
