@@ -232,6 +232,11 @@ void CFCardGachaDlg::SetDrawResult(const CardGameRound& answer)
         add(answer.won, answer.wonCounts, answer.wonLevels, answer.wonIsRare, (round + i) % kRounds);
     for (size_t i = others.size(); i > 1; --i)
         std::swap(others[i - 1], others[size_t(RandomBelow(int32_t(i)))]);
+    if (step == Step::Asked || (step == Step::Choose && picked >= 0)) // also a late one: its ticket goes now
+    {
+        SetStep(Step::Asked);
+        close->SetVisible(false);
+    }
     SetTitle(5399);
     ShowTicketArrows(false);
     SendUseTicket();
@@ -407,7 +412,6 @@ void CFCardGachaDlg::Action()
     constexpr uint32_t patience = 7000;
     if (step == Step::Asked && elapsed > patience) // refused, or the answer is lost
     {
-        picked = -1;
         draws = 0;
         others.clear();
         SetStep(Step::Choose);
