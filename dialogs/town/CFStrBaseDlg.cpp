@@ -72,8 +72,8 @@ void CFStrBaseDlg::OnCreate()
         nextButtonX = kLeft;
         for (const Facility::Tab& tab : facility.tabs)
             AddPage(visitorRow, tab, kFirstTab);
-        SelectTab(0);
-        return ShowGreeting();
+        ShowGreeting();
+        return SelectTab(0); // a page may have words of its own
     }
     structure = pclClient->GetStructureManager(facility.kind);
     const int32_t width = facility.width ? facility.width : GetWidth(), wider = width - GetWidth();
