@@ -19,10 +19,10 @@ struct MenuPlace
 {
     uint8_t kind;
     WindowId dialog;
-    int32_t top; // of its picture
+    int32_t left, top; // of its picture
 };
-static constexpr MenuPlace kBuildings[] = { { 2, kColBankWindow, 53 }, { 22, CFColHospitalDlg::kId, 0 },
-    { 26, CFColWarpStationDlg::kId, 159 } };
+static constexpr MenuPlace kBuildings[] = { { 2, kColBankWindow, 1, 53 }, { 22, CFColHospitalDlg::kId, 1, 0 },
+    { 26, CFColWarpStationDlg::kId, 0, 159 } };
 
 static const MenuPlace* FindBuilding(uint8_t kind)
 {
@@ -89,7 +89,7 @@ void CFColStrMenuDlg::RefreshButtons()
         if (!isShown)
             continue;
         buttons[i]->SetTexture(LanguagePath(u"DUI/Button/button_Village_C_74X53.tga").c_str());
-        buttons[i]->SetTextureRect({ 1, building->top, 301, building->top + 53 });
+        buttons[i]->SetTextureRect({ building->left, building->top, 301, building->top + 53 });
     }
     const cltCharClient* const self = FindOwnChar();
     const cltMapManager* const maps = pclClient->GetMapManager();
