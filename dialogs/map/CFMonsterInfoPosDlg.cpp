@@ -63,7 +63,7 @@ void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
             add(cell.x, cell.y);
     if (const BattlefieldData* const fields = places->GetCount() ? nullptr : pclLogic->GetBattlefieldData())
         for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))
-            if (field->road == map)
+            if (field->road == map && places->GetCount() < int32_t(max))
                 add(field->x, field->y);
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, false);
