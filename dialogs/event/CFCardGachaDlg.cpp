@@ -206,6 +206,7 @@ void CFCardGachaDlg::RequestDraw()
         draws = 0;
         return Tell(NotifyText(2115).With(u"item", info ? info->GetName() : u""));
     }
+    paidWith = ticket;
     Send(GAMEMSG_REQUEST_CARDGACHA_PROCESS, ticket);
     SetStep(Step::Asked);
     close->SetVisible(false);
@@ -234,6 +235,8 @@ void CFCardGachaDlg::SetDrawResult(const CardGameRound& answer)
         std::swap(others[i - 1], others[size_t(RandomBelow(int32_t(i)))]);
     if (step == Step::Asked || (step == Step::Choose && picked >= 0)) // also a late one: its ticket goes now
     {
+        if (ticket != paidWith) // the player has turned to another meanwhile
+            SelectTicket(paidWith);
         SetStep(Step::Asked);
         close->SetVisible(false);
     }

@@ -96,8 +96,8 @@ private:
     Step step = Step::Choose;
     uint32_t since = 0;
     int32_t round = 0, picked = -1, next = 0;
-    bool isAnew = false; // the next round is the first
-    int32_t ticket = 0, ticketIndex = 0;
+    bool isAnew = false;                               // the next round is the first
+    int32_t ticket = 0, ticketIndex = 0, paidWith = 0; // the last draw
     CardGameRound result;
     std::vector<Content> others; // what was not picked; none: nothing is paid for
     HeldGain gain;
