@@ -16,6 +16,7 @@
 #include "present/ScreenAnimation.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
+#include "present/cltTutorialManager.h"
 
 #include <algorithm>
 #include <utility>
@@ -162,8 +163,13 @@ void cltEventContentsManagerClient::Action()
     if (std::exchange(introduces, false))
         Introduce();
     GiveHint();
-    RepeatTutorial();
+    const cltTutorialManager* const tutorial = pclClient->GetTutorial();
+    const bool mustWait = tutorial && tutorial->IsCameraLocked(); // the player is being shown something else
+    if (!mustWait)
+        RepeatTutorial();
     countdown.Step(u"TEXTANI_BF_NUM_00");
+    if (mustWait)
+        return;
     static constexpr const char16_t* animations[] = { nullptr, u"TRAINING_ROUNDSTART", u"TRAINING_ROUNDCLEAR",
         u"TRAINING_NEXTROUND", u"TRAINING_ROUNDRETIRE", u"TEXTANI_TBS_VICTORY", u"TEXTANI_TBS_DEFEAT",
         u"TRAINING_ROUNDRETIRE", u"OXQUIZEVT_AKONG_O", u"OXQUIZEVT_AKONG_X", u"OPENEVT_HIDESEEK_AKONG_PIC" };
