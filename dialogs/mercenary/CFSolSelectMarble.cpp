@@ -81,6 +81,8 @@ void CFSolSelectMarble::ShowDetails()
     known.plain.insert(known.plain.end(), known.special.begin(), known.special.end()); // one row for all
     known.special.clear();
     std::ranges::sort(known.plain);
+    const auto twice = std::ranges::unique(known.plain); // taught by books of both kinds
+    known.plain.erase(twice.begin(), twice.end());
     ShowSkills(skills, known.plain);
     byQuest->SetVisible(std::ranges::binary_search(questKinds, GetChosen()));
 }
