@@ -37,6 +37,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO)
     record.isListed = pair->isListed != 0;
     SetDialogVisible(pair->personId ? kListDlg : kRewardDlg, false);
     RefreshDialog(kListDlg);
+    RefreshDialog(kRewardDlg); // another partner, or further progress
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST)
