@@ -267,7 +267,8 @@ void cltHousingManagerClient::ShowPeople()
         const bool own = position.charId == self.GetCharUnique();
         const HouseVisitor* const visitor = FindVisitor(position.charId);
         const int32_t slot = own ? int32_t(cltHousingCharManager::kOwnSlot) : people.FindFreeGuestSlot();
-        if (position.charId.value <= 0 || people.HasPerson(position.charId) || !slot)
+        const bool isThere = own || &position - info.positions <= info.positionCount; // they count from 1
+        if (!isThere || position.charId.value <= 0 || people.HasPerson(position.charId) || !slot)
             continue;
         people.AddChar(slot, position.charId, own ? self.GetKind() : position.kind,
             own       ? std::u16string_view(self.GetName())
