@@ -166,7 +166,8 @@ namespace
             {
                 if (!IsOwn(*person))
                     return false; // a guest came too late: the player, who may sit there, hears nothing of it
-                entity.SelectFirstBehavior();
+                if (!isBed || !entity.SetCurrentBehavior("MenuAndSleeping"))
+                    entity.SelectFirstBehavior();
                 return Refuse(isBed ? 1585 : 1586, isBed);
             }
             if (isBed)
