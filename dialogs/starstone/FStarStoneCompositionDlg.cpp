@@ -104,6 +104,7 @@ void FStarStoneCompositionDlg::Reset()
     ShowGlows();
     Select(-1);
     ShowOutlook();
+    start->SetEnabled(false);
     Book().SetButtonsEnabled(true);
     Book().Refresh();
 }
@@ -174,7 +175,8 @@ void FStarStoneCompositionDlg::ShowOutlook()
     SetMoney(gold, GetCost());
     show(*max, enough ? stones.GetHighestResult(materials) : 0);
     show(*min, enough ? stones.GetLowestResult(materials) : 0);
-    start->SetEnabled(enough);
+    if (enough)
+        start->SetEnabled(true); // stays so when a stone is taken back: a click then tells what is missing
     arrow->SetVisible(enough && lessons < kLessons);
     if (enough)
         effects.ShowModel(kReady);
