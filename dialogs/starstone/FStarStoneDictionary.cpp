@@ -355,9 +355,12 @@ void FStarStoneDictionary::PickCell(int32_t row)
     const bool inserts = mode == kInsert && insert->GetSelectedSocket() >= 0;
     if (inserts || (mode == kCompose && compose->GetSelectedSlot() >= 0))
     {
-        if (left > 0 && inserts)
+        if (left < 1)
+            return;
+        SelectCell(-1);
+        if (inserts)
             insert->PlaceStone(insert->GetSelectedSocket(), unique);
-        else if (left > 0)
+        else
             compose->SetMaterial(compose->GetSelectedSlot(), unique);
         return;
     }
