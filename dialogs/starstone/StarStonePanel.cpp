@@ -121,7 +121,9 @@ void StarStonePanel::TakeBack()
 void StarStonePanel::FindNext()
 {
     constexpr int32_t first = cltPItemInfo::kWornSlots, slots = 90;
-    for (int32_t i = 1; i <= slots && !IsWorking(); i++)
+    if (IsWorking())
+        return;
+    for (int32_t i = 1; i <= slots; i++)
     {
         const int32_t slot = first + (std::max(lastFound - first, -1) + i) % slots;
         const cltItem* const item = FindInBag(slot);
