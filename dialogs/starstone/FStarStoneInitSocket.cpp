@@ -89,11 +89,13 @@ void FStarStoneInitSocket::AskToRun()
             },
             thing, material);
     Tell(NotifyText(noMaterial));
+    SearchAnew();
     Reset();
 }
 
 void FStarStoneInitSocket::SendRequest()
 {
+    SearchAnew();
     if (material.IsThere())
         Send(GAMEMSG_REQUEST_STARSTONE_INITSOCKETHOLE,
             StarStoneResetRequest{ thing.GetEntryWithOwner(), material.GetEntryWithOwner() });

@@ -38,7 +38,11 @@ void FStarStoneSetSocket::Run()
         Start();
 }
 
-void FStarStoneSetSocket::SendRequest() { Send(GAMEMSG_REQUEST_STARSTONE_SETSOCKETHOLE, thing.GetEntryWithOwner()); }
+void FStarStoneSetSocket::SendRequest()
+{
+    SearchAnew();
+    Send(GAMEMSG_REQUEST_STARSTONE_SETSOCKETHOLE, thing.GetEntryWithOwner());
+}
 
 void OpenSocketsInBag(const ItemEntry& answer)
 {

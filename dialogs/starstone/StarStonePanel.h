@@ -39,6 +39,7 @@ protected:
     void Start();
     bool IsWorking() const; // until the server's answer
     void FindNext();        // the next thing of the bag that fits
+    void SearchAnew() { lastFound = 0; }
     void TakeBack();
     FStarStoneDictionary& Book() const;
     static cltItem* FindInBag(int32_t slot); // null: none, or it is worn
