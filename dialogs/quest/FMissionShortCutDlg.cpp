@@ -31,6 +31,11 @@ public:
         ShowChosen();
     }
     bool HasMissions() const { return !missions.empty(); }
+    void ShowFirst()
+    {
+        chosen = 0;
+        ShowChosen();
+    }
 
 private:
     void TurnPage(int32_t side) // 0 left, 1 right; behind the last comes the first
@@ -269,6 +274,8 @@ void FMissionShortCutDlg::ResetAll()
 void FMissionShortCutDlg::ShowTab(int32_t tab)
 {
     ChooseTabInWhite(tabs, tab);
+    if (tab == 0 && !missions->IsVisible())
+        missions->ShowFirst();
     missions->SetVisible(tab == 0);
     people->SetVisible(tab == 1);
 }
