@@ -410,11 +410,12 @@ namespace
         constexpr int32_t nameLength = 24, learnerLength = 12;
         const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
         const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
-        if (guild)
+        const std::u16string monster = KindName(notice.Value(1));
+        if (guild && !monster.empty())
             pclClient->AddChatMessage(guild->GetName(),
                 NotifyText(46)
                     .With(u"instructor", notice.Text(8, nameLength), u"learner", notice.Text(56, learnerLength),
-                        u"monster", KindName(notice.Value(1)))
+                        u"monster", monster)
                     .c_str(),
                 6);
     }
@@ -455,8 +456,9 @@ namespace
 
     void KitPacked(const Notice& notice)
     {
-        ShowLine(NotifyText(422).With(u"productkitname", ItemName({ notice.Value(1) }), u"itemname",
-            ItemName({ notice.Value(2) }), u"$num", notice.Value(3)));
+        const std::u16string kit = ItemName({ notice.Value(1) }), item = ItemName({ notice.Value(2) });
+        if (!kit.empty() && !item.empty())
+            ShowLine(NotifyText(422).With(u"productkitname", kit, u"itemname", item, u"$num", notice.Value(3)));
         pclClient->CloseDialog(CFProductKitDlg::kId);
     }
 
@@ -479,7 +481,7 @@ namespace
     {
         const std::u16string name = KindName(notice.Value(1)), book = BookOfChange(notice.Value(1), notice.Value(3));
         const std::u16string item = book.empty() ? ItemName({ notice.Value(4) }) : book;
-        if (!name.empty())
+        if (!name.empty() && FindKindInfo(notice.Value(3)) && !item.empty())
             ShowLine(NotifyText(484).WithValues(name, notice.Value(2), item));
     }
 
