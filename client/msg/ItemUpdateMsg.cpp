@@ -357,8 +357,7 @@ namespace
     void RefreshLook(const ItemUpdate& update, const cltItem& item, cltCharClient& character)
     {
         const bool shows = (update.position >= 0 && update.position <= 9) || update.position == 14;
-        if (!shows || update.secondList ||
-            pclClient->GetItemManager()->HasItemTypeFlag(item.unique, ItemTypeFlag::NotOnFigure))
+        if (!shows || pclClient->GetItemManager()->HasItemTypeFlag(item.unique, ItemTypeFlag::NotOnFigure))
             return;
         if (update.place == 0)
             character.RefreshAppearance(true);
@@ -405,15 +404,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
     if (!GetItemManager() || (!items && (!update || slot == kOwnSlot || update->reason != wonOnBattlefield)))
         return;
     const cltItem item = ItemOf(update->item);
-    cltItem* const place = !items               ? nullptr
-                           : update->secondList ? items->GetSecondRecord(update->position)
-                                                : items->GetRecord(update->position);
+    const bool isBooty = slot != kOwnSlot && update->reason == wonOnBattlefield; // it lies beside what he wears
+    const bool inSecondList = update->secondList || isBooty;
+    cltItem* const place = !items         ? nullptr
+                           : inSecondList ? items->GetSecondRecord(update->position)
+                                          : items->GetRecord(update->position);
     const cltItem before = place ? std::exchange(*place, item) : cltItem();
     if (slot == kOwnSlot && before.serial == item.serial) // the server knows nothing of their marks
         MarkWornTalismans(person->GetTalismans());
     if (training)
         training->OnMemberItem(update->position);
-    else if (place)
+    else if (place && !inSecondList)
         RefreshLook(*update, item, *GetCharManager()->GetChar(slot));
     if (cltCharClient* const self = slot == kOwnSlot ? FindOwnChar() : nullptr)
         self->QueueCommand(ItemChanged(*update));
