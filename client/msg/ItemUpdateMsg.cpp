@@ -423,7 +423,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
     ::Tell(Gain{ *update, item, before, slot, FullName(item) });
     if (slot == kOwnSlot)
         TellItemGames(before, item);
-    if (update->place == 0 && !update->secondList && (update->isNew || item.IsEmpty()))
+    if (slot == kOwnSlot && update->place == 0 && !update->secondList && (update->isNew || item.IsEmpty()))
         CFSolInvenAllDlg::SetNew(update->position, !item.IsEmpty());
     if (const auto* const cards = GetDialog<CFCardGachaDlg>(); cards && cards->IsVisible())
         SetDialogVisible(CFNotifyGetItemDlg::kId, false); // the game shows it
