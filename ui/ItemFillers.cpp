@@ -135,7 +135,8 @@ int32_t SetItemInfoToListView(CDUIListView* view, const cltItem* item)
     return MakeEntry(entry, *item, 0) && view->AddItem(entry);
 }
 
-// With a count of 0 no number is shown; a kind that nobody knows empties the view.
+// With a count of 0 no number is shown, and a grade of 0 is none that was told: the thing is a plain one. A kind that
+// nobody knows empties the view.
 bool SetItemKindInfoToListView(CDUIListView* view, ItemKind kind, int32_t grade, int32_t count)
 {
     const cltItemManagerClient* const manager = Items();
@@ -143,7 +144,7 @@ bool SetItemKindInfoToListView(CDUIListView* view, ItemKind kind, int32_t grade,
     if (!view)
         return false;
     view->RemoveAllItems();
-    if (!manager || !manager->MakeItem(kind, grade, 0, &item))
+    if (!manager || !manager->MakeItem(kind, grade > 0 ? grade : cltItem::kPlainGrade, 0, &item))
         return false;
     item.count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
     SetItemInfoToListView(view, &item);
