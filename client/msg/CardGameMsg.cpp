@@ -39,9 +39,11 @@ static bool IsBingoOn()
 ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP)
 {
     const auto isOn = msg.Body<uint8_t>();
-    if (isOn && !*isOn)
-        ShowLine(Words(u"빙고판 더이상 초기화 안됌"), kLineRed);
-    auto* const dialog = isOn.value_or(0) && IsBingoOn() ? GetOrOpenDialog<CFCardRouletteDlg>() : nullptr;
+    if (!isOn || !IsBingoOn())
+        return;
+    if (!*isOn)
+        return ShowLine(Words(u"빙고판 더이상 초기화 안됌"), kLineRed);
+    auto* const dialog = GetOrOpenDialog<CFCardRouletteDlg>();
     if (!dialog)
         return;
     if (auto* const board = GetDialog<CFDiaryMissionBoardDlg>())
