@@ -502,11 +502,12 @@ namespace
 
     void GeneralNotice(const Notice& notice)
     {
-        auto* const dialog = pclClient->IsInGame() ? pclClient->GetOrOpenDialog<CFGeneralNotify>() : nullptr;
+        const std::u16string name = KindName(notice.Value(1));
+        auto* const dialog =
+            pclClient->IsInGame() && !name.empty() ? pclClient->GetOrOpenDialog<CFGeneralNotify>() : nullptr;
         if (!dialog)
             return;
-        const std::u16string who =
-            GlobalText(57).With(u"solname", KindName(notice.Value(1)), u"username", notice.Text(12, 24));
+        const std::u16string who = GlobalText(57).With(u"solname", name, u"username", notice.Text(12, 24));
         dialog->SetMessage(notice.Value(1), GlobalText(55).WithValues(who).c_str());
         dialog->Show();
     }
