@@ -37,23 +37,27 @@ void CFBootyExpGoldDlg::OnCreate()
     for (CDUIControl* const text :
         std::initializer_list<CDUIControl*>{ captions[0], captions[1], experienceText, goldText })
         text->SetTextEffect(outlined);
+    experienceText->SetFormatOverride(DT_LEFT); // the control itself is centred
+    experienceText->SetNoScrollBar(true);
     centre = experienceText->GetX() + experienceText->GetWidth() / 2;
     SetPosition((ui::ScreenSize().width - GetWidth()) / 2, kTop);
 }
 
 void CFBootyExpGoldDlg::ShowExpGold(int64_t gold, int64_t experience)
 {
-    constexpr int32_t kMargin = 8;
+    constexpr int32_t kGap = 4;
     if (gold < 0 || experience < 0)
         return;
     const int64_t bonus = BonusPartOf(experience, GetServiceExpRate());
     const std::u16string base = Grouped(experience - bonus);
+    // It was as wide as the text before, where a longer one would wrap.
+    experienceText->SetWidth(ui::ScreenSize().width);
     experienceText->SetText(bonus > 0 ? Format(u"%s <C06>+ %s</C>", base, Grouped(bonus)) : base);
-    const int32_t width = experienceText->GetTextWidth() + kMargin;
+    const int32_t width = experienceText->GetTextWidth();
     experienceText->SetLocation(centre - width / 2, experienceText->GetY());
     experienceText->SetWidth(width);
     bonusMark->SetVisible(bonus > 0);
-    bonusMark->SetLocation(experienceText->GetX() + width, bonusMark->GetY());
+    bonusMark->SetLocation(experienceText->GetX() + width + kGap, bonusMark->GetY());
     goldText->SetText(Grouped(gold));
     SetVisible(true);
     shownAt = ui::Clock();
