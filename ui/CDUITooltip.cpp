@@ -127,7 +127,8 @@ void CDUITooltip::ShowItem(const ItemToolTip& texts, CDUIControl* control, int32
 void CDUITooltip::LayoutItem(const ItemToolTip& texts)
 {
     const Color body = texts.color ? Color(texts.color) : 0xFFFFFFFF;
-    // A fifth section opens the second column; of the fourth it leaves what stands before its mark, to the third.
+    // A fifth section opens the second column; of a marked fourth it leaves what stands before the next mark, to the
+    // third.
     constexpr size_t fourth = 4, fifth = 5;
     const bool hasFifth = !texts.sections[fifth - 1].empty();
     columnHeights = {};
@@ -137,9 +138,10 @@ void CDUITooltip::LayoutItem(const ItemToolTip& texts)
         CDUIColorStatic& entry = *entries[i];
         std::u16string text = i == 0 ? texts.title : texts.sections[i - 1];
         size_t column = i == 0 ? 0 : ColumnOf(texts.compare ? text : texts.selectors[i - 1]);
+        const bool isMarked = text.find(u'#') != text.npos;
         if (!text.empty() && (text[0] == u'#' || text[0] == u'$'))
             text.erase(0, 1);
-        if (i == fourth && hasFifth)
+        if (i == fourth && hasFifth && isMarked)
         {
             text.resize(std::min(text.find(u'#'), text.size()));
             column = 2;
