@@ -180,10 +180,11 @@ void TBalloonManager::ShowBalloon(CharSlot character, int32_t squad, const char1
 
 void TBalloonManager::ShowBalloon(Char3DKey figure, const char16_t* text)
 {
+    constexpr size_t longest = 127;
     if (Display* const display = text ? Add(kSpeech, figure, kLongTime) : nullptr)
     {
         display->AddPart(kSpeechBox, {}, {}, { 0, 0, 1, 1 });
-        display->text = text;
+        display->text = std::u16string_view(text).substr(0, longest);
     }
 }
 
