@@ -11,13 +11,14 @@
 #include "net/records/PostOffice.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 const DialogLayout& CFPostOfficeRecordDlg::Layout() const
 {
     using D = CFPostOfficeRecordDlg;
-    static constexpr ListColumn columns[] = { { 120, DT_LEFT, texts::When }, { 18 }, { 18 }, { 18 },
-        { 360, DT_LEFT, InterfaceText(648) } };
+    static constexpr ListColumn columns[] = { { 100, DT_LEFT, texts::When }, { 10 }, { 10 }, { 10 },
+        { kRestOfList, DT_LEFT, InterfaceText(648) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14559, u"imagestatic_listboxbg%d", Numbers{ 1, 8 }, kNoMouse),
         Unnamed<CDUIImageStatic>(14570, u"imagestatic_detail1", kNoMouse),

@@ -17,6 +17,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 #include "ui/ShortText.h"
 
@@ -27,8 +28,8 @@
 const DialogLayout& CFPostOfficeRecvDlg::Layout() const
 {
     using D = CFPostOfficeRecvDlg;
-    static constexpr ListColumn columns[] = { { 70, kLineLeft, InterfaceText(4961) }, { 18 }, { 18 },
-        { 200, DT_LEFT, InterfaceText(648) } };
+    static constexpr ListColumn columns[] = { { 70, kLineLeft, InterfaceText(4961) }, { 10 }, { 10 },
+        { kRestOfList, DT_LEFT, InterfaceText(648) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14546, u"imagestatic_itembg1", kNoMouse),
         Unnamed<CDUIImageStatic>(14547, u"imagestatic_detailline2", kNoMouse),
@@ -79,7 +80,7 @@ void CFPostOfficeRecvDlg::Fill()
     std::ranges::stable_sort(
         letters, std::greater(), [](const PostLetter* letter) { return PackedDateToDays(letter->date); });
 
-    constexpr int32_t column = 3, margin = 5;
+    constexpr int32_t column = 3, margin = 35; // the gaps between the columns, and the scroll bar
     const auto shorten = [&](const std::u16string& line)
     { return Shorten(*list, line, list->GetColumnWidth(column) - margin, u".."); };
     const ListRefill refill(*list);
