@@ -67,19 +67,19 @@ const DialogLayout& CFPostOfficeSendDlg::Layout() const
         Unnamed<CDUIStatic>(14510, u"statictext_feeratetitle", kNoMouse),
         Bind<&D::feeRate>(14511, u"statictext_feerate", kLineRight),
         Unnamed<CDUIStatic>(14512, u"statictext_sendfeetitle", kNoMouse),
-        Bind<&D::fee>(14513, u"statictext_sendfee", kLineRight),
+        Bind<&D::fee>(14513, u"statictext_sendfee", DT_SINGLELINE),
         Unnamed<CDUIStatic>(14515, u"statictext_sendmoneytitle", kNoMouse),
         Bind<&D::money>(14516, u"editbox_sendmoney", kDigits, Change<&D::LimitMoney>),
         Bind<&D::item>(14521, u"listview_item"),
         Unnamed<CDUIStatic>(14522, u"statictext_itemnametitle", kNoMouse),
-        Bind<&D::itemName>(14523, u"statictext_itemname"),
+        Bind<&D::itemName>(14523, u"statictext_itemname", kLineLeft),
         Unnamed<CDUIStatic>(14524, u"statictext_itemnumtitle", kNoMouse),
         Bind<&D::count>(14525, u"editbox_itemnum", kDigits),
         Bind<&D::message>(14526, u"editbox_message"),
         Unnamed<CDUIButton>(14527, u"button_aniemoticon", Click<&D::ToggleEmoticons>),
         Bind<&D::summary>(14529, u"colorstatic_message"),
         Unnamed<CDUIButton>(14531, u"button_sendpost", Click<&D::Confirm>),
-        Bind<&D::length>(14532, u"statictext_msglen", kLineRight),
+        Bind<&D::length>(14532, u"statictext_msglen", kLineLeft),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PostOffice/DLG_PostOfficeSend_new.ddf",
         .dialog = u"dialog_PostOfficeSend",
@@ -168,6 +168,7 @@ void CFPostOfficeSendDlg::SetGroup(int32_t newGroup)
     name->SetText(group == kOne ? u"" : InterfaceText(labels[group]).Get());
     name->SetEnabled(group == kOne);
     recent->SetEnabled(group == kOne);
+    recent->SetSelectedIndex(-1);
     groups->SetSelectedIndex(group == kOne ? kNation + 1 : group);
 }
 
