@@ -37,8 +37,9 @@ void WarClock::Tick(CDUIStatic& text)
     runs = left > 0;
     if (!runs)
         return;
+    const int32_t shown = left + second - 1; // with the second that has begun
     text.SetText(InterfaceText(1509).With(
-        u"$hour", left / hour, u"$min", left % hour / minute, u"$sec", left % minute / second));
+        u"$hour", shown / hour, u"$min", shown % hour / minute, u"$sec", shown % minute / second));
 }
 
 // --- How it stands ---------------------------------------------------------------------------------------------------
