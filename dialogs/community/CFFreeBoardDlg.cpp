@@ -107,11 +107,15 @@ void CFFreeBoardDlg::FillList()
         std::u16string text = WithEmoticons(WithoutBadWords(std::u16string(shown.text)));
         if (isOwn)
             list->MakeBoldElement();
-        constexpr int32_t plain = 0, bold = 4, room = kTextWidth - 5;
+        constexpr int32_t plain = 0, bold = 4, margin = 5;
         const CDUIElement* const element = list->GetElement(isOwn ? bold : plain);
         const std::u16string whole = text;
+        int32_t room = kTextWidth; // what fits is shown whole
         for (size_t length = whole.size(); element && length > 0 && GetTextWidth(text.c_str(), *element) > room;)
+        {
             text = CutText(whole, --length) + u"...";
+            room = kTextWidth - margin;
+        }
         CDUIListBoxItem row;
         row.columns[0].text = Format(u"%d", pager.GetPage() * BoardPage::kPosts + i + 1);
         row.columns[1].text = text;
