@@ -143,7 +143,10 @@ void CFCommunityFriendDlg::Add()
 
 void CFCommunityFriendDlg::AddIfRoom()
 {
-    if (OrEmpty(pclClient->GetFriendList()).HasRoom())
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    const std::u16string wanted = name->GetText();
+    const bool isSomebody = !wanted.empty() && self && wanted != self->GetName();
+    if (!isSomebody || OrEmpty(pclClient->GetFriendList()).HasRoom())
         Add();
     else
         Tell(NotifyText(517).WithValues(NFriendList_Client::kMaxFriends));
