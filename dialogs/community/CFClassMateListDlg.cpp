@@ -19,7 +19,7 @@ const DialogLayout& CFClassMateListDlg::Layout() const
     using D = CFClassMateListDlg;
     static constexpr ListColumn columns[] = { { 170 }, { 60 } };
     static constexpr ControlBinding controls[] = {
-        Bind<&D::title>(3310, u"statictext_title"),
+        Bind<&D::title>(3310, u"statictext_title", kLineLeft),
         Bind<&D::greeting>(3311, u"statictext_greeting"),
         Unnamed<CDUIButton>(3312, u"button_chat", Click<&D::Chat>),
         Unnamed<CDUIButton>(3313, u"button_refresh", Click<&D::AskForList>),

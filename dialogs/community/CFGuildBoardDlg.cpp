@@ -20,7 +20,7 @@ const DialogLayout& CFGuildBoardDlg::Layout() const
     static constexpr ListColumn columns[] = { { 30, kLineCentre, InterfaceText(565) },
         { 150, kLineCentre, texts::Guild }, { 160, kLineLeft, texts::About } };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(3523, u"statictext_title"),
+        Unnamed<CDUIStatic>(3523, u"statictext_title", DT_LEFT),
         Unnamed<CDUIStatic>(3524, u"statictext_subtitle"),
         Bind<&D::list>(3525, u"listbox_record", Columns(columns), Change<&D::ShowPost>),
         PageButton<&D::pager, -1, &D::AskForPage>(3526, u"button_prev"),

@@ -28,10 +28,10 @@ const DialogLayout& CFNatioalWareHouseDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::focus>(6499, u"imagestatic_highlight", kHidden | kNoMouse),
         Unnamed<CDUIImageStatic>(6500, u"imagestatic_bg", kNoMouse),
-        Unnamed<CDUIStatic>(6501, u"statictext_title"),
+        Unnamed<CDUIStatic>(6501, u"statictext_title", DT_LEFT),
         Bind<&D::bagPlace>(6502, u"statictext_solinven"),
         Unnamed<CDUIStatic>(6503, u"statictext_date"),
-        Unnamed<CDUIStatic>(6504, u"statictext_explain"),
+        Unnamed<CDUIStatic>(6504, u"statictext_explain", DT_LEFT),
         PageText<&D::pager>(6505, u"editbox_page"),
         Bind<&D::restore>(6506, u"button_restore", Click<&D::TakeBack>),
         PageButton<&D::pager, -1, &D::AskForPage>(6507, u"button_pre"),

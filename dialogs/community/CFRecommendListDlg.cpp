@@ -29,7 +29,7 @@ const DialogLayout& CFRecommendListDlg::Layout() const
         PageText<&D::pager>(7153, u"statictext_page"),
         Unnamed<CDUIButton>(7154, u"button_deeprecommendinfo", Click<&D::BrowseChosen>),
         Unnamed<CDUIButton>(7155, u"button_backrecommendinfo", Click<&D::BrowseOwn>),
-        Bind<&D::whose>(7156, u"colorstatic_recommendname"),
+        Bind<&D::whose>(7156, u"colorstatic_recommendname", kLineLeft),
         Unnamed<CDUIStatic>(7157, u"statictext_etc1", kNoMouse, DT_VCENTER | DT_WORDBREAK),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/RecommendPerson/DLG_RecommendList.ddf",

@@ -276,14 +276,14 @@ const DialogLayout& CFRecommendPointUseDlg::Layout() const
     using D = CFRecommendPointUseDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::buttons>(7178, u"button_buff%d", From(1), Click<&D::Choose>),
-        Bind<&D::explanation>(7183, u"colorstatic_explan"),
+        Bind<&D::explanation>(7183, u"colorstatic_explan", DT_VCENTER),
         PageButton<&D::pager, -1, &D::ShowPage>(7184, u"button_prev"),
         PageButton<&D::pager, +1, &D::ShowPage>(7185, u"button_next"),
         PageText<&D::pager>(7186, u"statictext_page"),
         Unnamed<CDUIButton>(7187, u"button_usepoint", Click<&D::AskToBuy>),
         Bind<&D::price>(7188, u"statictext_point1", kLineRight),
         Bind<&D::points>(7189, u"statictext_point2", kLineRight),
-        Unnamed<CDUIStatic>(7190, u"statictext_etc%s", kFirst<5>, kNoMouse),
+        Unnamed<CDUIStatic>(7190, u"statictext_etc%s", kFirst<5>, kNoMouse, DT_VCENTER | DT_WORDBREAK),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/RecommendPerson/DLG_RecommendPointUse.ddf",
         .dialog = u"dialog_recommendpointuse",
