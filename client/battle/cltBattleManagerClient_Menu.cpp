@@ -156,17 +156,16 @@ void cltBattleManagerClient::ShowOrderAnimation(int32_t orderIndex, int32_t)
     const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(orderIndex);
     if (!order)
         return;
-    if (order->textAnimation < 0)
+    if (order->textAnimation < 0 && order->d >= 0)
     {
-        if (order->d >= 0)
-            pclClient->ShowOrderScreenFrame(order->d);
+        pclClient->ShowOrderScreenFrame(order->d);
         return;
     }
     const int32_t animation = pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic)
                                   ? cltTextAniManager::GetAniIndex(u"TEXTANI_BATTLEGAGESKILL")
                                   : order->textAnimation;
     cltTextAniManager* const animations = pclClient->GetTextAni();
-    if (!animations || animations->IsPlaying(animation))
+    if (!animations || animation < 0 || animations->IsPlaying(animation))
         return;
     animations->PlayAni(animation, true);
     pclClient->QueueEffectSound(kAnnounced);
