@@ -152,12 +152,15 @@ int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t 
     bullet->start = { start.x, start.y, start.z };
     bullet->end = { end.x, end.y, end.z };
     FindEnds(*bullet);
+    const bool isLevel = flags & kFliesLevel && !(kind.flags & kGivenPoints);
+    if (isLevel)
+        bullet->start = PointOf(shooter, start, false, { "CENTERDM1", "CENTERDM" });
     if (kind.flags & kFromTheSky && !(kind.flags & kGivenPoints)) // over whoever shoots
     {
         FindFighterPlace(shooter, bullet->start);
         bullet->start.z += 20 + float(RandomBelow(15));
     }
-    if (flags & kFliesLevel)
+    if (isLevel)
         bullet->end.z = bullet->start.z;
     bullet->place = bullet->before = bullet->start;
     bullet->launch = Now();
