@@ -204,7 +204,11 @@ std::u16string cltHousingTalkTable::ExpandText(const char16_t* source, const Hou
         const size_t begin = text.find(u'#'), end = begin == text.npos ? begin : text.find(u'#', begin + 1);
         expanded += text.substr(0, begin);
         if (end == text.npos)
+        {
+            if (begin != text.npos) // a mark that stands alone
+                expanded += text.substr(begin + 1);
             break;
+        }
         expanded += TokenValue(text.substr(begin + 1, end - begin - 1), speaker);
         text.remove_prefix(end + 1);
     }
