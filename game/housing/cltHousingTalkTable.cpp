@@ -181,9 +181,9 @@ static std::u16string FitParticles(std::u16string_view text)
     while (true)
     {
         const size_t begin = text.find(kBegin), end = text.find(kEnd, begin);
+        if (end == text.npos)
+            return fitted.append(text);
         fitted += text.substr(0, begin);
-        if (begin == text.npos || end == text.npos)
-            return fitted;
         const std::u16string_view pair = text.substr(begin + kBegin.size(), end - begin - kBegin.size());
         const size_t slash = pair.find(u'/');
         const bool endsInVowel = !fitted.empty() && fitted.back() >= 0xAC00 && (fitted.back() - 0xAC00) % 28 == 0;
