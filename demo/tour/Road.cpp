@@ -24,6 +24,7 @@
 #include "present/cltUnderMouseObject.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
+#include "ui/UiHost.h"
 
 #include <cmath>
 
@@ -47,7 +48,8 @@ static Script SeeLogin()
     static constexpr WindowId login = CFLoginDlg::kId;
     co_await Until("the login window", [] { return IsOpen(login); });
     co_await Wait(1000); // it fades in
-    Expect(std::abs((PlaceOf(login).left + PlaceOf(login).right) / 2 - 512) < 4, "the login window is in the middle");
+    Expect(std::abs(PlaceOf(login).left + PlaceOf(login).right - ui::ScreenSize().width) < 8,
+        "the login window is in the middle");
 
     ClickControl(login, u"button_login");
     co_await Until(
@@ -90,7 +92,8 @@ static Script SeeWorlds()
     Expect(Contains(TextOf(CFNoticeAdminDlg::kId, u"colorstatic_message"), GetServer().GetConfig().notice),
         "the server's notice is shown");
     const Rect place = PlaceOf(worlds);
-    Expect(place.top == 768 - place.Height() * 13 / 10 && std::abs(place.left + place.right - 1024) < 4,
+    Expect(place.top == ui::ScreenSize().height - place.Height() * 13 / 10 &&
+               std::abs(place.left + place.right - ui::ScreenSize().width) < 4,
         "the list of worlds is in its place");
     const auto* const list = Find<CDUIListBox>(worlds, u"listbox_SEVERLIST");
     Expect(list && list->GetCount() == 1 && GetServer().GetConfig().world == list->GetItemText(0, 2),
@@ -147,7 +150,8 @@ static Script SeeVillage()
     co_await Wait(3000);
     Expect(CountColours(Look(), kLowerHalf) > 20, "there is ground under the hero");
     const Rect map = PlaceOf(CFMiniMapDlg::kId);
-    Expect(IsOpen(CFMiniMapDlg::kId) && map.right == 1024 && map.top <= 1, "the small map is in its corner");
+    Expect(IsOpen(CFMiniMapDlg::kId) && map.right == ui::ScreenSize().width && map.top <= 1,
+        "the small map is in its corner");
     Expect(!TextOf(CFMiniMapDlg::kId, u"statictext_mapname").empty(), "the village has a name");
     const ServerConfig& config = GetServer().GetConfig();
     Expect(CoordinatesShown() == Format(u"%d, %d", config.x, config.y), "the small map tells where he stands");

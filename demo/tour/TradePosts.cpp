@@ -1,4 +1,5 @@
 // Buys amber at the trading post and sells it again, and gives iron ore for a potion.
+#include "core/WindowIds.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -70,7 +71,7 @@ static Script MakeBarter()
     ClickControl(kBarter, u"button_enabletradeitem");
     co_await Wait(600);
     SavePicture("posts-barter-taken");
-    ClickControl(kBarter, u"button_enabletradeitem");
+    CloseWindow(kBaterPostChildWindow); // on a wide screen it lies over its button
     co_await Wait(300);
     ClickControl(kBarter, u"button_acceptbatter");
     co_await Until(
