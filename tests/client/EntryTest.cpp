@@ -67,7 +67,8 @@ TEST(Entry, LeadsIntoTheWorld)
     for (const uint16_t type : { GAMEMSG_RESPONSE_VILLAGESTRUCT, GAMEMSG_RESPONSE_BANKACCOUNT })
         EXPECT_EQ(std::ranges::count(types, type), 1);
     EXPECT_EQ(std::ranges::count(types, GAMEMSG_RESPONSE_PERSON_QUEST), questParts);
-    EXPECT_TRUE(answers(cltMsg(kRequestHeartbeat), { GAMEMSG_RESPONSE_HEARTBEAT }));
+    online.client.SendMsg(cltMsg(kRequestHeartbeat)); // its answer comes behind what there still is to tell
+    EXPECT_TRUE(online.Until([&] { return std::ranges::count(types, GAMEMSG_RESPONSE_HEARTBEAT) == 1; }));
 
     online.client.SendMsg(cltMsg(kRequestHeroPos, HeroPos{ .x = 33, .y = 32, .map = 1 }));
     ASSERT_TRUE(online.server.WaitFor(kRequestHeroPos));
