@@ -118,9 +118,9 @@ namespace
             const auto frame = [&]
             {
                 client.SetClock(Clock::Milliseconds());
-                client.GetDUIManager()->PreRender();
-                client.GetDUIManager()->Render(false);
-                client.GetDUIManager()->Render(true);
+                client.GetDUIManager().PreRender();
+                client.GetDUIManager().Render(false);
+                client.GetDUIManager().Render(true);
             };
             for (int32_t i = 0; i < 60; i++)
             {

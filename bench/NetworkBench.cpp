@@ -26,11 +26,11 @@ static void MessagesToHandlers(benchmark::State& state)
         batch.insert(batch.end(), msg.GetBytes().begin(), msg.GetBytes().end());
     }
 
-    WorldRecord& world = client.GetLoginMgr()->GetChosenWorld();
+    WorldRecord& world = client.GetLoginMgr().GetChosenWorld();
     world.address = u"127.0.0.1";
     world.port = listener.LocalAddress().port;
-    client.GetLoginMgr()->SetMovePending(true); // no login server is needed
-    client.GetLoginMgr()->SetState(kLoginWorldChosen);
+    client.GetLoginMgr().SetMovePending(true); // no login server is needed
+    client.GetLoginMgr().SetState(kLoginWorldChosen);
     const auto step = [&]
     {
         client.SetClock(platform::Clock::Milliseconds());

@@ -15,5 +15,5 @@ void HandleDevHotKey(int32_t command)
     if (command == characterKey || command == battleKey)
         pclClient->OpenDevTool(command == characterKey ? characterTool : battleTool);
     else
-        pclClient->GetGMDialog()->Toggle();
+        pclClient->GetGMDialog().Toggle();
 }

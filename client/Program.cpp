@@ -171,9 +171,9 @@ namespace
         {
             {
                 PROFILE("PreserveLoading");
-                CNLoading* loading = pclClient->GetLoading();
-                if (loading && loading->TakePreserveRequest() && !loading->IsShown())
-                    loading->ShowLoadingScreen(kPreserveFrames);
+                CNLoading& loading = pclClient->GetLoading();
+                if (loading.TakePreserveRequest() && !loading.IsShown())
+                    loading.ShowLoadingScreen(kPreserveFrames);
             }
             NProcessDistributor& distributor = *GetProcessDistributor();
             distributor.SetFrameTime(clock.GetTime());
@@ -185,13 +185,11 @@ namespace
                 GetFrameClock().durations.update = float(platform::Clock::Ticks() - start) / 10;
                 if (!distributor.IsTooEarly())
                     MoveCameraByKeys();
-                if (cltShapeManager* shapes = pclClient->GetShapeManager())
-                {
-                    constexpr int32_t everyModel = 0, changedModels = 1;
-                    if (!distributor.IsTooEarly())
-                        shapes->UpdateShapeModel(everyModel);
-                    shapes->UpdateShapeModel(changedModels);
-                }
+                cltShapeManager& shapes = pclClient->GetShapeManager();
+                constexpr int32_t everyModel = 0, changedModels = 1;
+                if (!distributor.IsTooEarly())
+                    shapes.UpdateShapeModel(everyModel);
+                shapes.UpdateShapeModel(changedModels);
             }
             if (distributor.ShouldRender() && (!isSeen || isSeen()))
             {
@@ -200,8 +198,7 @@ namespace
                     config.AdaptGraphicLevel(clock.GetFrameRate());
             }
             distributor.UpdateAfterRender();
-            if (pclClient->GetInput())
-                pclClient->GetInput()->ProcessInput();
+            pclClient->GetInput().ProcessInput();
         }
 
         platform::Window& window;
@@ -230,8 +227,7 @@ namespace
         static void Say(const std::u16string& text)
         {
             constexpr int32_t system = 7;
-            if (pclClient)
-                pclClient->AddChatMessage(u"Profiler", text.c_str(), system);
+            pclClient->AddChatMessage(u"Profiler", text.c_str(), system);
         }
     };
 
@@ -239,8 +235,7 @@ namespace
     void OpenLastPage()
     {
         constexpr int32_t farewell = 8, maximised = 3;
-        if (pclClient->GetUrlManager())
-            pclClient->GetUrlManager()->OpenUrl(farewell, maximised);
+        pclClient->GetUrlManager().OpenUrl(farewell, maximised);
     }
 
     void SetUpDistributor(const cltClientConfig& config)
@@ -278,8 +273,7 @@ static void PrepareWorldPicture(NWorldManager& world)
     world.DrawWater(float(GetFrameClock().GetTime()));
     if (config.waterReflect && IsWaterReflection())
         world.GetReflections()->Render();
-    if (cltTextAniManager* const animations = pclClient->GetTextAni())
-        animations->SetBackGroundTexture();
+    pclClient->GetTextAni().SetBackGroundTexture();
 }
 
 void RenderWorldStep()
@@ -312,7 +306,7 @@ void RenderWorldStep()
 
 std::u16string GetWindowTitle()
 {
-    switch (pclLogic ? pclLogic->GetServiceArea() : 0)
+    switch (pclLogic->GetServiceArea())
     {
         case 1: return u"케스트로비아(c) 온라인";
         case 4: return u"凯斯特罗维亚(c) Online";

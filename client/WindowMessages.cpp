@@ -48,20 +48,20 @@ enum MouseButton : int32_t
 // The player went elsewhere, or came back.
 static void OnActivate(bool active)
 {
-    NDInput* input = pclClient->GetInput();
-    if (input && !active)
+    NDInput& input = pclClient->GetInput();
+    if (!active)
     {
-        input->ReleaseAllKeys();
-        input->ReleaseAllMouseButtons();
+        input.ReleaseAllKeys();
+        input.ReleaseAllMouseButtons();
         for (const int32_t button : { kLeft, kRight, kMiddle })
-            input->SetDragging(button, false);
+            input.SetDragging(button, false);
     }
     if (NColorCorrection* correction = NColorCorrection::GetInstance())
         active ? correction->Resume() : correction->Suspend();
-    if (cltSoundInfoManager* sounds = pclClient->GetSoundInfo(); sounds && sounds->GetSoundManager())
+    if (cltSoundInfoManager& sounds = pclClient->GetSoundInfo(); sounds.GetSoundManager())
     {
-        sounds->GetSoundManager()->MuteMusic(!active);
-        sounds->GetSoundManager()->MuteSoundEffects(!active);
+        sounds.GetSoundManager()->MuteMusic(!active);
+        sounds.GetSoundManager()->MuteSoundEffects(!active);
     }
     if (active)
         pclClient->SetFlashWindow(false);
@@ -78,23 +78,19 @@ static void ZoomView(int32_t wheel)
 
 static void EndDrag(const WindowMessage& message)
 {
-    NDInput* const input = pclClient->GetInput();
+    NDInput& input = pclClient->GetInput();
     const int32_t button = message.id == WM_LBUTTONUP   ? kLeft
                            : message.id == WM_RBUTTONUP ? kRight
                            : message.id == WM_MBUTTONUP ? kMiddle
                                                         : -1;
-    if (input && button >= 0)
-        input->SetDragging(button, false);
+    if (button >= 0)
+        input.SetDragging(button, false);
 }
 
 static void TrackMouse(const WindowMessage& message)
 {
-    NDInput* input = pclClient->GetInput();
-    const auto drag = [&](int32_t button, bool on)
-    {
-        if (input)
-            input->SetDragging(button, on);
-    };
+    NDInput& input = pclClient->GetInput();
+    const auto drag = [&](int32_t button, bool on) { input.SetDragging(button, on); };
     MouseInputRecord record; // a plain move says nothing more: many make one
     switch (message.id)
     {
@@ -111,7 +107,7 @@ static void TrackMouse(const WindowMessage& message)
         case WM_MBUTTONDOWN: drag(kMiddle, true); break;
         case WM_MOUSEWHEEL:
             record.value1 = int16_t(message.wheel);
-            if (!pclClient->GetDUIManager() || !pclClient->GetDUIManager()->IsCursorOverDialog())
+            if (!pclClient->GetDUIManager().IsCursorOverDialog())
                 ZoomView(message.wheel);
             break;
         default: break;
@@ -127,7 +123,7 @@ static void TrackMouse(const WindowMessage& message)
 // A click on the notice about a friend whispers to him.
 static bool ClickNotice(const WindowMessage& message)
 {
-    CResidentLoginDraw* const notices = pclClient->IsInWorld() ? pclClient->GetResidentLogin() : nullptr;
+    CResidentLoginDraw* const notices = pclClient->IsInWorld() ? &pclClient->GetResidentLogin() : nullptr;
     if (message.id != WM_LBUTTONDOWN || !notices || !notices->HitTest(message.point.x, message.point.y))
         return false;
     notices->OnClick();
@@ -147,17 +143,15 @@ static void SaveScreenshot()
 static bool hasPlayerHidden = false; // else a scene has
 static bool IsInterfaceHidden()
 {
-    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
-    return pclClient->IsInGame() && dialogs && !dialogs->GetResourceManager()->IsUIVisible();
+    const cltDUIManager& dialogs = pclClient->GetDUIManager();
+    return pclClient->IsInGame() && !dialogs.GetResourceManager()->IsUIVisible();
 }
 
 // All windows and names, for a picture of the world alone.
 static void ToggleInterface()
 {
     constexpr int32_t kShown = 436, kHidden = 435, kBeginners = 20;
-    if (!pclClient->GetDUIManager())
-        return;
-    const bool shows = !pclClient->GetDUIManager()->GetResourceManager()->IsUIVisible();
+    const bool shows = !pclClient->GetDUIManager().GetResourceManager()->IsUIVisible();
     ShowInterface(shows);
     hasPlayerHidden = !shows;
     if (const cltCharClient* const self = FindOwnChar(); self && self->GetLevel() < kBeginners)
@@ -179,10 +173,10 @@ static void HandleEscape()
     if (BringInterfaceBack())
         return;
     auto* const chat = pclClient->GetDialog<CFChatDlg>();
-    cltDUIManager* const dialogs = pclClient->GetDUIManager();
-    if ((chat && chat->CancelInput()) || (dialogs && dialogs->CloseTopDialog()))
+    cltDUIManager& dialogs = pclClient->GetDUIManager();
+    if ((chat && chat->CancelInput()) || dialogs.CloseTopDialog())
         return;
-    if (dialogs && dialogs->GetResourceManager()->IsExclusive())
+    if (dialogs.GetResourceManager()->IsExclusive())
         return; // one window has the screen, and would cover it
     pclClient->ToggleExitDialog();
 }
@@ -196,8 +190,8 @@ static bool IsInFront()
 
 static bool IsTyping()
 {
-    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
-    return dialogs && dialogs->IsTextInputActive();
+    const cltDUIManager& dialogs = pclClient->GetDUIManager();
+    return dialogs.IsTextInputActive();
 }
 
 static bool UseQuickSlot(int32_t slot)
@@ -289,7 +283,7 @@ static bool HandleGameKey(const WindowMessage& message)
     if (!message.control && !message.shift && UseQuickSlot(int32_t(message.code) - int32_t(VK_F1)))
         return true;
     PrivateChatManager* const whispers =
-        message.code == 'C' && !message.control ? pclClient->GetPrivateChats() : nullptr;
+        message.code == 'C' && !message.control ? &pclClient->GetPrivateChats() : nullptr;
     if (whispers && whispers->RepeatWhisper())
         return true;
     if (message.code < '1' || message.code > '9')
@@ -308,10 +302,8 @@ static bool HandleGameKey(const WindowMessage& message)
         return true;
     }
 
-    KZPannelManager* squad = pclClient->GetSquadSelection();
+    KZPannelManager& squad = pclClient->GetSquadSelection();
     const int32_t key = int32_t(message.code - '0'), place = pclClient->GetShortKeySlot(key);
-    if (!squad)
-        return false;
     enum LearnedKey : int32_t // steps of the first quests ask for them
     {
         kSelectByNumber = 4,
@@ -326,12 +318,12 @@ static bool HandleGameKey(const WindowMessage& message)
     };
     if (message.control)
     {
-        pclClient->SetShortKey(key, squad->GetSelected());
+        pclClient->SetShortKey(key, squad.GetSelected());
         report(kSetNumber);
     }
     else if (place >= 0)
     {
-        squad->Select(uint8_t(place));
+        squad.Select(uint8_t(place));
         report(kSelectByNumber);
         if (place != key - 1)
             report(kUseSetNumber);
@@ -363,18 +355,18 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
         default: break;
     }
 
-    cltDUIManager* dialogs = pclClient->GetDUIManager();
+    cltDUIManager& dialogs = pclClient->GetDUIManager();
     const bool isMouse = message.id >= WM_MOUSEMOVE && message.id <= WM_XBUTTONDBLCLK;
     if (isMouse)
         pclClient->SetMousePos(message.point);
     if (isMouse)
         EndDrag(message); // wherever the pointer is
-    if (pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->OnInput(message))
+    if (pclClient->GetEventTournaments().OnInput(message))
         return true;
     const bool isKey = message.id == WM_KEYDOWN || message.id == WM_SYSKEYDOWN; // the system's: F10, those with Alt
     if (isKey && HandleKeyBeforeWindows(message))
         return true;
-    if ((dialogs && dialogs->MsgProc(message)) || ClickNotice(message))
+    if (dialogs.MsgProc(message) || ClickNotice(message))
         return true;
     if (isMouse)
         TrackMouse(message);

@@ -10,6 +10,7 @@
 #include "present/cltFreeTypeCharSetManager.h"
 #include "present/cltItemRequestQueue.h"
 #include "present/cltUnderMouseObject.h"
+#include "ui/cltDUIManager.h"
 
 cltClient* pclClient = nullptr;
 
@@ -32,10 +33,12 @@ cltClient::cltClient(std::u16string_view title, platform::Window* window, int32_
 cltClient::~cltClient()
 {
     scene = nullptr; // it asks for what stands around it
-    if (network && GetCharManager())
+    if (pclDUIManager)
+        pclDUIManager->Shutdown(); // so do the windows
+    if (network && pclCharManager)
     {
         for (size_t i = 0; i < network->persons.size(); ++i)
-            GetCharManager()->PlaceChar({ int32_t(i + 1) }, nullptr);
+            pclCharManager->PlaceChar({ int32_t(i + 1) }, nullptr);
     }
     cltFreeTypeCharSetManager::DestroyInstance();
     pclClient = nullptr;

@@ -66,7 +66,7 @@ static void ForEachWorld(F visit)
 template <class T>
 static bool Tell(uint16_t type, T value)
 {
-    if (!pclClient || !pclClient->IsInGame())
+    if (!pclClient->IsInGame())
         return false;
     pclClient->SendMsg(cltMsg(type, sizeof value, &value));
     return true;
@@ -133,8 +133,8 @@ void cltClientConfig::SendPrivacySettings()
 
 static NCSoundManager* Sounds()
 {
-    cltSoundInfoManager* table = pclClient ? pclClient->GetSoundInfo() : nullptr;
-    return table ? table->GetSoundManager() : nullptr;
+    cltSoundInfoManager& table = pclClient->GetSoundInfo();
+    return table.GetSoundManager();
 }
 
 // The sound system keeps the choice for the next start.
@@ -169,9 +169,9 @@ void cltClientConfig::SetBackgroundSound(bool on)
     if (!begins || !pclClient->IsInGame())
         return;
     const cltCharClient* const self = FindOwnChar();
-    const cltGMEventClient* const events = self && !self->IsInBattle() ? pclClient->GetGMEvents() : nullptr;
+    const cltGMEventClient* const events = self && !self->IsInBattle() ? &pclClient->GetGMEvents() : nullptr;
     if (!events || !events->PlayMusicAgain())
-        pclClient->GetSoundInfo()->PlayLastMusic();
+        pclClient->GetSoundInfo().PlayLastMusic();
 }
 
 void cltClientConfig::ApplyMusicVolume()
@@ -252,7 +252,7 @@ void cltClientConfig::SetShowFog(bool on)
 void cltClientConfig::ApplyFog()
 {
     // Houses and the pitch of a shoot-out have none, whatever is chosen; a battle asks when it begins.
-    const Stage stage = pclClient ? pclClient->GetStage() : Stage::Front;
+    const Stage stage = pclClient->GetStage();
     const bool isFight = stage == Stage::Arena || stage == Stage::Battlefield;
     ForEachWorld(
         [&](NWorldManager& world)
@@ -266,8 +266,7 @@ void cltClientConfig::SetBloom(bool on)
 {
     constexpr uint32_t kBloom = 1;
     showBloom = on;
-    if (pclClient)
-        pclClient->SetPostFxRequest(kBloom, on);
+    pclClient->SetPostFxRequest(kBloom, on);
 }
 
 void cltClientConfig::SetShadow(bool on, bool save)
@@ -379,13 +378,13 @@ void cltClientConfig::SetFontColor(int32_t choice) { fontColor = choice; }
 
 void cltClientConfig::SetFilteringType(bool on)
 {
-    if (pclClient && pclClient->IsInGame())
+    if (pclClient->IsInGame())
         filteringType = on;
 }
 
 void cltClientConfig::SetDavButtonState(bool on)
 {
-    if (pclClient && pclClient->IsGameConnected())
+    if (pclClient->IsGameConnected())
         davButtonState = on;
 }
 

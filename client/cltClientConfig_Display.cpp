@@ -97,7 +97,7 @@ void cltClientConfig::AdaptGraphicLevel(float framesPerSecond)
 void cltClientConfig::SetShowVillageInfo(bool on)
 {
     showVillageInfo = on;
-    if (auto* const gate = pclClient ? pclClient->GetDialog<CFVillageStrGateDlg>() : nullptr)
+    if (auto* const gate = pclClient->GetDialog<CFVillageStrGateDlg>())
         on ? gate->Show() : gate->Hide();
 }
 

@@ -26,49 +26,48 @@ void cltClient::StartBattle(const cltMsg& msg)
 {
     const auto info = msg.Body<BattleRoomRecord>();
     cltCharClient* const own = FindOwnChar();
-    cltBattleManagerClient* const battle = GetBattleManager();
-    if (!info || !own || !battle)
+    cltBattleManagerClient& battle = GetBattleManager();
+    if (!info || !own)
         return;
     SetCharReservedChar(kReservedAll);
-    if (GetHelpManager())
-        GetHelpManager()->HideAll(); // the note of a gate that he was walking to
+    GetHelpManager().HideAll(); // the note of a gate that he was walking to
     own->BeginWalk();
     own->SetBattleRoomIndex(0);
-    battle->SetObserver(info->observer);
-    cltBattleRoomInfo& room = *battle->GetRoom(0);
+    battle.SetObserver(info->observer);
+    cltBattleRoomInfo& room = *battle.GetRoom(0);
     room.Init(0, SettingsOf(*info));
     room.map = { info->mapValues[0], info->mapValues[1], info->mapValues[2], info->mapType,
         { info->values60[0], info->values60[1] } };
     room.SetActive(true);
     for (int32_t side = 0; side < cltBattleRoomInfo::kParticipants; side++)
-        battle->Join(side, info->members[side]);
-    battle->SetBattleState(cltBattleManagerClient::kAnnounced);
+        battle.Join(side, info->members[side]);
+    battle.SetBattleState(cltBattleManagerClient::kAnnounced);
     EnterStage(Stage::Arena);
 }
 
 void cltClient::OnBattleTurnChange(const cltMsg& msg)
 {
     const auto turn = msg.Body<BattleTurnInfo>();
-    cltBattleManagerClient* const battle = GetBattleManager();
-    if (!turn || !battle)
+    cltBattleManagerClient& battle = GetBattleManager();
+    if (!turn)
         return;
-    battle->SetTurn(turn->team, turn->number, turn->seconds);
+    battle.SetTurn(turn->team, turn->number, turn->seconds);
     for (int32_t side = 0; side < cltBattleRoomInfo::kParticipants; side++)
-        if (cltPersonInfoChild* const person = FindPersonById(battle->GetRoom(0)->GetParticipantId(side)))
+        if (cltPersonInfoChild* const person = FindPersonById(battle.GetRoom(0)->GetParticipantId(side)))
             for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
                 person->SetSolStatusByte(slot, !(turn->toAct[side] >> slot & 1));
 
-    const bool own = battle->IsOwnTeamTurn();
-    battle->SetBattleMenuTurn(own);
-    if (own && GetBattleChars())
+    const bool own = battle.IsOwnTeamTurn();
+    battle.SetBattleMenuTurn(own);
+    if (own)
     {
-        GetBattleChars()->SelectNextSquadMember(true);
-        battle->ShowSkillListFor(GetBattleChars()->GetSelected()); // what he could not do before
+        GetBattleChars().SelectNextSquadMember(true);
+        battle.ShowSkillListFor(GetBattleChars().GetSelected()); // what he could not do before
     }
     const int32_t banner = cltTextAniManager::GetAniIndex(own ? u"TEXT_ANI_ATTACKTURN" : u"TEXT_ANI_DEFENCETURN");
-    if (GetTextAni() && banner >= 0)
+    if (banner >= 0)
     {
-        GetTextAni()->PlayAni(banner, true);
+        GetTextAni().PlayAni(banner, true);
     }
 }
 
@@ -87,12 +86,12 @@ void cltClient::RefreshActionMode()
         if (auto* const commands = GetDialog<CFBattleFieldCommandMenuDlg>())
             commands->Refresh();
     }
-    else if (GetBattleManager() && GetBattleChars())
-        GetBattleManager()->ShowSkillListFor(GetBattleChars()->GetSelected());
+    else
+        GetBattleManager().ShowSkillListFor(GetBattleChars().GetSelected());
 }
 
 void cltClient::SendGiveUpTurn()
 {
-    if (const cltBattleManagerClient* const battle = GetBattleManager())
-        SendMsg(cltMsg(kRequestBattleGiveUpTurn, BattleTurnEndRequest{ int16_t(battle->GetRoom(0)->GetTurnNumber()) }));
+    SendMsg(cltMsg(
+        kRequestBattleGiveUpTurn, BattleTurnEndRequest{ int16_t(GetBattleManager().GetRoom(0)->GetTurnNumber()) }));
 }

@@ -59,7 +59,7 @@ namespace
 
     cltBattleChar* FigureOf(const SolChange& change)
     {
-        return change.figure ? pclClient->GetBattleChars()->GetBattleChar(change.figure) : nullptr;
+        return change.figure ? pclClient->GetBattleChars().GetBattleChar(change.figure) : nullptr;
     }
 
     void PlayEffect(const SolChange& change, const char16_t* effect)
@@ -70,15 +70,15 @@ namespace
 
     void ShowNumber(const SolChange& change, int32_t style, int64_t number)
     {
-        if (change.figure && pclClient->GetAbilityManager())
-            pclClient->GetAbilityManager()->AddAbility(
+        if (change.figure)
+            pclClient->GetAbilityManager().AddAbility(
                 style, number, FigureOf(change)->GetHandle(), change.figure.value, 0);
     }
 
     void ShowDamage(const SolChange& change, int32_t damage, bool critical, bool immune, float seconds)
     {
-        if (change.figure && pclClient->GetDamageManager())
-            pclClient->GetDamageManager()->AddDamage(
+        if (change.figure)
+            pclClient->GetDamageManager().AddDamage(
                 damage, FigureOf(change)->GetHandle(), critical, immune, seconds, 0, false);
     }
 
@@ -97,12 +97,12 @@ namespace
             if (const cltKindInfo* const kind = change.sol.GetKindInfo();
                 kind && kind->GetWeaponType() != WeaponType::Whip)
                 PlayEffect(change, u"EFT_MAGIC_RECALL_HIT");
-            if (cltBattleManagerClient* const battle = change.figure ? pclClient->GetBattleManager() : nullptr)
+            if (cltBattleManagerClient* const battle = change.figure ? &pclClient->GetBattleManager() : nullptr)
             {
                 battle->AddDeadSol(change.figure);
                 battle->QueueCloseUp(change.figure);
             }
-            pclClient->GetCharManager()->OnSolDeath(change.character.GetSlot(), change.info.sol);
+            pclClient->GetCharManager().OnSolDeath(change.character.GetSlot(), change.info.sol);
         }
     }
 
@@ -150,19 +150,19 @@ namespace
     void EndLevelServices(const SolChange& change)
     {
         constexpr int16_t aboutService = 17;
-        const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
+        const cltBuffPeriodTable& periods = pclClient->GetBuffPeriodTable();
         const int32_t level = change.value, before = level - change.second;
         bool anyEnded = false, anyLeft = false;
-        for (int32_t i = 0; periods && i < periods->GetCount(); ++i)
+        for (int32_t i = 0; i < periods.GetCount(); ++i)
         {
-            const BuffPeriodRow& row = *periods->GetRow(i);
-            anyLeft |= periods->IsInPeriod(row.kind, level);
+            const BuffPeriodRow& row = *periods.GetRow(i);
+            anyLeft |= periods.IsInPeriod(row.kind, level);
             if (row.to < before || row.to >= level)
                 continue;
             anyEnded = true;
             cltLetterUnit letter;
             letter.SetKind(aboutService);
-            letter.PutText(4, pclClient->GetCharManager()->GetBuffKinds().GetNameText(row.kind));
+            letter.PutText(4, pclClient->GetCharManager().GetBuffKinds().GetNameText(row.kind));
             pclClient->AddLetter(&letter);
         }
         if (anyEnded && !anyLeft)
@@ -174,9 +174,9 @@ namespace
         change.sol.SetLevel(int16_t(change.value));
         if (!change.second)
             return;
-        const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-        if (change.figure && battle && battle->IsRunning())
-            pclClient->GetBattleChars()->GetBattleChar(change.figure)->PlayLevelUp();
+        const cltBattleManagerClient& battle = pclClient->GetBattleManager();
+        if (change.figure && battle.IsRunning())
+            pclClient->GetBattleChars().GetBattleChar(change.figure)->PlayLevelUp();
         else
             change.character.ShowLevelUp();
         if (change.character.GetSlot() == kOwnSlot && !pclClient->IsInputLocked())
@@ -188,27 +188,26 @@ namespace
             if (auto* const pass = pclClient->GetDialog<CFLevelPassSystemDlg>())
                 pass->RefreshCards();
             EndLevelServices(change);
-            if (cltMapManager* const maps = pclClient->GetMapManager(); maps && maps->GetEventMapManager())
-                maps->GetEventMapManager()->Refresh(); // some open from a level on
-            if (cltQuestManagerOld* const quests = pclClient->GetQuestManager())
-                quests->GetAlarms().CheckQuestAlarms(); // as do many quests
+            if (cltMapManager& maps = pclClient->GetMapManager(); maps.GetEventMapManager())
+                maps.GetEventMapManager()->Refresh();                    // some open from a level on
+            pclClient->GetQuestManager().GetAlarms().CheckQuestAlarms(); // as do many quests
         }
     }
 
     void SetActed(const SolChange& change)
     {
         change.person.SetSolStatusByte(change.info.sol, uint8_t(change.value));
-        if (!change.value && pclClient->GetBattleManager())
-            pclClient->GetBattleManager()->AllowTurnEndQuestion();
+        if (!change.value)
+            pclClient->GetBattleManager().AllowTurnEndQuestion();
         if (change.value)
             PlayEffect(change, u"EFT_TURN_RECHARGE");
         const bool isOrdered = change.character.GetSlot() == kOwnSlot && change.info.sol < cltPersonInfo::kSquad;
-        if (cltBattleCharManager* const figures = change.value && isOrdered ? pclClient->GetBattleChars() : nullptr)
+        if (cltBattleCharManager* const figures = change.value && isOrdered ? &pclClient->GetBattleChars() : nullptr)
         {
             // Whom the player has chosen meanwhile stays chosen.
             const bool hasChosenOther = figures->GetSelected() != change.figure;
-            if (!figures->SelectNextSquadMember(hasChosenOther) && pclClient->GetBattleManager())
-                pclClient->GetBattleManager()->ShowSkillListFor(figures->GetSelected());
+            if (!figures->SelectNextSquadMember(hasChosenOther))
+                pclClient->GetBattleManager().ShowSkillListFor(figures->GetSelected());
         }
     }
 
@@ -216,7 +215,7 @@ namespace
     {
         change.sol.SetKind(KnownKind(change.value));
         if (!change.sol.IsUsed() && change.figure)
-            pclClient->GetBattleChars()->RemoveBattleChar(change.figure);
+            pclClient->GetBattleChars().RemoveBattleChar(change.figure);
     }
 
     void SetStatus(const SolChange& change)
@@ -297,10 +296,10 @@ namespace
     {
         const auto charId = change.Get<ShortCharId>(0);
         const auto member = change.Get<int16_t>(2);
-        cltBattleCharManager* const figures = pclClient->GetBattleChars();
-        const FigureId other = figures && charId ? figures->FindBattleChar(FindCharSlot(charId), member) : FigureId();
+        cltBattleCharManager& figures = pclClient->GetBattleChars();
+        const FigureId other = charId ? figures.FindBattleChar(FindCharSlot(charId), member) : FigureId();
         if (change.figure && other)
-            figures->GetBattleChar(other)->PlayEffect(u"EFT_MAGIC_HEAL_HIT");
+            figures.GetBattleChar(other)->PlayEffect(u"EFT_MAGIC_HEAL_HIT");
     }
 
     // What he uses, and how far he is with it: it is told once.
@@ -318,8 +317,7 @@ namespace
                     .With(u"ScrollName", ItemName({ item }), u"CharName", change.person.GetSolName(change.info.sol))
                     .c_str(),
                 0);
-        if (TBalloonManager* const balloons = pclClient->GetBalloons())
-            balloons->ShowItemUseDialog(change.character.GetSlot().value, change.info.sol, false);
+        pclClient->GetBalloons().ShowItemUseDialog(change.character.GetSlot().value, change.info.sol, false);
     }
 
     // Somebody's magic has made a blow heavier or lighter.
@@ -337,11 +335,11 @@ namespace
     {
         constexpr int16_t onCharacter = 1;
         const auto magic = change.Get<MagicAnimationSet>(0);
-        if (!change.figure || !pclClient->GetEffectManager())
+        if (!change.figure)
             return;
         for (size_t i = 0; i < std::size(magic.effects); ++i)
             if (magic.effects[i] > 0 && magic.places[i] == onCharacter)
-                pclClient->GetEffectManager()->PlayEffect(FigureOf(change)->GetHandle(), magic.effects[i], true);
+                pclClient->GetEffectManager().PlayEffect(FigureOf(change)->GetHandle(), magic.effects[i], true);
     }
 
     void ShowReaction(const SolChange& change) { PlayEffect(change, u"EFT_MAGIC_REACTION"); }
@@ -349,7 +347,7 @@ namespace
     void RefreshFigure(const SolChange& change)
     {
         if (change.figure)
-            pclClient->GetBattleChars()->GetBattleChar(change.figure)->RefreshBars();
+            pclClient->GetBattleChars().GetBattleChar(change.figure)->RefreshBars();
     }
 
     constexpr int32_t kKinds = 33;
@@ -398,7 +396,7 @@ namespace
 void cltClient::ApplyCharInfo(const cltBattleActionInfo& info)
 {
     const CharSlot slot = info.charId ? FindCharSlot(info.charId) : CharSlot();
-    cltCharClient* const character = slot ? GetCharManager()->GetChar(slot) : nullptr;
+    cltCharClient* const character = slot ? GetCharManager().GetChar(slot) : nullptr;
     cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
     cltSolInfo* const sol = person ? person->GetSol(info.sol) : nullptr;
     if (!sol)
@@ -407,10 +405,10 @@ void cltClient::ApplyCharInfo(const cltBattleActionInfo& info)
         return LogOddNews("character change", info.kind);
     int32_t values[4];
     std::memcpy(values, info.payload, sizeof values);
-    const FigureId figure = GetBattleChars() ? GetBattleChars()->FindBattleChar(slot, info.sol) : FigureId();
+    const FigureId figure = GetBattleChars().FindBattleChar(slot, info.sol);
     const SolChange change{ info, *character, *person, *sol, figure, values[0], values[1], values[2], values[3] == 1 };
     std::ranges::find(kChanges, info.kind, &SolChangeRule::kind)->apply(change);
     constexpr int32_t ofSkills[] = { 2, 11, 12, 19, 20, 27 }; // mana, states, gauges: what a skill may ask for
-    if (change.character.GetSlot() == kOwnSlot && GetBattleManager() && std::ranges::count(ofSkills, info.kind))
-        GetBattleManager()->NoteSkillsChange();
+    if (change.character.GetSlot() == kOwnSlot && std::ranges::count(ofSkills, info.kind))
+        GetBattleManager().NoteSkillsChange();
 }

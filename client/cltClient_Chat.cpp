@@ -1,8 +1,4 @@
 #include "dialogs/community/cltChatManager.h"
 #include "game/cltClient.h"
 
-void cltClient::ChatOperation()
-{
-    if (GetChatManager())
-        GetChatManager()->ProcessInput();
-}
+void cltClient::ChatOperation() { GetChatManager().ProcessInput(); }

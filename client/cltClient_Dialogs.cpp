@@ -28,16 +28,16 @@
 
 CDialogInterface* cltClient::GetDialog(WindowId id, bool create)
 {
-    cltDUIManager* const manager = GetDUIManager();
-    CDialogInterface* const open = manager ? manager->FindDialog(id) : nullptr;
-    if (open || !manager || !(create || cltDUIManager::IsStanding(id)))
+    cltDUIManager& manager = GetDUIManager();
+    CDialogInterface* const open = manager.FindDialog(id);
+    if (open || !(create || cltDUIManager::IsStanding(id)))
         return open;
-    return OpenDialog(id) ? manager->FindDialog(id) : nullptr;
+    return OpenDialog(id) ? manager.FindDialog(id) : nullptr;
 }
 
 bool cltClient::OpenDialog(WindowId id, int32_t value)
 {
-    return GetDUIManager() && !LateAnswer::IsFor(id) && GetDUIManager()->CreateDialogById(id, value);
+    return !LateAnswer::IsFor(id) && GetDUIManager().CreateDialogById(id, value);
 }
 
 CDialogInterface* cltClient::GetOrOpenDialog(WindowId id)
@@ -84,7 +84,7 @@ bool cltClient::DispatchItemDropToDialog(CDialogInterface* dialog, CDUIControl* 
 
 // --- Boxes and notices ---
 
-bool cltClient::ShowMsgBox(const MsgBoxInfo& info) { return GetDUIManager() && GetDUIManager()->ShowMsgBox(info); }
+bool cltClient::ShowMsgBox(const MsgBoxInfo& info) { return GetDUIManager().ShowMsgBox(info); }
 
 CDialogInterface* cltClient::ShowNotifyMsg(const char16_t* title, const char16_t* text, uint8_t displayMode)
 {
@@ -139,8 +139,7 @@ int32_t cltClient::AddLetter(const cltLetterUnit* letter)
 
 void cltClient::ReplaceFilteredWords(char16_t* text, int32_t capacity)
 {
-    if (GetDUIManager())
-        GetDUIManager()->GetResourceManager()->ReplaceEmoticonTokens(text, capacity);
+    GetDUIManager().GetResourceManager()->ReplaceEmoticonTokens(text, capacity);
 }
 
 // --- Private chat ---
@@ -153,17 +152,17 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
             GetTextMotion()->SetLineforText(GetText_Notify(text), kLineRed);
         return false;
     };
-    const cltPersonInfoManager* const persons = GetPersonInfoManager();
-    const cltPersonInfoChild* const self = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
+    const cltPersonInfoManager& persons = GetPersonInfoManager();
+    const cltPersonInfoChild* const self = persons.GetPersonInfo(kOwnSlot);
     const std::u16string name(request.partner.name);
     const bool isSelf =
         self && (request.partner.personId.value > 0 ? self->GetPersonId() == request.partner.personId
                                                     : request.partner.charId.value <= 0 && name == self->GetName());
     if (isSelf && !IsGameMaster())
         return refuse(379);
-    const PrivateChatManager* const chats = GetPrivateChats();
-    if (chats && (chats->IsRejectedName(name.c_str()) ||
-                     (request.partner.personId.value > 0 && chats->IsRejected(request.partner.personId))))
+    const PrivateChatManager& chats = GetPrivateChats();
+    if (chats.IsRejectedName(name.c_str()) ||
+        (request.partner.personId.value > 0 && chats.IsRejected(request.partner.personId)))
         return refuse(1293);
     return SendMsg(cltMsg(SecretChatRequest::kType, sizeof(request), &request));
 }
@@ -204,9 +203,7 @@ void cltClient::SetFlashWindow(uint8_t on)
 
 int32_t cltClient::GetAmountColor(int64_t amount, uint32_t* argb)
 {
-    if (!GetUIColors())
-        return 0;
-    const int32_t index = GetUIColors()->Lookup(amount);
+    const int32_t index = GetUIColors().Lookup(amount);
     if (argb && index > 0) // an amount without a colour of its own leaves the caller's
         *argb = GetColorByIndex(index);
     return index;

@@ -59,22 +59,17 @@ void cltClient::RegisterAfterRenderUpdater()
     distributor->AddAfterRenderStep("UpdateBullet",
         [this](NiMeshUpdateProcess&)
         {
-            if (GetCurrentWorldIndex() != kFieldWorld && GetBulletManager())
-                GetBulletManager()->UpdateNodes();
+            if (GetCurrentWorldIndex() != kFieldWorld)
+                GetBulletManager().UpdateNodes();
         });
-    distributor->AddAfterRenderStep("UpdateSmoke",
-        [this](NiMeshUpdateProcess&)
-        {
-            if (GetSmokeManager())
-                GetSmokeManager()->UpdateAll();
-        });
+    distributor->AddAfterRenderStep("UpdateSmoke", [this](NiMeshUpdateProcess&) { GetSmokeManager().UpdateAll(); });
     distributor->AddAfterRenderStep("DisplayCharName", [this](NiMeshUpdateProcess&) { DisplayCharNames(); });
 }
 
 void cltClient::DisplayCharNames()
 {
     PROFILE("cltClient::DisplayCharNames");
-    if (!IsInWorld() || !GetCharManager())
+    if (!IsInWorld())
         return;
     GetScene().ShowNames();
 }
@@ -93,11 +88,11 @@ void cltClient::GameDraw()
 bool cltClient::GameDraw1()
 {
     PROFILE("cltClient::GameDraw1");
-    if (!IsInWorld() || !GetMapManager()->GetCurrentMap() || GetFrameCounter() < 3)
+    if (!IsInWorld() || !GetMapManager().GetCurrentMap() || GetFrameCounter() < 3)
         return false;
-    const bool isTalking = GetScreenEffect() && GetScreenEffect()->IsNpcTalkMode();
-    const bool isLocked = GetTutorial() && GetTutorial()->IsCameraLocked();
-    if (!isTalking && !isLocked && (!GetCameraWork() || GetCameraWork()->CanUseHeroView()))
+    const bool isTalking = GetScreenEffect().IsNpcTalkMode();
+    const bool isLocked = GetTutorial().IsCameraLocked();
+    if (!isTalking && !isLocked && GetCameraWork().CanUseHeroView())
         HeroViewOperate();
     return true;
 }
@@ -105,32 +100,30 @@ bool cltClient::GameDraw1()
 bool cltClient::GameDraw2()
 {
     PROFILE("cltClient::GameDraw2");
-    if (GetScreenEffect())
-        GetScreenEffect()->Action();
+    GetScreenEffect().Action();
     return true;
 }
 
 bool cltClient::GameDraw4()
 {
     PROFILE("cltClient::GameDraw4");
-    if (auto* const map = GetMapManager() ? dynamic_cast<cltMapClient*>(GetMapManager()->GetCurrentMap()) : nullptr)
+    if (auto* const map = dynamic_cast<cltMapClient*>(GetMapManager().GetCurrentMap()))
         map->GetMoveMark().Action();
-    const bool inBattle = GetBattleManager() && GetBattleManager()->IsRunning();
-    if (GetCameraControl() && (inBattle || GetCameraControl()->IsCloseUp() || GetCameraControl()->IsRunning()))
-        GetCameraControl()->Action();
+    const bool inBattle = GetBattleManager().IsRunning();
+    if (inBattle || GetCameraControl().IsCloseUp() || GetCameraControl().IsRunning())
+        GetCameraControl().Action();
     return true;
 }
 
 void cltClient::GameDraw10()
 {
     PROFILE("cltClient::GameDraw10");
-    if (IsInWorld() && GetSquadSelection())
-        GetSquadSelection()->Action();
-    if (GetScreenEffect())
-        GetScreenEffect()->Action2();
+    if (IsInWorld())
+        GetSquadSelection().Action();
+    GetScreenEffect().Action2();
 }
 
-static bool IsLoadingShown(const cltClient& client) { return client.GetLoading() && client.GetLoading()->IsShown(); }
+static bool IsLoadingShown(const cltClient& client) { return client.GetLoading().IsShown(); }
 
 // On the way into the game.
 static bool HasToChoose()
@@ -146,40 +139,30 @@ static bool HasToChoose()
 void cltClient::Game3DDraw1()
 {
     PROFILE("cltClient::Game3DDraw1");
-    if (GetSmokeManager())
-        GetSmokeManager()->Draw();
+    GetSmokeManager().Draw();
     GetScene().Draw();
-    if (GetHelpManager())
-        GetHelpManager()->Draw3D();
-    if (GetDUIManager() && !IsLoadingShown(*this))
-        GetDUIManager()->PreRender();
-    if (GetScreenTexture())
-        GetScreenTexture()->DrawScreenTexture();
-    if (cltTextMotion* const lines = GetTextMotion(); lines && !(GetDUIManager() && GetDUIManager()->IsExclusiveMode()))
+    GetHelpManager().Draw3D();
+    if (!IsLoadingShown(*this))
+        GetDUIManager().PreRender();
+    GetScreenTexture().DrawScreenTexture();
+    if (cltTextMotion* const lines = GetTextMotion(); lines && !GetDUIManager().IsExclusiveMode())
         lines->ShowVillageGuild(); // open windows lie over it; one that takes the screen has pictures below it
-    if (GetShapeManager())
-        GetShapeManager()->DrawShapeModel(1);
+    GetShapeManager().DrawShapeModel(1);
 }
 
 void cltClient::Game3DDraw2()
 {
     PROFILE("cltClient::Game3DDraw2");
-    if (GetCameraWork())
-        GetCameraWork()->Action();
-    cltDUIManager* dialogs = IsLoadingShown(*this) ? nullptr : GetDUIManager();
+    GetCameraWork().Action();
+    cltDUIManager* dialogs = IsLoadingShown(*this) ? nullptr : &GetDUIManager();
     if (dialogs)
         dialogs->Render(false);
-    if (GetShapeManager())
-        GetShapeManager()->DrawShapeModel(0);
-    if (GetMessage())
-    {
-        ShowPatchProgressLine();
-        GetMessage()->Show3D(70, 160);
-    }
-    if (GetScreenTexture())
-        GetScreenTexture()->DrawScreenTextureFirst();
-    if (GetVillageNotice() && IsInWorld())
-        GetVillageNotice()->Draw();
+    GetShapeManager().DrawShapeModel(0);
+    ShowPatchProgressLine();
+    GetMessage().Show3D(70, 160);
+    GetScreenTexture().DrawScreenTextureFirst();
+    if (IsInWorld())
+        GetVillageNotice().Draw();
     if (cltTextMotion* lines = GetTextMotion())
     {
         lines->ShowLineforText();
@@ -192,21 +175,19 @@ void cltClient::Game3DDraw2()
     }
     if (cltTextMotion* lines = GetTextMotion(1))
         lines->ShowGuildFightText();
-    if (GetTextAni())
-        GetTextAni()->Draw(); // over the windows that play them
-    if (GetTutorial())
-        GetTutorial()->Draw();
-    if (GetResidentLogin() && IsInWorld() && IsInterfaceShown())
-        GetResidentLogin()->Draw();
+    GetTextAni().Draw(); // over the windows that play them
+    GetTutorial().Draw();
+    if (IsInWorld() && IsInterfaceShown())
+        GetResidentLogin().Draw();
     if (dialogs)
         dialogs->Render(true);
     if (IsLoadingShown(*this))
     {
         const NWorldManager* const world = GetCurrentWorldManager();
-        GetLoading()->Draw(false);
-        GetLoading()->EndWhenLoaded((IsGameEntered() || HasToChoose()) && (!world || !world->IsBusy()) &&
-                                    GetBackgroundLoader().GetQueuedCount() == 0);
+        GetLoading().Draw(false);
+        GetLoading().EndWhenLoaded((IsGameEntered() || HasToChoose()) && (!world || !world->IsBusy()) &&
+                                   GetBackgroundLoader().GetQueuedCount() == 0);
     }
-    else if (GetLoading())
-        GetLoading()->GiveBackMemoryLater();
+    else
+        GetLoading().GiveBackMemoryLater();
 }

@@ -57,7 +57,7 @@ static void Run(Manager* manager, void (Manager::*operation)())
 // The list of worlds, or, for who left one a moment ago, the way straight back.
 bool cltClient::FrontScreenAction()
 {
-    cltClientLoginMgr& login = *GetLoginMgr();
+    cltClientLoginMgr& login = GetLoginMgr();
     const bool isLed = login.IsMovePending() && login.GetReloginKind() >= cltClientLoginMgr::kToCharacters;
     if (isLed || login.GetState() == kLoginConnectedOnly)
         return true;
@@ -89,10 +89,10 @@ bool cltClient::EnterGameServer()
     if (auto* worlds = GetDialog<CFSelectWorldListDlg>())
         worlds->ClearChosen();
     SetDialogVisible(CFSimpleLoginDlg::kId, false);
-    Run(GetBattleManager(), &cltBattleManagerClient::Abandon); // the one behind the login
-    GetLoginMgr()->SetState(kLoginWorldChosen);
-    if (MarketPriceTable* const prices = GetItemManager() ? GetItemManager()->GetPriceTable() : nullptr)
-        prices->LoadCoinTables(std::u16string(GetLoginMgr()->GetChosenWorld().key).c_str());
+    Run(&GetBattleManager(), &cltBattleManagerClient::Abandon); // the one behind the login
+    GetLoginMgr().SetState(kLoginWorldChosen);
+    if (MarketPriceTable* const prices = GetItemManager().GetPriceTable())
+        prices->LoadCoinTables(std::u16string(GetLoginMgr().GetChosenWorld().key).c_str());
     SetMinimapPending(true);
     return true;
 }
@@ -101,7 +101,7 @@ int32_t cltClient::SendGameLogin()
 {
     if (!GetClientCharUnique() || !IsGameConnected())
         return 0;
-    GetLoginMgr()->SetState(kLoginGameAsked);
+    GetLoginMgr().SetState(kLoginGameAsked);
     if (!session.macText[0])
         GetMachineText(session.macText);
 
@@ -120,7 +120,7 @@ int32_t cltClient::SendGameLogin()
     record.languageId = GetSystemLanguageId(GetServiceArea());
     record.setupIndex = GetSetupIndex();
     SendMsg(cltMsg(kRequestGameLogin, record));
-    GetLoginMgr()->SetMovePending(false); // the player has arrived on the new server
+    GetLoginMgr().SetMovePending(false); // the player has arrived on the new server
     SetSignedInElsewhere(false);
     return 1;
 }
@@ -152,7 +152,7 @@ void cltClient::ReturnToFront(int32_t mode)
         return;
     }
     ResetGameState();
-    GetLoginMgr()->SetReloginKind(mode);
+    GetLoginMgr().SetReloginKind(mode);
 }
 
 int32_t cltClient::IsCharListReady()
@@ -207,23 +207,19 @@ void cltClient::EndOf(LivesFor span)
 // Whoever is in the middle of something leaves it while the world around him still stands.
 static void LeaveEverything()
 {
-    Run(pclClient->GetDUIManager(), &cltDUIManager::RevealAll);
+    Run(&pclClient->GetDUIManager(), &cltDUIManager::RevealAll);
     pclClient->EnterStage(Stage::Front);
-    Run(pclClient->GetBattleManager(), &cltBattleManagerClient::Abandon); // one that was only announced
-    if (const cltBattleFieldManagerClient* const battlefield = pclClient->GetBattleField())
-        battlefield->GetRoom()->ResetRoom();
-    Run(pclClient->GetBattleGround(), &cltBattleGroundManagerClient::Reset);
-    Run(pclClient->GetEventTournaments(), &cltEventTournamentManager::EndAll);
-    if (cltHousingManagerClient* const houses = pclClient->GetHousingManager())
-    {
-        houses->GetCrafts() = {}; // the next hero has his own
-        houses->SetOwnHouses({ 0, 0 });
-    }
-    Run(pclClient->GetTutorial(), &cltTutorialManager::Stop);
-    if (cltScreenEffect* const talks = pclClient->GetScreenEffect(); talks && talks->IsNpcTalkMode())
-        talks->CloseNpcTalkDialogs();
-    if (pclClient->GetCursor()) // he may have been turning the view
-        pclClient->GetCursor()->RequestShape(kCursorNormal);
+    Run(&pclClient->GetBattleManager(), &cltBattleManagerClient::Abandon); // one that was only announced
+    pclClient->GetBattleField().GetRoom()->ResetRoom();
+    Run(&pclClient->GetBattleGround(), &cltBattleGroundManagerClient::Reset);
+    Run(&pclClient->GetEventTournaments(), &cltEventTournamentManager::EndAll);
+    cltHousingManagerClient& houses = pclClient->GetHousingManager();
+    houses.GetCrafts() = {}; // the next hero has his own
+    houses.SetOwnHouses({ 0, 0 });
+    Run(&pclClient->GetTutorial(), &cltTutorialManager::Stop);
+    if (cltScreenEffect& talks = pclClient->GetScreenEffect(); talks.IsNpcTalkMode())
+        talks.CloseNpcTalkDialogs();
+    pclClient->GetCursor().RequestShape(kCursorNormal);
 }
 
 // Nothing of the game that was left may show up in the next one.
@@ -242,14 +238,14 @@ void cltClient::ResetGameState()
     SetGameEntered(false);
     LeaveEverything();
 
-    Run(GetSmokeManager(), &cltSmokeManager::RemoveAll);
-    Run(GetBulletManager(), &cltBulletManager::ClearBullets);
-    Run(GetMagicManager(), &CMagicMgr::ClearMagicObjects);
+    Run(&GetSmokeManager(), &cltSmokeManager::RemoveAll);
+    Run(&GetBulletManager(), &cltBulletManager::ClearBullets);
+    Run(&GetMagicManager(), &CMagicMgr::ClearMagicObjects);
     if (cltCharClient* const self = FindOwnChar())
         self->GetItemCollection() = ItemCollectState();
-    Run(GetCharManager(), &cltCharManager::DeleteAllChars);
-    Run(GetMapManager(), &cltMapManager::DestroyAllMaps);
-    Run(GetMapManager(), &cltMapManager::LeaveCurrentMap);
+    Run(&GetCharManager(), &cltCharManager::DeleteAllChars);
+    Run(&GetMapManager(), &cltMapManager::DestroyAllMaps);
+    Run(&GetMapManager(), &cltMapManager::LeaveCurrentMap);
     for (const uint32_t world : { kFieldWorld, kBattleWorld, kBattlefieldWorld })
         Run(GetWorldManager(world), &NWorldManager::UnloadWorld);
     if (NPostProcessManager* const effects = GetPostProcessManager())
@@ -262,15 +258,14 @@ void cltClient::ResetGameState()
     for (auto& lines : textMotions)
         if (lines) // what was told there is of no use here
             lines = MakeOwned<cltTextMotion>();
-    if (GetDUIManager())
-        GetDUIManager()->LeaveGame(kFrontDialogs);
-    Run(GetTextAni(), &cltTextAniManager::StopAll);
-    Run(GetScreenTexture(), &NScreenTextureDraw::HideAll); // else a loading picture covers the login
-    Run(GetLoading(), &CNLoading::Hide);
+    GetDUIManager().LeaveGame(kFrontDialogs);
+    Run(&GetTextAni(), &cltTextAniManager::StopAll);
+    Run(&GetScreenTexture(), &NScreenTextureDraw::HideAll); // else a loading picture covers the login
+    Run(&GetLoading(), &CNLoading::Hide);
     SessionRecord kept = session;
     const int32_t authority = GetAuthority();
     EndOf(LivesFor::Connection);
-    if (GetLoginMgr()->IsMovePending()) // what the login server told goes along to the next one
+    if (GetLoginMgr().IsMovePending()) // what the login server told goes along to the next one
     {
         session = kept;
         SetAuthority(authority);
@@ -278,5 +273,5 @@ void cltClient::ResetGameState()
     WipeText(kept.password);
     platform::GiveBackMemory();
     SetGameState(1);
-    GetLoginMgr()->SetState(kLoginIdle);
+    GetLoginMgr().SetState(kLoginIdle);
 }

@@ -63,7 +63,7 @@ static void RunAction(T* manager, Args... args)
 void cltClient::GameLogicStep(bool characters)
 {
     SetFrameCounter(GetFrameCounter() + 1);
-    const bool mapReady = GetMapManager() && !GetMapManager()->IsBusy();
+    const bool mapReady = !GetMapManager().IsBusy();
     if (!characters || mapReady)
         RunGameLogic(characters);
     ClientAction1();
@@ -75,31 +75,31 @@ void cltClient::RunGameLogic(bool characters)
     if (characters)
     {
         const WorldScope scope(kFieldWorld); // they live on there during a battle
-        RunAction(GetCharManager());
+        GetCharManager().Action();
     }
-    RunAction(GetBulletManager());
-    RunAction(GetSmokeManager());
-    RunAction(GetMagicManager());
-    RunAction(GetBattleManager(), characters);
-    RunAction(GetBattleField());
+    GetBulletManager().Action();
+    GetSmokeManager().Action();
+    GetMagicManager().Action();
+    GetBattleManager().Action(characters);
+    GetBattleField().Action();
     {
         const WorldScope scope(kFieldWorld); // so does the match
-        RunAction(GetBattleGround());
+        GetBattleGround().Action();
     }
-    RunAction(GetMaxlevIndunManager());
+    GetMaxlevIndunManager().Action();
 }
 
 bool cltClient::ClientAction1()
 {
     PROFILE("cltClient::ClientAction1");
     DayNightAction();
-    if (IsInWorld() && !GetMapManager()->GetCurrentMap())
+    if (IsInWorld() && !GetMapManager().GetCurrentMap())
         return false;
     if (IsInGame())
         UserOperation();
     OrderAction();
     GameDraw();
-    RunAction(GetWeather());
+    GetWeather().Action();
     return true;
 }
 
@@ -109,7 +109,7 @@ void cltClient::DayNightAction()
     PROFILE("cltClient::DayNightAction");
     NWorldManager* world = GetCurrentWorldManager();
     const PackedTime* now = GetCurDateTime();
-    if (!world || !now || !GetMapManager() || !GetMapManager()->GetCurrentMap())
+    if (!world || !now || !GetMapManager().GetCurrentMap())
         return;
     constexpr int32_t kDayLength = 6144, kOffset = 0; // it is dark when the clock says that it is night
     world->GetDayLight().SetDayLength(kDayLength);
@@ -122,10 +122,10 @@ void cltClient::OrderAction()
 {
     PROFILE("cltClient::OrderAction");
     QueuedOrder order;
-    if (!GetOrderManager() || !GetOrderManager()->TakeReservedOrder(order))
+    if (!GetOrderManager().TakeReservedOrder(order))
         return;
-    const CharSlot slot = GetCharManager()->GetSlotById(order.giver);
-    cltCharClient* const character = GetCharManager()->GetChar(slot);
+    const CharSlot slot = GetCharManager().GetSlotById(order.giver);
+    cltCharClient* const character = GetCharManager().GetChar(slot);
     const cltCharClient* const self = FindOwnChar();
     if (!character || !self || self->IsInBattle())
         return;
@@ -165,25 +165,23 @@ static void StepServerTime(cltClient& client)
     since += seconds * second;
     if (seconds && client.GetServerTime().year)
         client.SetServerTime(AddSecondsToSystemTime(client.GetServerTime(), seconds));
-    if (client.IsInGame() && client.GetDailyBingo())
-        client.GetDailyBingo()->FollowDay(client.GetServerTime().day);
+    if (client.IsInGame())
+        client.GetDailyBingo().FollowDay(client.GetServerTime().day);
 }
 
 // Some scenes wait for the player at a place.
 static void StepScenes(const cltClient& client)
 {
     const cltCharClient* const self = client.IsInGame() ? FindOwnChar() : nullptr;
-    if (self && client.GetCutScenes())
+    if (self)
     {
-        client.GetCutScenes()->ProcessPending();
-        client.GetCutScenes()->OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
+        client.GetCutScenes().ProcessPending();
+        client.GetCutScenes().OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
     }
-    if (LiteCutSceneManager* const scenes = client.GetLiteCutScenes())
-    {
-        if (self)
-            scenes->OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
-        scenes->Update();
-    }
+    LiteCutSceneManager& scenes = client.GetLiteCutScenes();
+    if (self)
+        scenes.OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
+    scenes.Update();
 }
 
 bool cltClient::ClientAction2()
@@ -191,32 +189,31 @@ bool cltClient::ClientAction2()
     PROFILE("cltClient::ClientAction2");
     if (IsInWorld())
     {
-        if (!GetMapManager()->GetCurrentMap())
+        if (!GetMapManager().GetCurrentMap())
             return false;
-        RunAction(GetBalloons());
-        RunAction(GetEffectManager());
-        RunAction(GetHousingManager());
-        RunAction(GetHousingChars());
-        if (GetPackageSets())
-            GetPackageSets()->ShowDueNotice();
-        RunAction(GetBonusTime());
-        RunAction(GetGMEvents(), GetClock());
+        GetBalloons().Action();
+        GetEffectManager().Action();
+        GetHousingManager().Action();
+        GetHousingChars().Action();
+        GetPackageSets().ShowDueNotice();
+        GetBonusTime().Action();
+        GetGMEvents().Action(GetClock());
     }
     SetCharReservedChar(0);
-    RunAction(GetDamageManager());
-    RunAction(GetAbilityManager());
-    RunAction(GetPrompts());
-    RunAction(GetResidentLogin());
-    RunAction(GetTutorial());
+    GetDamageManager().Action();
+    GetAbilityManager().Action();
+    GetPrompts().Action();
+    GetResidentLogin().Action();
+    GetTutorial().Action();
     StepServerTime(*this);
-    RunAction(GetPendingSols());
-    RunAction(GetMonthlyAttend());
+    GetPendingSols().Action();
+    GetMonthlyAttend().Action();
     ShowNewArea(*this);
     StepScenes(*this);
-    if (IsInWorld() && GetDUIManager() && GetCharManager()->IsCharSlotUsed(kOwnSlot))
-        GetDUIManager()->PreloadGameDialogs();
-    RunAction(GetDUIManager(), GetClock());
-    RunAction(GetCursor(), GetMapManager() && GetMapManager()->IsBusy(), IsInWorld());
+    if (IsInWorld() && GetCharManager().IsCharSlotUsed(kOwnSlot))
+        GetDUIManager().PreloadGameDialogs();
+    GetDUIManager().Action(GetClock());
+    GetCursor().Action(GetMapManager().IsBusy(), IsInWorld());
     GamePostProcess();
     if (cltCharClient* const self = FindOwnChar())
     {
@@ -226,7 +223,7 @@ bool cltClient::ClientAction2()
     StepReturnCountdown();
 
     // The own character is gone, and not because the map changes: the server has sent the player back.
-    if (IsInGame() && IsInWorld() && IsGameEntered() && !GetCharManager()->IsCharSlotUsed(kOwnSlot))
+    if (IsInGame() && IsInWorld() && IsGameEntered() && !GetCharManager().IsCharSlotUsed(kOwnSlot))
     {
         ReturnToFront(kLoginScreen);
         StopAutoLogin();
@@ -235,10 +232,10 @@ bool cltClient::ClientAction2()
     }
     if (IsInGame())
     {
-        RunAction(GetFlowerEvent());
-        RunAction(GetOXEvent());
-        RunAction(GetFishEvent());
-        RunAction(GetEventTournaments());
+        GetFlowerEvent().Action();
+        GetOXEvent().Action();
+        GetFishEvent().Action();
+        GetEventTournaments().Action();
     }
     for (CharListEntry& entry : charList)
         if (entry.deleteTime > 1)

@@ -46,7 +46,7 @@ static void KeepSession(const char (&key)[10])
 
 void cltClient::OnLoginAccepted()
 {
-    GetLoginMgr()->SetState(5);
+    GetLoginMgr().SetState(5);
     CloseDialog(kNewSecondPassWindow);
     CloseDialog(kSecondPassWindow);
 }
@@ -138,11 +138,11 @@ static std::u16string BlockedText(const FrontLoginAnswer& answer)
 static void OpenErrorPage(int32_t result)
 {
     const int32_t area = pclClient->GetServiceArea();
-    cltUrlManager* const pages = pclClient->GetUrlManager();
-    if (pages && result == 132 && (area == 2 || area == 13))
-        pages->ShellOpen(platform::EditionText(u"LoginErrorPage").value_or(u"").c_str(), 1);
-    else if (pages && result == -1 && area == 2)
-        pages->OpenUrl(kLinkRegister);
+    cltUrlManager& pages = pclClient->GetUrlManager();
+    if (result == 132 && (area == 2 || area == 13))
+        pages.ShellOpen(platform::EditionText(u"LoginErrorPage").value_or(u"").c_str(), 1);
+    else if (result == -1 && area == 2)
+        pages.OpenUrl(kLinkRegister);
 }
 
 static void ShowLoginError(const FrontLoginAnswer& answer)
@@ -189,7 +189,7 @@ static void TakeAccount(int32_t number, int32_t authority)
         return;
     pclClient->GetSessionRecord().loginNumber = uint32_t(number);
     pclClient->SetAuthority(authority);
-    pclClient->GetLoginMgr()->CopyAccountTo(pclClient->GetSessionRecord());
+    pclClient->GetLoginMgr().CopyAccountTo(pclClient->GetSessionRecord());
 }
 
 static void LoginAnswer(cltClient& client, const FrontMsg& msg)
@@ -198,7 +198,7 @@ static void LoginAnswer(cltClient& client, const FrontMsg& msg)
     if (!answer)
         return;
     client.GetNetwork().loginAnswered = true;
-    cltClientLoginMgr& login = *client.GetLoginMgr();
+    cltClientLoginMgr& login = client.GetLoginMgr();
     SessionRecord& session = client.GetSessionRecord();
     TakeAccount(answer->accountNumber, answer->authority);
     if (answer->accountNumber > 0)
@@ -246,22 +246,22 @@ static void Notice(cltClient& client, const FrontMsg& msg)
         client.OpenDialog(CFNoticeAdminDlg::kId);
     if (auto* dialog = client.GetDialog<CFNoticeAdminDlg>())
         dialog->SetMessage(text.c_str());
-    if (client.GetLoginMgr()->GetState() <= 5)
-        client.GetLoginMgr()->SetState(6);
+    if (client.GetLoginMgr().GetState() <= 5)
+        client.GetLoginMgr().SetState(6);
 }
 
 static void Worlds(cltClient& client, const FrontMsg& msg)
 {
     client.GetNetwork().loginAnswered = true;
-    client.GetLoginMgr()->SetServerList(msg);
-    if (client.GetLoginMgr()->GetState() < kLoginWorldChosen) // who has chosen one from an older list goes there
-        client.GetLoginMgr()->SetState(kLoginListed);
+    client.GetLoginMgr().SetServerList(msg);
+    if (client.GetLoginMgr().GetState() < kLoginWorldChosen) // who has chosen one from an older list goes there
+        client.GetLoginMgr().SetState(kLoginListed);
 }
 
 static void WorldStates(cltClient& client, const FrontMsg& msg)
 {
-    if (client.GetLoginMgr()->GetState() == 7)
-        client.GetLoginMgr()->UpdateServerStatus(msg);
+    if (client.GetLoginMgr().GetState() == 7)
+        client.GetLoginMgr().UpdateServerStatus(msg);
 }
 
 static void LoginClosed(cltClient&, const FrontMsg&) { ShowLoginText(GetText_Notify(184), true); }
@@ -295,7 +295,7 @@ static void ShowQueue(cltClient& client, const FrontMsg& msg, bool answeredWorld
 {
     client.GetNetwork().loginAnswered = true;
     const auto answer = msg.Body<QueueAnswer>();
-    cltClientLoginMgr& login = *client.GetLoginMgr();
+    cltClientLoginMgr& login = client.GetLoginMgr();
     if (!answer || login.GetState() != 7)
         return;
     client.SetWorldSelection(answer->selection[0] | answer->selection[1] << 8);
@@ -327,7 +327,7 @@ static void Queue(cltClient& client, const FrontMsg& msg) { ShowQueue(client, ms
 static void QueueEnds(cltClient& client, const FrontMsg&)
 {
     client.GetNetwork().loginAnswered = true;
-    cltClientLoginMgr& login = *client.GetLoginMgr();
+    cltClientLoginMgr& login = client.GetLoginMgr();
     if (login.GetState() < 7)
         return;
     client.CloseDialog(kQueueDlg);
@@ -352,8 +352,8 @@ static void FrontCloses(cltClient& client, const FrontMsg& msg)
     if (answer->result != 0)
         ShowBox(GetText_MessageBox(134), GetText_MessageBox(answer->text));
     else if (answer->queueNumber >= 0)
-        client.GetLoginMgr()->SetQueueNumber(answer->queueNumber);
-    client.GetLoginMgr()->SetFrontClosed(true);
+        client.GetLoginMgr().SetQueueNumber(answer->queueNumber);
+    client.GetLoginMgr().SetFrontClosed(true);
     client.GetNetwork().loginReady = false;
     CloseLogin();
 }
@@ -379,7 +379,7 @@ static void SecondLogin(cltClient& client, const FrontMsg& msg)
     }
     else if (answer->result == -1 || answer->result == -2)
     {
-        client.GetLoginMgr()->EndFailedRelogin();
+        client.GetLoginMgr().EndFailedRelogin();
         ShowLoginText(GetText_MessageBox(answer->result == -1 ? 333 : 334), true);
     }
 }
@@ -399,7 +399,7 @@ static void SecondPassword(cltClient& client, const FrontMsg& msg)
     }
     else if (answer.result == -1 || answer.result == -10)
     {
-        client.GetLoginMgr()->EndFailedRelogin();
+        client.GetLoginMgr().EndFailedRelogin();
         if (auto* const dialog = client.GetDialog<CFLoginDlg>(true)) // it hides while a new one is set
             dialog->ReturnToLogin(nullptr, false);
         client.ShowNotifyMsg(GetText_MessageBox(335), GetText_MessageBox(answer.result == -1 ? 337 : 339));
@@ -449,10 +449,10 @@ static void ProviderText(cltClient& client, const FrontMsg& msg)
 static void PlayTimes(cltClient& client, const FrontMsg& msg)
 {
     const auto enabled = msg.Body<std::array<uint8_t, 1>>();
-    if (!enabled || !client.GetShutdownNotice())
+    if (!enabled)
         return;
     const auto hours = msg.Records<char16_t>(1);
-    client.GetShutdownNotice()->SetSchedule((*enabled)[0], std::u16string(hours.begin(), hours.end()));
+    client.GetShutdownNotice().SetSchedule((*enabled)[0], std::u16string(hours.begin(), hours.end()));
 }
 
 static void ProviderKey(cltClient& client, const FrontMsg& msg)

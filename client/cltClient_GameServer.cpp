@@ -65,7 +65,7 @@ void TellAgain(uint16_t type)
 
 bool cltClient::DispatchServerMsg(const cltMsg& msg, int32_t)
 {
-    if (!pclClient || !msg.GetSize())
+    if (!msg.GetSize())
         return false;
     lastMessageTime = GetClock();
     RequestPause::Heard(msg.GetType());
@@ -88,12 +88,12 @@ static void TellThatWeWait(cltClient& client)
     ClientNetwork& net = client.GetNetwork();
     auto* const worlds = client.GetDialog<CFSelectWorldListDlg>();
     const uint32_t since = net.gameAsked ? *net.gameAsked : net.gameConnected;
-    const uint32_t state = client.GetLoginMgr()->GetState();
+    const uint32_t state = client.GetLoginMgr().GetState();
     const bool waits = (!net.gameReady && (net.gameAsked || state == kLoginGameConnected)) ||
                        (state == kLoginGameAsked && client.GetGameState() < kStateCharChoice);
     if (!waits && std::exchange(net.isWaitTold, false))
         client.CloseDialog(CFMsgBoxDlg::kId);
-    const uint32_t patience = client.GetLoading() && client.GetLoading()->IsShown() ? kPatienceWithPicture : kPatience;
+    const uint32_t patience = client.GetLoading().IsShown() ? kPatienceWithPicture : kPatience;
     if (!waits || !worlds || net.isWaitTold || client.GetClock() - since < patience)
         return;
     net.isWaitTold = true;
@@ -105,7 +105,7 @@ static void TellThatWeWait(cltClient& client)
         if (!std::exchange(left.isWaitTold, false)) // the server has answered, and the box closes by itself
             return;
         left.gameReady = false; // nobody there would answer a farewell
-        client.GetLoginMgr()->SetMovePending(false);
+        client.GetLoginMgr().SetMovePending(false);
         client.ReturnToFront(kLoginScreen);
     };
     worlds->Ask(question, {}, goBack);
@@ -113,7 +113,7 @@ static void TellThatWeWait(cltClient& client)
 
 bool cltClient::PumpGameServer()
 {
-    cltClientLoginMgr& login = *GetLoginMgr();
+    cltClientLoginMgr& login = GetLoginMgr();
     ITZSession& session = network->Game();
     if (session.GetState() == SessionState::Idle && login.GetState() == kLoginWorldChosen)
     {
@@ -189,8 +189,7 @@ void cltClient::TakeMessages(ITZRecvBuffer& ring)
             if (IsLastMsgLog())
                 WriteLastMsgInfo(msg);
             DispatchServerMsg(msg, 1);
-            if (cltDUIManager* const dialogs = GetDUIManager())
-                dialogs->CloseQueuedDialogs(); // each message may close some and open them anew
+            GetDUIManager().CloseQueuedDialogs(); // each message may close some and open them anew
         }
         else if (++network->damagedMessages <= kDamagedLogged)
             LogWarning("A damaged message from the game server is dropped");
@@ -213,10 +212,10 @@ void cltClient::OnGameConnectionLost()
     network->gameAsked.reset();
     if (std::exchange(network->isWaitTold, false))
         CloseDialog(CFMsgBoxDlg::kId);
-    GetLoginMgr()->SetMovePending(false); // else what leads to the other server outlives the attempt
+    GetLoginMgr().SetMovePending(false); // else what leads to the other server outlives the attempt
     ReturnToFront(kLoginScreen);
     StopAutoLogin(); // else the next attempt covers the reason
-    GetLoginMgr()->SetState(kLoginIdle);
+    GetLoginMgr().SetState(kLoginIdle);
     // Whoever is refused has just been told why.
     if (const auto* const notice = GetDialog<CFNotifyMsgDlg>(); !notice || !notice->HasJustTold())
         ShowNotifyMsg(GetText_MessageBox(590), GetText_MessageBox(591));

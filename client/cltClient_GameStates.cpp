@@ -78,7 +78,7 @@ void cltClient::UpdatePreGameLogic()
 
 void cltClient::SendHeartbeat()
 {
-    if (GetLoginMgr()->GetState() < kLoginGameConnected || !network)
+    if (GetLoginMgr().GetState() < kLoginGameConnected || !network)
         return;
     if (!network->lastHeartbeat)
         network->lastHeartbeat = GetClock();
@@ -109,7 +109,7 @@ static void GoBackUnanswered(ClientNetwork& network)
     if (pclClient->GetClock() - asked < patience)
         return;
     pclClient->ResetGameState();
-    pclClient->GetLoginMgr()->SetReloginKind(screen);
+    pclClient->GetLoginMgr().SetReloginKind(screen);
 }
 
 void cltClient::UpdateGameLogic()
@@ -134,18 +134,18 @@ static OfConnection<bool> hasSettings; // the hero's are in force
 
 int32_t cltClient::StepGameState(int32_t state)
 {
-    cltClientLoginMgr& login = *GetLoginMgr();
+    cltClientLoginMgr& login = GetLoginMgr();
     if (state != kStatePlaying && state != kStateLogo)
         GameLogicStep(false);
     switch (state)
     {
-        case kStateLogo: return logo && logo->Step(GetScreenTexture(), GetClock()) ? state : kStateReset;
+        case kStateLogo: return logo && logo->Step(&GetScreenTexture(), GetClock()) ? state : kStateReset;
         case kStateReset:
-            if (GetCharManager() && GetCharManager()->IsCharSlotUsed(kOwnSlot))
+            if (GetCharManager().IsCharSlotUsed(kOwnSlot))
                 return state;
             SetGameEntered(false);
-            if (GetBattleManager() && GetDUIManager() && !GetDUIManager()->GetResourceManager()->GetLoginNifPath(0))
-                GetBattleManager()->StartOffline(); // behind a login without a picture
+            if (!GetDUIManager().GetResourceManager()->GetLoginNifPath(0))
+                GetBattleManager().StartOffline(); // behind a login without a picture
             return kStateOpenLogin;
         case kStateOpenLogin:
         {
@@ -154,7 +154,7 @@ int32_t cltClient::StepGameState(int32_t state)
                 return kStateQuit;
             dialog->ReturnToLogin(nullptr, false);
             if (auto* notice = GetDialog<CFNotifyMsgDlg>(); notice && notice->IsVisible())
-                GetDUIManager()->ActivateDialog(notice, false); // it says why the player is back
+                GetDUIManager().ActivateDialog(notice, false); // it says why the player is back
             return kStateLogin;
         }
         case kStateLogin:
@@ -201,7 +201,7 @@ int32_t cltClient::StepGameState(int32_t state)
 void cltClient::GsGame()
 {
     PROFILE("cltClient::GsGame");
-    const bool hasMap = GetMapManager() && GetMapManager()->GetCurrentMap();
+    const bool hasMap = GetMapManager().GetCurrentMap();
     if (!IsInWorld() && hasMap)
         EnterStage(Stage::Road);
     if (!hasSettings && hasMap) // who comes back into a fight is on no road
@@ -213,7 +213,7 @@ void cltClient::GsGame()
     const cltCharClient* self = FindOwnChar();
     if (self && GetFrameCounter() % 10 == 0)
         ShowLevelChange(self->GetLevel());
-    if (GetShutdownNotice() && !GetShutdownNotice()->Check())
+    if (!GetShutdownNotice().Check())
     {
         platform::ShowPrompt(u"Kestrovia", u"셧다운제로 게임이 종료 되었습니다.");
         RequestExit(true);

@@ -216,7 +216,7 @@ bool cltClient::Init()
     pclHousingTalk->LoadData();
     pclServerMoveList->LoadServerList();
     constexpr int32_t byPersuading = 0;
-    pclDailyMissions->RegisterSystem(byPersuading, GetPersuasion());
+    pclDailyMissions->RegisterSystem(byPersuading, &GetPersuasion());
     ShowProgress(96);
 
     pclQuestManager = MakeOwned<cltQuestManagerOld>();

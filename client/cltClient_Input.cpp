@@ -56,14 +56,14 @@ void cltClient::PushMouseInput(const MouseInputRecord& record) { MouseQueue().Pu
 
 bool cltClient::IsKeyDown(int32_t key)
 {
-    const NDInput* input = GetInput();
-    return input && !input->IsTypingText() && input->IsKeyDown(key);
+    const NDInput& input = GetInput();
+    return !input.IsTypingText() && input.IsKeyDown(key);
 }
 
 bool cltClient::WasKeyPressed(int32_t key)
 {
-    const NDInput* input = GetInput();
-    return input && !input->IsTypingText() && input->WasKeyPressed(key);
+    const NDInput& input = GetInput();
+    return !input.IsTypingText() && input.WasKeyPressed(key);
 }
 
 bool cltClient::UserOperation()
@@ -87,10 +87,9 @@ void cltClient::CheckInputOperation()
     PROFILE("cltClient::CheckInputOperation");
     SetInputLocked(IsHeldByDialog());
     cltCharClient* self = FindOwnChar();
-    cltMapCommon* map = GetMapManager()->GetCurrentMap();
-    const bool cameraPlays = GetCameraWork() && GetCameraWork()->GetFlags() & NCameraworkManager::kDropMessages;
-    const bool playsMatch =
-        GetEventTournaments() && GetEventTournaments()->AnyEventHasFlag(cltEventTournamentManager::kNoMovement);
+    cltMapCommon* map = GetMapManager().GetCurrentMap();
+    const bool cameraPlays = GetCameraWork().GetFlags() & NCameraworkManager::kDropMessages;
+    const bool playsMatch = GetEventTournaments().AnyEventHasFlag(cltEventTournamentManager::kNoMovement);
     if (!self || !map || IsInputLocked() || cameraPlays || playsMatch)
     {
         if (self) // nobody runs on while the keys are not his
@@ -124,36 +123,35 @@ static bool IsToAttack(const cltCharClient& other)
     if (other.HasKindFlag(KindFlag::MONSTER))
         return true;
     cltCharClient* const self = FindOwnChar();
-    const bool spares = pclClient->IsKeyDown(platform::kKeyLeftShift) && pclClient->GetFriendList() &&
-                        pclClient->GetFriendList()->FindByName(other.GetName());
+    const bool spares =
+        pclClient->IsKeyDown(platform::kKeyLeftShift) && pclClient->GetFriendList().FindByName(other.GetName());
     return self && !spares && self->CanAttackTarget(other.GetSlot());
 }
 
 void ShowCursorKind()
 {
     const int32_t kind = pclClient->GetCursorKind();
-    const bool turns = pclClient->GetInput() && pclClient->GetInput()->IsTurningView();
-    if (pclClient->GetCursor()) // while the view is turned there is none; it comes back where it was
-        pclClient->GetCursor()->RequestShape(turns                  ? int32_t(kCursorHidden)
-                                             : kind == kCursorPlain ? int32_t(kCursorNormal)
-                                                                    : kind);
+    const bool turns = pclClient->GetInput().IsTurningView();
+    pclClient->GetCursor().RequestShape(turns                  ? int32_t(kCursorHidden)
+                                        : kind == kCursorPlain ? int32_t(kCursorNormal)
+                                                               : kind);
 }
 
 // What a click would do decides the pointer's shape.
 int32_t cltClient::GetMouseMode()
 {
     PROFILE("cltClient::GetMouseMode");
-    const cltMapCommon* map = GetMapManager()->GetCurrentMap();
+    const cltMapCommon* map = GetMapManager().GetCurrentMap();
     const cltUnderMouseObject& under = GetUnderMouse();
     if (!map || !map->IsInMap(under.TileX, under.TileY))
         return 0;
-    const cltBattleGroundManagerClient* const grounds = GetBattleGround();
+    const cltBattleGroundManagerClient& grounds = GetBattleGround();
     int32_t cursor = kCursorWalk;
-    if (GetDUIManager()->IsCursorOverDialog())
+    if (GetDUIManager().IsCursorOverDialog())
         cursor = kCursorPlain;
-    else if (const cltCharClient* const other = under.Character ? GetCharManager()->GetChar(under.Character) : nullptr)
+    else if (const cltCharClient* const other = under.Character ? GetCharManager().GetChar(under.Character) : nullptr)
         cursor = IsToAttack(*other) ? kCursorAttack : kCursorCharacter;
-    else if (grounds && grounds->CanPickObjectOnTile({ under.TileX, under.TileY }))
+    else if (grounds.CanPickObjectOnTile({ under.TileX, under.TileY }))
         cursor = kCursorGroundObject;
     else if (under.GateIndex)
         cursor = kCursorObject;

@@ -70,12 +70,10 @@ namespace
         const int32_t unique = request.thing.GetUnique();
         if (!request.thing.IsThere())
             return;
-        if (!pclClient->GetItemManager()->UseItem(request.thing, request.whom))
+        if (!pclClient->GetItemManager().UseItem(request.thing, request.whom))
             pclClient->SendMsg(cltMsg(type, MakeUse(request.thing, request.whom)));
-        if (pclClient->GetCutScenes())
-            pclClient->GetCutScenes()->OnUseItem(unique);
-        if (pclClient->GetLiteCutScenes())
-            pclClient->GetLiteCutScenes()->OnUseItem(unique);
+        pclClient->GetCutScenes().OnUseItem(unique);
+        pclClient->GetLiteCutScenes().OnUseItem(unique);
     }
 
     void Drop(const ItemRequest& request, uint16_t type)

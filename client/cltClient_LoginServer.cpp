@@ -55,7 +55,7 @@ static bool ReadServerAddress(int32_t row, std::optional<platform::HostLookup> (
 
 void cltClient::ConnectLoginServer()
 {
-    cltClientLoginMgr& login = *GetLoginMgr();
+    cltClientLoginMgr& login = GetLoginMgr();
     ClientNetwork& net = *network;
     const uint32_t now = GetClock();
     const bool withLogin = login.GetState() == 3;
@@ -110,7 +110,7 @@ void cltClient::ConnectLoginServer()
 // Once a login, while the world list still shows what was chosen.
 static void AskForChosenWorld()
 {
-    cltClientLoginMgr& login = *pclClient->GetLoginMgr();
+    cltClientLoginMgr& login = pclClient->GetLoginMgr();
     if (pclClient->GetDialog(CFSelectWorldListDlg::kId))
     {
         pclClient->SendRawMsg(FrontMsg(kFrontWorldChosen, FrontWorldChosen{ login.GetChosenWorld().number }));
@@ -123,7 +123,7 @@ static void AskForChosenWorld()
 
 bool cltClient::RunLoginServer()
 {
-    cltClientLoginMgr& login = *GetLoginMgr();
+    cltClientLoginMgr& login = GetLoginMgr();
     ITZSession& session = network->Login();
     constexpr uint32_t kChosen = 8; // the game server takes over: nobody needs this one any more
     if (session.GetState() == SessionState::Idle)

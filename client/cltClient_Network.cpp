@@ -26,16 +26,14 @@ void cltClient::BuildNetworkPools(int32_t count, int32_t receiveSize, int32_t se
 // The own character stands for the game connection, a second one for the login connection.
 void cltClient::BindNetworkPersons()
 {
-    cltCharManager* characters = GetCharManager();
-    if (!characters)
-        return;
+    cltCharManager& characters = GetCharManager();
     for (int32_t i = 0; i < int32_t(network->pool.GetCount()); ++i)
     {
-        auto person = std::make_unique<cltCharClient>(characters);
+        auto person = std::make_unique<cltCharClient>(&characters);
         ITZSession* session = network->pool.GetSession(size_t(i));
         person->SetSession(session, i + 1);
         session->SetPerson(person.get());
-        characters->PlaceChar({ i + 1 }, person.get());
+        characters.PlaceChar({ i + 1 }, person.get());
         network->persons.push_back(std::move(person));
     }
 }
@@ -56,14 +54,14 @@ void cltClient::NetworkOperation()
 
 void cltClient::NetworkStep()
 {
-    cltClientLoginMgr* login = GetLoginMgr();
-    if (!network || !login)
+    cltClientLoginMgr& login = GetLoginMgr();
+    if (!network)
         return;
     network->pool.Update();
-    const uint32_t state = login->GetState();
-    if (state <= 9 || (state <= 11 && login->IsWorldAnswered()))
+    const uint32_t state = login.GetState();
+    if (state <= 9 || (state <= 11 && login.IsWorldAnswered()))
         RunLoginServer();
-    if (login->GetState() >= 8)
+    if (login.GetState() >= 8)
         PumpGameServer();
 }
 

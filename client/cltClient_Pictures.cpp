@@ -9,9 +9,9 @@ void cltClient::ShowOrderScreenFrame(int32_t frame)
 {
     constexpr int32_t commands = 30, columns = 2, rows = 8;
     constexpr uint32_t shownFor = 1500;
-    if (!GetScreenTexture() || frame < 0 || frame >= columns * rows)
+    if (frame < 0 || frame >= columns * rows)
         return;
-    NScreenTextureDraw& pictures = *GetScreenTexture();
+    NScreenTextureDraw& pictures = GetScreenTexture();
     pictures.ShowAt(commands, true, 0, 0, 1, kScreenTimed, false, false);
     pictures.SetTimer(commands, shownFor);
     int32_t width = 0, height = 0;

@@ -22,22 +22,20 @@ static const char16_t* WayFrom(Point village, Point place)
 void cltClient::GetMapPositionText(int32_t map, int32_t x, int32_t y, char16_t (&out)[128])
 {
     char16_t title[100];
-    const cltMapManager* const maps = GetMapManager();
-    const cltVillageManager* const villages = GetVillageManager();
-    if (!maps || !villages)
-        return;
-    const bool isInside = !maps->IsReturnPoint(map) && (maps->GetParentMap(map) > 0 || maps->GetIndunKind(map) > 0);
+    const cltMapManager& maps = GetMapManager();
+    const cltVillageManager& villages = GetVillageManager();
+    const bool isInside = !maps.IsReturnPoint(map) && (maps.GetParentMap(map) > 0 || maps.GetIndunKind(map) > 0);
     int32_t outside = 0, doorX = 0, doorY = 0;
-    if (isInside && maps->FindReturnPosition(map, x, outside, doorX, doorY))
+    if (isInside && maps.FindReturnPosition(map, x, outside, doorX, doorY))
     {
         map = outside;
         x = doorX;
         y = doorY;
     }
-    const cltVillageInfo* const nearest = villages->GetVillageInfo(villages->FindNearestVillage(map, x, y));
+    const cltVillageInfo* const nearest = villages.GetVillageInfo(villages.FindNearestVillage(map, x, y));
     const bool isAround =
-        !villages->GetVillageInfo(maps->GetMapVillage(map)) && nearest && nearest->GetGate().outerMap == map;
-    if (!maps->MakeMapTitle(isAround ? maps->FindMapByVillage(nearest->GetUnique()) : map, title, false, false))
+        !villages.GetVillageInfo(maps.GetMapVillage(map)) && nearest && nearest->GetGate().outerMap == map;
+    if (!maps.MakeMapTitle(isAround ? maps.FindMapByVillage(nearest->GetUnique()) : map, title, false, false))
         return;
     if (!x && !y) // nobody has said where
         CopyText(out, std::size(out), title);

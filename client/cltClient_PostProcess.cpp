@@ -18,8 +18,7 @@ enum PostFx : uint32_t
 uint32_t cltClient::GamePostProcess()
 {
     PROFILE("cltClient::GamePostProcess");
-    const cltCharClient* const self =
-        GetCharManager() && GetCharManager()->IsCharSlotUsed(kOwnSlot) ? FindOwnChar() : nullptr;
+    const cltCharClient* const self = GetCharManager().IsCharSlotUsed(kOwnSlot) ? FindOwnChar() : nullptr;
     const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
     if (!person)
         return 0;

@@ -142,37 +142,34 @@ static void TurnCamera(float yaw)
 
 bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
 {
-    cltCharManager* const characters = GetCharManager();
-    if (!characters || !GetPersonInfoManager() || !GetMapManager())
-        return false;
+    cltCharManager& characters = GetCharManager();
     const auto placed = std::ranges::find(placedChars, info.charId, &cltCharLoginInfo::charId);
-    if (const CharSlot old = characters->GetSlotById(info.charId); characters->IsCharSlotUsed(old))
+    if (const CharSlot old = characters.GetSlotById(info.charId); characters.IsCharSlotUsed(old))
     {
         if (placed != placedChars.end() && std::memcmp(&*placed, &info, sizeof info) == 0)
             return true; // nothing new about him
-        if (characters->GetChar(old)->GetBattleRoomIndex() >= 0 && !IsClientCharUnique(info.charId) &&
-            GetBattleManager())
+        if (characters.GetChar(old)->GetBattleRoomIndex() >= 0 && !IsClientCharUnique(info.charId))
         {
-            GetBattleManager()->StoreDeferredPerson(info); // he fights on as he is
+            GetBattleManager().StoreDeferredPerson(info); // he fights on as he is
             return true;
         }
-        characters->DeleteChar(old);
+        characters.DeleteChar(old);
     }
     if (placed != placedChars.end())
         placedChars.erase(placed);
-    if (info.map != GetMapManager()->GetCurrentMapIndex())
+    if (info.map != GetMapManager().GetCurrentMapIndex())
         return true;
     const bool own = IsClientCharUnique(info.charId);
-    const CharSlot slot = own ? kOwnSlot : characters->FindFreeSlot();
-    cltPersonInfoChild* const person = GetPersonInfoManager()->GetPersonInfo(slot);
-    cltCharClient* const character = characters->GetChar(slot);
+    const CharSlot slot = own ? kOwnSlot : characters.FindFreeSlot();
+    cltPersonInfoChild* const person = GetPersonInfoManager().GetPersonInfo(slot);
+    cltCharClient* const character = characters.GetChar(slot);
     if (!person || !character)
         return false;
 
     FillPerson(*person, info);
     const auto status = info.Status<cltCharStatus>();
     character->Init(slot, { info.charId, info.serialNum, info.value24 }, info.kind, status, false);
-    if (!characters->IsCharSlotUsed(slot))
+    if (!characters.IsCharSlotUsed(slot))
         return false;
     character->GetAppearance() = info.Appearance<cltCharAppearance>();
     character->SetLeagueTier(kDAVNoTier); // until the server tells it
@@ -221,7 +218,7 @@ void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
         {
             char16_t banner[256] = {};
             self.GetShop() = self.GetItemLocks();
-            self.SetShopOpen(GetItemManager() && self.GetShop().MakeBannerText(*GetItemManager(), banner));
+            self.SetShopOpen(self.GetShop().MakeBannerText(GetItemManager(), banner));
             self.SetBannerText(banner);
         }
         self.SetBattleCounter(formerHero->battles);

@@ -90,8 +90,8 @@ static void MemberExperience(const Result& value)
 
 static void ItemFromVillage(const Result& value)
 {
-    const cltVillageManager* const villages = pclClient->GetVillageManager();
-    const char16_t* const village = villages ? villages->GetVillageName(value.siPara1) : nullptr;
+    const cltVillageManager& villages = pclClient->GetVillageManager();
+    const char16_t* const village = villages.GetVillageName(value.siPara1);
     const std::u16string item = ItemName({ value.para2 });
     if (value.siPara1 >= 1 && value.siPara1 <= 109 && village && !item.empty())
         AddNews(NotifyText(664).With(u"village", village, u"itemname", item), 2);
@@ -107,9 +107,8 @@ static void RankedItem(const Result& value)
 
 static void TitleWaits(const Result& value)
 {
-    const cltCharManager* const characters = pclClient->GetCharManager();
-    const char16_t* const title =
-        characters ? const_cast<cltCharManager*>(characters)->GetTitles().GetTitleText(value.siPara1) : nullptr;
+    const cltCharManager& characters = pclClient->GetCharManager();
+    const char16_t* const title = const_cast<cltCharManager*>(&characters)->GetTitles().GetTitleText(value.siPara1);
     if (!title)
         return;
     ShowLine(NotifyText(1109).With(u"titlename", title, u"$min", value.para2), kLineRed);
@@ -131,8 +130,8 @@ static void ValueNews(const Result& value)
 
 static void GuildContribution(const Result& value)
 {
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    if (const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr)
+    const NGuildManager_Client& guilds = pclClient->GetGuildManager();
+    if (const NGuildUnit* const guild = guilds.GetMyGuildInfo())
         pclClient->AddChatMessage(
             guild->GetName(), NotifyText(1365).With(u"$guildcontribution", value.siPara1).c_str(), 6);
 }
@@ -153,7 +152,7 @@ static void GuildHistory(const Result&)
         { GuildEvent::kUpkeep, u"길드자금에서 길드 운영비 [%I64d]골드가 납부되었습니다.", false },
     };
     constexpr int32_t guildChat = 6;
-    NGuildUnit* const guild = pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+    NGuildUnit* const guild = pclClient->GetGuildManager().GetMyGuildInfo();
     if (!guild)
         return;
     const auto say = [&](const std::u16string& text)
@@ -173,8 +172,7 @@ static void EventMapTicket(const Result& value)
     constexpr int32_t silent = 204;
     const auto keys = GetEventMapKeys();
     const auto map = std::ranges::find(keys, value.siPara1, &EventMapKey::useKind);
-    const cltItemInfo* const ticket =
-        pclClient->GetItemManager() ? pclClient->GetItemManager()->FindItemInfoByKeys(value.siPara1, 0) : nullptr;
+    const cltItemInfo* const ticket = pclClient->GetItemManager().FindItemInfoByKeys(value.siPara1, 0);
     const PackedTime* const now = pclClient->GetCurDateTime();
     if (value.siPara1 == silent || value.siPara1 < 1 || map == keys.end() || !ticket || !now)
         return;
@@ -214,8 +212,7 @@ static void KindOnMap(const Result& value)
 {
     char16_t title[128] = {};
     const std::u16string kind = KindName(value.para2);
-    if (pclClient->GetMapManager() && pclClient->GetMapManager()->MakeMapTitle(value.siPara1, title, false, false) &&
-        !kind.empty())
+    if (pclClient->GetMapManager().MakeMapTitle(value.siPara1, title, false, false) && !kind.empty())
         AddNews(NotifyText(2092).With(u"mapname", title, u"name", kind));
 }
 
@@ -250,10 +247,10 @@ static void NewsOfReason(const Result& value)
         Play(4);
         pclClient->AddChatMessage(InterfaceText(249).Get(), NotifyText(895).WithValues(value.para2).c_str(), 1);
     }
-    else if (value.siPara1 == 4532 && pclClient->GetChatManager())
+    else if (value.siPara1 == 4532)
     {
         constexpr int16_t actions = 7;
-        pclClient->GetChatManager()->SendChat(actions, NotifyText(311).Get(), 0, 0, false);
+        pclClient->GetChatManager().SendChat(actions, NotifyText(311).Get(), 0, 0, false);
     }
 }
 
@@ -266,7 +263,7 @@ static void MemberReacts(const Result& value)
     {
         pclClient->SetAutoBattle(value.siPara1 == fightsAlone);
         if (pclClient->IsInBattleField())
-            pclClient->GetBattleField()->GetRoom()->SetAutoBattle(value.siPara1 == fightsAlone);
+            pclClient->GetBattleField().GetRoom()->SetAutoBattle(value.siPara1 == fightsAlone);
         RefreshDialog<CFBattleArrayChangeDlg>();
     }
     cltCharClient* const self = FindOwnChar();
@@ -275,8 +272,7 @@ static void MemberReacts(const Result& value)
     if (value.siPara1 == speaks)
     {
         Play(3);
-        if (pclClient->GetBalloons())
-            pclClient->GetBalloons()->ShowBalloon(kOwnSlot, 0, TextMgrText(1825).Get());
+        pclClient->GetBalloons().ShowBalloon(kOwnSlot, 0, TextMgrText(1825).Get());
     }
     if (value.siPara1 == chooses)
         OfferAutoBattle(pclClient->GetDialog(CFBattleCharMenu::kId));
@@ -284,9 +280,9 @@ static void MemberReacts(const Result& value)
 
 static void FurnitureRepaired(const Result& value)
 {
-    cltHousingManagerClient* const house = pclClient->GetHousingManager();
-    const SofumRecord* const piece = house ? house->FindSofum(value.para2) : nullptr;
-    if (const cltItemInfo* const item = piece ? house->GetItem(*piece) : nullptr)
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
+    const SofumRecord* const piece = house.FindSofum(value.para2);
+    if (const cltItemInfo* const item = piece ? house.GetItem(*piece) : nullptr)
         ShowLine(NotifyText(3025).WithValues(item->GetName()));
 }
 
@@ -308,8 +304,8 @@ static void GuildFightScore(const Result& value)
 
 static void SkillUnknown(const Result& value)
 {
-    const cltSkillManager* const skills = pclClient->GetSkillManager();
-    if (!skills || !skills->GetSkillCode({ value.siPara1 }))
+    const cltSkillManager& skills = pclClient->GetSkillManager();
+    if (!skills.GetSkillCode({ value.siPara1 }))
         return;
     Play(3);
     ShowNotice(MessageBoxText(36), MessageBoxText(37));
@@ -396,11 +392,7 @@ static void ToWindow(const Result& value)
     }
 }
 
-static void Revived(const Result&)
-{
-    if (pclClient->GetTutorial())
-        pclClient->GetTutorial()->CheckTrigger(TutorialTrigger::kRevive);
-}
+static void Revived(const Result&) { pclClient->GetTutorial().CheckTrigger(TutorialTrigger::kRevive); }
 
 static void MountStrengthened(const Result& value)
 {
@@ -425,9 +417,9 @@ static void BoxStrengthened(const Result& value)
 // Which building is missing depends on the village where he is.
 static void NoBuilding(const Result&)
 {
-    const cltVillageManager* const villages = pclClient->GetVillageManager();
-    const cltMapCommon* const map = pclClient->GetMapManager() ? pclClient->GetMapManager()->GetCurrentMap() : nullptr;
-    const char16_t* const village = villages && map ? villages->GetVillageName(map->GetVillage()) : nullptr;
+    const cltVillageManager& villages = pclClient->GetVillageManager();
+    const cltMapCommon* const map = pclClient->GetMapManager().GetCurrentMap();
+    const char16_t* const village = map ? villages.GetVillageName(map->GetVillage()) : nullptr;
     ShowNotice(InterfaceText(160), MessageBoxText(160).WithValues(village ? village : u""));
     Play(3);
 }
@@ -592,8 +584,8 @@ static_assert(IsEachRowThereOnce());
 static void Say(const ResultRow& row, int32_t member)
 {
     const cltCharClient* const self = FindOwnChar();
-    if (self && self->IsInBattle() && pclClient->GetBalloons())
-        pclClient->GetBalloons()->ShowBalloon(kOwnSlot, member, row.text.Get());
+    if (self && self->IsInBattle())
+        pclClient->GetBalloons().ShowBalloon(kOwnSlot, member, row.text.Get());
 }
 
 void cltClient::ServerRtnValOperate(const cltServerResponseValue& value, int32_t member)

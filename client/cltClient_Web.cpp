@@ -18,22 +18,18 @@
 // Three portals have pages of their own.
 static int32_t LinkOfPortal(const int32_t (&links)[4])
 {
-    const uint8_t portal = pclClient->GetLoginMgr()->GetProviderCode();
+    const uint8_t portal = pclClient->GetLoginMgr().GetProviderCode();
     return links[portal <= 3 ? portal : 0];
 }
 
-void cltClient::OpenWebPageById(int32_t page)
-{
-    if (GetUrlManager())
-        GetUrlManager()->OpenUrl(page);
-}
+void cltClient::OpenWebPageById(int32_t page) { GetUrlManager().OpenUrl(page); }
 
 void cltClient::OpenItemMallPage()
 {
     if (IsSwitchedOff(LIMIT_CASHSHOP))
         return;
     const int32_t page = LinkOfPortal({ 3, 23, 28, 30 });
-    if (GetUrlManager() && GetUrlManager()->HasLink(page))
+    if (GetUrlManager().HasLink(page))
         OpenWebPageById(page);
     else
         ShowDialog(CFItemShopDlg::kId);
@@ -53,6 +49,6 @@ void cltClient::OpenWebShop(const char16_t* address)
         ShowBox(texts::Notice, NotifyText(1941));
     else if (auto* const shop = GetOrOpenDialog<CFWebInGameShopDlg>())
         address&&* address ? shop->NavigateAndShow(address) : shop->Show();
-    else if (GetUrlManager())
-        GetUrlManager()->ShellOpen(address, 1, true); // it may name the player
+    else
+        GetUrlManager().ShellOpen(address, 1, true); // it may name the player
 }

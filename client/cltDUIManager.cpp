@@ -190,7 +190,7 @@ int32_t cltDUIManager::GetFocusControlType() const { return GetFocusDialog() ? C
 
 bool cltDUIManager::CanGameUseKeyboard() const
 {
-    const platform::Window* const window = pclClient ? pclClient->GetMainWindow() : nullptr;
+    const platform::Window* const window = pclClient->GetMainWindow();
     if (window && !window->IsInFront())
         return false;
     const CDUIControl* const focus = CDUIDialog::GetFocusControl();
@@ -329,7 +329,7 @@ bool cltDUIManager::ShowMsgBox(const MsgBoxInfo& info)
 {
     const bool isByPlayer = messageDepth > 0;
     const MsgBoxQuestion question{ info, !isByPlayer && !info.owner };
-    if (!pclClient || (!info.IsNotice() && !info.owner && !info.yes))
+    if (!info.IsNotice() && !info.owner && !info.yes)
         return false;
     if (info.owner && CFMsgBoxDlg::IsAnsweredAlready(info))
     {

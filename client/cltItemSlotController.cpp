@@ -142,7 +142,7 @@ void cltItemSlotController::Show(Slots& slots, int32_t index)
     if (item.IsEmpty())
         return;
     const bool isWanted =
-        slots.category == kAllItems || slots.category == FindItemManager()->GetEquipKindOfItem(item.unique);
+        slots.category == kAllItems || slots.category == pclLogic->GetItemManager().GetEquipKindOfItem(item.unique);
     if (!isWanted || IsItemHeld(Where(slots, slots.first + index)))
         list.SetItemState(cell, itemstate::kShaded);
 }
@@ -160,14 +160,14 @@ void cltItemSlotController::SetCategory(View view, ItemCategory category)
 // Only packs open with a double click.
 static bool IsPack(const cltItem* item)
 {
-    return item && !item->IsEmpty() && item->GetTypeIndex(FindItemManager()) == ItemClass::Pack;
+    return item && !item->IsEmpty() && item->GetTypeIndex(&pclLogic->GetItemManager()) == ItemClass::Pack;
 }
 
 // Equipment is put on, unless the player is combining things just now.
 static bool GoesIntoRecipe(const cltItem& item, const PickedItem& thing)
 {
     const CDialogInterface* const recipes = pclClient->GetDialog(CFItemcombinationDlg::kId);
-    const bool isWorn = FindItemManager()->HasItemTypeFlag(item.unique, cltItemTypeInfo::Equipment);
+    const bool isWorn = pclLogic->GetItemManager().HasItemTypeFlag(item.unique, cltItemTypeInfo::Equipment);
     return thing.Where().IsIn(ItemLocation::Carried) && (!isWorn || (recipes && recipes->IsVisible())) &&
            CFItemcombinationDlg::OpenFor(thing);
 }
@@ -184,7 +184,7 @@ bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
         switch (event)
         {
             case EVENT_DUI_LISTVIEW_LBUTTONDOWN:
-                if (pclClient->GetDUIManager()->IsDragActive())
+                if (pclClient->GetDUIManager().IsDragActive())
                 {
                     PutDown();
                     list.ClearSelection(); // so that the release picks nothing up
@@ -202,7 +202,7 @@ bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
                 CDialogInterface::Send(GAMEMSG_REQUEST_ACTIONUSERESERVEITEM, int32_t(0));
                 break;
             case EVENT_DUI_LISTVIEW_LBUTTONDBLCLK:
-                pclClient->GetDUIManager()->CancelDrag();
+                pclClient->GetDUIManager().CancelDrag();
                 list.ClearSelection();
                 if (!marking && !picksOnly && IsPack(FindItem(where)))
                     UseItem(PickedItem::At(where));
@@ -246,13 +246,13 @@ void cltItemSlotController::PickUp(CDUIListView& list, const ItemLocation& where
     if (drag.state != DragResult::kStarted)
         return;
     Select(where);
-    FindItemManager()->PlayItemActionSound(item->unique, 1);
+    pclLogic->GetItemManager().PlayItemActionSound(item->unique, 1);
 }
 
 // The next click after an item was picked up.
 void cltItemSlotController::PutDown()
 {
-    cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    cltDUIManager& dialogs = pclClient->GetDUIManager();
     CDUIDialog* target = nullptr;
     CDUIControl* control = nullptr;
     const bool isOverDialog = dialogs.GetDialogUnderCursor(target, control);
@@ -307,8 +307,7 @@ void cltItemSlotController::UseOrWear(const ItemLocation& where)
     constexpr int32_t kTakeOutFirst = 946;
     const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
     const int32_t member = equipment && equipment->IsTraineeShown() ? int32_t(CFSolEquipInven::kTrainee)
-                           : pclClient->GetSquadSelection()         ? pclClient->GetSquadSelection()->GetSelected()
-                                                                    : 0;
+                                                                    : pclClient->GetSquadSelection().GetSelected();
     if (PutInItsPlace(PickedItem::At(where)))
         return;
     if (where.IsIn(ItemLocation::Storage))
@@ -324,7 +323,7 @@ void cltItemSlotController::GiveTo(const PickedItem& thing, int32_t member)
     const cltItem* const item = thing.Find();
     if (!item || !FindOwnPerson())
         return;
-    const cltItemManagerClient& items = *FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     if (!items.HasItemTypeFlag(item->unique, cltItemTypeInfo::Equipment))
         return UseItemOn(thing, member);
     const int32_t slot = items.GetEquipSlotOfClass(item->GetTypeIndex(&items), 0, FindMemberOrTrainee(member));

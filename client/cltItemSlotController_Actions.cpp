@@ -48,7 +48,7 @@ static int16_t KindAt(const ItemLocation& where, std::array<int16_t, 4> kinds) {
 static bool CanWear(const cltItem& item, const ItemLocation& where)
 {
     constexpr int32_t notForHim = 1230;
-    const cltItemManagerClient& items = *FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     cltServerResponseValue reason;
     if (!items.IsEquipableAt(&item, where.position))
         Tell(NotifyText(notForHim));
@@ -63,8 +63,8 @@ static bool CanWear(const cltItem& item, const ItemLocation& where)
 
 static bool Stacks(const cltItem& item, const cltItem& there)
 {
-    return item.unique == there.unique && item.variant == there.variant && item.IsWithoutGrade(FindItemManager()) &&
-           item.count + there.count <= cltItem::kMaxCount;
+    return item.unique == there.unique && item.variant == there.variant &&
+           item.IsWithoutGrade(&pclLogic->GetItemManager()) && item.count + there.count <= cltItem::kMaxCount;
 }
 
 static int16_t MoveKind(const ItemLocation& from, const ItemLocation& to, bool exchange)
@@ -117,7 +117,7 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
     const bool exchange = !there->IsEmpty() && !Stacks(*item, *there);
     if ((to.IsWorn() && !CanWear(*item, to)) || (exchange && from.IsWorn() && !CanWear(*there, from)))
         return;
-    FindItemManager()->PlayItemActionSound(item->unique, 2);
+    pclLogic->GetItemManager().PlayItemActionSound(item->unique, 2);
     PushMove(
         MoveKind(from, to, exchange), from, to, *item, split && item->count > 1 ? PickedItem::At(from) : PickedItem());
     ClearSelection();
@@ -127,7 +127,7 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
 void cltItemSlotController::SortBag()
 {
     constexpr int32_t end = 105;
-    const cltItemManagerClient& items = *FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     std::vector<cltItem> bag;
     std::vector<int16_t> slots; // what a trade or a set of talismans holds stays where it is
     for (int16_t slot = kBagStart; slot < end; slot++)
@@ -253,7 +253,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
     cltCharClient* const self = FindOwnChar();
     cltPersonInfoChild* const person = FindOwnPerson();
     const cltItemInfo* const info = FindItemInfo(item);
-    if (!self || !person || !info || pclClient->GetDUIManager()->IsHeld(Holds::Things))
+    if (!self || !person || !info || pclClient->GetDUIManager().IsHeld(Holds::Things))
         return true;
     const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
     const cltSolInfo* const user = person->GetSol(member);
@@ -275,8 +275,8 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
         Tell(NotifyText(notYet));
         pclClient->QueueEffectSound(failed);
     }
-    else if (info->GetClass() == ItemClass::HouseMyHome && pclClient->GetHousingManager()->IsInside() &&
-             !pclClient->GetHousingManager()->IsOwnedByPlayer())
+    else if (info->GetClass() == ItemClass::HouseMyHome && pclClient->GetHousingManager().IsInside() &&
+             !pclClient->GetHousingManager().IsOwnedByPlayer())
         Tell(NotifyText(notHisHouse));
     else if (info->GetClass() == ItemClass::Kit && !HasMaterialsOf(*info))
         Tell(NotifyText(partsMissing));
@@ -325,7 +325,7 @@ static int32_t FindLevelLowering() // the thing that does so now; 0: none
     const cltPersonInfoChild* const person = FindOwnPerson();
     const int32_t buff = person ? person->GetBuffs().GetGroupSlot(group) : BuffEntry::kNone;
     return buff != BuffEntry::kNone && person->HasBuff(buff)
-               ? pclLogic->GetCharManager()->GetBuffKinds().GetItemUnique(buff)
+               ? pclLogic->GetCharManager().GetBuffKinds().GetItemUnique(buff)
                : 0;
 }
 
@@ -374,7 +374,7 @@ static TextId TitleOfQuestion(int32_t useKind)
 
 void cltItemSlotController::UseItem(const PickedItem& thing)
 {
-    UseItemOn(thing, pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0);
+    UseItemOn(thing, pclClient->GetSquadSelection().GetSelected());
 }
 
 void cltItemSlotController::UseSlot(View view, int32_t position)
@@ -395,13 +395,13 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
         const int32_t unique = thing.GetUnique();
         if (!thing.IsThere() || !whom.IsThere())
             return;
-        FindItemManager()->PlayItemActionSound(unique, 4);
+        pclLogic->GetItemManager().PlayItemActionSound(unique, 4);
         const cltItemInfo& used = *FindItemInfo({ unique });
         if (const ClassChange* const change = FindClassChange(used.GetKind());
             change && used.GetClass() == ItemClass::Crystal)
             RequestClassChange(*change, whom);
         if (FindItemInfo({ unique })->GetKind() == kGivesUpBingo)
-            return pclClient->GetDailyBingo()->RequestMissionGiveUp(thing);
+            return pclClient->GetDailyBingo().RequestMissionGiveUp(thing);
         pclClient->GetItemRequests().Push(
             { .kind = KindAt(thing.Where(),
                   { ItemRequest::kUse, ItemRequest::kQuickUse, ItemRequest::kExtraUse, ItemRequest::kUse }),
@@ -421,7 +421,7 @@ void cltItemSlotController::UseItemOn(const PickedItem& thing, int32_t member)
         return;
     }
     constexpr int32_t noBingo = 3198;
-    if (FindItemInfo({ item->unique })->GetKind() == kGivesUpBingo && !pclClient->GetDailyBingo()->HasCard())
+    if (FindItemInfo({ item->unique })->GetKind() == kGivesUpBingo && !pclClient->GetDailyBingo().HasCard())
         return Tell(NotifyText(noBingo));
     constexpr int32_t hasReturned = 1;
     if (FindQuestion(*FindItemInfo({ item->unique })) == kAboutLasting &&

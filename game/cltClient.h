@@ -218,7 +218,7 @@ public:
     void SetLoadingMode(int32_t mode) override;
     void PreloadResources();
 
-    cltItemRequestQueue& GetItemRequests() { return *GetItemRequestQueue(); }
+    cltItemRequestQueue& GetItemRequests() { return GetItemRequestQueue(); }
     void ItemOperation();
     void TradeOperation();
     bool DispatchItemDropToDialog(CDialogInterface* dialog, CDUIControl* control);
@@ -227,7 +227,7 @@ public:
     {
         return which >= 0 && which < 2 ? textMotions[which].get() : nullptr;
     }
-    const cltUnderMouseObject& GetUnderMouse() const { return *GetUnderMouseObject(); }
+    const cltUnderMouseObject& GetUnderMouse() const { return GetUnderMouseObject(); }
     void SetScreenSize(Size size) { screenSize = size; }
     Point GetMousePos() const { return mousePos; }
     void SetMousePos(Point pos) { mousePos = pos; }
@@ -314,7 +314,7 @@ public:
 #undef VALUE
 
 #define MANAGER(type, name)                                                                                            \
-    type* Get##name() const { return pcl##name.get(); }
+    type& Get##name() const { return MadeAlready(pcl##name, #type); }
 #include "game/ClientManagers.inc"
 #undef MANAGER
 

@@ -20,7 +20,7 @@ bool HasAccountCenter()
 {
     constexpr int32_t chinese = 4;
     constexpr uint8_t provider = 78;
-    return pclClient->GetServiceArea() == chinese && pclClient->GetLoginMgr()->IsProvider(provider);
+    return pclClient->GetServiceArea() == chinese && pclClient->GetLoginMgr().IsProvider(provider);
 }
 
 static std::u16string Setting(std::u16string_view name) { return platform::EditionText(name).value_or(u""); }
@@ -107,7 +107,7 @@ int32_t AccountCenterCheckSession()
     const std::string_view account = FieldOf(answer, "\"account\"");
     if (FieldOf(answer, "\"res\"") != "1" || account.empty())
         return kAccountRefused;
-    pclClient->GetLoginMgr()->SetAccount(ToUtf16(account).substr(0, 63));
+    pclClient->GetLoginMgr().SetAccount(ToUtf16(account).substr(0, 63));
     return kAccountConfirmed;
 }
 

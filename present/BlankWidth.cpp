@@ -4,7 +4,7 @@
 
 int32_t GetBlankWidth()
 {
-    switch (pclLogic ? pclLogic->GetServiceArea() : 0)
+    switch (pclLogic->GetServiceArea())
     {
         case 4:
         case 5:

@@ -37,11 +37,9 @@ void CVillageNotice::SetText(std::u16string_view newText, bool show)
 
 void CVillageNotice::HidePanel() const
 {
-    if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
-    {
-        pictures->ShowAt(kPanel, false, corner.x, corner.y, 1, kScreenStill, false, false);
-        pictures->Unload(kPanel);
-    }
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
+    pictures.ShowAt(kPanel, false, corner.x, corner.y, 1, kScreenStill, false, false);
+    pictures.Unload(kPanel);
 }
 
 void CVillageNotice::Draw()
@@ -60,12 +58,10 @@ void CVillageNotice::Draw()
     }
     const Point origin = pclClient->GetHudOrigin();
     const int32_t left = origin.x + besidePointer, top = origin.y;
-    if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
-    {
-        pictures->ShowAt(kPanel, true, left, top, 1, kScreenStill, false, false);
-        pictures->SetScreenRect(kPanel, left, top, width, height, false, 0);
-        pictures->DrawOne(kPanel);
-    }
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
+    pictures.ShowAt(kPanel, true, left, top, 1, kScreenStill, false, false);
+    pictures.SetScreenRect(kPanel, left, top, width, height, false, 0);
+    pictures.DrawOne(kPanel);
     const Rect inside{ left + margin, top + margin, left + width, top + height };
     GetScreenFonts().DrawText(text.c_str(), &inside, -1, white, true, 0, format, shadow);
 }

@@ -10,7 +10,7 @@
 void MoveCameraByKeys()
 {
     constexpr float kTurnStep = 0.05f, kMoveShare = 0.3f;
-    const int32_t keys = pclClient ? pclClient->TakeCameraKeys() : 0;
+    const int32_t keys = pclClient->TakeCameraKeys();
     auto* world = keys ? GetCurrentWorldManager() : nullptr;
     auto* camera = world ? world->GetCamera() : nullptr;
     if (!camera)

@@ -13,18 +13,18 @@
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 
-uint32_t GetFightWorld() { return pclClient && pclClient->IsInBattleField() ? kBattlefieldWorld : kBattleWorld; }
+uint32_t GetFightWorld() { return pclClient->IsInBattleField() ? kBattlefieldWorld : kBattleWorld; }
 
 static const cltBattleChar* BattleFigure(FigureId number)
 {
-    const cltBattleCharManager* const figures = pclClient ? pclClient->GetBattleChars() : nullptr;
-    return figures && figures->IsActive(number) ? figures->GetBattleChar(number) : nullptr;
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
+    return figures.IsActive(number) ? figures.GetBattleChar(number) : nullptr;
 }
 
 static const cltBFCharClient* FieldFighter(int32_t number)
 {
-    const cltBattleFieldManagerClient* const field = pclClient ? pclClient->GetBattleField() : nullptr;
-    return field ? field->GetChars()->GetFighter(number) : nullptr;
+    const cltBattleFieldManagerClient& field = pclClient->GetBattleField();
+    return field.GetChars()->GetFighter(number);
 }
 
 Char3DKey FindFighter(uint32_t world, int32_t number)
@@ -49,9 +49,9 @@ bool FindFighterPlace(int32_t number, NiPoint3& place)
 void ShowHitResults(ActionKey key, int32_t target)
 {
     if (GetFightWorld() == kBattlefieldWorld)
-        pclClient->GetBattleField()->GetChars()->PlayHitResults(key, target);
+        pclClient->GetBattleField().GetChars()->PlayHitResults(key, target);
     else
-        pclLogic->GetBattleManager()->IssueTargetOrders(key, { target }, false);
+        pclLogic->GetBattleManager().IssueTargetOrders(key, { target }, false);
 }
 
 void DrawInWorld(uint32_t index, NiNode* root)
@@ -64,7 +64,4 @@ void DrawInWorld(uint32_t index, NiNode* root)
     world->PartialRender(*world->GetCamera()->GetCamera(), root, culling);
 }
 
-NiTexture* FindPicture(const char* path)
-{
-    return pclLogic && pclLogic->GetCharManager() ? pclLogic->GetCharManager()->FindTexture(path) : nullptr;
-}
+NiTexture* FindPicture(const char* path) { return pclLogic->GetCharManager().FindTexture(path); }

@@ -458,7 +458,7 @@ void NCameraControl::EndCameraWork()
 
 void NCameraControl::SetInterfaceHidden(bool on)
 {
-    if (!IsRunning() || !pclClient || !pclClient->IsInGame() || interfaceHidden == on)
+    if (!IsRunning() || !pclClient->IsInGame() || interfaceHidden == on)
         return;
     ShowInterface(!on);
     interfaceHidden = on;

@@ -36,8 +36,8 @@ namespace
 
     cltCharClient* OwnCharacter()
     {
-        auto* chars = pclClient ? pclClient->GetCharManager() : nullptr;
-        return chars ? chars->GetUserChar(kOwnSlot) : nullptr;
+        auto& chars = pclClient->GetCharManager();
+        return chars.GetUserChar(kOwnSlot);
     }
 
     // The way from the own character to the one that it attacks.
@@ -48,9 +48,9 @@ namespace
         auto* models = world ? world->GetChars() : nullptr;
         if (!own || !models || own->GetCurrentOrder().kind != OrderKind::Attack)
             return false;
-        auto* chars = pclClient->GetCharManager();
+        auto& chars = pclClient->GetCharManager();
         const int32_t unique = own->GetCurrentOrder().Parameter<int32_t>(0);
-        const auto* target = chars->GetUserChar(chars->GetSlotById({ unique }));
+        const auto* target = chars.GetUserChar(chars.GetSlotById({ unique }));
         if (!target || target->GetChar3DKey().IsNone() || own->GetChar3DKey().IsNone())
             return false;
         yaw = models->GetYawToPoint(own->GetChar3DKey(), models->GetCharPosition(target->GetChar3DKey()));
@@ -59,9 +59,9 @@ namespace
 
     bool IsHeldElsewhere()
     {
-        const auto* talk = pclClient ? pclClient->GetScreenEffect() : nullptr;
-        const auto* tutorial = pclClient ? pclClient->GetTutorial() : nullptr;
-        return (talk && talk->IsNpcTalkMode()) || (tutorial && tutorial->IsCameraLocked());
+        const auto& talk = pclClient->GetScreenEffect();
+        const auto& tutorial = pclClient->GetTutorial();
+        return (talk.IsNpcTalkMode()) || (tutorial.IsCameraLocked());
     }
 }
 
@@ -308,7 +308,7 @@ bool NCameraworkManager::TurnOwnCharacterToTarget()
 
 int32_t NCameraworkManager::DrainMessages()
 {
-    auto* window = pclClient ? pclClient->GetMainWindow() : nullptr;
+    auto* window = pclClient->GetMainWindow();
     if (!(flags & kDropMessages) || !window)
         return 0;
     int32_t count = 0;

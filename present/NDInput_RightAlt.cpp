@@ -34,8 +34,7 @@ namespace
     void ReloadHouseSettings(NWorldManager&)
     {
         LoadHousingWallSettings();
-        if (auto* const houses = pclClient->GetHousingManager())
-            houses->GetDecorations().LoadEditSettings();
+        pclClient->GetHousingManager().GetDecorations().LoadEditSettings();
     }
 
     void SwitchPicture(uint32_t bit, const char16_t* on, const char16_t* off)

@@ -5,10 +5,10 @@
 
 void PlayOnScreen(const char16_t* animation, int32_t further)
 {
-    cltTextAniManager* const animations = pclClient->GetTextAni();
+    cltTextAniManager& animations = pclClient->GetTextAni();
     const int32_t first = cltTextAniManager::GetAniIndex(animation), index = first + further;
-    if (!animations || first < 0)
+    if (first < 0)
         return;
-    if (!animations->IsPlaying(index))
-        animations->PlayAni(index, true);
+    if (!animations.IsPlaying(index))
+        animations.PlayAni(index, true);
 }

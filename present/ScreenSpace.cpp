@@ -21,24 +21,23 @@ int32_t ScaleToScreenY(int32_t y)
     return int32_t(std::floor(float(y) * (float(GetScreenSize().height) / 768) + 0.5f));
 }
 
-uint32_t GetPresentClock() { return pclClient ? pclClient->GetClock() : platform::Clock::Milliseconds(); }
+uint32_t GetPresentClock() { return pclClient->GetClock(); }
 
 bool IsLoadingScreenShown()
 {
-    const auto* loading = pclClient ? pclClient->GetLoading() : nullptr;
-    return loading && loading->IsShown();
+    const auto& loading = pclClient->GetLoading();
+    return loading.IsShown();
 }
 
 bool IsCameraCloseUp()
 {
-    const auto* camera = pclClient ? pclClient->GetCameraControl() : nullptr;
-    return camera && camera->IsCloseUp();
+    const auto& camera = pclClient->GetCameraControl();
+    return camera.IsCloseUp();
 }
 
 cltD3DFontManager& GetScreenFonts()
 {
-    if (auto* fonts = pclClient ? pclClient->GetFontManager() : nullptr)
-        return *fonts;
+    return pclClient->GetFontManager();
     static cltD3DFontManager early; // texts before the client has its own
     static const bool made = early.Create();
     static_cast<void>(made);

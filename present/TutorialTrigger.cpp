@@ -18,10 +18,7 @@ int32_t TutorialTrigger::FindType(std::u16string_view keyword)
     return found == std::end(kKeywords) ? kAtOnce : int32_t(found - kKeywords);
 }
 
-static const PersonQuestProgress* FindQuests()
-{
-    return pclClient->GetPersonInfoManager() ? pclClient->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
-}
+static const PersonQuestProgress* FindQuests() { return pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
 
 static bool IsUnderWay(int32_t step)
 {

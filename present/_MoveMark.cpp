@@ -17,8 +17,8 @@ struct _MoveMark::Inner
 
 static const cltCharClient* OwnCharacter()
 {
-    const cltCharManager* const characters = pclClient ? pclClient->GetCharManager() : nullptr;
-    return characters && characters->IsCharSlotUsed(kOwnSlot) ? characters->GetChar(kOwnSlot) : nullptr;
+    const cltCharManager& characters = pclClient->GetCharManager();
+    return characters.IsCharSlotUsed(kOwnSlot) ? characters.GetChar(kOwnSlot) : nullptr;
 }
 
 _MoveMark::_MoveMark() : inner(std::make_unique<Inner>())

@@ -53,9 +53,8 @@ namespace
     bool IsShown(int32_t figure)
     {
         const cltCharClient* const own = FindOwnChar();
-        const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-        return pclClient->IsInBattleField() || (own && own->GetFreeDisplay()) ||
-               (figures && figures->IsActive({ figure }));
+        const cltBattleCharManager& figures = pclClient->GetBattleChars();
+        return pclClient->IsInBattleField() || (own && own->GetFreeDisplay()) || (figures.IsActive({ figure }));
     }
 }
 

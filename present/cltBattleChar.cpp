@@ -123,8 +123,7 @@ void cltBattleChar::Release()
     TellLuck(); // the fight has ended before he lay there
     bars.Hide();
     ResetHeadMark();
-    if (pclClient && pclClient->GetBattleChars())
-        pclClient->GetBattleChars()->DetachBar(bars.GetNode());
+    pclClient->GetBattleChars().DetachBar(bars.GetNode());
     if (NCharManager* const models = Models(); models && !handle.IsNone())
     {
         appearance.reset();
@@ -149,8 +148,7 @@ static void DressDefender(int32_t ownerKind, AttackClass attackClass, cltCharApp
 // In the league's own battles all of one kind are alike.
 static void DressForLeague(int32_t kind, bool isHero, cltCharAppearance& look)
 {
-    const cltDAVCharInfo::Equipment* const worn =
-        pclClient->GetDAVChars() ? pclClient->GetDAVChars()->GetEquipment(kind) : nullptr;
+    const cltDAVCharInfo::Equipment* const worn = pclClient->GetDAVChars().GetEquipment(kind);
     if (!worn)
         return;
     look = {};
@@ -174,21 +172,18 @@ static void DressForLeague(int32_t kind, bool isHero, cltCharAppearance& look)
 // People wear what they wear on the road; a beast is as its model is.
 void cltBattleChar::ApplyAppearance()
 {
-    cltShapeManager* const shapes = pclClient->GetShapeManager();
+    cltShapeManager& shapes = pclClient->GetShapeManager();
     const cltCharClient* const character = FindCharacter(owner);
     const bool defends = IsDefenceKind(GetKind());
-    if (!shapes || !character || handle.IsNone() ||
-        (!defends && !TestKindAttr(uint64_t(KindFlag::HERO | KindFlag::SOL))))
+    if (!character || handle.IsNone() || (!defends && !TestKindAttr(uint64_t(KindFlag::HERO | KindFlag::SOL))))
         return;
     cltCharAppearance look;
-    const bool isKnown =
-        owner == kOwnSlot
-            ? character->GetSolAppearance(look, squadSlot)
-            : pclClient->GetBattleManager() && pclClient->GetBattleManager()->GetMemberLook(formation, squadSlot, look);
+    const bool isKnown = owner == kOwnSlot ? character->GetSolAppearance(look, squadSlot)
+                                           : pclClient->GetBattleManager().GetMemberLook(formation, squadSlot, look);
     if (!isKnown && squadSlot == 0) // he wears what he wears on the road, a mercenary what his kind does
         look = const_cast<cltCharClient*>(character)->GetAppearance();
-    const cltKindInfoSet* const kinds = pclLogic->GetKindInfoSet();
-    if (owner == kOwnSlot && kinds && GetKind() == kinds->FindKindIndexByCode("KVRWHIP2")) // his model has its own
+    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
+    if (owner == kOwnSlot && GetKind() == kinds.FindKindIndexByCode("KVRWHIP2")) // his model has its own
         look.weapon = look.secondWeapon = 0;
     if (defends && GetKindInfo())
         DressDefender(character->GetKind(), GetKindInfo()->GetAttackClass(), look);
@@ -199,7 +194,7 @@ void cltBattleChar::ApplyAppearance()
     if (!appearance)
     {
         appearance.reset(CreateAppearanceInfo());
-        shapes->DeclareSlots(appearance.get(), GetKind(), handle);
+        shapes.DeclareSlots(appearance.get(), GetKind(), handle);
         Models()->CollectAppearanceInfo(handle, appearance.get());
     }
     const uint32_t chosen = character->GetPersonInfo() ? character->GetPersonInfo()->GetShowFlags() : 0;
@@ -211,8 +206,8 @@ void cltBattleChar::ApplyAppearance()
         .visibility = chosen ? chosen | kShowWeapons : kShowAll,
         .weaponInHand = 1 };
     ShapeEffectCache effects;
-    shapes->ApplyShape(request, nullptr, true);
-    shapes->ApplyAppearance(Models(), request, effects);
+    shapes.ApplyShape(request, nullptr, true);
+    shapes.ApplyAppearance(Models(), request, effects);
 }
 
 // --- One frame -------------------------------------------------------------------------------------------------------
@@ -231,8 +226,8 @@ bool cltBattleChar::Action()
         values.Action();
     }
     TakeNextOrder();
-    const cltBattleManagerClient* const battle = pclLogic->GetBattleManager();
-    animation.Step(battle->GetSpeedFactor());
+    const cltBattleManagerClient& battle = pclLogic->GetBattleManager();
+    animation.Step(battle.GetSpeedFactor());
     switch (current.kind)
     {
         case OrderKind::Wait: StepWaiting(); break;
@@ -285,10 +280,10 @@ void cltBattleChar::LeaveTreasure()
         return;
     if (!std::exchange(treasure, true))
         pclClient->QueueEffectSound(kAppears);
-    if (rareDrop && pclClient->GetSpecialDrop())
-        pclClient->GetSpecialDrop()->Show(handle, rareDrop->kind, rareDrop->item);
+    if (rareDrop)
+        pclClient->GetSpecialDrop().Show(handle, rareDrop->kind, rareDrop->item);
     TellLuck();
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     figures.SetSituationFlag(figures.FindBattleChar(owner, squadSlot), kTreasure);
 }
 
@@ -365,13 +360,13 @@ void cltBattleChar::UpdateStates()
     cltPersonInfoChild* const person = ownRecord ? nullptr : GetPerson();
     std::vector<int32_t> wanted, icons, smokes;
     showsBars = false;
-    const int32_t turn = pclLogic->GetBattleManager()->GetRoom(0)->GetTurnNumber();
+    const int32_t turn = pclLogic->GetBattleManager().GetRoom(0)->GetTurnNumber();
     const int32_t grewSince = std::exchange(growingSince, 0);
     if (const cltSolStatus* const status = person && GetLife() > 0 ? person->GetSolStatus(squadSlot) : nullptr;
         status && !status->flags.IsEmpty())
     {
         const StatusPicture* pictures[365];
-        const int32_t count = pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(
+        const int32_t count = pclLogic->GetCharManager().GetStatusPictures().FindStatusEntriesByFlags(
             status->flags, pictures, int32_t(std::size(pictures)));
         for (int32_t i = 0; i < count; i++)
         {
@@ -392,14 +387,14 @@ void cltBattleChar::UpdateStates()
     if (walking && TestKindAttr(uint64_t(KindFlag::DUSTWHENRUN)))
         wanted.push_back(GetEffectIndex(u"EFT_STATUS_DUST"));
     ShowSmokes(std::move(smokes));
-    if (cltEffectManager* const effects = pclLogic->GetEffectManager(); effects && wanted != shownEffects)
+    if (cltEffectManager& effects = pclLogic->GetEffectManager(); wanted != shownEffects)
     {
         for (const int32_t effect : shownEffects)
             if (!std::ranges::count(wanted, effect))
-                effects->PlayEffect(handle, effect, false);
+                effects.PlayEffect(handle, effect, false);
         for (const int32_t effect : wanted)
             if (!std::ranges::count(shownEffects, effect))
-                effects->PlayEffect(handle, effect, true);
+                effects.PlayEffect(handle, effect, true);
         shownEffects = wanted;
     }
     bars.ShowIcons(icons);
@@ -408,19 +403,18 @@ void cltBattleChar::UpdateStates()
 // It rises where he has his place, as long as the state lasts.
 void cltBattleChar::ShowSmokes(std::vector<int32_t> wanted)
 {
-    cltSmokeManager* const manager = pclLogic->GetSmokeManager();
-    if (!manager || wanted == shownSmokes)
+    cltSmokeManager& manager = pclLogic->GetSmokeManager();
+    if (wanted == shownSmokes)
         return;
-    const int32_t key = pclClient->GetBattleChars()->FindBattleChar(owner, squadSlot).value;
+    const int32_t key = pclClient->GetBattleChars().FindBattleChar(owner, squadSlot).value;
     for (const int32_t smoke : shownSmokes)
         if (!std::ranges::count(wanted, smoke))
-            manager->StopByKey(smoke, key);
+            manager.StopByKey(smoke, key);
     NiPoint3 ground;
     GetWorldPosition(ground);
     for (const int32_t smoke : wanted)
         if (!std::ranges::count(shownSmokes, smoke))
-            manager->Create(
-                smoke, home.x, home.y, ground.z, key, nullptr, 1, 0, 1, cltSmokeManager::kUntilStopped, key);
+            manager.Create(smoke, home.x, home.y, ground.z, key, nullptr, 1, 0, 1, cltSmokeManager::kUntilStopped, key);
     shownSmokes = std::move(wanted);
 }
 
@@ -428,9 +422,8 @@ void cltBattleChar::ShowSmokes(std::vector<int32_t> wanted)
 static bool IsHealingChosen(int32_t formation)
 {
     constexpr int32_t blessOfLife = 75, sacrifice = 79; // and the three between them
-    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    const OrderRow* const order =
-        pclLogic->GetOrderManager()->GetOrder(pclLogic->GetBattleManager()->GetCurrentOrder());
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
+    const OrderRow* const order = pclLogic->GetOrderManager().GetOrder(pclLogic->GetBattleManager().GetCurrentOrder());
     return order && order->magic >= blessOfLife && order->magic <= sacrifice &&
            figures.IsActive(figures.GetSelected()) &&
            figures.GetBattleChar(figures.GetSelected())->GetFormation() % 2 == formation % 2;
@@ -441,7 +434,7 @@ void cltBattleChar::ShowBars()
     const bool wanted =
         (GetClientConfig().showHealthBar || pclClient->IsHealthBars() || showsBars || IsHealingChosen(formation)) &&
         GetLife() > 0 && !ownRecord && !IsCameraCloseUp() && !TestKindAttr(uint64_t(KindFlag::NOHEALTHBAR)) &&
-        !pclClient->GetBattleChars()->IsFaded(pclClient->GetBattleChars()->FindBattleChar(owner, squadSlot));
+        !pclClient->GetBattleChars().IsFaded(pclClient->GetBattleChars().FindBattleChar(owner, squadSlot));
     if (!wanted)
     {
         if (bars.IsShown())
@@ -449,7 +442,7 @@ void cltBattleChar::ShowBars()
         return;
     }
     if (!bars.IsShown())
-        pclClient->GetBattleChars()->AttachBar(bars.GetNode());
+        pclClient->GetBattleChars().AttachBar(bars.GetNode());
     RefreshBars();
     NiPoint3 over;
     if (!Models()->GetCharNodePosition(handle, "ROOT", over))
@@ -510,16 +503,14 @@ void cltBattleChar::PlayKindSound(int32_t event)
 
 void cltBattleChar::PlayEffect(const char16_t* key, bool on)
 {
-    if (cltEffectManager* const effects = pclLogic->GetEffectManager())
-        effects->PlayEffect(handle, GetEffectIndex(key), on);
+    pclLogic->GetEffectManager().PlayEffect(handle, GetEffectIndex(key), on);
 }
 
 static void PlayHit(cltBattleChar& figure, const cltKindInfo* kind, int32_t critical, const char16_t* usual)
 {
     const int32_t own = kind ? kind->GetHitEffects()[critical] : 0;
-    cltEffectManager* const effects = pclLogic->GetEffectManager();
-    if (effects)
-        effects->PlayEffect(figure.GetHandle(), own > 0 ? own : GetEffectIndex(usual), true);
+    cltEffectManager& effects = pclLogic->GetEffectManager();
+    effects.PlayEffect(figure.GetHandle(), own > 0 ? own : GetEffectIndex(usual), true);
 }
 
 void cltBattleChar::PlayHitNormal() { PlayHit(*this, GetKindInfo(), 0, u"EFT_HITNORMAL"); }

@@ -68,7 +68,7 @@ void cltBattleCharManager::RemoveAll()
 
 void cltBattleCharManager::RemoveByCharId(CharId owner)
 {
-    const CharSlot slot = pclLogic->GetCharManager()->GetSlotById(owner);
+    const CharSlot slot = pclLogic->GetCharManager().GetSlotById(owner);
     if (!slot)
         return;
     ForEach(
@@ -94,7 +94,7 @@ void cltBattleCharManager::GetSquadBattleChars(FigureId index, int32_t& count, F
 
 bool cltBattleCharManager::HasLivingEnemy(CharId id) const
 {
-    const cltBattleRoomInfo& room = *pclLogic->GetBattleManager()->GetRoom(0);
+    const cltBattleRoomInfo& room = *pclLogic->GetBattleManager().GetRoom(0);
     bool found = false;
     ForEach(
         [&](FigureId, const cltBattleChar& figure)
@@ -115,7 +115,7 @@ void cltBattleCharManager::SelectBattleChar(FigureId index)
     selected = IsActive(index) ? index : FigureId();
     if (selected)
         GetBattleChar(selected)->SetSelected(true);
-    pclLogic->GetBattleManager()->ShowSkillListFor(selected);
+    pclLogic->GetBattleManager().ShowSkillListFor(selected);
 }
 
 void cltBattleCharManager::SelectBattleCharById(CharSlot owner, int32_t squad)
@@ -152,8 +152,7 @@ bool cltBattleCharManager::SelectNextSquadMember(bool keep)
             (!own->IsInRestrictedState() && slot != kMaster && person->GetSol(slot)->GetSemiAuto())) // acts by himself
             continue;
         SelectBattleChar(index);
-        if (pclClient->GetSquadSelection())
-            pclClient->GetSquadSelection()->Select(uint8_t(slot));
+        pclClient->GetSquadSelection().Select(uint8_t(slot));
         return true;
     }
     return false;

@@ -8,8 +8,8 @@
 
 static NCameraControl* FindCamera() // null while the player does not want it
 {
-    const cltBattleManagerClient* const battle = pclClient ? pclClient->GetBattleManager() : nullptr;
-    return battle && battle->IsBattleCameraOn() ? pclClient->GetCameraControl() : nullptr;
+    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
+    return battle.IsBattleCameraOn() ? &pclClient->GetCameraControl() : nullptr;
 }
 
 void cltBattleCharManager::StartCameraShot(FigureId index, FigureId target)
@@ -67,8 +67,7 @@ void cltBattleCharManager::EndCameraHold()
     lastFade = ended;
     lastFade.start = pclLogic->GetClock();
     RestoreTransparency();
-    if (pclClient->GetCameraControl())
-        pclClient->GetCameraControl()->EndCameraWork();
+    pclClient->GetCameraControl().EndCameraWork();
     ShowItemHelp(kHelpCameraShot, 0);
 }
 

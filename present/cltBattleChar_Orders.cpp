@@ -49,8 +49,8 @@ enum BattleAction : int32_t
 
 static ActionKey KeyOf(const cltOrderData& order) { return { order.target.id, order.target.x, order.target.y }; }
 
-static cltBattleManagerClient& Battle() { return *pclLogic->GetBattleManager(); }
-static cltBattleCharManager& Figures() { return *pclClient->GetBattleChars(); }
+static cltBattleManagerClient& Battle() { return pclLogic->GetBattleManager(); }
+static cltBattleCharManager& Figures() { return pclClient->GetBattleChars(); }
 
 // --- Orders ----------------------------------------------------------------------------------------------------------
 
@@ -270,14 +270,13 @@ void cltBattleChar::StepDying()
         return;
     current.Set(OrderKind::Dead, 0);
     busy = false;
-    if (owner == kOwnSlot && squadSlot == 0 && pclClient->GetSoundInfo())
-        pclClient->GetSoundInfo()->PlayMusic(cltSoundInfoManager::kDefeatMusic);
+    if (owner == kOwnSlot && squadSlot == 0)
+        pclClient->GetSoundInfo().PlayMusic(cltSoundInfoManager::kDefeatMusic);
     if (owner == kOwnSlot && squadSlot > 0)
         ShowItemHelp(kHelpFallen, 0);
     if (const cltPersonInfoChild* const self = FindOwnPerson())
         ShowHintOfFall(owner == kOwnSlot ? squadSlot : -1, self->GetMaster().GetLevel());
-    if (pclClient->GetTutorial())
-        pclClient->GetTutorial()->CheckTrigger(kAttackEnds);
+    pclClient->GetTutorial().CheckTrigger(kAttackEnds);
 }
 
 // --- There, the deed, and back ---------------------------------------------------------------------------------------
@@ -298,7 +297,7 @@ bool cltBattleChar::IsInReach() const
 {
     constexpr float kArmsLength = 1.5f;
     const bool magic = current.kind == OrderKind::Magic || current.kind == OrderKind::MagicAgain;
-    if (magic && pclLogic->GetMagicManager()->GetStore().IsRangeMagic(current.Parameter<int16_t>(0)))
+    if (magic && pclLogic->GetMagicManager().GetStore().IsRangeMagic(current.Parameter<int16_t>(0)))
         return true;
     const cltBattleChar& aim = *Figures().GetBattleChar(target);
     const float range =
@@ -314,7 +313,7 @@ static void ShowMagic(Char3DKey caster, const MagicAnimationSet* magic)
 
 void cltBattleChar::StepErrand()
 {
-    const auto* const magics = pclLogic->GetMagicManager();
+    const auto& magics = pclLogic->GetMagicManager();
     if (!Figures().IsActive(target) && step != Step::Return)
     {
         Battle().FlushPendingActions(KeyOf(current));
@@ -328,16 +327,16 @@ void cltBattleChar::StepErrand()
             const bool ally = Figures().GetBattleChar(target)->formation % 2 == formation % 2;
             char16_t text[256];
             const OrderRow* const order =
-                pclLogic->GetOrderManager()->GetOrder(pclLogic->GetOrderManager()->FindOrderIndex(magic));
+                pclLogic->GetOrderManager().GetOrder(pclLogic->GetOrderManager().FindOrderIndex(magic));
             const SkillRecord* const skill =
-                pclLogic->GetSkillManager()->GetSkill(magics->GetStore().GetSkillIndex(magic));
-            if (skill && order && pclClient->GetBalloons())
+                pclLogic->GetSkillManager().GetSkill(magics.GetStore().GetSkillIndex(magic));
+            if (skill && order)
             {
                 FormatNamedText(text, GetText_TextmgrNPC(ally ? 1024 : 1023), u"enemyname",
                     Figures().GetBattleChar(target)->GetName(), u"skillname", skill->name);
-                pclClient->GetBalloons()->ShowBalloon(owner, squadSlot, text);
+                pclClient->GetBalloons().ShowBalloon(owner, squadSlot, text);
             }
-            const MagicAnimationSet* const cast = magics->GetStore().GetAnimationSet1(magic);
+            const MagicAnimationSet* const cast = magics.GetStore().GetAnimationSet1(magic);
             step = Step::Approach;
             if (cast && cast->animation > 0 && animation.Play(*GetKindInfo(), cast->animation))
             {
@@ -348,7 +347,7 @@ void cltBattleChar::StepErrand()
         }
         case Step::Cast:
             while (animation.TakeHit())
-                ShowMagic(handle, magics->GetStore().GetAnimationSet1(current.Parameter<int16_t>(0)));
+                ShowMagic(handle, magics.GetStore().GetAnimationSet1(current.Parameter<int16_t>(0)));
             if (animation.GetLoops() > 0)
                 step = Step::Approach;
             break;
@@ -373,7 +372,7 @@ void cltBattleChar::StepErrand()
 
 bool cltBattleChar::StrikesHandToHand() const
 {
-    const AttackTypeInfo* const type = pclLogic->GetAttackTypeInfoManager()->GetAttackTypeInfo(values.attackType);
+    const AttackTypeInfo* const type = pclLogic->GetAttackTypeInfoManager().GetAttackTypeInfo(values.attackType);
     return current.kind == OrderKind::Attack && type && type->rangeClass == AttackTypeInfo::Melee;
 }
 
@@ -418,7 +417,7 @@ void cltBattleChar::BeginAct()
     else
     {
         const MagicAnimationSet* const set =
-            pclLogic->GetMagicManager()->GetStore().GetAnimationSet2(current.Parameter<int16_t>(0));
+            pclLogic->GetMagicManager().GetStore().GetAnimationSet2(current.Parameter<int16_t>(0));
         action = set && set->animation > 0 ? int32_t(set->animation) : int32_t(kMagic);
         constexpr int32_t kOfMercenaries[] = { 10, 74 }, kOfHeroes = 9;
         if (std::ranges::count(kOfMercenaries, action) && kind.HasAtbFlag(KindFlag::HERO) &&
@@ -462,7 +461,7 @@ void cltBattleChar::GoHome()
 void cltBattleChar::Strike(int32_t number)
 {
     const ActionKey key = KeyOf(current);
-    const AttackTypeInfo* const type = pclLogic->GetAttackTypeInfoManager()->GetAttackTypeInfo(values.attackType);
+    const AttackTypeInfo* const type = pclLogic->GetAttackTypeInfoManager().GetAttackTypeInfo(values.attackType);
     if (repeats > 1 && done == 0 && number == 0)
         Battle().SplitPendingAction(key, repeats);
     ActionKey part = key;
@@ -473,7 +472,7 @@ void cltBattleChar::Strike(int32_t number)
         NiPoint3 from, to;
         GetWorldPosition(from);
         Figures().GetBattleChar(target)->GetWorldPosition(to);
-        if (pclLogic->GetBulletManager()->Fire(type->bullet, part, Figures().FindBattleChar(owner, squadSlot).value, 0,
+        if (pclLogic->GetBulletManager().Fire(type->bullet, part, Figures().FindBattleChar(owner, squadSlot).value, 0,
                 { owner.value, 0, from.x, from.y, from.z }, target.value, { target.value, 0, to.x, to.y, to.z }, 100, 0,
                 0))
             return;
@@ -486,7 +485,7 @@ std::vector<FigureId> cltBattleChar::FindMagicTargets() const
 {
     const cltBattleChar& aim = *Figures().GetBattleChar(target);
     const cltSolInfo* const caster = GetSol();
-    const MagicAttribute* const magic = pclLogic->GetMagicManager()->GetAttribute(
+    const MagicAttribute* const magic = pclLogic->GetMagicManager().GetAttribute(
         current.Parameter<int16_t>(0), caster->GetGrade(), caster->GetMemberType());
     std::vector<FigureId> figures{ target };
     if (aim.squadSlot < 0 || current.kind == OrderKind::MagicAgain || !magic)
@@ -502,7 +501,7 @@ void cltBattleChar::CastMagic()
 {
     constexpr int32_t kMagicCast = 7;
     const ActionKey key = KeyOf(current);
-    CMagicMgr& magics = *pclLogic->GetMagicManager();
+    CMagicMgr& magics = pclLogic->GetMagicManager();
     ShowMagic(handle, magics.GetStore().GetAnimationSet2(current.Parameter<int16_t>(0)));
     bool shown = false;
     const FigureId self = Figures().FindBattleChar(owner, squadSlot);
@@ -521,8 +520,8 @@ void cltBattleChar::CastMagic()
     }
     if (!shown)
         Battle().IssueTargetOrders(key, target, false);
-    if (owner == kOwnSlot && pclClient->GetTutorial())
-        pclClient->GetTutorial()->CheckTrigger(kMagicCast);
+    if (owner == kOwnSlot)
+        pclClient->GetTutorial().CheckTrigger(kMagicCast);
 }
 
 void cltBattleChar::TakeFallen()
@@ -533,10 +532,10 @@ void cltBattleChar::TakeFallen()
     PlayKindSound(kindvoice::kTakesTreasure);
     if (owner == kOwnSlot)
         pclClient->SendMsg(cltMsg(kRequestActOnFallen, sizeof slot, &slot));
-    pclLogic->GetSmokeManager()->SpawnDeathSmokes(target.value, kBattleWorld);
+    pclLogic->GetSmokeManager().SpawnDeathSmokes(target.value, kBattleWorld);
     if (cltSolInfo* const sol = fallen.GetSol())
         sol->SetKind(0);
     Figures().RemoveBattleChar(target);
-    if (owner == kOwnSlot && pclClient->GetTutorial())
-        pclClient->GetTutorial()->CheckTrigger(kTaken);
+    if (owner == kOwnSlot)
+        pclClient->GetTutorial().CheckTrigger(kTaken);
 }

@@ -100,7 +100,7 @@ struct cltCharChatBalloon::Inner
 
     const cltHousingCharInfo* FindUnit() const
     {
-        const cltHousingCharManager* const people = unit ? pclClient->GetHousingChars() : nullptr;
+        const cltHousingCharManager* const people = unit ? &pclClient->GetHousingChars() : nullptr;
         return people ? people->GetChar(unit) : nullptr;
     }
     Char3DKey FindHolder() const
@@ -178,7 +178,7 @@ void cltCharChatBalloon::Inner::Write(const std::u16string& words)
     plate = std::make_unique<NkBillUnit>();
     plate->CreateRow((text->GetWidth() + kMargin) * kTextUnits, (text->GetHeight() + kMargin) * kTextUnits, 1, 1, 0.25f,
         int32_t(NiBillboardNode::Mode::FaceCameraRigid));
-    NiTexture* const picture = pclClient->GetCharManager()->FindTexture(".\\DUI\\ChatInterface\\CHAT_Back.tga");
+    NiTexture* const picture = pclClient->GetCharManager().FindTexture(".\\DUI\\ChatInterface\\CHAT_Back.tga");
     plate->SetTexture(picture);
     plate->SetTextureOffset(0, kPlateOfStyle[style]);
     plate->SetAlpha(picture ? 1 : 0);

@@ -88,7 +88,7 @@ namespace
             auto picture = std::make_unique<NkBillUnit>();
             picture->CreateRowNoDepth(mark.pixels, mark.pixels, 1, mark.cellWidth, mark.cellHeight,
                 int32_t(NiBillboardNode::Mode::FaceCameraRigid));
-            NiTexture* const texture = pclClient->GetCharManager()->FindTexture(ToUtf8(mark.texture).c_str());
+            NiTexture* const texture = pclClient->GetCharManager().FindTexture(ToUtf8(mark.texture).c_str());
             picture->SetTexture(texture);
             picture->SetAlpha(texture ? 1 : 0);
             picture->SetTextureOffset(mark.u, mark.v);
@@ -110,10 +110,10 @@ namespace
 {
     cltUIModelViewer* Viewer()
     {
-        cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-        if (shapes && !shapes->GetViewer())
-            shapes->CreateUIModelViewer();
-        return shapes ? shapes->GetViewer() : nullptr;
+        cltShapeManager& shapes = pclClient->GetShapeManager();
+        if (!shapes.GetViewer())
+            shapes.CreateUIModelViewer();
+        return shapes.GetViewer();
     }
 
     // What somebody knows of a monster, as a picture in a frame that comes or goes.
@@ -209,8 +209,8 @@ static NiColorA NameColour(const HeadMarkInfo& info)
 {
     if (info.side >= 0)
     {
-        const cltBattleFieldManagerClient* const field = pclClient->GetBattleField();
-        if (!field || !field->GetRoom() || field->GetRoom()->GetOwnTeam() != info.side)
+        const cltBattleFieldManagerClient& field = pclClient->GetBattleField();
+        if (!field.GetRoom() || field.GetRoom()->GetOwnTeam() != info.side)
             return Colour(227, 79, 79);
         return info.ownSide ? Colour(255, 255, 255) : Colour(54, 138, 186);
     }
@@ -234,7 +234,7 @@ static void HangNameMarks(Line& name, const HeadMarkInfo& info)
                                     : platform::FileExists(own) ? own
                                                                 : u".\\NGImg\\DUI\\gm.tga" });
     }
-    const TitleMark* const title = pclClient->GetCharManager()->GetTitles().GetTitleMark(info.titleIcon);
+    const TitleMark* const title = pclClient->GetCharManager().GetTitles().GetTitleMark(info.titleIcon);
     if (title && title->columns > 0 && title->rows > 0)
         name.HangLeft({ 360, title->texture, 1 / float(title->columns), 1 / float(title->rows),
                           float(title->cell % title->columns) / float(title->columns),

@@ -87,7 +87,7 @@ const char* cltClientWeather::FindZonePreset(int32_t map) const
 
 int32_t cltClientWeather::FindArea(int32_t x, int32_t y) const
 {
-    const int32_t map = pclClient->GetMapManager()->GetCurrentMapIndex();
+    const int32_t map = pclClient->GetMapManager().GetCurrentMapIndex();
     const auto found = std::ranges::find_if(areas,
         [&](const Area& area)
         {
@@ -110,7 +110,7 @@ void cltClientWeather::Apply(uint32_t world, const char* preset) const
 void cltClientWeather::ApplyWeather(uint32_t world, int32_t weather, int32_t map) const
 {
     const std::u16string* const name = GetWeatherName(weather);
-    Apply(world, name ? ToUtf8(*name).c_str() : pclClient->GetMapManager()->GetAtmosphere(map));
+    Apply(world, name ? ToUtf8(*name).c_str() : pclClient->GetMapManager().GetAtmosphere(map));
 }
 
 void cltClientWeather::SetAreaState(std::span<const std::byte, kAreaStateSize> newState)
@@ -122,16 +122,16 @@ void cltClientWeather::SetAreaState(std::span<const std::byte, kAreaStateSize> n
 void cltClientWeather::Update()
 {
     const cltCharClient* const self = FindOwnChar();
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    if (!self && battle && GetCurrentWorldIndex() == kBattleWorld) // the fight behind the login
-        return ApplyMapPreset(battle->GetRoom(0)->map.mapType);
-    const int32_t map = self && maps ? self->GetMapIndex() : -1;
+    const cltMapManager& maps = pclClient->GetMapManager();
+    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
+    if (!self && GetCurrentWorldIndex() == kBattleWorld) // the fight behind the login
+        return ApplyMapPreset(battle.GetRoom(0)->map.mapType);
+    const int32_t map = self ? self->GetMapIndex() : -1;
     if (map < 0)
         return;
-    const bool inRoom = self->GetBattleRoomIndex() >= 0, hasAreas = maps->IsReturnPoint(map);
+    const bool inRoom = self->GetBattleRoomIndex() >= 0, hasAreas = maps.IsReturnPoint(map);
     if (inRoom && IsInDAVBattle()) // it has a map of its own
-        return ApplyMapPreset(pclClient->GetBattleManager()->GetRoom(0)->map.first);
+        return ApplyMapPreset(pclClient->GetBattleManager().GetRoom(0)->map.first);
     if (!self->IsInBattle() && hasAreas)
     {
         currentArea = FindArea(self->GetMapX(), self->GetMapY());
@@ -139,26 +139,26 @@ void cltClientWeather::Update()
     }
     const uint32_t world = inRoom ? kBattleWorld : self->IsInBattle() ? kBattlefieldWorld : kFieldWorld;
     if (world == kBattlefieldWorld) // a battlefield has a map of its own
-        if (const auto* const room = pclClient->GetBattleField() ? pclClient->GetBattleField()->GetRoom() : nullptr)
-            return Apply(world, maps->GetAtmosphere(room->GetRoomDef().map));
-    if (maps->GetIndunKind(map) > 0)
+        if (const auto* const room = pclClient->GetBattleField().GetRoom())
+            return Apply(world, maps.GetAtmosphere(room->GetRoomDef().map));
+    if (maps.GetIndunKind(map) > 0)
     {
-        const char* const zone = FindZonePreset(maps->GetIndunKind(map));
-        return Apply(world, zone ? zone : maps->GetAtmosphere(map));
+        const char* const zone = FindZonePreset(maps.GetIndunKind(map));
+        return Apply(world, zone ? zone : maps.GetAtmosphere(map));
     }
     if (inRoom && hasAreas) // it rains on a battle as it does round it
         return ApplyWeather(world, currentArea, map);
-    Apply(world, maps->GetAtmosphere(map));
+    Apply(world, maps.GetAtmosphere(map));
     currentArea = 0;
 }
 
 void cltClientWeather::ApplyMapPreset(int32_t battleMap)
 {
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    const int32_t map = battleMap >= 0 && maps && !maps->IsBusy() ? maps->FindMapByBattleMap(battleMap) : -1;
+    const cltMapManager& maps = pclClient->GetMapManager();
+    const int32_t map = battleMap >= 0 && !maps.IsBusy() ? maps.FindMapByBattleMap(battleMap) : -1;
     if (map < 0 || GetCurrentWorldIndex() == kBattlefieldWorld)
         return;
-    Apply(kBattleWorld, maps->GetAtmosphere(map));
+    Apply(kBattleWorld, maps.GetAtmosphere(map));
     currentArea = 0;
 }
 
@@ -175,6 +175,6 @@ void cltClientWeather::Action()
 
 const char16_t* cltClient::GetWeatherName(int32_t weather) const
 {
-    const std::u16string* const name = GetWeather() ? GetWeather()->GetWeatherName(weather) : nullptr;
+    const std::u16string* const name = GetWeather().GetWeatherName(weather);
     return name ? name->c_str() : nullptr;
 }

@@ -84,7 +84,7 @@ const char16_t* cltItemHelpManager::GetHelpText(int32_t type, int32_t id) const
 
 void ShowItemHelp(ItemHelp type, int32_t id)
 {
-    if (!pclClient || !pclClient->GetItemHelp() || !pclClient->GetItemHelp()->CheckHelp(type, id))
+    if (!pclClient->GetItemHelp().CheckHelp(type, id))
         return;
     const struct
     {

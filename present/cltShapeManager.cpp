@@ -21,8 +21,8 @@ namespace
 
     const cltKindInfo* FindKind(int32_t kind)
     {
-        const auto* kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
-        return kinds ? kinds->GetKindInfo(kind) : nullptr;
+        const auto& kinds = pclLogic->GetKindInfoSet();
+        return kinds.GetKindInfo(kind);
     }
 
     // Its body is put together from parts that the player chooses and wears.

@@ -65,8 +65,8 @@ namespace
 
     int32_t RankEffectOf(const cltItemEffectManager& effects, const cltCharAppearance& look, int32_t hand)
     {
-        const auto* items = pclLogic ? pclLogic->GetItemManager() : nullptr;
-        const auto* item = items ? items->GetItemInfo({ WeaponOf(look, hand) }) : nullptr;
+        const auto& items = pclLogic->GetItemManager();
+        const auto* item = items.GetItemInfo({ WeaponOf(look, hand) });
         return item ? effects.GetEffectForRank(item->GetClass(), look.grades[hand]) : -1;
     }
 }
@@ -121,7 +121,7 @@ void cltShapeManager::ApplySetEffect(NCharManager& chars, const ShapeRequest& re
 {
     const cltCharAppearance& look = *request.appearance;
     const int32_t worn[] = { look.helmet, look.armour, look.trousers, look.gloves, look.boots };
-    const cltItemSetManager* const sets = ShowsGlows() && pclLogic ? pclLogic->GetItemSetManager() : nullptr;
+    const cltItemSetManager* const sets = ShowsGlows() ? &pclLogic->GetItemSetManager() : nullptr;
     const char16_t* const name = sets ? sets->GetNewSets().GetActiveDescription(worn) : nullptr;
     const int32_t effect = name ? itemEffects.FindEffectIndex(ToUtf8(name).c_str()) : -1;
     const int32_t before = std::exchange(effects.setEffect, effect);
@@ -156,12 +156,12 @@ void cltShapeManager::ApplyViewerAppearance(N3DCGESubSystem* system, ShapeReques
 void PlayCharAnimation(NCharManager& chars, Char3DKey model, int32_t kind, int32_t sequence)
 {
     chars.SetTargetAnimation(model, sequence, 1);
-    const cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    const cltShapeManager& shapes = pclClient->GetShapeManager();
     const cltKindInfo* const info = FindKindInfo(kind);
     for (const int32_t hand : { kMainWeaponNode, kSecondWeaponNode })
-        if (shapes && info)
+        if (info)
             chars.SetNamedPartValue(
-                model, shapes->GetNodeName(hand, kind).c_str(), info->GetAnimations().GetTrailFlag(sequence), 0);
+                model, shapes.GetNodeName(hand, kind).c_str(), info->GetAnimations().GetTrailFlag(sequence), 0);
 }
 
 NiPointer<NiAVObject> cltShapeManager::AttachSymbol(

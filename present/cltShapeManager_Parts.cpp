@@ -18,16 +18,13 @@ namespace
 
     const cltKindInfo* FindKind(int32_t kind)
     {
-        const auto* kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
-        return kinds ? kinds->GetKindInfo(kind) : nullptr;
+        const auto& kinds = pclLogic->GetKindInfoSet();
+        return kinds.GetKindInfo(kind);
     }
 
-    const cltItemManagerClient* Items() { return pclLogic ? pclLogic->GetItemManager() : nullptr; }
+    const cltItemManagerClient& Items() { return pclLogic->GetItemManager(); }
 
-    const cltItemInfo* FindItem(int32_t unique)
-    {
-        return unique > 0 && Items() ? Items()->GetItemInfo({ unique }) : nullptr;
-    }
+    const cltItemInfo* FindItem(int32_t unique) { return unique > 0 ? Items().GetItemInfo({ unique }) : nullptr; }
 
     std::array<int16_t, 24> ValuesOf(const cltCharAppearance& appearance)
     {
@@ -48,7 +45,7 @@ namespace
 
     std::string ModelName(int32_t item, ItemTypeFlag model)
     {
-        const char16_t* name = Items() && item > 0 ? Items()->GetShortTextIfFlag(item, model) : nullptr;
+        const char16_t* name = item > 0 ? Items().GetShortTextIfFlag(item, model) : nullptr;
         return name ? ToUtf8(name) : std::string();
     }
 }
@@ -109,7 +106,7 @@ void cltShapeManager::ApplyAttached(ShapeRequest& request, const ShapePartSlot& 
     const auto values = ValuesOf(*request.appearance);
     int32_t item = values[size_t(part.id) + 10];
     const auto shows = [&](uint32_t bits) { return (request.visibility & bits) == bits; };
-    if (pclClient && pclClient->GetGameState() >= 10 && IsHeroKindIndex(request.kind))
+    if (pclClient->GetGameState() >= 10 && IsHeroKindIndex(request.kind))
     {
         const auto* mount = request.mount != -1 ? FindItem(request.appearance->mount) : nullptr;
         if ((part.id <= kSecondWeaponNode && !shows(kShowWeapons)) ||
@@ -152,8 +149,8 @@ bool cltShapeManager::SetWeaponPlacement(ShapeRequest& request, int32_t attachNo
     const int32_t carry = kind->GetColumn(cltKindInfo::CarriedWeapon);
     const bool inHand = !IsPeaceAction(request.motion) && carry == kInHand;
     request.info->ClearItem((inHand ? back : hand).c_str());
-    const bool isHidden = pclClient && pclClient->GetGameState() >= 10 && IsHeroKindIndex(request.kind) &&
-                          !(request.visibility & kShowWeapons);
+    const bool isHidden =
+        pclClient->GetGameState() >= 10 && IsHeroKindIndex(request.kind) && !(request.visibility & kShowWeapons);
     if (carry == kNotAtAll || isHidden)
         request.info->ClearItem((inHand ? hand : back).c_str());
     else
@@ -350,7 +347,7 @@ std::string cltShapeManager::AttachedKey(int32_t slot, const cltKindInfo& kind, 
     }
     else
     {
-        const auto* type = item > 0 && Items() ? Items()->GetTypeRecordOfItem(item) : nullptr;
+        const auto* type = item > 0 ? Items().GetTypeRecordOfItem(item) : nullptr;
         if (!type)
             return {};
         category = ToUtf8(type->GetCode());

@@ -192,7 +192,7 @@ void cltSoundInfoManager::KeepMusic()
     lastLook = now;
     const bool isBack = front && !wasFront;
     wasFront = front;
-    const bool loads = pclClient->GetLoading() && pclClient->GetLoading()->IsShown();
+    const bool loads = pclClient->GetLoading().IsShown();
     if (front && (isBack || (!soundManager->IsMusicPlaying() && !loads))) // a window may have a tune of its own
     {
         PlayMusic(kFrontMusic);
@@ -200,10 +200,10 @@ void cltSoundInfoManager::KeepMusic()
     }
     if (front)
         return;
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    if (soundManager->IsMusicPlaying() || !maps || !maps->GetCurrentMap())
+    const cltMapManager& maps = pclClient->GetMapManager();
+    if (soundManager->IsMusicPlaying() || !maps.GetCurrentMap())
         return;
-    const cltBGSoundInfo* const music = GetFieldMusic(std::max(maps->GetMusicSet(maps->GetCurrentMapIndex()), 0));
+    const cltBGSoundInfo* const music = GetFieldMusic(std::max(maps.GetMusicSet(maps.GetCurrentMapIndex()), 0));
     if (!music || !music->GetCount())
         return;
     soundManager->PlayBackgroundMusic(music->GetFile(RandomBelow(music->GetCount())), true, 0);
@@ -234,7 +234,7 @@ void cltSoundInfoManager::PlaceEars()
     };
     constexpr float kBattlefieldReach = 70;
 
-    const bool isInHouse = pclClient->GetHousingManager() && pclClient->GetHousingManager()->IsInside();
+    const bool isInHouse = pclClient->GetHousingManager().IsInside();
     const uint32_t worldIndex = GetCurrentWorldIndex();
     const Place place = worldIndex == kBattlefieldWorld ? kBattlefield
                         : worldIndex != kBattleWorld    ? kField
@@ -249,7 +249,7 @@ void cltSoundInfoManager::PlaceEars()
     }
     NWorldManager* const world = GetCurrentWorldManager();
     const cltCharClient* const own = FindOwnChar();
-    const cltHousingCharInfo* const guest = place == kHouse ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
+    const cltHousingCharInfo* const guest = place == kHouse ? pclClient->GetHousingChars().GetOwnChar() : nullptr;
     if (places[place].fly || !world || !own || (place == kHouse && !guest))
         return;
     const Char3DKey key = guest ? guest->GetModel() : own->GetChar3DKey();
@@ -270,23 +270,17 @@ void cltSoundInfoManager::Action(float time)
 
 int32_t cltClient::QueueEffectSound(int16_t id, int16_t a, int16_t b)
 {
-    return GetSoundInfo() ? GetSoundInfo()->QueueEffectSound(id, a, b) : 0;
+    return GetSoundInfo().QueueEffectSound(id, a, b);
 }
 
-void cltClient::PlayQueuedEffectSound()
-{
-    if (GetSoundInfo())
-        GetSoundInfo()->Action(float(GetFrameClock().GetTime()));
-}
+void cltClient::PlayQueuedEffectSound() { GetSoundInfo().Action(float(GetFrameClock().GetTime())); }
 
 void cltClient::PlayBackgroundMusic(int32_t map, int32_t music)
 {
-    if (!GetSoundInfo() || !GetMapManager())
-        return;
     const cltCharClient* const own = FindOwnChar();
-    if (music <= 0 && map < 0 && GetGMEvents() && GetGMEvents()->PlayMusicAgain())
+    if (music <= 0 && map < 0 && GetGMEvents().PlayMusicAgain())
         return;
     if (map < 0 && own)
-        map = own->GetInHouse() && GetHousingManager() ? GetHousingManager()->GetInfo().map : own->GetMapIndex();
-    GetSoundInfo()->PlayMusic(music > 0 ? music : std::max(GetMapManager()->GetMusicSet(map), 0));
+        map = own->GetInHouse() ? GetHousingManager().GetInfo().map : own->GetMapIndex();
+    GetSoundInfo().PlayMusic(music > 0 ? music : std::max(GetMapManager().GetMusicSet(map), 0));
 }

@@ -238,10 +238,7 @@ protected:
     }
 
 private:
-    static NCSoundManager* FindSounds()
-    {
-        return pclClient && pclClient->GetSoundInfo() ? pclClient->GetSoundInfo()->GetSoundManager() : nullptr;
-    }
+    static NCSoundManager* FindSounds() { return pclClient->GetSoundInfo().GetSoundManager(); }
 
     NiPointer<NiRenderTargetGroup> background;
     bool waits = false, running = false, quiet = false;

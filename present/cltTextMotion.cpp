@@ -43,9 +43,8 @@ namespace
 
 cltTextMotion::cltTextMotion() : panel(LoadScreenPicture(u"NGImg/TextMotion_BG_9X9.tga"))
 {
-    if (auto* pictures = pclClient ? pclClient->GetScreenTexture() : nullptr)
-        for (const int32_t oldPanel : { 20, 21 })
-            pictures->ShowAt(oldPanel, false, 0, 0, 0, 0, false, false);
+    for (const int32_t oldPanel : { 20, 21 })
+        pclClient->GetScreenTexture().ShowAt(oldPanel, false, 0, 0, 0, 0, false, false);
 }
 
 cltTextMotion::~cltTextMotion() = default;
@@ -63,8 +62,7 @@ void cltTextMotion::SetLineforText(const char16_t* text, int32_t colour, bool sh
         return;
     char16_t filtered[kMaxText + 1];
     CopyText(filtered, std::size(filtered), text);
-    if (pclClient)
-        pclClient->ReplaceFilteredWords(filtered, int32_t(std::size(filtered)));
+    pclClient->ReplaceFilteredWords(filtered, int32_t(std::size(filtered)));
     AddLine(filtered, colour);
     showLines = show;
 }

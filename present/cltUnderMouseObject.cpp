@@ -39,7 +39,7 @@ void cltUnderMouseObject::GetUnderMouseObject(cltMapCommon* map, int32_t x, int3
     GateIndex = object == 1 && !IsCursorOverDialog() ? value : 0;
     TileObject = object == 2 ? value : -1;
     VillageId = 0;
-    const Gate* const gate = GateIndex ? pclClient->GetMapManager()->GetGateManager()->GetGate(GateIndex) : nullptr;
+    const Gate* const gate = GateIndex ? pclClient->GetMapManager().GetGateManager()->GetGate(GateIndex) : nullptr;
     if (gate)
         FindVillage(*gate);
     ShowNotes(gate, { x, y });
@@ -77,7 +77,7 @@ void cltUnderMouseObject::WatchCharacter()
     if (now - hoverClock <= askAfter)
         return;
     hoverClock = now;
-    const cltCharClient* const character = pclClient->GetCharManager()->GetChar(watched);
+    const cltCharClient* const character = pclClient->GetCharManager().GetChar(watched);
     const CharId unique = character ? character->GetCharUnique() : CharId();
     if (cltCharManager::IsPlayer(unique) && !*character->GetName())
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_NAME, sizeof unique, &unique));
@@ -88,8 +88,8 @@ void cltUnderMouseObject::FindVillage(const Gate& gate)
 {
     for (const int32_t end : { gate.source.map, gate.destination.map })
     {
-        const int32_t village = pclClient->GetMapManager()->GetMapVillage(end);
-        if (VillageId == 0 && pclClient->GetVillageManager()->GetVillageByte(village) == 1)
+        const int32_t village = pclClient->GetMapManager().GetMapVillage(end);
+        if (VillageId == 0 && pclClient->GetVillageManager().GetVillageByte(village) == 1)
             VillageId = village;
     }
 }
@@ -100,13 +100,13 @@ static std::u16string DescribeGate(const Gate& gate)
     std::u16string text = gate.name;
     if (gate.requiredItem > 0)
         text += u'\n' + Format(GetText_ToolTip(62), ItemName({ gate.requiredItem }));
-    const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-    const int32_t quest = quests ? quests->FindQuestOfUnique(gate.requiredStep) : -1;
-    const cltQuestStepText* const step = quest > 0 ? quests->GetQuestSubRecord(gate.requiredStep, quest) : nullptr;
+    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
+    const int32_t quest = quests.FindQuestOfUnique(gate.requiredStep);
+    const cltQuestStepText* const step = quest > 0 ? quests.GetQuestSubRecord(gate.requiredStep, quest) : nullptr;
     if (!step || !step->title.GetText())
         return text;
     char16_t line[256];
-    if (const int32_t giver = quests->FindListedQuest(quest))
+    if (const int32_t giver = quests.FindListedQuest(quest))
         FormatNamedText(line, GetText_ToolTip(1), u"npcname", FindKindName(giver), u"quest", step->title.GetText());
     else
         CopyText(line, std::size(line), GetText_Notify(3193));
@@ -116,16 +116,13 @@ static std::u16string DescribeGate(const Gate& gate)
 void cltUnderMouseObject::ShowNotes(const Gate* gate, Point pointer) const
 {
     constexpr int32_t aside = 32;
-    if (CVillageNotice* const notice = pclClient->GetVillageNotice())
-        if (notice->SetEnabled(VillageId != 0, pointer.x, pointer.y) && VillageId)
-            pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_VILLAGENOTICE, sizeof VillageId, &VillageId));
-    if (cltHelpManager* const notes = pclClient->GetHelpManager())
-    {
-        if (gate)
-            notes->ShowAt(DescribeGate(*gate).c_str(), pointer.x + aside, pointer.y + aside);
-        else
-            notes->HideAll();
-    }
+    if (pclClient->GetVillageNotice().SetEnabled(VillageId != 0, pointer.x, pointer.y) && VillageId)
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_VILLAGENOTICE, sizeof VillageId, &VillageId));
+    cltHelpManager& notes = pclClient->GetHelpManager();
+    if (gate)
+        notes.ShowAt(DescribeGate(*gate).c_str(), pointer.x + aside, pointer.y + aside);
+    else
+        notes.HideAll();
 }
 
 CharSlot cltUnderMouseObject::PickCharacter(cltMapCommon*)
@@ -136,7 +133,7 @@ CharSlot cltUnderMouseObject::PickCharacter(cltMapCommon*)
     const PickRecord& pick = world->GetSelector()->GetCurrentPick();
     if (pick.kind != kPickCharacter)
         return {};
-    const cltCharManager& characters = *pclClient->GetCharManager();
+    const cltCharManager& characters = pclClient->GetCharManager();
     for (int32_t i = 0; i < characters.GetActiveCount(); ++i)
     {
         const CharSlot slot = characters.GetActiveSlot(i);

@@ -2,8 +2,8 @@
 // data folder of its own, and boxes wait for nobody.
 #pragma once
 
-#include "game/cltClient.h"
 #include "platform/Prompt.h"
+#include "tests/EmptyManagers.h"
 #include "tests/TestFolder.h"
 
 #include <functional>
@@ -14,11 +14,11 @@ struct TestSurroundings
     platform::ScriptedPrompts prompts;
 };
 
-class TestClient : public TestSurroundings, public cltClient
+class TestClient : public TestSurroundings, public EmptyManagers
 {
 public:
     explicit TestClient(const LaunchInfo& launch = {}, platform::Window* window = nullptr)
-        : cltClient(u"Kestrovia", window, 2, launch)
+        : EmptyManagers(launch, window)
     {
     }
 

@@ -84,8 +84,8 @@ bool BFObjectFile::Save(std::u16string_view path) const
 bool BattlefieldPlan::Show(CDUIImageStatic& newPicture, int32_t map)
 {
     picture = &newPicture;
-    const cltMapManager* const maps = pclLogic->GetMapManager();
-    const char* const name = maps ? GetMapTypeName(maps->GetMapType(map)) : nullptr;
+    const cltMapManager& maps = pclLogic->GetMapManager();
+    const char* const name = GetMapTypeName(maps.GetMapType(map));
     NMapFile file;
     if (!name || !file.Open(Format("nmap\\%s\\%s.Map", name, name).c_str()))
         return false;

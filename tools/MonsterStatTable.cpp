@@ -32,12 +32,12 @@ bool MonsterStatTable::Load()
 {
     constexpr int32_t code = 0, language = 3; // columns
     rows.clear();
-    const cltKindInfoSet* const kinds = pclLogic->GetKindInfoSet();
-    if (!kinds || !document.Load(kFile))
+    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
+    if (!document.Load(kFile))
         return false;
     for (size_t row = 0; row < document.GetRowCount(); row++)
     {
-        const int32_t kind = kinds->FindKindIndexByWideCode(std::u16string(document.GetCell(row, code)).c_str());
+        const int32_t kind = kinds.FindKindIndexByWideCode(std::u16string(document.GetCell(row, code)).c_str());
         const std::u16string_view spoken = document.GetCell(row, language);
         if (kind > 0 && EqualNoCase(spoken, GetLanguageFolder()))
             rows[kind] = row;

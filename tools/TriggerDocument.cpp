@@ -138,7 +138,7 @@ std::u16string DescribeTriggerItem(int32_t kind, const cltBFTriggerItem& item)
 void FitToVoice(cltBFTriggerItem& action, int32_t milliseconds)
 {
     const int32_t voice = action.GetType() == kBFShowSpokenText ? action.GetNumber(kParamText) : 0;
-    const cltSoundInfoManager* const table = voice > 0 && pclClient ? pclClient->GetSoundInfo() : nullptr;
+    const cltSoundInfoManager* const table = voice > 0 ? &pclClient->GetSoundInfo() : nullptr;
     const NCSoundManager* const sounds = table ? table->GetSoundManager() : nullptr;
     const int32_t length =
         sounds ? sounds->GetSoundLength(Format("LANG/%s/FxSound/TBS/%d.ogg", GetLanguageFolder(), voice).c_str()) : 0;

@@ -50,8 +50,7 @@ REGISTER_DIALOG(cltDevBFGroup, cltDevBFGroup::kId);
 void cltDevBFGroup::OnOpen()
 {
     FillKinds(*kinds, uint64_t(KindFlag::MONSTER));
-    if (FindItemManager())
-        FindItemManager()->FillItemTypeList(*types, true);
+    pclLogic->GetItemManager().FillItemTypeList(*types, true);
     ChooseType();
     FillRanks(*ranks);
     FillSkills(*skills);

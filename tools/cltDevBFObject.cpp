@@ -58,9 +58,9 @@ REGISTER_DIALOG(cltDevBFObject, cltDevBFObject::kId);
 
 static const BFObjectInfo* FindObject(std::u16string_view name)
 {
-    const BattlefieldData* const data = pclLogic->GetBattlefieldData();
-    for (int32_t kind = 1; data && kind < BattlefieldData::kObjectKinds; kind++)
-        if (const BFObjectInfo* const info = data->GetObjectInfo(kind); info && info->kind && info->name == name)
+    const BattlefieldData& data = pclLogic->GetBattlefieldData();
+    for (int32_t kind = 1; kind < BattlefieldData::kObjectKinds; kind++)
+        if (const BFObjectInfo* const info = data.GetObjectInfo(kind); info && info->kind && info->name == name)
             return info;
     return nullptr;
 }
@@ -78,9 +78,9 @@ void cltDevBFObject::OnOpen()
     for (int32_t side = 0; side < 8; side++)
         sides->AddTextItem(Format(u"ALLY%d", side), side);
     objects->RemoveAllItems();
-    const BattlefieldData* const data = pclLogic->GetBattlefieldData();
-    for (int32_t kind = 1; data && kind < BattlefieldData::kObjectKinds; kind++)
-        if (const BFObjectInfo* const object = data->GetObjectInfo(kind); object && object->kind)
+    const BattlefieldData& data = pclLogic->GetBattlefieldData();
+    for (int32_t kind = 1; kind < BattlefieldData::kObjectKinds; kind++)
+        if (const BFObjectInfo* const object = data.GetObjectInfo(kind); object && object->kind)
             objects->AddTextItem(object->name, kind);
     turns[0]->SetChecked(true);
     file = {};

@@ -82,7 +82,7 @@ void cltDevCharInfo::Describe()
     const cltCharClient* const watched = FindCharacterById({ character });
     if (watched)
         watched->DescribeForDebug(text);
-    const char16_t* const map = pclLogic->GetMapManager() ? pclLogic->GetMapManager()->GetMapName(place.map) : nullptr;
+    const char16_t* const map = pclLogic->GetMapManager().GetMapName(place.map);
     const std::u16string all =
         (watched ? std::u16string(text) : u"NO PROPER char\r\n") + u"\r\n" + GameMasterText(312).WithValues(0) +
         u"\r\n" + Format(u"Tour - %s, X : %d, Y : %d, RP : %d", map ? map : u"", place.x, place.y, place.points);

@@ -176,8 +176,7 @@ void cltDevCharItemInfo::OnOpen()
 {
     monsters->SetMultiSelect(true);
     targetList->SetMultiSelect(true);
-    if (FindItemManager())
-        FindItemManager()->FillItemTypeList(*types, true);
+    pclLogic->GetItemManager().FillItemTypeList(*types, true);
     ChooseType();
     PutNumber(*rate, 100);
     for (CDUIEditBox* const box : { minCount, maxCount, kindMin, kindMax })
@@ -185,8 +184,7 @@ void cltDevCharItemInfo::OnOpen()
     PutNumber(*percent, 100);
     positions->RemoveAllItems();
     for (const Position& position : kPositions)
-        if (const char16_t* const name =
-                FindItemManager() ? FindItemManager()->GetEquipSlotName(position.slot) : nullptr)
+        if (const char16_t* const name = pclLogic->GetItemManager().GetEquipSlotName(position.slot))
             positions->AddTextItem(name, position.slot);
     for (CDUICheckBox* const tick : unusedTicks)
         tick->SetEnabled(GetDialogId() == kLanguageId);
@@ -222,7 +220,7 @@ void cltDevCharItemInfo::ShowLists(int32_t kind)
     if (!record)
         return;
     shown = kind;
-    const cltItemManagerClient* const manager = FindItemManager();
+    const cltItemManagerClient& manager = pclLogic->GetItemManager();
     PutNumber(*kindMin, record->min);
     PutNumber(*kindMax, record->max);
     for (int32_t list = 0; list < MonsterDropTable::kLists; list++)
@@ -244,18 +242,16 @@ void cltDevCharItemInfo::ShowLists(int32_t kind)
                     u"%s [Rate:%3.2f%%]", GroupItemTable::NameOf(*group), double(record->lists.groups[i].rate) / 100),
                 i);
     for (int64_t i = 0; i < cltCharItemInfo::kEquipments; i++)
-        if (const cltCharItemInfo::Equipment& worn = record->lists.equipments[i]; worn.slot >= 0 && manager)
+        if (const cltCharItemInfo::Equipment& worn = record->lists.equipments[i]; worn.slot >= 0)
             AddRow(*lists[MonsterDropTable::kEquipment],
-                Format(u"%s - %s", manager->GetEquipSlotName(worn.slot), ItemName({ worn.unique })), i);
+                Format(u"%s - %s", manager.GetEquipSlotName(worn.slot), ItemName({ worn.unique })), i);
     if (const cltKindInfo* const info = FindKindInfo(kind))
         explanation->SetText(GameMasterText(448).WithValues(FindKindName(kind), info->GetLevel(), u""));
 }
 
 void cltDevCharItemInfo::SelectItem(int32_t unique)
 {
-    if (!FindItemManager())
-        return;
-    SelectByValue(*types, int32_t(FindItemManager()->GetItemTypeIndex(unique)));
+    SelectByValue(*types, int32_t(pclLogic->GetItemManager().GetItemTypeIndex(unique)));
     FillItemsOfType(*items, ItemClass(ChosenValue(*types)));
     SelectByValue(*items, unique);
     Explain();
@@ -316,7 +312,7 @@ void cltDevCharItemInfo::Explain()
 {
     char16_t text[1024];
     if (const auto item = int32_t(ChosenValue(*items, 0));
-        item > 0 && FindItemManager()->MakeExplanationOfUnique({ item }, text, std::size(text)))
+        item > 0 && pclLogic->GetItemManager().MakeExplanationOfUnique({ item }, text, std::size(text)))
         explanation->SetText(text);
 }
 

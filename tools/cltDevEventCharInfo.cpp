@@ -122,8 +122,7 @@ REGISTER_DIALOG(cltDevEventCharInfo, 955);
 void cltDevEventCharInfo::OnOpen()
 {
     FillKinds(*kinds);
-    if (FindItemManager())
-        FindItemManager()->FillItemTypeList(*types, true);
+    pclLogic->GetItemManager().FillItemTypeList(*types, true);
     types->SetSelectedIndex(-1);
     itemNames->RemoveAllItems();
     FillSkills(*skillNames);
@@ -256,10 +255,10 @@ void cltDevEventCharInfo::ShowMember()
 {
     if (const EventCharSlot* const member = GetMember())
     {
-        const cltItemManagerClient* const manager = FindItemManager();
+        const cltItemManagerClient& manager = pclLogic->GetItemManager();
         SelectByValue(*kinds, member->kind);
         PutNumber(*level, member->level);
-        SelectByValue(*types, manager ? int32_t(manager->GetItemTypeIndex(member->weapon.unique)) : -1);
+        SelectByValue(*types, int32_t(manager.GetItemTypeIndex(member->weapon.unique)));
         FillItemsOfType(*itemNames, ItemClass(ChosenValue(*types)));
         SelectByValue(*itemNames, member->weapon.unique);
         PutNumber(*count, member->weapon.count);
@@ -325,8 +324,8 @@ void cltDevEventCharInfo::ChooseType() { FillItemsOfType(*itemNames, ItemClass(C
 void cltDevEventCharInfo::LimitCount()
 {
     constexpr int32_t max = 10'000;
-    const cltItemManagerClient* const manager = FindItemManager();
-    const cltItemTypeInfo* const type = manager ? manager->GetItemType(ItemClass(ChosenValue(*types))) : nullptr;
+    const cltItemManagerClient& manager = pclLogic->GetItemManager();
+    const cltItemTypeInfo* const type = manager.GetItemType(ItemClass(ChosenValue(*types)));
     const int32_t limit = type && type->HasFlag(cltItemTypeInfo::Graded) ? 1 : max;
     if (NumberIn(*count) > limit)
         PutNumber(*count, limit);
@@ -356,12 +355,12 @@ EventCharItem* cltDevEventCharInfo::GetPlace()
 void cltDevEventCharInfo::ListItems()
 {
     const ListRefill refill(*items);
-    const cltItemManagerClient* const manager = FindItemManager();
+    const cltItemManagerClient& manager = pclLogic->GetItemManager();
     EventCharSlot* const member = GetMember();
-    for (size_t i = 0; manager && i < kPlaces; i++)
+    for (size_t i = 0; i < kPlaces; i++)
     {
         const EventCharItem item = member ? PlaceOf(*member, i) : kNothing;
-        const char16_t* const place = manager->GetEquipSlotName(PositionOf(i));
+        const char16_t* const place = manager.GetEquipSlotName(PositionOf(i));
         AddRow(*items,
             item.unique > 0
                 ? Format(u"%s:%s(R:%d)", place ? place : u"", ItemName({ item.unique }), item.grade - kPlainGrade)
@@ -381,8 +380,7 @@ void cltDevEventCharInfo::SetItem()
 {
     EventCharItem* const place = GetPlace();
     EventCharItem item = ReadItem(1);
-    const cltItemTypeInfo* const type =
-        FindItemManager() ? FindItemManager()->GetTypeRecordOfItem(item.unique) : nullptr;
+    const cltItemTypeInfo* const type = pclLogic->GetItemManager().GetTypeRecordOfItem(item.unique);
     if (!place || !type)
         return;
     if (!type->HasFlag(cltItemTypeInfo::Graded))
@@ -437,11 +435,11 @@ void cltDevEventCharInfo::ListSkills()
 {
     const ListRefill refill(*skills);
     const EventCharSlot* const member = GetMember();
-    const cltSkillManager* const manager = pclLogic->GetSkillManager();
-    for (size_t i = 0; manager && member && i < member->skills.size(); i++)
+    const cltSkillManager& manager = pclLogic->GetSkillManager();
+    for (size_t i = 0; member && i < member->skills.size(); i++)
     {
         const EventCharSkill& skill = member->skills[i];
-        if (const std::u16string words = manager->GetSkillName(skill.skill); skill.skill && !words.empty())
+        if (const std::u16string words = manager.GetSkillName(skill.skill); skill.skill && !words.empty())
             AddRow(*skills, Format(u"%s - lv.%d", words, skill.level), int64_t(i));
     }
 }

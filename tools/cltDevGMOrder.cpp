@@ -55,7 +55,7 @@ void cltDevGMOrder::Action()
     constexpr int16_t command = 1;
     if (commands.empty())
         return;
-    pclClient->GetChatManager()->SendChat(command, commands.front().c_str(), 0, 0, false);
+    pclClient->GetChatManager().SendChat(command, commands.front().c_str(), 0, 0, false);
     commands.pop_front();
     if (commands.empty())
         Note(u"파일 로드 완료", file->GetText());

@@ -206,12 +206,12 @@ int32_t cltDevGM_NPCGroup::CountGroups(int32_t ofSide, int32_t ofMap) const
 
 void cltDevGM_NPCGroup::ListMaps()
 {
-    const cltMapManager* const manager = pclLogic->GetMapManager();
+    const cltMapManager& manager = pclLogic->GetMapManager();
     const ListRefill refill(*maps);
-    for (int32_t i = 0; manager && i < cltMapManager::kMaps; i++)
+    for (int32_t i = 0; i < cltMapManager::kMaps; i++)
     {
-        std::u16string name = manager->GetMapName(i);
-        if (name.empty() || name == u"NoName" || manager->GetIndunKind(i) > 0)
+        std::u16string name = manager.GetMapName(i);
+        if (name.empty() || name == u"NoName" || manager.GetIndunKind(i) > 0)
             continue;
         const int32_t counts[] = { CountGroups(0, i), CountGroups(1, i) };
         if (!showAll->IsChecked() && !counts[0] && !counts[1])
@@ -271,8 +271,8 @@ void cltDevGM_NPCGroup::SelectGroup(int32_t ofSide, int32_t place)
 
 void cltDevGM_NPCGroup::ShowStatus()
 {
-    const cltMapManager* const manager = pclLogic->GetMapManager();
-    const char16_t* const name = manager ? manager->GetMapName(map) : nullptr;
+    const cltMapManager& manager = pclLogic->GetMapManager();
+    const char16_t* const name = manager.GetMapName(map);
     const auto mapOf = [](const NPCGroup* group) { return group ? group->map : -1; };
     status->SetText(Format(u"선택한 그룹: %s\r\n선택한 Map: %s\r\n선택한 Index - 일반: %d(%d)  통합: %d(%d)\r\n"
                            u"검색한 Kind: %s(%d)\r\n복사상태: %s",
@@ -342,8 +342,8 @@ void cltDevGM_NPCGroup::ListMembers(const NPCGroup& group)
     const ListRefill refill(*members);
     if (group.eventChar > 0)
     {
-        const cltEventCharManager* const table = pclLogic->GetEventCharTable();
-        if (const EventCharRecord* const squad = table ? table->GetEventChar(group.eventChar) : nullptr)
+        const cltEventCharManager& table = pclLogic->GetEventCharTable();
+        if (const EventCharRecord* const squad = table.GetEventChar(group.eventChar))
             AddRow(*members, platform::FromCodePage(squad->name), 0);
         return;
     }
@@ -519,8 +519,8 @@ void cltDevGM_NPCGroup::DeleteCountry()
 
 void cltDevGM_NPCGroup::Find()
 {
-    const cltKindInfoSet* const set = pclLogic->GetKindInfoSet();
-    kind = search->GetLength() && set ? set->FindKindIndexByName(search->GetText()) : 0;
+    const cltKindInfoSet& set = pclLogic->GetKindInfoSet();
+    kind = search->GetLength() ? set.FindKindIndexByName(search->GetText()) : 0;
     ListAll();
 }
 

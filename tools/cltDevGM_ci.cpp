@@ -54,8 +54,7 @@ REGISTER_DIALOG(cltDevGM_ci, cltDevGM_ci::kId);
 
 void cltDevGM_ci::OnOpen()
 {
-    if (const cltItemManagerClient* const manager = FindItemManager())
-        manager->FillItemTypeList(*types, true);
+    pclLogic->GetItemManager().FillItemTypeList(*types, true);
     types->SetSelectedIndex(-1);
     items->RemoveAllItems();
     PutNumber(*count, 1);
@@ -75,7 +74,7 @@ void cltDevGM_ci::ChooseType()
 bool cltDevGM_ci::Explain(int32_t item)
 {
     char16_t text[1024];
-    if (item < 1 || !FindItemManager() || !FindItemManager()->MakeExplanationOfUnique({ item }, text, std::size(text)))
+    if (item < 1 || !pclLogic->GetItemManager().MakeExplanationOfUnique({ item }, text, std::size(text)))
         return false;
     explanation->SetText(Format(u"Unique:%d\r\n%s", item, text));
     return true;
@@ -86,11 +85,11 @@ void cltDevGM_ci::ChooseItem()
     constexpr ItemClass firstOfVariants = ItemClass::HouseFurniture, lastOfVariants = ItemClass::HouseMyHome;
     const CDUIComboBoxItem* const chosen = items->GetSelectedItem();
     int32_t item = 0, variant = 0;
-    if (!chosen || !FindItemManager() ||
-        !FindItemManager()->FindItemByNameAndVariant(chosen->text.c_str(), &item, &variant) || !Explain(item))
+    if (!chosen || !pclLogic->GetItemManager().FindItemByNameAndVariant(chosen->text.c_str(), &item, &variant) ||
+        !Explain(item))
         return;
     wantedUnique->ClearText();
-    const ItemClass type = FindItemManager()->GetItemTypeIndex(item);
+    const ItemClass type = pclLogic->GetItemManager().GetItemTypeIndex(item);
     if (type >= firstOfVariants && type <= lastOfVariants)
         PutNumber(*parameters[0], variant);
 }
@@ -109,12 +108,12 @@ void cltDevGM_ci::FindByUnique()
 void cltDevGM_ci::FindByName()
 {
     const std::u16string wanted = LowerCase(Left(wantedName->GetText(), 128));
-    if (wanted.empty() || !FindItemManager())
+    if (wanted.empty())
         return;
     items->RemoveAllItems();
     types->SetSelectedIndex(-1);
     for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
-        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
+        if (const cltItemInfo* const info = pclLogic->GetItemManager().GetItemInfoAt(slot);
             info && ContainsText(LowerCase(info->GetName()), wanted))
             items->AddTextItem(info->GetName(), info->GetUnique());
     ChooseItem();
@@ -127,12 +126,12 @@ void cltDevGM_ci::Make()
     constexpr int32_t mostItems = 10'000, longest = 365, nameLength = 63;
     constexpr int16_t command = 1;
     const CDUIComboBoxItem* const chosen = items->GetSelectedItem();
-    if (!chosen || !FindItemManager())
+    if (!chosen)
         return;
     int32_t variant = std::clamp(NumberIn(*parameters[0]), 0, longest);
-    if (!FindItemManager()->GetItemInfoAt(variant))
+    if (!pclLogic->GetItemManager().GetItemInfoAt(variant))
         variant = 0;
-    const int32_t item = FindItemManager()->FindItemByName(chosen->text.c_str(), variant);
+    const int32_t item = pclLogic->GetItemManager().FindItemByName(chosen->text.c_str(), variant);
     const std::u16string& found = ItemName({ item, variant });
     if (found.empty())
         return;
@@ -142,5 +141,5 @@ void cltDevGM_ci::Make()
         Format(u"/ci %d %s %d %d %d %d %d %d 0", std::clamp(NumberIn(*character), 0, cltCharManager::kUniques), name,
             std::clamp(NumberIn(*count), 0, mostItems), std::clamp(NumberIn(*rank), kMinRank, kBestRank) + kPlainGrade,
             std::clamp(NumberIn(*days), 0, longest), variant, std::clamp(NumberIn(*parameters[1]), 0, mostItems), item);
-    pclClient->GetChatManager()->SendChat(command, text.c_str(), 0, 0, false);
+    pclClient->GetChatManager().SendChat(command, text.c_str(), 0, 0, false);
 }

@@ -85,8 +85,7 @@ void cltDevGM_cmext::OnOpen()
         for (int32_t kind = 1; kind <= cltKindInfoSet::kMaxKind; kind++)
             if (const cltKindInfo* const info = FindKindInfo(kind); info && info->GetLevel() == wanted)
                 monsters->AddTextItem(FindKindName(kind), kind);
-    if (FindItemManager())
-        FindItemManager()->FillItemTypeList(*types, true);
+    pclLogic->GetItemManager().FillItemTypeList(*types, true);
     types->SetSelectedIndex(-1);
     items->RemoveAllItems();
     FillMaps(*maps);
@@ -118,7 +117,7 @@ void cltDevGM_cmext::ChooseItem()
 {
     char16_t text[1024];
     if (const int32_t item = int32_t(ChosenValue(*items));
-        item > 0 && FindItemManager()->MakeExplanationOfUnique({ item }, text, std::size(text)))
+        item > 0 && pclLogic->GetItemManager().MakeExplanationOfUnique({ item }, text, std::size(text)))
         explanation->SetText(text);
 }
 
@@ -129,7 +128,7 @@ void cltDevGM_cmext::ShowSlot()
     SelectByValue(*monsters, slot.kind);
     if (slot.item > 0 && !item.empty())
     {
-        SelectByValue(*types, int32_t(FindItemManager()->GetItemTypeIndex(slot.item)));
+        SelectByValue(*types, int32_t(pclLogic->GetItemManager().GetItemTypeIndex(slot.item)));
         FillItemsOfType(*items, ItemClass(ChosenValue(*types)));
         SelectByValue(*items, slot.item);
     }

@@ -67,8 +67,7 @@ REGISTER_DIALOG(cltDevGroupItemInfo, cltDevGroupItemInfo::kId);
 
 void cltDevGroupItemInfo::OnOpen()
 {
-    if (FindItemManager())
-        FindItemManager()->FillItemTypeList(*types, true);
+    pclLogic->GetItemManager().FillItemTypeList(*types, true);
     ChooseType();
     PutNumber(*rate, 100);
     PutNumber(*min, 1);
@@ -224,10 +223,10 @@ void cltDevGroupItemInfo::ShowItem()
 {
     const MonsterItemGroup::Band* const band = GetBand();
     const auto chosen = ChosenValue(*drops);
-    if (!band || chosen < 0 || !FindItemManager())
+    if (!band || chosen < 0)
         return;
     const DropEntry& drop = band->drops[chosen];
-    SelectByValue(*types, int32_t(FindItemManager()->GetItemTypeIndex(drop.unique)));
+    SelectByValue(*types, int32_t(pclLogic->GetItemManager().GetItemTypeIndex(drop.unique)));
     FillItemsOfType(*items, ItemClass(ChosenValue(*types)));
     SelectByValue(*items, drop.unique);
     PutNumber(*rate, drop.rate);
@@ -246,7 +245,7 @@ void cltDevGroupItemInfo::Explain()
 {
     char16_t text[1024];
     if (const auto item = int32_t(ChosenValue(*items, 0));
-        item > 0 && FindItemManager()->MakeExplanationOfUnique({ item }, text, std::size(text)))
+        item > 0 && pclLogic->GetItemManager().MakeExplanationOfUnique({ item }, text, std::size(text)))
         explanation->SetText(text);
 }
 

@@ -112,8 +112,7 @@ REGISTER_DIALOG(cltDevIndunMonster, cltDevIndunMonster::kId);
 void cltDevIndunMonster::OnOpen()
 {
     FillKinds(*kinds, uint64_t(KindFlag::MONSTER | KindFlag::QUESTNPC));
-    if (FindItemManager())
-        FindItemManager()->FillItemTypeList(*types, true);
+    pclLogic->GetItemManager().FillItemTypeList(*types, true);
     ChooseType();
     FillRanks(*ranks);
     SelectByValue(*ranks, kPlainGrade);
@@ -274,8 +273,8 @@ void cltDevIndunMonster::GoTo(const IndunMonsterPlace& place) const
     constexpr int16_t command = 1;
     const cltCharClient* const self = FindOwnChar();
     const int32_t map = self ? self->GetMapIndex() : -1;
-    if (self && pclLogic->GetMapManager()->GetIndunKind(map) == NumberIn(*unique))
-        pclClient->GetChatManager()->SendChat(
+    if (self && pclLogic->GetMapManager().GetIndunKind(map) == NumberIn(*unique))
+        pclClient->GetChatManager().SendChat(
             command, Format(u"/wmn 0 %d %d %d", map, place.x, place.y).c_str(), 0, 0, false);
 }
 
@@ -289,7 +288,7 @@ IndunItemSlot cltDevIndunMonster::ReadItem()
     const auto thing = int32_t(ChosenValue(*items, 0));
     if (thing < 1)
         return {};
-    const bool isPlain = FindItemManager()->IsWithoutGrade(thing);
+    const bool isPlain = pclLogic->GetItemManager().IsWithoutGrade(thing);
     const int32_t max = isPlain ? mostPlain : maxGraded;
     if (NumberIn(*count) > max)
     {
@@ -340,7 +339,7 @@ void cltDevIndunMonster::SetItem()
         return Ask(Words(u"Yes or No"), u"Do you init itemdata?", put);
     cltItem thing;
     thing.SetNew(item.unique);
-    if (position > 0 && !FindItemManager()->IsEquipableAt(&thing, position - 1))
+    if (position > 0 && !pclLogic->GetItemManager().IsEquipableAt(&thing, position - 1))
         return Note(operation, u"Can not Equip Item!");
     put();
 }

@@ -53,10 +53,10 @@ void cltDevQuestInfo::OnOpen()
 {
     progress = {};
     givers->RemoveAllItems();
-    const cltQuestManagerOld* const manager = pclLogic->GetQuestManager();
+    const cltQuestManagerOld& manager = pclLogic->GetQuestManager();
     std::set<int32_t> kinds;
-    for (int32_t quest = 1; manager && quest < cltQuestManagerOld::kQuests; quest++)
-        if (const int32_t kind = manager->FindListedQuest(quest); kind > 0)
+    for (int32_t quest = 1; quest < cltQuestManagerOld::kQuests; quest++)
+        if (const int32_t kind = manager.FindListedQuest(quest); kind > 0)
             kinds.insert(kind);
     for (const int32_t kind : kinds)
         givers->AddTextItem(FindKindName(kind), kind);
@@ -111,9 +111,9 @@ DIALOG_READS(GAMEMSG_RESPONSE_GETQUESTTYPEINFO, cltDevQuestInfo, ApplyQuestTypeI
 void cltDevQuestInfo::ChooseGiver()
 {
     quests->RemoveAllItems();
-    if (const cltQuestManagerOld* const manager = pclLogic->GetQuestManager())
-        for (const int32_t quest : manager->GetNPCQuestList(int32_t(ChosenValue(*givers, 0))))
-            quests->AddTextItem(manager->GetQuestTitle(quest), quest);
+    const cltQuestManagerOld& manager = pclLogic->GetQuestManager();
+    for (const int32_t quest : manager.GetNPCQuestList(int32_t(ChosenValue(*givers, 0))))
+        quests->AddTextItem(manager.GetQuestTitle(quest), quest);
     ListSteps();
 }
 
@@ -121,8 +121,8 @@ void cltDevQuestInfo::ListSteps()
 {
     const int32_t chosen = int32_t(ChosenValue(*steps));
     steps->RemoveAllItems();
-    const cltQuestManagerOld* const manager = pclLogic->GetQuestManager();
-    const cltQuestRecord* const quest = manager ? manager->GetQuestInfo(GetQuest()) : nullptr;
+    const cltQuestManagerOld& manager = pclLogic->GetQuestManager();
+    const cltQuestRecord* const quest = manager.GetQuestInfo(GetQuest());
     const QuestProgressEntry* const entry = progress.GetEntry(GetQuest());
     for (int32_t slot = 0; quest && entry && slot < cltQuestRecord::kSteps; slot++)
     {
@@ -144,12 +144,12 @@ void cltDevQuestInfo::ListSteps()
 
 void cltDevQuestInfo::FindStep()
 {
-    const cltQuestManagerOld* const manager = pclLogic->GetQuestManager();
+    const cltQuestManagerOld& manager = pclLogic->GetQuestManager();
     const int32_t step = NumberIn(*wantedStep);
-    const int32_t quest = manager && step > 0 ? manager->FindQuestOfUnique(step) : -1;
+    const int32_t quest = step > 0 ? manager.FindQuestOfUnique(step) : -1;
     if (quest < 0)
         return;
-    SelectByValue(*givers, manager->FindListedQuest(quest));
+    SelectByValue(*givers, manager.FindListedQuest(quest));
     ChooseGiver();
     SelectByValue(*quests, quest);
     ListSteps();

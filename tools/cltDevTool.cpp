@@ -64,8 +64,7 @@ void cltDevTool::FillItemsOfType(CDUIComboBox& combo, ItemClass type)
 {
     constexpr int32_t all = 1;
     combo.RemoveAllItems();
-    if (const cltItemManagerClient* const items = FindItemManager())
-        items->FillItemListOfType(combo, type, all, false);
+    pclLogic->GetItemManager().FillItemListOfType(combo, type, all, false);
 }
 
 void cltDevTool::FillRanks(CDUIComboBox& combo)
@@ -78,19 +77,19 @@ void cltDevTool::FillRanks(CDUIComboBox& combo)
 void cltDevTool::FillSkills(CDUIComboBox& combo)
 {
     combo.RemoveAllItems();
-    const cltSkillManager* const skills = pclLogic->GetSkillManager();
-    for (SkillId skill{ 1 }; skills && skill.value < cltSkillManager::kSkills; skill.value++)
-        if (const std::u16string name = skills->GetSkillName(skill); !name.empty())
+    const cltSkillManager& skills = pclLogic->GetSkillManager();
+    for (SkillId skill{ 1 }; skill.value < cltSkillManager::kSkills; skill.value++)
+        if (const std::u16string name = skills.GetSkillName(skill); !name.empty())
             combo.AddTextItem(name, skill.value);
 }
 
 void cltDevTool::FillMaps(CDUIComboBox& combo)
 {
     combo.RemoveAllItems();
-    const cltMapManager* const maps = pclLogic->GetMapManager();
+    const cltMapManager& maps = pclLogic->GetMapManager();
     char16_t title[100];
-    for (int32_t map = 0; maps && map < cltMapManager::kMaps; map++)
-        if (maps->IsDefinedMap(map) && !maps->IsRestrictedMap(map) && maps->MakeMapTitle(map, title, false, false) &&
+    for (int32_t map = 0; map < cltMapManager::kMaps; map++)
+        if (maps.IsDefinedMap(map) && !maps.IsRestrictedMap(map) && maps.MakeMapTitle(map, title, false, false) &&
             *title && std::u16string_view(title) != u"NoName")
             combo.AddTextItem(title, map);
 }

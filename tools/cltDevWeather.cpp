@@ -81,10 +81,10 @@ void cltDevWeather::OnOpen()
         if (const char16_t* const name = pclClient->GetWeatherName(i); name && *name)
             weathers->AddTextItem(name, i);
     maps->RemoveAllItems();
-    const cltMapManager* const manager = pclLogic->GetMapManager();
-    for (int32_t map = 0; manager && map < cltMapManager::kMaps; map++)
-        if (manager->IsReturnPoint(map))
-            maps->AddTextItem(manager->GetMapName(map), map);
+    const cltMapManager& manager = pclLogic->GetMapManager();
+    for (int32_t map = 0; map < cltMapManager::kMaps; map++)
+        if (manager.IsReturnPoint(map))
+            maps->AddTextItem(manager.GetMapName(map), map);
     Load();
 }
 

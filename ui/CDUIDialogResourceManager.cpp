@@ -24,7 +24,7 @@
 
 namespace
 {
-    platform::Window* MainWindow() { return pclClient ? pclClient->GetMainWindow() : nullptr; }
+    platform::Window* MainWindow() { return pclClient->GetMainWindow(); }
 
     // Paths name one file whatever their letter case and slashes.
     std::u16string PathKey(std::u16string_view path)

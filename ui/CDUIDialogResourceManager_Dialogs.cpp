@@ -292,7 +292,7 @@ void CDUIDialogResourceManager::Render(Pass pass)
                 RenderDialog(*std::exchange(order[j], nullptr), elapsed);
         RenderDialog(*order[i], elapsed);
     }
-    if (cltTextMotion* const lines = pass == Pass::Last && pclClient ? pclClient->GetTextMotion() : nullptr)
+    if (cltTextMotion* const lines = pass == Pass::Last ? pclClient->GetTextMotion() : nullptr)
     {
         batch.Close();
         lines->ShowNewestLine();

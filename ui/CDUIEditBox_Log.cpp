@@ -25,16 +25,13 @@ namespace
         const bool named =
             message.kind == kLoudspeaker || (message.serverId && pclClient->HasServerAttribute(kServerSeveralServers));
         WorldRecord world;
-        return named && pclClient->GetServerList() && pclClient->GetServerList()->FindServer(message.serverId, world)
-                   ? std::u16string(world.name)
-                   : std::u16string();
+        return named && pclClient->GetServerList().FindServer(message.serverId, world) ? std::u16string(world.name)
+                                                                                       : std::u16string();
     }
 }
 
 bool CDUIEditBox::AppendChatMessage(const ChatMessage& message, const EditLink* link)
 {
-    if (!pclClient)
-        return false;
     std::u16string line = message.text;
     if (!message.speaker.empty())
     {

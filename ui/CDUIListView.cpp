@@ -41,8 +41,8 @@ bool CDUIListView::AddItem(const CDUIListViewItem& item)
     if (item.position < 0 || item.position >= kSlots || slots[size_t(item.position)])
         return false;
     auto& slot = slots[size_t(item.position)] = std::make_unique<CDUIListViewItem>(item);
-    const cltItemManagerClient* const manager = pclClient ? pclClient->GetItemManager() : nullptr;
-    if (manager && item.block.itemKind > 0 && !manager->GetItemInfo({ item.block.itemKind }))
+    const cltItemManagerClient& manager = pclClient->GetItemManager();
+    if (item.block.itemKind > 0 && !manager.GetItemInfo({ item.block.itemKind }))
         slot->iconIndex = -1;
     return true;
 }
@@ -186,14 +186,14 @@ bool CDUIListView::CanHaveFocus() const { return visible && enabled; }
 
 static bool FindStarStone(int32_t unique, StarStoneRecord& stone)
 {
-    const cltStarStoneManager* const stones = pclClient && unique > 0 ? pclClient->GetStarStoneManager() : nullptr;
+    const cltStarStoneManager* const stones = unique > 0 ? &pclClient->GetStarStoneManager() : nullptr;
     return stones && stones->GetStarStoneData(unique, stone);
 }
 
 static Color StarStoneColour(int32_t unique) // 0: it is none
 {
     StarStoneRecord stone;
-    return FindStarStone(unique, stone) ? GetColorByIndex(pclClient->GetStarStoneManager()->GetRankValue(stone.rank))
+    return FindStarStone(unique, stone) ? GetColorByIndex(pclClient->GetStarStoneManager().GetRankValue(stone.rank))
                                         : 0;
 }
 

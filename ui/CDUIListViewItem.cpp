@@ -64,8 +64,8 @@ static uint16_t FindShownInstead(const cltItem& item)
 
 bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor, int32_t& grade)
 {
-    const cltItemManagerClient* const manager = pclClient ? pclClient->GetItemManager() : nullptr;
-    const cltItemInfo* const info = manager ? manager->GetItemInfo(item) : nullptr;
+    const cltItemManagerClient& manager = pclClient->GetItemManager();
+    const cltItemInfo* const info = manager.GetItemInfo(item);
     if (!info)
         return false;
     ItemNameColor(item, gradeColor);
@@ -78,12 +78,12 @@ bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor,
     for (const bool shown : { true, false })
     {
         char16_t parts[5][1024] = {};
-        manager->MakeItemExplanationParts(
+        manager.MakeItemExplanationParts(
             &item, parts[0], parts[1], parts[2], parts[3], parts[4], shown, shown, instead != 0, instead);
         for (size_t i = 0; i < std::size(parts); i++)
             texts[i + (shown ? 0 : 6)] = parts[i];
     }
-    const cltItemSetManager* const sets = pclClient->GetItemSetManager();
-    texts[5] = sets ? sets->DescribeSetOf(item.unique) : u"";
+    const cltItemSetManager& sets = pclClient->GetItemSetManager();
+    texts[5] = sets.DescribeSetOf(item.unique);
     return true;
 }

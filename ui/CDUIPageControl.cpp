@@ -38,7 +38,7 @@ CDialogInterface* CDUIPageControl::CreatePage(WindowId id)
 void CDUIPageControl::SelectPage(int32_t index)
 {
     const WindowId id = index >= 0 && index < kPages ? pageIds[size_t(index)] : WindowId();
-    if (!pclClient || !id)
+    if (!id)
         return;
     if (CDialogInterface* const old = pclClient->GetDialog(currentPageId); old && currentPageId)
         old->SetVisible(false);
@@ -62,7 +62,7 @@ void CDUIPageControl::SelectPage(int32_t index)
 void CDUIPageControl::ShowOpenPages(bool on)
 {
     for (const WindowId id : pageIds)
-        if (CDialogInterface* const page = pclClient && id ? pclClient->GetDialog(id) : nullptr)
+        if (CDialogInterface* const page = id ? pclClient->GetDialog(id) : nullptr)
             page->SetVisible(on);
 }
 
@@ -74,7 +74,7 @@ void CDUIPageControl::ClosePages()
 {
     for (const WindowId id : pageIds)
     {
-        CDialogInterface* const page = pclClient && id ? pclClient->GetDialog(id) : nullptr;
+        CDialogInterface* const page = id ? pclClient->GetDialog(id) : nullptr;
         if (!page)
             continue;
         pageCount--;

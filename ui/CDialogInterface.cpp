@@ -65,7 +65,7 @@ void CDialogInterface::SetVisible(bool on)
 void CDialogInterface::TakeScreen()
 {
     const Beside beside = Layout().beside;
-    cltDUIManager* const manager = beside != Beside::Others && pclClient ? pclClient->GetDUIManager() : nullptr;
+    cltDUIManager* const manager = beside != Beside::Others ? &pclClient->GetDUIManager() : nullptr;
     if (!manager)
         return;
     others = manager->ConcealAllBut(dialogId, beside == Beside::Nobody);
@@ -75,23 +75,20 @@ void CDialogInterface::TakeScreen()
 
 void CDialogInterface::CloseDialog()
 {
-    cltDUIManager* const manager = pclClient ? pclClient->GetDUIManager() : nullptr;
-    if (!manager)
-        return;
-    if (!manager->IsClosing())
+    cltDUIManager& manager = pclClient->GetDUIManager();
+    if (!manager.IsClosing())
         ShortCutCloseRegistry::Get().Notify(dialogId);
-    if (manager->IsDragActive() && manager->GetDragSourceDialogId() == kSolInvenWindow)
-        manager->CancelDrag();
+    if (manager.IsDragActive() && manager.GetDragSourceDialogId() == kSolInvenWindow)
+        manager.CancelDrag();
     LateAnswer::OnGone(dialogId);
-    manager->QueueClose(dialogId);
+    manager.QueueClose(dialogId);
     others = {};
     OnDestroy();
 }
 
 void CDialogInterface::CloseNpcTalkDialog()
 {
-    if (pclClient && pclClient->GetScreenEffect())
-        pclClient->GetScreenEffect()->SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().SetNpcTalkMode(false);
     CloseDialog();
 }
 
@@ -220,8 +217,6 @@ void CDialogInterface::Ask(TextId title, const char16_t* text, Answer yes, Answe
 
 void CDialogInterface::Ask(MsgBoxInfo info, Answer yes, Answer no)
 {
-    if (!pclClient)
-        return;
     info.yes = RequestPause::Continue(std::move(yes));
     info.no = RequestPause::Continue(std::move(no));
     if (!info.owner)
@@ -233,14 +228,14 @@ void CDialogInterface::Ask(MsgBoxInfo info, Answer yes, Answer no)
 
 bool CDialogInterface::SendBytes(uint16_t type, int32_t length, const void* body)
 {
-    return pclClient && pclClient->SendMsg(cltMsg(type, length, body)) != 0;
+    return pclClient->SendMsg(cltMsg(type, length, body)) != 0;
 }
 
 void CDialogInterface::Tell(const char16_t* text) { Tell(text, kLineRed); }
 
 void CDialogInterface::Tell(const char16_t* text, LineColour colour)
 {
-    if (pclClient && pclClient->GetTextMotion())
+    if (pclClient->GetTextMotion())
         pclClient->GetTextMotion()->SetLineforText(text, colour);
 }
 

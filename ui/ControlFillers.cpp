@@ -93,20 +93,19 @@ namespace
 
     int32_t OwnKind()
     {
-        const cltCharManager* const chars = pclClient ? pclClient->GetCharManager() : nullptr;
-        const cltCharClient* const own = chars ? chars->GetChar(kOwnSlot) : nullptr;
+        const cltCharManager& chars = pclClient->GetCharManager();
+        const cltCharClient* const own = chars.GetChar(kOwnSlot);
         return own ? own->GetKind() : 0;
     }
 
     // Shows the control for a kind that has a portrait, hides it for any other.
     bool FindPortrait(CDUIControl* control, int32_t kind, Portrait& portrait)
     {
-        if (!control || !pclClient)
+        if (!control)
             return false;
         if (kind < 0)
             kind = OwnKind();
-        const cltKindInfo* const info =
-            pclClient->GetKindInfoSet() ? pclClient->GetKindInfoSet()->GetKindInfo(kind) : nullptr;
+        const cltKindInfo* const info = pclClient->GetKindInfoSet().GetKindInfo(kind);
         control->SetVisible(info);
         if (!info)
             return false;
@@ -172,13 +171,13 @@ bool SetSkillIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, con
 bool SetSkillButtonIcon(CDUIControl* control, SkillId skill)
 {
     constexpr int32_t kAttackOrder = 30, kAttackText = 912;
-    const cltOrderManager* const orders = pclClient ? pclClient->GetOrderManager() : nullptr;
-    const cltSkillManager* const skills = pclClient ? pclClient->GetSkillManager() : nullptr;
-    const SkillRecord* const record = skills ? skills->GetSkill(skill) : nullptr;
+    const cltOrderManager& orders = pclClient->GetOrderManager();
+    const cltSkillManager& skills = pclClient->GetSkillManager();
+    const SkillRecord* const record = skills.GetSkill(skill);
     int32_t sheet, cell;
     const bool known =
-        control && orders && (record || skill == kAttackSkill) &&
-        orders->GetOrderParams(record ? orders->FindOrderIndex(record->GetMagic()) : kAttackOrder, sheet, cell) &&
+        control && (record || skill == kAttackSkill) &&
+        orders.GetOrderParams(record ? orders.FindOrderIndex(record->GetMagic()) : kAttackOrder, sheet, cell) &&
         SetSkillIconWithText(control, sheet, cell, record ? record->name : GetText_Interface(kAttackText));
     if (control)
         control->SetVisible(known);
@@ -203,8 +202,8 @@ bool SetBattleGaugeIconWithText(CDUIControl* control, int32_t sheet, int32_t cel
 bool SetItemIcon(CDUIControl* control, ItemKind kind)
 {
     int32_t sheet = 0, cell = 0;
-    const cltItemManagerClient* const manager = pclClient ? pclClient->GetItemManager() : nullptr;
-    if (!control || !manager || !manager->GetItemIcon(kind, &sheet, &cell))
+    const cltItemManagerClient& manager = pclClient->GetItemManager();
+    if (!control || !manager.GetItemIcon(kind, &sheet, &cell))
         return false;
     if (!control->GetElement(0))
         control->SetElement(0, {});
@@ -253,7 +252,7 @@ bool SetCharPortraitSmall(int32_t mode, CDUIControl* control, int32_t kind)
     Portrait portrait;
     if (!FindPortrait(control, kind, portrait))
         return false;
-    const char* const code = pclClient->GetKindInfoSet()->GetKindCode(kind < 0 ? OwnKind() : kind);
+    const char* const code = pclClient->GetKindInfoSet().GetKindCode(kind < 0 ? OwnKind() : kind);
     const auto own = std::find_if(std::begin(kOwnRows), std::end(kOwnRows),
         [&](const OwnRow& row) { return code && std::string_view(row.code) == code; });
     return SetSmallPortrait(mode, control, portrait, own == std::end(kOwnRows) ? portrait.row : own->row);
@@ -303,7 +302,7 @@ int64_t LimitNumber(CDUIEditBox* editBox, int64_t max, bool grouped)
     const std::u16string shown = typed.empty() ? typed : grouped ? GroupedNumber(number) : Format(u"%lld", number);
     if (shown != typed)
         editBox->ReplaceText(shown.c_str(), int32_t(shown.size()) - int32_t(typed.size()));
-    if (uint32_t color = 0xFFFFFFFF; grouped && pclClient)
+    if (uint32_t color = 0xFFFFFFFF; grouped)
     {
         pclClient->GetAmountColor(number, &color);
         editBox->SetTextColor(color);
@@ -317,15 +316,14 @@ void SetMoney(CDUIControl* control, int64_t amount, const char16_t* unit)
     if (!control)
         return;
     control->SetCaptionText(GroupedNumber(amount, unit ? unit : u"").c_str());
-    if (pclClient && pclClient->GetAmountColor(amount, &color))
+    if (pclClient->GetAmountColor(amount, &color))
         control->SetTextColor(color);
 }
 
 void SetMoney(CDUIListBoxItem& row, int32_t column, int64_t amount, const char16_t* unit)
 {
     uint32_t color = 0xFFFFFFFF;
-    if (pclClient)
-        pclClient->GetAmountColor(amount, &color);
+    pclClient->GetAmountColor(amount, &color);
     row.SetColumnText(column, GroupedNumber(amount, unit ? unit : u""));
     row.SetColumnColor(column, color);
 }

@@ -47,10 +47,10 @@ void CutSceneDlg::OnRender(float elapsed, WindowId id)
 
 static void TellQuest(int32_t quest, int16_t state)
 {
-    const auto* const quests = pclClient->GetQuestManager();
+    const auto& quests = pclClient->GetQuestManager();
     cltCharClient* const self = FindOwnChar();
-    if (quests && self)
-        self->SendMsg(cltMsg(QuestGoingRequest::kType, QuestGoingRequest{ .quest = quests->FindQuestOfUnique(quest),
+    if (self)
+        self->SendMsg(cltMsg(QuestGoingRequest::kType, QuestGoingRequest{ .quest = quests.FindQuestOfUnique(quest),
                                                            .step = quest,
                                                            .stage = state,
                                                            .language = int32_t(GetLanguageHash(GetTextLanguage())) }));

@@ -222,8 +222,8 @@ DdfTemplate* DdfLoader::FindDialog(const char16_t* name)
 bool DdfLoader::MakeDialog(DdfTemplate& line, CDialogInterface* dialog, WindowId id, EventCallback callback,
     int32_t kind, CDUIDialog* parent, int16_t layer)
 {
-    cltDUIManager* const manager = pclClient ? pclClient->GetDUIManager() : nullptr;
-    if (!dialog || !manager)
+    cltDUIManager& manager = pclClient->GetDUIManager();
+    if (!dialog)
         return false;
     current = dialog;
     line.bound = true;
@@ -245,12 +245,12 @@ bool DdfLoader::MakeDialog(DdfTemplate& line, CDialogInterface* dialog, WindowId
     window.minimiseButton = line.titleButtons >= 2 && line.titleButtons <= 3 && !parent;
     window.layer = layer;
 
-    dialog->SetResourceManager(manager->GetResourceManager(), kind == CDUIDialog::kNormal);
+    dialog->SetResourceManager(manager.GetResourceManager(), kind == CDUIDialog::kNormal);
     dialog->SetCallback(callback, static_cast<CDUIDialog*>(dialog));
     dialog->Init(window);
     dialog->SetCreated(true);
     if (parent)
-        manager->RegisterChildDialog(id, parent->GetDialogId());
+        manager.RegisterChildDialog(id, parent->GetDialogId());
     return true;
 }
 

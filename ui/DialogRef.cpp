@@ -27,6 +27,6 @@ DialogRef::DialogRef(const CDialogInterface* dialog)
 
 CDialogInterface* DialogRef::Find() const
 {
-    CDialogInterface* const open = serial && pclClient ? pclClient->GetDialog(window) : nullptr;
+    CDialogInterface* const open = serial ? pclClient->GetDialog(window) : nullptr;
     return open ? FindPart(*open, serial) : nullptr;
 }

@@ -22,7 +22,7 @@ namespace
     constexpr Color kPlainName = 0xFFFFFFFF, kBoundName = 0xFFFF0000, kTopName = 0xFFFF00FF;
     constexpr int32_t kTopGrade = 16;
 
-    const cltItemManagerClient* Items() { return pclClient ? pclClient->GetItemManager() : nullptr; }
+    const cltItemManagerClient& Items() { return pclClient->GetItemManager(); }
 
     bool HasOption(const cltItem& item, int32_t slot) { return item.slotKind[slot] && item.slotKind[slot] != 'e'; }
 
@@ -43,14 +43,14 @@ namespace
     }
 
     // A star stone's grade is none that one can raise: its place shows the stone's rank.
-    bool HasEnhancement(const cltItem& item) { return Items()->HasItemTypeFlag(item.unique, ItemTypeFlag::Graded); }
+    bool HasEnhancement(const cltItem& item) { return Items().HasItemTypeFlag(item.unique, ItemTypeFlag::Graded); }
 
     ItemBlock MakeBlock(const cltItem& item, Color nameColor, bool standsOut)
     {
         ItemBlock block;
         block.unique = block.itemKind = item.unique;
         block.level = HasEnhancement(item) ? item.grade : cltItem::kPlainGrade;
-        block.toolTipKind = standsOut ? kOwnToolTipColour : Items()->GetItemColorGrade(item.unique);
+        block.toolTipKind = standsOut ? kOwnToolTipColour : Items().GetItemColorGrade(item.unique);
         block.variant = item.variant;
         block.bodyColor = standsOut ? int32_t(nameColor) : -1;
         block.optionGrades = int32_t(GetItemOptionGrades(item));
@@ -79,7 +79,7 @@ Color ToolTipTitleColour(int32_t kind, Color own)
 // In lists a kind's own colour comes before that of bound things.
 static bool FindNameColor(const cltItem& item, Color& color, bool inList)
 {
-    const cltItemInfo* const info = Items() ? Items()->GetItemInfo(item) : nullptr;
+    const cltItemInfo* const info = Items().GetItemInfo(item);
     const bool bound =
         item.state == cltItem::Bound || item.state == cltItem::Crafted || item.state == cltItem::BoundQuietly;
     const bool hasOwn = info && info->nameColour;
@@ -98,22 +98,22 @@ bool ItemNameColor(const cltItem& item, Color& color) { return FindNameColor(ite
 // A kit has a picture of its own, whatever it makes.
 static bool FindPicture(const cltItem& item, int32_t& sheet, int32_t& cell)
 {
-    Items()->GetItemIcon({ item.unique }, &sheet, &cell);
-    return Items()->GetItemIconOfItem(&item, &sheet, &cell);
+    Items().GetItemIcon({ item.unique }, &sheet, &cell);
+    return Items().GetItemIconOfItem(&item, &sheet, &cell);
 }
 
 static bool MakeEntry(CDUIListViewItem& entry, const cltItem& item, int32_t slot)
 {
-    const cltItemManagerClient* const manager = Items();
+    const cltItemManagerClient& manager = Items();
     int32_t sheet = 0, cell = 0, grade = 0;
     Color color;
-    if (!manager || !FindPicture(item, sheet, cell) || !entry.BuildToolTipTexts(item, color, grade))
+    if (!FindPicture(item, sheet, cell) || !entry.BuildToolTipTexts(item, color, grade))
         return false;
     FindNameColor(item, color, true);
     entry.thing = std::make_shared<const cltItem>(item);
     const ItemBlock block = MakeBlock(item, color, color != kPlainName);
-    const int32_t count = manager->IsWithoutGrade(item.unique) ? item.count : 0;
-    entry.Set(sheet, cell, slot, count, (item.GetFullName(manager) + OptionStars(item)).c_str(), nullptr, &block,
+    const int32_t count = manager.IsWithoutGrade(item.unique) ? item.count : 0;
+    entry.Set(sheet, cell, slot, count, (item.GetFullName(&manager) + OptionStars(item)).c_str(), nullptr, &block,
         nullptr, WearState(item));
     return true;
 }
@@ -139,12 +139,12 @@ int32_t SetItemInfoToListView(CDUIListView* view, const cltItem* item)
 // nobody knows empties the view.
 bool SetItemKindInfoToListView(CDUIListView* view, ItemKind kind, int32_t grade, int32_t count)
 {
-    const cltItemManagerClient* const manager = Items();
+    const cltItemManagerClient& manager = Items();
     cltItem item;
     if (!view)
         return false;
     view->RemoveAllItems();
-    if (!manager || !manager->MakeItem(kind, grade > 0 ? grade : cltItem::kPlainGrade, 0, &item))
+    if (!manager.MakeItem(kind, grade > 0 ? grade : cltItem::kPlainGrade, 0, &item))
         return false;
     item.count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
     SetItemInfoToListView(view, &item);
@@ -158,7 +158,7 @@ bool MakeItemToolTip(ItemToolTip& toolTip, const cltItem& item)
     int32_t grade;
     if (!entry.BuildToolTipTexts(item, color, grade))
         return false;
-    const bool isStack = item.count > 1 && !Items()->HasItemTypeFlag(item.unique, cltItemTypeInfo::Equipment);
+    const bool isStack = item.count > 1 && !Items().HasItemTypeFlag(item.unique, cltItemTypeInfo::Equipment);
     toolTip.title = isStack ? Format(u"%s x %d", entry.title, item.count) : entry.title;
     toolTip.titleColor = color;
     toolTip.titleOverride = color != kPlainName;
@@ -199,26 +199,26 @@ bool SetItemPreviewToolTip(CDUIColorStatic* control, const cltItem* item, int32_
 void HandleListViewItemDrag(DragResult& result, CDialogInterface* dialog, CDUIListView* view, const cltItem* item,
     int32_t event, int32_t offset)
 {
-    cltDUIManager* const manager = pclClient ? pclClient->GetDUIManager() : nullptr;
-    if (!manager || !dialog || !view)
+    cltDUIManager& manager = pclClient->GetDUIManager();
+    if (!dialog || !view)
         return;
     result.slot = view->GetSelectedIndex() - std::max(offset, 0);
     if (event == EVENT_DUI_LISTVIEW_LBUTTONUP)
     {
         int32_t sheet = 0, cell = 0;
         result.state = DragResult::kNothing;
-        if (result.slot < 0 || !item || item->unique < 1 || !Items() || !FindPicture(*item, sheet, cell))
+        if (result.slot < 0 || !item || item->unique < 1 || !FindPicture(*item, sheet, cell))
             return;
         result.item = *item;
-        manager->BeginDrag(int16_t(sheet), int16_t(cell), dialog->GetDialogId(), view->GetId());
+        manager.BeginDrag(int16_t(sheet), int16_t(cell), dialog->GetDialogId(), view->GetId());
         result.state = DragResult::kStarted;
         result.flag = 1;
     }
-    else if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN && manager->IsDragActive())
+    else if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN && manager.IsDragActive())
     {
         CDUIDialog* target = nullptr;
         CDUIControl* control = nullptr;
-        if (manager->GetDialogUnderCursor(target, control) && control)
+        if (manager.GetDialogUnderCursor(target, control) && control)
         {
             result.state = DragResult::kOnDialog;
             result.dialogId = target->GetDialogId();
@@ -229,7 +229,7 @@ void HandleListViewItemDrag(DragResult& result, CDialogInterface* dialog, CDUILi
             result.state = DragResult::kOnWorld;
             result.slot = -1;
         }
-        manager->CancelDrag();
+        manager.CancelDrag();
         result.flag = 2;
     }
 }
@@ -238,15 +238,13 @@ void HandleListViewItemDrag(DragResult& result, CDialogInterface* dialog, CDUILi
 
 uint32_t GetItemOptionGrades(const cltItem& item)
 {
-    const cltStarStoneManager* const stones = pclClient ? pclClient->GetStarStoneManager() : nullptr;
-    if (!stones)
-        return 0;
+    const cltStarStoneManager& stones = pclClient->GetStarStoneManager();
     uint32_t grades = uint32_t(item.CountSockets()) << 24;
     StarStoneRecord stone;
     for (int32_t slot = 0; slot < cltItem::kSlotCount; slot++)
         if (item.slotKind[slot] == cltItem::kOpenSocket)
             grades |= uint32_t(cltItem::kPlainGrade) << (8 * slot);
-        else if (item.slotKind[slot] == cltItem::kFilledSocket && stones->GetStarStoneData(item.slotValue[slot], stone))
+        else if (item.slotKind[slot] == cltItem::kFilledSocket && stones.GetStarStoneData(item.slotValue[slot], stone))
             grades |= uint32_t(stone.rank & 0xFF) << (8 * slot);
     return grades;
 }
@@ -268,16 +266,16 @@ bool IsItemWorn(const cltItem& item)
 
 bool IsItemMarked(const cltItem& item)
 {
-    const cltEventEnchantItemList* const event = pclClient ? pclClient->GetEventEnchantItems() : nullptr;
-    return event && event->HasBaseItem(item.unique);
+    const cltEventEnchantItemList& event = pclClient->GetEventEnchantItems();
+    return event.HasBaseItem(item.unique);
 }
 
 int32_t GetItemPeriodMark(const cltItem& item)
 {
     constexpr int32_t months = 10;
-    const PackedTime* const now = pclClient ? pclClient->GetCurDateTime() : nullptr;
-    const cltItemManagerClient* const manager = Items();
-    const ItemClass itemClass = manager ? manager->GetItemTypeIndex(item.unique) : ItemClass::None;
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    const cltItemManagerClient& manager = Items();
+    const ItemClass itemClass = manager.GetItemTypeIndex(item.unique);
     if (!now || (itemClass != ItemClass::HouseFurniture && itemClass != ItemClass::HouseSofum) ||
         item.state != cltItem::Sealed)
         return 0;

@@ -21,7 +21,7 @@ namespace
     T* Find(uint64_t handle)
     {
         if constexpr (std::is_same_v<T, CutScene>)
-            return pclClient->GetCutScenes() ? pclClient->GetCutScenes()->FindPlaying(handle) : nullptr;
+            return pclClient->GetCutScenes().FindPlaying(handle);
         else if constexpr (std::is_base_of_v<CDUIControl, T>)
             return dynamic_cast<T*>(ScDialogInterface::FindControlOfScript(handle));
         else

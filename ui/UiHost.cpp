@@ -7,20 +7,13 @@
 
 namespace ui
 {
-    Size ScreenSize()
-    {
-        return pclClient ? Size{ pclClient->GetScreenWidth(), pclClient->GetScreenHeight() } : Size{ 1024, 768 };
-    }
+    Size ScreenSize() { return Size{ pclClient->GetScreenWidth(), pclClient->GetScreenHeight() }; }
 
-    int32_t ServiceArea() { return pclClient ? pclClient->GetServiceArea() : 0; }
+    int32_t ServiceArea() { return pclClient->GetServiceArea(); }
 
-    uint32_t Clock() { return pclClient ? pclClient->GetClock() : platform::Clock::Milliseconds(); }
+    uint32_t Clock() { return pclClient->GetClock(); }
 
-    void PlayEffectSound(int16_t id)
-    {
-        if (pclClient)
-            pclClient->QueueEffectSound(id);
-    }
+    void PlayEffectSound(int16_t id) { pclClient->QueueEffectSound(id); }
 
     Point AnchorPlace(int32_t anchor, Size size, Point present)
     {

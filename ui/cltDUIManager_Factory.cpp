@@ -35,7 +35,7 @@ static bool MayOpen(const DialogEntry& entry)
         [](const DialogSetting& setting)
         {
             return (setting.systemLimit < 0 || !IsSwitchedOff(setting.systemLimit)) &&
-                   (!setting.mayOpen || !pclClient || setting.mayOpen());
+                   (!setting.mayOpen || setting.mayOpen());
         });
 }
 
@@ -85,7 +85,7 @@ bool cltDUIManager::CreateDialogById(WindowId id, intptr_t value)
 
 void cltDUIManager::PreloadGameDialogs()
 {
-    if (std::exchange(preloadDone, true) || !pclClient)
+    if (std::exchange(preloadDone, true))
         return;
     Registered<DialogEntry>::ForEach(
         [](const DialogEntry& entry)

@@ -46,7 +46,7 @@ static void StartUp(benchmark::State& state)
         logic.Init();
         logic.StartPlay();
         state.counters["MB"] = ResidentMegabytes() - before;
-        if (!logic.GetKindInfoSet()->IsValidKind(7999) || !prompts.Shown().empty())
+        if (!logic.GetKindInfoSet().IsValidKind(7999) || !prompts.Shown().empty())
             state.SkipWithError("the tables did not load");
     }
     std::filesystem::remove_all(folder);

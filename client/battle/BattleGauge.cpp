@@ -18,13 +18,13 @@ void FillBattleGauge(int32_t points)
 void EmptyBattleGauge(int32_t skill)
 {
     cltCharClient* const hero = FindOwnChar();
-    const BattleGageSkill* const entry = pclLogic->GetBattleGageSkillManager()->FindEntry(skill);
+    const BattleGageSkill* const entry = pclLogic->GetBattleGageSkillManager().FindEntry(skill);
     if (hero)
         hero->GetBattleGage().current = 0;
     const int32_t words = entry ? cltTextAniManager::GetAniIndex(entry->animation.c_str()) : -1;
-    if (words < 0 || !pclClient->GetTextAni())
+    if (words < 0)
         return;
-    pclClient->GetTextAni()->PlayAni(words, true);
+    pclClient->GetTextAni().PlayAni(words, true);
     for (const int16_t sound : { 4750, 4753 })
         pclClient->QueueEffectSound(sound);
 }

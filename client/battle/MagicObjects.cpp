@@ -25,15 +25,15 @@
 
 // --- What all of them ask of the battle ------------------------------------------------------------------------------
 
-static cltBattleCharManager* Figures() { return pclClient ? pclClient->GetBattleChars() : nullptr; }
+static cltBattleCharManager& Figures() { return pclClient->GetBattleChars(); }
 
 // What it brings about is seen now.
 static void Land(const MagicStartInfo& info)
 {
     if (GetFightWorld() == kBattlefieldWorld)
         ShowHitResults(info.key, info.target);
-    else if (auto* const battle = pclLogic->GetBattleManager())
-        battle->FlushPendingActions(info.key);
+    else
+        pclLogic->GetBattleManager().FlushPendingActions(info.key);
 }
 
 bool CMagicBaseObj::FindTarget(NiPoint3& position) const
@@ -49,13 +49,13 @@ bool CMagicBaseObj::FindTarget(NiPoint3& position) const
 
 static bool IsCameraBusy()
 {
-    const auto* const camera = pclClient ? pclClient->GetCameraControl() : nullptr;
-    return camera && camera->IsRunning();
+    const auto& camera = pclClient->GetCameraControl();
+    return camera.IsRunning();
 }
 
 CMagicBaseObj::~CMagicBaseObj()
 {
-    if (auto* const figures = camera > 0 ? Figures() : nullptr; figures && figures->KeepsCamera(caster))
+    if (auto* const figures = camera > 0 ? &Figures() : nullptr; figures && figures->KeepsCamera(caster))
         figures->EndCameraHold();
 }
 
@@ -67,7 +67,7 @@ public:
     {
         if (step == 0)
         {
-            if (auto* const figures = camera > 0 ? Figures() : nullptr)
+            if (auto* const figures = camera > 0 ? &Figures() : nullptr)
                 figures->StartCameraShot(caster, target);
             step = 1;
         }
@@ -89,17 +89,17 @@ public:
 
     void Start() override
     {
-        const auto* const battle = pclLogic->GetBattleManager();
+        const auto& battle = pclLogic->GetBattleManager();
         started = pclLogic->GetClock();
         const ThunderInfo* const thunder = owner.FindThunderInfo(info.magic);
         if (!thunder)
             return;
         NiPoint3 place;
         const int32_t smoke = GetFightWorld() == kBattlefieldWorld ? thunder->fieldSmoke : thunder->smoke;
-        if (auto* const smokes = pclLogic->GetSmokeManager(); smokes && smoke && FindTarget(place))
-            smokes->Create(
+        if (auto& smokes = pclLogic->GetSmokeManager(); smoke && FindTarget(place))
+            smokes.Create(
                 smoke, place.x, place.y, GetTerrainHeightAt(place.x, place.y), 0, nullptr, 0, 0, thunder->factor, 0, 0);
-        const float speed = battle ? battle->GetSpeedFactor() : 1;
+        const float speed = battle.GetSpeedFactor();
         delay = uint32_t(speed > 0 ? float(thunder->delay) / speed : float(thunder->delay));
     }
 
@@ -122,18 +122,17 @@ private:
     void UseUpCaster()
     {
         constexpr int32_t first = 3500, last = 21'999; // nobody whom a player leads
-        const cltBattleChar* const figure = Figures() ? Figures()->GetBattleChar({ info.caster }) : nullptr;
+        const cltBattleChar* const figure = Figures().GetBattleChar({ info.caster });
         const cltCharClient* const owner = figure ? FindCharacter(figure->GetOwner()) : nullptr;
         NiPoint3 place;
         if (!owner || owner->GetCharUnique().value < first || owner->GetCharUnique().value > last ||
             !FindFighterPlace(info.caster, place))
             return;
-        if (auto* const smokes = pclLogic->GetSmokeManager())
-            smokes->Create(FindSmokeKind(u"SMOKE_PERSONCANNON_HIT_ON_GROUND"), place.x, place.y, place.z, 0, nullptr, 0,
-                0, 1, 0, 0);
+        pclLogic->GetSmokeManager().Create(
+            FindSmokeKind(u"SMOKE_PERSONCANNON_HIT_ON_GROUND"), place.x, place.y, place.z, 0, nullptr, 0, 0, 1, 0, 0);
         cltPersonInfoChild* const person = figure->GetSquadSlot() >= 0 ? FindPerson(figure->GetOwner()) : nullptr;
         cltSolInfo* const sol = person ? person->GetSol(figure->GetSquadSlot()) : nullptr;
-        Figures()->RemoveBattleChar({ info.caster });
+        Figures().RemoveBattleChar({ info.caster });
         if (sol)
             sol->SetKind(0);
     }
@@ -148,10 +147,9 @@ private:
 static void FireBullet(int32_t kind, const MagicStartInfo& info, const NiPoint3& from, const NiPoint3& to)
 {
     constexpr int32_t kWholeSpeed = 100;
-    auto* const bullets = pclLogic->GetBulletManager();
-    if (bullets && kind > 0 &&
-        bullets->Fire(kind, info.key, info.caster, info.magic, { info.caster, 0, from.x, from.y, from.z }, info.target,
-            { info.target, 0, to.x, to.y, to.z }, kWholeSpeed, 0, 0))
+    auto& bullets = pclLogic->GetBulletManager();
+    if (kind > 0 && bullets.Fire(kind, info.key, info.caster, info.magic, { info.caster, 0, from.x, from.y, from.z },
+                        info.target, { info.target, 0, to.x, to.y, to.z }, kWholeSpeed, 0, 0))
         return;
     Land(info); // nothing flies: it hits at once
 }
@@ -236,9 +234,9 @@ public:
         using Shots = cltBattleCharManager;
         constexpr int32_t kShots[] = { Shots::kShotFollows, Shots::kShotWaits, Shots::kShotLooksAtTarget,
             Shots::kShotWaits, Shots::kShotComesBack }; // by step
-        auto* const figures = Figures();
-        if (camera > 0 && figures && (step == kFollow || step == kLookAtTarget || step == kComeBack))
-            figures->SetCameraShot(first ? first : FigureId{ info.caster }, { info.target }, kShots[step]);
+        auto& figures = Figures();
+        if (camera > 0 && (step == kFollow || step == kLookAtTarget || step == kComeBack))
+            figures.SetCameraShot(first ? first : FigureId{ info.caster }, { info.target }, kShots[step]);
         else if (step <= kComeBack + 1 && step % 2 && camera > 0 && IsCameraBusy())
             return false;
         return ++step > kLast;
@@ -256,25 +254,25 @@ public:
     void Start() override
     {
         constexpr int32_t kBeasts = 9;
-        auto* const figures = Figures();
+        auto& figures = Figures();
         NiPoint3 place;
-        const cltBattleChar* const master = figures ? figures->GetBattleChar({ info.caster }) : nullptr;
+        const cltBattleChar* const master = figures.GetBattleChar({ info.caster });
         if (GetFightWorld() != kBattleWorld || !master || !FindFighterPlace(info.caster, place))
             return;
         const CharSlot owner = master->GetOwner();
         const int32_t kind = info.summonKind > 0 ? info.summonKind : KindIndexHash::FindIndex(u"KIND_FOXF1");
         FigureId targets[cltBattleCharManager::kChars];
         int32_t count = 0;
-        figures->GetSquadBattleChars({ info.target }, count, targets);
+        figures.GetSquadBattleChars({ info.target }, count, targets);
         const auto scatter = [] { return float(100 - RandomBelow(200)) / 20; };
         for (int32_t i = 0; i < kBeasts; i++)
         {
-            const FigureId figure = figures->FindFreeIndex();
+            const FigureId figure = figures.FindFreeIndex();
             if (!figure)
                 return;
-            cltBattleChar* const beast = figures->GetBattleChar(figure);
+            cltBattleChar* const beast = figures.GetBattleChar(figure);
             beast->InitForMonster(owner, kind, { place.x + scatter(), place.y + scatter() });
-            figures->SetActive(figure, true);
+            figures.SetActive(figure, true);
             first = first ? first : figure;
             NiPoint3 goal;
             cltOrderData order;

@@ -50,12 +50,7 @@ static constexpr uint32_t kShortWhile = 100; // milliseconds without movement be
 static uint32_t Now() { return pclLogic->GetClock(); }
 
 cltBattleManagerClient::cltBattleManagerClient()
-    : cltBattleManagerCommon(1), actions(
-                                     [](const cltBattleActionInfo& action)
-                                     {
-                                         if (pclClient)
-                                             pclClient->ApplyCharInfo(action);
-                                     }),
+    : cltBattleManagerCommon(1), actions([](const cltBattleActionInfo& action) { pclClient->ApplyCharInfo(action); }),
       roomInfo(std::make_unique<BattleRoomRecord>())
 {
 }
@@ -70,7 +65,7 @@ void cltBattleManagerClient::Action(bool online)
         case kNoBattle: BeginBattle(); break;
         case kAnnounced:
             beginAnimation = cltTextAniManager::DrawBattleBegin();
-            if (cltTextAniManager* const animations = online ? pclClient->GetTextAni() : nullptr)
+            if (cltTextAniManager* const animations = online ? &pclClient->GetTextAni() : nullptr)
                 animations->HoldAni(beginAnimation); // over what is seen now
             state = kEntering;
             break;
@@ -135,8 +130,8 @@ static void EndStage()
 static int32_t BattleMusicOf(int32_t map)
 {
     constexpr int32_t kUsual = 20;
-    const cltMapManager* const maps = pclLogic->GetMapManager();
-    const int32_t ofMap = maps ? maps->GetBattleMusicSet(map) : 0;
+    const cltMapManager& maps = pclLogic->GetMapManager();
+    const int32_t ofMap = maps.GetBattleMusicSet(map);
     return ofMap > 0 ? ofMap : kUsual;
 }
 
@@ -154,8 +149,8 @@ void cltBattleManagerClient::EnterBattle(bool online)
     EnterBattleScene(online);
     GetClientConfig().ApplyCameraMode(cltClientConfig::kBattleCamera);
     TakeKeptView();
-    pclLogic->GetBulletManager()->ClearBullets();
-    pclLogic->GetSmokeManager()->RemoveAll();
+    pclLogic->GetBulletManager().ClearBullets();
+    pclLogic->GetSmokeManager().RemoveAll();
     waitingForOther = online && !observer;
     OfferHuntReward(false);
     if (waitingForOther)
@@ -182,15 +177,14 @@ void cltBattleManagerClient::EnterBattle(bool online)
 void cltBattleManagerClient::RunBattle(bool online)
 {
     constexpr uint32_t kLongestBegin = 3000;
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     if (BattleCommandMenu* const menu = FindBattleMenu(); menu && !menu->IsVisible())
         menu->Show();
-    if (pclClient->GetDAV())
-        pclClient->GetDAV()->OnHover(hovered);
-    cltTextAniManager* const animations = pclClient->GetTextAni();
-    const bool begins = animations && beginAnimation >= 0 && animations->IsPlaying(beginAnimation);
+    pclClient->GetDAV().OnHover(hovered);
+    cltTextAniManager& animations = pclClient->GetTextAni();
+    const bool begins = beginAnimation >= 0 && animations.IsPlaying(beginAnimation);
     if (begins)
-        animations->EndAni(beginAnimation);
+        animations.EndAni(beginAnimation);
     if (online && !readySent && (!begins || Now() - sceneStart > kLongestBegin))
     {
         readySent = true;
@@ -205,8 +199,8 @@ void cltBattleManagerClient::RunBattle(bool online)
     StepIdleness();
     if (offline.running)
         SimulateTurn();
-    if (const NCameraControl* const camera = pclClient->GetCameraControl();
-        online && !battleCamera && GetClientConfig().cameraEffect && camera && !camera->IsRunning())
+    if (const NCameraControl& camera = pclClient->GetCameraControl();
+        online && !battleCamera && GetClientConfig().cameraEffect && !camera.IsRunning())
         battleCamera = true; // without the wide view that its button gives
 
     figures.Action();
@@ -240,11 +234,11 @@ void cltBattleManagerClient::StepIdleness()
 
 bool cltBattleManagerClient::IsBattleIdle() const
 {
-    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
     for (FigureId i{ 1 }; i.value < cltBattleCharManager::kChars; i.value++)
         if (figures.IsActive(i) && !figures.GetBattleChar(i)->IsIdle())
             return false;
-    return !pclLogic->GetBulletManager()->HasUnhitBullet();
+    return !pclLogic->GetBulletManager().HasUnhitBullet();
 }
 
 // A member who is on his feet, can fight and has not had his turn.
@@ -290,8 +284,8 @@ void cltBattleManagerClient::AskForTurnEnd()
         return;
     turnEndAsked = true;
     pclClient->SendMsg(cltMsg(kRequestBattleTurnEnd, BattleTurnEndRequest{ int16_t(GetRoom(0)->GetTurnNumber()) }));
-    if (IsOwnTeamTurn() && pclClient->GetTutorial())
-        pclClient->GetTutorial()->CheckTrigger(kTurnEnds);
+    if (IsOwnTeamTurn())
+        pclClient->GetTutorial().CheckTrigger(kTurnEnds);
 }
 
 bool cltBattleManagerClient::IsOwnTeamTurn() const
@@ -361,11 +355,10 @@ static void CountDownToRevival()
 void cltBattleManagerClient::LeaveBattle()
 {
     constexpr int32_t kBattleCountdowns[] = { 3, 4 };
-    if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
-        animations->PlayAni(beginAnimation, false);
+    if (cltTextAniManager& animations = pclClient->GetTextAni(); beginAnimation >= 0)
+        animations.PlayAni(beginAnimation, false);
     actions.ClearTargets();
-    if (pclClient->GetCameraControl())
-        pclClient->GetCameraControl()->EndCameraWork();
+    pclClient->GetCameraControl().EndCameraWork();
     KeepView();
     SetBattleCamera(false);
     if (roomInfoArrived)
@@ -383,20 +376,19 @@ void cltBattleManagerClient::LeaveBattle()
         }
     }
 
-    pclClient->GetBattleChars()->RemoveAll();
-    pclLogic->GetCharManager()->LeaveBattleMode();
+    pclClient->GetBattleChars().RemoveAll();
+    pclLogic->GetCharManager().LeaveBattleMode();
     for (const int32_t countdown : kBattleCountdowns)
-        pclLogic->GetMessage()->SetCountdown(countdown, 0);
-    if (pclClient->GetBalloons())
-        pclClient->GetBalloons()->ClearAll();
-    pclLogic->GetSmokeManager()->RemoveAll();
-    pclLogic->GetBulletManager()->ClearBullets();
-    pclLogic->GetMagicManager()->ClearMagicObjects();
+        pclLogic->GetMessage().SetCountdown(countdown, 0);
+    pclClient->GetBalloons().ClearAll();
+    pclLogic->GetSmokeManager().RemoveAll();
+    pclLogic->GetBulletManager().ClearBullets();
+    pclLogic->GetMagicManager().ClearMagicObjects();
     if (GetRoom(0)->GetBattleKind() == kStages)
         EndStage();
 
     SetSpeedFactor(1);
-    pclLogic->GetCharManager()->SetWorldScale(kBattleWorld, 1); // houses use the same world
+    pclLogic->GetCharManager().SetWorldScale(kBattleWorld, 1); // houses use the same world
     if (groundMarks)
         groundMarks->RemoveAll();
     shownCells = {};

@@ -25,11 +25,7 @@
 
 static constexpr uint32_t kNoticeColour = 0xDCDCDC;
 
-static void Note(const char16_t* text)
-{
-    if (pclLogic->GetMessage())
-        pclLogic->GetMessage()->SetMsg(text, 0, kNoticeColour);
-}
+static void Note(const char16_t* text) { pclLogic->GetMessage().SetMsg(text, 0, kNoticeColour); }
 
 static cltOrderTarget TargetOf(ActionKey key) { return { key.number, key.a, key.b }; }
 
@@ -92,7 +88,7 @@ void cltBattleManagerClient::TakeMemberStates(const cltMsg& msg)
         {
             sol.SetKind(KnownKind(state.kind));
             sol.SetLife(state.life);
-            CreateBattleChar(pclLogic->GetCharManager()->GetSlotById(charId), slot, place);
+            CreateBattleChar(pclLogic->GetCharManager().GetSlotById(charId), slot, place);
         }
         sol.SetLife(state.life);
         if (sol.GetLife() > 0)
@@ -102,10 +98,10 @@ void cltBattleManagerClient::TakeMemberStates(const cltMsg& msg)
 
 void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
 {
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    const cltCharManager& characters = *pclLogic->GetCharManager();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
+    const cltCharManager& characters = pclLogic->GetCharManager();
     const CharSlot charSlot = characters.GetSlotById(info.charId);
-    cltSolInfo* const sol = pclLogic->GetPersonInfoManager()->GetSolInfo(charSlot, info.sol);
+    cltSolInfo* const sol = pclLogic->GetPersonInfoManager().GetSolInfo(charSlot, info.sol);
     const int32_t system = KindIndexHash::FindIndex(u"KIND_SYSTEM");
     if (sol && system > 0 && sol->GetKind() >= system && sol->GetKind() <= 8000 && sol->GetLife() < 1)
     {
@@ -136,7 +132,7 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
         case kBattleTake: BuildActOnFallen(order, 0, int16_t(target.value), &keyTarget); break;
         case kBattleMagic:
         {
-            const OrderRow* const row = pclLogic->GetOrderManager()->GetOrder(info.valueC);
+            const OrderRow* const row = pclLogic->GetOrderManager().GetOrder(info.valueC);
             if (!row || row->magic < 1)
                 return;
             BuildMagic(order, 0, false, int16_t(row->magic), int16_t(target.value), int16_t(info.valueD), info.valueB,
@@ -174,8 +170,8 @@ bool cltBattleManagerClient::OnBattleCharInfo(const cltBattleActionInfo& receive
     cltBattleActionInfo action = received;
     if (actions.IsRemembered(action.key))
         action.key = {};
-    const CharSlot slot = pclLogic->GetCharManager()->GetSlotById(action.charId);
-    cltSolInfo* const sol = pclLogic->GetPersonInfoManager()->GetSolInfo(slot, action.sol);
+    const CharSlot slot = pclLogic->GetCharManager().GetSlotById(action.charId);
+    cltSolInfo* const sol = pclLogic->GetPersonInfoManager().GetSolInfo(slot, action.sol);
     if (action.kind == kLifeChange && sol)
     {
         // The server's figure counts: whatever went another way here is put right at once.
@@ -193,7 +189,7 @@ bool cltBattleManagerClient::OnBattleCharInfo(const cltBattleActionInfo& receive
 
 void cltBattleManagerClient::IssueTargetOrders(ActionKey key, FigureId battleChar, bool held)
 {
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     const cltOrderTarget target = TargetOf(key);
     const auto react = [&](FigureId figure, OrderKind kind)
     {
@@ -209,7 +205,7 @@ void cltBattleManagerClient::IssueTargetOrders(ActionKey key, FigureId battleCha
     {
         const int32_t damage = GetActionValue<int32_t>(action, 0);
         if (action.kind == kHit && damage >= 0)
-            react(figures.FindBattleChar(pclLogic->GetCharManager()->GetSlotById(action.charId), action.sol),
+            react(figures.FindBattleChar(pclLogic->GetCharManager().GetSlotById(action.charId), action.sol),
                 damage > 0 ? OrderKind::BeHit : OrderKind::Evade);
     }
     actions.RememberTarget(key);

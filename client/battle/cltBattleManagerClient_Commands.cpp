@@ -63,15 +63,11 @@ struct cltBattleManagerClient::Request
     int32_t slot = -1; // in place of the actor's
 };
 
-static void SetCursor(int32_t shape)
-{
-    if (pclClient->GetCursor())
-        pclClient->GetCursor()->RequestShape(shape);
-}
+static void SetCursor(int32_t shape) { pclClient->GetCursor().RequestShape(shape); }
 
 bool cltBattleManagerClient::FindActor(Actor& out) const
 {
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     out.figure = figures.GetSelected();
     out.body = figures.IsActive(out.figure) ? figures.GetBattleChar(out.figure) : nullptr;
     out.slot = out.body ? out.body->GetSquadSlot() : -1;
@@ -111,8 +107,7 @@ namespace
 
     void Say(int32_t slot, const std::u16string& text)
     {
-        if (pclClient->GetBalloons())
-            pclClient->GetBalloons()->ShowBalloon(kOwnSlot, slot, text.c_str());
+        pclClient->GetBalloons().ShowBalloon(kOwnSlot, slot, text.c_str());
     }
     void Say(int32_t slot, int32_t text) { Say(slot, GetText_TextMgr(text)); }
     void Tell(const std::u16string& text)
@@ -137,7 +132,7 @@ namespace
     template <class Rule, size_t N>
     bool MayAimAt(int32_t slot, FigureId target, Rule rule, const RefusalText (&refusals)[N])
     {
-        const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+        const cltBattleCharManager& figures = pclClient->GetBattleChars();
         if (!figures.IsActive(target))
             return false;
         const cltBattleChar& aim = *figures.GetBattleChar(target);
@@ -168,7 +163,7 @@ std::u16string DescribeMagicRefusal(const cltServerResponseValue& reason)
 
 bool cltBattleManagerClient::SendOrder(const Actor& actor, const Request& request)
 {
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     BattleOrderRequest order{ .kind = request.kind,
         .charId = actor.character->GetCharUnique(),
         .sol = int16_t(request.slot >= 0 ? request.slot : actor.slot),
@@ -257,16 +252,16 @@ void cltBattleManagerClient::RequestAttack(const Actor& actor, FigureId target)
 
 bool cltBattleManagerClient::RequestMagic(const Actor& actor, FigureId target, int32_t orderIndex)
 {
-    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(orderIndex);
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
+    const OrderRow* const order = pclLogic->GetOrderManager().GetOrder(orderIndex);
     if (!order || !figures.IsActive(target))
         return false;
-    const bool gauge = pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic);
+    const bool gauge = pclLogic->GetBattleGageSkillManager().IsGageSkill(order->magic);
     const int32_t slot = gauge ? 0 : actor.slot;
     const cltSolInfo& caster = *actor.person->GetSol(slot);
     const int32_t level = gauge ? 1 : GetMagicLevel(caster, order->magic);
     const MagicAttribute* const magic =
-        pclLogic->GetMagicManager()->GetAttribute(order->magic, caster.GetGrade(), caster.GetMemberType());
+        pclLogic->GetMagicManager().GetAttribute(order->magic, caster.GetGrade(), caster.GetMemberType());
     if (!magic || magic->activation == 2 || magic->activation == 6)
     {
         Say(slot, GetText_Notify(kPassiveText));
@@ -289,7 +284,7 @@ bool cltBattleManagerClient::RequestMagic(const Actor& actor, FigureId target, i
     }
     if (!SendOrder(actor, { .kind = kBattleMagic, .target = target, .value = orderIndex, .slot = slot }))
         return false;
-    if (orderIndex == pclLogic->GetOrderManager()->FindOrderByCode(u"ORDER_MAGIC_BRUTALWILL"))
+    if (orderIndex == pclLogic->GetOrderManager().FindOrderByCode(u"ORDER_MAGIC_BRUTALWILL"))
         pclClient->AddChatMessage(texts::Notice.Get(), GetText_Notify(386), 4);
     return true;
 }
@@ -297,14 +292,14 @@ bool cltBattleManagerClient::RequestMagic(const Actor& actor, FigureId target, i
 int32_t cltBattleManagerClient::CheckSelfMagic(int32_t orderIndex)
 {
     Actor actor;
-    const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(orderIndex);
+    const OrderRow* const order = pclLogic->GetOrderManager().GetOrder(orderIndex);
     if (!order || !FindActor(actor))
         return 0;
-    const bool gauge = pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic);
+    const bool gauge = pclLogic->GetBattleGageSkillManager().IsGageSkill(order->magic);
     const int32_t slot = gauge ? 0 : actor.slot; // the hero fires it, whoever is selected
     const cltSolInfo& caster = *actor.person->GetSol(slot);
     const MagicAttribute* const magic =
-        pclLogic->GetMagicManager()->GetAttribute(order->magic, caster.GetGrade(), caster.GetMemberType());
+        pclLogic->GetMagicManager().GetAttribute(order->magic, caster.GetGrade(), caster.GetMemberType());
     if (!magic || magic->activation == 2 || magic->activation == 6)
     {
         Say(slot, GetText_Notify(kPassiveText));
@@ -325,7 +320,7 @@ bool cltBattleManagerClient::SendCommand(int32_t order, int32_t hoverOrderKind, 
         return false;
     const auto isMagic = [](int32_t index)
     {
-        const OrderRow* const row = index ? pclLogic->GetOrderManager()->GetOrder(index) : nullptr;
+        const OrderRow* const row = index ? pclLogic->GetOrderManager().GetOrder(index) : nullptr;
         return row && row->type == OrderRow::MagicOrder;
     };
     bool sent = false;
@@ -344,21 +339,21 @@ bool cltBattleManagerClient::SendCommand(int32_t order, int32_t hoverOrderKind, 
     else if (order == kFleeOrder)
         RequestPlainOrder(actor, kBattleFlee);
     if (advance && !actor.body->CanAct())
-        pclClient->GetBattleChars()->SelectNextSquadMember(false);
+        pclClient->GetBattleChars().SelectNextSquadMember(false);
     return sent;
 }
 
 void cltBattleManagerClient::DropChosenMagic()
 {
-    const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(currentOrder);
+    const OrderRow* const order = pclLogic->GetOrderManager().GetOrder(currentOrder);
     if (currentOrder != kNoOrder && order && order->type == OrderRow::MagicOrder &&
-        !pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic)) // it stays the hero's
+        !pclLogic->GetBattleGageSkillManager().IsGageSkill(order->magic)) // it stays the hero's
         currentOrder = kNoOrder;
 }
 
 void cltBattleManagerClient::FollowSelection()
 {
-    const FigureId selected = pclClient->GetBattleChars()->GetSelected();
+    const FigureId selected = pclClient->GetBattleChars().GetSelected();
     if (selected == shownSkillsOf && !skillsChanged)
         return;
     skillsChanged = false;
@@ -382,17 +377,17 @@ cltBattleMsgRecord cltBattleManagerClient::SelectOrder(const cltBattleMsgRecord&
         }
 
     int32_t order = command.order;
-    const OrderRow* const row = pclLogic->GetOrderManager()->GetOrder(order);
+    const OrderRow* const row = pclLogic->GetOrderManager().GetOrder(order);
     if (row && row->type == OrderRow::MagicOrder)
         order = CheckSelfMagic(order);
     if (order && row)
     {
-        const cltSolInfo* const sol = pclLogic->GetPersonInfoManager()->GetSolInfo(kOwnSlot, command.squadSlot);
-        const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+        const cltSolInfo* const sol = pclLogic->GetPersonInfoManager().GetSolInfo(kOwnSlot, command.squadSlot);
+        const cltBattleCharManager& figures = pclClient->GetBattleChars();
         if (row->targetMode == 0) // a skill of the gauge is the hero's, whoever is selected
             SendCommand(order, kNoOrder,
-                pclLogic->GetBattleGageSkillManager()->IsGageSkill(row->magic) ? figures.FindBattleChar(kOwnSlot, 0)
-                                                                               : figures.GetSelected(),
+                pclLogic->GetBattleGageSkillManager().IsGageSkill(row->magic) ? figures.FindBattleChar(kOwnSlot, 0)
+                                                                              : figures.GetSelected(),
                 true);
         else
             currentOrder = order;
@@ -413,8 +408,8 @@ bool cltBattleManagerClient::CanUseGaugeSkill() const
 
 void cltBattleManagerClient::UseGaugeSkill(int32_t skill)
 {
-    const int32_t magic = pclLogic->GetBattleGageSkillManager()->GetMagicIndex(skill),
-                  order = pclLogic->GetOrderManager()->FindOrderIndex(magic);
+    const int32_t magic = pclLogic->GetBattleGageSkillManager().GetMagicIndex(skill),
+                  order = pclLogic->GetOrderManager().FindOrderIndex(magic);
     if (order > 0)
         SelectOrder({ .order = int16_t(order) });
 }
@@ -426,8 +421,8 @@ void cltBattleManagerClient::FindHovered(const MouseInputRecord&)
     NWorldManager* const world = GetCurrentWorldManager();
     const Point mouse = pclClient->GetMousePos();
     hovered = {};
-    pclClient->GetBattleChars()->SetTurnIndex({});
-    if (!world || !world->GetCamera() || pclClient->GetDUIManager()->IsCursorOverDialog())
+    pclClient->GetBattleChars().SetTurnIndex({});
+    if (!world || !world->GetCamera() || pclClient->GetDUIManager().IsCursorOverDialog())
         return;
     const NiCamera& camera = *world->GetCamera()->GetCamera();
     if (NTerrainPicker& ground = *world->GetPath()->GetTerrainPicker(); ground.PerformPick(camera, mouse.x, mouse.y))
@@ -435,11 +430,11 @@ void cltBattleManagerClient::FindHovered(const MouseInputRecord&)
     // In every frame: a click must not miss.
     world->GetSelector()->PickAndSelect(camera, mouse.x, mouse.y, N3DSelector::kPickOnly);
     const PickRecord& pick = world->GetSelector()->GetCurrentPick();
-    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
     for (FigureId i{ 1 }; pick.kind == kPickCharacter && i.value < cltBattleCharManager::kChars; i.value++)
         if (figures.IsActive(i) && figures.GetBattleChar(i)->GetHandle().handle == pick.id)
             hovered = i;
-    pclClient->GetBattleChars()->SetTurnIndex(hovered); // his name is shown
+    pclClient->GetBattleChars().SetTurnIndex(hovered); // his name is shown
 }
 
 // Without an order of the player's own, a click does what suits the one below the mouse.
@@ -449,7 +444,7 @@ void cltBattleManagerClient::ChooseHoverOrder()
     Actor actor;
     if (currentOrder != kNoOrder || !FindActor(actor))
         return;
-    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
     const cltBattleChar* const aim = figures.IsActive(hovered) ? figures.GetBattleChar(hovered) : nullptr;
     const cltCharClient* const other = aim ? FindCharacter(aim->GetOwner()) : nullptr;
     int32_t cursor = kCursorNormal;
@@ -477,13 +472,13 @@ int32_t cltBattleManagerClient::FindQuickMagic(const Actor& actor) const
 {
     for (int32_t i = 0; i < 5; i++)
     {
-        const SkillRecord* const skill = pclLogic->GetSkillManager()->GetSkill(actor.sol->GetSkill(i)->skill);
+        const SkillRecord* const skill = pclLogic->GetSkillManager().GetSkill(actor.sol->GetSkill(i)->skill);
         const MagicAttribute* const magic = skill && actor.sol->GetSkill(i)->skill
-                                                ? pclLogic->GetMagicManager()->GetAttribute(skill->GetMagic(),
+                                                ? pclLogic->GetMagicManager().GetAttribute(skill->GetMagic(),
                                                       actor.sol->GetGrade(), actor.sol->GetMemberType())
                                                 : nullptr;
         if (magic && !magic->IsEmpty() && (magic->activation == 1 || magic->activation == 5))
-            return pclLogic->GetOrderManager()->FindOrderIndex(magic->magic);
+            return pclLogic->GetOrderManager().FindOrderIndex(magic->magic);
     }
     return 0;
 }
@@ -491,16 +486,15 @@ int32_t cltBattleManagerClient::FindQuickMagic(const Actor& actor) const
 void cltBattleManagerClient::OnLeftClick()
 {
     constexpr int32_t kMemberSelected = 6;
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     const FigureId before = figures.GetSelected();
     const cltBattleChar* const aim = figures.IsActive(hovered) ? figures.GetBattleChar(hovered) : nullptr;
     if (aim && currentOrder == kNoOrder && aim->GetOwner() == kOwnSlot && aim->GetSquadSlot() >= 0)
     {
         figures.SelectBattleChar(hovered);
-        if (pclClient->GetSquadSelection())
-            pclClient->GetSquadSelection()->Select(uint8_t(aim->GetSquadSlot()));
-        if (aim->CanAct() && pclClient->GetTutorial())
-            pclClient->GetTutorial()->CheckTrigger(kMemberSelected);
+        pclClient->GetSquadSelection().Select(uint8_t(aim->GetSquadSlot()));
+        if (aim->CanAct())
+            pclClient->GetTutorial().CheckTrigger(kMemberSelected);
     }
     SendCommand(currentOrder, hoverOrder, hovered, figures.GetSelected() == before);
     currentOrder = kNoOrder;
@@ -514,10 +508,9 @@ void cltBattleManagerClient::MouseOperation(const MouseInputRecord& event)
     if (state != kRunning)
         return;
     const WorldScope scope(kBattleWorld);
-    const NDInput* const input = pclClient->GetInput();
-    const bool leftDown = input && input->IsDragging(kLeftButton), rightDown = input && input->IsDragging(kRightButton);
-    if (const auto* const works = pclClient->GetCameraWork();
-        works && works->GetFlags() & NCameraworkManager::kDropMessages)
+    const NDInput& input = pclClient->GetInput();
+    const bool leftDown = input.IsDragging(kLeftButton), rightDown = input.IsDragging(kRightButton);
+    if (const auto& works = pclClient->GetCameraWork(); works.GetFlags() & NCameraworkManager::kDropMessages)
         leftClick = rightClick = false;
     FindHovered(event);
     ChooseHoverOrder();
@@ -543,7 +536,7 @@ void cltBattleManagerClient::MouseOperation(const MouseInputRecord& event)
                 ShowOrderAnimation(order, actor.sol->GetKind());
     }
 
-    if (event.kind == kLeftPress && !pclClient->GetDUIManager()->IsCursorOverDialog())
+    if (event.kind == kLeftPress && !pclClient->GetDUIManager().IsCursorOverDialog())
     {
         if (!std::exchange(leftPressed, true))
             leftClick = true;

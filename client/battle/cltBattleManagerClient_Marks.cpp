@@ -31,7 +31,7 @@ enum Situation : uint16_t
 template <class F>
 static void ForEachFigure(F visit) // of a squad
 {
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     for (FigureId i{ 1 }; i.value < cltBattleCharManager::kChars; i.value++)
         if (figures.IsActive(i) && figures.GetBattleChar(i)->GetSquadSlot() >= 0)
             visit(i, *figures.GetBattleChar(i));
@@ -66,7 +66,7 @@ void cltBattleManagerClient::TurnEndAIAction()
 void cltBattleManagerClient::HaveTurnAIAction()
 {
     PROFILE("cltBattleManagerClient::HaveTurnAIAction");
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     ForEachFigure(
         [&](FigureId index, const cltBattleChar& figure)
         {
@@ -83,7 +83,7 @@ void cltBattleManagerClient::HaveTurnAIAction()
 void cltBattleManagerClient::SelectionAIAction()
 {
     PROFILE("cltBattleManagerClient::SelectionAIAction");
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     if (const FigureId selected = figures.GetSelected(); figures.IsActive(selected))
         figures.SetSituationFlag(selected, figures.GetBattleChar(selected)->CanAct() ? kSelectedReady : kSelectedDone);
 }
@@ -91,7 +91,7 @@ void cltBattleManagerClient::SelectionAIAction()
 void cltBattleManagerClient::TargetAIAction()
 {
     PROFILE("cltBattleManagerClient::TargetAIAction");
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     const cltBattleChar* const actor =
         figures.IsActive(figures.GetSelected()) ? figures.GetBattleChar(figures.GetSelected()) : nullptr;
     cltCharClient* const character = actor ? FindCharacter(actor->GetOwner()) : nullptr;
@@ -100,9 +100,9 @@ void cltBattleManagerClient::TargetAIAction()
     if (!sol || !sol->IsUsed())
         return;
 
-    const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(currentOrder);
+    const OrderRow* const order = pclLogic->GetOrderManager().GetOrder(currentOrder);
     const bool casts = currentOrder != kNoOrder && order && order->type == OrderRow::MagicOrder;
-    const bool gauge = casts && pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic);
+    const bool gauge = casts && pclLogic->GetBattleGageSkillManager().IsGageSkill(order->magic);
     const int32_t caster = gauge ? 0 : slot; // the hero casts what the gauge gives
     const int32_t level = gauge ? 1 : casts ? GetMagicLevel(*sol, order->magic) : 0;
     ForEachFigure(
@@ -125,11 +125,11 @@ void cltBattleManagerClient::TargetAIAction()
 
 void cltBattleManagerClient::MarkArea(const cltBattleChar& aim)
 {
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     cltCharClient& own = *FindCharacter(figures.GetBattleChar(figures.GetSelected())->GetOwner());
-    const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(currentOrder);
+    const OrderRow* const order = pclLogic->GetOrderManager().GetOrder(currentOrder);
     const bool casts = currentOrder != kNoOrder && order && order->type == OrderRow::MagicOrder;
-    const bool gauge = casts && pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic);
+    const bool gauge = casts && pclLogic->GetBattleGageSkillManager().IsGageSkill(order->magic);
     const int32_t slot = gauge ? 0 : figures.GetBattleChar(figures.GetSelected())->GetSquadSlot();
     const cltSolInfo& sol = *own.GetPersonInfo()->GetSol(slot);
     if (!casts && currentOrder != kNoOrder && currentOrder != kAttackOrder)
@@ -137,7 +137,7 @@ void cltBattleManagerClient::MarkArea(const cltBattleChar& aim)
 
     int32_t area = 0;
     if (casts)
-        area = pclLogic->GetMagicManager()->GetAttribute(order->magic, sol.GetGrade(), sol.GetMemberType())->grid;
+        area = pclLogic->GetMagicManager().GetAttribute(order->magic, sol.GetGrade(), sol.GetMemberType())->grid;
     else if (const AttackTypeInfo* const type = FindAttackTypeOf(&sol))
         area = type->grid;
 
@@ -173,7 +173,7 @@ int32_t GetMagicLevel(const cltSolInfo& sol, int32_t magic)
 void cltBattleManagerClient::GroundMarksAction()
 {
     constexpr float kSize = 1.25f, kAlpha = 0.3f;
-    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
     const FigureId selected = figures.GetSelected();
     const bool wanted = groundMarks && currentOrder == kMoveOrder && IsOwnTeamTurn() && figures.IsActive(selected);
     for (size_t cell = 0; cell < shownCells.size(); cell++)
@@ -203,8 +203,4 @@ void cltBattleManagerClient::GroundMarksAction()
     }
 }
 
-void cltBattleRoomInfo::RemoveFigures(CharId charId)
-{
-    if (pclClient && pclClient->GetBattleChars())
-        pclClient->GetBattleChars()->RemoveByCharId(charId);
-}
+void cltBattleRoomInfo::RemoveFigures(CharId charId) { pclClient->GetBattleChars().RemoveByCharId(charId); }

@@ -27,11 +27,11 @@
 // The player may do without.
 static void Announce(const char16_t* name)
 {
-    cltTextAniManager* const animations = pclClient->GetTextAni();
+    cltTextAniManager& animations = pclClient->GetTextAni();
     const int32_t index = cltTextAniManager::GetAniIndex(name);
-    if (!GetClientConfig().battleEffect || !animations || index < 0 || animations->IsPlaying(index))
+    if (!GetClientConfig().battleEffect || index < 0 || animations.IsPlaying(index))
         return;
-    animations->PlayAni(index, true);
+    animations.PlayAni(index, true);
 }
 
 // --- The menu's entries ----------------------------------------------------------------------------------------------
@@ -56,7 +56,7 @@ void cltBattleManagerClient::SetBattleMenuTurn(bool own)
 
 void cltBattleManagerClient::ShowSkillListFor(FigureId battleChar)
 {
-    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
     if (shownSkillsOf != battleChar)
         DropChosenMagic(); // another member has other skills
     shownSkillsOf = battleChar;
@@ -75,7 +75,7 @@ void cltBattleManagerClient::ShowSkillList(FigureId battleChar)
     constexpr int32_t kSkills = 5;
     constexpr char16_t kKeys[] = u"QWERT";
 
-    const int32_t slot = pclClient->GetBattleChars()->GetBattleChar(battleChar)->GetSquadSlot();
+    const int32_t slot = pclClient->GetBattleChars().GetBattleChar(battleChar)->GetSquadSlot();
     cltCharClient& own = *FindOwnChar();
     const cltPersonInfoChild& person = *own.GetPersonInfo();
     const cltSolInfo* const sol = person.GetSol(slot);
@@ -101,12 +101,12 @@ void cltBattleManagerClient::ShowSkillList(FigureId battleChar)
     for (int32_t i = 0; i < kSkills; i++)
     {
         const SolSkillSlot& learned = *sol->GetSkill(i);
-        const SkillRecord* const skill = learned.skill ? pclLogic->GetSkillManager()->GetSkill(learned.skill) : nullptr;
+        const SkillRecord* const skill = learned.skill ? pclLogic->GetSkillManager().GetSkill(learned.skill) : nullptr;
         const MagicAttribute* const magic =
             skill && skill->GetMagic() > 0
-                ? pclLogic->GetMagicManager()->GetAttribute(skill->GetMagic(), sol->GetGrade(), sol->GetMemberType())
+                ? pclLogic->GetMagicManager().GetAttribute(skill->GetMagic(), sol->GetGrade(), sol->GetMemberType())
                 : nullptr;
-        const int32_t order = magic ? pclLogic->GetOrderManager()->FindOrderIndex(skill->GetMagic()) : 0;
+        const int32_t order = magic ? pclLogic->GetOrderManager().FindOrderIndex(skill->GetMagic()) : 0;
         if (order < 1 || magic->IsEmpty())
             continue;
         const bool active = magic->activation == 1 || magic->activation == 5;
@@ -153,7 +153,7 @@ void cltBattleManagerClient::ShowMagicAnimation(int32_t kind, int32_t magic)
 void cltBattleManagerClient::ShowOrderAnimation(int32_t orderIndex, int32_t)
 {
     constexpr int16_t kAnnounced = 4751;
-    const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(orderIndex);
+    const OrderRow* const order = pclLogic->GetOrderManager().GetOrder(orderIndex);
     if (!order)
         return;
     if (order->textAnimation < 0 && order->d >= 0)
@@ -161,13 +161,13 @@ void cltBattleManagerClient::ShowOrderAnimation(int32_t orderIndex, int32_t)
         pclClient->ShowOrderScreenFrame(order->d);
         return;
     }
-    const int32_t animation = pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic)
+    const int32_t animation = pclLogic->GetBattleGageSkillManager().IsGageSkill(order->magic)
                                   ? cltTextAniManager::GetAniIndex(u"TEXTANI_BATTLEGAGESKILL")
                                   : order->textAnimation;
-    cltTextAniManager* const animations = pclClient->GetTextAni();
-    if (!animations || animation < 0 || animations->IsPlaying(animation))
+    cltTextAniManager& animations = pclClient->GetTextAni();
+    if (animation < 0 || animations.IsPlaying(animation))
         return;
-    animations->PlayAni(animation, true);
+    animations.PlayAni(animation, true);
     pclClient->QueueEffectSound(kAnnounced);
 }
 
@@ -183,8 +183,8 @@ void cltBattleManagerClient::ShowStunCount(int32_t a, int32_t b)
 
 void cltBattleManagerClient::OnSolKilled(CharSlot charSlot, int32_t kind, bool isWatched)
 {
-    if (!isWatched && pclClient->GetDAV())
-        pclClient->GetDAV()->PlayResult(charSlot, kind);
+    if (!isWatched)
+        pclClient->GetDAV().PlayResult(charSlot, kind);
     const cltCharClient *const own = FindOwnChar(), *const fallen = FindCharacter(charSlot);
     if (own && fallen && !GetRoom(0)->IsSameTeam(own->GetCharUnique(), fallen->GetCharUnique()))
         Announce(u"DAV_TEXTANI_KILL");
@@ -203,7 +203,7 @@ void cltBattleManagerClient::ProcessDeadSols()
 {
     if (!actions.IsEmpty())
         return;
-    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
     for (const FigureId index : std::exchange(deadSols, {}))
     {
         if (!figures.IsActive(index))
@@ -226,12 +226,12 @@ void cltBattleManagerClient::ServeCloseUps()
     constexpr int16_t kFalls = 1; // heard also by who does without the camera
     if (closeUps.empty())
         return;
-    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    NCameraControl* const camera = pclClient->GetCameraControl();
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
+    NCameraControl& camera = pclClient->GetCameraControl();
     if (figures.IsActive(closeUps.front()))
     {
-        if (camera && GetClientConfig().cameraEffect &&
-            camera->StartWorkOn(figures.GetBattleChar(closeUps.front())->GetHandle(), kWork, kTime, kTime) == 0)
+        if (GetClientConfig().cameraEffect &&
+            camera.StartWorkOn(figures.GetBattleChar(closeUps.front())->GetHandle(), kWork, kTime, kTime) == 0)
             return; // another one runs: later
         pclClient->QueueEffectSound(kFalls);
     }

@@ -51,20 +51,20 @@ static void ShowOfflineBattleOverlay(uint32_t milliseconds)
     constexpr uint32_t kHour = 3'600'000;
     static std::optional<uint32_t> lastShown;
     const uint32_t now = pclLogic->GetClock();
-    NScreenTextureDraw* const pictures = pclClient->GetScreenTexture();
-    if (!pictures || (lastShown && now - *lastShown < kHour))
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
+    if (lastShown && now - *lastShown < kHour)
         return;
     lastShown = now;
     const int32_t picture = pclLogic->GetPatchFlag() ? kTestNotice : kNotice;
-    pictures->ShowAt(picture, true, 0, 0, 1, kScreenTimed, false, false);
-    pictures->SetTimer(picture, milliseconds);
+    pictures.ShowAt(picture, true, 0, 0, 1, kScreenTimed, false, false);
+    pictures.SetTimer(picture, milliseconds);
 }
 
 // The badge of an internet café.
 static void ShowTopRightOverlay(int32_t grade)
 {
     constexpr int32_t kOrdinary = 58, kGold = 59;
-    NScreenTextureDraw* const pictures = grade > 0 ? pclClient->GetScreenTexture() : nullptr;
+    NScreenTextureDraw* const pictures = grade > 0 ? &pclClient->GetScreenTexture() : nullptr;
     if (!pictures)
         return;
     const int32_t picture = grade == 1 ? kOrdinary : kGold;
@@ -88,7 +88,7 @@ bool cltBattleManagerClient::StartOffline()
     for (int32_t band = 0; band < kBands; band++)
     {
         const CharId charId{ kFirstBand + band };
-        const CharSlot slot = pclLogic->GetCharManager()->FindFreeSlot();
+        const CharSlot slot = pclLogic->GetCharManager().FindFreeSlot();
         cltPersonInfoChild* const person = FindPerson(slot);
         const auto pick = [&] { return kinds[size_t(RandomBelow(int32_t(kinds.size())))]; };
         if (!person || !pclClient->AddCharacter(slot, { .unique = charId }, pick()))
@@ -114,7 +114,7 @@ void cltBattleManagerClient::EndOffline()
         return;
     EndBattleRoom(0);
     for (int32_t band = 0; band < kBands; band++)
-        pclLogic->GetCharManager()->DeleteChar(pclLogic->GetCharManager()->GetSlotById({ kFirstBand + band }));
+        pclLogic->GetCharManager().DeleteChar(pclLogic->GetCharManager().GetSlotById({ kFirstBand + band }));
 }
 
 static void Revive(cltSolInfo& member)
@@ -133,7 +133,7 @@ void cltBattleManagerClient::SimulateTurn()
     ShowOfflineBattleOverlay(kNotice);
     for (int32_t team = 0; team < cltBattleRoomInfo::kTeams; team++)
         room.SetMagicTarget(team, true);
-    if (now - offline.turnStart > kTurn && !pclLogic->GetBulletManager()->HasUnhitBullet())
+    if (now - offline.turnStart > kTurn && !pclLogic->GetBulletManager().HasUnhitBullet())
     {
         offline.turnStart = now;
         actions.ApplyAll();
@@ -182,7 +182,7 @@ bool cltBattleManagerClient::SimulateMagic(CharId charId, int32_t slot)
     CharId target;
     int32_t targetSlot = 0;
     return room.FindRandomMagicTargetChar(magic, charId, slot, target, targetSlot) &&
-           Decide_Magic(charId, slot, target, targetSlot, pclLogic->GetOrderManager()->FindOrderIndex(magic),
+           Decide_Magic(charId, slot, target, targetSlot, pclLogic->GetOrderManager().FindOrderIndex(magic),
                { MakeBattleSequenceId(room.FindParticipant(charId)), 0, 0 });
 }
 

@@ -97,7 +97,7 @@ int32_t cltBattleManagerClient::FindNearestSlot(int32_t side) const
 
 FigureId cltBattleManagerClient::CreateBattleChar(CharSlot charSlot, int32_t slot, int32_t side)
 {
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     cltPersonInfoChild* const person = FindPerson(charSlot);
     cltSolInfo* const sol = person ? person->GetSol(slot) : nullptr;
     const FigureId old = figures.FindBattleChar(charSlot, slot);
@@ -128,7 +128,7 @@ FigureId cltBattleManagerClient::CreateBattleChar(CharSlot charSlot, int32_t slo
 
 void cltBattleManagerClient::CreateSideBattleChars(CharId charId, int32_t side)
 {
-    const CharSlot charSlot = pclLogic->GetCharManager()->GetSlotById(charId);
+    const CharSlot charSlot = pclLogic->GetCharManager().GetSlotById(charId);
     const cltPersonInfoChild* const person = FindPerson(charSlot);
     const auto rests = [&](int32_t slot) // as the player has told him
     { return charSlot == kOwnSlot && slot > 0 && person && person->GetSol(slot)->GetTakePart(); };
@@ -189,7 +189,7 @@ void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member
     roomInfo->members[side] = member;
     if (roomInfoArrived)
         return; // StartBattle calls for all of them
-    cltCharManager& chars = *pclLogic->GetCharManager();
+    cltCharManager& chars = pclLogic->GetCharManager();
     const CharSlot slot = chars.GetSlotById(member.charId);
     const int32_t serial = member.values4[0],
                   known = chars.IsCharSlotUsed(slot) ? chars.GetChar(slot)->GetSerialNum() : 0;
@@ -255,7 +255,7 @@ static constexpr int32_t kStandIn = 100; // the value of a person who is no more
 CharSlot cltBattleManagerClient::CreateParticipantPlaceholder(const BattleMemberRecord& member)
 {
     constexpr uint16_t kRequestName = 2812;
-    const CharSlot slot = pclLogic->GetCharManager()->FindFreeSlot();
+    const CharSlot slot = pclLogic->GetCharManager().FindFreeSlot();
     const cltCharClient* const own = FindOwnChar();
     cltPersonInfoChild* const person = FindPerson(slot);
     if (!slot || !person || !own)
@@ -277,7 +277,7 @@ void cltBattleManagerClient::SendStandInsAway()
     for (const CharId charId : std::exchange(standIns, {}))
         if (const cltPersonInfoChild* const person = FindPersonById(charId);
             person && person->GetPersonValue() == kStandIn)
-            pclLogic->GetCharManager()->DeleteChar(pclLogic->GetCharManager()->GetSlotById(charId));
+            pclLogic->GetCharManager().DeleteChar(pclLogic->GetCharManager().GetSlotById(charId));
 }
 
 // --- The scene -------------------------------------------------------------------------------------------------------
@@ -306,9 +306,9 @@ void cltBattleManagerClient::EnterBattleScene(bool online)
 {
     constexpr float kPace = 1.4f; // everybody moves faster than on the road
     SetSpeedFactor(kPace);
-    pclLogic->GetCharManager()->SetWorldScale(kBattleWorld, kPace);
+    pclLogic->GetCharManager().SetWorldScale(kBattleWorld, kPace);
     actions.ClearTargets();
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     figures.RemoveAll();
     const cltBattleRoomInfo& room = *GetRoom(0);
     int32_t mapType = room.map.mapType;
@@ -331,12 +331,11 @@ void cltBattleManagerClient::EnterBattleScene(bool online)
 
 void cltBattleManagerClient::SetCameraViewPreset()
 {
-    NCameraControl* const camera = pclClient->GetCameraControl();
+    NCameraControl& camera = pclClient->GetCameraControl();
     const cltCharClient* const own = observer ? nullptr : FindOwnChar();
     const int32_t place = own ? GetRoom(0)->FindParticipant(own->GetCharUnique()) : 0;
     constexpr int32_t kOfLeague = 7; // its places have views of their own
-    if (camera)
-        camera->SetBattleCameraPosition(uint32_t(std::max(place, 0) + (IsInDAVBattle() ? kOfLeague : 0)));
+    camera.SetBattleCameraPosition(uint32_t(std::max(place, 0) + (IsInDAVBattle() ? kOfLeague : 0)));
 }
 
 void cltBattleManagerClient::KeepView()
@@ -368,7 +367,7 @@ void cltBattleManagerClient::OpenBattleDialogs()
     if (IsInDAVBattle())
     {
         pclClient->CloseDialog(CFLOAMainBGDlg::kId); // from which a match is watched
-        pclClient->GetDAV()->OpenMagicList();
+        pclClient->GetDAV().OpenMagicList();
     }
     const cltCharClient* const own = FindOwnChar();
     auto* const score = own && own->GetStatus().Test(cltCharStatus::Battleground)
@@ -387,14 +386,14 @@ void cltBattleManagerClient::OpenBattleDialogs()
             gauge->Show();
     if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
     {
-        pclClient->GetDUIManager()->CancelDrag();
+        pclClient->GetDUIManager().CancelDrag();
         bag->CloseAll();
     }
 }
 
 void cltBattleManagerClient::SelectFirstMember()
 {
-    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!person)
         return;
@@ -404,8 +403,7 @@ void cltBattleManagerClient::SelectFirstMember()
             sol && sol->IsUsed() && sol->GetLife() > 0)
             slot = pclClient->GetShortKeySlot(key);
     figures.SelectBattleCharById(kOwnSlot, slot);
-    if (pclClient->GetSquadSelection())
-        pclClient->GetSquadSelection()->Select(uint8_t(slot));
+    pclClient->GetSquadSelection().Select(uint8_t(slot));
     if (person->GetSolStatusByte(slot) == 1)
         figures.SelectNextSquadMember(false);
 }
@@ -439,8 +437,8 @@ void cltBattleManagerClient::ShowBattleMessage(int32_t frame)
 void cltBattleManagerClient::Draw3D()
 {
     PROFILE("cltBattleManagerClient::Draw3D");
-    const cltTextAniManager* const animations = pclClient->GetTextAni();
-    if (animations && beginAnimation >= 0 && animations->IsPlaying(beginAnimation))
+    const cltTextAniManager& animations = pclClient->GetTextAni();
+    if (beginAnimation >= 0 && animations.IsPlaying(beginAnimation))
         return;
     if (messageFrame && pclLogic->GetClock() - messageStart > kMessageTime)
     {

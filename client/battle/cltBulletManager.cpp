@@ -213,10 +213,10 @@ void cltBulletManager::Action()
         PlayTrail(*bullet);
         const float before = bullet->ratio;
         Fly(*bullet, Now());
-        if (before < kNear && bullet->ratio >= kNear && pclClient && pclClient->GetBattleChars())
-            pclClient->GetBattleChars()->OnBulletNear({ bullet->shooter });
-        if (bullet->close && pclClient && pclClient->GetBattleChars())
-            bullet->close->SetCulled(!pclClient->GetBattleChars()->KeepsCamera({ bullet->shooter }));
+        if (before < kNear && bullet->ratio >= kNear)
+            pclClient->GetBattleChars().OnBulletNear({ bullet->shooter });
+        if (bullet->close)
+            bullet->close->SetCulled(!pclClient->GetBattleChars().KeepsCamera({ bullet->shooter }));
         PlayTimedSmokes(*bullet);
         const bool over = bullet->state == Bullet::kCoasting && bullet->ratio > kPastTarget;
         if (!over && bullet->state != Bullet::kWaiting)
@@ -249,13 +249,13 @@ void cltBulletManager::Arrive(Bullet& bullet)
     constexpr uint32_t kNoticeColour = 0xDCDCDC;
     const cltBulletKindInfo& kind = *bullet.kind;
     if (kind.endSmoke > 0)
-        pclLogic->GetSmokeManager()->Create(kind.endSmoke, bullet.end.x, bullet.end.y, bullet.end.z, 0, nullptr, 1, 0,
-            1, cltSmokeManager::kExpires, -1);
+        pclLogic->GetSmokeManager().Create(kind.endSmoke, bullet.end.x, bullet.end.y, bullet.end.z, 0, nullptr, 1, 0, 1,
+            cltSmokeManager::kExpires, -1);
     PlaySmoke(bullet, BulletSmoke::kArrival);
     if (kind.hitSound)
         pclLogic->QueueEffectSound(int16_t(kind.hitSound));
-    if (bullet.weakened && pclLogic->GetMessage())
-        pclLogic->GetMessage()->SetMsg(GetText_Notify(kWeak), 0, kNoticeColour);
+    if (bullet.weakened)
+        pclLogic->GetMessage().SetMsg(GetText_Notify(kWeak), 0, kNoticeColour);
     bullet.state = kind.flags & kFliesOn ? Bullet::kCoasting : Bullet::kWaiting;
     ShowHitResults(bullet.key, bullet.target);
 }
@@ -330,7 +330,7 @@ void cltBulletManager::PlaySmoke(const Bullet& bullet, int32_t event) const
         const float turn = smoke.flags & BulletSmoke::kRandomTurn ? float(RandomBelow(360)) * kPi / 180
                            : smoke.flags & BulletSmoke::kAsBullet ? std::atan2(way.x, -way.y)
                                                                   : 0;
-        pclLogic->GetSmokeManager()->Create(smoke.smoke, place.x, place.y, place.z, 0, nullptr, smoke.parameter, turn,
+        pclLogic->GetSmokeManager().Create(smoke.smoke, place.x, place.y, place.z, 0, nullptr, smoke.parameter, turn,
             scale, cltSmokeManager::kExpires, -1);
     }
 }
@@ -372,7 +372,7 @@ void cltBulletManager::PlayTrail(const Bullet& bullet) const
     for (int32_t i = 1; i <= row->puffs; i++)
     {
         const NiPoint3 at = bullet.before + (bullet.place - bullet.before) * (float(i) / float(row->puffs + 1));
-        pclLogic->GetSmokeManager()->Create(puff, at.x, at.y, at.z, 0, nullptr, 1, 0, 1, cltSmokeManager::kExpires, -1);
+        pclLogic->GetSmokeManager().Create(puff, at.x, at.y, at.z, 0, nullptr, 1, 0, 1, cltSmokeManager::kExpires, -1);
     }
 }
 

@@ -44,8 +44,8 @@ static CFBattleFieldProcessStateDlg* Jobs() { return pclClient->GetOrOpenDialog<
 
 const BFUpgrade* BFWorkshop::GetUpgrade(int32_t upgrade) const
 {
-    BattlefieldData* const data = pclClient->GetBattlefieldData();
-    return data ? data->GetUpgrade(room.GetRoomDef().upgradeSet, upgrade) : nullptr;
+    BattlefieldData& data = pclClient->GetBattlefieldData();
+    return data.GetUpgrade(room.GetRoomDef().upgradeSet, upgrade);
 }
 
 bool BFWorkshop::IsOpen(const BFUpgrade& upgrade) const
@@ -192,7 +192,7 @@ BFWorkshop::Making BFWorkshop::GetMaking() const
 bool BFWorkshop::MayMake(const cltBFOBJUnit& building, int32_t number) const
 {
     constexpr int32_t kWorksAlready = 1595, kHasMade = 1600, kTooDear = 1597;
-    const BFProduct* const product = pclClient->GetBattlefieldData()->GetProduct(number);
+    const BFProduct* const product = pclClient->GetBattlefieldData().GetProduct(number);
     const Making making = GetMaking();
     if (!product || product->objectKind != building.GetKind())
         return false;
@@ -208,7 +208,7 @@ void BFWorkshop::OnMaking(const BFMaking& news)
     const cltBFOBJUnit* building = room.GetObject(news.buildingTeam, news.buildingSlot);
     if (!building || !building->HasFlag(bf::Make | bf::ShipMake)) // some servers name it in front
         building = room.GetObject(news.team, news.member);
-    const BFProduct* const product = pclClient->GetBattlefieldData()->GetProduct(news.product);
+    const BFProduct* const product = pclClient->GetBattlefieldData().GetProduct(news.product);
     if (!building)
         return;
     Work& work = works[{ building->GetTeam(), building->GetNumber() }];

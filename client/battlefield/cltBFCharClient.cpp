@@ -74,8 +74,8 @@ bool cltBFCharClient::SetCharInfo(const BFMakeChar& record)
 
 static int32_t WinBonus(const cltBFCharClient& character, int32_t type)
 {
-    const cltBattleFieldManagerClient* const field = pclClient ? pclClient->GetBattleField() : nullptr;
-    return field && character.IsMyTeam() ? std::max(field->GetContinueWinBonus(type), 0) : 0;
+    const cltBattleFieldManagerClient& field = pclClient->GetBattleField();
+    return character.IsMyTeam() ? std::max(field.GetContinueWinBonus(type), 0) : 0;
 }
 
 int32_t cltBFCharClient::GetMoveRange() const { return cltBFCharCommon::GetMoveRange() + WinBonus(*this, 2); }
@@ -204,9 +204,9 @@ void cltBFCharClient::ShowWayTo(Point goal)
 // People wear what they wear on the road, also over a skin; a beast is as its model is.
 void cltBFCharClient::ApplyAppearance()
 {
-    cltShapeManager* const shapes = pclClient->GetShapeManager();
+    cltShapeManager& shapes = pclClient->GetShapeManager();
     const bool wearsSkin = sol->GetSkin() > 0 && !transformed;
-    if (!shapes || handle.IsNone() || (displayKind != kind && !wearsSkin) || !HasAtb(KindFlag::HERO | KindFlag::SOL))
+    if (handle.IsNone() || (displayKind != kind && !wearsSkin) || !HasAtb(KindFlag::HERO | KindFlag::SOL))
         return;
     cltCharAppearance look = GetLook();
     if (const cltCharClient* const hero = IsOfOwnSquad() ? FindOwnChar() : nullptr)
@@ -214,7 +214,7 @@ void cltBFCharClient::ApplyAppearance()
     if (!appearance)
     {
         appearance.reset(CreateAppearanceInfo());
-        shapes->DeclareSlots(appearance.get(), GetKind(), handle);
+        shapes.DeclareSlots(appearance.get(), GetKind(), handle);
         Models()->CollectAppearanceInfo(handle, appearance.get());
     }
     ShapeRequest request{ .character = handle,
@@ -225,8 +225,8 @@ void cltBFCharClient::ApplyAppearance()
         .visibility = kShowAll,
         .weaponInHand = 1 };
     ShapeEffectCache effects;
-    shapes->ApplyShape(request, nullptr, true);
-    shapes->ApplyAppearance(Models(), request, effects);
+    shapes.ApplyShape(request, nullptr, true);
+    shapes.ApplyAppearance(Models(), request, effects);
 }
 
 void cltBFCharClient::UpdateModel()
@@ -335,7 +335,7 @@ void cltBFCharClient::FaceTo(const NiPoint3& point)
 
 void cltBFCharClient::PlayEffect(int32_t effect, bool on) const
 {
-    if (cltEffectManager* const effects = effect > 0 ? pclLogic->GetEffectManager() : nullptr)
+    if (cltEffectManager* const effects = effect > 0 ? &pclLogic->GetEffectManager() : nullptr)
         effects->PlayEffect(handle, effect, on);
 }
 
@@ -382,7 +382,7 @@ void cltBFCharClient::OnStatesAdded(const StatusFlags& states)
 {
     const StatusPicture* pictures[kStatusBits];
     const int32_t count =
-        pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(states, pictures, kStatusBits);
+        pclLogic->GetCharManager().GetStatusPictures().FindStatusEntriesByFlags(states, pictures, kStatusBits);
     if (std::any_of(pictures, pictures + count, [](const StatusPicture* one) { return Grows(*one); }))
         growingSince = manager.GetRoom()->GetTurnNumber();
 }
@@ -396,7 +396,7 @@ void cltBFCharClient::UpdateStatus()
     {
         const StatusPicture* pictures[kStatusBits];
         const int32_t count =
-            pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(flags, pictures, kStatusBits);
+            pclLogic->GetCharManager().GetStatusPictures().FindStatusEntriesByFlags(flags, pictures, kStatusBits);
         for (int32_t i = 0; i < count; i++)
         {
             if (pictures[i]->effect > 0)
@@ -522,6 +522,6 @@ void cltBFCharClient::OnStatusChanged() { UpdateStatus(); }
 void cltBFCharClient::OnLifeGained(int32_t amount)
 {
     constexpr int32_t kLifeNumber = 14;
-    if (amount > 0 && pclClient->GetAbilityManager())
-        pclClient->GetAbilityManager()->AddAbility(kLifeNumber, amount, handle, GetCharId(), 3);
+    if (amount > 0)
+        pclClient->GetAbilityManager().AddAbility(kLifeNumber, amount, handle, GetCharId(), 3);
 }

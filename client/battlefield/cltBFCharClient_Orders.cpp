@@ -124,8 +124,7 @@ bool cltBFCharClient::Action()
         itemUseTurn = 0;
         cltSolStatus& status = GetStatus();
         status.itemUse = status.fails = 0;
-        if (TBalloonManager* const balloons = pclClient->GetBalloons())
-            balloons->ShowItemUseDialog(GetCharId(), GetSquadSlot(), true);
+        pclClient->GetBalloons().ShowItemUseDialog(GetCharId(), GetSquadSlot(), true);
     }
     return true;
 }
@@ -361,7 +360,7 @@ void cltBFCharClient::TakePose(uint32_t flags)
 
 void cltBFCharClient::FaceTrap()
 {
-    const BFObjectInfo* const trap = pclClient->GetBattlefieldData()->GetObjectInfo(current.Parameter<int32_t>(16));
+    const BFObjectInfo* const trap = pclClient->GetBattlefieldData().GetObjectInfo(current.Parameter<int32_t>(16));
     if (trap && trap->kind > 0)
         FaceTo(CentreOf({ current.Parameter<int32_t>(8) + (trap->width + 1) / 2 - 1,
             current.Parameter<int32_t>(12) + (trap->height + 1) / 2 - 1 }));
@@ -403,8 +402,8 @@ bool cltBFCharClient::WalkTo(const NiPoint3& goal, float stride, float whileTurn
 bool cltBFCharClient::WalkUpTo(const NiPoint3& goal)
 {
     constexpr float kPace = 1000 / 160.f; // units a second
-    const auto* const battles = pclLogic->GetBattleManager();
-    return WalkTo(goal, kPace * (battles ? battles->GetSpeedFactor() : 1), 1 / 3.f);
+    const auto& battles = pclLogic->GetBattleManager();
+    return WalkTo(goal, kPace * (battles.GetSpeedFactor()), 1 / 3.f);
 }
 
 void cltBFCharClient::StepRush()
@@ -522,14 +521,14 @@ void cltBFCharClient::BeginSwing()
 // What flies is that of whom one sees, else that of his weapon; a whip strikes by itself.
 int32_t cltBFCharClient::GetBullet() const
 {
-    const auto* const types = pclLogic->GetAttackTypeInfoManager();
+    const auto& types = pclLogic->GetAttackTypeInfoManager();
     const BFAttackTypeInfo* const own = GetAttackInfo();
-    if (!types || !own || own->rangeClass == AttackTypeInfo::Melee ||
+    if (!own || own->rangeClass == AttackTypeInfo::Melee ||
         (displayKind && displayKind->GetWeaponType() == WeaponType::Whip))
         return 0;
     const int32_t shown = displayKind && displayKind != kind ? displayKind->GetAttackType() : 0;
     for (const int32_t attackType : { shown, GetValues().attackType })
-        if (const int32_t bullet = types->GetAttackBullet(attackType); bullet > 0)
+        if (const int32_t bullet = types.GetAttackBullet(attackType); bullet > 0)
             return bullet;
     return own->bullet;
 }
@@ -552,7 +551,7 @@ void cltBFCharClient::Strike(int32_t blow)
     {
         const uint32_t flags = current.kind == OrderKind::AttackObject ? uint32_t(cltBulletManager::kFliesLevel) : 0;
         const NiPoint3 from = GetWorldPosition();
-        if (pclLogic->GetBulletManager()->Fire(flies, key, GetCharId(), 0, { GetCharId(), 0, from.x, from.y, from.z },
+        if (pclLogic->GetBulletManager().Fire(flies, key, GetCharId(), 0, { GetCharId(), 0, from.x, from.y, from.z },
                 target, { target, 0, aim.x, aim.y, aim.z + 1 }, 100, 0, flags))
             return;
     }
@@ -566,14 +565,14 @@ void cltBFCharClient::AnnounceMagic(int32_t magic) const
     constexpr int32_t kForAlly = 1024, kForEnemy = 1023;
     const cltBFCharClient* const other = chars.GetFighter(target);
     const SkillRecord* const skill =
-        pclLogic->GetSkillManager()->GetSkill(pclLogic->GetMagicManager()->GetStore().GetSkillIndex(magic));
-    if (!other || !skill || !HasAtb(KindFlag::HERO | KindFlag::SOL) || !pclClient->GetBalloons())
+        pclLogic->GetSkillManager().GetSkill(pclLogic->GetMagicManager().GetStore().GetSkillIndex(magic));
+    if (!other || !skill || !HasAtb(KindFlag::HERO | KindFlag::SOL))
         return;
     const std::u16string name = other->GetDisplayName();
     char16_t text[256];
     FormatNamedText(text, GetText_TextmgrNPC(other->GetTeam() == GetTeam() ? kForAlly : kForEnemy), u"enemyname",
         name.c_str(), u"skillname", skill->name);
-    pclClient->GetBalloons()->ShowBalloon(handle, text);
+    pclClient->GetBalloons().ShowBalloon(handle, text);
 }
 
 // Those that stand on him: some begin with the movement, some when it strikes.
@@ -598,7 +597,7 @@ int32_t cltBFCharClient::GetDeedAction(const MagicAnimationSet* deed) const
 // Some magics are cast from afar; for all others he has to stand before whom he means.
 bool cltBFCharClient::IsInMagicReach(const NiPoint3& aim) const
 {
-    return pclLogic->GetMagicManager()->GetStore().IsRangeMagic(current.Parameter<int16_t>(0)) ||
+    return pclLogic->GetMagicManager().GetStore().IsRangeMagic(current.Parameter<int16_t>(0)) ||
            std::hypot(aim.x - place.x, aim.y - place.y) <= kReach * float(GetCellWidth());
 }
 
@@ -606,7 +605,7 @@ bool cltBFCharClient::IsInMagicReach(const NiPoint3& aim) const
 void cltBFCharClient::StepMagic()
 {
     const int32_t magic = current.Parameter<int16_t>(0);
-    const CMagicAttribute& store = pclLogic->GetMagicManager()->GetStore();
+    const CMagicAttribute& store = pclLogic->GetMagicManager().GetStore();
     const MagicAnimationSet *const cast = store.GetAnimationSet1(magic), *const deed = store.GetAnimationSet2(magic);
     const bool gathers = cast && cast->animation > 0;
     NiPoint3 aim;
@@ -668,7 +667,7 @@ bool cltBFCharClient::CreateMagic(int32_t magic, int32_t on, Point cell) const
         .key = GetOrderKey(),
         .tileX = 2 * cell.x, // in path cells
         .tileY = 2 * cell.y };
-    return pclLogic->GetMagicManager()->CreateMagic(start, false, true) >= 0;
+    return pclLogic->GetMagicManager().CreateMagic(start, false, true) >= 0;
 }
 
 void cltBFCharClient::ShowMagic(int32_t magic, int32_t on)

@@ -142,8 +142,7 @@ bool cltBFCharManagerClient::DeleteChar(int32_t index)
 
 void cltBFCharManagerClient::OnServerUnitGone(cltBFCharCommon& character)
 {
-    if (cltSmokeManager* const smokes = pclLogic->GetSmokeManager())
-        smokes->SpawnDeathSmokes(character.GetCharId(), kBattlefieldWorld);
+    pclLogic->GetSmokeManager().SpawnDeathSmokes(character.GetCharId(), kBattlefieldWorld);
 }
 
 // --- The player's own ------------------------------------------------------------------------------------------------
@@ -203,7 +202,7 @@ bool cltBFCharManagerClient::SelectTeamChar(int32_t index)
     character->SetSelected(true);
     CancelModes();
     refresh = true;
-    if (KZPannelManager* const squad = isOther ? pclClient->GetSquadSelection() : nullptr)
+    if (KZPannelManager* const squad = isOther ? &pclClient->GetSquadSelection() : nullptr)
         squad->Select(uint8_t(character->GetSquadSlot()));
     GetClientRoom()->OpenCommandMenuForChar(*character);
     return true;
@@ -297,8 +296,7 @@ void cltBFCharManagerClient::FocusCameraOnChar(int32_t index) const
     const cltBFCharClient* const character = GetFighter(index);
     if (!character || !camera)
         return;
-    if (pclClient->GetCameraControl())
-        pclClient->GetCameraControl()->EndCameraWork();
+    pclClient->GetCameraControl().EndCameraWork();
     NiPoint3 place = character->GetWorldPosition();
     if (camera->ClampToBounds(place)) // else one would look from beyond the ground
         camera->SetDistance(kNearTheEdge);

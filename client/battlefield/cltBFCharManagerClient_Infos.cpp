@@ -190,9 +190,8 @@ void cltBFCharManagerClient::ShowHit(const BFCharInfo& info, cltBFCharClient& ch
     const int32_t damage = info.values[0];
     const auto flags = info.Get<int16_t>(28), effect = info.Get<int16_t>(30);
     const bool critical = flags & kBFCriticalHit, immune = flags & kBFImmuneHit;
-    if (cltDamageManager* const numbers = pclClient->GetDamageManager())
-        numbers->AddDamage(
-            damage, character.GetHandle(), critical, damage < 0 ? flags & kBFHealLabel : immune, kSeconds, 0, false);
+    pclClient->GetDamageManager().AddDamage(
+        damage, character.GetHandle(), critical, damage < 0 ? flags & kBFHealLabel : immune, kSeconds, 0, false);
     if (damage < 0)
     {
         character.PlayEffect(u"EFT_MAGIC_HEAL_HIT");
@@ -260,8 +259,7 @@ static void ShowItemUse(const BFCharInfo& info, cltBFCharClient& character)
     status.fails = info.Get<uint8_t>(28);
     if (!goesOn)
         character.MarkItemUse(info.Get<int16_t>(24) > 0);
-    if (TBalloonManager* const balloons = pclClient->GetBalloons())
-        balloons->ShowItemUseDialog(character.GetCharId(), character.GetSquadSlot(), true);
+    pclClient->GetBalloons().ShowItemUseDialog(character.GetCharId(), character.GetSquadSlot(), true);
 }
 
 void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
@@ -273,20 +271,17 @@ void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
     const NiPoint3 place = object->GetCentre();
     const cltBFCharClient* const actor = GetFighter(info.charId);
     const NiPoint3 hit = actor ? actor->GetWorldPosition() : place;
-    if (cltEffectManager* const effects = pclLogic->GetEffectManager())
-    {
-        const NiPoint3 above = hit + NiPoint3{ 0, 0, 1 };
-        if (NModelBirthAndDeath* const spark =
-                effects->CreateEffect(kBattlefieldWorld, above, GetEffectIndex(u"EFT_HITCRITICAL")))
-            spark->SetScale(spark->GetScale() * kLarge);
-        if (object->GetInfo()->effect > 0)
-            effects->CreateEffect(kBattlefieldWorld, above, object->GetInfo()->effect);
-        if (object->HasFlag(bf::MagicTower))
-            effects->CreateEffect(kBattlefieldWorld, place, GetEffectIndex(u"EFT_MAGICTOWER_HIT"));
-    }
+    cltEffectManager& effects = pclLogic->GetEffectManager();
+    const NiPoint3 above = hit + NiPoint3{ 0, 0, 1 };
+    if (NModelBirthAndDeath* const spark =
+            effects.CreateEffect(kBattlefieldWorld, above, GetEffectIndex(u"EFT_HITCRITICAL")))
+        spark->SetScale(spark->GetScale() * kLarge);
+    if (object->GetInfo()->effect > 0)
+        effects.CreateEffect(kBattlefieldWorld, above, object->GetInfo()->effect);
+    if (object->HasFlag(bf::MagicTower))
+        effects.CreateEffect(kBattlefieldWorld, place, GetEffectIndex(u"EFT_MAGICTOWER_HIT"));
     object->Shake();
-    if (cltDamageManager* const numbers = pclClient->GetDamageManager())
-        numbers->AddNumberAt(info.values[0], place.x, place.y, place.z + kHigh, 0, 0, kSeconds);
+    pclClient->GetDamageManager().AddNumberAt(info.values[0], place.x, place.y, place.z + kHigh, 0, 0, kSeconds);
 }
 
 void cltBFCharManagerClient::ChangeCellEffects(const BFCharInfo& info)
@@ -312,8 +307,7 @@ void cltBFCharManagerClient::ChangeCellEffects(const BFCharInfo& info)
 // An ability number over him; signed values have a look of their own.
 static void ShowNumber(const cltBFCharClient& character, int32_t kind, int64_t value)
 {
-    if (cltAbilityManager* const numbers = pclClient->GetAbilityManager())
-        numbers->AddAbility(kind, value, character.GetHandle(), character.GetCharId(), 3);
+    pclClient->GetAbilityManager().AddAbility(kind, value, character.GetHandle(), character.GetCharId(), 3);
 }
 
 // The skill has fired: the gauge begins anew.
@@ -420,8 +414,7 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
                     { info.Get<int16_t>(24), info.Get<int16_t>(28), character->GetPosition().layer });
             break;
         case kBFDamage:
-            if (cltDamageManager* const numbers = pclClient->GetDamageManager())
-                numbers->AddDamage(value, character->GetHandle(), false, false, 1.5f, 0, false);
+            pclClient->GetDamageManager().AddDamage(value, character->GetHandle(), false, false, 1.5f, 0, false);
             character->SetLife(character->GetLife() - value);
             break;
         case kBFSkillNotice:

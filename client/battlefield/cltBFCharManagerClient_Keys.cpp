@@ -52,7 +52,7 @@ static bool UseSkill(cltBFCharManagerClient& chars, const cltBFCharClient& actor
         cltBFCharManagerClient::TellRefusal(reason);
     else
     {
-        chars.GetClientRoom()->PlayCaption(pclLogic->GetOrderManager()->FindOrderIndex(skill->GetMagic()));
+        chars.GetClientRoom()->PlayCaption(pclLogic->GetOrderManager().FindOrderIndex(skill->GetMagic()));
         chars.BeginMagic(skill->GetMagic());
     }
     return true;
@@ -72,8 +72,8 @@ static bool UseGaugeSkill(cltBFCharManagerClient& chars)
         ShowLine(NotifyText(chars.IsMyTurn() ? kNotCharged : kNotYourTurn));
         return false;
     }
-    const int32_t magic = pclLogic->GetBattleGageSkillManager()->GetMagicIndex(person->GetGageSkills().GetActive().id);
-    chars.GetClientRoom()->PlayCaption(pclLogic->GetOrderManager()->FindOrderIndex(magic));
+    const int32_t magic = pclLogic->GetBattleGageSkillManager().GetMagicIndex(person->GetGageSkills().GetActive().id);
+    chars.GetClientRoom()->PlayCaption(pclLogic->GetOrderManager().FindOrderIndex(magic));
     chars.BeginMagic(magic);
     pclClient->RefreshActionMode();
     return true;

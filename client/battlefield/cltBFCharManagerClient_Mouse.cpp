@@ -104,7 +104,7 @@ bool cltBFCharManagerClient::FindMouseCell()
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     const Point mouse = pclClient->GetMousePos();
-    if (!world || !world->GetCamera() || pclClient->GetDUIManager()->IsCursorOverDialog())
+    if (!world || !world->GetCamera() || pclClient->GetDUIManager().IsCursorOverDialog())
         return false;
     NTerrainPicker& ground = *world->GetPath()->GetTerrainPicker();
     if (!ground.PerformPick(*world->GetCamera()->GetCamera(), mouse.x, mouse.y))
@@ -145,17 +145,15 @@ void cltBFCharManagerClient::ChooseCursor()
 {
     constexpr uint32_t kPause = 200; // the rules take their time
     const cltBFCharClient* const actor = GetSelectedChar();
-    cltCursor* const cursor = pclClient->GetCursor();
-    if (!cursor)
-        return;
+    cltCursor& cursor = pclClient->GetCursor();
     if (!pclClient->IsObserver() && (!IsMyTurn() || !room->MayAct()))
-        return cursor->RequestShape(kForbidden);
+        return cursor.RequestShape(kForbidden);
     if (!actor && mode != Mode::Build)
-        return cursor->RequestShape(kCursorNormal);
+        return cursor.RequestShape(kCursorNormal);
     if (mode != Mode::None)
-        return cursor->RequestShape(kModeShapes[size_t(mode)]);
+        return cursor.RequestShape(kModeShapes[size_t(mode)]);
     if (!actor || !(actor->IsReadyState() || actor->CanStillMove()))
-        return cursor->RequestShape(kCursorNormal);
+        return cursor.RequestShape(kCursorNormal);
     if (pclLogic->GetClock() - lastCursor <= kPause)
         return;
     lastCursor = pclLogic->GetClock();
@@ -171,7 +169,7 @@ void cltBFCharManagerClient::ChooseCursor()
                         actor->CanMoveAndAttackObject(hoveredObject.team, hoveredObject.number, place, cell, reason)
                     ? kAttack
                     : kNormal;
-    cursor->RequestShape(shape);
+    cursor.RequestShape(shape);
 }
 
 // --- Clicks ----------------------------------------------------------------------------------------------------------
@@ -234,7 +232,7 @@ void cltBFCharManagerClient::Build()
     {
         int16_t kind, x, y;
     };
-    const BFObjectInfo* const kind = pclClient->GetBattlefieldData()->GetObjectInfo(modeValue);
+    const BFObjectInfo* const kind = pclClient->GetBattlefieldData().GetObjectInfo(modeValue);
     const Point corner = kind ? kind->GetCornerAround(mouseCell) : mouseCell;
     pclClient->SendMsg(
         cltMsg(kRequestBFBuildObject, Request{ int16_t(modeValue), int16_t(corner.x), int16_t(corner.y) }));
@@ -297,7 +295,7 @@ void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
 {
     PROFILE("cltBFCharManagerClient::MouseOperation");
     constexpr int32_t kLeftPress = 1, kRightPress = 2, kCameraKeys[] = { 121, 123, 124, 126 };
-    const NDInput* const input = pclClient->GetInput();
+    const NDInput& input = pclClient->GetInput();
     if (!GetWorldManager(kBattlefieldWorld) || IsAnyAutoMove() || pclClient->IsInputLocked())
         return;
     const WorldScope scope(kBattlefieldWorld);
@@ -308,7 +306,7 @@ void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
             triggers && triggers->FindGroupWithPendingCondition(kBFCameraKey))
             triggers->ReportCondition(kBFCameraKey);
 
-    const bool dragging = input && (input->IsDragging(1) || input->IsDragging(2));
+    const bool dragging = input.IsDragging(1) || input.IsDragging(2);
     const bool points = (!dragging || event.kind == kRightPress) && FindMouseCell();
     if (auto* const card = points ? nullptr : pclClient->GetDialog<CFBattleFieldCharInfoDlg>())
         card->SetCharacter(-1);
@@ -357,8 +355,7 @@ void cltBFCharManagerClient::SetMode(Mode newMode, int32_t value)
         if (auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>())
             menu->EndPlacement();
     refresh = true;
-    if (pclClient->GetCursor())
-        pclClient->GetCursor()->RequestShape(kModeShapes[size_t(mode)]);
+    pclClient->GetCursor().RequestShape(kModeShapes[size_t(mode)]);
 }
 
 void cltBFCharManagerClient::ResetFade() const
@@ -426,14 +423,14 @@ void cltBFCharManagerClient::UseMagic(const cltBFCharClient& caster, int32_t mag
     const MagicAttribute* const data = caster.GetMagicData(magic);
     if (!data || (data->activation != 1 && data->activation != 5))
         return;
-    const int32_t level = pclLogic->GetBattleGageSkillManager()->IsGageSkill(magic) ? 1 : caster.GetMagicLevel(magic);
+    const int32_t level = pclLogic->GetBattleGageSkillManager().IsGageSkill(magic) ? 1 : caster.GetMagicLevel(magic);
     const cltBFCharCommon* const target = GetCharAtCell(cell.x, cell.y);
     BFOrderRequest order{ .kind = kBFMagic,
         .character = int16_t(caster.GetCharId()),
         .target = int16_t(target ? target->GetCharId() : -1),
         .x = cell.x,
         .y = cell.y,
-        .first = pclLogic->GetOrderManager()->FindOrderIndex(magic) };
+        .first = pclLogic->GetOrderManager().FindOrderIndex(magic) };
     BFMagicResult result;
     BFPreyList prey;
     if (!caster.CanMagic(cell, magic, level, result, prey) &&

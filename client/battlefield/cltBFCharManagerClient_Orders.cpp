@@ -179,7 +179,7 @@ bool cltBFCharManagerClient::WorkOnTrap(const BFOrder& order, cltBFCharClient& c
             {
                 ShowLine(NotifyText(kDestroyed));
                 AddNews(NotifyText(kDestroyed));
-                const BFObjectInfo* const info = pclClient->GetBattlefieldData()->GetObjectInfo(trap.kind);
+                const BFObjectInfo* const info = pclClient->GetBattlefieldData().GetObjectInfo(trap.kind);
                 if (info && info->flags & bf::FireTrap)
                     pclClient->QueueEffectSound(kDestroyedSound);
             }
@@ -221,14 +221,14 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
             {
                 constexpr int32_t kCounterNumber = 23;
                 character.SetCounterAttack(true);
-                if (cltAbilityManager* const numbers = pclClient->GetAbilityManager())
-                    numbers->AddAbility(kCounterNumber, 0, character.GetHandle(), character.GetCharId(), 3);
+                pclClient->GetAbilityManager().AddAbility(
+                    kCounterNumber, 0, character.GetHandle(), character.GetCharId(), 3);
             }
             MarkPrey(order, character);
             return push();
         case kBFMagic:
         {
-            const OrderRow* const row = pclLogic->GetOrderManager()->GetOrder(order.values[0]);
+            const OrderRow* const row = pclLogic->GetOrderManager().GetOrder(order.values[0]);
             if (!row || row->magic < 1)
                 return false;
             BuildMagic(data, 0, false, int16_t(row->magic), order.target, int16_t(order.x), int16_t(order.y), &key);
@@ -272,8 +272,7 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
                 return false;
             character.GetStatus().itemUse = order.x ? uint32_t(uint16_t(order.y)) | uint32_t(order.values[0]) << 16 : 0;
             character.MarkItemUse(order.x == 1);
-            if (TBalloonManager* const balloons = pclClient->GetBalloons())
-                balloons->ShowItemUseDialog(character.GetCharId(), character.GetSquadSlot(), true);
+            pclClient->GetBalloons().ShowItemUseDialog(character.GetCharId(), character.GetSquadSlot(), true);
             return true;
         case kBFAutoMoveAsk:
             if (own && order.values[0] < 1)
@@ -331,13 +330,13 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
 void cltBFCharManagerClient::AfterOrder(const BFOrder& order, cltBFCharClient& character)
 {
     const OrderRow* const row =
-        order.kind == kBFMagic ? pclLogic->GetOrderManager()->GetOrder(order.values[0]) : nullptr;
-    const auto* const gauges = pclLogic->GetBattleGageSkillManager();
+        order.kind == kBFMagic ? pclLogic->GetOrderManager().GetOrder(order.values[0]) : nullptr;
+    const auto& gauges = pclLogic->GetBattleGageSkillManager();
     constexpr int32_t kFreeMagics[] = { 701, 953 };
     const bool costsNothing =
         (order.kind == kBFAttack && order.values[1] == 1) ||
         (order.kind == kBFObjectOrder && order.x == character.GetTeam()) ||
-        (row && ((gauges && gauges->IsGageSkill(row->magic)) || std::ranges::count(kFreeMagics, int32_t(row->magic))));
+        (row && ((gauges.IsGageSkill(row->magic)) || std::ranges::count(kFreeMagics, int32_t(row->magic))));
     character.SetAnswer(order);
     const int32_t before = character.GetTurnState();
     character.SetStateByOrder(order.kind);

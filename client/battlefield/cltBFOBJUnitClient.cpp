@@ -69,8 +69,8 @@ int32_t UnitBehavior::OnEvent(int32_t event)
 {
     constexpr int32_t kAttack = 0;
     const auto* const data = dynamic_cast<const UnitData*>(object.GetUserData());
-    cltBattleFieldManagerClient* const field = pclClient ? pclClient->GetBattleField() : nullptr;
-    cltBattleFieldRoomInfoClient* const room = field ? field->GetRoom() : nullptr;
+    cltBattleFieldManagerClient& field = pclClient->GetBattleField();
+    cltBattleFieldRoomInfoClient* const room = field.GetRoom();
     const cltBFOBJUnit* const unit =
         data && room && data->team != bf::kNeutral ? room->GetObject(data->team, data->number) : nullptr;
     if (!unit || unit->GetHp() < 1)
@@ -79,7 +79,7 @@ int32_t UnitBehavior::OnEvent(int32_t event)
     {
         if (auto* const bar = pclClient->GetOrOpenDialog<CFBattleFieldObjectHPBarDlg>())
             bar->SetObject(data->team, data->number);
-        field->GetChars()->SetHoveredObject(data->team, data->number);
+        field.GetChars()->SetHoveredObject(data->team, data->number);
     }
     else if (event == OBJSYS::kLeftClick && pclClient->IsObserver())
         return 1;
@@ -87,7 +87,7 @@ int32_t UnitBehavior::OnEvent(int32_t event)
         room->RequestObjectAction(data->team, data->number, kAttack, 0);
     else if (event == OBJSYS::kLeftClick)
     {
-        field->GetChars()->Deselect();
+        field.GetChars()->Deselect();
         if (!unit->HasFlag(bf::Main | bf::Upgrade | bf::Make | bf::ShipMake))
             return 1;
         if (auto* const menu = pclClient->GetOrOpenDialog<CFBattleFieldCommandMenuDlg>())
@@ -151,8 +151,8 @@ bool cltBFOBJUnitClient::CreateModel()
     model->Place(Field(), cell.x, cell.y); // whole, until its life is known
     ShowTeamColour();
     constexpr float kSight = 5;
-    const cltBattleFieldManagerClient* const field = pclClient ? pclClient->GetBattleField() : nullptr;
-    if (field && field->GetRoom() && field->GetRoom()->GetOwnTeam() == team)
+    const cltBattleFieldManagerClient& field = pclClient->GetBattleField();
+    if (field.GetRoom() && field.GetRoom()->GetOwnTeam() == team)
         GetWorldManager(kBattlefieldWorld)->AddFogRevealerObject(model, kSight);
     return true;
 }
@@ -191,7 +191,7 @@ void cltBFOBJUnitClient::SetHp(int32_t value)
     RefreshModel();
     if (hp == 0 && model)
         GetWorldManager(kBattlefieldWorld)->RemoveFogRevealerObject(model);
-    if (auto* const bar = pclClient ? pclClient->GetDialog<CFBattleFieldObjectHPBarDlg>() : nullptr)
+    if (auto* const bar = pclClient->GetDialog<CFBattleFieldObjectHPBarDlg>())
         bar->Refresh();
 }
 

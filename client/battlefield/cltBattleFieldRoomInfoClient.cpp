@@ -162,11 +162,11 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
     if (lines && ownTeam < GetTeamCount() && players.GetRebirth(ownTeam) != kEndless)
         lines->SetStatusLine(InterfaceText(kRebirths).With(u"$NUM", int32_t(players.GetRebirth(ownTeam))).c_str());
 
-    if (pclClient->GetLoading() && !pclClient->GetLoading()->IsShown())
-        pclClient->GetLoading()->ShowLoadingScreen(1);
+    if (!pclClient->GetLoading().IsShown())
+        pclClient->GetLoading().ShowLoadingScreen(1);
     {
         const WorldScope scope(kBattlefieldWorld);
-        cltMapManager& maps = *pclLogic->GetMapManager();
+        cltMapManager& maps = pclLogic->GetMapManager();
         maps.EnsureMapLoaded(def.map, kBattlefieldWorld);
         const cltMapCommon* const map = maps.GetMap(def.map);
         if (!map)
@@ -223,13 +223,11 @@ void cltBattleFieldRoomInfoClient::Action()
 void cltBattleFieldRoomInfoClient::BeginEntering()
 {
     phase = kEntering;
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    if (!banners)
-        return;
-    banners->StopAll();
+    cltTextAniManager& banners = pclClient->GetTextAni();
+    banners.StopAll();
     beginAnimation = IsNormalBattle() ? cltTextAniManager::DrawBattleBegin() : def.beginAnimation;
     if (beginAnimation >= 0)
-        banners->HoldAni(beginAnimation);
+        banners.HoldAni(beginAnimation);
 }
 
 void cltBattleFieldRoomInfoClient::EnterBattle()
@@ -248,12 +246,12 @@ void cltBattleFieldRoomInfoClient::EnterBattle()
             { kLeftPartyButton, kLeftRaidStatusButton, kLeftBattlefieldButton, kLeftRiderButton, kLeftMapBuffButton });
     OpenBattleDialogs();
     GetClientConfig().ApplyCameraMode(cltClientConfig::kBattlefieldCamera);
-    pclLogic->GetBulletManager()->ClearBullets();
-    pclLogic->GetSmokeManager()->RemoveAll();
+    pclLogic->GetBulletManager().ClearBullets();
+    pclLogic->GetSmokeManager().RemoveAll();
     PlaceCamera();
-    if (const MapRecord* const map = pclLogic->GetMapManager()->GetMapRecord(def.map))
+    if (const MapRecord* const map = pclLogic->GetMapManager().GetMapRecord(def.map))
         pclClient->PlayBackgroundMusic(def.map, map->battleMusicSet);
-    pclClient->GetBattleField()->FocusCameraOnCell(cellMap->GetWidth() / 2, cellMap->GetHeight() / 2, false);
+    pclClient->GetBattleField().FocusCameraOnCell(cellMap->GetWidth() / 2, cellMap->GetHeight() / 2, false);
 }
 
 void cltBattleFieldRoomInfoClient::PlaceCamera()
@@ -277,10 +275,10 @@ void cltBattleFieldRoomInfoClient::PlaceCamera()
 void cltBattleFieldRoomInfoClient::FightOn()
 {
     PROFILE("cltBattleFieldRoomInfoClient::BFModeIng");
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    const bool begins = banners && beginAnimation >= 0 && banners->IsPlaying(beginAnimation);
+    cltTextAniManager& banners = pclClient->GetTextAni();
+    const bool begins = beginAnimation >= 0 && banners.IsPlaying(beginAnimation);
     if (begins)
-        banners->EndAni(beginAnimation);
+        banners.EndAni(beginAnimation);
     else if (!std::exchange(readySent, true))
         SendReady();
     RemoveQuitPlayers();
@@ -295,8 +293,7 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
     TakeMessages();
     chars.ApplyAllInfos();
     chars.ForEach([](cltBFCharCommon& character) { character.ProcessRoomOut(); });
-    if (pclClient->GetCameraControl())
-        pclClient->GetCameraControl()->EndCameraWork(); // else it would go on over the road
+    pclClient->GetCameraControl().EndCameraWork(); // else it would go on over the road
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     if (const NCameraController* const camera = IsNormalBattle() && world ? world->GetCamera() : nullptr)
         lastView = { camera->GetYaw(), camera->GetPitch(), camera->GetDistance() };
@@ -307,7 +304,7 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
     cellMap.reset();
     if (world)
         world->UnloadWorld();
-    pclLogic->GetMapManager()->DestroyMap(map);
+    pclLogic->GetMapManager().DestroyMap(map);
     SetCurrentWorld(kFieldWorld);
     pclClient->LeaveStage(Stage::Battlefield);
     GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
@@ -315,11 +312,9 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
         menu->RestoreButtons();
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
         menu->RestoreButtons();
-    if (pclClient->GetSquadSelection())
-        pclClient->GetSquadSelection()->Select(0);
+    pclClient->GetSquadSelection().Select(0);
     pclClient->PlayBackgroundMusic(-1);
-    if (pclClient->GetCursor())
-        pclClient->SetCursorKind(0);
+    pclClient->SetCursorKind(0);
 }
 
 void cltBattleFieldRoomInfoClient::LeaveRoom()
@@ -394,22 +389,19 @@ void cltBattleFieldRoomInfoClient::CloseRoomDialogs()
 // All but those of the reward board, which stays open.
 static void StopBanners()
 {
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    if (!banners)
-        return;
+    cltTextAniManager& banners = pclClient->GetTextAni();
     std::vector<int32_t> stay;
     for (const char16_t* const name : { u"TEXTANI_TBS_WIN", u"TEXTANI_TBS_LOSE" })
-        if (const int32_t banner = cltTextAniManager::GetAniIndex(name); banner >= 0 && banners->IsPlaying(banner))
+        if (const int32_t banner = cltTextAniManager::GetAniIndex(name); banner >= 0 && banners.IsPlaying(banner))
             stay.push_back(banner);
-    banners->StopAll();
+    banners.StopAll();
     for (const int32_t banner : stay)
-        banners->PlayAni(banner, true);
+        banners.PlayAni(banner, true);
 }
 
 void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
 {
-    if (cltDUIManager* const dialogs = pclClient->GetDUIManager()) // as long as their fighters are there
-        dialogs->EndOf(Moment::FightOver);
+    pclClient->GetDUIManager().EndOf(Moment::FightOver);
     for (const WindowId dialog : { kBattleFieldApplyWindow, CFBattleFieldPopUpDlg::kId, kBattleFieldApplySolWindow,
              CFBattleFieldEntryDlg::kId, CFBFTeamLeagueSelectSolDlg::kId, CFBFTeamLeagueShowApplySolDlg::kId })
         pclClient->CloseDialog(dialog); // the room's, which stand there before the battle begins
@@ -426,18 +418,18 @@ void cltBattleFieldRoomInfoClient::PlayCaption(int32_t order)
     constexpr int32_t kSound = 4751, kMainOrder = 53, kMakeOrder = 54, kMainPicture = 10, kMakePicture = 9;
     if (order == kMainOrder || order == kMakeOrder)
         return pclClient->ShowOrderScreenFrame(order == kMainOrder ? kMainPicture : kMakePicture);
-    const OrderRow* const row = pclLogic->GetOrderManager()->GetOrder(order);
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    if (!row || !banners)
+    const OrderRow* const row = pclLogic->GetOrderManager().GetOrder(order);
+    cltTextAniManager& banners = pclClient->GetTextAni();
+    if (!row)
         return;
     if (row->textAnimation < 0)
         return row->d >= 0 ? pclClient->ShowOrderScreenFrame(row->d) : void();
-    const int32_t words = pclLogic->GetBattleGageSkillManager()->IsGageSkill(row->magic)
+    const int32_t words = pclLogic->GetBattleGageSkillManager().IsGageSkill(row->magic)
                               ? cltTextAniManager::GetAniIndex(u"TEXTANI_BATTLEGAGESKILL")
                               : row->textAnimation;
-    if (words < 0 || banners->IsPlaying(words))
+    if (words < 0 || banners.IsPlaying(words))
         return;
-    banners->PlayAni(words, true);
+    banners.PlayAni(words, true);
     pclClient->QueueEffectSound(kSound);
 }
 

@@ -306,20 +306,18 @@ void cltBattleFieldRoomInfoClient::SendCommanderFocus(Point cell) const
 bool cltBattleFieldRoomInfoClient::IsLeader() const
 {
     constexpr int32_t kMaster = 9;
-    const GuildMember* const member =
-        pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const member = pclClient->GetGuildManager().GetMyMemberInfo();
     if (def.kind == bf::Guild)
         return member && member->rank >= kMaster;
     if (def.kind == bf::Raid)
-        return pclClient->GetRaidGroup() && pclClient->GetRaidGroup()->IsOwnCharLeader();
+        return pclClient->GetRaidGroup().IsOwnCharLeader();
     return def.kind == bf::One;
 }
 
 bool cltBattleFieldRoomInfoClient::CanGiveUp() const
 {
     constexpr int32_t kSecondMaster = 8;
-    const GuildMember* const member =
-        pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const member = pclClient->GetGuildManager().GetMyMemberInfo();
     return IsLeader() || (def.kind == bf::Guild && member && member->rank == kSecondMaster);
 }
 

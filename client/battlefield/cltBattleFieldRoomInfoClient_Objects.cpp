@@ -60,7 +60,7 @@ void cltBattleFieldRoomInfoClient::FocusFirstObject() const
                 main = &object;
         });
     if (main)
-        pclClient->GetBattleField()->FocusCameraOnCell(main->GetCentreCell().x, main->GetCentreCell().y, false);
+        pclClient->GetBattleField().FocusCameraOnCell(main->GetCentreCell().x, main->GetCentreCell().y, false);
 }
 
 // The commands for buildings, and the buttons that lead to them.
@@ -89,7 +89,7 @@ void cltBattleFieldRoomInfoClient::SetResources(const BFResources& news)
     constexpr int32_t kGained = 18;
     resources = news.amount;
     const cltBFCharClient* const bearer = news.value > 0 ? chars.GetFighter(news.character) : nullptr;
-    if (cltAbilityManager* const numbers = bearer ? pclClient->GetAbilityManager() : nullptr)
+    if (cltAbilityManager* const numbers = bearer ? &pclClient->GetAbilityManager() : nullptr)
         numbers->AddAbility(kGained, news.value, bearer->GetHandle(), bearer->GetCharId(), 3);
 }
 
@@ -97,7 +97,7 @@ void cltBattleFieldRoomInfoClient::SetResources(const BFResources& news)
 
 bool cltBattleFieldRoomInfoClient::BeginTrap(const BFBuildObject& trap, const cltBFCharClient& builder)
 {
-    const BFObjectInfo* const info = pclClient->GetBattlefieldData()->GetObjectInfo(trap.kind);
+    const BFObjectInfo* const info = pclClient->GetBattlefieldData().GetObjectInfo(trap.kind);
     if (!info || info->kind <= 0 || !TakeObjectPlace(trap.team, trap.slot))
         return false;
     if (!builder.IsOwn())
@@ -201,8 +201,8 @@ void cltBattleFieldRoomInfoClient::OnObjectAction(const BFObjectAction& action)
             constexpr float kHigh = 3, kSeconds = 1.5f;
             object->SetHp(object->GetHp() + action.amount);
             const NiPoint3 place = object->GetCentre();
-            if (cltDamageManager* const numbers = pclClient->GetDamageManager())
-                numbers->AddNumberAt(-action.amount, place.x, place.y, place.z + kHigh, 0, 0, kSeconds);
+            pclClient->GetDamageManager().AddNumberAt(
+                -action.amount, place.x, place.y, place.z + kHigh, 0, 0, kSeconds);
             return;
         }
         default: return;
@@ -330,7 +330,7 @@ void cltBattleFieldRoomInfoClient::CycleObjectShortcut(uint32_t flag, int32_t& c
     cursor = cursor < 0 || cursor >= int32_t(found.size()) ? 0 : cursor;
     const cltBFOBJUnit& object = *found[size_t(cursor++)];
     chars.Deselect();
-    pclClient->GetBattleField()->FocusCameraOnCell(object.GetCentreCell().x, object.GetCentreCell().y, false);
+    pclClient->GetBattleField().FocusCameraOnCell(object.GetCentreCell().x, object.GetCentreCell().y, false);
     if (auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>())
         menu->ShowObject(object.GetTeam(), object.GetNumber());
     pclClient->QueueEffectSound(int16_t(object.GetInfo()->selectSound));

@@ -29,13 +29,11 @@ uint32_t cltBattleFieldRoomInfoClient::GetRemainingRoomTime() const { return Tim
 
 void cltBattleFieldRoomInfoClient::PlayBanner(const char16_t* name, const char16_t* instead, int32_t sound) const
 {
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    if (!banners)
-        return;
-    if (const int32_t other = cltTextAniManager::GetAniIndex(instead); other >= 0 && banners->IsPlaying(other))
-        banners->PlayAni(other, false);
+    cltTextAniManager& banners = pclClient->GetTextAni();
+    if (const int32_t other = cltTextAniManager::GetAniIndex(instead); other >= 0 && banners.IsPlaying(other))
+        banners.PlayAni(other, false);
     if (const int32_t banner = cltTextAniManager::GetAniIndex(name); banner >= 0)
-        banners->PlayAni(banner, true);
+        banners.PlayAni(banner, true);
     pclClient->QueueEffectSound(int16_t(sound));
 }
 
@@ -112,17 +110,17 @@ void cltBattleFieldRoomInfoClient::ShowCountdown()
 {
     constexpr uint32_t kSecond = 1000, kFirstNumber = 10;
     constexpr int32_t kSound = 104;
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    if (!banners || IsNormalBattle() || countdownStart == 0 || running || GetRemainingCountdown() == 0 ||
-        GetRemainingCountdown() / kSecond > kFirstNumber || (beginAnimation >= 0 && banners->IsPlaying(beginAnimation)))
+    cltTextAniManager& banners = pclClient->GetTextAni();
+    if (IsNormalBattle() || countdownStart == 0 || running || GetRemainingCountdown() == 0 ||
+        GetRemainingCountdown() / kSecond > kFirstNumber || (beginAnimation >= 0 && banners.IsPlaying(beginAnimation)))
         return;
     const int32_t zero = cltTextAniManager::GetAniIndex(u"TEXTANI_BF_NUM_00"),
                   number = zero + int32_t(GetRemainingCountdown() / kSecond);
     if (zero < 0 || number == countdownAnimation)
         return;
-    if (countdownAnimation >= 0 && banners->IsPlaying(countdownAnimation))
-        banners->PlayAni(countdownAnimation, false);
-    banners->PlayAni(number, true);
+    if (countdownAnimation >= 0 && banners.IsPlaying(countdownAnimation))
+        banners.PlayAni(countdownAnimation, false);
+    banners.PlayAni(number, true);
     pclClient->QueueEffectSound(kSound);
     countdownAnimation = number;
 }
@@ -141,7 +139,7 @@ void cltBattleFieldRoomInfoClient::ArmTimeWarnings()
 
 void cltBattleFieldRoomInfoClient::WarnOfTime()
 {
-    if (def.kind >= bf::NormalBattle || !running || GetRemainingRoomTime() == 0 || !pclClient->GetTextAni())
+    if (def.kind >= bf::NormalBattle || !running || GetRemainingRoomTime() == 0)
         return;
     for (size_t i = 0; i < std::size(kWarnings); i++)
         if (const uint32_t bit = 1u << i; GetRemainingRoomTime() / kMinute == kWarnings[i] && !(warned & bit))
@@ -149,7 +147,7 @@ void cltBattleFieldRoomInfoClient::WarnOfTime()
             warned |= bit;
             const std::u16string name = Format(u"TEXTANI_TBS_%dMINUTE", kWarnings[i]);
             if (const int32_t banner = cltTextAniManager::GetAniIndex(name.c_str()); banner >= 0)
-                pclClient->GetTextAni()->PlayAni(banner, true);
+                pclClient->GetTextAni().PlayAni(banner, true);
         }
 }
 

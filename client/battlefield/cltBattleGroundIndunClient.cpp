@@ -41,8 +41,7 @@ void cltBattleGroundIndunClient::OpenDialogs()
     for (const WindowId dialog : { CFBGScoreDlg::kId, CFBattleGroundBuffInfoDlg::kId, CFBattleGroundChatDlg::kId,
              CFBattleGroundMiniMapDlg::kId })
         ShowDialog(dialog);
-    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
-        ofTheRoad = MakeOwned<Concealment>(dialogs->Conceal(Away::OnBattlegrounds));
+    ofTheRoad = MakeOwned<Concealment>(pclClient->GetDUIManager().Conceal(Away::OnBattlegrounds));
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
         menu->SetMenuNotify(kLeftBattlegroundButton, true);
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
@@ -89,7 +88,7 @@ void cltBattleGroundIndunClient::Finish()
 {
     constexpr int32_t kSound = 4765;
     const WorldScope scope(kFieldWorld); // also when a battle has called the player away
-    cltMapCommon* const here = IsHere() ? pclLogic->GetMapManager()->GetCurrentMap() : nullptr;
+    cltMapCommon* const here = IsHere() ? pclLogic->GetMapManager().GetCurrentMap() : nullptr;
     for (size_t i = 0; here && i < things.size(); i++)
         if (things[i].isThere)
             here->RemoveFieldObject(things[i].id);
@@ -123,8 +122,8 @@ void cltBattleGroundIndunClient::OnInfo(const cltMsg& msg)
         character->SetYawDegrees(member.team ? 180 : 0);
         if (wasAlone)
             character->RefreshAppearance(true);
-        if (pclClient->IsClientCharUnique({ member.character }) && pclClient->GetCameraControl())
-            pclClient->GetCameraControl()->EndCameraWork(); // he looks the way that he stands
+        if (pclClient->IsClientCharUnique({ member.character }))
+            pclClient->GetCameraControl().EndCameraWork(); // he looks the way that he stands
     }
 }
 
@@ -148,7 +147,7 @@ void cltBattleGroundIndunClient::TryToFight()
 
 bool cltBattleGroundIndunClient::IsHere() const
 {
-    const cltMapCommon* const here = pclLogic->GetMapManager() ? pclLogic->GetMapManager()->GetCurrentMap() : nullptr;
+    const cltMapCommon* const here = pclLogic->GetMapManager().GetCurrentMap();
     return here && here->GetMapIndex() == map;
 }
 
@@ -205,7 +204,7 @@ void cltBattleGroundIndunClient::Fade(Thing& thing)
 void cltBattleGroundIndunClient::ShowObjects(float seconds)
 {
     constexpr float kComes = 2, kGoes = 1; // seconds
-    cltMapCommon& here = *pclLogic->GetMapManager()->GetCurrentMap();
+    cltMapCommon& here = *pclLogic->GetMapManager().GetCurrentMap();
     things.resize(GetObjects().size());
     for (size_t i = 0; i < things.size(); i++)
     {
@@ -269,7 +268,7 @@ void cltBattleGroundIndunClient::ShowColours()
         put(worn, worn.badge, Format("NChar3D/Item/DECORATION/DECO84%d.nif", member.team ? 1 : 0), kBadge);
         const auto held = std::ranges::find(GetObjects(), member.character, &cltBattleGroundObjectCommon::GetHolder);
         const int32_t object = held == GetObjects().end() ? -1 : int32_t(held - GetObjects().begin());
-        cltEffectManager& effects = *pclLogic->GetEffectManager();
+        cltEffectManager& effects = pclLogic->GetEffectManager();
         if (std::exchange(worn.object, object) != object)
         {
             if (worn.flag)
@@ -297,7 +296,7 @@ void cltBattleGroundIndunClient::TakeColoursOff()
                 figures->DetachFromNamedNode(worn.figure, kBack, part);
     for (const auto& [character, worn] : colours)
         if (worn.effect > 0)
-            pclLogic->GetEffectManager()->PlayEffect(worn.figure, worn.effect, false);
+            pclLogic->GetEffectManager().PlayEffect(worn.figure, worn.effect, false);
     colours.clear();
 }
 
@@ -319,7 +318,7 @@ void cltBattleGroundIndunClient::Action(float seconds)
             result->SetPosition((pclClient->GetScreenWidth() - result->GetWidth()) / 2,
                 (pclClient->GetScreenHeight() - result->GetHeight()) / 2);
             result->Show();
-            pclClient->GetDUIManager()->ActivateDialog(result, true);
+            pclClient->GetDUIManager().ActivateDialog(result, true);
         }
     if (IsHere())
     {

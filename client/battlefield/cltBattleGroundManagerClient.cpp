@@ -248,8 +248,8 @@ bool cltBattleGroundManagerClient::CanPickObjectOnTile(Point tile) const
 
 static void OnProgress(int32_t, int32_t result, int32_t)
 {
-    if (result == cltFProgressBarDlg::kDone && pclClient->GetBattleGround())
-        pclClient->GetBattleGround()->FinishAcquire();
+    if (result == cltFProgressBarDlg::kDone)
+        pclClient->GetBattleGround().FinishAcquire();
 }
 
 void cltBattleGroundManagerClient::BeginAcquire(Point tile)

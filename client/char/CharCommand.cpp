@@ -66,8 +66,6 @@ namespace
 
 void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
 {
-    if (!pclClient)
-        return;
     if (command.type == kClickOnNpc)
         return TalkToNpc(Read<CharSlot>(command, 4));
     ReportConditions(character, command);

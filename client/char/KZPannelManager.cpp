@@ -30,8 +30,8 @@ static const cltCharClient* Own() { return FindOwnChar(); }
 
 static cltBFCharManagerClient* Fighters()
 {
-    const bool on = Own() && Own()->GetBattlefieldIndex() >= 0 && pclClient->GetBattleField();
-    return on ? pclClient->GetBattleField()->GetChars() : nullptr;
+    const bool on = Own() && Own()->GetBattlefieldIndex() >= 0;
+    return on ? pclClient->GetBattleField().GetChars() : nullptr;
 }
 
 // Not the whole squad has to fight on a battlefield.
@@ -49,7 +49,7 @@ void KZPannelManager::Action()
     PROFILE("KZPannelManager::Action");
 
     cltPersonInfoChild* const person = Own() ? Own()->GetPersonInfo() : nullptr;
-    if (!person || !pclClient)
+    if (!person)
         return;
     if (selected >= kMembers || !person->GetSol(selected)->IsUsed() || !IsThere(selected))
         selected = 0;
@@ -112,9 +112,7 @@ bool KZPannelManager::Select(uint8_t member)
     const uint8_t before = std::exchange(selected, member);
     if (cltBFCharManagerClient* const fighters = Fighters())
         fighters->SelectTeamCharOfSquad(member);
-    if (!pclClient)
-        return true;
-    if (cltBattleCharManager* const figures = Own()->GetBattleRoomIndex() >= 0 ? pclClient->GetBattleChars() : nullptr)
+    if (cltBattleCharManager* const figures = Own()->GetBattleRoomIndex() >= 0 ? &pclClient->GetBattleChars() : nullptr)
         figures->SelectBattleCharById(Own()->GetSlot(), member);
     if (CDialogInterface* const equipment = pclClient->GetDialog(CFSolEquipInven::kId);
         equipment && equipment->IsVisible())
@@ -130,7 +128,7 @@ bool KZPannelManager::Select(uint8_t member)
 
 void KZPannelManager::RefreshDialogs(int32_t flags)
 {
-    if (!pclClient || pclClient->GetGameState() != kStatePlaying)
+    if (pclClient->GetGameState() != kStatePlaying)
         return;
     constexpr int32_t flowers = 1; // who plays there has no use for his things
     if (cltCharClient* const self = FindOwnChar();
@@ -198,5 +196,5 @@ void KZPannelManager::CloseAll()
 int32_t KZPannelManager::GetSelectedPanelValue() const
 {
     const cltBFCharManagerClient* const fighters = Fighters();
-    return !pclClient || !FindPanel(selected) ? 0 : fighters ? fighters->FindTeamCharBySquadSlot(selected) : selected;
+    return !FindPanel(selected) ? 0 : fighters ? fighters->FindTeamCharBySquadSlot(selected) : selected;
 }

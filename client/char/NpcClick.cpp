@@ -184,11 +184,7 @@ namespace
         return found;
     }
 
-    void EndTalk()
-    {
-        if (pclClient->GetScreenEffect())
-            pclClient->GetScreenEffect()->CloseNpcTalkDialogs();
-    }
+    void EndTalk() { pclClient->GetScreenEffect().CloseNpcTalkDialogs(); }
 
     bool Open(WindowId dialog, Give give = kNothing, int32_t value = 0)
     {
@@ -235,15 +231,15 @@ namespace
         };
         const cltCharClient* const self = FindOwnChar();
         const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
-        const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();
-        if (!person || !ground)
+        const cltBattleGroundManagerClient& ground = pclClient->GetBattleGround();
+        if (!person)
             return;
         const int32_t refusal = self->IsInBattle() || person->GetMaster().GetLife() < 1 ? kWeak
                                 : self->GetLeagueEntry() || self->GetStatus().Test(entered::Elsewhere)
                                     ? kTakesPartElsewhere
-                                : !ground->IsOpen()                        ? kClosed
-                                : self->GetLevel() < ground->GetMinLevel() ? kTooYoung
-                                                                           : 0;
+                                : !ground.IsOpen()                        ? kClosed
+                                : self->GetLevel() < ground.GetMinLevel() ? kTooYoung
+                                                                          : 0;
         if (refusal && pclClient->GetTextMotion())
             pclClient->GetTextMotion()->SetLineforText(GetText_Notify(refusal), kLineRed);
         else if (!refusal && !self->GetStatus().Test(cltCharStatus::BattlegroundApplied))
@@ -253,7 +249,7 @@ namespace
         }
         else if (!refusal)
             AskPlayer(texts::Battleground, GetText_MessageBox(1382),
-                [] { pclClient->GetBattleGround()->RequestCancelApply(); });
+                [] { pclClient->GetBattleGround().RequestCancelApply(); });
         EndTalk();
     }
 
@@ -293,8 +289,7 @@ namespace
             return EnterBattleground();
         if (IsOfKind(npc.GetKind(), u"KIND_MAXIMUS") && IsTooYoungForBets(npc))
             return;
-        if (const auto* const helpers = pclClient->GetVillageNPCManager();
-            helpers && helpers->GetDonation().key == npc.GetKind())
+        if (const auto& helpers = pclClient->GetVillageNPCManager(); helpers.GetDonation().key == npc.GetKind())
         {
             if (auto* const open = pclClient->GetDialog<CFDonationEventBaseDlg>())
                 open->RequestItemList();
@@ -304,8 +299,8 @@ namespace
         const auto isHis = [&](const auto& row) { return IsOfKind(npc.GetKind(), row.kind); };
         if (const auto question = std::ranges::find_if(kQuestions, isHis); question != std::end(kQuestions))
         {
-            if (question->request == GAMEMSG_REQUEST_ITEMROTATION_OPENUI && pclClient->GetItemRotation())
-                pclClient->GetItemRotation()->SetNpc(question->value, npc.GetKind(), npc.GetCharUnique().value);
+            if (question->request == GAMEMSG_REQUEST_ITEMROTATION_OPENUI)
+                pclClient->GetItemRotation().SetNpc(question->value, npc.GetKind(), npc.GetCharUnique().value);
             return Ask(question->request, { question->value });
         }
         if (const auto question = std::ranges::find_if(kQuestionsOfSomebody, isHis);
@@ -351,16 +346,16 @@ static bool AskFigureOfEvent(const cltCharClient& npc)
     cltCharClient* const self = FindOwnChar();
     if (!self || self->GetEventContents().type != flowers || self->GetEventContents().part != visitor)
         return false;
-    const auto* const flowerEvent = pclClient->GetFlowerEvent();
+    const auto& flowerEvent = pclClient->GetFlowerEvent();
     const auto& event = self->GetEventContents();
-    if (flowerEvent && flowerEvent->GetFigureKind() == npc.GetKind())
+    if (flowerEvent.GetFigureKind() == npc.GetKind())
         pclClient->SendMsg(cltMsg(EventContentsAct::kType, EventContentsAct{ event.type, event.part, event.team }));
     return true;
 }
 
 void GoAndTalkTo(cltCharClient& self, CharSlot slot)
 {
-    const cltCharManager& characters = *pclClient->GetCharManager();
+    const cltCharManager& characters = pclClient->GetCharManager();
     if (!characters.IsCharActive(slot))
         return;
     self.BeginWalk({ .partner = characters.GetChar(slot)->GetCharUnique(), .partnerDistance = INT32_MAX });
@@ -373,7 +368,7 @@ void StepWayToTalk(cltCharClient& self)
     const cltCharClient::Walk& way = self.GetWalk();
     if (!way.partner)
         return;
-    const cltCharManager& characters = *pclClient->GetCharManager();
+    const cltCharManager& characters = pclClient->GetCharManager();
     const CharSlot slot = characters.GetSlotById(way.partner);
     if (!characters.IsCharActive(slot))
         return self.BeginWalk();
@@ -405,14 +400,14 @@ void StepWayToTalk(cltCharClient& self)
 
 CharSlot FindNearestOfKind(int32_t kind)
 {
-    const cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
+    const cltCharManager& characters = pclLogic->GetCharManager();
     const cltCharClient* const self = FindOwnChar();
     CharSlot nearest;
     int32_t distance = 0;
-    for (int32_t i = 0; self && i < characters->GetActiveCount(); i++)
+    for (int32_t i = 0; self && i < characters.GetActiveCount(); i++)
     {
-        const CharSlot slot = characters->GetActiveSlot(i);
-        const cltCharClient* const one = characters->IsCharActive(slot) ? characters->GetChar(slot) : nullptr;
+        const CharSlot slot = characters.GetActiveSlot(i);
+        const cltCharClient* const one = characters.IsCharActive(slot) ? characters.GetChar(slot) : nullptr;
         if (!one || one->GetKind() != kind || (nearest && self->GetTileDistance(one) >= distance))
             continue;
         nearest = slot;
@@ -429,7 +424,7 @@ void GoAndTalkToKind(int32_t kind)
     int32_t map, x, y;
     if (const CharSlot slot = FindNearestOfKind(kind))
         GoAndTalkTo(*self, slot);
-    else if (pclClient->GetNPCManager() && pclClient->GetNPCManager()->FindNPCLocation(kind, map, x, y))
+    else if (pclClient->GetNPCManager().FindNPCLocation(kind, map, x, y))
         self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
     else
         GetSystemNPCInfo().OnNPCClick(kind, 0);
@@ -438,7 +433,7 @@ void GoAndTalkToKind(int32_t kind)
 void TalkToNpc(CharSlot slot)
 {
     const cltCharClient* const npc =
-        pclClient->GetCharManager()->IsCharSlotUsed(slot) ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+        pclClient->GetCharManager().IsCharSlotUsed(slot) ? pclClient->GetCharManager().GetChar(slot) : nullptr;
     if (!npc)
         return;
     if (AskFigureOfEvent(*npc))
@@ -447,9 +442,8 @@ void TalkToNpc(CharSlot slot)
         return PlayClickSound(*npc);
     pclClient->SetTalkTarget(slot);
     ReportVisit(*npc);
-    if (pclClient->GetLiteCutScenes())
-        pclClient->GetLiteCutScenes()->OnNpcClick(npc->GetKind());
-    if (pclClient->GetPersuasion() && pclClient->GetPersuasion()->RequestOpen(slot, npc->GetKind()))
+    pclClient->GetLiteCutScenes().OnNpcClick(npc->GetKind());
+    if (pclClient->GetPersuasion().RequestOpen(slot, npc->GetKind()))
         return;
     PlayClickSound(*npc);
     if (npc->HasKindFlag(KindFlag::QUESTNPC))

@@ -184,7 +184,7 @@ bool cltCharClient::FindRouteGoal(Point& goal) const
     goal = walk.far.goal;
     if (walk.far.map == GetMapIndex())
         return true;
-    cltMapManager& maps = *pclLogic->GetMapManager();
+    cltMapManager& maps = pclLogic->GetMapManager();
     std::vector<int32_t> route;
     if (maps.GetRoute().FindRoute(GetMapIndex(), walk.far.map, route) < 2 || !maps.GetGateManager())
         return false;
@@ -212,19 +212,19 @@ void cltCharClient::FindRoad(Point goal)
         return;
     far.roadGoal = goal;
     far.road.clear();
-    const NRoadPointSystem* const roads = pclClient->GetRoadPointSystem();
+    const NRoadPointSystem& roads = pclClient->GetRoadPointSystem();
     const int32_t here = GetMapIndex();
-    GridPathFinder& cells = *pclLogic->GetPathFinder();
+    GridPathFinder& cells = pclLogic->GetPathFinder();
     Point way[GridPathFinder::kMaxPoints]; // from the goal's end
     int32_t count = GridPathFinder::kMaxPoints;
     if (cells.CanWalkStraight(GetTile(), goal) || (cells.FindPath(this, GetTile(), goal, way, count) && way[0] == goal))
         return;
     std::vector<int32_t> numbers;
-    if (NRoadPathFinder(roads).SearchBetweenPositions(
+    if (NRoadPathFinder(&roads).SearchBetweenPositions(
             here, GetMapX(), GetMapY(), here, goal.x, goal.y, numbers, true) != NRoadPathFinder::Found)
         return;
     for (const int32_t number : numbers)
-        if (const RoadPoint* const point = roads->GetUsedRoadPoint(number); point && point->map == here)
+        if (const RoadPoint* const point = roads.GetUsedRoadPoint(number); point && point->map == here)
             far.road.insert(far.road.begin(), { point->x, point->y });
     if (!far.road.empty() && TilesBetween(far.road.back(), GetTile()) >= TilesBetween(goal, GetTile()))
         far.road.clear(); // the road is farther than the goal
@@ -295,7 +295,7 @@ void cltCharClient::FrameAction()
 
 static bool IsMapBehindInstalled(int32_t gate)
 {
-    const cltMapManager& maps = *pclLogic->GetMapManager();
+    const cltMapManager& maps = pclLogic->GetMapManager();
     const Gate* const found = maps.GetGateManager() ? maps.GetGateManager()->GetGate(gate) : nullptr;
     return !found || IsMapInstalled(found->destination.ResolveMap(maps));
 }
@@ -340,20 +340,17 @@ void cltCharClient::ReportQuestProgress()
     if (now - questClock < pause || IsInBattle())
         return;
     questClock = now;
-    const cltPersonInfoManager* const persons = pclLogic->GetPersonInfoManager();
-    const PersonQuestProgress* const quests = persons ? persons->GetQuestInfo(slot) : nullptr;
-    const int32_t talkedAbout = pclClient->GetDialog(CFNewQuestDlg::kId) && pclClient->GetQuestManager()
-                                    ? pclClient->GetQuestManager()->GetTalkQuest()
-                                    : -1;
+    const cltPersonInfoManager& persons = pclLogic->GetPersonInfoManager();
+    const PersonQuestProgress* const quests = persons.GetQuestInfo(slot);
+    const int32_t talkedAbout =
+        pclClient->GetDialog(CFNewQuestDlg::kId) ? pclClient->GetQuestManager().GetTalkQuest() : -1;
     for (int32_t quest = 0; quests && quest < PersonQuestProgress::kQuests; quest++)
     {
         if (quest == talkedAbout || (quest == 0 && pclClient->HasServerAttribute(kServerSeveralServers)))
             continue;
         const QuestProgressEntry& entry = *quests->GetEntry(quest);
-        const cltQuestStepInfo* const step = quest == 0 ? &quests->GetSpecialQuest()
-                                             : pclLogic->GetQuestManager()
-                                                 ? pclLogic->GetQuestManager()->FindQuestByKey(entry.currentStep)
-                                                 : nullptr;
+        const cltQuestStepInfo* const step =
+            quest == 0 ? &quests->GetSpecialQuest() : pclLogic->GetQuestManager().FindQuestByKey(entry.currentStep);
         const int16_t next =
             entry.stage == QuestProgressEntry::UnderWay ? int16_t(QuestProgressEntry::Complete) : rewarded;
         if (!quests->IsQuestUnderWay(quest) ||

@@ -31,11 +31,9 @@ static constexpr CharFlag kAnyChief = cltCharStatus::Chief | cltCharStatus::Seco
 // Once the model is there: which parts of it can be exchanged.
 void cltCharClient::DressModel(NCharManager& models)
 {
-    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (!shapes)
-        return;
+    cltShapeManager& shapes = pclClient->GetShapeManager();
     look.reset(CreateAppearanceInfo());
-    shapes->DeclareSlots(look.get(), kind, modelKey);
+    shapes.DeclareSlots(look.get(), kind, modelKey);
     models.CollectAppearanceInfo(modelKey, look.get());
     RefreshAppearance(false);
 }
@@ -43,7 +41,7 @@ void cltCharClient::DressModel(NCharManager& models)
 // Whoever is in a house has a figure of its own there, which dresses when it comes.
 static void DressAtHome(const cltCharClient& self)
 {
-    cltHousingCharManager& people = *pclClient->GetHousingChars();
+    cltHousingCharManager& people = pclClient->GetHousingChars();
     const cltHousingCharInfo* const before = people.GetOwnChar();
     const cltKindInfo* const shown = before ? FindKindInfo(before->GetKind()) : nullptr;
     if (!shown || !shown->HasAtbFlag(KindFlag::HERO) || before->GetPose() != cltHousingCharInfo::Pose::Stands)
@@ -51,19 +49,19 @@ static void DressAtHome(const cltCharClient& self)
     const Point tile = before->GetTile();
     people.AddChar(
         cltHousingCharManager::kOwnSlot, self.GetCharUnique(), self.GetKind(), self.GetName(), tile.x, tile.y);
-    pclClient->GetHousingManager()->FollowOwnFigure();
+    pclClient->GetHousingManager().FollowOwnFigure();
 }
 
 bool cltCharClient::RefreshAppearance(bool force)
 {
-    if (force && pclClient && IsOwn() && GetInHouse()) // where he is seen; his figure on the road may come later
+    if (force && IsOwn() && GetInHouse()) // where he is seen; his figure on the road may come later
     {
         GetSolAppearance(appearance, 0);
         DressAtHome(*this);
     }
-    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    cltShapeManager& shapes = pclClient->GetShapeManager();
     NCharManager* const figures = FiguresOf(modelKey);
-    if (!shapes || !figures || !look || !kindInfo || !IsModelReady())
+    if (!figures || !look || !kindInfo || !IsModelReady())
         return false;
     if (IsOwn())
         GetSolAppearance(appearance, 0);
@@ -89,8 +87,8 @@ bool cltCharClient::RefreshAppearance(bool force)
         .motion = animation,
         .visibility = (chosen ? chosen : uint32_t(kShowAll)) | (IsBattleAction(animation) ? kShowWeapons : 0u),
         .mount = mount ? mount->type : -1 };
-    shapes->ApplyShape(request, nullptr, true);
-    shapes->ApplyAppearance(figures, request, *glows);
+    shapes.ApplyShape(request, nullptr, true);
+    shapes.ApplyAppearance(figures, request, *glows);
     return true;
 }
 
@@ -158,8 +156,8 @@ static bool HasOwnName(const char16_t* name) { return name && *name && std::u16s
 
 static int32_t GuildMarkOf(const cltPersonInfoChild& person)
 {
-    NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    NGuildUnit* const guild = guilds ? guilds->FindGuild(person.GetGuildIndex()) : nullptr;
+    NGuildManager_Client& guilds = pclClient->GetGuildManager();
+    NGuildUnit* const guild = guilds.FindGuild(person.GetGuildIndex());
     return guild ? guild->GetMark() : person.GetGuildValue(1);
 }
 
@@ -172,7 +170,7 @@ void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey f
     mark.Build({ .owner = figure,
         .name = name.c_str(),
         .subText = person.HasGuild() ? person.GetGuildName() : nullptr,
-        .colour = pclClient->GetCharManager()->GetNameColors().GetColor(character),
+        .colour = pclClient->GetCharManager().GetNameColors().GetColor(character),
         .useColour = true,
         .recommended = person.GetRecommended() && !person.HasGuild(), // the guild's line stands there
         .gameMaster = IsGameMaster(&character) && !character.IsHidden(),

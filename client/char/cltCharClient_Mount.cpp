@@ -24,15 +24,15 @@ void cltCharClient::StepMount(NCharManager& models)
         else
             RefreshAppearance(false); // in his own size, and with all that the mount hid
     }
-    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (!mount || mounted || !shapes || !models.IsCharReady(mountKey))
+    cltShapeManager& shapes = pclClient->GetShapeManager();
+    if (!mount || mounted || !models.IsCharReady(mountKey))
         return;
 
     ClearSigns(); // the mount carries them from now on
     models.SetCharPositionOnTerrain(mountKey, worldPos.x, worldPos.y);
     models.SetCharYaw(mountKey, yaw, true);
     const std::string seat = FindShapeSlot(ShapeTable::Attach, kRideNode)->name;
-    models.MountChar(modelKey, shapes->GetDummyName(kCenterDummy, kind).c_str(), mountKey, seat.c_str(), false);
+    models.MountChar(modelKey, shapes.GetDummyName(kCenterDummy, kind).c_str(), mountKey, seat.c_str(), false);
     mounted = true;
     nameTag->Release(); // the title hangs on the mount, too
     UpdateAttachedEffect();
@@ -63,8 +63,8 @@ void cltCharClient::Dismount()
 
 void cltCharClient::StepDisplayLevel(NCharManager& models)
 {
-    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (IsOwn() || !shapes || !HasKindFlag(KindFlag::INVENT) || HasKindFlag(KindFlag::MONSTER))
+    cltShapeManager& shapes = pclClient->GetShapeManager();
+    if (IsOwn() || !HasKindFlag(KindFlag::INVENT) || HasKindFlag(KindFlag::MONSTER))
         return;
     const cltClientConfig& config = GetClientConfig();
     const auto wanted =
@@ -75,5 +75,5 @@ void cltCharClient::StepDisplayLevel(NCharManager& models)
     displayLevel = wanted;
     shownAnimation = 0;
     constexpr int32_t player = 0;
-    shapes->AttachSymbol(&models, this, modelKey, displayLevel, player);
+    shapes.AttachSymbol(&models, this, modelKey, displayLevel, player);
 }

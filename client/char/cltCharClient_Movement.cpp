@@ -107,7 +107,7 @@ bool cltCharClient::FindWay()
     Point points[GridPathFinder::kMaxPoints];
     int32_t count = GridPathFinder::kMaxPoints;
     const Point tile = GetTile(), goal = { destinationX, destinationY };
-    pclLogic->GetPathFinder()->FindPath(this, tile, goal, points, count);
+    pclLogic->GetPathFinder().FindPath(this, tile, goal, points, count);
     std::vector<Point>& path = walk.step.path;
     path.assign(points, points + count); // the last one is the next
     walk.step.pathGoal = goal;
@@ -141,9 +141,8 @@ float cltCharClient::GetWalkSpeed() const
 // On a battleground nobody leaves his place before the match begins.
 static bool AwaitsMatchStart(const cltCharStatus& status)
 {
-    const auto* const grounds = pclClient ? pclClient->GetBattleGround() : nullptr;
-    return status.Test(cltCharStatus::Battleground) &&
-           !(grounds && grounds->IsInBattleGround(cltBattleGroundIndunCommon::kFighting));
+    const auto& grounds = pclClient->GetBattleGround();
+    return status.Test(cltCharStatus::Battleground) && !grounds.IsInBattleGround(cltBattleGroundIndunCommon::kFighting);
 }
 
 int32_t cltCharClient::StepMove(int32_t)
@@ -345,7 +344,7 @@ bool cltCharClient::ProcessMoveBits()
         return StepRush();
     const uint32_t bits = WithoutOppositeKeys(walk.keys);
     NWorldManager* world = World();
-    const bool isScene = pclClient && pclClient->GetCutScenes() && pclClient->GetCutScenes()->IsPlaying();
+    const bool isScene = pclClient->GetCutScenes().IsPlaying();
     if (!bits || !map || !world || GetInHouse() || AwaitsMatchStart(GetStatus()) || isScene)
         return true;
 

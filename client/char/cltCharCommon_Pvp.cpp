@@ -47,11 +47,11 @@ namespace
     // 0 where players may fight.
     int32_t CheckMap(int32_t map)
     {
-        const cltMapManager* const maps = pclLogic->GetMapManager();
-        const cltVillageManager* const villages = pclLogic->GetVillageManager();
-        if (villages && maps && villages->GetVillageByte(maps->GetMapVillage(map)) == 1)
+        const cltMapManager& maps = pclLogic->GetMapManager();
+        const cltVillageManager& villages = pclLogic->GetVillageManager();
+        if (villages.GetVillageByte(maps.GetMapVillage(map)) == 1)
             return kInVillage;
-        return !maps ? 0 : maps->IsRestrictedMap(map) ? kRestrictedMap : maps->IsColosseumMap(map) ? kArenaMap : 0;
+        return maps.IsRestrictedMap(map) ? kRestrictedMap : maps.IsColosseumMap(map) ? kArenaMap : 0;
     }
 
     int32_t CheckState(const cltCharCommon& character)
@@ -65,16 +65,15 @@ namespace
     // The own party's window knows all its members, also those whom the server has told nothing of.
     bool IsInPartyWith(const cltCharCommon& self, const cltCharCommon& other)
     {
-        const CFPartyDlg* const party =
-            self.GetSlot() == kOwnSlot && pclClient ? pclClient->GetDialog<CFPartyDlg>() : nullptr;
+        const CFPartyDlg* const party = self.GetSlot() == kOwnSlot ? pclClient->GetDialog<CFPartyDlg>() : nullptr;
         return (party && party->IsPartyMember(other.GetCharUnique())) ||
                (self.GetPartyId() > 0 && other.GetPartyId() == self.GetPartyId());
     }
 
     bool LeadsTownspeople()
     {
-        const CFPartyDlg* const party = pclClient ? pclClient->GetDialog<CFPartyDlg>() : nullptr;
-        const cltCharManager& characters = *pclLogic->GetCharManager();
+        const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>();
+        const cltCharManager& characters = pclLogic->GetCharManager();
         for (int32_t i = 0; party && party->IsInParty() && i < characters.GetActiveCount(); i++)
         {
             const CharId unique = characters.GetUserChar(characters.GetActiveSlot(i))->GetCharUnique();
@@ -99,15 +98,14 @@ bool cltCharCommon::CanAttackTarget(CharSlot targetSlot)
         return false;
     if (status.Test(cltCharStatus::Battleground) && target->GetStatus().Test(cltCharStatus::Battleground))
     {
-        const auto* const grounds = pclClient ? pclClient->GetBattleGround() : nullptr;
-        return grounds && grounds->IsHostile(GetCharUnique().value, target->GetCharUnique().value);
+        const auto& grounds = pclClient->GetBattleGround();
+        return grounds.IsHostile(GetCharUnique().value, target->GetCharUnique().value);
     }
     if (target->GetCharUnique().value > cltCharManager::kPlayers)
         return target->HasKindFlag(KindFlag::MONSTER);
     const auto faces = [](const cltCharStatus& one, const cltCharStatus& other)
     { return one.Test(cltCharStatus::GuildFightEast) && other.Test(cltCharStatus::GuildFightWest); };
-    if (pclClient && pclClient->GetGuildWar() &&
-        (faces(status, target->GetStatus()) || faces(target->GetStatus(), status)))
+    if (pclClient->GetGuildWar() && (faces(status, target->GetStatus()) || faces(target->GetStatus(), status)))
         return true;
     if (IsAtWarWith(*target) || (status.Test(kFightsAnybody) && target->GetStatus().Test(kFightsAnybody)))
         return true;
@@ -118,7 +116,7 @@ bool cltCharCommon::CanAttackTarget(CharSlot targetSlot)
 int32_t cltCharCommon::CheckPvpTarget(CharId targetUnique, bool full)
 {
     constexpr int32_t kFarthest = 20, kWillType = 2;
-    if (!pclClient || !pclClient->HasServerAttribute(kServerPlayerKilling))
+    if (!pclClient->HasServerAttribute(kServerPlayerKilling))
         return kSwitchedOff;
     if (!person || !person->GetMaster().IsUsed())
         return kNobodyThere;
@@ -126,7 +124,7 @@ int32_t cltCharCommon::CheckPvpTarget(CharId targetUnique, bool full)
         return refused;
     if (const int32_t refused = CheckState(*this))
         return refused;
-    if (pclLogic->GetMapManager() && pclLogic->GetMapManager()->IsSpecialMap(GetMapIndex()))
+    if (pclLogic->GetMapManager().IsSpecialMap(GetMapIndex()))
         return kPeacefulMap;
     if (LeadsTownspeople())
         return kLeadsOthers;
@@ -150,14 +148,14 @@ int32_t cltCharCommon::CheckPvpTarget(CharId targetUnique, bool full)
 
     const PvpRules& rules = owner->GetPvpRules();
     const bool fights = status.Test(cltCharStatus::Chief | cltCharStatus::SecondChief);
-    const NationTable* const nations = pclClient->GetNationTable();
-    if (nations && nations->IsAtWar(GetGuildKey(), target->GetGuildKey()))
+    const NationTable& nations = pclClient->GetNationTable();
+    if (nations.IsAtWar(GetGuildKey(), target->GetGuildKey()))
     {
         if (GetLevel() < rules.levels[PvpRules::EnemyGuild])
             return kOwnTooLow;
         if (target->GetLevel() < rules.levels[PvpRules::EnemyGuild])
             return kTargetTooLow;
-        if (nations->IsBeforeWar())
+        if (nations.IsBeforeWar())
             return kEnemyGuild;
         if (!fights)
             return kNotAtWar;

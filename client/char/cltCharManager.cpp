@@ -196,7 +196,7 @@ void cltCharManager::UpdateNameVisibility()
 {
     const cltClientConfig& config = GetClientConfig();
     const bool mayShow = areNamesOn && IsInterfaceShown() && !IsCameraCloseUp();
-    const CharSlot pointedAt = pclClient ? pclClient->GetUnderMouse().GetShownCharacter() : CharSlot();
+    const CharSlot pointedAt = pclClient->GetUnderMouse().GetShownCharacter();
     ForEachReady(*this, active,
         [&](cltCharClient& character)
         {

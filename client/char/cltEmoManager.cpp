@@ -242,8 +242,7 @@ void cltEmoManager::Search(cltCharClient& character, const Entry& gesture)
     if (gesture.startIcon >= 0)
         pclClient->ShowOrderScreenFrame(gesture.startIcon);
     character.QueueCommand({ .type = searched, .size = 4 });
-    if (pclClient->GetTutorial())
-        pclClient->GetTutorial()->CheckTrigger(trigger);
+    pclClient->GetTutorial().CheckTrigger(trigger);
     CDialogInterface::Tell(NotifyText(searching));
     character.SendMsg(
         cltMsg(kRequestBattleOrder, BattleOrderRequest{ .kind = searches, .charId = character.GetCharUnique() }));

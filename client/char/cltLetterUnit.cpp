@@ -126,8 +126,8 @@ static std::u16string ReadText(const cltLetterUnit& letter, size_t offset)
 
 static const char16_t* DiaryTitle(int32_t counter) // null: there is no such entry
 {
-    const DiaryTodoTable* const diary = pclClient ? pclClient->GetDiaryTodo() : nullptr;
-    const DiaryTodoEntry* const entry = diary ? diary->FindEntry(counter) : nullptr;
+    const DiaryTodoTable& diary = pclClient->GetDiaryTodo();
+    const DiaryTodoEntry* const entry = diary.FindEntry(counter);
     return entry ? GetText_Interface(entry->text) : nullptr;
 }
 
@@ -199,8 +199,8 @@ static bool ReadPlace(const cltLetterUnit& letter, std::string_view field, Place
         case 'o': return named(cltHousingManagerClient::GetHouseTypeText(letter.Get<int32_t>(at)));
         case 'v':
         {
-            const cltVillageManager* const villages = pclLogic->GetVillageManager();
-            return named(villages ? villages->GetVillageName(letter.Get<int32_t>(at)) : nullptr);
+            const cltVillageManager& villages = pclLogic->GetVillageManager();
+            return named(villages.GetVillageName(letter.Get<int32_t>(at)));
         }
         case 'G':
         {
@@ -305,9 +305,9 @@ std::u16string cltLetterUnit::GetTitle() const
     return MakeTitle(*this, title, std::size(title)) ? title : u"";
 }
 
-static bool IsLetterBoxOpen() { return pclClient && pclClient->GetDialog(CFLetterDlg::kId); }
+static bool IsLetterBoxOpen() { return pclClient->GetDialog(CFLetterDlg::kId); }
 
-static const cltKindInfoSet* FindKinds() { return pclClient ? pclClient->GetKindInfoSet() : nullptr; }
+static const cltKindInfoSet& Kinds() { return pclClient->GetKindInfoSet(); }
 
 // The few letters whose fields decide more than one table row can say.
 static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t capacity, Button& button, bool& handled)
@@ -329,8 +329,7 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             const int32_t next = std::max(cltSkillManager::GetSkillGrade(level), 0) + 1; // which he trains for
             const char16_t* const grade = cltSkillManager::GetSkillTypeText(level, next);
             char16_t first[512], second[256] = {}, masters[256] = {};
-            if (const cltKindInfoSet* const kinds = FindKinds())
-                kinds->BuildMakerNames(letter.Get<uint8_t>(4), uint8_t(level), masters);
+            Kinds().BuildMakerNames(letter.Get<uint8_t>(4), uint8_t(level), masters);
             FormatNamedText(first, GetText_Letter(1), u"skillname", skill, u"$8curexp", letter.Get<int64_t>(8),
                 u"$8maxexp", GetLevelUpExp(100, level + 1), u"heroname", masters);
             if (grade)
@@ -377,8 +376,8 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
         case 19:
         {
             button = word == 0 ? Result : word == 15 ? Reward : None;
-            const cltItemHelpManager* const helps = pclClient->GetItemHelp();
-            const char16_t* const text = helps ? helps->GetHelpText(word, letter.Get<int32_t>(8)) : nullptr;
+            const cltItemHelpManager& helps = pclClient->GetItemHelp();
+            const char16_t* const text = helps.GetHelpText(word, letter.Get<int32_t>(8));
             if (!text)
                 return MakeTitle(letter, out, capacity);
             CopyText(out, capacity, text);
@@ -482,10 +481,9 @@ std::u16string cltLetterUnit::GetText(LetterAction* action) const
     if (action && button != None)
     {
         action->kind = buttons[button].action;
-        const cltKindInfoSet* const kinds = FindKinds();
-        action->value = button != Skill ? Get<int32_t>(kind == 45 ? 8 : 4)
-                        : kinds         ? kinds->FindMakerKind(Get<uint8_t>(4), Get<uint8_t>(5))
-                                        : 0;
+        const cltKindInfoSet& kinds = Kinds();
+        action->value =
+            button != Skill ? Get<int32_t>(kind == 45 ? 8 : 4) : kinds.FindMakerKind(Get<uint8_t>(4), Get<uint8_t>(5));
         if (action->button)
         {
             action->button->SetCaptionText(GetText_Interface(buttons[button].label));

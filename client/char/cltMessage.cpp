@@ -25,8 +25,8 @@ static constexpr uint32_t kWhite = 0xFFFFFFFF, kYellow = 0xFFFAFA00, kRed = 0xFF
 
 static void Draw(const char16_t* text, int32_t x, int32_t y, uint32_t colour, bool centred = true)
 {
-    if (cltD3DFontManager* const fonts = pclClient->GetFontManager(); fonts && text && *text)
-        fonts->DrawTextAt(text, int16_t(x), int16_t(y), true, -1, colour, centred ? 1 : 0,
+    if (cltD3DFontManager& fonts = pclClient->GetFontManager(); text && *text)
+        fonts.DrawTextAt(text, int16_t(x), int16_t(y), true, -1, colour, centred ? 1 : 0,
             centred ? platform::kTextCentre : platform::kTextLeft, kShadow);
 }
 
@@ -94,9 +94,9 @@ void cltMessage::SetSecondNumber(int32_t number)
 void cltMessage::DrawCountdowns(bool inBattle)
 {
     const cltCharClient* const own = FindOwnChar();
-    const cltMapManager* const maps = pclLogic->GetMapManager();
+    const cltMapManager& maps = pclLogic->GetMapManager();
     const int32_t map = own ? own->GetMapIndex() : -1;
-    const int32_t kind = maps ? maps->GetAccessKind(map) : 0;
+    const int32_t kind = maps.GetAccessKind(map);
     const bool onSpecialMap = kind == 5 || kind == 6 || kind == 8;
     const int32_t centre = pclClient->GetScreenWidth() / 2;
 
@@ -138,10 +138,10 @@ void cltMessage::DrawCountdowns(bool inBattle)
 // Where the player comes to when the time is over.
 void cltMessage::DrawExitHint(int32_t map, bool onSpecialMap, bool inBattle, int32_t x, int32_t y)
 {
-    const cltMapManager* const maps = pclLogic->GetMapManager();
-    const int32_t parent = maps && !onSpecialMap ? maps->GetParentMap(map) : 0;
+    const cltMapManager& maps = pclLogic->GetMapManager();
+    const int32_t parent = !onSpecialMap ? maps.GetParentMap(map) : 0;
     char16_t title[101];
-    if (parent > 0 && maps->MakeMapTitle(parent, title, false, false))
+    if (parent > 0 && maps.MakeMapTitle(parent, title, false, false))
         Draw(Format(GetText_Notify(504), title).c_str(), x, y, kYellow);
     else if (!inBattle)
         Draw(GetText_Notify(270), x, y, kYellow);
@@ -160,21 +160,19 @@ static void DrawAutoMove(int32_t centre)
 static void ShowWatching(bool watching, int32_t centre)
 {
     constexpr int32_t picture = 23, top = 81;
-    NScreenTextureDraw* const pictures = pclClient->GetScreenTexture();
-    if (!pictures)
-        return;
-    if (watching == pictures->IsShown(picture))
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
+    if (watching == pictures.IsShown(picture))
     {
         if (watching)
             Draw(GetText_Notify(278), centre, top + 4, kRed);
         return;
     }
-    pictures->ShowAt(picture, watching, 0, 0, 1, kScreenStill, false, false);
+    pictures.ShowAt(picture, watching, 0, 0, 1, kScreenStill, false, false);
     if (!watching)
         return;
     int32_t width = 0, height = 0;
-    pictures->GetImageSize(picture, &width, &height);
-    pictures->SetScreenRect(picture, centre - width / 2, top, -1, -1, false, 0);
+    pictures.GetImageSize(picture, &width, &height);
+    pictures.SetScreenRect(picture, centre - width / 2, top, -1, -1, false, 0);
 }
 
 void cltMessage::Show3D(int32_t x, int32_t y)
@@ -201,12 +199,12 @@ void cltMessage::Show3D(int32_t x, int32_t y)
     }
     if (own && !inBattle && own->IsAutoMoving())
         DrawAutoMove(centre);
-    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
-    if (own && dialogs && !dialogs->GetResourceManager()->IsUIVisible()) // else the menu stands there
+    const cltDUIManager& dialogs = pclClient->GetDUIManager();
+    if (own && !dialogs.GetResourceManager()->IsUIVisible()) // else the menu stands there
         Draw(GetText_Notify(268), 10, 10, kWhite, false);
-    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
     if (pclClient->GetGameState() == kStatePlaying)
-        ShowWatching(own && !inBattle && battle && battle->IsRunning(), centre);
+        ShowWatching(own && !inBattle && battle.IsRunning(), centre);
     if (IsGameMaster(own) && pclClient->IsDeveloperView())
         DrawDeveloperView();
 }

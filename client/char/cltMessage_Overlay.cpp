@@ -39,10 +39,9 @@ static void AddCamera(std::vector<std::u16string>& lines)
         return;
     lines.push_back(Format(u"(CameraFOV:%f)", camera->GetFieldOfView() * kDegrees));
     lines.push_back(Format(u"(Use Camera VLimit: %s)", GetClientConfig().cameraLimitMode ? u"TRUE" : u"FALSE"));
-    const NCameraControl* const control = pclClient->GetCameraControl();
-    lines.push_back(
-        Format(u"(Camera Radian : V:%f, H:%f, Zoom:%f%s)", camera->GetPitch() * kDegrees, camera->GetYaw() * kDegrees,
-            camera->GetDistance(), control && control->IsRunning() ? u", 캐릭터에 맞추는 중" : u""));
+    const NCameraControl& control = pclClient->GetCameraControl();
+    lines.push_back(Format(u"(Camera Radian : V:%f, H:%f, Zoom:%f%s)", camera->GetPitch() * kDegrees,
+        camera->GetYaw() * kDegrees, camera->GetDistance(), control.IsRunning() ? u", 캐릭터에 맞추는 중" : u""));
 }
 
 static void AddMachine(std::vector<std::u16string>& lines)
@@ -60,8 +59,8 @@ static void AddMachine(std::vector<std::u16string>& lines)
 
 static void AddBattle(std::vector<std::u16string>& lines, const cltCharClient& own)
 {
-    const cltBattleManagerClient* const battle = own.IsInBattle() ? pclClient->GetBattleManager() : nullptr;
-    const cltBattleCharManager* const figures = battle ? pclClient->GetBattleChars() : nullptr;
+    const cltBattleManagerClient* const battle = own.IsInBattle() ? &pclClient->GetBattleManager() : nullptr;
+    const cltBattleCharManager* const figures = battle ? &pclClient->GetBattleChars() : nullptr;
     if (!figures)
         return;
     if (const FigureId selected = figures->GetSelected(); figures->IsActive(selected))
@@ -89,10 +88,8 @@ void cltMessage::DrawDeveloperView()
     AddCamera(lines);
     AddMachine(lines);
     lines.push_back(Format(u"(Hero Z Radian: %f)", own.GetYaw()));
-    if (const cltSmokeManager* const smokes = pclLogic->GetSmokeManager())
-        lines.push_back(Format(u"(Bullet : %d, Smoke : %d )",
-            int32_t(pclLogic->GetBulletManager() && pclLogic->GetBulletManager()->IsAnyBulletActive()),
-            int32_t(smokes->GetCount())));
+    lines.push_back(Format(u"(Bullet : %d, Smoke : %d )", int32_t(pclLogic->GetBulletManager().IsAnyBulletActive()),
+        int32_t(pclLogic->GetSmokeManager().GetCount())));
     lines.push_back(Format(u"UserNum: %d/%d", pclClient->GetUserCount(), pclClient->GetSecondUserCount()));
     const cltCharClient::AutoMove& way = own.GetAutoMove();
     lines.push_back(Format(u"CTour-%d, TourDest-M:%d X:%d, Y:%d, AMDest:-X:%d, Y:%d", way.active, way.map, way.goal.x,
@@ -103,7 +100,7 @@ void cltMessage::DrawDeveloperView()
     int32_t y = kTop;
     for (const std::u16string& line : lines)
     {
-        pclClient->GetFontManager()->DrawTextAt(line.c_str(), int16_t(pclClient->GetScreenWidth() - kFromRight),
+        pclClient->GetFontManager().DrawTextAt(line.c_str(), int16_t(pclClient->GetScreenWidth() - kFromRight),
             int16_t(y), true, -1, kWhite, 1, platform::kTextLeft, kShadow);
         y += kStep;
     }
@@ -114,7 +111,7 @@ void ShowPatchProgressLine()
     constexpr int32_t kLoading = 5616, kLoaded = 5617, kLineHeight = 16;
     static bool shown = false;
     const NPatch* const patch = GetPatcher();
-    if (!patch || !pclClient || pclClient->GetGameState() != kStatePlaying)
+    if (!patch || pclClient->GetGameState() != kStatePlaying)
         return;
     if (patch->IsReady())
     {
@@ -124,7 +121,7 @@ void ShowPatchProgressLine()
     }
     shown = true;
     if (const CDialogInterface* const chat = pclClient->GetDialog(CFChatDlg::kId))
-        pclClient->GetFontManager()->DrawTextAt(
-            Format(GetText_Interface(kLoading), patch->GetProgressPercent()).c_str(), int16_t(chat->GetX()),
-            int16_t(chat->GetY() - kLineHeight), true, -1, kWhite, 1, platform::kTextLeft, kShadow);
+        pclClient->GetFontManager().DrawTextAt(Format(GetText_Interface(kLoading), patch->GetProgressPercent()).c_str(),
+            int16_t(chat->GetX()), int16_t(chat->GetY() - kLineHeight), true, -1, kWhite, 1, platform::kTextLeft,
+            kShadow);
 }

@@ -134,11 +134,11 @@ bool cltPersonInfoChild::HasClassWeapon(int32_t place) const
 
 bool cltPersonInfoChild::FindItemOfType65(cltItem& out) const
 {
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
     return FindCarried(*this,
         [&](const cltItem& item, int32_t)
         {
-            if (item.GetTypeIndex(FindItemManager()) != ItemClass::HouseTool || !item.IsUsableAt(now))
+            if (item.GetTypeIndex(&pclLogic->GetItemManager()) != ItemClass::HouseTool || !item.IsUsableAt(now))
                 return false;
             out = item;
             return true;
@@ -155,7 +155,7 @@ int32_t cltPersonInfoChild::GetRecommendedItems(int16_t (&out)[6]) const
     static constexpr Step steps[] = { { 30, 20001 }, { 60, 20002 }, { 100, 20003 }, { 120, 20073 }, { 140, 25557 } };
     std::ranges::fill(out, 0);
     const int32_t level = GetLevel();
-    if (level < 1 || !pclLogic || level > pclLogic->GetMaxLevel())
+    if (level < 1 || level > pclLogic->GetMaxLevel())
         return 0;
     int32_t count = 0;
     if (const auto step = std::ranges::find_if(steps, [&](const Step& s) { return level <= s.level; });
@@ -168,13 +168,13 @@ int32_t cltPersonInfoChild::GetRecommendedItems(int16_t (&out)[6]) const
 // Collectable items, by quality: rare, luxury, legend, the others.
 bool cltPersonInfoChild::CollectItemKinds(ItemClass type, std::vector<int32_t> (&lists)[4]) const
 {
-    cltItemManagerClient* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
+    cltItemManagerClient& items = pclLogic->GetItemManager();
     bool any = false;
-    for (int32_t slot = 0; items && slot < cltItemManagerCommon::kDictionarySlots; slot++)
+    for (int32_t slot = 0; slot < cltItemManagerCommon::kDictionarySlots; slot++)
     {
-        const DictionaryEntry* const entry = items->GetDictionaryEntry(type, slot);
+        const DictionaryEntry* const entry = items.GetDictionaryEntry(type, slot);
         const cltItemInfo* const info =
-            entry && entry->itemClass > ItemClass::None ? items->GetItemInfo({ entry->unique }) : nullptr;
+            entry && entry->itemClass > ItemClass::None ? items.GetItemInfo({ entry->unique }) : nullptr;
         if (!info || !info->HasFlag(cltItemInfo::Collection))
             continue;
         const int32_t quality = info->GetQuality();
@@ -200,7 +200,7 @@ bool cltPersonInfoChild::CollectItemKindsOfType(ItemClass type, std::vector<cltI
     FindCarried(*this,
         [&](const cltItem& item, int32_t)
         {
-            if (item.GetTypeIndex(FindItemManager()) == type)
+            if (item.GetTypeIndex(&pclLogic->GetItemManager()) == type)
                 list.push_back(item);
             return false;
         });
@@ -216,7 +216,7 @@ int32_t cltPersonInfoChild::FindStackPlace(const cltItem& item, int32_t& code) c
         code = 0;
         if (itemList[i].IsEmpty())
             return int32_t(i);
-        if (itemList[i].unique != item.unique || !item.IsWithoutGrade(FindItemManager()))
+        if (itemList[i].unique != item.unique || !item.IsWithoutGrade(&pclLogic->GetItemManager()))
             continue;
         if (itemList[i].count + item.count <= cltItem::kMaxCount)
             return int32_t(i);
@@ -248,7 +248,7 @@ void cltPersonInfoChild::ResetItemList()
 {
     itemList = {};
     itemListChanged = true;
-    itemListClock = pclLogic ? pclLogic->GetClock() : 0;
+    itemListClock = pclLogic->GetClock();
 }
 
 // As a message brings them: the master's 105 records and the second list of 10, then 25 for each of nine members, of

@@ -131,11 +131,8 @@ void cltPersuasionSystemClient::OnOpen(const cltMsg& msg)
     pclClient->SetTalkTarget(npcSlot);
     if (!talks)
         return;
-    if (pclClient->GetScreenEffect())
-    {
-        pclClient->GetScreenEffect()->CloseNpcTalkDialogs(FPersuasionDlg::kId);
-        pclClient->GetScreenEffect()->SetNpcTalkMode(true, news->kind);
-    }
+    pclClient->GetScreenEffect().CloseNpcTalkDialogs(FPersuasionDlg::kId);
+    pclClient->GetScreenEffect().SetNpcTalkMode(true, news->kind);
     window->SetGiftTexts(GiftText(*group, 0), GiftText(*group, 1));
     if (const auto lines = this->talks.find(group->talks); lines != this->talks.end())
         if (const auto line = std::ranges::find(lines->second, news->mission, &Talk::mission);
@@ -151,7 +148,7 @@ void cltPersuasionSystemClient::OnInfo(const cltMsg& msg)
     auto* const window = pclClient->GetDialog<FPersuasionDlg>();
     if (!group)
         return;
-    if (mood->code == PersuasionMood::kNoGift && FindItemManager())
+    if (mood->code == PersuasionMood::kNoGift)
         ShowLine(NotifyText(missing).With(u"itemname", ItemName({ FindGift(*group, 0).unique })));
     if (mood->code != PersuasionMood::kChanged || !window || !window->IsVisible())
         return;
@@ -184,16 +181,15 @@ void cltPersuasionSystemClient::PlayOnNpc(const char16_t* effect, int32_t sound)
     const cltCharClient* const npc = FindCharacter(npcSlot);
     if (!npc)
         return;
-    if (pclClient->GetEffectManager())
-        pclClient->GetEffectManager()->PlayEffect(npc->GetChar3DKey(), GetEffectIndex(effect), true);
+    pclClient->GetEffectManager().PlayEffect(npc->GetChar3DKey(), GetEffectIndex(effect), true);
     pclClient->QueueEffectSound(int16_t(sound));
 }
 
 void cltPersuasionSystemClient::OnMissionEvent(int32_t operation, int32_t, int32_t id, const MissionProgress*, int32_t)
 {
     constexpr int32_t begins = 4783, done = 4784, thanks = 3400;
-    const cltMissionTable* const table = pclClient->GetMission();
-    const MissionStart* const start = table ? table->FindStartRow(id) : nullptr;
+    const cltMissionTable& table = pclClient->GetMission();
+    const MissionStart* const start = table.FindStartRow(id);
     if (operation == kMissionBegins && start && GetGroupNumber(start->value) >= 0)
         PlayOnNpc(u"EFT_MISSION_START_NPC", begins);
     else if (operation == kMissionDone)

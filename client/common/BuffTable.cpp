@@ -88,9 +88,9 @@ cltBuffSubMagicTable::cltBuffSubMagicTable()
 void RefreshBuffDialogs(bool quiet)
 {
     constexpr int32_t kServiceBuff = 5;
-    const auto* const persons = pclLogic->GetPersonInfoManager();
-    const cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
-    if (!pclClient || !own)
+    const auto& persons = pclLogic->GetPersonInfoManager();
+    const cltPersonInfoChild* const own = persons.GetPersonInfo(kOwnSlot);
+    if (!own)
         return;
     const bool hasService = own->GetBuffSubKind() > 0;
     pclClient->GetDialog(kPersonEventNoticeWindow, true);

@@ -103,13 +103,13 @@ void PlayTimeEventManager::RewardItem(int32_t id)
         return CDialogInterface::Tell(NotifyText(kBagIsFull));
     SendClaim(PlayTimeClaim::kTake, events[size_t(slot)]);
     events[size_t(slot)] = {};
-    if (auto* const list = pclClient ? pclClient->GetDialog<CFEventAlarmDlg>(true) : nullptr)
+    if (auto* const list = pclClient->GetDialog<CFEventAlarmDlg>(true))
         list->SetEvents(*this);
 }
 
 void PlayTimeEventManager::Refresh(int32_t mode)
 {
-    auto* const list = pclClient && mode >= 0 && mode <= 2 ? pclClient->GetDialog<CFEventAlarmDlg>(true) : nullptr;
+    auto* const list = mode >= 0 && mode <= 2 ? pclClient->GetDialog<CFEventAlarmDlg>(true) : nullptr;
     if (!list)
         return;
     list->SetEvents(*this);

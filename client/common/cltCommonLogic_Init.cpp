@@ -155,7 +155,7 @@ void cltCommonLogic::LoadCharacterTables()
     pclItemManager->LoadData();
     TellProgress(17);
     Make(pclSolSkinInfo);
-    Make(pclNPCItemInfo, GetItemManager());
+    Make(pclNPCItemInfo, &GetItemManager());
     pclNPCItemInfo->Create();
     Make(pclOrderManager);
     pclOrderManager->LoadData();
@@ -167,24 +167,24 @@ void cltCommonLogic::LoadTowns()
 {
     Make(pclBFRateTables);
     Make(pclMapPosInfo);
-    Make(pclBankManager, GetCharManager());
+    Make(pclBankManager, &GetCharManager());
     TellProgress(21);
-    Make(pclCityHallManager, GetCharManager());
+    Make(pclCityHallManager, &GetCharManager());
     BindNetworkPersons();
-    Make(pclMarketManager, GetCharManager());
+    Make(pclMarketManager, &GetCharManager());
     TellProgress(22);
     Make(pclPostOffice);
-    Make(pclFightManager, GetCharManager());
+    Make(pclFightManager, &GetCharManager());
     TellProgress(23);
-    Make(pclGuildHallManager, GetCharManager());
-    Make(pclHospitalManager, GetCharManager());
+    Make(pclGuildHallManager, &GetCharManager());
+    Make(pclHospitalManager, &GetCharManager());
     TellProgress(24);
-    Make(pclWarpStationManager, GetCharManager());
-    Make(pclTrainingSchoolManager, GetCharManager());
-    Make(pclWareHouseManager, GetCharManager());
-    Make(pclTradingPostManager, GetCharManager());
-    Make(pclBaterPostManager, GetCharManager());
-    Make(pclGuildHouseManager, GetCharManager());
+    Make(pclWarpStationManager, &GetCharManager());
+    Make(pclTrainingSchoolManager, &GetCharManager());
+    Make(pclWareHouseManager, &GetCharManager());
+    Make(pclTradingPostManager, &GetCharManager());
+    Make(pclBaterPostManager, &GetCharManager());
+    Make(pclGuildHouseManager, &GetCharManager());
     Make(pclVillageManager);
     pclVillageManager->LoadVillage();
     TellProgress(25);
@@ -192,7 +192,7 @@ void cltCommonLogic::LoadTowns()
 
 void cltCommonLogic::LoadWorld()
 {
-    Make(pclMapManager, runMode, GetVillageManager());
+    Make(pclMapManager, runMode, &GetVillageManager());
     pclMapManager->Init();
     Make(pclEmoticonInfo);
     Make(pclClassInfo);
@@ -203,7 +203,7 @@ void cltCommonLogic::LoadWorld()
     Make(pclRoadPointSystem);
     pclRoadPointSystem->Create(15'000, 25, 0);
     pclRoadPointSystem->Load(u"NMap/RoadPoint");
-    CreateRoadPointDisplay(GetRoadPointSystem());
+    CreateRoadPointDisplay(&GetRoadPointSystem());
     TellProgress(26);
     Make(pclBulletManager);
     Make(pclSmokeManager);

@@ -34,7 +34,7 @@ int32_t cltCommonLogic::CanEnterGameServer(int32_t level)
     static constexpr int32_t kYes = 2, kGameMaster = 100;
     if (IsServerSide())
         return 0;
-    switch (pclClient->GetLoginMgr()->GetChosenWorld().State())
+    switch (pclClient->GetLoginMgr().GetChosenWorld().State())
     {
         case 0:
         case 1:

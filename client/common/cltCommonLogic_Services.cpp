@@ -32,25 +32,25 @@ bool cltCommonLogic::HasRoomValue(int32_t value) const
 bool cltCommonLogic::HasKindCode(int32_t kind, int32_t code)
 {
     cltKindCodeTable::Row row;
-    return GetPairTable() && GetPairTable()->Find(kind, code, row);
+    return GetPairTable().Find(kind, code, row);
 }
 
 cltStructureMngBasic* cltCommonLogic::GetStructureManager(int32_t structureKind)
 {
     switch (structureKind)
     {
-        case STRUCTURE_CITYHALL: return GetCityHallManager();
-        case STRUCTURE_BANK: return GetBankManager();
-        case STRUCTURE_MARKET: return GetMarketManager();
-        case STRUCTURE_FIGHT: return GetFightManager();
-        case STRUCTURE_GUILD: return GetGuildHallManager();
-        case STRUCTURE_HOSPITAL: return GetHospitalManager();
-        case STRUCTURE_WARPSTATION: return GetWarpStationManager();
-        case STRUCTURE_TRAININGSCHOOL: return GetTrainingSchoolManager();
-        case STRUCTURE_WAREHOUSE: return GetWareHouseManager();
-        case STRUCTURE_TRADINGPOST: return GetTradingPostManager();
-        case STRUCTURE_GUILDHOUSE: return GetGuildHouseManager();
-        case STRUCTURE_BATERPOST: return GetBaterPostManager();
+        case STRUCTURE_CITYHALL: return &GetCityHallManager();
+        case STRUCTURE_BANK: return &GetBankManager();
+        case STRUCTURE_MARKET: return &GetMarketManager();
+        case STRUCTURE_FIGHT: return &GetFightManager();
+        case STRUCTURE_GUILD: return &GetGuildHallManager();
+        case STRUCTURE_HOSPITAL: return &GetHospitalManager();
+        case STRUCTURE_WARPSTATION: return &GetWarpStationManager();
+        case STRUCTURE_TRAININGSCHOOL: return &GetTrainingSchoolManager();
+        case STRUCTURE_WAREHOUSE: return &GetWareHouseManager();
+        case STRUCTURE_TRADINGPOST: return &GetTradingPostManager();
+        case STRUCTURE_GUILDHOUSE: return &GetGuildHouseManager();
+        case STRUCTURE_BATERPOST: return &GetBaterPostManager();
         default: break;
     }
     platform::ShowPrompt(u"vdfdf", Format(u"ydfdsf:%d", structureKind));
@@ -60,7 +60,7 @@ cltStructureMngBasic* cltCommonLogic::GetStructureManager(int32_t structureKind)
 CharSlot cltCommonLogic::AddCharFromServer(CharSlot slot, int32_t kind, const ServerCharRecord* record)
 {
     constexpr int32_t kinds = 7999;
-    cltCharClient* const character = GetCharManager() ? GetCharManager()->GetChar(slot) : nullptr;
+    cltCharClient* const character = GetCharManager().GetChar(slot);
     const int32_t unique = record ? record->identity.unique.value : 0;
     if (!character || !slot || kind < 1 || kind > kinds || unique < 1 || unique >= cltCharManager::kUniques)
         return {};
@@ -177,7 +177,7 @@ bool cltCommonLogic::OpenDevTool(int32_t number)
         ShowMessageBoxF(u"vewr3dsf", u"Fds3df:%d", number);
         return false;
     }
-    CDialogInterface* const window = pclClient ? pclClient->GetOrOpenDialog(tool->dialog) : nullptr;
+    CDialogInterface* const window = pclClient->GetOrOpenDialog(tool->dialog);
     if (!window)
         return false;
     if (window->IsVisible())

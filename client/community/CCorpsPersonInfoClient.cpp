@@ -60,9 +60,9 @@ void CCorpsPersonInfoClient::SelectCorps(int32_t corps)
         return;
     for (CorpsSlot& slot : slots)
         slot.isSelected = &slot == &slots[size_t(corps)];
-    if (CDialogInterface* const dialog = pclClient ? pclClient->GetDialog(CFSolSkinSetDlg::kId) : nullptr)
+    if (CDialogInterface* const dialog = pclClient->GetDialog(CFSolSkinSetDlg::kId))
         dialog->Refresh();
-    if (auto* const equipment = pclClient ? pclClient->GetDialog<CFSolEquipInven>() : nullptr)
+    if (auto* const equipment = pclClient->GetDialog<CFSolEquipInven>())
         equipment->ShowTab(0);
 }
 

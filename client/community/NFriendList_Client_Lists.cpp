@@ -13,8 +13,8 @@ static constexpr Color kOnline = 0xFFFFFFFF, kOffline = 0xFF777777;
 static std::u16string GetServerName(int32_t server)
 {
     WorldRecord world;
-    const cltServerList* const servers = pclClient ? pclClient->GetServerList() : nullptr;
-    return servers && servers->FindServer(server, world) ? std::u16string(world.name) : std::u16string();
+    const cltServerList& servers = pclClient->GetServerList();
+    return servers.FindServer(server, world) ? std::u16string(world.name) : std::u16string();
 }
 
 void NFriendList_Client::FillListBox(CDUIListBox& list, int32_t page) const
@@ -31,14 +31,14 @@ void NFriendList_Client::FillListBox(CDUIListBox& list, int32_t page) const
         view.push_back(&record);
     std::ranges::stable_partition(view, [](const FriendRecord* each) { return each->online == 1; });
 
-    const bool allServers = pclClient && pclClient->HasServerAttribute(kServerSeveralServers);
+    const bool allServers = pclClient->HasServerAttribute(kServerSeveralServers);
     const size_t first = size_t(std::max(page, 0)) * kPageRows;
     for (size_t i = first; i < std::min(view.size(), first + kPageRows); i++)
     {
         const FriendRecord& record = *view[i];
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(kName, record.name, record.key.character);
-        if (allServers || !pclClient || record.key.server != pclClient->GetOwnServer())
+        if (allServers || record.key.server != pclClient->GetOwnServer())
             row.SetColumnText(kServer, GetServerName(record.key.server));
         row.SetColumnText(kLevel, record.online == 1 ? Format(u"%d", record.level) : u"off");
         row.SetColor(record.online == 1 ? kOnline : kOffline);

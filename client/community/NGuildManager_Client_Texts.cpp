@@ -131,9 +131,9 @@ void NGuildManager_Client::MakeGuildInfoText(
     }
     add(GetText_Interface(kActivity), u"$guildactivepoint", recent, u"$todaypoint", today);
 
-    const auto* const villages = pclLogic->GetVillageManager();
-    for (int32_t place = 0; villages && place < 2; place++)
-        if (const char16_t* const name = villages->GetVillageName(guild.GetVillage(place)))
+    const auto& villages = pclLogic->GetVillageManager();
+    for (int32_t place = 0; place < 2; place++)
+        if (const char16_t* const name = villages.GetVillageName(guild.GetVillage(place)))
         {
             text += Format(GetText_Structure(kVillages[place]), name);
             break;
@@ -156,7 +156,7 @@ void NGuildManager_Client::OnPointChange(int32_t points, int32_t change, int32_t
     if (!myGuild)
         return;
     myGuild->GetRecord().point = points;
-    if (!pclClient || reason < 1 || reason > std::ssize(kReasons))
+    if (reason < 1 || reason > std::ssize(kReasons))
         return;
     char16_t text[256];
     FormatNamedText(text, GetText_Notify(change < 0 ? kLost : kWon), change < 0 ? u"$decpoint" : u"$incpoint", change,
@@ -173,12 +173,11 @@ void NGuildManager_Client::OnValueChange(int32_t value)
     myGuild->GetRecord().mark = value;
     if (NGuildUnit* const known = FindGuild(myGuild->GetId())) // in the directory
         known->GetRecord().mark = value;
-    const auto* const persons = pclLogic->GetPersonInfoManager();
-    if (cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr)
+    const auto& persons = pclLogic->GetPersonInfoManager();
+    if (cltPersonInfoChild* const own = persons.GetPersonInfo(kOwnSlot))
         own->SetGuild(own->GetGuildIndex(), std::u16string(own->GetGuildName()).c_str(), value, own->GetGuildValue(1));
-    if (pclClient)
-        pclClient->AddChatMessage(
-            GetText_Interface(kSystemSpeaker), Format(GetText_Notify(kChanged), value + 1).c_str(), kGuildChat);
+    pclClient->AddChatMessage(
+        GetText_Interface(kSystemSpeaker), Format(GetText_Notify(kChanged), value + 1).c_str(), kGuildChat);
 }
 
 void NGuildManager_Client::OnMoneyChange(int64_t money, int64_t amount, int32_t kind, const std::u16string& member)
@@ -192,7 +191,7 @@ void NGuildManager_Client::OnMoneyChange(int64_t money, int64_t amount, int32_t 
     if (!myGuild)
         return;
     myGuild->GetRecord().money = money;
-    if (!pclClient || !myGuild->FindMember(member.c_str()) || (kind != kPaidIn && kind != kPaidOut))
+    if (!myGuild->FindMember(member.c_str()) || (kind != kPaidIn && kind != kPaidOut))
         return;
     const std::u16string text = kind == kPaidIn ? Format(GetText_Notify(kPaidInText), member, amount)
                                                 : Format(GetText_Letter(kPaidOutText), GroupedNumber(-amount));
@@ -205,9 +204,9 @@ void NGuildManager_Client::OnMoneyNotice(int64_t money, const std::u16string& me
     if (!myGuild)
         return;
     myGuild->ClearMemberAmounts();
-    if (auto* const chat = pclClient ? pclClient->GetDialog<CFChatDlg>() : nullptr)
+    if (auto* const chat = pclClient->GetDialog<CFChatDlg>())
         chat->GetGuildCraftChat()->ClearLines();
-    if (!pclClient || !myGuild->FindMember(member.c_str()))
+    if (!myGuild->FindMember(member.c_str()))
         return;
     char16_t text[512];
     FormatNamedText(text, GetText_MessageBox(kText), u"$8guildmoney", money);
@@ -216,8 +215,6 @@ void NGuildManager_Client::OnMoneyNotice(int64_t money, const std::u16string& me
 
 void NGuildManager_Client::RefreshDialogs()
 {
-    if (!pclClient)
-        return;
     if (auto* const hall = pclClient->GetDialog<CFGuildDlg>())
         hall->Refresh();
     if (auto* const menu = pclClient->GetDialog<CFGuild_ChiefMenuDlg>())

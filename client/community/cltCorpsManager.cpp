@@ -53,7 +53,7 @@ void cltCorpsManager::LoadKinds()
     bool unlimited = false;
     const auto add = [&]
     {
-        const int32_t kind = pclLogic->GetKindInfoSet()->FindKindIndexByCode(code);
+        const int32_t kind = pclLogic->GetKindInfoSet().FindKindIndexByCode(code);
         if (kind < 1)
             return;
         row.levelCap = unlimited || row.levelCap < 1 ? kHighestCap : std::min(row.levelCap, kHighestCap);
@@ -86,7 +86,7 @@ void cltCorpsManager::LoadSkills()
         if (kindKeys != u"NULL")
             for (const std::u16string_view key : Split(kindKeys, u"+"))
                 if (const int32_t kind =
-                        pclLogic->GetKindInfoSet()->FindKindIndexByWideCode(std::u16string(key).c_str());
+                        pclLogic->GetKindInfoSet().FindKindIndexByWideCode(std::u16string(key).c_str());
                     kind > 0)
                     skill.kinds.push_back(kind);
         skills.push_back(skill);
@@ -278,7 +278,7 @@ static bool IsSameFamily(const cltSolInfo& member, int32_t kind)
 
 bool cltCorpsManager::HasMember(CharSlot person, int32_t kind, bool inHall) const
 {
-    const cltPersonInfoManager& persons = *pclLogic->GetPersonInfoManager();
+    const cltPersonInfoManager& persons = pclLogic->GetPersonInfoManager();
     for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
         if (const cltSolInfo* const member = persons.GetSolInfo(person, place); member && IsSameFamily(*member, kind))
             return true;
@@ -308,10 +308,10 @@ int32_t cltCorpsManager::GetCorpsBonus(
     const cltCharCommon* owner, const cltSolInfo& member, int32_t index, bool reduced) const
 {
     constexpr int32_t share = 5;
-    const cltSolSkinManager* const skins = pclLogic->GetSolSkinInfo();
-    if (!skins || !owner || owner != FindOwnChar())
+    const cltSolSkinManager& skins = pclLogic->GetSolSkinInfo();
+    if (!owner || owner != FindOwnChar())
         return 0;
-    const int32_t bonus = skins->GetBonus(member.GetSkin(), index);
+    const int32_t bonus = skins.GetBonus(member.GetSkin(), index);
     return reduced ? bonus / share : bonus;
 }
 

@@ -49,8 +49,8 @@ static std::u16string MakeSummary(const PostLetter& letter)
     constexpr int32_t kItem = 573, kItemAndMoney = 1811, kMoney = 229, kMessage = 574, kMore = 814;
     constexpr char16_t kSystemMessage = u'\u2F30';
     char16_t summary[64];
-    const auto* const items = pclLogic->GetItemManager();
-    if (const std::u16string name = items ? letter.item.GetFullName(items) : std::u16string(); !name.empty())
+    const auto& items = pclLogic->GetItemManager();
+    if (const std::u16string name = letter.item.GetFullName(&items); !name.empty())
     {
         if (letter.money > 0)
             FormatNamedText(summary, GetText_Interface(kItemAndMoney), u"itemname", name.c_str(), u"$itemnum",
@@ -104,18 +104,16 @@ void cltPostOfficeStore::ClearPostBox(int32_t box)
 void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server)
 {
     constexpr int32_t kToOneself = 228;
-    cltPostOfficeStore* const office = pclClient ? pclClient->GetPostOffice() : nullptr;
-    if (!office)
-        return;
-    const auto* const characters = pclClient->GetCharManager();
-    const cltCharClient* const own = characters ? characters->GetChar(kOwnSlot) : nullptr;
+    cltPostOfficeStore& office = pclClient->GetPostOffice();
+    const auto& characters = pclClient->GetCharManager();
+    const cltCharClient* const own = characters.GetChar(kOwnSlot);
     if (own && std::u16string_view(own->GetName()) == name)
     {
         if (cltTextMotion* const lines = pclClient->GetTextMotion())
             lines->SetLineforText(GetText_Structure(kToOneself), kLineWhite);
         return;
     }
-    PostPreset& preset = office->GetPreset();
+    PostPreset& preset = office.GetPreset();
     preset.name = name;
     preset.changed = true;
     const bool knowsServers =
@@ -125,10 +123,8 @@ void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server)
 
 bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount)
 {
-    if (!pclClient)
-        return false;
     OpenPostOfficeSendTo(name);
-    if (cltPostOfficeStore* const office = pclClient->GetPostOffice(); office && amount > 0)
-        office->GetPreset().amount = amount;
+    if (cltPostOfficeStore& office = pclClient->GetPostOffice(); amount > 0)
+        office.GetPreset().amount = amount;
     return pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>() != nullptr;
 }

@@ -20,16 +20,16 @@ int32_t IndunTypeInfo::GetConditionKind() const { return condition ? condition->
 
 bool IndunEntrance::Find(int32_t dungeon)
 {
-    const cltMapManager* const maps = pclLogic->GetMapManager();
-    if (!maps || !maps->GetGateManager())
+    const cltMapManager& maps = pclLogic->GetMapManager();
+    if (!maps.GetGateManager())
         return false;
-    const std::vector<Gate>& gates = maps->GetGateManager()->GetGates();
+    const std::vector<Gate>& gates = maps.GetGateManager()->GetGates();
     const auto gate = std::ranges::find_if(
         gates, [&](const Gate& each) { return each.IsUsed() && each.destination.dungeon == dungeon; });
     if (dungeon < 1 || gate == gates.end())
         return false;
     cell = { int16_t(gate->source.map), int16_t(gate->source.x), int16_t(gate->source.y) };
-    return maps->MakeReturnWarp(gate->id, warp);
+    return maps.MakeReturnWarp(gate->id, warp);
 }
 
 int32_t IndunStay::GetRemainingTime() const

@@ -84,8 +84,7 @@ static bool ReadGroup(NDataLoader& table, GuildIndunGroup& group, const std::u16
         std::u16string troop, selected;
         if (!table.ReadRow(entry.dungeon, troop, selected, entry.values))
             return false;
-        entry.troop =
-            pclLogic->GetStrategyManager() ? pclLogic->GetStrategyManager()->FindTroopIndex(troop.c_str()) : -1;
+        entry.troop = pclLogic->GetStrategyManager().FindTroopIndex(troop.c_str());
         entry.isSelected = selected == u"TRUE";
         if (i < max)
             group.entries.push_back(entry);
@@ -128,7 +127,7 @@ void cltGuildIndunMangerClient::LoadIndunGroupData()
         group.isOpen = flagB != u"FALSE";
         group.timeLimit = seconds * 1000;
         const bool isWhole = ReadGroup(table, group, keyword);
-        const cltMapManager& maps = *pclLogic->GetMapManager();
+        const cltMapManager& maps = pclLogic->GetMapManager();
         const bool isOn = std::ranges::all_of(group.entries, [&](const GuildIndunEntry& entry)
             { return maps.IsDefinedMap(maps.GetFirstMapOfIndunKind(entry.dungeon)); });
         for (const GuildIndunEntry& entry : group.entries)
@@ -178,7 +177,7 @@ bool cltGuildIndunMangerClient::IsCharInAvalonDungeon(CharSlot slot) const
 {
     const cltCharClient* const character = FindCharacter(slot);
     const int32_t dungeon = GetAvalonDungeon();
-    return character && dungeon > 0 && pclLogic->GetMapManager()->GetIndunKind(character->GetMapIndex()) == dungeon;
+    return character && dungeon > 0 && pclLogic->GetMapManager().GetIndunKind(character->GetMapIndex()) == dungeon;
 }
 
 void cltGuildIndunMangerClient::SetTimeRecords(std::span<const IndunTimeRecord> told)
@@ -277,8 +276,7 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
             }
             if (!GetReservation(side == OfNation ? OfGuild : OfNation)->IsInDungeon())
                 MarkLeftMenu({ kLeftContributionButton }, false);
-            if (pclLogic->GetSubMission())
-                pclLogic->GetSubMission()->Release(GetReservation(side)->map);
+            pclLogic->GetSubMission().Release(GetReservation(side)->map);
             *GetReservation(side) = {};
             break;
         default: // ranks and records

@@ -27,8 +27,8 @@ static constexpr int32_t kEntries = 0; // the player's counter
 
 static const cltCharClient* FindOwn()
 {
-    const auto* const characters = pclLogic->GetCharManager();
-    return characters ? characters->GetChar(kOwnSlot) : nullptr;
+    const auto& characters = pclLogic->GetCharManager();
+    return characters.GetChar(kOwnSlot);
 }
 
 // --- Tables ----------------------------------------------------------------------------------------------------------
@@ -113,7 +113,7 @@ void cltJarManagerClient::RequestStart()
 bool cltJarManagerClient::CanStart() const
 {
     const cltCharClient* const own = FindOwn();
-    if (!own || !pclClient || state.area < 0 || !isAreaTold)
+    if (!own || state.area < 0 || !isAreaTold)
         return false;
     int32_t refusal = 0;
     if (own->GetMoney() < state.fee)
@@ -161,14 +161,14 @@ void cltJarManagerClient::SetStageInfo(const JarStage& told)
 void cltJarManagerClient::EnterBattleRoom()
 {
     inBattleRoom = true;
-    if (auto* const menu = pclClient ? pclClient->GetOrOpenDialog<CFShortCutMenuDlg>() : nullptr)
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
         menu->ShowFriendButtonOnly();
 }
 
 void cltJarManagerClient::LeaveBattleRoom()
 {
     inBattleRoom = false;
-    if (auto* const menu = pclClient ? pclClient->GetOrOpenDialog<CFShortCutMenuDlg>() : nullptr)
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
         menu->RestoreButtons();
 }
 

@@ -180,7 +180,7 @@ void cltMaxlev_IndunManagerClient::HideMenus()
 {
     if (std::exchange(menusHidden, true))
         return;
-    pclClient->GetDUIManager()->EndOf(Moment::TopDungeon);
+    pclClient->GetDUIManager().EndOf(Moment::TopDungeon);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->ShowOfferedOnly({ kBootyButton, kFriendsButton, kLettersButton, kServerFightButton, kTeamLeagueButton });
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
@@ -202,8 +202,8 @@ void cltMaxlev_IndunManagerClient::RestoreMenus()
 
 static std::u16string MagicName(int32_t magic)
 {
-    const cltSkillManager* const skills = pclClient->GetSkillManager();
-    return skills ? skills->GetSkillName(skills->FindSkillIndexByMagic(magic)) : std::u16string();
+    const cltSkillManager& skills = pclClient->GetSkillManager();
+    return skills.GetSkillName(skills.FindSkillIndexByMagic(magic));
 }
 
 std::u16string cltMaxlev_IndunManagerClient::FormatMissionText(const TrainingMission& mission, int32_t number)

@@ -40,21 +40,21 @@ void cltDailyMissionManagerClient::OnDailyMission(int32_t operation, int32_t id,
 
 IMission* cltDailyMissionManagerClient::FindSystem(int32_t id) const
 {
-    const cltMissionTable* const table = pclClient->GetMission();
-    const auto found = systems.find(table ? table->GetStartKind(id) : 1);
+    const cltMissionTable& table = pclClient->GetMission();
+    const auto found = systems.find(table.GetStartKind(id));
     return found == systems.end() ? nullptr : found->second;
 }
 
 void cltDailyMissionManagerClient::RefreshList() const
 {
     auto* const window = pclClient->GetOrOpenDialog<FMissionShortCutDlg>();
-    const cltMissionTable* const table = pclClient->GetMission();
-    if (!window || !table)
+    const cltMissionTable& table = pclClient->GetMission();
+    if (!window)
         return;
     std::vector<SpecialMission> list;
     for (const auto& [id, progress] : missions)
     {
-        const MissionStart* const start = table->FindStartRow(id);
+        const MissionStart* const start = table.FindStartRow(id);
         if (start && start->starter == MissionStart::kPerson && progress.state != MissionProgress::kRemoved)
             list.push_back({ FindKindName(start->value), GetName(id), GetProgressText(id) });
     }
@@ -63,7 +63,7 @@ void cltDailyMissionManagerClient::RefreshList() const
 
 int32_t cltDailyMissionManagerClient::FindMissionId(int32_t starter, int32_t value) const
 {
-    return pclClient->GetMission() ? pclClient->GetMission()->FindStartIndex(starter, value) : -1;
+    return pclClient->GetMission().FindStartIndex(starter, value);
 }
 
 const MissionProgress* cltDailyMissionManagerClient::Find(int32_t id) const
@@ -175,16 +175,16 @@ namespace
             case 2: return FindKindName(mission.target);
             case 29: // one of the quest's steps
             {
-                const cltQuestManagerOld& quests = *pclClient->GetQuestManager();
+                const cltQuestManagerOld& quests = pclClient->GetQuestManager();
                 return text(quests.GetQuestTitle(quests.FindQuestOfUnique(mission.target)));
             }
             case 55:
-                return text(pclClient->GetMapManager()->GetMapName(
-                    pclClient->GetMapManager()->FindMapByVillage(mission.target)));
+                return text(
+                    pclClient->GetMapManager().GetMapName(pclClient->GetMapManager().FindMapByVillage(mission.target)));
             case 57:
             {
-                const auto* const events = pclLogic->GetEventCharTable();
-                const EventCharRecord* const record = events ? events->GetEventChar(mission.target) : nullptr;
+                const auto& events = pclLogic->GetEventCharTable();
+                const EventCharRecord* const record = events.GetEventChar(mission.target);
                 return record ? FindKindName(record->captain) : u"";
             }
             default: return ItemName({ mission.target });

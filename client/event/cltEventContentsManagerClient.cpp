@@ -28,17 +28,17 @@ static constexpr const char16_t* kTutorials[] = { u"OPENEVT_HIDESEEK_TUTO", u"OP
 static void Play(const char16_t* name, bool on)
 {
     const int32_t index = cltTextAniManager::GetAniIndex(name);
-    if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && index >= 0)
-        animations->PlayAni(index, on);
+    if (cltTextAniManager& animations = pclClient->GetTextAni(); index >= 0)
+        animations.PlayAni(index, on);
 }
 
 cltEventContentsManagerClient* cltEventContentsManagerClient::Find(int32_t content)
 {
     switch (content)
     {
-        case kFlowers: return pclClient->GetFlowerEvent();
-        case kFishing: return pclClient->GetFishEvent();
-        case kQuiz: return pclClient->GetOXEvent();
+        case kFlowers: return &pclClient->GetFlowerEvent();
+        case kFishing: return &pclClient->GetFishEvent();
+        case kQuiz: return &pclClient->GetOXEvent();
         default: return nullptr;
     }
 }
@@ -67,10 +67,10 @@ void cltEventContentsManagerClient::LeaveEvent()
 
 cltCharClient* cltEventContentsManagerClient::FindFigure() const
 {
-    const cltCharManager* const characters = pclLogic->GetCharManager();
+    const cltCharManager& characters = pclLogic->GetCharManager();
     for (CharSlot slot{ 2 }; IsActive() && figureKind > 0 && slot.value < cltCharManager::kUserSlots; slot.value++)
-        if (characters->IsCharSlotUsed(slot) && characters->GetChar(slot)->GetKind() == figureKind)
-            return characters->GetChar(slot);
+        if (characters.IsCharSlotUsed(slot) && characters.GetChar(slot)->GetKind() == figureKind)
+            return characters.GetChar(slot);
     return nullptr;
 }
 
@@ -163,8 +163,8 @@ void cltEventContentsManagerClient::Action()
     if (std::exchange(introduces, false))
         Introduce();
     GiveHint();
-    const cltTutorialManager* const tutorial = pclClient->GetTutorial();
-    const bool mustWait = tutorial && tutorial->IsCameraLocked(); // the player is being shown something else
+    const cltTutorialManager& tutorial = pclClient->GetTutorial();
+    const bool mustWait = tutorial.IsCameraLocked(); // the player is being shown something else
     if (!mustWait)
         RepeatTutorial();
     countdown.Step(u"TEXTANI_BF_NUM_00");
@@ -212,10 +212,9 @@ void cltEventContentsManagerClient::GiveHint()
 
 void cltEventContentsManagerClient::RepeatTutorial()
 {
-    const cltTextAniManager* const animations = pclClient->GetTextAni();
-    if (tutorialRounds == 0 || !animations ||
-        std::ranges::any_of(kTutorials,
-            [&](const char16_t* lesson) { return animations->IsPlaying(cltTextAniManager::GetAniIndex(lesson)); }))
+    const cltTextAniManager& animations = pclClient->GetTextAni();
+    if (tutorialRounds == 0 || std::ranges::any_of(kTutorials, [&](const char16_t* lesson)
+                                   { return animations.IsPlaying(cltTextAniManager::GetAniIndex(lesson)); }))
         return;
     tutorialRounds--;
     ShowTutorial(content);
@@ -236,8 +235,8 @@ void cltEventContentsManagerClient::Countdown::Start(uint32_t milliseconds)
 void cltEventContentsManagerClient::Countdown::Step(const char16_t* firstNumber)
 {
     constexpr int16_t tick = 104;
-    cltTextAniManager* const animations = pclClient->GetTextAni();
-    if (length == 0 || !animations)
+    cltTextAniManager& animations = pclClient->GetTextAni();
+    if (length == 0)
         return;
     const uint32_t passed = pclLogic->GetClock() - since;
     const int32_t number = passed < length ? int32_t((length - passed) / 1000) : 0;
@@ -247,9 +246,9 @@ void cltEventContentsManagerClient::Countdown::Step(const char16_t* firstNumber)
     if (first < 0 || shown == first + number)
         return;
     if (shown >= 0)
-        animations->PlayAni(shown, false);
+        animations.PlayAni(shown, false);
     shown = first + number;
-    animations->PlayAni(shown, true);
+    animations.PlayAni(shown, true);
     pclClient->QueueEffectSound(tick);
     if (number == 0)
         shown = -1;

@@ -47,7 +47,7 @@ static bool IsListedElsewhere(int32_t index) { return index >= 19 && index <= 24
 void cltEventMapManagerClient::Refresh()
 {
     const cltCharClient* const own = FindOwnChar();
-    if (!own || !pclClient)
+    if (!own)
         return;
     const int32_t before = openCount;
     openCount = 0;
@@ -65,6 +65,5 @@ void cltEventMapManagerClient::Refresh()
 
 void cltEventMapManagerClient::RequestWarp(int32_t index) const
 {
-    if (pclClient)
-        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_EVENTMAP_WARPEVENTMAPGATE, sizeof index, &index));
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_EVENTMAP_WARPEVENTMAPGATE, sizeof index, &index));
 }

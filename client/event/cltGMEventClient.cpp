@@ -36,20 +36,20 @@ static void OfferButton(LeftMenuButton button, bool on)
 static void PlayText(const char16_t* name)
 {
     const int32_t motion = cltTextAniManager::GetAniIndex(name);
-    if (!pclClient->GetTextAni() || motion < 0)
+    if (motion < 0)
         return;
-    pclClient->GetTextAni()->PlayAni(motion, true);
+    pclClient->GetTextAni().PlayAni(motion, true);
 }
 
 static bool IsScreenBusy()
 {
     static constexpr const char16_t* names[] = { u"TRAINING_ROUNDSTART", u"TRAINING_ROUNDCLEAR", u"TRAINING_NEXTROUND",
         u"TRAINING_ALLCLEAR", u"TRAINING_TIMEOVER" };
-    const cltTextAniManager* const texts = pclClient->GetTextAni();
-    if (pclClient->GetLoading() && pclClient->GetLoading()->IsShown())
+    const cltTextAniManager& texts = pclClient->GetTextAni();
+    if (pclClient->GetLoading().IsShown())
         return true;
-    return texts && std::ranges::any_of(names,
-                        [&](const char16_t* name) { return texts->IsPlaying(cltTextAniManager::GetAniIndex(name)); });
+    return std::ranges::any_of(
+        names, [&](const char16_t* name) { return texts.IsPlaying(cltTextAniManager::GetAniIndex(name)); });
 }
 
 static bool IsOff(int32_t type)
@@ -119,8 +119,7 @@ void cltGMEventClient::MonsterChat(CharId charId, std::u16string_view text)
     if (!slot)
         return;
     SayOverHead(slot, std::u16string(text), plate);
-    pclClient->AddChatMessage(
-        pclClient->GetCharManager()->GetChar(slot)->GetName(), std::u16string(text).c_str(), said);
+    pclClient->AddChatMessage(pclClient->GetCharManager().GetChar(slot)->GetName(), std::u16string(text).c_str(), said);
 }
 
 // --- The windows of an event -----------------------------------------------------------------------------------------
@@ -210,8 +209,8 @@ void cltGMEventClient::HideUI(const GmEvent& event)
     }
     events[size_t(event.type)].event = -1;
     events[size_t(event.type)].ownKills = 0;
-    if (event.type == kInvasion && pclClient->GetHistoryInvasion())
-        pclClient->GetHistoryInvasion()->CloseDialogs();
+    if (event.type == kInvasion)
+        pclClient->GetHistoryInvasion().CloseDialogs();
 }
 
 void cltGMEventClient::CloseWindows()
@@ -349,11 +348,11 @@ void cltGMEventClient::RequestTopRank(int32_t serial)
 
 bool cltGMEventClient::PlayMusicAgain() const
 {
-    const cltSoundInfoManager* const sounds = pclClient->GetSoundInfo();
-    const cltBGSoundInfo* const pieces = sounds && musicSet > 0 ? sounds->GetMusic(musicSet) : nullptr;
+    const cltSoundInfoManager& sounds = pclClient->GetSoundInfo();
+    const cltBGSoundInfo* const pieces = musicSet > 0 ? sounds.GetMusic(musicSet) : nullptr;
     if (!pieces || !pieces->GetCount())
         return false;
-    NCSoundManager& player = *sounds->GetSoundManager();
+    NCSoundManager& player = *sounds.GetSoundManager();
     for (int32_t i = 0; i < pieces->GetCount(); i++)
         if (player.IsMusicPlayingFile(pieces->GetFile(i)))
             return true;
@@ -376,7 +375,7 @@ void cltGMEventClient::PlayMusic(const GmEventMusic& music)
 // Then the map has its own again. What a loading screen or the player has silenced is not over.
 void cltGMEventClient::EndMusic()
 {
-    const cltSoundInfoManager* const sounds = musicRepeat > 0 ? pclClient->GetSoundInfo() : nullptr;
+    const cltSoundInfoManager* const sounds = musicRepeat > 0 ? &pclClient->GetSoundInfo() : nullptr;
     const cltBGSoundInfo* const pieces = sounds ? sounds->GetMusic(musicSet) : nullptr;
     for (int32_t i = 0; pieces && i < pieces->GetCount(); i++)
         if (sounds->GetSoundManager()->IsMusicEndedFile(pieces->GetFile(i)))

@@ -41,7 +41,7 @@ namespace
         using NBehavior::NBehavior;
 
     protected:
-        static cltHousingManagerClient& House() { return *pclClient->GetHousingManager(); }
+        static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
         static bool IsEditing() { return House().IsEditingOwnHouse(); }
         const SofumRecord* GetRecord() const
         {
@@ -49,7 +49,7 @@ namespace
         }
         static cltHousingCharInfo* GetPerson(const NActor& actor)
         {
-            return pclClient->GetHousingChars()->GetChar(actor.GetCharID());
+            return pclClient->GetHousingChars().GetChar(actor.GetCharID());
         }
         static bool IsOwn(const cltHousingCharInfo& person)
         {
@@ -235,14 +235,14 @@ namespace
         // Each dish has seven beasts into which it may turn a guest.
         static void EndSupper(int32_t, int32_t result, int32_t)
         {
-            if (cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar();
+            if (cltHousingCharInfo* const self = pclClient->GetHousingChars().GetOwnChar();
                 self && result != cltFProgressBarDlg::kRunning)
                 self->Stop();
             if (result == cltFProgressBarDlg::kCancelled)
                 return CDialogInterface::Tell(NotifyText(1638));
             const SupperChange* const change =
                 result == cltFProgressBarDlg::kDone && House().GetInfo().supperOn
-                    ? pclClient->GetSupperChange()->FindSupperChange(House().GetInfo().supper)
+                    ? pclClient->GetSupperChange().FindSupperChange(House().GetInfo().supper)
                     : nullptr;
             House().SetEaten(House().HasEaten() || change);
             const int32_t kind = change ? change->kinds[size_t(RandomBelow(int32_t(change->kinds.size())))] : -1;

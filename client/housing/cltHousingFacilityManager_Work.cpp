@@ -9,9 +9,7 @@ using Manager = cltHousingFacilityManager;
 
 static HouseWorkRequest MakeRequest(int32_t mode, int32_t facility)
 {
-    return {
-        .mode = uint16_t(mode), .facility = facility, .house = OrEmpty(pclClient->GetHousingManager()).GetHouseNumber()
-    };
+    return { .mode = uint16_t(mode), .facility = facility, .house = pclClient->GetHousingManager().GetHouseNumber() };
 }
 
 void Manager::RequestFacilityInfo() const { CDialogInterface::Send(HouseWorkRequest::kInfo, MakeRequest(0, 0)); }
@@ -37,7 +35,7 @@ void Manager::StartWork(Work work, int32_t facility) const
     constexpr int32_t kGathering = 4, kManaging = 5;
     constexpr int32_t kWhole = 10'000; // there is nothing to make better
     constexpr float kSeconds = 5;
-    const HouseFacility* const place = OrEmpty(pclClient->GetHousingManager()).GetFacility(facility);
+    const HouseFacility* const place = pclClient->GetHousingManager().GetFacility(facility);
     if (place && work != kGather && place->condition >= kWhole)
         return CDialogInterface::Tell(NotifyText(1822));
     auto* const bar = place ? pclClient->GetOrOpenDialog<cltFProgressBarDlg>() : nullptr;

@@ -66,8 +66,8 @@ DECSYS::NDecorationSystem& cltHousingManagerClient::GetDecorations()
         return *decorations;
     decorations = std::make_unique<DECSYS::NDecorationSystem>(GetWorldManager(kBattleWorld));
     decorations->LoadDefinitions();
-    const cltHousingSofumInfo* const kinds = pclLogic->GetHousingSofumInfo();
-    for (int32_t i = 0; const SofumKind* const kind = kinds ? kinds->GetSofumKindAt(i) : nullptr; i++)
+    const cltHousingSofumInfo& kinds = pclLogic->GetHousingSofumInfo();
+    for (int32_t i = 0; const SofumKind* const kind = kinds.GetSofumKindAt(i); i++)
         decorations->GetSpecs().Register(
             kind->decoration, kind->specs[0], kind->specs[1], kind->specs[2], kind->specs[3], kind->specs[4]);
     decorations->onDeleted = [this](DECSYS::NDecoration& decoration) { OnDecorationDeleted(decoration); };
@@ -86,8 +86,8 @@ static bool MayVisitHouses()
 // Who has applied for a match waits for it outside.
 static bool IsHouseForbidden()
 {
-    cltEventTournamentManager* const events = pclClient->GetEventTournaments();
-    const bool isForbidden = events && events->AnyEventHasFlag(cltEventTournamentManager::kNoHouse);
+    cltEventTournamentManager& events = pclClient->GetEventTournaments();
+    const bool isForbidden = events.AnyEventHasFlag(cltEventTournamentManager::kNoHouse);
     if (isForbidden)
         CDialogInterface::Tell(texts::NotDuringEvent);
     return isForbidden;
@@ -138,8 +138,8 @@ bool cltHousingManagerClient::ThanksFirst(const HouseErrand& next) const
 {
     constexpr int32_t kMinLevel = 80, kHeartsSent = 20; // today
     const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
-    const DiaryTodoTable* const diary = pclClient->GetDiaryTodo();
-    if (diary && diary->GetDone(kHeartsSent) > 0)
+    const DiaryTodoTable& diary = pclClient->GetDiaryTodo();
+    if (diary.GetDone(kHeartsSent) > 0)
         return false;
     if (!isInside || IsOwnedByPlayer() || IsShowHouse() || !self || self->GetLevel() < kMinLevel)
         return false;
@@ -166,7 +166,7 @@ void cltHousingManagerClient::LeaveAsGuest()
 bool cltHousingManagerClient::LoadHouse()
 {
     NWorldManager* const world = GetWorldManager(kBattleWorld);
-    const char* const folder = GetMapTypeName(pclLogic->GetMapManager()->GetMapType(info.map));
+    const char* const folder = GetMapTypeName(pclLogic->GetMapManager().GetMapType(info.map));
     if (!world || !folder)
         return false;
     SetCurrentWorld(kBattleWorld);
@@ -244,8 +244,8 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
                 DECSYS::FindZones({ &letter, 1 }));
         }
     GetDecorations().SetActive(true);
-    if (CNLoading* const loading = pclClient->GetLoading(); loading && !loading->IsShown())
-        loading->ShowHousingLoadingScreen(0);
+    if (CNLoading& loading = pclClient->GetLoading(); !loading.IsShown())
+        loading.ShowHousingLoadingScreen(0);
     ShowPeople();
     pclClient->PlayBackgroundMusic(info.map);
     const std::u16string title = IsShowHouse() ? std::u16string(std::u16string_view(info.name))
@@ -260,7 +260,7 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
 
 void cltHousingManagerClient::ShowPeople()
 {
-    cltHousingCharManager& people = *pclClient->GetHousingChars();
+    cltHousingCharManager& people = pclClient->GetHousingChars();
     const cltCharClient& self = *FindCharacter(kOwnSlot);
     for (const HouseCharPosition& position : info.positions)
     {
@@ -284,7 +284,7 @@ void cltHousingManagerClient::ShowPeople()
 // Guests sit where they sat before the player came.
 void cltHousingManagerClient::SeatPeople()
 {
-    const cltHousingCharManager& people = *pclClient->GetHousingChars();
+    const cltHousingCharManager& people = pclClient->GetHousingChars();
     for (const HouseCharPosition& position : info.positions)
     {
         cltHousingCharInfo* const guest =
@@ -301,7 +301,7 @@ void cltHousingManagerClient::SeatPeople()
 
 void cltHousingManagerClient::FollowOwnFigure()
 {
-    const cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar();
+    const cltHousingCharInfo* const hero = pclClient->GetHousingChars().GetOwnChar();
     if (!hero)
         return;
     NCharManager& models = *GetWorldManager(kBattleWorld)->GetChars();
@@ -333,10 +333,10 @@ void cltHousingManagerClient::FinishEntering()
         return;
     isLoading = false;
     if (IsShowHouse())
-        wares = pclClient->GetHousingSlots()->LoadShopTable();
+        wares = pclClient->GetHousingSlots().LoadShopTable();
     FurnishHouse();
     SeatPeople();
-    const cltKindInfoSet& kinds = *pclLogic->GetKindInfoSet();
+    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
     for (int32_t i = 0; i < kHouseEmployees; i++)
         if (employees[size_t(i)].id && employees[size_t(i)].presence == HouseEmployee::kActive)
             ShowEmployee(employees[size_t(i)], i);
@@ -349,12 +349,11 @@ void cltHousingManagerClient::FinishEntering()
     {
         const Point place = GetButlerPlace(info.house);
         const std::u16string name = Format(u"%s %s", texts::Steward.Get(), texts::StewardsName.Get());
-        if (cltHousingCharInfo* const host = pclClient->GetHousingChars()->AddChar(
+        if (cltHousingCharInfo* const host = pclClient->GetHousingChars().AddChar(
                 cltHousingCharManager::kHost, { cltHousingCharManager::kHost }, butler, name.c_str(), place.x, place.y))
             host->SetYaw(std::numbers::pi_v<float> / 2);
     }
-    if (CNLoading* const loading = pclClient->GetLoading())
-        loading->Hide();
+    pclClient->GetLoading().Hide();
     if (auto* const menu = pclClient->GetOrOpenDialog<CFHouseMenuDlg>())
         menu->SetMenuMode(IsOwnedByPlayer() ? CFHouseMenuDlg::kOwner
                           : IsShowHouse()   ? CFHouseMenuDlg::kShowHouse
@@ -401,7 +400,7 @@ static constexpr int32_t kTired = 20'000;
 
 static void ShowIcon(int32_t slot, MoodIcon icon)
 {
-    if (const cltHousingCharInfo* const figure = pclClient->GetHousingChars()->GetChar(slot))
+    if (const cltHousingCharInfo* const figure = pclClient->GetHousingChars().GetChar(slot))
         figure->ShowEmoticon(icon);
 }
 
@@ -448,11 +447,11 @@ bool cltHousingManagerClient::OnKey(int32_t key)
     constexpr std::u16string_view kGestures = u"JKL";
     constexpr int32_t kFirst = 20;
     const cltCharClient* const self = FindCharacter(kOwnSlot);
-    cltHousingCharInfo* const hero = isInside ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
+    cltHousingCharInfo* const hero = isInside ? pclClient->GetHousingChars().GetOwnChar() : nullptr;
     if (!self || !hero)
         return false;
     if (key == 'S' && IsShowHouse() && IsGameMaster(self))
-        return NoteWares(), pclClient->GetHousingSlots()->WriteShopFile(wares);
+        return NoteWares(), pclClient->GetHousingSlots().WriteShopFile(wares);
     if (info.editMode)
         return false;
     const size_t gesture = kGestures.find(char16_t(key));
@@ -470,8 +469,8 @@ bool cltHousingManagerClient::OnKey(int32_t key)
 void cltHousingManagerClient::FollowHero()
 {
     NWorldManager* const world = GetWorldManager(kBattleWorld);
-    const cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar();
-    const bool isTalking = pclClient->GetScreenEffect()->IsNpcTalkMode(); // the camera is with the other
+    const cltHousingCharInfo* const hero = pclClient->GetHousingChars().GetOwnChar();
+    const bool isTalking = pclClient->GetScreenEffect().IsNpcTalkMode(); // the camera is with the other
     if (world && hero && !isTalking)
         world->GetCamera()->SetTarget(hero->GetWorldPos());
 }
@@ -487,9 +486,8 @@ void cltHousingManagerClient::LeaveHouse()
     marks.ResetMarks();
     supperStages.Clear();
     hasEaten = hasHeardWish = false;
-    if (pclClient->GetDUIManager()) // as long as their furniture is there
-        pclClient->GetDUIManager()->EndOf(Moment::House);
-    pclClient->GetHousingChars()->DeleteAll();
+    pclClient->GetDUIManager().EndOf(Moment::House);
+    pclClient->GetHousingChars().DeleteAll();
     visitors.clear();
     isFurnishing = true;
     GetDecorations().SetActive(false);
@@ -524,7 +522,7 @@ void cltHousingManagerClient::LeaveHouse()
         pclClient->PlayBackgroundMusic(-1);
     }
     pclClient->SetPlacingKind(0);
-    pclClient->GetHousingSlots()->ResetShop();
+    pclClient->GetHousingSlots().ResetShop();
 }
 
 // --- Furnishing ------------------------------------------------------------------------------------------------------
@@ -554,13 +552,11 @@ void cltHousingManagerClient::ShowEditScene(bool on)
 void cltHousingManagerClient::ShowFrame()
 {
     constexpr int32_t kDesign[] = { 43, 44 }, kSupper[] = { 45, 46 }, kHalf = 512;
-    NScreenTextureDraw* const pictures = pclClient->GetScreenTexture();
-    if (!pictures)
-        return;
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
     for (int32_t half = 0; half < 2; half++)
     {
-        pictures->ShowAt(kDesign[half], IsEditingOwnHouse(), half * kHalf, 0, 1, kScreenStill, false, false);
-        pictures->ShowAt(
+        pictures.ShowAt(kDesign[half], IsEditingOwnHouse(), half * kHalf, 0, 1, kScreenStill, false, false);
+        pictures.ShowAt(
             kSupper[half], isInside && info.supperOn && !info.editMode, half * kHalf, 0, 1, kScreenStill, false, false);
     }
 }
@@ -578,13 +574,13 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
         return; // its surfaces are still to come; FinishEntering puts everything in its place
     ShowEditScene(mode.isOn);
     ShowFrame();
-    pclClient->GetHousingChars()->StopPersonActions(); // nobody sits on what is moved, or made anew
+    pclClient->GetHousingChars().StopPersonActions(); // nobody sits on what is moved, or made anew
     if (!mode.isOn)
         return FurnishHouse();
     if (const auto [x, y, z] = mode.position; x != 0 || y != 0) // out of his way
     {
         const CellKey cell = GetWorldManager(kBattleWorld)->GetPath()->WorldToPathCell(NiPoint3{ x, y, z });
-        const cltHousingCharManager& people = *pclClient->GetHousingChars();
+        const cltHousingCharManager& people = pclClient->GetHousingChars();
         for (int32_t slot = cltHousingCharManager::kOwnSlot; slot < cltHousingCharManager::kHost; slot++)
             if (cltHousingCharInfo* const person = people.GetChar(slot);
                 person && !(IsOwnedByPlayer() && slot == cltHousingCharManager::kOwnSlot))
@@ -592,7 +588,7 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
     }
     if (!MayFurnish())
         return;
-    if (cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar())
+    if (cltHousingCharInfo* const hero = pclClient->GetHousingChars().GetOwnChar())
         hero->Stop();
     const WindowId dialog = mode.kind == HouseEditMode::kCovers ? CFHousePreviewDlg::kId : CFHouseHoldDesignDlg::kId;
     if (CDialogInterface* const editor = pclClient->GetOrOpenDialog(dialog))

@@ -72,8 +72,8 @@ void cltHousingManagerClient::UpdateSofum(const SofumRecord& record)
 
 const SofumKind* cltHousingManagerClient::GetKind(const SofumRecord& record)
 {
-    const cltHousingSofumInfo* const kinds = pclLogic->GetHousingSofumInfo();
-    return kinds && record.number >= 0 && record.code > 0 ? kinds->FindListEntryById(record.code) : nullptr;
+    const cltHousingSofumInfo& kinds = pclLogic->GetHousingSofumInfo();
+    return record.number >= 0 && record.code > 0 ? kinds.FindListEntryById(record.code) : nullptr;
 }
 
 const cltItemInfo* cltHousingManagerClient::GetItem(const SofumRecord& record)
@@ -216,7 +216,7 @@ int32_t cltHousingManagerClient::GetFacilityDecoration(const SofumRecord& record
 {
     const int32_t facility = FindFacilityOf(record.number);
     return facility >= 0 && facility < kHouseFacilities
-               ? pclClient->GetHousingFacilityManager()->GetFacilityTextId(info.facilities[facility].level, record.code)
+               ? pclClient->GetHousingFacilityManager().GetFacilityTextId(info.facilities[facility].level, record.code)
                : 0;
 }
 
@@ -407,7 +407,7 @@ static void NotePlace(SofumRecord& record, const NDecoration& decoration, const 
 
 void cltHousingManagerClient::NoteWares()
 {
-    const cltHousingSofumInfo* const kinds = IsShowHouse() ? pclClient->GetHousingSofumInfo() : nullptr;
+    const cltHousingSofumInfo* const kinds = IsShowHouse() ? &pclClient->GetHousingSofumInfo() : nullptr;
     if (!kinds)
         return;
     wares.clear();

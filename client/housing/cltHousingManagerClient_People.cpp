@@ -64,7 +64,7 @@ void cltHousingManagerClient::ShowSolHall(int32_t hall)
 {
     const HouseSolHall& sol = info.solHalls[hall];
     const int32_t slot = cltHousingCharManager::kFirstFacilityNpc + hall;
-    cltHousingCharManager& people = *pclClient->GetHousingChars();
+    cltHousingCharManager& people = pclClient->GetHousingChars();
     people.DeleteChar(slot);
     if (sol.solId)
         if (cltHousingCharInfo* const lodger = people.AddChar(slot, { slot }, sol.kind, sol.name, sol.x, sol.y))
@@ -116,12 +116,12 @@ void cltHousingManagerClient::SetMount(int32_t place, int32_t item)
 
 void cltHousingManagerClient::ShowMount(int32_t place)
 {
-    cltHousingCharManager& people = *pclClient->GetHousingChars();
+    cltHousingCharManager& people = pclClient->GetHousingChars();
     const int32_t slot = cltHousingCharManager::kFirstMount + place;
     people.DeleteChar(slot);
     const cltItemInfo* const item = FindItemInfo({ GetMount(place) });
     const RideInfo* const ride = item ? item->GetKindInfo() : nullptr;
-    const HousingMap* const map = pclLogic->GetHousingMapIndex()->FindHousingMap(info.map);
+    const HousingMap* const map = pclLogic->GetHousingMapIndex().FindHousingMap(info.map);
     if (!ride || !map)
         return;
     const HousingMap::Stable& stall = map->stables[size_t(place)];
@@ -161,7 +161,7 @@ void cltHousingManagerClient::SetVisitor(const HouseVisitor& visitor)
     *known = visitor;
 
     // He may stand there already, without a name and in his shirt.
-    cltHousingCharManager& people = *pclClient->GetHousingChars();
+    cltHousingCharManager& people = pclClient->GetHousingChars();
     const int32_t slot = people.FindPersonSlot(visitor.figure.charId);
     const cltHousingCharInfo* const guest = slot > cltHousingCharManager::kOwnSlot ? people.GetChar(slot) : nullptr;
     const HouseCharPosition* const position = guest ? FindCharPosition(visitor.figure.charId) : nullptr;
@@ -175,7 +175,7 @@ void cltHousingManagerClient::RemoveVisitor(CharId charId)
     std::erase_if(visitors, [=](const HouseVisitor& visitor) { return GetVisitorId(visitor) == charId; });
     if (HouseCharPosition* const position = FindCharPosition(charId))
         *position = {};
-    pclClient->GetHousingChars()->DeleteChar(pclClient->GetHousingChars()->FindPersonSlot(charId));
+    pclClient->GetHousingChars().DeleteChar(pclClient->GetHousingChars().FindPersonSlot(charId));
 }
 
 HouseFacility* cltHousingManagerClient::GetFacility(int32_t index)
@@ -187,7 +187,7 @@ HouseFacility* cltHousingManagerClient::GetFacility(int32_t index)
 int32_t cltHousingManagerClient::GetFacilityKind(const HouseFacility& facility)
 {
     const SofumRecord* const piece = FindSofum(facility.sofum);
-    return piece ? pclClient->GetHousingFacilityManager()->GetFacilityKind(piece->code) : -1;
+    return piece ? pclClient->GetHousingFacilityManager().GetFacilityKind(piece->code) : -1;
 }
 
 int32_t cltHousingManagerClient::FindFacilityOf(int32_t sofum) const

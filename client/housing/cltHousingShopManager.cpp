@@ -86,9 +86,9 @@ bool cltHousingShopManager::PreviewTilePanel(const DECSYS::NDecoration& sample) 
 {
     constexpr int16_t kPutDown = 137;
     constexpr CellKey kFloors[] = { { 102, 43 }, { 143, 43 } };
-    const SofumKind* const kind = pclClient->GetHousingSofumInfo()->FindByDecoration(sample.GetSpec().id);
+    const SofumKind* const kind = pclClient->GetHousingSofumInfo().FindByDecoration(sample.GetSpec().id);
     const cltItemInfo* const item = kind ? FindItemInfo(kind->item) : nullptr;
-    DECSYS::NDecorationSystem& system = pclClient->GetHousingManager()->GetDecorations();
+    DECSYS::NDecorationSystem& system = pclClient->GetHousingManager().GetDecorations();
     if (!item || item->GetClass() != ItemClass::HouseWallpaper || !system.GetWorld())
         return false;
     system.SetEditor(DECSYS::EditorKind::Paint);
@@ -118,7 +118,7 @@ bool cltHousingShopManager::PreviewTilePanel(const DECSYS::NDecoration& sample) 
 // The market sells it.
 void cltHousingShopManager::BuyShowFurniture(const DECSYS::NDecoration& piece) const
 {
-    const SofumKind* const kind = pclClient->GetHousingSofumInfo()->FindByDecoration(piece.GetSpec().id);
+    const SofumKind* const kind = pclClient->GetHousingSofumInfo().FindByDecoration(piece.GetSpec().id);
     if (!kind || !CFMarketDlg::AdmitsHero())
         return;
     constexpr Point kBesideRoom = { 385, 80 };

@@ -6,8 +6,8 @@
 
 const cltSolInfo* FindShownHunter()
 {
-    const auto* const hunters = pclClient ? pclClient->GetDialog<CFHouseSolHuntDlg>() : nullptr;
-    const auto* const equipment = pclClient ? pclClient->GetDialog<CFSolEquipInven>() : nullptr;
+    const auto* const hunters = pclClient->GetDialog<CFHouseSolHuntDlg>();
+    const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
     const bool isShown = hunters && hunters->IsVisible() && equipment && equipment->IsTraineeShown();
     return isShown ? hunters->GetShownMember() : nullptr;
 }

@@ -5,12 +5,13 @@
 #include "game/common/cltCommonLogic.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltItemTypeInfo.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "ui/CDUIComboBox.h"
 
 // Star stones only with their tables.
 static bool IsClassThere(ItemClass itemClass)
 {
-    return itemClass != ItemClass::StarStone || pclLogic->GetStarStoneManager();
+    return itemClass != ItemClass::StarStone || pclLogic->GetStarStoneManager().IsLoaded();
 }
 
 void cltItemManagerClient::FillItemTypeList(CDUIComboBox& combo, bool includeHidden) const

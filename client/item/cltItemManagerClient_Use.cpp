@@ -59,7 +59,7 @@ static CDialogInterface* ShowWindow(WindowId id)
     if (dialog && !dialog->IsVisible())
         dialog->Show();
     else if (dialog)
-        pclClient->GetDUIManager()->ActivateDialog(dialog, false); // it may lie behind others
+        pclClient->GetDUIManager().ActivateDialog(dialog, false); // it may lie behind others
     return dialog;
 }
 template <class T>
@@ -83,7 +83,7 @@ static bool UseEventStone(const ItemUse& use)
     const cltPersonInfoChild* const own = FindOwnPerson();
     if (IsSwitchedOff(LIMIT_STRENGTHEN_EVENT) || !own)
         return false;
-    if (!pclClient->GetEventSwitches()->IsEventOn(kEvent, own->GetLevel()))
+    if (!pclClient->GetEventSwitches().IsEventOn(kEvent, own->GetLevel()))
         Refuse(3046);
     else if (auto* const dialog = ShowWindow<CFItemEventStrengthenDlg>())
         dialog->PreferStone(use.Unique());
@@ -96,8 +96,8 @@ static bool OpenPackage(const ItemUse& use)
     if (!BagSearch::Find(use.Unique()))
         return Refuse(kTakeItOut), true;
     pclClient->CloseDialog(CFPackageCashPackDlg::kId);
-    pclClient->GetDUIManager()->CloseQueuedDialogs();
-    if (pclClient->OpenDialog(CFPackageCashPackDlg::kId, pclClient->GetPackageSets()->GetCellCount(use.Unique())))
+    pclClient->GetDUIManager().CloseQueuedDialogs();
+    if (pclClient->OpenDialog(CFPackageCashPackDlg::kId, pclClient->GetPackageSets().GetCellCount(use.Unique())))
         pclClient->GetDialog<CFPackageCashPackDlg>()->SetPackage(use.Unique());
     return true;
 }
@@ -188,7 +188,7 @@ static bool React(int32_t kind, const ItemUse& use)
             else if (auto* const dialog = ShowWindow<CFSocketExtractDlg>())
             {
                 dialog->SelectMaterial(use.Unique());
-                pclClient->GetSquadSelection()->RefreshDialogs(-1);
+                pclClient->GetSquadSelection().RefreshDialogs(-1);
             }
             return true;
         case 313: ShowWindow(CFBattleGageSkillDlg::kId); return true;
@@ -200,9 +200,9 @@ static bool React(int32_t kind, const ItemUse& use)
             }
             return true;
         case 370:
-            if (const auto* const stones = pclClient->GetStarStoneManager();
-                FindOwnChar() && stones && stones->IsLoaded() && stones->IsActive() &&
-                !pclClient->GetMapManager()->IsRestrictedMap(FindOwnChar()->GetMapIndex()))
+            if (const auto& stones = pclClient->GetStarStoneManager();
+                FindOwnChar() && stones.IsLoaded() && stones.IsActive() &&
+                !pclClient->GetMapManager().IsRestrictedMap(FindOwnChar()->GetMapIndex()))
                 ShowWindow(FStarStoneDictionary::kId);
             return true;
         case 421: ShowWindow(FEnchantTalismanDlg::kId); return true;
@@ -213,5 +213,5 @@ static bool React(int32_t kind, const ItemUse& use)
 bool cltItemManagerClient::UseItem(const PickedItem& thing, const PickedMember& whom)
 {
     const cltItemInfo* const info = GetItemInfo({ thing.GetUnique() });
-    return info && info->HasFlag(cltItemInfo::Usable) && pclClient && React(info->GetKind(), { thing, whom });
+    return info && info->HasFlag(cltItemInfo::Usable) && React(info->GetKind(), { thing, whom });
 }

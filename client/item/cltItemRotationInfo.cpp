@@ -37,8 +37,7 @@ void cltItemRotationInfo::SetNpc(int32_t newMode, int32_t newKind, int32_t newCh
 
 void cltItemRotationInfo::RequestOpen()
 {
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->SetNpcTalkMode(false, 0);
+    pclClient->GetScreenEffect().SetNpcTalkMode(false, 0);
     CDialogInterface::Send(GAMEMSG_REQUEST_ITEMROTATION_OPENUI, mode);
 }
 
@@ -258,6 +257,6 @@ std::vector<cltItem> cltItemRotationInfo::CollectSeasonItems() const
     std::vector<cltItem> found;
     std::ranges::copy_if(seasonItems, std::back_inserter(found),
         [this](const cltItem& item)
-        { return FindItemManager() && FindItemManager()->GetItemTypeIndex(item.unique) == GetModeItemType(); });
+        { return pclLogic->GetItemManager().GetItemTypeIndex(item.unique) == GetModeItemType(); });
     return found;
 }

@@ -22,12 +22,12 @@
 bool cltDAVClient::IsInDAVBattle() const
 {
     const cltCharClient* const own = FindOwnChar();
-    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    return own && battle && own->GetBattleRoomIndex() >= 0 && own->GetBattlefieldIndex() < 0 &&
-           battle->GetRoom(0)->GetBattleKind() == kBattleKind;
+    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
+    return own && own->GetBattleRoomIndex() >= 0 && own->GetBattlefieldIndex() < 0 &&
+           battle.GetRoom(0)->GetBattleKind() == kBattleKind;
 }
 
-bool IsInDAVBattle() { return pclClient && pclClient->GetDAV() && pclClient->GetDAV()->IsInDAVBattle(); }
+bool IsInDAVBattle() { return pclClient->GetDAV().IsInDAVBattle(); }
 
 bool cltDAVClient::IsAllowedInput(uint32_t key)
 {
@@ -55,25 +55,25 @@ void cltDAVClient::OnHover(FigureId figure)
     } kHeld[] = { { StatusPicture::NoAttack, 6474 }, { StatusPicture::NoMagic, 6475 },
         { StatusPicture::NoUserControl, 6476 } };
 
-    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-    if (!IsInDAVBattle() || uint32_t(figure.value) >= cltBattleCharManager::kChars || !figures)
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
+    if (!IsInDAVBattle() || uint32_t(figure.value) >= cltBattleCharManager::kChars)
         return;
     if (figure != hovered)
     {
-        const bool isAlive = figures->IsActive(figure) && figures->GetBattleChar(figure)->GetLife() > 0;
+        const bool isAlive = figures.IsActive(figure) && figures.GetBattleChar(figure)->GetLife() > 0;
         hovered = isAlive ? figure : FigureId();
         hoveredSince = pclClient->GetClock();
         hasSpoken = false;
         return;
     }
-    if (!hovered || hasSpoken || pclClient->GetClock() - hoveredSince < kPatience || !figures->IsActive(hovered))
+    if (!hovered || hasSpoken || pclClient->GetClock() - hoveredSince < kPatience || !figures.IsActive(hovered))
         return;
-    const cltBattleChar& body = *figures->GetBattleChar(hovered);
+    const cltBattleChar& body = *figures.GetBattleChar(hovered);
     cltPersonInfoChild* const person = FindPerson(body.GetOwner());
     if (!person || body.GetSquadSlot() < 0)
         return;
     const StatusPicture* states[kMaxStates];
-    const int32_t count = pclClient->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(
+    const int32_t count = pclClient->GetCharManager().GetStatusPictures().FindStatusEntriesByFlags(
         person->GetSolStatus(body.GetSquadSlot())->flags, states, kMaxStates);
     uint32_t behaviour = 0;
     for (int32_t i = 0; i < count; i++)
@@ -82,9 +82,9 @@ void cltDAVClient::OnHover(FigureId figure)
     for (const auto& held : kHeld)
         if (behaviour & held.behaviour)
             text += (text.empty() ? u"" : u"\n") + std::u16string(GetText_Interface(held.text));
-    if (text.empty() || !pclClient->GetBalloons())
+    if (text.empty())
         return;
-    pclClient->GetBalloons()->ShowBalloon(body.GetOwner(), body.GetSquadSlot(), text.c_str());
+    pclClient->GetBalloons().ShowBalloon(body.GetOwner(), body.GetSquadSlot(), text.c_str());
     hasSpoken = true;
 }
 
@@ -95,11 +95,11 @@ void cltDAVClient::PlayResult(CharSlot charSlot, int32_t kind)
     if (!IsInDAVBattle() || !IsHeroKindIndex(kind))
         return;
     const bool isOwn = charSlot == kOwnSlot;
-    cltTextAniManager* const animations = pclClient->GetTextAni();
+    cltTextAniManager& animations = pclClient->GetTextAni();
     const int32_t result = cltTextAniManager::GetAniIndex(isOwn ? u"TEXTANI_TBS_DEFEAT" : u"TEXTANI_TBS_VICTORY");
-    if (!animations || animations->IsPlaying(result))
+    if (animations.IsPlaying(result))
         return;
-    animations->PlayAni(result, true);
+    animations.PlayAni(result, true);
     pclClient->QueueEffectSound(isOwn ? kDefeat : kVictory);
 }
 

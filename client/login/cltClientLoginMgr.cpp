@@ -42,8 +42,7 @@ void cltClientLoginMgr::Reset()
     playedName.clear();
     WipeText(password);
     std::fill(std::begin(machineText), std::end(machineText), u'\0');
-    if (pclClient && pclClient->GetServerList())
-        pclClient->GetServerList()->Clear();
+    pclClient->GetServerList().Clear();
     LoadRecommendServer();
 }
 
@@ -285,13 +284,13 @@ bool cltClientLoginMgr::FillFromLaunchString(FrontLoginRequest& request)
 
 // --- Worlds and characters -------------------------------------------------------------------------------------------
 
-void cltClientLoginMgr::SetServerList(const FrontMsg& msg) { pclClient->GetServerList()->Load(msg); }
+void cltClientLoginMgr::SetServerList(const FrontMsg& msg) { pclClient->GetServerList().Load(msg); }
 
-void cltClientLoginMgr::UpdateServerStatus(const FrontMsg& msg) { pclClient->GetServerList()->UpdateStatus(msg); }
+void cltClientLoginMgr::UpdateServerStatus(const FrontMsg& msg) { pclClient->GetServerList().UpdateStatus(msg); }
 
 void cltClientLoginMgr::SelectWorldById(int32_t id)
 {
-    const cltServerList& worlds = *pclClient->GetServerList();
+    const cltServerList& worlds = pclClient->GetServerList();
     WorldRecord world;
     for (int32_t number = 1; id >= 0 && worlds.GetRecord(number, world); ++number)
     {
@@ -374,7 +373,7 @@ void cltClientLoginMgr::SetReloginKind(int32_t kind)
     }
     step = 0;
     stepStart = 0;
-    if (CNLoading* const loading = kind >= 1 ? pclClient->GetLoading() : nullptr; loading && !loading->IsShown())
+    if (CNLoading* const loading = kind >= 1 ? &pclClient->GetLoading() : nullptr; loading && !loading->IsShown())
         loading->ShowLoadingScreen(1); // until he has to choose something
 }
 

@@ -46,15 +46,14 @@ CutSceneManager::~CutSceneManager() = default;
 
 static bool IsHere(const CutScene& scene, int32_t map)
 {
-    const auto* const maps = pclClient->GetMapManager();
-    return scene.mapAttribute == -1 || (maps && maps->GetIndunKind(map) == scene.mapAttribute);
+    const auto& maps = pclClient->GetMapManager();
+    return scene.mapAttribute == -1 || (maps.GetIndunKind(map) == scene.mapAttribute);
 }
 
 // Of the player's own map, and of a quest at that step.
 static bool IsAtStep(const CutScene& scene)
 {
-    const PersonQuestProgress* const progress =
-        pclClient->GetPersonInfoManager() ? pclClient->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
+    const PersonQuestProgress* const progress = pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
     return scene.target == -1 || scene.trigger <= CutScene::kQuestEnd ||
            (progress && progress->IsCurrentStep(scene.target));
 }
@@ -121,7 +120,7 @@ bool CutSceneManager::Play(CutScene* scene, bool force)
     if (!scene || playing || pending)
         return false;
     const cltCharClient* const self = FindOwnChar();
-    const bool loads = pclClient->GetLoading() && pclClient->GetLoading()->IsShown();
+    const bool loads = pclClient->GetLoading().IsShown();
     if (!force && (loads || !pclClient->IsInGame() || (self && self->IsInBattle())))
     {
         pending = scene;

@@ -112,14 +112,14 @@ bool LiteCutSceneManager::CanFire(const Scene& scene)
         return false;
     if (scene.quest == -1 || scene.trigger <= kQuestEnd)
         return true;
-    const PersonQuestProgress* const progress = pclClient->GetPersonInfoManager()->GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const progress = pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
     return progress && progress->IsCurrentStep(scene.quest);
 }
 
 bool LiteCutSceneManager::IsAttributeHere(const Scene& scene, int32_t map)
 {
-    const auto* const maps = pclClient->GetMapManager();
-    return scene.mapAttribute == -1 || (maps && maps->GetIndunKind(map) == scene.mapAttribute);
+    const auto& maps = pclClient->GetMapManager();
+    return scene.mapAttribute == -1 || (maps.GetIndunKind(map) == scene.mapAttribute);
 }
 
 bool LiteCutSceneManager::IsShowing(int32_t presentation) const
@@ -217,7 +217,7 @@ void LiteCutSceneManager::PlayScript(int32_t script)
 bool LiteCutSceneManager::Show(const Scene& scene)
 {
     const cltCharClient* const self = FindOwnChar();
-    const bool loads = pclClient->GetLoading() && pclClient->GetLoading()->IsShown();
+    const bool loads = pclClient->GetLoading().IsShown();
     if (!self || loads || !pclClient->IsInGame() || self->IsInBattle())
     {
         pending = scene;

@@ -119,8 +119,8 @@ void cltHistoryInvasionInfo::NoticeUpside(const cltMsg& msg)
     const auto news = msg.Body<BannerNews>();
     if (!news || !pclClient->IsInGame())
         return;
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    if (news->notOfNations && maps && maps->GetAccessKind(maps->GetCurrentMapIndex()) == kAccessNation)
+    const cltMapManager& maps = pclClient->GetMapManager();
+    if (news->notOfNations && maps.GetAccessKind(maps.GetCurrentMapIndex()) == kAccessNation)
         return;
     ShowNotice(FindWords(news->text, news->table).c_str(), news->value);
 }

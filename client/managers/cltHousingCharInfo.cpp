@@ -130,19 +130,19 @@ void cltHousingCharInfo::PlaceAt(int32_t x, int32_t y)
 void cltHousingCharInfo::Dress(NCharManager& models)
 {
     isDressed = true;
-    cltShapeManager* const shapes = pclClient->GetShapeManager();
+    cltShapeManager& shapes = pclClient->GetShapeManager();
     const cltCharClient* const outside =
         slot == cltHousingCharManager::kOwnSlot ? FindOwnChar() : FindCharacterById(person.charId);
     const HouseVisitor* const visitor =
-        IsPlayer() ? pclClient->GetHousingManager()->FindVisitor(person.charId) : nullptr;
-    if (!shapes || (!outside && !visitor) || !kindInfo->HasAtbFlag(KindFlag::HERO))
+        IsPlayer() ? pclClient->GetHousingManager().FindVisitor(person.charId) : nullptr;
+    if ((!outside && !visitor) || !kindInfo->HasAtbFlag(KindFlag::HERO))
         return;
     cltCharAppearance worn = outside ? const_cast<cltCharClient*>(outside)->GetAppearance()
                                      : visitor->figure.Appearance<cltCharAppearance>();
     if (!look)
     {
         look.reset(CreateAppearanceInfo());
-        shapes->DeclareSlots(look.get(), person.kind, model);
+        shapes.DeclareSlots(look.get(), person.kind, model);
         models.CollectAppearanceInfo(model, look.get());
     }
     const uint32_t chosen = outside && outside->GetPersonInfo() ? outside->GetPersonInfo()->GetShowFlags() : 0;
@@ -153,8 +153,8 @@ void cltHousingCharInfo::Dress(NCharManager& models)
         .motion = animation.GetAction(),
         .visibility = chosen ? chosen | kShowWeapons : kShowAll };
     ShapeEffectCache effects;
-    shapes->ApplyShape(request, nullptr, true);
-    shapes->ApplyAppearance(&models, request, effects);
+    shapes.ApplyShape(request, nullptr, true);
+    shapes.ApplyAppearance(&models, request, effects);
 }
 
 // --- Orders ----------------------------------------------------------------------------------------------------------
@@ -319,7 +319,7 @@ void cltHousingCharInfo::Idle()
     if (!IsPlayer() && now - idleClock >= kPause)
     {
         idleClock = now;
-        const HouseEmployee* const employee = pclClient->GetHousingManager()->FindEmployeeByNumber(slot);
+        const HouseEmployee* const employee = pclClient->GetHousingManager().FindEmployeeByNumber(slot);
         const int32_t energy = employee ? employee->GetEnergy() : HouseEmployee::kFullEnergy;
         idleAction = RandomBelow(2) || energy > 10'000 ? kStand : energy <= 3000 ? 84 : energy <= 6000 ? 83 : 82;
     }
@@ -350,9 +350,9 @@ bool cltHousingCharInfo::IsCellBlocked(int32_t x, int32_t y) const
     const uint16_t cell = World() ? World()->GetPath()->GetCellAttribute(CellKey(x, y)) : uint16_t(kPathBlocked);
     if (cell & (kPathBlocked | kPathOutside))
         return true;
-    const cltHousingCharManager* const people = pclClient->GetHousingChars();
+    const cltHousingCharManager& people = pclClient->GetHousingChars();
     for (int32_t other = cltHousingCharManager::kFirstEmployee; other < cltHousingCharManager::kSlots; other++)
-        if (const cltHousingCharInfo* const person = other == slot ? nullptr : people->GetChar(other);
+        if (const cltHousingCharInfo* const person = other == slot ? nullptr : people.GetChar(other);
             person && person->kindInfo->HasAtbFlag(KindFlag::SYSTEMNPC) && person->Covers({ x, y }))
             return true;
     return false;
@@ -368,12 +368,12 @@ void cltHousingCharInfo::EnterTile(Point newTile)
 
 bool cltHousingCharInfo::FindWay(Point target)
 {
-    GridPathFinder* const finder = pclLogic->GetPathFinder();
-    if (!finder || target == tile)
+    GridPathFinder& finder = pclLogic->GetPathFinder();
+    if (target == tile)
         return false;
     Point points[GridPathFinder::kMaxPoints];
     int32_t count = GridPathFinder::kMaxPoints;
-    finder->FindHousePath(*this, tile, target, points, count);
+    finder.FindHousePath(*this, tile, target, points, count);
     path.assign(points, points + count);
     while (!path.empty() && path.back() == tile)
         path.pop_back();
@@ -505,9 +505,9 @@ void cltHousingCharInfo::AddYaw(float radians) { yaw = WrapAngle(yaw + radians);
 // Nobody strolls into somebody else, be he a guest.
 bool cltHousingCharInfo::HasNeighbour(Point place) const
 {
-    const cltHousingCharManager* const people = pclClient->GetHousingChars();
+    const cltHousingCharManager& people = pclClient->GetHousingChars();
     for (int32_t other = cltHousingCharManager::kOwnSlot; other < cltHousingCharManager::kSlots; other++)
-        if (const cltHousingCharInfo* const person = other == slot ? nullptr : people->GetChar(other))
+        if (const cltHousingCharInfo* const person = other == slot ? nullptr : people.GetChar(other))
             if (const Point there = person->GetTile();
                 std::abs(there.x - place.x) <= 1 && std::abs(there.y - place.y) <= 1)
                 return true;
@@ -518,7 +518,7 @@ void cltHousingCharInfo::Wander()
 {
     constexpr WindowId kTalkDialogs[] = { CFHouseCraftDlg::kId, CFHouseCraftSkillDlg::kId, CFHouseEmployeeDlg::kId };
     constexpr int32_t kLongestPause = 6000;
-    const HouseEmployee* const employee = pclClient->GetHousingManager()->FindEmployeeByNumber(slot);
+    const HouseEmployee* const employee = pclClient->GetHousingManager().FindEmployeeByNumber(slot);
     if (!employee || employee->workState != HouseEmployee::kIdle || !waiting.IsEmpty())
         return;
     const uint32_t now = pclLogic->GetClock();
@@ -589,7 +589,7 @@ void cltHousingCharInfo::Show(NCharManager& models)
         return;
     isMoved = false;
     tellClock = now;
-    const HouseCharPlace told{ pclClient->GetHousingManager()->GetHouseNumber(), tile.x, tile.y };
+    const HouseCharPlace told{ pclClient->GetHousingManager().GetHouseNumber(), tile.x, tile.y };
     pclClient->SendMsg(cltMsg(HouseCharPlace::kRequest, told));
 }
 
@@ -597,17 +597,17 @@ void cltHousingCharInfo::Show(NCharManager& models)
 void cltHousingCharInfo::MarkVisitor()
 {
     const HouseVisitor* const visitor =
-        IsPlayer() ? pclClient->GetHousingManager()->FindVisitor(person.charId) : nullptr;
+        IsPlayer() ? pclClient->GetHousingManager().FindVisitor(person.charId) : nullptr;
     if (!visitor)
         return;
-    NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    NGuildUnit* const guild = guilds && visitor->guild ? guilds->FindGuild(visitor->guild) : nullptr;
+    NGuildManager_Client& guilds = pclClient->GetGuildManager();
+    NGuildUnit* const guild = visitor->guild ? guilds.FindGuild(visitor->guild) : nullptr;
     const bool isChief =
         visitor->figure.Status<cltCharStatus>().Test(cltCharStatus::Chief | cltCharStatus::SecondChief);
     if (guild && !visitor->hidesGuild)
         headMark->SetGuildLine(
             model, Format(u"[%s]", guild->GetName()).c_str(), guild->GetMark(), isChief, person.kind);
-    const char16_t* const title = pclClient->GetCharManager()->GetTitles().GetTitleText(visitor->title);
+    const char16_t* const title = pclClient->GetCharManager().GetTitles().GetTitleText(visitor->title);
     headMark->SetTitleLine(model, title ? title : u"", person.kind);
     const cltCharStatus status = visitor->figure.Status<cltCharStatus>();
     ShowSigns(status.Test(CharState::PartyBlessed), status.Test(cltCharStatus::Chief));
@@ -615,18 +615,16 @@ void cltHousingCharInfo::MarkVisitor()
 
 void cltHousingCharInfo::ShowSigns(bool blessed, bool rules)
 {
-    cltEffectManager* const effects = pclClient->GetEffectManager();
-    if (!effects)
-        return;
+    cltEffectManager& effects = pclClient->GetEffectManager();
     if (std::exchange(isBlessed, blessed) != blessed)
-        effects->PlayEffect(model, GetEffectIndex(u"EFT_H_PARTY_BUFF"), blessed);
+        effects.PlayEffect(model, GetEffectIndex(u"EFT_H_PARTY_BUFF"), blessed);
     if (std::exchange(isRuler, rules) == rules)
         return;
     const char16_t* const ofHero = IsSuperHeroBowKind(person.kind) ? u"EFT_MARK_HERO3"
                                    : IsKestroKind(person.kind)     ? u"EFT_MARK_HERO2"
                                                                    : u"EFT_MARK_HERO1";
     for (const char16_t* const sign : { u"EFT_MARK_KING_CENTER", ofHero })
-        effects->PlayEffect(model, GetEffectIndex(sign), rules);
+        effects.PlayEffect(model, GetEffectIndex(sign), rules);
 }
 
 // What a guest is called outside, he is called here; his blessings come along.
@@ -651,7 +649,7 @@ void cltHousingCharInfo::MarkHead()
         const std::u16string name = slot >= cltHousingCharManager::kFirstMount ? number : person.name + number;
         headMark->Build({ .owner = model,
             .name = name.c_str(),
-            .colour = pclClient->GetCharManager()->GetNameColors().GetColorAtHome(IsPlayer(), *kindInfo),
+            .colour = pclClient->GetCharManager().GetNameColors().GetColorAtHome(IsPlayer(), *kindInfo),
             .useColour = true,
             .kind = person.kind });
         return MarkVisitor();
@@ -673,8 +671,8 @@ void cltHousingCharInfo::Say(const char16_t* text)
 
 void cltHousingCharInfo::ShowEmoticon(int32_t emoticon) const
 {
-    if (pclClient->GetEmoticonInfo() && !model.IsNone())
-        pclClient->GetEmoticonInfo()->ShowOver(model, emoticon, true);
+    if (!model.IsNone())
+        pclClient->GetEmoticonInfo().ShowOver(model, emoticon, true);
 }
 
 void cltHousingCharInfo::ShowName(bool on)

@@ -29,11 +29,11 @@ static constexpr int32_t kEventSwitch = 22;
 static uint32_t Now() { return pclClient->GetClock(); }
 static void Ask(uint16_t request, uint8_t value = 0) { pclClient->SendMsg(cltMsg(request, sizeof value, &value)); }
 
-static int32_t GetLowestLevel() { return OrEmpty(pclClient->GetEventSwitches()).GetLowestLevel(kEventSwitch); }
+static int32_t GetLowestLevel() { return pclClient->GetEventSwitches().GetLowestLevel(kEventSwitch); }
 
 static bool IsMapFree(const cltCharClient& self)
 {
-    return !pclClient->GetMapManager()->IsRestrictedMap(self.GetMapIndex());
+    return !pclClient->GetMapManager().IsRestrictedMap(self.GetMapIndex());
 }
 
 // --- The period in which one can apply ---
@@ -131,7 +131,7 @@ bool cltWorldCupEvent::OnMessage(uint16_t type, const cltMsg& msg)
             (this->*handler)(*told);
         return told.has_value();
     };
-    const bool runs = OrEmpty(pclClient->GetEventTournaments()).IsRunning(cltEventTournamentManager::kShootOut);
+    const bool runs = pclClient->GetEventTournaments().IsRunning(cltEventTournamentManager::kShootOut);
     if ((!pclClient->IsInGame() && !FindOwnPerson()) || (!runs && type != GAMEMSG_RESPONSE_EVENTTOURNAMENT_APPLYINFO))
         return false;
     switch (type)
@@ -158,8 +158,8 @@ void cltWorldCupEvent::OnApplyInfo(const EventApplication& told)
     waiting = told.waiting;
     applyTime.Start(told.seconds);
     isClosed = told.seconds <= 0;
-    if (!isClosed && !pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetEventTournaments())
-        pclClient->GetEventTournaments()->SetRunning(cltEventTournamentManager::kShootOut, true);
+    if (!isClosed && !pclClient->HasServerAttribute(kServerSeveralServers))
+        pclClient->GetEventTournaments().SetRunning(cltEventTournamentManager::kShootOut, true);
 }
 
 void cltWorldCupEvent::OnApplied(const EventApplied& told)

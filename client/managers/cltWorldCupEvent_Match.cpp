@@ -52,8 +52,7 @@ void cltWorldCupEvent::StepState()
         case kCountsDown: CountDown(); break;
         case kEntersPitch: EnterPitch(); break;
         case kBegins:
-            if (cltTextAniManager* const animations = pclClient->GetTextAni())
-                animations->EndAni(shownText);
+            pclClient->GetTextAni().EndAni(shownText);
             SetState(kWaitsForPlayers);
             break;
         case kWaitsForPlayers:
@@ -111,14 +110,12 @@ void cltWorldCupEvent::EnterPitch()
     if (const cltCharClient* const self = FindOwnChar(); self && self->IsInBattle())
         return; // the pitch takes the place of arena and house
     pclClient->EnterStage(Stage::Road);
-    cltDUIManager* const dialogs = pclClient->GetDUIManager();
-    if (dialogs)
-        windows = MakeOwned<Concealment>(dialogs->ConcealAllBut({}, true));
+    cltDUIManager& dialogs = pclClient->GetDUIManager();
+    windows = MakeOwned<Concealment>(dialogs.ConcealAllBut({}, true));
     if (!pitch.Load())
         return SetState(kReset);
     shownText = cltTextAniManager::DrawBattleBegin();
-    if (cltTextAniManager* const animations = pclClient->GetTextAni())
-        animations->HoldAni(shownText);
+    pclClient->GetTextAni().HoldAni(shownText);
     result = {};
     SetState(kBegins);
 }
@@ -196,9 +193,9 @@ bool cltWorldCupEvent::OnInput(const platform::WindowMessage& message)
         ChooseCorner();
     const bool isKey =
         message.id == WM_KEYDOWN || message.id == WM_KEYUP || message.id == WM_SYSKEYUP || message.id == WM_COMMAND;
-    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
+    const cltDUIManager& dialogs = pclClient->GetDUIManager();
     return IsInMatch() && isKey && message.code != VK_SNAPSHOT && message.code != VK_SCROLL &&
-           message.code != VK_RETURN && !(dialogs && dialogs->IsTextInputActive());
+           message.code != VK_RETURN && !dialogs.IsTextInputActive();
 }
 
 // --- What came of it -------------------------------------------------------------------------------------------------
@@ -311,16 +308,13 @@ void cltWorldCupEvent::Reset()
 
 void cltWorldCupEvent::PlayText(const char16_t* name, int32_t after)
 {
-    cltTextAniManager* const texts = pclClient->GetTextAni();
+    cltTextAniManager& texts = pclClient->GetTextAni();
     shownText = cltTextAniManager::GetAniIndex(name);
-    if (!texts || shownText < 0)
+    if (shownText < 0)
         return;
     shownText += after;
-    texts->StopAll();
-    texts->PlayAni(shownText, true);
+    texts.StopAll();
+    texts.PlayAni(shownText, true);
 }
 
-bool cltWorldCupEvent::IsTextPlaying() const
-{
-    return pclClient->GetTextAni() && pclClient->GetTextAni()->IsPlaying(shownText);
-}
+bool cltWorldCupEvent::IsTextPlaying() const { return pclClient->GetTextAni().IsPlaying(shownText); }

@@ -109,14 +109,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART3)
     if (cltCharClient* const character = FindOwnChar())
     {
         character->RefreshAppearance(true);
-        WriteLoginDiagFile(
-            GetMapManager()->GetCurrentMapIndex(), self->GetMapIndex(), self->GetMapX(), self->GetMapY());
+        WriteLoginDiagFile(GetMapManager().GetCurrentMapIndex(), self->GetMapIndex(), self->GetMapX(), self->GetMapY());
     }
-    if (GetSquadSelection())
-        GetSquadSelection()->Select(0);
-    if (cltEventMapManagerClient* const eventMaps = GetMapManager()->GetEventMapManager())
+    GetSquadSelection().Select(0);
+    if (cltEventMapManagerClient* const eventMaps = GetMapManager().GetEventMapManager())
         eventMaps->Refresh(); // those that were opened before he came
     WelcomePlayer();
-    if (GetTutorial() && !GetDialog(CFCorpsCreate::kId))
-        GetTutorial()->StartForUserChar();
+    if (!GetDialog(CFCorpsCreate::kId))
+        GetTutorial().StartForUserChar();
 }

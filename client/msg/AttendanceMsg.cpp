@@ -16,13 +16,13 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDEVENTINFO)
 {
     const auto event = msg.Body<AttendEvent>();
-    if (!event || !GetAttendEvent())
+    if (!event)
         return;
     std::vector<AttendReward> rewards;
     for (const AttendReward reward : msg.Records<AttendReward>(sizeof *event, event->rewards))
         rewards.push_back(reward);
-    GetAttendEvent()->SetInfo(*event);
-    GetAttendEvent()->SetRewards(rewards);
+    GetAttendEvent().SetInfo(*event);
+    GetAttendEvent().SetRewards(rewards);
 }
 
 template <class T>
@@ -35,22 +35,22 @@ static void ShowState(const AttendState& state)
 ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDEVENTSTATE)
 {
     const auto state = msg.Body<AttendState>();
-    if (!state || !GetAttendEvent())
+    if (!state)
         return;
-    GetAttendEvent()->HasCards() ? ShowState<CFAttendEventType2Dlg>(*state) : ShowState<CFAttendEventDlg>(*state);
+    GetAttendEvent().HasCards() ? ShowState<CFAttendEventType2Dlg>(*state) : ShowState<CFAttendEventDlg>(*state);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDDAYCLEAR)
 {
     const auto day = msg.Body<AttendedDay>();
-    if (!day || !day->done || !GetAttendEvent())
+    if (!day || !day->done)
         return;
     if (auto* const board = GetDialog<CFAttendEventDlg>())
         board->DayClear(day->rewarded);
     if (auto* const cards = GetDialog<CFAttendEventType2Dlg>())
         cards->DayClear(day->rewarded);
     constexpr uint8_t kWithCards = 2;
-    const AttendEvent& event = GetAttendEvent()->GetEvent();
+    const AttendEvent& event = GetAttendEvent().GetEvent();
     const bool showsExtra = event.kind == kWithCards && day->showsExtra && event.extraItem > 0;
     auto* const gift = showsExtra ? GetOrOpenDialog<CFHotTimeEventDlg>() : nullptr;
     if (gift)
@@ -61,13 +61,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDDAYCLEAR)
 ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE)
 {
     const auto day = msg.Body<AttendedDay>();
-    if (!day || !day->done || !GetAttendEvent())
+    if (!day || !day->done)
         return;
     if (auto* const cards = GetDialog<CFAttendEventType2Dlg>())
         cards->DayClear(day->rewarded);
     else if (auto* const board = GetDialog<CFAttendEventDlg>())
         board->DayClear(day->rewarded);
-    else if (GetAttendEvent()->HasCards())
+    else if (GetAttendEvent().HasCards())
     {
         if (auto* const made = GetOrOpenDialog<CFAttendEventType2Dlg>())
             made->SetPendingMessage(day->rewarded);
@@ -81,17 +81,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDEVENTINFO)
 {
     const auto event = msg.Body<MonthEvent>();
-    if (event && GetMonthlyAttend())
-        GetMonthlyAttend()->SetEventInfo(*event);
+    if (event)
+        GetMonthlyAttend().SetEventInfo(*event);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDREWARDINFO)
 {
     const auto attendance = msg.Body<MonthAttendance>();
-    if (!attendance || !GetMonthlyAttend())
+    if (!attendance)
         return;
-    GetMonthlyAttend()->SetRewardInfo(*attendance);
-    auto* const calendar = attendance->silent ? nullptr : GetMonthlyAttend()->ShowCalendar(false);
+    GetMonthlyAttend().SetRewardInfo(*attendance);
+    auto* const calendar = attendance->silent ? nullptr : GetMonthlyAttend().ShowCalendar(false);
     if (calendar && attendance->item.unique > 0)
         calendar->ShowCelebrate(attendance->item, attendance->day);
 }
@@ -149,7 +149,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTLEVELUPADD)
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_EVENTALARM)
 {
     CloseDialog(CFEventAlarm2Dlg::kId);
-    if (!GetEventAlarms() || GetEventAlarms()->NoneActive())
+    if (GetEventAlarms().NoneActive())
         return;
     if (auto* const events = GetOrOpenDialog<CFEventAlarm2Dlg>())
         events->SelectTab(0);

@@ -43,11 +43,7 @@ static void AskContinueWin(const cltBattleFieldRoomInfoClient& room)
 
 // --- What waits for the next frame of the battle ---------------------------------------------------------------------
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAKE_CHAR)
-{
-    if (GetBattleField())
-        GetBattleField()->GetRoom()->PushMessage(msg);
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAKE_CHAR) { GetBattleField().GetRoom()->PushMessage(msg); }
 #define ON_BATTLE_MSG(name) ON_GAMEMSG_ALSO(name, GAMEMSG_RESPONSE_BF_MAKE_CHAR)
 ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_ORDER);
 ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_MAGICTURNINFO);
@@ -77,7 +73,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_OPEN)
         return;
     const bool forSides = open->def.openKind == kEnterAtOnce || open->def.kind == bf::Raid ||
                           open->def.kind == bf::NormalBattle || open->force == 1;
-    if ((own->GetRaidGroupId() >= 0 && !forSides) || !GetBattleField()->OnRoomOpen(*open))
+    if ((own->GetRaidGroupId() >= 0 && !forSides) || !GetBattleField().OnRoomOpen(*open))
         return;
     if (open->def.openKind == kEnterAtOnce && open->entryRoom > 0)
         SendMsg(cltMsg(kRequestBFEntry, BFEntry{ open->entryRoom, 1 }));
@@ -87,13 +83,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_OPEN)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSE)
 {
     if (const auto room = msg.Body<int32_t>())
-        GetBattleField()->GetRoom()->OnRoomClosed(*room);
+        GetBattleField().GetRoom()->OnRoomClosed(*room);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ROOMINFODATA)
 {
     if (const auto def = msg.Body<BFRoomDef>())
-        GetBattleField()->GetRoom()->SetRoomDef(*def);
+        GetBattleField().GetRoom()->SetRoomDef(*def);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVEROOMLIST)
@@ -108,7 +104,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ENTRY)
     const auto entry = msg.Body<BFEntry>();
     if (!entry)
         return;
-    GetBattleField()->GetRoom()->TakeUpLeftRoom();
+    GetBattleField().GetRoom()->TakeUpLeftRoom();
     if (auto* const board = GetDialog<CFBattleFieldBoardDlg>())
         board->Refresh();
     if (auto* const dialog = GetOrOpenDialog<CFBattleFieldEntryDlg>(); dialog && !dialog->IsVisible())
@@ -126,7 +122,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYINFO)
         info->roomKind == bf::Raid || info->roomKind == bf::All || info->roomKind == bf::NormalBattle;
     if (own->GetRaidGroupId() >= 0 && !isForRaids)
         return;
-    cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
     const bool otherRoom =
         info->roomKind == bf::All && info->applyMode == kOwnRoomAlone && info->room != room.GetRoomId();
     if (!otherRoom && (own->GetBattlefieldIndex() < 0 || own->GetBattlefieldIndex() == info->room))
@@ -137,7 +133,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYINFO)
 // That room has told team and number, too.
 static void AdaptToOpenRoom(BFJoin& join, const cltMsg& msg)
 {
-    const cltBattleFieldRoomInfoClient& room = *pclClient->GetBattleField()->GetRoom();
+    const cltBattleFieldRoomInfoClient& room = *pclClient->GetBattleField().GetRoom();
     for (const size_t start : { offsetof(BFJoin, def), size_t(8), size_t(0) })
     {
         const auto defs = msg.Records<BFRoomDef>(start, 1);
@@ -162,7 +158,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY)
     if (!join || !own || own->GetBattlefieldIndex() >= 0)
         return;
     AdaptToOpenRoom(*join, msg);
-    if (!GetBattleField()->GetRoom()->JoinRoom(*join))
+    if (!GetBattleField().GetRoom()->JoinRoom(*join))
         return;
     if (join->firstEntry)
         QueueEffectSound(kFirstEntrySound);
@@ -180,7 +176,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_START)
     const auto start = msg.Body<BFStart>();
     if (!start || !IsInBattleField())
         return;
-    cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
     room.OnBattleStart(*start);
     if (auto* const timer = GetDialog<CFBattleFieldTimerDlg>())
         timer->Show();
@@ -198,7 +194,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_START)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SEVERFIGHTCONTINUEWININFO)
 {
     if (const auto info = msg.Body<BFContinueWin>())
-        GetBattleField()->OnContinueWinInfo(*info);
+        GetBattleField().OnContinueWinInfo(*info);
 }
 
 // --- While it lasts --------------------------------------------------------------------------------------------------
@@ -206,26 +202,26 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SEVERFIGHTCONTINUEWININFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TOTALOBJECT)
 {
     if (const auto list = msg.Body<BFObjectList>())
-        GetBattleField()->GetRoom()->ApplyObjectList(*list);
+        GetBattleField().GetRoom()->ApplyObjectList(*list);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BUILDOBJECT)
 {
     if (const auto object = msg.Body<BFBuildObject>())
-        GetBattleField()->GetRoom()->PlaceObject(*object);
+        GetBattleField().GetRoom()->PlaceObject(*object);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RESOURCESINFO)
 {
     if (const auto news = msg.Body<BFResources>())
-        GetBattleField()->GetRoom()->SetResources(*news);
+        GetBattleField().GetRoom()->SetResources(*news);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLIMATEINFO)
 {
     constexpr int32_t kSides = 1;
     const auto climate = msg.Body<BFClimate>();
-    const cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    const cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
     if (!climate || room.GetRoomKind() >= bf::NormalBattle || room.GetMode() == kSides)
         return;
     if (auto* const dialog = GetOrOpenDialog<CFBattleFieldClimateInfoDlg>())
@@ -237,7 +233,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BURNINGTIME)
     const auto burning = msg.Body<BFBurningTime>();
     if (!burning)
         return;
-    GetBattleField()->SetBurningTime(burning->state == 1);
+    GetBattleField().SetBurningTime(burning->state == 1);
     if (burning->state != 1)
         CloseDialog(CFBattleFieldBurningTimeDlg::kId);
     else if (auto* const dialog = GetOrOpenDialog<CFBattleFieldBurningTimeDlg>())
@@ -247,7 +243,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BURNINGTIME)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PCCHARINFO)
 {
     if (const auto info = msg.Body<BFPcCharInfo>())
-        GetBattleField()->GetRoom()->OnPcCharInfo(*info);
+        GetBattleField().GetRoom()->OnPcCharInfo(*info);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CONTRIBUTE)
@@ -265,26 +261,26 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDER)
         cltBFPlayerInfo::Commander commander;
     };
     if (const auto record = msg.Body<Record>())
-        GetBattleField()->GetRoom()->GetPlayers().SetCommander(record->team, record->commander);
+        GetBattleField().GetRoom()->GetPlayers().SetCommander(record->team, record->commander);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDERFOCUS)
 {
     if (const auto focus = msg.Body<BFFocusShown>())
-        GetBattleField()->GetRoom()->OnCommanderFocus(*focus);
+        GetBattleField().GetRoom()->OnCommanderFocus(*focus);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAPMAGICATBSTATE)
 {
     if (const auto state = msg.Body<BFMapMagicState>())
-        GetBattleField()->GetRoom()->GetMapMagic().Apply(*state);
+        GetBattleField().GetRoom()->GetMapMagic().Apply(*state);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_WATERFLOOD)
 {
     constexpr int32_t kRises = 1866, kFalls = 1872;
     const auto value = msg.Body<int32_t>();
-    cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
     if (!value || (*value > 0) == room.IsWaterFlood())
         return;
     room.SetWaterFlood(*value > 0);
@@ -294,7 +290,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_WATERFLOOD)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CHARAPPLY)
 {
     if (const auto team = msg.Body<uint8_t>())
-        GetBattleField()->GetRoom()->OnCharApply(*team);
+        GetBattleField().GetRoom()->OnCharApply(*team);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CHARCOUNTINFO)
@@ -321,7 +317,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_STRATEGICPOSITION)
         uint8_t team, slot;
     };
     const auto record = msg.Body<Record>();
-    cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
     auto* const map = GetDialog<CFBattleFieldMainMapDlg>();
     if (!record || !map || room.IsNormalBattle() || record->event < 0 || record->event >= kEvents)
         return;
@@ -351,14 +347,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_STRATEGICPOSITION)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_QUIT)
 {
     if (const auto quit = msg.Body<BFQuit>())
-        GetBattleField()->GetRoom()->OnPlayerQuit(*quit);
+        GetBattleField().GetRoom()->OnPlayerQuit(*quit);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GIVEUP)
 {
     constexpr int32_t kGaveUp = 1369;
     const auto record = msg.Body<BFGiveUp>();
-    const cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    const cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
     if (record && record->team == room.GetOwnTeam())
         TellAll(
             NotifyText(kGaveUp).With(u"user", record->name, u"map", GetText_Map(room.GetRoomDef().nameText)), kLineRed);
@@ -370,7 +366,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_REBIRTH)
     const auto record = msg.Body<BFRebirth>();
     if (!record)
         return;
-    cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
     room.GetPlayers().SetRebirth(record->team, int16_t(record->count));
     if (record->team == room.GetOwnTeam() && GetTextMotion())
         GetTextMotion()->SetStatusLine(InterfaceText(kText).With(u"$NUM", int32_t(record->count)).c_str());
@@ -379,7 +375,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_REBIRTH)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSEWAITTIME)
 {
     if (const auto winner = msg.Body<uint8_t>())
-        GetBattleField()->GetRoom()->ShowBattleResult(*winner);
+        GetBattleField().GetRoom()->ShowBattleResult(*winner);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SCOREINFO)
@@ -393,11 +389,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GETITEMLIST)
 {
     const auto reward = msg.Body<BFReward>();
     cltCharClient* const own = FindOwnChar();
-    if (!reward || !own || GetBattleField()->GetRoom()->IsTeamLeague())
+    if (!reward || !own || GetBattleField().GetRoom()->IsTeamLeague())
         return;
     if (!reward->won)
         own->CancelAutoMove();
-    RewardBoard* const board = GetBattleField()->GetRoom()->IsNormalBattle()
+    RewardBoard* const board = GetBattleField().GetRoom()->IsNormalBattle()
                                    ? static_cast<RewardBoard*>(OpenHidden<CFBattleFieldNormalScoreBoardDlg>())
                                    : OpenHidden<CFBattleFieldScoreBoardDlg>();
     if (board)
@@ -407,7 +403,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GETITEMLIST)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ALLCHARINFO)
 {
     const auto report = msg.Body<BFCharReport>();
-    if (report && GetBattleField()->GetChars()->IsValidChar(report->character))
+    if (report && GetBattleField().GetChars()->IsValidChar(report->character))
         if (auto* const list = OpenHidden<CFBattleFieldAllCharInfoDlg>())
             list->SetReport(*report);
 }

@@ -25,16 +25,16 @@
 // One move of the camera at a time: a new one takes the old one's place.
 static NCameraControl* BeginCameraWork()
 {
-    NCameraControl* const camera = pclClient->GetCameraControl();
-    if (camera && camera->IsRunning())
-        camera->EndCameraWork();
-    return camera;
+    NCameraControl& camera = pclClient->GetCameraControl();
+    if (camera.IsRunning())
+        camera.EndCameraWork();
+    return &camera;
 }
 
 static cltBFCharClient* FindFighterOfKind(int32_t kind)
 {
     cltBFCharClient* found = nullptr;
-    pclClient->GetBattleField()->GetChars()->ForEach(
+    pclClient->GetBattleField().GetChars()->ForEach(
         [&](cltBFCharCommon& character)
         {
             if (!found && character.GetKind() == kind)
@@ -45,7 +45,7 @@ static cltBFCharClient* FindFighterOfKind(int32_t kind)
 
 static void MoveCameraToArea(const BFTriggerAction& action, int32_t mode = 0) // 0: it only goes there
 {
-    const BFTriggerArea* const area = pclClient->GetBattleField()->GetTriggers()->FindArea(action.values[0]);
+    const BFTriggerArea* const area = pclClient->GetBattleField().GetTriggers()->FindArea(action.values[0]);
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     NCameraControl* const camera = area && world && world->GetTerrain() ? BeginCameraWork() : nullptr;
     if (!camera)
@@ -102,7 +102,7 @@ static void RunAction(const BFTriggerAction& action)
     };
     constexpr int32_t kFogRadius = 10;
     constexpr uint32_t kForEver = 216'000'000;
-    cltBattleFieldManagerClient& field = *pclClient->GetBattleField();
+    cltBattleFieldManagerClient& field = pclClient->GetBattleField();
     cltBFTriggerManagerClient& triggers = *field.GetTriggers();
     const int32_t first = action.values[0], second = action.values[1];
     const bool flag = second & 0xFF;
@@ -165,7 +165,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERACTION)
 {
     constexpr int32_t sound = 16; // has the name of an event in place of numbers
     const auto action = msg.Body<BFTriggerAction>();
-    if (!action || !GetBattleField()->GetTriggers())
+    if (!action || !GetBattleField().GetTriggers())
         return;
     if (action->action != sound)
         return RunAction(*action);
@@ -177,11 +177,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERACTION)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERSTATE)
 {
     const auto state = msg.Body<BFTriggerState>();
-    cltBFTriggerManagerClient* const triggers = GetBattleField()->GetTriggers();
+    cltBFTriggerManagerClient* const triggers = GetBattleField().GetTriggers();
     if (!state || !triggers)
         return;
     triggers->SetGroupState(state->group, state->state);
-    if (!GetBattleField()->GetRoom()->HasMissions())
+    if (!GetBattleField().GetRoom()->HasMissions())
         return;
     auto* const lines = OpenHidden<CFBattleFieldTriggerMissionLineDlg>();
     if (auto* const missions = OpenHidden<CFBattleFieldTriggerMissionDlg>())
@@ -193,7 +193,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERSTATE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT)
 {
     const auto count = msg.Body<BFTriggerCount>();
-    cltBFTriggerManagerClient* const triggers = GetBattleField()->GetTriggers();
+    cltBFTriggerManagerClient* const triggers = GetBattleField().GetTriggers();
     cltBFTriggerItem* const condition =
         count && triggers ? triggers->GetCondition(count->group, count->condition) : nullptr;
     if (condition && condition->GetType() == count->type)
@@ -217,6 +217,5 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGER_SKIP)
         CFBattleFieldTriggerMissionTalkPopUpDlg::kId, kBattleFieldTriggerMissionTalkPopUpWindow };
     for (const WindowId talk : talks)
         CloseDialog(talk);
-    if (GetCameraControl())
-        GetCameraControl()->EndCameraWork();
+    GetCameraControl().EndCameraWork();
 }

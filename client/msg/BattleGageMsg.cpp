@@ -17,8 +17,8 @@ struct GageSkillAnswer
 
 static void TellSkill(int32_t text, int32_t skill)
 {
-    const auto* const skills = pclClient->GetBattleGageSkillManager();
-    if (const std::u16string name = skills ? skills->GetSkillName(skill) : std::u16string(); !name.empty())
+    const auto& skills = pclClient->GetBattleGageSkillManager();
+    if (const std::u16string name = skills.GetSkillName(skill); !name.empty())
         ShowLine(NotifyText(text).With(u"SkillName", name));
 }
 
@@ -38,8 +38,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_LEARN)
         return;
     if (answer->result != kLearned)
         return ShowLine(NotifyText(kFailedText), kLineRed);
-    const auto* const skills = GetBattleGageSkillManager();
-    if (!skills || !skills->FindEntry(answer->skill) || !person->GetGageSkills().LearnSkill(answer->skill, 1))
+    const auto& skills = GetBattleGageSkillManager();
+    if (!skills.FindEntry(answer->skill) || !person->GetGageSkills().LearnSkill(answer->skill, 1))
         return;
     TellSkill(kLearnedText, answer->skill);
     if (auto* const dialog = GetOrOpenDialog<CFBattleGageSkillNotifyDlg>())
@@ -92,8 +92,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL)
     if (!answer || !person || (answer->result < 1 && answer->result != kRefused))
         return;
     const bool cancelled = answer->result >= 1;
-    const auto* const skills = GetBattleGageSkillManager();
-    const BattleGageSkill* const skill = skills ? skills->FindEntry(answer->skill) : nullptr;
+    const auto& skills = GetBattleGageSkillManager();
+    const BattleGageSkill* const skill = skills.FindEntry(answer->skill);
     if (!cancelled && !skill)
         return;
     if (cancelled)

@@ -25,33 +25,33 @@
 
 #include <algorithm>
 
-static cltBattleManagerClient* Battle() { return pclClient->GetBattleManager(); }
+static cltBattleManagerClient& Battle() { return pclClient->GetBattleManager(); }
 
 // --- Room ------------------------------------------------------------------------------------------------------------
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMINFO)
 {
     const auto room = msg.Body<BattleRoomRecord>();
-    if (!room || !Battle())
+    if (!room)
         return;
     platform::DeleteFile(u"Config\\BattleLog.txt");
-    Battle()->SetRoomInfo(*room);
+    Battle().SetRoomInfo(*room);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEREADY)
 {
     const auto body = msg.Body<BattleReady>();
-    if (!body || !Battle())
+    if (!body)
         return;
     if (body->state != 0 && body->state != 1)
     {
         SendMsg(cltMsg(kRequestBattleReady, BattleReadyRequest{ 1, -1 }));
         return;
     }
-    Battle()->SetWaitingForOther(body->state == 0);
-    Battle()->GetRoom(0)->SetReady(body->state > 0);
+    Battle().SetWaitingForOther(body->state == 0);
+    Battle().GetRoom(0)->SetReady(body->state > 0);
     if (body->state == 0)
-        Battle()->ShowBattleMessage();
+        Battle().ShowBattleMessage();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
@@ -64,43 +64,43 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
         kEnemies = 2,
     };
     const auto body = msg.Body<BattleNewPlayer>();
-    if (!body || !Battle() || body->side < 0 || body->side >= cltBattleRoomInfo::kParticipants)
+    if (!body || body->side < 0 || body->side >= cltBattleRoomInfo::kParticipants)
         return;
-    Battle()->Join(body->side, body->member);
-    if (Battle()->IsAwaitingBattle())
+    Battle().Join(body->side, body->member);
+    if (Battle().IsAwaitingBattle())
         return; // he is there when it begins
-    cltBattleRoomInfo& room = *Battle()->GetRoom(0);
+    cltBattleRoomInfo& room = *Battle().GetRoom(0);
     const cltCharClient* const own = FindOwnChar();
     if (own && body->member.team == room.GetCharTeam(own->GetCharUnique()))
-        Battle()->ShowBattleMessage(kHelp);
+        Battle().ShowBattleMessage(kHelp);
     else if (room.GetBattleKind() == kStages)
     {
-        if (!GetLoading() || !GetLoading()->IsShown())
+        if (!GetLoading().IsShown())
             PlayOnScreen(room.GetSettings().values[1] % kBossEvery ? u"POPSTAGE_STAGESTART" : u"POPSTAGE_BOSS");
     }
     else
     {
-        Battle()->ShowBattleMessage(kEnemies);
+        Battle().ShowBattleMessage(kEnemies);
         QueueEffectSound(kEnemyComes);
     }
-    if (Battle()->IsRunning())
-        Battle()->CreateSideBattleChars(body->member.charId, body->side);
+    if (Battle().IsRunning())
+        Battle().CreateSideBattleChars(body->member.charId, body->side);
 }
 
 // Those whom the player has only watched fight on: on the road they are seen to, and he can come back.
 static void LeaveRoom(bool fightGoesOn = false)
 {
-    if (Battle()->GetBattleState() != cltBattleManagerClient::kNoBattle)
-        Battle()->SetBattleState(cltBattleManagerClient::kOver);
-    Battle()->Settle(); // what comes now is said of the road
-    if (cltCharClient* const own = Battle()->IsObserver() ? FindOwnChar() : nullptr)
+    if (Battle().GetBattleState() != cltBattleManagerClient::kNoBattle)
+        Battle().SetBattleState(cltBattleManagerClient::kOver);
+    Battle().Settle(); // what comes now is said of the road
+    if (cltCharClient* const own = Battle().IsObserver() ? FindOwnChar() : nullptr)
         own->ReportQuestCondition(int32_t(QuestCondition::BATTLEOBSERVER), 0, 0);
-    Battle()->SetObserver(false);
-    Battle()->ForgetRoomInfo();
+    Battle().SetObserver(false);
+    Battle().ForgetRoomInfo();
     std::vector<CharId> fighters;
     for (int32_t place = 0; fightGoesOn && place < cltBattleRoomInfo::kParticipants; place++)
-        fighters.push_back(Battle()->GetRoom(0)->GetParticipantId(place));
-    Battle()->EndBattleRoom(0);
+        fighters.push_back(Battle().GetRoom(0)->GetParticipantId(place));
+    Battle().EndBattleRoom(0);
     for (const CharId charId : fighters)
         if (cltCharClient* const fighter = FindCharacterById(charId))
             fighter->GetStatus().state |= CharState::InBattle;
@@ -110,35 +110,29 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCLOSE)
 {
     constexpr int16_t kSurvived = 51;
     constexpr int32_t kCountdowns[] = { 3, 4 };
-    if (!Battle())
-        return;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!Battle()->IsObserver() && person && person->GetMaster().GetLife() > 0)
+    if (!Battle().IsObserver() && person && person->GetMaster().GetLife() > 0)
         QueueEffectSound(kSurvived);
     LeaveRoom();
     for (const int32_t countdown : kCountdowns)
-        GetMessage()->SetCountdown(countdown, 0);
+        GetMessage().SetCountdown(countdown, 0);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMQUIT)
 {
     const auto body = msg.Body<BattleRoomQuit>();
-    if (!body || !Battle())
+    if (!body)
         return;
     if (!IsClientCharUnique(body->charId))
-        return Battle()->Leave(body->charId);
-    LeaveRoom(Battle()->IsObserver());
+        return Battle().Leave(body->charId);
+    LeaveRoom(Battle().IsObserver());
     if (cltCharClient* const own = FindOwnChar())
         own->CancelAutoMove();
 }
 
 // --- Played back -----------------------------------------------------------------------------------------------------
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFOMANY)
-{
-    if (Battle())
-        Battle()->QueueMessage(msg.GetBytes());
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFOMANY) { Battle().QueueMessage(msg.GetBytes()); }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_BATTLECHARINFO, GAMEMSG_RESPONSE_CHARINFOMANY);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_BATTLEROOMTURNINFO, GAMEMSG_RESPONSE_CHARINFOMANY);
 
@@ -146,8 +140,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEORDER)
 {
     const auto order = msg.Body<BattleOrderInfo>();
     const cltCharClient* const actor = order ? FindCharacterById(order->charId) : nullptr;
-    if (actor && actor->GetBattleRoomIndex() >= 0 && Battle())
-        Battle()->QueueMessage(msg.GetBytes());
+    if (actor && actor->GetBattleRoomIndex() >= 0)
+        Battle().QueueMessage(msg.GetBytes());
 }
 
 // --- Members ---------------------------------------------------------------------------------------------------------
@@ -165,8 +159,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAGICTURNINFO)
     if (cltPersonInfoChild* const person = FindOwnPerson())
         for (const uint8_t turns : msg.Records<uint8_t>(0, cltPersonInfo::kSquad))
             person->GetSolStatus(slot++)->count = turns;
-    if (cltBattleManagerClient* const battle = GetBattleManager())
-        battle->NoteSkillsChange();
+    GetBattleManager().NoteSkillsChange();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ACTIVEPOWER)
@@ -175,8 +168,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ACTIVEPOWER)
     if (cltPersonInfoChild* const person = FindOwnPerson())
         for (const int16_t power : msg.Records<int16_t>(0, cltPersonInfo::kPlaces))
             person->GetSolStatus(slot++)->magicGauge = power;
-    if (cltBattleManagerClient* const battle = GetBattleManager())
-        battle->NoteSkillsChange();
+    GetBattleManager().NoteSkillsChange();
 }
 
 // The figure of the member that was exchanged.
@@ -185,23 +177,19 @@ static FigureId ExchangeMember(const cltMsg& msg)
     const auto change = msg.Body<BattleSolChange>();
     cltPersonInfoChild* const person = change ? FindPersonById(change->charId) : nullptr;
     cltSolInfo* const sol = person ? person->GetSol(change->slot) : nullptr;
-    const int32_t side = sol ? Battle()->GetRoom(0)->FindParticipant(change->charId) : -1;
+    const int32_t side = sol ? Battle().GetRoom(0)->FindParticipant(change->charId) : -1;
     if (side < 0 || !FindKindInfo(change->sol.kind))
         return {};
     TakeBattleSol(*sol, change->sol);
-    return Battle()->CreateBattleChar(pclClient->GetCharManager()->GetSlotById(change->charId), change->slot, side);
+    return Battle().CreateBattleChar(pclClient->GetCharManager().GetSlotById(change->charId), change->slot, side);
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCHARINFO)
-{
-    if (Battle())
-        ExchangeMember(msg);
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCHARINFO) { ExchangeMember(msg); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEONESOLINFO)
 {
-    const FigureId changed = Battle() ? ExchangeMember(msg) : FigureId();
-    cltBattleChar* const figure = changed ? GetBattleChars()->GetBattleChar(changed) : nullptr;
+    const FigureId changed = ExchangeMember(msg);
+    cltBattleChar* const figure = changed ? GetBattleChars().GetBattleChar(changed) : nullptr;
     const cltKindInfo* const kind = figure ? FindKindInfo(figure->GetKind()) : nullptr;
     if (kind && kind->GetWeaponType() != WeaponType::Whip)
         figure->PlayEffect(u"EFT_MAGIC_RECALL_HIT");
@@ -211,8 +199,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEONESOLINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPECOUNT)
 {
-    if (const auto counts = msg.Body<std::array<int32_t, 2>>(); counts && Battle())
-        Battle()->ShowStunCount((*counts)[0], (*counts)[1]);
+    if (const auto counts = msg.Body<std::array<int32_t, 2>>(); counts)
+        Battle().ShowStunCount((*counts)[0], (*counts)[1]);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLESUDDENDEATH) { ShowLine(NotifyText(345)); }

@@ -57,8 +57,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARMONEY)
     const auto money = msg.Body<Money>();
     if (!money || (!money->battlefield && !FindCharSlot({ money->charId })))
         return;
-    if (GetBalloons())
-        GetBalloons()->ShowGoldGain({ money->charId }, money->member, money->amount, money->battlefield);
+    GetBalloons().ShowGoldGain({ money->charId }, money->member, money->amount, money->battlefield);
     const std::u16string news = NotifyText(1285).With(u"gold", GroupedNumber(money->amount));
     const cltPersonInfoChild* const finder = money->charId ? FindPersonOf({ money->charId }) : nullptr;
     if (finder && finder != FindOwnPerson())
@@ -102,8 +101,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM)
     if (!body || (!slot && !body->battlefield))
         return;
     const cltItem item = MakeLoot(body->unique, body->count);
-    if (GetBalloons())
-        GetBalloons()->ShowItemGain({ body->charId }, body->member, &item, body->addition, body->battlefield);
+    GetBalloons().ShowItemGain({ body->charId }, body->member, &item, body->addition, body->battlefield);
     QueueEffectSound(kLootSound);
     cltPersonInfoChild* const person = slot == kOwnSlot ? FindOwnPerson() : nullptr;
     int32_t refusal = 0;

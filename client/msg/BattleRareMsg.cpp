@@ -42,9 +42,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSKILLRATE)
 
 static cltBattleChar* FindFighter(CharId charId, int32_t place)
 {
-    cltBattleCharManager* const figures = pclClient->GetBattleChars();
-    const FigureId index = figures ? figures->FindBattleChar(FindCharSlot(charId), place) : FigureId();
-    return index ? figures->GetBattleChar(index) : nullptr;
+    cltBattleCharManager& figures = pclClient->GetBattleChars();
+    const FigureId index = figures.FindBattleChar(FindCharSlot(charId), place);
+    return index ? figures.GetBattleChar(index) : nullptr;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPEFFECT)

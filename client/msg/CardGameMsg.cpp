@@ -32,8 +32,8 @@ static bool IsBingoOn()
 {
     constexpr int32_t bingo = 10;
     const cltCharClient* const self = FindOwnChar();
-    const auto* const events = pclClient->GetEventSwitches();
-    return self && events && events->IsEventOn(bingo, self->GetLevel());
+    const auto& events = pclClient->GetEventSwitches();
+    return self && events.IsEventOn(bingo, self->GetLevel());
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP)

@@ -12,8 +12,7 @@ static void ShowNews()
 
 static void ShowBalance(int64_t balance)
 {
-    if (pclClient->GetCashExchange())
-        pclClient->GetCashExchange()->SetBalance(balance);
+    pclClient->GetCashExchange().SetBalance(balance);
     ShowNews();
 }
 
@@ -40,15 +39,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_UPDAECASH)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYORDERINFO)
 {
-    if (const auto list = msg.Body<ExchangeOwnOrders>(); list && GetCashExchange())
-        GetCashExchange()->SetOwnOrders(list->orders);
+    if (const auto list = msg.Body<ExchangeOwnOrders>(); list)
+        GetCashExchange().SetOwnOrders(list->orders);
     ShowNews();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFO)
 {
-    if (const auto list = msg.Body<ExchangePage>(); list && GetCashExchange())
-        GetCashExchange()->SetPage(list->orders);
+    if (const auto list = msg.Body<ExchangePage>(); list)
+        GetCashExchange().SetPage(list->orders);
     ShowNews();
 }
 
@@ -61,22 +60,22 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_ORDERPAGE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_SELL)
 {
-    if (const auto offered = msg.Body<ExchangeOffered>(); offered && GetCashExchange())
-        GetCashExchange()->AddOwnOrder(offered->order);
+    if (const auto offered = msg.Body<ExchangeOffered>(); offered)
+        GetCashExchange().AddOwnOrder(offered->order);
     ShowNews();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_CANCLE)
 {
-    if (const auto taken = msg.Body<ExchangeWithdrawal>(); taken && taken->order.IsValid() && GetCashExchange())
-        GetCashExchange()->RemoveOwnOrder(taken->order.id);
+    if (const auto taken = msg.Body<ExchangeWithdrawal>(); taken && taken->order.IsValid())
+        GetCashExchange().RemoveOwnOrder(taken->order.id);
     ShowNews();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYSELLLIST)
 {
-    if (const auto list = msg.Body<ExchangeSold>(); list && GetCashExchange())
-        GetCashExchange()->SetSold(*list);
+    if (const auto list = msg.Body<ExchangeSold>(); list)
+        GetCashExchange().SetSold(*list);
     ShowNews();
 }
 
@@ -94,8 +93,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE)
                 window->RequestPage();
             break;
         case ExchangeNews::kSold:
-            if (GetCashExchange())
-                GetCashExchange()->RemoveOwnOrder(news->value);
+            GetCashExchange().RemoveOwnOrder(news->value);
             ShowNews();
             break;
         case ExchangeNews::kChanged:
@@ -110,6 +108,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGEDATA)
 {
-    if (const auto goods = msg.Body<ExchangeGoods>(); goods && GetCashExchange())
-        GetCashExchange()->SetGoods(*goods);
+    if (const auto goods = msg.Body<ExchangeGoods>(); goods)
+        GetCashExchange().SetGoods(*goods);
 }

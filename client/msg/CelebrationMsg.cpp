@@ -46,8 +46,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAREITEMMADE)
             cards->DeferRareNotice(item, person.c_str(), work->charId);
         else if (auto* const board = isOwn ? GetDialog<CFPackageCashPackDlg>() : nullptr)
             board->SetGainNotice(item, person.c_str(), work->charId);
-        else if (GetPackageSets())
-            GetPackageSets()->QueueNotice(&item, person.c_str(), work->charId.value);
+        else
+            GetPackageSets().QueueNotice(&item, person.c_str(), work->charId.value);
         return;
     }
     const int32_t steps = item.grade - cltItem::kPlainGrade;

@@ -12,8 +12,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFO)
     const CharSlot slot = info && info->charId ? FindCharSlot(info->charId) : CharSlot();
     if (!slot)
         return;
-    if (GetCharManager()->GetChar(slot)->GetBattleRoomIndex() >= 0 && GetBattleManager())
-        GetBattleManager()->QueueMessage(msg.GetBytes());
+    if (GetCharManager().GetChar(slot)->GetBattleRoomIndex() >= 0)
+        GetBattleManager().QueueMessage(msg.GetBytes());
     else
         ApplyCharInfo(*info);
 }

@@ -17,7 +17,7 @@
 static cltCharClient* FindChar(CharId charId)
 {
     const CharSlot slot = charId ? FindCharSlot(charId) : CharSlot();
-    return slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+    return slot ? pclClient->GetCharManager().GetChar(slot) : nullptr;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PCCHARINFO)

@@ -96,15 +96,15 @@ static bool IsOutOfHearing(int32_t kind)
 // Who is in the same house; he need not be on the player's map.
 static cltHousingCharInfo* FindInHouse(CharId charId)
 {
-    const cltHousingCharManager* const people = charId ? pclClient->GetHousingChars() : nullptr;
+    const cltHousingCharManager* const people = charId ? &pclClient->GetHousingChars() : nullptr;
     return people ? people->GetChar(people->FindPersonSlot(charId)) : nullptr;
 }
 
 static bool IsHeardFrom(CharId charId) // he is here, and the player has not had enough of him
 {
     const cltPersonInfoChild* const speaker = charId && FindCharSlot(charId) ? FindPersonOf(charId) : nullptr;
-    const PrivateChatManager* const chats = pclClient->GetPrivateChats();
-    return speaker && !(chats && chats->IsRejectedName(speaker->GetName()));
+    const PrivateChatManager& chats = pclClient->GetPrivateChats();
+    return speaker && !chats.IsRejectedName(speaker->GetName());
 }
 
 static void SayAloud(const ChatText& chat, const std::u16string& text)
@@ -154,7 +154,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HEADCHAT)
 {
     const auto head = msg.Body<HeadChat>();
     const CharSlot slot = head && head->charId ? FindCharSlot(head->charId) : CharSlot();
-    if (!slot || GetClientConfig().notifyHeadChat || GetCharManager()->GetChar(slot)->GetShopOpen())
+    if (!slot || GetClientConfig().notifyHeadChat || GetCharManager().GetChar(slot)->GetShopOpen())
         return;
     char16_t text[129];
     CopyText(text, std::size(text), FieldText(msg.Records<char16_t>(sizeof(HeadChat), 128)));
@@ -178,8 +178,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHATOPTION)
 
 static std::u16string SkillName(SkillId skill)
 {
-    const cltSkillManager* const skills = pclClient->GetSkillManager();
-    return skills ? skills->GetSkillName(skill) : std::u16string();
+    const cltSkillManager& skills = pclClient->GetSkillManager();
+    return skills.GetSkillName(skill);
 }
 
 // Nothing when a name in it is unknown.
@@ -249,12 +249,12 @@ static bool IsTeaching(cltPersonInfoChild& self, PersonId personId)
 static bool ConcernsPlayer(const ChatNews& news, cltPersonInfoChild& self)
 {
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();
-    const auto* const friends = pclClient->GetFriendList();
+    const auto& friends = pclClient->GetFriendList();
     const auto isFriend = [&](const auto& entry) { return entry.first.character == news.personId.value; };
     const auto isFor = [&](ChatNews::Audience audience) { return (news.audience & audience) != 0; };
     return news.personId == self.GetPersonId() || isFor(ChatNews::kEverybody) ||
            (isFor(ChatNews::kParty) && party && party->IsPartyMember(news.charId)) ||
-           (isFor(ChatNews::kFriends) && friends && std::ranges::any_of(friends->GetFriends(), isFriend)) ||
+           (isFor(ChatNews::kFriends) && std::ranges::any_of(friends.GetFriends(), isFriend)) ||
            (isFor(ChatNews::kTeaching) && IsTeaching(self, news.personId)) ||
            (isFor(ChatNews::kPartner) && self.GetPartner().id == news.personId);
 }
@@ -354,7 +354,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERNEWDATA)
 {
     const auto speech = msg.Body<SpeakerText>();
     const bool premium = msg.GetType() == GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA;
-    if (!speech || !IsInGame() || (!premium && GetPrivateChats() && GetPrivateChats()->IsRejected(speech->personId)))
+    if (!speech || !IsInGame() || (!premium && GetPrivateChats().IsRejected(speech->personId)))
         return;
     if (auto* const dialog = GetOrOpenDialog<CFSpeakerDlg>())
         dialog->ShowSpeaker(speech->personId, std::u16string(speech->name).c_str(), OneLine(speech->text).c_str(),

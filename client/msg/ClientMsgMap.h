@@ -41,4 +41,5 @@ struct MsgEntry
     }
 #define DIALOG_READS(name, Dialog, Read) READS_WITH(name, GetDialog<Dialog>(), Read)
 #define OPENS_AND_READS(name, Dialog, Read) READS_WITH(name, GetOrOpenDialog<Dialog>(), Read)
-#define MANAGER_READS(name, Manager, Read) READS_WITH(name, Get##Manager(), Read)
+#define MANAGER_READS(name, Manager, Read)                                                                             \
+    ON_GAMEMSG(name) { Get##Manager().Read(msg); }

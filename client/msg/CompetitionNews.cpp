@@ -17,8 +17,8 @@ bool ShowMatch(const TournamentMatch& match)
         ShowNotice(MessageBoxText(523), MessageBoxText(524));
         return false;
     }
-    const cltMapManager* const places = pclClient->GetMapManager();
-    const char16_t* const map = places ? places->GetMapName(match.map) : nullptr;
+    const cltMapManager& places = pclClient->GetMapManager();
+    const char16_t* const map = places.GetMapName(match.map);
     ShowNotice(
         MessageBoxText(523), MessageBoxText(525).With(u"village", map ? map : u"", u"char1", first, u"char2", second));
     return true;

@@ -74,7 +74,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BRIDGEKEY)
     const auto page = msg.Body<int32_t>();
     const std::u16string key = FieldText(msg.Records<char16_t>(sizeof *page, 256));
     SetWebAuthString(key.c_str());
-    const char16_t* const address = GetUrlManager() && page ? GetUrlManager()->GetLink(*page) : nullptr;
+    const char16_t* const address = page ? GetUrlManager().GetLink(*page) : nullptr;
     if (!address || !*address || key.empty())
         return;
     const std::u16string_view whole = address;

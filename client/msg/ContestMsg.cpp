@@ -19,20 +19,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_CONFIG)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO)
 {
-    if (!GetHistoryInvasion())
-        return;
-    GetHistoryInvasion()->UpdateState(msg);
+    GetHistoryInvasion().UpdateState(msg);
     RefreshDialog<CFHistoryInvasionEventMainDlg>();
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEUPSIDE)
-{
-    if (GetHistoryInvasion())
-        GetHistoryInvasion()->NoticeUpside(msg);
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEUPSIDE) { GetHistoryInvasion().NoticeUpside(msg); }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_BOSSKILLNOTICEUPSIDE)
-{
-    if (GetHistoryInvasion())
-        GetHistoryInvasion()->BossKillNotice(msg);
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_BOSSKILLNOTICEUPSIDE) { GetHistoryInvasion().BossKillNotice(msg); }

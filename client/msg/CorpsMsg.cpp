@@ -29,7 +29,7 @@ static CCorpsPersonInfoClient* FindCorps() { return FindOwnPerson() ? &FindOwnPe
 
 static cltStoredSolInfo* FindPlace(int32_t index)
 {
-    return pclClient->GetPersonInfoManager()->GetSecondTableEntry(kOwnSlot, index);
+    return pclClient->GetPersonInfoManager().GetSecondTableEntry(kOwnSlot, index);
 }
 
 static void ShowCorps(int32_t corps)

@@ -55,7 +55,7 @@ namespace
 
 static CraftJob* FindHouseCraft(int32_t place)
 {
-    return place >= 0 && place < kHouseCrafts ? &pclClient->GetHousingManager()->GetCrafts()[size_t(place)] : nullptr;
+    return place >= 0 && place < kHouseCrafts ? &pclClient->GetHousingManager().GetCrafts()[size_t(place)] : nullptr;
 }
 
 static void BeginHouseCraft(const HouseCraftSet& set)

@@ -32,14 +32,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_START_BANPICKROOM)
     const auto keys = msg.Body<DAVRoomKeys>();
     if (!keys || !IsInGame())
         return;
-    GetDAV()->EnterRoom(*keys);
+    GetDAV().EnterRoom(*keys);
     CloseDialog(CFLOAMatchingDlg::kId);
     CloseAccept();
     CloseDialog(CFLOAMainBGDlg::kId);
     if (auto* const result = GetDialog<CFLOAResultDlg>())
     {
         result->CloseResult();
-        GetDAV()->EnterRoom(*keys);
+        GetDAV().EnterRoom(*keys);
     }
     GetOrOpenDialog(kDAVBanPickFrame);
 }
@@ -56,8 +56,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_REMAINTIME)
     const auto turn = msg.Body<DAVTurnNews>();
     if (!turn || turn->side < 0 || turn->side > 1)
         return;
-    const bool mine = GetDAV()->IsOwnSide(turn->side);
-    GetDAVChars()->SetTurn({ .start = GetClock(), .length = turn->milliseconds, .isMine = mine, .phase = turn->phase });
+    const bool mine = GetDAV().IsOwnSide(turn->side);
+    GetDAVChars().SetTurn({ .start = GetClock(), .length = turn->milliseconds, .isMine = mine, .phase = turn->phase });
     if (auto* const screen = GetDialog<CFLOABanPickDlg>())
         screen->BeginTurn(mine, *turn);
 }
@@ -184,7 +184,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_INFOUPDATE)
     const auto info = msg.Body<DAVInfo>();
     if (!info)
         return;
-    GetDAV()->SetInfo(*info);
+    GetDAV().SetInfo(*info);
     if (info->tierChange > 0 && IsInGame())
         GetOrOpenDialog(kLOATierdWindow);
     if (!info->isOn)
@@ -200,7 +200,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_ONOFF)
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_TIERRATING)
 {
     if (const auto thresholds = msg.Body<DAVTierThresholds>())
-        GetDAV()->SetTierThresholds(*thresholds);
+        GetDAV().SetTierThresholds(*thresholds);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_CHANGETIER)
@@ -211,13 +211,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_CHANGETIER)
         return;
     character->SetLeagueTier(news->tier);
     if (IsClientCharUnique(news->charId))
-        GetDAV()->SetTier(news->tier);
+        GetDAV().SetTier(news->tier);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_OPENTIME)
 {
     if (const auto time = msg.Body<DAVOpenTime>())
-        GetDAV()->OnLeagueOpenTime(*time);
+        GetDAV().OnLeagueOpenTime(*time);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_OPENTIMENOTICE)
@@ -234,7 +234,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_BURNINGTIME)
     const cltCharClient* const self = FindOwnChar();
     if (!time || !self)
         return;
-    if (!time->isOn || !GetEventSwitches()->IsEventOn(burningTime, self->GetLevel()))
+    if (!time->isOn || !GetEventSwitches().IsEventOn(burningTime, self->GetLevel()))
         CloseDialog(CFLOABurningTimeDlg::kId);
     else if (auto* const gauge = GetOrOpenDialog<CFLOABurningTimeDlg>())
         gauge->SetBurning(*time);

@@ -11,9 +11,9 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOINFO)
 {
     const auto card = msg.Body<BingoCard>();
-    if (!card || !GetDailyBingo())
+    if (!card)
         return;
-    GetDailyBingo()->SetCard(*card);
+    GetDailyBingo().SetCard(*card);
     if (auto* const dialog = GetDialog<FDailyBingoDlg>())
         dialog->OnCard();
 }
@@ -21,9 +21,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOREWARD)
 {
     const auto cell = msg.Body<BingoCell>();
-    if (!cell || !GetDailyBingo())
+    if (!cell)
         return;
-    GetDailyBingo()->SetReward(*cell);
+    GetDailyBingo().SetReward(*cell);
     if (auto* const dialog = GetDialog<FDailyBingoDlg>())
         dialog->OnCellReward(cell->cell);
 }
@@ -31,9 +31,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOREWARD)
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOEXTRAREWARD)
 {
     const auto extra = msg.Body<BingoExtra>();
-    if (!extra || !GetDailyBingo())
+    if (!extra)
         return;
-    GetDailyBingo()->SetExtraReward(extra->claimed);
+    GetDailyBingo().SetExtraReward(extra->claimed);
     if (auto* const dialog = GetDialog<FDailyBingoDlg>())
         dialog->OnExtraReward();
 }
@@ -41,9 +41,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOEXTRAREWARD)
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMITEMUSE)
 {
     const auto mission = msg.Body<BingoNewMission>();
-    if (!mission || !GetDailyBingo() || (!mission->type && !mission->on))
+    if (!mission || (!mission->type && !mission->on))
         return;
-    GetDailyBingo()->SetMission(
+    GetDailyBingo().SetMission(
         { .type = mission->type, .key = mission->key, .goal = mission->goal, .text = mission->text });
     if (auto* const dialog = GetOrOpenDialog<FDailyBingoDlg>())
         dialog->OnMission();
@@ -55,11 +55,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT)
 {
     const auto progress = msg.Body<BingoProgress>();
     const cltCharClient* const self = FindOwnChar();
-    if (!progress || !progress->type || !GetDailyBingo())
+    if (!progress || !progress->type)
         return;
-    if (progress->type != GetDailyBingo()->GetCard().mission.type)
-        GetDailyBingo()->RequestInfo(); // it is of another day's card
-    GetDailyBingo()->UpdateMission(progress->type, progress->progress, progress->state);
+    if (progress->type != GetDailyBingo().GetCard().mission.type)
+        GetDailyBingo().RequestInfo(); // it is of another day's card
+    GetDailyBingo().UpdateMission(progress->type, progress->progress, progress->state);
     const bool mayOpen = self && !self->IsInBattle();
     if (auto* const dialog = mayOpen ? GetOrOpenDialog<FDailyBingoDlg>() : GetDialog<FDailyBingoDlg>())
         dialog->OnMission();
@@ -74,14 +74,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONGIVEUP)
         cltItem voucher; // what is left of it
     };
     const auto answer = msg.Body<Answer>();
-    if (!answer || answer->result != givenUp || !GetDailyBingo())
+    if (!answer || answer->result != givenUp)
         return;
     cltPItemInfo* const bag = FindOwnPerson() ? FindOwnPerson()->GetMaster().GetItemInfo() : nullptr;
     for (int32_t slot = 0; bag && answer->voucher.serial && bag->GetRecord(slot); slot++)
         if (cltItem& place = *bag->GetRecord(slot); place.serial == answer->voucher.serial)
             place = answer->voucher.count > 0 ? answer->voucher : cltItem();
     RefreshDialog<CFSolInvenAllDlg>();
-    GetDailyBingo()->SetMission({});
+    GetDailyBingo().SetMission({});
     if (auto* const dialog = GetDialog<FDailyBingoDlg>())
         dialog->OnMission();
 }

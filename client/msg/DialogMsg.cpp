@@ -60,8 +60,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB)
 {
     const auto values = msg.Body<std::array<int32_t, 2>>(); // the buff, and whether it rests
     cltPersonInfoChild* const self = FindOwnPerson();
-    const BuffTable* const services = GetBuffSubRecords();
-    const int32_t place = values && self && services ? services->GetType(self->GetBuffSubKind(), (*values)[0]) : -1;
+    const BuffTable& services = GetBuffSubRecords();
+    const int32_t place = values && self ? services.GetType(self->GetBuffSubKind(), (*values)[0]) : -1;
     if (place < 0)
         return;
     self->GetBuffs().SetPremiumFlags(place, uint32_t((*values)[1]));

@@ -32,7 +32,7 @@ static int32_t FindUnique(const DictionaryFamily& family, int32_t place, int32_t
 {
     for (const ItemClass itemClass : family.classes)
         if (const DictionaryEntry* const entry =
-                pclClient->GetItemManager()->FindDictionaryEntry(itemClass, place, tier))
+                pclClient->GetItemManager().FindDictionaryEntry(itemClass, place, tier))
             return entry->unique;
     return 0;
 }
@@ -42,8 +42,8 @@ static constexpr int32_t kCameIn = 1407, kCounted = 1955, kWentOut = 1243;
 // Star stones have books without a family.
 static void CountStone(const DictionaryChange& change, cltPersonInfoChild& person)
 {
-    const auto* const stones = pclClient->GetStarStoneManager();
-    const int32_t unique = stones ? stones->FindInBook(change.book, change.entry) : -1;
+    const auto& stones = pclClient->GetStarStoneManager();
+    const int32_t unique = stones.FindInBook(change.book, change.entry);
     if (unique < 1)
         return;
     person.GetDictionary().SetWord(
@@ -59,7 +59,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETDICTIONARYINFO)
     const auto change = msg.Body<DictionaryChange>();
     cltPersonInfoChild* const person = FindOwnPerson();
     cltCharClient* const self = FindOwnChar();
-    if (!change || !person || !self || !GetItemManager())
+    if (!change || !person || !self)
         return;
     if (change->book >= cltStarStoneManager::kFirstBook && change->book <= cltStarStoneManager::kLastBook)
         return CountStone(*change, *person);

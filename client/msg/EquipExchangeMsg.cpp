@@ -9,9 +9,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEEQUIP_INFO)
     constexpr int32_t rows = 200;
     static_assert(sizeof(WeaponChangeTable::NeedRow) == 52);
     int32_t index = 0;
-    if (GetItemManager())
-        for (const auto& row : msg.Records<WeaponChangeTable::NeedRow>(0, rows))
-            GetItemManager()->GetWeaponChange().SetNeedRow(index++, row);
+    for (const auto& row : msg.Records<WeaponChangeTable::NeedRow>(0, rows))
+        GetItemManager().GetWeaponChange().SetNeedRow(index++, row);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_WEAPONEXCHANGEITEMINFO)

@@ -28,7 +28,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_APPLY)
     };
     const auto answer = msg.Body<EventContentsAnswer>();
     const CharSlot slot = answer ? FindCharSlot(answer->charId) : CharSlot();
-    cltCharClient* const character = slot ? GetCharManager()->GetChar(slot) : nullptr;
+    cltCharClient* const character = slot ? GetCharManager().GetChar(slot) : nullptr;
     if (!character)
         return;
     if (answer->result == kTakesPart)

@@ -5,10 +5,7 @@
 #include "game/world/cltMapManager.h"
 #include "net/records/EventMap.h"
 
-static cltEventMapManagerClient* FindEventMaps()
-{
-    return pclClient->GetMapManager() ? pclClient->GetMapManager()->GetEventMapManager() : nullptr;
-}
+static cltEventMapManagerClient* FindEventMaps() { return pclClient->GetMapManager().GetEventMapManager(); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTMAP_OPENEVENTMAP)
 {

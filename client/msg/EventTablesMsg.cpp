@@ -18,8 +18,8 @@ MANAGER_READS(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, EventSwitches, SetAll);
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_ENHANCEDSTONE_EVENT)
 {
     const auto percent = msg.Body<uint16_t>();
-    if (percent && GetEnhancedStones())
-        GetEnhancedStones()->SetRate(*percent);
+    if (percent)
+        GetEnhancedStones().SetRate(*percent);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_PARTYEXP_EVENT)
@@ -37,8 +37,7 @@ MANAGER_READS(GAMEMSG_RESPONSE_MONSTER_ATTRIBUTE_INFO, PairTable, SetAll);
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT)
 {
-    if (GetMapBuffEvents())
-        GetMapBuffEvents()->SetAll(msg);
+    GetMapBuffEvents().SetAll(msg);
     if (auto* const dialog = GetDialog<FMapBuffEventDlg>())
         dialog->Update(msg);
 }
@@ -47,9 +46,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO)
 {
-    if (!GetSystemControl())
-        return;
-    GetSystemControl()->OnItemInfo(msg);
+    GetSystemControl().OnItemInfo(msg);
     for (const WindowId dialog :
         { CFFishDlg::kId, kRideDictionaryWindow, kDecorateDictionaryWindow }) // they show such items
         RefreshDialog(dialog);

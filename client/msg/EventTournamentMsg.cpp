@@ -4,8 +4,7 @@
 
 static void HandOver(const cltMsg& msg, int32_t kind)
 {
-    if (cltEventTournamentManager* const events = pclClient->GetEventTournaments())
-        events->OnServerMessage(msg.GetType(), msg, kind);
+    pclClient->GetEventTournaments().OnServerMessage(msg.GetType(), msg, kind);
 }
 
 static void HandToNamed(const cltMsg& msg, size_t place)

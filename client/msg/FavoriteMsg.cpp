@@ -9,8 +9,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_LIST)
 {
     const auto places = msg.Records<FavoritePlace>(0, FavoritePlaceList::kSize);
     for (int32_t i = 0; i < int32_t(places.size()); i++)
-        GetFavoritePlaceList()->Set(i, places[size_t(i)]);
-    GetFavoritePlaceList()->RefreshPage();
+        GetFavoritePlaceList().Set(i, places[size_t(i)]);
+    GetFavoritePlaceList().RefreshPage();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_EDIT)
@@ -19,9 +19,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_EDIT)
     if (!edited || edited->result)
         return;
     const std::u16string name(edited->name);
-    const bool known = GetFavoritePlaceList()->SetName(edited->index, name.c_str());
+    const bool known = GetFavoritePlaceList().SetName(edited->index, name.c_str());
     ShowLine(NotifyText(known ? 1789 : 1790));
-    GetFavoritePlaceList()->RefreshPage();
+    GetFavoritePlaceList().RefreshPage();
 }
 
 static void StorePlace(const cltMsg& msg, bool mayBeNamed)
@@ -32,7 +32,7 @@ static void StorePlace(const cltMsg& msg, bool mayBeNamed)
     pclClient->QueueEffectSound(stored->result ? kRefusedSound : kStoredSound);
     if (stored->result)
         return;
-    FavoritePlaceList& places = *pclClient->GetFavoritePlaceList();
+    FavoritePlaceList& places = pclClient->GetFavoritePlaceList();
     FavoritePlace place{ .map = stored->map, .x = stored->x, .y = stored->y };
     const bool isNamed = mayBeNamed && stored->isNamed;
     if (isNamed)
@@ -57,7 +57,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_DEL)
         return;
     if (deleted->result)
         return ShowLine(NotifyText(1742), kLineRed);
-    FavoritePlaceList& places = *GetFavoritePlaceList();
+    FavoritePlaceList& places = GetFavoritePlaceList();
     if (!places.GetName(deleted->index).empty())
         ShowLine(NotifyText(1741).With(u"bookmark", places.GetName(deleted->index)), kLineRed);
     places.Clear(deleted->index);

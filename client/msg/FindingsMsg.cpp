@@ -95,14 +95,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFOONE)
 
 static std::u16string DescribePlace(const NpcPlace& place)
 {
-    const cltVillageManager* const villages = pclClient->GetVillageManager();
+    const cltVillageManager& villages = pclClient->GetVillageManager();
     const cltKindInfo* const info = FindKindInfo(place.kind);
-    if (place.village < 1 || !villages || !info || !info->HasAtbFlag(KindFlag::SYSTEMNPC))
+    if (place.village < 1 || !info || !info->HasAtbFlag(KindFlag::SYSTEMNPC))
         return {};
     const char16_t* const who = FindKindName(place.kind);
-    const char16_t* const village = villages->GetVillageName(place.village);
+    const char16_t* const village = villages.GetVillageName(place.village);
     return place.isNear ? InterfaceText(885).With(u"npcname", who, u"nearvillagename",
-                              villages->GetVillageName(place.nearVillage), u"villagename", village)
+                              villages.GetVillageName(place.nearVillage), u"villagename", village)
                         : InterfaceText(886).With(u"npcname", who, u"villagename", village);
 }
 

@@ -18,11 +18,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOARDLIST)
         if (auto* const board = GetDialog<CFFreeBoardDlg>())
             board->Renew();
     }
-    else if (page->kind == BoardPage::kNews && GetPrompts())
+    else if (page->kind == BoardPage::kNews)
     {
         for (const BoardPost& post : page->posts)
             if (post.personId.value > 0)
-                GetPrompts()->Add(Format(u"%s[%s]", post.text, post.writer).c_str(), repeats, grey);
+                GetPrompts().Add(Format(u"%s[%s]", post.text, post.writer).c_str(), repeats, grey);
     }
     else if (auto* const board = GetDialog<CFFreeBoardDlg>())
         board->SetPage(*page);

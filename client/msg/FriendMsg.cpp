@@ -34,14 +34,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADDACCEPT)
     const auto added = msg.Body<FriendRecord>();
     if (!added)
         return;
-    OrEmpty(GetFriendList()).Add(*added);
+    GetFriendList().Add(*added);
     RefreshFriendPage();
     ShowLine(NotifyText(431).WithValues(added->name));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDLIST)
 {
-    NFriendList_Client& friends = OrEmpty(GetFriendList());
+    NFriendList_Client& friends = GetFriendList();
     friends.Clear();
     for (const FriendRecord& record : msg.Records<FriendRecord>(0, NFriendList_Client::kMaxFriends))
     {
@@ -55,18 +55,18 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDLIST)
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDDEL)
 {
     const auto key = msg.Body<FriendKeyRecord>();
-    const FriendRecord* const one = key ? OrEmpty(GetFriendList()).FindByKey(KeyOf(*key)) : nullptr;
+    const FriendRecord* const one = key ? GetFriendList().FindByKey(KeyOf(*key)) : nullptr;
     if (!one)
         return;
     ShowNotice(MessageBoxText(470), MessageBoxText(16).WithValues(one->name));
-    OrEmpty(GetFriendList()).Remove(KeyOf(*key));
+    GetFriendList().Remove(KeyOf(*key));
     RefreshFriendPage();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDSTATUS)
 {
     const auto status = msg.Body<FriendStatus>();
-    FriendRecord* const one = status ? OrEmpty(GetFriendList()).FindByKey(KeyOf(status->key)) : nullptr;
+    FriendRecord* const one = status ? GetFriendList().FindByKey(KeyOf(status->key)) : nullptr;
     if (!one)
         return;
     one->online = std::min(status->level, status->online);
@@ -78,7 +78,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDMEMO)
 {
     constexpr int32_t memoStart = 56, longest = 64;
     const auto key = msg.Body<FriendKeyRecord>();
-    FriendRecord* const one = key ? OrEmpty(GetFriendList()).FindByKey(KeyOf(*key)) : nullptr;
+    FriendRecord* const one = key ? GetFriendList().FindByKey(KeyOf(*key)) : nullptr;
     if (!one)
         return;
     one->text = FieldText(msg.Records<char16_t>(memoStart, longest));
@@ -109,7 +109,7 @@ namespace
     Known FindKnown(const FriendNews& news, cltPersonInfoChild& self)
     {
         constexpr int32_t pupils = 10;
-        if (const FriendRecord* const one = OrEmpty(pclClient->GetFriendList()).FindByKey(KeyOf(news.key)))
+        if (const FriendRecord* const one = pclClient->GetFriendList().FindByKey(KeyOf(news.key)))
             return { kFriend, std::u16string(one->name) };
         if (self.GetTeacher().id == news.personId)
             return { kTeacher, self.GetTeacher().name };
@@ -167,7 +167,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND)
     if (text.empty())
         return;
     QueueEffectSound(sound);
-    if (GetResidentLogin())
-        GetResidentLogin()->Add(text.c_str(), news->personId.value, CResidentLoginDraw::kPersonId,
-            news->kind == FriendNews::Item ? ofItem : plain, news->key.server);
+    GetResidentLogin().Add(text.c_str(), news->personId.value, CResidentLoginDraw::kPersonId,
+        news->kind == FriendNews::Item ? ofItem : plain, news->key.server);
 }

@@ -23,9 +23,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LIST)
 {
     constexpr int32_t leadersLevel = 50;
     const auto head = msg.Body<FriendTeamHead>();
-    if (!head || !GetFriendTeam())
+    if (!head)
         return;
-    GetFriendTeam()->status = head->status;
+    GetFriendTeam().status = head->status;
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (head->status == FriendTeam::kLeader)
     {
@@ -132,26 +132,26 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_PERSON_STATUS)
 {
     const auto status = msg.Body<int32_t>();
-    if (status && GetFriendTeam())
-        GetFriendTeam()->status = *status;
+    if (status)
+        GetFriendTeam().status = *status;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT)
 {
     const auto count = msg.Body<int32_t>();
-    if (!count || !GetFriendTeam())
+    if (!count)
         return;
-    GetFriendTeam()->supports.clear();
+    GetFriendTeam().supports.clear();
     for (const FriendTeam::Support support : msg.Records<FriendTeam::Support>(sizeof *count, *count))
-        GetFriendTeam()->AddSupport(support);
+        GetFriendTeam().AddSupport(support);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO)
 {
     const auto leader = msg.Body<FriendTeamLeader>();
-    if (!leader || !GetFriendTeam())
+    if (!leader)
         return;
-    auto& kept = GetFriendTeam()->leader;
+    auto& kept = GetFriendTeam().leader;
     kept.personId = leader->personId;
     kept.level = leader->level;
     CopyText(kept.name, std::size(kept.name), leader->name);
@@ -161,8 +161,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE)
 {
     const auto enabled = UnpackedBody(msg).Body<int32_t>();
-    if (enabled && GetFriendTeam())
-        GetFriendTeam()->enabled = *enabled;
+    if (enabled)
+        GetFriendTeam().enabled = *enabled;
 }
 
 // --- Told ---
@@ -170,16 +170,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE)
 {
     const auto notice = msg.Body<FriendTeamNotice>();
-    if (!notice || !GetFriendTeam())
+    if (!notice)
         return;
     const std::u16string_view name = notice->name;
-    const bool isLeader = notice->personId == GetFriendTeam()->leader.personId;
+    const bool isLeader = notice->personId == GetFriendTeam().leader.personId;
     const auto slideIn = [&](int32_t text)
-    {
-        if (GetResidentLogin())
-            GetResidentLogin()->Add(
-                NotifyText(text).WithValues(name, notice->value).c_str(), notice->personId.value, 1, 0);
-    };
+    { GetResidentLogin().Add(NotifyText(text).WithValues(name, notice->value).c_str(), notice->personId.value, 1, 0); };
     switch (notice->kind)
     {
         case FriendTeamNotice::kEntered: slideIn(isLeader ? 3341 : 3340); break;

@@ -29,14 +29,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOPETOFRONT)
     if (!mode)
         return;
     ResetGameState();
-    GetLoginMgr()->SetReloginKind(*mode);
-    GetLoginMgr()->SetMoveNotice(GetServiceArea() == 2 || GetServiceArea() == 3);
+    GetLoginMgr().SetReloginKind(*mode);
+    GetLoginMgr().SetMoveNotice(GetServiceArea() == 2 || GetServiceArea() == 3);
 }
 
 // The player goes on on another server, without choosing it.
 static void Relogin(int32_t world, int32_t mode, const TextField<10>& sessionText)
 {
-    cltClientLoginMgr& login = *pclClient->GetLoginMgr();
+    cltClientLoginMgr& login = pclClient->GetLoginMgr();
     login.SelectWorldById(world);
     login.SetMovePending(true, mode);
     pclClient->GetSessionRecord().sessionText = sessionText;
@@ -48,8 +48,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RELOGIN_ITSSERVER)
     const auto move = msg.Body<ServerHandover>();
     if (!move)
         return;
-    if (GetLoading() && !GetLoading()->IsShown())
-        GetLoading()->ShowLoadingScreen(1);
+    if (!GetLoading().IsShown())
+        GetLoading().ShowLoadingScreen(1);
     Relogin(move->world, move->mode, move->sessionText);
 }
 
@@ -65,7 +65,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RELOGIN_MAINSERVER)
     const auto move = msg.Body<ReloginMainServer>();
     if (!move)
         return;
-    GetLoginMgr()->SetMoveTarget(move->target);
+    GetLoginMgr().SetMoveTarget(move->target);
     Relogin(move->world, move->mode, move->sessionText);
 }
 
@@ -83,12 +83,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMOVELIST)
     std::vector<ServerListEntry> servers;
     for (const Entry entry : msg.Records<Entry>(0, std::min<int32_t>(count, listed)))
         servers.push_back({ entry.value1, entry.value2, entry.flag1 != 0, entry.flag2 != 0 });
-    if (!GetServerMoveList())
-        return;
-    GetServerMoveList()->SetFromServer(servers.data(), int32_t(servers.size()));
+    GetServerMoveList().SetFromServer(servers.data(), int32_t(servers.size()));
     if (auto* dialog = GetOrOpenDialog<CFKZMServerMoveDlg>())
     {
-        dialog->FillList(*GetServerMoveList());
+        dialog->FillList(GetServerMoveList());
         dialog->Show();
     }
 }

@@ -10,9 +10,9 @@
 template <class T, class Use>
 static void WithEvents(const cltMsg& msg, Use use)
 {
-    cltGMEventClient* const events = pclClient->GetGMEvents();
-    if (const auto body = events ? msg.Body<T>() : std::nullopt)
-        use(*events, *body);
+    cltGMEventClient& events = pclClient->GetGMEvents();
+    if (const auto body = msg.Body<T>())
+        use(events, *body);
 }
 
 #define GM_EVENT(name, Record, ...)                                                                                    \
@@ -48,17 +48,9 @@ GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_UPDATEEVENTUI, RoundEnd,
 GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_MONSTERCHAT, Speech,
     events.MonsterChat({ body.charId }, FieldText(msg.Records<char16_t>(sizeof body))));
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEALL)
-{
-    if (GetGMEvents())
-        GetGMEvents()->NoticeAll(FieldText(msg.Records<char16_t>(0)));
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEALL) { GetGMEvents().NoticeAll(FieldText(msg.Records<char16_t>(0))); }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEGUILD)
-{
-    if (GetGMEvents())
-        GetGMEvents()->GuildNotice(FieldText(msg.Records<char16_t>(0)));
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEGUILD) { GetGMEvents().GuildNotice(FieldText(msg.Records<char16_t>(0))); }
 
 // --- For one window --------------------------------------------------------------------------------------------------
 

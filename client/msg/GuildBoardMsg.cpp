@@ -122,5 +122,5 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDREGIST)
     own->SetPostedText(places[posted->board], posted->text);
     if (auto* const menu = GetDialog<CFGuild_ChiefMenuDlg>())
         menu->OnBoardRegistered(places[posted->board]);
-    GetGuildManager()->RefreshDialogs();
+    GetGuildManager().RefreshDialogs();
 }

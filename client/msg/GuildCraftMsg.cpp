@@ -16,7 +16,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO)
         GuildReservation reservations[GuildCraftNews::kReservations];
     };
     const auto news = msg.Body<News>();
-    NGuildUnit* const guild = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
+    NGuildUnit* const guild = GetGuildManager().GetMyGuildInfo();
     if (!news || !guild)
         return;
     const bool isNew = news->order.unique > 0 && guild->GetCraftOrder().id != news->order.id;

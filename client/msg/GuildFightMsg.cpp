@@ -31,7 +31,7 @@ static void TellPrize(const cltItem& prize)
     if (!info)
         return;
     AddNews(
-        FindItemManager()->HasItemTypeFlag(prize.unique, ItemTypeFlag::Graded)
+        pclLogic->GetItemManager().HasItemTypeFlag(prize.unique, ItemTypeFlag::Graded)
             ? InterfaceText(487).With(u"itemname", info->GetName(), u"$itemrank", prize.grade - cltItem::kPlainGrade)
             : InterfaceText(488).With(u"itemname", info->GetName(), u"$itemnum", prize.count),
         system);

@@ -25,14 +25,12 @@ static constexpr int32_t kGuildChat = 6;
 // The own guild is kept twice: with all others, and by itself.
 static void ChangeGuild(GuildId id, auto change)
 {
-    NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    if (!guilds)
-        return;
-    NGuildUnit* const own = guilds->GetMyGuildInfo();
-    for (NGuildUnit* const guild : { guilds->FindGuild(id), own && own->GetId() == id ? own : nullptr })
+    NGuildManager_Client& guilds = pclClient->GetGuildManager();
+    NGuildUnit* const own = guilds.GetMyGuildInfo();
+    for (NGuildUnit* const guild : { guilds.FindGuild(id), own && own->GetId() == id ? own : nullptr })
         if (guild)
             change(*guild);
-    guilds->RefreshDialogs();
+    guilds.RefreshDialogs();
 }
 
 static void LeaveGuild()
@@ -46,22 +44,22 @@ static void LeaveGuild()
 
 static bool IsOwnGuild(GuildId id)
 {
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    return guilds && guilds->GetMyGuildInfo() && guilds->GetMyGuildInfo()->GetId() == id;
+    const NGuildManager_Client& guilds = pclClient->GetGuildManager();
+    return guilds.GetMyGuildInfo() && guilds.GetMyGuildInfo()->GetId() == id;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
 {
     const auto report = msg.Body<GuildReport>();
-    NGuildManager_Client* const guilds = GetGuildManager();
-    if (!report || !guilds)
+    NGuildManager_Client& guilds = GetGuildManager();
+    if (!report)
         return;
     SetGuildSystemOn(true); // the server speaks so
-    guilds->AddGuild(report->guild);
-    NGuildUnit* const guild = guilds->FindGuild(report->guild.id);
+    guilds.AddGuild(report->guild);
+    NGuildUnit* const guild = guilds.FindGuild(report->guild.id);
     if (!guild)
         return;
-    if (report->isOwn && !guilds->GetMyGuildInfo())
+    if (report->isOwn && !guilds.GetMyGuildInfo())
         *guild = NGuildUnit(report->guild); // he may have been in it before: its days of work then are not these
     guild->ClearMembers();                  // the message brings them all
     for (int32_t place = 0; place < kPostedTexts; place++)
@@ -73,7 +71,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
         community->RefreshNation();
     if (report->isOwn)
     {
-        NGuildUnit* const former = guilds->GetMyGuildInfo();
+        NGuildUnit* const former = guilds.GetMyGuildInfo();
         if (!former || former->GetId() != guild->GetId())
             SendMsg(cltMsg(kRequestMyNation, 0, nullptr)); // for its chat, its page and letters to it
         else
@@ -83,7 +81,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
             guild->GetContributions() = former->GetContributions();
             guild->GetHistory() = former->GetHistory();
         }
-        guilds->SetMyGuildInfo(std::make_unique<NGuildUnit>(*guild));
+        guilds.SetMyGuildInfo(std::make_unique<NGuildUnit>(*guild));
         cltPersonInfoChild* const person = FindOwnPerson();
         if (person && IsGameEntered() && !person->HasGuild() && guild->GetMemberCount() == 1) // he has founded it
             ShowItemHelp(kHelpNewGuild, 0);
@@ -91,7 +89,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
             person->SetGuild(guild->GetId(), guild->GetName(), report->guild.mark, report->value);
         MarkMenu({ kGuildBoardButton }, false);
     }
-    guilds->RefreshDialogs();
+    guilds.RefreshDialogs();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBER)
@@ -99,7 +97,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBER)
     const auto news = msg.Body<GuildMemberNews>();
     if (!news)
         return;
-    const GuildMember* const self = GetGuildManager() ? GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const self = GetGuildManager().GetMyMemberInfo();
     if (!news->joined && IsOwnGuild(news->guild) && self && self->id == news->member.id &&
         self->server == news->member.server) // his name need not stand there
         LeaveGuild();
@@ -139,7 +137,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_MYGUILDHISTORY)
 {
     constexpr int32_t max = 100;
     const bool whole = msg.GetType() == GAMEMSG_RESPONSE_CS_MYGUILDALLHISTORY;
-    NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
+    NGuildUnit* const own = GetGuildManager().GetMyGuildInfo();
     if (!own)
         return;
     auto& history = own->GetHistory();
@@ -156,7 +154,7 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_MYGUILDALLHISTORY, GAMEMSG_RESPONSE_CS_MYGUI
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST)
 {
     const auto posted = msg.Body<GuildText>();
-    const NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
+    const NGuildUnit* const own = GetGuildManager().GetMyGuildInfo();
     if (!posted || !own)
         return;
     ChangeGuild(own->GetId(), [&](NGuildUnit& guild) { guild.SetPostedText(posted->place, posted->text); });
@@ -201,8 +199,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
         kGift = 10,
     };
     const auto change = msg.Body<Change>();
-    NGuildManager_Client* const guilds = GetGuildManager();
-    NGuildUnit* const own = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    NGuildManager_Client& guilds = GetGuildManager();
+    NGuildUnit* const own = guilds.GetMyGuildInfo();
     if (!change || !own)
         return;
     const auto pair = [](int32_t low, int32_t high) { return int64_t(uint64_t(uint32_t(high)) << 32 | uint32_t(low)); };
@@ -211,17 +209,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
     switch (change->kind)
     {
         case kMoney:
-            guilds->OnMoneyChange(pair(change->a, change->b), pair(change->c, change->d), change->e, name);
+            guilds.OnMoneyChange(pair(change->a, change->b), pair(change->c, change->d), change->e, name);
             break;
-        case kPoints: guilds->OnPointChange(change->a, change->b, change->c); break;
-        case kMoneyNotice: guilds->OnMoneyNotice(pair(change->a, change->b), name); break;
+        case kPoints: guilds.OnPointChange(change->a, change->b, change->c); break;
+        case kMoneyNotice: guilds.OnMoneyNotice(pair(change->a, change->b), name); break;
         case kContribution:
             if (change->e)
                 AddChatMessage(own->GetName(),
                     NotifyText(1365).With(u"$guildcontribution", pair(change->c, change->d)).c_str(), kGuildChat);
             SetContribution(*own, { change->server, change->a }, pair(change->c, change->d));
             break;
-        case kAffiliation: guilds->OnValueChange(change->a); break;
+        case kAffiliation: guilds.OnValueChange(change->a); break;
         case kCraft:
             own->GetCraftOrder().workDone = pair(change->a, change->b);
             if (auto* const chat = GetDialog<CFChatDlg>())
@@ -240,7 +238,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
             break;
         default: return; // nothing that is shown
     }
-    guilds->RefreshDialogs();
+    guilds.RefreshDialogs();
 }
 
 // What the guilds give their members, and for how long.
@@ -253,8 +251,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDTIMERINFO)
     };
     constexpr int32_t max = 100;
     for (const Timer& timer : msg.Records<Timer>(0, max))
-        if (GetGuildManager())
-            GetGuildManager()->SetGuildBuff(timer.guild, timer.buff);
+        GetGuildManager().SetGuildBuff(timer.guild, timer.buff);
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_GUILDTIMERINFOALL, GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_TOTALGUILDBUFFINFO, GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);
@@ -262,19 +259,19 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_TOTALGUILDBUFFINFO, GAMEMSG_RESPONSE_CS_GUIL
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDDESTROY)
 {
     const auto id = msg.Body<GuildId>();
-    if (!id || !GetGuildManager())
+    if (!id)
         return;
     if (IsOwnGuild(*id))
         LeaveGuild();
-    GetGuildManager()->RemoveGuild(*id);
-    GetGuildManager()->RefreshDialogs();
+    GetGuildManager().RemoveGuild(*id);
+    GetGuildManager().RefreshDialogs();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDLEVELUP)
 {
     constexpr int32_t kSpeaker = 249, kNeeded = 2052, kReached = 329, kTitle = 842, kText = 1210;
     const auto values = msg.Body<std::array<int32_t, 5>>();
-    const NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
+    const NGuildUnit* const own = GetGuildManager().GetMyGuildInfo();
     if (!values || !own)
         return;
     const auto [level, first, second, third, needed] = *values;

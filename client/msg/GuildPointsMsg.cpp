@@ -17,9 +17,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_SEEDINFO)
     const CharSlot slot = seed ? FindCharSlot(seed->charId) : CharSlot();
     if (!slot)
         return;
-    if (GetCameraControl())
-        GetCameraControl()->SetCameraNpc(
-            GetCharManager()->GetChar(slot)->GetChar3DKey(), NCameraControl::kFromAfar, false);
+    GetCameraControl().SetCameraNpc(GetCharManager().GetChar(slot)->GetChar3DKey(), NCameraControl::kFromAfar, false);
     if (auto* const dialog = GetOrOpenDialog<CFGuildCumulativePointBaseDlg>())
         dialog->OnSeedInfo(*seed);
 }

@@ -16,7 +16,7 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET)
 {
     const auto news = msg.Body<HouseEmploySet>();
-    cltHousingManagerClient& house = *GetHousingManager();
+    cltHousingManagerClient& house = GetHousingManager();
     if (!news || news->place < 0 || news->place >= kHouseEmployees)
         return;
     const bool comes = news->mode == HouseEmploySet::kComes;
@@ -56,7 +56,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMLPOYLIMITCOUNT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER)
 {
     const auto news = msg.Body<HouseEmployeeOrder>();
-    HouseEmployee* const employee = news ? GetHousingManager()->FindEmployee(news->employee) : nullptr;
+    HouseEmployee* const employee = news ? GetHousingManager().FindEmployee(news->employee) : nullptr;
     if (!employee)
         return;
     employee->workState = news->state;
@@ -73,7 +73,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER)
 ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO)
 {
     const auto news = msg.Body<HouseEmployeeChange>();
-    HouseEmployee* const employee = news ? GetHousingManager()->FindEmployee(news->employee.id) : nullptr;
+    HouseEmployee* const employee = news ? GetHousingManager().FindEmployee(news->employee.id) : nullptr;
     if (!employee)
         return;
     const int32_t number = employee->number;
@@ -86,7 +86,7 @@ ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO)
     {
         ShowEnergyEffect(number, news->showEffect == 1, news->up);
         if (news->talk)
-            GetHousingManager()->ShowMood(*employee, news->showEffect == 1);
+            GetHousingManager().ShowMood(*employee, news->showEffect == 1);
     }
     if (auto* const room = GetDialog<CFHouseEmployeeManagerRoomDlg>())
         room->OnEmploySet(employee->id);

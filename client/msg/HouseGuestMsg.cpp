@@ -33,7 +33,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGNAME)
     if (news->owner == self->GetPersonId().value)
     {
         KeepMsg(msg); // quests ask whether he has a house
-        GetHousingManager()->SetOwnHouses(news->houses);
+        GetHousingManager().SetOwnHouses(news->houses);
         if (auto* const own = GetDialog<CFHouseMyHouseInfoDlg>())
             own->SetHouses(*news);
         if (auto* const way = GetDialog<CFHouseWarpDlg>())
@@ -59,7 +59,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO)
 
 static void SetCanPraise(bool on)
 {
-    pclClient->GetHousingManager()->GetInfo().canPraise = on;
+    pclClient->GetHousingManager().GetInfo().canPraise = on;
     if (auto* const study = pclClient->GetDialog<cltFHouseGoodEyeDlg>())
         study->SetGoodEyeAvailable(on);
 }
@@ -69,23 +69,23 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_OBTAINGOODEYE)
     const auto news = msg.Body<PraiseNews>();
     if (!news)
         return;
-    if (cltHousingCharInfo* const guest = GetHousingChars()->GetChar(GetHousingChars()->FindPersonSlot(news->charId)))
+    if (cltHousingCharInfo* const guest = GetHousingChars().GetChar(GetHousingChars().FindPersonSlot(news->charId)))
         guest->PlayHousingAction(news->action, ItemName({ news->item }).c_str(), news->points);
     if (news->isOver)
         SetCanPraise(false);
-    GetHousingManager()->GetMarks().RequestGoodEyeList();
+    GetHousingManager().GetMarks().RequestGoodEyeList();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETGOODEYE)
 {
     constexpr int32_t kNewPraise = 2033;
     const auto isOn = msg.Body<uint8_t>();
-    if (!isOn || !GetHousingManager()->IsInside())
+    if (!isOn || !GetHousingManager().IsInside())
         return;
     ShowLine(NotifyText(kNewPraise));
     AddNews(NotifyText(kNewPraise));
-    GetHousingManager()->GetMarks().ResetMarks();
-    GetHousingManager()->GetMarks().RequestGoodEyeList();
+    GetHousingManager().GetMarks().ResetMarks();
+    GetHousingManager().GetMarks().RequestGoodEyeList();
     SetCanPraise(*isOn);
 }
 
@@ -95,7 +95,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VISUALGOODEYE)
     const auto isOn = msg.Body<uint8_t>();
     if (!isOn)
         return;
-    GetHousingManager()->GetMarks().SetGoodEyeActive(*isOn);
+    GetHousingManager().GetMarks().SetGoodEyeActive(*isOn);
     ShowLine(NotifyText(kShown), kLineRed);
 }
 
@@ -110,8 +110,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDGOODEYELIST)
         const bool isAny = std::ranges::any_of(news->sofums, [](int16_t number) { return number > 0; });
         if (auto* const steward = GetDialog<CFHouseStewardDlg>())
             steward->RunMenuEntry(kPraisable, isAny);
-        GetHousingManager()->GetMarks().SetGoodEyeList(news->sofums);
-        SetCanPraise(GetHousingManager()->GetMarks().GetGoodEyeList().size() > 1);
+        GetHousingManager().GetMarks().SetGoodEyeList(news->sofums);
+        SetCanPraise(GetHousingManager().GetMarks().GetGoodEyeList().size() > 1);
     }
     else if (auto* const list = GetOrOpenDialog<CFHouseStewardDecoGoodEye>())
         list->SetGoodEyeList(news->sofums);
@@ -152,7 +152,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERMEMBERSET)
     const auto guests = msg.Body<SupperGuests>();
     if (!guests)
         return;
-    GetHousingManager()->GetInfo().supperBits = guests->groups;
+    GetHousingManager().GetInfo().supperBits = guests->groups;
     if (auto* const dialog = GetDialog<CFHouseSupperSetDlg>() ? nullptr : GetOrOpenDialog<CFHouseSupperSetDlg>())
         dialog->SetGuests(*guests);
 }
@@ -164,14 +164,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSUPPERSET)
     const auto news = msg.Body<SupperNews>();
     if (!news)
         return;
-    HouseInfo& info = GetHousingManager()->GetInfo();
+    HouseInfo& info = GetHousingManager().GetInfo();
     info.supperValue = news->portions;
     info.supperOn = news->begins;
-    GetHousingManager()->SetEaten(false);
+    GetHousingManager().SetEaten(false);
     info.supper = news->begins ? news->dish : 0;
     CloseDialog(CFHouseSupperSetDlg::kId);
     CloseDialog(CFHouseSupperNoticeDlg::kId);
-    GetHousingManager()->ShowFrame();
+    GetHousingManager().ShowFrame();
     if (!news->begins)
     {
         info.supperBits = 0;
@@ -189,7 +189,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER)
 {
     constexpr int32_t kChanged = 1818;
     const auto news = msg.Body<SupperShape>();
-    cltHousingCharManager& people = *GetHousingChars();
+    cltHousingCharManager& people = GetHousingChars();
     const int32_t slot = news ? people.FindPersonSlot(news->charId) : 0;
     const cltHousingCharInfo* const before = people.GetChar(slot);
     if (!before)
@@ -197,14 +197,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER)
     people.GetChar(slot)->Stop(); // he eats no longer, whatever has become of him
     if (!news->applies || !FindKindInfo(news->kind))
         return;
-    GetHousingManager()->GetInfo().supperValue = news->portions;
+    GetHousingManager().GetInfo().supperValue = news->portions;
     const std::u16string name = before->GetName();
     const Point place = before->GetTile();
     people.AddChar(slot, news->charId, news->kind, name.c_str(), place.x, place.y);
     people.PlayEffectOnPerson(news->charId, u"EFT_HOUSE_PARTYKONGCHANGE");
     if (slot == cltHousingCharManager::kOwnSlot)
     {
-        GetHousingManager()->FollowOwnFigure();
+        GetHousingManager().FollowOwnFigure();
         ShowLine(NotifyText(kChanged));
     }
 }
@@ -216,7 +216,7 @@ static void EndRest(int32_t, int32_t result, int32_t)
     constexpr uint16_t kRested = 3328;
     constexpr int32_t kGotUp = 1797;
     if (result == cltFProgressBarDlg::kDone)
-        CDialogInterface::Send(kRested, pclClient->GetHousingManager()->GetInfo().owner);
+        CDialogInterface::Send(kRested, pclClient->GetHousingManager().GetInfo().owner);
     else if (result == cltFProgressBarDlg::kCancelled)
         CDialogInterface::Tell(NotifyText(kGotUp));
 }

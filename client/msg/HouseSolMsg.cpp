@@ -27,7 +27,7 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP)
 {
     const auto news = msg.Body<HouseHallNews>();
-    cltHousingManagerClient& house = *GetHousingManager();
+    cltHousingManagerClient& house = GetHousingManager();
     if (!news)
         return;
     house.SetSolHall(news->hall, news->sol);
@@ -38,14 +38,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT)
 {
     const auto hall = msg.Body<int32_t>();
-    const HouseSolHall* const sol = hall ? GetHousingManager()->GetSolHall(*hall) : nullptr;
+    const HouseSolHall* const sol = hall ? GetHousingManager().GetSolHall(*hall) : nullptr;
     if (!sol)
         return;
     const bool isOfCorps = msg.GetType() == GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT;
     ShowLine(NotifyText(isOfCorps ? 3229 : 3230).With(u"SolName", NameOf(*sol)));
     if (const auto* const talk = GetDialog<CFHouseSolDlg>(); talk && talk->GetHall() == *hall)
         CloseDialog(CFHouseSolDlg::kId);
-    GetHousingManager()->SetSolHall(*hall, {});
+    GetHousingManager().SetSolHall(*hall, {});
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT, GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT);
 
@@ -54,16 +54,16 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOLLIST)
     const auto news = msg.Body<HouseWishes>();
     for (int32_t hall = 0; news && hall < kHouseSolHalls; hall++)
         if (news->wishes[hall].isThere)
-            GetHousingManager()->GetWish(hall) = news->wishes[hall];
+            GetHousingManager().GetWish(hall) = news->wishes[hall];
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOL)
 {
     const auto news = msg.Body<HouseGift>();
-    if (!news || !GetHousingManager()->GetSolHall(news->hall))
+    if (!news || !GetHousingManager().GetSolHall(news->hall))
         return;
     const bool isTaken = !(news->flags & HouseGift::kRefused);
-    HouseWish& wish = GetHousingManager()->GetWish(news->hall);
+    HouseWish& wish = GetHousingManager().GetWish(news->hall);
     if (isTaken)
         wish = {};
     auto* const talk = GetDialog<CFHouseSolDlg>(); // it may have ended meanwhile, or go on with somebody else
@@ -79,13 +79,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOL)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLLEVELUP)
 {
     const auto news = msg.Body<HouseSolLevel>();
-    HouseSolHall* const sol = news ? GetHousingManager()->GetSolHall(news->hall) : nullptr;
+    HouseSolHall* const sol = news ? GetHousingManager().GetSolHall(news->hall) : nullptr;
     if (!sol)
         return;
     sol->level = news->level;
     if (const cltHousingCharInfo* const figure =
-            GetHousingChars()->GetChar(cltHousingCharManager::kFirstFacilityNpc + news->hall))
-        GetEffectManager()->PlayEffect(figure->GetModel(), GetEffectIndex(u"EFT_LEVELUP"), true);
+            GetHousingChars().GetChar(cltHousingCharManager::kFirstFacilityNpc + news->hall))
+        GetEffectManager().PlayEffect(figure->GetModel(), GetEffectIndex(u"EFT_LEVELUP"), true);
     if (auto* const talk = GetDialog<CFHouseSolDlg>())
         talk->RefreshName();
 }

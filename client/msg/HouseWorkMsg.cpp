@@ -23,7 +23,7 @@ ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTINFO)
     size_t place = 0;
     for (const CraftJob job : msg.Records<CraftJob>(0, kHouseCrafts))
     {
-        CraftJob& craft = GetHousingManager()->GetCrafts()[place++];
+        CraftJob& craft = GetHousingManager().GetCrafts()[place++];
         if (auto* const panel = job.IsEmpty() && !craft.IsEmpty() ? GetDialog<CFPrivateCraft>() : nullptr)
             panel->RemoveJob(craft);
         craft = job;
@@ -54,7 +54,7 @@ ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSECRAFTITEMGETFINISHEDITEM)
     const auto news = msg.Body<Finished>();
     if (!news || news->slot >= kHouseChestSlots)
         return;
-    GetHousingManager()->GetInfo().chest[news->slot] = { news->item, int16_t(news->chest) };
+    GetHousingManager().GetInfo().chest[news->slot] = { news->item, int16_t(news->chest) };
     RefreshDialog<CFHouseChestDlg>();
     RefreshDialog<CFHouseChestListDlg>();
 }
@@ -62,7 +62,7 @@ ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSECRAFTITEMGETFINISHEDITEM)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOLPRESENTINFO)
 {
     if (const auto wish = msg.Body<HousePresent>(); wish && wish->employee > 0)
-        GetHousingManager()->SetPresent(*wish);
+        GetHousingManager().SetPresent(*wish);
 }
 
 // --- Gardens and workshops -------------------------------------------------------------------------------------------
@@ -72,7 +72,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_UPDATEFACILITYDATA)
     const auto news = msg.Body<HouseWorkData>();
     if (!news)
         return;
-    std::ranges::copy(news->facilities, GetHousingManager()->GetInfo().facilities);
+    std::ranges::copy(news->facilities, GetHousingManager().GetInfo().facilities);
     if (auto* const details = GetDialog<CHouseFacilityDlg>())
         details->ShowFacility(*news);
 }
@@ -81,20 +81,20 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_UPDATEFACILITYDATA)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GATHERFACILITY)
 {
     if (msg.BodySize() && GetDialog<CHouseFacilityDlg>())
-        GetHousingFacilityManager()->RequestFacilityInfo();
+        GetHousingFacilityManager().RequestFacilityInfo();
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HOUSING_MANAGEFACILITY, GAMEMSG_RESPONSE_HOUSING_GATHERFACILITY);
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY)
 {
     const auto news = msg.Body<HouseFacilityChange>();
-    cltHousingManagerClient& house = *GetHousingManager();
+    cltHousingManagerClient& house = GetHousingManager();
     if (!news || news->index < 0 || news->index >= kHouseFacilities)
         return;
     const int32_t before = house.GetInfo().facilities[news->index].level;
     house.ReplaceFacility(*news);
     const DECSYS::NDecoration* const piece = house.FindSofumDecoration(news->sofum.number); // a new one stands by now
     if (piece && piece->GetNode() && before < news->facility.level)
-        GetEffectManager()->CreateEffect(
+        GetEffectManager().CreateEffect(
             kBattleWorld, piece->GetNode()->GetWorldTranslate(), GetEffectIndex(u"EFT_H_FARMLVUP"));
 }

@@ -31,7 +31,7 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINFO)
 {
     if (const auto info = msg.Body<HouseInfo>())
-        GetHousingManager()->EnterHouse(*info);
+        GetHousingManager().EnterHouse(*info);
 }
 
 // The furniture shop is a house, too; its table says what stands there.
@@ -51,7 +51,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FUNITURESHOP_INFO)
     info.houseNumber = news->houseNumber;
     info.startSwitch = 1;
     std::ranges::copy(news->positions, info.positions);
-    GetHousingManager()->EnterHouse(info);
+    GetHousingManager().EnterHouse(info);
 }
 
 // The notice on the experience of the shop has a button for it.
@@ -65,7 +65,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FUNITURESHOP_INCREASEEXP)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSOFUMINFO)
 {
     if (const auto half = msg.Body<HouseFurniture>())
-        GetHousingManager()->SetSofumPage(half->page, half->records);
+        GetHousingManager().SetSofumPage(half->page, half->records);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO)
@@ -73,7 +73,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO)
     const auto news = msg.Records<HouseEmployee>(0, kHouseEmployees);
     for (size_t i = 0; i < news.size(); i++)
     {
-        HouseEmployee& employee = GetHousingManager()->GetEmployees()[i];
+        HouseEmployee& employee = GetHousingManager().GetEmployees()[i];
         employee = news[i];
         employee.number = cltHousingCharManager::kFirstEmployee + int32_t(i);
         CountRest(employee, 0);
@@ -84,7 +84,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEHOUSING)
 {
     const auto news = msg.Body<std::array<int32_t, 2>>(); // character, person
-    cltHousingManagerClient& house = *GetHousingManager();
+    cltHousingManagerClient& house = GetHousingManager();
     if (!news)
         return;
     house.RemoveVisitor({ (*news)[0] });
@@ -95,22 +95,22 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEHOUSING)
 ON_GAMEMSG(GAMEMSG_RESPONSE_INITMYHOUSINGINFOR)
 {
     const auto flags = msg.Records<uint8_t>(0, 2); // the second: another house comes at once
-    GetHousingManager()->LeaveHouse();
-    if (flags.size() == 2 && flags[1] && GetLoading() && !GetLoading()->IsShown())
-        GetLoading()->ShowHousingLoadingScreen(0);
+    GetHousingManager().LeaveHouse();
+    if (flags.size() == 2 && flags[1] && !GetLoading().IsShown())
+        GetLoading().ShowHousingLoadingScreen(0);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGCHARPOS)
 {
     const auto news = msg.Body<HouseCharPlace>();
-    HouseCharPosition* const position = news ? GetHousingManager()->FindCharPosition(news->charId) : nullptr;
+    HouseCharPosition* const position = news ? GetHousingManager().FindCharPosition(news->charId) : nullptr;
     if (!position)
         return;
     position->x = int16_t(news->x);
     position->y = int16_t(news->y);
-    const int32_t slot = GetHousingChars()->FindPersonSlot(news->charId);
+    const int32_t slot = GetHousingChars().FindPersonSlot(news->charId);
     if (cltHousingCharInfo* const person =
-            slot >= cltHousingCharManager::kFirstPerson ? GetHousingChars()->GetChar(slot) : nullptr)
+            slot >= cltHousingCharManager::kFirstPerson ? GetHousingChars().GetChar(slot) : nullptr)
         person->WalkTo(news->x, news->y);
 }
 
@@ -118,11 +118,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGCHARPOS)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINTERACTION)
 {
     const auto news = msg.Body<HouseInteraction>();
-    const int32_t slot = news ? GetHousingChars()->FindPersonSlot(news->charId) : 0;
-    cltHousingCharInfo* const person = GetHousingChars()->GetChar(slot);
+    const int32_t slot = news ? GetHousingChars().FindPersonSlot(news->charId) : 0;
+    cltHousingCharInfo* const person = GetHousingChars().GetChar(slot);
     if (!person || slot == cltHousingCharManager::kOwnSlot)
         return;
-    const DECSYS::NDecoration* const piece = GetHousingManager()->FindSofumDecoration(news->sofum);
+    const DECSYS::NDecoration* const piece = GetHousingManager().FindSofumDecoration(news->sofum);
     constexpr int32_t uses[] = { HouseInteraction::kSeat, HouseInteraction::kStandUp, HouseInteraction::kLieDown,
         HouseInteraction::kWakeUp };
     if (news->kind == HouseInteraction::kSupper)
@@ -135,13 +135,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINTERACTION)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGCHANGEEDITMODE)
 {
     if (const auto mode = msg.Body<HouseEditMode>(); mode && mode->person >= 0)
-        GetHousingManager()->SetEditMode(*mode);
+        GetHousingManager().SetEditMode(*mode);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM)
 {
     if (const auto layout = msg.Body<HouseLayout>())
-        GetHousingManager()->OnLayout(*layout);
+        GetHousingManager().OnLayout(*layout);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR)
@@ -149,15 +149,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR)
     const auto record = msg.Body<SofumRecord>();
     if (record)
     {
-        GetHousingManager()->UpdateSofum(*record);
-        GetHousingManager()->GetMarks().ResetMarks();
-        GetHousingManager()->GetMarks().MarkDurability();
+        GetHousingManager().UpdateSofum(*record);
+        GetHousingManager().GetMarks().ResetMarks();
+        GetHousingManager().GetMarks().MarkDurability();
         ServerRtnValOperate({ result::HouseNews, result::FurnitureRepaired, record->number });
     }
     RefreshDialog<CFHouseStewardDecoState>();
 }
 
-static void TakeVisitor(const HouseVisitor& visitor) { pclClient->GetHousingManager()->SetVisitor(visitor); }
+static void TakeVisitor(const HouseVisitor& visitor) { pclClient->GetHousingManager().SetVisitor(visitor); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO)
 {
@@ -178,7 +178,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM)
     const auto news = msg.Body<HouseChestChange>();
     if (!news)
         return;
-    cltHousingManagerClient& house = *GetHousingManager();
+    cltHousingManagerClient& house = GetHousingManager();
     if (news->store == uint8_t(HouseStore::Furniture))
         house.SetSofum(news->slot, news->sofum);
     else if (news->slot >= 0 && news->slot < kHouseChestSlots)
@@ -203,7 +203,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETCHESTITEM)
     {
         const cltItem item = items[i];
         if (const int32_t place = places[i]; place >= 0 && place < kHouseChestSlots)
-            GetHousingManager()->GetInfo().chest[place].item = item.unique > 0 && item.count > 0 ? item : cltItem();
+            GetHousingManager().GetInfo().chest[place].item = item.unique > 0 && item.count > 0 ? item : cltItem();
     }
     RefreshDialog<CFHouseChestDlg>();
     RefreshDialog<CFHouseChestListDlg>();
@@ -216,7 +216,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CHARANIMATION)
     constexpr int32_t kFirst = 20, kLast = 22;
     const auto news = msg.Body<std::array<int32_t, 2>>(); // character, gesture
     cltHousingCharInfo* const person =
-        news ? GetHousingChars()->GetChar(GetHousingChars()->FindPersonSlot({ (*news)[0] })) : nullptr;
+        news ? GetHousingChars().GetChar(GetHousingChars().FindPersonSlot({ (*news)[0] })) : nullptr;
     if (person && (*news)[1] >= kFirst && (*news)[1] <= kLast)
         person->Act(OrderKind((*news)[1]));
 }
@@ -224,13 +224,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CHARANIMATION)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETPOPULARITY)
 {
     if (const auto news = msg.Body<std::array<int32_t, 2>>())
-        std::ranges::copy(*news, GetHousingManager()->GetInfo().popularity);
+        std::ranges::copy(*news, GetHousingManager().GetInfo().popularity);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_RESTBUFF)
 {
     for (const int32_t person : msg.Records<int32_t>(0, 1))
-        GetHousingChars()->PlayEffectOnPerson({ person }, u"EFT_H_RESTBUFF");
+        GetHousingChars().PlayEffectOnPerson({ person }, u"EFT_H_RESTBUFF");
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_EMPLOYSKILLLEVELUP)
@@ -265,7 +265,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGBUYITEM)
     else if (news->result == HousePurchaseNews::kDone && news->buyer == self->GetName())
     {
         ShowLine(NotifyText(20).WithValues(ItemName({ news->item, news->variant })));
-        GetHousingManager()->RequestHouseName(0, FindOwnPerson()->GetPersonId());
+        GetHousingManager().RequestHouseName(0, FindOwnPerson()->GetPersonId());
     }
 }
 
@@ -275,14 +275,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGMOVINGHOUSE)
     const auto news = msg.Body<HouseMoveNews>();
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (news && self && news->person == self->GetPersonId().value)
-        GetHousingManager()->RequestHouseName(0, { news->person });
+        GetHousingManager().RequestHouseName(0, { news->person });
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TAKEOUTRIDEITEMTOSTABLE)
 {
     constexpr int32_t kComes = 1894, kGoes = 1895;
     const auto news = msg.Body<HouseStableNews>();
-    cltHousingManagerClient& house = *GetHousingManager();
+    cltHousingManagerClient& house = GetHousingManager();
     const int32_t before = news ? house.GetMount(news->place) : 0;
     if (!news || (news->item && !FindItemInfo({ news->item })) || (!news->item && !before))
         return;

@@ -18,20 +18,17 @@
 
 #include <algorithm>
 
-static cltRaidGroupIndunManagerClient* FindRaidGroups()
-{
-    return pclClient->GetIndunManager() ? pclClient->GetIndunManager()->GetRaidGroupManager() : nullptr;
-}
+static cltRaidGroupIndunManagerClient* FindRaidGroups() { return pclClient->GetIndunManager().GetRaidGroupManager(); }
 
 ON_GAMEMSG(GAMESMG_RESPONSE_INDUNGETLIMITTIME)
 {
     const auto told = msg.Body<IndunLimitTimes>();
-    if (!told || !GetIndunManager())
+    if (!told)
         return;
-    GetIndunManager()->ApplyIndunTime(IndunKind::Person, told->persons);
-    GetIndunManager()->ApplyIndunTime(IndunKind::RaidGroup, told->raidGroups);
-    GetIndunManager()->ApplyIndunTime(IndunKind::Guild, told->guilds);
-    GetIndunManager()->SetServerClock(told->now);
+    GetIndunManager().ApplyIndunTime(IndunKind::Person, told->persons);
+    GetIndunManager().ApplyIndunTime(IndunKind::RaidGroup, told->raidGroups);
+    GetIndunManager().ApplyIndunTime(IndunKind::Guild, told->guilds);
+    GetIndunManager().SetServerClock(told->now);
 }
 
 // Of one kind alone; what the player can enter again shows with his own values.
@@ -39,9 +36,9 @@ template <size_t count>
 static void TakeTimes(const cltMsg& msg, IndunKind kind)
 {
     const auto told = msg.Body<std::array<IndunTimeRecord, count>>();
-    if (!told || !pclClient->GetIndunManager())
+    if (!told)
         return;
-    pclClient->GetIndunManager()->ApplyIndunTime(kind, *told);
+    pclClient->GetIndunManager().ApplyIndunTime(kind, *told);
     RefreshDialog<CFPersonalInfoDlg>();
 }
 
@@ -67,8 +64,8 @@ ON_GAMEMSG(GAMESMG_RESPONSE_INDUNRESET)
     const auto what = msg.Body<uint8_t>();
     if (!what)
         return;
-    if ((*what == Persons || *what == RaidGroups) && GetIndunManager())
-        GetIndunManager()->RequestIndunTime();
+    if (*what == Persons || *what == RaidGroups)
+        GetIndunManager().RequestIndunTime();
     else if (*what == Guilds)
         SendMsg(cltMsg(GAMEMSG_REQUEST_GUILDINDUN_LIMITTIME));
     else if (*what == Nations)
@@ -78,26 +75,22 @@ ON_GAMEMSG(GAMESMG_RESPONSE_INDUNRESET)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNINFO)
 {
     const auto info = msg.Body<IndunInfo>();
-    if (!info || !GetPersonIndunManager() || !GetPersonIndunManager()->GetTypeInfo(info->dungeon))
+    if (!info || !GetPersonIndunManager().GetTypeInfo(info->dungeon))
         return;
-    GetPersonIndunManager()->GetStay().Enter(*info);
-    GetPersonIndunManager()->OnPersonIndunEvent(kIndunOpened);
+    GetPersonIndunManager().GetStay().Enter(*info);
+    GetPersonIndunManager().OnPersonIndunEvent(kIndunOpened);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO)
 {
     const auto monsters = msg.Body<IndunMonsterCount>();
-    if (!monsters || !GetPersonIndunManager())
+    if (!monsters)
         return;
-    GetPersonIndunManager()->GetStay().monsters = *monsters;
-    GetPersonIndunManager()->OnPersonIndunEvent(kIndunChanged);
+    GetPersonIndunManager().GetStay().monsters = *monsters;
+    GetPersonIndunManager().OnPersonIndunEvent(kIndunChanged);
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNCLOSE)
-{
-    if (GetPersonIndunManager())
-        GetPersonIndunManager()->OnPersonIndunEvent(kIndunClosed);
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNCLOSE) { GetPersonIndunManager().OnPersonIndunEvent(kIndunClosed); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNINFO)
 {
@@ -127,20 +120,19 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNCLOSE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_CLOSE)
 {
-    if (const auto side = msg.Body<uint8_t>(); side && GetGuildIndunManager())
-        GetGuildIndunManager()->OnGuildIndunEvent(kIndunClosed, *side);
+    if (const auto side = msg.Body<uint8_t>(); side)
+        GetGuildIndunManager().OnGuildIndunEvent(kIndunClosed, *side);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_MAPINFO)
 {
     const auto info = msg.Body<GuildIndunMapInfo>();
-    IndunStay* const run =
-        info && GetGuildIndunManager() ? GetGuildIndunManager()->GetReservation(info->side) : nullptr;
+    IndunStay* const run = info ? GetGuildIndunManager().GetReservation(info->side) : nullptr;
     if (!run)
         return;
     run->map = info->map;
     run->monsters.left = info->monstersLeft;
-    GetGuildIndunManager()->OnGuildIndunEvent(kIndunChanged, info->side);
+    GetGuildIndunManager().OnGuildIndunEvent(kIndunChanged, info->side);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_LIMITTIME)
@@ -156,8 +148,8 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_NATIONINDUN_LIMITTIME, GAMEMSG_RESPONSE_GUILDIN
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDBUFFDUNGEONINFO)
 {
     const auto told = msg.Body<GuildBuffDungeons>();
-    for (int32_t group = 0; told && GetGuildIndunManager() && group < cltGuildIndunMangerClient::kGroups; group++)
-        if (GuildIndunGroup* const found = GetGuildIndunManager()->GetIndunGroup(group))
+    for (int32_t group = 0; told && group < cltGuildIndunMangerClient::kGroups; group++)
+        if (GuildIndunGroup* const found = GetGuildIndunManager().GetIndunGroup(group))
         {
             found->growsHarder = told->growsHarder[group] == 1;
             found->step = told->steps[group];
@@ -169,10 +161,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDBUFFDUNGEONINFO)
 ON_GAMEMSG(GAEMMSG_RESPONSE_PERSONINDUNGETRANKINFO)
 {
     const auto page = msg.Body<IndunRankPage>();
-    if (!page || !GetPersonIndunManager())
+    if (!page)
         return;
-    GetPersonIndunManager()->SetRanks(*page);
-    GetPersonIndunManager()->OnPersonIndunEvent(kIndunRankList);
+    GetPersonIndunManager().SetRanks(*page);
+    GetPersonIndunManager().OnPersonIndunEvent(kIndunRankList);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNGETRANKINFO)
@@ -188,11 +180,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNGETRANKINFO)
 template <class T>
 static void KeepGuildNews(const cltMsg& msg, int32_t event)
 {
-    auto* const guilds = pclClient->GetGuildIndunManager();
-    if (const auto told = msg.Body<T>(); told && guilds)
+    auto& guilds = pclClient->GetGuildIndunManager();
+    if (const auto told = msg.Body<T>(); told)
     {
-        guilds->Keep(*told);
-        guilds->OnGuildIndunEvent(event, told->side);
+        guilds.Keep(*told);
+        guilds.OnGuildIndunEvent(event, told->side);
     }
 }
 
@@ -207,26 +199,24 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_PERSONINDUNEVENT_SYNC)
     const auto rates = msg.Body<cltIndunRewardRateTable::Entries>();
     if (!rates)
         return;
-    if (GetPersonIndunManager())
-        GetPersonIndunManager()->GetRewardRates().Set(*rates);
+    GetPersonIndunManager().GetRewardRates().Set(*rates);
     SendMsg(cltMsg(GAMEMSG_REQUEST_PERSONINDUNEVENT_SYNC, *rates)); // the server wants it back
 }
 
 // Whoever is moved on at once still gets what he asked about the map before.
 static bool IsHere(auto isSuch)
 {
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    return !maps || maps->GetCurrentMapIndex() < 0 || isSuch(*maps, maps->GetCurrentMapIndex());
+    const cltMapManager& maps = pclClient->GetMapManager();
+    return maps.GetCurrentMapIndex() < 0 || isSuch(maps, maps.GetCurrentMapIndex());
 }
 
 // How long one may stay on this map.
 ON_GAMEMSG(GAMEMSG_RESPONSE_INDUNGETTIME)
 {
     if (const auto milliseconds = msg.Body<int32_t>();
-        milliseconds && GetMessage() &&
-        IsHere([](const cltMapManager& maps, int32_t map)
-            { return maps.GetAccessKind(map) || maps.GetStayTime(map) > 0; }))
-        GetMessage()->SetCountdown(0, uint32_t(std::max(*milliseconds, 0)));
+        milliseconds && IsHere([](const cltMapManager& maps, int32_t map)
+                            { return maps.GetAccessKind(map) || maps.GetStayTime(map) > 0; }))
+        GetMessage().SetCountdown(0, uint32_t(std::max(*milliseconds, 0)));
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_GUILDINDUN_GETTIME, GAMEMSG_RESPONSE_INDUNGETTIME);
 
@@ -234,17 +224,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NEXTMONINFO)
 {
     const auto next = msg.Body<NextMonster>();
     const cltKindInfo* const kind = next ? FindKindInfo(next->kind) : nullptr;
-    if (!kind || !GetMessage() || !IsHere([](const cltMapManager& maps, int32_t map) { return maps.HasWaves(map); }))
+    if (!kind || !IsHere([](const cltMapManager& maps, int32_t map) { return maps.HasWaves(map); }))
         return;
     ShowLine(NotifyText(1011).WithValues(int32_t(kind->GetLevel()), KindName(next->kind)));
-    GetMessage()->SetCountdown(1, uint32_t(std::max(next->milliseconds, 0)));
-    GetMessage()->SetFirstNumber(next->count);
+    GetMessage().SetCountdown(1, uint32_t(std::max(next->milliseconds, 0)));
+    GetMessage().SetFirstNumber(next->count);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTMONNUM)
 {
-    if (const auto number = msg.Body<int32_t>(); number && GetMessage())
-        GetMessage()->SetSecondNumber(*number);
+    if (const auto number = msg.Body<int32_t>(); number)
+        GetMessage().SetSecondNumber(*number);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTRESULT)
@@ -260,8 +250,8 @@ template <class T>
 static T* FindSubMission(const cltMsg& msg)
 {
     const auto map = msg.Body<int32_t>();
-    cltGuilIndunSubMissionManager* const missions = pclClient->GetSubMission();
-    return map && missions ? dynamic_cast<T*>(missions->GetOfMap(*map)) : nullptr;
+    cltGuilIndunSubMissionManager& missions = pclClient->GetSubMission();
+    return map ? dynamic_cast<T*>(missions.GetOfMap(*map)) : nullptr;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO)
@@ -298,6 +288,5 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM)
             mission->SetMonsterCount(monster.kind, monster.count);
     for (const int32_t boss : msg.Records<int32_t>(current, 1))
         mission->SetCurrentBoss(boss);
-    if (GetGuildIndunManager())
-        GetGuildIndunManager()->OnGuildIndunEvent(kIndunChanged, cltGuildIndunMangerClient::OfNation);
+    GetGuildIndunManager().OnGuildIndunEvent(kIndunChanged, cltGuildIndunMangerClient::OfNation);
 }

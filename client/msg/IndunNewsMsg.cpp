@@ -18,10 +18,7 @@
 
 using Guilds = cltGuildIndunMangerClient;
 
-static cltRaidGroupIndunManagerClient* FindRaidGroups()
-{
-    return pclClient->GetIndunManager() ? pclClient->GetIndunManager()->GetRaidGroupManager() : nullptr;
-}
+static cltRaidGroupIndunManagerClient* FindRaidGroups() { return pclClient->GetIndunManager().GetRaidGroupManager(); }
 
 static CFIndunNotifyDlg* OpenNotice() { return pclClient->GetOrOpenDialog<CFIndunNotifyDlg>(); }
 
@@ -41,11 +38,11 @@ static bool TellOpening(const IndunOpened& opened, const IndunTypeInfo* info)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNOPEN)
 {
     const auto opened = msg.Body<IndunOpened>();
-    cltPersonIndunManagerClient* const dungeons = GetPersonIndunManager();
-    if (!opened || !dungeons || !TellOpening(*opened, dungeons->GetTypeInfo(opened->dungeon)))
+    cltPersonIndunManagerClient& dungeons = GetPersonIndunManager();
+    if (!opened || !TellOpening(*opened, dungeons.GetTypeInfo(opened->dungeon)))
         return;
-    dungeons->GetStay().Enter({ opened->dungeon, opened->milliseconds, opened->course });
-    dungeons->OnPersonIndunEvent(kIndunOpened);
+    dungeons.GetStay().Enter({ opened->dungeon, opened->milliseconds, opened->course });
+    dungeons.OnPersonIndunEvent(kIndunOpened);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNOPEN)
@@ -89,8 +86,8 @@ static void ShowResult(const IndunResult& result, const IndunTypeInfo* info, Vis
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNRESULT)
 {
-    if (const auto result = msg.Body<IndunResult>(); result && GetPersonIndunManager())
-        ShowResult(*result, GetPersonIndunManager()->GetTypeInfo(result->dungeon), kOnePerson);
+    if (const auto result = msg.Body<IndunResult>(); result)
+        ShowResult(*result, GetPersonIndunManager().GetTypeInfo(result->dungeon), kOnePerson);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNRESULT)
@@ -110,16 +107,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNSCCESS)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNADDPLAYTIME)
 {
     const auto added = msg.Body<IndunAddedTime>();
-    if (!added || !GetPersonIndunManager())
+    if (!added)
         return;
-    IndunStay& stay = GetPersonIndunManager()->GetStay();
-    const IndunTypeInfo* const info = GetPersonIndunManager()->GetTypeInfo(stay.key);
+    IndunStay& stay = GetPersonIndunManager().GetStay();
+    const IndunTypeInfo* const info = GetPersonIndunManager().GetTypeInfo(stay.key);
     if (!info)
         return;
     stay.RestartTimer(stay.GetRemainingTime() + std::max(added->milliseconds, 0));
-    if (const cltMapManager* const maps = GetMapManager();
-        maps && GetMessage() && maps->GetAccessKind(maps->GetCurrentMapIndex()) == kAccessPerson)
-        GetMessage()->SetCountdown(0, uint32_t(stay.GetRemainingTime())); // he is inside: it runs over his head
+    if (const cltMapManager& maps = GetMapManager(); maps.GetAccessKind(maps.GetCurrentMapIndex()) == kAccessPerson)
+        GetMessage().SetCountdown(0, uint32_t(stay.GetRemainingTime())); // he is inside: it runs over his head
     ShowLine(NotifyText(3164).With(
         u"monster", GetText_Map(info->nameText), u"$time", cltIndunMangerClient::FormatIndunTime(added->milliseconds)));
 }
@@ -138,30 +134,29 @@ static void SayTo(int32_t side, const std::u16string& text)
 
 static std::u16string GroupNameOf(int32_t dungeon) // empty when unknown
 {
-    const Guilds* const guilds = pclClient->GetGuildIndunManager();
-    const char16_t* const name = guilds ? guilds->GetIndunGroupName(guilds->FindGroup(dungeon)) : nullptr;
+    const Guilds& guilds = pclClient->GetGuildIndunManager();
+    const char16_t* const name = guilds.GetIndunGroupName(guilds.FindGroup(dungeon));
     return name ? name : u"";
 }
 
 // Some grow harder each time they are cleared; empty for all others.
 static std::u16string LevelOf(int32_t dungeon, int32_t step)
 {
-    const Guilds* const guilds = pclClient->GetGuildIndunManager();
-    const GuildIndunGroup* const group = guilds ? guilds->GetIndunGroup(guilds->FindGroup(dungeon)) : nullptr;
+    const Guilds& guilds = pclClient->GetGuildIndunManager();
+    const GuildIndunGroup* const group = guilds.GetIndunGroup(guilds.FindGroup(dungeon));
     return group && group->growsHarder && step >= 0 ? InterfaceText(2174).WithValues(step + 1) : std::u16string();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESERVE)
 {
     const auto reserved = msg.Body<GuildIndunReserved>();
-    IndunStay* const run =
-        reserved && GetGuildIndunManager() ? GetGuildIndunManager()->GetReservation(reserved->side) : nullptr;
+    IndunStay* const run = reserved ? GetGuildIndunManager().GetReservation(reserved->side) : nullptr;
     if (!run)
         return;
     run->Enter({ .dungeon = reserved->dungeon,
         .milliseconds = reserved->milliseconds,
         .course{ .map = reserved->map, .x = reserved->x, .y = reserved->y } });
-    GetGuildIndunManager()->OnGuildIndunEvent(kIndunOpened, reserved->side);
+    GetGuildIndunManager().OnGuildIndunEvent(kIndunOpened, reserved->side);
     const std::u16string time = cltIndunMangerClient::FormatIndunTime(reserved->milliseconds);
     const std::u16string text =
         NotifyText(time.empty() ? 812 : 811)
@@ -175,11 +170,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_USE)
     const auto entered = msg.Body<GuildIndunEntered>();
     if (!entered)
         return;
-    if (IndunStay* const run = GetGuildIndunManager() ? GetGuildIndunManager()->GetReservation(entered->side) : nullptr;
+    if (IndunStay* const run = GetGuildIndunManager().GetReservation(entered->side);
         run && run->key == entered->dungeon && entered->milliseconds > 0)
     {
         run->RestartTimer(entered->milliseconds);
-        GetGuildIndunManager()->OnGuildIndunEvent(kIndunChanged, entered->side);
+        GetGuildIndunManager().OnGuildIndunEvent(kIndunChanged, entered->side);
     }
     SayTo(entered->side, NotifyText(entered->side == Guilds::OfNation ? 930 : 875)
                              .With(u"map", GroupNameOf(entered->dungeon), u"time",
@@ -217,7 +212,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_CLEARMAP)
     CFIndunNotifyDlg* const notice = name.empty() ? nullptr : OpenNotice();
     if (!notice)
         return;
-    const char16_t* const map = GetMapManager() ? GetMapManager()->GetMapName(cleared->map) : nullptr;
+    const char16_t* const map = GetMapManager().GetMapName(cleared->map);
     std::u16string title = InterfaceText(1523).With(u"indun", name, u"map", map ? map : u"");
     AddLine(title, LevelOf(cleared->dungeon, cleared->step));
     notice->ShowNotice(CFIndunNotifyDlg::kSuccess, title.c_str(), ItemLine(cleared->item, cleared->itemCount).c_str());
@@ -250,7 +245,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE)
     if (title.empty())
         return;
     title += LevelOf(done->dungeon, done->step);
-    NGuildUnit* const guild = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
+    NGuildUnit* const guild = GetGuildManager().GetMyGuildInfo();
     const bool isNation = done->side == Guilds::OfNation;
     const bool isOurs =
         isNation ? OwnNation().id && done->name == OwnNation().name : guild && guild->GetId() == done->guild;
@@ -267,7 +262,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE)
         AddLine(lines, NotifyText(884).With(u"$num", done->points));
     const cltCharClient* const self = FindOwnChar();
     const GuildIndunEntry* const entry =
-        self ? GetGuildIndunManager()->FindDungeonEntry(GetMapManager()->GetIndunKind(self->GetMapIndex())) : nullptr;
+        self ? GetGuildIndunManager().FindDungeonEntry(GetMapManager().GetIndunKind(self->GetMapIndex())) : nullptr;
     if (const GuildIndunEntry::Reward* const own =
             isNation && entry && self ? entry->FindReward(self->GetLevel()) : nullptr)
         AddLine(lines, ItemLine(own->item, own->itemCount));
@@ -282,6 +277,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE)
     if (CFIndunNotifyDlg* const notice = OpenNotice())
         notice->ShowNotice(CFIndunNotifyDlg::kClear, InterfaceText(1527).With(u"indun", title).c_str(), lines.c_str(),
             DungeonTimeText(int32_t(done->milliseconds)).c_str());
-    GetGuildIndunManager()->OnGuildIndunEvent(kIndunClosed, done->side);
+    GetGuildIndunManager().OnGuildIndunEvent(kIndunClosed, done->side);
     QueueEffectSound(fanfare);
 }

@@ -22,20 +22,19 @@
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RANDOMCABILITY_INFO)
 {
-    if (const auto option = msg.Body<ExtraOptionRate>(); option && GetRandomCapabilities())
-        GetRandomCapabilities()->Add(option->key, option->option, option->rate);
+    if (const auto option = msg.Body<ExtraOptionRate>(); option)
+        GetRandomCapabilities().Add(option->key, option->option, option->rate);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRODUCTPRICE)
 {
     const auto told = msg.Body<ProductPrice>();
-    if (!told || !GetItemManager())
+    if (!told)
         return;
-    if (GetNPCItemInfo())
-        GetNPCItemInfo()->SetCachedPrice(told->unique, told->value, told->price);
-    const cltItemInfo* const info = GetItemManager()->GetItemInfo({ told->unique, told->value });
+    GetNPCItemInfo().SetCachedPrice(told->unique, told->value, told->price);
+    const cltItemInfo* const info = GetItemManager().GetItemInfo({ told->unique, told->value });
     const bool isAsked = info && told->marketPrice > 0 && IsMadeByHand(*info); // no trade tells the price of these
-    GetItemManager()->UpdateMarketPrice(told->unique, told->marketPrice, 0, isAsked, told->value);
+    GetItemManager().UpdateMarketPrice(told->unique, told->marketPrice, 0, isAsked, told->value);
     if (auto* const trader = GetDialog<CFTradeNpcSellDlg>())
         trader->OnPriceTold({ told->unique, told->value });
 }
@@ -45,9 +44,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALSTRENTHEN_INFO)
     constexpr int32_t kRows = 200, kOrdinary = 84, kSafe = 10'484;
     using Row = SpecialStrengthenInfo::Row;
     const auto head = msg.Body<SpecialStrengthenHead>();
-    if (!head || !GetItemManager())
+    if (!head)
         return;
-    SpecialStrengthenInfo& info = GetItemManager()->GetSpecialStrengthen();
+    SpecialStrengthenInfo& info = GetItemManager().GetSpecialStrengthen();
     info.SetValues10(head->materials);
     info.SetValues11(head->values);
     for (const bool safe : { false, true })
@@ -64,12 +63,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RIDESTRENTHEN_INFO)
 {
     constexpr int32_t kRows = 200;
     const auto head = msg.Body<RideStrengthenHead>();
-    if (!head || !GetItemManager())
+    if (!head)
         return;
     std::vector<RideTable::StrengthenRow> rows;
     for (const auto row : msg.Records<RideTable::StrengthenRow>(sizeof *head, kRows))
         rows.push_back(row);
-    RideTable& table = GetItemManager()->GetRideTable();
+    RideTable& table = GetItemManager().GetRideTable();
     table.SetTableNumbers(head->tables);
     table.SetStrengthenRows(rows);
     table.SetLoaded();
@@ -83,8 +82,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AVARTARBREAK_INFO)
     std::vector<RideTable::BreakRecord> records;
     for (const auto record : msg.Records<RideTable::BreakRecord>(0, kRecords))
         records.push_back(record);
-    if (GetItemManager())
-        GetItemManager()->GetRideTable().SetBreakRecords(records);
+    GetItemManager().GetRideTable().SetBreakRecords(records);
 }
 
 // Drops come packed: the first of the records' numbers, then the records.
@@ -102,8 +100,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET)
     UnpackRecords<cltCharItemInfo>(msg, 250,
         [&](int64_t kind, const cltCharItemInfo& drops)
         {
-            if (GetKindInfoSet() && kind > 0 && kind <= cltKindInfoSet::kMaxKind)
-                GetKindInfoSet()->SetItemProbabilitySet(int32_t(kind), drops);
+            if (kind > 0 && kind <= cltKindInfoSet::kMaxKind)
+                GetKindInfoSet().SetItemProbabilitySet(int32_t(kind), drops);
         });
     RefreshDialog<CFItemInfoDlg>();
     RefreshDialog<CFMonsterInfoDlg>();
@@ -112,11 +110,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET)
 ON_GAMEMSG(GAMEMSG_RESPONSE_GROUPITEMPROBABILITY)
 {
     UnpackRecords<MonsterItemGroup>(msg, 75,
-        [&](int64_t group, const MonsterItemGroup& drops)
-        {
-            if (GetItemManager())
-                GetItemManager()->SetGroupItemProbability(group, drops);
-        });
+        [&](int64_t group, const MonsterItemGroup& drops) { GetItemManager().SetGroupItemProbability(group, drops); });
     RefreshDialog<CFItemInfoDlg>();
     RefreshDialog<CFMonsterInfoDlg>();
 }
@@ -126,6 +120,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SEALINFODATA)
 {
     constexpr size_t size = sizeof(cltItemUniqueList::Entry) * cltItemUniqueList::kEntries;
     const auto body = BodyOf(msg);
-    if (body.size() > size && GetItemManager())
-        GetItemManager()->GetSealList().Set(body.first(size), body[size] != std::byte());
+    if (body.size() > size)
+        GetItemManager().GetSealList().Set(body.first(size), body[size] != std::byte());
 }

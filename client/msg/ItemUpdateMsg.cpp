@@ -116,17 +116,13 @@ namespace
         CharSlot slot;
         std::u16string name; // of the new item
 
-        bool WearsOut() const
-        {
-            return pclClient->GetItemManager()->HasItemTypeFlag(item.unique, ItemTypeFlag::Graded);
-        }
+        bool WearsOut() const { return pclClient->GetItemManager().HasItemTypeFlag(item.unique, ItemTypeFlag::Graded); }
     };
 
     void SendNews(const std::u16string& text)
     {
         constexpr int16_t actions = 7;
-        if (pclClient->GetChatManager())
-            pclClient->GetChatManager()->SendChat(actions, text.c_str(), 0, 0, false);
+        pclClient->GetChatManager().SendChat(actions, text.c_str(), 0, 0, false);
     }
 
     void ShowInWindow(const Gain& gain, int64_t money = 0)
@@ -144,7 +140,7 @@ namespace
             cltItemManagerClient::StrengthenRequest request{ .mode = how };
             request.entries[0].member = gain.update.place;
             request.entries[0].slot = gain.update.position;
-            return pclLogic->GetItemManager()->CheckStrengthenByList(request, entries.items) == 0;
+            return pclLogic->GetItemManager().CheckStrengthenByList(request, entries.items) == 0;
         };
         entries.areTalismans = !canEnchant(asEquipment);
         dialog->ShowNotice(gain.item, money, !entries.areTalismans || canEnchant(asTalisman) ? &entries : nullptr);
@@ -187,8 +183,7 @@ namespace
     void TellOnScreen(const std::u16string& text)
     {
         constexpr uint32_t grey = 0xDCDCDC;
-        if (pclClient->GetMessage())
-            pclClient->GetMessage()->SetMsg(text.c_str(), 0, grey);
+        pclClient->GetMessage().SetMsg(text.c_str(), 0, grey);
     }
     void TellRepaired(const Gain& gain)
     {
@@ -210,8 +205,8 @@ namespace
 
     void TellInBattle(const Gain& gain)
     {
-        if (gain.update.amount && pclClient->GetBalloons())
-            pclClient->GetBalloons()->ShowItemGain(
+        if (gain.update.amount)
+            pclClient->GetBalloons().ShowItemGain(
                 gain.update.charId, gain.update.place, &gain.item, gain.update.extra, gain.update.reason == 25);
         pclClient->QueueEffectSound(1917);
     }
@@ -357,15 +352,15 @@ namespace
     void RefreshLook(const ItemUpdate& update, const cltItem& item, cltCharClient& character)
     {
         const bool shows = (update.position >= 0 && update.position <= 9) || update.position == 14;
-        if (!shows || pclClient->GetItemManager()->HasItemTypeFlag(item.unique, ItemTypeFlag::NotOnFigure))
+        if (!shows || pclClient->GetItemManager().HasItemTypeFlag(item.unique, ItemTypeFlag::NotOnFigure))
             return;
         if (update.place == 0)
             character.RefreshAppearance(true);
-        const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+        const cltBattleCharManager& figures = pclClient->GetBattleChars();
         const FigureId figure =
-            character.IsInBattle() && figures ? figures->FindBattleChar(character.GetSlot(), update.place) : FigureId();
+            character.IsInBattle() ? figures.FindBattleChar(character.GetSlot(), update.place) : FigureId();
         if (figure)
-            figures->GetBattleChar(figure)->ApplyAppearance();
+            figures.GetBattleChar(figure)->ApplyAppearance();
     }
 }
 
@@ -374,7 +369,7 @@ void TellItemGames(const cltItem& before, const cltItem& item)
     constexpr int32_t cardTicket = 229, package = 238, socketTool = 306;
     const auto isOf = [](const cltItem& one, int32_t kind)
     {
-        const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one);
+        const cltItemInfo* const info = pclClient->GetItemManager().GetItemInfo(one);
         return info && info->GetKind() == kind;
     };
     const auto concerns = [&](int32_t kind) { return isOf(before, kind) || isOf(item, kind); };
@@ -385,7 +380,7 @@ void TellItemGames(const cltItem& before, const cltItem& item)
     if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
         sockets->SelectMaterial(item.unique);
     auto* const smith = pclClient->GetDialog<CFRideStrengthenDlg>();
-    if (smith && smith->IsVisible() && pclClient->GetItemManager()->GetItemTypeIndex(item.unique) == ItemClass::Ride)
+    if (smith && smith->IsVisible() && pclClient->GetItemManager().GetItemTypeIndex(item.unique) == ItemClass::Ride)
         smith->RecheckSlots(); // with what its next level takes
 }
 
@@ -401,7 +396,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
                                                                               : nullptr;
     cltPItemInfo* const items = sol ? sol->GetItemInfo() : nullptr;
     constexpr int16_t wonOnBattlefield = 25; // also by those of whose things nothing is known
-    if (!GetItemManager() || (!items && (!update || slot == kOwnSlot || update->reason != wonOnBattlefield)))
+    if (!items && (!update || slot == kOwnSlot || update->reason != wonOnBattlefield))
         return;
     const cltItem item = ItemOf(update->item);
     const bool isBooty = slot != kOwnSlot && update->reason == wonOnBattlefield; // it lies beside what he wears
@@ -415,7 +410,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
     if (training)
         training->OnMemberItem(update->position);
     else if (place && !inSecondList)
-        RefreshLook(*update, item, *GetCharManager()->GetChar(slot));
+        RefreshLook(*update, item, *GetCharManager().GetChar(slot));
     if (cltCharClient* const self = slot == kOwnSlot ? FindOwnChar() : nullptr)
         self->QueueCommand(ItemChanged(*update));
     if (update->reason == kSilently)

@@ -52,28 +52,26 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PREMIUM_INFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMEFFECT)
 {
     const auto news = msg.Body<ItemEffect>();
-    if (news && GetEffectManager() && GetHousingChars() &&
-        GetHousingChars()->PlayEffectOnPerson(news->charId, news->effect))
+    if (news && GetHousingChars().PlayEffectOnPerson(news->charId, news->effect))
         return;
     const CharSlot slot = news ? FindCharSlot(news->charId) : CharSlot();
-    const cltCharClient* const character = slot ? GetCharManager()->GetUserChar(slot) : nullptr;
-    if (!character || !GetEffectManager())
+    const cltCharClient* const character = slot ? GetCharManager().GetUserChar(slot) : nullptr;
+    if (!character)
         return;
     if (!character->IsInBattle())
-        GetEffectManager()->PlayEffect(character->GetChar3DKey(), news->effect, true);
-    else if (GetBattleChars())
-        if (cltBattleChar* const figure =
-                GetBattleChars()->GetBattleChar(GetBattleChars()->FindBattleChar(slot, news->member)))
-            figure->PlayEffect(GetEffectName(news->effect));
+        GetEffectManager().PlayEffect(character->GetChar3DKey(), news->effect, true);
+    else if (cltBattleChar* const figure =
+                 GetBattleChars().GetBattleChar(GetBattleChars().FindBattleChar(slot, news->member)))
+        figure->PlayEffect(GetEffectName(news->effect));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWCUTSCENE)
 {
     const auto id = msg.Body<uint16_t>();
-    if (id && GetCutScenes())
-        GetCutScenes()->PlayById(*id);
-    if (id && GetLiteCutScenes())
-        GetLiteCutScenes()->PlayScript(*id);
+    if (id)
+        GetCutScenes().PlayById(*id);
+    if (id)
+        GetLiteCutScenes().PlayScript(*id);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMEVENTCUTSCENECSTART)
@@ -84,9 +82,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMEVENTCUTSCENECSTART)
     };
     const auto scene = msg.Body<Scene>();
     const cltCharClient* const self = scene ? FindOwnChar() : nullptr;
-    if (!self || self->GetBattleRoomIndex() != scene->room || !GetLiteCutScenes())
+    if (!self || self->GetBattleRoomIndex() != scene->room)
         return;
-    if (auto script = GetLiteCutScenes()->GetScriptRows(scene->id); !script.empty())
+    if (auto script = GetLiteCutScenes().GetScriptRows(scene->id); !script.empty())
         PlayLiteCutScene(std::move(script)); // at once: it belongs to the fight
 }
 
@@ -114,9 +112,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USEDICTIONARYITEM)
     if (!news || !self)
         return;
     self->GetDictionary().SetWord(news->book, uint32_t(news->low), uint32_t(news->high), news->entry, news->count);
-    if (news->book != keys || !GetItemManager())
+    if (news->book != keys)
         return;
-    const DictionaryEntry* const entry = GetItemManager()->FindDictionaryEntry(ItemClass::Key, news->entry, 0);
+    const DictionaryEntry* const entry = GetItemManager().FindDictionaryEntry(ItemClass::Key, news->entry, 0);
     const std::u16string item = entry ? ItemName({ entry->unique }) : std::u16string();
     if (!item.empty())
         ShowLine(NotifyText(1956).With(u"itemname", item, u"itemnum", Format(u"%d", news->count)));
@@ -128,7 +126,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USEDICTIONARYITEM)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PACKITEMINFO)
 {
-    GetDUIManager()->CloseQueuedDialogs();
+    GetDUIManager().CloseQueuedDialogs();
     if (auto* const dialog = GetOrOpenDialog<CFGetPackItemDlg>())
         dialog->Start(msg);
 }
@@ -138,7 +136,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PACKITEMCONFIRM)
     const auto result = msg.Body<PackResult>();
     if (!result)
         return;
-    GetDUIManager()->CloseQueuedDialogs();
+    GetDUIManager().CloseQueuedDialogs();
     cltItem item;
     item.unique = result->unique;
     item.variant = result->variant;
@@ -153,7 +151,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PACKITEMCONFIRM)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PACKSELECTINFO)
 {
-    GetDUIManager()->CloseQueuedDialogs();
+    GetDUIManager().CloseQueuedDialogs();
     if (auto* const dialog = GetOrOpenDialog<CFGetPackSelectDlg>())
         dialog->Start(msg);
 }
@@ -178,8 +176,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TREASUREMSG)
     const auto news = msg.Body<TreasureNews>();
     const int64_t minutes = news ? news->seconds / 60 + (news->seconds % 60 > 0) : 0;
     char16_t title[128] = {}, village[128] = {};
-    if (minutes <= 0 || news->kind != 0 || !GetMapManager() ||
-        !GetMapManager()->MakeMapTitle(news->map, title, false, false))
+    if (minutes <= 0 || news->kind != 0 || !GetMapManager().MakeMapTitle(news->map, title, false, false))
         return;
     GetMapPositionText(news->map, news->x, news->y, village);
     const std::u16string time = minutes >= 60 ? NotifyText(622).With(u"$hour", minutes / 60, u"$min", minutes % 60)
@@ -201,7 +198,7 @@ static cltItem* SetSockets(
     cltItem* const item = FindOwnItem(piece.member, piece.slot);
     cltItem before;
     std::memcpy(static_cast<void*>(&before), piece.before.bytes, sizeof before);
-    if (!item || !item->IsSameItem(pclClient->GetItemManager(), &before, true, false))
+    if (!item || !item->IsSameItem(&pclClient->GetItemManager(), &before, true, false))
         return nullptr;
     item->subValue = levels;
     std::ranges::copy(kinds, item->slotKind);
@@ -324,11 +321,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TICKET_MAKE)
         ShowBox(InterfaceText(6545 + *result), MessageBoxText(1475 + *result));
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMCOMBINATION_INFOSERVER)
-{
-    if (GetItemCombinations())
-        GetItemCombinations()->OnInfo(msg);
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMCOMBINATION_INFOSERVER) { GetItemCombinations().OnInfo(msg); }
 
 // What a pack can hold, for game masters.
 ON_GAMEMSG(GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO)

@@ -17,27 +17,23 @@ static void ShowStage(WindowId id)
         dialog->Refresh();
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_START)
-{
-    if (GetJar())
-        GetJar()->EnterBattleRoom();
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_START) { GetJar().EnterBattleRoom(); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGEINFO)
 {
     const auto stage = msg.Body<JarStage>();
-    if (!stage || !GetJar())
+    if (!stage)
         return;
-    GetJar()->SetStageInfo(*stage);
+    GetJar().SetStageInfo(*stage);
     ShowStage(kJarStageInfoWindow);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_TURNCOUNT)
 {
     const auto turns = msg.Body<int32_t>();
-    if (!turns || !GetJar())
+    if (!turns)
         return;
-    GetJar()->SetTurnCount(*turns);
+    GetJar().SetTurnCount(*turns);
     ShowStage(kJarStageInfoWindow);
     ShowStage(kJarTurnInfoWindow);
 }
@@ -49,14 +45,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGEFAIL) { PlayOnScreen(u"POPSTAGE_DEFEAT"); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_BATTLEROOMCLOSE)
 {
     const auto result = msg.Body<JarResult>();
-    if (!result || !GetJar())
+    if (!result)
         return;
     CloseDialog(kJarStageInfoWindow);
     CloseDialog(kJarTurnInfoWindow);
-    GetJar()->SetStageResult(*result);
+    GetJar().SetStageResult(*result);
     if (auto* const dialog = GetOrOpenDialog<FJarCloseRewardDlg>())
         dialog->ShowResult();
-    GetJar()->LeaveBattleRoom();
+    GetJar().LeaveBattleRoom();
 }
 
 // --- How often -------------------------------------------------------------------------------------------------------
@@ -96,9 +92,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_RESETCOUNT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_AREAINFO)
 {
     const auto state = msg.Body<JarAreaState>();
-    if (!state || !GetJar() || !FindOwnChar())
+    if (!state || !FindOwnChar())
         return;
-    GetJar()->SetAreaInfo(*state);
+    GetJar().SetAreaInfo(*state);
     if (auto* const dialog = GetDialog<FJarApplyDlg>())
         dialog->OnAreaInfoReceived();
 }
@@ -106,9 +102,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_AREAINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_AREARANK)
 {
     const auto ranks = msg.Body<JarRanks>();
-    if (!ranks || !GetJar() || !FindOwnChar())
+    if (!ranks || !FindOwnChar())
         return;
-    GetJar()->SetRanks(*ranks);
+    GetJar().SetRanks(*ranks);
     if (auto* const dialog = GetDialog<FJarApplyDlg>())
         dialog->OnAreaRankReceived();
 }

@@ -106,7 +106,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LG3MATCHINFO)
     const std::u16string first(match->first), second(match->second);
     if (first == kNobody || second == kNobody)
         return ShowNotice(MessageBoxText(523), MessageBoxText(524));
-    const char16_t* const map = GetMapManager() ? GetMapManager()->GetMapName(match->map) : nullptr;
+    const char16_t* const map = GetMapManager().GetMapName(match->map);
     const std::u16string text =
         MessageBoxText(525).With(u"village", map ? map : u"", u"char1", first, u"char2", second);
     if (match->isObserved)

@@ -68,9 +68,8 @@
 // One of the player's quests waits on this kind: 17 and 68 are the conditions that name one.
 bool cltClient::IsQuestTargetKind(int32_t kind, bool open)
 {
-    const PersonQuestProgress* const progress =
-        GetPersonInfoManager() ? GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
-    if (!GetClientConfig().showQuestMonster || !progress || !GetQuestManager())
+    const PersonQuestProgress* const progress = GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    if (!GetClientConfig().showQuestMonster || !progress)
         return false;
     cltCharClient* const self = FindOwnChar();
     const auto wants = [&](int32_t quest, const cltQuestStepInfo& step)
@@ -87,7 +86,7 @@ bool cltClient::IsQuestTargetKind(int32_t kind, bool open)
     {
         if (!progress->IsQuestUnderWay(quest))
             continue;
-        const cltQuestRecord& record = *GetQuestManager()->GetQuestInfo(quest);
+        const cltQuestRecord& record = *GetQuestManager().GetQuestInfo(quest);
         for (int32_t slot = 0; slot < cltQuestRecord::kSteps; ++slot)
         {
             const cltQuestStepInfo* const step = record.GetStepInfo(slot);
@@ -126,17 +125,16 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LOGINMANY)
 ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUT)
 {
     const auto charId = msg.Body<int32_t>();
-    cltCharManager* const characters = GetCharManager();
-    if (!charId || !*charId || !characters)
+    cltCharManager& characters = GetCharManager();
+    if (!charId || !*charId)
         return;
-    const CharSlot slot = characters->GetSlotById({ *charId });
-    if (slot != kOwnSlot && GetBattleManager())
-        GetBattleManager()->GetRoom(0)->RemoveParticipant({ *charId }); // while his figures still know him
-    if (slot != kOwnSlot && characters->IsCharSlotUsed(slot))
-        characters->DeleteChar(slot);
+    const CharSlot slot = characters.GetSlotById({ *charId });
+    if (slot != kOwnSlot)
+        GetBattleManager().GetRoom(0)->RemoveParticipant({ *charId }); // while his figures still know him
+    if (slot != kOwnSlot && characters.IsCharSlotUsed(slot))
+        characters.DeleteChar(slot);
     RemoveReservedChar({ *charId });
-    if (GetBattleManager())
-        GetBattleManager()->ClearDeferredPerson({ *charId });
+    GetBattleManager().ClearDeferredPerson({ *charId });
 }
 
 // The player chooses again.
@@ -171,12 +169,10 @@ static void ClearObjects(Manager* manager, void (Manager::*clear)())
 // All that stood on the old map goes. False: the new one could not be loaded, which the map manager has said.
 static bool ChangeMap(const cltCharLoginInfo& self)
 {
-    cltMapManager& maps = *pclClient->GetMapManager();
-    if (cltCharManager* const characters = pclClient->GetCharManager())
-        characters->DeleteAllChars();
-    if (cltVillageManager* const villages = pclClient->GetVillageManager())
-        if (cltVillageInfo* const village = villages->GetVillageInfo(maps.GetMapVillage(self.map)))
-            village->ResetEntries();
+    cltMapManager& maps = pclClient->GetMapManager();
+    pclClient->GetCharManager().DeleteAllChars();
+    if (cltVillageInfo* const village = pclClient->GetVillageManager().GetVillageInfo(maps.GetMapVillage(self.map)))
+        village->ResetEntries();
     if (maps.GetCurrentMapIndex() == self.map && maps.GetCurrentMap())
         return true;
     maps.DestroyAllMaps();
@@ -189,7 +185,7 @@ static bool ChangeMap(const cltCharLoginInfo& self)
 
 static void AskAboutMap(int32_t map)
 {
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     switch (maps.GetAccessKind(map))
     {
         case kAccessGuild:
@@ -211,9 +207,8 @@ static void AskAboutMap(int32_t map)
 static void ShowStayTime(int32_t map)
 {
     constexpr uint32_t second = 1000;
-    const int32_t seconds = pclClient->GetMapManager()->GetStayTime(map);
-    if (pclClient->GetMessage())
-        pclClient->GetMessage()->SetCountdown(0, uint32_t(std::max(seconds, 0)) * second);
+    const int32_t seconds = pclClient->GetMapManager().GetStayTime(map);
+    pclClient->GetMessage().SetCountdown(0, uint32_t(std::max(seconds, 0)) * second);
 }
 
 // What frames the game on the screen; it stays from map to map.
@@ -222,11 +217,10 @@ static void ShowGameWindows()
     for (const WindowId dialog :
         { CFToolBarDlg::kId, CFStatusBarDlg::kId, CFChatDlg::kId, CFShortCutMenuDlg::kId, CFShortCutLeftMenuDlg::kId })
         ShowDialog(dialog);
-    if (auto* const bar = pclClient->GetDialog<CFToolBarDlg>(); bar && pclClient->GetLoginMgr())
-        bar->SetServerName(std::u16string(pclClient->GetLoginMgr()->GetChosenWorld().name).c_str());
-    OpenHidden<CFQuestConditionDlg>(); // it shows itself
-    if (const PrivateChatManager* const chats = pclClient->GetPrivateChats())
-        chats->RequestRejectList(); // from the first line on
+    if (auto* const bar = pclClient->GetDialog<CFToolBarDlg>(); bar)
+        bar->SetServerName(std::u16string(pclClient->GetLoginMgr().GetChosenWorld().name).c_str());
+    OpenHidden<CFQuestConditionDlg>();                // it shows itself
+    pclClient->GetPrivateChats().RequestRejectList(); // from the first line on
     MarkMenu({ kMenuOpenButton, kFriendsButton, kMallButton, kWarpButton, kBuffsButton, kEventNoticeButton,
         kLevelPassButton, kHuntRewardButton });
     if (!pclClient->HasServerAttribute(kServerSeveralServers))
@@ -242,8 +236,8 @@ static void ShowGameWindows()
 
 static void PlayMapMusic(int32_t map)
 {
-    const cltGMEventClient* const events = pclClient->GetGMEvents();
-    if (!events || !events->PlayMusicAgain())
+    const cltGMEventClient& events = pclClient->GetGMEvents();
+    if (!events.PlayMusicAgain())
         pclClient->PlayBackgroundMusic(map);
     constexpr int16_t arrival = 50;
     pclClient->QueueEffectSound(arrival);
@@ -252,16 +246,14 @@ static void PlayMapMusic(int32_t map)
 static void SetMapLook(int32_t map)
 {
     constexpr int32_t firstBlossomMap = 2380, lastBlossomMap = 2389;
-    if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
-        pictures->HideAll(); // also the last of the front's
+    pclClient->GetScreenTexture().HideAll(); // also the last of the front's
     if (NWorldManager* const world = GetCurrentWorldManager())
-        world->GetAtmospheres().ChangeAtmosphere(pclClient->GetMapManager()->GetAtmosphere(map), 0);
+        world->GetAtmospheres().ChangeAtmosphere(pclClient->GetMapManager().GetAtmosphere(map), 0);
     GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
-    if (pclClient->GetCameraWork())
-        pclClient->GetCameraWork()->Reset(NCameraworkManager::kCameraLocked);
-    if (cltTextAniManager* const animations = pclClient->GetTextAni())
-        animations->PlayAni(
-            animations->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), map >= firstBlossomMap && map <= lastBlossomMap);
+    pclClient->GetCameraWork().Reset(NCameraworkManager::kCameraLocked);
+    cltTextAniManager& animations = pclClient->GetTextAni();
+    animations.PlayAni(
+        animations.GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), map >= firstBlossomMap && map <= lastBlossomMap);
 }
 
 // Who plays an event does so in a crowd: water and shadows are drawn plainly there, whatever he has chosen.
@@ -281,31 +273,26 @@ static void ShowAreaName(int32_t map)
     constexpr int32_t noGuild = -1;
     char16_t title[100];
     if (cltTextMotion* const lines = pclClient->GetTextMotion();
-        lines && pclClient->GetMapManager()->MakeMapTitle(map, title, false, false))
+        lines && pclClient->GetMapManager().MakeMapTitle(map, title, false, false))
         lines->SetVillageGuild(title, noGuild);
 }
 
 static void AskAboutEvents()
 {
     Ask(GAMEMSG_REQUEST_ISSTARTEVENT);
-    if (pclClient->GetGMEvents())
-        AskWithByte(GAMEMSG_REQUEST_GME_CURRENTSTATE);
-    if (pclClient->GetAttendEvent())
-        pclClient->GetAttendEvent()->RequestInfo();
-    if (pclClient->GetMonthlyAttend())
-        pclClient->GetMonthlyAttend()->Request();
-    if (pclClient->GetPointEvents())
-        RequestPointEventInfo();
-    if (pclClient->GetDailyBingo())
-        pclClient->GetDailyBingo()->RequestInfo();
+    AskWithByte(GAMEMSG_REQUEST_GME_CURRENTSTATE);
+    pclClient->GetAttendEvent().RequestInfo();
+    pclClient->GetMonthlyAttend().Request();
+    RequestPointEventInfo();
+    pclClient->GetDailyBingo().RequestInfo();
 }
 
 // Those that spoke of the old map, and those that the new one brings.
 static void ChangeMapDialogs(int32_t map)
 {
-    if (cltScreenEffect* const talks = pclClient->GetScreenEffect(); talks && talks->IsNpcTalkMode())
-        talks->CloseNpcTalkDialogs();
-    pclClient->GetDUIManager()->EndOf(Moment::Map);
+    if (cltScreenEffect& talks = pclClient->GetScreenEffect(); talks.IsNpcTalkMode())
+        talks.CloseNpcTalkDialogs();
+    pclClient->GetDUIManager().EndOf(Moment::Map);
     if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
         box->CloseBox();
     MarkMenu({ kVillageButton, kColosseumButton }, false); // the new map's buildings offer them anew
@@ -328,8 +315,7 @@ static CharCommand MapChange(int32_t map, int32_t oldMap)
 // he keeps.
 static void ComeBackToTheRoad()
 {
-    if (pclClient->GetBattleManager())
-        pclClient->GetBattleManager()->Abandon(); // also one that was only announced
+    pclClient->GetBattleManager().Abandon(); // also one that was only announced
     if (pclClient->IsInWorld())
         pclClient->EnterStage(Stage::Road);
 }
@@ -338,13 +324,13 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
 {
     Ask(GAMEMSG_REQUEST_LEVELUPTABLE);
     Ask(GAMEMSG_REQUEST_SOCKET_OPTION_INFO);
-    if (GetLoading() && !GetLoading()->IsShown())
-        GetLoading()->ShowLoadingScreen(1);
-    ClearObjects(GetSmokeManager(), &cltSmokeManager::RemoveAll);
-    ClearObjects(GetBulletManager(), &cltBulletManager::ClearBullets);
-    ClearObjects(GetMagicManager(), &CMagicMgr::ClearMagicObjects);
+    if (!GetLoading().IsShown())
+        GetLoading().ShowLoadingScreen(1);
+    ClearObjects(&GetSmokeManager(), &cltSmokeManager::RemoveAll);
+    ClearObjects(&GetBulletManager(), &cltBulletManager::ClearBullets);
+    ClearObjects(&GetMagicManager(), &CMagicMgr::ClearMagicObjects);
 
-    const int32_t oldMap = GetMapManager()->GetCurrentMapIndex();
+    const int32_t oldMap = GetMapManager().GetCurrentMapIndex();
     ComeBackToTheRoad();
     if (IsGameEntered())
         KeepHero(self);
@@ -376,7 +362,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
         constexpr int32_t villageVisited = 8;
         character->SetGmLevel(GetAuthority());
         character->QueueCommand(MapChange(self.map, oldMap));
-        if (GetMapManager()->GetLoadedMapVillage(self.map) > 0)
+        if (GetMapManager().GetLoadedMapVillage(self.map) > 0)
             character->ReportQuestCondition(villageVisited, 0, 0);
     }
     WriteLoginDiagFile(oldMap, self.map, self.x, self.y);
@@ -384,10 +370,8 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     ShowStayTime(self.map);
     AskAboutMap(self.map);
     AskAboutEvents();
-    if (GetCutScenes())
-        GetCutScenes()->OnEnterMap(self.map);
-    if (GetLiteCutScenes())
-        GetLiteCutScenes()->OnEnterMap(self.map);
+    GetCutScenes().OnEnterMap(self.map);
+    GetLiteCutScenes().OnEnterMap(self.map);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_LOGIN)
@@ -402,7 +386,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LOGIN)
         ClearReservedChars();
     }
     Announce(*info);
-    if (own && GetMapManager())
+    if (own)
         EnterMap(*info);
 }
 
@@ -419,7 +403,7 @@ void cltClient::WriteLoginDiagFile(int32_t oldMap, int32_t newMap, int32_t x, in
     const SysTime& now = GetServerTime();
     file.Print(
         u"%d\n%d %d %d %d %d\n", person->GetPersonId().value, oldMap, newMap, x, y, self->GetCurrentOrder().kind);
-    file.Print(u"%6s\n%d\n%9s\n%d\n", u"", GetLoginMgr()->GetChosenWorld().number, u"", self->GetGmLevel());
+    file.Print(u"%6s\n%d\n%9s\n%d\n", u"", GetLoginMgr().GetChosenWorld().number, u"", self->GetGmLevel());
     file.Print(u"%d %d\n", GetOwnServer(), GetServiceArea());
     file.Print(u"%d-%d-%d %d:%d\n", now.year, now.month, now.day, now.hour, now.minute);
 }

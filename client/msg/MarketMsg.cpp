@@ -7,14 +7,14 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETORDER)
 {
     const auto answer = msg.Body<MarketAnswer>();
-    cltMarketManager* const market = GetMarketManager();
-    if (!answer || !market)
+    cltMarketManager& market = GetMarketManager();
+    if (!answer)
         return;
     const auto list = answer->list == MarketQuestion::kPrices ? cltMarketManager::Price : cltMarketManager::Search;
     for (const MarketOrder& order : answer->orders)
         if (order.price > 0)
-            market->AddOrder(order, list);
-    market->GetOrders(list).arrived = true;
+            market.AddOrder(order, list);
+    market.GetOrders(list).arrived = true;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETORDERPAGE)

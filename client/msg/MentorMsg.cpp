@@ -12,13 +12,13 @@ static constexpr WindowId kListDlg = CFMentorDlg::kId, kRewardDlg = CFMentorRewa
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL)
 {
     const auto lists = msg.Body<MentorLists>();
-    if (!lists || !GetMentorManager())
+    if (!lists)
         return;
-    GetMentorManager()->ClearMembers();
+    GetMentorManager().ClearMembers();
     for (const auto& list : lists->entries)
         for (const MentorListEntry& entry : list)
             if (entry.personId.value > 0 && entry.level > 0)
-                GetMentorManager()->AddMember(entry.name, entry.personId.value, entry.level);
+                GetMentorManager().AddMember(entry.name, entry.personId.value, entry.level);
     ShowDialog(kListDlg);
     RefreshDialog(kListDlg);
 }
@@ -58,14 +58,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT)
         return;
     ShowLine(NotifyText(3700 + *result), *result < firstRefusal ? kLineWhite : kLineRed);
     cltPersonInfoChild* const self = FindOwnPerson();
-    if (*result > noLonger || !self || !GetMentorManager())
+    if (*result > noLonger || !self)
         return;
     self->GetMentor().isListed = *result == listed;
     if (*result == listed)
-        GetMentorManager()->AddMember(
+        GetMentorManager().AddMember(
             self->GetSolName(0), self->GetPersonId().value, uint8_t(std::clamp<int32_t>(self->GetLevel(), 0, 255)));
     else
-        GetMentorManager()->RemoveMember(self->GetPersonId().value);
+        GetMentorManager().RemoveMember(self->GetPersonId().value);
     RefreshDialog(kListDlg);
 }
 

@@ -113,8 +113,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOL)
     if (!kind || FindPersonOf(record->head.charId) != FindOwnPerson())
         return;
     ShowItemHelp(record->head.kind == came ? kHelpNewMercenary : kHelpPromoted, 0);
-    if (record->head.kind == came && GetLiteCutScenes())
-        GetLiteCutScenes()->OnNewMercenary(*kind);
+    if (record->head.kind == came)
+        GetLiteCutScenes().OnNewMercenary(*kind);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CORPSSOL) { TakeMember(msg, cltPItemInfo::kWornSlots); }
@@ -138,8 +138,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PIF)
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOLEVELING)
 {
     const auto news = msg.Body<MemberStats>();
-    if (news && GetPendingSols())
-        GetPendingSols()->OnAutoLeveling(*news);
+    if (news)
+        GetPendingSols().OnAutoLeveling(*news);
 }
 
 // --- Values ----------------------------------------------------------------------------------------------------------
@@ -163,22 +163,20 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_POCKETMONEY)
 // Over the member's figure, while he stands in a battle.
 static void ShowChange(const MemberHead& head, int32_t style, int64_t change)
 {
-    if (!pclClient->GetAbilityManager())
-        return;
     if (pclClient->IsInBattleField())
     {
         const CharId owner = head.charId ? CharId(head.charId) : pclClient->GetClientCharUnique();
         if (const auto* const fighter = static_cast<const cltBFCharClient*>(
-                pclClient->GetBattleField()->GetChars()->FindCharByOwner(owner.value, head.place)))
-            pclClient->GetAbilityManager()->AddAbility(style, change, fighter->GetHandle(), fighter->GetCharId(), 3);
+                pclClient->GetBattleField().GetChars()->FindCharByOwner(owner.value, head.place)))
+            pclClient->GetAbilityManager().AddAbility(style, change, fighter->GetHandle(), fighter->GetCharId(), 3);
         return;
     }
-    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
     const CharSlot slot = head.charId ? FindCharSlot(head.charId) : kOwnSlot;
-    const FigureId figure = figures ? figures->FindBattleChar(slot, head.place) : FigureId();
+    const FigureId figure = figures.FindBattleChar(slot, head.place);
     if (figure)
-        pclClient->GetAbilityManager()->AddAbility(
-            style, change, figures->GetBattleChar(figure)->GetHandle(), figure.value, 0);
+        pclClient->GetAbilityManager().AddAbility(
+            style, change, figures.GetBattleChar(figure)->GetHandle(), figure.value, 0);
 }
 
 // One value of one thing.
@@ -311,9 +309,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONCOUNT)
     }
     if (person == FindOwnPerson())
         TellCount(*news);
-    if (person == FindOwnPerson() && GetDiaryTodo())
+    if (person == FindOwnPerson())
     {
-        GetDiaryTodo()->SetDone(news->head.kind, value);
+        GetDiaryTodo().SetDone(news->head.kind, value);
         RefreshDialog<CFDiaryMainDlg>();
     }
 }
@@ -324,8 +322,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GETMAXPERSONCOUNT)
     {
         std::array<int32_t, cltPersonCounterTable::kCounters> ofCounters;
     };
-    if (const auto goals = msg.Body<Goals>(); goals && GetDiaryTodo())
-        GetDiaryTodo()->SetGoals(goals->ofCounters);
+    if (const auto goals = msg.Body<Goals>(); goals)
+        GetDiaryTodo().SetGoals(goals->ofCounters);
     RefreshDialog<CFDiaryMainDlg>();
 }
 
@@ -373,8 +371,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILL)
     const SkillLevel before = std::exchange(*skill, SkillLevel{ news->level, news->exp });
     const bool couldRise =
         before.level == news->level && before.exp >= GetLevelUpExp(neededExperience, news->level + 1);
-    if ((news->sign == '-' || !couldRise) && person == FindOwnPerson() && GetSkillManager()) // told once
-        GetSkillManager()->NotifyMakeSkillLevelUp(news->skill);
+    if ((news->sign == '-' || !couldRise) && person == FindOwnPerson()) // told once
+        GetSkillManager().NotifyMakeSkillLevelUp(news->skill);
     RefreshDialog<CFNewMakeSkillInfoDlg>();
     RefreshDialog<CFChatHeroNPCDlg>();
 }
@@ -416,7 +414,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TITLEITEMINFOONE)
         return;
     person->GetTitles().SetItemTitle(news->entry, news->on);
     RefreshDialog<CFTitleInfoDlg>();
-    const char16_t* const title = GetItemManager()->GetTitleOfItem(news->entry);
+    const char16_t* const title = GetItemManager().GetTitleOfItem(news->entry);
     if (title && news->on)
         ShowLine(NotifyText(916).WithValues(title), kLineGreen);
 }
@@ -430,7 +428,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFOONE)
     if (!person)
         return;
     person->GetMapMarks().Set(news->map, news->found == 1);
-    if (!GetMapManager()->MakeMapTitle(news->map, title, false, false))
+    if (!GetMapManager().MakeMapTitle(news->map, title, false, false))
         return;
     ShowLine(NotifyText(news->found == 1 ? 432 : 433).WithValues(title));
     if (news->found != 1)
@@ -439,8 +437,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFOONE)
 
 static void TellEmotion(int32_t table, uint64_t news)
 {
-    const cltEmoManager* const emotions = pclClient->GetEmoticonInfo();
-    const char16_t* const name = news && emotions ? emotions->GetName(table, std::countr_zero(news)) : nullptr;
+    const cltEmoManager& emotions = pclClient->GetEmoticonInfo();
+    const char16_t* const name = news ? emotions.GetName(table, std::countr_zero(news)) : nullptr;
     if (name)
         ShowLine(NotifyText(411).WithValues(name));
 }

@@ -10,8 +10,8 @@
 static bool IsOn()
 {
     constexpr int32_t event = 10;
-    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
-    return events && FindOwnPerson() && events->IsEventOn(event, FindOwnPerson()->GetLevel());
+    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
+    return FindOwnPerson() && events.IsEventOn(event, FindOwnPerson()->GetLevel());
 }
 
 static CFDiaryMissionBoardDlg* FindBoard() { return IsOn() ? pclClient->GetDialog<CFDiaryMissionBoardDlg>() : nullptr; }

@@ -63,7 +63,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CREATENATION)
     if (news->result == kOther)
     {
         Report(NotifyText(760).WithValues(news->nation, news->guild), kGood);
-        const NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
+        const NGuildUnit* const own = GetGuildManager().GetMyGuildInfo();
         if (own && news->guild == own->GetName())
             AskForOwnNation(); // its chief has founded it
     }
@@ -131,9 +131,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_REMOVEGUILD)
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF)
 {
     const auto id = msg.Body<GuildId>();
-    NGuildUnit* const guild = id && GetGuildManager() ? GetGuildManager()->FindGuild(*id) : nullptr;
+    NGuildUnit* const guild = id ? GetGuildManager().FindGuild(*id) : nullptr;
     const char16_t* const village =
-        guild && guild->GetMemberCount() ? GetVillageManager()->GetVillageName(guild->GetVillage(0)) : nullptr;
+        guild && guild->GetMemberCount() ? GetVillageManager().GetVillageName(guild->GetVillage(0)) : nullptr;
     if (!village)
         return;
     const auto answer = [capital = CapitalCityAnswer{ .guild = *id, .village = guild->GetVillage(0) }](bool moves)
@@ -159,14 +159,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NATION_LEVELUP)
 ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONINFO)
 {
     auto nation = msg.Body<MyNationInfo>();
-    if (!nation || !GetNationTable())
+    if (!nation)
         return;
     // Some servers name what the nation stores before the notice, which always ends the message.
     if (const size_t size = BodyOf(msg).size(); size > sizeof(MyNationInfo))
         nation->notice = FieldText(msg.Records<char16_t>(int32_t(size - sizeof nation->notice), kPostedLength));
-    if (const NationId former = GetNationTable()->GetOwn().id; former && former != nation->id)
+    if (const NationId former = GetNationTable().GetOwn().id; former && former != nation->id)
         EndOf(LivesFor::Nation);
-    GetNationTable()->GetOwn() = *nation;
+    GetNationTable().GetOwn() = *nation;
     RefreshDialog<CFNationBaseDlg>();
     RefreshDialog<CFNationChiefBaseDlg>();
     RefreshNationPage();
@@ -175,10 +175,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETNATIONNOTICE)
 {
     const auto news = msg.Body<NationNoticeNews>();
-    if (!news || !GetNationTable())
+    if (!news)
         return;
     if (!news->isOwn || !std::u16string_view(news->text).empty()) // the chief's answer may be just that
-        GetNationTable()->GetOwn().notice = news->text;
+        GetNationTable().GetOwn().notice = news->text;
     RefreshNationPage();
     if (auto* const window = news->isOwn ? GetDialog<CFNationChiefBaseDlg>() : nullptr)
         window->OnNoticeSet();
@@ -187,16 +187,16 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETNATIONNOTICE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_ALLNATIONINFO)
 {
     const auto news = UnpackedBody(msg).Body<AllNations>();
-    NationTable* const table = GetNationTable();
-    if (!news || !table)
+    NationTable& table = GetNationTable();
+    if (!news)
         return;
     if (news->kind == AllNations::kOne)
-        table->SetNation(news->nations[0], news->slot);
+        table.SetNation(news->nations[0], news->slot);
     else if (news->kind == AllNations::kAll)
     {
         for (int32_t slot = 0; slot < NationTable::kMaxNations; slot++)
-            table->SetNation(news->nations[slot], slot);
-        table->SetWarHours(news->warStart, news->warLength);
+            table.SetNation(news->nations[slot], slot);
+        table.SetWarHours(news->warStart, news->warLength);
     }
 }
 
@@ -224,23 +224,23 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR)
 {
     constexpr int32_t refusals[] = { 771, 786, 774, 780 };
     const auto news = msg.Body<NationWarNews>();
-    NationTable* const nations = GetNationTable();
-    if (!news || !nations)
+    NationTable& nations = GetNationTable();
+    if (!news)
         return;
-    MyNationInfo& own = nations->GetOwn();
-    const std::u16string_view first = nations->GetName(news->first);
-    const std::u16string_view second = nations->GetName(news->second);
+    MyNationInfo& own = nations.GetOwn();
+    const std::u16string_view first = nations.GetName(news->first);
+    const std::u16string_view second = nations.GetName(news->second);
     const auto endHostility = [&](NationId with)
     {
-        nations->ChangeRelation(own.id, with, false);
-        nations->ChangeRelation(with, own.id, false);
+        nations.ChangeRelation(own.id, with, false);
+        nations.ChangeRelation(with, own.id, false);
         std::ranges::replace(own.enemies, with, NationId());
         if (own.atWarWith == with)
             own.atWarWith = {};
     };
     const auto makePeace = [&] // the first has no war any more, whoever it was with
     {
-        nations->EndWarOf(news->first);
+        nations.EndWarOf(news->first);
         if (news->first == own.id)
             own.atWarWith = {};
         endHostility(news->first == own.id ? news->second : news->first);
@@ -255,7 +255,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR)
         case 2:
             own.atWarWith = {};
             std::ranges::fill(own.enemies, NationId());
-            nations->ClearRelations();
+            nations.ClearRelations();
             break;
         case 3:
         case 4:
@@ -269,7 +269,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR)
             if (own.atWarWith == news->second)
             {
                 own.atWarWith = {};
-                nations->ChangeRelation(own.id, news->second, false);
+                nations.ChangeRelation(own.id, news->second, false);
             }
             else
                 endHostility(news->second);

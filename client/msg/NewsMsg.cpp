@@ -54,8 +54,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NAME)
     if (!charId || !*charId)
         return;
     const std::u16string name = FieldText(msg.Records<char16_t>(4));
-    const cltHousingCharManager* const house = GetHousingChars();
-    if (cltHousingCharInfo* const guest = house ? house->GetChar(house->FindPersonSlot(*charId)) : nullptr)
+    const cltHousingCharManager& house = GetHousingChars();
+    if (cltHousingCharInfo* const guest = house.GetChar(house.FindPersonSlot(*charId)))
         guest->Rename(name);
     cltPersonInfoChild* const person = FindPersonOf(*charId);
     if (!person)
@@ -79,11 +79,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USERORDER)
         case OrderKind::Follow:
         case OrderKind::Magic:
         case OrderKind::ActOnFallen: // the slot of whom they name by his id
-            order.SetParameter(0, int16_t(GetCharManager()->GetSlotById(order.Parameter<ShortCharId>(0)).value));
+            order.SetParameter(0, int16_t(GetCharManager().GetSlotById(order.Parameter<ShortCharId>(0)).value));
             break;
         default: break;
     }
-    GetCharManager()->GetChar(slot)->SetPendingOrder(order);
+    GetCharManager().GetChar(slot)->SetPendingOrder(order);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RANK)
@@ -142,14 +142,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DATE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETSELLINFO)
 {
     const auto sale = msg.Body<MarketSale>();
-    if (!sale || !GetItemManager() || !GetMessage())
+    if (!sale)
         return;
     char16_t text[256];
     FormatNamedText(text, GetText_MessageBox(162), u"item", ItemName({ sale->item }), u"num",
         Format(u"%d", sale->count).c_str(), u"money",
         Format(u"%d", int64_t(uint64_t(sale->count) * uint64_t(sale->price))).c_str());
-    GetMessage()->SetMsg(text, 0, 0xDCDCDC);
-    GetMessage()->SetMsg(GetText_MessageBox(163), 0, 0xDCDCDC);
+    GetMessage().SetMsg(text, 0, 0xDCDCDC);
+    GetMessage().SetMsg(GetText_MessageBox(163), 0, 0xDCDCDC);
     QueueEffectSound(21);
 }
 

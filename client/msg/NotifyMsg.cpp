@@ -248,8 +248,7 @@ namespace
             case Place::kName: return notice.Text(size_t(place.value) * 4, nameLength);
             case Place::kMap:
             {
-                const char16_t* const name =
-                    pclClient->GetMapManager() ? pclClient->GetMapManager()->GetMapName(value) : nullptr;
+                const char16_t* const name = pclClient->GetMapManager().GetMapName(value);
                 return name ? name : u"";
             }
             default: return {};
@@ -382,11 +381,10 @@ namespace
         {
             const CharId charId{ notice.Value(value) };
             const CharSlot slot = charId ? FindCharSlot(charId) : CharSlot();
-            const cltCharClient* const character = slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
-            cltHousingCharManager* const people = pclClient->GetHousingChars();
-            if (character && !character->IsInBattle() && pclClient->GetEffectManager() &&
-                !(people && people->PlayEffectOnPerson(charId, notice.Value(1))))
-                pclClient->GetEffectManager()->PlayEffect(character->GetChar3DKey(), notice.Value(1), true);
+            const cltCharClient* const character = slot ? pclClient->GetCharManager().GetChar(slot) : nullptr;
+            cltHousingCharManager& people = pclClient->GetHousingChars();
+            if (character && !character->IsInBattle() && !people.PlayEffectOnPerson(charId, notice.Value(1)))
+                pclClient->GetEffectManager().PlayEffect(character->GetChar3DKey(), notice.Value(1), true);
             if (slot == kOwnSlot)
                 pclClient->QueueEffectSound(sound);
         }
@@ -398,7 +396,7 @@ namespace
         const std::u16string name = ItemName({ item });
         if (name.empty())
             return;
-        const cltItemManagerClient& items = *pclClient->GetItemManager();
+        const cltItemManagerClient& items = pclClient->GetItemManager();
         ShowNotice(kNoticeTitle, items.HasItemTypeFlag(item, ItemTypeFlag::Graded)
                                      ? GlobalText(43).With(u"itemname", name, u"$itemnum", count)
                                      : GlobalText(44).With(u"itemname", name, u"$itemnum", count, u"itemname", name,
@@ -408,8 +406,8 @@ namespace
     void Learned(const Notice& notice)
     {
         constexpr int32_t nameLength = 24, learnerLength = 12;
-        const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-        const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
+        const NGuildManager_Client& guilds = pclClient->GetGuildManager();
+        const NGuildUnit* const guild = guilds.GetMyGuildInfo();
         const std::u16string monster = KindName(notice.Value(1));
         if (guild && !monster.empty())
             pclClient->AddChatMessage(guild->GetName(),
@@ -436,7 +434,7 @@ namespace
         const int32_t place = notice.Value(8);
         CraftJob* const job = !slot ? &self->GetCraftJob()
                               : place >= 0 && place < kHouseCrafts
-                                  ? &pclClient->GetHousingManager()->GetCrafts()[size_t(place)]
+                                  ? &pclClient->GetHousingManager().GetCrafts()[size_t(place)]
                                   : nullptr;
         if (job)
             job->left = progress;
@@ -472,7 +470,7 @@ namespace
         } classes[] = { { u"CLS_AXEEXPERT", 85 }, { u"CLS_BOWEXPERT", 86 } };
         for (const auto& each : classes)
             if (!IsOfClass(FindKindInfo(before), each.name) && IsOfClass(FindKindInfo(after), each.name))
-                if (const cltItemInfo* const book = pclClient->GetItemManager()->FindItemInfoByKeys(each.book, 0))
+                if (const cltItemInfo* const book = pclClient->GetItemManager().FindItemInfoByKeys(each.book, 0))
                     return ItemName({ book->GetUnique() });
         return {};
     }
@@ -519,12 +517,11 @@ namespace
     {
         const cltCharClient* const self = FindOwnChar();
         const bool refuses = self && !IsGameMaster(self);
-        PrivateChatManager* const chats = pclClient->GetPrivateChats();
+        PrivateChatManager& chats = pclClient->GetPrivateChats();
         PrivateChatMember partner{ .personId = { notice.Value(1) }, .charId = { notice.Value(2) } };
         partner.name = texts::NoticeBox.Get();
-        if (chats && !chats->IsRejected(partner.personId) &&
-            !(refuses && pclClient->IsClientCharUnique(partner.charId)))
-            chats->OnWhisper(
+        if (!chats.IsRejected(partner.personId) && !(refuses && pclClient->IsClientCharUnique(partner.charId)))
+            chats.OnWhisper(
                 partner, InterfaceText(953).Get(), 0, int32_t(GetClientConfig().fontColor), notice.Value(4));
     }
 

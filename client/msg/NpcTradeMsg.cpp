@@ -229,8 +229,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BUYNPC) { RefreshDialog<CFHospitalDlg>(); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLITEMINFO)
 {
     const auto goods = msg.Body<NPCShop>();
-    NPCShop* const shop =
-        goods && pclClient->GetNPCItemInfo() ? pclClient->GetNPCItemInfo()->FindShop(goods->kind) : nullptr;
+    NPCShop* const shop = goods ? pclClient->GetNPCItemInfo().FindShop(goods->kind) : nullptr;
     if (shop)
         *shop = *goods;
     RefreshDialog<CFHospitalDlg>();
@@ -275,7 +274,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SELLEXPLASTMONTHRANK)
     const auto last = msg.Body<LastMonth>();
     if (!last)
         return;
-    GetCharManager()->GetTitles().SetRanking(last->rows);
+    GetCharManager().GetTitles().SetRanking(last->rows);
     if (auto* const dialog = GetDialog<CFSellExpBaseDlg>())
         dialog->OnLastMonthRank();
 }
@@ -292,6 +291,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DONATIONEVENTNPCKIND)
         int32_t text, count;
     };
     if (const auto wanted = msg.Body<Wanted>())
-        GetVillageNPCManager()->SetDonation(
+        GetVillageNPCManager().SetDonation(
             KindIndexHash::FindIndex(std::u16string(wanted->kind).c_str()), wanted->text, wanted->count);
 }

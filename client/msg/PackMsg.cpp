@@ -7,8 +7,7 @@
 
 static CFGetPackAllItemDlg* OpenPack()
 {
-    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
-        dialogs->CloseQueuedDialogs(); // the last pack's window may still be there
+    pclClient->GetDUIManager().CloseQueuedDialogs(); // the last pack's window may still be there
     return pclClient->GetOrOpenDialog<CFGetPackAllItemDlg>();
 }
 

@@ -8,9 +8,9 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_UPDATE)
 {
     const auto board = msg.Body<PandoraBoard>();
-    if (!board || !FindOwnChar() || !GetPandoraBox())
+    if (!board || !FindOwnChar())
         return;
-    GetPandoraBox()->SetBoard(*board);
+    GetPandoraBox().SetBoard(*board);
     if (auto* const dialog = GetDialog<CFPandoraBoxDlg>())
         dialog->OnBoardChanged();
 }
@@ -18,9 +18,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_UPDATE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_TIME)
 {
     const auto start = msg.Body<SysTime>();
-    if (!start || !FindOwnChar() || !GetPandoraBox())
+    if (!start || !FindOwnChar())
         return;
-    GetPandoraBox()->SetPeriodStart(DateToTime(*start));
+    GetPandoraBox().SetPeriodStart(DateToTime(*start));
     if (auto* const dialog = GetDialog<CFPandoraBoxDlg>())
         dialog->OnTermsChanged();
 }
@@ -32,8 +32,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO)
     for (const PandoraCostRow row : msg.Records<PandoraCostRow>(0, max))
         if (row.item > 0)
             rows.push_back(row);
-    if (GetPandoraBox())
-        GetPandoraBox()->AddCosts(rows);
+    GetPandoraBox().AddCosts(rows);
     if (auto* const dialog = GetDialog<CFPandoraBoxDlg>())
         dialog->OnTermsChanged();
 }

@@ -88,9 +88,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_ALLUSER)
     const auto all = msg.Body<PartyMembers>();
     if (!all || all->party < 0)
         return;
-    if (const cltCharClient* const self = FindOwnChar(); self && self->GetRaidGroupId() >= 0 && GetRaidGroup())
+    if (const cltCharClient* const self = FindOwnChar(); self && self->GetRaidGroupId() >= 0)
     {
-        GetRaidGroup()->SetParty(all->group, msg.Records<RaidParty>(offsetof(PartyMembers, members), 1)[0]);
+        GetRaidGroup().SetParty(all->group, msg.Records<RaidParty>(offsetof(PartyMembers, members), 1)[0]);
         if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
             list->RefreshParty(all->group);
         if (auto* const status = GetDialog<CFRaidGroupMemberStatusDlg>())
@@ -140,9 +140,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDCREATEPARTY)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTYNOTICE_INFO)
 {
-    if (!GetPartyManager())
-        return;
-    PartyNoticeList& notices = GetPartyManager()->GetNotices();
+    PartyNoticeList& notices = GetPartyManager().GetNotices();
     notices.Reset();
     const auto records = msg.Records<PartyNoticeEntry>(0, PartyNoticeList::kEntries);
     int32_t place = 0;

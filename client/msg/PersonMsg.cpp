@@ -124,7 +124,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
         return;
     cltCharStatus status;
     std::memcpy(static_cast<void*>(&status), received[0].data(), sizeof status);
-    cltCharClient& character = *GetCharManager()->GetChar(slot);
+    cltCharClient& character = *GetCharManager().GetChar(slot);
     const CharFlag before = character.GetStatus().flags;
     character.GetStatus().Copy(status);
     for (const auto& entry : dialogs)
@@ -167,13 +167,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAME)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE)
 {
     const auto title = msg.Body<CharTitle>();
-    if (const HouseVisitor* const known = title && title->title < cltTitleInfo::kBits && GetHousingManager()
-                                              ? GetHousingManager()->FindVisitor(title->charId)
+    if (const HouseVisitor* const known = title && title->title < cltTitleInfo::kBits
+                                              ? GetHousingManager().FindVisitor(title->charId)
                                               : nullptr) // a guest may be on no map that the player sees
     {
         HouseVisitor visitor = *known;
         visitor.title = title->title;
-        GetHousingManager()->SetVisitor(visitor);
+        GetHousingManager().SetVisitor(visitor);
     }
     cltPersonInfoChild* const person = title && title->charId ? FindPersonOf(title->charId) : nullptr;
     if (!person || title->title >= cltTitleInfo::kBits)
@@ -183,7 +183,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE)
         person->GetTitles().ClearTitles();
     else
         person->GetTitles().SetTitle(title->title, true);
-    GetCharManager()->GetChar(FindCharSlot(title->charId))->UpdateAttachedEffect();
+    GetCharManager().GetChar(FindCharSlot(title->charId))->UpdateAttachedEffect();
     RefreshDialog<CFMiniMapDlg>();
     if (IsClientCharUnique(title->charId))
         RefreshDialog<CFPersonalInfoDlg>();
@@ -270,8 +270,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCHATMSG_PASSIVEMAGIC)
 {
     const auto values = msg.Body<std::array<int32_t, 2>>(); // who, and the skill
     const cltPersonInfoChild* const person = values && (*values)[0] ? FindPersonOf({ (*values)[0] }) : nullptr;
-    if (const std::u16string skill =
-            person && GetSkillManager() ? GetSkillManager()->GetSkillName({ (*values)[1] }) : std::u16string();
+    if (const std::u16string skill = person ? GetSkillManager().GetSkillName({ (*values)[1] }) : std::u16string();
         !skill.empty())
         AddNews(NotifyText(2985).With(u"name", person->GetName(), u"magic", skill));
 }
@@ -329,11 +328,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GETGREETING)
     const std::u16string words = FieldText(msg.Records<char16_t>(sizeof(Greeting), 128));
     const bool isOwn = greeting->kind == Greeting::kForOptions;
     constexpr int32_t developer = 101; // comes and goes unseen
-    if (isOwn && std::exchange(greetsWhenTold, false) && !words.empty() && GetAuthority() < developer &&
-        GetChatManager())
+    if (isOwn && std::exchange(greetsWhenTold, false) && !words.empty() && GetAuthority() < developer)
     {
         constexpr int16_t greets = 12;
-        GetChatManager()->SendChat(greets, words.c_str(), 0, 0, false);
+        GetChatManager().SendChat(greets, words.c_str(), 0, 0, false);
     }
     if (auto* const room = greeting->kind == Greeting::kForGuild ? GetDialog<CFGuildRoomDlg>() : nullptr)
         room->SetGreeting(words.c_str());

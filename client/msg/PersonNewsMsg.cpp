@@ -54,10 +54,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_KILLERPOSITIONSEARCH)
 {
     const auto place = msg.Body<KillerPlace>();
-    const char16_t* const map = place && GetMapManager() ? GetMapManager()->GetMapName(place->map) : nullptr;
+    const char16_t* const map = place ? GetMapManager().GetMapName(place->map) : nullptr;
     if (!map)
         return;
-    const char16_t* const village = GetVillageManager() ? GetVillageManager()->GetVillageName(place->village) : nullptr;
+    const char16_t* const village = GetVillageManager().GetVillageName(place->village);
     ShowNotice(InterfaceText(1834), MessageBoxText(798).With(u"name1", place->killer, u"mapname", map, u"$posx",
                                         place->x, u"$posy", place->y, u"Villname", village ? village : u""));
 }
@@ -114,9 +114,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST)
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_CONFIG)
 {
     const auto on = msg.Body<int32_t>();
-    if (!on || !GetStarStoneManager())
+    if (!on)
         return;
-    GetStarStoneManager()->SetActive(*on);
+    GetStarStoneManager().SetActive(*on);
     MarkMenu({ kStarStoneButton }, *on != 0);
     RefreshDialog<FStarStoneDictionary>();
 }

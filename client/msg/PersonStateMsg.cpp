@@ -189,7 +189,7 @@ static void RefreshFortune()
 // Of the kinds that exclude each other one is in effect.
 static void TakeGroup(cltPersonInfoChild& self, int32_t kind)
 {
-    const cltBuffKindTable& kinds = pclClient->GetCharManager()->GetBuffKinds();
+    const cltBuffKindTable& kinds = pclClient->GetCharManager().GetBuffKinds();
     if (kinds.HasFlag(kind, BuffKind::Grouped) && self.HasBuff(kind))
         self.GetBuffs().SetGroupSlot(kinds.GetGroup(kind), kind);
 }
@@ -255,8 +255,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNCATB)
     BuffEntry changed = *entry;
     changed.flags = change->flags;
     self->GetBuffs().SetBuffEntry(change->kind, changed);
-    const BuffTable* const services = GetBuffSubRecords();
-    if (!services || self->GetBuffSubKind() <= 0 || !services->GetValue(self->GetBuffSubKind(), change->kind))
+    const BuffTable& services = GetBuffSubRecords();
+    if (self->GetBuffSubKind() <= 0 || !services.GetValue(self->GetBuffSubKind(), change->kind))
         RefreshFortune();
 }
 
@@ -299,9 +299,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AGE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT_CONFIG)
 {
     const auto isOn = msg.Body<uint8_t>();
-    if (!isOn || !GetMapBuffEvents())
+    if (!isOn)
         return;
-    GetMapBuffEvents()->Switch(*isOn);
+    GetMapBuffEvents().Switch(*isOn);
     RefreshDialog<FMapBuffEventDlg>();
 }
 
@@ -316,19 +316,18 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MARKET)
 
 static cltBattleChar* FindFigure(const cltCharClient& character, int32_t place)
 {
-    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-    const FigureId figure =
-        character.IsInBattle() && figures ? figures->FindBattleChar(character.GetSlot(), place) : FigureId();
-    return figure ? figures->GetBattleChar(figure) : nullptr;
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
+    const FigureId figure = character.IsInBattle() ? figures.FindBattleChar(character.GetSlot(), place) : FigureId();
+    return figure ? figures.GetBattleChar(figure) : nullptr;
 }
 
 // A guest in the house has a figure of his own there. The player's is made anew with his looks.
 static void DressGuest(CharId charId)
 {
-    const cltHousingCharManager* const people = pclClient->GetHousingChars();
-    const int32_t slot = people ? people->FindPersonSlot(charId) : 0;
+    const cltHousingCharManager& people = pclClient->GetHousingChars();
+    const int32_t slot = people.FindPersonSlot(charId);
     if (slot > cltHousingCharManager::kOwnSlot)
-        people->GetChar(slot)->DressAnew();
+        people.GetChar(slot)->DressAnew();
 }
 
 static void RefreshFigures(cltCharClient& character)
@@ -342,7 +341,7 @@ static void RefreshFigures(cltCharClient& character)
 static cltCharClient* FindChar(CharId charId)
 {
     const CharSlot slot = charId ? FindCharSlot(charId) : CharSlot();
-    return slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+    return slot ? pclClient->GetCharManager().GetChar(slot) : nullptr;
 }
 
 // Others are dressed from a copy of their own.
@@ -366,10 +365,10 @@ static void Transform(cltCharClient& character, int32_t kind)
     RefreshFigures(character);
     pclClient->QueueEffectSound(kTransformed);
     const int32_t light = GetEffectIndex(u"EFT_CAST_LIGHT");
-    cltHousingCharManager* const people = pclClient->GetHousingChars();
-    if (cltEffectManager* const effects = pclClient->GetEffectManager();
-        effects && !(people && people->PlayEffectOnPerson(character.GetCharUnique(), light)))
-        effects->PlayEffect(character.GetChar3DKey(), light, true);
+    cltHousingCharManager& people = pclClient->GetHousingChars();
+    if (cltEffectManager& effects = pclClient->GetEffectManager();
+        !people.PlayEffectOnPerson(character.GetCharUnique(), light))
+        effects.PlayEffect(character.GetChar3DKey(), light, true);
     const cltKindInfo* const info = FindKindInfo(kind);
     if (&character == FindOwnChar() && info && info->GetWeaponType() != WeaponType::Whip)
         pclClient->CloseDialog(CFBubbleGageDlg::kId); // only they win bubbles
@@ -431,9 +430,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO)
     cltCharClient* const character = shape ? FindChar(shape->charId) : nullptr;
     cltBattleChar* const figure =
         character && character->GetSlot() != kOwnSlot ? FindFigure(*character, shape->place) : nullptr;
-    if (!figure || !GetBattleManager())
+    if (!figure)
         return;
-    GetBattleManager()->SetMemberHeld(figure->GetFormation(), shape->place, shape->shapes[0], shape->shapes[1]);
+    GetBattleManager().SetMemberHeld(figure->GetFormation(), shape->place, shape->shapes[0], shape->shapes[1]);
     figure->ApplyAppearance();
 }
 
@@ -452,12 +451,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETSHOWSHAPE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALLSHAPEINFO)
 {
     const auto shown = msg.Body<ShownAppearance>();
-    if (const HouseVisitor* const known =
-            shown && GetHousingManager() ? GetHousingManager()->FindVisitor(shown->charId) : nullptr)
+    if (const HouseVisitor* const known = shown ? GetHousingManager().FindVisitor(shown->charId) : nullptr)
     {
         HouseVisitor visitor = *known;
         std::ranges::copy(shown->appearance, visitor.figure.appearance);
-        GetHousingManager()->SetVisitor(visitor);
+        GetHousingManager().SetVisitor(visitor);
         DressGuest(shown->charId);
     }
     cltCharClient* const character = shown ? FindChar(shown->charId) : nullptr;

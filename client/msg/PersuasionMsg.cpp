@@ -16,8 +16,8 @@ MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_NPCDATA, Persuasion, OnNpcData);
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYMISSION)
 {
     const auto mission = msg.Body<MissionNews>();
-    if (mission && GetDailyMissions())
-        GetDailyMissions()->OnDailyMission(mission->operation, mission->id, mission->progress);
+    if (mission)
+        GetDailyMissions().OnDailyMission(mission->operation, mission->id, mission->progress);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSUASION_NPCPOS)

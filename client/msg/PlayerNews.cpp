@@ -35,12 +35,11 @@ void AddNews(TextId text, int32_t kind) { AddNews(text.Get(), kind); }
 
 void SayOverHead(CharSlot slot, const std::u16string& text, int32_t plate, bool keepOpen)
 {
-    const cltCharManager& characters = *pclClient->GetCharManager();
+    const cltCharManager& characters = pclClient->GetCharManager();
     cltCharClient* const character = slot ? characters.GetChar(slot) : nullptr;
-    if (const cltCharClient* const self = characters.GetChar(kOwnSlot);
-        character && self && self->GetInHouse() && pclClient->GetHousingChars())
+    if (const cltCharClient* const self = characters.GetChar(kOwnSlot); character && self && self->GetInHouse())
     {
-        const cltHousingCharManager& people = *pclClient->GetHousingChars();
+        const cltHousingCharManager& people = pclClient->GetHousingChars();
         const int32_t place = slot == kOwnSlot ? int32_t(cltHousingCharManager::kOwnSlot)
                                                : people.FindPersonSlot(character->GetCharUnique());
         if (cltHousingCharInfo* const speaker = place ? people.GetChar(place) : nullptr)
@@ -82,62 +81,56 @@ void MarkMenu(std::initializer_list<MenuButton> buttons, bool on)
 void MarkLeftMenu(std::initializer_list<LeftMenuButton> buttons, bool on)
 {
     constexpr WindowId id = CFShortCutLeftMenuDlg::kId;
-    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
-    CDialogInterface* const menu = on ? pclClient->GetOrOpenDialog(id)
-                                   : dialogs
-                                       ? dialogs->FindDialog(id) // it has none to take back while there is no menu
-                                       : nullptr;
+    // It has none to take back while there is no menu.
+    CDialogInterface* const menu = on ? pclClient->GetOrOpenDialog(id) : pclClient->GetDUIManager().FindDialog(id);
     if (menu)
         for (const LeftMenuButton button : buttons)
             static_cast<CFShortCutLeftMenuDlg*>(menu)->SetMenuNotify(button, on);
 }
 
-std::u16string FullName(const cltItem& item) { return item.GetFullName(pclClient->GetItemManager()); }
+std::u16string FullName(const cltItem& item) { return item.GetFullName(&pclClient->GetItemManager()); }
 
 std::u16string KindName(int32_t kind)
 {
     char16_t name[64];
-    const cltKindInfoSet* const kinds = pclClient->GetKindInfoSet();
-    const char16_t* const stored = kinds ? kinds->GetKindName(kind) : nullptr;
+    const cltKindInfoSet& kinds = pclClient->GetKindInfoSet();
+    const char16_t* const stored = kinds.GetKindName(kind);
     return stored ? ResolveTextRef(name, std::size(name), stored) : u"";
 }
 
 CharSlot FindCharSlot(CharId charId)
 {
-    const cltCharManager* const characters = pclClient->GetCharManager();
-    if (!characters)
-        return {};
+    const cltCharManager& characters = pclClient->GetCharManager();
     const CharSlot slot =
-        charId.value == 0 || pclClient->IsClientCharUnique(charId) ? kOwnSlot : characters->GetSlotById(charId);
-    return characters->IsCharSlotUsed(slot) ? slot : CharSlot();
+        charId.value == 0 || pclClient->IsClientCharUnique(charId) ? kOwnSlot : characters.GetSlotById(charId);
+    return characters.IsCharSlotUsed(slot) ? slot : CharSlot();
 }
 
 cltPersonInfoChild* FindPersonOf(CharId charId)
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
     const CharSlot slot = FindCharSlot(charId);
-    return persons && slot ? persons->GetPersonInfo(slot) : nullptr;
+    return slot ? persons.GetPersonInfo(slot) : nullptr;
 }
 
 bool IsDialogShown(WindowId id)
 {
-    const CDialogInterface* const dialog = pclClient ? pclClient->GetDialog(id) : nullptr;
+    const CDialogInterface* const dialog = pclClient->GetDialog(id);
     return dialog && dialog->IsVisible();
 }
 
-bool IsCursorOverDialog() { return pclClient->GetDUIManager() && pclClient->GetDUIManager()->IsCursorOverDialog(); }
+bool IsCursorOverDialog() { return pclClient->GetDUIManager().IsCursorOverDialog(); }
 
 bool IsInterfaceShown()
 {
-    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
-    return !dialogs || (dialogs->GetResourceManager()->IsUIVisible() && !dialogs->IsOneAlone());
+    const cltDUIManager& dialogs = pclClient->GetDUIManager();
+    return dialogs.GetResourceManager()->IsUIVisible() && !dialogs.IsOneAlone();
 }
 
 void ShowInterface(bool on)
 {
     constexpr int32_t show = 3, hide = 4;
-    if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->SetUIVisible(on ? show : hide);
+    pclClient->GetDUIManager().SetUIVisible(on ? show : hide);
 }
 
 void RefreshDialog(WindowId id)

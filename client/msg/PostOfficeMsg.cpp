@@ -45,11 +45,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST)
         return;
     const std::vector<PostLetter> letters = LettersOf(msg, head->count);
     const auto isKnown = [&](const PostLetter& letter)
-    { return GetPostOffice()->FindPostLetter(letter.id, head->box) != nullptr; };
+    { return GetPostOffice().FindPostLetter(letter.id, head->box) != nullptr; };
     if (letters.empty() || std::ranges::any_of(letters, isKnown)) // else they are new, and come to those that lie there
-        GetPostOffice()->ClearPostBox(head->box);
+        GetPostOffice().ClearPostBox(head->box);
     for (const PostLetter& letter : letters)
-        GetPostOffice()->AddPostLetter(letter, head->box);
+        GetPostOffice().AddPostLetter(letter, head->box);
     if (letters.size() >= size_t(cltPostOfficeStore::kLetters))
         ShowNotice(InterfaceText(362), MessageBoxText(966));
     if (head->box == 1)
@@ -61,7 +61,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD)
     const auto head = msg.Body<PostHead>();
     if (!head)
         return;
-    auto& records = GetPostOffice()->GetRecords();
+    auto& records = GetPostOffice().GetRecords();
     records.clear();
     for (const PostRecordEntry& entry :
         msg.Records<PostRecordEntry>(sizeof(PostHead), std::min<int32_t>(head->count, cltPostOfficeStore::kMaxRecords)))
@@ -77,7 +77,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD)
             .server = entry.server });
         record.name = entry.name;
     }
-    GetPostOffice()->SetRecordsArrived(true);
+    GetPostOffice().SetRecordsArrived(true);
 }
 
 // --- Letters that are gone -------------------------------------------------------------------------------------------
@@ -92,7 +92,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELETEALL)
     const auto emptied = msg.Body<Emptied>();
     if (!emptied || emptied->list != PostLetterRemoved::kList)
         return;
-    GetPostOffice()->ClearPostBox(emptied->box);
+    GetPostOffice().ClearPostBox(emptied->box);
     RefreshDialog<CFHousePostBoxRecieveDlg>();
 }
 
@@ -101,6 +101,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELITEM)
     const auto removed = msg.Body<PostLetterRemoved>();
     if (!removed || removed->list != PostLetterRemoved::kList)
         return;
-    GetPostOffice()->RemovePostLetter(removed->letter, removed->box);
+    GetPostOffice().RemovePostLetter(removed->letter, removed->box);
     RefreshDialog<CFHousePostBoxRecieveDlg>();
 }

@@ -17,7 +17,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHAT)
     const auto whisper = msg.Body<Whisper>();
     if (!whisper)
         return;
-    auto& chats = OrEmpty(GetPrivateChats());
+    auto& chats = GetPrivateChats();
     const PrivateChatMember& speaker = whisper->speaker;
     const bool isWhisper = (whisper->room == speaker.charId.value || whisper->room == speaker.personId.value) &&
                            !chats.FindRoomWindow(whisper->room);
@@ -39,17 +39,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHATRESULT)
     } answers[] = { { 175, 3 }, { 176, 3 }, { 174, 4 } };
     const auto& answer = answers[*result + 1];
     constexpr uint32_t grey = 0xDCDCDC;
-    if (GetMessage())
-        GetMessage()->SetMsg(
-            NotifyText(answer.text).WithValues(FieldText(msg.Records<char16_t>(2, 24))).c_str(), 0, grey);
+    GetMessage().SetMsg(NotifyText(answer.text).WithValues(FieldText(msg.Records<char16_t>(2, 24))).c_str(), 0, grey);
     QueueEffectSound(answer.sound);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL)
 {
     if (const auto channel = msg.Body<PrivateChatChannel>())
-        OrEmpty(GetPrivateChats())
-            .OpenWhisper(channel->partner, OneLine(channel->text).c_str(), OneLine(channel->greeting), channel->level);
+        GetPrivateChats().OpenWhisper(
+            channel->partner, OneLine(channel->text).c_str(), OneLine(channel->greeting), channel->level);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL)
@@ -60,9 +58,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL)
         return;
     if (invitation->partner.charId.value < 1)
         return ShowNotice(MessageBoxText(194), MessageBoxText(195));
-    OrEmpty(GetPrivateChats())
-        .OnWhisper(invitation->partner, OneLine(invitation->text).c_str(), 0, colour, invitation->level,
-            OneLine(invitation->greeting));
+    GetPrivateChats().OnWhisper(invitation->partner, OneLine(invitation->text).c_str(), 0, colour, invitation->level,
+        OneLine(invitation->greeting));
 }
 
 // --- Rooms -----------------------------------------------------------------------------------------------------------
@@ -70,22 +67,21 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CONNECTION)
 {
     if (const auto room = msg.Body<RoomOpened>())
-        OrEmpty(GetPrivateChats()).OnRoomOpened(*room);
+        GetPrivateChats().OnRoomOpened(*room);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE)
 {
     constexpr int32_t longestGreeting = 100;
     if (const auto room = msg.Body<RoomGrown>())
-        OrEmpty(GetPrivateChats())
-            .OnRoomConverted(room->room, room->partner, room->added,
-                OneLine(FieldText(msg.Records<char16_t>(sizeof(RoomGrown), longestGreeting))).c_str());
+        GetPrivateChats().OnRoomConverted(room->room, room->partner, room->added,
+            OneLine(FieldText(msg.Records<char16_t>(sizeof(RoomGrown), longestGreeting))).c_str());
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE)
 {
     if (const auto room = msg.Body<RoomMember>())
-        OrEmpty(GetPrivateChats()).OnRoomModeCleared(room->room, room->member);
+        GetPrivateChats().OnRoomModeCleared(room->room, room->member);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER)
@@ -95,13 +91,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER)
         return;
     for (const PrivateChatMember& member : { room->partner, room->added }) // whoever is there already stays as he is
         if (member.personId)
-            OrEmpty(GetPrivateChats()).OnMemberAdded(room->room, member);
+            GetPrivateChats().OnMemberAdded(room->room, member);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER)
 {
     if (const auto room = msg.Body<RoomMember>())
-        OrEmpty(GetPrivateChats()).OnMemberRemoved(room->room, room->member);
+        GetPrivateChats().OnMemberRemoved(room->room, room->member);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ERROR)
@@ -111,23 +107,22 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ERROR)
     if (!error || error->error < 0 || size_t(error->error) >= std::size(texts))
         return;
     const TextId text = InterfaceText(texts[error->error]);
-    OrEmpty(GetPrivateChats())
-        .OnRoomLine(error->room, error->error ? text.Get() : text.WithValues(NameOf(error->member)));
+    GetPrivateChats().OnRoomLine(error->room, error->error ? text.Get() : text.WithValues(NameOf(error->member)));
     if (!error->error)
-        OrEmpty(GetPrivateChats()).OnMemberRemoved(error->room, error->member, false);
+        GetPrivateChats().OnMemberRemoved(error->room, error->member, false);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTSENDMSG)
 {
     const auto window = msg.Records<uint8_t>(4, 1);
     if (!window.empty())
-        OrEmpty(GetPrivateChats()).AddLineToSlot(window[0], InterfaceText(996).Get());
+        GetPrivateChats().AddLineToSlot(window[0], InterfaceText(996).Get());
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE)
 {
     if (const auto partner = msg.Body<PrivateChatMember>())
-        OrEmpty(GetPrivateChats()).OnPartnerLine(*partner, InterfaceText(997).Get());
+        GetPrivateChats().OnPartnerLine(*partner, InterfaceText(997).Get());
 }
 
 // --- Who may not write -----------------------------------------------------------------------------------------------
@@ -140,8 +135,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CONECT_CHARIC)
     if (answer->remove < 0)
         return ShowNotice(MessageBoxText(194), MessageBoxText(195));
     const std::u16string name(answer->name);
-    RejectChange change{ .id = answer->remove ? OrEmpty(GetPrivateChats()).FindRejectedId(name.c_str())
-                                              : answer->personId };
+    RejectChange change{ .id = answer->remove ? GetPrivateChats().FindRejectedId(name.c_str()) : answer->personId };
     change.name = name;
     if (change.id.value > 0)
         SendMsg(cltMsg(answer->remove ? RejectChange::kRemove : RejectChange::kAdd, change));
@@ -152,7 +146,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_REJECTPLAYERLIST)
     const auto list = msg.Body<RejectList>();
     if (!list)
         return;
-    PrivateChatManager& chats = OrEmpty(GetPrivateChats());
+    PrivateChatManager& chats = GetPrivateChats();
     const std::u16string changed(list->name);
     if (list->isRemoval)
         chats.RemoveReject(changed.c_str(), chats.FindRejectedId(changed.c_str()));

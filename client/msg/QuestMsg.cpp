@@ -22,14 +22,14 @@
 
 static PersonQuestProgress* FindProgress()
 {
-    cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
+    cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    return persons.GetQuestInfo(kOwnSlot);
 }
 
 // Those around him whom his quests want have a sign, also when he has taken one just now.
 static void MarkWanted()
 {
-    const cltCharManager& characters = *pclClient->GetCharManager();
+    const cltCharManager& characters = pclClient->GetCharManager();
     std::map<int32_t, bool> wanted; // by kind
     for (int32_t i = 0; i < characters.GetActiveCount(); i++)
     {
@@ -45,13 +45,10 @@ static void MarkWanted()
 
 static void ShowProgress()
 {
-    if (pclClient->GetCharManager())
-        MarkWanted();
-    if (cltQuestManagerOld* const quests = pclClient->GetQuestManager())
-    {
-        quests->MarkStateChanged();
-        quests->GetAlarms().RefreshAfterQuestProgress();
-    }
+    MarkWanted();
+    cltQuestManagerOld& quests = pclClient->GetQuestManager();
+    quests.MarkStateChanged();
+    quests.GetAlarms().RefreshAfterQuestProgress();
 }
 
 // The hint to jump goes with the step that asks for it.
@@ -102,7 +99,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST)
     if (update->entry.stage == QuestProgressEntry::Complete && entry->stage != QuestProgressEntry::Complete)
         PlayQuestScenes(QuestMoment::End, update->entry.currentStep);
     if (entry->currentStep <= 0 && update->entry.currentStep > 0)
-        GetQuestManager()->GetAlarms().RemoveQuestAlarms(update->quest);
+        GetQuestManager().GetAlarms().RemoveQuestAlarms(update->quest);
     *entry = update->entry;
     if (progress->IsTimeAttackOf(update->quest) && entry->currentStep != progress->GetTimeAttackStep())
     {
@@ -157,8 +154,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTMADE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWSTORYBOOK)
 {
     const auto book = msg.Body<int32_t>();
-    if (!book || !GetItemManager() || !GetItemManager()->GetStoryBooks().HasBook(*book) ||
-        GetDialog(CFStoryBookDlg::kId))
+    if (!book || !GetItemManager().GetStoryBooks().HasBook(*book) || GetDialog(CFStoryBookDlg::kId))
         return;
     if (auto* const dialog = GetOrOpenDialog<CFStoryBookDlg>())
         dialog->ShowBook(*book);

@@ -10,8 +10,8 @@
 
 static PersonQuestProgress* FindProgress()
 {
-    cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
+    cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    return persons.GetQuestInfo(kOwnSlot);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTREWARD)
@@ -58,9 +58,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME)
 ON_GAMEMSG(GAMEMSG_RESPONSE_QUESTTYPEINIT)
 {
     const auto first = msg.Body<int32_t>(); // the quest that names the group
-    if (!first || !GetQuestManager())
+    if (!first)
         return;
-    const cltQuestInitInfo& groups = GetQuestManager()->GetQuestInitInfo();
+    const cltQuestInitInfo& groups = GetQuestManager().GetQuestInitInfo();
     const QuestInitEntry* const group = groups.GetEntry(groups.FindByFirstQuest(*first));
     if (!group)
         return;

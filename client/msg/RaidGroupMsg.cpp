@@ -41,9 +41,9 @@ static void SettleIn()
 static std::optional<RaidPartyOf> KeepParty(const cltMsg& msg)
 {
     const auto told = msg.Body<RaidPartyOf>();
-    if (!told || told->party < 0 || !pclClient->GetRaidGroup())
+    if (!told || told->party < 0)
         return {};
-    pclClient->GetRaidGroup()->SetParty(told->party, told->members);
+    pclClient->GetRaidGroup().SetParty(told->party, told->members);
     return told;
 }
 
@@ -52,10 +52,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPCREATE)
     constexpr int16_t founded = 72;
     const auto told = msg.Body<RaidPartyOf>();
     cltCharClient* const self = FindOwnChar();
-    if (!told || told->party < 0 || !self || !GetRaidGroup())
+    if (!told || told->party < 0 || !self)
         return;
-    GetRaidGroup()->Reset();
-    GetRaidGroup()->SetParty(0, told->members);
+    GetRaidGroup().Reset();
+    GetRaidGroup().SetParty(0, told->members);
     self->SetRaidGroupId(int16_t(told->party));
     ShowLine(NotifyText(1579));
     if (auto* const list = GetOrOpenDialog<CFRaidGroupInfoDlg>())
@@ -119,11 +119,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPALLLIST)
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPMEMBERCHANGE)
 {
     const auto change = msg.Body<RaidExchange>();
-    if (!change || !GetRaidGroup())
+    if (!change)
         return;
     for (size_t i = 0; i < 2; i++)
     {
-        GetRaidGroup()->SetParty(change->parties[i], change->members[i]);
+        GetRaidGroup().SetParty(change->parties[i], change->members[i]);
         RefreshWindows(change->parties[i]);
     }
     if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
@@ -150,9 +150,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG)
     constexpr int32_t texts[] = { 1476, 1473, 1481, 1155, 1480, 1478, 0, 1479, 1625 };
     const auto notice = msg.Body<RaidNotice>();
     if (!notice || notice->kind < 0 || size_t(notice->kind) >= std::size(texts) || !texts[notice->kind] ||
-        !notice->who.IsSet() || !GetRaidGroup())
+        !notice->who.IsSet())
         return;
-    const RaidGroupMember* const who = GetRaidGroup()->GetMember(notice->who);
+    const RaidGroupMember* const who = GetRaidGroup().GetMember(notice->who);
     const std::u16string text =
         NotifyText(texts[notice->kind]).With(u"charname", who ? std::u16string(who->name) : std::u16string());
     AddChatMessage(texts::RaidGroup.Get(), text.c_str(), kChatOfRaid);
@@ -188,7 +188,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLEMEMBER)
 {
     constexpr int16_t called = 73;
-    if (!GetRaidGroup() || GetRaidGroup()->IsOwnCharLeader())
+    if (GetRaidGroup().IsOwnCharLeader())
         return;
     if (auto* const dialog = GetOrOpenDialog<CFRaidGrouReadyBattleDlg>())
         dialog->SetState(CFRaidGrouReadyBattleDlg::kIsAsked);
@@ -202,8 +202,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLERESULT) { KeepParty(msg); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLECOMPLEATE)
 {
     const auto readiness = msg.Body<RaidReadiness>();
-    RaidGroupMember* const member = readiness && GetRaidGroup() ? GetRaidGroup()->GetMember(readiness->who) : nullptr;
-    if (!member || GetRaidGroup()->IsOwnCharLeader())
+    RaidGroupMember* const member = readiness ? GetRaidGroup().GetMember(readiness->who) : nullptr;
+    if (!member || GetRaidGroup().IsOwnCharLeader())
         return;
     member->isReady = readiness->isReady;
     CloseDialog(CFRaidGrouReadyBattleDlg::kId);

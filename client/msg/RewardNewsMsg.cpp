@@ -51,8 +51,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSAPPEAR)
     constexpr uint32_t grey = 0xDCDCDC;
     const auto boss = msg.Body<Boss>();
     const std::u16string name = boss ? KindName(boss->kind) : u"";
-    if (!name.empty() && GetMessage())
-        GetMessage()->SetMsg(
+    if (!name.empty())
+        GetMessage().SetMsg(
             MessageBoxText(199).With(u"name", name, u"lefttime", Format(u"%d", boss->time)).c_str(), 0, grey);
 }
 

@@ -35,23 +35,20 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HEARTBEAT)
 // Several servers together have townspeople, monsters and gates of their own.
 static void LoadNPCGroups()
 {
-    if (cltMapManager* const maps = pclClient->GetMapManager())
-        maps->BuildMapLinks();
-    if (cltNPCManagerClient* const groups = pclClient->GetNPCManager())
-        groups->SetSide(pclClient->HasServerAttribute(kServerSeveralServers));
+    pclClient->GetMapManager().BuildMapLinks();
+    pclClient->GetNPCManager().SetSide(pclClient->HasServerAttribute(kServerSeveralServers));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERINFO)
 {
     const auto info = msg.Body<ServerInfo>();
-    if (!info || uint16_t(info->serverNumber) != GetLoginMgr()->GetChosenWorld().number)
+    if (!info || uint16_t(info->serverNumber) != GetLoginMgr().GetChosenWorld().number)
         return; // of another server
     SetServerInfo(*info);
     LoadNPCGroups();
     if (HasServerAttribute(kServerStamina))
         MarkMenu({ kStaminaButton });
-    if (GetShutdownNotice())
-        GetShutdownNotice()->Compute(info->time);
+    GetShutdownNotice().Compute(info->time);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERATB)
@@ -81,8 +78,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PCROOMINFO)
     if (*grade >= 1 && *grade <= 4)
     {
         SetPCRoomGrade(*grade);
-        if (const auto service = msg.Records<ServiceSchedule>(4, 1); service.size() == 1 && GetBuffSubRecords())
-            GetBuffSubRecords()->SetService(*grade, service[0]);
+        if (const auto service = msg.Records<ServiceSchedule>(4, 1); service.size() == 1)
+            GetBuffSubRecords().SetService(*grade, service[0]);
     }
     if (cltPersonInfoChild* const self = FindOwnPerson(); self && self->GetBuffSubKind() != *grade)
     {
@@ -95,15 +92,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PCROOMINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSTIMEINFO)
 {
     const auto times = msg.Body<BonusTimes>();
-    if (times && GetBonusTime())
-        GetBonusTime()->SetAll(*times);
+    if (times)
+        GetBonusTime().SetAll(*times);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSTIMEINFOONE)
 {
     const auto time = msg.Body<BonusTimeEntry>();
-    if (time && GetBonusTime())
-        GetBonusTime()->SetOne(*time);
+    if (time)
+        GetBonusTime().SetOne(*time);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_ESTABLISHED)
@@ -177,7 +174,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER)
         case OrderKind::Stop:
         case OrderKind::Stop2: IssueStop(slot, uint8_t(order->value)); break;
         case OrderKind::Follow:
-            if (const CharSlot followed = FindCharSlot(order->otherId); GetCharManager()->IsCharActive(followed))
+            if (const CharSlot followed = FindCharSlot(order->otherId); GetCharManager().IsCharActive(followed))
                 IssueFollow(slot, followed);
             break;
         default: LogOddNews("character order", int32_t(order->kind)); break;
@@ -187,8 +184,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER)
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBOTDATA)
 {
     const auto table = msg.Body<AutobotTable>();
-    if (table && GetCharManager())
-        GetCharManager()->GetAutobotTable() = *table;
+    if (table)
+        GetCharManager().GetAutobotTable() = *table;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIMITED_CREATE_PERSON)

@@ -15,16 +15,16 @@ static bool IsPlace(int32_t place) { return place == Window::kItem || place == W
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETSKILLMASTERREPAIR)
 {
     const auto pairing = msg.Body<MasterPairing>();
-    SkillMasterRepairInfo* const info = GetSkillMasterRepair();
-    if (!pairing || !info || pairing->keyA <= 0 || pairing->keyB <= 0 || pairing->keyC <= 0)
+    SkillMasterRepairInfo& info = GetSkillMasterRepair();
+    if (!pairing || pairing->keyA <= 0 || pairing->keyB <= 0 || pairing->keyC <= 0)
         return;
-    info->role = pairing->role;
-    if (info->role != SkillMasterRepairInfo::Customer && info->role != SkillMasterRepairInfo::Master)
+    info.role = pairing->role;
+    if (info.role != SkillMasterRepairInfo::Customer && info.role != SkillMasterRepairInfo::Master)
         return;
-    const bool isCustomer = info->role == SkillMasterRepairInfo::Customer;
-    info->keys[0] = isCustomer ? pairing->keyA : pairing->keyC;
-    info->keys[1] = pairing->keyB;
-    info->keys[2] = isCustomer ? pairing->keyC : pairing->keyA;
+    const bool isCustomer = info.role == SkillMasterRepairInfo::Customer;
+    info.keys[0] = isCustomer ? pairing->keyA : pairing->keyC;
+    info.keys[1] = pairing->keyB;
+    info.keys[2] = isCustomer ? pairing->keyC : pairing->keyA;
     if (auto* const window = GetOrOpenDialog<Window>())
     {
         const std::u16string name(FieldText(msg.Records<char16_t>(offsetof(MasterPairing, level) + 2)));
@@ -101,9 +101,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRCOMPLETE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRREFRESH)
 {
-    const SkillMasterRepairInfo* const info = GetSkillMasterRepair();
+    const SkillMasterRepairInfo& info = GetSkillMasterRepair();
     auto* const window = GetDialog<Window>();
-    if (window && info && info->role != SkillMasterRepairInfo::NotPaired)
+    if (window && info.role != SkillMasterRepairInfo::NotPaired)
         window->ResetRepair();
 }
 

@@ -30,9 +30,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SET)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_SET)
 {
     const auto news = msg.Body<OwnedSkinNews>();
-    if (!news || !GetSolSkinInfo())
+    if (!news)
         return;
-    GetSolSkinInfo()->AddOwned(news->skin, news->period);
+    GetSolSkinInfo().AddOwned(news->skin, news->period);
     ShowLine(NotifyText(news->isRenewed ? 3299 : 3298).WithValues(KindName(news->skin)));
     RefreshSkins();
 }
@@ -40,12 +40,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_SET)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_GET)
 {
     const auto head = msg.Body<OwnedSkinsHead>();
-    if (!head || !GetSolSkinInfo())
+    if (!head)
         return;
     std::vector<OwnedSkin> skins;
     for (const OwnedSkin skin : msg.Records<OwnedSkin>(sizeof *head, head->count))
         skins.push_back(skin);
-    GetSolSkinInfo()->SetOwned(skins);
+    GetSolSkinInfo().SetOwned(skins);
     RefreshSkins();
 }
 
@@ -53,9 +53,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SOCKET_SET)
 {
     constexpr int16_t done = 10;
     const auto news = msg.Body<SkinSocketNews>();
-    if (!news || !GetSolSkinInfo())
+    if (!news)
         return;
-    GetSolSkinInfo()->SetOptions(news->skin, news->options);
+    GetSolSkinInfo().SetOptions(news->skin, news->options);
     QueueEffectSound(done);
     ShowNotice(MessageBoxText(1250), MessageBoxText(1251).With(u"$Num", news->options.CountFilled()) +
                                          u"<C04>\r\n\r\n" + texts::SocketsTitle.Get() + u"</C>\r\n" +

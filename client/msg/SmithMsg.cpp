@@ -54,7 +54,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ISSKILLMASTERREPAIR)
     if (kind && *kind == byHimself && dialog)
         dialog->OnMasterRepair(msg);
     const cltCharClient* const master = kind && *kind == byMaster ? FindCharacter(GetTalkTarget()) : nullptr;
-    if (!master || !GetCharManager()->IsCharSlotUsed(GetTalkTarget()))
+    if (!master || !GetCharManager().IsCharSlotUsed(GetTalkTarget()))
         return;
     if (auto* const menu = GetOrOpenDialog<CFRightMouseMenuDlg>())
         menu->OpenForChar(master->GetSlot(), master->GetCharUnique(), GetMousePos().x + besideMouse.x,

@@ -23,7 +23,7 @@
 
 static cltStoredSolInfo* FindPlace(int32_t index)
 {
-    return pclClient->GetPersonInfoManager()->GetTableEntry(kOwnSlot, index);
+    return pclClient->GetPersonInfoManager().GetTableEntry(kOwnSlot, index);
 }
 
 static PackedTime DateOf(const uint32_t (&words)[2]) { return { words[0], words[1] }; }

@@ -45,7 +45,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLPOSCHECKBOX)
     if (!sol)
         return;
     sol->SetTakePart(news->member.value);
-    if (!news->quiet && !self->GetBattleLock() && !(self->GetStatus().Test(CharState::FormationStands)))
+    if (!news->quiet && !self->GetBattleLock() && !self->GetStatus().Test(CharState::FormationStands))
         ShowFormation();
     ShowLine(NotifyText(news->member.value == 1 ? kRests : kTakesPart)
                  .With(u"name", FindOwnPerson()->GetSolName(news->member.place)));
@@ -69,7 +69,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE)
 
 static void RenameInHouse(const NewSolName& news)
 {
-    cltHousingManagerClient& house = *pclClient->GetHousingManager();
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     HouseEmployee* const employee =
         news.target == CFSolChangeNameDlg::kWorksInHouse ? house.FindEmployee(news.key) : nullptr;
     HouseSolHall* const sol = news.target == CFSolChangeNameDlg::kLivesInHouse ? house.FindSolHall(news.key) : nullptr;
@@ -81,7 +81,7 @@ static void RenameInHouse(const NewSolName& news)
     ShowLine(NotifyText(1838).With(u"name", kind, u"changename", name));
     const int32_t slot = employee ? employee->number
                                   : cltHousingCharManager::kFirstFacilityNpc + int32_t(sol - house.GetInfo().solHalls);
-    if (cltHousingCharInfo* const figure = pclClient->GetHousingChars()->GetChar(slot))
+    if (cltHousingCharInfo* const figure = pclClient->GetHousingChars().GetChar(slot))
         figure->Rename(name);
     RefreshDialog<CFHouseEmployeeDlg>();
     if (auto* const talk = pclClient->GetDialog<CFHouseSolDlg>())
@@ -145,7 +145,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LEAGUESOLALLINFO)
     const auto list = msg.Body<SolRentalList>();
     if (!list)
         return;
-    GetLeagueSolRental()->SetEntries(*list);
+    GetLeagueSolRental().SetEntries(*list);
     if (!list->prolongs)
     {
         auto* const office = GetOrOpenDialog<CFLeagueSolRentalDlg>();

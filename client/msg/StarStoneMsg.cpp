@@ -34,8 +34,8 @@ static void StoreCount(const StarStoneCount& stone)
 
 static int32_t FindStone(const StarStoneCount& stone)
 {
-    const auto* const table = pclClient->GetStarStoneManager();
-    return table ? table->FindInBook(stone.book, stone.entry) : -1;
+    const auto& table = pclClient->GetStarStoneManager();
+    return table.FindInBook(stone.book, stone.entry);
 }
 
 // A page of the open book.
@@ -147,10 +147,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_DICTIONARY_UPDATE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION_VALUE_SYNC)
 {
     const auto values = msg.Body<StarStoneValues>();
-    if (!values || !GetStarStoneManager())
+    if (!values)
         return;
     std::vector<cltStarStoneManager::CompositionRow> rows;
     for (const auto& [rank, threshold, max, min, unused] : values->rows)
         rows.push_back({ rank, threshold, max, min, unused });
-    GetStarStoneManager()->SetCompositionRows(rows);
+    GetStarStoneManager().SetCompositionRows(rows);
 }

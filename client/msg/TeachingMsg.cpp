@@ -59,10 +59,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILLMASTER)
 {
     const auto craft = msg.Body<int32_t>();
-    if (!craft || !GetMakeSkillMasters())
+    if (!craft)
         return;
     std::vector<SkillMaster> masters;
     for (const SkillMaster master : msg.Records<SkillMaster>(sizeof *craft, SkillMasterList::kMasters))
         masters.push_back(master);
-    GetMakeSkillMasters()->SetGroup(*craft, masters);
+    GetMakeSkillMasters().SetGroup(*craft, masters);
 }

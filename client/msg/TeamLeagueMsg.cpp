@@ -24,7 +24,7 @@ static void LeaveTeam(cltCharClient& self)
     for (const WindowId dialog :
         { CFBFTeamLeagueRoominfoBaseDlg::kId, CFBFTeamLeagueSelectSolDlg::kId, CFBFTeamLeagueShowApplySolDlg::kId })
         pclClient->CloseDialog(dialog);
-    pclClient->GetTeamLeagueData()->ClearMatchList();
+    pclClient->GetTeamLeagueData().ClearMatchList();
     self.GetStatus().ClearFlags(cltCharStatus::LeagueApplied); // else he would go on talking to the league alone
     self.SetTeamLeagueMode(0);
     self.SetTeamLeagueRoom(none);
@@ -43,7 +43,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS)
         CloseDialog(CFBFTeamLeagueApplyDlg::kId);
         return LeaveTeam(*self);
     }
-    GetTeamLeagueData()->SetOpenHere(told->status < firstOfRelay);
+    GetTeamLeagueData().SetOpenHere(told->status < firstOfRelay);
     if (told->countsOnly)
     {
         if (auto* const form = GetDialog<CFBFTeamLeagueApplyDlg>())
@@ -153,7 +153,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST)
     const auto matches = msg.Body<TeamLeagueMatches>();
     if (!matches)
         return;
-    GetTeamLeagueData()->SetMatchList(*matches);
+    GetTeamLeagueData().SetMatchList(*matches);
     if (auto* const list = GetOrOpenDialog<CFBFTeamLeagueMatchListDlg>())
         list->FillList();
 }
@@ -163,7 +163,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHINFO)
     const auto match = msg.Body<BFTeamMatchInfo>();
     if (!match)
         return;
-    GetTeamLeagueData()->SetTeamNames(*match);
+    GetTeamLeagueData().SetTeamNames(*match);
     if (auto* const versus = GetOrOpenDialog<CFBFTeamLeagueVsDlg>())
         versus->Fill(*match);
 }
@@ -188,6 +188,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO)
     const auto results = msg.Body<TeamLeagueResults>();
     if (!results || results->team < 0)
         return;
-    GetTeamLeagueData()->SetResults(*results);
+    GetTeamLeagueData().SetResults(*results);
     RefreshDialog<CFPersonalInfoDlg>();
 }

@@ -32,7 +32,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETFAVOTITLE)
         assets->FillTitleCombo();
     if (auto* const list = GetDialog<CFTitleInfoDlg>())
         answer->add ? list->MarkFavourite(answer->title) : list->UnmarkFavourite(answer->title);
-    const char16_t* const name = GetCharManager()->GetTitles().GetTitleText(answer->title);
+    const char16_t* const name = GetCharManager().GetTitles().GetTitleText(answer->title);
     if (answer->tell && name)
         ShowLine(NotifyText(answer->add ? kAdded : kRemoved).With(u"titlename", name));
 }

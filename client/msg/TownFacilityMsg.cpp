@@ -16,8 +16,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BANKACCOUNT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO)
 {
-    if (const auto page = msg.Body<WarehousePage>(); page && GetWareHouseManager())
-        GetWareHouseManager()->SetPage(*page);
+    if (const auto page = msg.Body<WarehousePage>(); page)
+        GetWareHouseManager().SetPage(*page);
 }
 
 // The things in the bag have messages of their own.
@@ -25,14 +25,14 @@ ON_GAMEMSG(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM)
 {
     constexpr int32_t kStored = 5, kTaken = 6;
     const auto changed = msg.Body<WarehouseSlot>();
-    cltWareHouseManager* const warehouse = GetWareHouseManager();
-    if (!changed || !warehouse || !warehouse->SetSlot(changed->page, changed->slot, changed->item))
+    cltWareHouseManager& warehouse = GetWareHouseManager();
+    if (!changed || !warehouse.SetSlot(changed->page, changed->slot, changed->item))
         return;
     const bool isStored = msg.GetType() == GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM;
     cltPersonInfoChild* const person = FindOwnPerson();
     if (person && (isStored || changed->money > 0)) // what comes back is free, and need not tell of money
         person->SetMoney(changed->money);
-    warehouse->SetServerRtnValue({ .code = result::Warehouse, .siPara1 = isStored ? kStored : kTaken });
+    warehouse.SetServerRtnValue({ .code = result::Warehouse, .siPara1 = isStored ? kStored : kTaken });
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_WAREHOUSE_RESTOREITEM, GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM);
 

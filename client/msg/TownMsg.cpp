@@ -26,10 +26,7 @@
 
 static constexpr int16_t kCherryTrees = 70; // the building under which blossoms fall
 
-static cltVillageInfo* FindVillage(int32_t village)
-{
-    return pclClient->GetVillageManager() ? pclClient->GetVillageManager()->GetVillageInfo(village) : nullptr;
-}
+static cltVillageInfo* FindVillage(int32_t village) { return pclClient->GetVillageManager().GetVillageInfo(village); }
 
 static void RefreshVillageView(const cltVillageInfo& village)
 {
@@ -37,8 +34,8 @@ static void RefreshVillageView(const cltVillageInfo& village)
         dialog->Refresh();
     if (auto* const design = pclClient->GetDialog<CFCityhallDesignDlg>())
         design->FillProps();
-    if (cltTextAniManager* animations = pclClient->GetTextAni())
-        animations->PlayAni(animations->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), village.HasListedKind(kCherryTrees));
+    cltTextAniManager& animations = pclClient->GetTextAni();
+    animations.PlayAni(animations.GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), village.HasListedKind(kCherryTrees));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT)
@@ -49,7 +46,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT)
     cltVillageInfo* village = FindVillage(body->village);
     if (!village)
         return LogOddNews("village", body->village);
-    cltMapCommon* const map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
+    cltMapCommon* const map = GetMapManager().GetCurrentMap();
     const bool isHere = map && map->GetVillage() == body->village;
     for (const auto& listed : village->GetListed())
         if (isHere && listed.kind > 0 && map->GetFieldObjectAt(listed.x, listed.y))
@@ -71,7 +68,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
         TextField<24> name;
     };
     const auto body = msg.Body<Ruler>();
-    const cltMapCommon* const map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
+    const cltMapCommon* const map = GetMapManager().GetCurrentMap();
     if (!body || (map && map->GetVillage() <= 0))
         return;
     const std::u16string name(body->name);
@@ -88,8 +85,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAPSTRUCT)
 {
     const auto levels = msg.Body<std::array<uint8_t, 9>>();
-    const cltMapManager* const maps = GetMapManager();
-    if (!levels || (maps && maps->GetCurrentMapIndex() >= 0 && !maps->IsColosseumMap(maps->GetCurrentMapIndex())))
+    const cltMapManager& maps = GetMapManager();
+    if (!levels || (maps.GetCurrentMapIndex() >= 0 && !maps.IsColosseumMap(maps.GetCurrentMapIndex())))
         return;
     MarkMenu({ kColosseumButton });
     if (auto* dialog = GetOrOpenDialog<CFColStrMenuDlg>())
@@ -102,24 +99,23 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAPSTRUCT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENOTICE)
 {
     const std::u16string text = FieldText(msg.Records<char16_t>(4));
-    if (GetVillageNotice())
-        GetVillageNotice()->SetText(text, !text.empty());
+    GetVillageNotice().SetText(text, !text.empty());
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ALLSTRCHIEFINFO)
 {
     const auto body = msg.Body<VillageChiefs>();
-    cltCityHallManager* cityHall = GetCityHallManager();
-    if (body && cityHall)
-        cityHall->SetChiefs(*body);
+    cltCityHallManager& cityHall = GetCityHallManager();
+    if (body)
+        cityHall.SetChiefs(*body);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGELEVELDETAILINFO)
 {
     const auto body = msg.Body<std::array<int32_t, 1>>();
-    cltCityHallManager* cityHall = GetCityHallManager();
-    if (body && cityHall)
-        cityHall->SetLevelDetail((*body)[0]);
+    cltCityHallManager& cityHall = GetCityHallManager();
+    if (body)
+        cityHall.SetLevelDetail((*body)[0]);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDESIGN)
@@ -129,8 +125,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDESIGN)
     if (!village || body->slot < 0 || body->slot >= cltVillageInfo::kListed)
         return;
     village->GetListed()[size_t(body->slot)] = { body->x, body->y, body->kind };
-    cltMapCommon* map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
-    const int32_t object = GetSofumInfo() ? GetSofumInfo()->GetFieldObjectKind(body->kind) : 0;
+    cltMapCommon* map = GetMapManager().GetCurrentMap();
+    const int32_t object = GetSofumInfo().GetFieldObjectKind(body->kind);
     if (object && map && map->GetVillage() == body->village && map->PutProp(body->x, body->y, object))
         ShowLine(GetText_Notify(281));
     RefreshVillageView(*village);
@@ -143,7 +139,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESOFUMDELETE)
     if (!village || body->slot < 0 || body->slot >= cltVillageInfo::kListed)
         return;
     const auto place = std::exchange(village->GetListed()[size_t(body->slot)], {});
-    cltMapCommon* map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
+    cltMapCommon* map = GetMapManager().GetCurrentMap();
     if (map && map->GetVillage() == body->village && map->GetFieldObjectAt(place.x, place.y))
         map->RemoveFieldObjectAt(place.x, place.y);
     RefreshVillageView(*village);
@@ -156,7 +152,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETVILLAGESTATUS)
     const auto body = msg.Body<VillageStatus>();
     if (!body || !body->change || body->village < 1 || body->kind < 1 || body->kind > 7)
         return;
-    const char16_t* name = GetVillageManager() ? GetVillageManager()->GetVillageName(body->village) : nullptr;
+    const char16_t* name = GetVillageManager().GetVillageName(body->village);
     const bool gain = body->change >= 1;
     char16_t text[256];
     FormatNamedText(
@@ -165,8 +161,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETVILLAGESTATUS)
     QueueEffectSound(gain ? 42 : 3);
     AddChatMessage(GetText_Interface(249), line.c_str(), 6);
 
-    cltPersonInfoManager* persons = GetPersonInfoManager();
-    const cltPersonInfoChild* self = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
+    cltPersonInfoManager& persons = GetPersonInfoManager();
+    const cltPersonInfoChild* self = persons.GetPersonInfo(kOwnSlot);
     if (body->kind != 1 || !gain || body->silent || !self)
         return;
     const int64_t share = int64_t(body->change) * std::max(2, self->GetPersonValue() / 5);
@@ -187,9 +183,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BUILDSTRUCTURE)
         village->RemoveSite(body->site);
     SendMsg(cltMsg(kRequestVillageStruct, VillageNumber{ body->village }));
 
-    const cltVillageStructureSet* const structures = GetVillageStructureSet();
-    const VillageStructure* const structure =
-        structures ? structures->GetStructure(structures->FindStructureIndex(body->structure)) : nullptr;
+    const cltVillageStructureSet& structures = GetVillageStructureSet();
+    const VillageStructure* const structure = structures.GetStructure(structures.FindStructureIndex(body->structure));
     if (structure)
         ShowNotice(InterfaceText(built ? 292 : 289), MessageBoxText(built ? 159 : 160).WithValues(structure->name));
 }
@@ -208,6 +203,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STRINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TRAININGCENTERRANKINFO)
 {
-    if (const auto ranks = msg.Body<TrainingCenterRanks>(); ranks && GetTrainingRank())
-        GetTrainingRank()->SetRanks(*ranks);
+    if (const auto ranks = msg.Body<TrainingCenterRanks>(); ranks)
+        GetTrainingRank().SetRanks(*ranks);
 }

@@ -9,16 +9,15 @@
 static bool IsHere(int32_t village)
 {
     const cltCharClient* const self = FindOwnChar();
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    return self && maps && maps->GetMapVillage(self->GetMapIndex()) == village;
+    const cltMapManager& maps = pclClient->GetMapManager();
+    return self && maps.GetMapVillage(self->GetMapIndex()) == village;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TRADINGPOST_INFO)
 {
     const auto news = msg.Body<TradingPostNews>();
-    cltVillageInfo* const village = news && IsHere(news->village) && GetVillageManager()
-                                        ? GetVillageManager()->GetVillageInfo(news->village)
-                                        : nullptr;
+    cltVillageInfo* const village =
+        news && IsHere(news->village) ? GetVillageManager().GetVillageInfo(news->village) : nullptr;
     for (int32_t row = 0; village && row < cltVillageInfo::kTradingRows; row++)
         *village->GetTradingRow(row) = news->rows[row];
 }
@@ -27,6 +26,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATERPOST_INFO)
 {
     constexpr int32_t fieldsBefore = 8;
     const auto village = msg.Body<int32_t>();
-    if (village && IsHere(*village) && GetBaterPostManager())
-        GetBaterPostManager()->SetServerEntries(msg.Records<BarterEntry>(fieldsBefore));
+    if (village && IsHere(*village))
+        GetBaterPostManager().SetServerEntries(msg.Records<BarterEntry>(fieldsBefore));
 }

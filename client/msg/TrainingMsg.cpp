@@ -9,9 +9,8 @@
 template <class Record>
 static void TellTraining(const cltMsg& msg, void (cltMaxlev_IndunManagerClient::*tell)(const Record&))
 {
-    cltMaxlev_IndunManagerClient* const training = pclClient->GetMaxlevIndunManager();
-    if (const auto news = msg.Body<Record>(); news && training)
-        (training->*tell)(*news);
+    if (const auto news = msg.Body<Record>())
+        (pclClient->GetMaxlevIndunManager().*tell)(*news);
 }
 
 #define TRAINING_READS(name, Read)                                                                                     \
@@ -25,11 +24,7 @@ TRAINING_READS(GAMEMSG_RESPONSE_MAXLEV_INDUN_ALLCLEAR, End);
 #undef TRAINING_READS
 
 // What became of the run comes in a message of its own.
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_CLOSE)
-{
-    if (GetMaxlevIndunManager())
-        GetMaxlevIndunManager()->Close();
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_CLOSE) { GetMaxlevIndunManager().Close(); }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_MAXLEV_INDUN_TIMEOVER, GAMEMSG_RESPONSE_MAXLEV_INDUN_CLOSE);
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_MISSIONINFO)

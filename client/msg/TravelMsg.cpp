@@ -26,8 +26,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TOURDESTCHAR)
     if (way->charId.value > 0 && IsPlace(way->goal))
     {
         int32_t map = way->goal.map;
-        if (map != self->GetMapIndex() && GetMapManager())
-            GetMapManager()->ResolveLinkedMap(map); // ways lead to the one that stands for it
+        if (map != self->GetMapIndex())
+            GetMapManager().ResolveLinkedMap(map); // ways lead to the one that stands for it
         return self->OnTourDest(map, way->goal.x, way->goal.y);
     }
     self->CancelAutoMove();

@@ -30,13 +30,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCLIENTABOUTCITYHALLSTATE)
     static constexpr TextId states[] = { TextMgrText(5175), NotifyText(475), TextMgrText(5171) };
     constexpr uint8_t attacked = 1, settled = 4;
     const auto hall = msg.Body<State>();
-    const char16_t* const village =
-        hall && GetVillageManager() ? GetVillageManager()->GetVillageName(hall->village) : nullptr;
+    const char16_t* const village = hall ? GetVillageManager().GetVillageName(hall->village) : nullptr;
     if (!village || hall->state < 1 || hall->state > std::size(states))
         return;
-    const cltMapCommon* const map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
-    if (GetCityHallManager() && map && map->GetVillage() == hall->village)
-        GetCityHallManager()->SetState(hall->state);
+    const cltMapCommon* const map = GetMapManager().GetCurrentMap();
+    if (map && map->GetVillage() == hall->village)
+        GetCityHallManager().SetState(hall->state);
     if (hall->notice != attacked && hall->notice != settled)
         return;
     const bool isAttacked = hall->notice == attacked;

@@ -11,8 +11,8 @@
 
 static const char16_t* VillageName(int32_t village)
 {
-    const cltVillageManager* const villages = pclClient->GetVillageManager();
-    const char16_t* const name = villages ? villages->GetVillageName(village) : nullptr;
+    const cltVillageManager& villages = pclClient->GetVillageManager();
+    const char16_t* const name = villages.GetVillageName(village);
     return name ? name : u"";
 }
 
@@ -27,8 +27,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCINFO)
     const auto offer = msg.Body<Offer>();
     if (!offer)
         return;
-    const cltVillageManager* const villages = GetVillageManager();
-    if (!villages || !villages->GetVillageByte(offer->village) || !villages->GetVillageByte(offer->secondVillage))
+    const cltVillageManager& villages = GetVillageManager();
+    if (!villages.GetVillageByte(offer->village) || !villages.GetVillageByte(offer->secondVillage))
     {
         SendMsg(cltMsg(SolMoodQuestion::kType, SolMoodQuestion{ offer->kind, CharId{ offer->charId } }));
         return;

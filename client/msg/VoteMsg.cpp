@@ -9,11 +9,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VOTE_CANDIDATES)
 {
     constexpr int16_t opens = 35;
     const auto all = msg.Body<AllVotes>();
-    if (!all || !GetVoteManager())
+    if (!all)
         return;
     for (const VoteCounts& each : all->candidates)
         if (each.result)
-            GetVoteManager()->SetVoteCounts(each.candidate, each.votes);
+            GetVoteManager().SetVoteCounts(each.candidate, each.votes);
     auto* const dialog = GetOrOpenDialog<CFKOWCVotingSystemBaseDlg>();
     if (!dialog || dialog->IsVisible())
         return;
@@ -30,11 +30,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VOTING)
         kLastRefusal = 5,
     };
     const auto vote = msg.Body<VoteCounts>();
-    if (!vote || !GetVoteManager() || vote->result > kLastRefusal)
+    if (!vote || vote->result > kLastRefusal)
         return;
     if (vote->result != kCounted)
         return ShowLine(NotifyText(vote->result == kNoTicket ? 1077 : 3725), kLineRed);
-    GetVoteManager()->SetVoteCounts(vote->candidate, vote->votes);
+    GetVoteManager().SetVoteCounts(vote->candidate, vote->votes);
     if (auto* const dialog = GetDialog<CFKOWCVotingSystemBaseDlg>())
         dialog->OnVoteResult();
     ShowLine(NotifyText(3724), kLineGreen);

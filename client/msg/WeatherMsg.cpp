@@ -4,8 +4,8 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_WEATHERDATA)
 {
     const auto state = msg.Body<std::array<std::byte, cltClientWeather::kAreaStateSize>>();
-    if (!state || !GetWeather())
+    if (!state)
         return;
-    GetWeather()->SetAreaState(*state);
-    GetWeather()->Update();
+    GetWeather().SetAreaState(*state);
+    GetWeather().Update();
 }

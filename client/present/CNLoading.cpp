@@ -56,8 +56,8 @@ namespace
 
     cltCharClient* OwnCharacter()
     {
-        auto* chars = pclClient ? pclClient->GetCharManager() : nullptr;
-        return chars ? chars->GetUserChar(kOwnSlot) : nullptr;
+        auto& chars = pclClient->GetCharManager();
+        return chars.GetUserChar(kOwnSlot);
     }
 }
 
@@ -93,8 +93,8 @@ std::string CNLoading::ChooseFiles() const
     if (const int32_t event = own ? const_cast<cltCharClient*>(own)->GetEventContents().type : 0;
         event >= 1 && event <= 3)
         return TileFiles(Format("EVTLoading%d", RandomBelow(2) + 1));
-    auto* persons = pclClient ? pclClient->GetPersonInfoManager() : nullptr;
-    const auto* master = persons ? persons->GetSolInfo(kOwnSlot, 0) : nullptr;
+    auto& persons = pclClient->GetPersonInfoManager();
+    const auto* master = persons.GetSolInfo(kOwnSlot, 0);
     return TileFiles(PickName(FindGroup(master ? master->GetLevel() : 0), "Loading1"));
 }
 
@@ -111,8 +111,7 @@ bool CNLoading::Show(const std::string& files, const std::vector<int32_t>& texts
     if (texts.empty())
         return false;
     tip = texts[size_t(RandomBelow(int32_t(texts.size())))];
-    if (auto* pictures = pclClient ? pclClient->GetScreenTexture() : nullptr)
-        pictures->HideAll();
+    pclClient->GetScreenTexture().HideAll();
     return shown = true;
 }
 
@@ -124,8 +123,8 @@ void CNLoading::ShowLoadingScreen(int32_t)
             pclClient->CloseDialog(dialog);
     if (!Show(ChooseFiles(), tips))
         return;
-    auto* sounds = pclClient ? pclClient->GetSoundInfo() : nullptr;
-    if (auto* music = sounds ? sounds->GetSoundManager() : nullptr)
+    auto& sounds = pclClient->GetSoundInfo();
+    if (auto* music = sounds.GetSoundManager())
         music->StopBackgroundMusic();
     Draw(true);
 }
@@ -147,15 +146,13 @@ void CNLoading::Draw(bool standalone)
 
     for (auto& tile : tiles)
         tile.Render();
-    if (auto* pictures = pclClient ? pclClient->GetScreenTexture() : nullptr)
-    {
-        int32_t width = 0, height = 0;
-        pictures->GetImageSize(kTitle, &width, &height);
-        pictures->ShowAt(kTitle, true, 512 - width / 2, 0, 1, kScreenStill, false, false);
-        pictures->ShowAt(kLoadingText, true, 384, 556, 1, kScreenStill, false, false);
-        pictures->DrawOne(kTitle);
-        pictures->DrawOne(kLoadingText);
-    }
+    auto& pictures = pclClient->GetScreenTexture();
+    int32_t width = 0, height = 0;
+    pictures.GetImageSize(kTitle, &width, &height);
+    pictures.ShowAt(kTitle, true, 512 - width / 2, 0, 1, kScreenStill, false, false);
+    pictures.ShowAt(kLoadingText, true, 384, 556, 1, kScreenStill, false, false);
+    pictures.DrawOne(kTitle);
+    pictures.DrawOne(kLoadingText);
 
     const auto* patcher = GetPatcher();
     const bool patching = patcher && !patcher->IsReady();
@@ -192,15 +189,12 @@ void CNLoading::GiveBackMemoryLater()
 void CNLoading::Hide()
 {
     loadedAt = 0;
-    if (!std::exchange(shown, false) || !pclClient)
+    if (!std::exchange(shown, false))
         return;
     platform::GiveBackMemory();
     hiddenAt = pclClient->GetClock();
-    if (auto* pictures = pclClient->GetScreenTexture())
-        for (const int32_t picture : { kTitle, kLoadingText })
-            pictures->ShowAt(picture, false, 0, 0, 0, 0, false, false);
-    if (auto* scenes = pclClient->GetCutScenes())
-        scenes->ProcessPending();
-    if (auto* dialogs = pclClient->GetLiteCutScenes())
-        dialogs->RequestRetry();
+    for (const int32_t picture : { kTitle, kLoadingText })
+        pclClient->GetScreenTexture().ShowAt(picture, false, 0, 0, 0, 0, false, false);
+    pclClient->GetCutScenes().ProcessPending();
+    pclClient->GetLiteCutScenes().RequestRetry();
 }

@@ -90,7 +90,7 @@ void DlgPosStore::Save()
     {
         if (!place.dialogId && place.x < 0 && place.value <= 0)
             continue;
-        if (const CDialogInterface* const dialog = pclClient ? pclClient->GetDialog(place.dialogId) : nullptr)
+        if (const CDialogInterface* const dialog = pclClient->GetDialog(place.dialogId))
             StorePosition(place.dialogId, float(dialog->GetX()), float(dialog->GetY()), float(dialog->GetWidth()),
                 float(dialog->GetHeight()));
         names += place.name + "\n";

@@ -44,8 +44,8 @@ namespace
 
     cltCharClient* OwnCharacter()
     {
-        auto* chars = pclClient ? pclClient->GetCharManager() : nullptr;
-        return chars && chars->IsCharSlotUsed(kOwnSlot) ? chars->GetUserChar(kOwnSlot) : nullptr;
+        auto& chars = pclClient->GetCharManager();
+        return chars.IsCharSlotUsed(kOwnSlot) ? chars.GetUserChar(kOwnSlot) : nullptr;
     }
 
     NCameraController* WorldCamera()
@@ -59,8 +59,8 @@ namespace
 
 bool NDInput::IsTypingText() const
 {
-    const auto* dialogs = pclClient ? pclClient->GetDUIManager() : nullptr;
-    return dialogs && dialogs->IsTextInputActive();
+    const auto& dialogs = pclClient->GetDUIManager();
+    return dialogs.IsTextInputActive();
 }
 
 void NDInput::ProcessInput()
@@ -68,8 +68,6 @@ void NDInput::ProcessInput()
     PROFILE("NDInput::ProcessInput");
     keys.Update();
     mouse.Update();
-    if (!pclClient)
-        return;
     KeyboardStep();
     MouseStep();
 }
@@ -97,12 +95,11 @@ void NDInput::ArrowKeys()
 {
     if (keys.WasPressed(kKeyEnter) || keys.WasPressed(kKeyEscape))
         return;
-    const auto* dialogs = pclClient->GetDUIManager();
+    const auto& dialogs = pclClient->GetDUIManager();
     const auto* own = OwnCharacter();
-    const auto* const battle = pclClient->GetBattleManager();
-    const bool inBattle = (own && own->GetBattlefieldIndex() >= 0) || (battle && battle->IsRunning());
-    if ((dialogs && !dialogs->CanGameUseKeyboard()) || !(inBattle || pclClient->IsDeveloperView()) ||
-        pclClient->IsInputLocked())
+    const auto& battle = pclClient->GetBattleManager();
+    const bool inBattle = (own && own->GetBattlefieldIndex() >= 0) || (battle.IsRunning());
+    if ((!dialogs.CanGameUseKeyboard()) || !(inBattle || pclClient->IsDeveloperView()) || pclClient->IsInputLocked())
         return;
     static constexpr struct
     {
@@ -145,21 +142,19 @@ void NDInput::BattlefieldKeys(cltCharClient& own)
 {
     if (keys.WasPressed(kKeyRightBracket))
         own.SendMsg(cltMsg(kBattlefieldCommand, 4));
-    cltBattleFieldManagerClient* const battlefield = pclClient->GetBattleField();
-    if (!battlefield)
-        return;
+    cltBattleFieldManagerClient& battlefield = pclClient->GetBattleField();
     if (keys.WasPressed(kKeyF1))
     {
         const bool on = !GetOutlineGlowEnabled();
         SetOutlineGlowEnabled(on);
         if (!on)
-            battlefield->GetChars()->SetTeamGlow(false);
+            battlefield.GetChars()->SetTeamGlow(false);
         if (auto* lines = pclClient->GetTextMotion())
             lines->SetLineforText(on ? u"OutGlow On" : u"OutGlow Off", kLineWhite);
-        battlefield->GetRoom()->GetFires().Clear();
+        battlefield.GetRoom()->GetFires().Clear();
     }
     if (keys.WasPressed(kKeyF3))
-        battlefield->RequestFireTest();
+        battlefield.RequestFireTest();
 }
 
 void NDInput::LeftAltKeys(cltCharClient* own)
@@ -197,7 +192,7 @@ void NDInput::MouseStep()
 {
     auto* own = OwnCharacter();
     auto* camera = turnsCamera ? WorldCamera() : nullptr;
-    if (!own || !pclClient->GetCameraWork())
+    if (!own)
         return;
 
     const uint32_t world = GetCurrentWorldIndex();
@@ -218,7 +213,7 @@ void NDInput::MouseStep()
 
 void NDInput::TrackButtons(cltCharClient& own)
 {
-    auto& work = *pclClient->GetCameraWork();
+    auto& work = pclClient->GetCameraWork();
     const bool locked = work.GetFlags() & NCameraworkManager::kCameraLocked;
     const bool both = mouse.IsDown(kLeft) && mouse.IsDown(kRight);
     const bool ended = !both && !locked && own.GetBattleRoomIndex() < 0 && bothButtons;
@@ -237,8 +232,8 @@ void NDInput::TrackButtons(cltCharClient& own)
             work.SetFlags(flags.done);
             work.ClearFlags(flags.waiting);
         }
-        if (auto* cursor = pclClient->GetCursor(); cursor && cursor->GetRequestedShape() == kCursorHidden)
-            cursor->RequestShape(kCursorNormal);
+        if (auto& cursor = pclClient->GetCursor(); cursor.GetRequestedShape() == kCursorHidden)
+            cursor.RequestShape(kCursorNormal);
     }
 
     const uint32_t now = pclClient->GetClock();

@@ -25,7 +25,7 @@ namespace
 
     std::u16string ProgressText(int32_t percent)
     {
-        const int32_t area = pclLogic ? pclLogic->GetServiceArea() : 0;
+        const int32_t area = pclLogic->GetServiceArea();
         const char16_t* form = area == 4 ? u"加载中 - %d%%" : area == 8 ? u"Загрузка - %d%%" : u"Now, Loading - %d%%";
         return Format(std::u16string_view(form), percent);
     }

@@ -58,13 +58,13 @@ namespace
         {
             const CharId owner = charId ? charId : pclClient->GetClientCharUnique();
             const auto* const fighter = static_cast<const cltBFCharClient*>(
-                pclClient->GetBattleField()->GetChars()->FindCharByOwner(owner.value, squad));
+                pclClient->GetBattleField().GetChars()->FindCharByOwner(owner.value, squad));
             return fighter ? fighter->GetHandle() : Char3DKey();
         }
-        const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+        const cltBattleCharManager& figures = pclClient->GetBattleChars();
         const CharSlot slot = FindCharSlot(charId);
-        const FigureId index = figures && slot ? figures->FindBattleChar(slot, squad) : FigureId();
-        const cltBattleChar* const figure = index ? figures->GetBattleChar(index) : nullptr;
+        const FigureId index = slot ? figures.FindBattleChar(slot, squad) : FigureId();
+        const cltBattleChar* const figure = index ? figures.GetBattleChar(index) : nullptr;
         return figure ? figure->GetHandle() : Char3DKey();
     }
 
@@ -97,7 +97,7 @@ struct TBalloonManager::Display
     // A part of a picture that all displays share.
     void AddPart(const std::string& file, Point place, Size shown, RectF share)
     {
-        NiTexture* const texture = pclClient->GetCharManager()->FindTexture(file.c_str());
+        NiTexture* const texture = pclClient->GetCharManager().FindTexture(file.c_str());
         if (!texture)
             return;
         if (shown.width == 0)
@@ -113,7 +113,7 @@ struct TBalloonManager::Display
     // One of the rows that lie below each other in a picture.
     void AddRow(const std::string& file, int32_t row, Size shown, float right)
     {
-        if (const NiTexture* const texture = pclClient->GetCharManager()->FindTexture(file.c_str()))
+        if (const NiTexture* const texture = pclClient->GetCharManager().FindTexture(file.c_str()))
         {
             const float share = float(shown.height) / float(std::max(texture->GetHeight(), 1));
             AddPart(file, {}, shown, { 0, float(row) * share, right, float(row + 1) * share });
@@ -270,8 +270,8 @@ void TBalloonManager::ClearAll()
 void TBalloonManager::Action()
 {
     PROFILE("TBalloonManager::Action");
-    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    if (!IsOnBattlefield() && !(battle && battle->IsRunning()))
+    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
+    if (!IsOnBattlefield() && !battle.IsRunning())
         return ClearAll();
     std::erase_if(displays, [](const auto& display) { return display->Elapsed() >= display->seconds; });
     for (WindowId id = kFirstUseDialog; id <= kLastUseDialog; id = id + 1)

@@ -22,8 +22,8 @@ namespace
 
     CDUIDialogResourceManager* Resources()
     {
-        auto* dialogs = pclClient ? pclClient->GetDUIManager() : nullptr;
-        return dialogs ? dialogs->GetResourceManager() : nullptr;
+        auto& dialogs = pclClient->GetDUIManager();
+        return dialogs.GetResourceManager();
     }
 }
 

@@ -78,11 +78,11 @@ namespace
     {
         bool Run(cltTutorialManager&) override
         {
-            cltTextAniManager* const animations = pclClient->GetTextAni();
+            cltTextAniManager& animations = pclClient->GetTextAni();
             const int32_t index = cltTextAniManager::GetAniIndex(text.c_str());
-            if (animations && index >= 0)
+            if (index >= 0)
             {
-                animations->PlayAni(index, true);
+                animations.PlayAni(index, true);
             }
             return true;
         }
@@ -136,8 +136,7 @@ namespace
     {
         bool Run(cltTutorialManager&) override
         {
-            const int32_t quest =
-                pclClient->GetQuestManager() ? pclClient->GetQuestManager()->FindQuestOfUnique(params[0]) : -1;
+            const int32_t quest = pclClient->GetQuestManager().FindQuestOfUnique(params[0]);
             if (Hero() && quest >= 0)
                 pclClient->SendMsg(cltMsg(QuestGoingRequest::kType,
                     QuestGoingRequest{
@@ -225,8 +224,7 @@ namespace
             constexpr int16_t kX = 233, kY = 395;
             TimedAction::OnStart(manager);
             manager.SetCameraLock(true);
-            if (pclClient->GetCameraControl())
-                pclClient->GetCameraControl()->SetDoodadCamera(kX, kY);
+            pclClient->GetCameraControl().SetDoodadCamera(kX, kY);
             if (NWorldManager* const world = GetCurrentWorldManager(); world && Hero())
                 world->GetChars()->SetAlpha(Hero()->GetChar3DKey(), 0);
             ShowInterface(false);
@@ -242,8 +240,7 @@ namespace
             TimedAction::Reset();
             if (!std::exchange(isOn, false))
                 return;
-            if (pclClient->GetScreenEffect())
-                pclClient->GetScreenEffect()->SetNpcTalkMode(false); // brings camera and hero back
+            pclClient->GetScreenEffect().SetNpcTalkMode(false); // brings camera and hero back
             ShowInterface(true);
         }
         bool isOn = false;

@@ -28,7 +28,7 @@ static bool IsInHouse() { return FindOwnChar() && FindOwnChar()->GetInHouse(); }
 static void ShowHero(bool on)
 {
     const cltCharClient* const self = FindOwnChar();
-    const cltHousingCharInfo* const guest = IsInHouse() ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
+    const cltHousingCharInfo* const guest = IsInHouse() ? pclClient->GetHousingChars().GetOwnChar() : nullptr;
     const Char3DKey onRoad = self ? self->GetChar3DKey() : Char3DKey();
     const Char3DKey model = guest ? guest->GetModel() : onRoad;
     for (const Char3DKey figure : { model, on ? onRoad : model }) // the talk may have begun on the road
@@ -42,19 +42,17 @@ static void ShowHero(bool on)
 void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRecord* record)
 {
     endRequested = !on;
-    NCameraControl* const camera = pclClient->GetCameraControl();
+    NCameraControl& camera = pclClient->GetCameraControl();
     if (!on)
     {
-        if (camera)
-            camera->RestoreCamera();
+        camera.RestoreCamera();
         ShowHero(true);
     }
     if (!on)
     {
         pclClient->SetTalkTarget({});
-        if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
-            for (const int32_t bar : { kTopBar, kBottomBar })
-                pictures->ShowAt(bar, false, 0, 0, 1, kScreenStill, false, false);
+        for (const int32_t bar : { kTopBar, kBottomBar })
+            pclClient->GetScreenTexture().ShowAt(bar, false, 0, 0, 1, kScreenStill, false, false);
     }
     talkMode = on;
     line = lineMs = 0;
@@ -69,16 +67,16 @@ void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRec
 void cltScreenEffect::ShowBars()
 {
     constexpr int32_t width = 1024, height = 105, bottom = 663;
-    NScreenTextureDraw* const pictures = pclClient->GetScreenTexture();
-    if (!pictures || pictures->IsShown(kTopBar))
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
+    if (pictures.IsShown(kTopBar))
         return;
-    pictures->ShowRect(kTopBar, true, 0, 0, width, height, 0.8f, kScreenStill, false, false);
-    pictures->ShowRect(kBottomBar, true, 0, bottom, width, height, 0.8f, kScreenStill, false, false);
+    pictures.ShowRect(kTopBar, true, 0, 0, width, height, 0.8f, kScreenStill, false, false);
+    pictures.ShowRect(kBottomBar, true, 0, bottom, width, height, 0.8f, kScreenStill, false, false);
 }
 
 void cltScreenEffect::CloseNpcTalkDialogs(WindowId keepId)
 {
-    const bool closed = pclClient->GetDUIManager() && pclClient->GetDUIManager()->EndOf(Moment::Talk, keepId);
+    const bool closed = pclClient->GetDUIManager().EndOf(Moment::Talk, keepId);
     if (!keepId && closed)
         SetNpcTalkMode(false);
 }
@@ -159,13 +157,13 @@ static bool IsSeenClosely(const cltCharClient& speaker)
 static bool LookAtHousemate()
 {
     const int32_t slot = pclClient->GetTalkTarget().value;
-    const cltHousingCharInfo* const speaker = slot > 0 ? pclClient->GetHousingChars()->GetChar(slot) : nullptr;
+    const cltHousingCharInfo* const speaker = slot > 0 ? pclClient->GetHousingChars().GetChar(slot) : nullptr;
     const bool livesThere = cltHousingCharManager::IsMercenary(slot);
     NWorldManager* const world = GetCurrentWorldManager();
-    if (speaker && world && !speaker->GetModel().IsNone() && pclClient->GetCameraControl())
+    if (speaker && world && !speaker->GetModel().IsNone())
     {
         const bool hasCamera = world->GetChars()->HasCharNode(speaker->GetModel(), livesThere ? "HCAMERA" : "QCAMERA");
-        pclClient->GetCameraControl()->SetCameraNpc(speaker->GetModel(), hasCamera, livesThere);
+        pclClient->GetCameraControl().SetCameraNpc(speaker->GetModel(), hasCamera, livesThere);
         ShowHero(false);
     }
     return speaker;
@@ -179,14 +177,14 @@ void cltScreenEffect::LookAtSpeaker()
             CloseNpcTalkDialogs();
         return;
     }
-    const cltCharManager* const characters = pclClient->GetCharManager();
+    const cltCharManager& characters = pclClient->GetCharManager();
     const cltCharClient* const speaker =
-        characters && pclClient->GetTalkTarget() ? characters->GetChar(pclClient->GetTalkTarget()) : nullptr;
+        pclClient->GetTalkTarget() ? characters.GetChar(pclClient->GetTalkTarget()) : nullptr;
     if (!speaker)
         return CloseNpcTalkDialogs();
-    if (!speaker->IsModelReady() || !pclClient->GetCameraControl())
+    if (!speaker->IsModelReady())
         return;
     const bool isClose = closeUpType || IsSeenClosely(*speaker);
-    pclClient->GetCameraControl()->SetCameraNpc(speaker->GetChar3DKey(), isClose, false);
+    pclClient->GetCameraControl().SetCameraNpc(speaker->GetChar3DKey(), isClose, false);
     ShowHero(false);
 }

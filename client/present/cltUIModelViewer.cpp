@@ -21,14 +21,14 @@
 
 namespace
 {
-    const cltKindInfoSet* Kinds() { return pclLogic ? pclLogic->GetKindInfoSet() : nullptr; }
+    const cltKindInfoSet& Kinds() { return pclLogic->GetKindInfoSet(); }
 
     std::u16string ItemFile(int32_t item)
     {
-        const auto* items = pclLogic ? pclLogic->GetItemManager() : nullptr;
-        const auto* type = items ? items->GetTypeRecordOfItem(item) : nullptr;
+        const auto& items = pclLogic->GetItemManager();
+        const auto* type = items.GetTypeRecordOfItem(item);
         const char16_t* model =
-            type ? items->GetShortTextIfFlag(item, cltItemTypeInfo::PartModel | cltItemTypeInfo::AttachedModel)
+            type ? items.GetShortTextIfFlag(item, cltItemTypeInfo::PartModel | cltItemTypeInfo::AttachedModel)
                  : nullptr;
         return model ? Format(u"NChar3D\\Item\\%s\\%s.nif", type->GetCode(), model) : std::u16string();
     }
@@ -52,10 +52,10 @@ static void FitToCamera(NiAVObject& object, ModelViewRenderer& renderer)
 
 cltUIModelViewer* FindModelViewer(bool create)
 {
-    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (shapes && !shapes->GetViewer() && create)
-        shapes->CreateUIModelViewer();
-    return shapes ? shapes->GetViewer() : nullptr;
+    cltShapeManager& shapes = pclClient->GetShapeManager();
+    if (!shapes.GetViewer() && create)
+        shapes.CreateUIModelViewer();
+    return shapes.GetViewer();
 }
 
 cltUIModelViewer::Slot::Slot() = default;
@@ -209,9 +209,9 @@ bool cltUIModelViewer::LoadPart(Slot& slot, int32_t index, int32_t modelId, int3
 
 bool cltUIModelViewer::LoadCharacter(Part& part, int32_t number, bool companion)
 {
-    const auto* kinds = Kinds();
-    const auto* ride = companion && kinds ? kinds->GetSecondaryInfo(number) : nullptr;
-    const auto* kind = !companion && kinds ? kinds->GetKindInfo(number) : nullptr;
+    const auto& kinds = Kinds();
+    const auto* ride = companion ? kinds.GetSecondaryInfo(number) : nullptr;
+    const auto* kind = !companion ? kinds.GetKindInfo(number) : nullptr;
     const char* actor = ride ? ride->code : kind ? kind->GetModelName() : nullptr;
     if (!actor)
         return false;
@@ -291,7 +291,7 @@ void cltUIModelViewer::Frame(Slot& slot)
                 if (slot.renderer)
                     slot.renderer->PlaceRig({ 0, 0, middle.z * 0.5f });
             }
-            if (const auto* kind = Kinds() ? Kinds()->GetKindInfo(part->modelId) : nullptr)
+            if (const auto* kind = Kinds().GetKindInfo(part->modelId))
             {
                 const auto& view = kind->GetViewPlacement();
                 offset = offset + NiPoint3{ view.x, view.y, view.z };

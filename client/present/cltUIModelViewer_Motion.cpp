@@ -150,8 +150,8 @@ void cltUIModelViewer::SetPartFlags(int32_t number, int32_t index, uint32_t visi
 
 static const cltCharAnimationManager* AnimationsOf(int32_t kind)
 {
-    const auto* kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
-    const auto* info = kinds ? kinds->GetKindInfo(kind) : nullptr;
+    const auto& kinds = pclLogic->GetKindInfoSet();
+    const auto* info = kinds.GetKindInfo(kind);
     return info ? &info->GetAnimations() : nullptr;
 }
 
@@ -159,7 +159,7 @@ void cltUIModelViewer::StartMotion(Slot& slot, Part& part, int32_t action)
 {
     const auto* animations = AnimationsOf(part.modelId);
     const Part* const mount = part.isPaired ? slot.Mount() : nullptr;
-    const auto* kinds = mount && pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
+    const auto* kinds = mount ? &pclLogic->GetKindInfoSet() : nullptr;
     const RideInfo* const ride = kinds ? kinds->GetSecondaryInfo(mount->modelId) : nullptr;
     int32_t motion = animations && ride ? animations->GetAniIndex(action, ride->type) : 0;
     if (motion > 0) // both have it
@@ -280,13 +280,13 @@ void cltUIModelViewer::SeatRider(Slot& slot)
 
 void cltUIModelViewer::DressWhenLoaded(Slot& slot)
 {
-    const auto* kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
+    const auto& kinds = pclLogic->GetKindInfoSet();
     for (auto& part : slot.parts)
     {
         if (!part || part->handle < 0 || part->dressed || characters->GetCharState(part->handle) != kLoaded)
             continue;
         part->dressed = true;
-        if (!part->isCompanion && kinds && kinds->IsNormalKind(part->modelId))
+        if (!part->isCompanion && kinds.IsNormalKind(part->modelId))
         {
             part->info.reset(CreateAppearanceInfo());
             shapes.SetViewSystem(characters.get());
@@ -364,7 +364,7 @@ void cltUIModelViewer::Draw(Slot& slot)
     Rect area = slot.rect;
     if (slot.dialogId)
     {
-        const auto* dialog = pclClient ? pclClient->GetDialog(slot.dialogId) : nullptr;
+        const auto* dialog = pclClient->GetDialog(slot.dialogId);
         if (!dialog || !dialog->IsVisible())
             return;
         area = { area.left + dialog->GetX(), area.top + dialog->GetY(), area.right + dialog->GetX(),

@@ -18,9 +18,9 @@
 
 static bool IsSilenced(const cltQuestManagerOld& quests, int32_t quest)
 {
-    cltLimitManager* const limits = pclLogic->GetLimitManager();
-    for (int32_t i = 0; limits && i < limits->GetQuestLimitCount(); i++)
-        if (const QuestLimit& limit = limits->GetQuestLimit(i);
+    cltLimitManager& limits = pclLogic->GetLimitManager();
+    for (int32_t i = 0; i < limits.GetQuestLimitCount(); i++)
+        if (const QuestLimit& limit = limits.GetQuestLimit(i);
             limit.enabled && limit.mode == QuestLimit::AlarmBlock && quests.FindQuestNumberByForm(limit.key) == quest)
             return true;
     return false;
@@ -32,12 +32,12 @@ void QuestAlarmManager::LoadQuestAlarmInfo(const cltQuestManagerOld& quests)
     QuestAlarm alarm;
     const auto add = [&]
     {
-        alarm.corps = pclLogic->GetCorpsManager()->FindCorpsByName(corps.c_str());
+        alarm.corps = pclLogic->GetCorpsManager().FindCorpsByName(corps.c_str());
         alarm.quest = quests.FindQuestNumberByForm(form.c_str());
         if (alarm.corps == kNoCorps || alarm.quest < 0 || alarm.value1 < 1 || alarm.value2 < 1 ||
             (kind.empty() && alarm.picture.empty()) || IsSilenced(quests, alarm.quest))
             return;
-        alarm.npcKind = pclLogic->GetKindInfoSet()->FindKindIndexByWideCode(kind.c_str());
+        alarm.npcKind = pclLogic->GetKindInfoSet().FindKindIndexByWideCode(kind.c_str());
         alarms[alarm.corps].push_back(alarm);
     };
     ReadSection(LanguagePath(u"NewQuest/QuestAlamInfo.ndt"), nullptr, u"QuestAlamInfo", add, corps, form, alarm.value1,
@@ -47,15 +47,14 @@ void QuestAlarmManager::LoadQuestAlarmInfo(const cltQuestManagerOld& quests)
 void QuestAlarmManager::CheckQuestAlarms()
 {
     cltCharClient* const own = FindOwnChar();
-    const PersonQuestProgress* const progress =
-        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
-    if (!own || own->IsOnMapWithFlag() || !own->GetPersonInfo() || !progress || !pclLogic->GetQuestManager())
+    const PersonQuestProgress* const progress = pclLogic->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    if (!own || own->IsOnMapWithFlag() || !own->GetPersonInfo() || !progress)
         return;
     const auto ofCorps = alarms.find(own->GetPersonInfo()->GetCorpsInfo().GetSelectedCorps());
     for (size_t i = 0; ofCorps != alarms.end() && i < ofCorps->second.size(); i++)
     {
         QuestAlarm& alarm = ofCorps->second[i];
-        const cltQuestRecord* const quest = pclLogic->GetQuestManager()->GetQuestInfo(alarm.quest);
+        const cltQuestRecord* const quest = pclLogic->GetQuestManager().GetQuestInfo(alarm.quest);
         if (!quest || !alarm.isArmed || progress->IsQuestUnderWay(alarm.quest) ||
             progress->AreAllStepsDone(alarm.quest) ||
             !progress->SomeStepAcceptable(alarm.quest, own, progress->GetEntry(alarm.quest)->doneSteps))

@@ -17,8 +17,7 @@ void PlayQuestScenes(QuestMoment moment, int32_t step)
         { &CutSceneManager::OnQuestEnd, &LiteCutSceneManager::OnQuestEnd },
     };
     const auto& call = calls[size_t(moment)];
-    if (pclClient && pclClient->GetCutScenes())
-        (pclClient->GetCutScenes()->*call.play)(step);
-    if (pclClient && pclClient->GetLiteCutScenes() && call.playLite)
-        (pclClient->GetLiteCutScenes()->*call.playLite)(step);
+    (pclClient->GetCutScenes().*call.play)(step);
+    if (call.playLite)
+        (pclClient->GetLiteCutScenes().*call.playLite)(step);
 }

@@ -41,33 +41,29 @@ static std::u16string FillInOrder(int32_t text, const Args&... args)
     return Format(std::u16string_view(Words(text)), args...);
 }
 
-static const cltQuestManagerOld* Quests() { return pclLogic->GetQuestManager(); }
+static const cltQuestManagerOld& Quests() { return pclLogic->GetQuestManager(); }
 
 static std::u16string MapTitle(int32_t map) // empty without one
 {
     char16_t title[100] = {};
-    const cltMapManager* const maps = pclLogic->GetMapManager();
-    return maps && maps->MakeMapTitle(map, title, false, false) ? title : u"";
+    const cltMapManager& maps = pclLogic->GetMapManager();
+    return maps.MakeMapTitle(map, title, false, false) ? title : u"";
 }
 
 static std::u16string MapTitleOrName(int32_t map)
 {
     const std::u16string title = MapTitle(map);
-    const char16_t* const name = pclLogic->GetMapManager() ? pclLogic->GetMapManager()->GetMapName(map) : nullptr;
+    const char16_t* const name = pclLogic->GetMapManager().GetMapName(map);
     return !title.empty() || !name ? title : name;
 }
 
 static std::u16string StepTitle(int32_t step)
 {
-    const cltQuestStepText* const text =
-        Quests() ? Quests()->GetQuestSubRecord(step, Quests()->FindQuestOfUnique(step)) : nullptr;
+    const cltQuestStepText* const text = Quests().GetQuestSubRecord(step, Quests().FindQuestOfUnique(step));
     return text ? text->title.GetText() : u"";
 }
 
-static std::u16string GiverName(int32_t quest)
-{
-    return Quests() ? FindKindName(Quests()->FindListedQuest(quest)) : u"";
-}
+static std::u16string GiverName(int32_t quest) { return FindKindName(Quests().FindListedQuest(quest)); }
 
 static void AddLine(std::u16string& text, std::u16string_view line)
 {
@@ -148,16 +144,16 @@ static int32_t GetPositionText(int32_t slot, bool byNumber)
 
 static std::u16string GetMagicSkillName(int32_t magic)
 {
-    const cltSkillManager* const skills = pclLogic->GetSkillManager();
-    return skills ? skills->GetSkillName(skills->FindSkillIndexByMagic(magic)) : std::u16string();
+    const cltSkillManager& skills = pclLogic->GetSkillManager();
+    return skills.GetSkillName(skills.FindSkillIndexByMagic(magic));
 }
 
 std::u16string Task::DescribePlace() const
 {
     using enum QuestCondition;
     const bool isDungeon = QuestCondition(condition.kind) == GOINSTANCE_MAP;
-    const cltMapManager* const maps = pclLogic->GetMapManager();
-    const int32_t map = isDungeon && maps ? maps->GetFirstMapOfIndunKind(Value()) : Value();
+    const cltMapManager& maps = pclLogic->GetMapManager();
+    const int32_t map = isDungeon ? maps.GetFirstMapOfIndunKind(Value()) : Value();
     const std::u16string title = MapTitle(map), shown = MapTitleOrName(map);
     switch (QuestCondition(condition.kind))
     {
@@ -184,7 +180,7 @@ std::u16string Task::DescribePlace() const
 std::u16string Task::DescribeOwned() const
 {
     using enum QuestCondition;
-    const cltPersonInfoManager& persons = *pclLogic->GetPersonInfoManager();
+    const cltPersonInfoManager& persons = pclLogic->GetPersonInfoManager();
     switch (QuestCondition(condition.kind))
     {
         case LEVEL: return FillInOrder(81, Target(), who.GetLevel());
@@ -218,8 +214,8 @@ std::u16string Task::DescribeOwned() const
         }
         case MAKEFRIEND:
         {
-            const NFriendList_Client* const friends = pclClient ? pclClient->GetFriendList() : nullptr;
-            return FillInOrder(84, friends ? friends->GetFriends().size() : 0, Target());
+            const NFriendList_Client& friends = pclClient->GetFriendList();
+            return FillInOrder(84, friends.GetFriends().size(), Target());
         }
         case FAMEPOINT: return FillInOrder(183, GetFamePoints(), Target());
         case BATTLERANK:
@@ -310,7 +306,7 @@ bool Task::Describe(QuestConditionText& out) const
         }
 
     constexpr int32_t plainGrade = 5, gift = 49;
-    const int32_t corpsText = pclLogic->GetCorpsManager() ? pclLogic->GetCorpsManager()->GetCorpsValue1(Value()) : 0;
+    const int32_t corpsText = pclLogic->GetCorpsManager().GetCorpsValue1(Value());
     const char16_t* const corps = corpsText > 0 ? GetText_Interface(corpsText) : u"";
     switch (QuestCondition(condition.kind))
     {
@@ -384,7 +380,7 @@ bool Task::Describe(QuestConditionText& out) const
         case CLEARQUEST:
         case CLEARQUEST2:
         {
-            const std::u16string giver = GiverName(Quests() ? Quests()->FindQuestOfUnique(Value()) : -1);
+            const std::u16string giver = GiverName(Quests().FindQuestOfUnique(Value()));
             const std::u16string title = StepTitle(Value());
             return tell(giver.empty() || title.empty() ? u"" : Fill(48, u"npcname", giver, u"quest", title));
         }
@@ -406,14 +402,14 @@ bool Task::Describe(QuestConditionText& out) const
 
 static const PersonQuestProgress* FindProgress(const cltCharCommon& who)
 {
-    return pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(who.GetSlot()) : nullptr;
+    return pclLogic->GetPersonInfoManager().GetQuestInfo(who.GetSlot());
 }
 
 bool DescribeClearCondition(const cltCharCommon& who, int32_t quest, const cltQuestStepInfo& step, int32_t index,
     std::u16string& description, std::u16string& progress)
 {
     const PersonQuestProgress* const person = FindProgress(who);
-    const int32_t place = Quests() ? Quests()->FindStepIndex(quest, step.step) : -1;
+    const int32_t place = Quests().FindStepIndex(quest, step.step);
     const QuestClearCondition* const condition = step.GetCondition(index);
     const QuestProgressEntry* const entry = person ? person->GetEntry(quest) : nullptr;
     description.clear();
@@ -471,8 +467,7 @@ std::u16string DescribeAcceptCondition(const QuestAcceptCondition& accept)
     if (const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(accept.skill));
         accept.skill > 0 && accept.skill < 50 && skill)
         add(Fill(179, u"skillname", skill, u"$skilllevel", accept.skillLevel));
-    if (const int32_t quest = accept.stepBefore > 0 && Quests() ? Quests()->FindQuestOfUnique(accept.stepBefore) : -1;
-        quest > 0)
+    if (const int32_t quest = accept.stepBefore > 0 ? Quests().FindQuestOfUnique(accept.stepBefore) : -1; quest > 0)
         if (const std::u16string giver = GiverName(quest), title = StepTitle(accept.stepBefore);
             !giver.empty() && !title.empty())
             add(Fill(53, u"npcname", giver, u"quest", title));
@@ -536,10 +531,10 @@ static int32_t GetExperienceText()
     constexpr int32_t plain = 257, byEvent = 278, byBuff = 288;
     constexpr int32_t experienceEvent = 20, buffs[] = { 90, 168 };
     const cltCharClient* const own = FindOwnChar();
-    if (pclClient && pclClient->GetBonusTime() && pclClient->GetBonusTime()->GetHourly().running)
+    if (pclClient->GetBonusTime().GetHourly().running)
         return byBuff;
-    const cltEventSwitchTable* const events = pclClient ? pclClient->GetEventSwitches() : nullptr;
-    if (own && events && events->IsEventOn(experienceEvent, own->GetLevel()))
+    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
+    if (own && events.IsEventOn(experienceEvent, own->GetLevel()))
         return byEvent;
     return own && own->GetPersonInfo() &&
                    std::ranges::any_of(buffs, [&](int32_t buff) { return own->GetPersonInfo()->HasBuff(buff); })
@@ -550,7 +545,7 @@ static int32_t GetExperienceText()
 // Much experience costs stamina where the server has it.
 static bool CostsStamina(int64_t experience)
 {
-    return experience >= 10'000 && pclClient && pclClient->HasServerAttribute(kServerStamina);
+    return experience >= 10'000 && pclClient->HasServerAttribute(kServerStamina);
 }
 static std::u16string StaminaLine() { return Format(std::u16string_view(GetText_Interface(934)), 1); }
 

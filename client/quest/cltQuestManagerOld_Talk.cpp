@@ -22,11 +22,7 @@
 
 #include <algorithm>
 
-static PersonQuestProgress* FindProgress()
-{
-    return pclLogic && pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(kOwnSlot)
-                                                        : nullptr;
-}
+static PersonQuestProgress* FindProgress() { return pclLogic->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
 
 // --- Offers and marks ------------------------------------------------------------------------------------------------
 
@@ -228,7 +224,7 @@ bool cltQuestManagerOld::PlayQuestVoice()
     const cltQuestStepText* const text = GetQuestSubRecord(talk.step, talk.quest);
     const QuestConversation* const said = text && talk.stage == kUnderWay ? &text->middle : GetTalkConversation();
     const char16_t* const form = GetFormNameOfQuest(talk.quest);
-    NCSoundManager* const sounds = pclClient->GetSoundInfo() ? pclClient->GetSoundInfo()->GetSoundManager() : nullptr;
+    NCSoundManager* const sounds = pclClient->GetSoundInfo().GetSoundManager();
     if (!said || said->lines.empty() || !form || !sounds || !IsStepOpen(talk.quest, talk.step))
         return false;
     const std::u16string file =
@@ -242,7 +238,7 @@ bool cltQuestManagerOld::PlayQuestVoice()
 
 void cltQuestManagerOld::StopQuestVoice()
 {
-    NCSoundManager* const sounds = pclClient->GetSoundInfo() ? pclClient->GetSoundInfo()->GetSoundManager() : nullptr;
+    NCSoundManager* const sounds = pclClient->GetSoundInfo().GetSoundManager();
     const std::string said = std::exchange(voice, {});
     if (sounds && !said.empty())
         sounds->StopEffectSound(said.c_str());
@@ -255,7 +251,7 @@ const char16_t* cltQuestManagerOld::GetDialogConversationPage(
     const cltQuestStepText* const text = record ? record->GetStepText(record->FindStep(step)) : nullptr;
     if (stage == kUnderWay)
         return text ? text->middle.GetLine(0) : nullptr;
-    if (!record || !pclClient || !pclClient->GetDialog(CFNewQuestDlg::kId))
+    if (!record || !pclClient->GetDialog(CFNewQuestDlg::kId))
         return nullptr;
     if (stage == kComplete)
         return text ? text->complete.GetLine(talk.page) : nullptr;
@@ -266,7 +262,7 @@ const char16_t* cltQuestManagerOld::GetDialogConversationPage(
 
 void cltQuestManagerOld::UpdateQuestDialog()
 {
-    auto* const dialog = pclClient ? pclClient->GetDialog<CFNewQuestDlg>() : nullptr;
+    auto* const dialog = pclClient->GetDialog<CFNewQuestDlg>();
     const PersonQuestProgress* const progress = FindProgress();
     cltCharClient* const self = FindOwnChar();
     if (!dialog || !progress || !self)
@@ -278,15 +274,15 @@ void cltQuestManagerOld::UpdateQuestDialog()
     if (talk.stage == kAccept && talk.stageBefore != kAccept && talk.step > 0)
         PlayQuestScenes(QuestMoment::Greeting, talk.step);
     const bool isAcceptable = talk.stage == kAccept && IsStepOpen(talk.quest, talk.step);
-    if (isAcceptable && !talk.acceptable && talk.step > 0 && pclClient->GetLiteCutScenes())
-        pclClient->GetLiteCutScenes()->OnQuestGreeting(talk.step);
+    if (isAcceptable && !talk.acceptable && talk.step > 0)
+        pclClient->GetLiteCutScenes().OnQuestGreeting(talk.step);
     talk.acceptable = isAcceptable;
     talk.stageBefore = talk.stage;
 }
 
 void cltQuestManagerOld::RefreshQuestDialog()
 {
-    auto* const dialog = pclClient ? pclClient->GetDialog<CFNewQuestDlg>() : nullptr;
+    auto* const dialog = pclClient->GetDialog<CFNewQuestDlg>();
     const cltQuestRecord* const record = GetQuestInfo(talk.quest);
     cltCharClient* const self = FindOwnChar();
     if (!dialog || !record || !self)

@@ -48,15 +48,13 @@ namespace
             EnableBooty(true);
             if (pclClient->GetStage() == Stage::Road)
                 HideWorldMap(false);
-            if (pclClient->GetLiteCutScenes())
-                pclClient->GetLiteCutScenes()->RequestRetry(); // of what had to wait for the end
+            pclClient->GetLiteCutScenes().RequestRetry(); // of what had to wait for the end
         }
 
     protected:
         explicit FightScene(Away when)
         {
-            if (pclClient->GetDUIManager())
-                ofTheRoad = pclClient->GetDUIManager()->Conceal(when);
+            ofTheRoad = pclClient->GetDUIManager().Conceal(when);
             EnableBooty(false);
             HideWorldMap(true);
         }
@@ -67,17 +65,17 @@ namespace
 
     void DrawBlows()
     {
-        pclClient->GetDamageManager()->Draw();
-        pclClient->GetAbilityManager()->Draw();
-        pclClient->GetBalloons()->Draw();
+        pclClient->GetDamageManager().Draw();
+        pclClient->GetAbilityManager().Draw();
+        pclClient->GetBalloons().Draw();
     }
 
     // --- In turns ---
 
     cltBattleManagerClient* FindRunningBattle()
     {
-        cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-        return battle && battle->IsRunning() ? battle : nullptr;
+        cltBattleManagerClient& battle = pclClient->GetBattleManager();
+        return battle.IsRunning() ? &battle : nullptr;
     }
 
     void DrawArena()
@@ -85,8 +83,8 @@ namespace
         cltBattleManagerClient* const battle = GetCurrentWorldIndex() == kBattleWorld ? FindRunningBattle() : nullptr;
         if (!battle)
             return;
-        pclClient->GetBulletManager()->Draw();
-        pclClient->GetBattleChars()->DrawEnergyBar();
+        pclClient->GetBulletManager().Draw();
+        pclClient->GetBattleChars().DrawEnergyBar();
         DrawBlows();
         battle->Draw3D();
     }
@@ -96,12 +94,12 @@ namespace
     public:
         ArenaScene() : FightScene(IsInDAVBattle() ? Away::InArena | Away::InLeagueMatches : Away::InArena) {}
 
-        void End() override { pclClient->GetBattleManager()->Abandon(); }
-        void ShowNames() override { pclClient->GetBattleChars()->UpdateHeadMarks(); }
+        void End() override { pclClient->GetBattleManager().Abandon(); }
+        void ShowNames() override { pclClient->GetBattleChars().UpdateHeadMarks(); }
         void Draw() override { DrawArena(); }
         void OnMouse(cltCharClient&, const MouseInputRecord* button) override
         {
-            pclClient->GetBattleManager()->MouseOperation(button ? *button : MouseInputRecord());
+            pclClient->GetBattleManager().MouseOperation(button ? *button : MouseInputRecord());
         }
         bool IsAllowed(uint32_t key) const override { return !IsInDAVBattle() || cltDAVClient::IsAllowedInput(key); }
         bool OnKey(const platform::WindowMessage& pressed) override
@@ -118,10 +116,9 @@ namespace
         static bool SelectNextFighter()
         {
             constexpr int32_t kSelected = 6;
-            if (!pclClient->GetBattleChars() || !pclClient->GetBattleChars()->SelectNextSquadMember(false))
+            if (!pclClient->GetBattleChars().SelectNextSquadMember(false))
                 return false;
-            if (pclClient->GetTutorial())
-                pclClient->GetTutorial()->CheckTrigger(kSelected);
+            pclClient->GetTutorial().CheckTrigger(kSelected);
             if (cltCharClient* const self = FindOwnChar())
                 self->ReportQuestCondition(int32_t(QuestCondition::TABSELECT), 0, 0);
             return true;
@@ -149,21 +146,21 @@ namespace
         {
             if (GetCurrentWorldIndex() != kBattlefieldWorld)
                 return; // he is still on his way
-            pclClient->GetBulletManager()->Draw();
+            pclClient->GetBulletManager().Draw();
             Chars().DrawEnergyBar();
             DrawBlows();
             Room().DrawBattleOverlays();
         }
         void OnMouse(cltCharClient&, const MouseInputRecord* button) override
         {
-            pclClient->GetBattleField()->MouseOperation(button ? *button : MouseInputRecord());
+            pclClient->GetBattleField().MouseOperation(button ? *button : MouseInputRecord());
         }
         bool OnKey(const platform::WindowMessage& pressed) override { return Chars().OnKey(int32_t(pressed.code)); }
         bool OnCommand(int32_t command) override { return Chars().OnKey(command); }
 
     private:
-        static cltBattleFieldRoomInfoClient& Room() { return *pclClient->GetBattleField()->GetRoom(); }
-        static cltBFCharManagerClient& Chars() { return *pclClient->GetBattleField()->GetChars(); }
+        static cltBattleFieldRoomInfoClient& Room() { return *pclClient->GetBattleField().GetRoom(); }
+        static cltBFCharManagerClient& Chars() { return *pclClient->GetBattleField().GetChars(); }
     };
     REGISTER_STAGE(BattlefieldScene, Stage::Battlefield);
 }

@@ -43,13 +43,13 @@
 #include "ui/MsgBoxInfo.h"
 #include "ui/cltDUIManager.h"
 
-static cltHousingManagerClient& House() { return *pclClient->GetHousingManager(); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 static int32_t FindPersonAt(NWorldManager& world, Point mouse)
 {
     world.GetSelector()->PickAndSelect(*world.GetCamera()->GetCamera(), mouse.x, mouse.y, N3DSelector::kPickOnly);
     const PickRecord& pick = world.GetSelector()->GetCurrentPick();
-    return pick.kind == kPickCharacter ? pclClient->GetHousingChars()->FindSlotOfModel(int32_t(pick.id)) : 0;
+    return pick.kind == kPickCharacter ? pclClient->GetHousingChars().FindSlotOfModel(int32_t(pick.id)) : 0;
 }
 
 // He may want it back.
@@ -62,7 +62,7 @@ static void AskForMount(int32_t place)
     AskPlayer(InterfaceText(kPutAway), mount->GetName(),
         [place]
         {
-            const int32_t entry = pclClient->GetItemManager()->GetDictionaryValue(House().GetMount(place));
+            const int32_t entry = pclClient->GetItemManager().GetDictionaryValue(House().GetMount(place));
             if (entry >= 0)
                 CDialogInterface::Send(HouseStableRequest{ .entry = entry });
         });
@@ -86,7 +86,7 @@ static void TalkTo(int32_t slot)
     else if (const HouseEmployee* const employee = House().FindEmployeeByNumber(slot);
              employee && House().IsOwnedByPlayer())
         SendEmployeeOrder(employee->id, HouseEmployee::kTalks);
-    else if (const cltKindInfo* const guest = FindKindInfo(pclClient->GetHousingChars()->GetChar(slot)->GetKind());
+    else if (const cltKindInfo* const guest = FindKindInfo(pclClient->GetHousingChars().GetChar(slot)->GetKind());
              guest && guest->HasAtbFlag(KindFlag::QUESTNPC) && !House().IsOwnedByPlayer())
         if (auto* const talk = pclClient->GetOrOpenDialog<CFNewQuestDlg>())
             talk->OpenForNpc(guest->GetKind(), 0, false);
@@ -95,12 +95,12 @@ static void TalkTo(int32_t slot)
 static void OpenMenuOf(int32_t slot, Point mouse)
 {
     const Point corner{ mouse.x - 10, mouse.y - 40 };
-    const CharId charId = pclClient->GetHousingChars()->GetChar(slot)->GetUnique();
+    const CharId charId = pclClient->GetHousingChars().GetChar(slot)->GetUnique();
     if (slot >= cltHousingCharManager::kFirstEmployee)
         return; // the server knows them by no character's number
     if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMenuDlg>())
         menu->OpenForHousingChar(
-            pclClient->GetCharManager()->GetSlotById(charId), charId, slot, corner.x, corner.y, false);
+            pclClient->GetCharManager().GetSlotById(charId), charId, slot, corner.x, corner.y, false);
 }
 
 static void WalkTo(NWorldManager& world, cltHousingCharInfo& self, Point mouse)
@@ -152,9 +152,9 @@ static void OnButton(NWorldManager& world, int32_t button, Point mouse)
     system.GetEvents().OnClick(button != kLeft);
     const bool used = system.Update(); // a click is for what was under the mouse
     if (used ||
-        (button == kLeft && piece && House().IsShowHouse() && pclClient->GetHousingSlots()->PreviewTilePanel(*piece)))
+        (button == kLeft && piece && House().IsShowHouse() && pclClient->GetHousingSlots().PreviewTilePanel(*piece)))
         return;
-    cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar();
+    cltHousingCharInfo* const self = pclClient->GetHousingChars().GetOwnChar();
     if (button == kLeft && self && self->GetPose() == cltHousingCharInfo::Pose::Stands &&
         !self->GetActor()->IsAttached())
         return WalkTo(world, *self, mouse);
@@ -191,12 +191,12 @@ namespace
     {
     public:
         void End() override { House().LeaveHouse(); }
-        void ShowNames() override { pclClient->GetHousingChars()->UpdateNameVisibility(); }
-        void Draw() override { pclClient->GetAbilityManager()->Draw(); }
+        void ShowNames() override { pclClient->GetHousingChars().UpdateNameVisibility(); }
+        void Draw() override { pclClient->GetAbilityManager().Draw(); }
         void OnMouse(cltCharClient& self, const MouseInputRecord* button) override;
         void ReleaseKeys() override
         {
-            if (cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar())
+            if (cltHousingCharInfo* const self = pclClient->GetHousingChars().GetOwnChar())
                 self->Rush(0);
         }
         bool OnKey(const platform::WindowMessage& pressed) override
@@ -226,7 +226,7 @@ void HouseScene::AskForName(NWorldManager& world, Point mouse)
     const bool stays = std::exchange(pointedAt, slot) == slot;
     if (!stays || slot < cltHousingCharManager::kFirstPerson || slot >= cltHousingCharManager::kFirstEmployee)
         return;
-    const cltHousingCharInfo* const guest = pclClient->GetHousingChars()->GetChar(slot);
+    const cltHousingCharInfo* const guest = pclClient->GetHousingChars().GetChar(slot);
     if (const CharId id = guest ? guest->GetUnique() : CharId();
         id && guest->GetName() == FindKindName(guest->GetKind()))
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_NAME, sizeof id, &id));
@@ -237,11 +237,11 @@ void HouseScene::OnMouse(cltCharClient&, const MouseInputRecord* button)
     constexpr int32_t kLeft = 1, kRight = 2;
     const Point mouse = pclClient->GetMousePos();
     NWorldManager* const world = GetWorldManager(kBattleWorld);
-    cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar();
+    cltHousingCharInfo* const self = pclClient->GetHousingChars().GetOwnChar();
     if (!world || !self || pclClient->IsInputLocked())
         return;
     const WorldScope scope(kBattleWorld);
-    const bool overDialog = pclClient->GetDUIManager() && pclClient->GetDUIManager()->IsCursorOverDialog();
+    const bool overDialog = pclClient->GetDUIManager().IsCursorOverDialog();
     const bool isRightClick = rightClick.Watch(overDialog ? nullptr : button, mouse);
     if (!overDialog)
     {

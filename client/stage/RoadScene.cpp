@@ -35,7 +35,7 @@ namespace
     class RoadScene : public StageScene
     {
     public:
-        void ShowNames() override { pclClient->GetCharManager()->UpdateNameVisibility(); }
+        void ShowNames() override { pclClient->GetCharManager().UpdateNameVisibility(); }
         void OnMouse(cltCharClient& self, const MouseInputRecord* button) override;
 
     private:
@@ -82,7 +82,7 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
     if (const int32_t prop = pclClient->GetPlacingKind())
     {
         auto* const design = pclClient->GetDialog<CFCityhallDesignDlg>();
-        if (design && !pclClient->GetDUIManager()->IsCursorOverDialog())
+        if (design && !pclClient->GetDUIManager().IsCursorOverDialog())
             design->ConfirmPlacement(prop);
         return;
     }
@@ -92,18 +92,18 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
         self.BeginWalk();
     switch (cursor)
     {
-        case kCursorGroundObject: pclClient->GetBattleGround()->BeginAcquire({ under.TileX, under.TileY }); break;
+        case kCursorGroundObject: pclClient->GetBattleGround().BeginAcquire({ under.TileX, under.TileY }); break;
         case kCursorObject: // who reaches a gate goes through
         case kCursorWalk:
             if (AskToRush(self, OrderKind::Move, under))
                 break;
-            pclClient->GetOrderManager()->ReserveOrder(OrderKind::Move, under.TileX, under.TileY, {});
+            pclClient->GetOrderManager().ReserveOrder(OrderKind::Move, under.TileX, under.TileY, {});
             if (auto* const shown = dynamic_cast<cltMapClient*>(&map))
                 shown->GetMoveMark().Show(under.TileX, under.TileY);
             break;
         case kCursorAttack:
             if (!AskToRush(self, OrderKind::Attack, under))
-                pclClient->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, under.Character);
+                pclClient->GetOrderManager().ReserveOrder(OrderKind::Attack, 0, 0, under.Character);
             break;
         case kCursorCharacter: GoAndTalkTo(self, under.Character); break;
         default: break;
@@ -115,8 +115,8 @@ static void OpenPersonMenu(Point at)
 {
     const Point corner{ at.x - 10, at.y - 40 };
     const CharSlot slot = pclClient->GetUnderMouse().Character;
-    const cltCharClient* const other = slot != kOwnSlot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
-    if (!other || pclClient->GetDUIManager()->IsCursorOverDialog())
+    const cltCharClient* const other = slot != kOwnSlot ? pclClient->GetCharManager().GetChar(slot) : nullptr;
+    if (!other || pclClient->GetDUIManager().IsCursorOverDialog())
         return;
     if (other->GetCharUnique().value > cltCharManager::kPlayers)
     {
@@ -134,13 +134,13 @@ static void AlignViewWithWalk(cltCharClient& self)
     constexpr float kSwing = 0.004f; // of the angle, in a millisecond
     constexpr int32_t kRightButton = 1;
     NWorldManager* const world = GetCurrentWorldManager();
-    const NDInput* const input = pclClient->GetInput();
-    if (!world || !input)
+    const NDInput& input = pclClient->GetInput();
+    if (!world)
         return;
     constexpr float pi = std::numbers::pi_v<float>;
     NBaseCamera& camera = *world->GetCamera();
     const float away = std::remainder(self.GetYaw() + pi - camera.GetYaw(), 2 * pi);
-    if (input->IsDragging(kRightButton))
+    if (input.IsDragging(kRightButton))
         self.AddYaw(-away);
     else
         camera.Rotate(NBaseCamera::kYaw, away * std::min(1.0f, kSwing * float(pclClient->GetFrameTime())));
@@ -177,8 +177,7 @@ void RoadScene::MoveByKeys(cltCharClient& self)
         if (isHeld(key.keys[0], key.keys[1]))
             bits |= key.bit;
     constexpr uint32_t kForward = 0x10;
-    if (free && pclClient->GetInput() && pclClient->GetInput()->AreBothButtonsHeld() &&
-        !pclClient->GetDUIManager()->IsCursorOverDialog())
+    if (free && pclClient->GetInput().AreBothButtonsHeld() && !pclClient->GetDUIManager().IsCursorOverDialog())
         bits |= kForward;
     if (self.GetYaw() != yawBefore)
         TellHeading(self, bits);
@@ -198,9 +197,9 @@ void RoadScene::MoveByKeys(cltCharClient& self)
 void RoadScene::OnMouse(cltCharClient& self, const MouseInputRecord* button)
 {
     constexpr int32_t kLeftButton = 1;
-    cltMapCommon& map = *pclClient->GetMapManager()->GetCurrentMap();
+    cltMapCommon& map = *pclClient->GetMapManager().GetCurrentMap();
     const Point mouse = pclClient->GetMousePos();
-    pclClient->GetUnderMouseObject()->GetUnderMouseObject(&map, mouse.x, mouse.y);
+    pclClient->GetUnderMouseObject().GetUnderMouseObject(&map, mouse.x, mouse.y);
     pclClient->GetMouseMode();
     if (button && button->kind == kLeftButton)
         ActOnClick(self, map);

@@ -67,16 +67,14 @@ void cltClient::LeaveStage(Stage left)
 void cltClient::SetStage(Stage next)
 {
     const Moment moment = GoingFrom(stage) | ComingTo(next);
-    if (cltScreenEffect* const talks = HasAny(moment, Moment::Elsewhere | Moment::Talk) ? GetScreenEffect() : nullptr;
+    if (cltScreenEffect* const talks = HasAny(moment, Moment::Elsewhere | Moment::Talk) ? &GetScreenEffect() : nullptr;
         talks && talks->IsNpcTalkMode())
         talks->CloseNpcTalkDialogs(); // with whom he speaks is not there
-    if (GetHelpManager())
-        GetHelpManager()->HideAll(); // notes about what was pointed at
+    GetHelpManager().HideAll();       // notes about what was pointed at
     if (GetTextMotion() && (next == Stage::Arena || next == Stage::Battlefield))
         GetTextMotion()->SetVillageGuild(nullptr, 0); // he fights somewhere else
     stage = next;
-    if (GetDUIManager())
-        GetDUIManager()->EndOf(moment);
+    GetDUIManager().EndOf(moment);
     scene = nullptr; // what it hid comes back
     scene = MakeScene(next);
 }

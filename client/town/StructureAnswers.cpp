@@ -15,8 +15,6 @@ void ShowStructureText(const cltStructureMngBasic& structure, const char16_t* te
     constexpr int32_t kNoticeTitle = 326;
     if (place == StructureAnswer::Dialog && structure.GetDialog()) // whoever has left reads it on the screen
         return structure.GetDialog()->SetExplainText(text, false);
-    if (!pclClient)
-        return;
     if (place == StructureAnswer::Notice)
         pclClient->ShowNotifyMsg(GetText_Notify(kNoticeTitle), text);
     else if (cltTextMotion* const lines = pclClient->GetTextMotion())

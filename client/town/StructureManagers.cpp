@@ -111,9 +111,9 @@ cltStructureMngBasic::Answered cltGuildHouseManager::OperateOwn(const cltServerR
 cltFightManager::cltFightManager(cltCharManager* characters) : cltStructureMngBasic(characters, STRUCTURE_FIGHT)
 {
     constexpr int32_t kArenas = 10;
-    const auto* const places = pclLogic ? pclLogic->GetMapPosInfo() : nullptr;
-    for (int32_t arena = 1; places && arena <= kArenas; arena++)
-        if (const MapPosInfo* const place = places->GetMapPosByKey(Format(u"MAP_POS_FIGHTMAP%d", arena).c_str()))
+    const auto& places = pclLogic->GetMapPosInfo();
+    for (int32_t arena = 1; arena <= kArenas; arena++)
+        if (const MapPosInfo* const place = places.GetMapPosByKey(Format(u"MAP_POS_FIGHTMAP%d", arena).c_str()))
             fightMaps.push_back(place->map);
 }
 
@@ -204,8 +204,8 @@ cltStructureMngBasic::Answered cltTradingPostManager::OperateOwn(const cltServer
         return Answered::No;
     if (value.siPara1 == kOwnText)
     {
-        const auto* const villages = pclLogic->GetVillageManager();
-        if (!villages || !villages->GetVillageInfo(GetVillage()))
+        const auto& villages = pclLogic->GetVillageManager();
+        if (!villages.GetVillageInfo(GetVillage()))
             return Answered::Later;
         ShowStructureText(*this, std::u16string(GetStrInfo().text).c_str());
     }
@@ -367,9 +367,9 @@ cltStructureMngBasic::Answered cltGuildManager::OperateOwn(const cltServerRespon
     constexpr int32_t kFounded = 175, kApplied = 3242, kAppliedText = 196, kCrafting = 1276;
     if (value.code != 330)
         return Answered::No;
-    if (auto* const chat = value.siPara1 == kCrafting && pclClient ? pclClient->GetDialog<CFChatDlg>() : nullptr)
+    if (auto* const chat = value.siPara1 == kCrafting ? pclClient->GetDialog<CFChatDlg>() : nullptr)
         chat->GetGuildCraftChat()->Refresh();
-    if (value.siPara1 == kFounded && pclClient)
+    if (value.siPara1 == kFounded)
     {
         pclClient->CloseDialog(CFGuildCreateDlg::kId);
         pclClient->OpenDialog(CFGuildCreateDlg::kId, 1000);
@@ -378,8 +378,8 @@ cltStructureMngBasic::Answered cltGuildManager::OperateOwn(const cltServerRespon
     }
     else if (value.siPara1 == kApplied)
     {
-        auto* const guilds = pclLogic->GetGuildManager();
-        const NGuildUnit* const guild = guilds ? guilds->FindGuild(GuildId{ value.para2 }) : nullptr;
+        auto& guilds = pclLogic->GetGuildManager();
+        const NGuildUnit* const guild = guilds.FindGuild(GuildId{ value.para2 });
         char16_t text[512];
         FormatNamedText(text, GetText_TextmgrGlobal(kAppliedText), u"$guildnum", value.para2, u"guildname",
             guild ? guild->GetName() : u"");

@@ -88,11 +88,11 @@ void cltStructureMngBasic::EnterStructure()
 void cltStructureMngBasic::MakeTitle()
 {
     char16_t name[64];
-    const auto* const structures = pclLogic->GetVillageStructureSet();
-    const auto* const villages = pclLogic->GetVillageManager();
-    const char16_t* const place = villages ? villages->GetVillageName(village) : nullptr;
+    const auto& structures = pclLogic->GetVillageStructureSet();
+    const auto& villages = pclLogic->GetVillageManager();
+    const char16_t* const place = villages.GetVillageName(village);
     title.clear();
-    if (structures && structures->GetStructureNameByRank(kind, name, std::size(name)))
+    if (structures.GetStructureNameByRank(kind, name, std::size(name)))
         title = Format(u"%s [%s]", name, place ? place : u"").substr(0, 127);
 }
 
@@ -118,18 +118,18 @@ void cltStructureMngBasic::SetStrInfo(const cltStrInfo& source)
 
 bool cltStructureMngBasic::IsStructureOwner(CharSlot personSlot) const
 {
-    const auto* const persons = pclLogic->GetPersonInfoManager();
-    return persons && persons->GetPersonInfo(personSlot) && persons->GetPersonId(personSlot).value == info.owner;
+    const auto& persons = pclLogic->GetPersonInfoManager();
+    return persons.GetPersonInfo(personSlot) && persons.GetPersonId(personSlot).value == info.owner;
 }
 
 bool cltStructureMngBasic::IsOwnGuildMaster(GuildId guild) const
 {
     constexpr int32_t kMasterRank = 9;
-    const auto* const guilds = pclLogic->GetGuildManager();
-    const NGuildUnit* const own = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    const auto& guilds = pclLogic->GetGuildManager();
+    const NGuildUnit* const own = guilds.GetMyGuildInfo();
     if (!guild || !own || own->GetId() != guild)
         return false;
-    const GuildMember* const member = guilds->GetMyMemberInfo();
+    const GuildMember* const member = guilds.GetMyMemberInfo();
     return member && member->rank >= kMasterRank;
 }
 
@@ -163,8 +163,8 @@ void cltStructureMngBasic::FillHistoryList(CDUIListBox& list)
 int32_t CalcStoreFee(const cltStrInfo& structure, const cltItem& item)
 {
     constexpr int64_t kLowest = 10, kHighest = 10'000;
-    const auto* const items = pclLogic->GetItemManager();
-    const PriceRecord* const record = items ? items->GetMarketPrice(item) : nullptr;
+    const auto& items = pclLogic->GetItemManager();
+    const PriceRecord* const record = items.GetMarketPrice(item);
     if (!record)
         return kLowest;
     const int64_t price = std::max<int64_t>(record->price, 0);
@@ -206,8 +206,8 @@ bool GetStructurePlaceText(uint8_t structureKind, uint8_t village, char16_t (&ou
         ShowMessageBoxF(u"fd9872j", u"fd9872h:%d", structureKind);
         return false;
     }
-    const auto* const villages = pclLogic->GetVillageManager();
-    const char16_t* const place = villages && village ? villages->GetVillageName(village) : nullptr;
+    const auto& villages = pclLogic->GetVillageManager();
+    const char16_t* const place = village ? villages.GetVillageName(village) : nullptr;
     if (!place && name->needsVillage)
         return false;
     if (place)

@@ -61,12 +61,12 @@ void FavoritePlaceList::Clear(int32_t index)
 
 bool FavoritePlaceList::GetLevels(int32_t index, int32_t& lowest, int32_t& highest) const
 {
-    const cltMapManager* const maps = pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     const int32_t map = GetMap(index);
-    if (!IsPlace(index) || !maps || !maps->IsDefinedMap(map))
+    if (!IsPlace(index) || !maps.IsDefinedMap(map))
         return false;
-    lowest = maps->GetLevelLimit(map);
-    highest = maps->GetRecommendedLevel(map);
+    lowest = maps.GetLevelLimit(map);
+    highest = maps.GetRecommendedLevel(map);
     return true;
 }
 
@@ -82,11 +82,11 @@ static const HuntMap* FindOpenRegion(const cltMapManager& maps, int32_t map)
 
 bool FavoritePlaceList::FindMapNames(int32_t map, Names& names)
 {
-    const cltMapManager* const maps = pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     char16_t title[100];
-    if (!maps || !maps->IsDefinedMap(map) || !maps->MakeMapTitle(map, title, false, false))
+    if (!maps.IsDefinedMap(map) || !maps.MakeMapTitle(map, title, false, false))
         return false;
-    const HuntMap* const region = FindOpenRegion(*maps, map);
+    const HuntMap* const region = FindOpenRegion(maps, map);
     names.map = title;
     names.area = region ? std::u16string(GetText_Gate(region->nameText)) : names.map;
     if (names.map == names.area)

@@ -22,7 +22,7 @@ _MoveMark& cltMapClient::GetMoveMark()
 bool cltMapClient::OnMapLoaded(const char* basePath, int32_t worldKind)
 {
     constexpr int32_t battlefield = 2;
-    if (!pclClient || !basePath || worldKind == battlefield) // the battlefield has map windows of its own
+    if (!basePath || worldKind == battlefield) // the battlefield has map windows of its own
         return false;
     if (auto* const small = pclClient->GetOrOpenDialog<CFMiniMapDlg>())
         small->SetMap(ToUtf16(basePath), *this);

@@ -100,7 +100,7 @@ bool cltMapManager::LoadMap(cltClient* client, int32_t type, int32_t map, int32_
     world->SetShowFog(GetClientConfig().showFog, false);
     if (NCameraController* camera = world->GetCamera())
         camera->SetFovDegrees(FieldOfView(type));
-    if (NCameraworkManager* cameraWork = client ? client->GetCameraWork() : nullptr)
+    if (NCameraworkManager* cameraWork = client ? &client->GetCameraWork() : nullptr)
         cameraWork->Reset(8);
 
     if (!CreateLoadedMap(type, map, village, name, kFieldWorld))
@@ -173,7 +173,7 @@ int32_t cltMapManager::EnsureMapLoaded(int32_t map, int32_t worldKind)
 
 bool Gate::IsStanding() const
 {
-    const Mode hidden = pclClient && pclClient->HasServerAttribute(kServerSeveralServers) ? kOwnServer : kInterServer;
+    const Mode hidden = pclClient->HasServerAttribute(kServerSeveralServers) ? kOwnServer : kInterServer;
     return IsUsed() && mode != kNowhere && mode != hidden;
 }
 

@@ -43,16 +43,15 @@ static cltCharClient* FindSelf() { return FindOwnChar(); }
 
 static int32_t ReadQuest(const char16_t* form)
 {
-    const cltQuestManagerOld* const quests = pclClient ? pclClient->GetQuestManager() : nullptr;
-    return quests ? quests->FindQuestNumberByForm(form) : -1;
+    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
+    return quests.FindQuestNumberByForm(form);
 }
 
 static int32_t ReadNumber(const char16_t* text) { return int32_t(ParseInteger(text)); }
 
 static bool MayTake(const cltCharClient* self, int32_t quest)
 {
-    return self && pclClient->GetQuestManager() &&
-           pclClient->GetQuestManager()->IsKindAllowedForQuest(quest, self->GetKind(), self->GetJumping() == 1);
+    return self && pclClient->GetQuestManager().IsKindAllowedForQuest(quest, self->GetKind(), self->GetJumping() == 1);
 }
 
 const cltSystemNPCInfo::FunctionKind cltSystemNPCInfo::kFunctions[] = {
@@ -77,20 +76,20 @@ const cltSystemNPCInfo::Giver* cltSystemNPCInfo::Find(int32_t kind) const
 
 bool cltSystemNPCInfo::Load(bool check)
 {
-    cltKindInfoSet* const kinds = pclClient ? pclClient->GetKindInfoSet() : nullptr;
+    cltKindInfoSet& kinds = pclClient->GetKindInfoSet();
     for (const Giver& giver : givers)
-        if (cltKindInfo* const kind = kinds ? kinds->GetKindInfo(giver.kind) : nullptr)
+        if (cltKindInfo* const kind = kinds.GetKindInfo(giver.kind))
             kind->RemoveAtbFlags(giver.flags);
     givers.clear();
     NDataLoader table;
-    if (!kinds || !table.LoadFile(u"CharInfo\\SystemNPCInfo.ndt") || !table.FindDataBegin())
+    if (!table.LoadFile(u"CharInfo\\SystemNPCInfo.ndt") || !table.FindDataBegin())
         return false;
     table.SkipLines(2);
     const cltCharClient* const self = FindSelf();
     char16_t key[128], name[128], argument[128];
     while (table.ReadRow(key))
     {
-        cltKindInfo* const kind = kinds->GetKindInfo(kinds->FindKindIndexByWideCode(key));
+        cltKindInfo* const kind = kinds.GetKindInfo(kinds.FindKindIndexByWideCode(key));
         if (!kind)
             continue;
         int32_t count, text, value;
@@ -106,8 +105,8 @@ bool cltSystemNPCInfo::Load(bool check)
             if (function == std::end(kFunctions))
                 continue;
             const int32_t parameter = function->readParameter(argument);
-            const cltLimitManager* const limits = pclClient->GetLimitManager();
-            if ((parameter < 0 && (!limits || limits->FindQuestLimit(argument) < 0)) ||
+            const cltLimitManager& limits = pclClient->GetLimitManager();
+            if ((parameter < 0 && (limits.FindQuestLimit(argument) < 0)) ||
                 (check && function->id == kQuest && !MayTake(self, parameter)))
                 continue;
             giver.flags |= uint64_t(function->flag) & ~kind->GetAtbFlags();
@@ -213,10 +212,10 @@ bool cltSystemNPCInfo::MakeQuestLine(int32_t quest, CDUIListBoxItem& line)
         Color color;
         int32_t remark; // in the Interface table
     } states[] = { { 0xff888888, 0 }, { 0xff5bc1ec, 0 }, { 0xfffff000, 729 }, { 0xff29ff06, 1510 }, { 0xffff9416, 0 } };
-    cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-    const char16_t* const title = quests ? quests->GetQuestTitle(quest) : nullptr;
+    cltQuestManagerOld& quests = pclClient->GetQuestManager();
+    const char16_t* const title = quests.GetQuestTitle(quest);
     int32_t state;
-    if (!title || !quests->GetQuestStateForDialog(quest, FindSelf(), state))
+    if (!title || !quests.GetQuestStateForDialog(quest, FindSelf(), state))
         return false;
     const auto& look = states[std::clamp(state, 0, 4)];
     std::u16string text = Format(u"[Q] %s", title);
@@ -239,7 +238,7 @@ bool cltSystemNPCInfo::StartQuest(int32_t kind, int32_t quest, int32_t value)
     }
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFNewQuestDlg>())
         dialog->OpenForNpc(kind, quest, value != 0);
-    if (!pclClient->GetQuestManager()->PlayQuestVoice())
+    if (!pclClient->GetQuestManager().PlayQuestVoice())
         PlayGreeting(kind);
     return true;
 }
@@ -251,7 +250,7 @@ void cltSystemNPCInfo::ShowNothingToDo(int32_t kind)
     auto* const notice = pclClient->GetOrOpenDialog<CFQuestLimitNotifyDlg>();
     if (!notice)
         return;
-    const int32_t greeting = pclClient->GetQuestManager() ? pclClient->GetQuestManager()->GetNPCGreeting(kind) : -1;
+    const int32_t greeting = pclClient->GetQuestManager().GetNPCGreeting(kind);
     notice->SetNpc(kind);
     notice->SetTextId(greeting < 0 ? 1 : greeting);
 }

@@ -75,14 +75,14 @@ namespace
         {
             const CDUIListViewItem* const item = goods->GetItem(goods->GetSelectedIndex());
             if (item && !std::exchange(wasPut, false))
-                GetClient()->GetDUIManager()->BeginDrag(
+                GetClient()->GetDUIManager().BeginDrag(
                     int16_t(item->iconAtlas), int16_t(item->iconIndex), GetDialogId(), goods->GetId());
             taken = item ? item->position : -1;
         }
 
         void PutDown()
         {
-            cltDUIManager& manager = *GetClient()->GetDUIManager();
+            cltDUIManager& manager = GetClient()->GetDUIManager();
             const int32_t place = goods->GetPressedIndex();
             wasPut = manager.IsDragActive();
             if (!wasPut)

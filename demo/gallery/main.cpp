@@ -48,11 +48,11 @@ namespace
         void Frame()
         {
             SetClock(Clock::Milliseconds());
-            GetDUIManager()->Action(GetClock());
+            GetDUIManager().Action(GetClock());
             GetCanvas().FillRect({ 0, 0, 1024, 768 }, 0xFF46586B);
-            GetDUIManager()->PreRender();
-            GetDUIManager()->Render(false);
-            GetDUIManager()->Render(true);
+            GetDUIManager().PreRender();
+            GetDUIManager().Render(false);
+            GetDUIManager().Render(true);
             GetCanvas().Flush();
         }
     };
@@ -78,7 +78,7 @@ namespace
 
     void OpenAll(cltClient& client)
     {
-        client.GetServerList()->Load(FrontMsg(kFrontWorlds,
+        client.GetServerList().Load(FrontMsg(kFrontWorlds,
             WorldsAnswer{ 3, { World(1, u"Lantern", 0), World(2, u"Harbour", 2), World(3, u"겨울숲", 4) } }));
         constexpr struct
         {
@@ -115,7 +115,7 @@ namespace
         {
             constexpr Point ring = { 130, 96 };
             client.GetMainWindow()->SetPointerPosition(ring);
-            client.GetDUIManager()->MsgProc({ .id = WM_MOUSEMOVE, .point = ring });
+            client.GetDUIManager().MsgProc({ .id = WM_MOUSEMOVE, .point = ring });
             client.Frame();
             gpu::Present();
         }
@@ -134,7 +134,7 @@ namespace
                 if (message.id == WM_CLOSE || message.id == WM_DESTROY)
                     return;
                 else
-                    client.GetDUIManager()->MsgProc(message);
+                    client.GetDUIManager().MsgProc(message);
             client.Frame();
             gpu::Present();
         }

@@ -201,7 +201,7 @@ static Script VisitFriend()
     co_await Until(
         "her house", [] { return House().IsInside(); }, 20'000);
     co_await Wait(4'000);
-    const int32_t slot = pclClient->GetHousingChars()->FindPersonSlot({ kElin.charId });
+    const int32_t slot = pclClient->GetHousingChars().FindPersonSlot({ kElin.charId });
     Expect(slot != 0, "she is at home");
     for (int32_t i = 0; i < 8 && !IsOpen(menu); i++)
     {

@@ -23,7 +23,7 @@
 
 using namespace demo;
 
-static bool MayChoose(WindowId dialog) { return IsOpen(dialog) && !pclClient->GetLoading()->IsShown(); }
+static bool MayChoose(WindowId dialog) { return IsOpen(dialog) && !pclClient->GetLoading().IsShown(); }
 
 SCRIPT(again)
 {

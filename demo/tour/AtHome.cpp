@@ -21,7 +21,7 @@
 
 namespace demo
 {
-    cltHousingManagerClient& House() { return *pclClient->GetHousingManager(); }
+    cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
     static constexpr float kFloor = 2;
 
@@ -92,7 +92,7 @@ namespace demo
 
     Point FigureAtHome(int32_t slot)
     {
-        const cltHousingCharInfo* const person = pclClient->GetHousingChars()->GetChar(slot);
+        const cltHousingCharInfo* const person = pclClient->GetHousingChars().GetChar(slot);
         if (!person)
             return {};
         const NiPoint3& feet = person->GetWorldPos();
@@ -104,7 +104,7 @@ namespace demo
         constexpr int32_t kTries = 12;
         for (int32_t i = 0; i < kTries && !IsOpen(window); i++)
         {
-            if (!pclClient->GetHousingChars()->IsSlotUsed(slot))
+            if (!pclClient->GetHousingChars().IsSlotUsed(slot))
             {
                 Expect(false, "he is at home");
                 co_return;

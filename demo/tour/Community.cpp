@@ -157,7 +157,7 @@ static Script ReadPost()
     SavePicture("post-write");
     ClickControl(window, u"button_recv");
     co_await Until(
-        "a letter", [] { return pclClient->GetPostOffice()->GetBox(0)[0].id > 0; }, 5'000);
+        "a letter", [] { return pclClient->GetPostOffice().GetBox(0)[0].id > 0; }, 5'000);
     co_await Wait(500);
     const Point corner = { office->GetX(), office->GetY() };
     ClickAt({ corner.x + 120, corner.y + 56 + 4 + 52 });

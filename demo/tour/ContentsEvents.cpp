@@ -58,7 +58,7 @@ static bool IsInZone()
         return (place.left + place.right) / 2;
     };
     constexpr int32_t near = 10;
-    const bool isBiting = pclClient->GetFishEvent()->GetFishState() >= cltEventContentsFishManagerClient::kBites;
+    const bool isBiting = pclClient->GetFishEvent().GetFishState() >= cltEventContentsFishManagerClient::kBites;
     return isBiting && std::abs(middle(u"imagestatic_event_fish_ind") - middle(u"imagestatic_hit_rect")) <= near;
 }
 
@@ -75,7 +75,7 @@ SCRIPT(greatfish)
         PressSpace();
         co_await Wait(500);
         SavePicture(("fish-" + std::to_string(bite) + "-pulled").c_str());
-        nearest = std::max(nearest, pclClient->GetFishEvent()->GetAchievement());
+        nearest = std::max(nearest, pclClient->GetFishEvent().GetAchievement());
     }
     Expect(nearest == 1000, "the great fish is caught");
     co_await WaitForEnd(CFEventFishApplyDlg::kId);

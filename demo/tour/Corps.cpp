@@ -77,7 +77,7 @@ SCRIPT(corps)
     co_await Until(
         "the hall", [] { return IsOpen(hall); }, 5'000);
     co_await Wait(1500);
-    pclClient->GetSquadSelection()->Select(uint8_t(PlaceOfKind(148)));
+    pclClient->GetSquadSelection().Select(uint8_t(PlaceOfKind(148)));
     ClickControl(hall, u"imagestatic_solbg2");
     co_await Wait(300);
     SavePicture("corps-hall");

@@ -52,7 +52,7 @@ static bool ClickFirstFree()
 
 static bool IsToChoose()
 {
-    const auto& turn = pclClient->GetDAVChars()->GetTurn();
+    const auto& turn = pclClient->GetDAVChars().GetTurn();
     return turn.isMine && turn.phase >= kDAVHeroPick && turn.phase <= kDAVPick;
 }
 
@@ -67,7 +67,7 @@ static Script ChooseSquad()
         co_await Until(
             "the player's turn", [] { return IsToChoose() || HasPlaces(); }, 20'000);
         co_await Wait(300);
-        const int32_t phase = pclClient->GetDAVChars()->GetTurn().phase;
+        const int32_t phase = pclClient->GetDAVChars().GetTurn().phase;
         if (!IsToChoose() || !ClickFirstFree())
             continue;
         co_await Until(
@@ -152,7 +152,7 @@ SCRIPT(davleague)
     co_await Wait(800);
     co_await ChooseSquad();
     co_await Until("the match", IsFighting);
-    Expect(pclClient->GetDAV()->IsInDAVBattle(), "it is one of the league");
+    Expect(pclClient->GetDAV().IsInDAVBattle(), "it is one of the league");
     co_await FightToTheEnd("dav-fight");
     co_await Opened(CFLOAResultDlg::kId, "the result");
     co_await Wait(1500);

@@ -17,7 +17,7 @@ using namespace demo;
 
 static constexpr WindowId kStatus{ 292 };
 
-static const IndunStay& Stay() { return pclClient->GetPersonIndunManager()->GetStay(); }
+static const IndunStay& Stay() { return pclClient->GetPersonIndunManager().GetStay(); }
 static Script BeatPack(const Pack& pack)
 {
     constexpr int16_t before = 9;

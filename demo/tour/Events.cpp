@@ -52,7 +52,7 @@ static Script Attend()
 static Script PlayBingo()
 {
     static constexpr WindowId bingo = FDailyBingoDlg::kId;
-    const auto complete = [] { return std::popcount(pclClient->GetDailyBingo()->GetCard().lines); };
+    const auto complete = [] { return std::popcount(pclClient->GetDailyBingo().GetCard().lines); };
     ClickControl(CFShortCutMenuDlg::kId, u"button_dailybingo");
     co_await Until(
         "the bingo", [] { return IsOpen(bingo); }, 5'000);

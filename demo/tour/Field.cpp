@@ -16,7 +16,7 @@
 
 namespace demo
 {
-    const cltBattleFieldRoomInfoClient& Field() { return *pclClient->GetBattleField()->GetRoom(); }
+    const cltBattleFieldRoomInfoClient& Field() { return *pclClient->GetBattleField().GetRoom(); }
     bool IsOnField() { return Field().GetPhase() == cltBattleFieldRoomInfoClient::kInBattle; }
 
     const cltBFCharClient* FindFieldActor()

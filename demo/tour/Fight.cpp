@@ -13,20 +13,20 @@
 
 namespace demo
 {
-    bool IsFighting() { return pclClient->GetBattleManager()->IsRunning(); }
+    bool IsFighting() { return pclClient->GetBattleManager().IsRunning(); }
 
     // The selected one is the player's, and can act.
     static const cltBattleChar* FindActor()
     {
-        const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+        const cltBattleCharManager& figures = pclClient->GetBattleChars();
         const cltBattleChar* const selected = figures.GetBattleChar(figures.GetSelected());
         const bool ready = figures.GetSelected() && selected->GetOwner() == kOwnSlot && selected->CanAct();
-        return ready && pclClient->GetBattleManager()->IsOwnTeamTurn() ? selected : nullptr;
+        return ready && pclClient->GetBattleManager().IsOwnTeamTurn() ? selected : nullptr;
     }
 
     static const cltBattleChar* FindEnemy()
     {
-        const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+        const cltBattleCharManager& figures = pclClient->GetBattleChars();
         for (FigureId i{ 1 }; i.value < cltBattleCharManager::kChars; i.value++)
             if (figures.IsActive(i) && figures.GetBattleChar(i)->GetOwner() != kOwnSlot &&
                 figures.GetBattleChar(i)->GetLife() > 0)
@@ -37,9 +37,9 @@ namespace demo
     static bool IsAgainstEnemies(const cltBattleMsgRecord& skill)
     {
         constexpr int32_t kLastEnemyTarget = 14;
-        const OrderRow* const order = pclClient->GetOrderManager()->GetOrder(skill.order);
+        const OrderRow* const order = pclClient->GetOrderManager().GetOrder(skill.order);
         const MagicAttribute* const magic =
-            order ? pclClient->GetMagicManager()->GetAttribute(order->magic, 0) : nullptr;
+            order ? pclClient->GetMagicManager().GetAttribute(order->magic, 0) : nullptr;
         return magic && magic->target <= kLastEnemyTarget;
     }
 

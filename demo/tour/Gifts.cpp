@@ -44,7 +44,7 @@ static Script Stay()
     co_await Look(strip, "gifts-stay");
     const Rect place = PlaceOf(strip);
     co_await Until(
-        "the gift", [] { return pclClient->GetPlayTimeEvents()->GetEvent(0).seconds == 0; }, 10'000);
+        "the gift", [] { return pclClient->GetPlayTimeEvents().GetEvent(0).seconds == 0; }, 10'000);
     co_await Wait(1'000);
     SavePicture("gifts-stayed");
     const int32_t had = CountThings(kBread);

@@ -38,13 +38,13 @@ static Script WalkTo(Point tile)
 
 static Script BringFlagHome()
 {
-    const int32_t before = pclClient->GetBattleGround()->GetMatch()->GetScore(0);
+    const int32_t before = pclClient->GetBattleGround().GetMatch()->GetScore(0);
     co_await WalkTo({ kBlueFlag.x - 2, kBlueFlag.y });
-    pclClient->GetBattleGround()->BeginAcquire(kBlueFlag);
+    pclClient->GetBattleGround().BeginAcquire(kBlueFlag);
     co_await Until("the flag in his hands",
         []
         {
-            const auto* const match = pclClient->GetBattleGround()->GetMatch();
+            const auto* const match = pclClient->GetBattleGround().GetMatch();
             return match && match->IsHolding(pclClient->GetClientCharUnique().value);
         });
     if (before == 0)
@@ -53,7 +53,7 @@ static Script BringFlagHome()
     co_await Until("the goal",
         [=]
         {
-            const auto* const match = pclClient->GetBattleGround()->GetMatch();
+            const auto* const match = pclClient->GetBattleGround().GetMatch();
             return !match || match->GetScore(0) > before;
         });
 }
@@ -85,7 +85,7 @@ SCRIPT(ground)
     co_await Wait(1000);
     SavePicture("ground-countdown");
     co_await Until("the beginning",
-        [] { return pclClient->GetBattleGround()->IsInBattleGround(cltBattleGroundIndunCommon::kFighting); });
+        [] { return pclClient->GetBattleGround().IsInBattleGround(cltBattleGroundIndunCommon::kFighting); });
     co_await Wait(500);
     co_await BringFlagHome();
     SavePicture("ground-goal");

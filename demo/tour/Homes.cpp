@@ -72,7 +72,7 @@ SCRIPT(homes)
     ClickAt(PlaceInHouse(-60, -40, 1)); // the stable is before the house
     co_await Wait(2500);
     AskServer([](GamePeer& player) { PutMount(player, 0, wolf); });
-    const auto mount = [] { return pclClient->GetHousingChars()->GetChar(cltHousingCharManager::kFirstMount); };
+    const auto mount = [] { return pclClient->GetHousingChars().GetChar(cltHousingCharManager::kFirstMount); };
     co_await Until(
         "a mount in the stable", [=] { return mount() != nullptr; }, 5'000);
     co_await Wait(2000);

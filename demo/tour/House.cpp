@@ -32,7 +32,7 @@
 
 using namespace demo;
 
-static const cltHousingCharInfo* Self() { return pclClient->GetHousingChars()->GetOwnChar(); }
+static const cltHousingCharInfo* Self() { return pclClient->GetHousingChars().GetOwnChar(); }
 
 // Who lives there may stand in the way: he is left alone again, the camera comes back from him, and the next click goes
 // a little beside him.
@@ -150,7 +150,7 @@ static Script MeetPeople()
     co_await Wait(300);
     ClickControl(room, u"button_changewait");
     co_await Until(
-        "the cook", [] { return pclClient->GetHousingChars()->IsSlotUsed(cltHousingCharManager::kFirstEmployee + 1); },
+        "the cook", [] { return pclClient->GetHousingChars().IsSlotUsed(cltHousingCharManager::kFirstEmployee + 1); },
         5'000);
     co_await Wait(1500);
     SavePicture("house-14-cook");

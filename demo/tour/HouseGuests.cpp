@@ -83,10 +83,10 @@ static Script GiveSupper()
     ClickAt(PlaceInHouse(-100, -70, 1));
     co_await Wait(4000);
     SavePicture("guests-8-table");
-    const int32_t before = pclClient->GetHousingChars()->GetOwnChar()->GetKind();
+    const int32_t before = pclClient->GetHousingChars().GetOwnChar()->GetKind();
     ClickAt(PieceOnScreen(kSupperTable));
     co_await Until(
-        "what the dish does", [=] { return pclClient->GetHousingChars()->GetOwnChar()->GetKind() != before; }, 20'000);
+        "what the dish does", [=] { return pclClient->GetHousingChars().GetOwnChar()->GetKind() != before; }, 20'000);
     co_await Wait(1500);
     SavePicture("guests-9-changed");
 }

@@ -57,7 +57,7 @@ SCRIPT(king)
     co_await Wait(4000);
     constexpr uint32_t potion = 201, threeSteps = 3 << 16, oneTaken = 1 << 24;
     FindOwnPerson()->GetSolStatus(0)->itemUse = potion | threeSteps | oneTaken;
-    pclClient->GetBalloons()->ShowItemUseDialog(1, 0, false);
+    pclClient->GetBalloons().ShowItemUseDialog(1, 0, false);
     co_await Wait(500);
     Expect(IsOpen(CFBattleUseItemNew::kId), "what he uses shows over him");
     SavePicture("king-item-use");

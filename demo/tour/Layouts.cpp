@@ -153,7 +153,7 @@ SCRIPT(layouts)
         if (!dialog->IsVisible())
             dialog->Show();
         dialog->SetVisible(true);
-        OrEmpty(pclClient->GetScreenEffect()).SetNpcTalkMode(false); // nobody is there to talk with
+        pclClient->GetScreenEffect().SetNpcTalkMode(false); // nobody is there to talk with
         co_await Wait(150);
         if ((dialog = pclClient->GetDialog(id)))
         {

@@ -81,7 +81,7 @@ SCRIPT(lost_anywhere)
     co_await Wait(1500);
     ClickControl(CFEventTournamentApplyDlg::kId, u"button_apply");
     co_await Until(
-        "the pitch", [] { return pclClient->GetEventTournaments()->IsInMatch(cltEventTournamentManager::kShootOut); });
+        "the pitch", [] { return pclClient->GetEventTournaments().IsInMatch(cltEventTournamentManager::kShootOut); });
     co_await Wait(4000);
     co_await LoseAndComeBack(usual, "from-the-pitch");
 
@@ -106,7 +106,7 @@ SCRIPT(handed_nowhere)
         HandOn(kind);
         co_await Until("the way", [] { return !pclClient->IsInGame(); });
         StopServer();
-        co_await Until("the login", [] { return IsOpen(CFLoginDlg::kId) && !pclClient->GetLoading()->IsShown(); });
+        co_await Until("the login", [] { return IsOpen(CFLoginDlg::kId) && !pclClient->GetLoading().IsShown(); });
         co_await Wait(700);
         SavePicture(Format("nobody-there-%d", kind).c_str());
         co_await LogInAgain(usual, Format("back-%d", kind).c_str());

@@ -22,21 +22,21 @@ SCRIPT(newcomer)
         SavePicture(picture);
     }
     co_await Until(
-        "the end of the flight", [] { return !pclClient->GetTutorial()->IsCameraLocked(); }, 5000);
+        "the end of the flight", [] { return !pclClient->GetTutorial().IsCameraLocked(); }, 5000);
     if (IsOpen(buildings))
         CloseWindow(buildings);
-    const cltTutorialManager* const tutorial = pclClient->GetTutorial();
-    Expect(tutorial && tutorial->IsRunning(), "a new hero is led");
+    const cltTutorialManager& tutorial = pclClient->GetTutorial();
+    Expect(tutorial.IsRunning(), "a new hero is led");
     co_await Until(
-        "a word of welcome", [&] { return tutorial->GetCurrentStep() > 1; }, 10'000);
-    Expect(!pclClient->GetCameraControl()->IsCloseUp(), "he is behind his hero again");
+        "a word of welcome", [&] { return tutorial.GetCurrentStep() > 1; }, 10'000);
+    Expect(!pclClient->GetCameraControl().IsCloseUp(), "he is behind his hero again");
     co_await Wait(600);
     const platform::Image with = Look();
     SavePicture("welcome");
     co_await Wait(12'500);
     Expect(PartThatDiffers(with, Look(), hint) > 0.1, "it goes again, or the next one takes its place");
     co_await Until(
-        "the next hint", [&] { return tutorial->GetCurrentStep() > 2; }, 20'000);
+        "the next hint", [&] { return tutorial.GetCurrentStep() > 2; }, 20'000);
     co_await Wait(600);
     SavePicture("guard");
 }

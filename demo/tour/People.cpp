@@ -23,7 +23,7 @@ namespace demo
     {
         for (CharSlot slot{ 2 }; slot.value < cltPersonInfoManager::kSlots; slot.value++)
         {
-            const cltCharManager& characters = *pclClient->GetCharManager();
+            const cltCharManager& characters = pclClient->GetCharManager();
             const cltCharClient* const one = characters.IsCharActive(slot) ? characters.GetChar(slot) : nullptr;
             if (one && one->GetName() && name == one->GetName())
                 return slot;
@@ -36,7 +36,7 @@ namespace demo
         const CharSlot slot = FindPersonNamed(name);
         if (!slot)
             return false;
-        const NiPoint3 chest = pclClient->GetCharManager()->GetChar(slot)->GetWorldPos() + NiPoint3{ 0, 0, 1 };
+        const NiPoint3 chest = pclClient->GetCharManager().GetChar(slot)->GetWorldPos() + NiPoint3{ 0, 0, 1 };
         constexpr Rect free{ 20, 40, 840, 480 }; // of the windows that always show
         return GetCurrentWorldManager()->WorldToScreen(chest, at.x, at.y) && at.x > free.left && at.x < free.right &&
                at.y > free.top && at.y < free.bottom && !IsCovered(at);
@@ -58,7 +58,7 @@ namespace demo
             co_return;
         if (attempt > 1) // somebody stands before him from this side
             co_await LookRound(800);
-        const cltCharClient& person = *pclClient->GetCharManager()->GetChar(slot);
+        const cltCharClient& person = *pclClient->GetCharManager().GetChar(slot);
         NiPoint3 ahead = person.GetWorldPos() - GetCurrentWorldManager()->GetCamera()->GetEye();
         ahead.z = 0;
         ahead = ahead.Unit() * tile;
@@ -77,7 +77,7 @@ namespace demo
         {
             if (i > 0 && NamesOfOpenWindows().size() > before.size()) // a hint may have gone, too
             {
-                pclClient->GetDUIManager()->CloseTopDialog(); // somebody else has answered
+                pclClient->GetDUIManager().CloseTopDialog(); // somebody else has answered
                 co_await Wait(800);
             }
             if (i % stepsAside == 0)

@@ -11,7 +11,7 @@
 
 using namespace demo;
 
-static const FavoritePlaceList& Places() { return *pclClient->GetFavoritePlaceList(); }
+static const FavoritePlaceList& Places() { return pclClient->GetFavoritePlaceList(); }
 
 static void PressKey(char letter)
 {

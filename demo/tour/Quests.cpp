@@ -30,7 +30,7 @@ static bool CanBeDone(const cltQuestRecord& quest)
 
 static const QuestProgressEntry& Progress()
 {
-    return *pclClient->GetPersonInfoManager()->GetQuestInfo(kOwnSlot)->GetEntry(kFirstQuest);
+    return *pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot)->GetEntry(kFirstQuest);
 }
 
 static void ClickRow(WindowId dialog, const char16_t* list, int32_t row)
@@ -66,7 +66,7 @@ SCRIPT(quests)
 
     for (int32_t quest = kFirstQuest; quest < kFirstQuest + kQuests; quest++)
         Expect(
-            CanBeDone(*pclClient->GetQuestManager()->GetQuestInfo(quest)), "each step of the story asks for something");
+            CanBeDone(*pclClient->GetQuestManager().GetQuestInfo(quest)), "each step of the story asks for something");
 
     const int64_t money = FindOwnChar()->GetMoney();
     co_await TalkToGuard();

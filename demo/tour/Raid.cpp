@@ -23,7 +23,7 @@ using namespace demo;
 
 static constexpr WindowId kList = CFRaidGroupInfoDlg::kId, kStatus{ 293 };
 
-static int32_t CountRaiders() { return pclClient->GetRaidGroup()->CountFlagged(); }
+static int32_t CountRaiders() { return pclClient->GetRaidGroup().CountFlagged(); }
 
 static Script FoundRaid()
 {
@@ -43,7 +43,7 @@ static Script Call(const char* name)
 {
     static constexpr WindowId invitation{ 668 };
     const int32_t before = CountRaiders();
-    if (pclClient->GetRaidGroup()->GetRoleByName(ToUtf16(name).c_str()) >= 0)
+    if (pclClient->GetRaidGroup().GetRoleByName(ToUtf16(name).c_str()) >= 0)
         co_return; // he came with the party
     if (!IsOpen(invitation))
         ClickControl(kList, u"button_invateraid");
@@ -73,7 +73,7 @@ static Script OrderRaid()
         co_await Wait(400);
     }
     co_await Agree("raid-move");
-    co_await Until("the new place", [] { return pclClient->GetRaidGroup()->FindThere({ 1, 2 }) != nullptr; });
+    co_await Until("the new place", [] { return pclClient->GetRaidGroup().FindThere({ 1, 2 }) != nullptr; });
     RightClickAt(RaiderOnScreen(1, 2));
     co_await Until("the menu of who was clicked at", [] { return IsOpen(menu); });
     co_await Wait(300);
@@ -81,7 +81,7 @@ static Script OrderRaid()
     ClickControl(menu, u"button_makesubmaster");
     co_await Until("the new rank",
         [] {
-            return pclClient->GetRaidGroup()->FindThere({ 1, 2 })->role == RaidGroupMember::kOfficer;
+            return pclClient->GetRaidGroup().FindThere({ 1, 2 })->role == RaidGroupMember::kOfficer;
         });
     ClickControl(kList, u"button_raidstatus");
     co_await Until("the small view", [] { return IsOpen(CFRaidGroupMemberStatusDlg::kId); });
@@ -96,7 +96,7 @@ static Script OrderRaid()
     co_await Wait(2'500);
     SavePicture("raid-ready");
     co_await Wait(4'500);
-    const RaidGroupMember* const dreamer = pclClient->GetRaidGroup()->GetMember(RaidPlace{ 1, 0 });
+    const RaidGroupMember* const dreamer = pclClient->GetRaidGroup().GetMember(RaidPlace{ 1, 0 });
     Expect(dreamer && !dreamer->isReady, "one of them is not ready");
     SavePicture("raid-not-ready");
     CloseWindow(ready);

@@ -125,7 +125,7 @@ static Script SeeCharacters()
 
 static Script SeeLoading()
 {
-    co_await Until("the loading screen", [] { return pclClient->GetLoading()->IsShown(); });
+    co_await Until("the loading screen", [] { return pclClient->GetLoading().IsShown(); });
     co_await Wait(100);
     Expect(CountColours(Look(), kScreen) > 20, "the loading screen has a picture");
     SavePicture("4-loading");
@@ -261,7 +261,7 @@ static Script WalkIntoWall()
     co_await Wait(2000);
     Expect(OwnTile() == last, "without a key he stands");
     Expect(GetServer().CountReceived(kRequestHeroPos) == told, "who stands sends nothing");
-    const int32_t map = pclClient->GetMapManager()->GetCurrentMapIndex();
+    const int32_t map = pclClient->GetMapManager().GetCurrentMapIndex();
     Expect(!cltMapCommon::IsBlockedCell(last.x, last.y, map, false), "he is not in the wall");
 }
 

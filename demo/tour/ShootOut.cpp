@@ -13,7 +13,7 @@
 
 using namespace demo;
 
-static bool IsInMatch() { return pclClient->GetEventTournaments()->IsInMatch(cltEventTournamentManager::kShootOut); }
+static bool IsInMatch() { return pclClient->GetEventTournaments().IsInMatch(cltEventTournamentManager::kShootOut); }
 
 SCRIPT(penalties)
 {

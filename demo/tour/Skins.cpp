@@ -24,7 +24,7 @@ SCRIPT(skins)
     co_await GoToVillage();
     co_await Wait(1500);
     co_await OpenBag();
-    pclClient->GetSquadSelection()->Select(1);
+    pclClient->GetSquadSelection().Select(1);
     co_await Wait(500);
     SavePicture("skins-squad");
     ClickControl(squad, u"button_solskin");

@@ -100,7 +100,7 @@ static Script SeeChampionship()
     SavePicture("championship-versus");
 }
 
-static bool IsWatching() { return pclClient->GetBattleManager()->IsObserver(); }
+static bool IsWatching() { return pclClient->GetBattleManager().IsObserver(); }
 
 SCRIPT(spectator)
 {

@@ -86,7 +86,7 @@ static Script UseBank()
 
 static Script GoToWarehouse()
 {
-    const auto stored = [] { return pclClient->GetWareHouseManager()->GetPage().items[0].unique; };
+    const auto stored = [] { return pclClient->GetWareHouseManager().GetPage().items[0].unique; };
     co_await GoInto(u"button_str3", kWarehouse, "town-warehouse");
     const Rect bag = PlaceOf(kWarehouse, u"listview_solinven"), shelf = PlaceOf(kWarehouse, u"listview_ware");
     ClickAt({ bag.left + 20, bag.top + 20 });

@@ -117,9 +117,9 @@ static Script StandUpToWalk()
 static Script ForgetTheTalk(Point start)
 {
     CharSlot far;
-    for (int32_t i = 0; i < pclClient->GetCharManager()->GetActiveCount(); i++)
+    for (int32_t i = 0; i < pclClient->GetCharManager().GetActiveCount(); i++)
     {
-        const CharSlot slot = pclClient->GetCharManager()->GetActiveSlot(i);
+        const CharSlot slot = pclClient->GetCharManager().GetActiveSlot(i);
         if (const cltCharClient* const one = FindCharacter(slot); slot != kOwnSlot && Self().GetTileDistance(one) > 12)
             far = slot;
     }
@@ -138,7 +138,7 @@ static Script GoHomeOnTheWay(Point start)
     Self().MoveToMapPos(int16_t(OwnMap()), int16_t(start.x - 40), int16_t(start.y));
     co_await Wait(500);
     co_await GoHome();
-    const cltHousingCharInfo& figure = *pclClient->GetHousingChars()->GetOwnChar();
+    const cltHousingCharInfo& figure = *pclClient->GetHousingChars().GetOwnChar();
     const Point before = figure.GetTile();
     for (const char key : { 'w', 's', 'q', 'e' })
     {

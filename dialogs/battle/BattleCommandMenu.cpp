@@ -18,10 +18,7 @@ BattleCommandMenu* FindBattleMenu(bool opens)
     return dynamic_cast<BattleCommandMenu*>(opens ? pclClient->GetOrOpenDialog(id) : pclClient->GetDialog(id));
 }
 
-bool BattleCommandMenu::IsObserving()
-{
-    return pclClient->GetBattleManager() && pclClient->GetBattleManager()->IsObserver();
-}
+bool BattleCommandMenu::IsObserving() { return pclClient->GetBattleManager().IsObserver(); }
 
 bool BattleCommandMenu::FitsIn(const cltBattleMsgRecord& record)
 {
@@ -76,14 +73,14 @@ void BattleCommandMenu::ShowIcon(CDUIButton& button, cltBattleMsgRecord& command
 {
     command.position = slot;
     int32_t sheet = 0, icon = 0;
-    if (pclClient->GetOrderManager() && pclClient->GetOrderManager()->GetOrderParams(command.order, sheet, icon))
+    if (pclClient->GetOrderManager().GetOrderParams(command.order, sheet, icon))
         SetSkillIconWithText(&button, sheet, icon, command.explanation);
 }
 
 void BattleCommandMenu::ClickCommand(int32_t slot)
 {
-    if (const cltBattleMsgRecord* const command = GetCommand(current, slot); command && pclClient->GetBattleManager())
-        pclClient->GetBattleManager()->SelectOrder(*command);
+    if (const cltBattleMsgRecord* const command = GetCommand(current, slot); command)
+        pclClient->GetBattleManager().SelectOrder(*command);
 }
 
 bool BattleCommandMenu::OnKey(int32_t key)
@@ -108,10 +105,5 @@ void BattleCommandMenu::SkipTurn() { pclClient->SendGiveUpTurn(); }
 void BattleCommandMenu::AskToLeave(const std::u16string& text)
 {
     constexpr int32_t title = 373;
-    Ask(MessageBoxText(title), text.c_str(),
-        []
-        {
-            if (pclClient->GetBattleManager())
-                pclClient->GetBattleManager()->RequestQuitBattle();
-        });
+    Ask(MessageBoxText(title), text.c_str(), [] { pclClient->GetBattleManager().RequestQuitBattle(); });
 }

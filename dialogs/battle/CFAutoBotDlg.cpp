@@ -111,12 +111,12 @@ CDUIImageStatic* CFAutoBotDlg::GetMark(int32_t row, int32_t column) const
 void CFAutoBotDlg::ShowPage()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    cltCharManager* const characters = pclClient->GetCharManager();
+    cltCharManager& characters = pclClient->GetCharManager();
     helpers.clear();
-    if (!self || !characters)
+    if (!self)
         return;
     std::ranges::copy_if(
-        characters->GetAutobotTable() | std::views::reverse, std::back_inserter(helpers), &Autobot::buff);
+        characters.GetAutobotTable() | std::views::reverse, std::back_inserter(helpers), &Autobot::buff);
     pager.SetCount(int32_t(helpers.size()), kRows * kColumns);
     focus->SetVisible(pager.page == focusPage);
     for (int32_t i = 0; i < kRows * kColumns; i++)
@@ -166,7 +166,7 @@ void CFAutoBotDlg::ShowChosen()
     if (!entry)
         return;
     char16_t name[256] = {}, rest[128] = {};
-    pclClient->GetCharManager()->GetBuffKinds().FillBuffListLine(chosen, *self, true, name, rest);
+    pclClient->GetCharManager().GetBuffKinds().FillBuffListLine(chosen, *self, true, name, rest);
     const PackedTime* const now = pclClient->GetCurDateTime();
     if (now && chosen == BUFF_SEARCHROBOT && self->GetBuffSubKind() > 0) // a part of the premium service
         FormatDurationText(*now, { -1, -1 }, rest, std::size(rest));
@@ -183,6 +183,6 @@ void CFAutoBotDlg::Switch()
     {
         int32_t buff, on;
     } request{ chosen, isOn->IsChecked() };
-    if (FindOwnPerson() && pclClient->GetCharManager()->GetBuffKinds().HasFlag(chosen, BuffKind::Suspendable))
+    if (FindOwnPerson() && pclClient->GetCharManager().GetBuffKinds().HasFlag(chosen, BuffKind::Suspendable))
         Send(GAMEMSG_REQUEST_SETUSETIMERFUNC, request);
 }

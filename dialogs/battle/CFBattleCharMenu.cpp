@@ -164,14 +164,12 @@ void CFBattleCharMenu::Action()
 
 void CFBattleCharMenu::RefreshReserve()
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    if (!persons)
-        return;
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
     for (int32_t member = 0; member < kReserves; member++)
     {
-        const cltStoredSolInfo* const entry = persons->GetTableEntry(kOwnSlot, member);
+        const cltStoredSolInfo* const entry = persons.GetTableEntry(kOwnSlot, member);
         const int32_t kind = entry ? entry->GetKind() : 0;
-        const bool ready = kind > 0 && persons->IsTableEntryCurrent(kOwnSlot, member);
+        const bool ready = kind > 0 && persons.IsTableEntryCurrent(kOwnSlot, member);
         reserves[member]->SetEnabled(ready);
         if (kind > 0)
             SetCharPortrait(portraits[member], kind, ready);
@@ -182,9 +180,9 @@ void CFBattleCharMenu::RefreshReserve()
 
 void CFBattleCharMenu::SetReserveToolTip(int32_t member)
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    cltStoredSolInfo* const entry = persons->GetTableEntry(kOwnSlot, member);
-    const bool ready = persons->IsTableEntryCurrent(kOwnSlot, member);
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    cltStoredSolInfo* const entry = persons.GetTableEntry(kOwnSlot, member);
+    const bool ready = persons.IsTableEntryCurrent(kOwnSlot, member);
     if (!entry || entry->GetKind() < 1)
     {
         char16_t left[128] = {};
@@ -201,11 +199,10 @@ void CFBattleCharMenu::SetReserveToolTip(int32_t member)
         sol.GetExp(), u"$8nextexp", values.GetNextLevelExp(), u"$skillbonus", SumSkillPoints(sol));
     for (int32_t i = 0; i < kSkills; i++)
         if (const SolSkillSlot& learned = *sol.GetSkill(i); learned.skill && learned.level > 0)
-            if (const SkillRecord* const skill =
-                    pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(learned.skill) : nullptr)
+            if (const SkillRecord* const skill = pclClient->GetSkillManager().GetSkill(learned.skill))
                 text += Format(u"%s (%s / %d)\r\n", skill->name, texts::LevelOf.WithValues(learned.level),
                     std::max<int32_t>(
-                        pclClient->GetSkillManager()->GetMaxSkillLevel(learned.skill, sol.GetGrade()), learned.level));
+                        pclClient->GetSkillManager().GetMaxSkillLevel(learned.skill, sol.GetGrade()), learned.level));
     if (!ready)
         text += u"\r\n" + std::u16string(ToolTipText(12).Get());
     reserves[member]->SetTipText(text.c_str());
@@ -277,9 +274,8 @@ void CFBattleCharMenu::ConfirmExitBattle()
         return;
     const bool stage = own->GetStatus().Test(cltCharStatus::PopStage);
     const bool ground = own->GetStatus().Test(cltCharStatus::Battleground);
-    const bool hasEnemy =
-        pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique());
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const bool hasEnemy = pclClient->GetBattleChars().HasLivingEnemy(own->GetCharUnique());
+    const cltMapManager& maps = pclClient->GetMapManager();
     const bool watches = IsObserving();
     const bool isOfNations = !watches && maps.GetAccessKind(own->GetMapIndex()) == kAccessNation;
     const bool fights = !watches && !isOfNations && (hasEnemy || stage);
@@ -341,7 +337,7 @@ void CFBattleCharMenu::ToggleSkillAutoCast(int32_t slot)
     if (!skill.skill)
         return;
     bool on = !skill.useInBattle;
-    if (pclClient->GetSkillManager() && pclClient->GetSkillManager()->IsSkillMagicKind3to5(skill.skill))
+    if (pclClient->GetSkillManager().IsSkillMagicKind3to5(skill.skill))
     {
         Tell(NotifyText(kAlwaysOn));
         pclClient->QueueEffectSound(kRefused);
@@ -354,8 +350,8 @@ void CFBattleCharMenu::ToggleSkillAutoCast(int32_t slot)
 void CFBattleCharMenu::CallReserve(int32_t member)
 {
     constexpr int32_t kNotHere = 3114;
-    const cltBattleGroundManagerClient* const grounds = pclClient->GetBattleGround();
-    if (grounds && (grounds->IsInBattleGround(2) || grounds->IsInBattleGround(3)))
+    const cltBattleGroundManagerClient& grounds = pclClient->GetBattleGround();
+    if (grounds.IsInBattleGround(2) || grounds.IsInBattleGround(3))
         return Tell(NotifyText(kNotHere));
     if (cltCharClient* const own = FindOwnChar())
         own->RequestReserveSwap(member, false);
@@ -369,7 +365,7 @@ void CFBattleCharMenu::SetExitButtonLook(bool normal)
     const int32_t row = normal ? 3 : 4;
     exitBattle->SetTextureRect({ 0, row * kRow, kWidth, (row + 1) * kRow });
     const cltCharClient* const own = FindOwnChar();
-    const bool isOfNations = own && pclClient->GetMapManager()->GetAccessKind(own->GetMapIndex()) == kAccessNation;
+    const bool isOfNations = own && pclClient->GetMapManager().GetAccessKind(own->GetMapIndex()) == kAccessNation;
     exitBattle->SetToolTipText(ToolTipText(!normal ? 77 : isOfNations ? 511 : 76).Get());
 }
 
@@ -382,9 +378,9 @@ void CFBattleCharMenu::SetCameraEffect(bool on, bool notice)
     cameraEffect = on;
     cameraButton->SetTextureRect({ 0, on * kRow, kWidth, (on + 1) * kRow });
     cameraButton->SetToolTipText(ToolTipText(on ? 74 : 75).Get());
-    cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    if (battle && battle->IsBattleCameraOn() != on) // each battle's end turns it off
-        battle->SetBattleCamera(on);
+    cltBattleManagerClient& battle = pclClient->GetBattleManager();
+    if (battle.IsBattleCameraOn() != on) // each battle's end turns it off
+        battle.SetBattleCamera(on);
     if (!changed)
         return;
     if (notice)

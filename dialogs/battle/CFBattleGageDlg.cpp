@@ -60,14 +60,13 @@ REGISTER_DIALOG(CFBattleGageDlg, CFBattleGageDlg::kId);
 
 bool ShowGaugeSkill(CDUIButton& button, int32_t skill)
 {
-    const auto* const skills = pclClient->GetBattleGageSkillManager();
-    const auto* const orders = pclClient->GetOrderManager();
+    const auto& skills = pclClient->GetBattleGageSkillManager();
+    const auto& orders = pclClient->GetOrderManager();
     const cltPersonInfoChild* const person = FindOwnPerson();
     char16_t text[512] = {};
     int32_t sheet, cell;
-    const bool known = skills && orders && person && skills->FindEntry(skill) &&
-                       person->MakeGaugeSkillDesc(skill, text) &&
-                       orders->GetOrderParams(orders->FindOrderIndex(skills->GetMagicIndex(skill)), sheet, cell) &&
+    const bool known = person && skills.FindEntry(skill) && person->MakeGaugeSkillDesc(skill, text) &&
+                       orders.GetOrderParams(orders.FindOrderIndex(skills.GetMagicIndex(skill)), sheet, cell) &&
                        SetSkillIconWithText(&button, sheet, cell, text);
     button.SetVisible(known);
     return known;
@@ -126,11 +125,11 @@ bool CFBattleGageDlg::CheckVisibility()
     };
     bool stays = self && person && person->GetGageSkills().HasSkill();
     if (stays && pclClient->IsInBattleField())
-        stays = std::ranges::count(fieldRooms, pclClient->GetBattleField()->GetRoom()->GetRoomKind()) > 0;
+        stays = std::ranges::count(fieldRooms, pclClient->GetBattleField().GetRoom()->GetRoomKind()) > 0;
     else if (stays && !self->IsInBattle())
         stays = !isOpen(CFChangeCharDlg::kId) && !isOpen(CFServerChangeDlg::kId);
     else if (stays) // who only watches has nothing to fire
-        stays = !pclClient->GetBattleManager() || !pclClient->GetBattleManager()->IsObserver();
+        stays = !pclClient->GetBattleManager().IsObserver();
     if (stays != IsVisible())
         SetVisible(stays);
     return stays;
@@ -147,7 +146,7 @@ void CFBattleGageDlg::FollowAnchor()
         return;
     const Size screen = ui::ScreenSize();
     constexpr int32_t higher = 54; // some rooms have a row of their own over the menu
-    const int32_t room = onField ? pclClient->GetBattleField()->GetRoom()->GetRoomKind() : int32_t(bf::Guild);
+    const int32_t room = onField ? pclClient->GetBattleField().GetRoom()->GetRoomKind() : int32_t(bf::Guild);
     const int32_t above = room == bf::Raid || room == bf::One ? higher : 0;
     const Point place = self.IsInBattle() ? Point{ anchor->GetX(), anchor->GetY() - GetHeight() - above }
                                           : Point{ screen.width - GetWidth(), screen.height - GetHeight() };
@@ -208,8 +207,8 @@ void CFBattleGageDlg::ShowReady(bool on)
         PlayOnScreen(burst);
         PlayOnScreen(lasts);
     }
-    else if (cltTextAniManager* const animations = pclClient->GetTextAni())
-        animations->PlayAni(cltTextAniManager::GetAniIndex(lasts), false);
+    else
+        pclClient->GetTextAni().PlayAni(cltTextAniManager::GetAniIndex(lasts), false);
 }
 
 void CFBattleGageDlg::RefreshSkillButton(bool full)
@@ -229,8 +228,8 @@ void CFBattleGageDlg::UseSkill()
     if (!FindOwnChar()->IsInBattle())
         return OpenSkills();
     if (pclClient->IsInBattleField())
-        return void(pclClient->GetBattleField()->GetChars()->OnKey('J'));
-    cltBattleManagerClient& battle = *pclClient->GetBattleManager();
+        return void(pclClient->GetBattleField().GetChars()->OnKey('J'));
+    cltBattleManagerClient& battle = pclClient->GetBattleManager();
     if (!battle.IsOwnTeamTurn())
         return Tell(NotifyText(notNow));
     if (!battle.CanUseGaugeSkill())

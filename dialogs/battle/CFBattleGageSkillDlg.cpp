@@ -65,15 +65,15 @@ static std::vector<cltBattleGageSlots::Skill> ListLearned()
 {
     std::vector<cltBattleGageSlots::Skill> learned;
     for (const cltBattleGageSlots::Skill& skill : FindSlots()->GetLearned())
-        if (pclClient->GetBattleGageSkillManager()->FindEntry(skill.id))
+        if (pclClient->GetBattleGageSkillManager().FindEntry(skill.id))
             learned.push_back(skill);
     return learned;
 }
 
 static std::u16string NameOf(int32_t skill)
 {
-    const auto* const skills = pclClient->GetBattleGageSkillManager();
-    return skills ? skills->GetSkillName(skill) : std::u16string();
+    const auto& skills = pclClient->GetBattleGageSkillManager();
+    return skills.GetSkillName(skill);
 }
 
 void CFBattleGageSkillDlg::OnCreate()
@@ -177,8 +177,8 @@ void CFBattleGageSkillDlg::SendActiveSkill()
 
 void CFBattleGageSkillDlg::AskCancelSkill(int32_t slot)
 {
-    const auto* const skills = pclClient->GetBattleGageSkillManager();
-    const BattleGageSkill* const skill = skills ? skills->FindEntry(cancel[slot]->GetUserValue()) : nullptr;
+    const auto& skills = pclClient->GetBattleGageSkillManager();
+    const BattleGageSkill* const skill = skills.FindEntry(cancel[slot]->GetUserValue());
     if (!skill || IsBusy())
         return;
     const cltItemInfo* const item = FindItemInfo({ skill->price });

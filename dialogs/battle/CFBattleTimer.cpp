@@ -63,13 +63,13 @@ void CFBattleTimer::Action()
     constexpr int32_t kBarWidth = 274, kBarHeight = 9, kDigitWidth = 41, kDigitHeight = 34, kSecond = 1000;
     if (!IsVisible())
         return;
-    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    if (!battle || !battle->IsRunning())
+    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
+    if (!battle.IsRunning())
         return Hide();
-    const cltBattleRoomInfo& room = *battle->GetRoom(0);
+    const cltBattleRoomInfo& room = *battle.GetRoom(0);
     const int32_t left = room.GetTurnTimeLeft();
     const int64_t whole = std::max<int64_t>(int64_t(room.GetTurnTimeLimit()) * kSecond, 1);
-    const bool mine = battle->IsOwnTeamTurn();
+    const bool mine = battle.IsOwnTeamTurn();
 
     bar->SetWidth(int32_t(int64_t(left) * fullWidth / whole));
     bar->SetTextureRect({ 0, mine ? 0 : kBarHeight, kBarWidth, mine ? kBarHeight : 2 * kBarHeight });
@@ -99,10 +99,10 @@ void CFBattleTimer::SetExpGain(uint32_t low, uint32_t high)
 int32_t GetSharedExpRate()
 {
     constexpr int32_t kPartyEvent = 8, kFewest = 2; // who share
-    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
+    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
     const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>();
     const cltCharClient* const own = FindOwnChar();
-    const bool shared = events && own && party && party->IsInParty() && events->IsEventOn(kPartyEvent, own->GetLevel());
+    const bool shared = own && party && party->IsInParty() && events.IsEventOn(kPartyEvent, own->GetLevel());
     return shared ? GetPartyExpRate(party->GetMemberCount() - kFewest) : 0;
 }
 

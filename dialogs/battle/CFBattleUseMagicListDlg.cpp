@@ -73,9 +73,9 @@ void CFBattleUseMagicListDlg::ShowPage()
         if (!isShown)
             continue;
         const UsedMagic& used = magics[size_t(place)];
-        const cltSkillManager& skills = *pclLogic->GetSkillManager();
+        const cltSkillManager& skills = pclLogic->GetSkillManager();
         const std::u16string name = skills.GetSkillName(skills.FindSkillIndexByMagic(used.magic));
-        const cltOrderManager& orders = *pclLogic->GetOrderManager();
+        const cltOrderManager& orders = pclLogic->GetOrderManager();
         if (const OrderRow* const order = orders.GetOrder(orders.FindOrderIndex(used.magic));
             order && order->type == OrderRow::MagicOrder)
             icons[size_t(row)]->SetVisible(

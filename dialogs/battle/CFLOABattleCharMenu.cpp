@@ -145,13 +145,12 @@ void CFLOABattleCharMenu::AskToExit()
     const cltCharClient* const own = FindOwnChar();
     if (!own)
         return;
-    const bool hasEnemy =
-        pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique());
+    const bool hasEnemy = pclClient->GetBattleChars().HasLivingEnemy(own->GetCharUnique());
     const bool isAgainstServer =
-        std::ranges::any_of(pclClient->GetBattleManager()->GetRoomInfo().members, [](const BattleMemberRecord& member)
+        std::ranges::any_of(pclClient->GetBattleManager().GetRoomInfo().members, [](const BattleMemberRecord& member)
             { return member.charId.value >= firstFigure && member.charId.value <= lastFigure; });
     std::u16string text = MessageBoxText(IsObserving() ? watches : hasEnemy == isAgainstServer ? 1469 : 1470).Get();
-    if (hasEnemy && pclClient->GetMapManager() && pclClient->GetMapManager()->IsMapOpen(own->GetMapIndex()))
+    if (hasEnemy && pclClient->GetMapManager().IsMapOpen(own->GetMapIndex()))
         text += MessageBoxText(losesPlace).Get();
     AskToLeave(text);
 }

@@ -127,7 +127,7 @@ void BattleFieldRoomPanel::ShowRow()
 // Who won there in the shortest time.
 static const BFHallEntry* FindHall(const BFRoomEntry* room)
 {
-    const BattlefieldData* const data = room ? pclClient->GetBattlefieldData() : nullptr;
+    const BattlefieldData* const data = room ? &pclClient->GetBattlefieldData() : nullptr;
     const BFHallEntry* const hall = data ? data->FindHall(room->raid) : nullptr;
     return hall && hall->isEnabled ? hall : nullptr;
 }
@@ -210,7 +210,7 @@ void CFBattleFieldRoomListDlg::AskForPage(int32_t wanted)
 static int32_t GetFameNeeded(const BFRoomEntry& room)
 {
     int32_t needed = 0;
-    pclClient->GetBattlefieldData()->GetUsePointCost(room.mapIndex, CountFieldVisits(room.mapIndex), needed);
+    pclClient->GetBattlefieldData().GetUsePointCost(room.mapIndex, CountFieldVisits(room.mapIndex), needed);
     return needed;
 }
 
@@ -221,8 +221,7 @@ void CFBattleFieldRoomListDlg::OpenRoom()
     const cltCharClient* const own = FindOwnChar();
     if (!room || !own)
         return;
-    const GuildMember* const member =
-        pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const member = pclClient->GetGuildManager().GetMyMemberInfo();
     if (room->type == kForGuilds && (!member || member->rank < kMaster))
         return;
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();

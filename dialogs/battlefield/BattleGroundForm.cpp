@@ -46,7 +46,7 @@ void BattleGroundForm::UpdateWaitCount(int32_t newWaiting, int32_t needed, int32
 void BattleGroundForm::UpdateRemainTime(uint32_t milliseconds)
 {
     const uint32_t seconds = milliseconds / 1000;
-    const auto& ground = OrEmpty(pclClient->GetBattleGround());
+    const auto& ground = pclClient->GetBattleGround();
     explanation->SetText(texts::ApplyTimes.With(
         u"$level", ground.GetMinLevel(), u"$min", int32_t(seconds / 60), u"$second", int32_t(seconds % 60)));
 }
@@ -69,8 +69,8 @@ bool BattleGroundForm::MayApply()
     const int32_t refusal = self->GetPartyId() > 0 || self->GetRaidGroupId() > 0                   ? kInCompany
                             : self->IsInBattle() || person->GetMaster().GetLife() < 1              ? kWeak
                             : self->GetLeagueEntry() || self->GetStatus().Test(entered::Elsewhere) ? kTakesPartElsewhere
-                            : self->GetLevel() < OrEmpty(pclClient->GetBattleGround()).GetMinLevel() ? kTooYoung
-                                                                                                     : 0;
+                            : self->GetLevel() < pclClient->GetBattleGround().GetMinLevel()        ? kTooYoung
+                                                                                                   : 0;
     if (refusal)
         Tell(NotifyText(refusal));
     return !refusal;

@@ -107,7 +107,7 @@ namespace
         void Fill() override
         {
             constexpr int32_t kText = 3718;
-            const BattlefieldData& data = *pclClient->GetBattlefieldData();
+            const BattlefieldData& data = pclClient->GetBattlefieldData();
             int32_t used = 0;
             for (int32_t i = 0; used < kRows && data.GetProduct(i); i++)
                 if (const BFProduct& product = *data.GetProduct(i); product.objectKind == Building()->GetKind())
@@ -141,7 +141,7 @@ namespace
             if (row >= shownRows || !Building())
                 return;
             selected = row;
-            const BFProduct& product = *pclClient->GetBattlefieldData()->GetProduct(products[size_t(row)]);
+            const BFProduct& product = *pclClient->GetBattlefieldData().GetProduct(products[size_t(row)]);
             for (int32_t i = 0; i < kRows; i++)
             {
                 const int32_t top = i == row ? 0 : kHeight;

@@ -99,5 +99,5 @@ void CFBGAffairResultDlg::Quit()
 {
     const cltCharClient* const self = FindOwnChar();
     if (self && !self->IsInBattle())
-        Ask(InterfaceText(5670), InterfaceText(5684), [] { OrEmpty(pclClient->GetBattleGround()).RequestQuit(); });
+        Ask(InterfaceText(5670), InterfaceText(5684), [] { pclClient->GetBattleGround().RequestQuit(); });
 }

@@ -46,7 +46,7 @@ void CFBGApplyDlg::Action()
 
 void CFBGApplyDlg::Apply()
 {
-    const auto& ground = OrEmpty(pclClient->GetBattleGround());
+    const auto& ground = pclClient->GetBattleGround();
     if (!MayApply())
         return;
     if (ground.AsksForWarp() && !pclClient->HasServerAttribute(kServerSeveralServers))

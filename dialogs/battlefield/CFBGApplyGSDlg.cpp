@@ -60,7 +60,6 @@ void CFBGApplyGSDlg::Cancel()
 {
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::BattlegroundApplied) &&
-        !OrEmpty(pclClient->GetBattleGround()).AsksForWarp())
-        Ask(texts::Battleground, MessageBoxText(1382),
-            [] { OrEmpty(pclClient->GetBattleGround()).RequestCancelApply(); });
+        !pclClient->GetBattleGround().AsksForWarp())
+        Ask(texts::Battleground, MessageBoxText(1382), [] { pclClient->GetBattleGround().RequestCancelApply(); });
 }

@@ -45,7 +45,7 @@ void CFBGScoreDlg::SetScores(int32_t first, int32_t second) { score->SetText(For
 void CFBGScoreDlg::SetHolderChange(int32_t character, bool none)
 {
     const cltCharClient* const holder = FindCharacterById({ character });
-    const int32_t team = OrEmpty(pclClient->GetBattleGround()).GetTeam(character);
+    const int32_t team = pclClient->GetBattleGround().GetTeam(character);
     if (team != 0 && team != 1)
         return;
     holderIds[size_t(team)] = none ? 0 : character;

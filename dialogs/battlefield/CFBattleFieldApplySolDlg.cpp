@@ -117,7 +117,7 @@ private:
         { return member.GetPlace() == 0 || room->CanApplyWith(self->GetSol(member.GetPlace())); };
         if (room && self && std::ranges::all_of(members, mayGo) &&
             room->CanApply(int32_t(members.size()), room->GetOwnTeam()))
-            pclClient->GetBattleField()->ApplyToRoom(members, false); // closes this dialog
+            pclClient->GetBattleField().ApplyToRoom(members, false); // closes this dialog
     }
 
     CDUIImageStatic* portraits[kPlaces] = {};

@@ -37,10 +37,7 @@ const DialogLayout& CFBattleFieldAutoMoveDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldAutoMoveDlg, CFBattleFieldAutoMoveDlg::kId);
 
-static cltBFCharManagerClient* Fighters()
-{
-    return pclClient->GetBattleField() ? pclClient->GetBattleField()->GetChars() : nullptr;
-}
+static cltBFCharManagerClient* Fighters() { return pclClient->GetBattleField().GetChars(); }
 
 void CFBattleFieldAutoMoveDlg::AskDestination(int32_t who, Point where)
 {
@@ -73,7 +70,7 @@ void CFBattleFieldAutoMoveDlg::AskAbout(int32_t who, Question what)
     SetCharPortraitSmall(kPortraitMode, portrait, fighter->GetKind());
     CentreOnScreen();
     Show();
-    pclClient->GetDUIManager()->ActivateDialog(this, false); // the map that was clicked came to the front
+    pclClient->GetDUIManager().ActivateDialog(this, false); // the map that was clicked came to the front
 }
 
 void CFBattleFieldAutoMoveDlg::Go()

@@ -77,7 +77,7 @@ void CFBattleFieldBoardDlg::ShowHelp()
         { u"RedCliff01_12_1", 406 }, { u"Eldorado06", 406 } };
     constexpr int32_t kSpecial = 3;
     const BFRoomEntry* const first = rooms->GetFirst();
-    const MapRecord* const map = first ? pclLogic->GetMapManager()->GetMapRecord(first->mapIndex) : nullptr;
+    const MapRecord* const map = first ? pclLogic->GetMapManager().GetMapRecord(first->mapIndex) : nullptr;
     const auto* const found =
         std::ranges::find(kTopics, map ? std::u16string_view(map->name) : u"", [](const auto& one) { return one.map; });
     if (found != std::end(kTopics) && (found->map != u"RedCliff01" || first->type != kSpecial))

@@ -36,17 +36,16 @@ static constexpr const char16_t* kRainOfSides = u"TEXTANI_BF_PVP_RAIN";
 
 static void LetRain(const char16_t* animation, bool on)
 {
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    const int32_t index = banners && animation ? cltTextAniManager::GetAniIndex(animation) : -1;
-    if (index >= 0 && banners->IsPlaying(index) != on)
-        banners->PlayAni(index, on);
+    cltTextAniManager& banners = pclClient->GetTextAni();
+    const int32_t index = animation ? cltTextAniManager::GetAniIndex(animation) : -1;
+    if (index >= 0 && banners.IsPlaying(index) != on)
+        banners.PlayAni(index, on);
 }
 
 CFBattleFieldClimateInfoDlg::~CFBattleFieldClimateInfoDlg()
 {
     for (const char16_t* const rain : { kRains[1], kRains[2], kRainOfSides })
-        if (pclClient)
-            LetRain(rain, false);
+        LetRain(rain, false);
 }
 
 void CFBattleFieldClimateInfoDlg::OnCreate()

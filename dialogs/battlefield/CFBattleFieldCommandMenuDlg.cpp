@@ -90,10 +90,7 @@ struct CFBattleFieldCommandMenuDlg::Command
     int32_t banner = -1;
 };
 
-cltBFCharManagerClient* CFBattleFieldCommandMenuDlg::Fighters() const
-{
-    return pclClient && pclClient->GetBattleField() ? pclClient->GetBattleField()->GetChars() : nullptr;
-}
+cltBFCharManagerClient* CFBattleFieldCommandMenuDlg::Fighters() const { return pclClient->GetBattleField().GetChars(); }
 
 cltBFCharClient* CFBattleFieldCommandMenuDlg::Character() const
 {
@@ -197,7 +194,7 @@ void CFBattleFieldCommandMenuDlg::ShowAutoBattle()
 void CFBattleFieldCommandMenuDlg::AddWinBonus()
 {
     constexpr int32_t kSlot = 6, kTitle = 342, kWins = 341, kFirstLine = 6349, kRates = 2, kIcon = 36;
-    const cltBattleFieldManagerClient& field = *pclClient->GetBattleField();
+    const cltBattleFieldManagerClient& field = pclClient->GetBattleField();
     if (!field.IsContinueWinActive())
         return;
     std::u16string text = ToolTipText(kTitle).Get();
@@ -220,9 +217,9 @@ void CFBattleFieldCommandMenuDlg::OnCreate()
     constexpr float kSignSize = 3.1f;
     actsSign.Load("NGImg\\TBS_TURN_OFF.nif", kSignSize);
     fullHeight = GetHeight();
-    const BattlefieldData* const data = pclClient ? pclClient->GetBattlefieldData() : nullptr;
-    for (size_t i = 0; data && i < std::size(kBuildings); i++)
-        if (const BFObjectInfo* const info = data->GetObjectInfo(FindObjectKindIndex(kBuildings[i])))
+    const BattlefieldData& data = pclClient->GetBattlefieldData();
+    for (size_t i = 0; i < std::size(kBuildings); i++)
+        if (const BFObjectInfo* const info = data.GetObjectInfo(FindObjectKindIndex(kBuildings[i])))
             shortcuts[i]->SetToolTipText(
                 ToolTipText(kToolTip).With(u"ObjectName", info->name, u"Explain", info->GetDescription().Get()));
 }
@@ -400,8 +397,8 @@ void CFBattleFieldCommandMenuDlg::AddSkills()
         const SolSkillSlot& learned = *fighter->GetSol()->GetSkill(i);
         const SkillRecord* const skill = learned.skill ? FindSkillRecord(learned.skill) : nullptr;
         int32_t sheet = 0, icon = 0, reason = 0;
-        if (!skill || !pclClient->GetOrderManager()->GetOrderParams(
-                          pclClient->GetOrderManager()->FindOrderIndex(skill->GetMagic()), sheet, icon))
+        if (!skill || !pclClient->GetOrderManager().GetOrderParams(
+                          pclClient->GetOrderManager().FindOrderIndex(skill->GetMagic()), sheet, icon))
             continue;
         const bool usable = Fighters()->CheckMagicReady(skill->GetMagic(), reason);
         const MagicAttribute* const data = fighter->GetMagicData(skill->GetMagic());
@@ -413,7 +410,7 @@ void CFBattleFieldCommandMenuDlg::AddSkills()
         const std::u16string description = WrapDescription(*raw ? raw : GetSkillNameText(*skill));
         std::u16string text = SkillTip{ .name = name,
             .level = learned.level,
-            .isActive = pclClient->GetSkillManager()->IsSkillMagicKind1or5(learned.skill),
+            .isActive = pclClient->GetSkillManager().IsSkillMagicKind1or5(learned.skill),
             .isUsable = usable,
             .isSwitchedOn = learned.useInBattle != 0,
             .turnsLeft = turns,
@@ -427,7 +424,7 @@ void CFBattleFieldCommandMenuDlg::AddSkills()
         covers[slot]->SetVisible(!usable);
         autoCasts[i]->SetVisible(true);
         slots[size_t(slot)] = { &CFBattleFieldCommandMenuDlg::UseSkill, skill->GetMagic(),
-            pclClient->GetOrderManager()->FindOrderIndex(skill->GetMagic()) };
+            pclClient->GetOrderManager().FindOrderIndex(skill->GetMagic()) };
     }
 }
 
@@ -464,7 +461,7 @@ void CFBattleFieldCommandMenuDlg::AddProducts()
     constexpr int32_t kFirst = 5, kMax = 4, kBanner = 54;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
-    const BattlefieldData& data = *pclClient->GetBattlefieldData();
+    const BattlefieldData& data = pclClient->GetBattlefieldData();
     int32_t slot = kFirst;
     for (int32_t i = 0; object && slot < kFirst + kMax && data.GetProduct(i); i++)
     {
@@ -505,7 +502,7 @@ void CFBattleFieldCommandMenuDlg::AddUpgrades()
 bool CFBattleFieldCommandMenuDlg::AddTraps()
 {
     constexpr int32_t kNoTraps = 1666, kFirst = 5, kLast = 13;
-    const BattlefieldData& data = *pclClient->GetBattlefieldData();
+    const BattlefieldData& data = pclClient->GetBattlefieldData();
     cltPersonInfoChild* const person = FindOwnPerson();
     const cltPItemInfo* const bag = person ? person->GetMaster().GetItemInfo() : nullptr;
     int32_t slot = kFirst;

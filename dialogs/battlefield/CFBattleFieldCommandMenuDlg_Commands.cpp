@@ -64,7 +64,7 @@ void CFBattleFieldCommandMenuDlg::ToggleAutoCast(int32_t slot)
         return;
     constexpr int32_t kAlwaysOn = 2010;
     constexpr int16_t kRefusedSound = 3;
-    if (pclClient->GetSkillManager()->IsSkillMagicKind3to5(learned.skill))
+    if (pclClient->GetSkillManager().IsSkillMagicKind3to5(learned.skill))
     {
         Tell(NotifyText(kAlwaysOn));
         pclClient->QueueEffectSound(kRefusedSound);
@@ -287,7 +287,7 @@ void CFBattleFieldCommandMenuDlg::PlaceTrap()
 {
     const int32_t kind = slots[size_t(clicked)].value;
     Fighters()->SetTrapMode(true, kind);
-    if (const BFObjectInfo* const trap = pclClient->GetBattlefieldData()->GetObjectInfo(kind))
+    if (const BFObjectInfo* const trap = pclClient->GetBattlefieldData().GetObjectInfo(kind))
         CarryModel(*trap);
 }
 
@@ -297,7 +297,7 @@ void CFBattleFieldCommandMenuDlg::ConfirmPlacement(int32_t who)
     const cltBFCharManagerClient& fighters = *Fighters();
     const cltBFCharClient* const builder = fighters.GetFighter(who);
     const int32_t kind = fighters.GetModeValue();
-    const BFObjectInfo* const info = pclClient->GetBattlefieldData()->GetObjectInfo(kind);
+    const BFObjectInfo* const info = pclClient->GetBattlefieldData().GetObjectInfo(kind);
     const Point cell = info ? info->GetCornerAround(fighters.GetMouseCell()) : fighters.GetMouseCell();
     Point place;
     int32_t reason = 0;

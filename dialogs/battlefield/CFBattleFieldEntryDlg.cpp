@@ -189,7 +189,7 @@ void CFBattleFieldEntryDlg::DrawRange(int32_t range, int32_t skill)
         const SkillRecord* const record = FindSkillRecord(sol->GetSkill(skill)->skill);
         const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
         const MagicAttribute* const magic =
-            record && field ? pclClient->GetMagicManager()->GetAttribute(record->GetMagic(), sol->GetGrade(),
+            record && field ? pclClient->GetMagicManager().GetAttribute(record->GetMagic(), sol->GetGrade(),
                                   field->IsTeamLeague(), field->GetMode(), field->GetRoomKind())
                             : nullptr;
         radius = magic ? magic->GetFieldRange() : 0;
@@ -230,7 +230,7 @@ void CFBattleFieldEntryDlg::Apply()
     if (!field || !field->CanApply(int32_t(members.size()), team))
         return;
     if (MayChooseSide())
-        pclClient->GetBattleField()->ApplyTeamToRoom(team, members);
+        pclClient->GetBattleField().ApplyTeamToRoom(team, members);
     else
-        pclClient->GetBattleField()->ApplyToRoom(members, way != 0);
+        pclClient->GetBattleField().ApplyToRoom(members, way != 0);
 }

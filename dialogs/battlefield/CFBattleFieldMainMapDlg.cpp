@@ -105,14 +105,14 @@ void CFBattleFieldMainMapPopUpDlg::SetTarget(int32_t newTeam, int32_t newSlot)
 
 void CFBattleFieldMainMapPopUpDlg::Choose(int32_t kind)
 {
-    pclClient->GetBattleField()->RequestStrategicPosition(kind, true, team, slot);
+    pclClient->GetBattleField().RequestStrategicPosition(kind, true, team, slot);
     Hide();
 }
 
 void CFBattleFieldMainMapDlg::TakePositionBack()
 {
     constexpr int32_t kCentre = -1;
-    pclClient->GetBattleField()->RequestStrategicPosition(kCentre, false, 0, 0);
+    pclClient->GetBattleField().RequestStrategicPosition(kCentre, false, 0, 0);
     Hide();
 }
 
@@ -336,9 +336,9 @@ void CFBattleFieldMainMapDlg::DrawHookBefore(int32_t, int32_t)
     Point cell;
     if (!FindCell(cell))
         return;
-    const NDInput* const input = pclClient->GetInput();
-    if (transparency > 0 && input && input->IsDragging(0))
-        pclClient->GetBattleField()->FocusCameraOnCell(cell.x, cell.y, false);
+    const NDInput& input = pclClient->GetInput();
+    if (transparency > 0 && input.IsDragging(0))
+        pclClient->GetBattleField().FocusCameraOnCell(cell.x, cell.y, false);
 }
 
 void CFBattleFieldMainMapDlg::DrawHookAfter(int32_t, int32_t)
@@ -395,8 +395,8 @@ void CFBattleFieldMainMapDlg::ClickMap()
     Point cell;
     if (!FindCell(cell))
         return;
-    if (!pclClient->GetInput() || !pclClient->GetInput()->IsCtrlHeld())
-        pclClient->GetBattleField()->FocusCameraOnCell(cell.x, cell.y, false);
+    if (!pclClient->GetInput().IsCtrlHeld())
+        pclClient->GetBattleField().FocusCameraOnCell(cell.x, cell.y, false);
     else if (leaderPoints.size() < kMostPoints)
         FindFieldRoom()->SendCommanderFocus(cell);
 }
@@ -404,7 +404,7 @@ void CFBattleFieldMainMapDlg::ClickMap()
 void CFBattleFieldMainMapDlg::OrderMove()
 {
     Point cell;
-    cltBFCharManagerClient* const chars = FindCell(cell) ? pclClient->GetBattleField()->GetChars() : nullptr;
+    cltBFCharManagerClient* const chars = FindCell(cell) ? pclClient->GetBattleField().GetChars() : nullptr;
     if (const cltBFCharClient* const hero = chars ? chars->GetCommander() : nullptr)
         chars->SendOrderNow(
             { .kind = kBFAutoMoveAsk, .character = int16_t(hero->GetCharId()), .x = cell.x, .y = cell.y });

@@ -65,13 +65,13 @@ void CFBattleFieldNormalScoreBoardDlg::SetRewardInfo(const BFReward& record)
 // The words wait until one sees the battlefield or the road.
 void CFBattleFieldNormalScoreBoardDlg::Action()
 {
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    if (!mourns || !banners || (pclClient->GetLoading() && pclClient->GetLoading()->IsShown()))
+    cltTextAniManager& banners = pclClient->GetTextAni();
+    if (!mourns || pclClient->GetLoading().IsShown())
         return;
     mourns = false;
     const int32_t lost = cltTextAniManager::GetAniIndex(u"TEXTANI_TBS_LOSE");
-    if (lost >= 0 && !banners->IsPlaying(lost))
-        banners->PlayAni(lost, true);
+    if (lost >= 0 && !banners.IsPlaying(lost))
+        banners.PlayAni(lost, true);
 }
 
 void CFBattleFieldNormalScoreBoardDlg::Fold()

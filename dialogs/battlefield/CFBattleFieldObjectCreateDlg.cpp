@@ -49,10 +49,7 @@ public:
     }
 
 private:
-    static cltBFCharManagerClient* Fighters()
-    {
-        return pclClient && pclClient->GetBattleField() ? pclClient->GetBattleField()->GetChars() : nullptr;
-    }
+    static cltBFCharManagerClient* Fighters() { return pclClient->GetBattleField().GetChars(); }
 
     const DialogLayout& Layout() const override
     {
@@ -73,9 +70,9 @@ private:
 
     void OnCreate() override
     {
-        const BattlefieldData* const data = pclClient ? pclClient->GetBattlefieldData() : nullptr;
-        for (int32_t kind = 1; data && data->GetObjectInfo(kind); kind++)
-            if (const BFObjectInfo& info = *data->GetObjectInfo(kind); info.kind > 0)
+        const BattlefieldData& data = pclClient->GetBattlefieldData();
+        for (int32_t kind = 1; data.GetObjectInfo(kind); kind++)
+            if (const BFObjectInfo& info = *data.GetObjectInfo(kind); info.kind > 0)
                 objects->AddTextItem(info.name, kind);
     }
 
@@ -83,7 +80,7 @@ private:
     {
         const CDUIComboBoxItem* const item = objects->GetSelectedItem();
         const BFObjectInfo* const info =
-            item && Fighters() ? pclClient->GetBattlefieldData()->GetObjectInfo(int32_t(item->data)) : nullptr;
+            item && Fighters() ? pclClient->GetBattlefieldData().GetObjectInfo(int32_t(item->data)) : nullptr;
         if (!info || info->objectKey < 1)
             return;
         Fighters()->SetMode(Mode::Build, int32_t(item->data));

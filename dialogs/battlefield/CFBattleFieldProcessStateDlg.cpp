@@ -143,11 +143,11 @@ void CFBattleFieldProcessStateDlg::Action()
         if (!ended || pclLogic->GetClock() - ended <= kShown)
             continue;
         ClearSlot(kind);
-        cltTextAniManager* const banners = pclClient->GetTextAni();
+        cltTextAniManager& banners = pclClient->GetTextAni();
         const int32_t words = cltTextAniManager::GetAniIndex(kEnds[kind].words);
-        if (!banners || words < 0 || banners->IsPlaying(words))
+        if (words < 0 || banners.IsPlaying(words))
             continue;
-        banners->PlayAni(words, true);
+        banners.PlayAni(words, true);
         pclClient->QueueEffectSound(kSound);
         if (kEnds[kind].sound)
             pclClient->QueueEffectSound(int16_t(kEnds[kind].sound));

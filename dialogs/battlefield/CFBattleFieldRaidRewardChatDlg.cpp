@@ -37,7 +37,7 @@ void CFBattleFieldRaidRewardChatDlg::OnCreate()
     fullWidth = GetWidth();
     linesHeight = lines->GetHeight() + (big ? 0 : kSmaller);
     ShowSizeButton();
-    if (const CDialogInterface* const chat = pclClient ? pclClient->GetDialog(CFChatDlg::kId) : nullptr)
+    if (const CDialogInterface* const chat = pclClient->GetDialog(CFChatDlg::kId))
         SetPosition(chat->GetX() + chat->GetWidth(), chat->GetY() - GetHeight());
     KeepOnScreen();
 }

@@ -33,8 +33,8 @@ void CFBattleFieldRaidRewardDiceDlg::ShowRoll(int32_t value)
     roll = value;
     rolled = pclLogic->GetClock();
     const int32_t dice = cltTextAniManager::GetAniIndex(u"RAIDREWARD_DICE2");
-    cltTextAniManager* const animations = pclClient->GetTextAni();
-    if (!animations || dice < 0 || animations->IsPlaying(dice))
+    cltTextAniManager& animations = pclClient->GetTextAni();
+    if (dice < 0 || animations.IsPlaying(dice))
         return;
     pclClient->QueueEffectSound(kSound);
     PlayOnScreen(u"RAIDREWARD_DICE2");

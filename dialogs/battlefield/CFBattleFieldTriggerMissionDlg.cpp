@@ -41,10 +41,7 @@ const DialogLayout& CFBattleFieldTriggerMissionDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldTriggerMissionDlg, CFBattleFieldTriggerMissionDlg::kId);
 
-static cltBFTriggerManagerClient* Triggers()
-{
-    return pclClient && pclClient->GetBattleField() ? pclClient->GetBattleField()->GetTriggers() : nullptr;
-}
+static cltBFTriggerManagerClient* Triggers() { return pclClient->GetBattleField().GetTriggers(); }
 
 void CFBattleFieldTriggerMissionDlg::OnCreate()
 {
@@ -164,7 +161,7 @@ void CFBattleFieldTriggerMissionDlg::ShowLines() const
     for (const Mission& mission : missions)
         if (mission.state == kRunning && !std::ranges::count(titles, mission.title))
             titles.push_back(mission.title);
-    auto* const lines = pclClient ? pclClient->GetDialog<CFBattleFieldTriggerMissionLineDlg>() : nullptr;
+    auto* const lines = pclClient->GetDialog<CFBattleFieldTriggerMissionLineDlg>();
     if (!lines)
         return;
     lines->SetLines(titles);

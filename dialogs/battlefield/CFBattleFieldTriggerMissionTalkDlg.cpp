@@ -35,7 +35,7 @@ void CFBattleFieldTriggerMissionTalkDlg::OnCreate()
     place = { GetX(), GetY() };
     constexpr const char* kModels[] = { "NGImg\\TBS_MISSION_GRAY.nif", "NGImg\\TBS_MISSION_BLUE.nif",
         "NGImg\\TBS_MISSION_RED.nif" };
-    for (size_t i = 0; pclClient && i < std::size(kModels); i++)
+    for (size_t i = 0; i < std::size(kModels); i++)
         banners[i] = LoadNif(kModels[i]);
 }
 

@@ -43,10 +43,7 @@ const DialogLayout& CFBattleFieldTriggerMissionTalkPopUpDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldTriggerMissionTalkPopUpDlg, { 633, 634 });
 
-static NCSoundManager* Sounds()
-{
-    return pclClient->GetSoundInfo() ? pclClient->GetSoundInfo()->GetSoundManager() : nullptr;
-}
+static NCSoundManager* Sounds() { return pclClient->GetSoundInfo().GetSoundManager(); }
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::Speak(const std::string& path)
 {
@@ -73,16 +70,16 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::DrawCurtain(bool on)
 {
     constexpr int32_t kShowWindows = 3, kHideWindows = 4;
     const int32_t curtain = cltTextAniManager::GetAniIndex(u"TEXTANI_BF_CURTAIN");
-    if (curtain >= 0 && pclClient->GetTextAni())
-        pclClient->GetTextAni()->PlayAni(curtain, on);
-    pclClient->GetDUIManager()->SetUIVisible(on ? kHideWindows : kShowWindows);
+    if (curtain >= 0)
+        pclClient->GetTextAni().PlayAni(curtain, on);
+    pclClient->GetDUIManager().SetUIVisible(on ? kHideWindows : kShowWindows);
 }
 
 // How much of him is seen: the tables know it for some.
 void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowFigure(int32_t speaker)
 {
     constexpr int32_t kMargin = 4;
-    const BFViewPosition* const view = pclClient->GetBattleField()->FindViewPosition(speaker);
+    const BFViewPosition* const view = pclClient->GetBattleField().FindViewPosition(speaker);
     const Rect area{ figure->GetX(), figure->GetY(), figure->GetX() + figure->GetWidth(),
         figure->GetY() + figure->GetHeight() };
     const auto lay = [this](const Rect& rect)

@@ -64,7 +64,7 @@ class CFBattleFieldWarpListDlg : public CDialogInterface
         if (const int32_t percent = self->GetTypeValue(kByMenu); !self->HasElapsedPercent(percent))
             return Tell(NotifyText(kTooLittleWill).WithValues(percent));
         const auto place = int32_t(row->columns[0].userValue);
-        const MapPosInfo* const target = pclLogic->GetMapPosInfo()->GetMapPosInfo(place);
+        const MapPosInfo* const target = pclLogic->GetMapPosInfo().GetMapPosInfo(place);
         if (!target || !IsMapInstalled(target->map))
             return;
         Send(MapPosWarpRequest{ .place = place });

@@ -89,7 +89,6 @@ void CFBattleGroundEntryDlg::Enter()
 
 void CFBattleGroundEntryDlg::CloseWindow()
 {
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().SetNpcTalkMode(false);
     CloseDialog();
 }

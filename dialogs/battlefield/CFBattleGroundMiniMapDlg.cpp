@@ -66,8 +66,8 @@ void CFBattleGroundMiniMapDlg::Action()
     const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(cltCharStatus::Battleground))
         return Hide();
-    const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();
-    const cltBattleGroundIndunClient* const match = ground ? ground->GetMatch() : nullptr;
+    const cltBattleGroundManagerClient& ground = pclClient->GetBattleGround();
+    const cltBattleGroundIndunClient* const match = ground.GetMatch();
     if (!match || icons.size() < kMembers + kFlags)
         return;
     for (CDUIImageStatic* const icon : icons)

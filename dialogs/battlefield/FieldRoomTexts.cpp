@@ -9,10 +9,7 @@
 
 #include <algorithm>
 
-cltBattleFieldRoomInfoClient* FindFieldRoom()
-{
-    return pclClient && pclClient->GetBattleField() ? pclClient->GetBattleField()->GetRoom() : nullptr;
-}
+cltBattleFieldRoomInfoClient* FindFieldRoom() { return pclClient->GetBattleField().GetRoom(); }
 
 bool HasFieldMap()
 {

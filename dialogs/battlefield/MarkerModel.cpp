@@ -8,7 +8,7 @@
 
 void MarkerModel::Load(const char* file, float size)
 {
-    const NiPointer<NiAVObject> model = pclClient ? LoadNif(file) : nullptr;
+    const NiPointer<NiAVObject> model = LoadNif(file);
     node = nullptr;
     if (!model)
         return;

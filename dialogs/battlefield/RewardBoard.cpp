@@ -57,10 +57,10 @@ int64_t RewardBoard::ListExperience(CDUIListBox& rows, CDUIListBox& last) const
 
 void RewardBoard::StopWords() const
 {
-    cltTextAniManager* const banners = pclClient->GetTextAni();
+    cltTextAniManager& banners = pclClient->GetTextAni();
     for (const char16_t* const name : { u"TEXTANI_TBS_WIN", u"TEXTANI_TBS_LOSE" })
-        if (const int32_t banner = banners && IsVisible() ? cltTextAniManager::GetAniIndex(name) : -1; banner >= 0)
-            banners->PlayAni(banner, false);
+        if (const int32_t banner = IsVisible() ? cltTextAniManager::GetAniIndex(name) : -1; banner >= 0)
+            banners.PlayAni(banner, false);
 }
 
 void RewardBoard::Hide()

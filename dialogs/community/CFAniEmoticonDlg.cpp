@@ -56,7 +56,7 @@ void CDialogEmoticonInputInterface::Append(CDUIEditBox& text, const char16_t* co
 
 CDialogEmoticonInputInterface::~CDialogEmoticonInputInterface()
 {
-    if (auto* const table = pclClient ? pclClient->GetDialog<CFAniEmoticonDlg>() : nullptr)
+    if (auto* const table = pclClient->GetDialog<CFAniEmoticonDlg>())
         table->ForgetReceiver(this);
 }
 

@@ -198,8 +198,8 @@ void CFChatDlg::SendTyped()
     input->CommitComposition();
     constexpr size_t max = 99;
     const std::u16string text = std::u16string(input->GetText()).substr(0, max);
-    if (!text.empty() && channel >= 0 && pclClient->GetChatManager())
-        pclClient->GetChatManager()->Push(uint16_t(channel), text.c_str(), 1, pclClient->IsGameMaster());
+    if (!text.empty() && channel >= 0)
+        pclClient->GetChatManager().Push(uint16_t(channel), text.c_str(), 1, pclClient->IsGameMaster());
     SetInputMode(false);
 }
 
@@ -212,7 +212,7 @@ void CFChatDlg::SetInputColor()
         { kChatObserver, 13 }, { kChatServer, 24 }, { kChatRaidGroup, 25 }, { kChatContinent, 18 }, { 22, 27 },
         { kChatHousing, 3 }, { 28, 39 }, { kChatBattleground, 28 } };
     const cltCharClient* const self = FindOwnChar();
-    if (channel == kChatRaidGroup && self && pclClient->GetRaidGroup())
+    if (channel == kChatRaidGroup && self)
         return input->SetTextColor(GetColorByIndex(RaidColour(self->GetName())));
     const auto* const found = std::ranges::find(colours, channel, [](const auto& row) { return row.channel; });
     input->SetTextColor(GetColorByIndex(found == std::end(colours) ? 2 : found->colour));

@@ -63,7 +63,7 @@ namespace
 int32_t CFChatDlg::RaidColour(const char16_t* speaker)
 {
     constexpr int32_t leader = 2, deputy = 1;
-    const int32_t role = pclClient->GetRaidGroup() ? pclClient->GetRaidGroup()->GetRoleByName(speaker) : 0;
+    const int32_t role = pclClient->GetRaidGroup().GetRoleByName(speaker);
     return role == leader ? 6 : role == deputy ? 23 : GetChatChannel(kChatRaidGroup).colour;
 }
 
@@ -73,8 +73,8 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     constexpr int32_t called = 7;
     if (!speaker || !text || IsTooLong(speaker, text, type))
         return;
-    const PrivateChatManager* const chats = pclClient->GetPrivateChats();
-    if (type != called && senderKey && chats && chats->IsRejected({ senderKey }))
+    const PrivateChatManager& chats = pclClient->GetPrivateChats();
+    if (type != called && senderKey && chats.IsRejected({ senderKey }))
         return;
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::Battleground) && type != kChatBattleground)
@@ -102,8 +102,7 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
 static std::u16string WorldNameOf(int32_t serverId)
 {
     WorldRecord world;
-    const bool isNamed =
-        serverId && pclClient->GetServerList() && pclClient->GetServerList()->FindServer(serverId, world);
+    const bool isNamed = serverId && pclClient->GetServerList().FindServer(serverId, world);
     return isNamed ? std::u16string(world.name) : std::u16string();
 }
 

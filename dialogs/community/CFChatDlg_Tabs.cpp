@@ -53,7 +53,7 @@ void CFChatDlg::RefreshTabs(int32_t preferred)
     const bool inLeague = self->GetStatus().Test(cltCharStatus::LeagueApplied);
     const bool severalServers = pclClient->HasServerAttribute(kServerSeveralServers);
     const bool hasAllies = severalServers && self->GetBattlefieldIndex() >= 0;
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
 
     const auto before = tabs;
     tabs = {};
@@ -126,7 +126,7 @@ void CFChatDlg::SelectChannel(int32_t type, bool notice)
     if (type == kChatNation && (!tabs[size_t(wanted.tab)] || IsSwitchedOff(LIMIT_NATIONINFO)))
         return;
     if (type == kChatContinent)
-        continentMap = pclClient->GetMapManager()->GetCurrentMapIndex();
+        continentMap = pclClient->GetMapManager().GetCurrentMapIndex();
     if (notice)
         AddNotice(InterfaceText(wanted.name).Get(), NotifyText(wanted.notice).Get(), false, false);
     formerChannel = channel;
@@ -136,7 +136,7 @@ void CFChatDlg::SelectChannel(int32_t type, bool notice)
 
 void CFChatDlg::SetContinentMap(int32_t map)
 {
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     if (channel == kChatContinent && maps.GetContinent(map) != maps.GetContinent(continentMap))
         continentMap = map;
 }

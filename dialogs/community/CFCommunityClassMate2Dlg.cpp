@@ -72,8 +72,8 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
         WorldRecord server;
         row.SetColumnTextAndValue(0, std::u16string(mate.name), mate.personId.value);
         row.SetColumnText(2, texts::LevelOf.WithValues(mate.level));
-        if (pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList() &&
-            OrEmpty(pclClient->GetServerList()).FindServer(mate.server, server))
+        if (pclClient->HasServerAttribute(kServerSeveralServers) &&
+            pclClient->GetServerList().FindServer(mate.server, server))
             row.SetColumnTextAndValue(1, server.name, mate.server);
         list->AddItem(row);
     }

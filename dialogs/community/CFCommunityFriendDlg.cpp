@@ -78,7 +78,7 @@ void CFCommunityFriendDlg::SetAddMode(bool on)
 
 void CFCommunityFriendDlg::RefreshList()
 {
-    const NFriendList_Client& friends = OrEmpty(pclClient->GetFriendList());
+    const NFriendList_Client& friends = pclClient->GetFriendList();
     const auto count = int32_t(friends.GetFriends().size());
     pager.SetCount(count, NFriendList_Client::kPageRows);
     greetings.Clear();
@@ -90,8 +90,8 @@ void CFCommunityFriendDlg::RefreshList()
 FriendRecord* CFCommunityFriendDlg::GetSelected() const
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
-    return row ? OrEmpty(pclClient->GetFriendList())
-                     .FindByKey({ int32_t(row->columns[0].userValue), int32_t(row->columns[1].userValue) })
+    return row ? pclClient->GetFriendList().FindByKey(
+                     { int32_t(row->columns[0].userValue), int32_t(row->columns[1].userValue) })
                : nullptr;
 }
 
@@ -146,7 +146,7 @@ void CFCommunityFriendDlg::AddIfRoom()
     const cltPersonInfoChild* const self = FindOwnPerson();
     const std::u16string wanted = name->GetText();
     const bool isSomebody = !wanted.empty() && self && wanted != self->GetName();
-    if (!isSomebody || OrEmpty(pclClient->GetFriendList()).HasRoom())
+    if (!isSomebody || pclClient->GetFriendList().HasRoom())
         Add();
     else
         Tell(NotifyText(517).WithValues(NFriendList_Client::kMaxFriends));

@@ -58,7 +58,7 @@ void CFCommunityNationDlg::Show()
 NGuildUnit* CFCommunityNationDlg::GetGuild(int32_t place) const
 {
     const GuildId id = OwnNation().guilds[place].id;
-    return id && pclClient->GetGuildManager() ? pclClient->GetGuildManager()->FindGuild(id) : nullptr;
+    return id ? pclClient->GetGuildManager().FindGuild(id) : nullptr;
 }
 
 void CFCommunityNationDlg::Refresh()
@@ -101,7 +101,7 @@ void CFCommunityNationDlg::ShowGuild()
 {
     notice->SetText(OwnNation().notice);
     greetings.Clear();
-    if (const NGuildUnit* const chosen = pclClient->GetGuildManager()->FindGuild(guild))
+    if (const NGuildUnit* const chosen = pclClient->GetGuildManager().FindGuild(guild))
         ListMembers(*list, *chosen);
 }
 
@@ -116,8 +116,8 @@ void CFCommunityNationDlg::ChooseGuild(int32_t place)
 
 void CFCommunityNationDlg::Invite()
 {
-    const NationTable* const nations = pclClient->GetNationTable();
-    if (nations && nations->IsBeforeWar())
+    const NationTable& nations = pclClient->GetNationTable();
+    if (nations.IsBeforeWar())
         return Tell(NotifyText(1856), kLineGold); // nobody joins right before a fight
     pclClient->GetOrOpenDialog(kNationInviteWindow);
 }
@@ -125,7 +125,7 @@ void CFCommunityNationDlg::Invite()
 const GuildMember* CFCommunityNationDlg::GetChosen() const
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
-    NGuildUnit* const chosen = row ? pclClient->GetGuildManager()->FindGuild(guild) : nullptr;
+    NGuildUnit* const chosen = row ? pclClient->GetGuildManager().FindGuild(guild) : nullptr;
     return chosen ? chosen->FindMember(FriendKey::FromValue(row->columns[0].userValue)) : nullptr;
 }
 

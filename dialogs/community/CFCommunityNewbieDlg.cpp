@@ -39,7 +39,7 @@ void CFCommunityNewbieDlg::OnCreate()
     list->ShowHeader(false);
     list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     list->EnableItemToolTips(true);
-    if (OrEmpty(pclClient->GetServerList()).FindServer(pclClient->GetOwnServer(), server))
+    if (pclClient->GetServerList().FindServer(pclClient->GetOwnServer(), server))
         notice->SetText(InterfaceText(6781).WithValues(server.name));
 }
 

@@ -131,7 +131,7 @@ const DialogLayout& CFAnimationDlg::Layout() const
 bool CFAnimationDlg::IsOffered(int32_t gesture)
 {
     constexpr int32_t free = 2; // the first two are everybody's
-    const cltEmoManager& emotions = OrEmpty(pclClient->GetEmoticonInfo());
+    const cltEmoManager& emotions = pclClient->GetEmoticonInfo();
     return emotions.GetName(cltEmoManager::kGestures, gesture) &&
            (gesture < free || emotions.IsOwned(FindOwnPerson(), cltEmoManager::kGestures, gesture));
 }
@@ -139,7 +139,7 @@ bool CFAnimationDlg::IsOffered(int32_t gesture)
 void CFAnimationDlg::Refresh()
 {
     constexpr int32_t size = 59, fishing = 3;
-    const cltEmoManager& emotions = OrEmpty(pclClient->GetEmoticonInfo());
+    const cltEmoManager& emotions = pclClient->GetEmoticonInfo();
     for (int32_t i = 0; i < kPlaces; i++)
     {
         const char16_t* const name = emotions.GetName(cltEmoManager::kGestures, i);
@@ -179,7 +179,7 @@ void CFAnimationDlg::Choose(int32_t gesture)
         return;
     if (!IsOffered(gesture))
         return Tell(NotifyText(398));
-    OrEmpty(pclClient->GetEmoticonInfo()).Request(kOwnSlot, cltEmoManager::kGestures, gesture, true);
+    pclClient->GetEmoticonInfo().Request(kOwnSlot, cltEmoManager::kGestures, gesture, true);
     if (gesture == sitting)
         Tell(NotifyText(2036));
 }

@@ -53,7 +53,7 @@ const DialogLayout& CFFavoriteMainDlg::Layout() const
 }
 REGISTER_DIALOG(CFFavoriteMainDlg, CFFavoriteMainDlg::kId);
 
-static FavoritePlaceList& Places() { return OrEmpty(pclClient->GetFavoritePlaceList()); }
+static FavoritePlaceList& Places() { return pclClient->GetFavoritePlaceList(); }
 
 void CFFavoriteMainDlg::OnCreate()
 {
@@ -130,8 +130,8 @@ void CFFavoriteMainDlg::Choose()
 
 static void OpenForSlot(int32_t mode, int32_t slot)
 {
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    if (!maps || !maps->CanWarpTo(maps->GetCurrentMapIndex()))
+    const cltMapManager& maps = pclClient->GetMapManager();
+    if (!maps.CanWarpTo(maps.GetCurrentMapIndex()))
         return CDialogInterface::Tell(NotifyText(3171), kLineWhite);
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFFavoriteSubAddUpdateDlg>())
         dialog->Open(mode, slot);
@@ -173,9 +173,9 @@ static bool IsFreeToGo()
 void CFFavoriteMainDlg::Warp(int32_t row)
 {
     int32_t x, y;
-    if (!IsFreeToGo() || !pclClient->GetMapManager())
+    if (!IsFreeToGo())
         return;
-    if (!pclClient->GetMapManager()->CanWarpTo(Places().GetMap(row)))
+    if (!pclClient->GetMapManager().CanWarpTo(Places().GetMap(row)))
         return Tell(NotifyText(3171), kLineWhite);
     if (Places().GetPosition(row, x, y))
         Send(

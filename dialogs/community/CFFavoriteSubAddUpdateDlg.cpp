@@ -53,7 +53,7 @@ bool CFFavoriteSubAddUpdateDlg::Prepare()
 {
     if (mode == kExtend)
     {
-        const FavoritePlaceList& places = OrEmpty(pclClient->GetFavoritePlaceList());
+        const FavoritePlaceList& places = pclClient->GetFavoritePlaceList();
         map = places.GetMap(slot);
         place = {};
         title->SetText(InterfaceText(4191).Get());
@@ -81,10 +81,10 @@ void CFFavoriteSubAddUpdateDlg::Confirm()
 {
     constexpr int32_t closedMap = 3709, dungeons = 299;
     constexpr int16_t refusedSound = 85;
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    const int32_t dungeon = maps ? maps->GetIndunKind(map) : 0;
-    const bool isOpenForHours = maps && maps->GetGateManager() && maps->GetGateManager()->IsTimeGate(map);
-    if (map == closedMap || isOpenForHours || IsEventMap(map) || (maps && !maps->HasMapFlag(map, MapFlag::MayBeKept)))
+    const cltMapManager& maps = pclClient->GetMapManager();
+    const int32_t dungeon = maps.GetIndunKind(map);
+    const bool isOpenForHours = maps.GetGateManager() && maps.GetGateManager()->IsTimeGate(map);
+    if (map == closedMap || isOpenForHours || IsEventMap(map) || (!maps.HasMapFlag(map, MapFlag::MayBeKept)))
     {
         pclClient->QueueEffectSound(refusedSound);
         Tell(NotifyText(map == closedMap ? 3171 : 3113), kLineWhite);

@@ -32,7 +32,7 @@ REGISTER_DIALOG(CFFavoriteSubDelDlg, CFFavoriteSubDelDlg::kId);
 void CFFavoriteSubDelDlg::Open(int32_t newSlot)
 {
     slot = newSlot;
-    name->SetText(OrEmpty(pclClient->GetFavoritePlaceList()).GetName(slot), true);
+    name->SetText(pclClient->GetFavoritePlaceList().GetName(slot), true);
     Show();
     Activate(true);
 }

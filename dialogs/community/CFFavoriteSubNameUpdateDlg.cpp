@@ -34,7 +34,7 @@ void CFFavoriteSubNameUpdateDlg::OnCreate() { name->SetMaxLength(50); }
 void CFFavoriteSubNameUpdateDlg::Open(int32_t newSlot)
 {
     slot = newSlot;
-    name->SetText(OrEmpty(pclClient->GetFavoritePlaceList()).GetName(slot), true);
+    name->SetText(pclClient->GetFavoritePlaceList().GetName(slot), true);
     Show();
     Activate(true);
 }

@@ -68,7 +68,7 @@ void CFFriendDlg::Refresh()
 {
     constexpr Color here = 0xFFFFFFFF, away = 0xFF777777;
     const ListRefill refill(*friends);
-    for (const auto& [key, one] : OrEmpty(pclClient->GetFriendList()).GetFriends())
+    for (const auto& [key, one] : pclClient->GetFriendList().GetFriends())
     {
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, one.name, key.character);
@@ -88,7 +88,7 @@ void CFFriendDlg::SetAdding(bool on)
 FriendRecord* CFFriendDlg::GetChosen() const
 {
     const CDUIListBoxItem* const row = friends->GetSelectedItem();
-    return row ? OrEmpty(pclClient->GetFriendList()).FindByName(row->columns[0].text.c_str()) : nullptr;
+    return row ? pclClient->GetFriendList().FindByName(row->columns[0].text.c_str()) : nullptr;
 }
 
 void CFFriendDlg::AskForGreeting(PersonId person)
@@ -130,7 +130,7 @@ void CFFriendDlg::Add()
 
 void CFFriendDlg::AddIfRoom()
 {
-    if (OrEmpty(pclClient->GetFriendList()).HasRoom())
+    if (pclClient->GetFriendList().HasRoom())
         Add();
     else
         Tell(NotifyText(517).WithValues(NFriendList_Client::kMaxFriends));

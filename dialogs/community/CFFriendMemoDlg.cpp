@@ -33,7 +33,7 @@ void CFFriendMemoDlg::SetTarget(PersonId newPersonId, const char16_t* name, int3
     server = newServer;
     memo->SetMaxLength(longest);
     memo->SetMode(CDUIEditBox::kNoLineBreak, true);
-    if (const FriendRecord* const known = OrEmpty(pclClient->GetFriendList()).FindByName(name))
+    if (const FriendRecord* const known = pclClient->GetFriendList().FindByName(name))
         memo->SetText(known->text);
 }
 

@@ -172,8 +172,8 @@ void CFFriendTeamLeaderDlg::SetExperience(int64_t now, int64_t max)
 
 void CFFriendTeamLeaderDlg::AskToUseExperience()
 {
-    const KZPannelManager* const squad = pclClient->GetSquadSelection();
-    const int32_t place = squad ? squad->GetSelected() : 0;
+    const KZPannelManager& squad = pclClient->GetSquadSelection();
+    const int32_t place = squad.GetSelected();
     AskToSend(InterfaceText(6425), MessageBoxText(1468).WithValues(place + 1), GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_USE,
         PickedMember::InSquad(place), [](SquadPlace who) { return SquadPlace32(who); });
 }

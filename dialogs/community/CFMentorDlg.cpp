@@ -68,12 +68,12 @@ void CFMentorDlg::Refresh()
 {
     constexpr int32_t max = 100;
     const CDUIComboBoxItem* const kind = kinds->GetSelectedItem();
-    const cltMentorManager* const manager = pclClient->GetMentorManager();
-    if (!kind || !manager)
+    const cltMentorManager& manager = pclClient->GetMentorManager();
+    if (!kind)
         return;
     {
         const ListRefill refill(*list);
-        for (const auto& [id, member] : manager->ListMembers(int32_t(kind->data)))
+        for (const auto& [id, member] : manager.ListMembers(int32_t(kind->data)))
         {
             if (list->GetCount() == max)
                 break;
@@ -163,8 +163,8 @@ void CFMentorRewardDlg::Refresh()
 {
     constexpr Color underWay = 0xFF26D239, received = 0xFFF51F1F;
     cltPersonInfoChild* const self = FindOwnPerson();
-    const cltMentorManager* const manager = pclClient->GetMentorManager();
-    if (!self || !manager || !self->GetMentor().partner)
+    const cltMentorManager& manager = pclClient->GetMentorManager();
+    if (!self || !self->GetMentor().partner)
         return;
     const MentorRecord& pair = self->GetMentor();
     partner->SetText(pair.name);
@@ -172,7 +172,7 @@ void CFMentorRewardDlg::Refresh()
     std::vector<CDUIListBoxItem> done;
     int32_t place = 0, sum = 0;
     for (const auto& [reached, reward] :
-        manager->ListRewards(IsPupilLevel(self->GetLevel()) ? cltMentorManager::kPupils : cltMentorManager::kMasters))
+        manager.ListRewards(IsPupilLevel(self->GetLevel()) ? cltMentorManager::kPupils : cltMentorManager::kMasters))
     {
         const int32_t progress = pair.progress - sum;
         const cltItemInfo* const item = FindItemInfo({ reward.values[0] });

@@ -51,8 +51,7 @@ void CFNationBaseDlg::OnCreate()
     mine->SetWindow(this);
     all = CreateChild<CFNationListDlg>();
     relations = CreateChild<CFNationRelationshipDlg>();
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_CAESAR"));
+    pclClient->GetScreenEffect().SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_CAESAR"));
     const bool hasNation = bool(OwnNation().id);
     warehouse->SetEnabled(hasNation);
     tabs[kRelations]->SetEnabled(hasNation);

@@ -87,9 +87,8 @@ void CFNationChiefBaseDlg::EnableImpeach(bool on) { impeach->SetEnabled(on); }
 NGuildUnit* CFNationChiefBaseDlg::GetChosenGuild() const
 {
     const int32_t row = guilds->GetSelectedIndex();
-    return row < 0 || !pclClient->GetGuildManager()
-               ? nullptr
-               : pclClient->GetGuildManager()->FindGuild(GuildId{ int32_t(guilds->GetItemUserValue(row, 0)) });
+    return row < 0 ? nullptr
+                   : pclClient->GetGuildManager().FindGuild(GuildId{ int32_t(guilds->GetItemUserValue(row, 0)) });
 }
 
 // --- One of the steps ------------------------------------------------------------------------------------------------
@@ -113,7 +112,7 @@ void CFNationChiefBaseDlg::ChooseStep(Step wanted)
 void CFNationChiefBaseDlg::AskForStep()
 {
     constexpr int32_t isWar = 888, noVillage = 801;
-    if (const NationTable* const table = pclClient->GetNationTable(); table && table->IsWarTime())
+    if (const NationTable& table = pclClient->GetNationTable(); table.IsWarTime())
         return Tell(NotifyText(isWar), kLineGold);
     const NGuildUnit* const guild = GetChosenGuild();
     const GuildId id = guild ? guild->GetId() : GuildId();

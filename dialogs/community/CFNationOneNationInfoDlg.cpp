@@ -44,12 +44,12 @@ void CFNationOneNationInfoDlg::OnCreate()
 
 void CFNationOneNationInfoDlg::SetNation(const NationEntry& nation, int32_t newOpenedFrom)
 {
-    const NationTable* const table = pclClient->GetNationTable();
+    const NationTable& table = pclClient->GetNationTable();
     description->SetText(DescribeNation(nation));
     openedFrom = newOpenedFrom;
     chief = nation.chief;
     name = nation.name;
-    target = table ? table->FindIdByName(nation.name) : NationId();
+    target = table.FindIdByName(nation.name);
     const bool areWarsOff = IsSwitchedOff(LIMIT_NATIONFIGHT);
     const bool isOwn = target && target == OwnNation().id;
     apply->SetVisible(!pclClient->HasServerAttribute(kServerSeveralServers) && IsGuildMaster() && !isOwn &&
@@ -97,7 +97,7 @@ void CFNationOneNationInfoDlg::Apply()
         Ask(InterfaceText(kMakePeace),
             (whomText + MessageBoxText(622).WithValues(OwnNation().level * peaceOfLevel)).c_str(),
             [this, whom = target] { DeclareHostility(false, whom); });
-    else if (const NationTable* const table = pclClient->GetNationTable(); table && table->IsAtWar(OwnNation().id))
+    else if (pclClient->GetNationTable().IsAtWar(OwnNation().id))
         Tell(NotifyText(inWar), kLineGold);
     else
         Ask(MessageBoxText(618), (whomText + MessageBoxText(619).Get()).c_str(),

@@ -88,8 +88,8 @@ void CFPartyListDlg::SetMemberLife(int32_t slot, int32_t maxLife, int32_t life)
 
 void CFPartyListDlg::Show()
 {
-    const cltMaxlev_IndunManagerClient* const training = pclClient->GetMaxlevIndunManager();
-    if (!training || !training->IsRunning()) // the training shows its own
+    const cltMaxlev_IndunManagerClient& training = pclClient->GetMaxlevIndunManager();
+    if (!training.IsRunning()) // the training shows its own
         SetVisible(true);
 }
 

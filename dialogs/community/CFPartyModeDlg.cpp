@@ -85,6 +85,6 @@ void CFPartyModeDlg::InviteByPersonId(PersonId newPersonId)
 void CFPartyModeDlg::InviteByCharSlot(CharSlot slot)
 {
     const cltCharClient* const target =
-        pclClient->GetCharManager()->IsCharSlotUsed(slot) ? FindCharacter(slot) : nullptr;
+        pclClient->GetCharManager().IsCharSlotUsed(slot) ? FindCharacter(slot) : nullptr;
     InviteByCharId(target ? target->GetCharUnique() : CharId());
 }

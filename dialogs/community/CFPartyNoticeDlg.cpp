@@ -44,7 +44,7 @@ const DialogLayout& CFPartyNoticeDlg::Layout() const
 }
 REGISTER_DIALOG(CFPartyNoticeDlg, CFPartyNoticeDlg::kId);
 
-static PartyNoticeList& Notices() { return OrEmpty(pclClient->GetPartyManager()).GetNotices(); }
+static PartyNoticeList& Notices() { return pclClient->GetPartyManager().GetNotices(); }
 
 static bool HasOwnNotice() { return Notices().Contains(pclClient->GetClientCharUnique().value); }
 

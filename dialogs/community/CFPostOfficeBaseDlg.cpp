@@ -85,6 +85,6 @@ void CFPostOfficeBaseDlg::Help()
 void CFPostOfficeBaseDlg::Leave()
 {
     pclClient->CloseDialog(CFAniEmoticonDlg::kId);
-    OrEmpty(pclClient->GetPostOffice()).GetPreset() = {};
+    pclClient->GetPostOffice().GetPreset() = {};
     CloseDialog();
 }

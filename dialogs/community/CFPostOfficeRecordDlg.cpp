@@ -43,9 +43,9 @@ void CFPostOfficeRecordDlg::AskForList() { Send(PostListRequest::kRecordType, Po
 
 void CFPostOfficeRecordDlg::Action()
 {
-    if (!OrEmpty(pclClient->GetPostOffice()).HasRecordsArrived())
+    if (!pclClient->GetPostOffice().HasRecordsArrived())
         return;
-    OrEmpty(pclClient->GetPostOffice()).SetRecordsArrived(false);
+    pclClient->GetPostOffice().SetRecordsArrived(false);
     Fill();
 }
 
@@ -66,14 +66,14 @@ void CFPostOfficeRecordDlg::Fill()
     constexpr std::u16string_view bySystem = u"52";
     const ListRefill refill(*list);
     int64_t index = 0;
-    for (const PostRecord& record : OrEmpty(pclClient->GetPostOffice()).GetRecords())
+    for (const PostRecord& record : pclClient->GetPostOffice().GetRecords())
     {
         char16_t date[64] = {}, period[64] = {};
         FormatTimeText(record.date, date, std::size(date), true);
         FormatTimeText(record.period, period, std::size(period), false);
         const std::u16string name = record.name == bySystem ? InterfaceText(5601).Get() : std::u16string(record.name);
         WorldRecord server;
-        const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(record.server, server);
+        const bool isNamed = pclClient->GetServerList().FindServer(record.server, server);
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"%s\r\n%s", date, period), index++);
         MarkPost(row, 1, record.type - 1);

@@ -65,16 +65,16 @@ void CFPostOfficeRecvDlg::AskForList() { Send(PostListRequest()); }
 
 void CFPostOfficeRecvDlg::Action()
 {
-    if (!OrEmpty(pclClient->GetPostOffice()).IsChanged(0))
+    if (!pclClient->GetPostOffice().IsChanged(0))
         return;
-    OrEmpty(pclClient->GetPostOffice()).ClearChanged(0);
+    pclClient->GetPostOffice().ClearChanged(0);
     Fill();
 }
 
 void CFPostOfficeRecvDlg::Fill()
 {
     std::vector<const PostLetter*> letters;
-    for (const PostLetter& letter : OrEmpty(pclClient->GetPostOffice()).GetBox(0))
+    for (const PostLetter& letter : pclClient->GetPostOffice().GetBox(0))
         if (letter.id)
             letters.push_back(&letter);
     std::ranges::stable_sort(
@@ -89,7 +89,7 @@ void CFPostOfficeRecvDlg::Fill()
         char16_t period[64] = {};
         FormatTimeText(letter->period, period, std::size(period), false);
         WorldRecord server;
-        const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(letter->server, server);
+        const bool isNamed = pclClient->GetServerList().FindServer(letter->server, server);
         const bool bringsNothing = letter->item.unique < 1 && letter->money < 1;
         const std::u16string text =
             shorten(isNamed ? Format(u"[%s] %s", server.name, letter->sender) : std::u16string(letter->sender)) +
@@ -113,14 +113,14 @@ void CFPostOfficeRecvDlg::Read()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     const PostLetter* const letter =
-        row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), 0) : nullptr;
+        row ? pclClient->GetPostOffice().FindPostLetter(int32_t(row->columns[0].userValue), 0) : nullptr;
     item->RemoveAllItems();
     itemName->ClearText();
     money->ClearText();
     message->SetText(letter ? std::u16string(letter->message) : std::u16string());
     if (!letter)
         return;
-    if (const std::u16string name = letter->item.GetFullName(FindItemManager());
+    if (const std::u16string name = letter->item.GetFullName(&pclLogic->GetItemManager());
         letter->item.count > 0 && !name.empty())
     {
         SetItemInfoToListView(item, &letter->item);
@@ -128,7 +128,7 @@ void CFPostOfficeRecvDlg::Read()
     }
     if (letter->money > 0)
         SetMoney(money, letter->money, texts::GoldUnit.Get());
-    OrEmpty(pclClient->GetPostOffice()).SetSelectedLetter(letter->id);
+    pclClient->GetPostOffice().SetSelectedLetter(letter->id);
     OpenPostOfficeSendTo(letter->sender);
 }
 
@@ -141,7 +141,7 @@ void CFPostOfficeRecvDlg::Take()
     for (int32_t row = list->GetNextSelectedIndex(); row >= 0; row = list->GetNextSelectedIndex(row))
     {
         const auto id = int32_t(list->GetItemUserValue(row, 0));
-        PostLetter* const letter = OrEmpty(pclClient->GetPostOffice()).FindPostLetter(id, 0);
+        PostLetter* const letter = pclClient->GetPostOffice().FindPostLetter(id, 0);
         if (!letter || many.count >= PostTakeManyRequest::kMax)
             continue;
         if (IsSpecialPost(letter->kind))

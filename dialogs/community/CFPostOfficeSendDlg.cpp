@@ -111,7 +111,7 @@ void CFPostOfficeSendDlg::OnCreate()
 void CFPostOfficeSendDlg::OfferServers()
 {
     constexpr int32_t choose = 2132;
-    const cltServerList& all = OrEmpty(pclClient->GetServerList());
+    const cltServerList& all = pclClient->GetServerList();
     const bool meets = pclClient->HasServerAttribute(kServerSeveralServers);
     const auto offer = [&](const WorldRecord& server) { servers->AddTextItem(server.name, server.id); };
     if (meets)
@@ -174,17 +174,17 @@ void CFPostOfficeSendDlg::SetGroup(int32_t newGroup)
 
 int32_t CFPostOfficeSendDlg::CountPeople(int32_t of) const
 {
-    NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    NGuildManager_Client& guilds = pclClient->GetGuildManager();
     const NGuildUnit* const guild = FindOwnGuild();
     switch (of)
     {
         case kGuild: return guild ? guild->GetMemberCount() - 1 : 0;
-        case kFriends: return OrEmpty(pclClient->GetFriendList()).CountOnServer(pclClient->GetOwnServer());
+        case kFriends: return pclClient->GetFriendList().CountOnServer(pclClient->GetOwnServer());
         case kNation:
         {
             int32_t people = -1; // without himself
             for (const MyNationInfo::Guild& each : OwnNation().guilds)
-                if (const NGuildUnit* const member = each.id && guilds ? guilds->FindGuild(each.id) : nullptr)
+                if (const NGuildUnit* const member = each.id ? guilds.FindGuild(each.id) : nullptr)
                     people += member->GetMemberCount();
             return std::max(people, 0);
         }
@@ -194,7 +194,7 @@ int32_t CFPostOfficeSendDlg::CountPeople(int32_t of) const
 
 void CFPostOfficeSendDlg::TakePreset()
 {
-    PostPreset& preset = OrEmpty(pclClient->GetPostOffice()).GetPreset();
+    PostPreset& preset = pclClient->GetPostOffice().GetPreset();
     if (std::exchange(preset.changed, false))
     {
         SetGroup(kOne);
@@ -279,12 +279,12 @@ void CFPostOfficeSendDlg::Attach()
         ProductPriceRequest{ .unique = uint16_t(thing->unique), .variant = uint32_t(thing->variant) });
     if (thing->clientMark == 1)
         return Tell(InterfaceText(7176), kLineRed);
-    if (group != kOne && !thing->IsWithoutGrade(FindItemManager()))
+    if (group != kOne && !thing->IsWithoutGrade(&pclLogic->GetItemManager()))
     {
         SetGroup(kOne);
         return Tell(NotifyText(1158), kLineRed);
     }
-    const std::u16string fullName = thing->GetFullName(FindItemManager());
+    const std::u16string fullName = thing->GetFullName(&pclLogic->GetItemManager());
     if (fullName.empty())
         return;
     attached = GetBag().GetPicked();
@@ -342,7 +342,7 @@ void CFPostOfficeSendDlg::ShowSummary()
 {
     constexpr int64_t feeShare = 100;
     const cltItem* const thing = attached.Find();
-    const PriceRecord* const price = thing ? FindItemManager()->GetPriceTable()->Find(*thing) : nullptr;
+    const PriceRecord* const price = thing ? pclLogic->GetItemManager().GetPriceTable()->Find(*thing) : nullptr;
     if (const int64_t newFee = price ? price->price / feeShare : 0; newFee != itemFee)
     {
         itemFee = newFee;
@@ -370,7 +370,7 @@ std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
         return Tell(NotifyText(2116)), std::nullopt;
     if (letter.name.empty())
         return refuse(MessageBoxText(300).Get());
-    if (OrEmpty(pclClient->GetPrivateChats()).IsRejectedName(letter.name.c_str()))
+    if (pclClient->GetPrivateChats().IsRejectedName(letter.name.c_str()))
         return Tell(NotifyText(1944), kLineGold), std::nullopt;
     if (!MayWriteTo(group == kOne ? letter.name.c_str() : u""))
         return std::nullopt;
@@ -406,7 +406,7 @@ void CFPostOfficeSendDlg::Confirm()
 bool CFPostOfficeSendDlg::IsAsPreset(std::u16string_view wanted)
 {
     constexpr int16_t refused = 4731;
-    PostPreset& preset = OrEmpty(pclClient->GetPostOffice()).GetPreset();
+    PostPreset& preset = pclClient->GetPostOffice().GetPreset();
     if (preset.name.empty() || wanted == preset.name)
         return true;
     for (const int32_t why : { 1493, 1969 })
@@ -430,7 +430,7 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
         return Tell(NotifyText(1172), kLineRed);
     if (to != kOne && people < 1)
         return Tell(NotifyText(to == kFriends ? 1173 : 1171), kLineRed);
-    if (to != kOne && thing && !thing->IsWithoutGrade(FindItemManager()))
+    if (to != kOne && thing && !thing->IsWithoutGrade(&pclLogic->GetItemManager()))
         return Tell(NotifyText(1158), kLineRed);
     if (to != kOne && thing && letter.count * people > thing->count)
         return Tell(NotifyText(1169), kLineRed);

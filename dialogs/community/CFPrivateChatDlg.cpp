@@ -250,10 +250,10 @@ void CFPrivateChatDlg::SendChatText()
 {
     constexpr int32_t questPrivateChat = 40;
     const std::u16string text = std::u16string(input->GetText()).substr(0, kLongestLine - 1); // so much is sent
-    const PrivateChatManager* const chats = pclClient->GetPrivateChats();
-    if (text.empty() || members.empty() || !chats)
+    const PrivateChatManager& chats = pclClient->GetPrivateChats();
+    if (text.empty() || members.empty())
         return;
-    if (std::ranges::any_of(members, [&](const auto& member) { return chats->IsRejected(member.personId); }))
+    if (std::ranges::any_of(members, [&](const auto& member) { return chats.IsRejected(member.personId); }))
         return Tell(NotifyText(1293));
     if (room)
     {
@@ -324,8 +324,8 @@ void CFPrivateChatDlg::ListenToEmoticons()
 static std::u16string ServerNameOf(const PrivateChatMember& member)
 {
     WorldRecord server;
-    const bool isNamed = pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList() &&
-                         OrEmpty(pclClient->GetServerList()).FindServer(member.shownServer, server);
+    const bool isNamed = pclClient->HasServerAttribute(kServerSeveralServers) &&
+                         pclClient->GetServerList().FindServer(member.shownServer, server);
     return isNamed ? Format(u"[%s]", server.name) : std::u16string();
 }
 

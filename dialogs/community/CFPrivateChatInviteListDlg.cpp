@@ -55,7 +55,7 @@ void CFPrivateChatInviteListDlg::Fill()
 {
     const auto& members = static_cast<CFPrivateChatDlg*>(GetParent())->GetMembers();
     const ListRefill refill(*list);
-    OrEmpty(pclClient->GetFriendList()).FillNameList(*list);
+    pclClient->GetFriendList().FillNameList(*list);
     const auto isListed = [&](std::u16string_view name)
     {
         for (int32_t row = 0; row < list->GetCount(); row++)

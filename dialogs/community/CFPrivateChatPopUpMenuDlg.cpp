@@ -96,9 +96,7 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
             return;
         case kGuild: return InviteToGuild(*member);
         case kReject: return CFPrivateChatRejectDlg::RequestChange(name.c_str(), false, member->personId);
-        default:
-            if (pclClient->GetHousingManager())
-                pclClient->GetHousingManager()->RunHousingMenuAction(member->personId, 0, 0, 0);
+        default: pclClient->GetHousingManager().RunHousingMenuAction(member->personId, 0, 0, 0);
     }
 }
 

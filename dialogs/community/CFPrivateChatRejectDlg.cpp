@@ -44,19 +44,17 @@ void CFPrivateChatRejectDlg::OnCreate()
     SetPosition(450, 200);
     list->SetTextColor(0xFFD7B0EC);
     add->SetEnabled(!pclClient->HasServerAttribute(kServerSeveralServers));
-    if (PrivateChatManager* const chats = pclClient->GetPrivateChats())
-    {
-        chats->ClearRejects();
-        chats->RequestRejectList();
-        FillList();
-    }
+    PrivateChatManager& chats = pclClient->GetPrivateChats();
+    chats.ClearRejects();
+    chats.RequestRejectList();
+    FillList();
 }
 
 void CFPrivateChatRejectDlg::FillList()
 {
     constexpr Color there = 0xFFFFFFFF, away = 0xFF777777;
     const ListRefill refill(*list);
-    for (const PrivateChatManager::Reject& reject : OrEmpty(pclClient->GetPrivateChats()).GetRejects())
+    for (const PrivateChatManager::Reject& reject : pclClient->GetPrivateChats().GetRejects())
     {
         if (reject.personId.value < 1)
             continue;
@@ -67,7 +65,7 @@ void CFPrivateChatRejectDlg::FillList()
                            (reject.server && reject.server != pclClient->GetOwnServer());
         if (!reject.online)
             row.SetColumnText(1, u"off");
-        else if (isFar && OrEmpty(pclClient->GetServerList()).FindServer(reject.server, server))
+        else if (isFar && pclClient->GetServerList().FindServer(reject.server, server))
             row.SetColumnText(1, server.name);
         row.SetColor(reject.online ? there : away);
         list->AddItem(row);

@@ -83,6 +83,5 @@ void CFTalkBox::Hide()
 void CFTalkBox::EndTalk()
 {
     Hide();
-    if (pclClient->GetScreenEffect())
-        pclClient->GetScreenEffect()->SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().SetNpcTalkMode(false);
 }

@@ -58,7 +58,7 @@ void CFWaitPersonDlg::Action()
     if (waiting > 1 && passed < (isFirst ? first : usual) + uint32_t(waiting / 10) * forTen)
         return;
     const auto* const worlds = pclClient->GetDialog<CFSelectWorldListDlg>(); // he has not entered it yet
-    const uint16_t world = uint16_t(worlds ? worlds->GetWorldId() : pclClient->GetLoginMgr()->GetChosenWorld().id);
+    const uint16_t world = uint16_t(worlds ? worlds->GetWorldId() : pclClient->GetLoginMgr().GetChosenWorld().id);
     pclClient->SendRawMsg(FrontMsg(kFrontQueue, FrontWorldChosen{ world }));
     lastNews = ui::Clock();
     isFirst = false;

@@ -121,8 +121,8 @@ namespace
             return SendWithName(name, ChatOrder{ .order = ChatOrder::InviteToParty });
         if (Self() && Self()->GetRaidGroupId() >= 0)
         {
-            const RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-            const int32_t role = raid ? raid->GetOwnRole() : 0;
+            const RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
+            const int32_t role = raid.GetOwnRole();
             if (role != leader && role != deputy)
                 return Tell(texts::LeaderOnly);
         }
@@ -180,8 +180,8 @@ namespace
     {
         constexpr int32_t leader = 2;
         constexpr int16_t raidMaster = 21;
-        const RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-        if (Self() && Self()->GetRaidGroupId() >= 0 && raid && raid->GetOwnRole() == leader && !words.Rest().empty())
+        const RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
+        if (Self() && Self()->GetRaidGroupId() >= 0 && raid.GetOwnRole() == leader && !words.Rest().empty())
             chat.SendChat(raidMaster, std::u16string(words.Rest()).c_str(), 0, 0, false);
         return true;
     }
@@ -190,7 +190,7 @@ namespace
 
     bool GoTo(cltChatManager&, CommandWords& words, cltChatRequest&)
     {
-        const int32_t map = pclClient->GetMapManager()->FindMapByName(words.Next().c_str());
+        const int32_t map = pclClient->GetMapManager().FindMapByName(words.Next().c_str());
         const int32_t x = words.NextNumber(), y = words.NextNumber();
         if (!Self())
             return false;
@@ -222,7 +222,7 @@ namespace
         constexpr int32_t slots = 450;
         const std::u16string name = words.Next();
         for (CharSlot slot{ 1 }; slot.value < slots && !name.empty(); slot.value++)
-            if (const cltCharClient* const character = pclClient->GetCharManager()->GetChar(slot);
+            if (const cltCharClient* const character = pclClient->GetCharManager().GetChar(slot);
                 character && name == character->GetName())
                 pclClient->AddChatLine(name.c_str(), character->GetCharUnique().value,
                     Format(u"%d", character->GetCharUnique().value).c_str(), kChatNormal, 0, 0, 0);
@@ -265,7 +265,7 @@ namespace
     // Nobody says this one aloud.
     bool WriteQuests(cltChatManager&, CommandWords&, cltChatRequest& input)
     {
-        if (const auto* const quests = input.gm ? pclClient->GetQuestManager() : nullptr)
+        if (const auto* const quests = input.gm ? &pclClient->GetQuestManager() : nullptr)
             quests->WriteQuestInfoReport();
         return true;
     }
@@ -322,9 +322,9 @@ namespace
     {
         const auto* const handler =
             std::ranges::find_if(kHandlers, [&](const auto& entry) { return entry.run == run; });
-        const GMCommandTable* const levels = pclClient->GetGMCommandTable();
+        const GMCommandTable& levels = pclClient->GetGMCommandTable();
         return !handler->ofGameMasters ||
-               (Self() && levels && Self()->GetGmLevel() >= levels->GetRequiredLevel(word.substr(1, 16)));
+               (Self() && Self()->GetGmLevel() >= levels.GetRequiredLevel(word.substr(1, 16)));
     }
 }
 

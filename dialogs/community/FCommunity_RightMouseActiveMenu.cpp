@@ -78,8 +78,8 @@ bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
             return true;
         case kParty: InviteToParty({}, personId); return true;
         case kHouse:
-            if (personId.value > 0 && pclClient->GetHousingManager())
-                pclClient->GetHousingManager()->RunHousingMenuAction(personId, 0, 0, 0);
+            if (personId.value > 0)
+                pclClient->GetHousingManager().RunHousingMenuAction(personId, 0, 0, 0);
             return true;
         case kLetter:
             if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())

@@ -10,8 +10,8 @@
 void AskToBeFriend(std::u16string_view name, int32_t server)
 {
     WorldRecord home;
-    const bool isNamed = pclClient->HasServerAttribute(kServerSeveralServers) &&
-                         OrEmpty(pclClient->GetServerList()).FindServer(server, home);
+    const bool isNamed =
+        pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList().FindServer(server, home);
     FriendRequest request;
     request.name = isNamed ? Format(u"%s %s", home.name, name) : std::u16string(name);
     CDialogInterface::Send(request);

@@ -24,8 +24,8 @@ void ActOnFriend(CDialogInterface& window, FriendAction action, const TeamFriend
                 post->OpenForName(who.name.c_str());
             break;
         case FriendAction::Home:
-            if (auto* const houses = pclClient->GetHousingManager(); houses && !houses->IsOwnedByPlayer())
-                houses->RunHousingMenuAction(who.personId, 0, 0, 0);
+            if (auto& houses = pclClient->GetHousingManager(); !houses.IsOwnedByPlayer())
+                houses.RunHousingMenuAction(who.personId, 0, 0, 0);
             break;
     }
 }
@@ -35,7 +35,7 @@ void OpenTickets()
     if (auto* const tickets = pclClient->GetOrOpenDialog<CFTicketDlg>())
     {
         tickets->Show();
-        pclClient->GetDUIManager()->ActivateDialog(tickets, false);
+        pclClient->GetDUIManager().ActivateDialog(tickets, false);
     }
 }
 

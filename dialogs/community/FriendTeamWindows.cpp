@@ -107,9 +107,9 @@ void CFFriendTeamMemberDlg::ShowTeam(bool request)
 
 void CFFriendTeamMemberDlg::Refresh()
 {
-    const FriendTeam* const team = pclClient->GetFriendTeam();
-    const bool hasLeader = team && team->leader.level > 0;
-    leader->SetText(hasLeader ? Format(u"%s, (Lv : %d)", team->leader.name, team->leader.level)
+    const FriendTeam& team = pclClient->GetFriendTeam();
+    const bool hasLeader = team.leader.level > 0;
+    leader->SetText(hasLeader ? Format(u"%s, (Lv : %d)", team.leader.name, team.leader.level)
                               : std::u16string(InterfaceText(6600).Get()));
     noLeader->SetVisible(!hasLeader);
     for (size_t i = 0; i < buttons.size(); i++)
@@ -118,11 +118,11 @@ void CFFriendTeamMemberDlg::Refresh()
 
 void CFFriendTeamMemberDlg::Act(int32_t button)
 {
-    const FriendTeam* const team = pclClient->GetFriendTeam();
+    const FriendTeam& team = pclClient->GetFriendTeam();
     if (button == kLeaves)
         Leave();
-    else if (team)
-        ActOnFriend(*this, FriendAction(button), { .personId = team->leader.personId, .name = team->leader.name },
+    else
+        ActOnFriend(*this, FriendAction(button), { .personId = team.leader.personId, .name = team.leader.name },
             FriendTeamWarp::kToLeader);
 }
 

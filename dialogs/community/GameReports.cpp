@@ -44,10 +44,10 @@ void WriteCharacterList()
     for (CharSlot slot{ 1 }; slot.value < cltCharManager::kUserSlots; slot.value++)
     {
         const cltCharClient* const character = FindCharacter(slot);
-        if (!character || !pclClient->GetCharManager()->IsCharSlotUsed(slot))
+        if (!character || !pclClient->GetCharManager().IsCharSlotUsed(slot))
             continue;
         const int32_t map = character->GetMapIndex();
-        const char16_t* const name = pclClient->GetMapManager()->GetMapName(map);
+        const char16_t* const name = pclClient->GetMapManager().GetMapName(map);
         file.Print(u"%d\t%s\t%s(%d)\t%d\t%d\t%s\n", character->GetCharUnique().value, character->GetName(),
             name ? name : u"", map, character->GetMapX(), character->GetMapY(),
             NameOf(character->GetCurrentOrder().kind));
@@ -69,7 +69,7 @@ static void WriteDrops()
         file.Print(u"%s\t%d\t", FindKindName(kind), info->GetLevel());
         DropRow rows[cltKindInfoSet::kMaxDropRows] = {};
         int32_t count = int32_t(std::size(rows));
-        pclClient->GetKindInfoSet()->BuildDropList(kind, rows, count);
+        pclClient->GetKindInfoSet().BuildDropList(kind, rows, count);
         for (int32_t i = 0; i < count; i++)
             file.Print(u"%s\t%s\t%s\t", rows[i].name, rows[i].count, rows[i].rate);
         file.Write(u"\n");
@@ -81,14 +81,14 @@ static void WritePlaces(const char16_t* path, const char16_t* head, bool ofMonst
     constexpr size_t max = 100;
     TextFile file(path, TextMode::Write, TextEncoding::Utf16);
     file.Write(head);
-    const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
-    for (int32_t kind = 1; npcs && kind <= cltKindInfoSet::kMaxKind; kind++)
+    const cltNPCManagerClient& npcs = pclClient->GetNPCManager();
+    for (int32_t kind = 1; kind <= cltKindInfoSet::kMaxKind; kind++)
     {
         const cltKindInfo* const info = FindKindInfo(kind);
         if (!info || info->HasAtbFlag(KindFlag::MONSTER) != ofMonsters)
             continue;
         for (const NPCGroupPlace& place :
-            npcs->ListMapsWithKind(pclClient->HasServerAttribute(kServerSeveralServers), kind, max))
+            npcs.ListMapsWithKind(pclClient->HasServerAttribute(kServerSeveralServers), kind, max))
             file.Print(u"%s\t%s\t%d\t%d\n", FindKindName(kind), place.title, place.x, place.y);
     }
 }

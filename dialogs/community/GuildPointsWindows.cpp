@@ -133,8 +133,7 @@ void CFGuildCumulativePointBaseDlg::TellGain()
 void CFGuildCumulativePointBaseDlg::OnDestroy()
 {
     TellGain();
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().SetNpcTalkMode(false);
 }
 
 void CFGuildCumulativePointBaseDlg::ToggleRank()

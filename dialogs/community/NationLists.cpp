@@ -11,8 +11,8 @@
 
 const char16_t* VillageNameOrNone(int32_t village)
 {
-    const cltVillageManager* const villages = pclClient->GetVillageManager();
-    return OrNone(villages && village > 0 ? villages->GetVillageName(village) : nullptr);
+    const cltVillageManager& villages = pclClient->GetVillageManager();
+    return OrNone(village > 0 ? villages.GetVillageName(village) : nullptr);
 }
 
 void SetUpNationList(CDUIListBox& list)
@@ -34,8 +34,7 @@ NationEntry ListOwnGuilds(CDUIListBox& list)
     const ListRefill refill(list);
     for (const MyNationInfo::Guild& member : nation.guilds)
     {
-        NGuildUnit* const guild =
-            member.id && pclClient->GetGuildManager() ? pclClient->GetGuildManager()->FindGuild(member.id) : nullptr;
+        NGuildUnit* const guild = member.id ? pclClient->GetGuildManager().FindGuild(member.id) : nullptr;
         if (!guild)
             continue;
         CDUIListBoxItem row;
@@ -65,15 +64,11 @@ std::u16string DescribeNation(const NationEntry& nation)
         nation.values[0], nation.values[1], GetLevelUpExp(kLevels, nation.level + 1));
 }
 
-const MyNationInfo& OwnNation()
-{
-    static const MyNationInfo none;
-    return pclClient->GetNationTable() ? pclClient->GetNationTable()->GetOwn() : none;
-}
+const MyNationInfo& OwnNation() { return pclClient->GetNationTable().GetOwn(); }
 
 bool IsGuildMaster()
 {
-    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager().GetMyMemberInfo() : nullptr;
     return self && self->rank >= kGuildMaster;
 }
 

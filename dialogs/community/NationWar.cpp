@@ -318,7 +318,7 @@ void NationWarGuildsDlg::Show()
 
 void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& msg)
 {
-    const NationTable* const nations = pclClient->GetNationTable();
+    const NationTable& nations = pclClient->GetNationTable();
     int32_t kills = 0, deaths = 0;
     list->RemoveAllItems();
     for (const NationWarGuilds::Row& each :
@@ -335,9 +335,7 @@ void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& ms
         kills += each.kills;
         deaths += each.deaths;
     }
-    name->SetText(!head.isEnemy ? std::u16string(OwnNation().name)
-                  : nations     ? std::u16string(nations->GetName(head.nation))
-                                : std::u16string());
+    name->SetText(!head.isEnemy ? std::u16string(OwnNation().name) : std::u16string(nations.GetName(head.nation)));
     allKills->SetText(Format(u"%d", kills));
     allDeaths->SetText(Format(u"%d", deaths));
 }

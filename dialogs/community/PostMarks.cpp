@@ -17,7 +17,7 @@ void MarkPost(CDUIListBoxItem& row, int32_t column, int32_t picture)
 {
     constexpr int32_t size = 16;
     const int32_t texture =
-        pclClient->GetDUIManager()->GetResourceManager()->AddTexture(u"DUI/Image/PostOfficeIcon_16X16_00_000.tga");
+        pclClient->GetDUIManager().GetResourceManager()->AddTexture(u"DUI/Image/PostOfficeIcon_16X16_00_000.tga");
     row.SetColumnIcon(column, texture, picture, 0, size, size);
 }
 
@@ -34,7 +34,7 @@ bool MayWriteTo(const char16_t* name)
     constexpr int32_t newcomer = 30, halfThePeriod = 50;
     const cltCharClient* const self = FindOwnChar();
     NGuildUnit* const guild = FindOwnGuild();
-    const bool may = !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(name) ||
+    const bool may = !self || self->GetLevel() > newcomer || pclClient->GetFriendList().FindByName(name) ||
                      (guild && guild->FindMember(name)) || self->IsNameOf(name, 0) ||
                      self->HasElapsedPercent(halfThePeriod);
     if (!may)

@@ -45,8 +45,7 @@ void CFCorpsCreate::OnCreate()
     SetOptionFlag(DLG_OPTION_TOPDRAW, true);
     CentreOnScreen();
     backdrop->SetLocationAndSize(-GetX(), -GetY(), pclClient->GetScreenWidth(), pclClient->GetScreenHeight());
-    if (const auto* const manager = pclClient->GetCorpsManager())
-        manager->CollectCorpsIds(corps);
+    pclClient->GetCorpsManager().CollectCorpsIds(corps);
     Rest();
     Refresh();
 }
@@ -68,7 +67,7 @@ void CFCorpsCreate::Refresh()
 {
     if (corps.empty())
         return;
-    const cltCorpsManager& manager = *pclClient->GetCorpsManager();
+    const cltCorpsManager& manager = pclClient->GetCorpsManager();
     const auto show = [&](CDUIImageStatic* picture, CDUIStatic* name, int32_t steps)
     {
         const int32_t id = corps[size_t(Neighbour(steps))];

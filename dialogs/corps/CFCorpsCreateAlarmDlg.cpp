@@ -36,8 +36,7 @@ void CFCorpsCreateAlarmDlg::OnCreate()
     effects.SetOwner(this);
     effects.LoadModel(kGlow, u"NGimg\\QuestAlarmEffect.nif", size);
     effects.PlaceModel(kGlow, back->GetX() + back->GetWidth() / 2, back->GetY() + back->GetHeight() / 2);
-    if (const auto* const corps = pclClient->GetCorpsManager())
-        SetCharPortrait(portrait, corps->GetRandomAlarmKind(), true);
+    SetCharPortrait(portrait, pclClient->GetCorpsManager().GetRandomAlarmKind(), true);
     text->SetToolTipText(std::u16string(InterfaceText(6259).Get()) + u"\r\n" + InterfaceText(6260).Get());
     Reposition();
 }

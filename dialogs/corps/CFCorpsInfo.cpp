@@ -71,14 +71,14 @@ REGISTER_DIALOG(CFCorpsInfo, CFCorpsInfo::kId);
 
 void CFCorpsInfo::OnCreate()
 {
-    const auto* const manager = pclClient->GetCorpsManager();
+    const auto& manager = pclClient->GetCorpsManager();
     cltPersonInfoChild* const self = FindOwnPerson();
-    if (!manager || !self)
+    if (!self)
         return;
     CentreOnScreen();
-    manager->CollectCorpsIds(corps);
+    manager.CollectCorpsIds(corps);
     SelectCorps(self->GetCorpsInfo().GetSelectedCorps());
-    manager->RequestCorpsRefresh();
+    manager.RequestCorpsRefresh();
     Refresh();
 }
 
@@ -101,8 +101,8 @@ void CFCorpsInfo::ShowHelp() { ShowGameHelper(410); }
 // Those of the corps; one of a later grade counts, too.
 std::vector<CFCorpsInfo::Member> CFCorpsInfo::CollectMembers() const
 {
-    const cltCorpsManager& manager = *pclClient->GetCorpsManager();
-    const cltPersonInfoManager& persons = *pclClient->GetPersonInfoManager();
+    const cltCorpsManager& manager = pclClient->GetCorpsManager();
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
     std::vector<int32_t> kinds;
     manager.CollectCorpsKinds(corps[current], kinds);
     std::vector<Member> all;
@@ -131,7 +131,7 @@ std::vector<CFCorpsInfo::Member> CFCorpsInfo::CollectMembers() const
 
 std::u16string CFCorpsInfo::DescribeProgress() const
 {
-    const cltCorpsManager& manager = *pclClient->GetCorpsManager();
+    const cltCorpsManager& manager = pclClient->GetCorpsManager();
     CCorpsPersonInfoClient& own = FindOwnPerson()->GetCorpsInfo();
     manager.RecomputeCorpsSkills(kOwnSlot, corps[current]);
     const CorpsSlot& slot = own.GetSlot(corps[current]);
@@ -142,7 +142,7 @@ std::u16string CFCorpsInfo::DescribeProgress() const
     const CorpsSkill* const earned = active ? manager.FindSkillByMagic(active->magic) : nullptr;
     const CorpsSkill* const first = manager.FindFirstSkillOfCorps(corps[current]);
     const auto skillName = [](int32_t magic)
-    { return pclClient->GetSkillManager()->GetSkillName(FindSkillOfMagic(magic)); };
+    { return pclClient->GetSkillManager().GetSkillName(FindSkillOfMagic(magic)); };
     if (earned)
         text += Format(
             u"\n%s<C02>%s %d%s</C>", InterfaceText(6287).Get(), skillName(earned->magic), active->grade + 1, levels);
@@ -156,7 +156,7 @@ void CFCorpsInfo::Refresh()
     constexpr int32_t seesCorps = 354;
     if (corps.empty() || !FindOwnPerson())
         return;
-    const cltCorpsManager& manager = *pclClient->GetCorpsManager();
+    const cltCorpsManager& manager = pclClient->GetCorpsManager();
     CCorpsPersonInfoClient& own = FindOwnPerson()->GetCorpsInfo();
     select->SetEnabled(own.GetSelectedCorps() != corps[current]);
     manager.SetCorpsPicture(picture, corps[current], false);
@@ -183,7 +183,7 @@ void CFCorpsInfo::Action()
         return;
     if (CollectMembers() != members)
         ShowMembers();
-    pclClient->GetCorpsManager()->SetCorpsEmblem(
+    pclClient->GetCorpsManager().SetCorpsEmblem(
         emblem, corps[current], FindOwnPerson()->GetCorpsInfo().GetSlot(corps[current]).level);
     progress->SetText(DescribeProgress());
 }
@@ -219,7 +219,7 @@ void CFCorpsInfo::Choose(int32_t place)
     known = FindKindSkills(*kind);
     ShowSkills(skills, known.plain);
     ShowSkills(specialSkills, known.special);
-    description->SetText(NpcText(pclClient->GetCorpsManager()->GetValueC(kind->GetKind())).Get());
+    description->SetText(NpcText(pclClient->GetCorpsManager().GetValueC(kind->GetKind())).Get());
     chosen = place;
 }
 

@@ -36,14 +36,14 @@ REGISTER_DIALOG(CFCorpsSolComposeBase, CFCorpsSolComposeBase::kId);
 // The second and third page are for editions whose tables know of them.
 void CFCorpsSolComposeBase::OnCreate()
 {
-    const cltCorpsManager* const corps = pclClient->GetCorpsManager();
+    const cltCorpsManager& corps = pclClient->GetCorpsManager();
     CentreOnScreen();
     pages = { CreateChild<CFCorpsSolComposeCompose>(), CreateChild<CFCorpsSolComposeUpgrade>(),
         CreateChild<CFCorpsSolComposeGradeMove>() };
     for (CorpsGrowthPage* const page : pages)
         page->SetPosition(frame->GetX(), frame->GetY());
-    tabs[1]->SetVisible(corps && corps->HasUpgrades());
-    tabs[2]->SetVisible(corps && corps->HasGradeMoves());
+    tabs[1]->SetVisible(corps.HasUpgrades());
+    tabs[2]->SetVisible(corps.HasGradeMoves());
     Refresh();
     ShowPage(0);
 }

@@ -75,7 +75,7 @@ int32_t CFCorpsSolComposeCompose::GetReachedLevel() const
     const cltStoredSolInfo& sol = *lesson.front().sol;
     const int32_t cap = GetLevelCap(lesson.front());
     const int64_t all =
-        std::min(sol.GetExp() + GetLessonExp(lesson), pclClient->GetCorpsManager()->GetLevelCapExp(sol.GetKind()));
+        std::min(sol.GetExp() + GetLessonExp(lesson), pclClient->GetCorpsManager().GetLevelCapExp(sol.GetKind()));
     const int32_t reached = GetLevelFromExp(sol.GetKindInfo()->GetExpTable(), all);
     return std::max<int32_t>(sol.GetLevel(), reached == 0 ? cap : std::min(reached, cap));
 }

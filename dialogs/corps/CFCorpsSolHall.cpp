@@ -65,8 +65,7 @@ void CFCorpsSolHall::OnCreate()
     pager.label = FindControl(15601);
     pager.SetCount(kPlaces * kPages, kPlaces);
     CentreOnScreen();
-    if (const auto* const corps = pclClient->GetCorpsManager())
-        corps->RequestCorpsRefresh();
+    pclClient->GetCorpsManager().RequestCorpsRefresh();
     Refresh();
 }
 
@@ -77,16 +76,15 @@ void CFCorpsSolHall::OpenGrowth() { pclClient->GetOrOpenDialog<CFCorpsSolCompose
 
 const cltStoredSolInfo* CFCorpsSolHall::FindStored(int32_t place) const
 {
-    const auto* const persons = pclClient->GetPersonInfoManager();
-    const cltStoredSolInfo* const stored =
-        persons && place >= 0 ? persons->GetSecondTableEntry(kOwnSlot, IndexOf(place)) : nullptr;
+    const auto& persons = pclClient->GetPersonInfoManager();
+    const cltStoredSolInfo* const stored = place >= 0 ? persons.GetSecondTableEntry(kOwnSlot, IndexOf(place)) : nullptr;
     return stored && stored->IsUsed() ? stored : nullptr;
 }
 
 bool CFCorpsSolHall::IsOpenPlace(int32_t place) const
 {
-    const auto* const corps = pclClient->GetCorpsManager();
-    const CorpsHallRow* const level = corps ? corps->GetHallRow(HallLevel()) : nullptr;
+    const auto& corps = pclClient->GetCorpsManager();
+    const CorpsHallRow* const level = corps.GetHallRow(HallLevel());
     return level && IndexOf(place) < level->values[0];
 }
 
@@ -101,7 +99,7 @@ void CFCorpsSolHall::ShowPlace(int32_t place)
     if (!stored)
         return frames[at]->SetToolTipText(u"");
     static constexpr int32_t corpsTexts[] = { 503, 504, 502 };
-    const cltCorpsManager& corps = *pclClient->GetCorpsManager();
+    const cltCorpsManager& corps = pclClient->GetCorpsManager();
     const int32_t kind = stored->GetKind(), own = corps.GetCorpsOfKind(kind);
     SetCharPortrait(portraits[at], kind, true);
     levels[at]->SetText(Format(u"Lv%d", int32_t(stored->GetLevel())));
@@ -119,11 +117,9 @@ void CFCorpsSolHall::TurnPage()
 
 void CFCorpsSolHall::Refresh()
 {
-    if (!pclClient->GetCorpsManager())
-        return;
     for (int32_t place = 0; place < kPlaces; place++)
         ShowPlace(place);
-    upgrade->SetEnabled(HallLevel() < pclClient->GetCorpsManager()->GetMaxHallKey());
+    upgrade->SetEnabled(HallLevel() < pclClient->GetCorpsManager().GetMaxHallKey());
     ShowButtons();
 }
 
@@ -161,8 +157,8 @@ void CFCorpsSolHall::PutIn()
 {
     constexpr int32_t kNotTheHero = 169, kNobody = 170, kFallen = 171, kNoPlace = 172, kNotHis = 3176, kNotThere = 1338,
                       kNotOfTheCorps = 3228, kPeriodIsOver = 1191, kNotInBattle = 1194;
-    KZPannelManager* const squad = pclClient->GetSquadSelection();
-    const int32_t member = squad ? squad->GetSelected() : 0;
+    KZPannelManager& squad = pclClient->GetSquadSelection();
+    const int32_t member = squad.GetSelected();
     const cltPersonInfoChild* const person = FindOwnPerson();
     const cltCharClient* const self = FindOwnChar();
     const cltSolInfo* const sol = person ? person->GetSol(member) : nullptr;
@@ -185,7 +181,7 @@ void CFCorpsSolHall::PutIn()
             return Tell(NotifyText(refusal.notice));
     ::Ask(stored ? CorpsHallCommand::kExchange : CorpsHallCommand::kPutIn,
         CorpsHallMove{ PickedMember::InSquad(member), PickedInHall() });
-    squad->Select(0);
+    squad.Select(0);
     selected = -1;
     ShowButtons();
 }
@@ -211,7 +207,7 @@ void CFCorpsSolHall::TakeBack()
 void CFCorpsSolHall::GoHome()
 {
     constexpr int32_t kNotHere = 1681;
-    if (!OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer())
+    if (!pclClient->GetHousingManager().IsOwnedByPlayer())
         Tell(NotifyText(kNotHere));
     else if (FindStored(selected))
         ::Ask(CorpsHallCommand::kGoHome, HallPlace32(PickedInHall()));
@@ -230,7 +226,7 @@ void CFCorpsSolHall::BuyLevel()
 {
     constexpr int32_t tooPoor = 3611, gold = 1;
     const cltCharClient* const self = FindOwnChar();
-    const CorpsHallRow* const next = self ? pclClient->GetCorpsManager()->GetHallRow(HallLevel() + 1) : nullptr;
+    const CorpsHallRow* const next = self ? pclClient->GetCorpsManager().GetHallRow(HallLevel() + 1) : nullptr;
     if (!self || !next || self->GetMoney() < next->cost)
         return Tell(NotifyText(tooPoor));
     if (next->values[1] == gold)

@@ -68,12 +68,11 @@ void CFCorpsSolSelect::SetCorps(int32_t newCorps)
 {
     corps = newCorps;
     std::vector<int32_t> members;
-    if (const auto* const manager = pclClient->GetCorpsManager())
-        manager->CollectCorpsKinds(corps, members);
+    pclClient->GetCorpsManager().CollectCorpsKinds(corps, members);
     SetKinds(std::move(members));
 }
 
-bool CFCorpsSolSelect::IsDark(int32_t kind) const { return !pclClient->GetCorpsManager()->IsCorpsKind(kind); }
+bool CFCorpsSolSelect::IsDark(int32_t kind) const { return !pclClient->GetCorpsManager().IsCorpsKind(kind); }
 
 void CFCorpsSolSelect::ShowDetails()
 {
@@ -90,11 +89,10 @@ void CFCorpsSolSelect::Accept()
         return;
     if (self->GetWaitingCorps().kind > 0)
         return Tell(NotifyText(oneWaits));
-    if (!pclClient->GetCorpsManager()->IsCorpsKind(kind))
+    if (!pclClient->GetCorpsManager().IsCorpsKind(kind))
         return Tell(NotifyText(notAllowed));
     Send(GAMEMSG_REQUEST_CORPS_SOL_CREATE, kind);
-    if (pclClient->GetTutorial()) // the login left it out while this window was open
-        pclClient->GetTutorial()->StartForUserChar();
+    pclClient->GetTutorial().StartForUserChar();
 }
 
 void CFCorpsSolSelect::GoBack()

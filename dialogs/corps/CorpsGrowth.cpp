@@ -11,7 +11,7 @@
 
 static int64_t ExpOf(const cltStoredSolInfo& teacher)
 {
-    return pclClient->GetCorpsManager()->GetComposeCost(teacher.GetGrade(), teacher.GetLevel());
+    return pclClient->GetCorpsManager().GetComposeCost(teacher.GetGrade(), teacher.GetLevel());
 }
 
 int64_t GetLessonExp(const Lesson& lesson)
@@ -37,7 +37,7 @@ int64_t GetUpgradeCost(const Lesson& lesson)
 {
     return lesson.empty()
                ? 0
-               : std::max<int64_t>(0, pclClient->GetCorpsManager()->GetUpgradeValue(lesson.front().sol->GetGrade()));
+               : std::max<int64_t>(0, pclClient->GetCorpsManager().GetUpgradeValue(lesson.front().sol->GetGrade()));
 }
 
 bool CanPay(int64_t cost)

@@ -22,7 +22,7 @@ void CorpsGrowthPage::OnCreate()
 
 int32_t CorpsGrowthPage::GetLevelCap(const HallMember& member)
 {
-    return pclClient->GetCorpsManager()->GetLevelCap(member.sol->GetKind());
+    return pclClient->GetCorpsManager().GetLevelCap(member.sol->GetKind());
 }
 
 void CorpsGrowthPage::AllowRun() const { static_cast<CFCorpsSolComposeBase*>(GetParent())->AllowRun(); }
@@ -30,11 +30,11 @@ void CorpsGrowthPage::AllowRun() const { static_cast<CFCorpsSolComposeBase*>(Get
 void CorpsGrowthPage::Rebuild()
 {
     constexpr int32_t places = 120;
-    const auto* const persons = pclClient->GetPersonInfoManager();
+    const auto& persons = pclClient->GetPersonInfoManager();
     members.clear();
-    for (int32_t index = 0; persons && pclClient->GetCorpsManager() && index < places; index++)
+    for (int32_t index = 0; index < places; index++)
     {
-        const cltStoredSolInfo* const sol = persons->GetSecondTableEntry(kOwnSlot, index);
+        const cltStoredSolInfo* const sol = persons.GetSecondTableEntry(kOwnSlot, index);
         if (sol && sol->IsUsed() && sol->GetKindInfo() && sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL) &&
             IsCandidate(*sol))
             members.push_back({ index, sol });

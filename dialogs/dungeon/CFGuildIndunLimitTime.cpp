@@ -44,8 +44,8 @@ void CFGuildIndunLimitTime::OnCreate()
     constexpr Color text = 0xFF3DBCF2;
     title->SetText(InterfaceText(IsOfNation() ? 1683 : 1682).Get());
     list->SetTextColor(text);
-    const cltIndunMangerClient* const dungeons = pclClient->GetIndunManager();
-    reset->SetVisible(dungeons && dungeons->HasResetButton(IsOfNation() ? IndunKind::Nation : IndunKind::Guild));
+    const cltIndunMangerClient& dungeons = pclClient->GetIndunManager();
+    reset->SetVisible(dungeons.HasResetButton(IsOfNation() ? IndunKind::Nation : IndunKind::Guild));
     SetPosition(100, 100);
 }
 
@@ -57,7 +57,7 @@ void CFGuildIndunLimitTime::Show()
 
 static const GuildIndunGroup* FindGroup(int32_t number)
 {
-    return pclClient->GetGuildIndunManager() ? pclClient->GetGuildIndunManager()->GetIndunGroup(number) : nullptr;
+    return pclClient->GetGuildIndunManager().GetIndunGroup(number);
 }
 
 void CFGuildIndunLimitTime::SetLimits(const GuildIndunLimitTimes& limits)
@@ -73,13 +73,13 @@ void CFGuildIndunLimitTime::SetLimits(const GuildIndunLimitTimes& limits)
 
 void CFGuildIndunLimitTime::Action()
 {
-    const cltIndunMangerClient* const dungeons = pclClient->GetIndunManager();
-    if (!isLoaded || !dungeons)
+    const cltIndunMangerClient& dungeons = pclClient->GetIndunManager();
+    if (!isLoaded)
         return;
     const ListRefill refill(*list);
     const auto add = [&](const char16_t* name, const IndunTimeRecord& record)
     {
-        const std::u16string left = dungeons->GetTimeUntilOpen(record);
+        const std::u16string left = dungeons.GetTimeUntilOpen(record);
         if (left.empty())
             return;
         CDUIListBoxItem row;
@@ -88,7 +88,7 @@ void CFGuildIndunLimitTime::Action()
         list->AddItem(row);
     };
     for (const IndunTimeRecord& time : times)
-        add(pclClient->GetGuildIndunManager()->GetIndunGroupName(time.dungeon), time);
+        add(pclClient->GetGuildIndunManager().GetIndunGroupName(time.dungeon), time);
     add(InterfaceText(511).Get(), ownTime);
 }
 
@@ -112,7 +112,7 @@ void CFGuildIndunLimitTime::Select()
     {
         contributions->SetDungeon(
             IsOfNation() ? DungeonOfOwner(OwnNation().id, number) : DungeonOfOwner(guild->GetId(), number));
-        contributions->SetTitle(pclClient->GetGuildIndunManager()->GetIndunGroupName(number));
+        contributions->SetTitle(pclClient->GetGuildIndunManager().GetIndunGroupName(number));
         contributions->Show();
     }
 }
@@ -125,7 +125,7 @@ void CFGuildIndunLimitTime::AskReset()
     if (!item)
         return;
     AskToSend(InterfaceText(23),
-        InterfaceText(4665).With(u"dungeon", pclClient->GetGuildIndunManager()->GetIndunGroupName(number), u"item",
+        InterfaceText(4665).With(u"dungeon", pclClient->GetGuildIndunManager().GetIndunGroupName(number), u"item",
             item->GetName(), u"$num", int32_t(group->reset.itemCount)),
         IndunResetRequest{ IsOfNation() ? kResetNation : kResetGuild, number });
 }

@@ -68,8 +68,8 @@ void CFRaidGroupInfoDlg::OnCreate()
     constexpr int32_t firstMode = 405, modes = 3;
     for (int32_t mode = 0; mode < modes; mode++)
         share->AddTextItem(InterfaceText(firstMode + mode).Get(), mode);
-    RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-    share->SetEnabled(raid && raid->GetValueById(pclClient->GetClientCharUnique().value) >= 0);
+    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
+    share->SetEnabled(raid.GetValueById(pclClient->GetClientCharUnique().value) >= 0);
     const bool noSharing = pclClient->HasServerAttribute(kServerSeveralServers);
     share->SetVisible(!noSharing);
     post->SetVisible(noSharing);
@@ -91,14 +91,14 @@ void CFRaidGroupInfoDlg::RefreshList()
 void CFRaidGroupInfoDlg::RefreshParty(int32_t party)
 {
     constexpr int32_t weaponIcons = 6, iconWidth = 20, iconHeight = 15, margin = 5;
-    RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-    if (!raid || party < 0 || party >= kParties)
+    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
+    if (party < 0 || party >= kParties)
         return;
     CDUIListBox& list = *lists[size_t(party)];
     std::optional<ListRefill> refill(std::in_place, list);
     for (int32_t place = 0; place < RaidParty::kMembers; place++)
     {
-        const RaidGroupMember* const member = raid->FindThere({ party, place });
+        const RaidGroupMember* const member = raid.FindThere({ party, place });
         CDUIListBoxItem row;
         if (member)
         {
@@ -138,19 +138,19 @@ void CFRaidGroupInfoDlg::ClearSelections()
 
 void CFRaidGroupInfoDlg::Select(int32_t party)
 {
-    RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
+    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
     const RaidPlace chosen{ party, lists[size_t(party)]->GetSelectedIndex() };
-    if (!raid || !chosen.IsSet())
+    if (!chosen.IsSet())
         return;
     clicked = chosen; // a double click still needs it
-    const RaidGroupMember* const member = raid->FindThere(chosen);
+    const RaidGroupMember* const member = raid.FindThere(chosen);
     if (const auto* const office = pclClient->GetDialog<CFPostOfficeBaseDlg>(); office && office->IsVisible())
     {
         if (member)
             OpenPostOfficeSendTo(member->name);
         return;
     }
-    if (raid->GetOwnRole() != RaidGroupMember::kLeader || (!source.IsSet() && !member))
+    if (raid.GetOwnRole() != RaidGroupMember::kLeader || (!source.IsSet() && !member))
         return ClearSelections();
     if (!source.IsSet() || source == chosen)
     {
@@ -164,7 +164,7 @@ void CFRaidGroupInfoDlg::Select(int32_t party)
 
 void CFRaidGroupInfoDlg::Move(RaidPlace from, RaidPlace to)
 {
-    RaidGroupMemberTable& raid = *pclClient->GetRaidGroup();
+    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
     const RaidGroupMember* const moved = raid.FindThere(from);
     const RaidGroupMember* const other = raid.FindThere(to);
     ClearSelections();
@@ -194,10 +194,10 @@ void CFRaidGroupInfoDlg::SetInputEnabled(bool on)
 void CFRaidGroupInfoDlg::OpenMenu(int32_t party)
 {
     constexpr int32_t rowHeight = 20;
-    RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
+    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
     CDUIListBox& list = *lists[size_t(party)];
     const RaidPlace place{ party, std::max(list.GetMouseOverIndex(), list.GetSelectedIndex()) };
-    if (!raid || !raid->FindThere(place))
+    if (!raid.FindThere(place))
         return;
     if (auto* const menu = pclClient->GetOrOpenDialog<CFRaidPopUpMenu>())
         menu->OpenFor(place.party, place.member, GetX() + list.GetX() + list.GetWidth() / 2,
@@ -207,8 +207,8 @@ void CFRaidGroupInfoDlg::OpenMenu(int32_t party)
 
 void CFRaidGroupInfoDlg::Chat(int32_t party)
 {
-    RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-    const RaidGroupMember* const member = raid && clicked.party == party ? raid->FindThere(clicked) : nullptr;
+    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
+    const RaidGroupMember* const member = clicked.party == party ? raid.FindThere(clicked) : nullptr;
     if (member && member->id > 0 && !pclClient->IsClientCharUnique({ member->id }))
         pclClient->RequestSecretChat(CharId{ member->id }, u"");
     ClearSelections();
@@ -218,8 +218,8 @@ void CFRaidGroupInfoDlg::Chat(int32_t party)
 
 void CFRaidGroupInfoDlg::Invite()
 {
-    RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-    if (!raid || raid->GetOwnRole() < RaidGroupMember::kOfficer)
+    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
+    if (raid.GetOwnRole() < RaidGroupMember::kOfficer)
         return Tell(texts::LeaderOnly);
     ShowDialog(kRaidGroupInviteWindow);
 }
@@ -238,11 +238,11 @@ void CFRaidGroupInfoDlg::CheckReadiness() { Send(RaidReadyCheck{}); }
 
 void CFRaidGroupInfoDlg::AskWarpToLeader()
 {
-    RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-    const std::u16string leader(raid ? raid->FindLeaderName() : std::u16string_view());
+    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
+    const std::u16string leader(raid.FindLeaderName());
     if (leader.empty())
         return;
-    if (raid->IsOwnCharLeader())
+    if (raid.IsOwnCharLeader())
         return Tell(NotifyText(1294));
     Ask(InterfaceText(141), MessageBoxText(472).WithValues(leader).c_str(),
         [leader]

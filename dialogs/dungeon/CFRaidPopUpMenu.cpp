@@ -37,12 +37,12 @@ void CFRaidPopUpMenu::OnCreate() { entries.assign(buttons.begin(), buttons.end()
 void CFRaidPopUpMenu::OpenFor(int32_t party, int32_t member, int32_t x, int32_t y)
 {
     using M = RaidGroupMember;
-    RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
+    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
     const cltCharClient* const self = FindOwnChar();
     place = { party, member };
     picked = PickRaider(place);
-    const M* const chosen = raid ? raid->FindThere(place) : nullptr;
-    const int32_t role = raid ? raid->GetOwnRole() : M::kNone;
+    const M* const chosen = raid.FindThere(place);
+    const int32_t role = raid.GetOwnRole();
     if (!chosen || !self || role < M::kMember)
         return;
     const bool leads = role == M::kLeader, isSelf = pclClient->IsClientCharUnique({ chosen->id });
@@ -59,7 +59,7 @@ void CFRaidPopUpMenu::OpenFor(int32_t party, int32_t member, int32_t x, int32_t 
 
 void CFRaidPopUpMenu::Choose(int32_t entry)
 {
-    const RaidGroupMember* const chosen = pclClient->GetRaidGroup()->FindThere(place);
+    const RaidGroupMember* const chosen = pclClient->GetRaidGroup().FindThere(place);
     auto* const list = pclClient->GetDialog<CFRaidGroupInfoDlg>(); // asks: this menu goes when the question comes
     if (!chosen || !list || !picked.IsThere())                     // somebody else stands there by now
         return CloseDialog();

@@ -33,8 +33,8 @@ REGISTER_DIALOG(CFWorldBossHP, CFWorldBossHP::kId);
 
 bool CFWorldBossHP::IsPlayerThere()
 {
-    const cltGuildIndunMangerClient* const dungeons = pclClient->GetGuildIndunManager();
-    return dungeons && dungeons->IsCharInAvalonDungeon(kOwnSlot);
+    const cltGuildIndunMangerClient& dungeons = pclClient->GetGuildIndunManager();
+    return dungeons.IsCharInAvalonDungeon(kOwnSlot);
 }
 
 void CFWorldBossHP::OnCreate()

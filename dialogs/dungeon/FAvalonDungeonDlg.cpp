@@ -78,19 +78,18 @@ void FAvalonDungeonDlg::Refresh()
 {
     constexpr int32_t place = 6885, noTask = 6887, foesLeft = 6942, footGap = 6;
     mission->ClearText();
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    cltGuildIndunMangerClient* const dungeons = pclClient->GetGuildIndunManager();
-    const GuildIndunReservation* const stay =
-        dungeons ? dungeons->GetReservation(cltGuildIndunMangerClient::OfNation) : nullptr;
-    const GuildIndunGroup* const group = stay ? dungeons->GetIndunGroup(dungeons->FindGroup(stay->key)) : nullptr;
-    if (!maps || !group || !stay->IsInDungeon())
+    const cltMapManager& maps = pclClient->GetMapManager();
+    cltGuildIndunMangerClient& dungeons = pclClient->GetGuildIndunManager();
+    const GuildIndunReservation* const stay = dungeons.GetReservation(cltGuildIndunMangerClient::OfNation);
+    const GuildIndunGroup* const group = stay ? dungeons.GetIndunGroup(dungeons.FindGroup(stay->key)) : nullptr;
+    if (!group || !stay->IsInDungeon())
         return;
 
-    const int32_t map = stay->map ? stay->map : maps->GetFirstMapOfIndunKind(stay->key);
-    const char16_t* const mapName = maps->GetMapName(map) ? maps->GetMapName(map) : u"";
+    const int32_t map = stay->map ? stay->map : maps.GetFirstMapOfIndunKind(stay->key);
+    const char16_t* const mapName = maps.GetMapName(map) ? maps.GetMapName(map) : u"";
     std::u16string text = InterfaceText(place).WithValues(GetText_Map(group->nameText), mapName) + u"\n";
-    cltGuilIndunSubMissionManager* const missions = pclClient->GetSubMission();
-    const cltGuilIndunSubMission* const extra = missions ? missions->GetOfMap(map) : nullptr;
+    cltGuilIndunSubMissionManager& missions = pclClient->GetSubMission();
+    const cltGuilIndunSubMission* const extra = missions.GetOfMap(map);
     if (const auto* const rescue = dynamic_cast<const Rescue*>(extra))
         text += DescribeRescue(*rescue);
     else if (const auto* const hunt = dynamic_cast<const Hunt*>(extra))

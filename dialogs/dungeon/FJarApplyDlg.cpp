@@ -21,7 +21,7 @@
 
 #include <algorithm>
 
-static cltJarManagerClient& Jar() { return *pclClient->GetJar(); }
+static cltJarManagerClient& Jar() { return pclClient->GetJar(); }
 
 static const JarArea* ChosenArea() { return Jar().FindArea(Jar().GetAreaId()); }
 
@@ -223,8 +223,8 @@ REGISTER_DIALOG(FJarApplyRankDlg, FJarApplyRankDlg::kId);
 static std::u16string ServerName(int32_t server)
 {
     WorldRecord world;
-    const cltServerList* const servers = pclClient->GetServerList();
-    return servers && servers->FindServer(server, world) ? std::u16string(world.name) : std::u16string();
+    const cltServerList& servers = pclClient->GetServerList();
+    return servers.FindServer(server, world) ? std::u16string(world.name) : std::u16string();
 }
 
 static CDUIListBoxItem RankRow(int32_t rank, std::u16string_view name, int32_t server, const JarRank& of)
@@ -302,8 +302,6 @@ void FJarApplyDlg::OnCreate()
     areas->SetPosition(areaPlace->GetX(), areaPlace->GetY());
     for (CDialogInterface* const page : std::initializer_list<CDialogInterface*>{ rewards, ranks })
         page->SetPosition(rewardPlace->GetX(), rewardPlace->GetY());
-    if (!pclClient->GetJar())
-        return;
     for (int32_t mode = 0; mode < kModes; mode++)
     {
         const int32_t text = Jar().GetModeText(mode);
@@ -370,8 +368,7 @@ void FJarApplyDlg::Enter()
 
 void FJarApplyDlg::Leave()
 {
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().SetNpcTalkMode(false);
     CloseDialog();
 }
 
@@ -379,8 +376,8 @@ void FJarApplyDlg::AskWarpToJarPortal()
 {
     const auto warp = [this]
     {
-        const cltMapPosInfoManager* const places = pclLogic->GetMapPosInfo();
-        const MapPosInfo* const portal = places ? places->GetMapPosByKey(u"MAP_POS_JARPORTAL") : nullptr;
+        const cltMapPosInfoManager& places = pclLogic->GetMapPosInfo();
+        const MapPosInfo* const portal = places.GetMapPosByKey(u"MAP_POS_JARPORTAL");
         if (portal && !IsTravelForbidden())
             Send(SystemWarpRequest{ .map = portal->map, .x = portal->x, .y = portal->y, .value12 = 0, .value13 = 0 });
         CloseDialog(); // the portal opens it with news of then

@@ -33,7 +33,7 @@ REGISTER_DIALOG(FJarCloseRewardDlg, FJarCloseRewardDlg::kId);
 
 static cltItem PrizeAt(int32_t i)
 {
-    const JarResult::Item& each = pclClient->GetJar()->GetStageResult().items[i];
+    const JarResult::Item& each = pclClient->GetJar().GetStageResult().items[i];
     cltItem item;
     item.SetNew(each.unique);
     item.count = int16_t(std::clamp(each.count, 0, cltItem::kMaxCount));
@@ -43,17 +43,17 @@ static cltItem PrizeAt(int32_t i)
 
 static int32_t CountPrizes()
 {
-    const JarResult& result = pclClient->GetJar()->GetStageResult();
+    const JarResult& result = pclClient->GetJar().GetStageResult();
     return std::clamp(result.itemCount, 0, int32_t(std::size(result.items)));
 }
 
 void FJarCloseRewardDlg::ShowResult()
 {
-    const cltJarManagerClient* const jar = pclClient->GetJar();
-    const JarArea* const area = jar ? jar->FindArea(jar->GetAreaId()) : nullptr;
+    const cltJarManagerClient& jar = pclClient->GetJar();
+    const JarArea* const area = jar.FindArea(jar.GetAreaId());
     if (!area)
         return;
-    const JarResult& how = jar->GetStageResult();
+    const JarResult& how = jar.GetStageResult();
     std::u16string text;
     if (area->mode != cltJarManagerClient::kTraining)
         text = InterfaceText(6996).WithValues(how.rank < 0 ? std::u16string(u"-") : Format(u"%d", how.rank)) + u"\n";

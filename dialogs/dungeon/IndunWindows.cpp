@@ -99,12 +99,9 @@ namespace
         const DialogLayout& Layout() const override;
 
     protected:
-        static cltPersonIndunManagerClient& Dungeons() { return OrEmpty(pclClient->GetPersonIndunManager()); }
+        static cltPersonIndunManagerClient& Dungeons() { return pclClient->GetPersonIndunManager(); }
         const IndunStay* GetStay() const override { return &Dungeons().GetStay(); }
-        const IndunTypeInfo* GetInfo() const override
-        {
-            return pclClient->GetPersonIndunManager() ? Dungeons().GetTypeInfo(Dungeons().GetStay().key) : nullptr;
-        }
+        const IndunTypeInfo* GetInfo() const override { return Dungeons().GetTypeInfo(Dungeons().GetStay().key); }
         std::u16string DescribeReward(const IndunTypeInfo& info, const IndunStay& stay) const override;
         static int32_t GetRewardRate(const IndunTypeInfo& info, const IndunStay& stay);
         LeftMenuButton GetMenuButton() const override { return kLeftPersonDungeonButton; }
@@ -129,8 +126,8 @@ namespace
     {
         constexpr int32_t moreReward = 24;
         const cltCharClient* const self = FindOwnChar();
-        const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
-        if (stay.rewardRate > 0 || !self || !events || !events->IsEventOn(moreReward, self->GetLevel()))
+        const cltEventSwitchTable& events = pclClient->GetEventSwitches();
+        if (stay.rewardRate > 0 || !self || !events.IsEventOn(moreReward, self->GetLevel()))
             return stay.rewardRate;
         return Dungeons().GetRewardRates().GetRate(info.type);
     }
@@ -154,10 +151,10 @@ namespace
     {
         const IndunTypeInfo* const info = GetInfo();
         const cltCharClient* const self = FindOwnChar();
-        if (!info || !self || !FindItemManager())
+        if (!info || !self)
             return;
         constexpr int32_t useKind = AtlasStoneUseTable::PersonDungeon;
-        const AtlasStoneUseTable& stones = FindItemManager()->GetStoneUse();
+        const AtlasStoneUseTable& stones = pclLogic->GetItemManager().GetStoneUse();
         const int32_t needed = stones.GetNeededStones(useKind, info->type);
         if (needed < 0 || stones.GetPersonIndunExtraTime(info->type) <= 0)
             return Tell(NotifyText(1433));
@@ -168,7 +165,7 @@ namespace
             [type = info->type]
             {
                 const cltCharClient* const payer = FindOwnChar();
-                if (payer && FindItemManager()->GetStoneUse().HasEnoughStones(useKind, *payer, type))
+                if (payer && pclLogic->GetItemManager().GetStoneUse().HasEnoughStones(useKind, *payer, type))
                     Dungeons().RequestUseStone();
                 else
                     Tell(NotifyText(1400));
@@ -188,8 +185,8 @@ namespace
     protected:
         static cltRaidGroupIndunManagerClient* Dungeons()
         {
-            const auto* const all = pclClient->GetIndunManager();
-            return &OrEmpty(all ? all->GetRaidGroupManager() : nullptr);
+            const auto& all = pclClient->GetIndunManager();
+            return &OrEmpty(all.GetRaidGroupManager());
         }
         const IndunStay* GetStay() const override { return &Dungeons()->GetStay(); }
         const IndunTypeInfo* GetInfo() const override
@@ -208,7 +205,7 @@ namespace
         int32_t GetHelpTopic() const override { return 158; }
         bool MayGiveUp() const override
         {
-            const bool leads = pclClient->GetRaidGroup() && pclClient->GetRaidGroup()->IsOwnCharLeader();
+            const bool leads = pclClient->GetRaidGroup().IsOwnCharLeader();
             if (!leads)
                 Tell(texts::LeaderOnly);
             return leads;
@@ -243,7 +240,7 @@ namespace
     protected:
         explicit GroupStatusDlg(Guilds::Side side) : side(side) {}
 
-        static Guilds* Dungeons() { return &OrEmpty(pclClient->GetGuildIndunManager()); }
+        static Guilds* Dungeons() { return &pclClient->GetGuildIndunManager(); }
         bool Describe(Status& status) const override;
         std::u16string DescribeReward(const GuildIndunGroup& group, const GuildIndunReservation& run) const;
         LeftMenuButton GetMenuButton() const override
@@ -292,7 +289,7 @@ namespace
             level->SetText(group->growsHarder ? InterfaceText(value).WithValues(group->step + 1) : std::u16string());
         }
         const char16_t* const name = GetText_Map(group->nameText);
-        const char16_t* const mapName = pclLogic->GetMapManager()->GetMapName(run->map);
+        const char16_t* const mapName = pclLogic->GetMapManager().GetMapName(run->map);
         status = { run->GetRemainingTime(), name, group->picture, {}, DescribeReward(*group, *run) };
         if (run->map > 0) // it is told when somebody goes in
             status.goal =
@@ -311,7 +308,7 @@ namespace
             text += InterfaceText(1611).WithValues(step.points) + u"\n";
         if (const cltItemInfo* const item = FindItemInfo({ step.item }); item && step.itemCount > 0)
             text += InterfaceText(1612).WithValues(item->GetName(), step.itemCount) + u"\n";
-        const GuildIndunEntry* const entry = group.FindDungeon(pclLogic->GetMapManager()->GetIndunKind(run.map));
+        const GuildIndunEntry* const entry = group.FindDungeon(pclLogic->GetMapManager().GetIndunKind(run.map));
         const cltCharClient* const self = FindOwnChar();
         const GuildIndunEntry::Reward* const own =
             side == Guilds::OfNation && entry && self ? entry->FindReward(self->GetLevel()) : nullptr;

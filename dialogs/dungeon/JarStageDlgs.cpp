@@ -13,8 +13,8 @@
 
 static const JarArea* ChosenArea()
 {
-    const cltJarManagerClient* const jar = pclClient->GetJar();
-    return jar ? jar->FindArea(jar->GetAreaId()) : nullptr;
+    const cltJarManagerClient& jar = pclClient->GetJar();
+    return jar.FindArea(jar.GetAreaId());
 }
 
 // --- The stage -------------------------------------------------------------------------------------------------------
@@ -59,7 +59,7 @@ void FJarStageInfoDlg::Refresh()
     const JarArea* const where = ChosenArea();
     if (!where)
         return;
-    const JarStage& now = pclClient->GetJar()->GetStageInfo();
+    const JarStage& now = pclClient->GetJar().GetStageInfo();
     cltItem item;
     item.SetNew(now.item);
     item.count = int16_t(std::clamp(now.itemCount, 0, cltItem::kMaxCount));
@@ -76,7 +76,7 @@ void FJarStageInfoDlg::Refresh()
     for (size_t i = 0; i < doubled.size(); i++)
     {
         doubled[i]->SetText(i % 2 ? u"2" : u"X");
-        doubled[i]->SetVisible(now.perfectTurns >= pclClient->GetJar()->GetUsedTurns());
+        doubled[i]->SetVisible(now.perfectTurns >= pclClient->GetJar().GetUsedTurns());
     }
 }
 
@@ -112,12 +112,10 @@ void FJarTurnInfoDlg::OnCreate() { SetPosition((pclClient->GetScreenWidth() - Ge
 
 void FJarTurnInfoDlg::Refresh()
 {
-    const cltJarManagerClient* const jar = pclClient->GetJar();
-    if (!jar)
-        return;
-    used->SetText(Words(u"사용 턴 카운트 : %d").WithValues(jar->GetUsedTurns()));
+    const cltJarManagerClient& jar = pclClient->GetJar();
+    used->SetText(Words(u"사용 턴 카운트 : %d").WithValues(jar.GetUsedTurns()));
     left->SetText(Words(u"남은 턴 카운트 : %d")
-                      .WithValues(std::max<int64_t>(int64_t(jar->GetStageInfo().turnLimit) - jar->GetUsedTurns(), 0)));
+                      .WithValues(std::max<int64_t>(int64_t(jar.GetStageInfo().turnLimit) - jar.GetUsedTurns(), 0)));
 }
 
 // --- Somebody leads --------------------------------------------------------------------------------------------------
@@ -140,9 +138,9 @@ REGISTER_DIALOG(FJarRefreshRankdPopupDlg, FJarRefreshRankdPopupDlg::kId);
 void FJarRefreshRankdPopupDlg::ShowNotice(int32_t server, std::u16string_view name, int32_t rank)
 {
     WorldRecord world;
-    const cltServerList* const servers = pclClient->GetServerList();
+    const cltServerList& servers = pclClient->GetServerList();
     shownAt = pclClient->GetClock();
-    if (!servers || !servers->FindServer(server, world))
+    if (!servers.FindServer(server, world))
         return;
     notice->SetText(MessageBoxText(1528).WithValues(world.name, name, rank));
     if (const JarArea* const where = ChosenArea())

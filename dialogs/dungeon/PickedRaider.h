@@ -8,8 +8,8 @@
 
 inline const RaidGroupMember* FindRaider(RaidPlace place)
 {
-    RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-    return raid ? raid->FindThere(place) : nullptr;
+    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
+    return raid.FindThere(place);
 }
 
 struct PickedRaider

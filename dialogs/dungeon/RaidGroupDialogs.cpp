@@ -162,8 +162,8 @@ namespace
 
     int32_t CFRaidGroupGiveMoneyDlg::CountOthers()
     {
-        const RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-        return raid ? raid->CountFlagged() - 1 : -1;
+        const RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
+        return raid.CountFlagged() - 1;
     }
 
     // Nobody gives more than he has.

@@ -116,9 +116,7 @@ void cltMaxLevIndun_MyRankingDlg::CompareWithOthers()
 void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
 {
     constexpr int32_t minute = 60'000;
-    const cltMaxlev_IndunManagerClient* const training = pclClient->GetMaxlevIndunManager();
-    if (!training)
-        return;
+    const cltMaxlev_IndunManagerClient& training = pclClient->GetMaxlevIndunManager();
     list->SetTextColor(kLit);
     list->RemoveAllItems();
     struct
@@ -126,14 +124,14 @@ void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
         int64_t points = 0, monsterPoints = 0, missionPoints = 0;
     } sum;
     constexpr int32_t usualRounds = 9; // those that were not reached stay empty
-    for (int32_t number = 1; number <= std::max(record.rounds, usualRounds) && training->GetRound(number); number++)
+    for (int32_t number = 1; number <= std::max(record.rounds, usualRounds) && training.GetRound(number); number++)
     {
         if (number > record.rounds)
         {
             list->AddItem(CDUIListBoxItem());
             continue;
         }
-        const auto& [reward, points, monsterPoints, missionPoints] = *training->GetRound(number);
+        const auto& [reward, points, monsterPoints, missionPoints] = *training.GetRound(number);
         list->AddItem(RankRow(Format(u"%d%s", number, InterfaceText(5766).Get()), points, monsterPoints, missionPoints,
             int64_t(points) + monsterPoints + missionPoints));
         sum.points += points;
@@ -141,7 +139,7 @@ void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
         sum.missionPoints += missionPoints;
     }
     const std::u16string none = u"-";
-    list->AddItem(RankRow(InterfaceText(5995), none, none, none, training->GetPrizePoints()));
+    list->AddItem(RankRow(InterfaceText(5995), none, none, none, training.GetPrizePoints()));
     list->AddItem(RankRow(InterfaceText(5996), sum.points, sum.monsterPoints, sum.missionPoints, record.points));
 
     const std::u16string points = InterfaceText(5771).With(u"$CPOINT", record.points);
@@ -150,8 +148,8 @@ void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
     time->SetText(Format(u"%s(%s)", points, texts::Minutes.With(u"$minute", record.milliseconds / minute)));
     if (record.bestRank >= 0)
         bestRank->SetText(InterfaceText(5770).With(u"$NRANK", int64_t(record.bestRank) + 1));
-    if (const std::u16string& name = ItemName(training->GetPrize()); !name.empty())
-        prize->SetText(InterfaceText(5776).With(u"ITEMNAME", name, u"$NUM", int32_t(training->GetPrize().count)));
+    if (const std::u16string& name = ItemName(training.GetPrize()); !name.empty())
+        prize->SetText(InterfaceText(5776).With(u"ITEMNAME", name, u"$NUM", int32_t(training.GetPrize().count)));
 }
 
 // --- All servers -----------------------------------------------------------------------------------------------------

@@ -36,9 +36,9 @@ void TellAttendance(int32_t days, bool rewarded)
 {
     constexpr int32_t attended = 2800, got = 4775, itemReward = 1;
     std::u16string text = InterfaceText(attended).WithValues(days);
-    const AttendReward* const reward = rewarded ? OrEmpty(pclClient->GetAttendEvent()).FindReward(days) : nullptr;
+    const AttendReward* const reward = rewarded ? pclClient->GetAttendEvent().FindReward(days) : nullptr;
     if (const std::u16string name = reward && reward->kind == itemReward
-                                        ? ItemOf(reward->item).GetFullName(FindItemManager())
+                                        ? ItemOf(reward->item).GetFullName(&pclLogic->GetItemManager())
                                         : std::u16string();
         !name.empty())
         text += u"\n" + InterfaceText(got).WithValues(name, reward->item.count);

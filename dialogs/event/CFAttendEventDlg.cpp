@@ -50,7 +50,7 @@ void CFAttendEventDlg::MarkDay(int32_t day)
 
 void CFAttendEventDlg::SetState(const AttendState& state)
 {
-    const cltAttendEventInfo& event = OrEmpty(pclClient->GetAttendEvent());
+    const cltAttendEventInfo& event = pclClient->GetAttendEvent();
     const int32_t today = event.GetDayNumber(pclClient->GetServerTime());
     attended = std::clamp(state.days, 0, kDays);
     for (int32_t day = 0; day < kDays; ++day)
@@ -72,7 +72,7 @@ void CFAttendEventDlg::SetState(const AttendState& state)
 void CFAttendEventDlg::ShowRewards(int32_t paid)
 {
     constexpr int32_t itemReward = 1;
-    const auto rewards = OrEmpty(pclClient->GetAttendEvent()).GetRewards();
+    const auto rewards = pclClient->GetAttendEvent().GetRewards();
     for (int32_t i = 0; i < kRewards; ++i)
     {
         const auto at = size_t(i);
@@ -94,7 +94,7 @@ void CFAttendEventDlg::DayClear(bool rewarded)
         return;
     MarkDay(attended++);
     TellAttendance(attended, rewarded);
-    const auto rewards = OrEmpty(pclClient->GetAttendEvent()).GetRewards();
+    const auto rewards = pclClient->GetAttendEvent().GetRewards();
     for (size_t i = 0; rewarded && i < std::min(rewards.size(), checks.size()); ++i)
         if (rewards[i].days > 0 && attended >= rewards[i].days)
             checks[i]->SetVisible(true);

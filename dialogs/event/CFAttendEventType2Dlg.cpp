@@ -54,7 +54,7 @@ void CFAttendEventType2Dlg::Turn(int32_t card, bool open)
 void CFAttendEventType2Dlg::SetState(const AttendState& state)
 {
     constexpr int32_t itemReward = 1;
-    const cltAttendEventInfo& event = OrEmpty(pclClient->GetAttendEvent());
+    const cltAttendEventInfo& event = pclClient->GetAttendEvent();
     if (const int32_t cards = event.GetEvent().cards; cards > 0 && cards <= kCards)
         ofWeek = cards;
     opened = std::max(state.days, 0) % (ofWeek + 1);

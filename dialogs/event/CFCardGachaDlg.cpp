@@ -145,8 +145,8 @@ void CFCardGachaDlg::TurnToTicket(int32_t by)
 void CFCardGachaDlg::SelectTicket(int32_t kind)
 {
     ticket = kind;
-    const cltCardSystemManager* const pictures = pclClient->GetCardImageInfo();
-    if (const char16_t* const back = pictures ? pictures->GetBackgroundName(kind) : nullptr; back && *back)
+    const cltCardSystemManager& pictures = pclClient->GetCardImageInfo();
+    if (const char16_t* const back = pictures.GetBackgroundName(kind); back && *back)
         SetBackgroundTexture(Format(u"DUI/Image/%s_BG_888x558.tga", back).c_str());
     RefreshTicket(-1);
 }
@@ -161,8 +161,8 @@ void CFCardGachaDlg::RefreshTicket(int32_t kind)
         return;
     ticketName->SetText(info->GetName());
     ticketCount->SetText(Format(u"%d", self->CountMasterItems(int16_t(ticket), 0)));
-    const cltCardSystemManager* const pictures = pclClient->GetCardImageInfo();
-    if (const int32_t number = pictures ? pictures->GetStampNumber(ticket) : 0)
+    const cltCardSystemManager& pictures = pclClient->GetCardImageInfo();
+    if (const int32_t number = pictures.GetStampNumber(ticket))
     {
         constexpr int32_t width = 98, height = 96;
         const bool isStamped = !others.empty();
@@ -252,8 +252,8 @@ void CFCardGachaDlg::StartReveal()
     constexpr int32_t faces = 6;
     if (step != Step::Asked || picked < 0 || others.empty())
         return;
-    const cltCardSystemManager* const pictures = pclClient->GetCardImageInfo();
-    const char16_t* const face = pictures ? pictures->GetTextureName(ticket) : nullptr;
+    const cltCardSystemManager& pictures = pclClient->GetCardImageInfo();
+    const char16_t* const face = pictures.GetTextureName(ticket);
     for (int32_t card = 0; face && card < CardCount(); ++card)
         models.SetFace(card, Format(u"NGImg\\%s_%d.dds", face, RandomBelow(faces) + 1).c_str());
     next = 0;
@@ -265,7 +265,7 @@ void CFCardGachaDlg::StartReveal()
 static Color ColourOfQuality(int32_t quality) // the table has the red in the lowest byte
 {
     constexpr uint32_t opaque = 0xFF000000, green = 0xFF00, lowest = 0xFF;
-    const uint32_t colour = FindItemManager()->GetQualityColor(quality);
+    const uint32_t colour = pclLogic->GetItemManager().GetQualityColor(quality);
     return opaque | (colour & lowest) << 16 | (colour & green) | (colour >> 16 & lowest);
 }
 

@@ -42,8 +42,7 @@ void CFDonationEventBaseDlg::OnCreate()
 {
     SetPages({ { tabButtons[0], CreateChild<CFDonationEventChipInDlg>() },
         { tabButtons[1], CreateChild<CFDonationEventCurStateDlg>() } });
-    if (const auto* const helpers = pclClient->GetVillageNPCManager())
-        SetItemCount(helpers->GetDonation().count);
+    SetItemCount(pclClient->GetVillageNPCManager().GetDonation().count);
 }
 
 void CFDonationEventBaseDlg::SetItemCount(int32_t count) { items->SetPageCount((count - 1) / 2 + 1); }
@@ -54,11 +53,9 @@ const DialogLayout& CFDonationEventChipInDlg::Layout() const { return MakeLayout
 void CFDonationEventChipInDlg::OnCreate()
 {
     SaleEventItemsPage::OnCreate();
-    const auto* const helpers = pclClient->GetVillageNPCManager();
-    if (!helpers)
-        return;
-    title->SetText(FindKindName(helpers->GetDonation().key));
-    explanation->SetText(InterfaceText(helpers->GetDonation().text).Get());
+    const auto& helpers = pclClient->GetVillageNPCManager();
+    title->SetText(FindKindName(helpers.GetDonation().key));
+    explanation->SetText(InterfaceText(helpers.GetDonation().text).Get());
 }
 
 CFDonationEventCurStateDlg::CFDonationEventCurStateDlg() : SaleEventRankPage(kRequests) {}

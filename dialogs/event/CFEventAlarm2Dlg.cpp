@@ -41,7 +41,7 @@ static const std::u16string& PictureOf(const EventAlarm& event) { return event.p
 static const std::u16string& AddressOf(const EventAlarm& event)
 {
     for (const uint8_t provider : { uint8_t(1), uint8_t(2) })
-        if (pclClient->GetLoginMgr()->IsProvider(provider))
+        if (pclClient->GetLoginMgr().IsProvider(provider))
             return event.texts[provider - 1];
     return event.text;
 }
@@ -49,12 +49,12 @@ static const std::u16string& AddressOf(const EventAlarm& event)
 void CFEventAlarm2Dlg::OnCreate()
 {
     CentreOnScreen();
-    const cltEventAlarmManagerClient* const calendar = pclClient->GetEventAlarms();
-    for (int32_t i = 0; calendar && i < cltEventAlarmManagerClient::kSize; ++i)
-        if (calendar->IsActive(i))
+    const cltEventAlarmManagerClient& calendar = pclClient->GetEventAlarms();
+    for (int32_t i = 0; i < cltEventAlarmManagerClient::kSize; ++i)
+        if (calendar.IsActive(i))
         {
             CDUIButton& tab = *tabs[events.size()];
-            events.push_back(&calendar->GetEntry(i));
+            events.push_back(&calendar.GetEntry(i));
             tab.SetText(InterfaceText(events.back()->label).Get());
             tab.SetVisible(true);
         }
@@ -85,7 +85,7 @@ void CFEventAlarm2Dlg::AskForPage()
     if (!events.empty())
         Ask(MessageBoxText(1314), MessageBoxText(1315),
             [address = std::u16string(AddressOf(*events[size_t(current)]))]
-            { pclClient->GetUrlManager()->ShellOpen(address.c_str(), 1); });
+            { pclClient->GetUrlManager().ShellOpen(address.c_str(), 1); });
 }
 
 void CFEventAlarm2Dlg::AskToWarp()

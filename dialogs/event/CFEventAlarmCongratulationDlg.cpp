@@ -49,7 +49,6 @@ void CFEventAlarmCongratulationDlg::SetReward(const PlayTimeEvent& reward)
 
 void CFEventAlarmCongratulationDlg::Take()
 {
-    if (PlayTimeEventManager* const events = pclClient->GetPlayTimeEvents())
-        events->RewardItem(event.id);
+    pclClient->GetPlayTimeEvents().RewardItem(event.id);
     Hide();
 }

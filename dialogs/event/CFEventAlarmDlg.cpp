@@ -132,10 +132,10 @@ bool CFEventAlarmDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl* con
     if (!isClick || controlId < kFirstBack || controlId >= kFirstText + int32_t(rows.size()))
         return CDialogInterface::OnEvent(event, controlId, control);
     const Row& row = rows[size_t(controlId - kFirstBack) % rows.size()];
-    if (!row.isComplete || !row.back->GetVisible() || !pclClient->GetPlayTimeEvents())
+    if (!row.isComplete || !row.back->GetVisible())
         return true;
     clicked = row.event.id;
-    pclClient->GetPlayTimeEvents()->RequestItem(clicked);
+    pclClient->GetPlayTimeEvents().RequestItem(clicked);
     return true;
 }
 

@@ -43,10 +43,8 @@ void CFEventFishAchiveDlg::Action()
     constexpr int32_t left = 3;
     const uint32_t now = pclLogic->GetClock();
     const float seconds = float(now - std::exchange(lastStep, now)) / 1000;
-    const auto* const event = pclClient->GetFishEvent();
-    if (!event)
-        return;
-    const float wanted = float(event->GetAchievement()), way = wanted - shown;
+    const auto& event = pclClient->GetFishEvent();
+    const float wanted = float(event.GetAchievement()), way = wanted - shown;
     shown = std::abs(way) < 2 * speed * seconds ? wanted : shown + std::copysign(speed * seconds, way);
     const float share = std::clamp(shown / full, 0.f, 1.f);
     const int32_t height = int32_t(std::lround(share * float(whole->GetHeight())));

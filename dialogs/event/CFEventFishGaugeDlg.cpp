@@ -68,8 +68,8 @@ void CFEventFishGaugeDlg::Appear()
 
 bool CFEventFishGaugeDlg::IsGaugeActive() const
 {
-    const Fishing* const event = pclClient->GetFishEvent();
-    return event && event->GetFishState() >= Fishing::kPulls && event->GetFishState() <= Fishing::kFever;
+    const Fishing& event = pclClient->GetFishEvent();
+    return event.GetFishState() >= Fishing::kPulls && event.GetFishState() <= Fishing::kFever;
 }
 
 // --- A throw ---------------------------------------------------------------------------------------------------------
@@ -92,10 +92,10 @@ void CFEventFishGaugeDlg::BeginThrow()
     constexpr float lowest = 0.15f, step = 0.01f, untilStart = 5;
     constexpr int32_t steps = 70;
     speed = 1;
-    if (const Fishing* const event = pclClient->GetFishEvent(); event && event->GetFigureKind() > 0)
+    if (const Fishing& event = pclClient->GetFishEvent(); event.GetFigureKind() > 0)
         for (const auto& place : places)
-            if (KindIndexHash::FindIndex(place.kind) == event->GetFigureKind())
-                speed = std::lerp(place.slowest, place.fastest, float(event->GetAchievement()) / 1000);
+            if (KindIndexHash::FindIndex(place.kind) == event.GetFigureKind())
+                speed = std::lerp(place.slowest, place.fastest, float(event.GetAchievement()) / 1000);
     centre = lowest + float(RandomBelow(steps)) * step;
     countdown = untilStart;
     swing = 0;
@@ -122,8 +122,7 @@ void CFEventFishGaugeDlg::SetFever(bool on)
 
 static void Play(const char16_t* animation)
 {
-    if (cltTextAniManager* const animations = pclClient->GetTextAni())
-        animations->PlayAni(cltTextAniManager::GetAniIndex(animation), true);
+    pclClient->GetTextAni().PlayAni(cltTextAniManager::GetAniIndex(animation), true);
 }
 
 void CFEventFishGaugeDlg::OnSpaceKey()
@@ -131,7 +130,7 @@ void CFEventFishGaugeDlg::OnSpaceKey()
     constexpr int32_t caught = 8;
     constexpr Point place{ 85, 56 };
     constexpr float reach = 0.06f, feverReach = 0.03f;
-    if (paused || !IsGaugeActive() || pclClient->GetFishEvent()->GetFishState() == Fishing::kGotAway)
+    if (paused || !IsGaugeActive() || pclClient->GetFishEvent().GetFishState() == Fishing::kGotAway)
         return;
     paused = true;
     missed = 0;
@@ -174,8 +173,8 @@ void CFEventFishGaugeDlg::Action()
 {
     const uint32_t now = pclLogic->GetClock();
     const float seconds = float(now - std::exchange(lastStep, now)) / 1000;
-    const Fishing* const event = pclClient->GetFishEvent();
-    switch (event ? event->GetFishState() : 0)
+    const Fishing& event = pclClient->GetFishEvent();
+    switch (event.GetFishState())
     {
         case Fishing::kGotAway:
             if (!paused)
@@ -199,9 +198,9 @@ void CFEventFishGaugeDlg::ShowTexts()
 {
     count->SetText(countdown > 0 ? Format(u"%d", int32_t(countdown) + 1) : std::u16string());
     const auto* const form = pclClient->GetDialog<CFEventFishApplyDlg>();
-    const Fishing* const event = pclClient->GetFishEvent();
-    if (!form || !event)
+    const Fishing& event = pclClient->GetFishEvent();
+    if (!form)
         return;
     time->SetText(form->GetTimeText());
-    rate->SetText(InterfaceText(6085).With(u"$rate", std::max(event->GetCatchRate(), 0)));
+    rate->SetText(InterfaceText(6085).With(u"$rate", std::max(event.GetCatchRate(), 0)));
 }

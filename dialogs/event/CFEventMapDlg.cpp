@@ -24,10 +24,7 @@ const DialogLayout& CFEventMapDlg::Layout() const
 }
 REGISTER_DIALOG(CFEventMapDlg, CFEventMapDlg::kId);
 
-static const cltEventMapManagerClient* EventMaps()
-{
-    return pclClient->GetMapManager() ? pclClient->GetMapManager()->GetEventMapManager() : nullptr;
-}
+static const cltEventMapManagerClient* EventMaps() { return pclClient->GetMapManager().GetEventMapManager(); }
 
 void CFEventMapDlg::Show()
 {
@@ -61,10 +58,10 @@ void CFEventMapDlg::ConfirmWarp(int32_t place)
 {
     constexpr int32_t byWarping = 1, tournamentForbids = 1;
     const cltCharClient* const self = FindOwnChar();
-    cltEventTournamentManager* const tournaments = pclClient->GetEventTournaments();
+    cltEventTournamentManager& tournaments = pclClient->GetEventTournaments();
     if (!self || !EventMaps())
         return;
-    if (tournaments && tournaments->AnyEventHasFlag(tournamentForbids))
+    if (tournaments.AnyEventHasFlag(tournamentForbids))
         return Tell(texts::NotDuringEvent);
     if (self->IsOnMapWithFlag())
         return Tell(texts::NotFromHere);

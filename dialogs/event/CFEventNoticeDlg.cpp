@@ -283,7 +283,7 @@ void CFEventNoticeDlg::RefreshPageButtons()
 
 void CFEventNoticeDlg::OpenPage(int32_t page)
 {
-    pclClient->GetUrlManager()->ShellOpen(std::u16string(pages.pages[page].address).c_str(), 1);
+    pclClient->GetUrlManager().ShellOpen(std::u16string(pages.pages[page].address).c_str(), 1);
 }
 
 void CFEventNoticeDlg::OpenFirstPage()

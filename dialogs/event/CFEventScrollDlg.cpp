@@ -63,7 +63,7 @@ void CFEventScrollDlg::OnCreate()
     constexpr int32_t kBelowTitle = 50;
     CentreOnScreen();
     explanation->SetTextYOffset(true, kBelowTitle);
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
     Refresh();
 }
 
@@ -81,17 +81,17 @@ void CFEventScrollDlg::Refresh()
 {
     constexpr int32_t firstLater = 25243, secondLater = 25244;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
+    const cltBuffPeriodTable& periods = pclClient->GetBuffPeriodTable();
     ShowService(6, firstLater, InterfaceText(2101).Get(), false);
     ShowService(7, secondLater, InterfaceText(2102).Get(), false);
-    for (size_t i = 0; self && periods && i < kOfBeginners; i++)
+    for (size_t i = 0; self && i < kOfBeginners; i++)
     {
-        const BuffPeriodRow* const row = periods->GetRow(int32_t(i));
+        const BuffPeriodRow* const row = periods.GetRow(int32_t(i));
         if (!row)
             break;
-        const cltBuffKindTable& kinds = pclClient->GetCharManager()->GetBuffKinds();
+        const cltBuffKindTable& kinds = pclClient->GetCharManager().GetBuffKinds();
         ShowService(i, kinds.GetItemUnique(row->kind), kinds.GetNameText(row->kind),
-            periods->IsInPeriod(row->kind, self->GetLevel()));
+            periods.IsInPeriod(row->kind, self->GetLevel()));
         marks[i]->SetVisible(row->value == 1);
     }
 }

@@ -40,7 +40,7 @@ const DialogLayout& CFEventTournamentApplyDlg::Layout() const
 }
 REGISTER_DIALOG(CFEventTournamentApplyDlg, CFEventTournamentApplyDlg::kId);
 
-static const cltEventTournamentManager& Events() { return OrEmpty(pclClient->GetEventTournaments()); }
+static const cltEventTournamentManager& Events() { return pclClient->GetEventTournaments(); }
 
 void CFEventTournamentApplyDlg::OnCreate()
 {
@@ -97,8 +97,7 @@ void CFEventTournamentApplyDlg::Request(bool on)
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetInHouse() && Events().AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
         return Tell(NotifyText(3261));
-    if (pclClient->GetEventTournaments())
-        pclClient->GetEventTournaments()->Apply(kEvent, on);
+    pclClient->GetEventTournaments().Apply(kEvent, on);
 }
 
 // It shows itself when the server has told who takes part.

@@ -36,7 +36,7 @@ REGISTER_DIALOG(CFEventTournamentTableDlg, CFEventTournamentTableDlg::kId);
 
 void CFEventTournamentTableDlg::Show()
 {
-    const auto entrants = OrEmpty(pclClient->GetEventTournaments()).GetUserInfo(cltEventTournamentManager::kShootOut);
+    const auto entrants = pclClient->GetEventTournaments().GetUserInfo(cltEventTournamentManager::kShootOut);
     if (entrants.empty())
         return Hide();
     if (!std::exchange(isBuilt, true))

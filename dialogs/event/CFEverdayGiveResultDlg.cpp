@@ -57,7 +57,7 @@ void CFEverdayGiveResultDlg::ShowFront()
     const cltItemInfo* const info = FindItemInfo({ gifts.front().subscription });
     const char16_t* const name = info ? info->GetName() : u"";
     const std::u16string text = InterfaceText(6966).With(u"itemname", name, u"$useday", gifts.front().days,
-        u"itemname2", given.GetFullName(FindItemManager()), u"$itemnum", given.count);
+        u"itemname2", given.GetFullName(&pclLogic->GetItemManager()), u"$itemnum", given.count);
     SetItemInfoToListView(item, &given);
     title->SetText(InterfaceText(6967).With(u"itemname", name));
     explanation->SetText(text);

@@ -223,8 +223,8 @@ void CFGMEventKillCountDlg::ShowClock()
 // On a stage the fallen of all who fight there count.
 static void RequestStageKills()
 {
-    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    const cltBattleRoomInfo* const room = battle ? battle->GetRoom(0) : nullptr;
+    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
+    const cltBattleRoomInfo* const room = battle.GetRoom(0);
     if (!room)
         return;
     struct
@@ -239,8 +239,8 @@ static void RequestStageKills()
 void CFGMEventKillCountDlg::Action()
 {
     constexpr uint32_t pause = 5000;
-    cltGMEventClient* const events = pclClient->GetGMEvents();
-    if (!IsVisible() || !events || event < 0)
+    cltGMEventClient& events = pclClient->GetGMEvents();
+    if (!IsVisible() || event < 0)
         return;
     ShowOwn();
     ShowTotal();
@@ -252,7 +252,7 @@ void CFGMEventKillCountDlg::Action()
     if (mode == kBattle)
         RequestStageKills();
     else
-        events->RequestKillCount(event);
+        events.RequestKillCount(event);
 }
 
 // --- The highest dungeon ---------------------------------------------------------------------------------------------

@@ -55,8 +55,7 @@ void CFGMEventRankInfoDlg::Show()
 {
     CDialogInterface::Show();
     char16_t where[100] = {};
-    if (const cltMapManager* const maps = pclClient->GetMapManager())
-        maps->MakeMapTitle(map, where, false, false);
+    pclClient->GetMapManager().MakeMapTitle(map, where, false, false);
     title->SetText(texts::EventName.With(u"eventname", name.c_str()));
     explanation->SetText(InterfaceText(4926).With(u"mapname", where));
     ShowPage();
@@ -68,8 +67,7 @@ void CFGMEventRankInfoDlg::SetEvent(int32_t newMap, std::u16string newName, int3
     name = std::move(newName);
     serial = newSerial;
     lastRequest = pclClient->GetClock();
-    if (pclClient->GetGMEvents())
-        pclClient->GetGMEvents()->RequestTopRank(serial); // whoever opens the list finds it filled
+    pclClient->GetGMEvents().RequestTopRank(serial); // whoever opens the list finds it filled
     if (IsVisible())
         Show();
 }
@@ -78,10 +76,10 @@ void CFGMEventRankInfoDlg::Action()
 {
     constexpr uint32_t pause = 3000;
     const uint32_t now = pclClient->GetClock();
-    if (!IsVisible() || serial < 0 || !pclClient->GetGMEvents() || (lastRequest && now - lastRequest < pause))
+    if (!IsVisible() || serial < 0 || (lastRequest && now - lastRequest < pause))
         return;
     lastRequest = now;
-    pclClient->GetGMEvents()->RequestTopRank(serial);
+    pclClient->GetGMEvents().RequestTopRank(serial);
 }
 
 void CFGMEventRankInfoDlg::SetRankList(const GmEventRanks& newRanks)
@@ -132,7 +130,7 @@ void CFGMEventRankInfoDlg::ShowOnWorldMap()
     world->Show();
     world->ShowMap(map);
     if (world->IsVisible())
-        pclClient->GetDUIManager()->ActivateDialog(world, false); // the list that was clicked came to the front
+        pclClient->GetDUIManager().ActivateDialog(world, false); // the list that was clicked came to the front
 }
 
 void CFGMEventRankInfoDlg::TalkToRanked()

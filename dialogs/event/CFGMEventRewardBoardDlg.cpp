@@ -72,8 +72,8 @@ void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventNam
     invasionPicture->SetVisible(false);
     if (isInvasion)
     {
-        const cltHistoryInvasionInfo* const invasions = pclClient->GetHistoryInvasion();
-        const auto* const info = invasions ? invasions->GetInfo(GetGMEventIdByName(name.c_str())) : nullptr;
+        const cltHistoryInvasionInfo& invasions = pclClient->GetHistoryInvasion();
+        const auto* const info = invasions.GetInfo(GetGMEventIdByName(name.c_str()));
         name = info ? InterfaceText(info->nameText).Get() : u"";
         text = info ? (isWon ? info->wonText : info->lostText) : 0;
         invasionPicture->SetVisible(info);
@@ -91,12 +91,12 @@ void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventNam
 void CFGMEventRewardBoardDlg::Action()
 {
     constexpr int16_t wonSounds[] = { 89, 4735 }, lostSounds[] = { 90, 4734 };
-    cltTextAniManager* const animations = pclClient->GetTextAni();
-    const CNLoading* const loading = pclClient->GetLoading();
-    if (animation < 0 || !animations || animations->IsPlaying(animation) || (loading && loading->IsShown()))
+    cltTextAniManager& animations = pclClient->GetTextAni();
+    const CNLoading& loading = pclClient->GetLoading();
+    if (animation < 0 || animations.IsPlaying(animation) || loading.IsShown())
         return;
-    animations->PlayAni(animation, true);
-    if (!animations->IsPlaying(animation))
+    animations.PlayAni(animation, true);
+    if (!animations.IsPlaying(animation))
         return; // there is none, and each second would begin anew
     for (const int16_t sound : hasWon ? wonSounds : lostSounds)
         pclClient->QueueEffectSound(sound);
@@ -104,8 +104,8 @@ void CFGMEventRewardBoardDlg::Action()
 
 void CFGMEventRewardBoardDlg::OnDestroy()
 {
-    if (pclClient->GetTextAni() && animation >= 0)
-        pclClient->GetTextAni()->PlayAni(animation, false);
+    if (animation >= 0)
+        pclClient->GetTextAni().PlayAni(animation, false);
 }
 
 void CFGMEventRewardBoardDlg::SetRewardData(const GmEventRewards& rewards)

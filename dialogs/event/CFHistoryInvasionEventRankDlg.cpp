@@ -42,8 +42,8 @@ void CFHistoryInvasionEventRankDlg::Show()
 {
     PlaceBesideLeftMenuButton(*this, kLeftInvasionButton);
     asked = 0;
-    if (event < 0 && pclClient->GetGMEvents())
-        event = pclClient->GetGMEvents()->GetEventId(cltGMEventClient::kInvasion);
+    if (event < 0)
+        event = pclClient->GetGMEvents().GetEventId(cltGMEventClient::kInvasion);
     SetVisible(true);
     Action();
 }
@@ -52,10 +52,10 @@ void CFHistoryInvasionEventRankDlg::Action()
 {
     constexpr uint32_t pause = 3'000;
     const uint32_t now = pclClient->GetClock();
-    if (!IsVisible() || event < 0 || !pclClient->GetGMEvents() || (asked && now - asked < pause))
+    if (!IsVisible() || event < 0 || (asked && now - asked < pause))
         return;
     asked = now;
-    pclClient->GetGMEvents()->RequestTopRank(event);
+    pclClient->GetGMEvents().RequestTopRank(event);
 }
 
 void CFHistoryInvasionEventRankDlg::Leave()

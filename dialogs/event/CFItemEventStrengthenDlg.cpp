@@ -117,12 +117,11 @@ void CFItemEventStrengthenDlg::FinishWork()
 static cltItemManagerClient::SelectedMaterial FindStones(const cltItem& item)
 {
     std::vector<cltEventEnchantItemList::Stone> stones;
-    const cltEventEnchantItemList* const list = pclClient->GetEventEnchantItems();
-    if (list)
-        list->CollectStones(item.unique, stones);
+    const cltEventEnchantItemList& list = pclClient->GetEventEnchantItems();
+    list.CollectStones(item.unique, stones);
     if (stones.empty())
         return {};
-    return { stones[0].values[0], list->GetStoneEntry(stones[0].key, item.grade - cltItem::kPlainGrade + 1) };
+    return { stones[0].values[0], list.GetStoneEntry(stones[0].key, item.grade - cltItem::kPlainGrade + 1) };
 }
 
 void CFItemEventStrengthenDlg::ShowState()

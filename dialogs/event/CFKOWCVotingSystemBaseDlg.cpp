@@ -20,9 +20,9 @@
 
 static constexpr int32_t kNormalWindow = 1;
 
-static const cltVoteManager* FindVotes() { return pclLogic ? pclLogic->GetVoteManager() : nullptr; }
+static const cltVoteManager& Votes() { return pclLogic->GetVoteManager(); }
 
-static int32_t FindTicket() { return FindVotes() ? FindVotes()->GetBuffReward().ticket : 0; }
+static int32_t FindTicket() { return Votes().GetBuffReward().ticket; }
 
 static int32_t CountCarried(int32_t unique)
 {
@@ -75,9 +75,7 @@ REGISTER_DIALOG(CFVotingSystemPrologueDlg, CFVotingSystemPrologueDlg::kId);
 void CFVotingSystemPrologueDlg::OnCreate()
 {
     constexpr int32_t buffTips[] = { 4884, 4886, 4887, 4885 }, firstTip = 41113, itemTable = 6;
-    if (!FindVotes())
-        return;
-    const VoteBuffReward& event = FindVotes()->GetBuffReward();
+    const VoteBuffReward& event = Votes().GetBuffReward();
     for (size_t i = 0; i < icons.size(); i++)
     {
         SetItemIcon(icons[i], { event.icons[i] });
@@ -92,8 +90,7 @@ void CFVotingSystemPrologueDlg::OnCreate()
 
 void CFVotingSystemPrologueDlg::OpenPage()
 {
-    if (FindVotes() && pclClient->GetUrlManager())
-        pclClient->GetUrlManager()->ShellOpen(FindVotes()->GetBuffReward().webPage.c_str(), kNormalWindow);
+    pclClient->GetUrlManager().ShellOpen(Votes().GetBuffReward().webPage.c_str(), kNormalWindow);
 }
 
 // --- The candidates --------------------------------------------------------------------------------------------------
@@ -154,9 +151,8 @@ REGISTER_DIALOG(CFVotingSystemVoteDlg, CFVotingSystemVoteDlg::kId);
 void CFVotingSystemVoteDlg::ShowPage()
 {
     std::vector<const VoteCandidate*> all;
-    if (FindVotes())
-        for (const auto& [id, candidate] : FindVotes()->GetCandidates())
-            all.push_back(&candidate);
+    for (const auto& [id, candidate] : Votes().GetCandidates())
+        all.push_back(&candidate);
     std::ranges::sort(all, [](const VoteCandidate* a, const VoteCandidate* b)
         { return std::pair(a->allVotes, a->id) > std::pair(b->allVotes, b->id); });
     order.clear();
@@ -189,7 +185,7 @@ void CFVotingSystemVoteDlg::Refresh()
 const VoteCandidate* CFVotingSystemVoteDlg::CandidateAt(int32_t row) const
 {
     const auto at = size_t(pager.First() + row);
-    return FindVotes() && at < order.size() ? FindVotes()->GetCandidate(order[at]) : nullptr;
+    return at < order.size() ? Votes().GetCandidate(order[at]) : nullptr;
 }
 
 void CFVotingSystemVoteDlg::AskForVideo(int32_t row)
@@ -198,10 +194,7 @@ void CFVotingSystemVoteDlg::AskForVideo(int32_t row)
     if (!candidate || candidate->video.empty())
         return;
     const auto open = [address = candidate->video]
-    {
-        if (pclClient->GetUrlManager())
-            pclClient->GetUrlManager()->ShellOpen(address.c_str(), kNormalWindow);
-    };
+    { pclClient->GetUrlManager().ShellOpen(address.c_str(), kNormalWindow); };
     Ask(MessageBoxText(1314), MessageBoxText(1568), open);
 }
 
@@ -213,7 +206,7 @@ void CFVotingSystemVoteDlg::Vote(int32_t row)
         return Tell(NotifyText(notNow));
     if (candidate->item > 0 && candidate->itemCount > 0 && CountCarried(candidate->item) < candidate->itemCount)
         return Tell(NotifyText(noTicket));
-    FindVotes()->Vote(uint8_t(candidate->id));
+    Votes().Vote(uint8_t(candidate->id));
 }
 
 // --- How far the nations are -----------------------------------------------------------------------------------------
@@ -283,10 +276,10 @@ void CFVotingSystemParticipationDlg::OnCreate()
 
 void CFVotingSystemParticipationDlg::ShowRewards()
 {
-    for (int32_t step = 0; FindVotes() && step < kSteps; step++)
+    for (int32_t step = 0; step < kSteps; step++)
     {
         const VoteReward* const reward =
-            FindVotes()->GetReward(cltVoteManager::MakeVoteRewardKey(0, step + 1)); // the same for all
+            Votes().GetReward(cltVoteManager::MakeVoteRewardKey(0, step + 1)); // the same for all
         const cltItemInfo* const info = reward ? FindItemInfo({ reward->item }) : nullptr;
         steps[size_t(step)]->SetVisible(!info);
         if (!info)
@@ -335,11 +328,9 @@ namespace
 
 void CFVotingSystemParticipationDlg::Refresh()
 {
-    if (!FindVotes())
-        return;
     std::array<NationProgress, size_t(kNations)> all;
     for (int32_t nation = 0; nation < kNations; nation++)
-        all[size_t(nation)] = MeasureNation(*FindVotes(), nation);
+        all[size_t(nation)] = MeasureNation(Votes(), nation);
     std::ranges::sort(
         all, std::greater(), [](const NationProgress& each) { return std::pair(each.percent, each.nation); });
     for (int32_t row = 0; row < kNations; row++)
@@ -410,8 +401,8 @@ void CFKOWCVotingSystemBaseDlg::OnCreate()
     pages = { CreateChild<CFVotingSystemPrologueDlg>(), candidates, CreateChild<CFVotingSystemParticipationDlg>() };
     for (CDialogInterface* const page : pages)
         page->SetPosition(place->GetX(), place->GetY());
-    if (FindVotes() && !FindVotes()->GetBuffReward().picture.empty())
-        SetBackgroundTexture(FindVotes()->GetBuffReward().picture.c_str());
+    if (!Votes().GetBuffReward().picture.empty())
+        SetBackgroundTexture(Votes().GetBuffReward().picture.c_str());
     SelectTab(0);
     if (const int32_t ticket = FindTicket(); FindItemInfo({ ticket }))
         SetItemKindInfoToListView(icon, { ticket }, cltItem::kPlainGrade, 0);

@@ -67,7 +67,7 @@ void CFLiteCutSceneBaseDlg::Play(std::vector<LiteCutSceneRow> script)
     TellServer(true);
     SetVisible(true);
     core->Start(std::move(script));
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
 }
 
 void CFLiteCutSceneBaseDlg::End()
@@ -109,10 +109,10 @@ void CFLiteCutSceneCoreDlg::FitTo(const CDUIDialog& window, float scale)
 
 void CFLiteCutSceneCoreDlg::Start(std::vector<LiteCutSceneRow> script)
 {
-    cltScreenEffect* const effect = pclClient->GetScreenEffect();
-    if (effect && effect->IsNpcTalkMode())
+    cltScreenEffect& effect = pclClient->GetScreenEffect();
+    if (effect.IsNpcTalkMode())
     {
-        effect->SetNpcTalkMode(false);
+        effect.SetNpcTalkMode(false);
         hadBars = true;
     }
     lines.Set(std::move(script));
@@ -124,8 +124,8 @@ void CFLiteCutSceneCoreDlg::Hide()
 {
     figure.Release();
     SetVisible(false);
-    if (std::exchange(hadBars, false) && pclClient->GetScreenEffect())
-        pclClient->GetScreenEffect()->SetNpcTalkMode(true);
+    if (std::exchange(hadBars, false))
+        pclClient->GetScreenEffect().SetNpcTalkMode(true);
 }
 
 void CFLiteCutSceneCoreDlg::Turn()

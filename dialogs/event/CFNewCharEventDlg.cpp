@@ -76,12 +76,12 @@ void CFNewCharEventDlg::Hide()
 void CFNewCharEventDlg::CreateOfEvent()
 {
     constexpr int32_t newHeroes = 11, sword = 9, staff = 10, whip = 11;
-    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
-    const bool isThere = events && events->GetLowestLevel(newHeroes) >= 0;
+    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
+    const bool isThere = events.GetLowestLevel(newHeroes) >= 0;
     auto* const creation = isThere ? pclClient->GetOrOpenDialog<CFCreateCharKindJobDlg>() : nullptr;
     if (creation)
     {
-        const std::string kind = ToUtf8(events->GetText(newHeroes));
+        const std::string kind = ToUtf8(events.GetText(newHeroes));
         const int32_t job = IsKestroSwordKey(kind.c_str())   ? sword
                             : IsKestroStaffKey(kind.c_str()) ? staff
                             : IsKestroWhipKey(kind.c_str())  ? whip

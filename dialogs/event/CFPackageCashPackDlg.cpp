@@ -88,7 +88,7 @@ void CFPackageCashPackDlg::OnCreate()
 void CFPackageCashPackDlg::SetPackage(int32_t unique)
 {
     package = unique;
-    pclClient->GetPackageSets()->LoadAniInfo();
+    pclClient->GetPackageSets().LoadAniInfo();
     RefreshSourceItem();
     Send(GAMEMSG_REQUEST_PACKAGECASHPACK_OPENBOARD, package);
 }
@@ -112,7 +112,7 @@ void CFPackageCashPackDlg::EnableButtons(bool on)
 
 void CFPackageCashPackDlg::ShowCell(int32_t cell)
 {
-    const auto* const prize = pclClient->GetPackageSets()->FindPrize(package, cell);
+    const auto* const prize = pclClient->GetPackageSets().FindPrize(package, cell);
     if (CDUIListView* const view = prize ? cells[size_t(cell)] : nullptr)
         SetItemKindInfoToListView(view, { prize->unique }, cltItem::kPlainGrade, prize->count);
 }
@@ -176,7 +176,7 @@ void CFPackageCashPackDlg::Go()
 void CFPackageCashPackDlg::OnGetItem(int32_t unique, int32_t cell)
 {
     constexpr int16_t rouletteSound = 4747;
-    const auto* const prize = pclClient->GetPackageSets()->FindPrize(package, cell);
+    const auto* const prize = pclClient->GetPackageSets().FindPrize(package, cell);
     if (!prize || prize->unique != unique || cell >= int32_t(cells.size()) || !cells[size_t(cell)])
         return;
     EnableButtons(false);
@@ -197,7 +197,7 @@ void CFPackageCashPackDlg::LightACell(uint32_t now)
     lastPick = now;
     if (dark.empty())
         return;
-    lightSeconds += pclClient->GetPackageSets()->GetSlowing();
+    lightSeconds += pclClient->GetPackageSets().GetSlowing();
     lights.push_back({ dark[size_t(RandomBelow(int32_t(dark.size())))], now, uint32_t(lightSeconds * 1000) });
     effects.SetSpeed(lights.back().cell, 1 / lightSeconds); // once, as long as it is lit
     effects.ShowModel(lights.back().cell);
@@ -218,7 +218,7 @@ void CFPackageCashPackDlg::Action()
         return;
     if (state == State::Spins && elapsed <= spins)
     {
-        if (now - lastPick > pause && int32_t(lights.size()) < pclClient->GetPackageSets()->GetMaxLights())
+        if (now - lastPick > pause && int32_t(lights.size()) < pclClient->GetPackageSets().GetMaxLights())
             LightACell(now);
         std::erase_if(lights,
             [&](const Light& light)

@@ -86,7 +86,7 @@ static void DescribePrize(CDUIListViewItem& shown, const PandoraBoxState::Prize&
     const cltItemInfo* const info = FindItemInfo({ prize.item });
     if (!info)
         return;
-    if (!FindItemManager()->HasItemTypeFlag(prize.item, cltItemTypeInfo::Equipment))
+    if (!pclLogic->GetItemManager().HasItemTypeFlag(prize.item, cltItemTypeInfo::Equipment))
         shown.title += Format(u" x %d", std::clamp(prize.count, 0, cltItem::kMaxCount));
     if (char16_t period[32]; info->GetClass() == ItemClass::Quest)
         shown.SetKey(u"Q", shown.keyPlacement, &gold);
@@ -97,8 +97,8 @@ static void DescribePrize(CDUIListViewItem& shown, const PandoraBoxState::Prize&
 void CFPandoraBoxDlg::ShowBoard()
 {
     boardWaits = false;
-    prizes = OrEmpty(pclClient->GetPandoraBox()).GetPrizes();
-    periodStart = OrEmpty(pclClient->GetPandoraBox()).GetPeriodStart();
+    prizes = pclClient->GetPandoraBox().GetPrizes();
+    periodStart = pclClient->GetPandoraBox().GetPeriodStart();
     effects.HideAll();
     for (int32_t cell = 0; cell < kCells; ++cell)
     {
@@ -170,7 +170,7 @@ void CFPandoraBoxDlg::OnBoardChanged()
 
 void CFPandoraBoxDlg::OnTermsChanged()
 {
-    periodStart = OrEmpty(pclClient->GetPandoraBox()).GetPeriodStart();
+    periodStart = pclClient->GetPandoraBox().GetPeriodStart();
     RefreshSourceItems();
 }
 
@@ -179,7 +179,7 @@ void CFPandoraBoxDlg::OnTermsChanged()
 // One stack pays all. What was won just now does not pay before it is shown.
 void CFPandoraBoxDlg::RefreshSourceItems()
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
     const auto costOf = [](const PandoraCostRow& row, size_t way) {
         return way == kChallenge ? row.challenge : way == kHighChallenge ? row.highChallenge : row.shuffle;
     };
@@ -189,16 +189,16 @@ void CFPandoraBoxDlg::RefreshSourceItems()
         Payment payment{ .kind = row.item, .cost = cost };
         int32_t count = 0;
         const auto next = [&](const ItemSearchResult* last)
-        { return persons->FindItemInSquadFromWithCount(kOwnSlot, int16_t(row.item), last, count); };
+        { return persons.FindItemInSquadFromWithCount(kOwnSlot, int16_t(row.item), last, count); };
         for (ItemSearchResult stack = next(nullptr); stack.IsFound(); stack = next(&stack))
             if (count - hidden >= cost)
                 return Payment{ row.item, cost, (count - hidden) / cost, BagSearch::Of(stack).AtLeast(cost) };
         return payment;
     };
-    for (size_t way = 0; persons && way < kWays; ++way)
+    for (size_t way = 0; way < kWays; ++way)
     {
         payments[way] = {};
-        for (const PandoraCostRow& row : OrEmpty(pclClient->GetPandoraBox()).GetCosts())
+        for (const PandoraCostRow& row : pclClient->GetPandoraBox().GetCosts())
             if (const int32_t cost = costOf(row, way); cost > 0 && !payments[way].stack)
                 if (const Payment payment = findStack(row, cost); payment.stack || !payments[way].kind)
                     payments[way] = payment;

@@ -55,15 +55,15 @@ void CFPassMenuDlg::OnCreate()
 
 void CFPassMenuDlg::Show()
 {
-    const auto* const table = pclLogic ? pclLogic->GetLevelPass() : nullptr;
-    if (!table || IsVisible())
+    const auto& table = pclLogic->GetLevelPass();
+    if (IsVisible())
         return;
     size_t next = 0;
     for (CDUIButton* const button : buttons)
         button->SetVisible(false);
-    for (const auto& [pass, steps] : table->GetPasses())
+    for (const auto& [pass, steps] : table.GetPasses())
     {
-        const LevelPassItem* const ticket = table->FindItemOf(pass);
+        const LevelPassItem* const ticket = table.FindItemOf(pass);
         if (!ticket || next >= buttons.size())
             continue;
         passes[next] = pass;

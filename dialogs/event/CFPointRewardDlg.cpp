@@ -155,7 +155,7 @@ void CFPointRewardDlg::SelectRow(int32_t row)
     const cltItemInfo* const info = row >= 0 ? FindItemInfo({ rewards.rows[row].item }) : nullptr;
     if (!info || !LimitsGraded())
         return;
-    const bool several = FindItemManager()->IsWithoutGrade(info->GetUnique());
+    const bool several = pclLogic->GetItemManager().IsWithoutGrade(info->GetUnique());
     number->SetEnabled(several);
     if (!several)
         number->SetText(u"1");
@@ -165,7 +165,7 @@ void CFPointRewardDlg::SelectRow(int32_t row)
 static bool LeadsGuild()
 {
     constexpr int32_t leaders = 8;
-    const GuildMember* const member = FindOwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const member = FindOwnGuild() ? pclClient->GetGuildManager().GetMyMemberInfo() : nullptr;
     return member && member->rank > leaders;
 }
 

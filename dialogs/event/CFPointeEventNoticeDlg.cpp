@@ -40,9 +40,7 @@ void CFPointeEventNoticeDlg::Show()
 {
     CDialogInterface::Show();
     events->RemoveAllItems();
-    if (!pclClient->GetPointEvents())
-        return;
-    for (const int32_t dungeon : pclClient->GetPointEvents()->FindRunning(GetServerSeconds()))
+    for (const int32_t dungeon : pclClient->GetPointEvents().FindRunning(GetServerSeconds()))
     {
         CDUIListBoxItem row;
         row.SetColumnText(0, Words(u"%d 던전 이벤트 중입니다.").WithValues(dungeon));

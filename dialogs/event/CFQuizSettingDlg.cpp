@@ -174,10 +174,10 @@ void CFQuizSettingDlg::ClearAnswers() { answers->RemoveAllItems(); }
 
 void CFQuizSettingDlg::SetQuestionFromBank(int32_t category, int32_t difficulty)
 {
-    const cltQuizTable* const bank = pclClient->GetQuizTable();
-    const int32_t place = bank ? bank->DrawQuestion(category, difficulty) : 0;
-    const char16_t* const text = bank ? bank->GetQuestion(category, difficulty, place) : nullptr;
-    const char16_t* const solution = bank ? bank->GetAnswer(category, difficulty, place) : nullptr;
+    const cltQuizTable& bank = pclClient->GetQuizTable();
+    const int32_t place = bank.DrawQuestion(category, difficulty);
+    const char16_t* const text = bank.GetQuestion(category, difficulty, place);
+    const char16_t* const solution = bank.GetAnswer(category, difficulty, place);
     if (!text || !solution)
         return;
     question->SetText(text);

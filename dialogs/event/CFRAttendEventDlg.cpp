@@ -29,7 +29,7 @@ const DialogLayout& CFRAttendCelebrateMsgDlg::Layout() const
 void CFRAttendCelebrateMsgDlg::SetItem(const AttendItem& gift, int32_t day)
 {
     ShowReward(*icon, gift);
-    explanation->SetText(MessageBoxText(1493).WithValues(day, ItemOf(gift).GetFullName(FindItemManager())));
+    explanation->SetText(MessageBoxText(1493).WithValues(day, ItemOf(gift).GetFullName(&pclLogic->GetItemManager())));
     SetPosition((GetParent()->GetWidth() - GetWidth()) / 2, (GetParent()->GetHeight() - GetHeight()) / 2);
     Show();
 }
@@ -50,9 +50,9 @@ const DialogLayout& CFRAttendEventDlg::Layout() const
     static DialogLayout layout = {
         .dialog = u"dialog_attendEventDlg", .controls = controls, .hidden = true, .whole = true
     };
-    const auto* const event = pclClient ? pclClient->GetMonthlyAttend() : nullptr;
-    layout.file = event && !event->GetLayout().empty() ? event->GetLayout().c_str()
-                                                       : u"DUI/Data/AttendEventDlg/DLG_RAttendEvent.ddf";
+    const auto& event = pclClient->GetMonthlyAttend();
+    layout.file =
+        !event.GetLayout().empty() ? event.GetLayout().c_str() : u"DUI/Data/AttendEventDlg/DLG_RAttendEvent.ddf";
     return layout;
 }
 REGISTER_DIALOG(CFRAttendEventDlg, CFRAttendEventDlg::kId);

@@ -56,13 +56,11 @@ void CFRideranEventDlg::OnCreate() { PlaceBesideLeftMenuButton(*this, kLeftRider
 
 void CFRideranEventDlg::Show()
 {
-    const cltGMEventClient* const events = pclClient->GetGMEvents();
+    const cltGMEventClient& events = pclClient->GetGMEvents();
     CDialogInterface::Show();
-    if (!events)
-        return;
     char16_t where[100] = {};
-    pclClient->GetMapManager()->MakeMapTitle(events->GetHunt().map, where, false, false);
-    title->SetText(texts::EventName.With(u"eventname", events->GetHunt().name));
+    pclClient->GetMapManager().MakeMapTitle(events.GetHunt().map, where, false, false);
+    title->SetText(texts::EventName.With(u"eventname", events.GetHunt().name));
     place->SetText(InterfaceText(4926).With(u"mapname", where));
     Action();
 }
@@ -70,10 +68,8 @@ void CFRideranEventDlg::Show()
 void CFRideranEventDlg::Action()
 {
     constexpr uint32_t pause = 3000;
-    cltGMEventClient* const events = pclClient->GetGMEvents();
-    if (!events)
-        return;
-    const cltGMEventClient::Running& hunt = events->GetHunt();
+    cltGMEventClient& events = pclClient->GetGMEvents();
+    const cltGMEventClient::Running& hunt = events.GetHunt();
     const uint32_t now = pclClient->GetClock();
     const int32_t left = hunt.startTime ? std::max(hunt.timeLimit - int32_t(now - hunt.startTime) / 1000, 0) : 0;
     state->SetText(InterfaceText(4927).With(
@@ -81,7 +77,7 @@ void CFRideranEventDlg::Action()
     if (!IsVisible() || (lastRequest && now - lastRequest < pause))
         return;
     lastRequest = now;
-    events->RequestKillCount(hunt.event);
+    events.RequestKillCount(hunt.event);
 }
 
 void CFRideranEventDlg::Hide()

@@ -99,7 +99,7 @@ const DialogLayout& CFSellExpOldStateDlg::Layout() const
 
 void CFSellExpOldStateDlg::Refresh()
 {
-    const cltTitleTable& titles = pclClient->GetCharManager()->GetTitles();
+    const cltTitleTable& titles = pclClient->GetCharManager().GetTitles();
     ranking->RemoveAllItems();
     for (int32_t i = 0; const SellExpRankRow* const row = titles.GetRanking(i); ++i)
         if (row->total > 0)

@@ -147,7 +147,7 @@ void CFSlotMachineDlg::Open(const cltMsg& info)
     for (const SlotMachineSymbol symbol : info.Records<SlotMachineSymbol>(sizeof *head, head->symbols))
         symbols.push_back({ .first = symbol.unique, .second = symbol.grade, .third = symbol.count });
     pclClient->CloseDialog(kId);
-    pclClient->GetDUIManager()->CloseQueuedDialogs();
+    pclClient->GetDUIManager().CloseQueuedDialogs();
     if (FindLook(head->machine) && pclClient->OpenDialog(kId, head->machine))
         pclClient->GetDialog<CFSlotMachineDlg>()->SetUp(*head, symbols);
 }
@@ -226,8 +226,7 @@ void CFSlotMachineDlg::Spin(float seconds)
     {
         std::ranges::rotate(cells, cells.end() - 1); // the lowest comes in again at the top
         ShowNextSymbol(cells[0]);
-        if (cltSoundInfoManager* const sounds = pclClient->GetSoundInfo())
-            sounds->GetSoundManager()->PlayEffectSound("FXSound\\SYSTEM\\PANDORA_H.ogg");
+        pclClient->GetSoundInfo().GetSoundManager()->PlayEffectSound("FXSound\\SYSTEM\\PANDORA_H.ogg");
     }
     LayoutReel();
     if (!isStopping || remaining >= near)

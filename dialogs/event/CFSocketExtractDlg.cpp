@@ -83,8 +83,7 @@ void CFSocketExtractDlg::OnCreate()
                    (Has(kDestination) && Part(kDestination).slot == entry.slot);
         });
     CentreOnScreen();
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->CloseNpcTalkDialogs(kId);
+    pclClient->GetScreenEffect().CloseNpcTalkDialogs(kId);
     classes[2]->SetVisible(false); // neither mounts nor ornaments have sockets yet
     classes[3]->SetVisible(false);
     ShowClass(0);
@@ -94,7 +93,7 @@ void CFSocketExtractDlg::OnCreate()
 void CFSocketExtractDlg::Action()
 {
     ItemWorkDialog::Action();
-    if (!pclClient->GetDUIManager()->IsDragActive())
+    if (!pclClient->GetDUIManager().IsDragActive())
         things.Follow();
 }
 
@@ -122,7 +121,7 @@ void CFSocketExtractDlg::CarryAway(int32_t cell)
 
 void CFSocketExtractDlg::PressLeft(int32_t cell)
 {
-    if (!pclClient->GetDUIManager()->IsDragActive())
+    if (!pclClient->GetDUIManager().IsDragActive())
         return;
     const FilteredBag::Drop drop = things.PutDown(cell);
     if (drop.control && drop.dialog == this)
@@ -257,7 +256,7 @@ void CFSocketExtractDlg::ResetWork()
 
 void CFSocketExtractDlg::Empty()
 {
-    if (pclClient->GetDUIManager()->IsDragActive() || IsWorking())
+    if (pclClient->GetDUIManager().IsDragActive() || IsWorking())
         return;
     ResetWork();
     Refresh();
@@ -265,7 +264,7 @@ void CFSocketExtractDlg::Empty()
 
 void CFSocketExtractDlg::Leave()
 {
-    if (!pclClient->GetDUIManager()->IsDragActive())
+    if (!pclClient->GetDUIManager().IsDragActive())
         CloseNpcTalkDialog();
 }
 

@@ -62,7 +62,7 @@ void CFTowerDlg::OnCreate()
 void CFTowerDlg::AddTower(const TowerRecord& tower, int32_t index)
 {
     constexpr int32_t perRow = 7, width = 73, height = 41;
-    const int32_t used = pclClient->GetDiaryTodo() ? pclClient->GetDiaryTodo()->GetDone(tower.counter) : 0;
+    const int32_t used = pclClient->GetDiaryTodo().GetDone(tower.counter);
     CDUIListBoxItem row;
     row.SetColumnIcon(0, pictures, index % perRow, index / perRow * height, width, height);
     row.SetColumnTextAndValue(1, NameOf(tower), tower.key);

@@ -47,7 +47,7 @@ const DialogLayout& FDailyBingoDlg::Layout() const
 }
 REGISTER_DIALOG(FDailyBingoDlg, FDailyBingoDlg::kId);
 
-static DailyBingoRecord& Record() { return OrEmpty(pclClient->GetDailyBingo()); }
+static DailyBingoRecord& Record() { return pclClient->GetDailyBingo(); }
 
 static void PlaceOn(DialogModelSet& effects, int32_t effect, const CDUIControl& control)
 {
@@ -139,10 +139,10 @@ static std::u16string Describe(const BingoMission& mission)
         case 0: return InterfaceText(6019).Get();
         case 1: // the key is one of the quest's steps
         {
-            const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-            if (mission.key == -1 || !quests)
+            const cltQuestManagerOld& quests = pclClient->GetQuestManager();
+            if (mission.key == -1)
                 return InterfaceText(6032).WithValues(at, of);
-            const char16_t* const title = quests->GetQuestTitle(quests->FindQuestOfUnique(mission.key));
+            const char16_t* const title = quests.GetQuestTitle(quests.FindQuestOfUnique(mission.key));
             return title ? named(6031, title) : Words(u"해당 unique의 퀘스트가 없어요").Get();
         }
         case 2: return named(6029, item ? item->GetName() : u"");

@@ -44,7 +44,7 @@ void FFIlterSolInvenDlg::ShowTaken(const PickedItem& thing)
 
 void FFIlterSolInvenDlg::PressLeft(int32_t cell)
 {
-    if (!pclClient->GetDUIManager()->IsDragActive())
+    if (!pclClient->GetDUIManager().IsDragActive())
         return;
     const FilteredBag::Drop drop = bag.PutDown(cell);
     auto* const host = dynamic_cast<ItemSlotDialog*>(GetParent());
@@ -58,7 +58,7 @@ void FFIlterSolInvenDlg::PressLeft(int32_t cell)
 
 void FFIlterSolInvenDlg::GiveToHost(int32_t cell)
 {
-    pclClient->GetDUIManager()->CancelDrag();
+    pclClient->GetDUIManager().CancelDrag();
     cells[size_t(cell)]->ClearSelection();
     auto* const host = dynamic_cast<CDialogInterface*>(GetParent());
     if (host && bag.Pick(cell))

@@ -46,12 +46,12 @@ void FMapBuffEventDlg::Close()
 void FMapBuffEventDlg::Refresh()
 {
     constexpr int32_t mapEvents = 26, things = 3, firstBonus = 3351, thing = 3355;
-    cltMapBufEventInfo* const events = pclClient->GetMapBuffEvents();
-    const cltEventSwitchTable* const switches = pclClient->GetEventSwitches();
+    cltMapBufEventInfo& events = pclClient->GetMapBuffEvents();
+    const cltEventSwitchTable& switches = pclClient->GetEventSwitches();
     const cltCharClient* const self = FindOwnChar();
     auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    const bool isOn = events && events->IsOn() && switches && self &&
-                      switches->IsEventOn(mapEvents, self->GetLevel()) && events->FindActive(self->GetMapIndex());
+    const bool isOn = events.IsOn() && self && switches.IsEventOn(mapEvents, self->GetLevel()) &&
+                      events.FindActive(self->GetMapIndex());
     if (menu)
         menu->SetMenuNotify(kLeftMapBuffButton, isOn);
     gifts->ClearText();
@@ -60,9 +60,9 @@ void FMapBuffEventDlg::Refresh()
     std::u16string text;
     for (int32_t i = 0; i < things; i++)
         if (const cltItemInfo* const info =
-                events->GetSubValue(i) > 0 ? FindItemInfo({ events->GetSubValue(i) }) : nullptr)
+                events.GetSubValue(i) > 0 ? FindItemInfo({ events.GetSubValue(i) }) : nullptr)
             text += NotifyText(thing).With(u"itemname", info->GetName()) + u"\r\n";
-    const int32_t bonuses[] = { events->GetValueA(), events->GetValueB(), events->GetValueD(), events->GetValueC() };
+    const int32_t bonuses[] = { events.GetValueA(), events.GetValueB(), events.GetValueD(), events.GetValueC() };
     for (int32_t i = 0; const int32_t bonus : bonuses)
     {
         if (bonus != 0)

@@ -27,7 +27,7 @@ void HeldGain::Tell()
     constexpr int32_t chatKind = 3;
     const auto item = std::exchange(gain, {});
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (const std::u16string name = item && self ? item->GetFullName(FindItemManager()) : std::u16string();
+    if (const std::u16string name = item && self ? item->GetFullName(&pclLogic->GetItemManager()) : std::u16string();
         !name.empty())
     {
         const std::u16string text = texts::ItemGained.With(u"itemname", name, u"$itemnum", int32_t(item->count));

@@ -65,19 +65,19 @@ static std::u16string DescribeWait(int32_t minutes)
 void CFHistoryInvasionEventMainDlg::Refresh()
 {
     constexpr int32_t rows = 5, notPlanned = 6839, isOpen = 6838, noStage = 6840, plain = 2, lit = 4;
-    const cltHistoryInvasionInfo* const invasions = pclClient->GetHistoryInvasion();
+    const cltHistoryInvasionInfo& invasions = pclClient->GetHistoryInvasion();
     {
         const ListRefill refill(*stages);
-        for (int32_t kind = 0; invasions && kind < cltHistoryInvasionInfo::kKinds; kind++)
+        for (int32_t kind = 0; kind < cltHistoryInvasionInfo::kKinds; kind++)
         {
-            const cltHistoryInvasionInfo::Info* const info = invasions->GetInfo(kind);
+            const cltHistoryInvasionInfo::Info* const info = invasions.GetInfo(kind);
             if (!info)
                 continue;
-            const bool waits = info->isPlanned && !invasions->IsOpen(*info);
+            const bool waits = info->isPlanned && !invasions.IsOpen(*info);
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, InterfaceText(info->nameText).Get(), kind);
             row.SetColumnText(1, !info->isPlanned ? std::u16string(InterfaceText(notPlanned).Get())
-                                 : waits          ? DescribeWait(invasions->GetMinutesLeft(*info))
+                                 : waits          ? DescribeWait(invasions.GetMinutesLeft(*info))
                                                   : std::u16string(InterfaceText(isOpen).Get()));
             row.SetColumnColor(1, GetColorByIndex(waits || !info->isPlanned ? plain : lit));
             stages->AddItem(row);
@@ -100,9 +100,9 @@ int32_t CFHistoryInvasionEventMainDlg::GetChosen()
 
 void CFHistoryInvasionEventMainDlg::ShowChosen()
 {
-    const cltHistoryInvasionInfo* const invasions = pclClient->GetHistoryInvasion();
-    const cltHistoryInvasionInfo::Info* const info = invasions ? invasions->GetInfo(GetChosen()) : nullptr;
-    move->SetEnabled(info && invasions->IsOpen(*info));
+    const cltHistoryInvasionInfo& invasions = pclClient->GetHistoryInvasion();
+    const cltHistoryInvasionInfo::Info* const info = invasions.GetInfo(GetChosen());
+    move->SetEnabled(info && invasions.IsOpen(*info));
     picture->SetVisible(info);
     explanation->SetText(info ? InterfaceText(info->explanation).Get() : u"");
     if (!info)
@@ -111,11 +111,7 @@ void CFHistoryInvasionEventMainDlg::ShowChosen()
     picture->SetTextureRect({ 0, 0, 500, 175 });
 }
 
-void CFHistoryInvasionEventMainDlg::Move()
-{
-    if (pclClient->GetHistoryInvasion())
-        pclClient->GetHistoryInvasion()->Warp(GetChosen());
-}
+void CFHistoryInvasionEventMainDlg::Move() { pclClient->GetHistoryInvasion().Warp(GetChosen()); }
 
 // --- What is called out ----------------------------------------------------------------------------------------------
 

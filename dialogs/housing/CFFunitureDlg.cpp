@@ -39,20 +39,19 @@ void CFFunitureDlg::OnCreate()
 {
     constexpr int32_t kRight = 30, kBelow = 60;
     SetPosition(pclClient->GetScreenWidth() - GetWidth() - kRight, pclClient->GetScreenHeight() - GetHeight() - kBelow);
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->CloseNpcTalkDialogs(kId);
+    pclClient->GetScreenEffect().CloseNpcTalkDialogs(kId);
 }
 
 void CFFunitureDlg::Show()
 {
-    if (cltScreenEffect* const effect = IsVisible() ? nullptr : pclClient->GetScreenEffect())
+    if (cltScreenEffect* const effect = IsVisible() ? nullptr : &pclClient->GetScreenEffect())
         effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_FURNITURE"));
     CDialogInterface::Show();
 }
 
 void CFFunitureDlg::Hide()
 {
-    if (cltScreenEffect* const effect = IsVisible() ? pclClient->GetScreenEffect() : nullptr)
+    if (cltScreenEffect* const effect = IsVisible() ? &pclClient->GetScreenEffect() : nullptr)
         effect->SetNpcTalkMode(false, 0);
     CDialogInterface::Hide();
 }
@@ -60,8 +59,8 @@ void CFFunitureDlg::Hide()
 void CFFunitureDlg::EnterShop()
 {
     // Game masters arrange the show house.
-    OrEmpty(pclClient->GetHousingSlots())
-        .EnterShop(IsGameMaster(FindOwnChar()) ? cltHousingShopManager::kDecorator : cltHousingShopManager::kCustomer);
+    pclClient->GetHousingSlots().EnterShop(
+        IsGameMaster(FindOwnChar()) ? cltHousingShopManager::kDecorator : cltHousingShopManager::kCustomer);
     Close();
 }
 

@@ -83,7 +83,7 @@ void CFHouseBasicInfoDlg::SetPage(bool isMoving)
         std::initializer_list<CDUIControl*>{ needs, picture, targetsBack, targets, turns[0], turns[1] })
         part->SetVisible(isMoving);
     noFacilities->SetVisible(false);
-    const bool isOwn = OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer();
+    const bool isOwn = pclClient->GetHousingManager().IsOwnedByPlayer();
     moving->SetVisible(isOwn);
     proceed->SetVisible(isOwn);
     proceed->SetEnabled(true);
@@ -109,7 +109,7 @@ static void AddRow(CDUIListBox& list, const char16_t* label, const std::u16strin
 
 void CFHouseBasicInfoDlg::FillBasicInfo(int32_t maxEmployees)
 {
-    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     const HouseInfo& info = house.GetInfo();
     const cltCharClient* const self = FindOwnChar();
     const auto active = std::ranges::count_if(house.GetEmployees(),
@@ -156,7 +156,7 @@ void CFHouseBasicInfoDlg::ShowFacts()
 static const MovingInfo* FindTarget(CDUIComboBox& targets)
 {
     const CDUIComboBoxItem* const chosen = targets.GetSelectedItem();
-    return chosen ? OrEmpty(pclClient->GetHousingMovingInfo()).FindMovingInfo(int32_t(chosen->data)) : nullptr;
+    return chosen ? pclClient->GetHousingMovingInfo().FindMovingInfo(int32_t(chosen->data)) : nullptr;
 }
 
 void CFHouseBasicInfoDlg::ShowMoving()
@@ -164,8 +164,8 @@ void CFHouseBasicInfoDlg::ShowMoving()
     if (showsMoving)
         return; // the house that he looks at stays chosen
     targets->RemoveAllItems();
-    const HouseType type = OrEmpty(pclClient->GetHousingManager()).GetHouseType();
-    for (const MovingInfo& target : OrEmpty(pclClient->GetHousingMovingInfo()).ListMovingTargets(type))
+    const HouseType type = pclClient->GetHousingManager().GetHouseType();
+    for (const MovingInfo& target : pclClient->GetHousingMovingInfo().ListMovingTargets(type))
         if (const cltItemInfo* const house = FindItemInfo({ target.house }))
             targets->AddTextItem(house->GetName(), target.row);
     SetPage(true);
@@ -174,7 +174,7 @@ void CFHouseBasicInfoDlg::ShowMoving()
 
 void CFHouseBasicInfoDlg::ShowTarget()
 {
-    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     const HouseInfo& info = house.GetInfo();
     const cltCharClient* const self = FindOwnChar();
     const MovingInfo* const target = FindTarget(*targets);
@@ -237,12 +237,12 @@ void CFHouseBasicInfoDlg::ShowPicture()
 void CFHouseBasicInfoDlg::AskToMove()
 {
     constexpr int32_t kTooFew = 1400, kSplitUp = 1122, kHeld = 1114, kQuestion = 1165;
-    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     const cltPersonInfoChild* const self = FindOwnPerson();
     const MovingInfo* const target = FindTarget(*targets);
     if (!target || !self)
         return;
-    const auto stones = OrEmpty(pclClient->GetHousingMovingInfo()).FindMovingStones(house.GetHouseType(), target->type);
+    const auto stones = pclClient->GetHousingMovingInfo().FindMovingStones(house.GetHouseType(), target->type);
     const cltItemInfo* const stone = stones.value > 0 ? FindItemInfo({ stones.value }) : nullptr;
     if (!stone || stones.count < 1)
         return;
@@ -251,7 +251,7 @@ void CFHouseBasicInfoDlg::AskToMove()
     cltItem price;
     price.SetNew(int16_t(stones.value));
     price.count = int16_t(stones.count);
-    const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemWithCountInSquad(kOwnSlot, price);
+    const ItemSearchResult found = pclClient->GetPersonInfoManager().FindItemWithCountInSquad(kOwnSlot, price);
     if (!found.IsFound())
         return Tell(NotifyText(kSplitUp));
     if (IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0)))

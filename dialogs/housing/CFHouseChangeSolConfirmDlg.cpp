@@ -91,7 +91,7 @@ void CFHouseChangeSolConfirmDlg::Commit()
 {
     constexpr int16_t kNoMoney = 169;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (begins && !OrEmpty(pclClient->GetHousingManager()).OwnsHouse())
+    if (begins && !pclClient->GetHousingManager().OwnsHouse())
         return Tell(NotifyText(JobChangeRequest::kNoHouse));
     // The window may have stood open for long.
     const cltSolInfo* const sol = self ? self->GetSol(member.GetPlace()) : nullptr;

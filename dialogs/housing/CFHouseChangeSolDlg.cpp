@@ -55,25 +55,23 @@ void CFHouseChangeSolDlg::OnCreate()
     holders->ShowHeader(true);
     SetPosition(pclClient->GetScreenWidth() / 2 - 460, pclClient->GetScreenHeight() / 2 - 200);
     KeepOnScreen();
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->CloseNpcTalkDialogs(kId);
+    pclClient->GetScreenEffect().CloseNpcTalkDialogs(kId);
 }
 
 void CFHouseChangeSolDlg::Show()
 {
     if (IsVisible())
         return;
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_ALFREDO"));
+    pclClient->GetScreenEffect().SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_ALFREDO"));
     if (const cltPersonInfoChild* const self = FindOwnPerson())
-        OrEmpty(pclClient->GetHousingManager()).RequestHouseName(0, self->GetPersonId());
+        pclClient->GetHousingManager().RequestHouseName(0, self->GetPersonId());
     SetPage(0);
     CDialogInterface::Show();
 }
 
 void CFHouseChangeSolDlg::Hide()
 {
-    if (cltScreenEffect* const effect = IsVisible() ? pclClient->GetScreenEffect() : nullptr)
+    if (cltScreenEffect* const effect = IsVisible() ? &pclClient->GetScreenEffect() : nullptr)
         effect->SetNpcTalkMode(false);
     CDialogInterface::Hide();
 }
@@ -149,7 +147,7 @@ void CFHouseChangeSolDlg::Change()
     const cltCharClient* const self = FindOwnChar();
     if (!chosen.item)
         return Tell(NotifyText(begins ? 1850 : 1851));
-    if (!OrEmpty(pclClient->GetHousingManager()).OwnsHouse())
+    if (!pclClient->GetHousingManager().OwnsHouse())
         return Tell(NotifyText(JobChangeRequest::kNoHouse));
     if (!self || self->IsInBattle() || self->GetInHouse())
         return;

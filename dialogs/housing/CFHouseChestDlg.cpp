@@ -53,7 +53,7 @@ const DialogLayout& CFHouseChestDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseChestDlg, CFHouseChestDlg::kId);
 
-static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 void CFHouseChestDlg::OnCreate()
 {
@@ -103,7 +103,7 @@ void CFHouseChestDlg::FillChest(int32_t ofChest, uint8_t ofStore)
     if (FindItemInfo(kind->item))
     {
         char16_t text[1024] = {};
-        FindItemManager()->MakeExplanationOfUnique(kind->item, text, int32_t(std::size(text)));
+        pclLogic->GetItemManager().MakeExplanationOfUnique(kind->item, text, int32_t(std::size(text)));
         explain->SetText(text);
     }
     items.fill({});

@@ -89,7 +89,7 @@ void CFHouseChestListDlg::Show()
 void CFHouseChestListDlg::Refresh()
 {
     constexpr int32_t kChest = 3;
-    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     std::vector<const SofumRecord*> standing;
     for (const SofumRecord& record : house.GetSofums())
     {

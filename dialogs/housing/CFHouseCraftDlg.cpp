@@ -74,7 +74,7 @@ const DialogLayout& CFHouseCraftDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseCraftDlg, CFHouseCraftDlg::kId);
 
-static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 const HouseEmployee* CFHouseCraftDlg::Find() const { return House().FindEmployee(employee); }
 
@@ -157,7 +157,7 @@ void CFHouseCraftDlg::ChooseSkill()
         for (const auto& [kind, canBeMade] : found)
         {
             CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, FindItemManager()->GetItemType(kind)->GetName(), int32_t(kind));
+            row.SetColumnTextAndValue(0, pclLogic->GetItemManager().GetItemType(kind)->GetName(), int32_t(kind));
             row.SetColor(canBeMade ? 0xFFFFFFFF : 0xFF777777);
             kinds->AddItem(row);
         }

@@ -55,7 +55,7 @@ REGISTER_DIALOG(CFHouseCraftSkillDlg, CFHouseCraftSkillDlg::kId);
 
 const HouseEmployee* CFHouseCraftSkillDlg::Find() const
 {
-    return OrEmpty(pclClient->GetHousingManager()).FindEmployee(chosen.employee);
+    return pclClient->GetHousingManager().FindEmployee(chosen.employee);
 }
 
 void CFHouseCraftSkillDlg::ShowFor(int64_t employee)

@@ -57,8 +57,8 @@ const DialogLayout& CFHouseEmployeeDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseEmployeeDlg, CFHouseEmployeeDlg::kId);
 
-static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
-static const cltHousingTalkTable& Talks() { return OrEmpty(pclClient->GetHousingTalk()); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
+static const cltHousingTalkTable& Talks() { return pclClient->GetHousingTalk(); }
 
 // What would please him, until he has got it.
 static const HousePresent* FindWish(int64_t employee)
@@ -412,7 +412,7 @@ int32_t CFHouseEmployeeDlg::RaiseSkill(int32_t skill)
     constexpr int32_t kDone[] = { 64, 69 }, kLacking[] = { 65, 70 };
     const cltPersonInfoChild* const self = FindOwnPerson();
     const EmploySkillLevel* const price =
-        OrEmpty(pclClient->GetHouseEmploySkill()).GetEmploySkillLevel(Find()->skills[skill].level + 1);
+        pclClient->GetHouseEmploySkill().GetEmploySkillLevel(Find()->skills[skill].level + 1);
     if (!self || !price || price->count < 1 || self->CountMasterItems(price->material, 0) < price->count ||
         IsHeldByTrade(*self, int16_t(price->material)))
         return kLacking[skill];

@@ -77,7 +77,7 @@ void CFHouseEmployeeManagerRoomDlg::Show()
 
 void CFHouseEmployeeManagerRoomDlg::AskForPage(int32_t wanted)
 {
-    const int32_t type = OrEmpty(pclClient->GetHousingManager()).GetInfo().type;
+    const int32_t type = pclClient->GetHousingManager().GetInfo().type;
     if (type == int32_t(HouseType::House) || type == int32_t(HouseType::Mansion))
         Send(HouseManagerRoom::kRequest,
             HouseManagerRoomRequest{ .filter = uint8_t(active->IsChecked() | waiting->IsChecked() << 1),
@@ -102,9 +102,8 @@ void CFHouseEmployeeManagerRoomDlg::OnEmploySet(int64_t employee)
 
 HouseEmployee* CFHouseEmployeeManagerRoomDlg::GetEmployee(int32_t index) const
 {
-    return index >= 0 && index < kPlaces
-               ? OrEmpty(pclClient->GetHousingManager()).FindEmployee(employees[size_t(index)])
-               : nullptr;
+    return index >= 0 && index < kPlaces ? pclClient->GetHousingManager().FindEmployee(employees[size_t(index)])
+                                         : nullptr;
 }
 
 void CFHouseEmployeeManagerRoomDlg::ShowPlaces()
@@ -121,7 +120,7 @@ void CFHouseEmployeeManagerRoomDlg::ShowPlaces()
 
 static std::u16string SkillLine(const HouseEmployee::Skill& skill)
 {
-    const char16_t* const name = pclClient->GetSkillManager()->GetMakeSkillName(skill.kind);
+    const char16_t* const name = pclClient->GetSkillManager().GetMakeSkillName(skill.kind);
     return skill.kind && name ? Format(u"<C20>%s %d/%d</C>", name, skill.level, pclClient->GetMaxLevel())
                               : InterfaceText(4373).Get();
 }

@@ -54,7 +54,7 @@ const DialogLayout& CFHouseFurnitureWareHouse::Layout() const
 }
 REGISTER_DIALOG(CFHouseFurnitureWareHouse, CFHouseFurnitureWareHouse::kId);
 
-static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 void CFHouseFurnitureWareHouse::OnCreate()
 {

@@ -46,7 +46,7 @@ const DialogLayout& CFHouseHoldDesignDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseHoldDesignDlg, CFHouseHoldDesignDlg::kId);
 
-static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 void CFHouseHoldDesignDlg::OnCreate() { binder.Bind(*list, items); }
 

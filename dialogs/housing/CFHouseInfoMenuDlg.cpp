@@ -39,7 +39,7 @@ void CFHouseInfoMenuDlg::OnCreate()
 
 void CFHouseInfoMenuDlg::ShowAbove(const CDUIDialog& menu)
 {
-    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     int32_t employed = 0, working = 0, pieces = 0, worn = 0;
     for (const HouseEmployee& employee : house.GetEmployees())
     {

@@ -39,7 +39,7 @@ namespace
         void (*run)();
     };
 
-    cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+    cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
     template <WindowId id>
     void Open()
@@ -54,10 +54,10 @@ namespace
     void AskToEdit()
     {
         constexpr int16_t kRefusal = 184;
-        const cltHousingCharInfo* const self = OrEmpty(pclClient->GetHousingChars()).GetOwnChar();
+        const cltHousingCharInfo* const self = pclClient->GetHousingChars().GetOwnChar();
         const int32_t reason = self && self->GetPose() != cltHousingCharInfo::Pose::Stands ? 1577
                                : House().GetInfo().supperOn                                ? 1823
-                               : OrEmpty(pclClient->GetScreenEffect()).IsNpcTalkMode()     ? 1869
+                               : pclClient->GetScreenEffect().IsNpcTalkMode()              ? 1869
                                                                                            : 0;
         if (reason)
         {

@@ -58,23 +58,21 @@ REGISTER_DIALOG(CFHouseNPCSellItemDlg, CFHouseNPCSellItemDlg::kId);
 void CFHouseNPCSellItemDlg::OnCreate()
 {
     PlaceAsTalk(*this);
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->CloseNpcTalkDialogs(kId);
+    pclClient->GetScreenEffect().CloseNpcTalkDialogs(kId);
 }
 
 void CFHouseNPCSellItemDlg::Show()
 {
     if (IsVisible())
         return Hide();
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_CAITSITH"));
+    pclClient->GetScreenEffect().SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_CAITSITH"));
     pager.Ask(0);
     CDialogInterface::Show();
 }
 
 void CFHouseNPCSellItemDlg::Hide()
 {
-    if (cltScreenEffect* const effect = IsVisible() ? pclClient->GetScreenEffect() : nullptr)
+    if (cltScreenEffect* const effect = IsVisible() ? &pclClient->GetScreenEffect() : nullptr)
         effect->SetNpcTalkMode(false);
     CDialogInterface::Hide();
 }

@@ -39,12 +39,12 @@ const DialogLayout& CFHouseObjRClickDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseObjRClickDlg, CFHouseObjRClickDlg::kId);
 
-static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 static const SofumKind* KindOf(const NDecoration& piece)
 {
-    const cltHousingSofumInfo* const kinds = pclClient->GetHousingSofumInfo();
-    return kinds ? kinds->FindByDecoration(piece.GetSpec().id) : nullptr;
+    const cltHousingSofumInfo& kinds = pclClient->GetHousingSofumInfo();
+    return kinds.FindByDecoration(piece.GetSpec().id);
 }
 
 static const cltItemInfo* ItemOf(const NDecoration& piece)
@@ -184,7 +184,7 @@ void CFHouseObjRClickDlg::PutAway()
 
 void CFHouseObjRClickDlg::Remove() { House().GetDecorations().DestroyDecoration(piece); }
 
-void CFHouseObjRClickDlg::Buy() { OrEmpty(pclClient->GetHousingSlots()).BuyShowFurniture(*piece); }
+void CFHouseObjRClickDlg::Buy() { pclClient->GetHousingSlots().BuyShowFurniture(*piece); }
 
 void CFHouseObjRClickDlg::TakeGift()
 {

@@ -49,7 +49,7 @@ const DialogLayout& CFHousePostBoxRecieveDlg::Layout() const
 void CFHousePostBoxRecieveDlg::Refresh()
 {
     std::vector<const PostLetter*> letters;
-    for (const PostLetter& letter : OrEmpty(pclClient->GetPostOffice()).GetBox(kHouseBox))
+    for (const PostLetter& letter : pclClient->GetPostOffice().GetBox(kHouseBox))
         if (letter.id)
             letters.push_back(&letter);
     std::ranges::stable_sort(
@@ -74,8 +74,7 @@ void CFHousePostBoxRecieveDlg::Read()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     const PostLetter* const letter =
-        row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), kHouseBox)
-            : nullptr;
+        row ? pclClient->GetPostOffice().FindPostLetter(int32_t(row->columns[0].userValue), kHouseBox) : nullptr;
     item->RemoveAllItems();
     itemName->ClearText();
     contents->ClearText();
@@ -89,7 +88,7 @@ void CFHousePostBoxRecieveDlg::Read()
         text += Format(u"\r\n%d %s", letter->money, texts::GoldUnit.Get());
     contents->SetText(text);
     OpenPostOfficeSendTo(letter->sender);
-    if (const std::u16string name = letter->item.GetFullName(FindItemManager());
+    if (const std::u16string name = letter->item.GetFullName(&pclLogic->GetItemManager());
         letter->item.count > 0 && !name.empty())
     {
         SetItemInfoToListView(item, &letter->item);
@@ -101,8 +100,7 @@ void CFHousePostBoxRecieveDlg::Take()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     const PostLetter* const letter =
-        row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), kHouseBox)
-            : nullptr;
+        row ? pclClient->GetPostOffice().FindPostLetter(int32_t(row->columns[0].userValue), kHouseBox) : nullptr;
     if (!letter)
         return;
     const auto* const box = pclClient->GetDialog<CFHousePostBoxDlg>();

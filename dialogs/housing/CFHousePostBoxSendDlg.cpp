@@ -59,7 +59,7 @@ void CFHousePostBoxSendDlg::TakeItemFromInventory(const CFSolInven& bag)
 {
     picked = bag.GetPicked();
     const cltItem* const thing = picked.Find();
-    const std::u16string name = thing ? thing->GetFullName(FindItemManager()) : std::u16string();
+    const std::u16string name = thing ? thing->GetFullName(&pclLogic->GetItemManager()) : std::u16string();
     item->RemoveAllItems();
     if (!name.empty())
         SetItemInfoToListView(item, thing);
@@ -94,7 +94,7 @@ void CFHousePostBoxSendDlg::Action()
 void CFHousePostBoxSendDlg::Confirm()
 {
     constexpr int32_t kTitle = 1080, kToHouse = 15;
-    const std::u16string owner(OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName);
+    const std::u16string owner(pclClient->GetHousingManager().GetInfo().ownerName);
     if (!MayWriteTo(owner.c_str()))
         return;
     const auto refuse = [](const std::u16string& why)

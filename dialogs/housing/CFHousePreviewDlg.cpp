@@ -100,8 +100,8 @@ void CFHousePreviewDlg::FillSubKinds()
         return;
     subKinds->AddTextItem(TextMgrText(6956).Get(), 0);
     std::vector<int32_t> known;
-    const cltHousingSofumInfo* const kinds = pclClient->GetHousingSofumInfo();
-    for (int32_t i = 0; const SofumKind* const kind = kinds ? kinds->GetSofumKindAt(i) : nullptr; i++)
+    const cltHousingSofumInfo& kinds = pclClient->GetHousingSofumInfo();
+    for (int32_t i = 0; const SofumKind* const kind = kinds.GetSofumKindAt(i); i++)
     {
         const cltItemInfo* const item = ItemOf(*kind);
         if (!item || item->GetClass() != kCategories[category].itemClass ||
@@ -125,8 +125,8 @@ void CFHousePreviewDlg::FillPage()
 {
     EndPreview();
     offered.clear();
-    const cltHousingSofumInfo* const kinds = pclClient->GetHousingSofumInfo();
-    for (int32_t i = 0; const SofumKind* const kind = kinds ? kinds->GetSofumKindAt(i) : nullptr; i++)
+    const cltHousingSofumInfo& kinds = pclClient->GetHousingSofumInfo();
+    for (int32_t i = 0; const SofumKind* const kind = kinds.GetSofumKindAt(i); i++)
     {
         const cltItemInfo* const item = ItemOf(*kind);
         if (item && kind->flag1 && item->GetClass() == kCategories[category].itemClass &&
@@ -167,7 +167,7 @@ void CFHousePreviewDlg::SelectRow(int32_t row)
     const size_t index = size_t(pager.First() + row);
     if (index >= offered.size())
         return;
-    DECSYS::NDecorationSystem& system = OrEmpty(pclClient->GetHousingManager()).GetDecorations();
+    DECSYS::NDecorationSystem& system = pclClient->GetHousingManager().GetDecorations();
     if (DECSYS::NDecoration* const piece = system.CreateDecoration(offered[index]->decoration))
     {
         pclClient->SetPreviewedKind(offered[index]->code);
@@ -178,9 +178,9 @@ void CFHousePreviewDlg::SelectRow(int32_t row)
 void CFHousePreviewDlg::RelocateDecoration(DECSYS::NDecoration& piece)
 {
     EndPreview(); // what was being tried goes with all that stands on it
-    if (!OrEmpty(pclClient->GetHousingManager()).GetDecorations().IsLiveDecoration(&piece))
+    if (!pclClient->GetHousingManager().GetDecorations().IsLiveDecoration(&piece))
         return;
-    const SofumKind* const kind = OrEmpty(pclClient->GetHousingSofumInfo()).FindByDecoration(piece.GetSpec().id);
+    const SofumKind* const kind = pclClient->GetHousingSofumInfo().FindByDecoration(piece.GetSpec().id);
     pclClient->SetPreviewedKind(kind ? kind->code : 0);
     placer.Begin(piece, false);
 }
@@ -229,6 +229,6 @@ void CFHousePreviewDlg::Leave()
         uint8_t unused6[2];
     };
     EndPreview();
-    Send(HouseEditMode::kRequest, Request{ OrEmpty(pclClient->GetHousingManager()).GetInfo().type, 0, 0, {} });
+    Send(HouseEditMode::kRequest, Request{ pclClient->GetHousingManager().GetInfo().type, 0, 0, {} });
     CloseDialog();
 }

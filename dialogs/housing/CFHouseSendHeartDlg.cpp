@@ -36,7 +36,7 @@ REGISTER_DIALOG(CFHouseSendHeartDlg, CFHouseSendHeartDlg::kId);
 
 void CFHouseSendHeartDlg::Errand::Run() const
 {
-    cltHousingManagerClient& manager = OrEmpty(pclClient->GetHousingManager());
+    cltHousingManagerClient& manager = pclClient->GetHousingManager();
     if (person)
         manager.RequestHouseInfo(person, uint8_t(house), value, uint8_t(mode));
     else
@@ -45,10 +45,9 @@ void CFHouseSendHeartDlg::Errand::Run() const
 
 void CFHouseSendHeartDlg::OnCreate()
 {
-    notice->SetText(
-        InterfaceText(4031).With(u"myhome_master", OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName));
+    notice->SetText(InterfaceText(4031).With(u"myhome_master", pclClient->GetHousingManager().GetInfo().ownerName));
     SetPosition(pclClient->GetScreenWidth() - GetWidth() - 70, 35);
-    OrEmpty(pclClient->GetScreenEffect()).CloseNpcTalkDialogs(WindowId()); // he is on his way out
+    pclClient->GetScreenEffect().CloseNpcTalkDialogs(WindowId()); // he is on his way out
 }
 
 void CFHouseSendHeartDlg::OpenFor(Errand next)

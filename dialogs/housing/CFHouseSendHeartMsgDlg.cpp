@@ -60,7 +60,7 @@ void CFHouseSendHeartMsgDlg::Post()
     if (!isEdited)
         return Tell(NotifyText(kNoWords));
     PostSendRequest letter{ .group = kHeart, .server = pclClient->GetOwnServer() };
-    letter.name = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
+    letter.name = pclClient->GetHousingManager().GetInfo().ownerName;
     message->CommitComposition();
     letter.message = message->GetText();
     Send(letter);

@@ -73,7 +73,7 @@ const DialogLayout& CFHouseSolDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseSolDlg, CFHouseSolDlg::kId);
 
-static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 const HouseSolHall* CFHouseSolDlg::Find() const { return House().GetSolHall(resident.GetPlace()); }
 

@@ -111,11 +111,11 @@ void CFHouseSolHuntChangeDlg::CollectSquad()
 
 void CFHouseSolHuntChangeDlg::CollectHall()
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    for (int32_t index = 0; persons && index < kHallPlaces; index++)
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    for (int32_t index = 0; index < kHallPlaces; index++)
     {
-        const cltStoredSolInfo* const sol = persons->GetTableEntry(kOwnSlot, index);
-        if (sol && sol->IsUsed() && !IsRented(*sol) && persons->IsTableEntryCurrent(kOwnSlot, index))
+        const cltStoredSolInfo* const sol = persons.GetTableEntry(kOwnSlot, index);
+        if (sol && sol->IsUsed() && !IsRented(*sol) && persons.IsTableEntryCurrent(kOwnSlot, index))
             candidates.push_back({ PickedMember::At(PickedMember::Hall, index), sol->GetKind(), sol->GetLevel(),
                 NameOf(sol->GetRecord()) });
     }
@@ -123,7 +123,7 @@ void CFHouseSolHuntChangeDlg::CollectHall()
 
 void CFHouseSolHuntChangeDlg::CollectHouse()
 {
-    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     for (int32_t hall = 0; hall < house.GetHallCapacity(); hall++)
         if (const HouseSolHall* const sol = house.GetSolHall(hall))
             candidates.push_back(

@@ -126,7 +126,7 @@ void CFHouseSolHuntDlg::SetLimitText(int32_t value)
 void CFHouseSolHuntDlg::Refresh()
 {
     parties->RemoveAllItems();
-    for (int32_t i = 0; i < OrEmpty(pclClient->GetHousingManager()).GetMaxParties(); i++)
+    for (int32_t i = 0; i < pclClient->GetHousingManager().GetMaxParties(); i++)
         parties->AddTextItem(Format(u"%d %s", i + 1, InterfaceText(6279).Get()), i);
     parties->SetSelectedIndex(party->number);
     for (int32_t place = 0; place < kHouseTrainees; place++)
@@ -209,11 +209,11 @@ void CFHouseSolHuntDlg::OnMemberItem(int32_t position)
 int32_t CFHouseSolHuntDlg::CountRepair(bool tell) const
 {
     constexpr int32_t kAnyMember = 1;
-    const cltRepairData* const prices = pclClient->GetRepairData();
+    const cltRepairData& prices = pclClient->GetRepairData();
     int32_t total = 0;
     for (const HouseTrainee& member : members)
     {
-        if (!prices || member.sol.kind <= 0)
+        if (member.sol.kind <= 0)
             continue;
         const std::unique_ptr<cltSolInfo> sol = MakeSol(member);
         if (tell && sol->GetLife() < 1)
@@ -221,7 +221,7 @@ int32_t CFHouseSolHuntDlg::CountRepair(bool tell) const
             Tell(NotifyText(2939));
             return 0;
         }
-        total += std::max(prices->CalcContainerRepairCost(kOwnSlot, kAnyMember, sol->GetItemInfo()), 0);
+        total += std::max(prices.CalcContainerRepairCost(kOwnSlot, kAnyMember, sol->GetItemInfo()), 0);
     }
     if (tell && !total)
         Tell(NotifyText(1660), kLineWhite);
@@ -243,7 +243,7 @@ void CFHouseSolHuntDlg::AskForRepair()
         [request = Request{ .party = int16_t(party->number) }, total]
         {
             const cltPersonInfoChild* const self = FindOwnPerson();
-            if (!self || self->CountMasterItems(pclClient->GetRepairData()->GetFirstRepairValue(), 0) < total)
+            if (!self || self->CountMasterItems(pclClient->GetRepairData().GetFirstRepairValue(), 0) < total)
                 return Tell(NotifyText(1658));
             Send(kRepair, request);
         });

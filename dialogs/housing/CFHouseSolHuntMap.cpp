@@ -40,14 +40,12 @@ void CFHouseSolHuntMap::OnCreate()
 
 void CFHouseSolHuntMap::SetMapInfo(const HuntingGrounds& news)
 {
-    if (!pclClient->GetMapManager())
-        return;
     std::ranges::copy(news.grounds, grounds.begin());
     choice->RemoveAllItems();
     for (int32_t i = 0; i < HuntingGrounds::kGrounds; i++)
     {
         const char16_t* const map =
-            grounds[size_t(i)].map > 0 ? pclClient->GetMapManager()->GetMapName(grounds[size_t(i)].map) : nullptr;
+            grounds[size_t(i)].map > 0 ? pclClient->GetMapManager().GetMapName(grounds[size_t(i)].map) : nullptr;
         if (!map || grounds[size_t(i)].isHidden == 1)
             continue;
         std::u16string shown = map;
@@ -63,10 +61,10 @@ void CFHouseSolHuntMap::SetMapInfo(const HuntingGrounds& news)
 void CFHouseSolHuntMap::ShowGround()
 {
     const CDUIComboBoxItem* const chosen = choice->GetSelectedItem();
-    if (!chosen || !pclClient->GetMapManager())
+    if (!chosen)
         return;
     const HuntingGrounds::Ground& ground = grounds[size_t(chosen->data)];
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     char16_t place[128] = {};
     pclClient->GetMapPositionText(ground.map, 0, 0, place);
     name->SetText(*place ? std::u16string(place) : chosen->text);

@@ -163,7 +163,7 @@ void CFHouseSolTrainingDlg::ShowResult(const TrainingStart& result)
 void CFHouseSolTrainingDlg::EndScene()
 {
     scenes.HideAll();
-    if (cltSoundInfoManager* const sounds = state == State::Trains ? pclClient->GetSoundInfo() : nullptr)
+    if (cltSoundInfoManager* const sounds = state == State::Trains ? &pclClient->GetSoundInfo() : nullptr)
         sounds->StopEffectSound(kScenes[scene].sound);
 }
 

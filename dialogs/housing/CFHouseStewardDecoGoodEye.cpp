@@ -40,7 +40,7 @@ REGISTER_DIALOG(CFHouseStewardDecoGoodEye, CFHouseStewardDecoGoodEye::kId);
 
 void CFHouseStewardDecoGoodEye::SetGoodEyeList(std::span<const int16_t> numbers)
 {
-    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     pieces.clear();
     for (const int16_t number : numbers)
         if (const SofumRecord* const record = number > 0 ? house.FindSofum(number) : nullptr;
@@ -60,7 +60,7 @@ void CFHouseStewardDecoGoodEye::ShowRows()
     {
         const auto at = size_t(row), number = size_t(pager.First() + row);
         const SofumRecord* const record =
-            number < pieces.size() ? OrEmpty(pclClient->GetHousingManager()).FindSofum(pieces[number]) : nullptr;
+            number < pieces.size() ? pclClient->GetHousingManager().FindSofum(pieces[number]) : nullptr;
         for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ slots[at], icons[at], names[at] })
             part->SetVisible(record);
         if (!record)

@@ -48,7 +48,7 @@ const DialogLayout& CFHouseStewardDecoState::Layout() const
 }
 REGISTER_DIALOG(CFHouseStewardDecoState, CFHouseStewardDecoState::kId);
 
-static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 void CFHouseStewardDecoState::Show()
 {
@@ -76,12 +76,12 @@ static Wear WearOf(const SofumRecord& record)
 static int32_t CostOf(const SofumRecord& record)
 {
     const cltItemInfo* const item = cltHousingManagerClient::GetItem(record);
-    const cltRepairData* const data = pclClient->GetRepairData();
+    const cltRepairData& data = pclClient->GetRepairData();
     const Wear wear = WearOf(record);
-    if (!item || record.period.hours < 0 || !item->repairMark || !data || wear.full < 1 || wear.left >= wear.full ||
-        !data->HasRepairKind(item->GetRuleNumber()))
+    if (!item || record.period.hours < 0 || !item->repairMark || wear.full < 1 || wear.left >= wear.full ||
+        !data.HasRepairKind(item->GetRuleNumber()))
         return -1;
-    const double cost = data->CalcRepairCost(item->GetRuleNumber(), wear.left, wear.full);
+    const double cost = data.CalcRepairCost(item->GetRuleNumber(), wear.left, wear.full);
     return cost < 0 ? -1 : std::max(int32_t(cost), 1);
 }
 
@@ -139,7 +139,7 @@ void CFHouseStewardDecoState::RepairRow(int32_t row)
     if (cost < 0)
         return;
     const cltItemInfo& item = *House().GetItem(*record);
-    const int32_t material = pclClient->GetRepairData()->GetRepairValue(item.GetRuleNumber());
+    const int32_t material = pclClient->GetRepairData().GetRepairValue(item.GetRuleNumber());
     Ask(InterfaceText(5542),
         MessageBoxText(1332)
             .With(u"RepairFurniture1", item.GetName(), u"$RepairNum", cost, u"RepairFurniture2", item.GetName())

@@ -68,7 +68,7 @@ void CFHouseStewardStartDlg::Show()
     const std::vector<HouseNecessity> missing = FindMissingNecessities();
     char16_t what[64] = {};
     if (!missing.empty())
-        FindItemManager()->GetSubtypeName(missing[size_t(RandomBelow(int32_t(missing.size())))].kind, what);
+        pclLogic->GetItemManager().GetSubtypeName(missing[size_t(RandomBelow(int32_t(missing.size())))].kind, what);
     const std::u16string_view thing = std::u16string_view(what).substr(what[0] == kMark);
     text->SetText(thing.empty() ? std::u16string(TextId{ .table = kHousingTalk, .id = kAllThere }.Get())
                                 : TextId{ .table = kHousingTalk, .id = kLacks }.With(

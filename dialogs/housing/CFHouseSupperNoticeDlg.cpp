@@ -45,8 +45,7 @@ void CFHouseSupperNoticeDlg::OnDestroy() { PlayAnimation(false); }
 void CFHouseSupperNoticeDlg::PlayAnimation(bool on)
 {
     playedAt = pclClient->GetClock();
-    if (cltTextAniManager* const animations = pclClient->GetTextAni())
-        animations->PlayAni(cltTextAniManager::GetAniIndex(u"TEXTANI_HOUSE_SUPPER"), on);
+    pclClient->GetTextAni().PlayAni(cltTextAniManager::GetAniIndex(u"TEXTANI_HOUSE_SUPPER"), on);
 }
 
 void CFHouseSupperNoticeDlg::StartSupperNotice(int32_t dish, uint32_t spent, uint32_t ahead)
@@ -78,7 +77,7 @@ void CFHouseSupperNoticeDlg::Action()
         return;
     if (spent >= length)
         return CloseDialog();
-    if (cltHousingManagerClient* const house = isServed ? nullptr : pclClient->GetHousingManager())
+    if (cltHousingManagerClient* const house = isServed ? nullptr : &pclClient->GetHousingManager())
         house->GetSupperStages().Play(house->GetInfo().supper);
     isServed = true;
     if (now - playedAt > kPlaysEvery)
@@ -88,7 +87,7 @@ void CFHouseSupperNoticeDlg::Action()
     const int32_t digits[] = { left / 600, left / 60 % 10, left % 60 / 10, left % 10 };
     for (size_t i = 0; i < timer.size(); i++)
         ShowDigit(*timer[i], digits[i], kTimeCell, 0);
-    const int32_t portions = std::clamp(OrEmpty(pclClient->GetHousingManager()).GetInfo().supperValue, 0, 999);
+    const int32_t portions = std::clamp(pclClient->GetHousingManager().GetInfo().supperValue, 0, 999);
     const int32_t counted[] = { portions / 100, portions / 10 % 10, portions % 10 };
     for (size_t i = 0; i < count.size(); i++)
         ShowDigit(*count[i], counted[i], kCountCell, kTimeCell.height);

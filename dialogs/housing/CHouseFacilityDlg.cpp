@@ -63,7 +63,7 @@ void CHouseFacilityDlg::ShowFacility(const HouseWorkData& data)
     if (facility < 0 || facility >= kHouseFacilities)
         return;
     const HouseFacility& shown = data.facilities[facility];
-    const int32_t kind = OrEmpty(pclClient->GetHousingManager()).GetFacilityKind(shown);
+    const int32_t kind = pclClient->GetHousingManager().GetFacilityKind(shown);
     if (kind < 0)
         return;
     type->SetText(InterfaceText(kTypes[kind].name).Get());
@@ -73,7 +73,7 @@ void CHouseFacilityDlg::ShowFacility(const HouseWorkData& data)
     works->RemoveAllItems();
     for (int32_t work = 0; work < 2; work++)
         AddWork(kTypes[kind].works[work], shown.work[work], data.rates[facility][work], shown.minutes[work]);
-    const bool isOwn = OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer();
+    const bool isOwn = pclClient->GetHousingManager().IsOwnedByPlayer();
     remove->SetEnabled(isOwn);
     for (size_t row = 0; row < starts.size(); row++)
     {
@@ -95,5 +95,5 @@ void CHouseFacilityDlg::AddWork(int32_t text, int32_t price, int32_t rate, int32
 
 void CHouseFacilityDlg::Start(int32_t work)
 {
-    OrEmpty(pclClient->GetHousingFacilityManager()).StartWork(cltHousingFacilityManager::Work(work), facility);
+    pclClient->GetHousingFacilityManager().StartWork(cltHousingFacilityManager::Work(work), facility);
 }

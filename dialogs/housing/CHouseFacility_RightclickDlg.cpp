@@ -42,7 +42,7 @@ void CHouseFacility_RightclickDlg::OpenFacilityMenu(int32_t index)
 void CHouseFacility_RightclickDlg::Choose(int32_t entry)
 {
     if (entry == 0)
-        OrEmpty(pclClient->GetHousingFacilityManager()).StartWork(cltHousingFacilityManager::kGather, facility);
+        pclClient->GetHousingFacilityManager().StartWork(cltHousingFacilityManager::kGather, facility);
     else
         ShowDetails();
     CloseDialog();
@@ -52,5 +52,5 @@ void CHouseFacility_RightclickDlg::ShowDetails()
 {
     if (auto* const details = pclClient->GetOrOpenDialog<CHouseFacilityDlg>())
         details->SetFacilityIndex(facility);
-    OrEmpty(pclClient->GetHousingFacilityManager()).RequestFacilityInfo();
+    pclClient->GetHousingFacilityManager().RequestFacilityInfo();
 }

@@ -11,12 +11,12 @@ using namespace DECSYS;
 static constexpr int16_t kPutDown = 137;
 static constexpr int8_t kFurnished = 52, kPapered = 58, kTiled = 59;
 
-static NDecorationSystem& System() { return OrEmpty(pclClient->GetHousingManager()).GetDecorations(); }
+static NDecorationSystem& System() { return pclClient->GetHousingManager().GetDecorations(); }
 
 // Trying a piece out is no furnishing.
 static void NoteFurnishing(int8_t doing)
 {
-    if (OrEmpty(pclClient->GetHousingManager()).GetEditKind() == HouseEditMode::kFurniture)
+    if (pclClient->GetHousingManager().GetEditKind() == HouseEditMode::kFurniture)
         NoteOwnDoing(doing);
 }
 
@@ -63,7 +63,7 @@ FurniturePlacer::Outcome FurniturePlacer::Click(Point mouse)
     {
         NEditorPaint& paint = System().GetPaint();
         bool laid = paint.HoverAt(mouse.x, mouse.y, false);
-        const bool replaces = OrEmpty(pclClient->GetHousingManager()).GetEditKind() == HouseEditMode::kFurniture;
+        const bool replaces = pclClient->GetHousingManager().GetEditKind() == HouseEditMode::kFurniture;
         while (NDecoration* const old = laid && replaces ? paint.RemoveCurrentPanel() : nullptr)
             if (old != carried)
                 System().DestroyDecoration(old); // one surface has one cover
@@ -104,6 +104,6 @@ void FurniturePlacer::Cancel()
     if (!carried)
         return;
     RestoreTint(carried->GetNode());
-    if (!stoodBefore || !OrEmpty(pclClient->GetHousingManager()).ReplaceDecoration(*carried))
+    if (!stoodBefore || !pclClient->GetHousingManager().ReplaceDecoration(*carried))
         System().DestroyDecoration(carried);
 }

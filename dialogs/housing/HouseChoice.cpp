@@ -18,7 +18,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
 
-static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 static void AskForOwnNames()
 {

@@ -131,8 +131,8 @@ namespace
         {
             constexpr int32_t kNobody = 170, kFights = 1194, kFallen = 171;
             const cltPersonInfoChild* const self = FindOwnPerson();
-            const KZPannelManager* const squad = pclClient->GetSquadSelection();
-            const cltSolInfo* const sol = self && squad ? self->GetSol(squad->GetSelected()) : nullptr;
+            const KZPannelManager& squad = pclClient->GetSquadSelection();
+            const cltSolInfo* const sol = self ? self->GetSol(squad.GetSelected()) : nullptr;
             if (tab != kEmploy)
                 return;
             if (!sol || !sol->IsUsed())

@@ -12,7 +12,7 @@
 
 void BeginHouseTalk(WindowId dialog, int32_t slot)
 {
-    cltScreenEffect& effect = OrEmpty(pclClient->GetScreenEffect());
+    cltScreenEffect& effect = pclClient->GetScreenEffect();
     effect.CloseNpcTalkDialogs(dialog);
     for (const WindowId id : { CFHouseSolDlg::kId, CFHouseStewardDlg::kId })
         if (CDialogInterface* const other = id == dialog ? nullptr : pclClient->GetDialog(id))
@@ -25,4 +25,4 @@ void BeginHouseTalk(WindowId dialog, int32_t slot)
     effect.SetNpcTalkMode(true);
 }
 
-void EndHouseTalk() { OrEmpty(pclClient->GetScreenEffect()).SetNpcTalkMode(false); }
+void EndHouseTalk() { pclClient->GetScreenEffect().SetNpcTalkMode(false); }

@@ -13,7 +13,7 @@
 bool IsInHisCare(const SofumRecord& record)
 {
     return record.isPlaced && cltHousingManagerClient::GetItem(record) &&
-           OrEmpty(pclClient->GetHousingFacilityManager()).GetFacilityKind(record.code) < 0;
+           pclClient->GetHousingFacilityManager().GetFacilityKind(record.code) < 0;
 }
 
 void ShowPiece(const SofumRecord& record, CDUIListView& icon, CDUIColorStatic& name)

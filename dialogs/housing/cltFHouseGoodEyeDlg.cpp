@@ -45,7 +45,7 @@ const DialogLayout& cltFHouseGoodEyeDlg::Layout() const
 }
 REGISTER_DIALOG(cltFHouseGoodEyeDlg, cltFHouseGoodEyeDlg::kId);
 
-static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 void cltFHouseGoodEyeDlg::OnCreate()
 {

@@ -25,7 +25,7 @@ void CFConfirmRewardItemDlg::ShowRewardProgress(int32_t pack, bool full)
     const cltCharClient* const self = FindOwnChar();
     if (!self || pack <= 0)
         return;
-    const int32_t needed = FindItemManager()->GetConfirmBoxKind(pack);
+    const int32_t needed = pclLogic->GetItemManager().GetConfirmBoxKind(pack);
     ShowProgress(full ? needed : self->GetConfirmReward(pack), needed);
 }
 

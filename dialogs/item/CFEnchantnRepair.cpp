@@ -321,10 +321,10 @@ static constexpr int16_t kSilence = 0, kLens = 31;
 static bool IsDayOver() // he has examined as much as one may
 {
     constexpr int32_t analyses = 10;
-    const DiaryTodoTable* const diary = pclClient->GetDiaryTodo();
-    const DiaryTodoEntry* const today = diary ? diary->FindEntry(analyses) : nullptr;
+    const DiaryTodoTable& diary = pclClient->GetDiaryTodo();
+    const DiaryTodoEntry* const today = diary.FindEntry(analyses);
     const int32_t bonus = FindOwnPerson()->GetStonePoint(uint8_t(cltPersonCounterTable::GetCounterGroup(analyses)));
-    return today && today->goal > 0 && diary->GetDone(analyses) >= today->goal + bonus;
+    return today && today->goal > 0 && diary.GetDone(analyses) >= today->goal + bonus;
 }
 
 static bool IsExaminingOver()

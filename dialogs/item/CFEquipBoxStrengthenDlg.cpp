@@ -81,7 +81,7 @@ void CFEquipBoxStrengthenDlg::SetCheckedItems(int32_t slot, int32_t count, int32
     Put(stones, kMaterial, count);
     last = { Thing(kTarget).OfAnyGrade(), item.item.unique, stones.item.unique, item.item.grade };
     state->SetText(InterfaceText(6759).WithValues(
-        pclClient->GetEquipBoxStrengthen()->GetValue(stones.item.unique, StepOf(item.item))));
+        pclClient->GetEquipBoxStrengthen().GetValue(stones.item.unique, StepOf(item.item))));
     ShowState();
 }
 
@@ -95,8 +95,8 @@ void CFEquipBoxStrengthenDlg::SetResult(bool success, int32_t reason)
 
 int64_t CFEquipBoxStrengthenDlg::Price() const
 {
-    const EquipBoxStrengthenTable* const table = pclClient->GetEquipBoxStrengthen();
-    return table ? table->GetCost(Part(kMaterial).item.unique, StepOf(Part(kTarget).item)) : -1;
+    const EquipBoxStrengthenTable& table = pclClient->GetEquipBoxStrengthen();
+    return table.GetCost(Part(kMaterial).item.unique, StepOf(Part(kTarget).item));
 }
 
 void CFEquipBoxStrengthenDlg::Start()

@@ -82,7 +82,7 @@ void CFGetPackAllItemDlg::SetPack(int32_t unique, std::vector<cltItem> newItems,
     pager.SetCount(int32_t(items.size()), kRows);
     pager.SetPage(0);
     ShowPage();
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
     pclClient->QueueEffectSound(opens);
     SetVisible(true);
 }

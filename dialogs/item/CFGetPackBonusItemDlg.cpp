@@ -28,7 +28,7 @@ void CFGetPackBonusItemDlg::UpdatePackBonus(int32_t pack)
 {
     const cltCharClient* const self = FindOwnChar();
     if (self && pack > 0)
-        ShowProgress(self->GetPackOpenCount(pack), FindItemManager()->GetPackItemBonus(pack));
+        ShowProgress(self->GetPackOpenCount(pack), pclLogic->GetItemManager().GetPackItemBonus(pack));
 }
 
 void CFGetPackBonusItemDlg::ShowBar(int32_t opened, int32_t needed)

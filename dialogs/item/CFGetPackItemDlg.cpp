@@ -61,7 +61,7 @@ void CFGetPackItemDlg::Start(const cltMsg& msg)
 {
     constexpr int16_t drum = 19;
     const auto contents = msg.Body<PackCandidates>();
-    if (!contents || contents->pack < 1 || !FindItemManager())
+    if (!contents || contents->pack < 1)
         return;
     Reset();
     pack = contents->pack;
@@ -82,7 +82,7 @@ void CFGetPackItemDlg::Start(const cltMsg& msg)
     since = pclClient->GetClock();
     OpenCompanions();
     SetVisible(true);
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
     pclClient->QueueEffectSound(drum);
 }
 
@@ -120,7 +120,7 @@ void CFGetPackItemDlg::ShowResult(const cltItem& item)
         close->SetVisible(true);
     OpenCompanions();
     SetVisible(true);
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
 }
 
 // They are there before anything shows in them, so that their effects begin in the right place.

@@ -41,7 +41,7 @@ void CFGetPackSelectDlg::Start(const cltMsg& msg)
 {
     constexpr int16_t opens = 233;
     const auto list = msg.Body<PackOffers>();
-    if (!list || list->pack < 1 || !FindItemManager())
+    if (!list || list->pack < 1)
         return;
     pack = list->pack;
     chosen = -1;
@@ -68,7 +68,7 @@ void CFGetPackSelectDlg::Start(const cltMsg& msg)
         KeepOnScreen();
         SetVisible(true);
     }
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
     pclClient->QueueEffectSound(opens);
 }
 

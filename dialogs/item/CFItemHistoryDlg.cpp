@@ -43,8 +43,8 @@ void CFItemHistoryDlg::OnCreate()
 
 void CFItemHistoryDlg::AskFor(const cltItem& item)
 {
-    const auto* const items = FindItemManager();
-    if (items && items->IsSingleEquipItem(item.unique))
+    const auto& items = pclLogic->GetItemManager();
+    if (items.IsSingleEquipItem(item.unique))
         Send(GAMEMSG_REQUEST_ITEMHISTORYOWNERLIST,
             ItemHistoryOwnerRequest{ .serial = item.serial, .unique = item.unique });
 }
@@ -55,8 +55,7 @@ void CFItemHistoryDlg::ShowMaker(const ItemMaker& maker, int32_t server)
     std::u16string who(maker.name);
     WorldRecord world;
     const bool namesServer = who.size() > 2 && who[2] == u':';
-    if (server > 0 && !namesServer && pclClient->GetServerList() &&
-        pclClient->GetServerList()->FindServer(server, world))
+    if (server > 0 && !namesServer && pclClient->GetServerList().FindServer(server, world))
         who = Format(u"%s:%s", world.name, who);
     name->SetText(who);
     std::u16string when;

@@ -42,7 +42,7 @@ void CFItemListDlg::Clear()
 void CFItemListDlg::AddItem(const cltItem& item, int32_t count)
 {
     constexpr int32_t pitch = 50, iconInset = 5;
-    const std::u16string name = item.GetFullName(FindItemManager());
+    const std::u16string name = item.GetFullName(&pclLogic->GetItemManager());
     if (shown >= kRows || name.empty())
         return;
     const size_t row = size_t(shown++);

@@ -69,28 +69,28 @@ void CFItemcombinationDlg::Hide()
 bool CFItemcombinationDlg::OpenFor(const PickedItem& first)
 {
     const cltItem material = first.GetEntry().item;
-    const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
+    const cltItemCombinationList& recipes = pclClient->GetItemCombinations();
     const int32_t grade = material.grade - cltItem::kPlainGrade;
-    const int32_t unique = recipes ? recipes->FindRecipeByIngredient(material.unique, grade) : -1;
+    const int32_t unique = recipes.FindRecipeByIngredient(material.unique, grade);
     auto* const dialog = unique > 0 ? pclClient->GetOrOpenDialog<CFItemcombinationDlg>() : nullptr;
     if (dialog)
-        dialog->OpenRecipe(unique, recipes->FindRecipeSecondKeyByIngredient(material.unique, grade), first);
+        dialog->OpenRecipe(unique, recipes.FindRecipeSecondKeyByIngredient(material.unique, grade), first);
     return dialog;
 }
 
 const ItemCombinationRecipe* CFItemcombinationDlg::FindShown() const
 {
-    const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
-    return recipes ? recipes->FindRecipe(shown, int8_t(shownGrade)) : nullptr;
+    const cltItemCombinationList& recipes = pclClient->GetItemCombinations();
+    return recipes.FindRecipe(shown, int8_t(shownGrade));
 }
 
 // --- A recipe --------------------------------------------------------------------------------------------------------
 
 void CFItemcombinationDlg::OpenRecipe(int32_t unique, int32_t grade, const PickedItem& first)
 {
-    const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
-    const ItemCombinationRecipe* const recipe = recipes ? recipes->FindRecipe(unique, int8_t(grade)) : nullptr;
-    const int32_t ingredients = recipe ? recipes->CountIngredients(unique, int8_t(grade)) : 0;
+    const cltItemCombinationList& recipes = pclClient->GetItemCombinations();
+    const ItemCombinationRecipe* const recipe = recipes.FindRecipe(unique, int8_t(grade));
+    const int32_t ingredients = recipe ? recipes.CountIngredients(unique, int8_t(grade)) : 0;
     if (ingredients < 1 || !FindOwnPerson() || !FindOwnPerson()->GetMaster().GetItemInfo())
         return;
     marks.HideAll();
@@ -103,7 +103,7 @@ void CFItemcombinationDlg::OpenRecipe(int32_t unique, int32_t grade, const Picke
         ShowMaterial(*recipe, i, first);
     SetVisible(true);
     ShowResult(*recipe);
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
 }
 
 static std::span<CDUIListView* const> ViewsOf(const auto& group) { return group; }
@@ -187,7 +187,7 @@ void CFItemcombinationDlg::ShowResult(const ItemCombinationRecipe& recipe)
     result->RemoveAllItems();
     if (SetItemInfoToListView(result, &made) != 1)
         return;
-    FindItemManager()->MakeItemExplanation(&made, text, int32_t(std::size(text)), 0, 0);
+    pclLogic->GetItemManager().MakeItemExplanation(&made, text, int32_t(std::size(text)), 0, 0);
     resultText->SetText(text);
     Mark(0, *result, u"NGimg\\partsfinishitem.nif");
     preview->SetVisible(true);

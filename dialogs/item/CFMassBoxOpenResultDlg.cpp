@@ -83,5 +83,5 @@ void CFMassBoxOpenResultDlg::ShowResult(const cltMsg& msg, const Texts& texts)
                           : result->left > 0 ? InterfaceText(texts.left).WithValues(result->left) + u"\n"
                                              : u"";
     summary->SetText(text + InterfaceText(texts.end).Get());
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
 }

@@ -258,9 +258,9 @@ void CFNewMakeSkillInfoDlg::ShowSkill()
 
     char16_t masters[256] = {};
     std::u16string text;
-    const cltKindInfoSet* const kinds = pclClient->GetKindInfoSet();
-    master = kinds ? kinds->FindMakerKind(skill, own->level) : 0;
-    if (kinds && kinds->BuildMakerNames(skill, own->level, masters) && *masters)
+    const cltKindInfoSet& kinds = pclClient->GetKindInfoSet();
+    master = kinds.FindMakerKind(skill, own->level);
+    if (kinds.BuildMakerNames(skill, own->level, masters) && *masters)
         text = letter(teachers).With(u"heroname", masters);
     if (skill == kDishes)
         text += letter(dishes).Get();
@@ -329,7 +329,7 @@ void CFNewMakeSkillInfoDlg::SortByName()
 void CFNewMakeSkillInfoDlg::Search()
 {
     const std::u16string_view text = searched->GetText();
-    if (text.empty() || !FindItemManager())
+    if (text.empty())
         return;
     foundItems->RemoveAllItems();
     std::vector<const cltItemInfo*> found;
@@ -470,20 +470,20 @@ void CFNewMakeSkillInfoDlg::MakeInHouse(const CraftMaterials& asked)
 {
     constexpr int32_t notHere = 1859, busy = 344, nobodyHelps = 1873;
     constexpr int32_t cooked[] = { 18, 19, 29 };
-    cltHousingManagerClient* const house = pclClient->GetHousingManager();
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltItemInfo* const info = FindItemInfo({ asked.GetProduct() });
-    if (!house || !self || !info)
+    if (!self || !info)
         return;
-    if (!house->IsOwnedByPlayer())
+    if (!house.IsOwnedByPlayer())
         return Tell(NotifyText(notHere));
     const bool isCooked = std::ranges::find(cooked, info->GetCraftSkill()) != std::end(cooked);
-    if (house->FindCraft(isCooked))
+    if (house.FindCraft(isCooked))
         return Tell(NotifyText(busy));
-    const auto helper = std::ranges::find_if(house->GetEmployees(),
+    const auto helper = std::ranges::find_if(house.GetEmployees(),
         [job = int16_t(isCooked ? HouseJob::Cook : HouseJob::Artisan)](const HouseEmployee& employee)
         { return employee.jobType == job && employee.presence == HouseEmployee::kActive; });
-    if (helper == house->GetEmployees().end())
+    if (helper == house.GetEmployees().end())
         return Tell(NotifyText(nobodyHelps));
     auto request = asked.MakeRequest<HouseCraftRequest>(CraftRequest::MakeInHouse);
     request.SetEmployee(self->GetMaster().GetSolId());
@@ -497,8 +497,8 @@ void CFNewMakeSkillInfoDlg::GoToMaster()
     int32_t map = 0, x = 0, y = 0;
     cltCharClient* const self = FindOwnChar();
     const cltKindInfo* const kind = master > 0 ? FindKindInfo(master) : nullptr;
-    if (self && kind && !kind->HasAtbFlag(KindFlag::MOVE) && pclClient->GetNPCManager() &&
-        pclClient->GetNPCManager()->FindNPCLocation(master, map, x, y))
+    if (self && kind && !kind->HasAtbFlag(KindFlag::MOVE) &&
+        pclClient->GetNPCManager().FindNPCLocation(master, map, x, y))
         self->MoveToNear(map, x, y);
 }
 
@@ -514,9 +514,9 @@ void CFNewMakeSkillInfoDlg::ShowPrice(int32_t unique)
 
 static bool IsMarketHere(const cltCharClient& self)
 {
-    const cltVillageManager* const villages = pclClient->GetVillageManager();
+    const cltVillageManager& villages = pclClient->GetVillageManager();
     const cltVillageInfo* const village =
-        villages ? villages->GetVillageInfo(pclClient->GetMapManager()->GetMapVillage(self.GetMapIndex())) : nullptr;
+        villages.GetVillageInfo(pclClient->GetMapManager().GetMapVillage(self.GetMapIndex()));
     return village && (village->HasSiteKind(STRUCTURE_MARKET) || village->HasListedKind(STRUCTURE_MARKET));
 }
 

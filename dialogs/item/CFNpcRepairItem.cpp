@@ -126,9 +126,9 @@ void CFNpcRepairItem::Refresh()
 
 void CFNpcRepairItem::Action()
 {
-    const KZPannelManager* const squad = pclClient->GetSquadSelection();
-    if (squad && squad->GetSelected() != member)
-        ShowMember(squad->GetSelected());
+    const KZPannelManager& squad = pclClient->GetSquadSelection();
+    if (squad.GetSelected() != member)
+        ShowMember(squad.GetSelected());
     bag->Action();
     if (bag->TakeSelectionChanged() && bag->GetPicked().IsThere())
     {
@@ -172,8 +172,8 @@ void CFNpcRepairItem::ShowCovers()
     const cltSolInfo* const sol = FindMember(member);
     const cltPItemInfo* const worn = sol ? sol->GetItemInfo() : nullptr;
     covers[0]->SetVisible(
-        worn && FindItemManager()->HasItemInfoFlag2(worn->GetRecord(weapon)->unique, UseFlag::TwoHanded));
-    covers[1]->SetVisible(worn && worn->GetRecord(armour)->GetDefenceClass(FindItemManager()) == wholeSuit);
+        worn && pclLogic->GetItemManager().HasItemInfoFlag2(worn->GetRecord(weapon)->unique, UseFlag::TwoHanded));
+    covers[1]->SetVisible(worn && worn->GetRecord(armour)->GetDefenceClass(&pclLogic->GetItemManager()) == wholeSuit);
 }
 
 // --- The choice ------------------------------------------------------------------------------------------------------
@@ -182,7 +182,7 @@ bool CFNpcRepairItem::OnEvent(int32_t event, int32_t controlId, CDUIControl* con
 {
     const int32_t portrait = controlId - kPortraitId;
     if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP && portrait >= 0 && portrait < kMembers)
-        return pclClient->GetSquadSelection() && pclClient->GetSquadSelection()->Select(uint8_t(portrait));
+        return pclClient->GetSquadSelection().Select(uint8_t(portrait));
     const auto place = std::ranges::find(places, control);
     if (control && place != places.end() && event == EVENT_DUI_LISTVIEW_RBUTTONUP)
         return true; // nothing is taken off here
@@ -236,16 +236,15 @@ static bool IsWhole(const cltItem& item) { return item.grade >= cltItem::kPlainG
 static int32_t CostOf(const cltItem& item)
 {
     const cltItemInfo* const info = FindItemInfo(item);
-    const cltRepairData* const data = pclClient->GetRepairData();
-    const double exact =
-        info && data ? data->CalcRepairCost(info->GetRuleNumber(), item.durability, item.maxDurability) : -1;
+    const cltRepairData& data = pclClient->GetRepairData();
+    const double exact = info ? data.CalcRepairCost(info->GetRuleNumber(), item.durability, item.maxDurability) : -1;
     return exact < 0 ? -1 : std::max(int32_t(std::ceil(exact)), 1);
 }
 
 static int32_t MaterialOf(const cltItem& item)
 {
     const cltItemInfo* const info = FindItemInfo(item);
-    return info && pclClient->GetRepairData() ? pclClient->GetRepairData()->GetRepairValue(info->GetRuleNumber()) : -1;
+    return info ? pclClient->GetRepairData().GetRepairValue(info->GetRuleNumber()) : -1;
 }
 
 static std::u16string CostText(int32_t material, int32_t count)
@@ -270,9 +269,9 @@ void CFNpcRepairItem::Choose(const PickedItem& thing)
 
 void CFNpcRepairItem::ShowAllCost()
 {
-    const cltRepairData* const data = pclClient->GetRepairData();
-    if (data && FindOwnPerson())
-        allCost->SetText(CostText(data->GetFirstRepairValue(), data->CalcMemberRepairCost(kOwnSlot, member)));
+    const cltRepairData& data = pclClient->GetRepairData();
+    if (FindOwnPerson())
+        allCost->SetText(CostText(data.GetFirstRepairValue(), data.CalcMemberRepairCost(kOwnSlot, member)));
 }
 
 PickedItem CFNpcRepairItem::FindMaterial(int32_t unique, int32_t count) const
@@ -324,19 +323,19 @@ void CFNpcRepairItem::AskForOne()
 
 void CFNpcRepairItem::AskForAll()
 {
-    const cltRepairData* const data = pclClient->GetRepairData();
-    const int32_t total = data ? data->CalcMemberRepairCost(kOwnSlot, member) : 0;
+    const cltRepairData& data = pclClient->GetRepairData();
+    const int32_t total = data.CalcMemberRepairCost(kOwnSlot, member);
     if (total < 1)
         return;
-    if (!FindMaterial(data->GetFirstRepairValue(), total))
+    if (!FindMaterial(data.GetFirstRepairValue(), total))
         return Tell(kNoMaterial);
     const PickedMember whose = PickedMember::InSquad(member);
     AskAbout(
         InterfaceText(4016), MessageBoxText(member == 0 ? 1391 : 1090).With(u"$Num", total),
         [this, whose, total]
         {
-            const cltRepairData* const prices = pclClient->GetRepairData();
-            const PickedItem stack = prices ? FindMaterial(prices->GetFirstRepairValue(), total) : PickedItem();
+            const cltRepairData& prices = pclClient->GetRepairData();
+            const PickedItem stack = FindMaterial(prices.GetFirstRepairValue(), total);
             if (!stack)
                 return Tell(kNoMaterial);
             Send(GAMEMSG_REQUEST_NPCREPAIRALLITEM, NpcRepairAllRequest{ .member = whose,

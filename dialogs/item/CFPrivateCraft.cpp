@@ -207,7 +207,7 @@ void CFPrivateCraft::Take(int32_t row)
     if (place < 0 || !FindOwnPerson())
         return;
     const Job& job = jobs[size_t(place)];
-    if (pclClient->GetPersonInfoManager()->PlaceItemInSquad(kOwnSlot, job.craft->item, nobody).IsFound())
+    if (pclClient->GetPersonInfoManager().PlaceItemInSquad(kOwnSlot, job.craft->item, nobody).IsFound())
         SendFor(job, takeOwn, takeInHouse);
     else
         Tell(texts::BagFull);

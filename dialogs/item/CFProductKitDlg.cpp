@@ -72,12 +72,11 @@ void CFProductKitDlg::OnCreate()
                 [slot](const CraftMaterials::Placed& each) { return each.unique && each.thing.GetSlot() == slot; });
         });
     SetStep(kChoosing);
-    const cltItemManagerClient* const items = FindItemManager();
-    for (int32_t i = 0; items && i < cltItemManagerCommon::kClasses; i++)
-        if (const cltItemTypeInfo* const type = items->GetItemType(ItemClass(i));
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
+    for (int32_t i = 0; i < cltItemManagerCommon::kClasses; i++)
+        if (const cltItemTypeInfo* const type = items.GetItemType(ItemClass(i));
             type && type->HasFlag(cltItemTypeInfo::Craftable) && !type->HasFlag(cltItemTypeInfo::NotCraftableNow) &&
-            (type->GetClass() != ItemClass::StarStone ||
-                (pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive())))
+            (type->GetClass() != ItemClass::StarStone || pclClient->GetStarStoneManager().IsActive()))
             types->AddTextItem(type->GetName(), i);
 }
 
@@ -114,13 +113,13 @@ void CFProductKitDlg::SetStep(Step newStep)
 
 void CFProductKitDlg::FillProducts()
 {
-    const cltItemManagerClient* const items = FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     const CDUIComboBoxItem* const type = types->GetSelectedItem();
     products->RemoveAllItems();
-    for (int32_t i = 1; type && items && i < cltItemManagerCommon::kSlots; i++)
-        if (const cltItemInfo* const info = items->GetItemInfoAt(i);
-            info && info->GetClass() == ItemClass(type->data) && info->GetLevel() <= levelCap &&
-            CraftMaterials::CanBeMade(*info))
+    for (int32_t i = 1; type && i < cltItemManagerCommon::kSlots; i++)
+        if (const cltItemInfo* const info = items.GetItemInfoAt(i); info && info->GetClass() == ItemClass(type->data) &&
+                                                                    info->GetLevel() <= levelCap &&
+                                                                    CraftMaterials::CanBeMade(*info))
             products->AddTextItem(info->GetName(), info->GetUnique());
     ChooseProduct();
 }
@@ -252,7 +251,7 @@ bool CFProductKitDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl* con
         HandleListViewItemDrag(drag, this, places, &material, event, 0);
         carried = place;
     }
-    else if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN && pclClient->GetDUIManager()->IsDragActive())
+    else if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN && pclClient->GetDUIManager().IsDragActive())
     {
         HandleListViewItemDrag(drag, this, places, nullptr, event, 0);
         places->ClearSelection(); // so that the release picks nothing up
@@ -298,7 +297,7 @@ void CFProductKitDlg::ShowText()
     constexpr int32_t materialsTitle = 474, material = 472, unitLine = 475, tooLow = 514, maxLine = 660, workLine = 661;
     const cltItemInfo& info = *FindItemInfo({ materials.GetProduct() });
     char16_t lines[1024] = {};
-    FindItemManager()->MakeExplanationOfUnique({ info.GetUnique() }, lines, int32_t(std::size(lines)));
+    pclLogic->GetItemManager().MakeExplanationOfUnique({ info.GetUnique() }, lines, int32_t(std::size(lines)));
     std::u16string whole = lines;
     whole += InterfaceText(materialsTitle).Get();
     std::u16string shortage;
@@ -344,8 +343,8 @@ void CFProductKitDlg::Pack()
     if (IsBeyondTool())
         return ChooseAgain();
     cltItem kit;
-    kit.SetNew(FindItemManager()->GetKitItemForClass(materials.GetProduct()));
-    if (!pclClient->GetPersonInfoManager()->PlaceItemInSquad(kOwnSlot, kit, nobody).IsFound())
+    kit.SetNew(pclLogic->GetItemManager().GetKitItemForClass(materials.GetProduct()));
+    if (!pclClient->GetPersonInfoManager().PlaceItemInSquad(kOwnSlot, kit, nobody).IsFound())
         return CDialogInterface::Tell(texts::BagFull);
     if (!HasMaterials())
         return;

@@ -93,7 +93,7 @@ void CFRepositoryDlg::ReportLostTalismans()
 
 void CFRepositoryDlg::OnDestroy()
 {
-    cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    cltDUIManager& dialogs = pclClient->GetDUIManager();
     if (dialogs.IsDragActive() && dialogs.GetDragSourceDialogId() == kId)
         dialogs.CancelDrag();
 }

@@ -68,7 +68,7 @@ const DialogLayout& CFSkillMasterRepair::Layout() const
 }
 REGISTER_DIALOG(CFSkillMasterRepair, CFSkillMasterRepair::kId);
 
-static const SkillMasterRepairInfo& Pairing() { return OrEmpty(pclClient->GetSkillMasterRepair()); }
+static const SkillMasterRepairInfo& Pairing() { return pclClient->GetSkillMasterRepair(); }
 
 static bool IsCustomer() { return Pairing().role == SkillMasterRepairInfo::Customer; }
 
@@ -188,7 +188,7 @@ const cltItem& CFSkillMasterRepair::SetEntry(const ItemEntry& entry, Place place
     part = entry;
     if (place == kItem)
         price = newPrice;
-    const int32_t needed = FindItemManager()->GetRepairCount(&parts[kItem].item);
+    const int32_t needed = pclLogic->GetItemManager().GetRepairCount(&parts[kItem].item);
     part.item.count = int16_t(place == kItem ? 1 : std::clamp(needed, 0, cltItem::kMaxCount));
     SetItemInfoToListView(icons[size_t(place)], &part.item);
     if (IsCustomer())
@@ -207,7 +207,7 @@ void CFSkillMasterRepair::SetItem(const cltItem& item, Place place, int64_t newP
 void CFSkillMasterRepair::ShowTexts()
 {
     const cltItem &item = parts[kItem].item, &material = parts[kMaterial].item;
-    const cltItemManagerClient& items = *FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     if (const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item))
     {
         itemName->SetText(InterfaceText(2795).With(
@@ -241,8 +241,8 @@ int32_t CFSkillMasterRepair::Check(const ItemEntry& entry, ItemEntry& material) 
     if (info->GetClass() == ItemClass::Earring || info->GetClass() == ItemClass::Bracelet || info->GetRuleNumber() <= 0)
         return 4;
     int32_t list[cltItemManagerCommon::kMaxMaterials] = {};
-    const int32_t count = FindItemManager()->GetLevelMaterialsA(item.unique, std::size(list), list);
-    material = FindStack({ list, size_t(count) }, FindItemManager()->GetRepairCount(&item));
+    const int32_t count = pclLogic->GetItemManager().GetLevelMaterialsA(item.unique, std::size(list), list);
+    material = FindStack({ list, size_t(count) }, pclLogic->GetItemManager().GetRepairCount(&item));
     return material.item.IsEmpty() ? 1 : 0;
 }
 
@@ -311,7 +311,7 @@ void CFSkillMasterRepair::OnAgreed()
         return Tell(NotifyText(78));
     if (!material.IsThere())
         return Tell(NotifyText(79));
-    const int32_t needed = FindItemManager()->GetRepairCount(item.Find());
+    const int32_t needed = pclLogic->GetItemManager().GetRepairCount(item.Find());
     if (needed > 0)
         Send(GAMEMSG_REQUEST_SKILLMASTERREPAIR, MasterRepairOrder{ .first = Keys().first,
                                                     .second = Keys().second,

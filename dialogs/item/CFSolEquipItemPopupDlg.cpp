@@ -112,8 +112,8 @@ namespace
 
     bool CanBeCombined(const cltItem& item)
     {
-        const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
-        return recipes && recipes->FindRecipeByIngredient(item.unique, item.grade - cltItem::kPlainGrade) > 0;
+        const cltItemCombinationList& recipes = pclClient->GetItemCombinations();
+        return recipes.FindRecipeByIngredient(item.unique, item.grade - cltItem::kPlainGrade) > 0;
     }
 
     bool IsPossible(MenuAction action, const cltItem& item)
@@ -124,7 +124,7 @@ namespace
     Actions FindActions(const ItemLocation& where, const cltItem& item)
     {
         const cltCharClient* const self = FindOwnChar();
-        const ItemClass itemClass = item.GetTypeIndex(FindItemManager());
+        const ItemClass itemClass = item.GetTypeIndex(&pclLogic->GetItemManager());
         const cltItemInfo* const info = FindItemInfo(item);
         const bool isPotion = itemClass == ItemClass::Heal, isTalisman = itemClass == ItemClass::Talisman;
         const bool hasSockets = info && info->GetSpecialEnchantKind() > 0 && !isTalisman;
@@ -137,8 +137,8 @@ namespace
             return {};
         if (FindCollectionPage(where) >= 0)
             return kCollected;
-        const HeldItemEntry* const held = pclClient->GetSelectedItem();
-        const bool isHeld = isPotion && held && held->IsAt(where.position);
+        const HeldItemEntry& held = pclClient->GetSelectedItem();
+        const bool isHeld = isPotion && held.IsAt(where.position);
         if (where.IsWorn() || isHeld || ((isPotion || isTalisman) && item.clientMark == 1))
             return menu->worn;
         return where.IsIn(ItemLocation::Storage) ? kStoredTalisman : menu->carried;
@@ -158,7 +158,7 @@ void CFSolEquipItemPopupDlg::ShowFor(const PickedItem& thing, Point place)
                     !(action == kEnchant && IsSwitchedOff(LIMIT_ENCHNAT)) &&
                         !(action == kStrengthenMount && IsSwitchedOff(LIMIT_RIDE_STRENGTHEN)) });
     if (std::ranges::any_of(entries, [](const Entry& entry) { return entry.action == kConvert; }) &&
-        !FindItemManager()->GetRideTable().IsBreakLoaded())
+        !pclLogic->GetItemManager().GetRideTable().IsBreakLoaded())
         Send(kRequestConversions, int32_t(0));
     Open(thing, entries, place);
 }
@@ -170,7 +170,7 @@ static void ShowInFront(WindowId id)
         return;
     if (!dialog->IsVisible())
         dialog->Show();
-    pclClient->GetDUIManager()->ActivateDialog(dialog, false);
+    pclClient->GetDUIManager().ActivateDialog(dialog, false);
 }
 
 static bool RunPlacing(int32_t action, const PickedItem& item); // false: it is another action
@@ -198,10 +198,10 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
     const cltItem* const chosen = item.Find();
     if (!host || !chosen)
         return;
-    const KZPannelManager* const squad = pclClient->GetSquadSelection();
+    const KZPannelManager& squad = pclClient->GetSquadSelection();
     switch (action)
     {
-        case kWear: host->GetSlots().GiveTo(item, squad ? squad->GetSelected() : 0); break;
+        case kWear: host->GetSlots().GiveTo(item, squad.GetSelected()); break;
         case kTakeOff: host->GetSlots().TakeOff(item); break;
         case kSetTalisman:
         case kUnsetTalisman:
@@ -237,11 +237,11 @@ void CFSolEquipItemPopupDlg::StrengthenMount()
 void CFSolEquipItemPopupDlg::AskToConvert(const cltItem& mount)
 {
     constexpr int32_t cannotBe = 3732, title = 7550, question = 7551;
-    if (!FindItemManager()->GetRideTable().IsBreakLoaded())
+    if (!pclLogic->GetItemManager().GetRideTable().IsBreakLoaded())
         return; // this menu has asked for it
     const cltItemInfo* const info = FindItemInfo(mount);
     const RideTable::BreakRecord* const row =
-        info ? FindItemManager()->GetRideTable().FindBreakRecord(info->GetRuleNumber()) : nullptr;
+        info ? pclLogic->GetItemManager().GetRideTable().FindBreakRecord(info->GetRuleNumber()) : nullptr;
     const cltItemInfo* const result = row ? FindItemInfo({ row->values[0] }) : nullptr;
     if (!result)
         return Tell(NotifyText(cannotBe));
@@ -269,7 +269,7 @@ static void SetTalisman(const PickedItem& item, bool on)
         SquadPlace8 member;
     };
     const cltCharClient* const self = FindOwnChar();
-    if (pclClient->GetDUIManager()->IsHeld(Holds::Talismans) || IsDialogShown(CFMarketDlg::kId))
+    if (pclClient->GetDUIManager().IsHeld(Holds::Talismans) || IsDialogShown(CFMarketDlg::kId))
         CDialogInterface::Tell(NotifyText(closeThatFirst));
     else if (IsItemHeld(item.Where()))
         CDialogInterface::Tell(NotifyText(heldByTrade));
@@ -287,17 +287,17 @@ static void SetTalisman(const PickedItem& item, bool on)
 static void Hold(const PickedItem& item, bool on)
 {
     constexpr int32_t closeThatFirst = 3695, holdsOne = 3722, holder = kDrunkByItself;
-    HeldItemEntry* const held = pclClient->GetSelectedItem();
-    if (!held || !item.IsThere())
+    HeldItemEntry& held = pclClient->GetSelectedItem();
+    if (!item.IsThere())
         return;
     if (IsDialogShown(CFPersonalShopBaseDlg::kId))
         return CDialogInterface::Tell(NotifyText(closeThatFirst));
-    if (on && held->HasHolder(holder))
+    if (on && held.HasHolder(holder))
         return CDialogInterface::Tell(NotifyText(holdsOne));
     if (on)
-        held->Hold(item, holder);
+        held.Hold(item, holder);
     else
-        held->Release(holder);
+        held.Release(holder);
 }
 
 static bool RunPlacing(int32_t action, const PickedItem& item)

@@ -59,7 +59,7 @@ void CFSolInfoSpecialItemDlg::Run(int32_t action)
             return;
         if (!dialog->IsVisible())
             dialog->Show();
-        pclClient->GetDUIManager()->ActivateDialog(dialog, false);
+        pclClient->GetDUIManager().ActivateDialog(dialog, false);
     };
     using Stones = CFKZStoneRepairAndCombineDlg;
     switch (action)

@@ -99,8 +99,7 @@ void CFSpecialStrengthenDlg::OnCreate()
     constexpr int32_t ordinaryLimit = 35;
     SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar, gaugeBarBack);
     PlaceAsTalk(*this);
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->CloseNpcTalkDialogs(kId);
+    pclClient->GetScreenEffect().CloseNpcTalkDialogs(kId);
     ordinary->SetVisible(!IsSwitchedOff(ordinaryLimit));
     safe->SetVisible(!IsSwitchedOff(LIMIT_STRENGTHEN_SAFE));
     SetMode(kOrdinary);
@@ -197,9 +196,9 @@ std::u16string CFSpecialStrengthenDlg::DescribeChances() const
     if (!self || !info || info->GetLevel() <= 0)
         return {};
     const std::u16string &name = ItemName(item), &stone = ItemName({ Needed().unique });
-    const auto* const events = pclClient->GetEventSwitches();
-    const bool cheaper = events && events->IsEventOn(cheaperStones, self->GetLevel());
-    const int32_t step = StepOf(item), rate = cheaper ? pclClient->GetEnhancedStones()->GetRate() : 0;
+    const auto& events = pclClient->GetEventSwitches();
+    const bool cheaper = events.IsEventOn(cheaperStones, self->GetLevel());
+    const int32_t step = StepOf(item), rate = cheaper ? pclClient->GetEnhancedStones().GetRate() : 0;
     if (mode == kSafe)
     {
         const std::u16string whole = Format(u"+%d %s", step, name);

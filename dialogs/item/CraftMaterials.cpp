@@ -30,12 +30,12 @@ static const cltPItemInfo* FindBag(int32_t member)
 
 bool CraftMaterials::IsSingle(int32_t unique)
 {
-    return FindItemManager()->HasItemTypeFlag(unique, cltItemTypeInfo::Graded);
+    return pclLogic->GetItemManager().HasItemTypeFlag(unique, cltItemTypeInfo::Graded);
 }
 
 bool CraftMaterials::CanBeMade(const cltItemInfo& info)
 {
-    const cltItemManagerClient& items = *FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     return info.IsCraftPriced() && info.HasFlag(cltItemInfo::Collection) &&
            items.HasItemTypeFlag(info.GetUnique(), cltItemTypeInfo::Craftable) &&
            !items.HasItemTypeFlag(info.GetUnique(), cltItemTypeInfo::NotCraftableNow);

@@ -104,14 +104,13 @@ bool DictionaryFamily::Has(ItemClass itemClass) const { return std::ranges::find
 
 bool DictionaryFamily::Collect(Uniques& uniques) const
 {
-    cltItemManagerClient* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
+    cltItemManagerClient& items = pclLogic->GetItemManager();
     bool any = false;
     uniques = {};
-    for (int32_t row = 0; items && row < cltItemManagerCommon::kDictionarySlots; row++)
+    for (int32_t row = 0; row < cltItemManagerCommon::kDictionarySlots; row++)
     {
-        const DictionaryEntry* const entry = items->GetDictionaryEntry(classes[0], row); // one book for all of them
-        const cltItemInfo* const info =
-            entry && Has(entry->itemClass) ? items->GetItemInfo({ entry->unique }) : nullptr;
+        const DictionaryEntry* const entry = items.GetDictionaryEntry(classes[0], row); // one book for all of them
+        const cltItemInfo* const info = entry && Has(entry->itemClass) ? items.GetItemInfo({ entry->unique }) : nullptr;
         const int32_t place = info ? entry->GetLowValue() : -1;
         const int32_t tier = info && !counts ? TierOf(*info) : 0;
         if (place < 0 || place >= int32_t(uniques[0].size()) || !info->HasFlag(cltItemInfo::Collection))

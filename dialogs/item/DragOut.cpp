@@ -9,7 +9,7 @@
 
 int32_t LetGoOfThing(const CDialogInterface& dialog, std::span<CDUIListView* const> views, const CDUIListView& clicked)
 {
-    cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    cltDUIManager& dialogs = pclClient->GetDUIManager();
     if (!dialogs.IsDragActive() || dialogs.GetDragSourceDialogId() != dialog.GetDialogId())
         return -1;
     const auto source = std::ranges::find_if(

@@ -29,7 +29,7 @@ const DialogLayout& FItemRotationSynthesize::Layout() const
 }
 REGISTER_DIALOG(FItemRotationSynthesize, FItemRotationSynthesize::kId);
 
-static const cltItemRotationInfo& Rotation() { return OrEmpty(pclClient->GetItemRotation()); }
+static const cltItemRotationInfo& Rotation() { return pclClient->GetItemRotation(); }
 
 void FItemRotationSynthesize::OnCreate() { effects.SetOwner(this); }
 
@@ -92,7 +92,7 @@ void FItemRotationSynthesize::OpenRegistration()
         window->ShowNpcText(FItemRotationSystemMain::kRegisters);
     if (pclClient->GetDialog(FItemRotationSynthesizeRegist::kId))
         pclClient->CloseDialog(FItemRotationSynthesizeRegist::kId);
-    else if (OrEmpty(pclClient->GetItemRotation()).CollectMaterials().empty())
+    else if (pclClient->GetItemRotation().CollectMaterials().empty())
         Tell(NotifyText(kNothingToPick));
     else
         pclClient->OpenDialog(FItemRotationSynthesizeRegist::kId);
@@ -110,8 +110,6 @@ void FItemRotationSynthesize::AnimateToPoints()
 
 void FItemRotationSynthesize::Action()
 {
-    if (!pclClient->GetItemRotation())
-        return;
     const uint32_t elapsed = pclClient->GetClock() - changeStart;
     float now = fill + change * float(elapsed) / float(kChangeMs);
     if (elapsed >= kChangeMs)

@@ -48,8 +48,7 @@ static void Preview(int32_t points)
 void FItemRotationSynthesizeRegist::OnCreate()
 {
     constexpr int32_t gap = 4;
-    if (const cltItemRotationInfo* const rotation = pclClient->GetItemRotation())
-        candidates = rotation->CollectMaterials();
+    candidates = pclClient->GetItemRotation().CollectMaterials();
     if (const auto* const window = pclClient->GetDialog<FItemRotationSystemMain>())
         PlaceBeside(*window, gap);
     pager.SetCount(int32_t(candidates.size()), kRows);
@@ -114,7 +113,7 @@ void FItemRotationSynthesizeRegist::Toggle(int32_t row)
         picked.push_back(entry);
     }
     ShowPage();
-    Preview(OrEmpty(pclClient->GetItemRotation()).SumRates(picked));
+    Preview(pclClient->GetItemRotation().SumRates(picked));
 }
 
 void FItemRotationSynthesizeRegist::Accept()

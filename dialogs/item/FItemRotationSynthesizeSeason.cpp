@@ -64,8 +64,8 @@ void FItemRotationSynthesizeSeason::OnCreate()
 void FItemRotationSynthesizeSeason::Show()
 {
     constexpr int32_t nothing = 3658, margin = 20;
-    const cltItemRotationInfo* const rotation = pclClient->GetItemRotation();
-    const std::vector<cltItem> items = rotation ? rotation->CollectSeasonItems() : std::vector<cltItem>();
+    const cltItemRotationInfo& rotation = pclClient->GetItemRotation();
+    const std::vector<cltItem> items = rotation.CollectSeasonItems();
     if (items.empty())
     {
         Tell(NotifyText(nothing));
@@ -91,7 +91,7 @@ void FItemRotationSynthesizeSeason::Show()
 void FItemRotationSynthesizeSeason::OpenBook()
 {
     constexpr int32_t mountPage = 6, decorationPage = 7;
-    const cltItemRotationInfo& rotation = OrEmpty(pclClient->GetItemRotation());
+    const cltItemRotationInfo& rotation = pclClient->GetItemRotation();
     if (auto* const book = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
         book->SelectPage(rotation.GetMode() == cltItemRotationInfo::kMounts ? mountPage : decorationPage);
     CloseDialog();

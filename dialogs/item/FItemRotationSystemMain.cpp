@@ -66,7 +66,7 @@ static Rect AreaOf(const CDUIControl& control)
         control.GetY() + control.GetHeight() };
 }
 
-static cltItemRotationInfo& Rotation() { return OrEmpty(pclClient->GetItemRotation()); }
+static cltItemRotationInfo& Rotation() { return pclClient->GetItemRotation(); }
 
 void FItemRotationSystemMain::OnCreate()
 {
@@ -124,8 +124,7 @@ void FItemRotationSystemMain::InitFromModel()
     const int32_t middleX = synthesize->GetX() + synthesize->GetWidth() / 2,
                   middleY = synthesize->GetY() + synthesize->GetHeight() / 2;
     const bool isOfMounts = Rotation().GetMode() == cltItemRotationInfo::kMounts;
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->CloseNpcTalkDialogs(kId);
+    pclClient->GetScreenEffect().CloseNpcTalkDialogs(kId);
     SetVisible(true);
     npc->ShowCharacter(Rotation().GetNpcKind());
     npcName->SetText(FindKindName(Rotation().GetNpcKind()));
@@ -152,7 +151,7 @@ std::u16string FItemRotationSystemMain::ResultName() const
 
 void FItemRotationSystemMain::Refresh()
 {
-    if (!pclClient->GetItemRotation() || !gauge)
+    if (!gauge)
         return;
     const bool hasResult = !Rotation().GetResult().IsEmpty();
     const bool canDraw = !hasResult && Rotation().StageOf(Rotation().GetPoints()) < cltItemRotationInfo::kStages;
@@ -204,7 +203,7 @@ void FItemRotationSystemMain::ShowViews()
 
 void FItemRotationSystemMain::Action()
 {
-    if (!IsVisible() || !pclClient->GetItemRotation())
+    if (!IsVisible())
         return;
     gauge->Action();
     if (willReveal && pclClient->GetClock() - drawnAt > kRevealMs)

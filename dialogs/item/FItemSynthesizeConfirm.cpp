@@ -74,7 +74,7 @@ void FItemSynthesizeConfirm::Accept()
     std::ranges::transform(items, std::back_inserter(things), [](const ItemEntry& entry) { return PickedItem(entry); });
     if (!std::ranges::all_of(things, &PickedItem::IsThere))
         Tell(texts::ItemGone);
-    else if (cltItemRotationInfo* const rotation = pclClient->GetItemRotation())
-        rotation->RequestRegister(things);
+    else
+        pclClient->GetItemRotation().RequestRegister(things);
     CloseDialog();
 }

@@ -97,7 +97,7 @@ void FilteredBag::CarryAway(int32_t cell)
 
 FilteredBag::Drop FilteredBag::PutDown(int32_t cell)
 {
-    cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    cltDUIManager& dialogs = pclClient->GetDUIManager();
     Drop drop;
     if (!dialogs.GetDialogUnderCursor(drop.dialog, drop.control))
         drop = {};

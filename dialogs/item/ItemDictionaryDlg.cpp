@@ -23,7 +23,7 @@
 void ItemDictionaryDlg::OnCreate()
 {
     shelves = MakeShelves();
-    if (FindItemManager() && FindOwnPerson())
+    if (FindOwnPerson())
         FillPages();
     SetVisible(false); // until the book turns to it
 }
@@ -57,9 +57,9 @@ void ItemDictionaryDlg::ShowChoice(const CollectionShelf& shelf)
     const cltItem item = thing->MakeItem();
     large->RemoveAllItems();
     SetItemInfoToListView(large, &item);
-    FindItemManager()->MakeItemExplanation(&item, text, int32_t(std::size(text)), 0, 0);
-    const cltItemSetManager* const sets = pclClient->GetItemSetManager();
-    const std::u16string set = sets ? sets->DescribeSetOf(thing->unique) : u"";
+    pclLogic->GetItemManager().MakeItemExplanation(&item, text, int32_t(std::size(text)), 0, 0);
+    const cltItemSetManager& sets = pclClient->GetItemSetManager();
+    const std::u16string set = sets.DescribeSetOf(thing->unique);
     facts->SetText(set.empty() ? std::u16string(text) : text + (u"\n" + set));
     if (IsVisible())
         ShowModel(*thing);

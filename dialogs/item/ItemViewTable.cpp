@@ -22,12 +22,12 @@ void ItemViewTable::Load(const std::u16string& path, const char* caption)
         },
         unique, row.x, row.y, row.tilt, row.turn, row.scale, spins);
     for (const char16_t* const section : { u"Type", u"Set" })
-        if (loaded && FindItemManager())
+        if (loaded)
             ReadSection(
                 path, nullptr, section,
                 [&]
                 {
-                    const ItemClass itemClass = FindItemManager()->FindItemTypeByCode(code);
+                    const ItemClass itemClass = pclLogic->GetItemManager().FindItemTypeByCode(code);
                     if (itemClass != ItemClass::Unknown || section[0] == u'S')
                         classes[itemClass] = placeOfRow();
                 },
@@ -38,7 +38,7 @@ const ItemViewPlace* ItemViewTable::Find(int32_t unique) const
 {
     if (const auto own = items.find(unique); own != items.end())
         return &own->second;
-    auto found = classes.find(FindItemManager() ? FindItemManager()->GetItemTypeIndex(unique) : ItemClass::None);
+    auto found = classes.find(pclLogic->GetItemManager().GetItemTypeIndex(unique));
     if (found == classes.end() || found->second.scale == 0)
         found = classes.find(ItemClass::Unknown);
     return found == classes.end() ? nullptr : &found->second;

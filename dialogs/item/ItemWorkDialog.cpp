@@ -43,7 +43,7 @@ void ItemWorkDialog::SetUpWork(const CDUIControl& bagPlace, std::array<CDUIListV
     bag->SetPosition(bagPlace.GetX(), bagPlace.GetY());
 }
 
-bool ItemWorkDialog::IsInGame() { return FindItemManager() && FindOwnPerson(); }
+bool ItemWorkDialog::IsInGame() { return FindOwnPerson(); }
 
 void ItemWorkDialog::Refresh()
 {
@@ -55,7 +55,7 @@ void ItemWorkDialog::Action()
 {
     if (!IsInGame())
         return;
-    const cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    const cltDUIManager& dialogs = pclClient->GetDUIManager();
     if (!dialogs.IsDragActive() || dialogs.GetDragSourceDialogId() != GetDialogId())
     {
         if (!working)
@@ -214,11 +214,11 @@ void ItemWorkDialog::PutDown(const CDUIListView& from)
 bool PickNextItem(
     ItemSearchResult& last, ItemTypeFlag typeBits, uint32_t filter, const std::function<bool(const ItemEntry&)>& take)
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    for (bool again = last.IsFound(); persons; again = false)
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    for (bool again = last.IsFound();; again = false)
     {
         const auto next = [&](const ItemSearchResult& from)
-        { return persons->FindItemForUse(kOwnSlot, from.IsFound() ? &from : nullptr, typeBits, filter, 16, 5); };
+        { return persons.FindItemForUse(kOwnSlot, from.IsFound() ? &from : nullptr, typeBits, filter, 16, 5); };
         for (ItemSearchResult found = next(last); found.IsFound(); found = next(found))
             if (take(BagSearch::Of(found).GetEntry()))
             {
@@ -335,14 +335,14 @@ int32_t ItemWorkDialog::FirstMaterial(std::span<const int32_t> list)
     return found != list.end() ? *found : list.empty() ? 0 : list.back();
 }
 
-cltItemManagerClient& ItemWorkDialog::Items() { return *pclClient->GetItemManager(); }
+cltItemManagerClient& ItemWorkDialog::Items() { return pclClient->GetItemManager(); }
 
 ItemEntry FindStack(std::span<const int32_t> uniques, int32_t count)
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
     for (const int32_t unique : uniques)
-        for (ItemSearchResult found = persons->FindItemInMaster(kOwnSlot, int16_t(unique)); found.IsFound();
-             found = persons->FindItemInSquadFrom(kOwnSlot, int16_t(unique), &found))
+        for (ItemSearchResult found = persons.FindItemInMaster(kOwnSlot, int16_t(unique)); found.IsFound();
+             found = persons.FindItemInSquadFrom(kOwnSlot, int16_t(unique), &found))
             if (const ItemEntry entry = BagSearch::Of(found).GetEntry(); entry.item.count >= count)
                 return entry;
     return {};

@@ -102,7 +102,7 @@ void CFBFTeamLeagueApplyDlg::Action()
     if (!IsVisible() || !self)
         return;
     const bool applied = self->GetStatus().Test(cltCharStatus::LeagueApplied);
-    const bool isHere = OrEmpty(pclClient->GetTeamLeagueData()).IsOpenHere();
+    const bool isHere = pclClient->GetTeamLeagueData().IsOpenHere();
     apply->SetText(InterfaceText(applied ? 1534 : 86).Get());
     room->SetEnabled(applied);
     watch->SetEnabled(std::ranges::find(beforeMatches, status) == std::end(beforeMatches));

@@ -48,7 +48,7 @@ REGISTER_DIALOG(CFBFTeamLeagueMatchListDlg, CFBFTeamLeagueMatchListDlg::kId);
 void CFBFTeamLeagueMatchListDlg::FillList()
 {
     constexpr Color colour = 0xFFD7ACEC;
-    const TeamLeagueMatches& told = OrEmpty(pclClient->GetTeamLeagueData()).GetMatchList();
+    const TeamLeagueMatches& told = pclClient->GetTeamLeagueData().GetMatchList();
     constexpr int32_t perPage = TeamLeagueMatches::kRows;
     if (!pager.Arrived(told.page - 1, Pager::CountPages(told.total, perPage)))
         return;

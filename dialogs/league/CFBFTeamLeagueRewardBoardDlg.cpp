@@ -80,20 +80,20 @@ int32_t CFBFTeamLeagueRewardBoardDlg::GetBanner() const
 
 void CFBFTeamLeagueRewardBoardDlg::Leave()
 {
-    if (cltTextAniManager* const banners = pclClient->GetTextAni(); banners && GetBanner() >= 0)
-        banners->PlayAni(GetBanner(), false);
+    if (cltTextAniManager& banners = pclClient->GetTextAni(); GetBanner() >= 0)
+        banners.PlayAni(GetBanner(), false);
     CloseDialog();
 }
 
 void CFBFTeamLeagueRewardBoardDlg::Action()
 {
-    cltTextAniManager* const banners = pclClient->GetTextAni();
+    cltTextAniManager& banners = pclClient->GetTextAni();
     if (!IsVisible() || isTold || !pclClient->IsInGame())
         return;
     isTold = true;
     const int32_t banner = GetBanner();
-    if (banners && banner >= 0 && !banners->IsPlaying(banner))
-        banners->PlayAni(banner, true);
+    if (banner >= 0 && !banners.IsPlaying(banner))
+        banners.PlayAni(banner, true);
     static constexpr int16_t kVictorySounds[] = { 89, 4735 }, kDefeatSounds[] = { 90, 4734 };
     for (const int16_t sound : isVictory ? kVictorySounds : kDefeatSounds)
         pclClient->QueueEffectSound(sound);

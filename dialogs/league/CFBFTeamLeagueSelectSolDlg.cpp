@@ -158,13 +158,13 @@ void CFBFTeamLeagueSelectSolDlg::FillSquad()
 void CFBFTeamLeagueSelectSolDlg::FillHall()
 {
     constexpr int32_t isOver = 12;
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    for (uint8_t choice = 0; persons && choice < kChoices; choice++)
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    for (uint8_t choice = 0; choice < kChoices; choice++)
     {
         const int32_t index = pager.GetPage() * int32_t(kChoices) + choice;
-        const cltStoredSolInfo* const stored = persons->GetTableEntry(kOwnSlot, index);
+        const cltStoredSolInfo* const stored = persons.GetTableEntry(kOwnSlot, index);
         const cltSolInfo* const sol = stored && stored->IsUsed() ? stored : nullptr;
-        const bool isCurrent = persons->IsTableEntryCurrent(kOwnSlot, index);
+        const bool isCurrent = persons.IsTableEntryCurrent(kOwnSlot, index);
         slots[choice] = sol ? uint8_t(index) : kNobody;
         const auto rest = [&]
         { return isCurrent ? DescribeHallRest(stored->storedPeriod) : ToolTipText(isOver).Get(); };
@@ -199,8 +199,7 @@ bool CFBFTeamLeagueSelectSolDlg::TakeFromHall()
     }
     Send(HallRequest<HallMove>{
         .command = HallCommand::kLeagueExchange, .value = { PickedMember::InSquad(member), stored } });
-    if (pclClient->GetSquadSelection())
-        pclClient->GetSquadSelection()->Select(0);
+    pclClient->GetSquadSelection().Select(0);
     return true;
 }
 

@@ -232,7 +232,7 @@ void CFLOABanPickDlg::PlaceEffect(int32_t effect, const CDUIControl& at, float s
 
 void CFLOABanPickDlg::Action()
 {
-    const cltDAVCharInfo::Turn turn = OrEmpty(pclClient->GetDAVChars()).GetTurn();
+    const cltDAVCharInfo::Turn turn = pclClient->GetDAVChars().GetTurn();
     const int32_t remaining = std::max(turn.length - int32_t(pclClient->GetClock() - turn.start), 0) / 1000 % 60;
     tens->SetText(Format(u"%d", remaining / 10));
     seconds->SetText(Format(u"%d", remaining % 10));
@@ -241,13 +241,13 @@ void CFLOABanPickDlg::Action()
 
 void CFLOABanPickDlg::CloseBanPick()
 {
-    OrEmpty(pclClient->GetDAVChars()).ResetTurn();
+    pclClient->GetDAVChars().ResetTurn();
     SetAction(false);
     pclClient->CloseDialog(kDAVBanPickFrame);
     pclClient->CloseDialog(CFLOASolSkillInfoDlg::kId);
     if (const cltCharClient* const self = FindOwnChar(); self && !self->IsInBattle() && pclClient->IsInGame())
         pclClient->PlayBackgroundMusic(-1); // the map's; a battle has its own
-    OrEmpty(pclClient->GetDAV()).SetFree();
+    pclClient->GetDAV().SetFree();
 }
 
 // --- The list --------------------------------------------------------------------------------------------------------
@@ -359,7 +359,7 @@ void CFLOABanPickDlg::Hover(int32_t entry)
         return;
     StopHover(hovered);
     hovered = entry;
-    const auto& turn = OrEmpty(pclClient->GetDAVChars()).GetTurn();
+    const auto& turn = pclClient->GetDAVChars().GetTurn();
     if (taken[size_t(entry)] || (turn.phase != kDAVHeroPick && !turn.isMine))
         return;
     if (turn.phase == kDAVBan)
@@ -385,7 +385,7 @@ void CFLOABanPickDlg::SendChoice(int32_t kind, bool isFinal)
         pclClient->QueueEffectSound(int16_t(info->GetSoundEvent(whenChosen)));
     if (self)
         self->SendMsg(cltMsg(GAMEMSG_REQUEST_DAV_SELECT_PICKLIST,
-            DAVPickRequest{ .room = OrEmpty(pclClient->GetDAV()).GetRoom(), .kind = kind, .isFinal = isFinal }));
+            DAVPickRequest{ .room = pclClient->GetDAV().GetRoom(), .kind = kind, .isFinal = isFinal }));
 }
 
 void CFLOABanPickDlg::Select()
@@ -415,7 +415,7 @@ void CFLOABanPickDlg::AskToLeave()
         []
         {
             if (cltCharClient* const self = FindOwnChar())
-                self->SendMsg(cltMsg(GAMEMSG_REQUEST_DAV_DELETE_BANPICKDLG, OrEmpty(pclClient->GetDAV()).GetRoom()));
+                self->SendMsg(cltMsg(GAMEMSG_REQUEST_DAV_DELETE_BANPICKDLG, pclClient->GetDAV().GetRoom()));
             if (pclClient->IsInGame())
                 pclClient->PlayBackgroundMusic(-1);
         });
@@ -425,7 +425,7 @@ void CFLOABanPickDlg::AskToLeave()
 
 void CFLOABanPickDlg::OnPick(const DAVPickNews& news)
 {
-    const bool mine = OrEmpty(pclClient->GetDAV()).IsOwnSide(news.side);
+    const bool mine = pclClient->GetDAV().IsOwnSide(news.side);
     if (mine && !news.isFinal)
         EnableSelect();
     switch (news.phase)

@@ -40,8 +40,8 @@ void CFLOABattleMagicDlg::OnCreate()
 
 void CFLOABattleMagicDlg::ShowMagic(int32_t kind)
 {
-    const SolNotifyTable* const pictures = pclClient->GetSolNotify();
-    const SolNotifyImage* const image = pictures ? pictures->FindImageForKind(FindKindInfo(kind)) : nullptr;
+    const SolNotifyTable& pictures = pclClient->GetSolNotify();
+    const SolNotifyImage* const image = pictures.FindImageForKind(FindKindInfo(kind));
     if (!image)
         return;
     const bool hasFocus = image->cropX >= 0 && image->cropY >= 0;

@@ -87,7 +87,7 @@ void CFLOABattleUseMagicListDlg::ShowPage()
 void CFLOABattleUseMagicListDlg::ShowRow(size_t row, const UsedMagic& used)
 {
     constexpr Color own = 0xFF00FF00, enemy = 0xFFFF0000, watched[] = { 0xFFD8CC6A, 0xFF8C8FFF };
-    const cltSkillManager& skills = *pclLogic->GetSkillManager();
+    const cltSkillManager& skills = pclLogic->GetSkillManager();
     const SkillId skill = skills.FindSkillIndexByMagic(used.magic);
     const SkillRecord* const record = skills.GetSkill(skill);
     SetSkillButtonIcon(icons[row], skill);
@@ -102,7 +102,7 @@ void CFLOABattleUseMagicListDlg::ShowRow(size_t row, const UsedMagic& used)
     portraits[row]->SetToolTipText(FindKindName(used.kind));
 
     const cltCharClient* const self = FindOwnChar();
-    const cltBattleRoomInfo& room = *pclClient->GetBattleManager()->GetRoom(0);
+    const cltBattleRoomInfo& room = *pclClient->GetBattleManager().GetRoom(0);
     const bool takesPart = self && room.IsParticipant(self->GetCharUnique());
     names[row]->SetTextColor(takesPart ? (used.charId == self->GetCharUnique() ? own : enemy)
                                        : watched[room.GetParticipantId(0) == used.charId ? 0 : 1]);

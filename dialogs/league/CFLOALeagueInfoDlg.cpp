@@ -52,7 +52,7 @@ void CFLOALeagueInfoDlg::SelectMode(int32_t newMode)
 void CFLOALeagueInfoDlg::StartGame()
 {
     const cltCharClient* const self = FindOwnChar();
-    if (!OrEmpty(pclClient->GetDAV()).IsFree())
+    if (!pclClient->GetDAV().IsFree())
         Tell(ToolTipText(10));
     else if (mode == kOneAgainstOne)
         Send(GAMEMSG_REQUEST_DAV_SEARCHOPPONENT, uint8_t(1));
@@ -67,10 +67,10 @@ void CFLOALeagueInfoDlg::RefreshOpenTime(bool isShown)
     constexpr int32_t isOpen = 6903, isClosed = 6902, inHours = 6827, inMinutes = 6828, hour = 3600, minute = 60;
     if (!isShown || mode != kOneAgainstOne)
         return openTime->ClearText();
-    const int32_t left = OrEmpty(pclClient->GetDAV()).SecondsUntilLeagueTime();
+    const int32_t left = pclClient->GetDAV().SecondsUntilLeagueTime();
     if (left < 0)
         return;
-    std::u16string text = InterfaceText(OrEmpty(pclClient->GetDAV()).IsOpen() ? isOpen : isClosed).Get();
+    std::u16string text = InterfaceText(pclClient->GetDAV().IsOpen() ? isOpen : isClosed).Get();
     if (left >= hour)
         text += InterfaceText(inHours).WithValues(left / hour);
     if (const int32_t minutes = left % hour / minute; minutes > 0)

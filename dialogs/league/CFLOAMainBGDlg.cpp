@@ -48,7 +48,7 @@ void CFLOAMainBGDlg::OnCreate()
     constexpr int32_t top = 48;
     SetBackgroundTexture(LanguagePath(u"DUI\\image\\dav_background_03_888x661.tga").c_str());
     SetPosition((ui::ScreenSize().width - GetWidth()) / 2, top);
-    points->SetText(InterfaceText(6461).WithValues(OrEmpty(pclClient->GetDAV()).GetInfo().points));
+    points->SetText(InterfaceText(6461).WithValues(pclClient->GetDAV().GetInfo().points));
 
     pages = { CreateChild<CFLOAMyInfoDlg>(), CreateChild<CFLOASolDicDlg>(), CreateChild<CFLOARankingListDlg>(), nullptr,
         CreateChild<CFLOALeagueInfoDlg>(), battles = CreateChild<CFLOAObserveDlg>(), CreateChild<CFLOAHelpDlg>(),
@@ -131,8 +131,8 @@ void CFLOAMainBGDlg::GoToShop()
                 return;
             if (self->IsInBattle())
                 return Tell(texts::NotWhileFighting);
-            const auto* const places = pclClient->GetMapPosInfo();
-            if (const MapPosInfo* const shop = places ? places->GetMapPosByKey(u"MAP_POS_LOASHOP") : nullptr)
+            const auto& places = pclClient->GetMapPosInfo();
+            if (const MapPosInfo* const shop = places.GetMapPosByKey(u"MAP_POS_LOASHOP"))
                 Send(SystemWarpRequest{ .map = shop->map, .x = shop->x, .y = shop->y, .value12 = 0, .value13 = 0 });
             CloseDialog();
         });

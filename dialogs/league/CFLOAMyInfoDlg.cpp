@@ -38,7 +38,7 @@ static bool SetDAVTierImage(CDUIControl& picture, int32_t tier)
 
 void CFLOAMyInfoDlg::OnCreate()
 {
-    const DAVInfo& info = OrEmpty(pclClient->GetDAV()).GetInfo();
+    const DAVInfo& info = pclClient->GetDAV().GetInfo();
     medal->SetVisible(SetDAVTierImage(*medal, info.tier));
     tier->SetText(GetDAVTierName(info.tier));
     games->SetText(InterfaceText(6472).WithValues(info.wins + info.losses));

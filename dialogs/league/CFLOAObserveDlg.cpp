@@ -118,10 +118,10 @@ void CFLOAObserveDlg::Reload()
 
 void CFLOAObserveDlg::Watch()
 {
-    const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
+    const cltBattleManagerClient& battles = pclClient->GetBattleManager();
     const cltCharClient* const self = FindOwnChar();
     const CDUIListBoxItem* const chosen = list->GetSelectedItem();
-    if (battles && battles->IsRunning())
+    if (battles.IsRunning())
         return Tell(texts::NotDuringBattle);
     if (self && self->GetWatchBlock() == 1)
         return Tell(NotifyText(1881));

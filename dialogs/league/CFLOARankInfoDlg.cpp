@@ -27,7 +27,7 @@ const DialogLayout& CFLOARankInfoDlg::Layout() const
 // The highest tier goes by rank, the lowest has no threshold.
 void CFLOARankInfoDlg::OnCreate()
 {
-    const DAVTierThresholds& thresholds = OrEmpty(pclClient->GetDAV()).GetTierThresholds();
+    const DAVTierThresholds& thresholds = pclClient->GetDAV().GetTierThresholds();
     ratings.front()->SetText(InterfaceText(6738).Get());
     for (size_t i = 1; i + 1 < ratings.size(); i++)
         ratings[i]->SetText(Format(u"%d", thresholds.ratings[i]));

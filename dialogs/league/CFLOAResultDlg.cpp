@@ -66,7 +66,7 @@ void CFLOAResultDlg::OnCreate()
 void CFLOAResultDlg::CloseResult()
 {
     CloseDialog();
-    OrEmpty(pclClient->GetDAV()).SetFree();
+    pclClient->GetDAV().SetFree();
 }
 
 // --- Result ----------------------------------------------------------------------------------------------------------
@@ -127,8 +127,7 @@ void CFLOAResultDlg::ShowPlayer(const DAVResult& result, int32_t player, bool is
 
 void CFLOAResultDlg::SendToOpponent(const std::u16string& text) const
 {
-    if (pclClient->GetChatManager())
-        pclClient->GetChatManager()->SendChat(kChatLeagueOfAll, text.c_str(), 0, opponent, false, true);
+    pclClient->GetChatManager().SendChat(kChatLeagueOfAll, text.c_str(), 0, opponent, false, true);
 }
 
 void CFLOAResultDlg::SayTyped()

@@ -65,7 +65,4 @@ void CFLOARewardDlg::OnCreate()
     OpenNpcTalk(kId, KindIndexHash::FindIndex(u"KIND_PRICE"));
 }
 
-int64_t CFLOARewardDlg::GetPoints(int32_t) const
-{
-    return pclClient->GetDAV() ? OrEmpty(pclClient->GetDAV()).GetInfo().points : 0;
-}
+int64_t CFLOARewardDlg::GetPoints(int32_t) const { return pclClient->GetDAV().GetInfo().points; }

@@ -48,8 +48,8 @@ void CFLOASolDicInfoDlg::ShowKind(int32_t kind)
     const cltKindInfo* const info = FindKindInfo(kind);
     if (!info)
         return;
-    const SolNotifyTable* const pictures = pclClient->GetSolNotify();
-    if (const SolNotifyImage* const image = pictures ? pictures->FindImageForKind(info) : nullptr)
+    const SolNotifyTable& pictures = pclClient->GetSolNotify();
+    if (const SolNotifyImage* const image = pictures.FindImageForKind(info))
     {
         picture->SetTexture(image->path.c_str());
         picture->SetTextureRect({ 0, 0, width, height });
@@ -58,11 +58,11 @@ void CFLOASolDicInfoDlg::ShowKind(int32_t kind)
     const auto stats = cltDAVCharInfo::GetStats(kind);
     for (size_t i = 0; i < gauges.size(); i++)
     {
-        const int32_t max = OrEmpty(pclClient->GetDAVChars()).GetMaximum(int32_t(i));
+        const int32_t max = pclClient->GetDAVChars().GetMaximum(int32_t(i));
         gauges[i]->SetWidth(max > 0 ? std::clamp(gaugeWidth * stats[i] / max, 0, gaugeWidth) : 0);
     }
     ShowKindSkills(kind);
     name->SetText(FindKindName(kind));
     SetVisible(true);
-    pclClient->GetDUIManager()->ActivateDialog(this, true);
+    pclClient->GetDUIManager().ActivateDialog(this, true);
 }

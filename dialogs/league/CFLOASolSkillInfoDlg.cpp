@@ -36,7 +36,7 @@ void CFLOASolSkillInfoDlg::OnCreate()
 void CFLOASolSkillInfoDlg::Action()
 {
     if (IsVisible())
-        pclClient->GetDUIManager()->ActivateDialog(this, false);
+        pclClient->GetDUIManager().ActivateDialog(this, false);
 }
 
 bool CFLOASolSkillInfoDlg::MsgProc(const UiMessage& message, WindowId id)

@@ -107,7 +107,7 @@ void CFLOASwitchSolDlg::Choose(int32_t slot)
         if (self && selected != slot)
         {
             self->SendMsg(cltMsg(GAMEMSG_REQUEST_DAV_SWITCHSOL,
-                DAVSwitchRequest{ .room = OrEmpty(pclClient->GetDAV()).GetRoom(), .first = selected, .second = slot }));
+                DAVSwitchRequest{ .room = pclClient->GetDAV().GetRoom(), .first = selected, .second = slot }));
             self->QueueCommand(changed);
         }
         return Deselect();

@@ -45,7 +45,7 @@ void CFLOATierdDlg::OnCreate()
     constexpr int32_t up = 1, down = 2, lowestBadge = 6;
     constexpr int16_t sound = 4766;
     constexpr float scale = 2.9f, height = 0.7f;
-    const DAVInfo& info = OrEmpty(pclClient->GetDAV()).GetInfo();
+    const DAVInfo& info = pclClient->GetDAV().GetInfo();
     SetStaysActive(true);
     CentreOnScreen();
     title->SetText(GetDAVTierName(info.tier));

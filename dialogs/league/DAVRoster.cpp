@@ -20,11 +20,11 @@ void DAVRoster::Build(CDUIControl& cell, std::span<const std::span<CDUIControl* 
 {
     cellPlace = { cell.GetX(), cell.GetY(), cell.GetX() + cell.GetWidth(), cell.GetY() + cell.GetHeight() };
     cell.SetVisible(false);
-    if (const auto* const table = pclClient->GetDAVChars())
-        for (const bool areMercenaries : { false, true })
-            for (const int32_t kind : areMercenaries ? table->GetMercenaries() : table->GetHeroes())
-                if (entries.size() < size_t(kCells))
-                    entries.push_back({ .kind = kind, .isMercenary = areMercenaries, .weapon = WeaponOf(kind) });
+    const auto& table = pclClient->GetDAVChars();
+    for (const bool areMercenaries : { false, true })
+        for (const int32_t kind : areMercenaries ? table.GetMercenaries() : table.GetHeroes())
+            if (entries.size() < size_t(kCells))
+                entries.push_back({ .kind = kind, .isMercenary = areMercenaries, .weapon = WeaponOf(kind) });
     for (size_t i = 0; i < size_t(kCells); i++)
     {
         Entry* const entry = i < entries.size() ? &entries[i] : nullptr;

@@ -24,14 +24,14 @@ void DAVSkillPanel::ShowKindSkills(int32_t kind)
 
 void DAVSkillPanel::ShowSkillList(int32_t kind)
 {
-    const auto* const table = pclClient->GetDAVChars();
-    const auto* const set = table ? table->GetSkillSet(kind) : nullptr;
-    const cltSkillManager* const skills = pclClient->GetSkillManager();
-    if (!set || !skills)
+    const auto& table = pclClient->GetDAVChars();
+    const auto* const set = table.GetSkillSet(kind);
+    const cltSkillManager& skills = pclClient->GetSkillManager();
+    if (!set)
         return;
     entries[0] = kAttackSkill;
     for (size_t i = 0; i < set->magics.size(); i++)
-        entries[i + 1] = skills->FindSkillIndexByMagic(set->magics[i]);
+        entries[i + 1] = skills.FindSkillIndexByMagic(set->magics[i]);
     for (size_t i = 0; i < entries.size(); i++)
         SetSkillButtonIcon(skillButtons[i], entries[i]);
 }
@@ -40,8 +40,7 @@ void DAVSkillPanel::ShowSkillEntry(SkillId skill)
 {
     if (skill == kAttackSkill)
         return ShowAttack();
-    const SkillRecord* const record =
-        pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(skill) : nullptr;
+    const SkillRecord* const record = pclClient->GetSkillManager().GetSkill(skill);
     const cltKindInfo* const kind = FindKindInfo(shownKind);
     if (!record || !skill)
         return;

@@ -8,8 +8,8 @@
 
 const char16_t* GetLeagueClassName(int32_t leagueClass)
 {
-    const cltLGClassInfo* const classes = pclLogic ? pclLogic->GetClassInfo() : nullptr;
-    return classes ? classes->GetClassName(leagueClass) : nullptr;
+    const cltLGClassInfo& classes = pclLogic->GetClassInfo();
+    return classes.GetClassName(leagueClass);
 }
 
 std::u16string GetClassOf(std::u16string_view fighter, int32_t leagueClass)

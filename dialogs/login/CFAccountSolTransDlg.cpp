@@ -86,14 +86,13 @@ void CFAccountSolTransDlg::OnCreate()
 {
     constexpr int32_t thisAccount = 2010;
     SetPosition(200, 100);
-    if (pclClient->GetScreenEffect())
-        pclClient->GetScreenEffect()->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_ROBERT"));
+    pclClient->GetScreenEffect().SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_ROBERT"));
     waitingList->ShowHeader(false);
     recordList->ShowHeader(false);
     UseNewDropDownArt({ option, world, character });
     option->AddTextItem(GetText_Interface(thisAccount), 1);
     WorldRecord here;
-    if (OrEmpty(pclClient->GetServerList()).FindServer(pclClient->GetOwnServer(), here))
+    if (pclClient->GetServerList().FindServer(pclClient->GetOwnServer(), here))
         world->AddTextItem(here.name, here.id);
     SelectTab(kSend);
 }
@@ -292,7 +291,7 @@ void CFAccountSolTransDlg::SetRecordList(const cltMsg& msg)
             continue;
         const SysTime date = ToLocalTime(each.time);
         WorldRecord where;
-        OrEmpty(pclClient->GetServerList()).FindServer(each.world, where);
+        pclClient->GetServerList().FindServer(each.world, where);
         CDUIListBoxItem row;
         row.SetColumnText(0, InterfaceText(542).With(u"%year", date.year, u"%month", date.month, u"%day", date.day));
         row.SetColumnText(3, Format(u"[%s]%s\n%s:[%s Lv%d]", where.name, each.name, GetText_Interface(762),

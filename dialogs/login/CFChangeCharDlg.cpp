@@ -121,7 +121,7 @@ static int32_t FindHeroKind(bool isSpecial, int32_t job, bool isMan)
 
 void CFChangeCharDlg::OnCreate()
 {
-    inTheWay = pclClient->GetDUIManager()->Conceal(Away::WhileDressing);
+    inTheWay = pclClient->GetDUIManager().Conceal(Away::WhileDressing);
     ShowDressingRoom(true);
     TakeOwnLooks();
 }
@@ -136,8 +136,8 @@ void CFChangeCharDlg::OnDestroy()
 void CFChangeCharDlg::TakeOwnLooks()
 {
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const cltShapeManager* const shapes = pclClient->GetShapeManager();
-    if (!person || !shapes)
+    const cltShapeManager& shapes = pclClient->GetShapeManager();
+    if (!person)
         return;
     kind = person->GetMaster().GetKind();
     for (const bool man : { true, false })
@@ -150,7 +150,7 @@ void CFChangeCharDlg::TakeOwnLooks()
                 tribe = kSpecial, job = i, isMan = man && i == 0;
     }
     const auto placeOf = [&](ShapePartList list)
-    { return std::max(shapes->GetPartTables().FindSlot(list, person->GetLookValues().shapes[list]), 0); };
+    { return std::max(shapes.GetPartTables().FindSlot(list, person->GetLookValues().shapes[list]), 0); };
     figure = { placeOf(kHeads), placeOf(kHair), placeOf(kHairColours), placeOf(kSkins) };
 }
 
@@ -270,17 +270,17 @@ void CFChangeCharDlg::ShowChoices()
     man->SetSelected(isMan);
     woman->SetSelected(!isMan);
     man->SetEnabled(tribe == kRegular || job == 0);
-    const cltAttackTypeInfoManager* const weapons = pclClient->GetAttackTypeInfoManager();
-    const char16_t* const weapon = weapons ? weapons->GetKindWpnTypeName(kind) : nullptr;
-    const cltKindInfoSet* const kinds = pclLogic->GetKindInfoSet();
-    const char16_t* const words = kinds ? kinds->GetUniqueExplain(kind) : nullptr;
+    const cltAttackTypeInfoManager& weapons = pclClient->GetAttackTypeInfoManager();
+    const char16_t* const weapon = weapons.GetKindWpnTypeName(kind);
+    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
+    const char16_t* const words = kinds.GetUniqueExplain(kind);
     jobText->SetText(Format(u"%s\r\n%s", weapon ? weapon : u"", words ? words : u""));
-    if (const cltShapeManager* const shapes = pclClient->GetShapeManager())
-        for (int32_t part = 0; part < kParts; part++)
-        {
-            const ShapePartEntry* const entry = shapes->GetPartTables().GetEntry(kPartLists[part], Look(part));
-            partNames[part]->SetText(entry ? entry->name : u"");
-        }
+    for (int32_t part = 0; part < kParts; part++)
+    {
+        const ShapePartEntry* const entry =
+            pclClient->GetShapeManager().GetPartTables().GetEntry(kPartLists[part], Look(part));
+        partNames[part]->SetText(entry ? entry->name : u"");
+    }
     ShowWeapons();
     ShowGauges();
     stage.Show(kind, figure.MakeAppearance(kind));
@@ -403,10 +403,10 @@ void CFChangeCharDlg::Apply()
         return;
     if (const TextId refusal = FindRefusal(); !refusal.IsNone())
         return Tell(refusal);
-    const cltAttackTypeInfoManager* const weapons = pclClient->GetAttackTypeInfoManager();
+    const cltAttackTypeInfoManager& weapons = pclClient->GetAttackTypeInfoManager();
     const auto weaponOf = [&](int32_t ofKind)
     {
-        const char16_t* const name = weapons ? weapons->GetKindWpnTypeName(ofKind) : nullptr;
+        const char16_t* const name = weapons.GetKindWpnTypeName(ofKind);
         return name ? name : u"";
     };
     const auto change = [this, send = MakeChange()]

@@ -73,7 +73,7 @@ void CFChangeServerListDlg::GoOn()
     if (!chosen)
         return;
     ServerChoice request{ .server = int32_t(chosen->data) };
-    request.account = pclClient->GetLoginMgr()->GetAccount() + u"@plx";
+    request.account = pclClient->GetLoginMgr().GetAccount() + u"@plx";
     Send(request);
     CloseDialog();
 }

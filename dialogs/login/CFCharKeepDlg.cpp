@@ -131,9 +131,7 @@ void CFCharKeepDlg::ShowPage()
         SetCharPortrait(pictures[i], entry->kind, true);
         focus[i]->SetAlpha(entry->index == chosen ? 1 : 0.01f);
         const cltKindInfo* const info = FindKindInfo(entry->kind);
-        const char16_t* const weapon = pclClient->GetAttackTypeInfoManager()
-                                           ? pclClient->GetAttackTypeInfoManager()->GetKindWpnTypeName(entry->kind)
-                                           : nullptr;
+        const char16_t* const weapon = pclClient->GetAttackTypeInfoManager().GetKindWpnTypeName(entry->kind);
         constexpr int32_t man = 35, woman = 36;
         infos[i]->SetText(InterfaceText(3305).With(u"charname", entry->name, u"$curlevel", entry->level, u"sex",
             InterfaceText(info && info->GetGender() == 1 ? man : woman).Get(), u"weapon", weapon ? weapon : u"",

@@ -123,8 +123,7 @@ void CFCreateCharKindJobDlg::Show()
         backdrop->ClearCharacter();
         backdrop->Hide();
     }
-    if (pclClient->GetScreenTexture())
-        pclClient->GetScreenTexture()->HideAll();
+    pclClient->GetScreenTexture().HideAll();
     CDialogInterface::Show();
     SelectCategory(0);
 }
@@ -255,13 +254,12 @@ void CFCreateCharKindJobDlg::ShowWeapon()
     ShowCell(*attackPicture, job);
 
     const cltKindInfo& info = *FindKindInfo(kind);
-    const cltAttackTypeInfoManager* const types = pclClient->GetAttackTypeInfoManager();
+    const cltAttackTypeInfoManager& types = pclClient->GetAttackTypeInfoManager();
     const char16_t* const special = IsSuperHeroBowKind(kind)  ? u"WPNTYPE_SHBOW"
                                     : IsKestroSwordKind(kind) ? u"WPNTYPE_DBLSWD"
                                     : IsKestroStaffKind(kind) ? u"WPNTYPE_LTNSTF"
                                                               : nullptr;
-    const char16_t* const name =
-        types ? types->GetWpnTypeName(special ? types->FindWpnTypeIndex(special) : info.GetWeaponType()) : nullptr;
+    const char16_t* const name = types.GetWpnTypeName(special ? types.FindWpnTypeIndex(special) : info.GetWeaponType());
     weaponName->SetText(name ? name : u"");
     const auto range = [](TextId text, int32_t min, int32_t max)
     { return Format(u"%s %d - %d", text.Get(), min, max); };

@@ -32,16 +32,12 @@ namespace
     std::u16string NameOf(int32_t server)
     {
         WorldRecord world;
-        return pclClient->GetServerList()->FindServer(server, world) ? std::u16string(world.name) : std::u16string();
+        return pclClient->GetServerList().FindServer(server, world) ? std::u16string(world.name) : std::u16string();
     }
 
     const char16_t* OwnName() { return FindOwnPerson() ? FindOwnPerson()->GetName() : u""; }
 
-    void EndTalk()
-    {
-        if (pclClient->GetScreenEffect())
-            pclClient->GetScreenEffect()->SetNpcTalkMode(false);
-    }
+    void EndTalk() { pclClient->GetScreenEffect().SetNpcTalkMode(false); }
 
     void PlaceLikeTalk(CDialogInterface& dialog)
     {
@@ -85,7 +81,7 @@ void CFKZMServerMoveDlg::FillList(const cltServerListFile& servers)
     list->RemoveAllItems();
     here->ClearText();
     WorldRecord world;
-    for (int32_t number = 1; pclClient->GetServerList()->GetRecord(number, world); number++)
+    for (int32_t number = 1; pclClient->GetServerList().GetRecord(number, world); number++)
         for (const ServerListEntry& entry : entries)
         {
             if (entry.value2 != world.id)

@@ -199,7 +199,7 @@ void CFLoginDlg::ChooseSite()
     const Site* const site = GetChosenSite();
     if (!site)
         return;
-    if (pclClient->GetLoginMgr()->IsProviderGroup(0) && site->provider >= 1 && site->provider <= 3)
+    if (pclClient->GetLoginMgr().IsProviderGroup(0) && site->provider >= 1 && site->provider <= 3)
     {
         static constexpr int32_t pages[] = { 24, 29, 31 };
         const char16_t* const portal = SiteName(site->provider);
@@ -349,7 +349,7 @@ int32_t CFLoginDlg::TakeAction()
 
 void CFLoginDlg::GetLoginRecord(LoginRecord& record)
 {
-    typed.provider = pclClient->GetLoginMgr()->GetProviderCode();
+    typed.provider = pclClient->GetLoginMgr().GetProviderCode();
     record = typed;
     WipeText(typed.password);
 }
@@ -365,7 +365,7 @@ void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
     wasShown = true;
     if (auto* const scene = pclClient->GetOrOpenDialog<CFNIFBackDlg>())
         scene->ShowLoginScene();
-    if (pclClient->GetLoginMgr()->GetReloginKind())
+    if (pclClient->GetLoginMgr().GetReloginKind())
         return;
     const bool byPortal = pclClient->GetLaunchInfo().suffixFlag;
     if (!IsVisible())

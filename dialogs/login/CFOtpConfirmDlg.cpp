@@ -86,7 +86,7 @@ void CFOtpConfirmDlg::ShowError(int32_t code)
 void CFOtpConfirmDlg::GiveUp()
 {
     CloseDialog();
-    pclClient->GetLoginMgr()->EndFailedRelogin();
+    pclClient->GetLoginMgr().EndFailedRelogin();
     if (auto* const login = pclClient->GetDialog<CFLoginDlg>())
         login->ReturnToLogin(nullptr, false);
 }
@@ -94,7 +94,7 @@ void CFOtpConfirmDlg::GiveUp()
 template <class Request>
 static Request MakeRequest(const std::u16string& password)
 {
-    const cltClientLoginMgr& login = *pclClient->GetLoginMgr();
+    const cltClientLoginMgr& login = pclClient->GetLoginMgr();
     Request request{ .provider = login.GetProviderCode() };
     request.account = login.GetAccount();
     request.password = TextField<10>(password);
@@ -112,10 +112,10 @@ void CFOtpConfirmDlg::Confirm()
         return;
     }
     FrontLoginRequest login;
-    pclClient->GetLoginMgr()->FillLoginRequest(login);
+    pclClient->GetLoginMgr().FillLoginRequest(login);
     auto request = MakeRequest<OneTimePasswordWithLogin>(number->GetText());
     request.volumeSerial = login.volumeSerial;
-    request.loginPassword = pclClient->GetLoginMgr()->GetPassword();
+    request.loginPassword = pclClient->GetLoginMgr().GetPassword();
     request.machineDigest = login.machineDigest;
     request.provider2 = request.provider;
     request.launchNumber = uint32_t(login.launchNumber);

@@ -99,7 +99,7 @@ void CFSelectCharDlg::OnCreate()
     makeJumping->MoveBy(x, 0);
     nameLabel->SetTextEffect(2);
 
-    const uint8_t provider = pclClient->GetLoginMgr()->GetProviderCode();
+    const uint8_t provider = pclClient->GetLoginMgr().GetProviderCode();
     toLogin->SetEnabled(!(provider >= 1 && provider <= 3) && provider != 78);
     toWorlds->SetEnabled(provider != 129);
     enter->SetEnabled(!IsClosedForPlayers());
@@ -133,7 +133,7 @@ void CFSelectCharDlg::Open(bool offerCreation)
     Refresh();
     enter->SetEnabled(!IsClosedForPlayers());
     keptChars->SetEnabled(keepsChars);
-    worldName->SetText(std::u16string(pclClient->GetLoginMgr()->GetChosenWorld().name));
+    worldName->SetText(std::u16string(pclClient->GetLoginMgr().GetChosenWorld().name));
     ShowPictures(true);
     ShowJumpingGlow(makeJumping->GetVisible());
 
@@ -290,8 +290,7 @@ void CFSelectCharDlg::EnterSlot(int32_t position)
 void CFSelectCharDlg::EnterFromPicture()
 {
     fromPicture = true;
-    if (pclClient->GetCameraWork())
-        pclClient->GetCameraWork()->SetFlags(NCameraworkManager::kDropMessages);
+    pclClient->GetCameraWork().SetFlags(NCameraworkManager::kDropMessages);
     GetSelected() ? EnterSelected() : Make();
 }
 
@@ -346,8 +345,8 @@ void CFSelectCharDlg::OpenCreation(bool jumping)
     if ((!jumping && creationLimited) || !RequireConnection() || !ChooseFreeEntry())
         return;
     constexpr int32_t newCharEvent = 11, anyLevel = 100;
-    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
-    const bool event = !jumping && events && events->IsEventOn(newCharEvent, anyLevel);
+    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
+    const bool event = !jumping && events.IsEventOn(newCharEvent, anyLevel);
     CDialogInterface* const dialog =
         pclClient->GetOrOpenDialog(event ? kNewCharEventWindow : CFCreateCharKindJobDlg::kId);
     if (!dialog)
@@ -416,7 +415,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, PersonId personId)
         return found != list.end();
     };
     // After a move to another server the same character goes on.
-    if (const int32_t moved = personId || fromButton ? 0 : pclClient->GetLoginMgr()->GetMovingPerson())
+    if (const int32_t moved = personId || fromButton ? 0 : pclClient->GetLoginMgr().GetMovingPerson())
         select([&](const CharListEntry& entry) { return entry.personId.value == moved; });
     if (!personId && !fromButton && !GetSelected())
         select([](const CharListEntry& entry) { return entry.personId.value > 0; });
@@ -430,7 +429,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, PersonId personId)
     if (renamePending)
     {
         constexpr int32_t forEntry = 2;
-        pclClient->GetLoginMgr()->LetPlayerChoose(); // when the character was to enter by itself
+        pclClient->GetLoginMgr().LetPlayerChoose(); // when the character was to enter by itself
         if (!IsVisible())
             Open(false);
         if (auto* const dialog = pclClient->GetOrOpenDialog<CFChangeNameDlg>())
@@ -452,7 +451,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, PersonId personId)
             Tell(NotifyText(698));
         else
             pclClient->ShowNotifyMsg(MessageBoxText(254).Get(), MessageBoxText(253).Get());
-        pclClient->GetLoginMgr()->LetPlayerChoose(); // when the character was to enter by itself
+        pclClient->GetLoginMgr().LetPlayerChoose(); // when the character was to enter by itself
         if (!IsVisible())
             Open(false);
         return;
@@ -465,13 +464,13 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, PersonId personId)
     request.fromPicture = std::exchange(fromPicture, false);
     if (!Send(kRequestSelectChar, request))
         return; // too soon after another request: the player can press again
-    if (pclClient->GetLoginMgr()->GetReloginKind() < cltClientLoginMgr::kIntoGame)
+    if (pclClient->GetLoginMgr().GetReloginKind() < cltClientLoginMgr::kIntoGame)
         platform::TextFile(kLastSelected, platform::TextMode::Write).Print(u"%d", request.entry);
-    pclClient->GetLoginMgr()->RememberPerson(selected->personId.value, std::u16string(selected->name));
+    pclClient->GetLoginMgr().RememberPerson(selected->personId.value, std::u16string(selected->name));
     pclClient->SetKestroHero(IsKestroKind(selected->kind));
     pclClient->SetBowHero(IsSuperHeroBowKind(selected->kind));
     Hide();
     entered = true;
-    if (pclClient->GetLoading() && !pclClient->GetLoading()->IsShown())
-        pclClient->GetLoading()->ShowLoadingScreen(1);
+    if (!pclClient->GetLoading().IsShown())
+        pclClient->GetLoading().ShowLoadingScreen(1);
 }

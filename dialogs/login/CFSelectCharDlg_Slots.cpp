@@ -209,10 +209,8 @@ void CFSelectCharDlg::ShowModel(const CharListEntry& entry)
 void CFSelectCharDlg::ShowPictures(bool on)
 {
     constexpr int32_t dark = 7, background = 8;
-    NScreenTextureDraw* const pictures = pclClient->GetScreenTexture();
-    if (!pictures)
-        return;
-    pictures->HideAll();
-    pictures->ShowAt(background, on, 0, 0, 1, kScreenStill, false, false);
-    pictures->ShowRect(dark, on, 0, 0, 1024, 768, 1, kScreenStill, false, false);
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
+    pictures.HideAll();
+    pictures.ShowAt(background, on, 0, 0, 1, kScreenStill, false, false);
+    pictures.ShowRect(dark, on, 0, 0, 1024, 768, 1, kScreenStill, false, false);
 }

@@ -148,7 +148,7 @@ bool CFSelectWorldListDlg::HasChanged() const
 {
     WorldRecord now;
     for (const Entry& entry : entries)
-        if (pclClient->GetServerList()->FindServer(entry.world.id, now) &&
+        if (pclClient->GetServerList().FindServer(entry.world.id, now) &&
             (now.State() != entry.world.State() || now.statusWords[2] != entry.world.statusWords[2]))
             return true;
     return false;
@@ -158,7 +158,7 @@ void CFSelectWorldListDlg::ReadWorlds()
 {
     std::vector<Entry> before = std::exchange(entries, {});
     WorldRecord world;
-    for (int32_t number = 1; pclClient->GetServerList()->GetRecord(number, world); number++)
+    for (int32_t number = 1; pclClient->GetServerList().GetRecord(number, world); number++)
         if (world.number)
         {
             const auto known = std::find_if(
@@ -193,7 +193,7 @@ static void KeepLastUsedWorld(int32_t world)
 void CFSelectWorldListDlg::FillList()
 {
     const int32_t lastUsedWorld = GetLastUsedWorld();
-    const std::u16string& recommended = pclClient->GetLoginMgr()->GetRecommendedWorld();
+    const std::u16string& recommended = pclClient->GetLoginMgr().GetRecommendedWorld();
     const WorldPreference preference = { lastUsedWorld, recommended };
     std::vector<WorldRecord> worlds;
     for (const Entry& entry : entries)
@@ -301,15 +301,15 @@ void CFSelectWorldListDlg::ConnectToWorld(int32_t worldId)
     chosen = found;
     const Entry& entry = entries[size_t(chosen)];
     if (GetLastUsedWorld() != entry.world.id)
-        pclClient->GetLoginMgr()->ForgetPlayedName(); // he is of another world
-    if (pclClient->GetLoginMgr()->GetReloginKind() < cltClientLoginMgr::kToCharacters)
+        pclClient->GetLoginMgr().ForgetPlayedName(); // he is of another world
+    if (pclClient->GetLoginMgr().GetReloginKind() < cltClientLoginMgr::kToCharacters)
         KeepLastUsedWorld(entry.world.id);
     if (!CheckWorldState(entry.world))
         return;
     entryAsked = AsksBeforeEntry(entry.world);
     if (entryAsked)
     {
-        pclClient->GetLoginMgr()->GetChosenWorld() = entry.world; // the queue asks for it
+        pclClient->GetLoginMgr().GetChosenWorld() = entry.world; // the queue asks for it
         pclClient->SendRawMsg(FrontMsg(kFrontWorldEntry, FrontWorldChosen{ uint16_t(entry.world.id) }));
         Hide();
     }
@@ -323,12 +323,12 @@ void CFSelectWorldListDlg::SelectWorld()
 {
     if (chosen < 0 || size_t(chosen) >= entries.size())
         return;
-    cltClientLoginMgr& login = *pclClient->GetLoginMgr();
+    cltClientLoginMgr& login = pclClient->GetLoginMgr();
     login.GetChosenWorld() = entries[size_t(chosen)].world;
     login.CopyAccountTo(pclClient->GetSessionRecord());
     worldChosen = true;
     entryAsked = false;
-    if (MarketPriceTable* const prices = FindItemManager() ? FindItemManager()->GetPriceTable() : nullptr)
+    if (MarketPriceTable* const prices = pclLogic->GetItemManager().GetPriceTable())
         prices->LoadCoinTables(std::u16string(login.GetChosenWorld().key).c_str());
     list->SetVisible(false);
     connect->SetVisible(false);

@@ -173,7 +173,7 @@ void CFServerChangeDlg::ListWorlds()
         move->SetEnabled(false);
     }
     worlds->RemoveAllItems();
-    const auto& all = OrEmpty(pclClient->GetServerList());
+    const auto& all = pclClient->GetServerList();
     WorldRecord each;
     for (int32_t number = 1; all.GetRecord(number, each); number++)
     {

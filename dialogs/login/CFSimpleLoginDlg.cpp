@@ -39,8 +39,7 @@ REGISTER_DIALOG(CFSimpleLoginDlg, CFSimpleLoginDlg::kId);
 bool CFSimpleLoginDlg::FindLastWorld(WorldRecord& world)
 {
     const auto chosen = int32_t(GetClientConfig().selectedWorldList);
-    return pclClient->GetServerList()->FindServer(
-        chosen ? chosen : pclClient->GetLoginMgr()->GetChosenWorld().id, world);
+    return pclClient->GetServerList().FindServer(chosen ? chosen : pclClient->GetLoginMgr().GetChosenWorld().id, world);
 }
 
 void CFSimpleLoginDlg::Show()
@@ -49,7 +48,7 @@ void CFSimpleLoginDlg::Show()
     WorldRecord last;
     if (FindLastWorld(last))
         world->SetText(InterfaceText(4690).With(u"servername", last.name));
-    character->SetText(InterfaceText(4691).With(u"charname", pclClient->GetLoginMgr()->GetPlayedName()));
+    character->SetText(InterfaceText(4691).With(u"charname", pclClient->GetLoginMgr().GetPlayedName()));
     ShowLoginPicture();
 }
 
@@ -68,7 +67,7 @@ void CFSimpleLoginDlg::Enter()
 
 void CFSimpleLoginDlg::GoToList()
 {
-    pclClient->GetLoginMgr()->ForgetPlayedName(); // the list is what he wants
+    pclClient->GetLoginMgr().ForgetPlayedName(); // the list is what he wants
     Hide();
     if (auto* const worlds = pclClient->GetDialog<CFSelectWorldListDlg>(true))
         worlds->Show();

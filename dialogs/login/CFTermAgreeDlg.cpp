@@ -111,7 +111,7 @@ void CFTermAgreeDlg::Action() { accept->SetEnabled(agrees->IsChecked() && pager.
 void CFTermAgreeDlg::Accept()
 {
     TermsAccepted answer;
-    answer.account = pclClient->GetLoginMgr()->GetAccount();
+    answer.account = pclClient->GetLoginMgr().GetAccount();
     pclClient->SendRawMsg(FrontMsg(TermsAccepted::kType, answer));
     CloseDialog();
 }
@@ -119,7 +119,7 @@ void CFTermAgreeDlg::Accept()
 void CFTermAgreeDlg::Refuse()
 {
     auto* const login = pclClient->GetDialog<CFLoginDlg>();
-    if (!pclClient->GetLoginMgr()->EndFailedRelogin() && login)
+    if (!pclClient->GetLoginMgr().EndFailedRelogin() && login)
         login->ReturnToLogin(MessageBoxText(212).Get(), false);
     CloseDialog();
 }

@@ -22,8 +22,8 @@ namespace
             picture->SetTexture(Format(u"./LANG/%s/DUI/Image/image_588x570_welcome_%s.tga", folder, folder).c_str());
             constexpr int32_t page = 6, pageElsewhere = 5, shown = 1;
             constexpr int16_t greeting = 88;
-            if (cltUrlManager* const pages = pclClient->GetUrlManager())
-                pages->ShellOpen(pages->GetBlog(GetIdcServerMode() > 0 ? page : pageElsewhere), shown);
+            cltUrlManager& pages = pclClient->GetUrlManager();
+            pages.ShellOpen(pages.GetBlog(GetIdcServerMode() > 0 ? page : pageElsewhere), shown);
             pclClient->QueueEffectSound(greeting);
         }
 

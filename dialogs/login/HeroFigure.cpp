@@ -20,8 +20,8 @@ namespace
     };
     Choice Find(ShapePartList list, int32_t place)
     {
-        const cltShapeManager* const shapes = pclClient->GetShapeManager();
-        const ShapePartEntry* const entry = shapes ? shapes->GetPartTables().GetEntry(list, place) : nullptr;
+        const cltShapeManager& shapes = pclClient->GetShapeManager();
+        const ShapePartEntry* const entry = shapes.GetPartTables().GetEntry(list, place);
         return entry ? Choice{ entry->id, int16_t(entry->value) } : Choice{};
     }
 
@@ -40,7 +40,7 @@ namespace
             Format(u"LANG/%s/CharInfo/CreateSetting.ndt", GetLanguageFolder()), nullptr,
             [&]
             {
-                if (pclClient->GetKindInfoSet()->FindKindIndexByCode(code) == kind)
+                if (pclClient->GetKindInfoSet().FindKindIndexByCode(code) == kind)
                 {
                     found = row;
                     found.weaponGrade += shownBetter;
@@ -56,9 +56,9 @@ namespace
 
 int32_t CountHeroLooks(int32_t list, int32_t kind)
 {
-    const cltShapeManager* const shapes = pclClient->GetShapeManager();
+    const cltShapeManager& shapes = pclClient->GetShapeManager();
     const cltKindInfo* const info = FindKindInfo(kind);
-    const int32_t all = shapes ? std::max(shapes->GetPartTables().CountEntries(list), 1) : 1;
+    const int32_t all = std::max(shapes.GetPartTables().CountEntries(list), 1);
     const bool isSpecial = IsKestroKind(kind);
     if (list == kHeads)
         return std::min(all, IsSuperHeroBowKind(kind) ? 7 : isSpecial ? 6 : 5);

@@ -15,12 +15,12 @@ static constexpr int32_t kWithDialogs = 0, kBehindDialogs = 1;
 void ShowDressingRoom(bool on)
 {
     constexpr int32_t first = 31, quarters = 4, width = 512, height = 384;
-    NScreenTextureDraw* const pictures = pclClient ? pclClient->GetScreenTexture() : nullptr;
-    for (int32_t i = 0; pictures && i < quarters; i++)
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
+    for (int32_t i = 0; i < quarters; i++)
     {
-        pictures->ShowRect(first + i, on, i % 2 * width, i / 2 * height, width, height, 1, kScreenStill, false, false);
+        pictures.ShowRect(first + i, on, i % 2 * width, i / 2 * height, width, height, 1, kScreenStill, false, false);
         if (!on)
-            pictures->Unload(first + i);
+            pictures.Unload(first + i);
     }
 }
 

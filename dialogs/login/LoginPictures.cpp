@@ -13,25 +13,21 @@ void ShowLoginBackground()
 {
     constexpr int32_t top = 30;
     constexpr float larger = 1.1f;
-    NScreenTextureDraw* const pictures = pclClient->GetScreenTexture();
-    if (!pictures)
-        return;
-    pictures->ShowAt(kBackground, true, 0, top, 1, kScreenStill, false, false);
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
+    pictures.ShowAt(kBackground, true, 0, top, 1, kScreenStill, false, false);
     int32_t width = 0, height = 0;
-    pictures->GetImageSize(kBackground, &width, &height);
+    pictures.GetImageSize(kBackground, &width, &height);
     width = int32_t(float(width) * larger);
     height = int32_t(float(height) * larger);
-    pictures->SetScreenRect(kBackground, (ui::ScreenSize().width - width) / 2, top, width, height, false, 0);
+    pictures.SetScreenRect(kBackground, (ui::ScreenSize().width - width) / 2, top, width, height, false, 0);
 }
 
 void HideLoginBackground()
 {
-    if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
-        pictures->ShowAt(kBackground, false, 0, 0, 1, kScreenStill, false, false);
+    pclClient->GetScreenTexture().ShowAt(kBackground, false, 0, 0, 1, kScreenStill, false, false);
 }
 
 void ShowLoginPicture()
 {
-    if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
-        pictures->ShowRect(kFullScreen, true, 0, 0, 1024, 768, 1, kScreenStill, false, false);
+    pclClient->GetScreenTexture().ShowRect(kFullScreen, true, 0, 0, 1024, 768, 1, kScreenStill, false, false);
 }

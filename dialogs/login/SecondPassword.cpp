@@ -25,7 +25,7 @@ void SendSecondPassword(const TextField<129>& digest)
     constexpr uint16_t ofProofArea = 21219, ofOthers = 21215, toGame = 3006;
     if (pclClient->IsLoginConnected())
     {
-        FrontSecondPassword request{ .provider = pclClient->GetLoginMgr()->GetProviderCode() };
+        FrontSecondPassword request{ .provider = pclClient->GetLoginMgr().GetProviderCode() };
         request.digest = digest;
         pclClient->SendRawMsg(FrontMsg(pclClient->GetServiceArea() == kProofArea ? ofProofArea : ofOthers, request));
         return;
@@ -49,7 +49,7 @@ void SendNewSecondPassword(const TextField<129>& digest)
     }
     else if (pclClient->IsLoginConnected())
     {
-        FrontSecondPasswordNew request{ .provider = pclClient->GetLoginMgr()->GetProviderCode() };
+        FrontSecondPasswordNew request{ .provider = pclClient->GetLoginMgr().GetProviderCode() };
         request.digest = digest;
         pclClient->SendRawMsg(FrontMsg(toLogin, request));
     }
@@ -67,7 +67,7 @@ void SendProof(SecondPasswordProof proof)
     constexpr uint16_t toLogin = 21235, toGame = 3007;
     if (pclClient->IsLoginConnected())
         pclClient->SendRawMsg(FrontMsg(toLogin,
-            FrontSecondPasswordProof{ .provider = pclClient->GetLoginMgr()->GetProviderCode(), .proof = proof }));
+            FrontSecondPasswordProof{ .provider = pclClient->GetLoginMgr().GetProviderCode(), .proof = proof }));
     else
         CDialogInterface::Send(toGame, proof);
 }
@@ -134,7 +134,7 @@ const DialogLayout& CFSecondPassDlg::Layout() const
         .dialog = u"dialog_TSecondPassConfirm",
         .controls = controls,
         .place = SC_CENTER_CENTER };
-    return pclClient && pclClient->GetServiceArea() == kProofArea && pclClient->IsInGame() ? inGame : beforeGame;
+    return pclClient->GetServiceArea() == kProofArea && pclClient->IsInGame() ? inGame : beforeGame;
 }
 REGISTER_DIALOG(CFSecondPassDlg, kSecondPassWindow);
 
@@ -273,7 +273,7 @@ void CFSecondPassRegistDlg::GiveUp()
 {
     CloseDialog();
     if (!pclClient->IsInGame())
-        pclClient->GetLoginMgr()->EndFailedRelogin();
+        pclClient->GetLoginMgr().EndFailedRelogin();
     if (auto* const login = pclClient->IsInGame() ? nullptr : pclClient->GetDialog<CFLoginDlg>())
         login->ReturnToLogin(nullptr, false);
 }
@@ -332,7 +332,7 @@ void CFSecondPassInitDlg::AskToForget()
     Ask(MessageBoxText(574), InterfaceText(1162),
         []
         {
-            const cltClientLoginMgr& login = *pclClient->GetLoginMgr();
+            const cltClientLoginMgr& login = pclClient->GetLoginMgr();
             const FrontSecondPasswordForget request{ .provider = login.GetProviderCode(),
                 .account = TextField<33>(login.GetAccount()) };
             pclClient->SendRawMsg(FrontMsg(forget, request));

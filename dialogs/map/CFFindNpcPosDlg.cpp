@@ -60,9 +60,9 @@ void CFFindNpcPosDlg::OnCreate()
 void CFFindNpcPosDlg::Show()
 {
     std::vector<int32_t> kinds;
-    const cltKindInfoSet* const all = pclLogic->GetKindInfoSet();
+    const cltKindInfoSet& all = pclLogic->GetKindInfoSet();
     for (const char* const code : { "TALVESSE", "HEYCHO", "HARWARD" })
-        if (const cltKindInfo* const info = all ? all->GetKindInfo(all->FindKindIndexByCode(code)) : nullptr;
+        if (const cltKindInfo* const info = all.GetKindInfo(all.FindKindIndexByCode(code));
             info && info->HasAtbFlag(KindFlag::SYSTEMNPC))
             kinds.push_back(info->GetKind());
     std::ranges::sort(kinds, {}, [](int32_t kind) { return std::u16string_view(FindKindName(kind)); });

@@ -49,7 +49,7 @@ namespace
     std::u16string TitleOf(int32_t map) // empty for a map that is not shown
     {
         char16_t title[100];
-        const bool has = map >= 0 && pclClient->GetMapManager()->MakeMapTitle(map, title, false, false);
+        const bool has = map >= 0 && pclClient->GetMapManager().MakeMapTitle(map, title, false, false);
         return has && title != kUnnamed ? std::u16string(title) : std::u16string();
     }
 }
@@ -130,9 +130,9 @@ void CFHuntMapInfoDlg::FillCategories()
 
 void CFHuntMapInfoDlg::ChooseCategory()
 {
-    const cltMapManager* const all = pclClient->GetMapManager();
-    if (const CDUIComboBoxItem* const category = all ? categories->GetSelectedItem() : nullptr)
-        all->FillHuntMapList(regions, int32_t(category->data));
+    const cltMapManager& all = pclClient->GetMapManager();
+    if (const CDUIComboBoxItem* const category = categories->GetSelectedItem())
+        all.FillHuntMapList(regions, int32_t(category->data));
     ChooseRegion();
 }
 
@@ -156,7 +156,7 @@ void CFHuntMapInfoDlg::FillMaps(int32_t region)
     };
     for (int32_t group = 0; group < cltMapManager::kHuntMaps; group++) // several may be of one region
     {
-        const HuntMap* const hunt = pclClient->GetMapManager()->GetHuntMap(group);
+        const HuntMap* const hunt = pclClient->GetMapManager().GetHuntMap(group);
         for (int32_t i = 0; hunt && hunt->isOpen && hunt->parentMap == region && i < int32_t(std::size(hunt->maps));
              i++)
             add(hunt->GetMapAt(i));
@@ -175,7 +175,7 @@ void CFHuntMapInfoDlg::SelectMap(int32_t newMap)
 {
     for (int32_t i = 0; i < cltMapManager::kHuntMaps; i++)
     {
-        const HuntMap* const hunt = pclClient->GetMapManager()->GetHuntMap(i);
+        const HuntMap* const hunt = pclClient->GetMapManager().GetHuntMap(i);
         if (!hunt || (hunt->parentMap != newMap && std::ranges::find(hunt->maps, newMap) == std::end(hunt->maps)))
             continue;
         regions->SetText(GetText_Gate(hunt->nameText));
@@ -189,12 +189,12 @@ void CFHuntMapInfoDlg::SelectMap(int32_t newMap)
 void CFHuntMapInfoDlg::Search()
 {
     const std::u16string part = LowerCase(wanted->GetText());
-    if (part.empty() || !pclClient->GetMapManager())
+    if (part.empty())
         return;
     maps->RemoveAllItems();
     for (int32_t i = 0; i < cltMapManager::kHuntMaps; i++)
     {
-        const HuntMap* const hunt = pclClient->GetMapManager()->GetHuntMap(i);
+        const HuntMap* const hunt = pclClient->GetMapManager().GetHuntMap(i);
         for (int32_t place = 0; hunt && hunt->isOpen && place < int32_t(std::size(hunt->maps)); place++)
             if (const std::u16string title = TitleOf(hunt->GetMapAt(place));
                 LowerCase(title).find(part) != title.npos && maps->FindItem(title.c_str()) < 0)
@@ -219,7 +219,7 @@ void CFHuntMapInfoDlg::ShowMap(int32_t newMap)
 // Where one walks to get there: the gate into a dungeon, else where one comes in.
 static std::optional<MapPosition> FindWayTo(int32_t map)
 {
-    const cltMapManager& all = *pclClient->GetMapManager();
+    const cltMapManager& all = pclClient->GetMapManager();
     int32_t gateMap = map, x = 0, y = 0;
     if (const int32_t dungeon = all.GetIndunKind(map);
         dungeon > 0 && all.GetGateManager()->FindDungeonEntrance(dungeon, gateMap, x, y))
@@ -238,7 +238,7 @@ void CFHuntMapInfoDlg::RefreshMap()
         walk->SetEnabled(false);
         return picture->SetVisible(false);
     }
-    const cltMapManager& all = *pclClient->GetMapManager();
+    const cltMapManager& all = pclClient->GetMapManager();
     ShowMonsters();
     const std::optional<MapPosition> way = FindWayTo(map);
     char16_t place[128] = {};
@@ -259,11 +259,11 @@ void CFHuntMapInfoDlg::RefreshMap()
 static std::vector<int32_t> KindsOfBattlefield(int32_t map)
 {
     constexpr int32_t tactical = 6, event = 8;
-    const cltMapManager& all = *pclClient->GetMapManager();
+    const cltMapManager& all = pclClient->GetMapManager();
     const HuntMap* const hunt = all.FindHuntMapByMap(all.GetParentMap(map));
-    if (!hunt || (hunt->kind != tactical && hunt->kind != event) || !pclLogic->GetBattlefieldData())
+    if (!hunt || (hunt->kind != tactical && hunt->kind != event))
         return {};
-    const BFMonsterMap* const field = pclLogic->GetBattlefieldData()->GetMonsterView(map);
+    const BFMonsterMap* const field = pclLogic->GetBattlefieldData().GetMonsterView(map);
     return field ? field->kinds : std::vector<int32_t>();
 }
 
@@ -271,16 +271,15 @@ void CFHuntMapInfoDlg::ShowMonsters()
 {
     constexpr size_t max = 30;
     constexpr int32_t placesKnown = 1;
-    const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
+    const cltNPCManagerClient& npcs = pclClient->GetNPCManager();
     cltPersonInfoChild* const person = FindOwnPerson();
     monsters->RemoveAllItems();
-    if (!npcs || !person)
+    if (!person)
         return;
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
-    std::vector<NPCGroupKind> kinds = npcs->ListKindsOnMap(side, map, max);
-    if (const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
-        dungeon > 0 && pclLogic->GetIndunManager())
-        for (const IndunMonster& monster : pclLogic->GetIndunManager()->GetIndunMonsterKinds(dungeon, max))
+    std::vector<NPCGroupKind> kinds = npcs.ListKindsOnMap(side, map, max);
+    if (const int32_t dungeon = pclClient->GetMapManager().GetIndunKind(map); dungeon > 0)
+        for (const IndunMonster& monster : pclLogic->GetIndunManager().GetIndunMonsterKinds(dungeon, max))
             kinds.push_back({ .kind = monster.kind, .level = monster.level });
     for (const int32_t kind : KindsOfBattlefield(map))
         if (const cltKindInfo* const info = FindKindInfo(kind))
@@ -308,10 +307,10 @@ int32_t MapOfKey(const cltItemInfo& key)
 
 static int32_t FindKeyOf(int32_t map) // 0: it needs none
 {
-    cltItemManagerClient* const items = pclLogic->GetItemManager();
-    for (int32_t row = 0; items && map > 0 && row < cltItemManagerCommon::kDictionarySlots; row++)
+    cltItemManagerClient& items = pclLogic->GetItemManager();
+    for (int32_t row = 0; map > 0 && row < cltItemManagerCommon::kDictionarySlots; row++)
     {
-        const DictionaryEntry* const entry = items->GetDictionaryEntry(ItemClass::Key, row);
+        const DictionaryEntry* const entry = items.GetDictionaryEntry(ItemClass::Key, row);
         const cltItemInfo* const item = entry ? FindItemInfo({ entry->unique }) : nullptr;
         if (item && MapOfKey(*item) == map)
             return item->GetUnique();
@@ -337,7 +336,7 @@ void CFHuntMapInfoDlg::ShowKey()
 
 void CFHuntMapInfoDlg::ShowPicture()
 {
-    const char* const type = GetMapTypeName(pclClient->GetMapManager()->GetMapType(map));
+    const char* const type = GetMapTypeName(pclClient->GetMapManager().GetMapType(map));
     picture->SetVisible(type != nullptr);
     if (!type)
         return;

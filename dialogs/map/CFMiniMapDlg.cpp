@@ -53,8 +53,8 @@ REGISTER_DIALOG(CFMiniMapDlg, CFMiniMapDlg::kId);
 
 static const cltCharClient* FindSelf()
 {
-    const cltCharManager* const characters = pclClient->GetCharManager();
-    return characters ? characters->GetChar(kOwnSlot) : nullptr;
+    const cltCharManager& characters = pclClient->GetCharManager();
+    return characters.GetChar(kOwnSlot);
 }
 
 static std::u16string Spaced(std::u16string text)
@@ -119,7 +119,7 @@ void CFMiniMapDlg::Hide()
 
 void CFMiniMapDlg::SetMap(std::u16string_view image, const cltMapCommon& newMap)
 {
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     const bool isFirst = map < 0;
     map = newMap.GetMapIndex();
     mapSize = { newMap.GetWidth(), newMap.GetHeight() };
@@ -143,10 +143,9 @@ void CFMiniMapDlg::SetMap(std::u16string_view image, const cltMapCommon& newMap)
     SetPvpMark(isFightingMap);
     LoadGates();
     constexpr size_t maxPeople = 100;
-    const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
+    const cltNPCManagerClient& npcs = pclClient->GetNPCManager();
     const int32_t dungeon = maps.GetIndunKind(map); // whose people are listed once for all its maps
-    people = npcs ? npcs->FillNPCListOfMap(dungeon > 0 ? maps.GetFirstMapOfIndunKind(dungeon) : map, maxPeople)
-                  : std::vector<NPCListEntry>();
+    people = npcs.FillNPCListOfMap(dungeon > 0 ? maps.GetFirstMapOfIndunKind(dungeon) : map, maxPeople);
     Refresh();
 }
 
@@ -184,7 +183,7 @@ void CFMiniMapDlg::SetAreaTitle(bool instance)
 {
     const cltCharClient* const self = FindSelf();
     if (!instance && self)
-        mapName->SetText(Spaced(pclClient->GetMapManager()->GetMapName(self->GetMapIndex())));
+        mapName->SetText(Spaced(pclClient->GetMapManager().GetMapName(self->GetMapIndex())));
     fold->SetVisible(!instance);
     Suppress(!instance);
 }

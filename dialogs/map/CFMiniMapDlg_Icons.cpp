@@ -65,7 +65,7 @@ void CFMiniMapDlg::MakeIcons()
 // The gates of this map, or of the village that the map belongs to.
 void CFMiniMapDlg::LoadGates()
 {
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     constexpr int32_t firstHidden = 1628, lastHidden = 1630, nowhere = 9999, hiddenKind = 3;
     const Gate::Mode elsewhere =
         pclClient->HasServerAttribute(kServerSeveralServers) ? Gate::kOwnServer : Gate::kInterServer;
@@ -80,7 +80,7 @@ void CFMiniMapDlg::LoadGates()
         const int32_t way = gate.destination.ResolveMap(maps);
         if (!here || (way != nowhere && !maps.IsMapOpen(way)))
             continue;
-        const bool village = pclClient->GetVillageManager()->GetVillageByte(maps.GetMapVillage(way)) == 1;
+        const bool village = pclClient->GetVillageManager().GetVillageByte(maps.GetMapVillage(way)) == 1;
         GateMark mark{ { gate.source.x, gate.source.y }, gate.name, village ? Gate::kVillageEntrance : gate.role };
         std::ranges::replace(mark.name, u'_', u' ');
         if (mark.place != Point{ -1, -1 } && mark.kind != hiddenKind)
@@ -319,14 +319,14 @@ void CFMiniMapDlg::ShowQuestMarks()
         int32_t cell;
     } marks[] = { { u"EFT_QUEST_NOTYET", 0 }, { u"EFT_QUEST_READY", 1 }, { u"EFT_QUEST_READYMAIN", 1 },
         { u"EFT_QUEST_DOING", 2 }, { u"EFT_QUEST_FINISH", 3 }, { u"EFT_QUEST_FINISHMAIN", 3 } };
-    const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-    if (folded || !quests || (lastQuestMarks && ui::Clock() - lastQuestMarks < pause))
+    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
+    if (folded || (lastQuestMarks && ui::Clock() - lastQuestMarks < pause))
         return;
     lastQuestMarks = ui::Clock();
     for (const PersonIcon& icon : personIcons)
     {
         const cltKindInfo* const info = icon.kind ? FindKindInfo(icon.kind) : nullptr;
-        const int32_t effect = info && info->HasAtbFlag(KindFlag::QUESTNPC) ? quests->GetNPCQuestMark(icon.kind) : 0;
+        const int32_t effect = info && info->HasAtbFlag(KindFlag::QUESTNPC) ? quests.GetNPCQuestMark(icon.kind) : 0;
         const auto* const mark =
             std::ranges::find_if(marks, [&](const auto& entry) { return GetEffectIndex(entry.effect) == effect; });
         const bool marked = effect && mark != std::end(marks);

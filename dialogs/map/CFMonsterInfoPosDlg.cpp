@@ -39,8 +39,8 @@ void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
     constexpr Color ink = 0xFF633D1D;
     map = newMap;
     char16_t name[100];
-    const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
-    if (!npcs || !pclClient->GetMapManager()->MakeMapTitle(map, name, false, false))
+    const cltNPCManagerClient& npcs = pclClient->GetNPCManager();
+    if (!pclClient->GetMapManager().MakeMapTitle(map, name, false, false))
         return CloseDialog();
     title->SetText(FindKindName(kind));
     places->RemoveAllItems();
@@ -54,19 +54,18 @@ void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
         row.SetColor(ink);
         places->AddItem(row);
     };
-    if (const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
-        dungeon > 0 && pclLogic->GetIndunManager())
-        for (const IndunCell& cell : pclLogic->GetIndunManager()->GetKindPositions(kind, dungeon, max))
+    if (const int32_t dungeon = pclClient->GetMapManager().GetIndunKind(map); dungeon > 0)
+        for (const IndunCell& cell : pclLogic->GetIndunManager().GetKindPositions(kind, dungeon, max))
             add(cell.x, cell.y);
     else
-        for (const NPCGroupCell& cell : npcs->ListGroupPositionsWithKind(side, kind, map, max))
+        for (const NPCGroupCell& cell : npcs.ListGroupPositionsWithKind(side, kind, map, max))
             add(cell.x, cell.y);
-    if (const BattlefieldData* const fields = places->GetCount() ? nullptr : pclLogic->GetBattlefieldData())
+    if (const BattlefieldData* const fields = places->GetCount() ? nullptr : &pclLogic->GetBattlefieldData())
         for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))
             if (field->road == map && places->GetCount() < int32_t(max))
                 add(field->x, field->y);
     SetVisible(true);
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
 }
 
 void CFMonsterInfoPosDlg::GoThere()

@@ -40,7 +40,7 @@ void CFTreasureMapDlg::ShowTreasure(int64_t hidden, int64_t other, uint32_t pack
     const int32_t map = int16_t(packed), x = int16_t(packed >> 16);
     place = packed;
     char16_t title[128] = {}, village[128] = {};
-    pclClient->GetMapManager()->MakeMapTitle(map, title, false, false);
+    pclClient->GetMapManager().MakeMapTitle(map, title, false, false);
     pclClient->GetMapPositionText(map, x, y, village);
     explain->SetText(NotifyText(617).With(u"time", HourText(hidden), u"localtime", HourText(other), u"mapname", title,
         u"villname", village, u"$posx", x, u"$posy", y));

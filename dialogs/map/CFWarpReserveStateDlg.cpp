@@ -42,9 +42,9 @@ void CFWarpReserveStateDlg::SetReservation(int32_t index, int32_t count)
 
 bool CFWarpReserveStateDlg::ShowText()
 {
-    const cltMapPosInfoManager* const places = pclClient->GetMapPosInfo();
-    const MapPosInfo* const place = places ? places->GetMapPosInfo(reservation) : nullptr;
-    const char16_t* const map = place ? pclClient->GetMapManager()->GetMapName(place->map) : nullptr;
+    const cltMapPosInfoManager& places = pclClient->GetMapPosInfo();
+    const MapPosInfo* const place = places.GetMapPosInfo(reservation);
+    const char16_t* const map = place ? pclClient->GetMapManager().GetMapName(place->map) : nullptr;
     if (map)
         line->SetText(InterfaceText(1030).With(u"mapname", map, u"$charnum", waiting));
     return map != nullptr;

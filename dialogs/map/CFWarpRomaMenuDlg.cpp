@@ -154,7 +154,7 @@ void CFWarpRomaMenuDlg::AskToWarp(const Destination& destination)
         texts::GoToQuestion.WithValues(destination.name.Get()).c_str(),
         [this, place]
         {
-            const MapPosInfo* const target = pclClient->GetMapPosInfo()->GetMapPosInfo(place);
+            const MapPosInfo* const target = pclClient->GetMapPosInfo().GetMapPosInfo(place);
             if (!target || !IsMapInstalled(target->map))
                 return;
             Send(MapPosWarpRequest{ .place = place });

@@ -94,9 +94,8 @@ void CFWorldMapDlg::OnCreate()
         arrow->SetScale(size);
     }
     invader = LoadNif("NGImg\\MON_INVASION_MAP_02.nif");
-    if (const cltGMEventClient* const events = pclClient->GetGMEvents())
-        for (size_t village = 0; village < invadedVillages.size(); village++)
-            invadedVillages[village] = events->IsMarkedVillage(int32_t(village));
+    for (size_t village = 0; village < invadedVillages.size(); village++)
+        invadedVillages[village] = pclClient->GetGMEvents().IsMarkedVillage(int32_t(village));
 }
 
 void CFWorldMapDlg::MakeAreas()
@@ -148,7 +147,7 @@ void CFWorldMapDlg::Show()
         return CloseDialog();
     if (IsVisible() || !self)
         return;
-    if (pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex()))
+    if (pclClient->GetMapManager().IsRestrictedMap(self->GetMapIndex()))
         return Tell(NotifyText(kNoMapHere));
     SetVisible(true);
     CentreOnScreen();
@@ -203,7 +202,7 @@ const WorldMapRegion* CFWorldMapDlg::FindRegion(int32_t map) const
 // To a region: through the map's own gate, its parent's, or in front of the dungeon.
 static bool FindWayOut(int32_t& map, Point& place)
 {
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     const auto leave = [&](int32_t from)
     {
         return maps.GetGateManager()->FindExitTo(from, map, place.x, place.y) ||
@@ -222,7 +221,7 @@ static bool FindWayOut(int32_t& map, Point& place)
 // A map that is no region lies in the one to which its gate leads.
 void CFWorldMapDlg::ShowCurrentRegion()
 {
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     const cltMapCommon* const current = maps.GetCurrentMap();
     int32_t map = current ? current->GetMapIndex() : -1;
     if (current && !maps.IsReturnPoint(map) && !FindWayOut(map, own))
@@ -327,7 +326,7 @@ bool CFWorldMapDlg::ShowMap(int32_t map)
     for (CDUIControl* const control :
         std::initializer_list<CDUIControl*>{ clearer, fainter, showInterface, alphaBar, alphaPoint })
         control->SetVisible(true);
-    SetMapAlpha(pclClient->GetMapManager()->GetWorldMapStep());
+    SetMapAlpha(pclClient->GetMapManager().GetWorldMapStep());
     if (map == ownMap)
         Attach3DObject(arrow);
     return true;
@@ -374,7 +373,7 @@ void CFWorldMapDlg::SetMapAlpha(int32_t step)
         return;
     alpha = step;
     if (shown)
-        pclClient->GetMapManager()->SetWorldMapStep(step);
+        pclClient->GetMapManager().SetWorldMapStep(step);
     for (int32_t i = 0; i < kTiles; i++)
     {
         mapTiles[i]->SetAlpha(float(step) * 0.25f);
@@ -416,7 +415,7 @@ void CFWorldMapDlg::RefreshFavorites() { favoritePopUp->Refresh(); }
 
 void CFWorldMapDlg::SetOwnPosition(int32_t x, int32_t y, int32_t map)
 {
-    if (pclClient->GetMapManager()->IsReturnPoint(map))
+    if (pclClient->GetMapManager().IsReturnPoint(map))
         own = { x, y };
 }
 

@@ -105,7 +105,7 @@ void CFWorldMapDlg::DrawWeatherAreas()
 
 void CFWorldMapDlg::PlaceIcons()
 {
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     constexpr int32_t nowhere = 9999;
     const Gate::Mode elsewhere =
         pclClient->HasServerAttribute(kServerSeveralServers) ? Gate::kOwnServer : Gate::kInterServer;
@@ -125,7 +125,7 @@ void CFWorldMapDlg::PlaceIcons()
         std::ranges::replace(name, u'_', u' ');
         const Point at = ToScreen({ gate.source.x, gate.source.y });
         const int32_t village = maps.GetMapVillage(way);
-        const bool isVillage = pclClient->GetVillageManager()->GetVillageByte(village) == 1;
+        const bool isVillage = pclClient->GetVillageManager().GetVillageByte(village) == 1;
         if (isVillage && size_t(village) < invadedVillages.size() && invadedVillages[size_t(village)])
             MarkInvasion(at);
         const int32_t picture = isVillage ? 0 : gate.isClosed ? 2 : 1;
@@ -192,7 +192,7 @@ bool CFWorldMapDlg::OnIcon(int32_t event, CDUIControl* control)
     if (OnEvent(event, control->GetId(), control))
         return true;
     HidePopUps();
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     const Gate* const gate = maps.GetGateManager()->GetGate(icon->gate);
     if (event == EVENT_DUI_IMAGESTATIC_LBUTTONDOWN || !gate || gate->isClosed)
         return true;
@@ -202,7 +202,7 @@ bool CFWorldMapDlg::OnIcon(int32_t event, CDUIControl* control)
         Tell(NotifyText(kNoMap));
         return true;
     }
-    const bool isVillage = pclClient->GetVillageManager()->GetVillageByte(maps.GetMapVillage(map)) == 1;
+    const bool isVillage = pclClient->GetVillageManager().GetVillageByte(maps.GetMapVillage(map)) == 1;
     if (const HuntMap* const behind = isVillage ? nullptr : maps.FindHuntMapByMap(maps.GetParentMap(map)))
     {
         std::u16string title = GetText_Gate(behind->nameText);

@@ -42,7 +42,7 @@ void CFWorldMapFavoritePopupDlg::Refresh()
 {
     constexpr Color free = 0xFF808080, used = 0xFFFFFFFF;
     constexpr int32_t widest = 130;
-    const FavoritePlaceList& list = OrEmpty(pclClient->GetFavoritePlaceList());
+    const FavoritePlaceList& list = pclClient->GetFavoritePlaceList();
     for (int32_t slot = 0; slot < FavoritePlaceList::kSize; slot++)
     {
         const bool isUsed = list.GetState(slot) == FavoritePlaceList::kUsed;
@@ -83,7 +83,7 @@ void CFWorldMapFavoritePopupDlg::OpenPage()
 
 void CFWorldMapFavoritePopupDlg::Choose(int32_t slot)
 {
-    const FavoritePlaceList& list = OrEmpty(pclClient->GetFavoritePlaceList());
+    const FavoritePlaceList& list = pclClient->GetFavoritePlaceList();
     int32_t x, y;
     if (list.GetState(slot) != FavoritePlaceList::kUsed)
     {

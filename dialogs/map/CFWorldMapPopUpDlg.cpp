@@ -54,7 +54,7 @@ void CFWorldMapPopUpDlg::Open(Mode newMode, int32_t newMap, Point newPlace, int3
     gate = newGate;
     SetVisible(true);
     KeepOnScreen();
-    warp->SetEnabled(pclClient->GetMapManager()->CanWarpTo(map));
+    warp->SetEnabled(pclClient->GetMapManager().CanWarpTo(map));
 }
 
 void CFWorldMapPopUpDlg::OpenForHuntMap(int32_t newMap, int32_t newGate) { Open(Mode::HuntMap, newMap, {}, newGate); }
@@ -81,10 +81,10 @@ bool CFWorldMapPopUpDlg::IsFreeToGo() const
 bool CFWorldMapPopUpDlg::HasLevelFor(int32_t levelMap) const
 {
     constexpr int32_t kTooWeak = 1121;
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     const cltCharClient* const self = FindOwnChar();
     const int32_t needed = maps.GetLevelLimit(levelMap);
-    if (!self || pclClient->GetVillageManager()->GetVillageByte(maps.GetMapVillage(map)) == 1 ||
+    if (!self || pclClient->GetVillageManager().GetVillageByte(maps.GetMapVillage(map)) == 1 ||
         self->GetLevel() >= needed)
         return self != nullptr;
     Tell(NotifyText(kTooWeak).WithValues(needed).c_str(), kLineWhite);
@@ -98,7 +98,7 @@ void CFWorldMapPopUpDlg::Warp()
         pclClient->CloseDialog(CFWorldMapDlg::kId);
         return;
     }
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     if (mode == Mode::HuntMap)
     {
         int32_t levelMap = map, x, y;
@@ -125,7 +125,7 @@ void CFWorldMapPopUpDlg::Walk()
     cltCharClient* const self = FindOwnChar();
     if (mode == Mode::HuntMap)
     {
-        const cltMapManager& maps = *pclClient->GetMapManager();
+        const cltMapManager& maps = pclClient->GetMapManager();
         const int32_t dungeon = maps.GetIndunKind(map);
         if (!HasLevelFor(map))
             return;

@@ -38,7 +38,7 @@ void CFWorldMapPopUpWarpDlg::Open(Point at, const HuntMap& place, const std::u16
 {
     constexpr int32_t margin = 10, spacing = 1, inset = 4, titleColour = 6, dungeonColour = 3;
     constexpr Color white = 0xFFFFFFFF;
-    const cltMapManager& all = *pclClient->GetMapManager();
+    const cltMapManager& all = pclClient->GetMapManager();
     const int32_t rowHeight = rows[0]->GetHeight() + spacing, lineHeight = line->GetHeight();
     name->SetText(title);
     name->SetTextColor(GetColorByIndex(titleColour));

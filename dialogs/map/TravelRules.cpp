@@ -20,12 +20,12 @@ bool MayTravelTo(int32_t map, bool tell)
     constexpr int32_t startingMap = 101;
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!self || !person || !pclClient->GetMapManager() || map < 0 || map >= cltMapManager::kMaps ||
+    if (!self || !person || map < 0 || map >= cltMapManager::kMaps ||
         (self->GetMapIndex() == startingMap && !IsGameMaster(self)))
         return false;
-    const cltMapManager& maps = *pclClient->GetMapManager();
-    const cltVillageManager* const villages = pclClient->GetVillageManager();
-    if (villages && villages->GetVillageByte(maps.GetMapVillage(map)) == 1)
+    const cltMapManager& maps = pclClient->GetMapManager();
+    const cltVillageManager& villages = pclClient->GetVillageManager();
+    if (villages.GetVillageByte(maps.GetMapVillage(map)) == 1)
         return true;
     const int32_t level = maps.GetLevelLimit(map);
     if (person->GetLevel() >= level)
@@ -39,7 +39,7 @@ bool IsMapInstalled(int32_t map)
 {
     constexpr int32_t comesLater = 3062;
     constexpr int16_t refused = 3;
-    const char* const type = GetMapTypeName(pclLogic->GetMapManager()->GetMapType(map));
+    const char* const type = GetMapTypeName(pclLogic->GetMapManager().GetMapType(map));
     const std::u16string file = ToUtf16(Format("nmap\\%s\\%s.Map", type ? type : "", type ? type : ""));
     if (!type || (RequestPatchFiles(file, {}, NPatch::kBehind) && platform::FileExists(file)))
         return true;
@@ -60,8 +60,8 @@ bool IsHeldHere()
 
 bool IsTravelForbidden()
 {
-    cltEventTournamentManager* const events = pclClient->GetEventTournaments();
-    const bool forbidden = events && events->AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty);
+    cltEventTournamentManager& events = pclClient->GetEventTournaments();
+    const bool forbidden = events.AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty);
     if (forbidden)
         CDialogInterface::Tell(texts::NotDuringEvent);
     return forbidden;

@@ -28,7 +28,7 @@ std::vector<WorldMapRegion> LoadWorldMapRegions()
             return;
         row.kind = WorldMapRegion::Kind(kind - std::begin(kinds));
         if (std::ranges::count(regions, row.kind, &WorldMapRegion::kind) >= kind->max ||
-            (row.kind != WorldMapRegion::kEarth && !pclClient->GetMapManager()->IsMapOpen(row.map)))
+            (row.kind != WorldMapRegion::kEarth && !pclClient->GetMapManager().IsMapOpen(row.map)))
             return;
         row.name = name;
         row.isEnabled = std::u16string_view(enabled) == u"TRUE";

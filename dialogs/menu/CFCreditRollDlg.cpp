@@ -70,17 +70,9 @@ const DialogLayout& CFCreditRollDlg::Layout() const
 }
 REGISTER_DIALOG(CFCreditRollDlg, kCreditsWindow);
 
-CFCreditRollDlg::CFCreditRollDlg()
-{
-    if (pclClient)
-        pclClient->PlayBackgroundMusic(0, 90);
-}
+CFCreditRollDlg::CFCreditRollDlg() { pclClient->PlayBackgroundMusic(0, 90); }
 
-CFCreditRollDlg::~CFCreditRollDlg()
-{
-    if (pclClient)
-        pclClient->PlayBackgroundMusic(-1, 10);
-}
+CFCreditRollDlg::~CFCreditRollDlg() { pclClient->PlayBackgroundMusic(-1, 10); }
 
 void CFCreditRollDlg::OnCreate()
 {
@@ -93,15 +85,14 @@ void CFCreditRollDlg::OnCreate()
 void CFCreditRollDlg::ReadNames()
 {
     constexpr size_t maxRows = 1000;
-    const cltD3DFontManager* const fonts = pclClient->GetFontManager();
+    const cltD3DFontManager& fonts = pclClient->GetFontManager();
     int32_t font = 0;
     HexCell colour;
     char16_t left[128], right[128];
     const auto widthOf = [&](const char16_t* text)
     {
         Rect rect;
-        if (fonts)
-            const_cast<cltD3DFontManager*>(fonts)->CalcTextRect(&rect, text, -1, 0, int16_t(font));
+        const_cast<cltD3DFontManager*>(&fonts)->CalcTextRect(&rect, text, -1, 0, int16_t(font));
         return rect.right - rect.left;
     };
     const auto row = [&]
@@ -123,21 +114,17 @@ void CFCreditRollDlg::Show()
 {
     CDialogInterface::Show();
     moved = pclClient->GetClock();
-    if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
-        pictures->ShowRect(kDark, true, 0, 0, 1024, 768, 1, kScreenStill, false, false);
-    if (pclClient->GetScreenEffect())
-        pclClient->GetScreenEffect()->ShowBars();
+    pclClient->GetScreenTexture().ShowRect(kDark, true, 0, 0, 1024, 768, 1, kScreenStill, false, false);
+    pclClient->GetScreenEffect().ShowBars();
 }
 
 void CFCreditRollDlg::Hide()
 {
     CDialogInterface::Hide();
-    if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
-    {
-        for (const int32_t shown : { kDark, kTopBar, kBottomBar })
-            pictures->ShowAt(shown, false, 0, 0, 1, kScreenStill, false, false);
-        pictures->Unload(kDark);
-    }
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
+    for (const int32_t shown : { kDark, kTopBar, kBottomBar })
+        pictures.ShowAt(shown, false, 0, 0, 1, kScreenStill, false, false);
+    pictures.Unload(kDark);
 }
 
 // Half a pixel a frame, as the frames once came.
@@ -158,9 +145,7 @@ void CFCreditRollDlg::Action()
 void CFCreditRollDlg::DrawHookAfter(int32_t, int32_t)
 {
     constexpr int32_t lineHeight = 20, freeBelow = 50, oneLine = 16;
-    cltD3DFontManager* const fonts = pclClient->GetFontManager();
-    if (!fonts)
-        return;
+    cltD3DFontManager& fonts = pclClient->GetFontManager();
     const int32_t x = pclClient->GetScreenWidth() - (leftWidth + rightWidth + kGap) - kGap;
     int32_t y = int32_t(top);
     for (const Line& line : lines)
@@ -168,7 +153,7 @@ void CFCreditRollDlg::DrawHookAfter(int32_t, int32_t)
         if (y >= 0 && y < Bottom() - freeBelow)
         {
             const auto draw = [&](const std::u16string& text, int32_t at) {
-                fonts->DrawTextAt(
+                fonts.DrawTextAt(
                     text.c_str(), int16_t(at), int16_t(y), false, -1, line.colour, int16_t(line.font), oneLine, 0);
             };
             draw(line.left, x);

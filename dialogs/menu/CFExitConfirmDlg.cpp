@@ -111,8 +111,8 @@ void CFExitConfirmDlg::Leave(ExitWay chosen)
     if (!pclClient->IsGameConnected() || IsServerSilent())
         return cltCommonLogic::RequestExit(true);
     const cltCharClient* const self = FindOwnChar();
-    const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
-    if (self && self->GetBattleRoomIndex() >= 0 && battles && !battles->IsObserver())
+    const cltBattleManagerClient& battles = pclClient->GetBattleManager();
+    if (self && self->GetBattleRoomIndex() >= 0 && !battles.IsObserver())
         Tell(NotifyText(482));
     Send(GAMEMSG_REQUEST_HOPETOQUIT); // its answer ends the program
 }

@@ -51,8 +51,8 @@ void CFExitDlg::OnCreate()
 {
     constexpr int32_t charactersKnown = 10;
     const int32_t state = pclClient->GetGameState();
-    const cltClientLoginMgr* const manager = pclClient->GetLoginMgr();
-    const uint8_t provider = manager ? manager->GetProviderCode() : uint8_t(0);
+    const cltClientLoginMgr& manager = pclClient->GetLoginMgr();
+    const uint8_t provider = manager.GetProviderCode();
     worlds->SetEnabled(state >= charactersKnown && state <= kStatePlaying && CanChooseAgain(provider));
     characters->SetEnabled(state == kStatePlaying && CanChooseAgain(provider));
     login->SetEnabled(CanReturnToLogin(provider));
@@ -70,11 +70,11 @@ static void TellProvider()
     constexpr uint16_t leaving = 13;
     constexpr uint8_t wantsToKnow = 30;
     constexpr int32_t lastFrontState = 7;
-    const cltClientLoginMgr* const manager = pclClient->GetLoginMgr();
-    if (!manager || manager->GetProviderCode() != wantsToKnow || pclClient->GetGameState() > lastFrontState ||
+    const cltClientLoginMgr& manager = pclClient->GetLoginMgr();
+    if (manager.GetProviderCode() != wantsToKnow || pclClient->GetGameState() > lastFrontState ||
         !pclClient->IsLoginConnected())
         return;
-    pclClient->SendRawMsg(FrontMsg(leaving, TextField<64>(manager->GetAccount())));
+    pclClient->SendRawMsg(FrontMsg(leaving, TextField<64>(manager.GetAccount())));
 }
 
 void CFExitDlg::ToLogin()

@@ -58,21 +58,20 @@ REGISTER_DIALOG(CFExitGameModeDlg, CFExitGameModeDlg::kId);
 void CFExitGameModeDlg::OnCreate()
 {
     work->EnableItemToolTips(true);
-    const cltClientLoginMgr* const login = pclClient->GetLoginMgr();
-    if (login)
-        ways[kToLogin]->SetEnabled(CanReturnToLogin(login->GetProviderCode()));
+    const cltClientLoginMgr& login = pclClient->GetLoginMgr();
+    ways[kToLogin]->SetEnabled(CanReturnToLogin(login.GetProviderCode()));
 }
 
 void CFExitGameModeDlg::Show()
 {
     if (IsVisible())
         return;
-    const cltClientLoginMgr* const login = pclClient->GetLoginMgr();
-    const bool canChoose = !login || CanChooseAgain(login->GetProviderCode());
+    const cltClientLoginMgr& login = pclClient->GetLoginMgr();
+    const bool canChoose = CanChooseAgain(login.GetProviderCode());
     ways[kToWorlds]->SetEnabled(canChoose);
     ways[kToCharacters]->SetEnabled(canChoose && !pclClient->HasServerAttribute(kServerSeveralServers));
     SetVisible(true);
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
     pager.page = 0;
     ShowPage();
     Refresh();
@@ -82,22 +81,22 @@ void CFExitGameModeDlg::Show()
 void CFExitGameModeDlg::ShowPage()
 {
     constexpr int32_t rows = 10;
-    const DiaryTodoTable* const table = pclClient->GetDiaryTodo();
-    pager.SetCount(table ? table->GetCount() : 0, rows);
+    const DiaryTodoTable& table = pclClient->GetDiaryTodo();
+    pager.SetCount(table.GetCount(), rows);
     work->RemoveAllItems();
     for (int32_t i = pager.First(); i < pager.End(); i++)
-        work->AddItem(MakeTodoRow(table->GetEntry(i)));
+        work->AddItem(MakeTodoRow(table.GetEntry(i)));
 }
 
 // By the table of events, or as the server told.
 static DiaryEventMode FindExperienceEvent()
 {
     constexpr int32_t moreExperience = 35;
-    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
+    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
     const cltCharClient* const self = FindOwnChar();
-    const int32_t event = events && self ? events->FindEvent(moreExperience, self->GetLevel()) : -1;
+    const int32_t event = self ? events.FindEvent(moreExperience, self->GetLevel()) : -1;
     if (event >= 0)
-        if (const int32_t percent = ParseInt(std::u16string(events->GetTextAt(moreExperience, event))); percent > 0)
+        if (const int32_t percent = ParseInt(std::u16string(events.GetTextAt(moreExperience, event))); percent > 0)
             return { .on = 1, .rate = float(percent) / 100 };
     const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_KZDIARY_EVENTMODE);
     return told ? told->Body<DiaryEventMode>().value_or(DiaryEventMode()) : DiaryEventMode();

@@ -215,5 +215,5 @@ void ShowGameHelper(int32_t topic)
         return;
     helper->SelectTopic(topic);
     helper->Show();
-    pclClient->GetDUIManager()->ActivateDialog(helper, false);
+    pclClient->GetDUIManager().ActivateDialog(helper, false);
 }

@@ -36,14 +36,14 @@ REGISTER_DIALOG(CFGameMasterDlg, CFGameMasterDlg::kId);
 void CFGameMasterDlg::Show()
 {
     constexpr int32_t developer = 120; // sees also what is not open to use
-    const GMCommandTable* const table = pclClient->GetGMCommandTable();
+    const GMCommandTable& table = pclClient->GetGMCommandTable();
     const cltCharClient* const self = FindOwnChar();
     const int32_t level = self ? self->GetGmLevel() : 0;
     const ListRefill refill(*commands);
-    for (int32_t number = 1; table && number < table->GetCount(); number++)
+    for (int32_t number = 1; number < table.GetCount(); number++)
     {
-        const GMCommandTable::Command& command = table->GetCommand(number);
-        if (level < table->GetRequiredLevel(command.name) || (level < developer && !command.usable))
+        const GMCommandTable::Command& command = table.GetCommand(number);
+        if (level < table.GetRequiredLevel(command.name) || (level < developer && !command.usable))
             continue;
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, command.tool > 0 ? command.name + u"..." : command.name, number);
@@ -54,7 +54,7 @@ void CFGameMasterDlg::Show()
 
 void CFGameMasterDlg::Choose()
 {
-    const GMCommandTable& table = *pclClient->GetGMCommandTable();
+    const GMCommandTable& table = pclClient->GetGMCommandTable();
     const CDUIListBoxItem* const row = commands->GetSelectedItem();
     if (!row)
         return;
@@ -69,7 +69,7 @@ void CFGameMasterDlg::Choose()
 void CFGameMasterDlg::OpenTool()
 {
     const CDUIListBoxItem* const row = commands->GetSelectedItem();
-    const int32_t tool = row ? pclClient->GetGMCommandTable()->GetCommand(int32_t(row->columns[0].userValue)).tool : 0;
+    const int32_t tool = row ? pclClient->GetGMCommandTable().GetCommand(int32_t(row->columns[0].userValue)).tool : 0;
     if (tool > 0)
         pclLogic->OpenDevTool(tool);
 }

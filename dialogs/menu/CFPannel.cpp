@@ -94,22 +94,22 @@ void CFPannel::Hide()
 
 cltSolInfo* CFPannel::FindMember() const
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return persons ? persons->GetSolInfo(kOwnSlot, GetPlace()) : nullptr;
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    return persons.GetSolInfo(kOwnSlot, GetPlace());
 }
 
 // --- Clicks ---
 
 bool CFPannel::IsSelected() const
 {
-    const KZPannelManager* const squad = pclClient->GetSquadSelection();
-    return squad && squad->GetSelected() == GetPlace();
+    const KZPannelManager& squad = pclClient->GetSquadSelection();
+    return squad.GetSelected() == GetPlace();
 }
 
 bool CFPannel::Select()
 {
-    KZPannelManager* const squad = pclClient->GetSquadSelection();
-    return squad && squad->Select(uint8_t(GetPlace()));
+    KZPannelManager& squad = pclClient->GetSquadSelection();
+    return squad.Select(uint8_t(GetPlace()));
 }
 
 void CFPannel::ClickLeft()
@@ -121,7 +121,7 @@ void CFPannel::ClickLeft()
     if (!self || !member)
         return;
     if ((self->IsInBattle() || IsOnBattlefield()) && isNew)
-        pclClient->GetSquadSelection()->RefreshDialogs(kWholeRow);
+        pclClient->GetSquadSelection().RefreshDialogs(kWholeRow);
     if (IsOnBattlefield())
         return ClickOnField(isNew);
     if (!self->IsInBattle() && member->GetLife() < 1)
@@ -144,16 +144,16 @@ void CFPannel::ClickRight()
             menu->OpenAt(GetX() + GetWidth(), GetY(), GetPlace());
         return;
     }
-    if (Select() && !IsInDAVBattle() && !pclClient->GetDUIManager()->IsHeld(Holds::Squad))
-        pclClient->GetSquadSelection()->RefreshDialogs(GetPlace());
+    if (Select() && !IsInDAVBattle() && !pclClient->GetDUIManager().IsHeld(Holds::Squad))
+        pclClient->GetSquadSelection().RefreshDialogs(GetPlace());
 }
 
 void CFPannel::OpenGradeUp()
 {
-    const auto* const events = pclClient->GetEventTournaments();
+    const auto& events = pclClient->GetEventTournaments();
     const cltCharClient* const self = FindOwnChar();
     Select();
-    if (!self || self->IsInBattle() || (events && events->AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty)))
+    if (!self || self->IsInBattle() || events.AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty))
         return;
     if (GetPlace() == 0)
     {

@@ -19,15 +19,14 @@
 bool CFPannel::IsOnBattlefield()
 {
     const cltCharClient* const self = FindOwnChar();
-    return self && self->GetBattlefieldIndex() >= 0 && pclClient->GetBattleField() &&
-           pclClient->GetBattleField()->GetChars();
+    return self && self->GetBattlefieldIndex() >= 0 && pclClient->GetBattleField().GetChars();
 }
 
 cltBFCharClient* CFPannel::FindFighter() const
 {
     if (!IsOnBattlefield())
         return nullptr;
-    const cltBFCharManagerClient& fighters = *pclClient->GetBattleField()->GetChars();
+    const cltBFCharManagerClient& fighters = *pclClient->GetBattleField().GetChars();
     return fighters.GetFighter(fighters.FindTeamCharBySquadSlot(GetPlace()));
 }
 
@@ -38,14 +37,14 @@ void CFPannel::ClickOnField(bool isNew)
     if (fighter && fighter->IsDead())
         OfferRebirth();
     else if (fighter && !isNew)
-        pclClient->GetBattleField()->GetChars()->ShowTeamCharOfSquad(GetPlace());
+        pclClient->GetBattleField().GetChars()->ShowTeamCharOfSquad(GetPlace());
 }
 
 // Who fell comes back when he has waited long enough: the menu asks.
 void CFPannel::OfferRebirth()
 {
     const cltBFCharClient* const fighter = FindFighter();
-    const cltBattleFieldRoomInfoClient* const room = fighter ? pclClient->GetBattleField()->GetRoom() : nullptr;
+    const cltBattleFieldRoomInfoClient* const room = fighter ? pclClient->GetBattleField().GetRoom() : nullptr;
     int32_t reason = 0;
     if (!room || !room->HasMapWindow())
         return;
@@ -60,7 +59,7 @@ void CFPannel::OfferRebirth()
 
 void CFPannel::ShowBattlefieldMarks(const cltBFCharClient* fighter)
 {
-    const cltBattleFieldRoomInfoClient* const room = fighter ? pclClient->GetBattleField()->GetRoom() : nullptr;
+    const cltBattleFieldRoomInfoClient* const room = fighter ? pclClient->GetBattleField().GetRoom() : nullptr;
     const bool waits = room && room->HasMapWindow() && fighter->IsDead() && fighter->GetDeathTurns() < 2;
     transportIcon->SetVisible(fighter && fighter->IsInShip());
     autoMove->SetVisible(fighter && fighter->IsAutoMoving());

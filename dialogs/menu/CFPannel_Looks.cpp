@@ -167,7 +167,7 @@ void CFPannel::ShowAmmunition(const cltSolInfo& member)
     const cltItem* const loaded = member.GetItemInfo()->GetRecord(secondHand);
     const cltItemTypeInfo* const type =
         loaded && loaded->unique > 0
-            ? FindItemManager()->GetItemType(FindItemManager()->GetItemTypeIndex(loaded->unique))
+            ? pclLogic->GetItemManager().GetItemType(pclLogic->GetItemManager().GetItemTypeIndex(loaded->unique))
             : nullptr;
     const cltItemInfo* const info = type ? FindItemInfo(*loaded) : nullptr;
     const bool isLow = info && !info->HasFlag(ItemFlag::Timed) && type->GetGroup() == ammunition &&

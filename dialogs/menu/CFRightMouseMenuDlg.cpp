@@ -114,9 +114,9 @@ void CFRightMouseMenuDlg::OpenForHousingChar(
     CharSlot slot, CharId charId, int32_t index, int32_t x, int32_t y, bool shop)
 {
     const cltCharClient* const self = FindOwnChar();
-    const cltHousingCharInfo* const figure = OrEmpty(pclClient->GetHousingChars()).GetChar(index);
-    const cltHousingManagerClient* const house = pclClient->GetHousingManager();
-    const HouseVisitor* const visitor = house ? house->FindVisitor(charId) : nullptr;
+    const cltHousingCharInfo* const figure = pclClient->GetHousingChars().GetChar(index);
+    const cltHousingManagerClient& house = pclClient->GetHousingManager();
+    const HouseVisitor* const visitor = house.FindVisitor(charId);
     if (!self || !self->GetInHouse() || !figure || !visitor)
         return;
     for (const Entry entry : { kJoinBattle, kFollow, kJoinWithSquad, kAttack, kChiefAttack, kReport })
@@ -143,8 +143,8 @@ void CFRightMouseMenuDlg::OfferFights(const cltCharClient& self, const cltCharCl
 {
     const bool busy = Fights(other),
                closed = KeepsOut(other) || KeepsOut(self) || self.GetInHouse() || other.GetInHouse();
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    const bool canJoin = !closed && !(maps && maps->HasMapFlag(self.GetMapIndex(), MapFlag::Fights));
+    const cltMapManager& maps = pclClient->GetMapManager();
+    const bool canJoin = !closed && !maps.HasMapFlag(self.GetMapIndex(), MapFlag::Fights);
     buttons[kJoinBattle]->SetText(InterfaceText(busy ? 139 : 160).Get());
     buttons[kJoinBattle]->SetVisible(busy || canJoin);
     buttons[kJoinWithSquad]->SetVisible(!busy && canJoin);
@@ -260,8 +260,8 @@ bool CFRightMouseMenuDlg::VisitHouse(const cltCharClient& self)
         return kStays;
     const cltPersonInfoChild* const other = FindPersonById(target.charId);
     const PersonId person = target.personId ? target.personId : other ? other->GetPersonId() : PersonId();
-    if (cltHousingManagerClient* const houses = pclClient->GetHousingManager(); houses && person)
-        houses->RunHousingMenuAction(person, 0, 0, 0);
+    if (cltHousingManagerClient& houses = pclClient->GetHousingManager(); person)
+        houses.RunHousingMenuAction(person, 0, 0, 0);
     return kCloses;
 }
 

@@ -63,7 +63,7 @@ namespace
     bool IsOnRestrictedMap()
     {
         const cltCharClient* const self = FindOwnChar();
-        return self && pclClient->GetMapManager() && pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex());
+        return self && pclClient->GetMapManager().IsRestrictedMap(self->GetMapIndex());
     }
 
     void SetShown(WindowId dialogId, bool on)
@@ -313,18 +313,18 @@ void CFShortCutLeftMenuDlg::OpenContribution(bool on)
 {
     using Dungeons = cltGuildIndunMangerClient;
     auto* const window = pclClient->GetOrOpenDialog<CFNationDungeonContributionDlg>();
-    Dungeons* const dungeons = pclClient->GetGuildIndunManager();
+    Dungeons& dungeons = pclClient->GetGuildIndunManager();
     const NGuildUnit* const guild = FindOwnGuild();
-    if (!window || !dungeons || !guild)
+    if (!window || !guild)
         return;
     if (!on)
         return window->Hide();
-    const int32_t newest = dungeons->GetNewestSide();
+    const int32_t newest = dungeons.GetNewestSide();
     for (const int32_t side :
         { newest, int32_t(newest == Dungeons::OfNation ? Dungeons::OfGuild : Dungeons::OfNation) })
     {
-        const int32_t dungeon = dungeons->GetReservation(side)->key;
-        const GuildIndunGroup* const group = dungeons->GetIndunGroup(dungeons->FindGroup(dungeon));
+        const int32_t dungeon = dungeons.GetReservation(side)->key;
+        const GuildIndunGroup* const group = dungeons.GetIndunGroup(dungeons.FindGroup(dungeon));
         if (!group)
             continue;
         window->Show();

@@ -49,25 +49,19 @@ namespace
         return std::ranges::find(slots, slot) != slots.end();
     }
 
-    bool IsEventOn(int32_t event, int32_t level)
-    {
-        return pclClient->GetEventSwitches() && pclClient->GetEventSwitches()->IsEventOn(event, level);
-    }
+    bool IsEventOn(int32_t event, int32_t level) { return pclClient->GetEventSwitches().IsEventOn(event, level); }
 
-    bool IsForbiddenByTournament(int32_t flag)
-    {
-        return pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(flag);
-    }
+    bool IsForbiddenByTournament(int32_t flag) { return pclClient->GetEventTournaments().AnyEventHasFlag(flag); }
 
     bool HasFanPage()
     {
-        const cltUrlManager* const pages = pclClient->GetUrlManager();
-        return pages && (pages->HasLink(kLinkFanPage) || pages->HasLink(kLinkSecondFanPage));
+        const cltUrlManager& pages = pclClient->GetUrlManager();
+        return pages.HasLink(kLinkFanPage) || pages.HasLink(kLinkSecondFanPage);
     }
 
     int64_t Now() { return DateToTime(pclClient->GetServerTime()); }
 
-    bool IsAttendanceCounted() { return pclClient->GetAttendEvent() && pclClient->GetAttendEvent()->IsInPeriod(Now()); }
+    bool IsAttendanceCounted() { return pclClient->GetAttendEvent().IsInPeriod(Now()); }
 
     const cltCharClient* FindSelf() { return FindOwnChar(); }
 }
@@ -77,8 +71,8 @@ static bool OpensVillageByItself()
 {
     constexpr int32_t lastBeginnerLevel = 20;
     const cltCharClient* const self = FindSelf();
-    const cltGMEventClient* const events = pclClient->GetGMEvents();
-    return self && !(events && events->GetEventId(events->GetCurrentType()) >= 0) &&
+    const cltGMEventClient& events = pclClient->GetGMEvents();
+    return self && !(events.GetEventId(events.GetCurrentType()) >= 0) &&
            (self->GetLevel() <= lastBeginnerLevel || GetClientConfig().showVillageInfo);
 }
 
@@ -171,7 +165,7 @@ bool CFShortCutMenuDlg::IsLaidOut(MenuButton slot) const
         (IsOneOf(slot, { kServerFightButton, kWeekendButton, kCombatButton, kAuctionButton }) && level < fightLevel) ||
         (slot == kStageButton && level < stageLevel))
         return false;
-    if (pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex()) &&
+    if (pclClient->GetMapManager().IsRestrictedMap(self->GetMapIndex()) &&
         IsOneOf(slot,
             { kMallButton, kLeagueButton, kWarpButton, kVillageButton, kRepositoryButton, kHousingButton, kCafeButton,
                 kGoldCafeButton, kServerFightButton, kWeekendButton, kAuctionButton, kFightGameButton }))
@@ -273,7 +267,7 @@ void CFShortCutMenuDlg::OfferButtons()
         bool offered;
     } offers[] = {
         { kHousingButton, !busy && !timed && !severalServers && !self.AreBothHouseFlagsSet() &&
-                              pclClient->GetMapManager()->HasHousingButton(map) && !IsSwitchedOff(LIMIT_HOUSING) &&
+                              pclClient->GetMapManager().HasHousingButton(map) && !IsSwitchedOff(LIMIT_HOUSING) &&
                               !OwnsNoHouse() },
         { kHuntRewardButton, !busy },
         { kFurnitureButton, self.AreBothHouseFlagsSet() && !timed },
@@ -284,22 +278,21 @@ void CFShortCutMenuDlg::OfferButtons()
         { kCardGameButton, IsEventOn(3, level) && free },
         { kDailyBingoButton, IsEventOn(14, level) && free },
         { kAttendanceButton, IsEventOn(21, level) && IsAttendanceCounted() && !timed },
-        { kPointEventButton,
-            pclClient->GetPointEvents() && pclClient->GetPointEvents()->AnyContains(GetServerSeconds()) && !timed },
-        { kEventAlarmButton, pclClient->GetEventAlarms() && !pclClient->GetEventAlarms()->NoneActive() && free },
+        { kPointEventButton, pclClient->GetPointEvents().AnyContains(GetServerSeconds()) && !timed },
+        { kEventAlarmButton, !pclClient->GetEventAlarms().NoneActive() && free },
         { kServerMissionButton, IsEventOn(13, level) && free && !severalServers },
         { kPandoraButton, IsEventOn(18, level) && free },
         { kRepositoryButton, !busy && !atHome },
         { kInvasionButton, IsEventOn(33, level) && !IsSwitchedOff(LIMIT_HISTORYINVASION) },
         { kFanPageButton, HasFanPage() },
-        { kJarButton, pclClient->GetServerKind() == ServerInfo::kWithJar && pclClient->GetJar() &&
-                          !pclClient->GetJar()->CollectAreas(cltJarManagerClient::kTraining).empty() },
+        { kJarButton, pclClient->GetServerKind() == ServerInfo::kWithJar &&
+                          !pclClient->GetJar().CollectAreas(cltJarManagerClient::kTraining).empty() },
         { kLeagueOfAllButton,
             !IsSwitchedOff(LIMIT_LQX) && free && !atHome && !severalServers && !self.IsOnMapWithFlag() },
         { kRotationButton, !IsSwitchedOff(LIMIT_ITEMROTATION) && !busy },
         { kVoteButton, !IsSwitchedOff(LIMIT_DEZE_VOTE) && !busy },
-        { kStarStoneButton, pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive() && !busy &&
-                                !atHome && !pclClient->GetMapManager()->IsRestrictedMap(map) },
+        { kStarStoneButton, pclClient->GetStarStoneManager().IsActive() && !busy && !atHome &&
+                                !pclClient->GetMapManager().IsRestrictedMap(map) },
         { kTowerButton, GetTowerInfo().IsOpen() && !IsSwitchedOff(LIMIT_TOWER) && free && !atHome },
     };
     for (const auto& offer : offers)
@@ -385,8 +378,7 @@ void CFShortCutMenuDlg::MarkEvents()
 // While the menu is folded, its own button blinks for the others.
 void CFShortCutMenuDlg::MarkNews()
 {
-    if (pclClient->GetDAV())
-        news.set(kLeagueOfAllButton, pclClient->GetDAV()->IsOpen());
+    news.set(kLeagueOfAllButton, pclClient->GetDAV().IsOpen());
     news &= ~seen;
     if (expanded)
         seen |= news & ~(Slots().set(kBuffsButton).set(kLeagueOfAllButton).set(kLettersButton));

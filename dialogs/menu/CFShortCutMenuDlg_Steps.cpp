@@ -89,8 +89,7 @@ namespace
 
     bool IsClaimed(const cltCharClient& self, uint8_t claims)
     {
-        const auto forbids = [](int32_t flag)
-        { return pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(flag); };
+        const auto forbids = [](int32_t flag) { return pclClient->GetEventTournaments().AnyEventHasFlag(flag); };
         const int32_t text = claims & kWaitsForBattleground && self.GetStatus().Test(cltCharStatus::BattlegroundApplied)
                                  ? 3142
                              : claims & kOnStage && self.GetStatus().Test(cltCharStatus::PopStage) ? 3234
@@ -108,8 +107,8 @@ namespace
     // It shows itself when the server has told how often the player has come.
     void ToggleAttendance()
     {
-        const cltAttendEventInfo* const event = pclClient->GetAttendEvent();
-        const WindowId dialog = event && event->HasCards() ? CFAttendEventType2Dlg::kId : CFAttendEventDlg::kId;
+        const cltAttendEventInfo& event = pclClient->GetAttendEvent();
+        const WindowId dialog = event.HasCards() ? CFAttendEventType2Dlg::kId : CFAttendEventDlg::kId;
         if (!pclClient->CloseDialog(dialog))
             pclClient->OpenDialog(dialog);
     }
@@ -136,7 +135,7 @@ namespace
     // The players' own. True: there are two, and the window beside the button has both.
     bool OpenFanPage(bool on)
     {
-        const cltUrlManager& pages = OrEmpty(pclClient->GetUrlManager());
+        const cltUrlManager& pages = pclClient->GetUrlManager();
         const bool hasSecond = pages.HasLink(kLinkSecondFanPage);
         if (on)
             pclClient->OpenWebPageById(hasSecond ? kLinkSecondFanPage : kLinkFanPage);
@@ -146,10 +145,10 @@ namespace
     // Combat on a map of fights, and where the map has its own: neither can be entered from there.
     bool MayCombat(const cltCharClient& self)
     {
-        const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-        return !IsSwitchedOff(LIMIT_COMBAT) && !(battle && battle->IsRunning()) &&
+        const cltBattleManagerClient& battle = pclClient->GetBattleManager();
+        return !IsSwitchedOff(LIMIT_COMBAT) && !battle.IsRunning() &&
                !self.GetStatus().Test(cltCharStatus::BattlefieldWorld) &&
-               !pclClient->GetMapManager()->IsRestrictedMap(self.GetMapIndex());
+               !pclClient->GetMapManager().IsRestrictedMap(self.GetMapIndex());
     }
 }
 
@@ -171,8 +170,8 @@ bool CFShortCutMenuDlg::MayOpen(MenuButton slot) const
             Tell(NotifyText(1131));
             return false;
         case kStarStoneButton:
-            return pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive() &&
-                   !pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex());
+            return pclClient->GetStarStoneManager().IsActive() &&
+                   !pclClient->GetMapManager().IsRestrictedMap(self->GetMapIndex());
         case kCombatButton: return MayCombat(*self);
         case kFightGameButton:
             if (!self->IsOnMapWithFlag())
@@ -273,7 +272,7 @@ void CFShortCutMenuDlg::RunButtonStep(MenuButton slot, bool on)
     constexpr int32_t homePage = 19;
     if (!Button(slot) || (on && IsOff(slot)))
         return;
-    if (slot == kVillageButton && pclClient->GetGMEvents() && pclClient->GetGMEvents()->IsKillCountHuntRunning())
+    if (slot == kVillageButton && pclClient->GetGMEvents().IsKillCountHuntRunning())
         return;
     switch (slot)
     {
@@ -288,8 +287,8 @@ void CFShortCutMenuDlg::RunButtonStep(MenuButton slot, bool on)
             return;
         case kMentorButton: return ToggleMentors();
         case kVoteButton:
-            if (!pclClient->CloseDialog(CFKOWCVotingSystemBaseDlg::kId) && pclClient->GetVoteManager())
-                pclClient->GetVoteManager()->RequestVoteInfo(); // the answer opens it
+            if (!pclClient->CloseDialog(CFKOWCVotingSystemBaseDlg::kId))
+                pclClient->GetVoteManager().RequestVoteInfo(); // the answer opens it
             return;
         case kJarButton:
             if (auto* const jar = pclClient->GetOrOpenDialog<FJarApplyDlg>())
@@ -345,8 +344,8 @@ void CFShortCutMenuDlg::AskToChangeServer()
     const int32_t share = self->GetTypeValue(person->HasBuff(lightBuff) ? lightWarp : usualWarp);
     if (!self->HasElapsedPercent(share))
         return Tell(texts::TakesStrength.WithValues(share).c_str(), kLineRed);
-    const cltMapPosInfoManager* const places = pclLogic->GetMapPosInfo();
-    if (!places || !places->GetMapPosByKey(u"MAP_POS_GOTOTITAN"))
+    const cltMapPosInfoManager& places = pclLogic->GetMapPosInfo();
+    if (!places.GetMapPosByKey(u"MAP_POS_GOTOTITAN"))
         return;
     Ask(InterfaceText(5125), MessageBoxText(1235),
         []
@@ -379,12 +378,11 @@ void CFShortCutMenuDlg::ToggleHousing(bool on)
     if (!self)
         return;
     constexpr int32_t inBattleground = 3114, notFromHere = 3678;
-    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground)               ? inBattleground
-                            : !pclClient->GetMapManager()->CanEnterHouse(self->GetMapIndex()) ? notFromHere
-                            : self->GetStatus().Test(cltCharStatus::BattlegroundApplied)      ? 3142
-                            : self->GetStatus().Test(cltCharStatus::PopStage)                 ? 3241
-                            : pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(
-                                                                      cltEventTournamentManager::kNoHouse)
+    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground)              ? inBattleground
+                            : !pclClient->GetMapManager().CanEnterHouse(self->GetMapIndex()) ? notFromHere
+                            : self->GetStatus().Test(cltCharStatus::BattlegroundApplied)     ? 3142
+                            : self->GetStatus().Test(cltCharStatus::PopStage)                ? 3241
+                            : pclClient->GetEventTournaments().AnyEventHasFlag(cltEventTournamentManager::kNoHouse)
                                 ? 3249
                                 : 0;
     if (!on)

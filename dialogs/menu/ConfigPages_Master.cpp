@@ -94,7 +94,7 @@ void CFConfigMasterDlg::OnCreate()
     ConfigPage::OnCreate();
 }
 
-static NDInput* Input() { return pclClient->GetInput(); }
+static NDInput& Input() { return pclClient->GetInput(); }
 
 void CFConfigMasterDlg::Refresh()
 {
@@ -102,7 +102,7 @@ void CFConfigMasterDlg::Refresh()
     ConfigPage::Refresh();
     const cltCharClient* const self = FindOwnChar();
     FindControl(villageInfo)->SetEnabled(self && self->GetLevel() > minLevel);
-    camera->SetChecked(!Input() || Input()->IsTurningCamera());
+    camera->SetChecked(Input().IsTurningCamera());
     sky->SetChecked(GetClientConfig().showSkyDome);
     walks->SetChecked(isWalkOn);
     const NWorldManager* const world = GetCurrentWorldManager();
@@ -113,11 +113,7 @@ void CFConfigMasterDlg::Refresh()
             frameRate->SetSelectedIndex(i);
 }
 
-void CFConfigMasterDlg::SwitchCamera()
-{
-    if (Input())
-        Input()->SetTurningCamera(camera->IsChecked());
-}
+void CFConfigMasterDlg::SwitchCamera() { Input().SetTurningCamera(camera->IsChecked()); }
 
 void CFConfigMasterDlg::SwitchSky() { GetClientConfig().SetShowSky(sky->IsChecked()); }
 

@@ -83,7 +83,7 @@ namespace
             dialog->Hide();
             return void(Refuse(texts::NotDuringBattle));
         }
-        pclClient->GetDUIManager()->ActivateDialog(dialog, false);
+        pclClient->GetDUIManager().ActivateDialog(dialog, false);
         pclClient->QueueEffectSound(kOpenSound);
     }
 
@@ -91,8 +91,7 @@ namespace
 
     bool IsEventOn(int32_t event)
     {
-        return Self() && pclClient->GetEventSwitches() &&
-               pclClient->GetEventSwitches()->IsEventOn(event, Self()->GetLevel());
+        return Self() && pclClient->GetEventSwitches().IsEventOn(event, Self()->GetLevel());
     }
 
     // --- Entries with a way of their own ---
@@ -115,8 +114,8 @@ namespace
 
     void OpenHall(WindowId dialog)
     {
-        const cltBattleGroundManagerClient* const grounds = pclClient->GetBattleGround();
-        if (grounds && (grounds->IsInBattleGround(2) || grounds->IsInBattleGround(3)))
+        const cltBattleGroundManagerClient& grounds = pclClient->GetBattleGround();
+        if (grounds.IsInBattleGround(2) || grounds.IsInBattleGround(3))
             Refuse(texts::NotInHere, kLineWhite);
         else if (IsDialogShown(CFAccountSolTransDlg::kId))
             Refuse(NotifyText(3184));
@@ -142,17 +141,17 @@ namespace
     void OpenMonth()
     {
         constexpr int32_t monthEvent = 30;
-        cltRAttendEventInfo* const month = pclClient->GetMonthlyAttend();
+        cltRAttendEventInfo& month = pclClient->GetMonthlyAttend();
         if (IsDialogShown(CFRAttendEventDlg::kId)) // one that waits until there is room for it comes now
             return void(pclClient->CloseDialog(CFRAttendEventDlg::kId));
         if (Self() && Self()->IsOnMapWithFlag())
             Refuse(texts::NotFromHere);
-        else if (!month || !pclClient->GetEventSwitches() || !pclClient->GetEventSwitches()->IsKindOn(monthEvent))
+        else if (!pclClient->GetEventSwitches().IsKindOn(monthEvent))
             Refuse(NotifyText(3198), kLineWhite);
-        else if (!Self() || !month->IsLevelInRange(Self()->GetLevel()))
+        else if (!Self() || !month.IsLevelInRange(Self()->GetLevel()))
             Refuse(NotifyText(151), kLineWhite);
         else
-            month->ShowCalendar(true);
+            month.ShowCalendar(true);
     }
 
     template <int32_t page>
@@ -181,10 +180,10 @@ namespace
 
     void OpenHouseBoard()
     {
-        cltEventTournamentManager* const events = pclClient->GetEventTournaments();
+        cltEventTournamentManager& events = pclClient->GetEventTournaments();
         if (IsHeldHere())
             return;
-        if (events && events->AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
+        if (events.AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
             Refuse(texts::NotDuringEvent);
         else
             Show(cltFHouseGoodEyeBoardDlg::kId);
@@ -210,8 +209,8 @@ namespace
     {
         constexpr int16_t sound = 37;
         pclClient->QueueEffectSound(sound);
-        const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
-        if (Self() && Self()->GetBattleRoomIndex() >= 0 && battles && !battles->IsObserver())
+        const cltBattleManagerClient& battles = pclClient->GetBattleManager();
+        if (Self() && Self()->GetBattleRoomIndex() >= 0 && !battles.IsObserver())
             Refuse(NotifyText(482));
         pclClient->ToggleExitDialog();
     }
@@ -313,10 +312,10 @@ bool MenuEntry::IsOffered() const
         (menu == kMenuItemMall && code <= lastOfMall && GetIdcServerMode() > 0 && !pclClient->IsGameMaster()))
         return false;
     if (menu == kMenuCommunity && code == friendTeam)
-        return pclClient->GetFriendTeam() && pclClient->GetFriendTeam()->enabled;
-    const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
+        return pclClient->GetFriendTeam().enabled;
+    const cltStarStoneManager& stones = pclClient->GetStarStoneManager();
     return menu != kMenuGameInfo || code != starStones ||
-           (Self() && !Self()->IsOnMapWithFlag() && stones && stones->IsLoaded() && stones->IsActive());
+           (Self() && !Self()->IsOnMapWithFlag() && stones.IsLoaded() && stones.IsActive());
 }
 
 bool MenuEntry::IsUsable() const

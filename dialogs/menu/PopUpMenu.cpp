@@ -47,7 +47,7 @@ void PopUpMenu::OpenAt(Point corner, const Grid& grid)
         fit(corner.x, GetWidth(), screen.width), fit(corner.y, height, screen.height), GetWidth(), height);
     openedAt = ui::Clock();
     SetVisible(true);
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
 }
 
 void PopUpMenu::Action()
@@ -121,7 +121,7 @@ static void AskAbout(CharSlot slot, CharId charId, TextId title, const std::u16s
         [=]
         {
             const cltCharClient* const self = FindOwnChar();
-            const cltCharClient* const target = pclClient->GetCharManager()->GetChar(slot);
+            const cltCharClient* const target = pclClient->GetCharManager().GetChar(slot);
             if (self && target && target->GetCharUnique() == charId && !deed(*self, *target))
                 AskAbout(slot, charId, title, question, deed);
         });
@@ -176,8 +176,8 @@ void InviteToParty(CharId charId, PersonId personId)
     }
     if (self->GetRaidGroupId() >= 0)
     {
-        const RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-        const int32_t role = raid ? raid->GetOwnRole() : 0;
+        const RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
+        const int32_t role = raid.GetOwnRole();
         if (role != leader && role != deputy)
             return CDialogInterface::Tell(texts::LeaderOnly, kLineWhite);
     }

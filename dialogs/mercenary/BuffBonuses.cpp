@@ -194,14 +194,12 @@ private:
     {
         constexpr int32_t byHour = 4875, forEvent = 4876;
         constexpr size_t places[] = { 0, 3, 1, 2 }; // by category
-        const cltClientBonusTimeManager* const bonuses = pclClient->GetBonusTime();
-        if (!bonuses)
-            return;
-        if (const BonusTimeEntry& hourly = bonuses->GetHourly(); hourly.running && category == BuffCategory::Exp)
+        const cltClientBonusTimeManager& bonuses = pclClient->GetBonusTime();
+        if (const BonusTimeEntry& hourly = bonuses.GetHourly(); hourly.running && category == BuffCategory::Exp)
             Add(InterfaceText(byHour), hourly.percent > 99 ? hourly.percent - 100 : hourly.percent);
-        if (bonuses->GetSpecial().on == 1)
-            Add(InterfaceText(forEvent), bonuses->GetSpecial().values[places[size_t(category)]],
-                std::chrono::floor<Minutes>(std::chrono::milliseconds(bonuses->GetSpecialRemaining())), false);
+        if (bonuses.GetSpecial().on == 1)
+            Add(InterfaceText(forEvent), bonuses.GetSpecial().values[places[size_t(category)]],
+                std::chrono::floor<Minutes>(std::chrono::milliseconds(bonuses.GetSpecialRemaining())), false);
     }
 
     void AddGuild()
@@ -220,10 +218,9 @@ private:
     {
         constexpr int32_t kAny = 50;
         const SysTime clock = pclClient->GetServerTime();
-        const BuffTable* const services = pclClient->GetBuffSubRecords();
-        const int32_t cafe = Has(BUFF_BONUSEXP) && services
-                                 ? std::max(services->FormatEntry(person->GetBuffSubKind(), clock) - 100, 0)
-                                 : 0;
+        const BuffTable& services = pclClient->GetBuffSubRecords();
+        const int32_t cafe =
+            Has(BUFF_BONUSEXP) ? std::max(services.FormatEntry(person->GetBuffSubKind(), clock) - 100, 0) : 0;
         const bool power3 = Has(BUFF_POWERBATTLE3), power4 = Has(BUFF_POWERBATTLE4), power2 = HasPower2();
         const bool any = power3 || power4 || power2, more = Has(95);
         const bool full = Has(BUFF_BONUSEXP_PLUS100) || Has(62), half = Has(BUFF_BONUSEXP_PLUS50) || Has(61);
@@ -343,12 +340,11 @@ uint32_t GetBuffsInForce()
     if (!FindOwnPerson())
         return 0;
     const BuffSummer buffs(BuffCategory::Exp);
-    const cltClientBonusTimeManager* const forAll = pclClient->GetBonusTime();
+    const cltClientBonusTimeManager& forAll = pclClient->GetBonusTime();
     uint32_t states = 0, bit = 1;
-    for (const bool on :
-        { buffs.Has(BUFF_BONUSEXP), buffs.HasPower(), buffs.Has(BUFF_POWERBATTLE3), buffs.Has(BUFF_POWERBATTLE4),
-            buffs.HasPower2(), buffs.Has(BUFF_BONUSEXP_PLUS100), buffs.Has(BUFF_BONUSEXP_PLUS50),
-            forAll && forAll->GetHourly().running, forAll && forAll->GetSpecial().on == 1 })
+    for (const bool on : { buffs.Has(BUFF_BONUSEXP), buffs.HasPower(), buffs.Has(BUFF_POWERBATTLE3),
+             buffs.Has(BUFF_POWERBATTLE4), buffs.HasPower2(), buffs.Has(BUFF_BONUSEXP_PLUS100),
+             buffs.Has(BUFF_BONUSEXP_PLUS50), bool(forAll.GetHourly().running), forAll.GetSpecial().on == 1 })
     {
         states |= on ? bit : 0;
         bit <<= 1;
@@ -359,9 +355,9 @@ uint32_t GetBuffsInForce()
 int32_t GetServiceExpRate()
 {
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const BuffTable* const services = pclClient->GetBuffSubRecords();
-    return person && services && person->GetBuffSubKind() > 0
-               ? services->FormatEntry(person->GetBuffSubKind(), pclClient->GetServerTime())
+    const BuffTable& services = pclClient->GetBuffSubRecords();
+    return person && person->GetBuffSubKind() > 0
+               ? services.FormatEntry(person->GetBuffSubKind(), pclClient->GetServerTime())
                : 0;
 }
 

@@ -172,7 +172,7 @@ std::u16string CFCharInfoDlg::DescribePlayer(const PersonPrivateInfo& player)
     std::u16string text;
     WorldRecord world;
     if (pclClient->HasServerAttribute(kServerSeveralServers) &&
-        pclClient->GetServerList()->FindServer(player.server, world))
+        pclClient->GetServerList().FindServer(player.server, world))
         text += InterfaceText(fromServer).WithValues(world.name) + u"\r\n";
     if (!player.guild.empty())
     {

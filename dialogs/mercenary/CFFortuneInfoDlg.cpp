@@ -155,7 +155,7 @@ void CFFortuneInfoDlg::FillTitleCombo()
     titles->RemoveAllItems();
     if (!person)
         return;
-    const cltTitleTable& all = pclClient->GetCharManager()->GetTitles();
+    const cltTitleTable& all = pclClient->GetCharManager().GetTitles();
     for (int32_t title = 0; title < cltTitleTable::kTitles; title++)
     {
         const char16_t* const text = title ? all.GetTitleText(title) : GetText_Interface(kNoTitle);
@@ -232,16 +232,15 @@ void CFFortuneInfoDlg::SelectTab(int32_t newTab)
     birthday->SetVisible(tab == kBirth);
     renew->SetVisible(tab == kServices);
     isUsed->SetVisible(tab == kServices);
-    const cltIndunMangerClient* const dungeons = pclClient->GetIndunManager();
-    resetDungeon->SetVisible(tab == kDungeons && dungeons && dungeons->HasResetButton(IndunKind::Person));
+    const cltIndunMangerClient& dungeons = pclClient->GetIndunManager();
+    resetDungeon->SetVisible(tab == kDungeons && dungeons.HasResetButton(IndunKind::Person));
     resetDungeon->SetEnabled(false);
     switch (tab)
     {
         case kServices: return FillServices();
         case kDungeons:
             Send(GAMEMSG_REQUEST_BFCLEARINFO, int32_t(0));
-            if (pclClient->GetIndunManager())
-                pclClient->GetIndunManager()->RequestIndunTime();
+            pclClient->GetIndunManager().RequestIndunTime();
             return FillDungeons();
         case kBirth: return ShowBirthday();
         default: Send(BuffsRequest{}); return FillBuffList();
@@ -284,22 +283,22 @@ void CFFortuneInfoDlg::FillServices()
 void CFFortuneInfoDlg::AddCounters()
 {
     constexpr int32_t chiefsWord = 5, firstItem = 234, countedItems[] = { 41, 42 };
-    const DiaryTodoTable* const counts = pclClient->GetDiaryTodo();
+    const DiaryTodoTable& counts = pclClient->GetDiaryTodo();
     const auto add = [&](const std::u16string& name, int32_t counter)
     {
         CDUIListBoxItem line;
         line.SetColumnTextAndValue(0, name, -1);
-        line.SetColumnText(1, Format(u"%d", counts->GetDone(counter)));
+        line.SetColumnText(1, Format(u"%d", counts.GetDone(counter)));
         list->AddItem(line);
     };
     const cltCharClient* const self = FindOwnChar();
-    if (!counts || !self)
+    if (!self)
         return;
     if (self->GetStatus().Test(cltCharStatus::Chief | cltCharStatus::SecondChief))
         add(InterfaceText(1624).Get(), chiefsWord);
     for (int32_t i = 0; i < int32_t(std::size(countedItems)); i++)
         if (const cltItemInfo* const item = FindItemInfo({ firstItem + i });
-            item && counts->GetDone(countedItems[i]) > 0)
+            item && counts.GetDone(countedItems[i]) > 0)
             add(item->GetName(), countedItems[i]);
 }
 
@@ -344,7 +343,7 @@ static int32_t TypeOf(const IndunTimeRecord& record, int32_t place, const Info* 
 
 void CFFortuneInfoDlg::FillDungeons()
 {
-    const cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager();
+    const cltPersonIndunManagerClient& dungeons = pclClient->GetPersonIndunManager();
     const ListRefill refill(*list);
     const auto add = [&](int32_t type, const char16_t* name, const std::u16string& state, Family family = kNoFamily)
     {
@@ -357,26 +356,24 @@ void CFFortuneInfoDlg::FillDungeons()
     // Those that he, his raid group or his guild cannot enter yet.
     const auto addWaiting = [&](std::span<const IndunTimeRecord> records, const auto& findInfo, Family family)
     {
-        const cltIndunMangerClient* const hub = pclClient->GetIndunManager();
-        for (int32_t place = 0; hub && place < int32_t(records.size()); place++)
+        const cltIndunMangerClient& hub = pclClient->GetIndunManager();
+        for (int32_t place = 0; place < int32_t(records.size()); place++)
         {
             const IndunTimeRecord& record = records[size_t(place)];
-            const std::u16string left = hub->GetTimeUntilOpen(record);
+            const std::u16string left = hub.GetTimeUntilOpen(record);
             const int32_t type = TypeOf(record, place, findInfo(place));
             if (const auto* const info = left.empty() ? nullptr : findInfo(type))
                 add(type, GetText_Map(info->nameText), left, family);
         }
     };
-    if (dungeons)
-        addWaiting(
-            dungeons->GetTimeRecords(), [&](int32_t type) { return dungeons->GetTypeInfo(type); }, kPersons);
-    if (const auto* const raids =
-            pclClient->GetIndunManager() ? pclClient->GetIndunManager()->GetRaidGroupManager() : nullptr)
+    addWaiting(
+        dungeons.GetTimeRecords(), [&](int32_t type) { return dungeons.GetTypeInfo(type); }, kPersons);
+    if (const auto* const raids = pclClient->GetIndunManager().GetRaidGroupManager())
         addWaiting(
             raids->GetTimeRecords(), [&](int32_t type) { return raids->GetTypeInfo(type); }, kRaidGroups);
-    if (const auto* const guilds = pclClient->GetGuildIndunManager())
-        addWaiting(
-            guilds->GetTimeRecords(), [&](int32_t group) { return guilds->GetIndunGroup(group); }, kGuilds);
+    const auto& guilds = pclClient->GetGuildIndunManager();
+    addWaiting(
+        guilds.GetTimeRecords(), [&](int32_t group) { return guilds.GetIndunGroup(group); }, kGuilds);
     struct Cleared // how often he has been through a battlefield
     {
         int32_t nameText, count;
@@ -409,10 +406,10 @@ CFFortuneInfoDlg::ChosenDungeon CFFortuneInfoDlg::FindChosenDungeon() const
     const auto found = [&](const auto* info) {
         return info ? ChosenDungeon{ family, number, info->nameText, info->reset } : ChosenDungeon();
     };
-    if (family == kPersons && pclClient->GetPersonIndunManager())
-        return found(pclClient->GetPersonIndunManager()->GetTypeInfo(number));
-    if (family == kRaidGroups && pclClient->GetIndunManager())
-        return found(pclClient->GetIndunManager()->GetRaidGroupManager()->GetTypeInfo(number));
+    if (family == kPersons)
+        return found(pclClient->GetPersonIndunManager().GetTypeInfo(number));
+    if (family == kRaidGroups)
+        return found(pclClient->GetIndunManager().GetRaidGroupManager()->GetTypeInfo(number));
     return {};
 }
 

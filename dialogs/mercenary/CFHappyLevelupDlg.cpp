@@ -47,7 +47,7 @@ bool CFHappyLevelupDlg::OnEvent(int32_t, int32_t, CDUIControl*)
     if (!other)
         return false;
     Hide(); // until that one is closed
-    pclClient->GetDUIManager()->ActivateDialog(other, true);
+    pclClient->GetDUIManager().ActivateDialog(other, true);
     Arm();
     return true;
 }

@@ -88,7 +88,7 @@ static std::u16string Describe(const HeroSpecialization& skill, int32_t level)
 {
     constexpr int32_t kLevel = 5127, kNow = 5128, kNext = 5129;
     constexpr const char16_t* kGap = u"\n\n\r";
-    const cltHeroSpecializationTable& table = *pclClient->GetHeroSpecialization();
+    const cltHeroSpecializationTable& table = pclClient->GetHeroSpecialization();
     const auto& effects = skill.effects[table.GetCategory(&FindOwnPerson()->GetMaster())];
     const auto valuesAt = [&](int32_t at)
     {
@@ -122,7 +122,7 @@ void CFHeroSpecializationDlg::Refresh()
 void CFHeroSpecializationDlg::ShowSkill(int32_t place)
 {
     const int32_t code = CodeAt(place);
-    const HeroSpecialization* const skill = pclClient->GetHeroSpecialization()->FindByCode(code);
+    const HeroSpecialization* const skill = pclClient->GetHeroSpecialization().FindByCode(code);
     const int32_t level = FindOwnPerson()->GetHeroSpecLevel(code);
     const bool isOut = skill && skill->level <= kHighestHero; // others are only announced
     levels[place]->SetVisible(isOut);
@@ -141,8 +141,8 @@ void CFHeroSpecializationDlg::AskSkill(int32_t place)
     constexpr int32_t kTitle = 1229, kQuestion = 1230, kOutside = 5;
     constexpr int32_t kRowIsFull = 2926, kTooFewBelow = 2927, kNotYet = 2925;
     const int32_t code = CodeAt(place);
-    const cltHeroSpecializationTable* const table = pclClient->GetHeroSpecialization();
-    const HeroSpecialization* const skill = table ? table->FindByCode(code) : nullptr;
+    const cltHeroSpecializationTable& table = pclClient->GetHeroSpecialization();
+    const HeroSpecialization* const skill = table.FindByCode(code);
     if (!skill)
         return;
     const int32_t reason = FindOwnPerson()->CheckHeroSpec(code);

@@ -91,7 +91,7 @@ void CFKeyDictionaryDlg::OnCreate()
         if (CDUIControl* const choice = FindControl(id))
             choice->SetEnabled(false);
     shelf.emplace(kKeyFamily, CollectionShelf::Controls{ rows, marks, frame, nullptr, takeOut, &pager });
-    if (FindItemManager() && FindOwnPerson())
+    if (FindOwnPerson())
         FillPage();
 }
 

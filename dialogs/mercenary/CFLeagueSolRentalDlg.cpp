@@ -58,11 +58,10 @@ void CFLeagueSolRentalDlg::OnDestroy()
 
 void CFLeagueSolRentalDlg::SetNpcTalk(bool on)
 {
-    cltScreenEffect* const effect = pclClient->GetScreenEffect();
-    if (effect && on)
-        effect->CloseNpcTalkDialogs(kId);
-    if (effect)
-        effect->SetNpcTalkMode(on);
+    cltScreenEffect& effect = pclClient->GetScreenEffect();
+    if (on)
+        effect.CloseNpcTalkDialogs(kId);
+    effect.SetNpcTalkMode(on);
 }
 
 void CFLeagueSolRentalDlg::EnableTabs(bool on)

@@ -66,10 +66,10 @@ void CFLearnSkillDlg::SetBag(CFSolInven& newBag)
 
 void CFLearnSkillDlg::Action()
 {
-    const KZPannelManager* const squad = pclClient->GetSquadSelection();
+    const KZPannelManager& squad = pclClient->GetSquadSelection();
     bag->Action();
-    if (IsVisible() && squad && squad->GetSelected() != member.GetPlace())
-        SelectSol(squad->GetSelected());
+    if (IsVisible() && squad.GetSelected() != member.GetPlace())
+        SelectSol(squad.GetSelected());
 }
 
 void CFLearnSkillDlg::OnLearnResult(int32_t slot)
@@ -128,12 +128,12 @@ static std::vector<SkillId> FindLearnable(int32_t place, const cltSolInfo& sol, 
         if (skill && found.size() < max && std::ranges::find(found, skill) == found.end())
             found.push_back(skill);
     };
-    const cltSkillManager& skills = *pclClient->GetSkillManager();
+    const cltSkillManager& skills = pclClient->GetSkillManager();
     add(skills.FindSkillIndexByMagic(sol.GetKindInfo()->GetMagic(0)));
     for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots && found.size() < max; slot++)
-        if (const cltItemInfo* const item = FindItemManager()->GetItemInfoAt(slot);
+        if (const cltItemInfo* const item = pclLogic->GetItemManager().GetItemInfoAt(slot);
             item && CKZStoneUseManager::CanLearnFromItem(sol, item->GetUnique()) &&
-            FindItemManager()->CheckUseCondition(item->GetUnique(), *FindOwnPerson(), place, nullptr, place))
+            pclLogic->GetItemManager().CheckUseCondition(item->GetUnique(), *FindOwnPerson(), place, nullptr, place))
             add(item->GetTaughtSkill());
     return found;
 }
@@ -185,7 +185,7 @@ void CFLearnSkillDlg::ShowRow(int32_t row)
     if (!sol || !skill)
         return;
     const int32_t level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, SkillOf(*skill)), 0);
-    const int32_t max = pclClient->GetSkillManager()->GetMaxSkillLevel(SkillOf(*skill), sol->GetGrade());
+    const int32_t max = pclClient->GetSkillManager().GetMaxSkillLevel(SkillOf(*skill), sol->GetGrade());
     SetSkillButtonIcon(icons[row], SkillOf(*skill));
     LightKey(row, true);
     levels[row]->SetText(InterfaceText(kLevel).With(u"$curskill", level, u"$maxskill", max));
@@ -227,7 +227,7 @@ void CFLearnSkillDlg::AskLearn()
 {
     constexpr int32_t kTitle = 899, kQuestion = 861, kTooPoor = 486, kRefused = 169;
     const cltSolInfo* const sol = FindMember(member.GetPlace());
-    const int64_t price = sol ? pclClient->GetLeagueSolRental()->GetLearnPrice(sol->GetKind()) : 0;
+    const int64_t price = sol ? pclClient->GetLeagueSolRental().GetLearnPrice(sol->GetKind()) : 0;
     SolSkillSlot slots[kRows];
     if (price <= 0 || !ReadSkills(slots))
         return;
@@ -255,7 +255,7 @@ bool CFLearnSkillDlg::ReadSkills(SolSkillSlot (&slots)[kRows]) const
 {
     constexpr int32_t kTooHigh = 1193, kOnlyOne = 779, kTooFewPoints = 217, kNothing = 1189, kSame = 1204;
     const cltSolInfo& sol = *FindMember(member.GetPlace());
-    const cltSkillManager& all = *pclClient->GetSkillManager();
+    const cltSkillManager& all = pclClient->GetSkillManager();
     const auto refuse = [](int32_t notice)
     {
         Tell(NotifyText(notice));

@@ -74,12 +74,12 @@ void CFMagicSkillInitDlg::AskReset()
         return CloseDialog(); // somebody else would forget it
     const int32_t points = int32_t(LimitNumber(count, level));
     const cltItemInfo* const stone =
-        points > 0 ? FindItemInfo({ pclClient->GetMagicStoneInfo()->GetInitItem() }) : nullptr;
+        points > 0 ? FindItemInfo({ pclClient->GetMagicStoneInfo().GetInitItem() }) : nullptr;
     if (!stone)
         return;
     char16_t question[512];
     FormatNamedText(question, MessageBoxText(kQuestion).WithValues(std::u16string(name->GetText())).c_str(),
-        u"Itemname", stone->GetName(), u"$Num", points * pclClient->GetMagicStoneInfo()->GetInitItemCount());
+        u"Itemname", stone->GetName(), u"$Num", points * pclClient->GetMagicStoneInfo().GetInitItemCount());
     AskAbout(
         InterfaceText(kTitle), question,
         [this, whose = member, what = skill, points] { SendReset(whose, what, points); }, member);
@@ -88,7 +88,7 @@ void CFMagicSkillInitDlg::AskReset()
 void CFMagicSkillInitDlg::SendReset(const PickedMember& whose, SkillId ofSkill, int32_t points)
 {
     constexpr int32_t kTooFew = 2946;
-    const CKZStoneUseManager& stones = *pclClient->GetMagicStoneInfo();
+    const CKZStoneUseManager& stones = pclClient->GetMagicStoneInfo();
     const int32_t cost = points * stones.GetInitItemCount();
     const PickedItem found = BagSearch::Find(stones.GetInitItem());
     if (cost < 1)

@@ -102,7 +102,7 @@ static std::set<SkillId> FindLearnable(const cltSolInfo& sol)
     std::set<SkillId> skills;
     if (sol.GetKindInfo()->HasAtbFlag(KindFlag::SOL))
         for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
-            if (const cltItemInfo* const item = FindItemManager()->GetItemInfoAt(slot);
+            if (const cltItemInfo* const item = pclLogic->GetItemManager().GetItemInfoAt(slot);
                 item && item->HasFlag(cltItemInfo::Collection) && Stones::CanLearnFromItem(sol, item->GetUnique()))
                 skills.insert(item->GetTaughtSkill());
     return skills;
@@ -151,7 +151,7 @@ void CFMagicSkillUpDlg::Action()
     const cltSolInfo* const sol = FindMember(member.GetPlace());
     if (!sol || !skill)
         return;
-    const int32_t grade = sol->GetGrade(), max = pclClient->GetSkillManager()->GetMaxSkillLevel(skill, grade);
+    const int32_t grade = sol->GetGrade(), max = pclClient->GetSkillManager().GetMaxSkillLevel(skill, grade);
     level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, skill), 0);
     maxLevel = max > 0 ? max : kHighest;
     if (grade >= kMasterGrade)
@@ -171,7 +171,7 @@ void CFMagicSkillUpDlg::ReadLevels()
 
 void CFMagicSkillUpDlg::ShowCosts()
 {
-    const Stones::Rows rows = pclClient->GetMagicStoneInfo()->GetSkillUpRows(skill);
+    const Stones::Rows rows = pclClient->GetMagicStoneInfo().GetSkillUpRows(skill);
     stoneCount = Stones::SumMaterial(rows, Stones::kStone, bands);
     pieceCount = Stones::SumMaterial(rows, Stones::kPiece, bands);
     SetEditNumber(stones, stoneCount);
@@ -185,7 +185,7 @@ void CFMagicSkillUpDlg::AskRaise()
     constexpr int32_t kTitle = 4811, kForOne = 1213, kForBoth = 1214, kNotByStones = 3367;
     if (!FindMember(member.GetPlace()))
         return;
-    if (pclClient->GetMagicStoneInfo()->GetSkillUpRows(skill).empty())
+    if (pclClient->GetMagicStoneInfo().GetSkillUpRows(skill).empty())
         return Tell(NotifyText(kNotByStones));
     const CDUIComboBoxItem* const magic = magics->GetSelectedItem();
     if (!magic || stoneCount + pieceCount == 0)
@@ -214,7 +214,7 @@ static bool MayMasterLearn(const cltSolInfo& sol, SkillId skill)
     const auto isForMasters = [](SkillId one)
     {
         for (int32_t slot = 1; one && slot < cltItemManagerCommon::kSlots; slot++)
-            if (const cltItemInfo* const item = FindItemManager()->GetItemInfoAt(slot);
+            if (const cltItemInfo* const item = pclLogic->GetItemManager().GetItemInfoAt(slot);
                 item && item->HasFlag(cltItemInfo::MasterMagic) && item->GetClass() == ItemClass::Book &&
                 item->GetTaughtSkill() == one)
                 return true;
@@ -237,7 +237,7 @@ void CFMagicSkillUpDlg::Raise(const PickedMember& who, SkillId skill, int32_t le
     const cltSolInfo* const sol = FindMember(place);
     if (!sol)
         return;
-    const Stones& table = *pclClient->GetMagicStoneInfo();
+    const Stones& table = pclClient->GetMagicStoneInfo();
     cltServerResponseValue refusal;
     if (table.GetSkillUpKindValue(skill) == -1 && GetSkillSlotLevel(sol->GetRecord().skills, skill) < 0)
         return pclClient->ServerRtnValOperate({ .code = result::UnknownMagic }, place);

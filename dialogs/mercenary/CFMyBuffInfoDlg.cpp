@@ -208,7 +208,7 @@ void CFMyBuffInfoDlg::ShowCafe()
     if (!person)
         return;
     const int32_t service = person->GetBuffSubKind();
-    const int32_t more = pclClient->GetBuffSubRecords()->FormatEntry(service, pclClient->GetServerTime()) - 100;
+    const int32_t more = pclClient->GetBuffSubRecords().FormatEntry(service, pclClient->GetServerTime()) - 100;
     cafeLines[0]->SetText(person->HasBuff(kCafeBuff) ? InterfaceText(kExp).WithValues(more)
                                                      : std::u16string(InterfaceText(kNoExp).Get()));
     inCafe->SetVisible(service > 0);

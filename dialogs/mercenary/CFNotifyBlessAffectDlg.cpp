@@ -46,7 +46,7 @@ void CFNotifyBlessAffectDlg::Show(int64_t gold, int32_t kind)
 {
     constexpr int32_t kTitle = 4704, kNotice = 4705, kSaved = 4706, kFirstBlessing = 3;
     const int32_t buff = kind == kFirstBlessing ? BUFF_POWERBATTLE3 : BUFF_POWERBATTLE4;
-    const cltItemInfo* const source = FindItemInfo({ pclClient->GetCharManager()->GetBuffKinds().GetItemUnique(buff) });
+    const cltItemInfo* const source = FindItemInfo({ pclClient->GetCharManager().GetBuffKinds().GetItemUnique(buff) });
     title->SetText(InterfaceText(kTitle).Get());
     notice->SetText(InterfaceText(kNotice).Get());
     notice2->SetText(InterfaceText(kSaved).With(u"CharGold", GroupedNumber(gold).c_str()));

@@ -51,7 +51,7 @@ void CFNotifyCongratulationCashDlg::ShowItem(const cltItem& won, const char16_t*
         effect.PlaceModel(kEffect, effectPlace->GetX(), effectPlace->GetY());
         effect.ShowModel(kEffect);
     }
-    if (const std::u16string name = won.GetFullName(FindItemManager()); !name.empty())
+    if (const std::u16string name = won.GetFullName(&pclLogic->GetItemManager()); !name.empty())
     {
         notice->SetText(InterfaceText(kWho).With(u"id", owner));
         notice2->SetText(InterfaceText(kWhat).With(u"itemname", name, u"$itemnum", int32_t(won.count)));

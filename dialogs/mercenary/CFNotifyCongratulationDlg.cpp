@@ -72,7 +72,7 @@ void CFNotifyCongratulationDlg::ShowWinnerItem(const WinnerItem& news)
     constexpr int32_t kTitle = 2671, kOf = 2062, kWho = 2063, kFanfare = 79;
     cltItem won;
     std::memcpy(static_cast<void*>(&won), news.item, sizeof won);
-    const std::u16string name = won.GetFullName(FindItemManager());
+    const std::u16string name = won.GetFullName(&pclLogic->GetItemManager());
     if (name.empty())
         return;
     const cltItemInfo* const other = FindItemInfo({ news.otherItem });

@@ -66,7 +66,7 @@ static std::vector<uint8_t> FindTargets(int32_t item, int32_t useKind)
     std::vector<uint8_t> targets(places, places + count);
     if (useKind == kRevive)
         std::erase_if(targets, [](uint8_t place)
-            { return place == 0 || pclClient->GetPersonInfoManager()->GetReviveCost(kOwnSlot, place) < 1; });
+            { return place == 0 || pclClient->GetPersonInfoManager().GetReviveCost(kOwnSlot, place) < 1; });
     return targets;
 }
 

@@ -194,13 +194,13 @@ void CFSkillInfoDlg::FillMagics(int32_t newPlace)
     const int32_t row = magics->GetSelectedIndex();
     magics->RemoveAllItems();
     const cltSolInfo* const sol = FindMember(place);
-    const cltSkillManager* const skills = pclClient->GetSkillManager();
+    const cltSkillManager& skills = pclClient->GetSkillManager();
     for (int32_t i = 0; sol && i < kSlots; i++)
     {
         const SolSkillSlot& slot = *sol->GetSkill(i);
         levels[i] = IsKnown(slot) ? slot.level : 0;
-        const int32_t max = levels[i] ? skills->GetMaxSkillLevel(slot.skill, sol->GetGrade()) : 0;
-        const std::u16string name = skills->GetSkillName(slot.skill);
+        const int32_t max = levels[i] ? skills.GetMaxSkillLevel(slot.skill, sol->GetGrade()) : 0;
+        const std::u16string name = skills.GetSkillName(slot.skill);
         if (max < 1 || name.empty())
             continue;
         CDUIListBoxItem line;
@@ -293,7 +293,7 @@ void CFSkillInfoDlg::OnUseChanged()
         return;
     const auto request = [who = shownMember, skill = choice.skill](bool value)
     { Send(OneSkillSwitch{ .place = who, .skill = skill, .on = value }); };
-    if (pclClient->GetSkillManager()->IsSkillMagicKind3to5(choice.skill))
+    if (pclClient->GetSkillManager().IsSkillMagicKind3to5(choice.skill))
     {
         use->SetChecked(true);
         Tell(NotifyText(kAlwaysOn));
@@ -397,7 +397,7 @@ void CFSkillInfoDlg::AskForReset()
         return;
     if (skill->GetMagic() == kLightningMagic)
         return Tell(NotifyText(kNeverReset));
-    const cltItemInfo* const stone = FindItemInfo({ pclClient->GetMagicStoneInfo()->GetInitItem() });
+    const cltItemInfo* const stone = FindItemInfo({ pclClient->GetMagicStoneInfo().GetInitItem() });
     const PickedMember member = shownMember;
     if (HasResetItem())
         AskAbout(
@@ -484,7 +484,7 @@ void CFSkillInfoDlg::OnCraftChosen()
     if (tab != kCrafts || !line)
         return;
     const int32_t group = int32_t(line->columns[kGroup].userValue), level = int32_t(line->columns[kLevel].userValue);
-    const cltKindInfoSet& kinds = *pclClient->GetKindInfoSet();
+    const cltKindInfoSet& kinds = pclClient->GetKindInfoSet();
     char16_t exp[64], next[64], masters[24] = {}, words[512];
     FormatGroupedNumber(line->columns[kExp].userValue, exp, std::size(exp));
     FormatGroupedNumber(NextExp(group, level), next, std::size(next));
@@ -503,6 +503,6 @@ void CFSkillInfoDlg::GoToMaster()
     cltCharClient* const self = FindOwnChar();
     int32_t map, x, y;
     if (self && kind && !kind->HasAtbFlag(KindFlag::MOVE) &&
-        pclClient->GetNPCManager()->FindNPCLocation(master, map, x, y))
+        pclClient->GetNPCManager().FindNPCLocation(master, map, x, y))
         self->MoveToNear(map, x, y);
 }

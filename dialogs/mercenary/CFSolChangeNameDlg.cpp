@@ -65,7 +65,7 @@ void CFSolChangeNameDlg::SetSquadTarget(int32_t place)
 
 void CFSolChangeNameDlg::SetHouseTarget(int64_t id, Target who)
 {
-    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     member = {};
     if (const HouseEmployee* const employee = who == kWorksInHouse ? house.FindEmployee(id) : nullptr)
         Open(who, id, employee->shownKind, employee->name);

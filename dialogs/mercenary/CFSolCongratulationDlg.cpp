@@ -43,7 +43,7 @@ void CFSolCongratulationDlg::Show(const int32_t (&keys)[3], uint8_t)
     constexpr int32_t kAttackTypes = 9, kNpcTexts = 1, kIcon = 39;
     constexpr Rect kPicture{ 0, 0, 362, 427 };
     const SolNotifyImage* const image =
-        pclClient->GetSolNotify()->FindImage(uint32_t(keys[0]) | uint64_t(uint32_t(keys[1])) << 32, keys[2]);
+        pclClient->GetSolNotify().FindImage(uint32_t(keys[0]) | uint64_t(uint32_t(keys[1])) << 32, keys[2]);
     if (!image)
         return;
     SetBackgroundTexture(u"dui/image/solnotify/image_374x512_00_000.tga");

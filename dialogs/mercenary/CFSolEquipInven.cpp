@@ -177,7 +177,7 @@ void CFSolEquipInven::Show()
 
 void CFSolEquipInven::Hide()
 {
-    cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    cltDUIManager& dialogs = pclClient->GetDUIManager();
     if (dialogs.IsDragActive() && dialogs.GetDragSourceDialogId() == kId)
         dialogs.CancelDrag();
     SetVisible(false);
@@ -193,9 +193,9 @@ void CFSolEquipInven::OnDestroy()
 
 void CFSolEquipInven::Refresh()
 {
-    const KZPannelManager* const squad = pclClient->GetSquadSelection();
+    const KZPannelManager& squad = pclClient->GetSquadSelection();
     const bool staysWithTrainee = member == kTrainee && FindMember(kTrainee);
-    SelectMember(staysWithTrainee ? int32_t(kTrainee) : squad ? squad->GetSelected() : 0);
+    SelectMember(staysWithTrainee ? int32_t(kTrainee) : squad.GetSelected());
 }
 
 // What he wears changes how he looks and fights.
@@ -255,7 +255,7 @@ void CFSolEquipInven::SelectMember(int32_t place)
     known = LookAt(place);
     const cltPItemInfo* const items = sol->GetItemInfo();
     disabledPlaces[0]->SetVisible(
-        items && FindItemManager()->HasItemInfoFlag2(items->GetRecord(0)->unique, UseFlag::TwoHanded));
+        items && pclLogic->GetItemManager().HasItemInfoFlag2(items->GetRecord(0)->unique, UseFlag::TwoHanded));
     const cltItemInfo* const armour = items ? FindItemInfo(*items->GetRecord(armourPlace)) : nullptr;
     disabledPlaces[1]->SetVisible(armour && armour->GetClassValue(cltItemInfo::ValueB) == robe);
 }
@@ -315,7 +315,7 @@ std::vector<int32_t> CFSolEquipInven::ListColumn() const
 {
     if (member == kTrainee)
         return { kTrainee };
-    const auto* const field = pclClient->IsInBattleField() ? pclClient->GetBattleField() : nullptr;
+    const auto* const field = pclClient->IsInBattleField() ? &pclClient->GetBattleField() : nullptr;
     std::vector<int32_t> places;
     for (int32_t i = 0; i < kMembers; i++)
         if (!field)
@@ -372,13 +372,13 @@ bool CFSolEquipInven::OnEvent(int32_t event, int32_t controlId, CDUIControl* con
         event == EVENT_DUI_IMAGESTATIC_LBUTTONUP)
         itemMenu->SetVisible(false); // it was for another thing
     const int32_t place = controlId - kPortraitId;
-    if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP && place >= 0 && place < kMembers && pclClient->GetSquadSelection())
+    if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP && place >= 0 && place < kMembers)
     {
         const std::vector<int32_t> column = ListColumn();
         if (size_t(place) >= column.size() || member == kTrainee)
             return true;
         SelectMember(column[size_t(place)]);
-        return pclClient->GetSquadSelection()->Select(uint8_t(column[size_t(place)]));
+        return pclClient->GetSquadSelection().Select(uint8_t(column[size_t(place)]));
     }
     return ItemSlotDialog::OnEvent(event, controlId, control);
 }

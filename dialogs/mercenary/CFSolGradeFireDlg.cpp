@@ -100,7 +100,7 @@ std::u16string CFSolGradeFireDlg::DescribePromotion() const
     const SolGradeNeeds needs =
         mode == kPreview
             ? SolGradeNeeds{ .item = grade.values[0], .itemCount = grade.values[1], .minLevel = grade.heroLevel }
-            : pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, place);
+            : pclClient->GetPersonInfoManager().GetSolGradeRecord(kOwnSlot, place);
     return InterfaceText(kNeeds).With(u"grade", way.c_str(), u"$minlevel", needs.minLevel, u"needitem",
         ItemName({ needs.item }), u"$neednum", needs.itemCount);
 }
@@ -109,7 +109,7 @@ std::u16string CFSolGradeFireDlg::DescribeDismissal() const
 {
     constexpr int32_t kForm = 379;
     return InterfaceText(kForm).With(u"solname", FindKindName(kind), u"$level", level, u"$money",
-        pclClient->GetPersonInfoManager()->GetGradeCost(kOwnSlot, place));
+        pclClient->GetPersonInfoManager().GetGradeCost(kOwnSlot, place));
 }
 
 void CFSolGradeFireDlg::ShowModel()
@@ -133,7 +133,7 @@ void CFSolGradeFireDlg::Promote()
         error->SetVisible(true);
         return;
     }
-    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, place);
+    const SolGradeNeeds needs = pclClient->GetPersonInfoManager().GetSolGradeRecord(kOwnSlot, place);
     if (FindOwnPerson()->CountMasterItems(int16_t(needs.item), 0) < needs.itemCount)
         AskForShortage();
     else
@@ -144,7 +144,7 @@ void CFSolGradeFireDlg::Promote()
 void CFSolGradeFireDlg::AskForShortage()
 {
     constexpr int32_t kTitle = 218, kQuestion = 1207, kStillShort = 2051;
-    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, place);
+    const SolGradeNeeds needs = pclClient->GetPersonInfoManager().GetSolGradeRecord(kOwnSlot, place);
     const cltItemInfo* const item = FindItemInfo({ needs.item });
     const char16_t* const name = item ? item->GetName() : u"";
     const PickedMember member = PickedMember::InSquad(place);
@@ -176,7 +176,7 @@ static bool IsLocked(int32_t item)
 void CFSolGradeFireDlg::RequestPromotion(const PickedMember& member, bool afterShortage)
 {
     constexpr int32_t kItIsLocked = 1114;
-    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(kOwnSlot, member.GetPlace());
+    const SolGradeNeeds needs = pclClient->GetPersonInfoManager().GetSolGradeRecord(kOwnSlot, member.GetPlace());
     const cltSolInfo* const sol = FindOwnPerson()->GetSol(member.GetPlace());
     if (!sol || !sol->GetKindInfo())
         return;
@@ -196,7 +196,7 @@ void CFSolGradeFireDlg::Dismiss()
     const cltSolInfo* const sol = FindMember();
     if (!sol)
         return;
-    const int64_t cost = pclClient->GetPersonInfoManager()->GetGradeCost(kOwnSlot, place);
+    const int64_t cost = pclClient->GetPersonInfoManager().GetGradeCost(kOwnSlot, place);
     if (cost > FindOwnPerson()->GetMoney())
         return Tell(NotifyText(kTooPoor));
     if (sol->GetKindInfo()->GetEtcFlag1())

@@ -77,16 +77,15 @@ void CFSolHallDlg::AskForPage(int32_t wanted) { ::Ask(HallCommand::kPage, uint8_
 
 const cltStoredSolInfo* CFSolHallDlg::FindStored(int32_t place) const
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const cltStoredSolInfo* const stored =
-        persons && place >= 0 ? persons->GetTableEntry(kOwnSlot, IndexOf(place)) : nullptr;
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    const cltStoredSolInfo* const stored = place >= 0 ? persons.GetTableEntry(kOwnSlot, IndexOf(place)) : nullptr;
     return stored && stored->IsUsed() ? stored : nullptr;
 }
 
 bool CFSolHallDlg::IsOver(int32_t place) const
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return !persons || !persons->IsTableEntryCurrent(kOwnSlot, IndexOf(place));
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    return !persons.IsTableEntryCurrent(kOwnSlot, IndexOf(place));
 }
 
 void CFSolHallDlg::SetPage(int32_t newPage)
@@ -128,8 +127,8 @@ static const char16_t* NameOf(const cltSolInfo& sol)
 std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
 {
     constexpr int32_t kOver = 12, kName = 23, kRentedName = 278, kAll = 13, kRentedAll = 127;
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const cltStoredSolInfo* const rented = persons ? persons->GetTableEntry(kOwnSlot, IndexOf(place)) : nullptr;
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    const cltStoredSolInfo* const rented = persons.GetTableEntry(kOwnSlot, IndexOf(place));
     const cltStoredSolInfo* const sol = FindStored(place);
     if (!rented)
         return {};
@@ -149,7 +148,7 @@ std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
                               .With(u"solname", NameOf(*sol), u"date", end, u"$currentlevel", int32_t(sol->GetLevel()),
                                   u"$maxlevel", pclClient->GetMaxLevel(), u"$8currentexp", sol->GetExp(), u"$8nextexp",
                                   GetLevelUpExp(sol->GetKindInfo()->GetExpTable(), sol->GetLevel() + 1));
-    const cltSkillManager& skills = *pclClient->GetSkillManager();
+    const cltSkillManager& skills = pclClient->GetSkillManager();
     for (const SolSkillSlot& slot : sol->GetRecord().skills)
         if (const SkillRecord* const skill = slot.level > 0 ? skills.GetSkill(slot.skill) : nullptr)
             text += Format(u"%s (Lv.%d / %d)\r\n", skill->name, int32_t(slot.level),
@@ -217,8 +216,8 @@ void CFSolHallDlg::PutIn()
     constexpr int32_t kNotHis = 3176, kNotInBattle = 1194, kNotThere = 1338, kPeriodIsOver = 1191;
     constexpr int32_t kAskExchange = 187, kAskPutIn = 200;
     CloseDetails();
-    const KZPannelManager* const squad = pclClient->GetSquadSelection();
-    const int32_t place = squad ? squad->GetSelected() : 0;
+    const KZPannelManager& squad = pclClient->GetSquadSelection();
+    const int32_t place = squad.GetSelected();
     const cltPersonInfoChild* const person = FindOwnPerson();
     const cltCharClient* const self = FindOwnChar();
     const cltSolInfo* const sol = person ? person->GetSol(place) : nullptr;
@@ -247,8 +246,7 @@ void CFSolHallDlg::PutIn()
         [command = stored ? HallCommand::kExchange : HallCommand::kPutIn, member, there]
         {
             ::Ask(command, HallMove{ member, there });
-            if (KZPannelManager* const members = pclClient->GetSquadSelection())
-                members->Select(0); // he goes
+            pclClient->GetSquadSelection().Select(0); // he goes
         },
         member, there);
 }

@@ -57,12 +57,12 @@ void CFSolHallEquipInven::OnCreate()
 
 void CFSolHallEquipInven::ShowHallSol(int32_t index)
 {
-    ShowStored(pclClient->GetPersonInfoManager()->GetTableEntry(kOwnSlot, index));
+    ShowStored(pclClient->GetPersonInfoManager().GetTableEntry(kOwnSlot, index));
 }
 
 void CFSolHallEquipInven::ShowHallSolSecond(int32_t index)
 {
-    ShowStored(pclClient->GetPersonInfoManager()->GetSecondTableEntry(kOwnSlot, index));
+    ShowStored(pclClient->GetPersonInfoManager().GetSecondTableEntry(kOwnSlot, index));
 }
 
 void CFSolHallEquipInven::ShowStored(const cltStoredSolInfo* stored)

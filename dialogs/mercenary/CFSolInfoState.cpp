@@ -44,8 +44,8 @@ REGISTER_DIALOG(CFSolInfoState, CFSolInfoState::kId);
 
 void CFSolInfoState::Show()
 {
-    const KZPannelManager* const squad = pclClient->GetSquadSelection();
-    SetSolSlot(squad ? squad->GetSelected() : 0);
+    const KZPannelManager& squad = pclClient->GetSquadSelection();
+    SetSolSlot(squad.GetSelected());
 }
 
 void CFSolInfoState::SetSolSlot(int32_t newPlace)
@@ -203,11 +203,11 @@ namespace
     {
         constexpr int32_t heading = 535;
         std::u16string text = InterfaceText(heading).Get();
-        const cltSkillManager* const all = pclClient->GetSkillManager();
+        const cltSkillManager& all = pclClient->GetSkillManager();
         for (const SolSkillSlot& slot : member.GetRecord().skills)
-            if (const SkillRecord* const skill = all && slot.level > 0 ? all->GetSkill(slot.skill) : nullptr)
+            if (const SkillRecord* const skill = slot.level > 0 ? all.GetSkill(slot.skill) : nullptr)
                 text += Format(u"<C02>%s (Lv.%d / %d)</C>\r\n", skill->name, int32_t(slot.level),
-                    std::max<int32_t>(all->GetMaxSkillLevel(slot.skill, member.GetGrade()), slot.level));
+                    std::max<int32_t>(all.GetMaxSkillLevel(slot.skill, member.GetGrade()), slot.level));
         return text;
     }
 }

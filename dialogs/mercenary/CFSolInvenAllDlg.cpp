@@ -107,8 +107,8 @@ void CFSolInvenAllDlg::OnCreate()
     pclClient->CloseDialog(kWareHouseWindow);
     if (cltPersonInfoChild* const person = FindOwnPerson())
         MarkWornTalismans(person->GetTalismans());
-    const cltHousingManagerClient* const house = pclClient->GetHousingManager();
-    if (house && house->IsEditingOwnHouse()) // his hands are full
+    const cltHousingManagerClient& house = pclClient->GetHousingManager();
+    if (house.IsEditingOwnHouse()) // his hands are full
         CloseDialog();
 }
 
@@ -162,7 +162,7 @@ void CFSolInvenAllDlg::Action()
 void CFSolInvenAllDlg::OnDestroy()
 {
     newThings.clear(); // he has seen them
-    cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    cltDUIManager& dialogs = pclClient->GetDUIManager();
     for (const CFSolExtraInvenDlg* const extra : extraBags)
         if (dialogs.IsDragActive() && dialogs.GetDragSourceDialogId() == extra->GetDialogId())
             dialogs.CancelDrag();
@@ -364,9 +364,9 @@ void CFSolInvenAllDlg::StartCoolDown(int32_t unique, uint32_t milliseconds)
 // Talismans that work glow, and so does the item that another dialog holds; new items shine.
 void CFSolInvenAllDlg::ShowEffects()
 {
-    const HeldItemEntry* const held = pclClient->GetSelectedItem();
-    talismans.Show(*bag, FindSlots([=](int32_t slot, const cltItem& item)
-                             { return item.clientMark == 1 || (held && held->IsAt(slot)); }));
+    const HeldItemEntry& held = pclClient->GetSelectedItem();
+    talismans.Show(
+        *bag, FindSlots([&](int32_t slot, const cltItem& item) { return item.clientMark == 1 || held.IsAt(slot); }));
     newItems.Show(*bag, FindSlots([](int32_t slot, const cltItem&)
                             { return std::ranges::count(newThings, slot, &PickedItem::GetSlot) > 0; }));
     coolDowns.remove_if([](const CoolDown& one) { return one.rest.IsOver(); });

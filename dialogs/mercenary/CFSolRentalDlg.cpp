@@ -50,8 +50,8 @@ void CFSolRentalDlg::Hide()
 
 static int32_t KindOf(const SolRentalOffer& offer)
 {
-    const cltEventCharManager* const characters = pclClient->GetEventCharTable();
-    const EventCharRecord* const lent = characters ? characters->GetEventChar(offer.eventChar) : nullptr;
+    const cltEventCharManager& characters = pclClient->GetEventCharTable();
+    const EventCharRecord* const lent = characters.GetEventChar(offer.eventChar);
     const cltKindInfo* const kind = lent ? FindKindInfo(lent->slots[0].kind) : nullptr;
     return kind && kind->HasAtbFlag(KindFlag::SOL) ? kind->GetKind() : 0;
 }
@@ -68,9 +68,9 @@ void CFSolRentalDlg::FillList(int32_t npcKind)
     offers->RemoveAllItems();
     for (int32_t i = 0; i < cltLeagueSolList::kOffers; i++)
     {
-        const SolRentalOffer* const offer = pclClient->GetLeagueSolRental()->GetEntry(i);
+        const SolRentalOffer* const offer = pclClient->GetLeagueSolRental().GetEntry(i);
         const int32_t kind = offer ? KindOf(*offer) : 0;
-        if (!kind || (npcKind > 0 && pclClient->GetKindInfoSet()->FindKindIndexByWideCode(
+        if (!kind || (npcKind > 0 && pclClient->GetKindInfoSet().FindKindIndexByWideCode(
                                          std::u16string(offer->npc).c_str()) != npcKind))
             continue;
         std::u16string name = InterfaceText(kLine).With(u"name", FindKindName(kind), u"$term", offer->term);
@@ -104,7 +104,7 @@ static int32_t GrownKind(int32_t kind)
 const SolRentalOffer* CFSolRentalDlg::GetChoice() const
 {
     const CDUIListBoxItem* const line = offers->GetSelectedItem();
-    return line ? pclClient->GetLeagueSolRental()->GetEntry(int32_t(line->columns[0].userValue)) : nullptr;
+    return line ? pclClient->GetLeagueSolRental().GetEntry(int32_t(line->columns[0].userValue)) : nullptr;
 }
 
 void CFSolRentalDlg::ShowOffer()
@@ -147,7 +147,7 @@ bool CFSolRentalDlg::CanRent(const SolRentalOffer& offer) const
         return false;
     };
     const int32_t level = self->GetLevel();
-    if (pclClient->GetPersonInfoManager()->FindFreeSquadPlace(kOwnSlot) < 1)
+    if (pclClient->GetPersonInfoManager().FindFreeSquadPlace(kOwnSlot) < 1)
         return refuse(TextId{ .table = kGlobal, .id = kSquadIsFull });
     if (level < offer.masterLevel)
         return refuse(NotifyText(kTooLow));
@@ -186,7 +186,7 @@ void CFSolRentalDlg::AskRental()
         [this, number = int32_t(offers->GetSelectedItem()->columns[0].userValue)]
         {
             EnableControls(true);
-            const SolRentalOffer* const offer = pclClient->GetLeagueSolRental()->GetEntry(number);
+            const SolRentalOffer* const offer = pclClient->GetLeagueSolRental().GetEntry(number);
             if (offer && CanRent(*offer))
                 Send(SolRentalRequest{ .offer = number });
         },

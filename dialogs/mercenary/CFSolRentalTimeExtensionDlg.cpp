@@ -61,7 +61,7 @@ void CFSolRentalTimeExtensionDlg::FillOption(int32_t term, CDUIRadioButton& butt
 {
     constexpr int32_t kForMoney = 3069, kForPoints = 3070, kForItems = 6894;
     const cltSolInfo* const sol = FindLent(member.GetPlace());
-    const cltLeagueSolList& offers = *pclClient->GetLeagueSolRental();
+    const cltLeagueSolList& offers = pclClient->GetLeagueSolRental();
     const SolRentalOffer* const offer = sol ? offers.GetEntry(offers.FindPosForKind(sol->GetKind(), term)) : nullptr;
     button.SetEnabled(offer);
     if (!offer)
@@ -83,7 +83,7 @@ void CFSolRentalTimeExtensionDlg::Confirm()
     const cltSolInfo* const sol = member.IsThere() ? FindLent(member.GetPlace()) : nullptr;
     if (!sol)
         return CloseDialog(); // he has gone
-    const cltLeagueSolList& offers = *pclClient->GetLeagueSolRental();
+    const cltLeagueSolList& offers = pclClient->GetLeagueSolRental();
     const int32_t position = offers.FindPosForKind(sol->GetKind(), term);
     const SolRentalOffer* const offer = offers.GetEntry(position);
     cltPersonInfoChild* const self = FindOwnPerson();

@@ -69,7 +69,7 @@ const DialogLayout& CFSolSkinSetDlg::Layout() const
 }
 REGISTER_DIALOG(CFSolSkinSetDlg, CFSolSkinSetDlg::kId);
 
-static const cltSolSkinManager* Skins() { return pclClient->GetSolSkinInfo(); }
+static const cltSolSkinManager& Skins() { return pclClient->GetSolSkinInfo(); }
 
 static void PreviewSkin(int32_t skin)
 {
@@ -102,14 +102,14 @@ const cltSolInfo* CFSolSkinSetDlg::FindTarget() const
 
 void CFSolSkinSetDlg::SetTarget(const cltSolInfo* member, int32_t newPlace)
 {
-    if (!member || !Skins())
+    if (!member)
         return CloseDialog();
     if (place == newPlace && kind == member->GetKind())
         return;
     place = newPlace;
     kind = member->GetKind();
     page = option = 0;
-    skins = Skins()->GetSkinList(kind);
+    skins = Skins().GetSkinList(kind);
     owner->SetText(FindKindName(kind));
     ShowPage();
     ShowSockets();
@@ -136,7 +136,7 @@ const SolSkin* CFSolSkinSetDlg::FindSkin(int32_t slot) const
 const OwnedSkin* CFSolSkinSetDlg::FindChosen() const
 {
     const SolSkin* const skin = FindSkin(selected);
-    return skin ? Skins()->FindUsable(skin->kind) : nullptr;
+    return skin ? Skins().FindUsable(skin->kind) : nullptr;
 }
 
 static cltItem ItemOf(const SolSkin& skin)
@@ -144,7 +144,7 @@ static cltItem ItemOf(const SolSkin& skin)
     cltItem item;
     item.SetNew(skin.item);
     item.grade = cltItem::kPlainGrade;
-    if (const OwnedSkin* const owned = Skins()->FindUsable(skin.kind))
+    if (const OwnedSkin* const owned = Skins().FindUsable(skin.kind))
         item.period = owned->period;
     return item;
 }
@@ -176,7 +176,7 @@ void CFSolSkinSetDlg::ShowPage()
         if (!skin)
             continue;
         SetItemAt(slot, 0, ItemOf(*skin));
-        slot.SetItemState(0, Skins()->FindUsable(skin->kind) ? itemstate::kPlain : itemstate::kShaded);
+        slot.SetItemState(0, Skins().FindUsable(skin->kind) ? itemstate::kPlain : itemstate::kShaded);
         if (member && member->GetSkin() == skin->kind)
             Frame(*worn, slot);
     }
@@ -195,7 +195,7 @@ void CFSolSkinSetDlg::Mark(int32_t slot)
     selected = slot;
     Frame(*selection, *slots[size_t(slot)]);
     apply->SetEnabled(FindChosen());
-    bonuses->SetText(Skins()->GetStatText(FindSkin(slot)->kind));
+    bonuses->SetText(Skins().GetStatText(FindSkin(slot)->kind));
 }
 
 void CFSolSkinSetDlg::Select(int32_t slot)
@@ -204,7 +204,7 @@ void CFSolSkinSetDlg::Select(int32_t slot)
     if (!skin)
         return;
     Mark(slot);
-    if (!Skins()->CanWearSkin(kind, skin->kind))
+    if (!Skins().CanWearSkin(kind, skin->kind))
         return Tell(NotifyText(3294));
     PreviewSkin(skin->kind);
     Tell(NotifyText(3295), kLineWhite);
@@ -218,7 +218,7 @@ void CFSolSkinSetDlg::Apply()
         return;
     if (!FindChosen())
         return Tell(NotifyText(3296));
-    if (!Skins()->CanWearSkin(kind, skin->kind))
+    if (!Skins().CanWearSkin(kind, skin->kind))
         return Tell(NotifyText(3294));
     Send(MemberSkinRequest{ .place = PickedMember::InSquad(place), .skin = skin->kind });
 }
@@ -264,7 +264,7 @@ void CFSolSkinSetDlg::ShowTexts()
 {
     const SolSkin* const skin = FindSkin(selected);
     const OwnedSkin* const own = FindChosen();
-    const SkinOptionCost* const cost = Skins()->GetOptionCost(option);
+    const SkinOptionCost* const cost = Skins().GetOptionCost(option);
     if (!skin)
         return;
     material->RemoveAllItems();
@@ -275,7 +275,7 @@ void CFSolSkinSetDlg::ShowTexts()
     if (phase != kIdle)
         state->SetText(InterfaceText(5363).Get());
     else if (!own)
-        state->SetText(InterfaceText(Skins()->FindOwned(skin->kind) ? 6796 : 6793).Get());
+        state->SetText(InterfaceText(Skins().FindOwned(skin->kind) ? 6796 : 6793).Get());
     else if (!canChange)
         state->SetText(InterfaceText(6816).Get());
     else
@@ -309,7 +309,7 @@ void CFSolSkinSetDlg::ShowLocks()
 
 void CFSolSkinSetDlg::NextOption()
 {
-    option = option + 1 < Skins()->GetOptionCount() ? option + 1 : 0;
+    option = option + 1 < Skins().GetOptionCount() ? option + 1 : 0;
     ShowTexts();
 }
 

@@ -87,7 +87,7 @@ void CFSolTalk::Action()
 
 static int32_t VillageOfPlayer()
 {
-    const cltMapCommon* const map = pclClient->GetMapManager()->GetCurrentMap();
+    const cltMapCommon* const map = pclClient->GetMapManager().GetCurrentMap();
     return map ? map->GetVillage() : 0;
 }
 
@@ -111,7 +111,7 @@ std::u16string CFSolTalk::DescribeState() const
         case 0:
             if (mood.village < 1 || mood.village != VillageOfPlayer())
                 return TextId{ .table = kNpcTexts, .id = kElsewhere }.With(
-                    u"psolname", who, u"villagename", pclClient->GetVillageManager()->GetVillageName(mood.village));
+                    u"psolname", who, u"villagename", pclClient->GetVillageManager().GetVillageName(mood.village));
             return Say(196, who);
         case 1: return Say(ByAnger(mood.anger, 197, 198, 199), who);
         case 2: return Say(201, who);

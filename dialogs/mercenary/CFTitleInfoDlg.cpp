@@ -96,7 +96,7 @@ void CFTitleInfoDlg::FillList()
     const ListRefill refill(*titles);
     if (!person)
         return;
-    const cltTitleTable& all = pclClient->GetCharManager()->GetTitles();
+    const cltTitleTable& all = pclClient->GetCharManager().GetTitles();
     int32_t title, duration;
     char16_t remark[32];
     std::array<int32_t, std::size(texts)> bonuses;
@@ -160,7 +160,7 @@ void CFTitleInfoDlg::ToggleFavorite()
         // One that he lost makes room.
         const std::vector<int32_t> favorites = own.ListFavorites();
         const auto lost = std::ranges::find_if(
-            favorites, [](int32_t one) { return !pclClient->GetCharManager()->GetTitles().HasTitle(kOwnSlot, one); });
+            favorites, [](int32_t one) { return !pclClient->GetCharManager().GetTitles().HasTitle(kOwnSlot, one); });
         if (lost == favorites.end())
         {
             ShowBox(MessageBoxText(kHeading), MessageBoxText(kFull));

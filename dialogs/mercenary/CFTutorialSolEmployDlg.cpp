@@ -104,16 +104,14 @@ void CFTutorialSolEmployDlg::FillOffer()
     constexpr int32_t lastLesson = 9600;
     constexpr size_t maxRows = 30;
     const cltCharClient* const self = FindOwnChar();
-    const cltEventCharManager* const squads = pclClient->GetEventCharTable();
-    if (!squads)
-        return;
+    const cltEventCharManager& squads = pclClient->GetEventCharTable();
     const bool isAdvanced = self && self->IsQuestDone(lastLesson);
     std::vector<int32_t> ids =
-        squads->GetRecordsWithFlag(isAdvanced ? EventCharFlag::ForAdvanced : EventCharFlag::ForBeginners);
+        squads.GetRecordsWithFlag(isAdvanced ? EventCharFlag::ForAdvanced : EventCharFlag::ForBeginners);
     ids.resize(std::min(ids.size(), maxRows));
     for (const int32_t id : ids)
     {
-        const EventCharRecord* const record = squads->GetEventChar(id);
+        const EventCharRecord* const record = squads.GetEventChar(id);
         const int32_t first = record ? record->slots[0].kind : 0;
         if (!FindKindInfo(first))
             continue;
@@ -134,7 +132,7 @@ void CFTutorialSolEmployDlg::Choose()
     pclClient->CloseDialog(CFMsgBoxDlg::kId); // the question was about somebody else
     details->SetEnabled(true);
     employ->SetEnabled(true);
-    const char16_t* const text = pclLogic->GetKindInfoSet()->GetUniqueExplain(kind);
+    const char16_t* const text = pclLogic->GetKindInfoSet().GetUniqueExplain(kind);
     explanation->SetText(text ? text : u"");
     ShowModel();
 }

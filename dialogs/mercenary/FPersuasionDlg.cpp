@@ -91,8 +91,7 @@ void FPersuasionDlg::Hide()
     SetVisible(false);
     kind = 0;
     pclClient->SetTalkTarget({});
-    if (pclClient->GetScreenEffect())
-        pclClient->GetScreenEffect()->SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().SetNpcTalkMode(false);
     Send(GAMEMSG_REQUEST_PERSUASION_CLOSE, int32_t(0));
 }
 
@@ -131,7 +130,7 @@ void FPersuasionDlg::Refresh()
 void FPersuasionDlg::ShowMission()
 {
     constexpr int32_t call = 6707, done = 6667;
-    const cltDailyMissionManagerClient& missions = *pclClient->GetDailyMissions();
+    const cltDailyMissionManagerClient& missions = pclClient->GetDailyMissions();
     const int32_t id = missions.FindMissionId(MissionStart::kPerson, kind);
     const MissionProgress* const mission = missions.Find(id);
     missionTalk->SetText(mission ? missions.GetDescription(id) : std::u16string());
@@ -221,9 +220,9 @@ void FPersuasionDlg::Farewell()
     constexpr int32_t his = 4785, ours = 4786;
     cleared = false;
     const cltCharClient* const self = FindOwnChar();
-    pclClient->GetPersuasion()->PlayOnNpc(u"EFT_PERSUASUIN_CLEAR_NPC", his);
-    if (self && pclClient->GetEffectManager())
-        pclClient->GetEffectManager()->PlayEffect(
+    pclClient->GetPersuasion().PlayOnNpc(u"EFT_PERSUASUIN_CLEAR_NPC", his);
+    if (self)
+        pclClient->GetEffectManager().PlayEffect(
             self->GetChar3DKey(), GetEffectIndex(u"EFT_PERSUASUIN_CLEAR_PLAYER"), true);
     pclClient->QueueEffectSound(ours);
     Hide();
@@ -253,7 +252,7 @@ void FPersuasionDlg::AskToStop()
 void FPersuasionDlg::HandIn()
 {
     constexpr int32_t notYet = 3369;
-    cltDailyMissionManagerClient& missions = *pclClient->GetDailyMissions();
+    cltDailyMissionManagerClient& missions = pclClient->GetDailyMissions();
     const int32_t id = missions.FindMissionId(MissionStart::kPerson, kind);
     const MissionProgress* const mission = missions.Find(id);
     if (!mission)

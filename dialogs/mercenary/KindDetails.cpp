@@ -54,7 +54,7 @@ KindSkills FindKindSkills(const cltKindInfo& kind)
         plain.insert(own);
     for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
     {
-        const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
+        const cltItemInfo* const info = pclLogic->GetItemManager().GetItemInfoAt(slot);
         const SkillId skill = info && info->GetClass() == ItemClass::Book ? info->GetTaughtSkill() : SkillId();
         const bool isAllowed =
             skill && (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||
@@ -67,8 +67,8 @@ KindSkills FindKindSkills(const cltKindInfo& kind)
 
 std::u16string DescribeAttack(const cltKindInfo& kind)
 {
-    const cltAttackTypeInfoManager* const attacks = pclClient->GetAttackTypeInfoManager();
-    const AttackTypeInfo* const attack = attacks ? attacks->GetAttackTypeInfo(kind.GetAttackType()) : nullptr;
+    const cltAttackTypeInfoManager& attacks = pclClient->GetAttackTypeInfoManager();
+    const AttackTypeInfo* const attack = attacks.GetAttackTypeInfo(kind.GetAttackType());
     const char16_t* const type = GetAttackTypeName(kind.GetAttackClass(), 0);
     const char16_t* const area = attack ? GetAttackGridName(attack->grid) : nullptr;
     return Format(u"%s %s\r\n", type ? type : u"", area ? area : u"") +
@@ -78,7 +78,7 @@ std::u16string DescribeAttack(const cltKindInfo& kind)
 
 static std::u16string DescribeSkill(const cltKindInfo& kind, SkillId skill, bool isSpecial)
 {
-    const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill);
+    const SkillRecord* const record = pclClient->GetSkillManager().GetSkill(skill);
     if (!record)
         return Format(u"<C06>%s</C>\r\n", texts::Attack.Get()) + DescribeAttack(kind);
     const std::u16string text =
@@ -108,12 +108,11 @@ void ShowSkillArea(CDUIImageStatic& picture, const cltKindInfo& kind, SkillId sk
 {
     constexpr int32_t attackSheet = 3, lastEnemy = 14, ownSheets = 2; // whom it helps has other pictures
     constexpr int32_t width = 256, height = 86;
-    const cltAttackTypeInfoManager* const attacks = pclClient->GetAttackTypeInfoManager();
-    const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill);
+    const cltAttackTypeInfoManager& attacks = pclClient->GetAttackTypeInfoManager();
+    const SkillRecord* const record = pclClient->GetSkillManager().GetSkill(skill);
     const MagicAttribute* const magic =
-        record ? pclClient->GetMagicManager()->GetAttribute(record->GetMagic(), kind.GetGradeInfo().grade) : nullptr;
-    const AttackTypeInfo* const attack =
-        !record && attacks ? attacks->GetAttackTypeInfo(kind.GetAttackType()) : nullptr;
+        record ? pclClient->GetMagicManager().GetAttribute(record->GetMagic(), kind.GetGradeInfo().grade) : nullptr;
+    const AttackTypeInfo* const attack = !record ? attacks.GetAttackTypeInfo(kind.GetAttackType()) : nullptr;
     int32_t sheet = 0, cell = 0;
     if ((!magic && !attack) || !GetAttackGridPicture(magic ? magic->grid : attack->grid, sheet, cell))
         return;
@@ -165,8 +164,8 @@ void ShowKindPortrait(CDUIImageStatic& picture, int32_t kind, bool isDark)
 
 const SolNotifyImage* FindKindPicture(const cltKindInfo& kind)
 {
-    const auto* const table = pclClient->GetSolNotify();
-    return table ? table->FindImageForKind(&kind) : nullptr;
+    const auto& table = pclClient->GetSolNotify();
+    return table.FindImageForKind(&kind);
 }
 
 const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind)

@@ -29,8 +29,8 @@ static bool StaysListed(int32_t buff, Services which)
 // Its place among the services of where he plays; -1: it is none of them.
 static int32_t FindPremiumPlace(const cltPersonInfoChild& person, int32_t buff)
 {
-    const BuffTable* const services = pclClient->GetBuffSubRecords();
-    return services ? services->GetType(person.GetBuffSubKind(), buff) : -1;
+    const BuffTable& services = pclClient->GetBuffSubRecords();
+    return services.GetType(person.GetBuffSubKind(), buff);
 }
 
 ServiceSwitch FindServiceSwitch(int32_t buff)
@@ -39,12 +39,11 @@ ServiceSwitch FindServiceSwitch(int32_t buff)
     const BuffEntry* const entry = person ? person->GetBuffs().GetBuffEntry(buff) : nullptr;
     if (!entry)
         return {};
-    const bool canRest = pclClient->GetCharManager()->GetBuffKinds().HasFlag(buff, BuffKind::Suspendable);
+    const bool canRest = pclClient->GetCharManager().GetBuffKinds().HasFlag(buff, BuffKind::Suspendable);
     if (const int32_t place = FindPremiumPlace(*person, buff); place >= 0)
         return { true, canRest, person->GetBuffs().TestPremiumFlags(place, BuffEntry::Suspended) };
-    const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
-    return { periods && periods->IsInPeriod(buff, person->GetLevel()), canRest && entry->kind != BuffEntry::kNone,
-        bool(entry->flags & BuffEntry::Suspended) };
+    return { pclClient->GetBuffPeriodTable().IsInPeriod(buff, person->GetLevel()),
+        canRest && entry->kind != BuffEntry::kNone, bool(entry->flags & BuffEntry::Suspended) };
 }
 
 // What he is granted where he plays, then what everybody has for a while, then his own.
@@ -57,13 +56,13 @@ static std::vector<int32_t> ListBuffs(const cltPersonInfoChild& person)
         if (buff >= 0 && buff < cltBuffKindTable::kKinds && !std::exchange(isListed[size_t(buff)], true))
             buffs.push_back(buff);
     };
-    const BuffTable* const services = pclClient->GetBuffSubRecords();
+    const BuffTable& services = pclClient->GetBuffSubRecords();
     const int32_t service = person.GetBuffSubKind();
-    for (int32_t i = 0; services && i < services->GetCount(service); i++)
-        add(services->GetKindAt(service, i));
-    const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
-    for (int32_t i = 0; periods && i < periods->GetCount(); i++)
-        if (const int32_t buff = periods->GetRow(i)->kind; periods->IsInPeriod(buff, person.GetLevel()))
+    for (int32_t i = 0; i < services.GetCount(service); i++)
+        add(services.GetKindAt(service, i));
+    const cltBuffPeriodTable& periods = pclClient->GetBuffPeriodTable();
+    for (int32_t i = 0; i < periods.GetCount(); i++)
+        if (const int32_t buff = periods.GetRow(i)->kind; periods.IsInPeriod(buff, person.GetLevel()))
             add(buff);
     for (int32_t buff = 0; buff < cltBuffKindTable::kKinds; buff++)
         add(buff);
@@ -85,7 +84,7 @@ std::vector<RunningService> ListServices(Services which)
                                                          : person->HasBuff(buff);
         char16_t name[256], rest[128];
         if (isListed && buff != neverShown &&
-            pclClient->GetCharManager()->GetBuffKinds().FillBuffListLine(buff, *person, !granted, name, rest))
+            pclClient->GetCharManager().GetBuffKinds().FillBuffListLine(buff, *person, !granted, name, rest))
             list.push_back({ buff, name, rest });
     }
     return list;
@@ -96,14 +95,14 @@ bool MayRenewService(int32_t buff)
     constexpr int32_t hasService = 2035, forAll = 3094;
     constexpr int16_t refused = 3;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!person || !pclClient->GetMagicStoneInfo()->FindTimerFunc(buff))
+    if (!person || !pclClient->GetMagicStoneInfo().FindTimerFunc(buff))
         return false;
     if (FindPremiumPlace(*person, buff) >= 0)
     {
         CDialogInterface::Tell(NotifyText(hasService));
         return false;
     }
-    if (!pclClient->GetBuffPeriodTable()->IsInPeriod(buff, person->GetLevel()))
+    if (!pclClient->GetBuffPeriodTable().IsInPeriod(buff, person->GetLevel()))
         return true;
     pclClient->QueueEffectSound(refused);
     CDialogInterface::Tell(NotifyText(forAll));

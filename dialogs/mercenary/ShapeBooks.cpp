@@ -34,8 +34,8 @@ namespace
 
     void Warp(const char16_t* key)
     {
-        const cltMapPosInfoManager* const places = pclLogic->GetMapPosInfo();
-        const MapPosInfo* const place = places ? places->GetMapPosByKey(key) : nullptr;
+        const cltMapPosInfoManager& places = pclLogic->GetMapPosInfo();
+        const MapPosInfo* const place = places.GetMapPosByKey(key);
         if (place && !IsTravelForbidden())
             CDialogInterface::Send(
                 SystemWarpRequest{ .map = place->map, .x = place->x, .y = place->y, .value12 = 0, .value13 = 0 });
@@ -46,8 +46,8 @@ namespace
         int32_t map, x, y;
         char16_t place[128] = {};
         const int32_t kind = KindIndexHash::FindIndex(keeper.kind);
-        const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
-        if (!npcs || !npcs->FindNPCLocation(kind, map, x, y))
+        const cltNPCManagerClient& npcs = pclClient->GetNPCManager();
+        if (!npcs.FindNPCLocation(kind, map, x, y))
             return;
         pclClient->GetMapPositionText(map, x, y, place);
         const char16_t* const name = FindKindName(kind);
@@ -128,9 +128,9 @@ void ShapeBookDlg::ChooseFilter()
     const auto isWanted = [&filter](const CollectionShelf::Thing& thing)
     {
         const cltItemInfo* const info = FindItemInfo({ thing.unique });
-        const cltItemRotationInfo* const rotation = pclClient->GetItemRotation();
+        const cltItemRotationInfo& rotation = pclClient->GetItemRotation();
         return filter.kind == Filter::kGrade ? info && info->GetGradeKind() == filter.grade
-                                             : rotation && rotation->IsSeasonItem(thing.unique);
+                                             : rotation.IsSeasonItem(thing.unique);
     };
     shelves[0].SetFilter(
         filter.kind == Filter::kAll ? nullptr : std::function<bool(const CollectionShelf::Thing&)>(isWanted));
@@ -156,8 +156,8 @@ namespace
 
     bool IsAtHome()
     {
-        const cltHousingManagerClient* const houses = pclClient->GetHousingManager();
-        return houses && houses->IsOwnedByPlayer();
+        const cltHousingManagerClient& houses = pclClient->GetHousingManager();
+        return houses.IsOwnedByPlayer();
     }
 }
 

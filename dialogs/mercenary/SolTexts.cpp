@@ -150,11 +150,11 @@ static std::u16string ListSpecialization()
 {
     constexpr int32_t heading = 5845, magicTexts = 4;
     cltPersonInfoChild* const self = FindOwnPerson();
-    const cltHeroSpecializationTable* const table = pclClient->GetHeroSpecialization();
+    const cltHeroSpecializationTable& table = pclClient->GetHeroSpecialization();
     std::u16string lines;
-    if (self && table)
+    if (self)
         for (const cltHeroSpecialization::Entry& entry : self->GetHeroSpecs().entries)
-            if (const HeroSpecialization* const skill = entry.level ? table->FindByCode(entry.id) : nullptr)
+            if (const HeroSpecialization* const skill = entry.level ? table.FindByCode(entry.id) : nullptr)
                 lines +=
                     Format(u"<C02>%s (Lv.%d / %d)</C>\r\n", TextId{ .table = magicTexts, .id = skill->values[0] }.Get(),
                         int32_t(entry.level), skill->maxPoints);
@@ -164,19 +164,18 @@ static std::u16string ListSpecialization()
 std::u16string MakeSkillText(const cltSolInfo& member)
 {
     const cltKindInfo* const kind = member.GetKindInfo();
-    const cltSkillManager* const skills = pclClient->GetSkillManager();
+    const cltSkillManager& skills = pclClient->GetSkillManager();
     const std::u16string ownClass =
         kind ? GetClassName(kind->GetSelectedValue64(), kind->GetClassVariant()) : std::u16string();
-    const auto* const heroes = pclClient->GetHeroSpecialization();
-    std::u16string text =
-        Fill(5835, u"classtype", ownClass.c_str(), u"$addskill", SumSkillLevels(member), u"heromagiclevel",
-            Bonus(member.GetRecord().heroBuffPower[2] + (heroes ? heroes->GetSubSkillBonus(&member) : 0)).c_str());
+    const auto& heroes = pclClient->GetHeroSpecialization();
+    std::u16string text = Fill(5835, u"classtype", ownClass.c_str(), u"$addskill", SumSkillLevels(member),
+        u"heromagiclevel", Bonus(member.GetRecord().heroBuffPower[2] + (heroes.GetSubSkillBonus(&member))).c_str());
     for (const SolSkillSlot& slot : member.GetRecord().skills)
     {
-        const std::u16string name = skills && slot.level > 0 ? skills->GetSkillName(slot.skill) : std::u16string();
+        const std::u16string name = slot.level > 0 ? skills.GetSkillName(slot.skill) : std::u16string();
         if (name.empty())
             continue;
-        const int32_t max = std::max<int32_t>(skills->GetMaxSkillLevel(slot.skill, member.GetGrade()), slot.level);
+        const int32_t max = std::max<int32_t>(skills.GetMaxSkillLevel(slot.skill, member.GetGrade()), slot.level);
         text += Format(u"<C02>%s (Lv.%d / %d)</C>\r\n", name, slot.level, max);
     }
     return kind && kind->HasAtbFlag(KindFlag::USERCHAR) ? text + ListSpecialization() : text;

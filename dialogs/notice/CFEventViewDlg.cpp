@@ -86,10 +86,9 @@ static int32_t OwnServiceBonus() // 0: he has none
 {
     constexpr int32_t service = 5;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const BuffTable* const services = pclLogic->GetBuffSubRecords();
-    return self && services && self->HasBuff(service)
-               ? services->FormatEntry(self->GetBuffSubKind(), pclClient->GetServerTime())
-               : 0;
+    const BuffTable& services = pclLogic->GetBuffSubRecords();
+    return self && self->HasBuff(service) ? services.FormatEntry(self->GetBuffSubKind(), pclClient->GetServerTime())
+                                          : 0;
 }
 
 void CFEventViewDlg::SetBonusLine(int32_t line, int32_t bonus)
@@ -102,7 +101,7 @@ void CFEventViewDlg::SetBonusLine(int32_t line, int32_t bonus)
 std::u16string CFEventViewDlg::DescribeHours() const
 {
     constexpr int32_t kDay = 24;
-    const BonusTimeEntry& hourly = pclClient->GetBonusTime()->GetHourly();
+    const BonusTimeEntry& hourly = pclClient->GetBonusTime().GetHourly();
     std::u16string text;
     for (const int32_t start : hourly.hours)
         if (start >= 0 && start <= kDay)
@@ -115,8 +114,6 @@ void CFEventViewDlg::Refresh(int32_t kind)
 {
     constexpr int32_t premiumKind = 8, firstHourly = 9, lastHourly = 12, experience = 0;
     constexpr Size size{ 254, 196 };
-    if (!pclClient->GetBonusTime())
-        return;
     const int32_t own = OwnServiceBonus();
     if (kind == premiumKind)
     {
@@ -126,7 +123,7 @@ void CFEventViewDlg::Refresh(int32_t kind)
     }
     else if (kind == 0 || (kind >= firstHourly && kind <= lastHourly))
     {
-        SetBonusLine(experience, own ? own : pclClient->GetBonusTime()->GetHourly().percent);
+        SetBonusLine(experience, own ? own : pclClient->GetBonusTime().GetHourly().percent);
         explanation->SetText(own ? std::u16string(InterfaceText(1433).Get()) : DescribeHours());
         PlaceByMenu();
         SetBackgroundTexture(LanguagePath(u"DUI/Interface/BonusTime_254X196_BG.tga").c_str());
@@ -139,12 +136,12 @@ void CFEventViewDlg::Refresh(int32_t kind)
 void CFEventViewDlg::Action()
 {
     const int32_t bonus = OwnServiceBonus();
-    if (std::exchange(seenBonus, bonus) == bonus || !pclClient->GetBonusTime())
+    if (std::exchange(seenBonus, bonus) == bonus)
         return;
     const bool wasVisible = IsVisible();
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->SetMenuNotify(kBonusButton, false);
-    pclClient->GetBonusTime()->Refresh();
-    if (wasVisible && pclClient->GetBonusTime()->IsTold())
+    pclClient->GetBonusTime().Refresh();
+    if (wasVisible && pclClient->GetBonusTime().IsTold())
         Show();
 }

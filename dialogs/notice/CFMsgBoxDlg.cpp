@@ -70,7 +70,7 @@ void CFMsgBoxDlg::Open(const MsgBoxQuestion& newQuestion)
     Begin(newQuestion);
 
     PlaceBesideOwner();
-    SetStaysActive(pclClient->GetDUIManager()->IsExclusiveMode()); // whoever is alone on the screen asks, too
+    SetStaysActive(pclClient->GetDUIManager().IsExclusiveMode()); // whoever is alone on the screen asks, too
     Show();
     const bool isWriting = IsFocusInEditBox(); // he ends his sentence first
     if (!isWriting)
@@ -106,7 +106,7 @@ void CFMsgBoxDlg::ShowQuestion()
     PlaceButtons();
 
     dontAskAgain->SetVisible(CanRemember(question.info));
-    dontAskAgain->SetChecked(pclClient->GetDUIManager()->GetRememberFlag(info.rememberSlot));
+    dontAskAgain->SetChecked(pclClient->GetDUIManager().GetRememberFlag(info.rememberSlot));
     title->SetText(info.title);
     title->SetVisible(!info.title.empty());
 
@@ -141,12 +141,12 @@ void CFMsgBoxDlg::HideExtraControls()
 bool CFMsgBoxDlg::IsAnsweredAlready(const MsgBoxInfo& info)
 {
     return (CanRemember(info) || (info.kind == kAskOftenSilently && info.rememberSlot >= 0)) &&
-           pclClient->GetDUIManager()->GetRememberFlag(info.rememberSlot);
+           pclClient->GetDUIManager().GetRememberFlag(info.rememberSlot);
 }
 
 void CFMsgBoxDlg::Remember()
 {
-    cltDUIManager& manager = *pclClient->GetDUIManager();
+    cltDUIManager& manager = pclClient->GetDUIManager();
     if (question.info.kind == kAskOften || question.info.kind == kAskOftenSilently)
         manager.SetRememberFlags012(dontAskAgain->IsChecked());
     else

@@ -82,7 +82,7 @@ void CFNotifyMsgDlg::ShowText(const char16_t* newTitle, const char16_t* body)
     message->SetText(std::u16string(body).substr(0, max));
     message->GetScrollBar().SetTrackPos(0);
     SetVisible(true);
-    pclClient->GetDUIManager()->ActivateDialog(this, displayMode == 0);
+    pclClient->GetDUIManager().ActivateDialog(this, displayMode == 0);
 }
 
 void CFNotifyMsgDlg::SetDisplay(uint8_t mode, bool byItself)
@@ -107,7 +107,7 @@ void CFNotifyMsgDlg::ShowLoading()
     StopLoading();
     loading = LoadNif("NGimg\\DUI\\use_loading.nif");
     Attach3DObject(loading);
-    pclClient->GetDUIManager()->ActivateDialog(this, displayMode == 0);
+    pclClient->GetDUIManager().ActivateDialog(this, displayMode == 0);
     const Size screen = ui::ScreenSize();
     SetNodePosition(loading, -screen.width / 2, -screen.height * 2 / 3);
 }
@@ -130,6 +130,6 @@ void CFNotifyMsgDlg::SetWebAddress(const char16_t* address)
 void CFNotifyMsgDlg::OpenWebPage()
 {
     constexpr int32_t shownNormally = 1;
-    if (!webAddress.empty() && pclClient->GetUrlManager())
-        pclClient->GetUrlManager()->ShellOpen(webAddress.c_str(), shownNormally);
+    if (!webAddress.empty())
+        pclClient->GetUrlManager().ShellOpen(webAddress.c_str(), shownNormally);
 }

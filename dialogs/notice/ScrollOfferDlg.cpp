@@ -69,8 +69,8 @@ void OfferAutoBattle(const CDialogInterface* menu)
 
 void ScrollOfferDlg::ShowOfferOf(int32_t buffKind)
 {
-    const CKZStoneUseManager* const scrolls = pclClient->GetMagicStoneInfo();
-    if (const StoneTimerFunction* const scroll = scrolls ? scrolls->FindTimerFunc(buffKind) : nullptr)
+    const CKZStoneUseManager& scrolls = pclClient->GetMagicStoneInfo();
+    if (const StoneTimerFunction* const scroll = scrolls.FindTimerFunc(buffKind))
         ShowOffer(*scroll);
 }
 
@@ -99,7 +99,7 @@ bool ScrollOfferDlg::CanUse() const
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!person)
         return false;
-    if (pclClient->GetBuffSubRecords()->GetType(person->GetBuffSubKind(), offer.buffKind) >= 0)
+    if (pclClient->GetBuffSubRecords().GetType(person->GetBuffSubKind(), offer.buffKind) >= 0)
     {
         Tell(NotifyText(2035));
         return false;

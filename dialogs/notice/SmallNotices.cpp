@@ -16,7 +16,7 @@ namespace
         void Show() override
         {
             CDialogInterface::Show();
-            pclClient->GetDUIManager()->ActivateDialog(this, false);
+            pclClient->GetDUIManager().ActivateDialog(this, false);
         }
     };
 

@@ -96,10 +96,10 @@ const DialogLayout& CFBattleFieldRankListDlg::Layout() const
 template <class Take>
 static void ForEachHall(Take take)
 {
-    const BattlefieldData* const data = pclClient->GetBattlefieldData();
-    for (int32_t i = 0; data && data->GetHall(i); i++)
-        if (data->GetHall(i)->isEnabled)
-            take(*data->GetHall(i));
+    const BattlefieldData& data = pclClient->GetBattlefieldData();
+    for (int32_t i = 0; data.GetHall(i); i++)
+        if (data.GetHall(i)->isEnabled)
+            take(*data.GetHall(i));
 }
 
 void CFBattleFieldRankListDlg::FillChoice()
@@ -160,12 +160,11 @@ void CFBattleFieldRankListDlg::SetRankList(const cltMsg& msg)
     const auto told = msg.Body<BattlefieldRanks>();
     if (!told)
         return;
-    if (const BattlefieldData* const data = pclClient->GetBattlefieldData())
-        if (const BFHallEntry* const hall = data->FindHall(told->mission))
-        {
-            area->SelectItem(FindChoice(*area, hall->area)); // the missions with it
-            choice->SetSelectedIndex(FindChoice(*choice, hall->id));
-        }
+    if (const BFHallEntry* const hall = pclClient->GetBattlefieldData().FindHall(told->mission))
+    {
+        area->SelectItem(FindChoice(*area, hall->area)); // the missions with it
+        choice->SetSelectedIndex(FindChoice(*choice, hall->id));
+    }
     mission = told->mission;
     std::vector<CDUIListBoxItem> rows;
     for (int32_t i = 0; i < BattlefieldRanks::kParties; i++)

@@ -97,8 +97,7 @@ void CFFightGameDlg::Show()
 void CFFightGameDlg::CloseWindow()
 {
     pclClient->CloseDialog(CFListOfMatchDlg::kId);
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().SetNpcTalkMode(false);
     CloseDialog();
 }
 
@@ -106,8 +105,8 @@ void CFFightGameDlg::SetRemoteMode(bool on)
 {
     isRemote = on;
     title->SetText(InterfaceText(isRemote ? 2937 : 1390).Get());
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect(); effect && isRemote)
-        effect->SetNpcTalkMode(false);
+    if (cltScreenEffect& effect = pclClient->GetScreenEffect(); isRemote)
+        effect.SetNpcTalkMode(false);
     Explain();
 }
 
@@ -127,7 +126,7 @@ void CFFightGameDlg::EnableControls()
     money->ClearText();
 }
 
-const cltFightGameManagerClient& CFFightGameDlg::Game() const { return OrEmpty(pclClient->GetFightGame()); }
+const cltFightGameManagerClient& CFFightGameDlg::Game() const { return pclClient->GetFightGame(); }
 
 // --- What is on the lists --------------------------------------------------------------------------------------------
 
@@ -281,7 +280,7 @@ void CFFightGameDlg::Bet()
                             : amount > max                                ? kTooMuch
                                                                           : 0;
     if (refusal)
-        return OrEmpty(pclClient->GetFightGame()).ShowNotice(refusal, refusal == kTooMuch ? max : 0);
+        return pclClient->GetFightGame().ShowNotice(refusal, refusal == kTooMuch ? max : 0);
     Game().RequestBet({ .type = tab,
         .first = entry->first,
         .second = entry->second,

@@ -52,7 +52,7 @@ void CFFightGamePopUp::Refresh()
 {
     constexpr int32_t states[] = { 517, 516, 515 }; // to come, they fight, over
     const ListRefill refill(*places);
-    for (uint32_t i = 0; const FightGameMapEntry* const place = OrEmpty(pclClient->GetFightGame()).GetMapEntry(i); i++)
+    for (uint32_t i = 0; const FightGameMapEntry* const place = pclClient->GetFightGame().GetMapEntry(i); i++)
     {
         const bool isKnown = place->state >= 0 && place->state < int32_t(std::size(states));
         CDUIListBoxItem row;
@@ -65,7 +65,7 @@ void CFFightGamePopUp::Refresh()
 
 void CFFightGamePopUp::Action()
 {
-    const cltFightGameManagerClient& game = OrEmpty(pclClient->GetFightGame());
+    const cltFightGameManagerClient& game = pclClient->GetFightGame();
     const int32_t seconds = game.GetTimeLeft() / 1000, round = game.GetRound();
     const int32_t text = round == 2 ? 1474 : round == 4 ? 1473 : round == 8 ? 1472 : 0;
     if (seconds > 0)
@@ -92,7 +92,7 @@ void CFFightGamePopUp::Travel()
     if (const int32_t will = self->GetTypeValue(warpsByMenu); !self->HasElapsedPercent(will))
         return Tell(texts::TakesStrength.WithValues(will));
     const auto id = int32_t(place->columns[0].userValue);
-    const FightGameMapEntry* const map = OrEmpty(pclClient->GetFightGame()).GetMapEntry(places->GetSelectedIndex());
+    const FightGameMapEntry* const map = pclClient->GetFightGame().GetMapEntry(places->GetSelectedIndex());
     AskToSend(MessageBoxText(656),
         MessageBoxText(963).With(u"mapname", map ? std::u16string(map->name) : std::u16string()),
         GAMEMSG_REQUEST_FIGHTGAME_WARP, id);

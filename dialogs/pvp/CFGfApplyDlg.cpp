@@ -67,7 +67,7 @@ static std::u16string DescribePrize(const cltItem& prize)
     const cltItemInfo* const info = FindItemInfo(prize);
     if (!info)
         return {};
-    return FindItemManager()->HasItemTypeFlag(prize.unique, ItemTypeFlag::Graded)
+    return pclLogic->GetItemManager().HasItemTypeFlag(prize.unique, ItemTypeFlag::Graded)
                ? InterfaceText(490).With(u"itemname", info->GetName(), u"$itemrank", prize.grade - cltItem::kPlainGrade)
                : InterfaceText(491).With(u"itemname", info->GetName(), u"$itemnum", prize.count);
 }

@@ -102,8 +102,8 @@ void CFHallofFameDlg::OnCreate()
     battleGround = CreateChild<CFBattleGroundRankDlg>();
     stage = CreateChild<CFPopStageRankDlg>();
     const cltCharClient* const self = FindOwnChar();
-    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
-    stageTab->SetVisible(self && events && events->IsEventOn(stageEvent, self->GetLevel()));
+    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
+    stageTab->SetVisible(self && events.IsEventOn(stageEvent, self->GetLevel()));
     SelectTab(kLeague);
 }
 
@@ -220,7 +220,7 @@ void CFHallofFameDlg::OnBattleFieldRankDetail(const cltMsg& msg)
     {
         detail->SetMembers(msg);
         detail->Show();
-        pclClient->GetDUIManager()->ActivateDialog(detail, false); // above the hall that was clicked
+        pclClient->GetDUIManager().ActivateDialog(detail, false); // above the hall that was clicked
     }
     SelectTab(kDungeons);
 }

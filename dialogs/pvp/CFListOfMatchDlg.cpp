@@ -44,7 +44,7 @@ const DialogLayout& CFListOfMatchDlg::Layout() const
 }
 REGISTER_DIALOG(CFListOfMatchDlg, CFListOfMatchDlg::kId, SwitchedBy{ LIMIT_FIGHTGAME });
 
-static const cltFightGameManagerClient& Game() { return OrEmpty(pclClient->GetFightGame()); }
+static const cltFightGameManagerClient& Game() { return pclClient->GetFightGame(); }
 
 void CFListOfMatchDlg::OnCreate()
 {
@@ -117,8 +117,8 @@ void CFListOfMatchDlg::Watch(int32_t match)
 {
     const int32_t position = 2 * match + 1;
     const FightGameData& game = Game().GetData();
-    const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
-    if (battles && battles->IsRunning())
+    const cltBattleManagerClient& battles = pclClient->GetBattleManager();
+    if (battles.IsRunning())
         return Tell(texts::NotDuringBattle);
     const FightGameFighterInfo* const fighter = game.GetFighter(game.FindFighterPos(position));
     if (fighter && fighter->isFighting && !IsTooSoon())

@@ -30,8 +30,8 @@ static int32_t HighestLevel() { return pclClient->GetMaxLevel(); }
 
 static int32_t HighestClass()
 {
-    const cltLGClassInfo* const classes = pclClient->GetClassInfo();
-    return classes && classes->GetDefaultClass() ? classes->GetDefaultClass() : cltLGClassInfo::kClasses - 1;
+    const cltLGClassInfo& classes = pclClient->GetClassInfo();
+    return classes.GetDefaultClass() ? classes.GetDefaultClass() : cltLGClassInfo::kClasses - 1;
 }
 
 // --- A room of one's own ---------------------------------------------------------------------------------------------

@@ -28,15 +28,15 @@ using Guilds = cltGuildIndunMangerClient;
 
 static constexpr int32_t kMaxPages = 5;
 
-static Guilds* Dungeons() { return pclClient->GetGuildIndunManager(); }
+static Guilds& Dungeons() { return pclClient->GetGuildIndunManager(); }
 
 static bool AreNationsOff() { return IsSwitchedOff(LIMIT_NATIONINDUN); }
 
 static std::vector<CDUIComboBoxItem> ListGroups(int32_t side)
 {
     std::vector<CDUIComboBoxItem> items;
-    for (int32_t number = 1; Dungeons() && number < Guilds::kGroups; number++)
-        if (const GuildIndunGroup* const group = Dungeons()->GetIndunGroup(number);
+    for (int32_t number = 1; number < Guilds::kGroups; number++)
+        if (const GuildIndunGroup* const group = Dungeons().GetIndunGroup(number);
             group && group->isOpen && group->isOfNation == (side == Guilds::OfNation))
             items.push_back({ .text = GetText_Map(group->nameText), .data = number });
     return items;
@@ -95,7 +95,7 @@ void CFDungeonRankListDlg::SetMode(int32_t wanted)
 
 void CFDungeonRankListDlg::RequestRanks()
 {
-    if (const int64_t group = GetChoice(); Dungeons() && group > 0)
+    if (const int64_t group = GetChoice(); group > 0)
     {
         constexpr int32_t ofMarks = 2;
         pager.Clear();
@@ -107,8 +107,7 @@ void CFDungeonRankListDlg::RequestRanks()
 
 void CFDungeonRankListDlg::AskForPage(int32_t wanted)
 {
-    if (Dungeons())
-        Dungeons()->RequestRankList(side, pager.GetList(), wanted, pager.GetPage());
+    Dungeons().RequestRankList(side, pager.GetList(), wanted, pager.GetPage());
 }
 
 void CFDungeonRankListDlg::ShowColumns(bool withLevels)
@@ -118,8 +117,8 @@ void CFDungeonRankListDlg::ShowColumns(bool withLevels)
 
 void CFDungeonRankListDlg::Refresh()
 {
-    const GuildIndunRankPage* const told = Dungeons() ? &Dungeons()->GetRanks() : nullptr;
-    const GuildIndunGroup* const group = told ? Dungeons()->GetIndunGroup(told->group) : nullptr;
+    const GuildIndunRankPage* const told = &Dungeons().GetRanks();
+    const GuildIndunGroup* const group = told ? Dungeons().GetIndunGroup(told->group) : nullptr;
     if (!group || (told->side == 1) != (side == Guilds::OfNation) ||
         !pager.Arrived(told->page, CountPages(told->count), told->group))
         return;
@@ -234,22 +233,22 @@ void CFDungeonRankMyListDlg::ChooseSide(int32_t wanted)
 
 void CFDungeonRankMyListDlg::RequestRanks()
 {
-    if (!Dungeons() || (wantedSide == Guilds::OfNation && AreNationsOff()))
+    if (wantedSide == Guilds::OfNation && AreNationsOff())
         return;
     side = wantedSide;
     ownRank->ClearText();
     group = 0; // the rank is to be asked for anew
     ranks->RemoveAllItems();
-    Dungeons()->RequestRecord(side);
+    Dungeons().RequestRecord(side);
     FillChoice();
 }
 
 void CFDungeonRankMyListDlg::AskOwnRank()
 {
-    if (!Dungeons() || GetChoice() < 1)
+    if (GetChoice() < 1)
         return;
     group = int32_t(GetChoice());
-    Dungeons()->RequestMyRank(side, group);
+    Dungeons().RequestMyRank(side, group);
 }
 
 static TextId ResultText(int32_t end) // none: nothing comes behind it
@@ -263,10 +262,8 @@ static TextId ResultText(int32_t end) // none: nothing comes behind it
 
 void CFDungeonRankMyListDlg::Refresh()
 {
-    if (!Dungeons())
-        return;
-    const GuildIndunOwnRank& own = Dungeons()->GetOwnRank();
-    if (const GuildIndunGroup* const asked = group > 0 ? Dungeons()->GetIndunGroup(group) : nullptr;
+    const GuildIndunOwnRank& own = Dungeons().GetOwnRank();
+    if (const GuildIndunGroup* const asked = group > 0 ? Dungeons().GetIndunGroup(group) : nullptr;
         asked && own.group == group && (own.side == 1) == (side == Guilds::OfNation))
     {
         std::u16string text = InterfaceText(1584).WithValues(own.rank, DungeonTimeText(own.milliseconds));
@@ -274,7 +271,7 @@ void CFDungeonRankMyListDlg::Refresh()
             text += u", " + InterfaceText(2171).WithValues(own.step + 1);
         ownRank->SetText(text);
     }
-    const GuildIndunRecords& records = Dungeons()->GetRecords();
+    const GuildIndunRecords& records = Dungeons().GetRecords();
     if ((records.side == 1) != (side == Guilds::OfNation))
         return;
     ranks->RemoveAllItems();
@@ -284,7 +281,7 @@ void CFDungeonRankMyListDlg::Refresh()
         const TextId result = ResultText(record.end);
         if (result.IsNone())
             break;
-        const char16_t* const name = Dungeons()->GetIndunGroupName(record.group);
+        const char16_t* const name = Dungeons().GetIndunGroupName(record.group);
         const SysTime date = ToLocalTime(record.time);
         ranks->AddItem(RankRow(i + 1, InterfaceText(side == Guilds::OfNation ? 1590 : 1533),
             std::u16string(name ? name : u""), result,
@@ -336,9 +333,9 @@ const DialogLayout& CFPersonIndunRankListDlg::Layout() const
 void CFPersonIndunRankListDlg::FillChoice()
 {
     std::vector<CDUIComboBoxItem> items;
-    const cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager();
-    for (int32_t type = 1; dungeons && type < cltPersonIndunManagerClient::kTypes; type++)
-        if (const IndunTypeInfo* const dungeon = dungeons->GetTypeInfo(type); dungeon->isEnabled && dungeon->nameText)
+    const cltPersonIndunManagerClient& dungeons = pclClient->GetPersonIndunManager();
+    for (int32_t type = 1; type < cltPersonIndunManagerClient::kTypes; type++)
+        if (const IndunTypeInfo* const dungeon = dungeons.GetTypeInfo(type); dungeon->isEnabled && dungeon->nameText)
             items.push_back({ .text = GetText_Map(dungeon->nameText), .data = type });
     RankBoard::FillChoice(std::move(items));
     Choose(); // the first one's title
@@ -346,9 +343,7 @@ void CFPersonIndunRankListDlg::FillChoice()
 
 void CFPersonIndunRankListDlg::Choose()
 {
-    const IndunTypeInfo* const dungeon = pclClient->GetPersonIndunManager()
-                                             ? pclClient->GetPersonIndunManager()->GetTypeInfo(int32_t(GetChoice()))
-                                             : nullptr;
+    const IndunTypeInfo* const dungeon = pclClient->GetPersonIndunManager().GetTypeInfo(int32_t(GetChoice()));
     const bool counts = dungeon && dungeon->GetConditionKind() == kCountsFallen;
     ranks->RemoveAllItems();
     ranks->SetColumnTitle(2, InterfaceText(counts ? 3989 : 1572).Get());
@@ -365,15 +360,14 @@ void CFPersonIndunRankListDlg::RequestRanks()
 
 void CFPersonIndunRankListDlg::AskForPage(int32_t wanted)
 {
-    if (cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager())
-        dungeons->RequestRankInfo(pager.GetList(), wanted, pager.GetPage());
+    pclClient->GetPersonIndunManager().RequestRankInfo(pager.GetList(), wanted, pager.GetPage());
 }
 
 void CFPersonIndunRankListDlg::Refresh()
 {
-    const cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager();
-    const IndunRankPage told = dungeons ? dungeons->GetRanks() : IndunRankPage();
-    const IndunTypeInfo* const dungeon = dungeons ? dungeons->GetTypeInfo(told.dungeon) : nullptr;
+    const cltPersonIndunManagerClient& dungeons = pclClient->GetPersonIndunManager();
+    const IndunRankPage told = dungeons.GetRanks();
+    const IndunTypeInfo* const dungeon = dungeons.GetTypeInfo(told.dungeon);
     if (!dungeon || told.dungeon != GetChoice() || !pager.Arrived(told.page, CountPages(told.count), told.dungeon))
         return; // another one has been chosen since
     ranks->RemoveAllItems();
@@ -383,10 +377,7 @@ void CFPersonIndunRankListDlg::Refresh()
 
 // --- A raid group ----------------------------------------------------------------------------------------------------
 
-static cltRaidGroupIndunManagerClient* RaidDungeons()
-{
-    return pclClient->GetIndunManager() ? pclClient->GetIndunManager()->GetRaidGroupManager() : nullptr;
-}
+static cltRaidGroupIndunManagerClient* RaidDungeons() { return pclClient->GetIndunManager().GetRaidGroupManager(); }
 
 const DialogLayout& CFRaidGroupIndunRankListDlg::Layout() const
 {

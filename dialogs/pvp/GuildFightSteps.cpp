@@ -29,7 +29,7 @@ NGuildUnit* FindGuildToStakeFor()
         CDialogInterface::Tell(NotifyText(194));
         return nullptr;
     }
-    const GuildMember* const member = pclClient->GetGuildManager()->GetMyMemberInfo();
+    const GuildMember* const member = pclClient->GetGuildManager().GetMyMemberInfo();
     if (!member || member->rank == kGuildMaster)
         return guild;
     pclClient->ShowNotifyMsg(u"", MessageBoxText(228).Get());

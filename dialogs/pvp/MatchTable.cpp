@@ -47,7 +47,7 @@ void MatchTable::ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newL
     villages->SetLinkedListBox(fights);
     villages->RemoveAllItems();
     std::optional<ListRefill> refill(std::in_place, *fights);
-    const cltMapManager* const places = pclClient->GetMapManager();
+    const cltMapManager& places = pclClient->GetMapManager();
     for (const Fight& fight : shown)
     {
         CDUIListBoxItem row, village;
@@ -58,7 +58,7 @@ void MatchTable::ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newL
         row.SetColumnText(4, fight.second);
         ColourFight(row, fight.isRunning, fight.result);
         fights->AddItem(row);
-        const char16_t* const map = places ? places->GetMapName(fight.map) : nullptr;
+        const char16_t* const map = places.GetMapName(fight.map);
         village.SetColumnText(0, map ? map : u"");
         villages->AddItem(village);
     }
@@ -83,8 +83,8 @@ void MatchTable::Travel()
         int32_t map = 0, unused4 = 0;
     } where;
     const Fight* const fight = GetSelected();
-    const cltMapManager* const places = pclClient->GetMapManager();
-    if (!fight || !places || !places->CanWarpTo(fight->map) || !IsMapInstalled(fight->map))
+    const cltMapManager& places = pclClient->GetMapManager();
+    if (!fight || !places.CanWarpTo(fight->map) || !IsMapInstalled(fight->map))
         return;
     where.map = fight->map;
     Send(GAMEMSG_REQUEST_HUNTMAPWARP, where);
@@ -92,8 +92,8 @@ void MatchTable::Travel()
 
 void MatchTable::Observe()
 {
-    const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
-    if (battles && battles->IsRunning())
+    const cltBattleManagerClient& battles = pclClient->GetBattleManager();
+    if (battles.IsRunning())
         return Tell(texts::NotDuringBattle);
     if (FindOwnChar() && FindOwnChar()->GetWatchBlock() == 1)
         return Tell(NotifyText(1881));

@@ -109,8 +109,8 @@ std::u16string OwnName()
 std::u16string NameOfServer(int32_t server)
 {
     WorldRecord world;
-    const cltServerList* const servers = pclClient->GetServerList();
-    return server > 0 && servers && servers->FindServer(server, world) ? std::u16string(world.name) : std::u16string();
+    const cltServerList& servers = pclClient->GetServerList();
+    return server > 0 && servers.FindServer(server, world) ? std::u16string(world.name) : std::u16string();
 }
 
 int32_t CountRankPages(int32_t entries) { return Pager::CountPages(entries, RankBoard::kRows); }

@@ -73,8 +73,7 @@ void CFChatHeroNPCDlg::OnCreate()
     skills->SetTextColor(blue);
     SetSelectionBar(*skills, { u"DUI\\Common\\Common_SelectListBox_128X18_00_000_.TGA", { 0, 0, 128, 18 } });
     newItems->EnableItemToolTips(true);
-    if (pclClient->GetScreenEffect())
-        pclClient->GetScreenEffect()->CloseNpcTalkDialogs(kId);
+    pclClient->GetScreenEffect().CloseNpcTalkDialogs(kId);
 }
 
 void CFChatHeroNPCDlg::OpenForNpc(int32_t newKind)
@@ -183,12 +182,12 @@ void CFChatHeroNPCDlg::ShowProgress()
 // What the experience already allows to learn, and at least the next things.
 void CFChatHeroNPCDlg::FillNewItems(int32_t level)
 {
-    const cltItemManagerClient* const items = FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     std::vector<const cltItemInfo*> found;
-    for (int32_t unique = 1; items && unique < cltItemManagerClient::kUniques; unique++)
+    for (int32_t unique = 1; unique < cltItemManagerClient::kUniques; unique++)
     {
-        const cltItemInfo* const info = items->GetItemInfo({ unique });
-        const cltItemTypeInfo* const type = info ? items->GetItemType(info->GetClass()) : nullptr;
+        const cltItemInfo* const info = items.GetItemInfo({ unique });
+        const cltItemTypeInfo* const type = info ? items.GetItemType(info->GetClass()) : nullptr;
         if (type && type->HasFlag(cltItemTypeInfo::Craftable) && info->GetCraftSkill() == skill &&
             info->GetCraftSkillLevel() > level && info->IsCraftPriced())
             found.push_back(info);

@@ -94,5 +94,5 @@ void CFDiaryBellDlg::OpenLink()
 {
     constexpr int32_t shown = 1;
     if (const DiaryNotice* const chosen = GetChosen())
-        pclClient->GetUrlManager()->ShellOpen(std::u16string(chosen->link).c_str(), shown);
+        pclClient->GetUrlManager().ShellOpen(std::u16string(chosen->link).c_str(), shown);
 }

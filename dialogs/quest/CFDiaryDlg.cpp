@@ -28,8 +28,8 @@
 static bool HasMissionBoard()
 {
     constexpr int32_t bingo = 10;
-    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
-    return events && FindOwnPerson() && events->IsEventOn(bingo, FindOwnPerson()->GetLevel());
+    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
+    return FindOwnPerson() && events.IsEventOn(bingo, FindOwnPerson()->GetLevel());
 }
 
 // --- The book --------------------------------------------------------------------------------------------------------
@@ -145,14 +145,14 @@ void CFDiaryWorkDlg::Action() { missions->SetVisible(HasMissionBoard()); }
 void CFDiaryWorkDlg::ShowPage()
 {
     constexpr Color ink = 0xFF554D3F;
-    const DiaryTodoTable* const table = pclClient->GetDiaryTodo();
-    pager.SetCount(table ? table->GetCount() : 0, kRows);
+    const DiaryTodoTable& table = pclClient->GetDiaryTodo();
+    pager.SetCount(table.GetCount(), kRows);
     const ListRefill refill(*work);
     for (int32_t row = 0; row < kRows; row++)
     {
         const int32_t position = pager.First() + row;
-        const bool isThere = position < pager.End() && table;
-        const DiaryTodoEntry entry = isThere ? table->GetEntry(position) : DiaryTodoEntry();
+        const bool isThere = position < pager.End();
+        const DiaryTodoEntry entry = isThere ? table.GetEntry(position) : DiaryTodoEntry();
         more[size_t(row)]->SetVisible(isThere && entry.canBeExtended);
         if (!isThere)
             continue;
@@ -165,16 +165,16 @@ void CFDiaryWorkDlg::ShowPage()
 void CFDiaryWorkDlg::AskForMore(int32_t row)
 {
     constexpr int32_t notNow = 1401, noLonger = 1400, title = 1011, question = 1010;
-    const DiaryTodoTable* const table = pclClient->GetDiaryTodo();
+    const DiaryTodoTable& table = pclClient->GetDiaryTodo();
     const cltCharClient* const self = FindOwnChar();
-    if (!table || !self || !FindOwnPerson() || !FindItemManager())
+    if (!self || !FindOwnPerson())
         return;
-    const DiaryTodoEntry entry = table->GetEntry(pager.First() + row);
+    const DiaryTodoEntry entry = table.GetEntry(pager.First() + row);
     const int32_t kind = cltPersonCounterTable::GetCounterGroup(entry.counter);
     const int32_t key = kind == AtlasStoneUseTable::PersonDungeon || kind == AtlasStoneUseTable::Favorite
                             ? 0
                             : FindOwnPerson()->GetLevel();
-    const AtlasStoneUseTable& stones = FindItemManager()->GetStoneUse();
+    const AtlasStoneUseTable& stones = pclLogic->GetItemManager().GetStoneUse();
     const char16_t* const name = InterfaceText(entry.text).Get();
     if (!stones.CanUseMore(kind, *self, key))
         return Tell(NotifyText(notNow).With(u"diarytitle", name));
@@ -191,7 +191,7 @@ void CFDiaryWorkDlg::AskForMore(int32_t row)
                 int32_t kind, count;
             } request{ kind, 1 };
             if (const cltCharClient* const now = FindOwnChar();
-                now && FindItemManager()->GetStoneUse().HasEnoughStones(kind, *now, key))
+                now && pclLogic->GetItemManager().GetStoneUse().HasEnoughStones(kind, *now, key))
                 Send(GAMEMSG_REQUEST_USEATLASSTONE, request);
             else
                 Tell(NotifyText(noLonger));

@@ -40,7 +40,7 @@ void CFDiaryDungeonDlg::OnCreate()
 // A ground of several maps has one name.
 static std::u16string NameOf(int32_t map)
 {
-    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     for (int32_t i = 0; i < cltMapManager::kHuntMaps; i++)
         if (const HuntMap* const hunt = maps.GetHuntMap(i); hunt && std::ranges::count(hunt->maps, map))
             return GetText_Gate(hunt->nameText);
@@ -65,7 +65,7 @@ void CFDiaryDungeonDlg::ShowPage()
         const int32_t map = maps[size_t(pager.First() + row)];
         CDUIListBoxItem line;
         line.SetColumnTextAndValue(0, cltMapLevelBands::GetStatusText(map), map);
-        line.SetColumnText(1, Format(u"%d", pclClient->GetMapManager()->GetLevelLimit(map)));
+        line.SetColumnText(1, Format(u"%d", pclClient->GetMapManager().GetLevelLimit(map)));
         line.SetColumnText(2, NameOf(map));
         line.SetColor(ink);
         grounds->AddItem(line);

@@ -80,8 +80,7 @@ REGISTER_DIALOG(CFNewQuestDlg, CFNewQuestDlg::kId);
 
 static cltQuestManagerOld& Quests()
 {
-    if (cltQuestManagerOld* const quests = pclClient->GetQuestManager())
-        return *quests;
+    return pclClient->GetQuestManager();
     static cltQuestManagerOld none;
     return none;
 }
@@ -90,8 +89,8 @@ static const cltQuestStepInfo* TalkStep() { return Quests().FindQuestByKey(Quest
 
 static const PersonQuestProgress* FindProgress()
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    return persons.GetQuestInfo(kOwnSlot);
 }
 
 void CFNewQuestDlg::OnCreate()
@@ -115,9 +114,8 @@ void CFNewQuestDlg::OpenForNpc(int32_t kind, int32_t quest, bool force)
     const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetPersonInfo())
         return Close();
-    if (pclClient->GetScreenEffect())
-        pclClient->GetScreenEffect()->SetNpcTalkMode(
-            force || !self->GetPersonInfo()->HasBuff(kBuffWithoutCloseUp), kind, self->GetMapIndex());
+    pclClient->GetScreenEffect().SetNpcTalkMode(
+        force || !self->GetPersonInfo()->HasBuff(kBuffWithoutCloseUp), kind, self->GetMapIndex());
     shownStage = kNone;
     shown = {};
     refusalTold = canComplete = false;
@@ -146,11 +144,7 @@ void CFNewQuestDlg::OpenForNpc(int32_t kind, int32_t quest, bool force)
 
 void CFNewQuestDlg::Close() { CloseNpcTalkDialog(); }
 
-void CFNewQuestDlg::StopVoice()
-{
-    if (pclClient && pclClient->GetQuestManager())
-        pclClient->GetQuestManager()->StopQuestVoice();
-}
+void CFNewQuestDlg::StopVoice() { pclClient->GetQuestManager().StopQuestVoice(); }
 
 // --- What is to be read ----------------------------------------------------------------------------------------------
 

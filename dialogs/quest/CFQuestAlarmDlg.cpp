@@ -92,8 +92,7 @@ void CFQuestAlarmDlg::Action()
 
 void CFQuestAlarmDlg::SetQuest(const QuestAlarm& alarm)
 {
-    const char16_t* const title =
-        pclClient->GetQuestManager() ? pclClient->GetQuestManager()->GetQuestTitle(alarm.quest) : nullptr;
+    const char16_t* const title = pclClient->GetQuestManager().GetQuestTitle(alarm.quest);
     if (!title)
         return;
     quest = alarm.quest;
@@ -105,22 +104,16 @@ void CFQuestAlarmDlg::SetQuest(const QuestAlarm& alarm)
     Action();
 }
 
-void CFQuestAlarmDlg::DropQuest()
-{
-    if (pclClient->GetQuestManager())
-        pclClient->GetQuestManager()->GetAlarms().ShowNextQuestAlarm(true);
-}
+void CFQuestAlarmDlg::DropQuest() { pclClient->GetQuestManager().GetAlarms().ShowNextQuestAlarm(true); }
 
 void CFQuestAlarmDlg::AskToGo()
 {
     Ask(texts::Battle, MessageBoxText(1443),
         [this, asked = quest]
         {
-            if (!pclClient->GetQuestManager())
-                return;
             QuestLocation giver;
             cltCharClient* const self = FindOwnChar();
-            if (self && GetNpcLocation(pclClient->GetQuestManager()->FindListedQuest(asked), giver))
+            if (self && GetNpcLocation(pclClient->GetQuestManager().FindListedQuest(asked), giver))
                 self->MoveToNear(giver.map, giver.x, giver.y);
             if (quest == asked)
                 DropQuest();

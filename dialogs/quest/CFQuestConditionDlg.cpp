@@ -66,18 +66,14 @@ const DialogLayout& CFQuestConditionDlg::Layout() const
 }
 REGISTER_DIALOG(CFQuestConditionDlg, CFQuestConditionDlg::kId, Made::WithFirstNews);
 
-CFQuestConditionDlg::~CFQuestConditionDlg()
-{
-    if (pclClient)
-        RemoveTrail();
-}
+CFQuestConditionDlg::~CFQuestConditionDlg() { RemoveTrail(); }
 
-static cltQuestManagerOld* Quests() { return pclClient->GetQuestManager(); }
+static cltQuestManagerOld& Quests() { return pclClient->GetQuestManager(); }
 
 static const PersonQuestProgress* FindProgress()
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    return persons.GetQuestInfo(kOwnSlot);
 }
 
 static const cltQuestStepInfo* FindStep(int32_t quest, int32_t step)
@@ -85,7 +81,7 @@ static const cltQuestStepInfo* FindStep(int32_t quest, int32_t step)
     const PersonQuestProgress* const progress = FindProgress();
     if (quest == 0)
         return progress ? &progress->GetSpecialQuest() : nullptr;
-    return Quests() ? Quests()->FindQuestByKey(step) : nullptr;
+    return Quests().FindQuestByKey(step);
 }
 
 void CFQuestConditionDlg::OnCreate()
@@ -112,7 +108,7 @@ CFQuestConditionDlg::Entry* CFQuestConditionDlg::Find(int32_t quest)
 bool CFQuestConditionDlg::Describe(Entry& entry)
 {
     constexpr int32_t kSpecial = 6149;
-    const cltQuestRecord* const record = Quests() ? Quests()->GetQuestInfo(entry.quest) : nullptr;
+    const cltQuestRecord* const record = Quests().GetQuestInfo(entry.quest);
     if (!record)
     {
         entry.title = GetText_Interface(kSpecial);
@@ -120,7 +116,7 @@ bool CFQuestConditionDlg::Describe(Entry& entry)
     }
     entry.isMain = record->isMain;
     entry.level = record->GetLevel();
-    const std::u16string_view giver = FindKindName(Quests()->FindListedQuest(entry.quest));
+    const std::u16string_view giver = FindKindName(Quests().FindListedQuest(entry.quest));
     const cltQuestStepText* const text = record->GetStepText(record->FindStep(entry.step));
     entry.title = Format(u"[%s] - %s", giver, text ? text->title.GetText() : u"");
     return !giver.empty();
@@ -154,7 +150,7 @@ void CFQuestConditionDlg::UpdateQuest(int32_t quest)
     if (now->stage == 0)
     {
         if (entry && self->IsQuestDone(entry->step))
-            if (const cltQuestStepText* const text = Quests()->GetQuestSubRecord(entry->step, quest))
+            if (const cltQuestStepText* const text = Quests().GetQuestSubRecord(entry->step, quest))
                 Tell(NotifyText(kStepDone).With(u"questname", text->title.GetText()).c_str(), kLineGreen);
         std::erase_if(entries, [&](const Entry& one) { return one.quest == quest; });
         RefreshGoals(true);
@@ -229,7 +225,7 @@ bool CFQuestConditionDlg::RefreshGoals(Entry& entry)
             pclClient->QueueEffectSound(kGoalSound);
             const QuestClearCondition& goal = *step->GetCondition(i);
             if (goal.kind == kMonster || goal.kind == kMonsterKnown)
-                pclClient->GetCharManager()->ClearMarksOfKey(goal.value);
+                pclClient->GetCharManager().ClearMarksOfKey(goal.value);
         }
         if (now.isMet == before.isMet && now.text == before.text && now.count == before.count)
             continue;
@@ -376,12 +372,11 @@ void CFQuestConditionDlg::GoToGoal()
         return MoveToSelectedGoal();
     if (self->IsInBattle() || pclClient->IsInputLocked())
         return;
-    const int32_t giver = Quests() ? Quests()->FindListedQuest(choice.quest) : 0;
+    const int32_t giver = Quests().FindListedQuest(choice.quest);
     GetSystemNPCInfo().OnNPCClick(giver, 1);
     for (const QuestCondition visit : { QuestCondition::GONPC, QuestCondition::GONPCNRETURN })
         FindOwnChar()->ReportQuestCondition(int32_t(visit), giver, 0);
-    if (pclClient->GetScreenEffect())
-        pclClient->GetScreenEffect()->SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().SetNpcTalkMode(false);
 }
 
 void CFQuestConditionDlg::MoveToSelectedGoal()
@@ -399,14 +394,14 @@ void CFQuestConditionDlg::MoveToGoal(int32_t quest, int32_t goal)
     const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
     const cltQuestStepInfo* const step =
         entry && entry->currentStep > 0 ? FindStep(quest, entry->currentStep) : nullptr;
-    if (!self || !step || !Quests())
+    if (!self || !step)
         return;
     if (self->IsInBattle())
         return Tell(NotifyText(kInBattle));
     Select({ quest, goal });
     const QuestClearCondition* const condition = step->GetCondition(goal);
     if (!condition || self->IsQuestConditionMet(quest, goal))
-        return GoAndTalkToKind(Quests()->FindListedQuest(quest));
+        return GoAndTalkToKind(Quests().FindListedQuest(quest));
     switch (QuestCondition(condition->kind))
     {
         case SELECTBYNUM:
@@ -416,7 +411,7 @@ void CFQuestConditionDlg::MoveToGoal(int32_t quest, int32_t goal)
         case GONPCNRETURN: return GoAndTalkToKind(condition->value);
         case CLEARQUEST:
         case CLEARQUEST2:
-            return GoAndTalkToKind(Quests()->FindListedQuest(Quests()->FindQuestOfUnique(condition->value)));
+            return GoAndTalkToKind(Quests().FindListedQuest(Quests().FindQuestOfUnique(condition->value)));
         case KILLMON:
         case MONINFO:
         case ITEM:
@@ -424,9 +419,9 @@ void CFQuestConditionDlg::MoveToGoal(int32_t quest, int32_t goal)
             constexpr int32_t thingsForQuests = 49; // a craft
             ShowDialog<CFWorldMapDlg>();
             // Who hands the thing out knows more.
-            for (const MiddleRewardRegistry::Entry& source : Quests()->GetMiddleRewards().GetEntries())
+            for (const MiddleRewardRegistry::Entry& source : Quests().GetMiddleRewards().GetEntries())
                 if (target.map < 0 && source.step == step->step)
-                    GetNpcLocation(Quests()->FindListedQuest(source.quest), target);
+                    GetNpcLocation(Quests().FindListedQuest(source.quest), target);
             if (const cltItemInfo* const item =
                     QuestCondition(condition->kind) == ITEM ? FindItemInfo({ condition->value }) : nullptr;
                 item && item->IsCraftPriced() && item->GetCraftSkill() == thingsForQuests)
@@ -457,9 +452,8 @@ void CFQuestConditionDlg::AskMoveToGoal()
 
 void CFQuestConditionDlg::RemoveTrail()
 {
-    if (pclClient->GetEffectManager())
-        for (NModelBirthAndDeath* const mark : trail)
-            pclClient->GetEffectManager()->RemoveEffect(mark);
+    for (NModelBirthAndDeath* const mark : trail)
+        pclClient->GetEffectManager().RemoveEffect(mark);
     trail.clear();
 }
 
@@ -479,22 +473,22 @@ void CFQuestConditionDlg::DrawTrail()
     const cltCharClient* const self = FindOwnChar();
     const WorldScope scope(kFieldWorld); // the tracker goes on during a battle
     RemoveTrail();
-    if (!self || !pclClient->GetEffectManager() || self->GetLevel() > kLastLevel || target.map < 0)
+    if (!self || self->GetLevel() > kLastLevel || target.map < 0)
         return;
     QuestLocation near;
     ChooseNearestLocation(target, near);
     if (near.map != self->GetMapIndex())
         return;
-    const NRoadPointSystem* const roads = pclClient->GetRoadPointSystem();
+    const NRoadPointSystem& roads = pclClient->GetRoadPointSystem();
     const Point start{ self->GetMapX(), self->GetMapY() }, goal{ near.x, near.y };
     std::vector<int32_t> way;
     const auto result =
-        NRoadPathFinder(roads).SearchBetweenPositions(near.map, start.x, start.y, near.map, goal.x, goal.y, way, true);
+        NRoadPathFinder(&roads).SearchBetweenPositions(near.map, start.x, start.y, near.map, goal.x, goal.y, way, true);
     if (result != NRoadPathFinder::Found && result != NRoadPathFinder::NoRoadNeeded)
         return;
     Point from = start;
     for (const int32_t number : way)
-        if (const RoadPoint* const point = roads->GetUsedRoadPoint(number))
+        if (const RoadPoint* const point = roads.GetUsedRoadPoint(number))
         {
             if (!DrawTrail(from, { point->x, point->y }))
                 return;
@@ -515,7 +509,7 @@ bool CFQuestConditionDlg::DrawTrail(Point from, Point to)
     for (int32_t i = 0, count = int32_t(length); i < count; i++)
     {
         const float share = float(i) / float(count), x = start.x + way.x * share, y = start.y + way.y * share;
-        if (NModelBirthAndDeath* const mark = pclClient->GetEffectManager()->CreateEffect(
+        if (NModelBirthAndDeath* const mark = pclClient->GetEffectManager().CreateEffect(
                 kFieldWorld, { x, y, GetTerrainHeightAt(x, y) + kAboveGround }, effect))
             trail.push_back(mark);
     }

@@ -40,8 +40,7 @@ REGISTER_DIALOG(CFQuestEventDlg, CFQuestEventDlg::kId);
 void CFQuestEventDlg::OnCreate()
 {
     PlaceAsTalk(*this);
-    if (pclClient->GetScreenEffect())
-        pclClient->GetScreenEffect()->CloseNpcTalkDialogs(kId);
+    pclClient->GetScreenEffect().CloseNpcTalkDialogs(kId);
 }
 
 void CFQuestEventDlg::ShowEvent(int32_t newKind, int32_t newEvent, int32_t state, int32_t newVillage, int32_t amount)
@@ -71,7 +70,7 @@ void CFQuestEventDlg::ShowEvent(int32_t newKind, int32_t newEvent, int32_t state
         return;
     std::u16string text = GetText_TextmgrNPC(counts ? texts[state] : kNoGuild);
     if (counts && state == kLives)
-        text = Format(text, pclClient->GetVillageManager()->GetVillageName(newVillage));
+        text = Format(text, pclClient->GetVillageManager().GetVillageName(newVillage));
     persuade->SetVisible(counts && (state == kLives || state == kOthers));
     for (CDUIButton* const button : { take, refuse })
     {

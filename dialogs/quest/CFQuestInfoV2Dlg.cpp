@@ -97,12 +97,12 @@ const DialogLayout& CFQuestInfoV2Dlg::Layout() const
 }
 REGISTER_DIALOG(CFQuestInfoV2Dlg, CFQuestInfoV2Dlg::kId);
 
-static cltQuestManagerOld* Quests() { return pclClient->GetQuestManager(); }
+static cltQuestManagerOld& Quests() { return pclClient->GetQuestManager(); }
 
 static const PersonQuestProgress* FindProgress()
 {
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return Quests() && persons && FindOwnPerson() ? persons->GetQuestInfo(kOwnSlot) : nullptr;
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    return FindOwnPerson() ? persons.GetQuestInfo(kOwnSlot) : nullptr;
 }
 
 void CFQuestInfoV2Dlg::OnCreate()
@@ -162,9 +162,9 @@ void CFQuestInfoV2Dlg::BuildQuestOrder()
     if (!progress)
         return;
     order.clear();
-    for (int32_t row = 0; row < Quests()->GetQuestFormCount(); row++)
-        if (const int32_t quest = Quests()->GetQuestFormAt(row)->quest;
-            const cltQuestRecord* const record = Quests()->GetQuestInfo(quest))
+    for (int32_t row = 0; row < Quests().GetQuestFormCount(); row++)
+        if (const int32_t quest = Quests().GetQuestFormAt(row)->quest;
+            const cltQuestRecord* const record = Quests().GetQuestInfo(quest))
             order.push_back({ quest, record->GetLevel() });
     std::ranges::sort(order, {},
         [&](const Place& place) { return std::tuple(!progress->IsFavorite(place.quest), place.level, place.quest); });
@@ -172,10 +172,10 @@ void CFQuestInfoV2Dlg::BuildQuestOrder()
 
 bool CFQuestInfoV2Dlg::IsListed(int32_t quest, const PersonQuestProgress& progress) const
 {
-    const cltQuestRecord* const record = Quests()->GetQuestInfo(quest);
+    const cltQuestRecord* const record = Quests().GetQuestInfo(quest);
     if (!record || quest == kTestQuest || !progress.IsQuestLineOpen(quest))
         return false;
-    const int32_t type = record->GetSubType(), giver = Quests()->FindListedQuest(quest);
+    const int32_t type = record->GetSubType(), giver = Quests().FindListedQuest(quest);
     const bool isOfTab = type < -1 || type > 3 || (tab == 0 ? type == -1 : type == group);
     const cltKindInfo* const npc = FindKindInfo(giver);
     if (!isOfTab || !npc || !npc->HasAtbFlag(KindFlag::QUESTNPC) ||
@@ -196,10 +196,10 @@ std::u16string CFQuestInfoV2Dlg::DescribeObstacle(int32_t quest, int32_t giver) 
     static const int32_t notYet = GetEffectIndex(u"EFT_QUEST_NOTYET");
     std::u16string text, days;
     cltCharClient* const self = FindOwnChar();
-    if (self && Quests()->GetNPCQuestMark(giver) == notYet)
-        if (const cltQuestStepInfo* const next = Quests()->GetQuestInfo(quest)->GetStepInfo(self->FindNextQuest(quest)))
+    if (self && Quests().GetNPCQuestMark(giver) == notYet)
+        if (const cltQuestStepInfo* const next = Quests().GetQuestInfo(quest)->GetStepInfo(self->FindNextQuest(quest)))
             text = ToolTipText(120).Get() + DescribeAcceptCondition(next->accept);
-    if (Quests()->GetOneDayQuests().DescribeDays(quest, days))
+    if (Quests().GetOneDayQuests().DescribeDays(quest, days))
         text += (text.empty() ? u"" : u"\r\n") + ToolTipText(304).With(u"day", days);
     return text;
 }
@@ -224,8 +224,8 @@ bool CFQuestInfoV2Dlg::AddQuestRow(const Place& place, const PersonQuestProgress
     const auto [quest, level] = place;
     if (!IsListed(quest, progress))
         return false;
-    const int32_t giver = Quests()->FindListedQuest(quest);
-    const char16_t* const title = Quests()->GetQuestTitle(quest);
+    const int32_t giver = Quests().FindListedQuest(quest);
+    const char16_t* const title = Quests().GetQuestTitle(quest);
     const std::u16string name = level > 0 ? Format(u"[%d] %s", level, title) : Format(u"[-] %s", title);
     CDUIListBoxItem row;
     row.SetColumnTextAndValue(0, FitTextToWidth(*quests, quests->GetColumnWidth(0) - kGap, name), giver);
@@ -282,8 +282,8 @@ float CFQuestInfoV2Dlg::GetScenarioProgress(const PersonQuestProgress& progress)
     int32_t all = 0, done = 0;
     for (int32_t quest = 1; quest < PersonQuestProgress::kQuests; quest++)
     {
-        const cltQuestRecord* const record = Quests()->GetQuestInfo(quest);
-        if (quest == kTestQuest || Quests()->GetOneDayQuests().IsAvailableOn(quest, 0) ||
+        const cltQuestRecord* const record = Quests().GetQuestInfo(quest);
+        if (quest == kTestQuest || Quests().GetOneDayQuests().IsAvailableOn(quest, 0) ||
             record->HasFlag(QuestFlag::Type2 | QuestFlag::Type4))
             continue;
         for (int32_t slot = 0; slot < cltQuestRecord::kSteps; slot++)
@@ -340,16 +340,16 @@ void CFQuestInfoV2Dlg::ShowQuestDetail(int32_t giver, int32_t quest)
 {
     constexpr int8_t kQuestRead = 7;
     const PersonQuestProgress* const progress = FindProgress();
-    const cltQuestRecord* const record = progress ? Quests()->GetQuestInfo(quest) : nullptr;
+    const cltQuestRecord* const record = progress ? Quests().GetQuestInfo(quest) : nullptr;
     if (quest == 0)
         return ShowSpecialQuest();
     if (!record)
         return;
     ClearDetail();
-    const int32_t greeting = Quests()->GetNPCGreeting(giver);
+    const int32_t greeting = Quests().GetNPCGreeting(giver);
     std::u16string words =
         greeting > 0 ? GetText_TextmgrNPC(greeting) : Format(u"<C06>[%s]</C>\r\n", FindKindName(giver));
-    if (char16_t state[256]; Quests()->DescribeNPCQuestAvailability(giver, state, std::size(state)))
+    if (char16_t state[256]; Quests().DescribeNPCQuestAvailability(giver, state, std::size(state)))
         words += state;
     SetTaggedText(*explanation, words);
     questTitle->SetText(Format(u"%s %s", GetText_Interface(834), record->GetTitle()));
@@ -391,7 +391,7 @@ void CFQuestInfoV2Dlg::ShowStepExplain(int32_t step, int32_t slot)
 {
     constexpr int32_t kUnknown = 448, kExplanation = 496;
     const PersonQuestProgress* const progress = FindProgress();
-    const cltQuestStepInfo* const info = progress ? Quests()->FindQuestByKey(step) : nullptr;
+    const cltQuestStepInfo* const info = progress ? Quests().FindQuestByKey(step) : nullptr;
     const cltCharClient* const self = FindOwnChar();
     if (!info || !self)
         return;
@@ -412,7 +412,7 @@ void CFQuestInfoV2Dlg::ShowStepExplain(int32_t step, int32_t slot)
     {
         std::u16string conditions;
         DescribeClearConditions(*self, quest, *info, conditions);
-        const char16_t* const story = Quests()->GetStepScript(step, QuestProgressEntry::UnderWay);
+        const char16_t* const story = Quests().GetStepScript(step, QuestProgressEntry::UnderWay);
         const std::u16string state =
             Format(u"%s [%s]", conditions, isDone ? GetText_TextMgr(kDone) : GetText_Interface(kUnderWay));
         SetTaggedText(*explanation,
@@ -426,7 +426,7 @@ void CFQuestInfoV2Dlg::ShowStepExplain(int32_t step, int32_t slot)
         walk->SetEnabled(!isDone);
     }
     giveUp->SetEnabled(!isDone && isRunning && stage < QuestProgressEntry::Complete);
-    SelectQuestRow(Quests()->FindListedQuest(quest), quest);
+    SelectQuestRow(Quests().FindListedQuest(quest), quest);
     isStepShown = true;
 }
 
@@ -460,7 +460,7 @@ void CFQuestInfoV2Dlg::ShowSpecialQuest()
 void CFQuestInfoV2Dlg::OpenAtStep(int32_t quest, int32_t step)
 {
     ApplySearch(false);
-    const cltQuestRecord* const record = Quests() ? Quests()->GetQuestInfo(quest) : nullptr;
+    const cltQuestRecord* const record = Quests().GetQuestInfo(quest);
     const int32_t type = record ? record->GetSubType() : 0;
     group = std::clamp(type, 0, 3);
     filter.going = true; // else it would not be listed
@@ -478,7 +478,7 @@ void CFQuestInfoV2Dlg::OpenAtStep(int32_t quest, int32_t step)
             }
         return;
     }
-    const int32_t giver = Quests()->FindListedQuest(quest), slot = record->FindStep(step);
+    const int32_t giver = Quests().FindListedQuest(quest), slot = record->FindStep(step);
     SelectQuestRow(giver, quest);
     ShowQuestDetail(giver, quest);
     for (int32_t row = 0; row < steps->GetCount(); row++)
@@ -513,11 +513,11 @@ void CFQuestInfoV2Dlg::GiveUp()
     {
         const CDUIListBoxItem* const row = steps->GetSelectedItem();
         const cltQuestStepInfo* const step =
-            row && Quests() ? Quests()->FindQuestByKey(int32_t(row->columns[0].userValue)) : nullptr;
+            row ? Quests().FindQuestByKey(int32_t(row->columns[0].userValue)) : nullptr;
         if (!step)
             return;
         request = { .quest = uint16_t(step->quest), .unused = 0, .step = step->step };
-        if (const char16_t* const name = Quests()->GetQuestTitle(step->quest))
+        if (const char16_t* const name = Quests().GetQuestTitle(step->quest))
             title = std::u16string(name) + u"\r\n";
     }
     AskToSend(MessageBoxText(478), title + GetText_MessageBox(479), request);
@@ -530,7 +530,7 @@ void CFQuestInfoV2Dlg::GoThere()
     const PersonQuestProgress* const progress = FindProgress();
     if (!self || !progress || !quests->GetItem(chosen))
         return;
-    if (pclClient->GetMapManager() && pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex()))
+    if (pclClient->GetMapManager().IsRestrictedMap(self->GetMapIndex()))
         return Tell(NotifyText(kNotHere));
     if (self->IsInBattle())
         return Tell(NotifyText(kInBattle));
@@ -539,7 +539,7 @@ void CFQuestInfoV2Dlg::GoThere()
         return GoAndTalkToKind(int32_t(quests->GetItemUserValue(chosen, 0)));
     auto* const tracker = pclClient->GetDialog<CFQuestConditionDlg>();
     const cltQuestStepInfo* const step =
-        quest == 0 ? &progress->GetSpecialQuest() : Quests()->FindQuestByKey(progress->GetEntry(quest)->currentStep);
+        quest == 0 ? &progress->GetSpecialQuest() : Quests().FindQuestByKey(progress->GetEntry(quest)->currentStep);
     int32_t goal = 0;
     while (step && goal < step->GetConditionCount() && self->IsQuestConditionMet(quest, goal))
         goal++;

@@ -84,9 +84,8 @@ void CFQuestInitDlg::OnCreate()
 void CFQuestInitDlg::FillList()
 {
     constexpr Color grey = 0xFF646464, white = 0xFFFFFFFF;
-    const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-    for (int32_t i = 0; const QuestInitEntry* const group = quests ? quests->GetQuestInitInfo().GetEntry(i) : nullptr;
-         i++)
+    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
+    for (int32_t i = 0; const QuestInitEntry* const group = quests.GetQuestInitInfo().GetEntry(i); i++)
     {
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, InterfaceText(group->value).Get(), FirstQuestOf(*group));
@@ -101,10 +100,10 @@ void CFQuestInitDlg::FillList()
 const QuestInitEntry* CFQuestInitDlg::FindGroup() const
 {
     const CDUIListBoxItem* const row = groups->GetSelectedItem();
-    const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-    if (!row || !quests)
+    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
+    if (!row)
         return nullptr;
-    const cltQuestInitInfo& all = quests->GetQuestInitInfo();
+    const cltQuestInitInfo& all = quests.GetQuestInitInfo();
     return all.GetEntry(all.FindByFirstQuest(int32_t(row->columns[0].userValue)));
 }
 
@@ -119,7 +118,7 @@ void CFQuestInitDlg::ShowGroup()
     std::set<int32_t> givers;
     std::u16string names;
     for (const int32_t quest : group->quests)
-        if (const int32_t giver = pclClient->GetQuestManager()->FindListedQuest(quest);
+        if (const int32_t giver = pclClient->GetQuestManager().FindListedQuest(quest);
             giver > 0 && givers.insert(giver).second)
             names.append(names.empty() ? u"" : u"/").append(FindKindName(giver));
     people->SetText(names);

@@ -44,8 +44,8 @@ void CFQuestSelectItemDlg::OnCreate()
 // The rows stand in two columns; the window is as high as those that it needs.
 void CFQuestSelectItemDlg::Show()
 {
-    const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-    const cltQuestStepInfo* const step = quests ? quests->FindQuestByKey(quests->GetTalkStep()) : nullptr;
+    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
+    const cltQuestStepInfo* const step = quests.FindQuestByKey(quests.GetTalkStep());
     const std::vector<QuestCompleteReward::Choice> none, &items = step ? step->completeReward.choices : none;
     int32_t shrink = 0;
     for (int32_t row = 0; row < kRows; row++)
@@ -59,7 +59,7 @@ void CFQuestSelectItemDlg::Show()
         pictures[row]->SetVisible(isUsed);
         pictures[row]->RemoveAllItems();
         int32_t sheet, cell;
-        if (isUsed && FindItemManager() && FindItemManager()->GetItemIcon({ items[row].item }, &sheet, &cell))
+        if (isUsed && pclLogic->GetItemManager().GetItemIcon({ items[row].item }, &sheet, &cell))
         {
             CDUIListViewItem picture;
             picture.Set(sheet, cell, 0, items[row].count, name.c_str(), u"");

@@ -57,8 +57,8 @@ void CFQuestTimeAttackInfoDlg::Show()
 void CFQuestTimeAttackInfoDlg::Action()
 {
     constexpr int32_t second = 1000;
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const PersonQuestProgress* const quests = persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    const PersonQuestProgress* const quests = persons.GetQuestInfo(kOwnSlot);
     if (!quests)
         return;
     ShowHint(*quests);
@@ -70,17 +70,17 @@ void CFQuestTimeAttackInfoDlg::Action()
 void CFQuestTimeAttackInfoDlg::ShowHint(const PersonQuestProgress& quests)
 {
     constexpr int32_t running = 128, met = 129, over = 131;
-    const cltQuestManagerOld* const all = pclClient->GetQuestManager();
+    const cltQuestManagerOld& all = pclClient->GetQuestManager();
     int32_t quest, step;
-    if (!all || !quests.GetTimeAttack(quest, step))
+    if (!quests.GetTimeAttack(quest, step))
         return;
-    const char16_t* const title = all->GetQuestTitle(quest);
+    const char16_t* const title = all.GetQuestTitle(quest);
     cltCharClient* const self = FindOwnChar();
     const bool isMet = self && self->AreAllQuestConditionsMet(quest);
     hint->SetToolTipText(quests.IsTimeAttackOver(pclClient->GetClock())
                              ? ToolTipText(over).With(u"quest", title)
                              : ToolTipText(isMet ? met : running)
-                                   .With(u"quest", title, u"npcname", FindKindName(all->FindListedQuest(quest))));
+                                   .With(u"quest", title, u"npcname", FindKindName(all.FindListedQuest(quest))));
 }
 
 void CFQuestTimeAttackInfoDlg::ShowFrame(int32_t frame)

@@ -33,7 +33,7 @@ REGISTER_DIALOG(CFStoryBookDlg, CFStoryBookDlg::kId);
 
 void CFStoryBookDlg::ShowBook(int32_t index)
 {
-    book = FindItemManager() ? FindItemManager()->GetStoryBooks().GetBook(index) : nullptr;
+    book = pclLogic->GetItemManager().GetStoryBooks().GetBook(index);
     if (!book)
         return CloseDialog();
     if (CDUIButton* const corner = GetTitleButton(1)) // it has one of its own, which moves with the leaves

@@ -157,7 +157,7 @@ void FPersuasionNpcDlg::Action() // the minutes pass
 // One at a time: while somebody of his group is talked to, he waits.
 bool FPersuasionNpcDlg::IsGroupBusy(int32_t kind) const
 {
-    const cltPersuasionSystemClient& system = *pclClient->GetPersuasion();
+    const cltPersuasionSystemClient& system = pclClient->GetPersuasion();
     return std::ranges::any_of(npcs,
         [&](const auto& other)
         {
@@ -174,7 +174,7 @@ void FPersuasionNpcDlg::ShowList()
     for (const auto& [kind, entry] : npcs)
     {
         const int64_t rest = entry.until ? int64_t(entry.until) - pclClient->GetClock() : 0;
-        const bool isWon = !pclClient->GetPersuasion()->IsBelowLimit(kind, entry.news.count);
+        const bool isWon = !pclClient->GetPersuasion().IsBelowLimit(kind, entry.news.count);
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, FindKindName(kind), kind);
         if (isWon)
@@ -199,10 +199,10 @@ void FPersuasionNpcDlg::Choose()
 void FPersuasionNpcDlg::AskMoveTo(const PersuasionPlace& place)
 {
     constexpr int32_t title = 72, isNear = 885, isThere = 886, goThere = 1453;
-    const cltVillageManager* const villages = pclLogic->GetVillageManager();
+    const cltVillageManager& villages = pclLogic->GetVillageManager();
     const auto nameOf = [&](int32_t village) -> const char16_t*
     {
-        const char16_t* const name = villages ? villages->GetVillageName(village) : nullptr;
+        const char16_t* const name = villages.GetVillageName(village);
         return name ? name : u"";
     };
     if (place.kind < 1)

@@ -29,7 +29,7 @@ static Placing FindPlacing(int32_t kind)
         u"NewQuest/QuestModelModInfo.ndt", nullptr, u"QuestModelModInfo",
         [&]
         {
-            const bool isIt = pclClient->GetKindInfoSet()->FindKindIndexByCode(code) == kind;
+            const bool isIt = pclClient->GetKindInfoSet().FindKindIndexByCode(code) == kind;
             if (isIt)
                 found = row;
             return !isIt;
@@ -51,13 +51,13 @@ static cltCharAppearance LookOf(const cltKindInfo& kind)
 void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place, int32_t scalePercent)
 {
     constexpr float tilt = -10;
-    cltShapeManager* const shapes = pclClient->GetShapeManager();
+    cltShapeManager& shapes = pclClient->GetShapeManager();
     const cltKindInfo* const info = FindKindInfo(kind);
-    if (!shapes || !info)
+    if (!info)
         return Release();
-    if (!shapes->GetViewer())
-        shapes->CreateUIModelViewer();
-    cltUIModelViewer& viewer = *shapes->GetViewer();
+    if (!shapes.GetViewer())
+        shapes.CreateUIModelViewer();
+    cltUIModelViewer& viewer = *shapes.GetViewer();
     if (slot >= 0 && viewer.GetModelKind(slot) == kind)
         return;
     Release();
@@ -82,8 +82,8 @@ void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& p
 
 void QuestModelView::Release()
 {
-    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (slot >= 0 && shapes && shapes->GetViewer())
-        shapes->GetViewer()->ReleaseSlot(slot, owner);
+    cltShapeManager& shapes = pclClient->GetShapeManager();
+    if (slot >= 0 && shapes.GetViewer())
+        shapes.GetViewer()->ReleaseSlot(slot, owner);
     slot = -1;
 }

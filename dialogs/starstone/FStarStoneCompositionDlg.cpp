@@ -120,7 +120,7 @@ int64_t FStarStoneCompositionDlg::GetCost() const
 {
     int64_t cost = 0;
     for (const uint16_t stone : materials)
-        if (StarStoneRecord record; pclClient->GetStarStoneManager()->GetStarStoneData(stone, record))
+        if (StarStoneRecord record; pclClient->GetStarStoneManager().GetStarStoneData(stone, record))
             cost += record.cost;
     return cost;
 }
@@ -169,7 +169,7 @@ void FStarStoneCompositionDlg::AddMaterial(int32_t stone)
 void FStarStoneCompositionDlg::ShowOutlook()
 {
     const bool enough = CountMaterials() >= kMinStones;
-    const auto& stones = *pclClient->GetStarStoneManager();
+    const auto& stones = pclClient->GetStarStoneManager();
     const auto show = [&](CDUIColorStatic& control, int32_t rank)
     { control.SetText(enough && rank >= 1 ? Format(u"%d", rank) : std::u16string()); };
     SetMoney(gold, GetCost());

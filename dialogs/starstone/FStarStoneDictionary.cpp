@@ -89,13 +89,13 @@ int32_t CountStarStones(const StarStoneRecord& stone)
 
 static bool FindStone(int32_t unique, StarStoneRecord& stone)
 {
-    const auto* const table = pclClient->GetStarStoneManager();
-    return table && table->GetStarStoneData(unique, stone);
+    const auto& table = pclClient->GetStarStoneManager();
+    return table.GetStarStoneData(unique, stone);
 }
 
 bool FStarStoneDictionary::IsWanted(const StarStoneRecord& stone) const
 {
-    const auto& table = *pclClient->GetStarStoneManager();
+    const auto& table = pclClient->GetStarStoneManager();
     const cltItemInfo* const info = FindItemInfo({ stone.unique });
     if (!info || info->GetClass() != ItemClass::StarStone || !info->HasFlag(cltItemInfo::Collection))
         return false;
@@ -110,8 +110,8 @@ bool FStarStoneDictionary::IsWanted(const StarStoneRecord& stone) const
 std::vector<StarStoneRecord> FStarStoneDictionary::CollectStones() const
 {
     std::vector<StarStoneRecord> found;
-    const auto* const table = pclClient->GetStarStoneManager();
-    for (int32_t i = 0; const StarStoneRecord* const stone = table ? table->GetRecordAt(i) : nullptr; i++)
+    const auto& table = pclClient->GetStarStoneManager();
+    for (int32_t i = 0; const StarStoneRecord* const stone = table.GetRecordAt(i); i++)
         if (IsWanted(*stone))
             found.push_back(*stone);
     std::ranges::sort(found, {}, &StarStoneRecord::index);
@@ -167,10 +167,10 @@ void FStarStoneDictionary::OnCreate()
 
 void FStarStoneDictionary::FillSorts()
 {
-    const auto* const table = pclClient->GetStarStoneManager();
-    for (int32_t type = 0; table && type < kByRank; type++)
-        if (table->IsEffectShown(type))
-            sorts->AddTextItem(InterfaceText(table->GetEffectValue(type)).Get(), type);
+    const auto& table = pclClient->GetStarStoneManager();
+    for (int32_t type = 0; type < kByRank; type++)
+        if (table.IsEffectShown(type))
+            sorts->AddTextItem(InterfaceText(table.GetEffectValue(type)).Get(), type);
     sorts->AddTextItem(InterfaceText(6740).Get(), kByRank);
     sorts->AddTextItem(InterfaceText(6741).Get(), kByRankUp);
     for (int32_t i = 0; i < sorts->GetCount(); i++)
@@ -181,10 +181,10 @@ void FStarStoneDictionary::FillSorts()
 void FStarStoneDictionary::Show()
 {
     constexpr int32_t keepsShop = 3401, trades = 3402;
-    const auto* const table = pclClient->GetStarStoneManager();
+    const auto& table = pclClient->GetStarStoneManager();
     const auto* const trade = pclClient->GetDialog<CFPrivateTradeDlg>();
     cltCharClient* const self = FindOwnChar();
-    if (!table || !table->IsLoaded() || !table->IsActive() || !self)
+    if (!table.IsLoaded() || !table.IsActive() || !self)
         return;
     if (self->GetShopOpen())
         return Tell(NotifyText(keepsShop));
@@ -318,7 +318,7 @@ void FStarStoneDictionary::ShowExplanation(int32_t unique)
     if (info && FindStone(unique, stone))
     {
         item.SetNew(unique);
-        FindItemManager()->MakeItemExplanation(&item, text, int32_t(std::size(text)), 0, 0);
+        pclLogic->GetItemManager().MakeItemExplanation(&item, text, int32_t(std::size(text)), 0, 0);
     }
     stoneName->SetText(info ? info->GetName() : u"");
     stoneFacts->SetText(text);

@@ -49,7 +49,7 @@ void FStarStoneInitSocket::OnTarget()
 {
     constexpr int32_t bagEnd = 105;
     const cltItemInfo* const info = FindItemInfo(target.item);
-    const auto* const row = pclClient->GetStarStoneManager()->FindSocketReset(info ? info->GetLevel() : 0);
+    const auto* const row = pclClient->GetStarStoneManager().FindSocketReset(info ? info->GetLevel() : 0);
     cltItem shown;
     material = {};
     materialView->RemoveAllItems();

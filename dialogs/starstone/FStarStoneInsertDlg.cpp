@@ -89,7 +89,7 @@ void FStarStoneInsertDlg::ShowSocket(int32_t socket)
 bool FStarStoneInsertDlg::PlaceStone(int32_t socket, int32_t stone)
 {
     constexpr int32_t wrongKind = 3386, wrongLevel = 3387;
-    const auto& table = *pclClient->GetStarStoneManager();
+    const auto& table = pclClient->GetStarStoneManager();
     const cltItemInfo* const info = HasTarget() ? FindItemInfo(target.item) : nullptr;
     if (socket < 0 || socket >= kSockets || IsWorking() || !info)
         return false;

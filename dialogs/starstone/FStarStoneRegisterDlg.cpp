@@ -47,14 +47,14 @@ void FStarStoneRegisterDlg::OnCreate() { KeepOnScreen(); }
 void FStarStoneRegisterDlg::Collect()
 {
     cltPersonInfoChild* const self = FindOwnPerson();
-    const auto* const table = pclLogic->GetStarStoneManager();
+    const auto& table = pclLogic->GetStarStoneManager();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     candidates.clear();
-    for (int32_t slot = cltPItemInfo::kWornSlots; bag && table && slot < bag->GetCount(); slot++)
+    for (int32_t slot = cltPItemInfo::kWornSlots; bag && slot < bag->GetCount(); slot++)
     {
         const cltItem& item = *bag->GetRecord(slot);
         StarStoneRecord stone;
-        if (item.unique <= 0 || !table->GetStarStoneData(item.unique, stone))
+        if (item.unique <= 0 || !table.GetStarStoneData(item.unique, stone))
             continue;
         ItemEntry entry;
         entry.slot = int16_t(slot);
@@ -182,7 +182,7 @@ bool FStarStoneRegisterDlg::RegisterNext()
         return false;
     }
     StarStoneRecord stone;
-    pclLogic->GetStarStoneManager()->GetStarStoneData(next->unique, stone);
+    pclLogic->GetStarStoneManager().GetStarStoneData(next->unique, stone);
     if (CountStarStones(stone) + next->count > cltItem::kMaxCount)
         Tell(NotifyText(tooMany));
     next->ticked = false;

@@ -18,8 +18,8 @@
 
 static bool CanHaveSockets(const cltItemInfo& info, const cltItem& item)
 {
-    const auto* const stones = pclClient->GetStarStoneManager();
-    return stones && stones->IsSocketableType(info.GetClass()) && item.state != cltItem::Bound;
+    const auto& stones = pclClient->GetStarStoneManager();
+    return stones.IsSocketableType(info.GetClass()) && item.state != cltItem::Bound;
 }
 
 bool StarStonePanel::HasSockets(const cltItemInfo& info, const cltItem& item)
@@ -142,7 +142,7 @@ void StarStonePanel::FindNext()
 bool StarStonePanel::IsStillThere() const
 {
     const cltItem* const now = thing.Find();
-    return now && now->IsSameItem(FindItemManager(), &target.item, true, true) &&
+    return now && now->IsSameItem(&pclLogic->GetItemManager(), &target.item, true, true) &&
            now->durability == target.item.durability;
 }
 

@@ -10,7 +10,7 @@
 template <class EntryAt>
 std::vector<const cltItemTypeInfo*> FindBarterTypes(EntryAt entryAt)
 {
-    const cltItemManagerClient& items = *FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     std::set<ItemClass> classes;
     for (int32_t i = 0; const BarterEntry* const entry = entryAt(i); i++)
         classes.insert(items.GetItemTypeIndex(entry->item.unique));

@@ -116,7 +116,7 @@ const DialogLayout& CFBaterPostDlg::Layout() const
 void CFBaterPostDlg::OnCreate()
 {
     SetEditNumber(count, 1);
-    if (!Post() || !FindItemManager())
+    if (!Post())
         return;
     for (const cltItemTypeInfo* const type : FindBarterTypes([&](int32_t i) { return Post()->GetBuyEntry(i); }))
         types->AddTextItem(type->GetName(), int32_t(type->GetClass()));
@@ -144,7 +144,7 @@ void CFBaterPostDlg::FillItems()
     items->RemoveAllItems();
     for (int32_t i = 0; const BarterEntry* const entry = type ? Post()->GetBuyEntry(i) : nullptr; i++)
         if (const std::u16string& name = ItemName(entry->item);
-            !name.empty() && FindItemManager()->GetItemTypeIndex(entry->item.unique) == ItemClass(type->data))
+            !name.empty() && pclLogic->GetItemManager().GetItemTypeIndex(entry->item.unique) == ItemClass(type->data))
             items->AddTextItem(name, i);
     ShowWanted();
 }

@@ -27,7 +27,7 @@ private:
     static constexpr int32_t kRows = 5;
 
     void OnCreate() override;
-    const cltBaterPostManager* Post() const { return pclLogic ? pclLogic->GetBaterPostManager() : nullptr; }
+    const cltBaterPostManager& Post() const { return pclLogic->GetBaterPostManager(); }
     void ShowType();
     void ShowPage();
 
@@ -68,12 +68,9 @@ REGISTER_DIALOG(CFBaterPostChildDlg, kBaterPostChildWindow);
 void CFBaterPostChildDlg::OnCreate()
 {
     PlaceAsTalk(*this);
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-        effect->CloseNpcTalkDialogs(kBaterPostChildWindow);
+    pclClient->GetScreenEffect().CloseNpcTalkDialogs(kBaterPostChildWindow);
     types->SetTextColor(0xFFD7ACEC);
-    if (!Post() || !FindItemManager())
-        return;
-    for (const cltItemTypeInfo* const type : FindBarterTypes([&](int32_t i) { return Post()->GetSellEntry(i); }))
+    for (const cltItemTypeInfo* const type : FindBarterTypes([&](int32_t i) { return Post().GetSellEntry(i); }))
     {
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, type->GetName(), int32_t(type->GetClass()));
@@ -88,8 +85,9 @@ void CFBaterPostChildDlg::ShowType()
 {
     const int32_t row = types->GetSelectedIndex();
     entries.clear();
-    for (int32_t i = 0; const BarterEntry* const entry = row >= 0 && Post() ? Post()->GetSellEntry(i) : nullptr; i++)
-        if (FindItemManager()->GetItemTypeIndex(entry->item.unique) == ItemClass(types->GetItemUserValue(row, 0)))
+    for (int32_t i = 0; const BarterEntry* const entry = row >= 0 ? Post().GetSellEntry(i) : nullptr; i++)
+        if (pclLogic->GetItemManager().GetItemTypeIndex(entry->item.unique) ==
+            ItemClass(types->GetItemUserValue(row, 0)))
             entries.push_back(entry);
     pager.SetCount(int32_t(entries.size()), kRows);
     pager.SetPage(0);

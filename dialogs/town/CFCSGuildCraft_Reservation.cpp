@@ -75,8 +75,7 @@ REGISTER_DIALOG(CFCSGuildCraft_Reservation, CFCSGuildCraft_Reservation::kId);
 void CFCSGuildCraft_Reservation::OnCreate()
 {
     materials->SetTextColor(0xFF3DBCF2);
-    if (FindItemManager())
-        FillCategories();
+    FillCategories();
     OpenSlots();
 }
 
@@ -86,7 +85,7 @@ static bool IsForHouses(int32_t skill) { return skill >= 100 && skill <= 104; }
 
 static std::vector<const cltItemInfo*> FindProducts(auto isWanted)
 {
-    const cltItemManagerClient& manager = *FindItemManager();
+    const cltItemManagerClient& manager = pclLogic->GetItemManager();
     std::vector<const cltItemInfo*> found;
     for (int32_t i = 1; i < cltItemManagerCommon::kSlots; i++)
         if (const cltItemInfo* const info = manager.GetItemInfoAt(i);
@@ -122,7 +121,7 @@ void CFCSGuildCraft_Reservation::SearchItems()
 {
     constexpr int32_t nothing = 1287, byName = 116;
     const std::u16string text = LowerCase(std::u16string_view(searched->GetText()).substr(0, 64));
-    if (text.empty() || !FindItemManager())
+    if (text.empty())
         return;
     const auto matches = FindProducts(
         [&](const cltItemInfo& info)
@@ -161,7 +160,7 @@ void CFCSGuildCraft_Reservation::TakeTypedCount()
 void CFCSGuildCraft_Reservation::SetCraftCount(int32_t newCount)
 {
     constexpr int32_t maxSingles = 20;
-    const bool isSingle = product && FindItemManager()->HasItemTypeFlag(product, cltItemTypeInfo::Graded);
+    const bool isSingle = product && pclLogic->GetItemManager().HasItemTypeFlag(product, cltItemTypeInfo::Graded);
     count = std::clamp(newCount, 0, isSingle ? maxSingles : cltItem::kMaxCount);
     if (GetControlNumber(number) != count)
         SetEditNumber(number, count);
@@ -220,7 +219,7 @@ void CFCSGuildCraft_Reservation::AskToReserve()
     const cltCharClient* const self = FindOwnChar();
     if (!guild || !self || !product)
         return;
-    const PriceRecord* const price = FindItemManager()->GetMarketPrice({ product });
+    const PriceRecord* const price = pclLogic->GetItemManager().GetMarketPrice({ product });
     const int64_t cost = price ? price->price * count / 100 : 0;
     if (int32_t(guild->GetReservations().size()) >= guild->GetCraftSlotCount())
         pclClient->ShowNotifyMsg(MessageBoxText(title).Get(), MessageBoxText(noSlot).Get());
@@ -250,7 +249,7 @@ void CFCSGuildCraft_Reservation::Reserve(int32_t what, int32_t pieces)
         if (material.unique <= 0 || needed <= 0)
             continue;
         const PickedItem found =
-            BagSearch::Of(pclClient->GetPersonInfoManager()->FindItemInMaster(kOwnSlot, int16_t(material.unique)));
+            BagSearch::Of(pclClient->GetPersonInfoManager().FindItemInMaster(kOwnSlot, int16_t(material.unique)));
         const cltItem* const item = found.Find();
         const int32_t refusal = !item                                                          ? notCarried
                                 : IsItemHeld(found.Where())                                    ? onSale

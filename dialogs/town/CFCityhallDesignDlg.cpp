@@ -59,11 +59,11 @@ const DialogLayout& CFCityhallDesignDlg::Layout() const
 }
 REGISTER_DIALOG(CFCityhallDesignDlg, CFCityhallDesignDlg::kId);
 
-static const cltSofumInfo* Props() { return pclClient->GetSofumInfo(); }
+static const cltSofumInfo& Props() { return pclClient->GetSofumInfo(); }
 
 static std::u16string NameOf(const Sofum& prop)
 {
-    const std::u16string& name = Props()->FindSofumItemName(prop.GetItem());
+    const std::u16string& name = Props().FindSofumItemName(prop.GetItem());
     const char16_t* const kind = cltSofumInfo::GetSofumKindText(prop.kind);
     return !name.empty() || !kind ? name : kind;
 }
@@ -71,9 +71,9 @@ static std::u16string NameOf(const Sofum& prop)
 static cltVillageInfo* FindVillageHere()
 {
     const cltCharClient* const self = FindOwnChar();
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    const cltVillageManager* const villages = pclClient->GetVillageManager();
-    return self && maps && villages ? villages->GetVillageInfo(maps->GetMapVillage(self->GetMapIndex())) : nullptr;
+    const cltMapManager& maps = pclClient->GetMapManager();
+    const cltVillageManager& villages = pclClient->GetVillageManager();
+    return self ? villages.GetVillageInfo(maps.GetMapVillage(self->GetMapIndex())) : nullptr;
 }
 
 void CFCityhallDesignDlg::OnCreate()
@@ -115,8 +115,8 @@ void CFCityhallDesignDlg::FillChoice()
 {
     const CDUIComboBoxItem* const kind = kinds->GetSelectedItem();
     choice->RemoveAllItems();
-    for (int32_t number = 1; kind && Props() && number < cltSofumInfo::kNumbers; number++)
-        if (const Sofum* const prop = Props()->GetSofum(number); prop && prop->kind == kind->data)
+    for (int32_t number = 1; kind && number < cltSofumInfo::kNumbers; number++)
+        if (const Sofum* const prop = Props().GetSofum(number); prop && prop->kind == kind->data)
         {
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, NameOf(*prop), number);
@@ -130,12 +130,11 @@ void CFCityhallDesignDlg::ShowChosen()
     const CDUIListBoxItem* const row = choice->GetSelectedItem();
     const int32_t prop = row ? int32_t(row->columns[0].userValue) : 0;
     char16_t text[1024] = {};
-    if (Props())
-        Props()->MakeTooltip(prop, text, std::size(text));
+    Props().MakeTooltip(prop, text, std::size(text));
     explanation->SetText(text);
     const Rect area{ picture->GetX(), picture->GetY(), picture->GetX() + picture->GetWidth(),
         picture->GetY() + picture->GetHeight() };
-    view.ShowProp(Props() ? Props()->GetFieldObjectKind(prop) : 0, area, {});
+    view.ShowProp(Props().GetFieldObjectKind(prop), area, {});
 }
 
 // --- Putting up ------------------------------------------------------------------------------------------------------
@@ -161,7 +160,7 @@ void CFCityhallDesignDlg::StartPlacement()
     EndPlacement();
     const CDUIListBoxItem* const row = choice->GetSelectedItem();
     const int32_t prop = row ? int32_t(row->columns[0].userValue) : 0;
-    const int32_t object = Props() ? Props()->GetFieldObjectKind(prop) : 0;
+    const int32_t object = Props().GetFieldObjectKind(prop);
     NDoodadManager* const doodads = FindDoodads();
     NDoodadBrushForClient* const brush = object > 0 && doodads ? doodads->CreateBrush() : nullptr;
     if (!brush)
@@ -179,7 +178,7 @@ void CFCityhallDesignDlg::ConfirmPlacement(int32_t prop)
     const bool isAllowed = brush && brush->IsPlacementAllowed();
     const CellKey cell = brush ? brush->GetCell() : CellKey();
     EndPlacement();
-    const Sofum* const chosen = Props() ? Props()->GetSofum(prop) : nullptr;
+    const Sofum* const chosen = Props().GetSofum(prop);
     if (!chosen || (cell.x == 0 && cell.y == 0))
         return;
     if (!isAllowed)
@@ -199,11 +198,11 @@ void CFCityhallDesignDlg::FillProps()
 {
     const ListRefill refill(*standing);
     cltVillageInfo* const village = FindVillageHere();
-    if (!village || !village->IsEnabled() || !Props())
+    if (!village || !village->IsEnabled())
         return;
     for (int32_t entry = 0, number = 1; const auto& each : village->GetListed())
     {
-        if (const Sofum* const prop = each.kind > 0 ? Props()->GetSofum(each.kind) : nullptr)
+        if (const Sofum* const prop = each.kind > 0 ? Props().GetSofum(each.kind) : nullptr)
         {
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, Format(u"%d", number++), entry);
@@ -230,11 +229,11 @@ void CFCityhallDesignDlg::AskToRemove()
 {
     constexpr int64_t kept = 100'000; // of the village's money
     const CDUIListBoxItem* const row = standing->GetSelectedItem();
-    const int32_t fee = row && Props() ? Props()->GetSofumFee(int32_t(row->columns[2].userValue)) : -1;
-    const cltCityHallManager* const hall = pclClient->GetCityHallManager();
+    const int32_t fee = row ? Props().GetSofumFee(int32_t(row->columns[2].userValue)) : -1;
+    const cltCityHallManager& hall = pclClient->GetCityHallManager();
     if (fee < 0)
         return standing->ClearSelection();
-    if (fee > 0 && (!hall || fee > hall->GetRule().money - kept))
+    if (fee > 0 && (fee > hall.GetRule().money - kept))
         return Tell(NotifyText(1222));
     const auto entry = int16_t(row->columns[0].userValue);
     const std::u16string question = MessageBoxText(878).With(

@@ -154,8 +154,8 @@ void CFCityhallInfoDlg::Action()
 void CFCityhallInfoDlg::Apply()
 {
     constexpr int32_t kNotAllowed = 1123;
-    const auto* const guilds = pclClient->GetGuildManager();
-    const GuildMember* const member = guilds ? guilds->GetMyMemberInfo() : nullptr;
+    const auto& guilds = pclClient->GetGuildManager();
+    const GuildMember* const member = guilds.GetMyMemberInfo();
     if (member && member->rank >= kGuildDeputy)
         pclClient->OpenDialog(kCityhallApplyWindow);
     else
@@ -196,16 +196,15 @@ void CFCityhallInfo2Dlg::OnCreate()
 
 static std::u16string VillageName(int32_t village)
 {
-    const auto* const villages = pclClient->GetVillageManager();
-    const char16_t* const name = villages ? villages->GetVillageName(village) : nullptr;
+    const auto& villages = pclClient->GetVillageManager();
+    const char16_t* const name = villages.GetVillageName(village);
     return name ? name : u"";
 }
 
 static std::u16string BuildingName(int32_t kind)
 {
     char16_t name[32] = {};
-    if (const auto* const buildings = pclClient->GetVillageStructureSet())
-        buildings->GetStructureNameByRank(kind, name, std::size(name));
+    pclClient->GetVillageStructureSet().GetStructureNameByRank(kind, name, std::size(name));
     return name;
 }
 
@@ -299,14 +298,13 @@ void CFCityhallChiefDlg::Show()
     constexpr int32_t kHall = 1;
     CFStrTabDlg::Show();
     buildings->RemoveAllItems();
-    const auto* const villages = pclClient->GetVillageManager();
-    const auto* const kinds = pclClient->GetVillageStructureSet();
-    const cltVillageInfo* const village =
-        villages && Structure() ? villages->GetVillageInfo(Structure()->GetVillage()) : nullptr;
-    for (int32_t site = 0; village && kinds && site < cltVillageInfo::kSites; site++)
+    const auto& villages = pclClient->GetVillageManager();
+    const auto& kinds = pclClient->GetVillageStructureSet();
+    const cltVillageInfo* const village = Structure() ? villages.GetVillageInfo(Structure()->GetVillage()) : nullptr;
+    for (int32_t site = 0; village && site < cltVillageInfo::kSites; site++)
     {
         const int32_t id = village->GetSite(site);
-        const VillageStructure* const kind = kinds->GetStructure(kinds->FindStructureIndex(id));
+        const VillageStructure* const kind = kinds.GetStructure(kinds.FindStructureIndex(id));
         if (id > 0 && id != kHall && kind)
             buildings->AddTextItem(kind->name, kind->rank);
     }

@@ -82,8 +82,8 @@ const DialogLayout& CFFightUserDlg::Layout() const
 void CFFightUserDlg::GoIn()
 {
     constexpr int32_t kOtherServer = 2962, kNoGuild = 2955, kClosed = 2948, kOpenTitle = 295, kOpenQuestion = 5296;
-    const auto* const guilds = pclClient->GetGuildManager();
-    const GuildMember* const member = guilds ? guilds->GetMyMemberInfo() : nullptr;
+    const auto& guilds = pclClient->GetGuildManager();
+    const GuildMember* const member = guilds.GetMyMemberInfo();
     const auto refuse = [](int32_t text)
     {
         pclClient->QueueEffectSound(3);
@@ -95,7 +95,7 @@ void CFFightUserDlg::GoIn()
         return refuse(kNoGuild);
     if (!member)
         return;
-    if (OrEmpty(pclClient->GetGMEvents()).IsTrainingRunning())
+    if (pclClient->GetGMEvents().IsTrainingRunning())
         Send(GAMEMSG_REQUEST_JOINTRAININGCENTER);
     else if (member->rank >= kGuildDeputy)
         Ask(InterfaceText(kOpenTitle), InterfaceText(kOpenQuestion), [] { Send(GAMEMSG_REQUEST_OPENTRAININGCENTER); });
@@ -134,11 +134,11 @@ void CFFightRankDlg::Action()
 {
     constexpr int32_t kNoName = 5300, kPoints = 150;
     constexpr Color kOwn = 0xFFFE6A00;
-    const cltTrainingCenterRank* const told = pclClient->GetTrainingRank();
+    const cltTrainingCenterRank& told = pclClient->GetTrainingRank();
     const cltCharClient* const own = FindOwnChar();
-    if (!told || !own)
+    if (!own)
         return;
-    const TrainingCenterRanks& ranks = told->GetRanks();
+    const TrainingCenterRanks& ranks = told.GetRanks();
     const NGuildUnit* const guild = FindOwnGuild();
     ownRank->SetText(
         guild && ranks.own[0] > 0 ? Format(u"%d.%s : %d", ranks.own[0], guild->GetName(), ranks.own[1]) : u"");

@@ -95,14 +95,11 @@ namespace
     REGISTER_DIALOG(CFGuild_MakeConfirmDlg, kMakeGuildWindow);
 }
 
-uint16_t GuildRequest(uint16_t community, uint16_t old)
-{
-    return pclClient && pclClient->IsGuildSystemOn() ? community : old;
-}
+uint16_t GuildRequest(uint16_t community, uint16_t old) { return pclClient->IsGuildSystemOn() ? community : old; }
 
 static int32_t OwnRank()
 {
-    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager().GetMyMemberInfo() : nullptr;
     return self ? self->rank : -1;
 }
 
@@ -224,7 +221,7 @@ void CFGuildMyDlg::Refresh()
         return;
     }
     char16_t text[1024];
-    const NGuildManager_Client& guilds = *pclClient->GetGuildManager();
+    const NGuildManager_Client& guilds = pclClient->GetGuildManager();
     guilds.MakeGuildInfoText(text, std::size(text), *guild);
     SetTaggedText(*description, text);
     name->SetText(GuildTitle(guild->GetName(), guild->GetMasterName()));
@@ -329,12 +326,10 @@ void CFGuild_GuildInfoDlg::Show(const GuildPortrait& portrait)
     for (int32_t place = 0; place < kPostedTexts; place++)
         unit.SetPostedText(place, portrait.posted[place]);
     guild = unit.GetId();
-    if (const auto* const guilds = pclClient->GetGuildManager())
-    {
-        char16_t text[1024];
-        guilds->MakeGuildInfoText(text, std::size(text), unit, portrait.recentPoints, portrait.pointsToday);
-        SetTaggedText(*description, text);
-    }
+    char16_t text[1024];
+    pclClient->GetGuildManager().MakeGuildInfoText(
+        text, std::size(text), unit, portrait.recentPoints, portrait.pointsToday);
+    SetTaggedText(*description, text);
     name->SetText(GuildTitle(unit.GetName(), portrait.master));
     apply->SetVisible(portrait.mayApply && !FindOwnGuild());
     apply->SetEnabled(!pclClient->HasServerAttribute(kServerSeveralServers));

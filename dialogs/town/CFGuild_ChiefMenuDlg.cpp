@@ -123,7 +123,7 @@ REGISTER_DIALOG(CFGuild_ChiefMenuDlg, CFGuild_ChiefMenuDlg::kId);
 
 static int32_t OwnRank()
 {
-    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager().GetMyMemberInfo() : nullptr;
     return self ? self->rank : 0;
 }
 
@@ -266,9 +266,7 @@ void CFGuild_ChiefMenuDlg::ShowMenu(Menu menu)
     subtitle->SetText(title.subtitle.Get());
     if (!title.text.IsNone())
     {
-        const char16_t* const village = pclClient->GetVillageManager()
-                                            ? pclClient->GetVillageManager()->GetVillageName(guild->GetVillage(0))
-                                            : nullptr;
+        const char16_t* const village = pclClient->GetVillageManager().GetVillageName(guild->GetVillage(0));
         explanation->SetText(title.text.WithValues(village ? village : u""));
     }
     if (menu == kMembers)
@@ -315,7 +313,7 @@ void CFGuild_ChiefMenuDlg::ListMembers()
     if (!FindOwnGuild())
         return;
     const ListRefill refill(*members);
-    pclClient->GetGuildManager()->FillMemberList(*members, *FindOwnGuild(), shown ? uint32_t(shown->data) : ~0u);
+    pclClient->GetGuildManager().FillMemberList(*members, *FindOwnGuild(), shown ? uint32_t(shown->data) : ~0u);
 }
 
 const GuildMember* CFGuild_ChiefMenuDlg::GetChosenMember() const

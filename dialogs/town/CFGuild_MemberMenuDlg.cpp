@@ -94,7 +94,7 @@ REGISTER_DIALOG(CFGuild_MemberMenuDlg, CFGuild_MemberMenuDlg::kId);
 
 void CFGuild_MemberMenuDlg::OnCreate()
 {
-    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager().GetMyMemberInfo() : nullptr;
     if (!self)
         return; // the next tick closes it
     const bool isNewcomer = self->rank == 0;
@@ -112,7 +112,7 @@ void CFGuild_MemberMenuDlg::Action()
     NGuildUnit* const guild = FindOwnGuild();
     if (!guild)
         return CloseDialog();
-    const GuildMember* const self = pclClient->GetGuildManager()->GetMyMemberInfo(); // the lead may be handed on
+    const GuildMember* const self = pclClient->GetGuildManager().GetMyMemberInfo(); // the lead may be handed on
     censure->SetEnabled(
         (self && self->rank != 0 && self->rank != kGuildMaster) || !guild->FindMemberByRank(kGuildMaster));
 }

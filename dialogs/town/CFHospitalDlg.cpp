@@ -152,8 +152,7 @@ void CFHospitalDrugDlg::Refresh()
 {
     const auto isMedicine = [](int32_t unique)
     { return (unique >= 2000 && unique <= 6051) || (unique >= 20000 && unique <= 20100); };
-    const NPCShop* const shop =
-        pclClient->GetNPCItemInfo() ? pclClient->GetNPCItemInfo()->FindShop(kDruggist) : nullptr;
+    const NPCShop* const shop = pclClient->GetNPCItemInfo().FindShop(kDruggist);
     for (size_t i = 0; shop && i < items.size(); i++)
     {
         const NPCShop::Product& product = shop->products[i];
@@ -205,7 +204,7 @@ void CFHospitalDrugDlg::Buy()
     if (index < 0 || typed < 1)
         return;
     const cltItem item = *binder.GetSelected();
-    const int64_t count = item.IsWithoutGrade(FindItemManager()) ? typed : 1;
+    const int64_t count = item.IsWithoutGrade(&pclLogic->GetItemManager()) ? typed : 1;
     const int64_t fee = CalcFee(prices[size_t(index)] * count);
     if (fee < 1)
         return Order(index, item, count);
@@ -215,10 +214,7 @@ void CFHospitalDrugDlg::Buy()
 
 // --- The player's things ---------------------------------------------------------------------------------------------
 
-static int64_t SalePrice(const cltItem& item)
-{
-    return FindItemManager() ? FindItemManager()->GetNpcBuyPrice(item.unique, 0) : 0;
-}
+static int64_t SalePrice(const cltItem& item) { return pclLogic->GetItemManager().GetNpcBuyPrice(item.unique, 0); }
 
 void CFHospitalDrugDlg::OnBagPick()
 {

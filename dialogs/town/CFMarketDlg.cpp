@@ -36,9 +36,9 @@
 
 #include <algorithm>
 
-static cltMarketManager* Market() { return pclClient->GetMarketManager(); }
+static cltMarketManager& Market() { return pclClient->GetMarketManager(); }
 
-static bool HasGrade(int32_t unique) { return FindItemManager() && !FindItemManager()->IsWithoutGrade(unique); }
+static bool HasGrade(int32_t unique) { return !pclLogic->GetItemManager().IsWithoutGrade(unique); }
 
 namespace
 {
@@ -154,7 +154,7 @@ bool CFMarketDlg::AdmitsHero()
 {
     constexpr int32_t minLevel = 3, title = 244, tooYoung = 245, fallen = 11;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const bool isUp = pclClient->GetCharManager()->IsCharActive(kOwnSlot);
+    const bool isUp = pclClient->GetCharManager().IsCharActive(kOwnSlot);
     if (isUp && person && person->GetLevel() >= minLevel)
         return true;
     pclClient->ShowNotifyMsg(MessageBoxText(title).Get(), MessageBoxText(isUp ? tooYoung : fallen).Get());
@@ -228,8 +228,6 @@ void CFMarketUserBuyDlg::OnCreate()
     offers->ShowHeader(true);
     offers->SetTextColor(kListColor);
     MakeRowsTall({ classes, names });
-    if (!FindItemManager())
-        return;
     FillItemClasses(*classes, kNotForSale);
     PickClass();
 }
@@ -258,11 +256,7 @@ void CFMarketUserBuyDlg::PickMaterial()
         Search(kind);
 }
 
-void CFMarketUserBuyDlg::FindByName()
-{
-    if (FindItemManager())
-        FindItemsByName(wanted->GetText(), *classes, *names);
-}
+void CFMarketUserBuyDlg::FindByName() { FindItemsByName(wanted->GetText(), *classes, *names); }
 
 bool CFMarketUserBuyDlg::SearchFor(ItemKind kind)
 {
@@ -282,7 +276,7 @@ bool CFMarketUserBuyDlg::SearchFor(ItemKind kind)
 static cltItem PlainThing(ItemKind kind)
 {
     cltItem item;
-    FindItemManager()->MakeItem(kind, cltItem::kPlainGrade, 0, &item);
+    pclLogic->GetItemManager().MakeItem(kind, cltItem::kPlainGrade, 0, &item);
     item.count = 1;
     return item;
 }
@@ -290,10 +284,10 @@ static cltItem PlainThing(ItemKind kind)
 void CFMarketUserBuyDlg::Search(ItemKind kind)
 {
     const cltItemInfo* const info = FindItemInfo(kind);
-    if (!Market() || !info)
+    if (!info)
         return;
     chosen = kind;
-    Market()->SetSearchItem(kind.unique, kind.variant);
+    Market().SetSearchItem(kind.unique, kind.variant);
     ShowThing(PlainThing(kind));
     if (HasGrade(kind.unique) || GetControlNumber(count) < 1)
         SetEditNumber(count, 1);
@@ -305,7 +299,7 @@ void CFMarketUserBuyDlg::Search(ItemKind kind)
 void CFMarketUserBuyDlg::Show()
 {
     CFStrTabDlg::Show();
-    details->SetVisible(pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive());
+    details->SetVisible(pclClient->GetStarStoneManager().IsActive());
     ExplainBuying();
     SearchAgain();
 }
@@ -341,7 +335,7 @@ void CFMarketUserBuyDlg::ListMaterials()
     int32_t found = 0;
     const int32_t picked = materials->GetSelectedIndex();
     materials->RemoveAllItems();
-    FindItemManager()->GetMaterialList(GetChosenKind(*names).unique, 0, 0, rows, &found);
+    pclLogic->GetItemManager().GetMaterialList(GetChosenKind(*names).unique, 0, 0, rows, &found);
     const auto listed = std::span(rows).first(size_t(std::clamp<int32_t>(found, 0, std::size(rows))));
     const auto widthOf = [&](const char16_t* text) { return GetTextWidth(text, *materials->GetElement(0)); };
     const int32_t blank = std::max(widthOf(u". .") - widthOf(u".."), 1);
@@ -365,9 +359,9 @@ void CFMarketUserBuyDlg::ListMaterials()
 
 void CFMarketUserBuyDlg::RequestOrders(int32_t page)
 {
-    if (!Market() || chosen.unique < 1)
+    if (chosen.unique < 1)
         return;
-    Market()->GetOrders(cltMarketManager::Search) = {};
+    Market().GetOrders(cltMarketManager::Search) = {};
     MarketQuestion question{ .unique = chosen.unique, .variant = chosen.variant, .page = page };
     if (const auto* const details = pclClient->GetDialog<CFMarketDetailSearchDlg>(); details && details->IsVisible())
         details->GetFilters(question);
@@ -399,8 +393,6 @@ void CFMarketUserBuyDlg::ShowPage(int32_t page, int32_t pages) { pager.Arrived(p
 void CFMarketUserBuyDlg::Action()
 {
     constexpr uint32_t patience = 5'000;
-    if (!Market())
-        return;
     if (!isWaiting) // a late answer would be added to that of the new page
         pager.Wake();
     // Without an answer, and when the market's own price comes later, there is still what it sells itself.
@@ -408,8 +400,8 @@ void CFMarketUserBuyDlg::Action()
     if (described.unique > 0 && describedPrice != GetMarketsOwnPrice(described.unique))
         Describe(described);
     if ((isWaiting && pclClient->GetClock() - askedAt > patience) || (!isWaiting && own != ownPrice))
-        Market()->GetOrders(cltMarketManager::Search).arrived = true;
-    if (FillMarketList(*offers, Market()->GetOrders(cltMarketManager::Search),
+        Market().GetOrders(cltMarketManager::Search).arrived = true;
+    if (FillMarketList(*offers, Market().GetOrders(cltMarketManager::Search),
             { .unique = chosen.unique, .variant = chosen.variant }))
     {
         isWaiting = false;
@@ -421,13 +413,13 @@ void CFMarketUserBuyDlg::Action()
 const MarketOrder* CFMarketUserBuyDlg::GetOffer() const
 {
     const int64_t offer = offers->GetItemUserValue(offers->GetSelectedIndex(), 0);
-    const std::vector<MarketOrder>& all = Market()->GetOrders(cltMarketManager::Search).orders;
+    const std::vector<MarketOrder>& all = Market().GetOrders(cltMarketManager::Search).orders;
     return offers->GetSelectedIndex() >= 0 && offer >= 0 && size_t(offer) < all.size() ? &all[size_t(offer)] : nullptr;
 }
 
 int64_t CFMarketUserBuyDlg::GetChosenPrice() const
 {
-    if (!Market() || offers->GetSelectedIndex() < 0)
+    if (offers->GetSelectedIndex() < 0)
         return 0;
     if (offers->GetItemUserValue(offers->GetSelectedIndex(), 0) == kMarketsOwn)
         return GetMarketsOwnPrice(chosen.unique);
@@ -468,7 +460,7 @@ void CFMarketUserBuyDlg::Buy()
         MarketPurchase trade{ .order = *order };
         trade.order.count = int32_t(std::min<int64_t>(wantedCount, order->count));
         lastCount = wantedCount;
-        Market()->SetPendingPurchase(order->item, trade.order.count);
+        Market().SetPendingPurchase(order->item, trade.order.count);
         Send(trade);
         SetEditNumber(count, int32_t(std::max<int64_t>(wantedCount - order->count, count->GetEnabled() ? 0 : 1)));
         return;
@@ -485,7 +477,7 @@ void CFMarketUserBuyDlg::Buy()
             lastCount = wantedCount;
             cltItem item;
             item.SetNew(unique);
-            Market()->SetPendingPurchase(item, trade.order.count);
+            Market().SetPendingPurchase(item, trade.order.count);
             Send(trade);
             SetEditNumber(count, count->GetEnabled() ? 0 : 1); // another click buys nothing
         });

@@ -51,12 +51,12 @@ void CFMarketPriceInfoDlg::ShowItemPrice(int32_t unique, int32_t variant, int32_
     constexpr int32_t kName = 5997;
     const uint32_t now = pclClient->GetClock();
     const cltItemInfo* const info = FindItemInfo({ unique, variant });
-    cltMarketManager* const market = pclClient->GetMarketManager();
-    if (unique < 1 || !info || !market || (lastQuestion && now - lastQuestion <= kPause))
+    cltMarketManager& market = pclClient->GetMarketManager();
+    if (unique < 1 || !info || (lastQuestion && now - lastQuestion <= kPause))
         return;
     lastQuestion = now;
     shownUnique = unique;
-    market->GetOrders(cltMarketManager::Price) = {};
+    market.GetOrders(cltMarketManager::Price) = {};
     isAnswered = false;
     Send(MarketQuestion{ .unique = unique,
         .variant = variant,
@@ -64,7 +64,7 @@ void CFMarketPriceInfoDlg::ShowItemPrice(int32_t unique, int32_t variant, int32_
         .page = 0,
         .grade = std::max<int32_t>(grade, cltItem::kPlainGrade) });
     SetItemKindInfoToListView(picture, { unique, variant }, grade, 1);
-    const cltItemTypeInfo* const type = FindItemManager()->GetItemType(info->GetClass());
+    const cltItemTypeInfo* const type = pclLogic->GetItemManager().GetItemType(info->GetClass());
     name->SetText(InterfaceText(kName).WithValues(info->GetName(), type ? type->GetName() : u""));
     offers->RemoveAllItems();
     SetVisible(true);
@@ -72,10 +72,8 @@ void CFMarketPriceInfoDlg::ShowItemPrice(int32_t unique, int32_t variant, int32_
 
 void CFMarketPriceInfoDlg::Action()
 {
-    cltMarketManager* const market = pclClient->GetMarketManager();
-    if (!market)
-        return;
-    MarketOrderList& orders = market->GetOrders(cltMarketManager::Price);
+    cltMarketManager& market = pclClient->GetMarketManager();
+    MarketOrderList& orders = market.GetOrders(cltMarketManager::Price);
     const int64_t own = GetMarketsOwnPrice(shownUnique);
     if (isAnswered && own != ownPrice) // it is told by itself, maybe later
         orders.arrived = true;

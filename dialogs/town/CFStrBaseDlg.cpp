@@ -226,10 +226,10 @@ void CFStrBaseDlg::SetChiefMode(bool on)
     chiefButton->SetText(InterfaceText(on ? kBack : kOwner).Get());
     chiefButton->SetTexture(on ? u"DUI/Button/Button_5X21_Tab_01.tga" : u"DUI/Button/Button_5X21_Tab_00.tga");
     chiefButton->SetTextureRect({ 0, 0, 15, 21 });
-    const cltCityHallManager* const hall = pclClient->GetCityHallManager();
-    if (hall && hall->GetState() == kHallClosed)
+    const cltCityHallManager& hall = pclClient->GetCityHallManager();
+    if (hall.GetState() == kHallClosed)
         SetExplainText(TextMgrText(kClosed).Get(), false);
-    else if (hall && hall->GetState() == kHallSoon && on)
+    else if (hall.GetState() == kHallSoon && on)
         SetExplainText(TextMgrText(kSoonOpen).WithValues(1).c_str(), false);
 }
 
@@ -238,9 +238,9 @@ void CFStrBaseDlg::ToggleChief()
     constexpr int32_t kNotRuler = 277, kNotOwner = 45;
     if (!structure)
         return;
-    const cltCityHallManager* const hall = pclClient->GetCityHallManager();
+    const cltCityHallManager& hall = pclClient->GetCityHallManager();
     const bool isHall = structure->GetStructureKind() == STRUCTURE_CITYHALL;
-    if (isHall ? hall && hall->IsRuledByPlayer() : structure->IsStructureOwner(kOwnSlot))
+    if (isHall ? hall.IsRuledByPlayer() : structure->IsStructureOwner(kOwnSlot))
         SetChiefMode(!isChief);
     else
         SetExplainText((isHall ? NotifyText(kNotRuler) : StructureText(kNotOwner)).Get(), false);

@@ -120,9 +120,9 @@ void CFTradingPostDlg::OnCreate()
 cltVillageInfo* CFTradingPostDlg::Village() const
 {
     const cltCharClient* const self = FindOwnChar();
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    const cltVillageManager* const villages = pclClient->GetVillageManager();
-    return self && maps && villages ? villages->GetVillageInfo(maps->GetMapVillage(self->GetMapIndex())) : nullptr;
+    const cltMapManager& maps = pclClient->GetMapManager();
+    const cltVillageManager& villages = pclClient->GetVillageManager();
+    return self ? villages.GetVillageInfo(maps.GetMapVillage(self->GetMapIndex())) : nullptr;
 }
 
 const TradingPostRow* CFTradingPostDlg::FindRow(int32_t unique) const
@@ -140,7 +140,7 @@ void CFTradingPostDlg::LoadStock()
         return;
     for (int32_t row = 0; row < cltVillageInfo::kTradingRows; row++)
         *village->GetTradingRow(row) = {};
-    Send(GAMEMSG_REQUEST_TRADINGPOST_INFO, int32_t(pclClient->GetMapManager()->GetMapVillage(self->GetMapIndex())));
+    Send(GAMEMSG_REQUEST_TRADINGPOST_INFO, int32_t(pclClient->GetMapManager().GetMapVillage(self->GetMapIndex())));
     Action();
 }
 
@@ -258,7 +258,7 @@ void CFTradingPostDlg::Sell()
         return Tell(texts::ItemGone);
     if (!village || !item)
         return;
-    if (item->GetTypeIndex(FindItemManager()) != ItemClass::Special)
+    if (item->GetTypeIndex(&pclLogic->GetItemManager()) != ItemClass::Special)
     {
         pclClient->QueueEffectSound(failed);
         return Explain(StructureText(noTradeGood));

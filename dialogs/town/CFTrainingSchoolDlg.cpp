@@ -92,10 +92,10 @@ void CFTrainingSchoolUserDlg::Fill()
         int32_t number, kind, level;
     };
     std::vector<Opponent> found;
-    const cltEventCharManager* const squads = pclClient->GetEventCharTable();
-    for (const int32_t number : squads ? squads->GetRecordsWithFlag(EventCharFlag::Training) : std::vector<int32_t>())
+    const cltEventCharManager& squads = pclClient->GetEventCharTable();
+    for (const int32_t number : squads.GetRecordsWithFlag(EventCharFlag::Training))
     {
-        const EventCharRecord& squad = *squads->GetEventChar(number);
+        const EventCharRecord& squad = *squads.GetEventChar(number);
         const auto captain = std::ranges::find(squad.slots, squad.captain, &EventCharSlot::kind);
         if (captain != squad.slots.end() && captain->level > 0)
             found.push_back({ number, captain->kind, captain->level });
@@ -127,7 +127,7 @@ void CFTrainingSchoolUserDlg::ShowSquad()
     squad->CreateItemContainers();
     squad->SetName(row->columns[0].text.c_str());
     for (int32_t member = 0; member < EventCharRecord::kSlots; member++)
-        pclClient->GetEventCharTable()->MakeSolFromSlot(
+        pclClient->GetEventCharTable().MakeSolFromSlot(
             int32_t(row->columns[0].userValue), member, *squad->GetSol(member));
     window->SetSquadInfo(*squad);
 }

@@ -103,7 +103,7 @@ void CFWarpStationUserDlg::OnCreate()
 {
     villages->ShowHeader(true);
     villages->SetTextColor(kListColor);
-    const bool isShared = pclClient && pclClient->HasServerAttribute(kServerSeveralServers);
+    const bool isShared = pclClient->HasServerAttribute(kServerSeveralServers);
     Send(WarpStationList::kRequest, int32_t(IsInColosseum(Frame()) ? WarpStationList::kColosseum
                                             : isShared             ? WarpStationList::kSharedVillages
                                                                    : WarpStationList::kVillages));
@@ -118,20 +118,20 @@ int32_t CFWarpStationUserDlg::CalcFare(int64_t feeOfLevel) const
 void CFWarpStationUserDlg::Fill(const WarpStationList& list)
 {
     constexpr Color kNotSeenYet = 0xFF666666;
-    const cltVillageManager* const towns = pclClient->GetVillageManager();
+    const cltVillageManager& towns = pclClient->GetVillageManager();
     cltPersonInfoChild* const person = FindOwnPerson();
     villages->RemoveAllItems();
     for (const WarpStationList::Station& station : list.stations)
     {
         const int32_t village = station.village & 0xFF;
-        if (!towns || !towns->GetVillageByte(village))
+        if (!towns.GetVillageByte(village))
             continue;
         CDUIListBoxItem row;
-        row.SetColumnText(1, towns->GetVillageName(village));
+        row.SetColumnText(1, towns.GetVillageName(village));
         row.SetColumnText(2, GroupedNumber(CalcFare(station.fee), InterfaceText(kGold).Get()).c_str());
         row.SetUserValue(0, village);
         row.SetUserValue(1, station.fee);
-        const int32_t map = pclClient->GetMapManager() ? pclClient->GetMapManager()->FindMapByVillage(village) : -1;
+        const int32_t map = pclClient->GetMapManager().FindMapByVillage(village);
         if (person && !person->GetMapMarks().Test(map))
             row.SetColor(kNotSeenYet);
         villages->AddItem(row);
@@ -142,10 +142,10 @@ void CFWarpStationUserDlg::Fill(const WarpStationList& list)
 void CFWarpStationUserDlg::Warp()
 {
     constexpr int32_t kNotice = 284, kNotThere = 285, kAlreadyHere = 502, kTitle = 501, kQuestion = 508, kTooPoor = 67;
-    const cltVillageManager* const towns = pclClient->GetVillageManager();
+    const cltVillageManager& towns = pclClient->GetVillageManager();
     const int32_t row = villages->GetSelectedIndex();
     const int32_t to = int32_t(villages->GetItemUserValue(row, 0)), from = Structure() ? Structure()->GetVillage() : 0;
-    const char16_t* const name = towns && row >= 0 && towns->GetVillageByte(to) ? towns->GetVillageName(to) : nullptr;
+    const char16_t* const name = row >= 0 && towns.GetVillageByte(to) ? towns.GetVillageName(to) : nullptr;
     if (!name || to == from)
     {
         pclClient->ShowNotifyMsg(MessageBoxText(kNotice).Get(), MessageBoxText(name ? kAlreadyHere : kNotThere).Get());
@@ -158,7 +158,7 @@ void CFWarpStationUserDlg::Warp()
         pclClient->QueueEffectSound(3);
         return Explain(StructureText(kTooPoor));
     }
-    const char16_t* const here = towns->GetVillageName(from);
+    const char16_t* const here = towns.GetVillageName(from);
     const auto question = MessageBoxText(kQuestion).With(u"tovillage", name, u"fromvillage", here ? here : u"",
         u"$tofee", toFee, u"$fromfee", fromFee, u"$totalfee", total, u"$cost", total);
     Ask(MessageBoxText(kTitle), question.c_str(),
@@ -177,9 +177,9 @@ const DialogLayout& CFColWarpStationUserDlg::Layout() const
 void CFColWarpStationUserDlg::Warp()
 {
     constexpr int32_t kNotice = 284, kNotThere = 285, kTitle = 501, kQuestion = 80, kTooPoor = 67;
-    const cltVillageManager* const towns = pclClient->GetVillageManager();
+    const cltVillageManager& towns = pclClient->GetVillageManager();
     const int32_t row = villages->GetSelectedIndex(), to = int32_t(villages->GetItemUserValue(row, 0));
-    const char16_t* const name = towns && row >= 0 && towns->GetVillageByte(to) ? towns->GetVillageName(to) : nullptr;
+    const char16_t* const name = row >= 0 && towns.GetVillageByte(to) ? towns.GetVillageName(to) : nullptr;
     if (!name)
     {
         pclClient->ShowNotifyMsg(MessageBoxText(kNotice).Get(), MessageBoxText(kNotThere).Get());

@@ -25,8 +25,8 @@
 
 #include <algorithm>
 
-static cltCityHallManager* Hall() { return pclClient ? pclClient->GetCityHallManager() : nullptr; }
-static int32_t HallVillage() { return Hall() ? Hall()->GetVillage() : 0; }
+static cltCityHallManager& Hall() { return pclClient->GetCityHallManager(); }
+static int32_t HallVillage() { return Hall().GetVillage(); }
 
 namespace
 {
@@ -157,20 +157,17 @@ const DialogLayout& CFConstructDlg::Layout() const
 
 static const VillageStructure* FindStructure(int32_t id)
 {
-    const auto* const all = pclClient->GetVillageStructureSet();
-    return all && id > 0 ? all->GetStructure(all->FindStructureIndex(id)) : nullptr;
+    const auto& all = pclClient->GetVillageStructureSet();
+    return id > 0 ? all.GetStructure(all.FindStructureIndex(id)) : nullptr;
 }
 
-static cltVillageInfo* OwnVillage()
-{
-    return pclClient->GetVillageManager() ? pclClient->GetVillageManager()->GetVillageInfo(HallVillage()) : nullptr;
-}
+static cltVillageInfo* OwnVillage() { return pclClient->GetVillageManager().GetVillageInfo(HallVillage()); }
 
 // By the ruler: some stand for ever, and some are needed.
 static bool CanDestroy(const VillageStructure& structure)
 {
     return structure.isDestroyable && cltCityHallManager::IsConstructionAllowed(structure.id) &&
-           !pclClient->GetVillageManager()->IsStructureNeeded(HallVillage(), structure.rank);
+           !pclClient->GetVillageManager().IsStructureNeeded(HallVillage(), structure.rank);
 }
 
 void CFConstructDlg::OnCreate()
@@ -180,8 +177,8 @@ void CFConstructDlg::OnCreate()
         list->ShowHeader(true);
         list->SetTextColor(kListColor);
     }
-    const auto* const all = pclClient->GetVillageStructureSet();
-    for (int32_t i = 0; const VillageStructure* const structure = all ? all->GetStructure(i) : nullptr; i++)
+    const auto& all = pclClient->GetVillageStructureSet();
+    for (int32_t i = 0; const VillageStructure* const structure = all.GetStructure(i); i++)
     {
         if (!structure->isDestroyable || !structure->textForm ||
             !cltCityHallManager::IsConstructionAllowed(structure->id))
@@ -316,13 +313,12 @@ void CFAppointmentChiefDlg::OnCreate()
     constexpr int32_t kTitle = 394;
     constexpr uint32_t kAllRanks = ~0u;
     char16_t name[32] = {};
-    if (const auto* const buildings = pclClient->GetVillageStructureSet())
-        buildings->GetStructureNameByRank(GetCreateValue(), name, std::size(name));
+    pclClient->GetVillageStructureSet().GetStructureNameByRank(GetCreateValue(), name, std::size(name));
     title->SetText(InterfaceText(kTitle).WithValues(name));
     candidates->ShowHeader(true);
     candidates->SetTextColor(kListColor);
     if (NGuildUnit* const guild = FindOwnGuild())
-        pclClient->GetGuildManager()->FillMemberList(*candidates, *guild, kAllRanks);
+        pclClient->GetGuildManager().FillMemberList(*candidates, *guild, kAllRanks);
 }
 
 void CFAppointmentChiefDlg::Appoint()
@@ -361,8 +357,7 @@ const DialogLayout& CFStructureMessageDlg::Layout() const
 void CFStructureMessageDlg::OnCreate()
 {
     message->SetMaxLength(int32_t(decltype(VillageMessageRequest::text)::kLongest));
-    if (Hall())
-        old->SetText(Hall()->GetStrInfo().text);
+    old->SetText(Hall().GetStrInfo().text);
 }
 
 void CFStructureMessageDlg::ClearHint()
@@ -409,7 +404,7 @@ const DialogLayout& CFCityhall_ApplyDlg::Layout() const
     return layout;
 }
 
-static int32_t MinOffer() { return Hall() ? Hall()->GetMinOffer() : 0; }
+static int32_t MinOffer() { return Hall().GetMinOffer(); }
 
 void CFCityhall_ApplyDlg::OnCreate()
 {
@@ -449,7 +444,7 @@ void CFCityhall_ApplyDlg::Apply()
     const int64_t offer = LimitNumber(points, INT32_MAX);
     if (!*points->GetText() || !MayOffer(offer))
         return;
-    const char16_t* const village = pclClient->GetVillageManager()->GetVillageName(HallVillage());
+    const char16_t* const village = pclClient->GetVillageManager().GetVillageName(HallVillage());
     const auto question = InterfaceText(kQuestion).With(u"village", village ? village : u"", u"$guildpoint", offer);
     Ask(InterfaceText(kTitle), question.c_str(),
         [this, offer]
@@ -498,10 +493,9 @@ void CFCityhall_InputMoneyToGuildDlg::OnCreate()
 void CFCityhall_InputMoneyToGuildDlg::Action()
 {
     constexpr int32_t kExplanation = 87;
-    if (Hall())
-        explanation->SetText(GlobalText(kExplanation)
-                                 .With(u"villagemoney", GroupedNumber(Hall()->GetRule().money), u"minmoney",
-                                     GroupedNumber(kStaysInTown)));
+    explanation->SetText(
+        GlobalText(kExplanation)
+            .With(u"villagemoney", GroupedNumber(Hall().GetRule().money), u"minmoney", GroupedNumber(kStaysInTown)));
 }
 
 void CFCityhall_InputMoneyToGuildDlg::ShowAmount()
@@ -512,10 +506,10 @@ void CFCityhall_InputMoneyToGuildDlg::ShowAmount()
 void CFCityhall_InputMoneyToGuildDlg::Transfer()
 {
     constexpr int32_t kTooMuch = 244, kTooLittle = 86;
-    if (!*amount->GetText() || !Hall())
+    if (!*amount->GetText())
         return;
     const int64_t money = LimitNumber(amount, INT64_MAX);
-    if (money > Hall()->GetRule().money - kStaysInTown)
+    if (money > Hall().GetRule().money - kStaysInTown)
         return Tell(GlobalText(kTooMuch));
     if (money < kStaysInTown)
         Tell(GlobalText(kTooLittle).With(u"$minmoney", kStaysInTown));

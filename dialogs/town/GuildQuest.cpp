@@ -13,8 +13,8 @@
 
 bool HasGuildQuest()
 {
-    cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const PersonQuestProgress* const progress = persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
+    cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    const PersonQuestProgress* const progress = persons.GetQuestInfo(kOwnSlot);
     return progress && progress->IsQuestUnderWay(0);
 }
 
@@ -26,7 +26,7 @@ QuestOrder FindQuestOrder()
     if (!count)
         return {};
     const auto isThere = [&](int16_t item)
-    { return pclClient->GetPersonInfoManager()->FindItemInMaster(kOwnSlot, item).IsFound(); };
+    { return pclClient->GetPersonInfoManager().FindItemInMaster(kOwnSlot, item).IsFound(); };
     return { orders[0], std::ranges::any_of(std::span(orders).first(size_t(std::min(count, 5))), isThere) };
 }
 

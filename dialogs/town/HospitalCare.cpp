@@ -187,7 +187,7 @@ std::vector<HospitalCareDlg::Patient> HospitalCareDlg::FindPatients() const
         cltSolInfo& member = *person->GetSol(place);
         if (!member.GetKindInfo() || !GetCare().isNeeded(member))
             continue;
-        if (const int64_t cost = (pclClient->GetPersonInfoManager()->*GetCare().cost)(kOwnSlot, place); cost > 0)
+        if (const int64_t cost = (pclClient->GetPersonInfoManager().*GetCare().cost)(kOwnSlot, place); cost > 0)
             patients.push_back({ place, member.GetSolId(), cost });
     }
     return patients;
@@ -267,8 +267,7 @@ void HospitalCareDlg::CareForOne()
     {
         if (const int32_t sound = GetCare().sound)
         {
-            const cltSolInfo* const member =
-                pclClient->GetPersonInfoManager()->GetSolInfo(kOwnSlot, patient.GetPlace());
+            const cltSolInfo* const member = pclClient->GetPersonInfoManager().GetSolInfo(kOwnSlot, patient.GetPlace());
             pclClient->QueueEffectSound(int16_t(sound));
             if (const cltKindInfo* const kind = member ? member->GetKindInfo() : nullptr;
                 kind && kind->GetSoundEvent(0))

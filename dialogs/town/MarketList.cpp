@@ -14,8 +14,8 @@
 
 int64_t GetMarketsOwnPrice(int32_t unique)
 {
-    const auto* const goods = pclClient->GetNPCItemInfo();
-    return goods ? std::max<int64_t>(goods->GetProductPrice(unique), 0) : 0;
+    const auto& goods = pclClient->GetNPCItemInfo();
+    return std::max<int64_t>(goods.GetProductPrice(unique), 0);
 }
 
 static CDUIListBoxItem MakeRow(const std::u16string& name, int64_t price, const std::u16string& count, int32_t offer)
@@ -60,7 +60,7 @@ bool FillMarketList(CDUIListBox& list, MarketOrderList& orders, const MarketFilt
     {
         cltItem item;
         item.SetNew(filter.unique);
-        item.variant = int16_t(filter.variant >= 0 ? filter.variant : pclClient->GetNPCItemInfo()->GetProductVariant());
+        item.variant = int16_t(filter.variant >= 0 ? filter.variant : pclClient->GetNPCItemInfo().GetProductVariant());
         const size_t place = size_t(std::ranges::upper_bound(prices, own) - prices.begin());
         CDUIListBoxItem row = MakeRow(FullName(item), own, InterfaceText(kUnlimited).Get(), kMarketsOwn);
         if (place == rows.size() && !filter.withMarks)

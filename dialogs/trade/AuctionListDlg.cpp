@@ -112,7 +112,7 @@ void AuctionListDlg::ShowRow(int32_t row)
         return;
     SetItemInfoToListView(columns.items[place], &item);
     SetItemPreviewToolTip(columns.names[place], &item, 0, false);
-    if (const std::u16string name = item.GetFullName(FindItemManager()); !name.empty())
+    if (const std::u16string name = item.GetFullName(&pclLogic->GetItemManager()); !name.empty())
         columns.names[place]->SetText(name);
     if (const cltItemInfo* const info = FindItemInfo(item))
         columns.levels[place]->SetText(Format(u"%d", info->GetLevel()));

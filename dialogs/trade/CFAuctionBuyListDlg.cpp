@@ -64,9 +64,9 @@ void CFAuctionBuyListDlg::OnCreate()
     row.SetColumnTextAndValue(0, InterfaceText(1403).Get(), 0);
     row.SetColor(all);
     categories->AddItem(row);
-    for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
+    for (int32_t i = 0; i < cltItemManagerCommon::kClasses; i++)
     {
-        const cltItemTypeInfo* const type = FindItemManager()->GetItemType(ItemClass(i));
+        const cltItemTypeInfo* const type = pclLogic->GetItemManager().GetItemType(ItemClass(i));
         if (!type || ItemClass(i) == ItemClass::HouseTool || !IsClassOffered(*type, notHere))
             continue;
         row.Clear();

@@ -160,7 +160,6 @@ void CFAuctionMainDlg::CloseAll()
 
 void CFAuctionMainDlg::Leave()
 {
-    if (pclClient->GetScreenEffect())
-        pclClient->GetScreenEffect()->SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().SetNpcTalkMode(false);
     CloseAll();
 }

@@ -162,7 +162,7 @@ void CFAuctionNoticeDlg::MoveToAuction()
         Ask(MessageBoxText(184), texts::GoToQuestion.WithValues(InterfaceText(1514).Get()).c_str(),
             [this, place]
             {
-                if (const MapPosInfo* const target = pclClient->GetMapPosInfo()->GetMapPosInfo(place);
+                if (const MapPosInfo* const target = pclClient->GetMapPosInfo().GetMapPosInfo(place);
                     !target || !IsMapInstalled(target->map))
                     return;
                 Send(GAMEMSG_REQUEST_MAPPOSWARP, Warp{ .place = place });

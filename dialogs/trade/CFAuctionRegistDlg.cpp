@@ -155,7 +155,7 @@ TextId CFAuctionRegistDlg::FindRefusal() const
         return NotifyText(757);
     if (chosen->clientMark == 1)
         return texts::StillNeeded;
-    if (!FindItemManager()->CanRegisterAtAuction(chosen))
+    if (!pclLogic->GetItemManager().CanRegisterAtAuction(chosen))
         return NotifyText(751);
     return start < minStart ? InterfaceText(4638) : TextId();
 }
@@ -167,7 +167,7 @@ void CFAuctionRegistDlg::Register()
     const PickedItem thing = bag->GetPicked().Take(pieces);
     const cltItem offered = thing.GetEntry().item;
     AuctionOffer offer{ .position = thing, .hours = uint8_t(GetHours()), .fee = fee };
-    offer.listing.itemClass = int16_t(offered.GetTypeIndex(FindItemManager()));
+    offer.listing.itemClass = int16_t(offered.GetTypeIndex(&pclLogic->GetItemManager()));
     std::memcpy(offer.listing.item.bytes, static_cast<const void*>(&offered), sizeof offer.listing.item.bytes);
     offer.listing.startPrice = offer.listing.price = start;
     offer.listing.buyPrice = buy;

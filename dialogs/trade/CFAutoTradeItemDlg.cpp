@@ -97,14 +97,14 @@ void CFAutoTradeItemDlg::EndEntries()
 int32_t CFAutoTradeItemDlg::CountAffordable(const Entry& entry) const
 {
     const NpcSellRow& row = entry.row;
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
     const cltCharClient* const self = FindOwnChar();
-    if (!FindItemInfo({ row.unique, row.variant }) || row.exchangeCount < 1 || entry.unitsEach < 1 || !persons || !self)
+    if (!FindItemInfo({ row.unique, row.variant }) || row.exchangeCount < 1 || entry.unitsEach < 1 || !self)
         return 0;
     if (row.will && !self->HasElapsedPercent(row.will))
         return 0;
-    for (ItemSearchResult found = persons->FindItemInMaster(kOwnSlot, row.exchangeItem); found.IsFound();
-         found = persons->FindItemInSquadFrom(kOwnSlot, row.exchangeItem, &found))
+    for (ItemSearchResult found = persons.FindItemInMaster(kOwnSlot, row.exchangeItem); found.IsFound();
+         found = persons.FindItemInSquadFrom(kOwnSlot, row.exchangeItem, &found))
     {
         const ItemEntry stack = BagSearch::Of(found).GetEntry();
         const int32_t exchanges = stack.item.count / row.exchangeCount;
@@ -114,7 +114,9 @@ int32_t CFAutoTradeItemDlg::CountAffordable(const Entry& entry) const
         cltItem goods;
         row.MakeItem(goods, countMode);
         const int32_t count = exchanges * entry.unitsEach;
-        const int32_t max = countMode ? row.stock : goods.IsWithoutGrade(FindItemManager()) ? cltItem::kMaxCount : 1;
+        const int32_t max = countMode                                           ? row.stock
+                            : goods.IsWithoutGrade(&pclLogic->GetItemManager()) ? cltItem::kMaxCount
+                                                                                : 1;
         return count <= max && (!row.purchaseSize || count <= row.purchaseSize) ? count : 0;
     }
     return 0;

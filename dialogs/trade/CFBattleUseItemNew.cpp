@@ -57,9 +57,8 @@ void CFBattleUseItemNew::OnCreate()
 
 static const cltBFCharClient* FindFighter(int32_t index)
 {
-    const cltBattleFieldManagerClient* const field = pclClient->GetBattleField();
-    return field && field->GetChars() ? static_cast<const cltBFCharClient*>(field->GetChars()->GetChar(index))
-                                      : nullptr;
+    const cltBattleFieldManagerClient& field = pclClient->GetBattleField();
+    return field.GetChars() ? static_cast<const cltBFCharClient*>(field.GetChars()->GetChar(index)) : nullptr;
 }
 
 const cltSolStatus* CFBattleUseItemNew::FindStatus() const
@@ -80,9 +79,9 @@ bool CFBattleUseItemNew::FindFigure(Rect& place) const
         const cltBFCharClient* const fighter = FindFighter(owner);
         return fighter && (place = fighter->GetScreenRect(), true);
     }
-    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-    const FigureId index = figures ? figures->FindBattleChar({ owner }, squadSlot) : FigureId();
-    return index && (place = figures->GetBattleChar(index)->GetScreenRect(), true);
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
+    const FigureId index = figures.FindBattleChar({ owner }, squadSlot);
+    return index && (place = figures.GetBattleChar(index)->GetScreenRect(), true);
 }
 
 bool CFBattleUseItemNew::Setup(int32_t newOwner, int32_t newSquadSlot)

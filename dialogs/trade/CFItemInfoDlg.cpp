@@ -134,7 +134,7 @@ void CFItemInfoDlg::ChooseName()
     variant = kind.variant;
     lastShown = kind;
     const cltItemInfo* const info = GetShown();
-    const cltItemTypeInfo* const type = info ? FindItemManager()->GetItemType(info->GetClass()) : nullptr;
+    const cltItemTypeInfo* const type = info ? pclLogic->GetItemManager().GetItemType(info->GetClass()) : nullptr;
     const bool isCraftable = type && type->HasFlag(cltItemTypeInfo::Craftable) &&
                              !type->HasFlag(cltItemTypeInfo::NotCraftableNow) && info->IsCraftPriced();
     unit = isCraftable ? std::max(info->GetCraftUnit(), 1) : 0;
@@ -149,10 +149,10 @@ void CFItemInfoDlg::ShowItem(const char16_t* name)
     int32_t found = 0, foundVariant = 0;
     if (!IsVisible())
         Show();
-    const cltItemInfo* const info = FindItemManager()->FindItemByNameAndVariant(name, &found, &foundVariant)
+    const cltItemInfo* const info = pclLogic->GetItemManager().FindItemByNameAndVariant(name, &found, &foundVariant)
                                         ? FindItemInfo({ found, foundVariant })
                                         : nullptr;
-    const cltItemTypeInfo* const type = info ? FindItemManager()->GetItemType(info->GetClass()) : nullptr;
+    const cltItemTypeInfo* const type = info ? pclLogic->GetItemManager().GetItemType(info->GetClass()) : nullptr;
     if (!type)
         return;
     classes->SelectItem(classes->FindItem(type->GetName()));
@@ -213,7 +213,7 @@ static std::u16string DescribeEffects(const cltItemInfo& info)
 void CFItemInfoDlg::ShowModel()
 {
     const ItemClass itemClass = GetShown()->GetClass();
-    const cltItemTypeInfo* const type = FindItemManager()->GetItemType(itemClass);
+    const cltItemTypeInfo* const type = pclLogic->GetItemManager().GetItemType(itemClass);
     const bool isSeen = type && type->HasFlag(ItemTypeFlag::AttachedModel) && itemClass != ItemClass::Cap &&
                         itemClass != ItemClass::Decoration;
     modelPlace->SetVisible(isSeen);
@@ -229,8 +229,8 @@ void CFItemInfoDlg::ShowDetails()
     char16_t text[1024] = {}, skill[1024] = {};
     picture->RemoveAllItems();
     SetItemKindInfoToListView(picture, { unique, variant }, cltItem::kPlainGrade, 1);
-    FindItemManager()->MakeExplanationOfUnique({ unique, variant }, text, int32_t(std::size(text)));
-    FindItemManager()->MakeItemSkillText(unique, 0, 0, skill, variant);
+    pclLogic->GetItemManager().MakeExplanationOfUnique({ unique, variant }, text, int32_t(std::size(text)));
+    pclLogic->GetItemManager().MakeItemSkillText(unique, 0, 0, skill, variant);
     std::u16string all = text;
     if (*skill)
         all.append(u"\r\n").append(skill);
@@ -272,12 +272,12 @@ void CFItemInfoDlg::ShowMonsters()
     int32_t droppers = int32_t(std::size(rows)); // the room for them
     cltPersonInfoChild* const self = FindOwnPerson();
     monsters->RemoveAllItems();
-    pclClient->GetKindInfoSet()->BuildDropperList(unique, rows, droppers);
+    pclClient->GetKindInfoSet().BuildDropperList(unique, rows, droppers);
     for (int32_t i = 0; i < droppers; i++)
     {
         CDUIListBoxItem row;
         const std::u16string name(rows[i].name);
-        const int32_t kind = pclClient->GetKindInfoSet()->FindKindIndexByName(name.c_str());
+        const int32_t kind = pclClient->GetKindInfoSet().FindKindIndexByName(name.c_str());
         const bool isKnown = self && (self->GetLevel() >= knowsAll || self->GetMonsterBook().Test(kind, dropsKnown));
         row.SetColumnTextAndValue(0, isKnown ? name : u"?????", isKnown ? kind : 0);
         row.SetColumnText(1, isKnown ? std::u16string(rows[i].rate) : u"?????");
@@ -288,9 +288,9 @@ void CFItemInfoDlg::ShowMonsters()
 void CFItemInfoDlg::ShowProducts()
 {
     products->RemoveAllItems();
-    for (int32_t slot = 1; FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
+    for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
     {
-        const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
+        const cltItemInfo* const info = pclLogic->GetItemManager().GetItemInfoAt(slot);
         int32_t needed = 0;
         if (!info || !info->HasFlag(cltItemInfo::Craftable) || !info->HasFlag(cltItemInfo::Collection) ||
             !info->FindMaterialCount(unique, &needed))

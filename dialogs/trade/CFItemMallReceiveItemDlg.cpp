@@ -84,7 +84,7 @@ void CFItemMallReceiveItemDlg::ShowPage(const MallPage& page)
     waiting->RemoveAllItems();
     for (int32_t i = 0; i < MallPage::kItems; i++)
         SetItemAt(*waiting, i, items[size_t(i)]);
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
 }
 
 // --- One thing -------------------------------------------------------------------------------------------------------
@@ -97,7 +97,7 @@ const cltItem* CFItemMallReceiveItemDlg::Chosen() const
 void CFItemMallReceiveItemDlg::Choose()
 {
     const int32_t cell = waiting->GetSelectedIndex();
-    if (cell < 0 || cell >= MallPage::kItems || !FindItemManager())
+    if (cell < 0 || cell >= MallPage::kItems)
         return;
     highlight->SetLocation(marks[size_t(cell)]->GetX() + 1, marks[size_t(cell)]->GetY() + 1);
     highlight->SetVisible(true);
@@ -105,7 +105,7 @@ void CFItemMallReceiveItemDlg::Choose()
     const cltItem* const item = Chosen();
     if (!item)
         return;
-    const bool stacks = item->IsWithoutGrade(FindItemManager());
+    const bool stacks = item->IsWithoutGrade(&pclLogic->GetItemManager());
     const std::u16string words = ExplainWare(*item, ToolTipText(39));
     explanation->SetText(words);
     explanation->SetToolTipText(words);

@@ -72,15 +72,15 @@ void CFMakeSkillMasterInfoDlg::RequestMasters()
 
 static const std::vector<SkillMaster>* FindMasters(int32_t craft)
 {
-    const SkillMasterList* const list = pclClient->GetMakeSkillMasters();
-    return list ? list->GetGroup(craft) : nullptr;
+    const SkillMasterList& list = pclClient->GetMakeSkillMasters();
+    return list.GetGroup(craft);
 }
 
 // Whoever has no masters to show asks for them again.
 void CFMakeSkillMasterInfoDlg::Action()
 {
     constexpr uint32_t patience = 2000;
-    if (pclClient->GetMakeSkillMasters() && pclClient->GetMakeSkillMasters()->TakeChanged())
+    if (pclClient->GetMakeSkillMasters().TakeChanged())
         FillMasters();
     if (!masters->GetCount() && pclClient->GetClock() - askedAt > patience)
         RequestMasters();
@@ -100,7 +100,7 @@ void CFMakeSkillMasterInfoDlg::FillMasters()
         row.SetColumnTextAndValue(0, master.name, int32_t(i));
         int32_t column = 1;
         WorldRecord server;
-        if (HasServers() && OrEmpty(pclClient->GetServerList()).FindServer(master.server, server))
+        if (HasServers() && pclClient->GetServerList().FindServer(master.server, server))
             row.SetColumnText(column, server.name);
         column += HasServers();
         row.SetColumnText(column, grade ? grade : u"");

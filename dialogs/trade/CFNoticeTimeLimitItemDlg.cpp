@@ -58,16 +58,16 @@ std::vector<CFNoticeTimeLimitItemDlg::Boon> CFNoticeTimeLimitItemDlg::FindBoons(
     constexpr int32_t pairText = 494, pairAtlas = 38, pairIcon = 41, percent = 20;
     std::vector<Boon> found;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
-    if (!self || !now || !FindItemManager() || !pclClient->GetCharManager())
+    const PackedTime* const now = pclLogic->GetCurDateTime();
+    if (!self || !now)
         return found;
-    const cltBuffKindTable& kinds = pclClient->GetCharManager()->GetBuffKinds();
+    const cltBuffKindTable& kinds = pclClient->GetCharManager().GetBuffKinds();
     const auto isActive = [&](int32_t kind) { return self->GetBuffs().IsActiveAt(*now, kind, true); };
     for (const int32_t kind : kBoons)
     {
         char16_t text[1024] = {};
         int32_t atlas = 0, icon = 0;
-        if (isActive(kind) && FindItemManager()->GetItemIcon({ kinds.GetItemUnique(kind) }, &atlas, &icon))
+        if (isActive(kind) && pclLogic->GetItemManager().GetItemIcon({ kinds.GetItemUnique(kind) }, &atlas, &icon))
         {
             kinds.ShowBuffTooltip(kind, *self, text);
             found.push_back({ text, atlas, icon });
@@ -96,9 +96,9 @@ void CFNoticeTimeLimitItemDlg::Refresh()
 
 void CFNoticeTimeLimitItemDlg::Action()
 {
-    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
     const std::vector<Boon> boons =
-        hasBegun && pclClient->IsInGame() && (!battle || !battle->IsRunning()) ? FindBoons() : std::vector<Boon>();
+        hasBegun && pclClient->IsInGame() && (!battle.IsRunning()) ? FindBoons() : std::vector<Boon>();
     SetVisible(!boons.empty());
     for (size_t i = 0; i < icons.size(); i++)
     {

@@ -57,8 +57,8 @@ void CFNotifyGetItemDlg::ShowNotice(const cltItem& newItem, int64_t money, const
     constexpr int32_t forNothing = 695, forMoney = 694, currency = 229, canEnchant = 27;
     constexpr ItemTypeFlag notInBook = cltItemTypeInfo::Hidden;
     constexpr ItemFlag known = cltItemInfo::Collection;
-    const cltItemManagerClient* const items = FindItemManager();
-    const std::u16string name = newItem.GetFullName(items);
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
+    const std::u16string name = newItem.GetFullName(&items);
     if (name.empty())
         return;
     item = newItem;
@@ -74,9 +74,9 @@ void CFNotifyGetItemDlg::ShowNotice(const cltItem& newItem, int64_t money, const
     text->SetText(line);
     SetItemInfoToListView(icon, &item);
     enchant->SetVisible(bool(enchanted));
-    more->SetVisible(!items->HasItemTypeFlag(item.unique, notInBook) && items->HasItemInfoFlag(item.unique, known));
+    more->SetVisible(!items.HasItemTypeFlag(item.unique, notInBook) && items.HasItemInfoFlag(item.unique, known));
     SetVisible(true);
-    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pclClient->GetDUIManager().ActivateDialog(this, false);
 }
 
 void CFNotifyGetItemDlg::Action()
@@ -111,7 +111,7 @@ void CFNotifyGetItemDlg::Enchant()
     request.entries[0].member = there.member;
     request.entries[0].slot = there.slot;
     ItemEntry found[3]; // with what lies in the bag by now
-    const bool isReady = pclLogic->GetItemManager()->CheckStrengthenByList(request, found) == 0;
+    const bool isReady = pclLogic->GetItemManager().CheckStrengthenByList(request, found) == 0;
     if (isTalisman)
     {
         if (auto* const talismans = ShowDialog<FEnchantTalismanDlg>(); talismans && isReady)

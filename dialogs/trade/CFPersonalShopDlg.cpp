@@ -73,7 +73,7 @@ void CFPersonalShopDlg::LoadShop(const PersonalShopInfo& newShop)
     }
     shop = newShop;
     char16_t text[256];
-    banner->SetText(shop.MakeBannerText(*FindItemManager(), text) ? text : u"");
+    banner->SetText(shop.MakeBannerText(pclLogic->GetItemManager(), text) ? text : u"");
     agree->SetText(InterfaceText(shop.mode == PersonalShopInfo::Sells ? 135 : 159).Get());
     FillList();
     SelectWare();
@@ -87,7 +87,7 @@ void CFPersonalShopDlg::FillList()
     {
         if (!shop.IsSlotValid(slot))
             shop.ClearSlot(slot);
-        else if (const std::u16string name = shop.goods[slot].GetFullName(FindItemManager()); !name.empty())
+        else if (const std::u16string name = shop.goods[slot].GetFullName(&pclLogic->GetItemManager()); !name.empty())
         {
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, name, slot);
@@ -107,7 +107,7 @@ int32_t CFPersonalShopDlg::GetSlot() const
 
 void CFPersonalShopDlg::ShowItem(const cltItem& item)
 {
-    const std::u16string name = item.GetFullName(FindItemManager());
+    const std::u16string name = item.GetFullName(&pclLogic->GetItemManager());
     if (name.empty())
         return;
     itemName->SetText(name);
@@ -123,7 +123,8 @@ void CFPersonalShopDlg::SelectWare()
     if (const Shown now = slot >= 0 ? Shown{ slot, shop.goods[slot].unique, shop.goods[slot].serial } : Shown();
         shop.mode == PersonalShopInfo::Sells && std::exchange(shown, now) != now && slot >= 0)
         ShowItem(shop.goods[slot]);
-    const bool isWanted = slot >= 0 && own && shop.goods[slot].IsSameItem(FindItemManager(), own, false, false);
+    const bool isWanted =
+        slot >= 0 && own && shop.goods[slot].IsSameItem(&pclLogic->GetItemManager(), own, false, false);
     agree->SetEnabled(slot >= 0 && (shop.mode == PersonalShopInfo::Sells || isWanted));
 }
 

@@ -144,7 +144,7 @@ void CFPersonalShopSearchSellDlg::DrawResult()
         const ListRefill refill(*list);
         for (size_t i = 0; i < wares.size(); i++)
         {
-            const std::u16string name = wares[i].item.GetFullName(FindItemManager());
+            const std::u16string name = wares[i].item.GetFullName(&pclLogic->GetItemManager());
             if (name.empty())
                 continue;
             CDUIListBoxItem row;
@@ -181,7 +181,7 @@ void CFPersonalShopSearchSellDlg::ShowRow()
     const cltItem& shown = ware ? ware->item : wanted;
     char16_t text[1024] = {};
     if (shown.unique > 0)
-        FindItemManager()->MakeItemExplanation(&shown, text, std::size(text), 0, 0);
+        pclLogic->GetItemManager().MakeItemExplanation(&shown, text, std::size(text), 0, 0);
     explanation->SetText(text);
     if (!ware)
         return;

@@ -118,7 +118,7 @@ void CFPersonalShopSellDlg::DrawShop()
         hasWares |= isValid;
     }
     char16_t text[256];
-    banner->SetText(shop.MakeBannerText(*FindItemManager(), text) && hasWares ? text : u"");
+    banner->SetText(shop.MakeBannerText(pclLogic->GetItemManager(), text) && hasWares ? text : u"");
     open->SetEnabled(hasWares && !isOpen);
     if (ware >= 0 && !shop.IsSlotValid(ware))
         ware = -1;
@@ -162,7 +162,7 @@ void CFPersonalShopSellDlg::ShowTotal()
 
 TextId CFPersonalShopSellDlg::FindRefusal(const cltItem& ware) const
 {
-    const cltItemManagerClient& items = *FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     const auto is = [&](ItemTypeFlag flag) { return items.HasItemTypeFlag(ware.unique, flag); };
     const bool isBound =
         is(cltItemTypeInfo::NeverMaterial) || !items.HasItemInfoFlag(ware.unique, cltItemInfo::Tradeable);
@@ -171,7 +171,7 @@ TextId CFPersonalShopSellDlg::FindRefusal(const cltItem& ware) const
         return NotifyText(496);
     if (ware.clientMark == 1)
         return texts::StillNeeded;
-    if (const HeldItemEntry* const held = pclClient->GetSelectedItem(); held && held->IsAt(picked.GetSlot()))
+    if (const HeldItemEntry& held = pclClient->GetSelectedItem(); held.IsAt(picked.GetSlot()))
         return InterfaceText(7446);
     return {};
 }
@@ -200,7 +200,7 @@ void CFPersonalShopSellDlg::Register()
             free = slot;
         else if (things[size_t(slot)].GetSlot() == picked.GetSlot() ||
                  (ware.unique == chosen.unique && ware.variant == chosen.variant &&
-                     ware.IsWithoutGrade(FindItemManager())))
+                     ware.IsWithoutGrade(&pclLogic->GetItemManager())))
             return Tell(NotifyText(1097));
     }
     if (free < 0)

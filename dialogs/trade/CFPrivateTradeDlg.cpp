@@ -169,7 +169,7 @@ void CFPrivateTradeDlg::Draw(Side& side)
     for (int32_t slot = 0; slot < kSlots; slot++)
     {
         const cltItem& item = side.offer.items[size_t(slot)];
-        const std::u16string name = item.GetFullName(FindItemManager());
+        const std::u16string name = item.GetFullName(&pclLogic->GetItemManager());
         if (item.unique < 1 || name.empty())
             continue;
         CDUIListBoxItem row;
@@ -254,7 +254,8 @@ TextId CFPrivateTradeDlg::FindRefusal(const cltItem& item, const ItemLocation& w
 {
     const auto isOffered = [&](const cltItem& offered)
     { return offered.unique > 0 && offered.serial && offered.serial == item.serial; };
-    if (!FindItemManager()->HasItemInfoFlag(item.unique, cltItemInfo::Tradeable) && item.state != cltItem::BoundQuietly)
+    if (!pclLogic->GetItemManager().HasItemInfoFlag(item.unique, cltItemInfo::Tradeable) &&
+        item.state != cltItem::BoundQuietly)
         return NotifyText(189);
     if (item.clientMark == 1)
         return texts::StillNeeded;

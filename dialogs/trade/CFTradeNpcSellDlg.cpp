@@ -174,7 +174,7 @@ void CFTradeNpcSellDlg::OnPriceTold(ItemKind told)
 
 void CFTradeNpcSellDlg::ComputePrice()
 {
-    const cltItemManagerClient& items = *FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     if (chosen.item.unique < 1 || !items.GetItemInfo(chosen.item))
         return;
     if (!PaysFixedPrice())
@@ -201,7 +201,7 @@ void CFTradeNpcSellDlg::SetMarketUnitPrice(const PriceRecord& record)
     constexpr int64_t dearest = 800'000;
     constexpr int32_t highGrade = 7;
     const cltItemInfo& info = *FindItemInfo(chosen.item);
-    const bool hasGrade = !FindItemManager()->IsWithoutGrade(chosen.item.unique);
+    const bool hasGrade = !pclLogic->GetItemManager().IsWithoutGrade(chosen.item.unique);
     if (IsMarketClosed())
         return Refuse(ClosedText().c_str());
     if (hasGrade && chosen.item.grade < cltItem::kPlainGrade)
@@ -289,8 +289,8 @@ void CFTradeNpcSellDlg::ConfirmSell()
 {
     if (IsItemHeld(bag->GetPicked().Where()))
         return Tell(texts::InTrade);
-    if (chosen.item.grade == cltItem::kPlainGrade && pclClient->GetNPCItemInfo())
-        if (const int64_t max = pclClient->GetNPCItemInfo()->FindTradePrice(chosen.item.unique);
+    if (chosen.item.grade == cltItem::kPlainGrade)
+        if (const int64_t max = pclClient->GetNPCItemInfo().FindTradePrice(chosen.item.unique);
             max > 0 && max < unitPrice)
             unitPrice = max;
     const int64_t money = unitPrice * sellCount;

@@ -32,11 +32,7 @@ const DialogLayout& CFWebInGameShopDlg::Layout() const
 }
 REGISTER_DIALOG(CFWebInGameShopDlg, CFWebInGameShopDlg::kId);
 
-void CFWebInGameShopDlg::OpenPage()
-{
-    if (cltUrlManager* const pages = pclClient->GetUrlManager())
-        pages->ShellOpen(page.c_str(), 1, true);
-}
+void CFWebInGameShopDlg::OpenPage() { pclClient->GetUrlManager().ShellOpen(page.c_str(), 1, true); }
 
 void CFWebInGameShopDlg::NavigateAndShow(const char16_t* address)
 {
@@ -49,12 +45,12 @@ void CFWebInGameShopDlg::NavigateAndShow(const char16_t* address)
 void CFWebInGameShopDlg::Show()
 {
     constexpr int32_t kKoreanPortal = 129;
-    const int32_t portal = pclClient->GetLoginMgr() ? pclClient->GetLoginMgr()->GetProviderCode() : 0;
-    const cltUrlManager& pages = OrEmpty(pclClient->GetUrlManager());
+    const int32_t portal = pclClient->GetLoginMgr().GetProviderCode();
+    const cltUrlManager& pages = pclClient->GetUrlManager();
     const std::u16string_view format = pages.GetShopOfPlayer();
     const std::u16string account = EncodeForUrl(pclClient->GetSessionRecord().account);
     const char16_t* const channel = pages.FindChannelCode(portal);
-    const bool isKorean = pclClient->GetLoginMgr() && pclClient->GetLoginMgr()->IsProvider(kKoreanPortal);
+    const bool isKorean = pclClient->GetLoginMgr().IsProvider(kKoreanPortal);
     const char16_t* const key = platform::IsSecureWebAddress(format) ? pclClient->GetWebAuthString() : u"";
     const std::u16string address =
         isKorean ? Format(format, key) : Format(format, account, key, channel ? channel : u"");

@@ -25,7 +25,7 @@
 
 #include <algorithm>
 
-static const cltCashExchangeClient& Exchange() { return OrEmpty(pclClient->GetCashExchange()); }
+static const cltCashExchangeClient& Exchange() { return pclClient->GetCashExchange(); }
 
 static constexpr int64_t kMaxCoins = 1'000'000'000'000;
 static constexpr int32_t kGoldText = 229, kNotEnough = 3157, kCountDigits = 5;
@@ -122,8 +122,8 @@ void CFCashExchangeBuyDlg::OnCreate()
     picture->SetLocation(30, -78);
     description->SetLocation(85, -90);
     classes->AddTextItem(InterfaceText(kGoldText).Get(), noClass);
-    for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
-        if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(ItemClass(i));
+    for (int32_t i = 0; i < cltItemManagerCommon::kClasses; i++)
+        if (const cltItemTypeInfo* const type = pclLogic->GetItemManager().GetItemType(ItemClass(i));
             type && IsClassOffered(*type, {}) && Exchange().IsTraded(*type))
             classes->AddTextItem(type->GetName(), i);
     items->SetEnabled(false);
@@ -136,9 +136,8 @@ void CFCashExchangeBuyDlg::PickClass()
     const CDUIComboBoxItem* const chosenClass = classes->GetSelectedItem();
     const ItemClass itemClass = chosenClass ? ItemClass(chosenClass->data) : ItemClass::Unknown;
     items->RemoveAllItems();
-    for (int32_t slot = 1; itemClass >= ItemClass::None && FindItemManager() && slot < cltItemManagerCommon::kSlots;
-         slot++)
-        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
+    for (int32_t slot = 1; itemClass >= ItemClass::None && slot < cltItemManagerCommon::kSlots; slot++)
+        if (const cltItemInfo* const info = pclLogic->GetItemManager().GetItemInfoAt(slot);
             info && info->GetClass() == itemClass && IsSoldHere(*info))
             items->AddTextItem(info->GetName(), ItemKind{ info->GetUnique(), 0 }.ToValue());
     items->SetEnabled(itemClass >= ItemClass::None);
@@ -197,11 +196,11 @@ void CFCashExchangeBuyDlg::ChooseOrder()
     ShowOrderAt(*picture, 0, chosen, InterfaceText(kGoldText).Get());
     char16_t text[1024] = {};
     if (chosen.IsOfItem())
-        FindItemManager()->MakeItemExplanation(&chosen.item, text, int32_t(std::size(text)), 0, 0);
+        pclLogic->GetItemManager().MakeItemExplanation(&chosen.item, text, int32_t(std::size(text)), 0, 0);
     description->SetText(chosen.IsOfItem() ? std::u16string(text) : DescribeGold(chosen));
     if (!chosen.IsOfItem() || GetControlNumber(count) < 1) // else he wants as many of these
         SetEditNumber(count, 1);
-    count->SetEnabled(chosen.IsOfItem() && chosen.item.IsWithoutGrade(FindItemManager()));
+    count->SetEnabled(chosen.IsOfItem() && chosen.item.IsWithoutGrade(&pclLogic->GetItemManager()));
     ShowTotal();
 }
 

@@ -54,7 +54,7 @@ bool GoodsWindow::ShowRow(int32_t number, bool isPaidWithMoney, std::u16string_v
     cltItem item;
     if (!wares.MakeRowItem(number, item))
         return false;
-    const std::u16string name = item.GetFullName(FindItemManager());
+    const std::u16string name = item.GetFullName(&pclLogic->GetItemManager());
     if (name.empty())
         return false;
     SetItemAt(*row.icon, 0, item);
@@ -130,7 +130,7 @@ void GoodsWindow::LimitCount()
         const NpcSellRow& ware = wares.rows[selected];
         const cltPersonInfoChild* const person = FindOwnPerson();
         max = GetMaxUnits(ware);
-        if (!FindItemManager()->IsWithoutGrade(ware.unique))
+        if (!pclLogic->GetItemManager().IsWithoutGrade(ware.unique))
             max = std::min(max, 1);
         if (ware.price < 1)
             max = person && ware.exchangeCount > 0
@@ -167,9 +167,9 @@ GoodsWindow::Refusal GoodsWindow::FindRefusal(const Purchase& purchase) const
     constexpr int32_t noMoneySound = 616;
     const NpcSellRow& ware = wares.rows[purchase.row];
     const cltCharClient& self = *FindOwnChar();
-    const int32_t max = wares.countMode == 1                             ? ware.stock
-                        : FindItemManager()->IsWithoutGrade(ware.unique) ? cltItem::kMaxCount
-                                                                         : 1;
+    const int32_t max = wares.countMode == 1                                     ? ware.stock
+                        : pclLogic->GetItemManager().IsWithoutGrade(ware.unique) ? cltItem::kMaxCount
+                                                                                 : 1;
     std::u16string refusal;
     if (purchase.count < 1)
         refusal = StructureText(63).Get();
@@ -197,7 +197,7 @@ GoodsWindow::Refusal GoodsWindow::FindExchangeRefusal(const NpcSellRow& ware, co
     const int64_t needed = int64_t(ware.exchangeCount) * purchase.count;
     if (needed > cltItem::kMaxCount)
         return { NotifyText(1248).Get() };
-    const cltPersonInfoManager& persons = *pclClient->GetPersonInfoManager();
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
     cltItem price;
     price.SetNew(ware.exchangeItem);
     price.count = int16_t(std::max<int64_t>(needed, 0));

@@ -24,18 +24,18 @@ bool IsClassOffered(const cltItemTypeInfo& type, ItemTypeFlag without)
         ItemClass itemClass;
         int32_t systemLimit;
     } limited[] = { { ItemClass::Knuckle, 23 }, { ItemClass::Whip, 24 } };
-    const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
+    const cltStarStoneManager& stones = pclClient->GetStarStoneManager();
     for (const auto& each : limited)
         if (type.GetClass() == each.itemClass && IsSwitchedOff(each.systemLimit))
             return false;
-    return !type.HasFlag(without) && (type.GetClass() != ItemClass::StarStone || (stones && stones->IsActive()));
+    return !type.HasFlag(without) && (type.GetClass() != ItemClass::StarStone || stones.IsActive());
 }
 
 void FillItemClasses(CDUIComboBox& classes, ItemTypeFlag without)
 {
     classes.RemoveAllItems();
-    for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
-        if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(ItemClass(i));
+    for (int32_t i = 0; i < cltItemManagerCommon::kClasses; i++)
+        if (const cltItemTypeInfo* const type = pclLogic->GetItemManager().GetItemType(ItemClass(i));
             type && IsClassOffered(*type, without))
             classes.AddTextItem(type->GetName(), i);
     SortComboBoxItems(&classes);
@@ -43,7 +43,7 @@ void FillItemClasses(CDUIComboBox& classes, ItemTypeFlag without)
 
 static bool IsOffered(const cltItemInfo& info, ItemScope scope)
 {
-    const cltItemManagerClient& items = *FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     const int32_t unique = info.GetUnique();
     const cltItemTypeInfo* const type = items.GetItemType(info.GetClass());
     if (unique <= 0 || !type || !IsClassOffered(*type, cltItemTypeInfo::Hidden))
@@ -51,7 +51,7 @@ static bool IsOffered(const cltItemInfo& info, ItemScope scope)
     if (scope == ItemScope::All)
         return true;
     if (scope == ItemScope::CashExchange)
-        return pclClient->GetCashExchange() && pclClient->GetCashExchange()->IsTradeable(unique);
+        return pclClient->GetCashExchange().IsTradeable(unique);
     const PriceRecord* const price =
         scope == ItemScope::Stalls ? nullptr : items.GetMarketPrice({ unique, info.GetVariant() });
     return info.HasFlag(cltItemInfo::Collection) &&
@@ -62,8 +62,8 @@ template <class Filter>
 static void AddItems(CDUIComboBox& names, ItemScope scope, const Filter& isWanted)
 {
     names.RemoveAllItems();
-    for (int32_t slot = 1; FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
-        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
+    for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
+        if (const cltItemInfo* const info = pclLogic->GetItemManager().GetItemInfoAt(slot);
             info && IsOffered(*info, scope) && isWanted(*info))
             names.AddTextItem(info->GetName(), ItemKind{ info->GetUnique(), info->GetVariant() }.ToValue());
 }
@@ -77,10 +77,10 @@ void FillItemNames(CDUIComboBox& names, ItemClass itemClass, ItemScope scope)
 // Star stones have a mark of their own for it.
 static bool IsFoundByName(const cltItemInfo& info)
 {
-    const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
+    const cltStarStoneManager& stones = pclClient->GetStarStoneManager();
     StarStoneRecord record;
-    return !stones || !stones->GetStarStoneData(info.GetUnique(), record) ||
-           (stones->IsActive() && stones->GetFlagA(info.GetUnique()));
+    return !stones.GetStarStoneData(info.GetUnique(), record) ||
+           (stones.IsActive() && stones.GetFlagA(info.GetUnique()));
 }
 
 int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, ItemScope scope)
@@ -119,7 +119,7 @@ std::u16string ExplainWare(const cltItem& item, TextId word)
 {
     constexpr uint8_t topGrade = 16;
     char16_t text[1024] = {};
-    FindItemManager()->MakeItemExplanation(&item, text, std::size(text), 0, 0);
+    pclLogic->GetItemManager().MakeItemExplanation(&item, text, std::size(text), 0, 0);
     std::u16string explanation = text;
     const cltItemInfo* const info = FindItemInfo(item);
     if (!info || info->GetClass() == ItemClass::Talisman) // whose text has places for numbers, and is there already

@@ -128,7 +128,7 @@ static std::u16string NameOf(const ShopEntry& entry) { return std::u16string(ent
 static void ShowInFront(CDialogInterface& dialog)
 {
     dialog.Show();
-    pclClient->GetDUIManager()->ActivateDialog(&dialog, false);
+    pclClient->GetDUIManager().ActivateDialog(&dialog, false);
 }
 
 void OpenShopEntry(WindowId window, const ShopEntry& entry)

@@ -25,16 +25,15 @@ namespace
         void OpenPage() const
         {
             constexpr int32_t shown = 1;
-            if (cltUrlManager* const pages = pclClient->GetUrlManager())
-                pages->ShellOpen(GetAddress().c_str(), shown);
+            pclClient->GetUrlManager().ShellOpen(GetAddress().c_str(), shown);
         }
         virtual std::u16string GetAddress() const = 0;
     };
 
     std::u16string LinkOf(int32_t number)
     {
-        const cltUrlManager* const pages = pclClient->GetUrlManager();
-        const char16_t* const link = pages ? pages->GetLink(number) : nullptr;
+        const cltUrlManager& pages = pclClient->GetUrlManager();
+        const char16_t* const link = pages.GetLink(number);
         return link ? link : u"";
     }
 

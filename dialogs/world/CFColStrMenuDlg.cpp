@@ -59,7 +59,7 @@ void CFColStrMenuDlg::Action()
 {
     if (const cltCharClient* const self = FindOwnChar(); self && self->IsInBattle())
         SetVisible(false);
-    else if (!self || !pclClient->GetMapManager()->IsColosseumMap(self->GetMapIndex()))
+    else if (!self || !pclClient->GetMapManager().IsColosseumMap(self->GetMapIndex()))
         CloseDialog();
 }
 
@@ -92,8 +92,8 @@ void CFColStrMenuDlg::RefreshButtons()
         buttons[i]->SetTextureRect({ building->left, building->top, 301, building->top + 53 });
     }
     const cltCharClient* const self = FindOwnChar();
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    if (placed.empty() || !self || !maps || !maps->IsColosseumMap(self->GetMapIndex()))
+    const cltMapManager& maps = pclClient->GetMapManager();
+    if (placed.empty() || !self || !maps.IsColosseumMap(self->GetMapIndex()))
         CloseDialog();
 }
 

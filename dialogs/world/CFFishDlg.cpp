@@ -73,16 +73,16 @@ void CFFishDlg::Leave()
 
 static int32_t FishingLevel()
 {
-    const cltEmoManager* const gestures = pclClient->GetEmoticonInfo();
+    const cltEmoManager& gestures = pclClient->GetEmoticonInfo();
     const cltPersonInfoChild* const self = FindOwnPerson();
     const SkillLevel* const skill =
-        gestures && self ? self->GetMakeSkill(gestures->GetOption1(cltEmoManager::kGestures, kFishing)) : nullptr;
+        self ? self->GetMakeSkill(gestures.GetOption1(cltEmoManager::kGestures, kFishing)) : nullptr;
     return skill ? skill->level : 0;
 }
 
 static ItemEntry FindCarried(int32_t unique)
 {
-    const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemInMaster(kOwnSlot, int16_t(unique));
+    const ItemSearchResult found = pclClient->GetPersonInfoManager().FindItemInMaster(kOwnSlot, int16_t(unique));
     return BagSearch::Of(found).GetEntry();
 }
 
@@ -93,17 +93,17 @@ ItemEntry CFFishDlg::FindFor(Place place) const
     {
         for (auto row = rows.rbegin(); row != rows.rend(); ++row)
             if (const ItemEntry entry = FindCarried(row->item); entry.item.unique > 0 && row->level <= FishingLevel() &&
-                                                                !pclLogic->GetFishManager()->IsOutOfSeason(row->item))
+                                                                !pclLogic->GetFishManager().IsOutOfSeason(row->item))
                 return entry;
         return ItemEntry();
     };
-    const CFishManager& fishing = *pclLogic->GetFishManager();
+    const CFishManager& fishing = pclLogic->GetFishManager();
     return place == kTarget ? find(fishing.GetAllTackle()) : find(fishing.GetAllBaits());
 }
 
 static bool CanUse(int32_t unique, bool isRod)
 {
-    const CFishManager& fishing = *pclLogic->GetFishManager();
+    const CFishManager& fishing = pclLogic->GetFishManager();
     const FishTackle* const tackle = isRod ? fishing.GetTackle(unique) : nullptr;
     const FishBait* const bait = isRod ? nullptr : fishing.GetBait(unique);
     return (tackle && tackle->level <= FishingLevel()) ||
@@ -142,7 +142,7 @@ bool CFFishDlg::TakeDrop(const CDUIControl& control, const PickedItem& thing)
 bool CFFishDlg::TakeFromBag(const PickedItem& thing)
 {
     constexpr int32_t notHere = 1594;
-    const CFishManager& fishing = *pclLogic->GetFishManager();
+    const CFishManager& fishing = pclLogic->GetFishManager();
     const cltCharClient* const self = FindOwnChar();
     const bool isRod = fishing.GetTackle(thing.GetUnique());
     if (!self || !thing.Where().IsIn(ItemLocation::Carried) || IsSwitchedOff(LIMIT_FISH) ||
@@ -161,7 +161,7 @@ bool CFFishDlg::TakeFromBag(const PickedItem& thing)
 // The next rod of the list, once round it.
 bool CFFishDlg::PickRod()
 {
-    const std::vector<FishTackle>& rods = pclLogic->GetFishManager()->GetAllTackle();
+    const std::vector<FishTackle>& rods = pclLogic->GetFishManager().GetAllTackle();
     for (size_t i = 1; i <= rods.size(); i++)
     {
         const size_t next = (lastRod + i) % rods.size();
@@ -224,7 +224,7 @@ bool CFFishDlg::MayBegin(const cltCharClient& self) const
         refusal = NotifyText(826);
     else if (!self.GetMap() || !self.GetMap()->CellHasAttribute(self.GetMapX(), self.GetMapY(), CFishManager::kShore))
         refusal = NotifyText(827);
-    else if (pclClient->GetPersonInfoManager()->IsMasterInventoryFull(kOwnSlot))
+    else if (pclClient->GetPersonInfoManager().IsMasterInventoryFull(kOwnSlot))
         refusal = kBagFull;
     else if (IsAnyHeld())
         refusal = texts::InTrade;
@@ -247,7 +247,7 @@ void CFFishDlg::Run()
     if (self.GetStatus().motion) // he still does something else: it is not to end, but to change
         cltEmoManager::RequestState(self, kFishing);
     else
-        pclClient->GetEmoticonInfo()->ToggleState(self, kFishing);
+        pclClient->GetEmoticonInfo().ToggleState(self, kFishing);
 }
 
 // Of the water.
@@ -297,7 +297,7 @@ void CFFishDlg::StopFishing()
 
 void CFFishDlg::CheckBait()
 {
-    if (fishes && pclLogic->GetFishManager()->IsOutOfSeason(Part(kSacrifice).item.unique))
+    if (fishes && pclLogic->GetFishManager().IsOutOfSeason(Part(kSacrifice).item.unique))
         StopFishing();
 }
 
@@ -316,7 +316,7 @@ void CFFishDlg::Action()
         return;
     if (!self->IsOnSpecialMap() || self->GetInHouse())
         return Leave();
-    if (!pclClient->GetDUIManager()->IsDragActive())
+    if (!pclClient->GetDUIManager().IsDragActive())
         FollowBag(*self);
     if (!Has(kTarget) && Has(kSacrifice)) // bait alone catches nothing
         Remove(kSacrifice);
@@ -328,7 +328,7 @@ void CFFishDlg::Action()
     if (bag->IsVisible())
         bag->Action();
     const bool isFishing = self->GetStatus().motion == kFishing;
-    if (fishes && isFishing && pclClient->GetPersonInfoManager()->IsMasterInventoryFull(kOwnSlot))
+    if (fishes && isFishing && pclClient->GetPersonInfoManager().IsMasterInventoryFull(kOwnSlot))
     {
         Tell(kBagFull, kLineGold);
         StopFishing();
@@ -342,11 +342,11 @@ void CFFishDlg::Action()
 
 void CFFishDlg::ShowState()
 {
-    const cltEmoManager* const gestures = pclClient->GetEmoticonInfo();
+    const cltEmoManager& gestures = pclClient->GetEmoticonInfo();
     const bool isComplete = Has(kTarget) && Has(kSacrifice);
     words->SetText((Has(kTarget) && !Has(kSacrifice) ? kIncomplete : InterfaceText(1426)).Get());
     run->SetVisible(!small && !fishes);
-    run->SetEnabled(isComplete && gestures && gestures->IsOwned(FindOwnPerson(), cltEmoManager::kGestures, kFishing));
+    run->SetEnabled(isComplete && gestures.IsOwned(FindOwnPerson(), cltEmoManager::kGestures, kFishing));
     stop->SetVisible(!small && fishes);
 }
 

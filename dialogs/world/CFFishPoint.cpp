@@ -77,7 +77,7 @@ void CFFishPoint::ShowFishPoint(int32_t gained) { chat->SetText(NpcText(508).Wit
 
 bool CFFishPoint::Offer(const ItemEntry& entry)
 {
-    const CFishManager& fishing = *pclLogic->GetFishManager();
+    const CFishManager& fishing = pclLogic->GetFishManager();
     if (entry.item.count < 1 || !fishing.IsExchangeable(entry.item.unique) || fishing.IsOutOfSeason(entry.item.unique))
         return false;
     fish = entry;
@@ -100,7 +100,7 @@ void CFFishPoint::OnInventoryPick()
     if (entry.item.unique > 0)
     {
         const bool isTaken = Offer(entry);
-        if (isTaken || !pclLogic->GetFishManager()->IsExchangeable(entry.item.unique)) // silent out of its season
+        if (isTaken || !pclLogic->GetFishManager().IsExchangeable(entry.item.unique)) // silent out of its season
             pclClient->QueueEffectSound(isTaken ? wanted : unwanted);
         return;
     }
@@ -128,7 +128,7 @@ void CFFishPoint::Clear()
 
 void CFFishPoint::ShowAmount()
 {
-    const FishExchange* const price = pclLogic->GetFishManager()->FindExchange(fish.item.unique);
+    const FishExchange* const price = pclLogic->GetFishManager().FindExchange(fish.item.unique);
     amountBox->SetText(Format(u"%d", amount).c_str());
     points->SetText(Format(u"%d ~ %d", amount * price->min, amount * price->max));
     edited = false;

@@ -211,13 +211,13 @@ void CFHealerDlg::TreatOne()
 void CFHealerDlg::TreatAll()
 {
     constexpr int16_t poorSound = 169;
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
     const cltCharClient* const self = FindOwnChar();
     const Squad patients = FindPatients();
     int64_t total = 0;
-    for (int32_t place = 0; persons && place < cltPersonInfo::kSquad; place++)
+    for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
         if (patients[size_t(place)])
-            total += mode == kRevive ? persons->GetReviveCost(kOwnSlot, place) : persons->GetHealCost(kOwnSlot, place);
+            total += mode == kRevive ? persons.GetReviveCost(kOwnSlot, place) : persons.GetHealCost(kOwnSlot, place);
     if (!self || total > self->GetMoney())
     {
         Tell(texts::TooLittleMoney, kLineGold);

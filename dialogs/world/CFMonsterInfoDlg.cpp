@@ -179,7 +179,7 @@ void CFMonsterInfoDlg::ChooseMonster()
     if (!chosen)
         return;
     cltCharClient* const self = FindOwnChar();
-    if (self && int32_t(chosen->data) == pclLogic->GetKindInfoSet()->FindKindIndexByCode("DEERF1"))
+    if (self && int32_t(chosen->data) == pclLogic->GetKindInfoSet().FindKindIndexByCode("DEERF1"))
         self->ReportQuestCondition(deerLookedUp, 0, 0);
     ShowMonster(int32_t(chosen->data));
 }
@@ -201,7 +201,7 @@ void CFMonsterInfoDlg::ShowMonster(int32_t kind)
                                   : u"dui/interface/monsterinfo_373x510_00_000_leftbg.tga");
 
     char16_t text[1024] = {};
-    pclLogic->GetKindInfoSet()->BuildKindTooltip(kind, text, std::size(text));
+    pclLogic->GetKindInfoSet().BuildKindTooltip(kind, text, std::size(text));
     description->SetText(text);
     FillItems(kind, Knows(kind, kItemsKnown));
     FillPlaces(kind, Knows(kind, kPlacesKnown));
@@ -224,7 +224,7 @@ void CFMonsterInfoDlg::FillItems(int32_t kind, bool known)
     DropRow rows[cltKindInfoSet::kMaxDropRows];
     int32_t count = int32_t(std::size(rows));
     items->RemoveAllItems();
-    if (pclLogic->GetKindInfoSet()->BuildDropList(kind, rows, count))
+    if (pclLogic->GetKindInfoSet().BuildDropList(kind, rows, count))
         for (int32_t i = 0; i < count; i++)
             AddRow(*items, rows[i].name, rows[i].rate, 0, known);
 }
@@ -233,27 +233,24 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
 {
     constexpr size_t max = 100;
     constexpr std::u16string_view unnamed = u"NoName";
-    const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
-    const cltMapManager* const maps = pclClient->GetMapManager();
+    const cltNPCManagerClient& npcs = pclClient->GetNPCManager();
+    const cltMapManager& maps = pclClient->GetMapManager();
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
     places->RemoveAllItems();
     const auto add = [&](std::u16string_view title, std::u16string_view position, int32_t map)
     {
-        const int32_t region = maps ? maps->GetParentMap(map) : 0;
-        if (maps && title != unnamed && maps->IsDefinedMap(map) && (region < 1 || maps->IsDefinedMap(region)))
+        const int32_t region = maps.GetParentMap(map);
+        if (title != unnamed && maps.IsDefinedMap(map) && (region < 1 || maps.IsDefinedMap(region)))
             AddRow(*places, title, position, map, known);
     };
-    for (const NPCGroupPlace& place :
-        npcs&& maps ? npcs->ListMapsWithKind(side, kind, max) : std::vector<NPCGroupPlace>())
+    for (const NPCGroupPlace& place : npcs.ListMapsWithKind(side, kind, max))
         add(place.title, place.position, place.map);
-    const cltIndunMangerClient* const dungeons = pclLogic->GetIndunManager();
-    for (const IndunLocation& place :
-        dungeons ? dungeons->FindMonsterLocations(kind, max) : std::vector<IndunLocation>())
+    const cltIndunMangerClient& dungeons = pclLogic->GetIndunManager();
+    for (const IndunLocation& place : dungeons.FindMonsterLocations(kind, max))
         add(place.title, place.cell, place.map);
-    if (const BattlefieldData* const fields = maps ? pclLogic->GetBattlefieldData() : nullptr)
-        for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))
-            if (char16_t title[100]; maps->MakeMapTitle(field->map, title, false, false))
-                add(title, Format(u"(%4d, %4d)", field->x, field->y), field->road);
+    for (const BFMonsterMap* const field : pclLogic->GetBattlefieldData().ListMonsterMaps(kind))
+        if (char16_t title[100]; maps.MakeMapTitle(field->map, title, false, false))
+            add(title, Format(u"(%4d, %4d)", field->x, field->y), field->road);
     noPlaces->SetVisible(!places->GetCount());
     if (!places->GetCount())
         noPlaces->SetText(GetText_Interface(5274));
@@ -263,8 +260,7 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
 void CFMonsterInfoDlg::ChooseItem()
 {
     const CDUIListBoxItem* const row = items->GetSelectedItem();
-    const int32_t unique =
-        row && FindItemManager() ? FindItemManager()->FindItemByName(row->columns[0].text.c_str()) : 0;
+    const int32_t unique = row ? pclLogic->GetItemManager().FindItemByName(row->columns[0].text.c_str()) : 0;
     auto* const book = unique > 0 ? pclClient->GetDialog<CFPGameInfoDlg>() : nullptr;
     if (book)
         book->ShowInfo(0, unique, 0);

@@ -47,12 +47,12 @@ namespace
         if (!info || !info->GetEtcFlag2() || !info->HasAtbFlag(trades) ||
             std::string_view(info->GetCode()) == "QTESTER")
             return false;
-        const cltQuestManagerOld* const quests = pclLogic->GetQuestManager();
-        const cltPersonInfoManager* const persons = pclLogic->GetPersonInfoManager();
-        const PersonQuestProgress* const progress = persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
-        return !info->HasAtbFlag(KindFlag::QUESTNPC) || !quests || !progress ||
+        const cltQuestManagerOld& quests = pclLogic->GetQuestManager();
+        const cltPersonInfoManager& persons = pclLogic->GetPersonInfoManager();
+        const PersonQuestProgress* const progress = persons.GetQuestInfo(kOwnSlot);
+        return !info->HasAtbFlag(KindFlag::QUESTNPC) || !progress ||
                std::ranges::all_of(
-                   quests->GetNPCQuestList(kind), [&](int32_t quest) { return progress->IsQuestLineOpen(quest); });
+                   quests.GetNPCQuestList(kind), [&](int32_t quest) { return progress->IsQuestLineOpen(quest); });
     }
 
     // His words begin behind the first bracket.
@@ -153,12 +153,11 @@ void CFNPCInfoDlg::ShowNpcByKind(int32_t kind)
         return;
     const bool isNew = std::exchange(shownKind, kind) != kind;
     char16_t text[1024] = {};
-    pclLogic->GetKindInfoSet()->BuildKindTooltip(kind, text, std::size(text));
+    pclLogic->GetKindInfoSet().BuildKindTooltip(kind, text, std::size(text));
     std::u16string words = WordsOf(text);
-    const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
+    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
     char16_t offers[256] = {};
-    if (quests && info->HasAtbFlag(KindFlag::QUESTNPC) &&
-        quests->DescribeNPCQuestAvailability(kind, offers, std::size(offers)))
+    if (info->HasAtbFlag(KindFlag::QUESTNPC) && quests.DescribeNPCQuestAvailability(kind, offers, std::size(offers)))
         words += std::u16string(u"\r\n\r\n") + offers;
     explain->SetText(words);
     name->SetText(FindKindName(kind));
@@ -175,13 +174,13 @@ void CFNPCInfoDlg::AskToTravel()
 {
     const cltCharClient* const self = FindOwnChar();
     int32_t map = 0, x = 0, y = 0;
-    if (!self || !pclClient->GetNPCManager())
+    if (!self)
         return;
     if (self->IsOnMapWithFlag())
         return Tell(texts::NotFromHere, kLineWhite);
     if (self->IsInBattle())
         return Tell(texts::NotDuringBattle, kLineWhite);
-    if (IsTravelForbidden() || !pclClient->GetNPCManager()->FindNPCLocation(shownKind, map, x, y))
+    if (IsTravelForbidden() || !pclClient->GetNPCManager().FindNPCLocation(shownKind, map, x, y))
         return;
     char16_t place[128] = {};
     pclClient->GetMapPositionText(map, x, y, place);
@@ -194,7 +193,7 @@ void CFNPCInfoDlg::TravelTo(int32_t kind)
 {
     int32_t map = 0, x = 0, y = 0;
     cltCharClient* const self = FindOwnChar();
-    if (!self || !pclClient->GetNPCManager()->FindNPCLocation(kind, map, x, y) || IsTravelForbidden())
+    if (!self || !pclClient->GetNPCManager().FindNPCLocation(kind, map, x, y) || IsTravelForbidden())
         return;
     if (self->GetMapIndex() == map)
         self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));

@@ -67,7 +67,7 @@ void CFSystemNPCDlg::Choose()
     const CDUIListBoxItem* const line = functions->GetSelectedItem();
     if (!line)
         return;
-    const cltScreenEffect* const effect = pclClient->GetScreenEffect();
-    GetSystemNPCInfo().RunFunction(int32_t(line->columns[0].userValue), kind, int32_t(line->columns[1].userValue),
-        effect && effect->IsNpcTalkMode());
+    const cltScreenEffect& effect = pclClient->GetScreenEffect();
+    GetSystemNPCInfo().RunFunction(
+        int32_t(line->columns[0].userValue), kind, int32_t(line->columns[1].userValue), effect.IsNpcTalkMode());
 }

@@ -98,8 +98,8 @@ void CFVillageDetailInfo::OnCreate()
 
 static const char16_t* FindName(int32_t village) // null: there is no such village
 {
-    const cltVillageManager* const villages = pclClient->GetVillageManager();
-    return villages ? villages->GetVillageName(village) : nullptr;
+    const cltVillageManager& villages = pclClient->GetVillageManager();
+    return villages.GetVillageName(village);
 }
 
 // --- The list --------------------------------------------------------------------------------------------------------
@@ -139,21 +139,21 @@ void CFVillageDetailInfo::AddRow(CDUIListBox& list, int32_t village, const std::
 {
     constexpr Color kUnknown = 0xff666666;
     cltPersonInfoChild* const person = FindOwnPerson();
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    const int32_t map = maps ? maps->FindMapByVillage(village) : -1;
+    const cltMapManager& maps = pclClient->GetMapManager();
+    const int32_t map = maps.FindMapByVillage(village);
     CDUIListBoxItem line;
     line.SetColumnTextAndValue(0, text, village);
     line.SetColor(
-        person && map >= 0 && maps->GetMapMarkBit(map) >= 0 && !person->GetMapMarks().Test(map) ? kUnknown : color);
+        person && map >= 0 && maps.GetMapMarkBit(map) >= 0 && !person->GetMapMarks().Test(map) ? kUnknown : color);
     list.AddItem(line);
 }
 
 void CFVillageDetailInfo::ShowNames()
 {
-    const cltVillageManager* const all = pclClient->GetVillageManager();
+    const cltVillageManager& all = pclClient->GetVillageManager();
     std::vector<int32_t> list;
-    for (int32_t i = 0; all && i < cltVillageManager::kMaxVillages; i++)
-        if (const int32_t village = all->GetVillageUniqueAt(i); FindName(village))
+    for (int32_t i = 0; i < cltVillageManager::kMaxVillages; i++)
+        if (const int32_t village = all.GetVillageUniqueAt(i); FindName(village))
             list.push_back(village);
     if (sorted->IsChecked())
         std::ranges::stable_sort(list, {}, [](int32_t village) { return std::u16string(FindName(village)); });
@@ -333,9 +333,9 @@ void CFVillageDetailInfo::AskToGo(bool warps)
         pclClient->ShowNotifyMsg(MessageBoxText(284).Get(), MessageBoxText(285).Get());
         return;
     }
-    const cltMapManager* const maps = pclClient->GetMapManager();
-    const int32_t map = maps ? maps->FindMapByVillage(village) : -1;
-    if (!maps || !maps->CanWarpTo(map))
+    const cltMapManager& maps = pclClient->GetMapManager();
+    const int32_t map = maps.FindMapByVillage(village);
+    if (!maps.CanWarpTo(map))
     {
         pclClient->ShowNotifyMsg(MessageBoxText(248).Get(), MessageBoxText(345).Get());
         return;
@@ -349,7 +349,7 @@ void CFVillageDetailInfo::AskToGo(bool warps)
             cltCharClient* const self = FindOwnChar();
             if (warps)
                 Send(HuntMapWarpRequest{ .map = map });
-            else if (self && pclClient->GetMapManager()->GetGateManager()->GetTravelTarget(map, x, y, 0))
+            else if (self && pclClient->GetMapManager().GetGateManager()->GetTravelTarget(map, x, y, 0))
                 self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
         });
 }

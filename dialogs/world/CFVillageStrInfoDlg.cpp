@@ -115,8 +115,7 @@ void CFVillageStrGateDlg::Hide()
     if (IsVisible())
         ui::PlayEffectSound(kClosing);
     SetVisible(false);
-    if (pclClient)
-        pclClient->CloseDialog(CFVillageStrInfoDlg::kId);
+    pclClient->CloseDialog(CFVillageStrInfoDlg::kId);
 }
 
 void CFVillageStrGateDlg::Refresh()
@@ -205,25 +204,25 @@ static std::u16string DescribeVillage(const cltVillageInfo& village)
 void CFVillageStrInfoDlg::Refresh()
 {
     constexpr int32_t kName = 39, kGiveUpQuest = 930, kTakeQuest = 1623;
-    const auto* const villages = pclClient->GetVillageManager();
-    const auto* const structures = pclClient->GetVillageStructureSet();
+    const auto& villages = pclClient->GetVillageManager();
+    const auto& structures = pclClient->GetVillageStructureSet();
     const cltCharClient* const own = FindOwnChar();
     for (CDUIButton* const button : buildings)
         button->SetVisible(false);
     for (CDUIButton* const button : extras)
         button->SetVisible(false);
     village = own ? own->GetMapObjectKey() : 0;
-    const cltVillageInfo* const info = villages ? villages->GetVillageInfo(village) : nullptr;
+    const cltVillageInfo* const info = villages.GetVillageInfo(village);
     if (!info)
         return;
     name->SetText(StructureText(kName).WithValues(info->GetName()));
     explanation->SetText(DescribeVillage(*info));
 
     size_t next = 0;
-    for (int32_t site = 0; structures && site < cltVillageInfo::kSites; site++)
+    for (int32_t site = 0; site < cltVillageInfo::kSites; site++)
     {
         const VillageStructure* const structure =
-            info->GetSite(site) > 0 ? structures->GetStructure(structures->FindStructureIndex(info->GetSite(site)))
+            info->GetSite(site) > 0 ? structures.GetStructure(structures.FindStructureIndex(info->GetSite(site)))
                                     : nullptr;
         if (!structure)
             continue;

@@ -6,11 +6,9 @@
 
 void OpenNpcTalk(WindowId dialog, int32_t speaker)
 {
-    cltScreenEffect* const effect = pclClient->GetScreenEffect();
-    if (!effect)
-        return;
-    effect->CloseNpcTalkDialogs(dialog);
-    effect->SetNpcTalkMode(true, speaker);
+    cltScreenEffect& effect = pclClient->GetScreenEffect();
+    effect.CloseNpcTalkDialogs(dialog);
+    effect.SetNpcTalkMode(true, speaker);
 }
 
 void PlaceQuestionBeside(const CDialogInterface& window)

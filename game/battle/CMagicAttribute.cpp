@@ -98,11 +98,11 @@ uint32_t CMagicAttribute::GetWeaponGroupMask(int32_t group) const
         { u"WPNTYPE_SHBOW", u"WPNTYPE_WHIP", u"WPNTYPE_GUN", u"WPNTYPE_BOW", u"WPNTYPE_CAN", u"WPNTYPE_GTR" },
         { u"WPNTYPE_LTNSTF", u"WPNTYPE_STF" },
     };
-    const auto* const types = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
+    const auto& types = pclLogic->GetAttackTypeInfoManager();
     uint32_t mask = 0;
-    if (types && group > 0 && group < int32_t(std::size(kGroups)))
+    if (group > 0 && group < int32_t(std::size(kGroups)))
         for (const char16_t* const weapon : kGroups[group])
-            if (const WeaponType type = types->FindWpnTypeIndex(weapon); type != WeaponType::None)
+            if (const WeaponType type = types.FindWpnTypeIndex(weapon); type != WeaponType::None)
                 mask |= WeaponBit(type);
     return mask;
 }

@@ -132,13 +132,12 @@ struct MagicCells
 // "WPNTYPE_GUN+WPNTYPE_BOW": a bit for each.
 static uint32_t ParseWeaponTypeList(std::u16string_view list)
 {
-    const auto* const types = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
+    const auto& types = pclLogic->GetAttackTypeInfoManager();
     std::u16string packed(list);
     std::erase(packed, u' ');
     uint32_t mask = 0;
     for (const std::u16string_view name : Split(packed, u"+"))
-        if (const WeaponType type = types ? types->FindWpnTypeIndex(std::u16string(name).c_str()) : WeaponType();
-            type != WeaponType::None)
+        if (const WeaponType type = types.FindWpnTypeIndex(std::u16string(name).c_str()); type != WeaponType::None)
             mask |= WeaponBit(type);
     return mask;
 }
@@ -190,15 +189,15 @@ static void FillAttribute(
     else
         magic.weaponMask = anyWeapon ? 0 : ParseWeaponTypeList(row.Word(51));
 
-    const auto* const gauge = pclLogic ? pclLogic->GetBattleGageSkillManager() : nullptr;
+    const auto& gauge = pclLogic->GetBattleGageSkillManager();
     if (row.IsTrue(64))
         magic.flags |= MagicAttribute::UsesUpCaster;
-    if (gauge && gauge->IsGageSkill(number))
+    if (gauge.IsGageSkill(number))
         magic.flags |= MagicAttribute::GaugeSkill;
     if (row.IsTrue(84))
         magic.flags |= 4;
-    const auto* const kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
-    magic.kind = kinds ? kinds->FindKindIndexByWideCode(row.Text(82).c_str()) : 0;
+    const auto& kinds = pclLogic->GetKindInfoSet();
+    magic.kind = kinds.FindKindIndexByWideCode(row.Text(82).c_str());
 }
 
 void CMagicAttribute::ReadRows(

@@ -279,8 +279,7 @@ const char16_t* cltAttackTypeInfoManager::GetWpnTypeName(WeaponType weaponType) 
 
 const char16_t* cltAttackTypeInfoManager::GetKindWpnTypeName(int32_t kind) const
 {
-    const cltKindInfo* const info =
-        pclLogic && pclLogic->GetKindInfoSet() ? pclLogic->GetKindInfoSet()->GetKindInfo(kind) : nullptr;
+    const cltKindInfo* const info = pclLogic->GetKindInfoSet().GetKindInfo(kind);
     if (!info)
         return nullptr;
     if (IsSuperHeroBowKind(kind))

@@ -52,7 +52,7 @@ namespace
     const MagicAttribute* FindMagic(int32_t magic, int32_t grade, const cltSolInfo& sol)
     {
         const MagicAttribute* const found =
-            pclLogic->GetMagicManager()->GetAttribute(magic, std::clamp(grade, 0, 9), sol.GetMemberType());
+            pclLogic->GetMagicManager().GetAttribute(magic, std::clamp(grade, 0, 9), sol.GetMemberType());
         return found && !found->IsEmpty() ? found : nullptr;
     }
 
@@ -91,7 +91,7 @@ namespace
         cltBattleRoomInfo& room;
         const Fighter caster;
         const ActionKey source;
-        const cltHeroSpecializationTable& heroes = OrEmpty(pclLogic->GetHeroSpecialization());
+        const cltHeroSpecializationTable& heroes = pclLogic->GetHeroSpecialization();
         bool applied = false; // somebody has taken it
         int32_t damage = 0;   // that the last one took
     };
@@ -105,20 +105,19 @@ bool cltBattleManagerCommon::Decide_Magic(
     PROFILE("cltBattleManagerCommon::Decide_Magic");
     constexpr int32_t kSwapSides = 813, kMasterGrade = 5;
     const Fighter caster(casterChar, casterSlot), target(targetChar, targetSlot);
-    const OrderRow* const row = pclLogic->GetOrderManager() ? pclLogic->GetOrderManager()->GetOrder(order) : nullptr;
+    const OrderRow* const row = pclLogic->GetOrderManager().GetOrder(order);
     cltBattleRoomInfo* const room = caster.character ? GetRoom(caster.character->GetBattleRoomIndex()) : nullptr;
     if (!caster || !target || !room || !row || row->magic < 1)
         return false;
 
     int32_t kind = row->magic, level = 1;
-    const auto* const gaugeSkills = pclLogic->GetBattleGageSkillManager();
-    if (!gaugeSkills || !gaugeSkills->IsGageSkill(kind))
+    const auto& gaugeSkills = pclLogic->GetBattleGageSkillManager();
+    if (!gaugeSkills.IsGageSkill(kind))
     {
         level = GetMagicLevel(*caster.sol, kind);
         if (level < 1)
             return false;
-        if (const auto* const heroes = pclLogic->GetHeroSpecialization())
-            level += heroes->GetSubSkillBonus(caster.sol);
+        level += pclLogic->GetHeroSpecialization().GetSubSkillBonus(caster.sol);
     }
     const bool alike = target.sol->GetMemberType() == kMasterSkills;
     const int32_t grade = alike ? kMasterGrade : caster.sol->GetGrade();
@@ -138,9 +137,9 @@ bool MagicCast::Execute(int32_t kind, int32_t grade, int32_t level, const Fighte
 {
     constexpr int32_t kTurnsOfMagic = 2;
     const MagicAttribute* const magic = FindMagic(kind, grade, *caster.sol);
-    const SkillId skill = pclLogic->GetMagicManager()->GetStore().GetSkillIndex(kind);
+    const SkillId skill = pclLogic->GetMagicManager().GetStore().GetSkillIndex(kind);
     cltServerResponseValue reason;
-    if (!magic || !pclLogic->GetSkillManager() || !pclLogic->GetSkillManager()->GetSkill(skill) ||
+    if (!magic || !pclLogic->GetSkillManager().GetSkill(skill) ||
         !caster.character->CanMagicInBattle(
             caster.slot, target.charId, uint8_t(target.slot), kind, level, reason, false, false) ||
         (IsGaugeSkill(*magic) && caster.character->GetBattleGage().current < kFullGage))
@@ -176,7 +175,7 @@ bool MagicCast::Execute(int32_t kind, int32_t grade, int32_t level, const Fighte
         .valueB = applied,
         .key = { source.number, source.a, source.b },
         .valueC = order };
-    if (order && pclClient)
+    if (order)
         pclClient->CallMsgMapHandler(cltMsg(GAMEMSG_RESPONSE_BATTLEORDER, report));
     return true;
 }
@@ -198,7 +197,7 @@ void MagicCast::Pay(const MagicAttribute& magic, int32_t level, const Fighter& t
     {
         character.GetBattleGage() = {};
         cltBattleActionInfo action = Action(caster, kGaugeIsEmpty);
-        SetActionValue(action, 0, pclLogic->GetBattleGageSkillManager()->FindIdByMagic(magic.magic));
+        SetActionValue(action, 0, pclLogic->GetBattleGageSkillManager().FindIdByMagic(magic.magic));
         room.QueueAction(action);
     }
     else if (const int32_t gain = ComputeGageGain(character, kGainOfMagic, target.character->GetLevel()); gain > 0)
@@ -216,8 +215,8 @@ bool MagicCast::Reach(const Fighter& target, int32_t kind, int32_t grade, int32_
     const cltKindInfo* const casterKind = caster.sol->GetKindInfo();
     if (!target || !casterKind || caster.sol->GetLife() < 1)
         return false;
-    if (const auto* const stages = pclLogic->GetPopStageBuff(); stages && casterKind->HasAtbFlag(KindFlag::POP))
-        grade = stages->GetStageValue(kLevelOfStage, caster.character, casterKind->HasAtbFlag(KindFlag::BOSS));
+    if (const auto& stages = pclLogic->GetPopStageBuff(); casterKind->HasAtbFlag(KindFlag::POP))
+        grade = stages.GetStageValue(kLevelOfStage, caster.character, casterKind->HasAtbFlag(KindFlag::BOSS));
     const MagicAttribute* const magic = FindMagic(kind, grade, *caster.sol);
     cltServerResponseValue reason;
     if (!magic || !caster.character->CanMagicInBattle(
@@ -266,7 +265,7 @@ void MagicCast::Work(const Fighter& target, MagicAttribute magic, int32_t power,
         effects.size() >= cltSolMagicList::kMax)
         End(target, effects.front().magic.magic);
 
-    const CMagicAttribute& store = pclLogic->GetMagicManager()->GetStore();
+    const CMagicAttribute& store = pclLogic->GetMagicManager().GetStore();
     if (const StatusFlags states = store.GetStatusFlags(magic.magic);
         !states.IsEmpty() && !heroes.RollGtrDef150(target.sol))
         room.QueueStatusSet(Action(target, 0, states));
@@ -294,7 +293,7 @@ void MagicCast::Work(const Fighter& target, MagicAttribute magic, int32_t power,
 // A state of the target can turn the magic into another one. It is used up by that.
 void MagicCast::Substitute(const Fighter& target, MagicAttribute& magic, int32_t& power)
 {
-    for (const MagicLink& link : pclLogic->GetMagicManager()->GetStore().GetMagicLinks())
+    for (const MagicLink& link : pclLogic->GetMagicManager().GetStore().GetMagicLinks())
     {
         const int32_t at =
             link.incoming == magic.magic ? target.person->FindAppliedMagic(target.slot, link.status, 0) : -1;
@@ -323,7 +322,7 @@ void MagicCast::End(const Fighter& target, int32_t kind)
     target.person->RemoveAppliedMagic(target.slot, kind);
     for (int32_t pair = 0; pair < MagicAttribute::kPairs; pair++)
         *target.sol->GetRecord().GetBattleStat(pair) -= ended.changes[pair];
-    if (const StatusFlags states = pclLogic->GetMagicManager()->GetStore().GetStatusFlags(kind); !states.IsEmpty())
+    if (const StatusFlags states = pclLogic->GetMagicManager().GetStore().GetStatusFlags(kind); !states.IsEmpty())
         room.QueueStatusCleared(Action(target, 0, states));
 }
 
@@ -395,8 +394,8 @@ void MagicCast::ChangeLife(const Fighter& target, const MagicAttribute& magic, i
     damage = int32_t(std::clamp<int64_t>(-change, 0, INT32_MAX));
     if (change == 0)
         return;
-    const cltBattleManagerClient* const shown = pclLogic->GetBattleManager();
-    const int32_t now = target.sol->GetLife() + (shown ? shown->SumPendingLifeChange(target.charId, target.slot) : 0);
+    const cltBattleManagerClient& shown = pclLogic->GetBattleManager();
+    const int32_t now = target.sol->GetLife() + (shown.SumPendingLifeChange(target.charId, target.slot));
     const auto after = int32_t(std::clamp<int64_t>(now + change, 0, std::max(box.maxLife, now)));
     cltBattleActionInfo action = Action(target, int16_t(kLifeChange));
     SetActionValue(action, 0, after - now);

@@ -14,7 +14,7 @@
 
 static constexpr int32_t kStageBattle = 22, kSquad = cltPersonInfo::kSquad, kPlaces = cltPersonInfo::kPlaces;
 
-static uint32_t Now() { return pclLogic ? pclLogic->GetClock() : 0; }
+static uint32_t Now() { return pclLogic->GetClock(); }
 
 template <class F>
 static void ForEachMember(cltPersonInfoChild* person, F visit) // of the nine in front, who lives
@@ -230,7 +230,7 @@ void cltBattleRoomInfo::RefreshBattleSol(CharId charId, int32_t slot)
     cltSolInfo& member = *person->GetSol(slot);
     member.ClearBonusLists();
     ApplySkillSlots(member.GetRecord().skills, member);
-    if (const cltItemManagerClient* const items = member.HasCharItem() ? FindItemManager() : nullptr)
+    if (const cltItemManagerClient* const items = member.HasCharItem() ? &pclLogic->GetItemManager() : nullptr)
         items->ApplyEquipSkillBonuses(member.GetItemInfo()->GetWorn(), member);
     values->Init();
     values->Set(person->GetSol(slot));
@@ -416,8 +416,8 @@ void cltBattleRoomInfo::ProcessDelayedTeamUpdate()
                 [&](int32_t slot, cltSolInfo& sol)
                 {
                     sol.SetLife(0);
-                    pclLogic->GetCharManager()->OnSolDeath(
-                        pclLogic->GetCharManager()->GetSlotById(entry.who.charId), slot);
+                    pclLogic->GetCharManager().OnSolDeath(
+                        pclLogic->GetCharManager().GetSlotById(entry.who.charId), slot);
                 });
     delayed = {};
 }
@@ -431,8 +431,7 @@ void cltBattleRoomInfo::QueueAction(const cltBattleActionInfo& action)
     constexpr size_t kSumAt = 8;
     if (!pclLogic->IsServerSide())
     {
-        if (cltBattleManagerClient* const battle = pclLogic->GetBattleManager())
-            battle->OnBattleCharInfo(action);
+        pclLogic->GetBattleManager().OnBattleCharInfo(action);
         return;
     }
     if (pending.size() >= kMax)

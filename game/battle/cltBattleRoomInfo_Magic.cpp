@@ -103,7 +103,7 @@ bool cltBattleRoomInfo::IsProperTargetForMagic(
         (magic == 79 && casterId == targetId && casterSlot == targetSlot) ||
         (magic == 89 && CountStanding(*person) <= 2))
         return false;
-    const MagicEntry* const entry = pclLogic->GetMagicManager()->GetStore().GetMagicEntry(magic);
+    const MagicEntry* const entry = pclLogic->GetMagicManager().GetStore().GetMagicEntry(magic);
     if ((entry && states.flags.Meets(entry->status)) || caster->GetSolStatus(casterSlot)->flags.Meets(kUnsteady))
         return false;
     if (IsAny(magic, { 75, 76, 77, 78 }) && !IsSameTeam(casterId, targetId))

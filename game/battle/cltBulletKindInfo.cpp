@@ -138,8 +138,7 @@ bool cltBulletKindInfo::LoadModel()
     if (!model)
     {
         file.Set(true); // told once
-        if (pclClient)
-            ShowLine(Format(u"No File : %s", ToUtf16(modelFile)));
+        ShowLine(Format(u"No File : %s", ToUtf16(modelFile)));
         return false;
     }
     if (NiAVObject* const front = model->GetObjectByName("front"), * const back = model->GetObjectByName("back");

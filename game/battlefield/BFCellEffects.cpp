@@ -16,12 +16,12 @@ NModelBirthAndDeath* PlayCellEffect(Point cell, int32_t effect)
 
 NModelBirthAndDeath* PlayFieldEffect(const NiPoint3& place, int32_t effect)
 {
-    cltEffectManager* const effects = pclLogic && effect > 0 ? pclLogic->GetEffectManager() : nullptr;
+    cltEffectManager* const effects = effect > 0 ? &pclLogic->GetEffectManager() : nullptr;
     return effects ? effects->CreateEffect(kBattlefieldWorld, place, effect) : nullptr;
 }
 
 void RemoveCellEffect(NModelBirthAndDeath* effect)
 {
-    if (effect && pclLogic && pclLogic->GetEffectManager())
-        pclLogic->GetEffectManager()->RemoveEffect(effect);
+    if (effect)
+        pclLogic->GetEffectManager().RemoveEffect(effect);
 }

@@ -29,7 +29,7 @@ bool BFMapMagic::Add(const BFMapMagicState& state)
     if (!map || !map->IsInMap(state.x, state.y) || state.attribute == 0 || state.value12 == 0 || state.value16 < 0 ||
         state.value20 < 0 || state.value24 < 0 || state.area <= 0 || state.value32 == kNone)
         return false;
-    const MagicMapArea* const area = pclLogic->GetMagicManager()->GetMapAreas().FindMagicMapArea(state.area);
+    const MagicMapArea* const area = pclLogic->GetMagicManager().GetMapAreas().FindMagicMapArea(state.area);
     const bool open = room.GetMode() == 1 && room.GetRoomKind() == bf::All;
     const char16_t* const name = !area ? nullptr : open ? area->GetSecondEffectText() : area->GetFirstEffectText();
     const int32_t effect = name ? GetEffectIndex(name) : -1;

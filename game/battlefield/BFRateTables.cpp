@@ -51,7 +51,7 @@ const BFRateTables::Revision* BFRateTables::GetRevision(int32_t entry) const
 
 int32_t GetUnitRevision(int32_t entry, int32_t value)
 {
-    const BFRateTables* const tables = pclLogic ? pclLogic->GetBFRateTables() : nullptr;
-    const BFRateTables::Revision* const revision = tables ? tables->GetRevision(entry) : nullptr;
+    const BFRateTables& tables = pclLogic->GetBFRateTables();
+    const BFRateTables::Revision* const revision = tables.GetRevision(entry);
     return !revision ? 0 : value == 0 ? revision->life : revision->defence;
 }

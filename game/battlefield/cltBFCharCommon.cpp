@@ -139,8 +139,8 @@ void cltBFCharCommon::AddBonuses(const BFMakeChar& record)
 {
     constexpr const char* kUnaided = "KVRWHIP2";
     constexpr int32_t kLife = 2;
-    const cltKindInfoSet* const kinds = pclLogic->GetKindInfoSet();
-    if (kinds && kind->GetKind() == kinds->FindKindIndexByCode(kUnaided))
+    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
+    if (kind->GetKind() == kinds.FindKindIndexByCode(kUnaided))
         return;
     for (int32_t i = 0; i <= kLife; i++)
         AddBonusRate(i, std::isnan(record.rates[i]) ? 0 : record.rates[i]);
@@ -308,8 +308,8 @@ void cltBFCharCommon::RefreshMyCharViewScope(int32_t extraSight)
 
 const BFAttackTypeInfo* cltBFCharCommon::GetAttackInfo() const
 {
-    const auto* const types = pclLogic->GetAttackTypeInfoManager();
-    return types && kind ? types->GetBFAttackTypeInfo(kind->GetBfAttackType()) : nullptr;
+    const auto& types = pclLogic->GetAttackTypeInfoManager();
+    return kind ? types.GetBFAttackTypeInfo(kind->GetBfAttackType()) : nullptr;
 }
 
 WeaponType cltBFCharCommon::GetWeaponType() const
@@ -337,7 +337,7 @@ bool cltBFCharCommon::HasStatusBehaviour(uint32_t behaviour, int32_t* text) cons
         return false;
     const StatusPicture* pictures[kStatusBits];
     const int32_t count =
-        pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(flags, pictures, kStatusBits);
+        pclLogic->GetCharManager().GetStatusPictures().FindStatusEntriesByFlags(flags, pictures, kStatusBits);
     for (int32_t i = 0; i < count; i++)
         if (pictures[i]->behaviour & behaviour)
         {

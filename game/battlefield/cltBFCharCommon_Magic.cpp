@@ -30,12 +30,12 @@ static bool Refuse(BFMagicResult& result, int32_t code, int32_t value = 0)
 
 const MagicAttribute* cltBFCharCommon::GetMagicData(int32_t magic) const
 {
-    const CMagicMgr* const magics = pclLogic->GetMagicManager();
+    const CMagicMgr& magics = pclLogic->GetMagicManager();
     const cltBattleFieldRoomInfoCommon* const room = GetRoom();
-    if (!magics || !room || !sol || magic <= 0)
+    if (!room || !sol || magic <= 0)
         return nullptr;
     const MagicAttribute* const data =
-        magics->GetAttribute(magic, GetGrade(), sol->GetMemberType(), room->GetMode(), room->GetRoomKind());
+        magics.GetAttribute(magic, GetGrade(), sol->GetMemberType(), room->GetMode(), room->GetRoomKind());
     return data && !data->IsEmpty() ? data : nullptr;
 }
 
@@ -85,8 +85,8 @@ bool cltBFCharCommon::CanMagic_CheckSelf(int32_t magic, int32_t level, BFMagicRe
     if (IsDead() || inShip || HasAtb(KindFlag::TRANSPORTSHIP) || !data)
         return false;
     const bool active = data->activation == 1 || data->activation == 5;
-    const auto* const gauges = pclLogic->GetBattleGageSkillManager();
-    const bool gauge = gauges && gauges->IsGageSkill(magic);
+    const auto& gauges = pclLogic->GetBattleGageSkillManager();
+    const bool gauge = gauges.IsGageSkill(magic);
     if (!gauge)
     {
         if (active && !IsReadyState())
@@ -96,8 +96,8 @@ bool cltBFCharCommon::CanMagic_CheckSelf(int32_t magic, int32_t level, BFMagicRe
     }
     if (data->lifeMax || data->lifeMin)
     {
-        const auto* const heroes = pclLogic->GetHeroSpecialization();
-        const int32_t bonus = heroes ? heroes->GetHeroSpecMagicBonus(sol, magic) : 0;
+        const auto& heroes = pclLogic->GetHeroSpecialization();
+        const int32_t bonus = heroes.GetHeroSpecMagicBonus(sol, magic);
         const int64_t max = GetMaxLife();
         if ((data->lifeMax + bonus) * max / 100 < GetLife() || GetLife() < data->lifeMin * max / 100)
             return false;
@@ -135,7 +135,7 @@ bool cltBFCharCommon::CanMagic(Point target, int32_t magic, int32_t level, BFMag
     }
     const cltBattleFieldRoomInfoCommon& room = *GetRoom();
     const MagicAttribute* const ordinary =
-        pclLogic->GetMagicManager()->GetAttribute(magic, 1, 0, room.GetMode(), room.GetRoomKind());
+        pclLogic->GetMagicManager().GetAttribute(magic, 1, 0, room.GetMode(), room.GetRoomKind());
     const bool heals = ordinary && ordinary->target == kHeals;
     const bool revives = (heals && room.KeepsBodies()) || magic == kRevivesAll;
     prey = manager.CalcPreyList(magic, data.grid, area, *this, target, data.target, revives);

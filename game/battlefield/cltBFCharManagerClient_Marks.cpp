@@ -75,7 +75,7 @@ std::vector<Point> cltBFCharManagerClient::TrapRangeCells(const cltBFCharClient&
     constexpr int32_t kArm = 2;
     const int32_t range = character.CanStillMove() ? character.GetMoveRange() + kArm : kArm;
     std::vector<Point> cells;
-    const BFObjectInfo* const kind = pclClient->GetBattlefieldData()->GetObjectInfo(modeValue);
+    const BFObjectInfo* const kind = pclClient->GetBattlefieldData().GetObjectInfo(modeValue);
     if (!kind)
         return cells;
     ForEachCellAround(character.GetCell(), character.GetSize(), range,

@@ -321,8 +321,8 @@ void cltBFTriggerItem::Prepare()
         std::memcpy(data.data() + counter->offset, &counter->start, SizeOf(counter->width));
     if (layout->Find(kParamKills) && base.type == kMonsterKill2)
     {
-        const cltKindInfoSet* const kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
-        const int32_t kind = kinds ? kinds->FindKindIndexByWideCode(GetText(kParamCharKind).c_str()) : 0;
+        const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
+        const int32_t kind = kinds.FindKindIndexByWideCode(GetText(kParamCharKind).c_str());
         SetNumber(kParamKills, 0);
         SetNumber(kParamKindIndex, kind);
         base.started = kind > 0;

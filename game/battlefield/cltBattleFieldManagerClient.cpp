@@ -26,8 +26,7 @@
 cltBattleFieldManagerClient::cltBattleFieldManagerClient() : room(std::make_unique<cltBattleFieldRoomInfoClient>())
 {
     LoadViewPositions();
-    if (pclLogic && pclLogic->GetBattlefieldData())
-        pclLogic->GetBattlefieldData()->LoadMonsterViewMapList();
+    pclLogic->GetBattlefieldData().LoadMonsterViewMapList();
 }
 
 cltBattleFieldManagerClient::~cltBattleFieldManagerClient() = default;

@@ -41,13 +41,13 @@ void cltCharClient::RequestReserveSwap(int32_t reserve, bool)
     constexpr uint16_t kRequestSwap = 3103, kSize = 6;
     constexpr int32_t kNotTheMaster = 169, kNobody = 170, kNotThisOne = 3176, kHasFought = 1194, kOnBattlefield = 1338,
                       kFallen = 171, kTimeIsOver = 173;
-    const auto* const persons = pclLogic->GetPersonInfoManager();
-    const cltStoredSolInfo* const waiting = persons ? persons->GetTableEntry(kOwnSlot, reserve) : nullptr;
-    KZPannelManager* const selection = pclClient->GetSquadSelection();
-    if (GetBattleRoomIndex() < 0 || !waiting || !waiting->IsUsed() || !selection)
+    const auto& persons = pclLogic->GetPersonInfoManager();
+    const cltStoredSolInfo* const waiting = persons.GetTableEntry(kOwnSlot, reserve);
+    KZPannelManager& selection = pclClient->GetSquadSelection();
+    if (GetBattleRoomIndex() < 0 || !waiting || !waiting->IsUsed())
         return;
     const auto refuse = [](int32_t text) { ShowLine(NotifyText(text)); };
-    const int32_t slot = selection->GetSelected();
+    const int32_t slot = selection.GetSelected();
     const cltSolInfo* const member = GetPersonInfo() ? GetPersonInfo()->GetSol(slot) : nullptr;
     if (slot == 0)
         return refuse(kNotTheMaster);
@@ -61,10 +61,10 @@ void cltCharClient::RequestReserveSwap(int32_t reserve, bool)
         return refuse(kOnBattlefield);
     if (member->GetLife() <= 0)
         return refuse(kFallen);
-    if (!persons->IsTableEntryCurrent(kOwnSlot, reserve))
+    if (!persons.IsTableEntryCurrent(kOwnSlot, reserve))
         return refuse(kTimeIsOver);
     const Request request{ .slot = PickedMember::InSquad(slot),
         .reserve = PickedMember::At(PickedMember::Hall, reserve) };
     SendMsg(cltMsg(kRequestSwap, kSize, &request));
-    selection->Select(0);
+    selection.Select(0);
 }

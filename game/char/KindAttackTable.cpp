@@ -44,9 +44,7 @@ static int32_t FindEffect(std::u16string_view name)
 
 void KindTableReader::LoadAttackTable()
 {
-    const cltAttackTypeInfoManager* const attackTypes = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
-    if (!attackTypes)
-        return;
+    const cltAttackTypeInfoManager& attackTypes = pclLogic->GetAttackTypeInfoManager();
     const int32_t normalHit = GetEffectIndex(u"FEFT_HITNORMAL"), criticalHit = GetEffectIndex(u"EFT_HITCRITICAL");
     int32_t rowNumber = 0;
     Cells row;
@@ -75,9 +73,9 @@ void KindTableReader::LoadAttackTable()
         for (int32_t column = 13; column < cltKindInfo::kColumns; column++)
             kind->columns[column] = row.Number(column);
         kind->attackType = attackType;
-        kind->weaponType = attackTypes->FindWpnTypeIndex(row.Text(7).c_str());
-        kind->escapeRateIndex = attackTypes->FindEscapeRateIndex(row.Text(8).c_str());
-        kind->equipType = attackTypes->FindEquipTypeIndex(row.Text(9).c_str());
+        kind->weaponType = attackTypes.FindWpnTypeIndex(row.Text(7).c_str());
+        kind->escapeRateIndex = attackTypes.FindEscapeRateIndex(row.Text(8).c_str());
+        kind->equipType = attackTypes.FindEquipTypeIndex(row.Text(9).c_str());
         kind->attackClass = FindAttackClass(row.Text(44).c_str());
         kind->classVariant = variant;
         if (variant == 0 || variant == 1)

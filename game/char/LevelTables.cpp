@@ -25,7 +25,7 @@ int64_t GetLevelUpExp(int32_t table, int32_t level)
 {
     constexpr int32_t capped = 100, shortTable = 6, shortEnd = 100;
     level = std::max(level, 1);
-    const int32_t maxLevel = pclLogic ? pclLogic->GetMaxLevel() : kLevels;
+    const int32_t maxLevel = pclLogic->GetMaxLevel();
     if (table == capped)
         table = 0;
     if (table < 0 || table >= kExpTables || level > (table == shortTable ? shortEnd : maxLevel) || level > kLevels)

@@ -8,43 +8,31 @@
 #include "game/common/cltCommonLogic.h"
 #include "game/item/cltItemManagerClient.h"
 
-inline cltKindInfo* FindKindInfo(int32_t kind)
-{
-    return pclLogic && pclLogic->GetKindInfoSet() ? pclLogic->GetKindInfoSet()->GetKindInfo(kind) : nullptr;
-}
+inline cltKindInfo* FindKindInfo(int32_t kind) { return pclLogic->GetKindInfoSet().GetKindInfo(kind); }
 
 inline const char16_t* FindKindName(int32_t kind) // empty when unknown
 {
-    const cltKindInfoSet* const kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
-    const char16_t* const name = kinds ? kinds->GetKindName(kind) : nullptr;
+    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
+    const char16_t* const name = kinds.GetKindName(kind);
     return name ? name : u"";
 }
 
-inline const cltItemManagerClient* FindItemManager() { return pclLogic ? pclLogic->GetItemManager() : nullptr; }
-
 inline const cltItemInfo* FindItemInfo(ItemKind kind)
 {
-    const auto* const items = FindItemManager();
-    return items ? items->GetItemInfo(kind) : nullptr;
+    const auto& items = pclLogic->GetItemManager();
+    return items.GetItemInfo(kind);
 }
 
 inline const std::u16string& ItemName(ItemKind kind) // empty when unknown
 {
     static const std::u16string none;
-    const auto* const items = FindItemManager();
-    return items ? items->GetItemName(kind) : none;
+    const auto& items = pclLogic->GetItemManager();
+    return items.GetItemName(kind);
 }
 
-inline cltPersonInfoChild* FindPerson(CharSlot slot)
-{
-    return pclLogic && pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetPersonInfo(slot)
-                                                        : nullptr;
-}
+inline cltPersonInfoChild* FindPerson(CharSlot slot) { return pclLogic->GetPersonInfoManager().GetPersonInfo(slot); }
 
-inline cltCharClient* FindCharacter(CharSlot slot)
-{
-    return pclLogic && pclLogic->GetCharManager() ? pclLogic->GetCharManager()->GetUserChar(slot) : nullptr;
-}
+inline cltCharClient* FindCharacter(CharSlot slot) { return pclLogic->GetCharManager().GetUserChar(slot); }
 
 inline cltPersonInfoChild* FindOwnPerson() { return FindPerson(kOwnSlot); } // the player's
 inline cltCharClient* FindOwnChar() { return FindCharacter(kOwnSlot); }
@@ -52,12 +40,12 @@ inline cltCharClient* FindOwnChar() { return FindCharacter(kOwnSlot); }
 // By the server's number of the character; null when he is not there.
 inline cltCharClient* FindCharacterById(CharId id)
 {
-    cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
-    const CharSlot slot = characters ? characters->GetSlotById(id) : CharSlot();
-    return slot && characters->IsCharSlotUsed(slot) ? characters->GetUserChar(slot) : nullptr;
+    cltCharManager& characters = pclLogic->GetCharManager();
+    const CharSlot slot = characters.GetSlotById(id);
+    return slot && characters.IsCharSlotUsed(slot) ? characters.GetUserChar(slot) : nullptr;
 }
 
 inline cltPersonInfoChild* FindPersonById(CharId id)
 {
-    return FindCharacterById(id) ? FindPerson(pclLogic->GetCharManager()->GetSlotById(id)) : nullptr;
+    return FindCharacterById(id) ? FindPerson(pclLogic->GetCharManager().GetSlotById(id)) : nullptr;
 }

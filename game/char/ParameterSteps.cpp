@@ -54,8 +54,7 @@ static void AddPercent(int32_t& value, int64_t percent) { Add(value, int64_t(val
 
 ParameterSteps::ParameterSteps(cltParametaBox& box, cltSolInfo& sol, const cltKindInfo& kind)
     : box(box), sol(sol), record(sol.GetRecord()), kind(kind), worn(sol.GetItemInfo()->GetWorn()),
-      owner(FindCharacter(
-          pclLogic->GetCharManager() ? pclLogic->GetCharManager()->GetSlotById(record.ownerUnique) : CharSlot())),
+      owner(FindCharacter(pclLogic->GetCharManager().GetSlotById(record.ownerUnique))),
       type(sol.IsSpecialType() ? record.memberType : 0),
       isHero(IsHeroKindIndex(record.kind)), scale{ .mode = type != 0, .group = type }
 {
@@ -69,8 +68,8 @@ int32_t ParameterSteps::Sum(int32_t equipValue) const { return SumEquipValue(wor
 
 int32_t ParameterSteps::Corps(int32_t index) const
 {
-    const cltCorpsManager* const corps = pclLogic->GetCorpsManager();
-    return corps ? std::max(0, corps->GetCorpsBonus(owner, sol, index, reduced)) : 0;
+    const cltCorpsManager& corps = pclLogic->GetCorpsManager();
+    return std::max(0, corps.GetCorpsBonus(owner, sol, index, reduced));
 }
 
 int32_t ParameterSteps::Given(SolRecord::Given source) const
@@ -100,8 +99,8 @@ int32_t ParameterSteps::ToBattlefield(int32_t value, int32_t revision, int32_t o
 
 const MagicAttribute* ParameterSteps::FindLightning() const
 {
-    const CMagicMgr* const magic = pclLogic->GetMagicManager();
-    return magic ? magic->GetAttribute(kLightningMagic, sol.GetGrade(), record.memberType, 0, 6) : nullptr;
+    const CMagicMgr& magic = pclLogic->GetMagicManager();
+    return magic.GetAttribute(kLightningMagic, sol.GetGrade(), record.memberType, 0, 6);
 }
 
 // --- Stats -----------------------------------------------------------------------------------------------------------
@@ -127,9 +126,8 @@ void ParameterSteps::SumStats()
         box.*kShown[i] = ToInt32(helper && i != Vit ? int64_t(record.level) * kind.GetStat(i) : shown);
     }
 
-    if (const auto* const types = pclLogic->GetAttackTypeInfoManager();
-        types && IsHeroKindIndex(record.heroKind) && !record.noBonus)
-        heroBuff = types->FindHeroBuff(reduced, kind.GetWeaponType(), record.heroKind);
+    if (const auto& types = pclLogic->GetAttackTypeInfoManager(); IsHeroKindIndex(record.heroKind) && !record.noBonus)
+        heroBuff = types.FindHeroBuff(reduced, kind.GetWeaponType(), record.heroKind);
     if (const int32_t percent = heroBuff ? heroBuff->values[kBuffInt] : 0; percent > 0)
     {
         box.heroBonus.intelligence = Percent(box.intelligence, percent);
@@ -137,7 +135,7 @@ void ParameterSteps::SumStats()
         Add(box.intelligence, box.heroBonus.intelligence);
     }
 
-    if (const auto* const skills = isHero ? pclLogic->GetHeroSpecialization() : nullptr)
+    if (const auto* const skills = isHero ? &pclLogic->GetHeroSpecialization() : nullptr)
     {
         const int32_t bonuses[kStats] = { skills->GetSprSub150Bonus(&sol), skills->GetDefSumBonus(&sol),
             skills->GetDef170Bonus(&sol), skills->GetStfAtk150Bonus(&sol) };
@@ -312,9 +310,9 @@ void ParameterSteps::SetAttackRanges()
 static int32_t LifeOnStage(const cltKindInfo& kind)
 {
     constexpr int32_t lifeColumn = 0, usual = 1000;
-    const cltPopStageBuffTable* const stages = pclLogic->GetPopStageBuff();
+    const cltPopStageBuffTable& stages = pclLogic->GetPopStageBuff();
     const auto [series, stage] = kind.GetStageValues();
-    const int32_t life = stages ? stages->GetValue(series, lifeColumn, stage, kind.HasAtbFlag(KindFlag::BOSS)) : 0;
+    const int32_t life = stages.GetValue(series, lifeColumn, stage, kind.HasAtbFlag(KindFlag::BOSS));
     return life < 1 ? usual : life;
 }
 

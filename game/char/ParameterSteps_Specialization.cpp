@@ -117,17 +117,17 @@ static void ApplyToMercenary(ParameterSteps& steps, int32_t id, const SkillEffec
 void ParameterSteps::ApplySpecialization()
 {
     const bool ofPlayer = record.id > 0 && cltCharManager::IsPlayer(record.ownerUnique);
-    const cltHeroSpecializationTable* const table = pclLogic->GetHeroSpecialization();
+    const cltHeroSpecializationTable& table = pclLogic->GetHeroSpecialization();
     cltPersonInfoChild* const person =
         isHero ? (owner ? owner->GetPersonInfo() : nullptr) : (ofPlayer ? FindOwnPerson() : nullptr);
-    if (!table || !person)
+    if (!person)
         return;
     for (const cltHeroSpecialization::Entry& entry : person->GetHeroSpecs().entries)
     {
-        const HeroSpecialization* const skill = entry.id > 0 ? table->FindByCode(entry.id) : nullptr;
+        const HeroSpecialization* const skill = entry.id > 0 ? table.FindByCode(entry.id) : nullptr;
         if (!skill || skill->maxPoints <= 0)
             continue;
-        const SkillEffect effect{ *skill, std::clamp(table->GetCategory(&sol), 0, 5), entry.level };
+        const SkillEffect effect{ *skill, std::clamp(table.GetCategory(&sol), 0, 5), entry.level };
         isHero ? ApplyToHero(*this, entry.id, effect) : ApplyToMercenary(*this, entry.id, effect);
     }
 }

@@ -134,7 +134,7 @@ cltItem* cltSolTalismanSlots::FindItem(int16_t value)
     else if (value >> 8 == Storage && (value & 255) < RepositoryPage::kSlots)
         if (RepositoryPage* const page = cltPersonRepositoryManager::Get().Find(cltPersonRepositoryManager::kPages - 1))
             item = &page->items[size_t(value & 255)];
-    return item && item->GetTypeIndex(FindItemManager()) == ItemClass::Talisman ? item : nullptr;
+    return item && item->GetTypeIndex(&pclLogic->GetItemManager()) == ItemClass::Talisman ? item : nullptr;
 }
 
 int32_t cltSolTalismanSlots::AddEntry(int16_t value) const
@@ -205,8 +205,8 @@ const char16_t* cltMonsterBook::GetListTitle(int32_t list)
 
 static int32_t FindMarkBit(int32_t map)
 {
-    const auto* const maps = pclLogic ? pclLogic->GetMapManager() : nullptr;
-    return maps ? maps->GetMapMarkBit(map) : -1;
+    const auto& maps = pclLogic->GetMapManager();
+    return maps.GetMapMarkBit(map);
 }
 
 bool cltMapMarks::Test(int32_t map) const { return TestBit(words, FindMarkBit(map)); }

@@ -66,7 +66,7 @@ bool PersonalShopInfo::MakeBannerText(const cltItemManagerCommon& items, char16_
         line += (rows.empty() ? u"" : u"/") + item;
 
         std::u16string amount = GroupedNumber(prices[i], texts::GoldUnit.Get());
-        if (const int32_t colour = pclClient ? pclClient->GetAmountColor(prices[i], nullptr) : 0; colour > 0)
+        if (const int32_t colour = pclClient->GetAmountColor(prices[i], nullptr); colour > 0)
             amount = Format(u"<C%02d>%s</C>", colour, amount);
         rows.push_back(Format(u"\r\n%s:%s", item, amount));
     }

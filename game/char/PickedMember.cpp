@@ -10,15 +10,14 @@ PickedMember::Identity PickedMember::Identify(Group group, int32_t place)
 {
     if (group == House)
     {
-        auto* const house = pclClient ? pclClient->GetHousingManager() : nullptr;
-        const HouseSolHall* const sol = house ? house->GetSolHall(place) : nullptr;
+        auto& house = pclClient->GetHousingManager();
+        const HouseSolHall* const sol = house.GetSolHall(place);
         return sol ? Identity{ .id = sol->solId, .kind = sol->kind, .name = std::u16string(sol->name) } : Identity();
     }
-    const cltPersonInfoManager* const persons = pclLogic ? pclLogic->GetPersonInfoManager() : nullptr;
-    const cltSolInfo* const sol = !persons         ? nullptr
-                                  : group == Squad ? persons->GetSolInfo(kOwnSlot, place)
-                                  : group == Hall  ? persons->GetTableEntry(kOwnSlot, place)
-                                                   : persons->GetSecondTableEntry(kOwnSlot, place);
+    const cltPersonInfoManager& persons = pclLogic->GetPersonInfoManager();
+    const cltSolInfo* const sol = group == Squad  ? persons.GetSolInfo(kOwnSlot, place)
+                                  : group == Hall ? persons.GetTableEntry(kOwnSlot, place)
+                                                  : persons.GetSecondTableEntry(kOwnSlot, place);
     if (!sol || !sol->IsUsed())
         return {};
     return { sol->GetSolId(), sol->GetKind(), sol->GetExp(), sol->GetLevel(), sol->GetName() };

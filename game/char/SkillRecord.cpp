@@ -32,14 +32,14 @@ SkillId FindSkillIndex(const char16_t* key) { return { key ? skills.FindIndex(ke
 
 SkillId FindSkillOfMagic(int32_t magic)
 {
-    const auto* const magics = pclLogic ? pclLogic->GetMagicManager() : nullptr;
-    return magics && magic > 0 ? magics->GetStore().GetSkillIndex(magic) : SkillId();
+    const auto& magics = pclLogic->GetMagicManager();
+    return magic > 0 ? magics.GetStore().GetSkillIndex(magic) : SkillId();
 }
 
 const SkillRecord* FindSkillRecord(SkillId skill)
 {
-    const cltSkillManager* const all = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    return all ? all->GetSkill(skill) : nullptr;
+    const cltSkillManager& all = pclLogic->GetSkillManager();
+    return all.GetSkill(skill);
 }
 
 const char16_t* GetSkillNameText(const SkillRecord& skill) { return GetText_Magic(skill.nameText); }
@@ -62,16 +62,16 @@ int32_t SumSkillSlotValue(const SolSkillSlot* slots, int32_t grade)
 
 int32_t CountKnownSkillSlots(const SolSkillSlot* slots)
 {
-    const auto* const manager = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    return int32_t(std::ranges::count_if(Slots(slots),
-        [&](const SolSkillSlot& slot) { return slot.skill && manager && manager->GetSkill(slot.skill); }));
+    const auto& manager = pclLogic->GetSkillManager();
+    return int32_t(std::ranges::count_if(
+        Slots(slots), [&](const SolSkillSlot& slot) { return slot.skill && manager.GetSkill(slot.skill); }));
 }
 
 bool SkillHasItemFlag(SkillId skill)
 {
-    const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
-    for (int32_t slot = 1; items && slot < cltItemManagerCommon::kSlots; slot++)
-        if (const cltItemInfo* const info = items->GetItemInfoAt(slot);
+    const auto& items = pclLogic->GetItemManager();
+    for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
+        if (const cltItemInfo* const info = items.GetItemInfoAt(slot);
             info && info->GetClass() == ItemClass::Book && info->GetTaughtSkill() == skill)
             return info->HasFlag(cltItemInfo::MasterMagic);
     return false;
@@ -88,12 +88,12 @@ SkillId FindSlotSkillWithItem(const SolSkillSlot* slots)
 void ApplySkillSlots(const SolSkillSlot* slots, cltSolInfo& member)
 {
     constexpr int32_t alike = 2, firstAlong = 3, lastAlong = 5, always = 100;
-    const auto* const magics = pclLogic ? pclLogic->GetMagicManager() : nullptr;
+    const auto& magics = pclLogic->GetMagicManager();
     for (const SolSkillSlot& slot : Slots(slots))
     {
-        const SkillRecord* const skill = slot.skill && magics ? FindSkillRecord(slot.skill) : nullptr;
+        const SkillRecord* const skill = slot.skill ? FindSkillRecord(slot.skill) : nullptr;
         const MagicAttribute* const magic = skill && skill->GetMagic() > 0
-                                                ? magics->GetAttribute(skill->GetMagic(), member.GetGrade(),
+                                                ? magics.GetAttribute(skill->GetMagic(), member.GetGrade(),
                                                       member.GetMemberType(), member.GetRecord().modes[0])
                                                 : nullptr;
         if (!magic || magic->IsEmpty() || magic->activation < firstAlong || magic->activation > lastAlong)

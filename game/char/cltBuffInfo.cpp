@@ -14,10 +14,7 @@
 
 #include <algorithm>
 
-static const cltBuffKindTable* FindKinds()
-{
-    return pclLogic && pclLogic->GetCharManager() ? &pclLogic->GetCharManager()->GetBuffKinds() : nullptr;
-}
+static const cltBuffKindTable* FindKinds() { return &pclLogic->GetCharManager().GetBuffKinds(); }
 
 void cltBuffInfo::Reset()
 {
@@ -60,24 +57,24 @@ bool cltBuffInfo::IsBuffActive(PackedTime date, int32_t kind, int32_t subKind, i
         return false;
     if (kind == BUFF_AUTOMOVE)
         return true;
-    if (kind == BUFF_STAMINA && !(pclClient && pclClient->HasServerAttribute(kServerStamina)))
+    if (kind == BUFF_STAMINA && !pclClient->HasServerAttribute(kServerStamina))
         return false;
 
-    const auto* const services = pclLogic ? pclLogic->GetBuffSubRecords() : nullptr;
-    const int32_t place = services ? services->GetType(subKind, kind) : -1;
+    const auto& services = pclLogic->GetBuffSubRecords();
+    const int32_t place = services.GetType(subKind, kind);
     if (place >= 0 && !(checkSuspended && TestPremiumFlags(place, BuffEntry::Suspended)))
         return true;
 
-    const auto* const levels = pclLogic ? pclLogic->GetBuffPeriodTable() : nullptr;
-    if (checkSuspended && entry->kind != BuffEntry::kNone && !(entry->flags & BuffEntry::Suspended) && levels &&
-        levels->IsInPeriod(kind, level))
+    const auto& levels = pclLogic->GetBuffPeriodTable();
+    if (checkSuspended && entry->kind != BuffEntry::kNone && !(entry->flags & BuffEntry::Suspended) &&
+        levels.IsInPeriod(kind, level))
         return true;
     return IsActiveAt(date, kind, checkSuspended);
 }
 
 bool cltBuffInfo::IsBuffActiveNow(int32_t kind, int32_t subKind, int32_t level) const
 {
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
     return IsBuffActive(now ? *now : PackedTime(), kind, subKind, level, true);
 }
 
@@ -104,8 +101,8 @@ bool cltBuffInfo::CanUseBuff(int32_t kind, const cltPersonInfoChild* person, int
             }
     if (kinds->HasFlag(kind, BuffKind::MapBound))
     {
-        const auto* const maps = pclLogic->GetMapManager();
-        const auto* const events = maps ? maps->GetEventMapManager() : nullptr;
+        const auto& maps = pclLogic->GetMapManager();
+        const auto* const events = maps.GetEventMapManager();
         if (!events || !events->IsEventMapOpen(kinds->GetEntry(kind)->eventArea))
         {
             reason = 1;

@@ -118,7 +118,7 @@ bool cltBuffKindTable::FillBuffListLine(
     if (HasFlag(kind, BuffKind::CountInTooltip) && counter >= 0)
         AppendFormat(name, u" %d", counter);
 
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
     const int32_t minutes = now ? person.GetBuffs().GetRemaining(*now, kind).count() : 0;
     if (!withTime)
         CopyText(rest, std::size(rest), GetText_Interface(2097));

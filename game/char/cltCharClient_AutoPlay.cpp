@@ -116,7 +116,7 @@ void cltCharClient::HuntingModeStep()
     if (const CharSlot prey = awaitsMatch ? CharSlot() : FindPrey())
     {
         lastHunt = { owner->GetChar(prey)->GetCharUnique(), now };
-        pclLogic->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, prey);
+        pclLogic->GetOrderManager().ReserveOrder(OrderKind::Attack, 0, 0, prey);
     }
     else if (hunting.comesHome && SquaredDistance(worldPos, hunting.home->place) > nearHome)
         StartAutoMove(0, hunting.home->map, hunting.home->x, hunting.home->y);

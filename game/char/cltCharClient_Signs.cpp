@@ -62,8 +62,8 @@ namespace
 
     int32_t QuestSignOf(const cltCharClient& who)
     {
-        const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-        return quests && who.HasKindFlag(KindFlag::QUESTNPC) ? quests->GetNPCQuestMark(who.GetKind()) : 0;
+        const cltQuestManagerOld& quests = pclClient->GetQuestManager();
+        return who.HasKindFlag(KindFlag::QUESTNPC) ? quests.GetNPCQuestMark(who.GetKind()) : 0;
     }
 }
 
@@ -73,7 +73,7 @@ void cltCharClient::StepSigns()
 {
     constexpr uint32_t pause = 400;
     const uint32_t now = pclLogic->GetClock();
-    if (!pclClient || !pclClient->GetEffectManager() || now - signClock < pause)
+    if (now - signClock < pause)
         return;
     signClock = now;
     const bool seen = AreSignsSeen();
@@ -95,7 +95,7 @@ void cltCharClient::StepSigns()
         wanted.push_back(GetEffectIndex(kEventWeather[eventWeather]));
 
     const auto isWanted = [&](int32_t effect) { return std::ranges::find(wanted, effect) != wanted.end(); };
-    cltEffectManager& effects = *pclClient->GetEffectManager();
+    cltEffectManager& effects = pclClient->GetEffectManager();
     std::erase_if(signs,
         [&](int32_t effect) { return !isWanted(effect) && (effects.PlayEffect(GetCarrier(), effect, false), true); });
     for (const int32_t effect : wanted)
@@ -106,17 +106,15 @@ void cltCharClient::StepSigns()
 
 void cltCharClient::ClearSigns()
 {
-    cltEffectManager* const effects = pclClient ? pclClient->GetEffectManager() : nullptr;
+    cltEffectManager& effects = pclClient->GetEffectManager();
     for (const int32_t effect : std::exchange(signs, {}))
-        if (effects)
-            effects->PlayEffect(GetCarrier(), effect, false);
+        effects.PlayEffect(GetCarrier(), effect, false);
     signClock = 0;
 }
 
 static void PlayOn(Char3DKey model, const char16_t* effect)
 {
-    if (pclClient && pclClient->GetEffectManager())
-        pclClient->GetEffectManager()->PlayEffect(model, GetEffectIndex(effect), true);
+    pclClient->GetEffectManager().PlayEffect(model, GetEffectIndex(effect), true);
 }
 
 void cltCharClient::ShowLevelUp() { PlayOn(GetCarrier(), u"EFT_LEVELUP"); }

@@ -22,7 +22,7 @@
 #include <algorithm>
 #include <cmath>
 
-static const cltMapManager* MapManager() { return pclLogic ? pclLogic->GetMapManager() : nullptr; }
+static const cltMapManager& MapManager() { return pclLogic->GetMapManager(); }
 
 cltCharCommon::cltCharCommon(cltCharManager* owner) : owner(owner), itemCollection(std::make_unique<ItemCollectState>())
 {
@@ -75,7 +75,7 @@ void cltCharCommon::Init(
     person = FindPerson(slot);
     kindInfo = FindKindInfo(kind);
     kindFlags = kindInfo ? kindInfo->GetAtbFlags() : 0;
-    map = person && MapManager() ? MapManager()->GetMap(person->GetMapIndex()) : nullptr;
+    map = person ? MapManager().GetMap(person->GetMapIndex()) : nullptr;
     if (!kindInfo)
         LogWarning("character %d: kind %d is unknown here", slot.value, kind); // the server knows newer tables
     if (!map || !kindInfo)
@@ -191,15 +191,12 @@ int32_t cltCharCommon::GetTileDistance(const cltCharCommon* other) const
 int32_t cltCharCommon::GetMapObjectKey() const
 {
     constexpr int32_t sharedMap = 3000, sharedVillage = 73; // of several servers
-    if (pclClient && pclClient->HasServerAttribute(kServerSeveralServers) && GetMapIndex() == sharedMap)
+    if (pclClient->HasServerAttribute(kServerSeveralServers) && GetMapIndex() == sharedMap)
         return sharedVillage;
-    return MapManager() && person ? MapManager()->GetMapVillage(GetMapIndex()) : 0;
+    return person ? MapManager().GetMapVillage(GetMapIndex()) : 0;
 }
 
-bool cltCharCommon::IsOnMapWithFlag() const
-{
-    return MapManager() && person && MapManager()->IsRestrictedMap(GetMapIndex());
-}
+bool cltCharCommon::IsOnMapWithFlag() const { return person && MapManager().IsRestrictedMap(GetMapIndex()); }
 
 bool cltCharCommon::IsOnSpecialMap() const
 {
@@ -216,10 +213,10 @@ int32_t cltCharCommon::GetAniBase() const { return kindInfo ? int32_t(kindInfo->
 
 NationId cltCharCommon::GetGuildKey() const
 {
-    const NationTable* const nations = slot == kOwnSlot && pclClient ? pclClient->GetNationTable() : nullptr;
+    const NationTable* const nations = slot == kOwnSlot ? &pclClient->GetNationTable() : nullptr;
     if (nations)
         return nations->GetOwn().id;
-    NGuildManager_Client* const guilds = person && pclLogic ? pclLogic->GetGuildManager() : nullptr;
+    NGuildManager_Client* const guilds = person ? &pclLogic->GetGuildManager() : nullptr;
     const NGuildUnit* const guild = guilds ? guilds->FindGuild(person->GetGuildIndex()) : nullptr;
     return guild ? guild->GetAffiliation() : NationId();
 }
@@ -244,8 +241,8 @@ int32_t cltCharCommon::GetRegenValue() const
 // The hero's lines of kinds have the same order at each grade.
 int32_t cltCharCommon::GetEvolvedKind() const
 {
-    const auto* const persons = pclLogic->GetPersonInfoManager();
-    const int32_t level = persons ? persons->GetMaxLevel(kind, false) : 0; // there the way goes on
+    const auto& persons = pclLogic->GetPersonInfoManager();
+    const int32_t level = persons.GetMaxLevel(kind, false); // there the way goes on
     if (!kindInfo || !kindInfo->HasAtbFlag(KindFlag::SOL) || kindInfo->GetGradeInfo().grade <= 3 ||
         (level != 120 && level != 130) || GetLevel() < level)
         return 0;
@@ -279,7 +276,7 @@ bool cltCharCommon::IsNameOf(const char16_t* name, uint32_t flags) const
 
 bool cltCharCommon::DescribeForDebug(char16_t (&text)[1024]) const
 {
-    const char16_t* const mapName = MapManager() ? MapManager()->GetMapName(GetMapIndex()) : nullptr;
+    const char16_t* const mapName = MapManager().GetMapName(GetMapIndex());
     if (!mapName || !person || !kindInfo)
         return false;
     const cltSolInfo& master = person->GetMaster();
@@ -296,15 +293,12 @@ bool cltCharCommon::DescribeForDebug(char16_t (&text)[1024]) const
     return true;
 }
 
-bool cltCharCommon::GetInHouse() const
-{
-    return slot == kOwnSlot && pclClient && pclClient->GetStage() == Stage::House;
-}
+bool cltCharCommon::GetInHouse() const { return slot == kOwnSlot && pclClient->GetStage() == Stage::House; }
 
 int32_t cltCharCommon::GetBattlefieldIndex() const
 {
-    const bool isThere = slot == kOwnSlot && pclClient && pclClient->IsInBattleField();
-    return isThere ? pclClient->GetBattleField()->GetRoom()->GetRoomId() : -1;
+    const bool isThere = slot == kOwnSlot && pclClient->IsInBattleField();
+    return isThere ? pclClient->GetBattleField().GetRoom()->GetRoomId() : -1;
 }
 
 bool cltCharCommon::IsInRestrictedState() const
@@ -326,7 +320,7 @@ int32_t cltCharCommon::GetEquipBonus(int32_t place, int32_t statistic) const
     float sum = 0;
     for (int32_t i = 0; i < cltPItemInfo::kWornSlots; i++)
     {
-        const bool isSecondWeapon = i == 1 && IsWeapon(worn[i].GetTypeIndex(FindItemManager()));
+        const bool isSecondWeapon = i == 1 && IsWeapon(worn[i].GetTypeIndex(&pclLogic->GetItemManager()));
         if (!isSecondWeapon || (statistic != 61 && statistic != 62))
             sum += worn[i].GetOptionValue(statistic);
     }

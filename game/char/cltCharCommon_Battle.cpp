@@ -56,7 +56,7 @@ namespace
 
     const cltBattleRoomInfo* RoomOf(const cltCharCommon& character)
     {
-        const auto* const battle = character.GetBattleRoomIndex() >= 0 ? pclLogic->GetBattleManager() : nullptr;
+        const auto* const battle = character.GetBattleRoomIndex() >= 0 ? &pclLogic->GetBattleManager() : nullptr;
         return battle ? battle->GetRoom(character.GetBattleRoomIndex()) : nullptr;
     }
 
@@ -64,7 +64,7 @@ namespace
     const StatusPicture* FindState(const cltPersonInfoChild& person, int32_t place, uint32_t behaviour)
     {
         const StatusPicture* pictures[365];
-        const int32_t count = pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(
+        const int32_t count = pclLogic->GetCharManager().GetStatusPictures().FindStatusEntriesByFlags(
             person.GetSolStatus(place)->flags, pictures, int32_t(std::size(pictures)));
         const auto found = std::find_if(
             pictures, pictures + count, [&](const StatusPicture* picture) { return picture->behaviour & behaviour; });
@@ -79,7 +79,7 @@ namespace
     int32_t TextOfState(const StatusFlags& state)
     {
         const StatusPicture* picture = nullptr;
-        return pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(state, &picture, 1) > 0
+        return pclLogic->GetCharManager().GetStatusPictures().FindStatusEntriesByFlags(state, &picture, 1) > 0
                    ? picture->text
                    : 0;
     }
@@ -103,9 +103,8 @@ namespace
 
     const MagicAttribute* FindMagic(int32_t magic, const cltSolInfo& member)
     {
-        const CMagicMgr* const magics = pclLogic->GetMagicManager();
-        const MagicAttribute* const found =
-            magics ? magics->GetAttribute(magic, member.GetGrade(), member.GetMemberType()) : nullptr;
+        const CMagicMgr& magics = pclLogic->GetMagicManager();
+        const MagicAttribute* const found = magics.GetAttribute(magic, member.GetGrade(), member.GetMemberType());
         return found && !found->IsEmpty() ? found : nullptr;
     }
 
@@ -120,9 +119,9 @@ bool cltCharCommon::TestBattleRoomFlag() const
 // Both fight in the war of guilds, on sides that are each other's enemies.
 bool cltCharCommon::IsAtWarWith(const cltCharCommon& other) const
 {
-    const NationTable* const nations = pclClient ? pclClient->GetNationTable() : nullptr;
-    return status.Test(cltCharStatus::GuildWar) && other.status.Test(cltCharStatus::GuildWar) && nations &&
-           nations->IsAtWar(GetGuildKey(), other.GetGuildKey());
+    const NationTable& nations = pclClient->GetNationTable();
+    return status.Test(cltCharStatus::GuildWar) && other.status.Test(cltCharStatus::GuildWar) &&
+           nations.IsAtWar(GetGuildKey(), other.GetGuildKey());
 }
 
 bool cltCharCommon::CanTargetPerson(CharId targetUnique)
@@ -231,8 +230,8 @@ bool cltCharCommon::CanMagicInBattle_Self(
             GetEquipBonus(place, kFreesFromLife) > 0)
             return true;
         const int64_t max = ValuesOf(*member).maxLife;
-        const auto* const heroes = pclLogic->GetHeroSpecialization();
-        const int32_t bonus = heroes ? heroes->GetHeroSpecMagicBonus(member, magicKind) : 0;
+        const auto& heroes = pclLogic->GetHeroSpecialization();
+        const int32_t bonus = heroes.GetHeroSpecMagicBonus(member, magicKind);
         if ((magic->lifeMax > 0 && member->GetLife() > (magic->lifeMax + bonus) * max / 100) ||
             (magic->lifeMin > 0 && member->GetLife() < magic->lifeMin * max / 100))
             return Refuse(result, kNotAsHeIs);
@@ -334,8 +333,8 @@ bool cltCharCommon::CanMagicInBattle(int32_t place, CharId targetUnique, uint8_t
         return false;
 
     const bool self = targetUnique == GetCharUnique();
-    const cltOrderManager* const orders = pclLogic->GetOrderManager();
-    const OrderRow* const order = orders ? orders->GetOrder(orders->FindOrderIndex(magicKind)) : nullptr;
+    const cltOrderManager& orders = pclLogic->GetOrderManager();
+    const OrderRow* const order = orders.GetOrder(orders.FindOrderIndex(magicKind));
     if (order && order->magic == magicKind && order->targetMode == 0)
         return self && targetPlace == place;
 

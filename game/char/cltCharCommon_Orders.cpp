@@ -28,7 +28,7 @@ enum CharAnimation
     kAction = 11,
 };
 
-static uint32_t Now() { return pclLogic ? pclLogic->GetClock() : 0; }
+static uint32_t Now() { return pclLogic->GetClock(); }
 
 // --- Taking orders ---------------------------------------------------------------------------------------------------
 
@@ -220,8 +220,8 @@ void cltCharCommon::StepCurrentOrder()
         case OrderKind::Move:
             if (StepMove(0) == 1)
             {
-                if (slot == kOwnSlot && pclLogic->GetMessage())
-                    pclLogic->GetMessage()->SetMsg(
+                if (slot == kOwnSlot)
+                    pclLogic->GetMessage().SetMsg(
                         Format(GetText_Notify(1359), GetMapX(), GetMapY(), destinationX, destinationY).c_str(), 0,
                         kNoticeColour);
                 if (!IsInBattle())

@@ -65,27 +65,22 @@ namespace
     };
 }
 
-static PersonQuestProgress* Progress(CharSlot slot)
-{
-    return pclLogic && pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(slot)
-                                                        : nullptr;
-}
+static PersonQuestProgress* Progress(CharSlot slot) { return pclLogic->GetPersonInfoManager().GetQuestInfo(slot); }
 
-static const cltQuestManagerOld* Quests() { return pclLogic ? pclLogic->GetQuestManager() : nullptr; }
+static const cltQuestManagerOld& Quests() { return pclLogic->GetQuestManager(); }
 
 static const cltQuestStepInfo* FindStep(const PersonQuestProgress& progress, int32_t quest)
 {
     const QuestProgressEntry* const entry = progress.GetEntry(quest);
     if (!entry || entry->currentStep <= 0)
         return nullptr;
-    return quest == 0 ? &progress.GetSpecialQuest() : Quests() ? Quests()->FindQuestByKey(entry->currentStep) : nullptr;
+    return quest == 0 ? &progress.GetSpecialQuest() : Quests().FindQuestByKey(entry->currentStep);
 }
 
 // The map that stands for this one.
 static int32_t StandingFor(int32_t map)
 {
-    if (const cltMapManager* const maps = pclLogic->GetMapManager())
-        maps->ResolveLinkedMap(map);
+    pclLogic->GetMapManager().ResolveLinkedMap(map);
     return map;
 }
 
@@ -97,7 +92,7 @@ static void AskForHouses(const cltPersonInfoChild& person)
 {
     constexpr uint32_t pause = 60'000;
     const uint32_t now = pclLogic->GetClock();
-    if (!pclClient || (housesAskedAt && now - housesAskedAt < pause))
+    if (housesAskedAt && now - housesAskedAt < pause)
         return;
     housesAskedAt = std::max(now, 1u);
     pclClient->SendMsg(cltMsg(HouseNames::kRequest, HouseNamesRequest{ 0, person.GetPersonId() }));
@@ -111,7 +106,7 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
     const QuestClearCondition* const wanted = step ? step->GetCondition(condition) : nullptr;
     if (!wanted)
         return false;
-    if (quest > 0 && progress->IsStepBitDone(quest, Quests()->FindStepIndex(quest, step->step)))
+    if (quest > 0 && progress->IsStepBitDone(quest, Quests().FindStepIndex(quest, step->step)))
         return true;
     if (progress->GetEntry(quest)->stage == QuestProgressEntry::Complete)
         return true; // he has handed over what was asked for; only the thanks are left
@@ -134,14 +129,10 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
         case kKnowsMonster: return person->GetMonsterBook().Test(key, needed);
         case kFriends:
         {
-            const NFriendList_Client* const friends = pclClient ? pclClient->GetFriendList() : nullptr;
-            return friends && int32_t(friends->GetFriends().size()) >= needed;
+            const NFriendList_Client& friends = pclClient->GetFriendList();
+            return int32_t(friends.GetFriends().size()) >= needed;
         }
-        case kOfNation:
-        {
-            const NationTable* const nations = pclClient ? pclClient->GetNationTable() : nullptr;
-            return nations && nations->GetOwn().id;
-        }
+        case kOfNation: return bool(pclClient->GetNationTable().GetOwn().id);
         case kMounts: return person->GetDictionary().CountRegistered(kMountBook) >= key;
         case kFame: return GetFamePoints() >= needed;
         case kClassLevel: return person->GetMaxLevelOfClass(uint32_t(key), wanted->flag) >= needed;
@@ -158,8 +149,7 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
                 if (skill->level > 0)
                     return true;
             return false;
-        case kCorpsMembers:
-            return pclLogic->GetCorpsManager() && pclLogic->GetCorpsManager()->CountCorpsMembers(key, slot) >= needed;
+        case kCorpsMembers: return pclLogic->GetCorpsManager().CountCorpsMembers(key, slot) >= needed;
         case kCorpsLevel: return person->GetCorpsInfo().GetSlot(key).level >= needed;
         case kSlotFilled:
         {
@@ -243,8 +233,8 @@ bool cltCharCommon::CanAcceptQuest(const cltQuestStepInfo& step, int32_t& reason
         return refuse(kUnskilled);
     cltItem item;
     int16_t position;
-    if (step.middleReward.item > 0 && FindItemManager() &&
-        FindItemManager()->MakeItem({ step.middleReward.item }, cltItem::kPlainGrade, 0, &item))
+    if (step.middleReward.item > 0 &&
+        pclLogic->GetItemManager().MakeItem({ step.middleReward.item }, cltItem::kPlainGrade, 0, &item))
     {
         item.count = int16_t(std::max<int32_t>(1, step.middleReward.itemCount));
         if (!FindFreeItemSlot(item, position, nullptr, nullptr))
@@ -259,7 +249,7 @@ bool cltCharCommon::FindFreeItemSlot(const cltItem& item, int16_t& position, int
 {
     cltPItemInfo* const items = person ? person->GetMaster().GetItemInfo() : nullptr;
     uint8_t container;
-    if (!items || (!items->FindStackSlot(item.IsWithoutGrade(FindItemManager()), &item, &position) &&
+    if (!items || (!items->FindStackSlot(item.IsWithoutGrade(&pclLogic->GetItemManager()), &item, &position) &&
                       !person->FindFreeMasterSlot(container, position)))
         return false;
     const cltItem& held = *items->GetRecord(position);
@@ -273,15 +263,15 @@ bool cltCharCommon::FindFreeItemSlot(const cltItem& item, int16_t& position, int
 int32_t cltCharCommon::FindNextQuest(int32_t quest)
 {
     const PersonQuestProgress* const progress = Progress(slot);
-    const cltQuestRecord* const record = progress && Quests() ? Quests()->GetQuestInfo(quest) : nullptr;
-    const cltLimitManager* const limits = pclLogic->GetLimitManager();
+    const cltQuestRecord* const record = progress ? Quests().GetQuestInfo(quest) : nullptr;
+    const cltLimitManager& limits = pclLogic->GetLimitManager();
     int32_t next = -1; // of those that another step takes the place of, the smallest number
     for (int32_t place = 0; record && place < cltQuestRecord::kSteps; place++)
     {
         const int32_t step = record->GetStep(place);
         if (step <= 0 || progress->IsStepBitDone(quest, place))
             continue;
-        if (!limits || !limits->IsQuestReplaced(step))
+        if (!limits.IsQuestReplaced(step))
             return place;
         if (next < 0 || step < record->GetStep(next))
             next = place;

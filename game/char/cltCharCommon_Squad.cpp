@@ -27,7 +27,7 @@ bool cltCharCommon::CanStoreItems(cltItem* const* items, int32_t count)
         if (!item)
             continue;
         int16_t place;
-        if (trial.FindStackSlot(item->IsWithoutGrade(FindItemManager()), item, &place))
+        if (trial.FindStackSlot(item->IsWithoutGrade(&pclLogic->GetItemManager()), item, &place))
         {
             trial.GetRecord(place)->AddCount(item->count);
             continue;
@@ -46,7 +46,7 @@ bool cltCharCommon::CanStoreItems(cltItem* const* items, int32_t count)
 
 static cltBattleRoomInfo* RoomOf(const cltCharCommon& character)
 {
-    auto* const battle = character.GetBattleRoomIndex() >= 0 ? pclLogic->GetBattleManager() : nullptr;
+    auto* const battle = character.GetBattleRoomIndex() >= 0 ? &pclLogic->GetBattleManager() : nullptr;
     return battle ? battle->GetRoom(character.GetBattleRoomIndex()) : nullptr;
 }
 
@@ -90,12 +90,12 @@ bool cltCharCommon::SummonFromItem(int32_t place)
 
 bool cltCharCommon::CallStoredMember(int32_t row, uint8_t tablePlace, cltServerResponseValue& result)
 {
-    const auto* const persons = pclLogic->GetPersonInfoManager();
-    const cltStoredSolInfo* const stored = row == 0   ? persons->GetTableEntry(slot, tablePlace)
-                                           : row == 1 ? persons->GetSecondTableEntry(slot, tablePlace)
+    const auto& persons = pclLogic->GetPersonInfoManager();
+    const cltStoredSolInfo* const stored = row == 0   ? persons.GetTableEntry(slot, tablePlace)
+                                           : row == 1 ? persons.GetSecondTableEntry(slot, tablePlace)
                                                       : nullptr;
     result = {};
-    const int32_t place = RoomOf(*this) && stored ? persons->FindFreeSquadPlace(slot) : -1;
+    const int32_t place = RoomOf(*this) && stored ? persons.FindFreeSquadPlace(slot) : -1;
     if (place < 0 || !person->TakeStoredMember(place, *stored))
         return false;
     BringIntoBattle(place);
@@ -104,9 +104,9 @@ bool cltCharCommon::CallStoredMember(int32_t row, uint8_t tablePlace, cltServerR
 
 bool cltCharCommon::CallStoredMemberByKey(int32_t key, cltServerResponseValue& result)
 {
-    const auto* const persons = pclLogic->GetPersonInfoManager();
+    const auto& persons = pclLogic->GetPersonInfoManager();
     for (uint8_t place = 0; place < cltPersonInfoManager::kHallPlaces; place++)
-        if (const auto* const stored = persons->GetTableEntry(slot, place); stored && stored->GetKind() == key)
+        if (const auto* const stored = persons.GetTableEntry(slot, place); stored && stored->GetKind() == key)
             return key > 0 && CallStoredMember(0, place, result);
     return false;
 }
@@ -124,7 +124,7 @@ bool cltCharCommon::ApplyMemberEffects(int32_t place, int32_t skipped, cltServer
         return false;
 
     cltSolInfo& member = *person->GetSol(place);
-    const auto& magics = pclLogic->GetMagicManager()->GetStore();
+    const auto& magics = pclLogic->GetMagicManager().GetStore();
     for (const AppliedMagic& effect : effects->GetEntries())
     {
         const int32_t magic = effect.magic.magic;

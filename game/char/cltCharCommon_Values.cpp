@@ -11,7 +11,7 @@
 static constexpr size_t kCooldowns = 10;
 static constexpr int32_t kShortestCooldown = 500;
 
-static uint32_t Now() { return pclLogic ? pclLogic->GetClock() : 0; }
+static uint32_t Now() { return pclLogic->GetClock(); }
 
 // --- Will ------------------------------------------------------------------------------------------------------------
 
@@ -158,7 +158,7 @@ TimedBuff* cltCharCommon::GetTimedBuff(int32_t index)
 // The server tells only now and then which have ended.
 bool IsRunning(const TimedBuff& buff)
 {
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
     return buff.kind >= 0 && (buff.endless || !now || PackedDateToMinutes(buff.end) > PackedDateToMinutes(*now));
 }
 
@@ -230,10 +230,10 @@ bool cltCharCommon::IsItemCooldownOver(int32_t entry)
 void cltCharCommon::SetGaugeBonuses(std::span<const GaugeBonus> rows)
 {
     constexpr size_t kMax = 200;
-    const cltBattleGageSkillManager* const skills = pclLogic ? pclLogic->GetBattleGageSkillManager() : nullptr;
+    const cltBattleGageSkillManager& skills = pclLogic->GetBattleGageSkillManager();
     hero.gaugeBonuses.clear();
     for (const GaugeBonus& row : rows.first(std::min(rows.size(), kMax)))
-        if (skills && skills->FindEntry(row.skill))
+        if (skills.FindEntry(row.skill))
             hero.gaugeBonuses[row.skill] = row;
 }
 

@@ -45,7 +45,7 @@ bool cltHeroSpecializationTable::Load()
         row.code = FindHeroSpecCode(code);
         if (row.code < 0)
             platform::ShowPrompt(u"HUL", u"HeroSK Code Error.  Magic/HeroSpecialization.ndt");
-        row.weaponType = pclLogic->GetAttackTypeInfoManager()->FindWpnTypeIndex(weapon.c_str());
+        row.weaponType = pclLogic->GetAttackTypeInfoManager().FindWpnTypeIndex(weapon.c_str());
         std::copy_n(effects, std::size(effects), &row.effects[0][0]);
         records.push_back(row);
     };
@@ -80,8 +80,8 @@ int32_t cltHeroSpecializationTable::GetCategory(const cltSolInfo* sol) const
 
 static const cltPersonInfoChild* FindOwner(const cltSolInfo& sol)
 {
-    const cltCharManager* const characters = pclLogic->GetCharManager();
-    const CharSlot slot = characters ? characters->GetSlotById(sol.GetOwnerUnique()) : CharSlot();
+    const cltCharManager& characters = pclLogic->GetCharManager();
+    const CharSlot slot = characters.GetSlotById(sol.GetOwnerUnique());
     return slot ? FindPerson(slot) : nullptr;
 }
 

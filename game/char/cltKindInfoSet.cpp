@@ -152,8 +152,7 @@ cltCharItemInfo* cltKindInfoSet::GetItemProbabilitySet(int32_t kind)
     if (!dropsRequested)
     {
         dropsRequested = true;
-        if (pclLogic)
-            pclLogic->SendMsg(cltMsg(kRequest, 1));
+        pclLogic->SendMsg(cltMsg(kRequest, 1));
         return nullptr;
     }
     if (!info->drops)
@@ -184,22 +183,22 @@ void cltKindInfoSet::CountInstance(int32_t kind)
 bool cltKindInfoSet::GetEquipTypeNames(
     const cltKindInfo* info, int32_t variant, char16_t (&first)[32], char16_t (&second)[32]) const
 {
-    const auto* const types = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
-    if (!info || !types || (variant != 0 && variant != 1))
+    const auto& types = pclLogic->GetAttackTypeInfoManager();
+    if (!info || (variant != 0 && variant != 1))
         return false;
-    const char16_t* const name = types->GetEquipTypeText(info->GetEquipType(), variant + 1);
+    const char16_t* const name = types.GetEquipTypeText(info->GetEquipType(), variant + 1);
     if (!name)
         return false;
     CopyText(first, std::size(first), name);
     if (variant == 1)
-        CopyText(second, std::size(second), types->GetEquipTypeText(info->GetEquipType(), 3));
+        CopyText(second, std::size(second), types.GetEquipTypeText(info->GetEquipType(), 3));
     return true;
 }
 
 bool cltKindInfoSet::CanUseItemType(const cltKindInfo* info, ItemClass itemType) const
 {
-    const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
-    const cltItemTypeInfo* const type = items && itemType > ItemClass::None ? items->GetItemType(itemType) : nullptr;
+    const auto& items = pclLogic->GetItemManager();
+    const cltItemTypeInfo* const type = itemType > ItemClass::None ? items.GetItemType(itemType) : nullptr;
     if (!info || !type)
         return false;
     char16_t first[32] = {}, second[32] = {};

@@ -8,7 +8,7 @@ bool cltPIPInfo::GetSubMagicByMagicKind(
     int32_t magic, int32_t& value1, int32_t& value2, int32_t group, const cltSolInfo* member) const
 {
     const SolBonusList& list = lists[group == 3];
-    const auto* const specs = member && pclLogic ? pclLogic->GetHeroSpecialization() : nullptr;
+    const auto* const specs = member ? &pclLogic->GetHeroSpecialization() : nullptr;
     for (int32_t i = 0; i < 5; i++)
     {
         const SolBonusEntry& entry = list.entries[i];

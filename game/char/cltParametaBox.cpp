@@ -16,8 +16,8 @@
 
 static cltCharCommon* FindOwner(const SolRecord& record)
 {
-    const cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
-    return characters ? FindCharacter(characters->GetSlotById(record.ownerUnique)) : nullptr;
+    const cltCharManager& characters = pclLogic->GetCharManager();
+    return FindCharacter(characters.GetSlotById(record.ownerUnique));
 }
 
 // Items that the member is not yet grown for do not count: they are away as long as this lives.
@@ -67,7 +67,7 @@ bool cltParametaBox::Action()
         kind = FindKindInfo(KindIndexHash::FindIndex(u"KIND_DEERF1"));
         return false;
     }
-    if (!kind || !member->HasCharItem() || !FindItemManager())
+    if (!kind || !member->HasCharItem())
         return false;
 
     const cltCharCommon* const owner = FindOwner(member->GetRecord());
@@ -116,8 +116,8 @@ void cltParametaBox::SetAttackType(AttackClass newClass, ItemKind weapon, int32_
 
 int32_t cltParametaBox::GetAttackSlot(bool report) const
 {
-    const auto* const types = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
-    const AttackTypeInfo* const info = types ? types->GetAttackTypeInfo(attackType) : nullptr;
+    const auto& types = pclLogic->GetAttackTypeInfoManager();
+    const AttackTypeInfo* const info = types.GetAttackTypeInfo(attackType);
     if (!info)
         return -1;
     switch (info->rangeClass)

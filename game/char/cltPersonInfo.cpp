@@ -91,7 +91,7 @@ const char16_t* cltPersonInfo::GetSolName(int32_t place) const
         return GetText_Magic(0);
     if (place == 0 && kind->HasAtbFlag(KindFlag::USERCHAR))
         return GetName();
-    return sol->GetName()[0] ? sol->GetName() : pclLogic->GetKindInfoSet()->GetKindName(sol->GetKind());
+    return sol->GetName()[0] ? sol->GetName() : pclLogic->GetKindInfoSet().GetKindName(sol->GetKind());
 }
 
 bool cltPersonInfo::HasBuff(int32_t kind) const { return buffs.IsBuffActiveNow(kind, buffSubKind, GetLevel()); }
@@ -126,8 +126,8 @@ void cltPersonInfo::ClearGuild() { SetGuild({}, u"", -1, guildValues[1]); }
 // yet, -7 no such level, -8 learned to the end.
 int32_t cltPersonInfo::CheckHeroSpec(int32_t id) const
 {
-    const auto* const table = pclLogic ? pclLogic->GetHeroSpecialization() : nullptr;
-    const HeroSpecialization* const spec = table ? table->FindByCode(id) : nullptr;
+    const auto& table = pclLogic->GetHeroSpecialization();
+    const HeroSpecialization* const spec = table.FindByCode(id);
     const cltKindInfo* const kind = sols[0].GetKindInfo();
     if (!spec || !kind || !kind->HasAtbFlag(KindFlag::HERO))
         return -1;
@@ -142,7 +142,7 @@ int32_t cltPersonInfo::CheckHeroSpec(int32_t id) const
 
     int32_t spentBelow = 0, spentHere = 0, max = 10;
     for (const auto& entry : heroSpecs.entries)
-        if (const HeroSpecialization* const other = entry.id > 0 ? table->FindByCode(entry.id) : nullptr)
+        if (const HeroSpecialization* const other = entry.id > 0 ? table.FindByCode(entry.id) : nullptr)
         {
             spentBelow += other->level == spec->level - 10 ? entry.level : 0;
             spentHere += other->level == spec->level ? entry.level : 0;
@@ -187,7 +187,7 @@ static constexpr int32_t kBattlePoints = 1, kFishingPoints = 2, kMiles = 4, kRid
 int32_t cltPersonInfo::GetPasswordDaysLeft() const
 {
     constexpr int32_t forgotten = 2, waits = 15;
-    if (groups.password.state != forgotten || !pclClient)
+    if (groups.password.state != forgotten)
         return 0;
     const NDate since(ToLocalTime(groups.password.date)), today(pclClient->GetServerTime());
     return std::max(0, waits - DaysBetween(since, today));

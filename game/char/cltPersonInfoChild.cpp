@@ -86,10 +86,10 @@ StatusFlags cltPersonInfoChild::ClearSolStatus(int32_t place, const StatusFlags&
 bool cltPersonInfoChild::HasSolStatusProperty(int32_t place, uint32_t bits) const
 {
     const cltSolStatus* const status = GetSolStatus(place);
-    if (!status || !pclLogic || !pclLogic->GetCharManager())
+    if (!status)
         return false;
     const StatusPicture* pictures[365];
-    const int32_t count = pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(
+    const int32_t count = pclLogic->GetCharManager().GetStatusPictures().FindStatusEntriesByFlags(
         status->flags, pictures, int32_t(std::size(pictures)));
     return std::any_of(pictures, pictures + count, [&](auto* picture) { return picture->behaviour & bits; });
 }

@@ -90,18 +90,18 @@ private:
     bool CheckMap()
     {
         const int32_t map = character.GetMapIndex();
-        const auto* const maps = pclLogic->GetMapManager();
-        const auto* const limits = pclLogic->GetLimitManager();
+        const auto& maps = pclLogic->GetMapManager();
+        const auto& limits = pclLogic->GetLimitManager();
         constexpr int32_t mapTypeOfBook = 6;
         const int32_t mapType = info.GetClass() == ItemClass::Book ? info.GetClassValue(mapTypeOfBook) : 0;
-        if (mapType > 0 && maps && maps->GetMapType(map) != mapType)
+        if (mapType > 0 && maps.GetMapType(map) != mapType)
             return Refuse(58);
-        return limits && limits->IsItemUseLimited(map, item.unique) ? Refuse(58) : true;
+        return limits.IsItemUseLimited(map, item.unique) ? Refuse(58) : true;
     }
 
     bool CheckClass(bool extra)
     {
-        if (pclLogic->GetItemManager()->HasItemTypeFlag(item.unique, ItemTypeFlag::NotUsed))
+        if (pclLogic->GetItemManager().HasItemTypeFlag(item.unique, ItemTypeFlag::NotUsed))
             return Refuse(31);
         if (extra && !HasAny(info.GetFlags(), cltItemInfo::Usable))
             return Refuse(result::CannotBeUsed);
@@ -123,8 +123,8 @@ private:
 
     static bool IsOthersTurn()
     {
-        const auto* const field = pclClient ? pclClient->GetBattleField() : nullptr;
-        return field && field->GetChars() && !field->GetChars()->IsMyTurn();
+        const auto& field = pclClient->GetBattleField();
+        return field.GetChars() && !field.GetChars()->IsMyTurn();
     }
 
     bool CheckPlace()
@@ -142,8 +142,8 @@ private:
 
     bool CheckBattle()
     {
-        const auto* const battle = pclLogic->GetBattleManager();
-        const cltBattleRoomInfo* const room = battle ? battle->GetRoom(0) : nullptr;
+        const auto& battle = pclLogic->GetBattleManager();
+        const cltBattleRoomInfo* const room = battle.GetRoom(0);
         if (!info.useMarks[InBattle])
             return Refuse(result::NotWhereOneFights);
         if (room && !room->IsCharTurn(character.GetCharUnique()))
@@ -161,8 +161,8 @@ private:
     bool LeadsGuild() const
     {
         constexpr uint8_t kMaster = 9;
-        const auto* const guilds = pclLogic->GetGuildManager();
-        NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
+        const auto& guilds = pclLogic->GetGuildManager();
+        NGuildUnit* const guild = guilds.GetMyGuildInfo();
         const GuildMember* const member = guild ? guild->FindMember(person.GetName()) : nullptr;
         return member && member->rank == kMaster;
     }
@@ -188,9 +188,9 @@ private:
         {
             case 4:
             {
-                const auto* const maps = pclLogic->GetMapManager();
+                const auto& maps = pclLogic->GetMapManager();
                 const int32_t map = character.GetMapIndex();
-                if (maps && (maps->GetAccessKind(map) == 3 || maps->GetAccessKind(map) == 4 || !maps->CanWarpTo(map)))
+                if (maps.GetAccessKind(map) == 3 || maps.GetAccessKind(map) == 4 || !maps.CanWarpTo(map))
                     return Refuse(308, 7332);
                 return character.GetBattlefieldIndex() >= 0 ? Refuse(308, 7333) : true;
             }
@@ -200,8 +200,8 @@ private:
             case 314: return IsDialogShown(kGachaChallengeWindow) ? Refuse(89) : true;
             case 358:
             {
-                const auto* const maps = pclLogic->GetMapManager();
-                const auto* const events = maps ? maps->GetEventMapManager() : nullptr;
+                const auto& maps = pclLogic->GetMapManager();
+                const auto* const events = maps.GetEventMapManager();
                 return events && events->IsEventMapOpen(15) ? true : Refuse(102);
             }
             default: return true;
@@ -311,8 +311,8 @@ private:
                 if (person.GetLevel() < info.GetLevel())
                     return Refuse(11);
                 if (info.GetKind() == 382 && info.GetSummonKind() < 1)
-                    return pclLogic->GetPersonInfoManager()->FindFreeSquadPlace(character.GetSlot()) > 0 ? CheckBuff()
-                                                                                                         : Refuse(850);
+                    return pclLogic->GetPersonInfoManager().FindFreeSquadPlace(character.GetSlot()) > 0 ? CheckBuff()
+                                                                                                        : Refuse(850);
                 return (info.jewelMark || CheckEmploy(info.GetSummonKind())) && CheckBuff();
             case ItemClass::HouseMyHome: return character.GetInHouse() || Refuse(79);
             case ItemClass::SolSkin:
@@ -333,7 +333,7 @@ private:
 
     bool CheckManager()
     {
-        return pclLogic->GetItemManager()->CheckUseCondition(item.unique, person, place, &result, place);
+        return pclLogic->GetItemManager().CheckUseCondition(item.unique, person, place, &result, place);
     }
 
     bool CheckBuff()
@@ -385,14 +385,14 @@ bool cltPersonInfoChild::CanRaiseMagic(
 
     const auto& slots = sol->GetRecord().skills;
     const int32_t grade = sol->GetGrade(), level = GetSkillSlotLevel(slots, skill);
-    const auto* const skills = pclLogic->GetSkillManager();
-    const int32_t max = skills ? skills->GetMaxSkillLevel(skill, grade) : 0;
+    const auto& skills = pclLogic->GetSkillManager();
+    const int32_t max = skills.GetMaxSkillLevel(skill, grade);
     const int32_t room = std::min(grade + 2, int32_t(std::size(slots))); // that many magics he may have
     if (level < 0 ? CountKnownSkillSlots(slots) >= room : max > 0 && level >= max)
         return refuse(20);
     const bool hasOther = std::ranges::any_of(slots, [&](const SolSkillSlot& slot)
-        { return slot.skill && SkillId(slot.skill) != skill && skills && skills->IsUniqueSkill(slot.skill); });
-    return hasOther && skills->IsUniqueSkill(skill) ? refuse(48) : true;
+        { return slot.skill && SkillId(slot.skill) != skill && skills.IsUniqueSkill(slot.skill); });
+    return hasOther && skills.IsUniqueSkill(skill) ? refuse(48) : true;
 }
 
 bool cltPersonInfoChild::CanLearnFromBook(

@@ -154,7 +154,7 @@ bool cltPersonInfoManager::FillTableEntry(CharSlot slot, int32_t i, const cltSto
 bool cltPersonInfoManager::IsTableEntryCurrent(CharSlot slot, int32_t i) const
 {
     const cltStoredSolInfo* const entry = GetTableEntry(slot, i);
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
     return entry && now && PackedDateToMinutes(*now) <= PackedDateToMinutes(entry->storedPeriod);
 }
 

@@ -133,8 +133,8 @@ ItemSearchResult cltPersonInfoManager::FindSameItemInSol(
 
 ItemSearchResult cltPersonInfoManager::PlaceItemInSquad(CharSlot slot, const cltItem& item, uint8_t skipPlace) const
 {
-    const auto* const manager = FindItemManager();
-    const bool stackable = manager && item.IsWithoutGrade(manager);
+    const auto& manager = pclLogic->GetItemManager();
+    const bool stackable = item.IsWithoutGrade(&manager);
     for (int32_t place = 0; place < GetSquadSize(slot); place++)
     {
         const cltSolInfo& sol = *GetSolInfo(slot, place);
@@ -167,18 +167,18 @@ ItemSearchResult cltPersonInfoManager::FindItemForUse(CharSlot slot, const ItemS
         WithSockets = 0x10,
         Sealable = 0x20,
     };
-    const auto* const manager = FindItemManager();
+    const auto& manager = pclLogic->GetItemManager();
     const cltSolInfo* const master = GetSolInfo(slot, 0);
-    if (lowGrade > highGrade || highGrade < 16 || lowGrade > 5 || !manager || !master || !master->HasCharItem())
+    if (lowGrade > highGrade || highGrade < 16 || lowGrade > 5 || !master || !master->HasCharItem())
         return {};
 
     const auto isSealable = [&](const cltItem& item)
     {
-        return manager->GetSealList().Accepts(item.unique) &&
+        return manager.GetSealList().Accepts(item.unique) &&
                (item.state == cltItem::Sealed ||
                    (item.state == cltItem::Ordinary &&
-                       (manager->HasItemTypeFlag(item.unique, cltItemTypeInfo::NeverMaterial) ||
-                           !manager->HasItemInfoFlag(item.unique, cltItemInfo::Tradeable))));
+                       (manager.HasItemTypeFlag(item.unique, cltItemTypeInfo::NeverMaterial) ||
+                           !manager.HasItemInfoFlag(item.unique, cltItemInfo::Tradeable))));
     };
     const bool isBroken = HasAny(typeBits, cltItemTypeInfo::ByVariant); // furniture, too, which has no level
     const cltPItemInfo& items = *master->GetItemInfo();
@@ -186,13 +186,13 @@ ItemSearchResult cltPersonInfoManager::FindItemForUse(CharSlot slot, const ItemS
     for (int32_t i = std::max(first, cltPItemInfo::kWornSlots); i < items.GetCount(); i++)
     {
         const cltItem& item = *items.GetRecord(i);
-        const cltItemInfo* const info = item.unique > 0 ? manager->GetItemInfo(item) : nullptr;
+        const cltItemInfo* const info = item.unique > 0 ? manager.GetItemInfo(item) : nullptr;
         if (info && !(filterFlags & Unbroken && item.maxDurability > 0 && item.durability < 0) &&
             !(filterFlags & Bound && item.state != cltItem::Bound) &&
             !(filterFlags & WithLevel && (isBroken ? info->GetRuleNumber() : info->GetLevel()) <= 0) &&
             !(filterFlags & WithSockets && info->GetEnchantGroup() <= 0) &&
             !(filterFlags & Sealable && !isSealable(item)) && item.grade >= lowGrade && item.grade <= highGrade &&
-            manager->HasItemTypeFlag(item.unique, typeBits | cltItemTypeInfo::Graded))
+            manager.HasItemTypeFlag(item.unique, typeBits | cltItemTypeInfo::Graded))
             return Found(0, i);
     }
     return {};

@@ -80,9 +80,8 @@ SkillId cltSkillManager::AddSkill(SkillId skill, const SkillRecord& record)
     if (!skill || skill.value >= kSkills || skills[size_t(skill.value)])
         return {};
     skills[size_t(skill.value)] = std::make_unique<SkillRecord>(record);
-    if (CMagicMgr* magics = pclLogic->GetMagicManager())
-        if (MagicEntry* magic = magics->GetStore().GetMagicEntry(record.GetMagic()))
-            magic->skill = skill;
+    if (MagicEntry* magic = pclLogic->GetMagicManager().GetStore().GetMagicEntry(record.GetMagic()))
+        magic->skill = skill;
     return skill;
 }
 
@@ -129,7 +128,7 @@ int32_t cltSkillManager::FindMagicByCode(const char16_t* code) const
 
 static const MagicAttribute* MagicOf(const SkillRecord* skill, int32_t grade)
 {
-    return skill ? pclLogic->GetMagicManager()->GetAttribute(skill->GetMagic(), grade) : nullptr;
+    return skill ? pclLogic->GetMagicManager().GetAttribute(skill->GetMagic(), grade) : nullptr;
 }
 
 int32_t cltSkillManager::GetMagicKind(SkillId skill) const
@@ -219,7 +218,7 @@ int32_t cltSkillManager::GetSkillGradeBonus(int32_t level)
 
 void cltSkillManager::NotifyMakeSkillLevelUp(uint8_t code)
 {
-    const cltPersonInfoChild* person = pclClient ? FindOwnPerson() : nullptr;
+    const cltPersonInfoChild* person = FindOwnPerson();
     if (!person || code < 1 || code > kLastLearnedMakeSkill)
         return;
 

@@ -31,8 +31,8 @@ cltSolInfo& cltSolInfo::operator=(cltSolInfo&&) noexcept = default;
 
 int32_t KnownKind(int32_t kind)
 {
-    const cltKindInfoSet* const kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
-    return kinds && !kinds->IsValidKind(kind) ? 0 : kind;
+    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
+    return !kinds.IsValidKind(kind) ? 0 : kind;
 }
 
 bool cltSolInfo::ReadWire(std::span<const std::byte> bytes)
@@ -92,14 +92,14 @@ bool cltSolInfo::IsPeriodActive() const
 {
     if (record.slotKind != 1 && record.slotKind != 2)
         return true;
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
     return now && PackedDateToMinutes(record.period) > PackedDateToMinutes(*now);
 }
 
 static bool CanWear(int32_t kind, int32_t skin)
 {
-    const auto* const skins = pclLogic ? pclLogic->GetSolSkinInfo() : nullptr;
-    return skins && skins->CanWearSkin(kind, skin);
+    const auto& skins = pclLogic->GetSolSkinInfo();
+    return skins.CanWearSkin(kind, skin);
 }
 
 // Records come whole from the server, and he may have become another kind since.
@@ -226,8 +226,8 @@ int32_t GetSkillSlotLevel(const SolSkillSlot (&slots)[5], SkillId skill)
 
 int32_t cltSolInfo::GetSkillRequiredLevel(SkillId skill) const
 {
-    const auto* const persons = pclLogic ? pclLogic->GetPersonInfoManager() : nullptr;
-    return persons ? persons->GetMaxLevel(record.kind, skill.value == 1) : 0;
+    const auto& persons = pclLogic->GetPersonInfoManager();
+    return persons.GetMaxLevel(record.kind, skill.value == 1);
 }
 
 bool cltSolInfo::CanUseSkill(SkillId skill, const cltSolInfo* owner) const
@@ -238,9 +238,8 @@ bool cltSolInfo::CanUseSkill(SkillId skill, const cltSolInfo* owner) const
 
 void cltSolInfo::RaiseMagicLevel()
 {
-    const auto* const magics = pclLogic ? pclLogic->GetMagicManager() : nullptr;
-    const auto* const lightning =
-        magics ? magics->GetAttribute(kLightningMagic, GetGrade(), record.memberType) : nullptr;
+    const auto& magics = pclLogic->GetMagicManager();
+    const auto* const lightning = magics.GetAttribute(kLightningMagic, GetGrade(), record.memberType);
     if (lightning && record.magicLevel < lightning->levelBase)
         record.magicLevel++;
 }

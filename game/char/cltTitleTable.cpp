@@ -73,12 +73,12 @@ const char16_t* cltTitleTable::GetTitleText(int32_t id) const
     switch (title.type)
     {
         case TitleType::Room: return GetText_TextMgr(4315);
-        case TitleType::Rank: return pclLogic->GetPersonInfoManager()->GetGradeName(uint8_t(title.value));
+        case TitleType::Rank: return pclLogic->GetPersonInfoManager().GetGradeName(uint8_t(title.value));
         case TitleType::Ranking: return GetText_TextMgr(title.value == 1 ? 4326 : 4327);
         case TitleType::Item:
         {
-            const auto* const items = FindItemManager();
-            return items ? items->GetTitleOfItem(title.value) : nullptr;
+            const auto& items = pclLogic->GetItemManager();
+            return items.GetTitleOfItem(title.value);
         }
         default: return nullptr;
     }
@@ -86,9 +86,8 @@ const char16_t* cltTitleTable::GetTitleText(int32_t id) const
 
 bool cltTitleTable::HasTitle(CharSlot slot, int32_t id) const
 {
-    const cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
-    const cltPersonInfoChild* const person =
-        characters && characters->IsCharSlotUsed(slot) ? FindPerson(slot) : nullptr;
+    const cltCharManager& characters = pclLogic->GetCharManager();
+    const cltPersonInfoChild* const person = characters.IsCharSlotUsed(slot) ? FindPerson(slot) : nullptr;
     if (!person || person->GetPersonId().value <= 0)
         return false;
     const Title title = GetTitle(id);
@@ -97,9 +96,9 @@ bool cltTitleTable::HasTitle(CharSlot slot, int32_t id) const
         case TitleType::Always: return true;
         case TitleType::Room:
         {
-            const auto* const shops = pclLogic->GetBuffSubMagic();
+            const auto& shops = pclLogic->GetBuffSubMagic();
             const int32_t subKind = person->GetBuffSubKind();
-            return (shops && std::ranges::count(shops->GetEntries(), subKind, &BuffSubMagic::key)) ||
+            return (std::ranges::count(shops.GetEntries(), subKind, &BuffSubMagic::key)) ||
                    person->HasBuff(kRoomTitleBuff);
         }
         case TitleType::Rank: return person->GetRankByte() == title.value;

@@ -97,7 +97,7 @@ static std::optional<std::u16string> ValueText(char16_t kind, const Arguments& a
     if (at >= arguments.size())
         return std::u16string();
     const int32_t number = int32_t(ParseInteger(arguments[at]));
-    const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
+    const auto& items = pclLogic->GetItemManager();
     switch (kind)
     {
         case u'i': return NameOfItem(number);
@@ -109,7 +109,7 @@ static std::optional<std::u16string> ValueText(char16_t kind, const Arguments& a
                 *name += Format(u"+%d", grade);
             return name;
         }
-        case u'r': return items ? ItemRecordName(*items, arguments, at) : std::nullopt;
+        case u'r': return ItemRecordName(items, arguments, at);
         case u'g':
             if (number == 11)
                 return texts::Perfect.Get();
@@ -118,18 +118,18 @@ static std::optional<std::u16string> ValueText(char16_t kind, const Arguments& a
         case u'M':
         {
             char16_t title[100] = {};
-            const auto* const maps = pclLogic ? pclLogic->GetMapManager() : nullptr;
-            return maps && maps->MakeMapTitle(number, title, false, false) ? ToText(title) : std::nullopt;
+            const auto& maps = pclLogic->GetMapManager();
+            return maps.MakeMapTitle(number, title, false, false) ? ToText(title) : std::nullopt;
         }
         case u'v':
         {
-            const auto* const villages = pclLogic ? pclLogic->GetVillageManager() : nullptr;
-            return villages ? ToText(villages->GetVillageName(number)) : std::nullopt;
+            const auto& villages = pclLogic->GetVillageManager();
+            return ToText(villages.GetVillageName(number));
         }
         case u'd':
         {
-            const auto* const dungeons = pclLogic ? pclLogic->GetGuildIndunManager() : nullptr;
-            return dungeons ? ToText(dungeons->GetIndunGroupName(number)) : std::nullopt;
+            const auto& dungeons = pclLogic->GetGuildIndunManager();
+            return ToText(dungeons.GetIndunGroupName(number));
         }
         default: return std::u16string(arguments[at]);
     }

@@ -75,14 +75,14 @@ void cltKindInfoSet::ComputeLevelScaledStats(int32_t level, int32_t kind)
 
 static const cltPersonInfoChild* OwnPerson()
 {
-    const auto* const persons = pclLogic ? pclLogic->GetPersonInfoManager() : nullptr;
-    return persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
+    const auto& persons = pclLogic->GetPersonInfoManager();
+    return persons.GetPersonInfo(kOwnSlot);
 }
 
 static bool IsGameMasterPlaying()
 {
-    const auto* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
-    const cltCharClient* const own = characters ? characters->GetChar(kOwnSlot) : nullptr;
+    const auto& characters = pclLogic->GetCharManager();
+    const cltCharClient* const own = characters.GetChar(kOwnSlot);
     return IsGameMaster(own);
 }
 
@@ -107,8 +107,8 @@ void cltKindInfoSet::BuildKindTooltip(int32_t kind, char16_t* out, size_t capaci
     if (!out || !info)
         return;
 
-    const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    const std::u16string skill = skills ? skills->GetSkillName(FindSkillOfMagic(info->GetMagic(0))) : std::u16string();
+    const auto& skills = pclLogic->GetSkillManager();
+    const std::u16string skill = skills.GetSkillName(FindSkillOfMagic(info->GetMagic(0)));
 
     int32_t level = info->GetLevel(), minDamage = info->GetMinDamage(), maxDamage = info->GetMaxDamage(),
             exp = info->GetDefExp();
@@ -186,8 +186,8 @@ bool cltKindInfoSet::BuildDropList(int32_t kind, DropRow* rows, int32_t& count)
 {
     constexpr int32_t kCountText = 735;
     const cltPersonInfoChild* const own = OwnPerson();
-    auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
-    const cltCharItemInfo* const drops = own && items ? GetItemProbabilitySet(kind) : nullptr;
+    auto& items = pclLogic->GetItemManager();
+    const cltCharItemInfo* const drops = own ? GetItemProbabilitySet(kind) : nullptr;
     if (!drops)
         return false;
     const cltKindInfo& info = *GetKindInfo(kind);
@@ -209,7 +209,7 @@ bool cltKindInfoSet::BuildDropList(int32_t kind, DropRow* rows, int32_t& count)
     for (const auto& pair : drops->groups)
     {
         const auto* const band =
-            pair.group >= 0 ? FindDropBand(items->GetGroupItemProbability(pair.group), level) : nullptr;
+            pair.group >= 0 ? FindDropBand(items.GetGroupItemProbability(pair.group), level) : nullptr;
         if (!band)
             continue;
         int32_t sum = 0;
@@ -255,14 +255,14 @@ bool cltKindInfoSet::FillKindPreview(int32_t kind, cltSolInfo& view, bool equipm
     for (int32_t place = 0; place < 5; place++)
         if (const SkillId skill = FindSkillOfMagic(info->GetMagic(place)))
             *view.GetSkill(place) = { skill, uint8_t(info->GetMagicValue(place)), 1 };
-    const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
-    const cltCharItemInfo* const drops = equipment && items ? GetItemProbabilitySet(kind) : nullptr;
+    const auto& items = pclLogic->GetItemManager();
+    const cltCharItemInfo* const drops = equipment ? GetItemProbabilitySet(kind) : nullptr;
     if (!drops)
         return true;
     view.CreateSolItemInfo();
     for (const auto& worn : drops->equipments)
         if (cltItem item; worn.unique > 0 && worn.slot >= 0 && worn.slot < kWornSlots &&
-                          items->MakeItem({ worn.unique }, worn.rank, 0, &item))
+                          items.MakeItem({ worn.unique }, worn.rank, 0, &item))
             *view.GetItemInfo()->GetRecord(worn.slot) = item;
     return true;
 }

@@ -12,6 +12,8 @@
 #include "platform/Prompt.h"
 
 #include <algorithm>
+#include <cstdio>
+#include <cstdlib>
 
 cltCommonLogic* pclLogic = nullptr;
 std::atomic<uint32_t> cltCommonLogic::exitMark = 0;
@@ -35,7 +37,13 @@ cltCommonLogic::~cltCommonLogic()
         pclLogic = nullptr;
 }
 
-void cltCommonLogic::RequestExit(bool now) { exitMark = now || !pclLogic ? 1 : std::max(pclLogic->GetClock(), 1u); }
+void StopWithout(const char* manager)
+{
+    std::fprintf(stderr, "%s is asked for before it is made\n", manager);
+    std::abort();
+}
+
+void cltCommonLogic::RequestExit(bool now) { exitMark = now ? 1 : std::max(pclLogic->GetClock(), 1u); }
 
 // What a patch has left behind: files and folders that the new version must not find. Only the player's own folder can
 // lose anything, and no path leads out of it.

@@ -32,6 +32,17 @@ enum class RunMode : int32_t
     Client = 2,
 };
 
+// Who asks for a manager before it is made ends the program, which then says its name.
+[[noreturn]] void StopWithout(const char* manager);
+
+template <class T>
+T& MadeAlready(const Owned<T>& manager, const char* name)
+{
+    if (!manager) [[unlikely]]
+        StopWithout(name);
+    return *manager;
+}
+
 class cltCommonLogic
 {
 public:
@@ -118,8 +129,9 @@ public:
 
     bool OpenDevTool(int32_t number);
 
+    // They are simply there: Init makes them all, and a test those that it uses.
 #define MANAGER(type, name)                                                                                            \
-    type* Get##name() const { return pcl##name.get(); }
+    type& Get##name() const { return MadeAlready(pcl##name, #type); }
 #include "game/common/CommonManagers.inc"
 #undef MANAGER
 

@@ -55,8 +55,7 @@ cltLimitManager::cltLimitManager()
     LoadLimitGateInfo();
     LoadLimitSystemInfo();
     LoadLimitQuestInfo();
-    if (pclLogic->GetSolSkinInfo())
-        LoadLimitSolSkinInfo();
+    LoadLimitSolSkinInfo();
     LoadItemUseMapLimitInfo();
     LoadStrengthLimitInfo();
     LoadCraftItemLimitInfo();
@@ -64,14 +63,13 @@ cltLimitManager::cltLimitManager()
 
 bool cltLimitManager::LoadLimitCharInfo()
 {
-    auto* const kinds = pclLogic->GetKindInfoSet();
+    auto& kinds = pclLogic->GetKindInfoSet();
     char code[32], model[32];
     char16_t side[32];
     int32_t value;
     const auto limit = [&]
     {
-        cltKindInfo* const kind =
-            kinds && AppliesHere(side) ? kinds->GetKindInfo(kinds->FindKindIndexByCode(code)) : nullptr;
+        cltKindInfo* const kind = AppliesHere(side) ? kinds.GetKindInfo(kinds.FindKindIndexByCode(code)) : nullptr;
         if (!kind)
             return;
         if (value >= 0)
@@ -86,12 +84,12 @@ bool cltLimitManager::LoadLimitCharInfo()
 
 bool cltLimitManager::LoadLimitItemInfo()
 {
-    auto* const items = pclLogic->GetItemManager();
+    auto& items = pclLogic->GetItemManager();
     char16_t side[32];
     int32_t unique, value;
     const auto limit = [&]
     {
-        cltItemInfo* const item = items && AppliesHere(side) ? items->GetItemInfo({ unique }) : nullptr;
+        cltItemInfo* const item = AppliesHere(side) ? items.GetItemInfo({ unique }) : nullptr;
         if (item && value >= 0)
             item->SetFlag(cltItemInfo::Collection, value > 0);
     };
@@ -100,12 +98,12 @@ bool cltLimitManager::LoadLimitItemInfo()
 
 bool cltLimitManager::LoadLimitVillageInfo()
 {
-    auto* const villages = pclLogic->GetVillageManager();
+    auto& villages = pclLogic->GetVillageManager();
     char16_t side[32];
     int32_t unique, enabled, flagB;
     const auto limit = [&]
     {
-        cltVillageInfo* const village = villages && AppliesHere(side) ? villages->GetVillageInfo(unique) : nullptr;
+        cltVillageInfo* const village = AppliesHere(side) ? villages.GetVillageInfo(unique) : nullptr;
         if (village && enabled >= 0)
             village->SetEnabled(enabled > 0);
         if (village && flagB >= 0)
@@ -116,21 +114,21 @@ bool cltLimitManager::LoadLimitVillageInfo()
 
 bool cltLimitManager::LoadLimitMapInfo()
 {
-    auto* const maps = pclLogic->GetMapManager();
+    auto& maps = pclLogic->GetMapManager();
     char16_t side[32];
     int32_t map, huntMap, value;
     const auto limit = [&]
     {
-        if (maps && value >= 0 && AppliesHere(side))
-            maps->SetHuntMapState(map, huntMap, value > 0);
+        if (value >= 0 && AppliesHere(side))
+            maps.SetHuntMapState(map, huntMap, value > 0);
     };
     return ReadLimits(u"MapLimitInfo.ndt", "LoadLimitMapInfo", limit, map, huntMap, kSkipCell, side, value);
 }
 
 bool cltLimitManager::LoadLimitGateInfo()
 {
-    auto* const maps = pclLogic->GetMapManager();
-    cltGateManager* const gates = maps ? maps->GetGateManager() : nullptr;
+    auto& maps = pclLogic->GetMapManager();
+    cltGateManager* const gates = maps.GetGateManager();
     char16_t side[32];
     int32_t gate, value;
     const auto limit = [&]
@@ -176,21 +174,21 @@ bool cltLimitManager::LoadLimitQuestInfo()
 
 bool cltLimitManager::LoadLimitSolSkinInfo()
 {
-    const auto* const kinds = pclLogic->GetKindInfoSet();
+    const auto& kinds = pclLogic->GetKindInfoSet();
     char code[32];
     char16_t side[32];
     const auto limit = [&]
     {
-        const int32_t kind = kinds && AppliesHere(side) ? kinds->FindKindIndexByCode(code) : 0;
+        const int32_t kind = AppliesHere(side) ? kinds.FindKindIndexByCode(code) : 0;
         if (kind > 0)
-            pclLogic->GetSolSkinInfo()->RemoveSkin(kind);
+            pclLogic->GetSolSkinInfo().RemoveSkin(kind);
     };
     return ReadLimits(u"SolSkinLimitInfo.ndt", "LoadLimitSolSkinInfo", limit, code, kSkipCell, side);
 }
 
 void cltLimitManager::LoadItemUseMapLimitInfo()
 {
-    const auto* const maps = pclLogic->GetMapManager();
+    const auto& maps = pclLogic->GetMapManager();
     int32_t group, map, item;
     const auto add = [&](int32_t of)
     {
@@ -205,8 +203,7 @@ void cltLimitManager::LoadItemUseMapLimitInfo()
         if (map >= 0)
             return add(map);
         std::vector<int32_t> ofGroup;
-        if (maps)
-            maps->ListMapsWithParent(group, ofGroup);
+        maps.ListMapsWithParent(group, ofGroup);
         std::ranges::for_each(ofGroup, add);
     };
     ReadTable(LanguagePath(u"LimitInfo/ItemUseMapLimitInfo.ndt"), nullptr, limit, group, map, kSkipCell, item);
@@ -297,8 +294,7 @@ bool cltLimitManager::IsStrengthLimited(int32_t unique, int32_t mode) const
 
 bool cltLimitManager::IsItemUseLimited(int32_t map, int32_t item) const
 {
-    if (const auto* const maps = pclLogic->GetMapManager())
-        maps->ResolveLinkedMap(map);
+    pclLogic->GetMapManager().ResolveLinkedMap(map);
     const auto items = itemsOffMap.find(map);
     return items != itemsOffMap.end() && std::ranges::find(items->second, item) != items->second.end();
 }
@@ -307,6 +303,6 @@ bool cltLimitManager::IsItemUseLimited(int32_t map, int32_t item) const
 
 bool IsSwitchedOff(int32_t limit)
 {
-    const cltLimitManager* const limits = pclLogic ? pclLogic->GetLimitManager() : nullptr;
-    return limits && limits->GetSystemLimit(limit);
+    const cltLimitManager& limits = pclLogic->GetLimitManager();
+    return limits.GetSystemLimit(limit);
 }

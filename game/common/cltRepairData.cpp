@@ -49,8 +49,8 @@ double cltRepairData::CalcRepairCost(int32_t kind, int32_t current, int32_t maxi
 
 int32_t cltRepairData::CalcMemberRepairCost(CharSlot slot, int32_t place) const
 {
-    const auto* const persons = pclLogic->GetPersonInfoManager();
-    const cltSolInfo* const member = persons ? persons->GetSolInfo(slot, place) : nullptr;
+    const auto& persons = pclLogic->GetPersonInfoManager();
+    const cltSolInfo* const member = persons.GetSolInfo(slot, place);
     return member ? CalcContainerRepairCost(slot, place, member->GetItemInfo()) : -1;
 }
 
@@ -58,9 +58,9 @@ int32_t cltRepairData::CalcMemberRepairCost(CharSlot slot, int32_t place) const
 int32_t cltRepairData::CalcContainerRepairCost(CharSlot slot, int32_t place, const cltPItemInfo* container) const
 {
     constexpr int32_t kSquad = 9, kHighestGrade = 14;
-    const auto* const persons = pclLogic->GetPersonInfoManager();
-    const auto* const items = pclLogic->GetItemManager();
-    if (!container || !items || !persons || !persons->GetPersonInfo(slot) || place < 0 || place >= kSquad)
+    const auto& persons = pclLogic->GetPersonInfoManager();
+    const auto& items = pclLogic->GetItemManager();
+    if (!container || !persons.GetPersonInfo(slot) || place < 0 || place >= kSquad)
         return -1;
     const int32_t count = place == 0 ? container->GetCount() : cltPItemInfo::kWornSlots;
     double sum = 0;
@@ -70,7 +70,7 @@ int32_t cltRepairData::CalcContainerRepairCost(CharSlot slot, int32_t place, con
         if (!item || item->unique <= 0 || item->count != 1 || item->durability >= item->maxDurability ||
             item->state == cltItem::Crafted || item->grade < cltItem::kPlainGrade || item->grade > kHighestGrade)
             continue;
-        if (const cltItemInfo* const info = items->GetItemInfo(*item))
+        if (const cltItemInfo* const info = items.GetItemInfo(*item))
             sum += std::max(CalcRepairCost(info->GetRuleNumber(), item->durability, item->maxDurability), 0.0);
     }
     return int32_t(std::ceil(sum));

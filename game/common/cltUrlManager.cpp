@@ -133,7 +133,7 @@ void cltUrlManager::ShellOpen(const char16_t* address, int32_t, bool hasKey)
 const char16_t* cltUrlManager::GetShopOfPlayer() const
 {
     constexpr int32_t kShop = 7, kPortals = 3, kBeforePortals = 8;
-    const int32_t portal = pclClient->GetLoginMgr() ? pclClient->GetLoginMgr()->GetProviderCode() : 0;
+    const int32_t portal = pclClient->GetLoginMgr().GetProviderCode();
     return GetBlog(portal >= 1 && portal <= kPortals ? kBeforePortals + portal : kShop);
 }
 
@@ -147,9 +147,9 @@ void cltUrlManager::OpenShop(const std::u16string& address)
 static std::u16string ShopPageOfPlayer(std::u16string_view format)
 {
     WorldRecord world;
-    pclClient->GetServerList()->FindServer(pclClient->GetLoginMgr()->GetChosenWorld().id, world);
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const cltPersonInfoChild* const self = persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
+    pclClient->GetServerList().FindServer(pclClient->GetLoginMgr().GetChosenWorld().id, world);
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
+    const cltPersonInfoChild* const self = persons.GetPersonInfo(kOwnSlot);
     const std::u16string key(pclClient->GetSessionRecord().providerText);
     return Format(format, platform::IsSecureWebAddress(format) ? key : std::u16string(), world.key,
         EncodeForUrl(self ? self->GetName() : u""))
@@ -173,7 +173,7 @@ void cltUrlManager::OpenUrl(int32_t link, int32_t showMode)
     switch (flag ? link : 0)
     {
         case kLinkItemMall:
-            if (pclClient->GetLoginMgr()->IsProvider(kKoreanPortal))
+            if (pclClient->GetLoginMgr().IsProvider(kKoreanPortal))
             {
                 const std::string account = platform::ToCodePage(std::u16string(session.account) + u"@VELNOR");
                 pclClient->SetWebAuthString(platform::FromCodePage(ScrambleAccount(account)).c_str());

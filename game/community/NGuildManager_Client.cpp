@@ -13,19 +13,19 @@ NGuildManager_Client::~NGuildManager_Client() = default;
 
 static const char16_t* GetCharName(CharSlot slot)
 {
-    const auto* const characters = pclLogic->GetCharManager();
-    const cltCharClient* const character = characters ? characters->GetChar(slot) : nullptr;
+    const auto& characters = pclLogic->GetCharManager();
+    const cltCharClient* const character = characters.GetChar(slot);
     return character ? character->GetName() : nullptr;
 }
 
 GuildMember* NGuildManager_Client::GetMyMemberInfo() const
 {
     const char16_t* const name = GetCharName(kOwnSlot);
-    const auto* const persons = pclLogic->GetPersonInfoManager();
+    const auto& persons = pclLogic->GetPersonInfoManager();
     if (!myGuild || !name)
         return nullptr;
     for (const auto& [key, member] : myGuild->GetMembers()) // one of another server may have his name
-        if (persons && member.id == persons->GetPersonId(kOwnSlot).value && member.name == name)
+        if (member.id == persons.GetPersonId(kOwnSlot).value && member.name == name)
             return myGuild->FindMember(key);
     return myGuild->FindMember(name);
 }
@@ -73,11 +73,11 @@ bool NGuildManager_Client::GetGuildBuff(GuildId id, int32_t slot, GuildBuff& out
 
 GuildBuffState GetCharGuildBuff(CharSlot slot)
 {
-    const auto* const manager = pclLogic->GetGuildManager();
-    NGuildUnit* const guild = manager ? manager->GetMyGuildInfo() : nullptr;
+    const auto& manager = pclLogic->GetGuildManager();
+    NGuildUnit* const guild = manager.GetMyGuildInfo();
     const PackedTime* const now = pclLogic->GetCurDateTime();
     GuildBuff buff;
-    if (!guild || !now || !guild->FindMember(GetCharName(slot)) || !manager->GetGuildBuff(guild->GetId(), 0, buff))
+    if (!guild || !now || !guild->FindMember(GetCharName(slot)) || !manager.GetGuildBuff(guild->GetId(), 0, buff))
         return {};
     const HourPeriod period{ PackedDateToHours({ buff.start }).count(), buff.hours };
     if (IsHourPeriodOver(*now, period))
@@ -86,7 +86,7 @@ GuildBuffState GetCharGuildBuff(CharSlot slot)
     if (buff.level > 0)
     {
         const int32_t kind =
-            pclLogic->GetCharManager()->GetBuffKinds().FindKindByName(Format(u"CLEAR_BUFF%d", buff.level).c_str());
+            pclLogic->GetCharManager().GetBuffKinds().FindKindByName(Format(u"CLEAR_BUFF%d", buff.level).c_str());
         state.clearingBuff = cltBuffKindTable::IsKindValid(kind) ? kind : 0;
     }
     return state;
@@ -94,7 +94,7 @@ GuildBuffState GetCharGuildBuff(CharSlot slot)
 
 NGuildUnit* FindOwnGuild()
 {
-    const NGuildManager_Client* const guilds = pclLogic ? pclLogic->GetGuildManager() : nullptr;
-    NGuildUnit* const own = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    const NGuildManager_Client& guilds = pclLogic->GetGuildManager();
+    NGuildUnit* const own = guilds.GetMyGuildInfo();
     return own && own->GetId() ? own : nullptr;
 }

@@ -41,7 +41,7 @@ bool RaidGroupMemberTable::IsOwnCharLeader() const { return GetOwnRole() == Raid
 
 int32_t RaidGroupMemberTable::GetOwnRole() const
 {
-    const int32_t own = pclClient ? pclClient->GetClientCharUnique().value : 0;
+    const int32_t own = pclClient->GetClientCharUnique().value;
     const auto found = std::ranges::find_if(members, // one of another server may have his name
         [own](const RaidGroupMember& member) { return own != 0 && member.isThere && member.id == own; });
     if (found != members.end())

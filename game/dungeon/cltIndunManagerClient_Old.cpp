@@ -129,13 +129,12 @@ std::vector<IndunCell> cltIndunManagerClient_Old::GetKindPositions(int32_t kind,
 
 std::optional<IndunLocation> LocateInIndun(int32_t dungeon, IndunCell cell)
 {
-    const cltMapManager& maps = *pclLogic->GetMapManager();
+    const cltMapManager& maps = pclLogic->GetMapManager();
     const int32_t map = maps.GetFirstMapOfIndunKind(dungeon);
     char16_t title[100] = {}, area[128] = {};
     if (!maps.MakeMapTitle(map, title, false, false))
         return {};
-    if (pclClient)
-        pclClient->GetMapPositionText(map, 0, 0, area);
+    pclClient->GetMapPositionText(map, 0, 0, area);
     return IndunLocation{ map, title, Format(u"(%4d, %4d)", cell.x, cell.y), area };
 }
 
@@ -151,7 +150,7 @@ std::vector<IndunLocation> cltIndunManagerClient_Old::FindKindLocations(int32_t 
 
 void cltIndunManagerClient_Old::AddMonsterMarks(cltNPCManagerClient& people) const
 {
-    const cltMapManager& maps = *pclLogic->GetMapManager();
+    const cltMapManager& maps = pclLogic->GetMapManager();
     for (int32_t number = 1; number < int32_t(kDungeons); number++)
     {
         const Dungeon* const dungeon = Find(number);

@@ -25,13 +25,12 @@ cltIndunMangerClient::~cltIndunMangerClient() = default;
 
 static IndunResetInfo* FindReset(int32_t dungeon)
 {
-    if (auto* const persons = pclLogic->GetPersonIndunManager())
-        if (IndunTypeInfo* const info = persons->FindTypeInfoByDungeon(dungeon))
-            return &info->reset;
-    if (const auto* const guilds = pclLogic->GetGuildIndunManager())
-        if (GuildIndunGroup* const group = guilds->GetIndunGroup(guilds->FindGroupOfDungeon(dungeon)))
-            return &group->reset;
-    auto* const raids = pclLogic->GetIndunManager() ? pclLogic->GetIndunManager()->GetRaidGroupManager() : nullptr;
+    if (IndunTypeInfo* const info = pclLogic->GetPersonIndunManager().FindTypeInfoByDungeon(dungeon))
+        return &info->reset;
+    const auto& guilds = pclLogic->GetGuildIndunManager();
+    if (GuildIndunGroup* const group = guilds.GetIndunGroup(guilds.FindGroupOfDungeon(dungeon)))
+        return &group->reset;
+    auto* const raids = pclLogic->GetIndunManager().GetRaidGroupManager();
     IndunTypeInfo* const info = raids ? raids->FindTypeInfoByDungeon(dungeon) : nullptr;
     return info ? &info->reset : nullptr;
 }
@@ -80,25 +79,25 @@ bool cltIndunMangerClient::FindTroop(int32_t dungeon, int32_t& troop)
         troop = info ? info->troop : -1;
         return info != nullptr;
     };
-    switch (IndunKind(pclLogic->GetMapManager()->GetIndunKindOfDungeon(dungeon)))
+    switch (IndunKind(pclLogic->GetMapManager().GetIndunKindOfDungeon(dungeon)))
     {
         case IndunKind::Solo:
         case IndunKind::Party: return true;
         case IndunKind::Guild:
         case IndunKind::Nation:
         {
-            const auto* const guilds = pclLogic->GetGuildIndunManager();
-            return guilds && takeFrom(guilds->FindDungeonEntry(dungeon));
+            const auto& guilds = pclLogic->GetGuildIndunManager();
+            return takeFrom(guilds.FindDungeonEntry(dungeon));
         }
         case IndunKind::Person:
         {
-            const cltPersonIndunManagerClient* const persons = pclLogic->GetPersonIndunManager();
-            return persons && takeFrom(persons->FindTypeInfoByDungeon(dungeon));
+            const cltPersonIndunManagerClient& persons = pclLogic->GetPersonIndunManager();
+            return takeFrom(persons.FindTypeInfoByDungeon(dungeon));
         }
         case IndunKind::RaidGroup:
         {
-            const auto* const hub = pclLogic->GetIndunManager();
-            return hub && takeFrom(hub->GetRaidGroupManager()->FindTypeInfoByDungeon(dungeon));
+            const auto& hub = pclLogic->GetIndunManager();
+            return takeFrom(hub.GetRaidGroupManager()->FindTypeInfoByDungeon(dungeon));
         }
         default: return false;
     }
@@ -110,10 +109,9 @@ std::vector<IndunMonster> cltIndunMangerClient::GetIndunMonsterKinds(int32_t dun
     if (!FindTroop(dungeon, troop))
         return {};
     std::vector<IndunMonster> found;
-    if (const auto* const monsters = pclLogic->GetIndunManagerOld())
-        found = monsters->GetMonsterKinds(dungeon, max);
-    if (troop >= 0 && pclLogic->GetStrategyManager())
-        pclLogic->GetStrategyManager()->AppendMonsterKinds(troop, found, max);
+    found = pclLogic->GetIndunManagerOld().GetMonsterKinds(dungeon, max);
+    if (troop >= 0)
+        pclLogic->GetStrategyManager().AppendMonsterKinds(troop, found, max);
     return found;
 }
 
@@ -123,13 +121,12 @@ std::vector<IndunCell> cltIndunMangerClient::GetKindPositions(int32_t kind, int3
     if (!FindTroop(dungeon, troop))
         return {};
     std::vector<IndunCell> cells;
-    if (const auto* const monsters = pclLogic->GetIndunManagerOld())
-        cells = monsters->GetKindPositions(kind, dungeon, max);
-    if (troop < 0 || !pclLogic->GetStrategyManager())
+    cells = pclLogic->GetIndunManagerOld().GetKindPositions(kind, dungeon, max);
+    if (troop < 0)
         return cells;
     std::vector<TroopInfo::Pair> places(max - cells.size());
     const int32_t more =
-        pclLogic->GetStrategyManager()->AppendKindPositions(troop, kind, places.data(), int32_t(places.size()));
+        pclLogic->GetStrategyManager().AppendKindPositions(troop, kind, places.data(), int32_t(places.size()));
     for (int32_t i = 0; i < more; i++)
         cells.push_back({ places[size_t(i)].first, places[size_t(i)].second });
     return cells;
@@ -138,26 +135,22 @@ std::vector<IndunCell> cltIndunMangerClient::GetKindPositions(int32_t kind, int3
 std::vector<IndunLocation> cltIndunMangerClient::FindMonsterLocations(int32_t kind, size_t max) const
 {
     std::vector<IndunLocation> found, locations;
-    if (const auto* const monsters = pclLogic->GetIndunManagerOld())
-        found = monsters->FindKindLocations(kind, max);
-    if (const cltStrategyManager* const troops = pclLogic->GetStrategyManager())
+    found = pclLogic->GetIndunManagerOld().FindKindLocations(kind, max);
+    const auto append = [&](const auto* place)
     {
-        const auto append = [&](const auto* place)
-        {
-            if (place && place->troop >= 0)
-                troops->AppendKindLocations(place->troop, kind, place->dungeon, found, max);
-        };
-        const cltGuildIndunMangerClient* const guilds = pclLogic->GetGuildIndunManager();
-        for (int32_t i = 0; guilds && i < cltGuildIndunMangerClient::kGroups; i++)
-            if (const GuildIndunGroup* const group = guilds->GetIndunGroup(i))
-                for (const GuildIndunEntry& entry : group->entries)
-                    append(&entry);
-        const cltPersonIndunManagerClient* const persons = pclLogic->GetPersonIndunManager();
-        for (int32_t type = 1; persons && type < cltPersonIndunManagerClient::kTypes; type++)
-            append(persons->GetTypeInfo(type));
-        for (int32_t type = 1; type < cltRaidGroupIndunManagerClient::kTypes; type++)
-            append(raidGroups->GetTypeInfo(type));
-    }
+        if (place && place->troop >= 0)
+            pclLogic->GetStrategyManager().AppendKindLocations(place->troop, kind, place->dungeon, found, max);
+    };
+    const cltGuildIndunMangerClient& guilds = pclLogic->GetGuildIndunManager();
+    for (int32_t i = 0; i < cltGuildIndunMangerClient::kGroups; i++)
+        if (const GuildIndunGroup* const group = guilds.GetIndunGroup(i))
+            for (const GuildIndunEntry& entry : group->entries)
+                append(&entry);
+    const cltPersonIndunManagerClient& persons = pclLogic->GetPersonIndunManager();
+    for (int32_t type = 1; type < cltPersonIndunManagerClient::kTypes; type++)
+        append(persons.GetTypeInfo(type));
+    for (int32_t type = 1; type < cltRaidGroupIndunManagerClient::kTypes; type++)
+        append(raidGroups->GetTypeInfo(type));
     for (IndunLocation& location : found) // several maps may have one title
         if (std::ranges::count(locations, location.title, &IndunLocation::title) == 0)
             locations.push_back(std::move(location));
@@ -166,18 +159,17 @@ std::vector<IndunLocation> cltIndunMangerClient::FindMonsterLocations(int32_t ki
 
 void cltIndunMangerClient::AddDungeonNPCLocations(cltNPCManagerClient& people) const
 {
-    if (const auto* const monsters = pclLogic->GetIndunManagerOld())
-        monsters->AddMonsterMarks(people);
+    pclLogic->GetIndunManagerOld().AddMonsterMarks(people);
 }
 
 // --- Times -----------------------------------------------------------------------------------------------------------
 
 void cltIndunMangerClient::ApplyIndunTime(IndunKind kind, std::span<const IndunTimeRecord> records) const
 {
-    if (kind == IndunKind::Guild && pclLogic->GetGuildIndunManager())
-        pclLogic->GetGuildIndunManager()->SetTimeRecords(records);
-    else if (kind == IndunKind::Person && pclLogic->GetPersonIndunManager())
-        pclLogic->GetPersonIndunManager()->SetTimeRecords(records);
+    if (kind == IndunKind::Guild)
+        pclLogic->GetGuildIndunManager().SetTimeRecords(records);
+    else if (kind == IndunKind::Person)
+        pclLogic->GetPersonIndunManager().SetTimeRecords(records);
     else if (kind == IndunKind::RaidGroup)
         raidGroups->SetTimeRecords(records);
 }

@@ -58,7 +58,7 @@ void cltPersonIndunManagerClient::LoadIndunInfo()
         info.isEnabled = isEnabled == 1;
         info.picture = picture;
         info.dungeon = dungeon;
-        info.troop = pclLogic->GetStrategyManager()->FindTroopIndex(troop.c_str());
+        info.troop = pclLogic->GetStrategyManager().FindTroopIndex(troop.c_str());
         info.entrance.Find(dungeon);
         info.condition = cltIndunSuccess::Create(condition.c_str());
         return ++taken < max;
@@ -115,8 +115,8 @@ void cltPersonIndunManagerClient::RequestUseStone() const
 {
     constexpr int32_t stonesMissing = 1400;
     const cltCharClient* const own = FindOwnChar();
-    if (own && FindItemManager() &&
-        FindItemManager()->GetStoneUse().HasEnoughStones(AtlasStoneUseTable::PersonDungeon, *own, stay.key))
+    if (own &&
+        pclLogic->GetItemManager().GetStoneUse().HasEnoughStones(AtlasStoneUseTable::PersonDungeon, *own, stay.key))
         pclClient->SendMsg(
             cltMsg(GAMEMSG_REQUEST_USEATLASSTONE, AtlasStoneRequest{ .useKind = AtlasStoneUseTable::PersonDungeon }));
     else

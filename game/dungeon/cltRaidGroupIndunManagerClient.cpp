@@ -36,7 +36,7 @@ static std::unique_ptr<IndunTypeInfo> ReadBlock(NDataLoader& table)
     table.SkipLines(1);
     if (!table.ReadRow(info->dungeon, troop) || info->dungeon > maxDungeon || !table.ReadRow(condition))
         return nullptr;
-    info->troop = pclLogic->GetStrategyManager() ? pclLogic->GetStrategyManager()->FindTroopIndex(troop.c_str()) : -1;
+    info->troop = pclLogic->GetStrategyManager().FindTroopIndex(troop.c_str());
     info->condition = cltIndunSuccess::Create(condition.c_str());
     return info->condition && info->condition->Load(table) && info->entrance.Find(info->dungeon) ? std::move(info)
                                                                                                  : nullptr;

@@ -44,11 +44,11 @@ const TroopInfo* cltStrategyManager::GetTroop(int32_t index) const
 void cltStrategyManager::AppendMonsterKinds(int32_t troop, std::vector<IndunMonster>& kinds, size_t max) const
 {
     const TroopInfo* const info = GetTroop(troop);
-    const auto* const characters = pclLogic->GetEventCharTable();
-    if (!info || !characters)
+    const auto& characters = pclLogic->GetEventCharTable();
+    if (!info)
         return;
     for (const TroopInfo::Member& group : info->groups)
-        if (const EventCharRecord* const character = characters->GetEventChar(group.eventChar))
+        if (const EventCharRecord* const character = characters.GetEventChar(group.eventChar))
             for (const EventCharSlot& member : character->slots)
             {
                 if (!member.kind || std::ranges::count(kinds, member.kind, &IndunMonster::kind))
@@ -62,11 +62,11 @@ int32_t cltStrategyManager::AppendKindPositions(
     int32_t troop, int32_t kind, TroopInfo::Pair* out, int32_t capacity) const
 {
     const TroopInfo* const info = GetTroop(troop);
-    auto* const characters = pclLogic->GetEventCharTable();
+    auto& characters = pclLogic->GetEventCharTable();
     int32_t count = 0;
-    if (info && characters)
+    if (info)
         for (const TroopInfo::Member& group : info->groups)
-            if (count < capacity && characters->HasSlotKind(characters->GetEventChar(group.eventChar), kind))
+            if (count < capacity && characters.HasSlotKind(characters.GetEventChar(group.eventChar), kind))
                 out[count++] = { group.value1, group.value2 };
     return count;
 }
@@ -134,20 +134,20 @@ static bool HasDouble(const std::vector<TroopInfo::Member>& members)
 bool cltStrategyManager::LoadTroopInfoDataUnit(const std::u16string& file, TroopInfo& troop)
 {
     TroopFile reader(file);
-    const auto* const maps = pclLogic->GetMapManager();
+    const auto& maps = pclLogic->GetMapManager();
     std::u16string map;
-    if (!reader.Read(map) || !maps)
+    if (!reader.Read(map))
         return false;
-    troop.map = maps->FindMapByName(map.c_str());
+    troop.map = maps.FindMapByName(map.c_str());
     if (troop.map < 0)
         return false;
 
-    auto* const characters = pclLogic->GetEventCharTable();
+    auto& characters = pclLogic->GetEventCharTable();
     TroopInfo::Member member;
     bool areKnown = true;
     const auto add = [&](std::vector<TroopInfo::Member>& list, bool builds)
     {
-        const EventCharRecord* const squad = characters ? characters->GetEventChar(member.eventChar) : nullptr;
+        const EventCharRecord* const squad = characters.GetEventChar(member.eventChar);
         const cltKindInfo* const kind = squad ? FindKindInfo(squad->captain) : nullptr;
         areKnown &= !squad || kind;
         if (kind && kind->HasAtbFlag(KindFlag::GENERATOR | KindFlag::GUARDTOWER) == builds)

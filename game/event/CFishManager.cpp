@@ -63,8 +63,8 @@ bool CFishManager::IsEventBait(int32_t unique) const
 
 bool CFishManager::IsOutOfSeason(int32_t unique) const
 {
-    const auto* const control = pclClient ? pclClient->GetSystemControl() : nullptr;
-    return control && IsEventBait(unique) && control->IsItemControlled(unique);
+    const auto& control = pclClient->GetSystemControl();
+    return IsEventBait(unique) && control.IsItemControlled(unique);
 }
 
 bool CFishManager::IsExchangeable(int32_t unique) const

@@ -21,7 +21,7 @@ void DailyBingoRecord::SetCard(const BingoCard& newCard)
 {
     card = newCard;
     loaded = true;
-    day = pclLogic ? pclLogic->GetServerTime().day : 0;
+    day = pclLogic->GetServerTime().day;
 }
 
 void DailyBingoRecord::FollowDay(int32_t today)

@@ -19,8 +19,8 @@ std::span<const EventMapKey> GetEventMapKeys() { return keys; }
 
 bool IsEventMap(int32_t map)
 {
-    const cltMapManager* const maps = pclLogic->GetMapManager();
-    const int32_t buffKind = maps ? maps->GetMapBuffKind(map) : EventMapKey::kNoBuff;
+    const cltMapManager& maps = pclLogic->GetMapManager();
+    const int32_t buffKind = maps.GetMapBuffKind(map);
     return buffKind != EventMapKey::kNoBuff &&
            std::ranges::find(keys, buffKind, &EventMapKey::buffKind) != std::end(keys);
 }
@@ -67,6 +67,6 @@ void RegisterEventMapBuffs()
                 .group = 1,
                 .eventArea = int32_t(&entry - keys) };
             CopyText(kind.name, std::size(kind.name), entry.key);
-            pclLogic->GetCharManager()->GetBuffKinds().SetEntry(entry.buffKind, kind);
+            pclLogic->GetCharManager().GetBuffKinds().SetEntry(entry.buffKind, kind);
         }
 }

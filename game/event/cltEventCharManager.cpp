@@ -103,7 +103,7 @@ static void TeachSkills(cltSolInfo& sol, const EventCharSlot& member, bool ofKin
 
 static void Equip(cltSolInfo& sol, int32_t place, const EventCharItem& kept)
 {
-    const cltItemManagerClient& manager = *FindItemManager();
+    const cltItemManagerClient& manager = pclLogic->GetItemManager();
     cltItem item;
     cltItem* const worn = sol.GetItemInfo()->GetRecord(place);
     if (!worn || kept.unique < 1 || !manager.MakeItem({ kept.unique }, kept.grade, 0, &item))
@@ -126,7 +126,7 @@ bool cltEventCharManager::MakeSolFromSlot(
 {
     constexpr int32_t weaponPlace = 0, extrasFrom = 23;
     EventCharSlot* const member = GetSlot(GetEventChar(number), slot);
-    if (!member || member->kind < 1 || !FindItemManager())
+    if (!member || member->kind < 1)
         return false;
     if (forcedLevel > 0)
         member->level = int16_t(forcedLevel);
@@ -141,7 +141,8 @@ bool cltEventCharManager::MakeSolFromSlot(
         TeachSkills(sol, *member, false);
 
     if (member->defaultWeapon == 1 || forcedLevel > 0)
-        FindItemManager()->MakeDefaultWeapon(member->kind, member->level, sol.GetItemInfo()->GetRecord(weaponPlace));
+        pclLogic->GetItemManager().MakeDefaultWeapon(
+            member->kind, member->level, sol.GetItemInfo()->GetRecord(weaponPlace));
     else
         Equip(sol, weaponPlace, member->weapon);
     for (int32_t i = 0; i < int32_t(member->equipment.size()); i++)
@@ -197,7 +198,7 @@ static void Put(char (&out)[N], std::string_view text)
 // False for a kind that is switched off.
 static bool FindKind(const std::string& code, int32_t& kind)
 {
-    kind = pclLogic->GetKindInfoSet()->FindKindIndexByCode(code.c_str());
+    kind = pclLogic->GetKindInfoSet().FindKindIndexByCode(code.c_str());
     const cltKindInfo* const info = FindKindInfo(kind);
     return !info || info->IsAvailable();
 }
@@ -254,9 +255,9 @@ static bool PutSlot(FileSlot& file, const EventCharRecord& record, size_t place)
         if (slot.weapon.count < 1)
             ShowMessageBoxF(
                 u"aojfaf", u"Item Num = 0:%s, %d, %d", platform::FromCodePage(record.name), place, slot.weapon.unique);
-        if (!FindItemManager() || !FindItemManager()->GetTypeRecordOfItem(slot.weapon.unique))
+        if (!pclLogic->GetItemManager().GetTypeRecordOfItem(slot.weapon.unique))
             return false;
-        if (!FindItemManager()->HasItemTypeFlag(slot.weapon.unique, ItemTypeFlag::Graded))
+        if (!pclLogic->GetItemManager().HasItemTypeFlag(slot.weapon.unique, ItemTypeFlag::Graded))
             slot.weapon.grade = cltItem::kPlainGrade;
     }
     const cltKindInfo* const info = FindKindInfo(slot.kind);

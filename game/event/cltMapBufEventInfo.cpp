@@ -17,7 +17,7 @@ void cltMapBufEventInfo::SetAll(const cltMsg& msg)
 bool cltMapBufEventInfo::FindActive(int32_t map)
 {
     const int64_t now = GetServerSeconds();
-    const int32_t key = pclClient->GetMapManager() ? pclClient->GetMapManager()->GetBuffEventKey(map) : 0;
+    const int32_t key = pclClient->GetMapManager().GetBuffEventKey(map);
     const auto found = std::ranges::find_if(
         events, [&](const Event& event) { return event.key == key && event.start <= now && now <= event.end; });
     current = found == events.end() ? nullptr : &*found;

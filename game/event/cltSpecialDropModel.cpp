@@ -44,8 +44,8 @@ cltSpecialDropModel::cltSpecialDropModel()
 
 void cltSpecialDropModel::Play(Char3DKey character, const Mark& mark)
 {
-    cltEffectManager* const effects = pclLogic->GetEffectManager();
-    if (!effects || !effects->PlayEffect(character, mark.effect, true))
+    cltEffectManager& effects = pclLogic->GetEffectManager();
+    if (!effects.PlayEffect(character, mark.effect, true))
         return;
     NCharManager& models = *FiguresOf(character);
     if (mark.scale != 0)
@@ -58,7 +58,7 @@ void cltSpecialDropModel::Play(Char3DKey character, const Mark& mark)
 
 void cltSpecialDropModel::Show(Char3DKey character, int32_t kind, int32_t item)
 {
-    const cltItemTypeInfo* const type = FindItemManager() ? FindItemManager()->GetTypeRecordOfItem(item) : nullptr;
+    const cltItemTypeInfo* const type = pclLogic->GetItemManager().GetTypeRecordOfItem(item);
     const bool showsItself = type && type->HasFlag(cltItemTypeInfo::FirstEquipSlot);
     const auto mark = marks.find(showsItself ? 0 : kind);
     Play(character, glow);
@@ -72,13 +72,13 @@ void cltSpecialDropModel::Show(Char3DKey character, int32_t kind, int32_t item)
 // In the place of the model that the effect had.
 void cltSpecialDropModel::LoadItemModel(const Mark& mark, int32_t item)
 {
-    const cltItemManagerClient& items = *FindItemManager();
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
     const char16_t* const model =
         items.GetShortTextIfFlag(item, cltItemTypeInfo::PartModel | cltItemTypeInfo::AttachedModel);
-    if (!model || !pclLogic->GetEffectManager())
+    if (!model)
         return;
     const std::u16string path =
         Format(u".\\NChar3D\\Item\\%s\\%s.nif", items.GetTypeRecordOfItem(item)->GetCode(), model);
-    pclLogic->GetEffectManager()->ReplaceModel(mark.effect, ToUtf8(path));
+    pclLogic->GetEffectManager().ReplaceModel(mark.effect, ToUtf8(path));
     shownItem = item;
 }

@@ -12,7 +12,7 @@ static constexpr uint16_t kRequestGoodEyeList = 3332;
 template <class Test>
 static void Mark(Test isMarked, bool withCovers = false)
 {
-    cltHousingManagerClient& house = *pclClient->GetHousingManager();
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     DECSYS::NDecorationSystem& system = house.GetDecorations();
     for (const auto& piece : system.GetDecorations())
     {

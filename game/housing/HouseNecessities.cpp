@@ -10,7 +10,7 @@
 
 std::vector<HouseNecessity> FindMissingNecessities()
 {
-    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
     std::vector<HouseNecessity> lacking;
     if (!house.IsOwnedByPlayer())
         return lacking;

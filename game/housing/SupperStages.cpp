@@ -15,7 +15,7 @@
 
 using namespace DECSYS;
 
-static cltHousingManagerClient& House() { return *pclClient->GetHousingManager(); }
+static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 static bool IsSupperTable(const SofumRecord& record)
 {
@@ -29,7 +29,7 @@ void SupperStages::Play(int32_t supper)
 {
     constexpr int32_t kStand = 7473, kTune = 495;
     constexpr size_t kMost = 5;
-    const SupperChange* const change = pclClient->GetSupperChange()->FindSupperChange(supper);
+    const SupperChange* const change = pclClient->GetSupperChange().FindSupperChange(supper);
     if (!change)
         return;
     Clear();

@@ -38,7 +38,7 @@ int32_t cltHousingFacilityManager::GetFacilityTextId(int32_t level, int32_t code
 
 bool cltHousingFacilityManager::IsPeriodItem(const cltItem& item) const
 {
-    const ItemClass itemClass = item.GetTypeIndex(FindItemManager());
+    const ItemClass itemClass = item.GetTypeIndex(&pclLogic->GetItemManager());
     return (itemClass == ItemClass::Scroll || itemClass == ItemClass::Pack || itemClass == ItemClass::Extra) &&
            item.slotKind[0] == cltItem::kHousingFacility && item.period.start > 0 && item.period.hours > 0;
 }
@@ -46,7 +46,7 @@ bool cltHousingFacilityManager::IsPeriodItem(const cltItem& item) const
 // Periods of facilities count minutes of the game.
 static std::chrono::duration<int64_t, GameMinutes::period> TimeLeft(const cltItem& item)
 {
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
     using Minutes = std::chrono::duration<int64_t, GameMinutes::period>;
     return now ? Minutes(int64_t(item.period.start) + item.period.hours) - PackedDateToMinutes(*now) : Minutes(-1);
 }

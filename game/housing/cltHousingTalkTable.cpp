@@ -106,7 +106,7 @@ static const HousePresent* FindGift(const HouseEmployee& employee)
         uint8_t flag = 0, unused29[3] = {};
     };
     static_assert(sizeof(Request) == 32);
-    const HousePresent* const gift = pclClient->GetHousingManager()->FindPresent(employee.id);
+    const HousePresent* const gift = pclClient->GetHousingManager().FindPresent(employee.id);
     if (!gift)
         pclClient->SendMsg(
             cltMsg(GAMEMSG_REQUEST_EMPLOYPRESENTLOG, Request{ .employee = employee.id, .number = employee.number }));
@@ -134,7 +134,7 @@ static std::optional<std::u16string> ThingOfHouse(std::u16string_view token, con
     const bool cooks = token.starts_with(u"coo") || token.ends_with(u"_kitchen");
     if (!cooks && !token.starts_with(u"craftitem") && !token.ends_with(u"_atelier"))
         return {};
-    const CraftJob* const job = pclClient->GetHousingManager()->FindCraft(cooks);
+    const CraftJob* const job = pclClient->GetHousingManager().FindCraft(cooks);
     return job && !job->IsEmpty() ? tell(job->item, job->item.count) : std::nullopt;
 }
 
@@ -149,12 +149,12 @@ static std::u16string TokenValue(std::u16string_view token, const HouseEmployee*
     if (token == u"username" || token == u"employeename")
         return self ? self->GetName() : u"";
     if (token == u"myhomename")
-        return std::u16string(pclClient->GetHousingManager()->GetInfo().name);
+        return std::u16string(pclClient->GetHousingManager().GetInfo().name);
     for (int32_t i = 0; speaker && i < 2; i++)
     {
         const HouseEmployee::Skill& skill = speaker->skills[i];
         const std::u16string job = Format(u"job%d", i + 1);
-        const char16_t* const name = pclClient->GetSkillManager()->GetMakeSkillName(skill.kind);
+        const char16_t* const name = pclClient->GetSkillManager().GetMakeSkillName(skill.kind);
         if (token == job)
             return name ? name : u"";
         if (token == job + u"level")
@@ -163,7 +163,7 @@ static std::u16string TokenValue(std::u16string_view token, const HouseEmployee*
             return Format(u"%d", skill.exp);
         if (token == job + u"needexp")
             return Format(u"%d", GetLevelUpExp(kMakeSkills, skill.level + 1));
-        const EmploySkillLevel* const next = pclLogic->GetHouseEmploySkill()->GetEmploySkillLevel(skill.level + 1);
+        const EmploySkillLevel* const next = pclLogic->GetHouseEmploySkill().GetEmploySkillLevel(skill.level + 1);
         if (token == Format(u"skillbookname%d", i + 1) && next)
             if (const auto book = NameOf({ next->material }))
                 return *book;

@@ -18,7 +18,7 @@ int32_t SumEquipOption(const cltItem* fifteen, int32_t kind, int32_t soldierFlag
         return 0;
     int32_t total = 0;
     for (int32_t i = 0; i < kWorn; i++)
-        total += fifteen[i].GetOptionAmount(FindItemManager(), kind);
+        total += fifteen[i].GetOptionAmount(&pclLogic->GetItemManager(), kind);
     return int32_t(float(rate) / 10'000 * float(total));
 }
 
@@ -41,7 +41,7 @@ int32_t SumSkillLevels(const cltSolInfo& member)
 
 static int32_t ReadValue(const cltItem& item, int32_t value, cltItem::Scale scale, cltItem::AttackRates rates)
 {
-    return item.ReadEquipValue(FindItemManager(), value, scale, rates);
+    return item.ReadEquipValue(&pclLogic->GetItemManager(), value, scale, rates);
 }
 
 // How the second hand counts: a second weapon adds a part, ammunition and called helpers follow rules of their own.
@@ -75,14 +75,14 @@ int32_t SumEquipValue(const cltItem* fifteen, int32_t value, cltItem::Scale scal
     else if (value >= equip::OfHands && value < equip::ActivePower)
         last = 1;
 
-    const auto* const items = FindItemManager();
+    const auto& items = pclLogic->GetItemManager();
     int32_t sum = 0;
     for (int32_t i = first; i <= last; i++)
     {
         if (i == 13 && value >= equip::Intelligence && value <= equip::Strength)
             continue;
         const int32_t amount = ReadValue(fifteen[i], value, scale, rates);
-        sum += i == 1 ? WeighSecondHand(value, fifteen[i].GetTypeIndex(items), amount) : amount;
+        sum += i == 1 ? WeighSecondHand(value, fifteen[i].GetTypeIndex(&items), amount) : amount;
     }
     return sum;
 }
@@ -91,7 +91,7 @@ int32_t SumExtraValue1(const cltItem* fifteen, cltItem::Scale scale)
 {
     int32_t sum = 0;
     for (int32_t i = 0; fifteen && i < kWorn; i++)
-        sum += fifteen[i].ReadExtraValue1(FindItemManager(), scale);
+        sum += fifteen[i].ReadExtraValue1(&pclLogic->GetItemManager(), scale);
     return sum;
 }
 

@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-static const ItemCollectSetTable* FindTable() { return pclLogic ? pclLogic->GetItemCollectSet() : nullptr; }
+static const ItemCollectSetTable& Table() { return pclLogic->GetItemCollectSet(); }
 
 void ItemCollectState::RegisterItem(int32_t unique, int32_t grade, bool given)
 {
@@ -21,8 +21,7 @@ void ItemCollectState::RegisterItem(int32_t unique, int32_t grade, bool given)
     registered.push_back({ unique, grade });
 
     bool any = false;
-    if (std::ranges::find(inSets, unique, &Entry::unique) == inSets.end() && FindTable() &&
-        FindTable()->FindSlot(unique, grade, &any))
+    if (std::ranges::find(inSets, unique, &Entry::unique) == inSets.end() && Table().FindSlot(unique, grade, &any))
         inSets.push_back({ unique, any ? ItemCollectSet::kAnyGrade : grade });
 }
 
@@ -55,9 +54,7 @@ bool ItemCollectState::HasInSet(int32_t unique, int32_t grade) const
 void ItemCollectState::FindCompletedSets()
 {
     completed.clear();
-    if (!FindTable())
-        return;
-    for (const ItemCollectSet& set : FindTable()->GetSets())
+    for (const ItemCollectSet& set : Table().GetSets())
     {
         const auto given = std::ranges::count_if(set.slots,
             [&](const ItemCollectSet::Slot& slot) {
@@ -71,9 +68,9 @@ void ItemCollectState::FindCompletedSets()
 void ItemCollectState::SumBonuses()
 {
     bonuses = {};
-    if (!FindTable() || IsSwitchedOff(LIMIT_ITEM_COLLECTION))
+    if (IsSwitchedOff(LIMIT_ITEM_COLLECTION))
         return;
-    for (const ItemCollectSet& set : FindTable()->GetSets())
+    for (const ItemCollectSet& set : Table().GetSets())
         if (completed.contains(set.id))
             for (const ItemCollectSet::Bonus& bonus : set.bonuses)
                 if (bonus.option < kOptions && bonus.target < int32_t(bonuses.size()))

@@ -115,7 +115,7 @@ void ItemLines::DefaultPeriod()
 
 void ItemLines::OwnPeriod()
 {
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
     if (!now || item.period.hours == 0)
         return;
     char16_t left[512];
@@ -138,7 +138,7 @@ void ItemLines::Durability()
 // Furniture wears out with time.
 void ItemLines::HouseDurability()
 {
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
     const int32_t days = info.defaultPeriod / 24;
     if (!now || days <= 0 || (item.period.start <= 0 && item.period.hours <= 0))
         return;
@@ -148,10 +148,9 @@ void ItemLines::HouseDurability()
 
 void ItemLines::SkillBonus()
 {
-    const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
+    const auto& skills = pclLogic->GetSkillManager();
     const int32_t magic = item.ReadExtraValue4(&items);
-    const std::u16string name =
-        magic > 0 && skills ? skills->GetSkillName(skills->FindSkillIndexByMagic(magic)) : std::u16string();
+    const std::u16string name = magic > 0 ? skills.GetSkillName(skills.FindSkillIndexByMagic(magic)) : std::u16string();
     if (name.empty())
         return;
     const cltItemInfo::Skill& skill = info.GetSkill();
@@ -215,11 +214,11 @@ void ItemLines::CraftOrigin()
 
 void ItemLines::Placement()
 {
-    const cltHousingSofumInfo* const kinds = pclLogic->GetHousingSofumInfo();
-    const SofumKind* const kind = kinds ? kinds->FindSofumKindRecordByItem(item) : nullptr;
+    const cltHousingSofumInfo& kinds = pclLogic->GetHousingSofumInfo();
+    const SofumKind* const kind = kinds.FindSofumKindRecordByItem(item);
     if (!kind)
         return;
-    const std::u16string rooms = kinds->GetSofumStyleText(kind->code), spaces = kinds->GetSofumSpaceText(kind->code);
+    const std::u16string rooms = kinds.GetSofumStyleText(kind->code), spaces = kinds.GetSofumSpaceText(kind->code);
     text.Fill(GetText_ItemHelper(894), u"targetzone", rooms.c_str(), u"targetspace", spaces.c_str());
     text.NewLine();
 }
@@ -246,9 +245,8 @@ void ItemLines::Furniture()
 
 void ItemLines::BookSkills()
 {
-    const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    const auto nameOf = [&](int32_t value)
-    { return skills ? skills->GetSkillName({ info.GetClassValue(value) }) : std::u16string(); };
+    const auto& skills = pclLogic->GetSkillManager();
+    const auto nameOf = [&](int32_t value) { return skills.GetSkillName({ info.GetClassValue(value) }); };
     if (const std::u16string one = nameOf(kSkillOne); !one.empty())
     {
         text.Line(7, one);
@@ -270,10 +268,10 @@ void ItemLines::Amounts()
 
 void ItemLines::Statuses()
 {
-    if (info.statusMask.IsEmpty() || !pclLogic || !pclLogic->GetCharManager())
+    if (info.statusMask.IsEmpty())
         return;
     const StatusPicture* found[kStatusBits];
-    const int32_t count = pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(
+    const int32_t count = pclLogic->GetCharManager().GetStatusPictures().FindStatusEntriesByFlags(
         info.statusMask, found, int32_t(std::size(found)));
     for (int32_t i = 0; i < count; i++)
         text.Line(118, GetText_Magic(found[i]->text));
@@ -344,25 +342,24 @@ void ItemLines::Art()
 
 void ItemLines::Emotion()
 {
-    const auto* const emotions = pclLogic ? pclLogic->GetEmoticonInfo() : nullptr;
-    const char16_t* const name =
-        emotions ? emotions->GetName(info.GetClassValue(kGesture), info.GetClassValue(kGestureNumber)) : nullptr;
+    const auto& emotions = pclLogic->GetEmoticonInfo();
+    const char16_t* const name = emotions.GetName(info.GetClassValue(kGesture), info.GetClassValue(kGestureNumber));
     if (name)
         text.Line(333, name);
 }
 
 void ItemLines::GuildDungeon()
 {
-    const auto* const dungeons = pclLogic ? pclLogic->GetGuildIndunManager() : nullptr;
+    const auto& dungeons = pclLogic->GetGuildIndunManager();
     const int32_t group = info.GetClass() == ItemClass::Key ? info.GetClassValue(kDungeonGroup) : 0;
-    if (const char16_t* const name = dungeons && group > 0 ? dungeons->GetIndunGroupName(group) : nullptr)
+    if (const char16_t* const name = group > 0 ? dungeons.GetIndunGroupName(group) : nullptr)
         text.Line(321, name);
 }
 
 void ItemLines::Furnishing()
 {
-    const auto* const props = pclLogic ? pclLogic->GetSofumInfo() : nullptr;
-    if (const std::u16string name = props ? props->FindSofumItemName(item.unique) : u""; !name.empty())
+    const auto& props = pclLogic->GetSofumInfo();
+    if (const std::u16string name = props.FindSofumItemName(item.unique); !name.empty())
         text.Line(106, name);
 }
 
@@ -416,11 +413,11 @@ void ItemLines::Options(int32_t extraColour, int32_t ownColour)
     if (extra)
     {
         text.Append(GetText_Interface(6820));
-        const auto* const rates = pclClient ? pclClient->GetRandomCapabilities() : nullptr;
+        const auto& rates = pclClient->GetRandomCapabilities();
         for (const int16_t option : item.extra)
         {
             int32_t slot = 0;
-            const float value = rates ? rates->GetRate(slot, uint16_t(option), item.grade) : 0;
+            const float value = rates.GetRate(slot, uint16_t(option), item.grade);
             if (value > 0)
                 OptionLine(text, slot, value);
         }

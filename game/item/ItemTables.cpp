@@ -118,10 +118,10 @@ static constexpr ItemColumn zeroFlag = { [](ItemRow& row, Cell cell, int32_t)
     } };
 static constexpr ItemColumn gageSkill = { [](ItemRow& row, Cell cell, int32_t)
     {
-        const auto* const skills = pclLogic ? pclLogic->GetBattleGageSkillManager() : nullptr;
+        const auto& skills = pclLogic->GetBattleGageSkillManager();
         if (cell == u"NULL")
             return;
-        row.info.gageSkill = skills ? std::max(skills->FindByKey(std::u16string(cell).c_str()), 0) : 0;
+        row.info.gageSkill = std::max(skills.FindByKey(std::u16string(cell).c_str()), 0);
         if (row.info.gageSkill == 0)
             ShowMessageBoxF(u"cltItemManagerCommon::AddStoneItem", u"BattleGage Skill Data Error, AddStoneItem");
     } };
@@ -149,8 +149,7 @@ static void ForMasters(ItemRow& row, const Cell*) { row.info.condition.flags |= 
 static void FinishRide(ItemRow& row, const Cell* cells)
 {
     ForMasters(row, cells);
-    if (const cltKindInfoSet* const kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr)
-        row.info.secondaryKind = kinds->FindRideIndexByCode(ToUtf8(row.info.shortText).c_str());
+    row.info.secondaryKind = pclLogic->GetKindInfoSet().FindRideIndexByCode(ToUtf8(row.info.shortText).c_str());
 }
 
 static void FinishAccessory(ItemRow& row, const Cell*)

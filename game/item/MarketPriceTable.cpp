@@ -68,8 +68,8 @@ void MarketPriceTable::Update(int32_t unique, int64_t price, int32_t count, bool
         count = std::min(count, kFirstWeight);
     }
     price = std::max(price, lower);
-    const auto* const npcs = pclLogic ? pclLogic->GetNPCItemInfo() : nullptr;
-    if (const int64_t asked = npcs ? npcs->FindTradePrice(unique) : 0; asked > 0)
+    const auto& npcs = pclLogic->GetNPCItemInfo();
+    if (const int64_t asked = npcs.FindTradePrice(unique); asked > 0)
         price = std::min(price, asked);
 
     record->unique = int16_t(unique);
@@ -141,7 +141,7 @@ int32_t MarketPriceTable::GetCoinPrice(const cltItemManagerCommon* manager, int3
     if (!info || info->GetClass() != ItemClass::Etc || info->GetKind() != kSoldToNpcs || saleFlag != 1)
         return int32_t(kMinPrice);
     int64_t price = info->GetClassValue(1);
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
     if (info->GetSubKind() == kWithInterest)
     {
         if (now)

@@ -11,12 +11,12 @@
 
 #include <algorithm>
 
-static const cltStarStoneManager* FindStones() { return pclLogic ? pclLogic->GetStarStoneManager() : nullptr; }
+static const cltStarStoneManager& Stones() { return pclLogic->GetStarStoneManager(); }
 
 int32_t GetStarStoneOptionAmount(const cltItem& item, int32_t kind)
 {
-    const auto* const stones = FindStones();
-    return stones && !item.IsEmpty() && !item.IsBroken() ? stones->SumSocketBonus(&item, kind) : 0;
+    const auto& stones = Stones();
+    return !item.IsEmpty() && !item.IsBroken() ? stones.SumSocketBonus(&item, kind) : 0;
 }
 
 int32_t GetStarStoneOptionTextId(int32_t kind)
@@ -41,8 +41,9 @@ static std::u16string DescribePercentage(const cltItem& item, int32_t kind, int3
     plain.ClearSlots();
     const auto amount = [&](int32_t value)
     {
-        const int32_t whole = value == equip::Defence ? plain.ReadExtraValue1(FindItemManager(), {})
-                                                      : plain.ReadEquipValue(FindItemManager(), value, {}, {});
+        const int32_t whole = value == equip::Defence
+                                  ? plain.ReadExtraValue1(&pclLogic->GetItemManager(), {})
+                                  : plain.ReadEquipValue(&pclLogic->GetItemManager(), value, {}, {});
         return Signed(int32_t(int64_t(whole) * percent / 100));
     };
     if (kind == damage)
@@ -59,7 +60,7 @@ void MakeStarStoneOptionText(const StarStoneRecord& stone, char16_t* text, int32
         {
             lines +=
                 Format(GetText_ItemHelper(GetStarStoneOptionTextId(kind)), amount > 0 ? u"+" : u"", amount) + u"\n";
-            if (item && FindItemManager())
+            if (item)
                 lines += DescribePercentage(*item, kind, amount);
         }
     CopyText(text, size_t(size), tags && !lines.empty() ? Format(u"<C22>%s</C>", lines) : lines);
@@ -67,10 +68,9 @@ void MakeStarStoneOptionText(const StarStoneRecord& stone, char16_t* text, int32
 
 bool MakeSocketText(const cltItem& item, char16_t* text, int32_t size, bool tags)
 {
-    const auto* const stones = FindStones();
-    const auto* const items = FindItemManager();
+    const auto& stones = Stones();
     std::u16string lines;
-    for (int32_t i = 0; stones && items && i < cltItem::kSlotCount; i++)
+    for (int32_t i = 0; i < cltItem::kSlotCount; i++)
     {
         if (item.slotKind[i] != cltItem::kOpenSocket && item.slotKind[i] != cltItem::kFilledSocket)
             break; // sockets come first
@@ -78,11 +78,11 @@ bool MakeSocketText(const cltItem& item, char16_t* text, int32_t size, bool tags
             lines += InterfaceText(6712).Get() + std::u16string(u"\n\n");
         StarStoneRecord stone;
         const std::u16string& name = ItemName({ item.slotValue[i] });
-        if (name.empty() || !stones->GetStarStoneData(item.slotValue[i], stone))
+        if (name.empty() || !stones.GetStarStoneData(item.slotValue[i], stone))
             continue;
         char16_t options[1024];
         MakeStarStoneOptionText(stone, options, int32_t(std::size(options)), tags, &item);
-        lines += tags ? Format(u"<C%02d>[%s]</C>\n", stones->GetRankValue(stone.rank), name) : Format(u"[%s]\n", name);
+        lines += tags ? Format(u"<C%02d>[%s]</C>\n", stones.GetRankValue(stone.rank), name) : Format(u"[%s]\n", name);
         lines += options + std::u16string(u"\n"); // an empty line before the next
     }
     if (!lines.empty())
@@ -98,14 +98,14 @@ float GetBalanceScale(int32_t group)
 
 int32_t ApplyStarStoneBonus(const cltItem& item, int32_t base, int32_t group, int32_t flatKind, int32_t percentKind)
 {
-    const auto* const stones = FindStones();
-    if (!stones || item.CountFilledSockets() == 0)
+    const auto& stones = Stones();
+    if (item.CountFilledSockets() == 0)
         return base;
     int32_t percent = 0;
     for (int32_t i = 0; percentKind && i < cltItem::kSlotCount; i++)
         if (item.slotKind[i] == cltItem::kFilledSocket)
-            percent += int32_t(int64_t(base) * stones->GetBonusValue(item.slotValue[i], percentKind) / 100);
+            percent += int32_t(int64_t(base) * stones.GetBonusValue(item.slotValue[i], percentKind) / 100);
     const float scale = GetBalanceScale(group);
     return base + int32_t(scale * float(percent) + 0.5f) +
-           int32_t(scale * float(stones->SumSocketBonus(&item, flatKind)) + 0.5f);
+           int32_t(scale * float(stones.SumSocketBonus(&item, flatKind)) + 0.5f);
 }

@@ -23,7 +23,7 @@ bool UseCondition::Check(ItemClass itemClass, int32_t unique, const cltPersonInf
     const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
     if (!kind)
         return Refuse(result, 0);
-    const auto& kinds = *pclLogic->GetKindInfoSet();
+    const auto& kinds = pclLogic->GetKindInfoSet();
     const bool isUserKind = kind->HasAtbFlag(KindFlag::USERCHAR);
     const bool isCorpsKind = kind->HasAtbFlag(KindFlag::CORPSSOL);
 
@@ -132,9 +132,8 @@ bool UseCondition::AppendText(char16_t classLetter, char16_t (&text)[1024]) cons
     if (HasAny(flags, TwoHanded))
         line(437);
 
-    const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    if (const std::u16string skillName = skill && skills ? skills->GetSkillName(skill) : std::u16string();
-        !skillName.empty())
+    const auto& skills = pclLogic->GetSkillManager();
+    if (const std::u16string skillName = skill ? skills.GetSkillName(skill) : std::u16string(); !skillName.empty())
         line(325, skillName, skillLevel);
     if (requiredItem)
     {

@@ -64,7 +64,7 @@ bool cltCashExchangeClient::MayBeSold(int32_t unique) const
 bool cltCashExchangeClient::IsTradeable(int32_t unique) const
 {
     return MayBeSold(unique) || (unique > 0 && FindItemInfo({ unique }) && !barred.contains(unique) &&
-                                    FindItemManager()->GetSealList().Accepts(unique));
+                                    pclLogic->GetItemManager().GetSealList().Accepts(unique));
 }
 
 bool cltCashExchangeClient::IsTraded(const cltItemTypeInfo& type) const

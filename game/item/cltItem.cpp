@@ -246,7 +246,7 @@ int32_t cltItem::GetOptionAmount(const cltItemManagerCommon* manager, int32_t ki
 
 float cltItem::GetOptionValue(int32_t optionSlot) const
 {
-    const auto* const info = pclLogic ? FindInfo(pclLogic->GetItemManager()) : nullptr;
+    const auto* const info = FindInfo(&pclLogic->GetItemManager());
     return info && !IsBroken() ? info->GetOptionAtGrade(optionSlot, grade) : 0;
 }
 

@@ -15,8 +15,8 @@ bool cltItemInfo::HasFlag(ItemFlag bits) const
 {
     if (bits != Collection)
         return HasAny(flags, bits);
-    const auto* const control = pclClient ? pclClient->GetSystemControl() : nullptr;
-    return HasAny(flags, Collection) && !(control && control->IsItemControlled(GetUnique()));
+    const auto& control = pclClient->GetSystemControl();
+    return HasAny(flags, Collection) && !control.IsItemControlled(GetUnique());
 }
 
 bool cltItemInfo::IsAllowedForClass(uint64_t classBits, int32_t mask) const
@@ -228,11 +228,7 @@ const char* cltItemInfo::GetMapCode() const { return FindMapCode(map); }
 
 int32_t cltItemInfo::GetUseIndex() const { return KindToUseIndex(kind); }
 
-const RideInfo* cltItemInfo::GetKindInfo() const
-{
-    return pclLogic && pclLogic->GetKindInfoSet() ? pclLogic->GetKindInfoSet()->GetSecondaryInfo(secondaryKind)
-                                                  : nullptr;
-}
+const RideInfo* cltItemInfo::GetKindInfo() const { return pclLogic->GetKindInfoSet().GetSecondaryInfo(secondaryKind); }
 
 int32_t cltItemInfo::GetRestTime() const
 {

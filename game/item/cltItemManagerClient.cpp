@@ -32,11 +32,7 @@ uint32_t cltItemManagerClient::GetGradeColor(int32_t unique) const
     return info ? GetQualityColor(info->GetQuality()) : 0;
 }
 
-void cltItemManagerClient::PlayItemSound(int32_t sound) const
-{
-    if (pclLogic)
-        pclLogic->QueueEffectSound(int16_t(sound));
-}
+void cltItemManagerClient::PlayItemSound(int32_t sound) const { pclLogic->QueueEffectSound(int16_t(sound)); }
 
 void cltItemManagerClient::PlayItemActionSound(int32_t unique, int32_t action) const
 {
@@ -86,8 +82,8 @@ int32_t cltItemManagerClient::MakeItemSkillText(
         FormatNamedText(line, GetText_ItemHelper(663), u"num", GroupedNumber(info->GetPrice()).c_str());
         AppendText(text, line);
     }
-    const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    const char16_t* const skill = skills ? skills->GetMakeSkillName(uint8_t(info->GetCraftSkill())) : nullptr;
+    const auto& skills = pclLogic->GetSkillManager();
+    const char16_t* const skill = skills.GetMakeSkillName(uint8_t(info->GetCraftSkill()));
     if (info->GetCraftSkillLevel() > 0 && skill)
     {
         FormatNamedText(line, GetText_ItemHelper(4), u"skillname", skill, u"$skilllevel", info->GetCraftSkillLevel());

@@ -40,8 +40,8 @@ static bool CanWear(const cltSolInfo& member, const cltItemManagerClient& items,
 static bool FindPartner(const cltItemManagerClient& items, const cltItem& item, WornPartner& partner)
 {
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const auto* const squad = pclClient ? pclClient->GetSquadSelection() : nullptr;
-    const int32_t place = squad ? squad->GetSelected() : 0;
+    const auto& squad = pclClient->GetSquadSelection();
+    const int32_t place = squad.GetSelected();
     const cltSolInfo* const hunter = FindShownHunter();
     const cltSolInfo* const member = hunter ? hunter : person ? person->GetSol(place) : nullptr;
     if (!member)

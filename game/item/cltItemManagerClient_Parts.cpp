@@ -26,14 +26,14 @@ enum : int32_t
 // A facility runs for a time of its own.
 static bool AppendFacility(ItemText& text, const cltItem& item)
 {
-    const auto* const facilities = pclLogic ? pclLogic->GetHousingFacilityManager() : nullptr;
-    if (!facilities || !facilities->IsPeriodItem(item))
+    const auto& facilities = pclLogic->GetHousingFacilityManager();
+    if (!facilities.IsPeriodItem(item))
         return false;
-    if (!facilities->IsPeriodItemValid(item))
+    if (!facilities.IsPeriodItemValid(item))
         text.Help(item.slotValue[0] ? 5801 : 5802);
     else
     {
-        const cltHousingFacilityManager::Remaining left = facilities->GetRemainingTime(item);
+        const cltHousingFacilityManager::Remaining left = facilities.GetRemainingTime(item);
         text.Help(5798);
         if (left.days > 0)
             text.Line(488, left.days);
@@ -51,8 +51,8 @@ static bool AppendFacility(ItemText& text, const cltItem& item)
 
 static bool FindStarStone(int32_t unique, StarStoneRecord& stone)
 {
-    const auto* const stones = pclLogic ? pclLogic->GetStarStoneManager() : nullptr;
-    return stones && stones->GetStarStoneData(unique, stone);
+    const auto& stones = pclLogic->GetStarStoneManager();
+    return stones.GetStarStoneData(unique, stone);
 }
 
 static void AppendHead(ItemText& text, ItemLines& lines, const cltItem& item, const cltItemInfo& info)
@@ -83,9 +83,8 @@ static void AppendHead(ItemText& text, ItemLines& lines, const cltItem& item, co
     if (itemClass == ItemClass::Emotion && info.GetClassValue(3) > 0)
         text.Line(334, info.GetClassValue(3));
 
-    const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    if (const std::u16string skill =
-            condition.skill && skills ? skills->GetSkillName(condition.skill) : std::u16string();
+    const auto& skills = pclLogic->GetSkillManager();
+    if (const std::u16string skill = condition.skill ? skills.GetSkillName(condition.skill) : std::u16string();
         !skill.empty())
         text.Line(325, skill, condition.skillLevel);
     if (const cltItemInfo* const required = condition.requiredItem ? FindItemInfo({ condition.requiredItem }) : nullptr)
@@ -95,7 +94,7 @@ static void AppendHead(ItemText& text, ItemLines& lines, const cltItem& item, co
 
     if (StarStoneRecord stone; FindStarStone(item.unique, stone))
     {
-        if (const int32_t type = pclLogic->GetStarStoneManager()->GetTypeText(stone.index))
+        if (const int32_t type = pclLogic->GetStarStoneManager().GetTypeText(stone.index))
             text.Print(u"%s\n", Format(GetText_ItemHelper(5575), GetText_Item(type)));
         if (stone.rank > 0)
             text.Print(u"%s\n", Format(GetText_ItemHelper(5576), stone.rank));
@@ -123,7 +122,7 @@ static void AppendEffects(ItemText& text, ItemLines& lines, const cltItemInfo& i
         text.Line(371, condition.levelByteLimit);
     if (info.rate > 0)
         text.Print(GetText_ToolTip(3), info.rate);
-    const auto* const skins = info.GetClass() == ItemClass::SolSkin && pclLogic ? pclLogic->GetSolSkinInfo() : nullptr;
+    const auto* const skins = info.GetClass() == ItemClass::SolSkin ? &pclLogic->GetSolSkinInfo() : nullptr;
     const SolSkin* const skin = skins ? skins->GetSkinInfo(info.skinKind) : nullptr;
     if (!skin || skin->sockets < 0)
         return;

@@ -47,17 +47,17 @@ enum Refusal : int32_t
     kMarked = 16,
 };
 
-static cltEventEnchantItemList* FindUpgrades() { return pclClient ? pclClient->GetEventEnchantItems() : nullptr; }
+static cltEventEnchantItemList& Upgrades() { return pclClient->GetEventEnchantItems(); }
 
 // While the event runs, a part of the materials is enough.
 static int32_t LowerForEvent(int32_t count)
 {
     constexpr int32_t kCheaperStrengthening = 1;
-    const auto* const events = pclClient ? pclClient->GetEventSwitches() : nullptr;
+    const auto& events = pclClient->GetEventSwitches();
     const cltPersonInfoChild* const own = FindOwnPerson();
-    if (!events || !own || !events->IsEventOn(kCheaperStrengthening, own->GetLevel()))
+    if (!own || !events.IsEventOn(kCheaperStrengthening, own->GetLevel()))
         return count;
-    return pclClient->GetEnhancedStones() ? pclClient->GetEnhancedStones()->Apply(count) : count;
+    return pclClient->GetEnhancedStones().Apply(count);
 }
 
 static ItemEntry MakeEntry(const cltPersonInfoChild& person, int32_t place, int32_t slot)
@@ -135,10 +135,9 @@ static bool ListNeeds(const cltItemManagerClient& items, const cltItem& target, 
         case kEvent:
         {
             std::vector<cltEventEnchantItemList::Stone> stones;
-            if (const auto* const upgrades = FindUpgrades())
-                upgrades->CollectStones(target.unique, stones);
+            Upgrades().CollectStones(target.unique, stones);
             for (const auto& stone : stones)
-                needs.push_back({ stone.values[0], FindUpgrades()->GetStoneEntry(stone.key, step + 1), {} });
+                needs.push_back({ stone.values[0], Upgrades().GetStoneEntry(stone.key, step + 1), {} });
             return true;
         }
         case kTalismanMode:
@@ -265,7 +264,7 @@ int32_t cltItemManagerClient::CheckStrengthen(
     if (const int32_t use =
             own->CanUseItemOnChar(kOwnSlot, ItemLocation::Make(0, uint8_t(member), int16_t(slot), sol->GetSolId())))
         return use == 2 ? kNotUsableHere : kNotUsable;
-    if (!info || (pclLogic->GetLimitManager() && pclLogic->GetLimitManager()->IsStrengthLimited(item.unique, mode)))
+    if (!info || pclLogic->GetLimitManager().IsStrengthLimited(item.unique, mode))
         return kNoItem;
     if (item.state == cltItem::Crafted)
         return kCraftedItem;

@@ -353,7 +353,7 @@ bool cltItemManagerCommon::MakeItem(ItemKind kind, int32_t grade, int32_t period
     if (HasAny(flags, cltItemInfo::BoundByGrade))
         out->state = grade == cltItem::kPlainGrade || grade > 11 ? cltItem::Bound : cltItem::Sealed;
 
-    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
     if (timed && now)
     {
         using enum ItemClass;
@@ -378,8 +378,8 @@ bool cltItemManagerCommon::MakeItem(ItemKind kind, int32_t grade, int32_t period
 // The weapon that his kind carries, whatever his level.
 bool cltItemManagerCommon::MakeDefaultWeapon(int32_t kind, int32_t, cltItem* out) const
 {
-    cltKindInfoSet* const kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
-    const cltCharItemInfo* const things = kinds ? kinds->GetItemProbabilitySet(kind) : nullptr;
+    cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
+    const cltCharItemInfo* const things = kinds.GetItemProbabilitySet(kind);
     if (!out)
         return false;
     out->Init();

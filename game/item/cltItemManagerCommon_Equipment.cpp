@@ -82,7 +82,7 @@ bool cltItemManagerCommon::IsEquipableAt(const cltItem* item, int32_t slot) cons
     if (slot == 0)
         return HasItemTypeFlag(item->unique, cltItemTypeInfo::FirstEquipSlot);
     if (slot == 14 && itemClass == ItemClass::Ride)
-        return item->IsUsableAt(pclLogic ? pclLogic->GetCurDateTime() : nullptr);
+        return item->IsUsableAt(pclLogic->GetCurDateTime());
     const SlotRule rule = FindSlotRule(itemClass);
     return slot > 0 && (rule.slot == slot || rule.second == slot || (slot == 1 && itemClass == ItemClass::Sword));
 }
@@ -113,8 +113,8 @@ const char16_t* cltItemManagerCommon::GetEquipSlotName(int32_t slot) const
 
 void cltItemManagerCommon::ApplyEquipSkillBonuses(const cltItem* fifteen, cltSolInfo& member) const
 {
-    const auto* const magics = pclLogic ? pclLogic->GetMagicManager() : nullptr;
-    if (!fifteen || !magics)
+    const auto& magics = pclLogic->GetMagicManager();
+    if (!fifteen)
         return;
     for (const int32_t slot : { 0, 1, 8, 14, 7, 9, 11, 12 })
     {
@@ -124,8 +124,8 @@ void cltItemManagerCommon::ApplyEquipSkillBonuses(const cltItem* fifteen, cltSol
             continue;
         const cltItemInfo::Skill& skill = info->GetSkill();
         const int32_t type = member.GetMemberType(), mode = member.GetRecord().modes[0];
-        const auto* const own = magics->GetAttribute(skill.magic, member.GetGrade(), type, mode);
-        const auto* const granted = magics->GetAttribute(skill.magic, skill.grade, type, mode);
+        const auto* const own = magics.GetAttribute(skill.magic, member.GetGrade(), type, mode);
+        const auto* const granted = magics.GetAttribute(skill.magic, skill.grade, type, mode);
         if (!own || own->IsEmpty() || !granted || granted->IsEmpty())
             continue;
         int32_t level = (item.grade - cltItem::kPlainGrade) * skill.levelStep / 10;

@@ -71,8 +71,7 @@ MonsterItemGroup* cltItemManagerCommon::GetGroupItemProbability(int32_t index)
     if (!dropGroupsRequested)
     {
         dropGroupsRequested = true;
-        if (pclLogic)
-            pclLogic->SendMsg(cltMsg(kRequest, 1));
+        pclLogic->SendMsg(cltMsg(kRequest, 1));
         return nullptr;
     }
     const auto found = dropGroups.find(index);

@@ -16,20 +16,20 @@
 
 static constexpr size_t kMaxCells = 56;
 
-static const cltSkillManager* FindSkillManager() { return pclLogic ? pclLogic->GetSkillManager() : nullptr; }
+static const cltSkillManager& Skills() { return pclLogic->GetSkillManager(); }
 
 namespace item_columns
 {
     SkillId FindSkill(Cell code)
     {
-        const auto* const skills = FindSkillManager();
-        return skills && !IsNone(code) ? skills->FindSkillIndexByCode(std::u16string(code).c_str()) : SkillId();
+        const auto& skills = Skills();
+        return !IsNone(code) ? skills.FindSkillIndexByCode(std::u16string(code).c_str()) : SkillId();
     }
 
     int32_t FindCraftSkill(Cell name)
     {
-        const auto* const skills = FindSkillManager();
-        return skills && !IsNone(name) ? skills->ParseMakeSkillKind(std::u16string(name).c_str()) : 0;
+        const auto& skills = Skills();
+        return !IsNone(name) ? skills.ParseMakeSkillKind(std::u16string(name).c_str()) : 0;
     }
 
     void SetName(ItemRow& row, int32_t text) { row.info.name = std::u16string_view(GetText_Item(text)).substr(0, 63); }
@@ -72,11 +72,10 @@ namespace item_columns
 
     void SetSkill(ItemRow& row, Cell code)
     {
-        const auto* const skills = FindSkillManager();
-        const int32_t magic = code == u"-1" ? -1
-                              : skills && !IsNone(code)
-                                  ? std::max(skills->FindMagicByCode(std::u16string(code).c_str()), 0)
-                                  : 0;
+        const auto& skills = Skills();
+        const int32_t magic = code == u"-1"   ? -1
+                              : !IsNone(code) ? std::max(skills.FindMagicByCode(std::u16string(code).c_str()), 0)
+                                              : 0;
         row.info.skill = {};
         if (magic)
             row.info.skill = { .magic = magic, .value = 100 };
@@ -121,8 +120,7 @@ namespace item_columns
 
     void SetAttackType(ItemRow& row, Cell name)
     {
-        const auto* const types = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
-        const int32_t type = types && !IsNone(name) ? FindAttackTypeIndex(std::u16string(name).c_str()) : 0;
+        const int32_t type = !IsNone(name) ? FindAttackTypeIndex(std::u16string(name).c_str()) : 0;
         row.info.equipValues[equip::AttackType] = type > 0 ? type : row.overlay ? -1 : 0;
     }
 

@@ -9,14 +9,14 @@ static constexpr int32_t kUsualMaterial = 27014; // one of it seals what is not 
 
 static bool IsEquipment(int32_t unique)
 {
-    const auto* const items = FindItemManager();
-    return items && items->HasItemTypeFlag(unique, cltItemTypeInfo::Equipment);
+    const auto& items = pclLogic->GetItemManager();
+    return items.HasItemTypeFlag(unique, cltItemTypeInfo::Equipment);
 }
 
 static bool IsBoundEquipment(int32_t unique)
 {
-    return IsEquipment(unique) && FindItemManager()->HasItemTypeFlag(unique, cltItemTypeInfo::NeverMaterial) &&
-           !FindItemManager()->HasItemInfoFlag(unique, cltItemInfo::Tradeable);
+    return IsEquipment(unique) && pclLogic->GetItemManager().HasItemTypeFlag(unique, cltItemTypeInfo::NeverMaterial) &&
+           !pclLogic->GetItemManager().HasItemInfoFlag(unique, cltItemInfo::Tradeable);
 }
 
 bool cltItemUniqueList::Set(std::span<const std::byte> bytes, bool isOpen)
@@ -51,9 +51,9 @@ int32_t cltItemUniqueList::GetSealCount(int32_t unique) const
 ItemSearchResult cltItemUniqueList::FindSealMaterial(int32_t unique, int32_t* count) const
 {
     const int32_t material = GetSealMaterial(unique), needed = GetSealCount(unique);
-    if (material <= 0 || !pclLogic || !pclLogic->GetPersonInfoManager())
+    if (material <= 0)
         return {};
-    const auto& persons = *pclLogic->GetPersonInfoManager();
+    const auto& persons = pclLogic->GetPersonInfoManager();
     ItemSearchResult found;
     int32_t held = 0;
     do

@@ -78,7 +78,7 @@ bool cltPItemInfo::AddItem(const cltItemManagerCommon* manager, const cltItem& i
         records[slot].Merge(manager, item);
         return true;
     }
-    if (!pclLogic || !pclLogic->IsServerSide())
+    if (!pclLogic->IsServerSide())
         return false; // the server places it and tells where
     const auto free = std::find_if(records + kWornSlots, records + count, [](auto& held) { return held.unique <= 0; });
     return free != records + count && free->Merge(manager, item);
@@ -98,19 +98,20 @@ bool cltPItemInfo::FindFirstSpecialSlot(int16_t* slot, cltItem* copy) const
 
 int32_t cltPItemInfo::FindSameItem(const cltItem& item, bool compareCounts) const
 {
-    return FindFrom(0, [&](auto& held) { return held.IsSameItem(FindItemManager(), &item, compareCounts, false); });
+    return FindFrom(
+        0, [&](auto& held) { return held.IsSameItem(&pclLogic->GetItemManager(), &item, compareCounts, false); });
 }
 
 int32_t cltPItemInfo::FindSameItemFrom(const cltItem& item, bool compareCounts, int32_t start) const
 {
     return FindFrom(start == -1 ? kWornSlots : start,
-        [&](auto& held) { return held.IsSameItem(FindItemManager(), &item, compareCounts, false); });
+        [&](auto& held) { return held.IsSameItem(&pclLogic->GetItemManager(), &item, compareCounts, false); });
 }
 
 int32_t cltPItemInfo::FindSameItemInSecondList(const cltItem& item, bool compareCounts) const
 {
     for (int32_t i = 0; i < secondCount; i++)
-        if (second[i].unique > 0 && second[i].IsSameItem(FindItemManager(), &item, compareCounts, false))
+        if (second[i].unique > 0 && second[i].IsSameItem(&pclLogic->GetItemManager(), &item, compareCounts, false))
             return i;
     return -1;
 }
@@ -148,15 +149,15 @@ int32_t cltPItemInfo::FindItemByType(ItemClass itemClass, int32_t variant) const
     return FindFrom(kWornSlots,
         [&](auto& held)
         {
-            return itemClass != ItemClass::None && held.GetTypeIndex(FindItemManager()) == itemClass &&
+            return itemClass != ItemClass::None && held.GetTypeIndex(&pclLogic->GetItemManager()) == itemClass &&
                    (variant < 0 || held.variant == variant);
         });
 }
 
 int32_t cltPItemInfo::FindItemByTypeAfter(ItemClass itemClass, int32_t slot) const
 {
-    return FindFrom(std::max(slot + 1, kWornSlots),
-        [&](auto& held) { return itemClass != ItemClass::None && held.GetTypeIndex(FindItemManager()) == itemClass; });
+    return FindFrom(std::max(slot + 1, kWornSlots), [&](auto& held)
+        { return itemClass != ItemClass::None && held.GetTypeIndex(&pclLogic->GetItemManager()) == itemClass; });
 }
 
 int32_t cltPItemInfo::FindItemByGroupAfter(int32_t* unique, int32_t subKind, int32_t slot) const
@@ -198,8 +199,8 @@ void cltPItemInfo::SummarizeItems(ItemSummary& out, int32_t unique, int32_t vari
     out.subValueFilter = int16_t(subValue);
     if (unique < 1)
         return;
-    const auto* const items = FindItemManager();
-    const bool graded = items && items->HasItemTypeFlag(unique, cltItemTypeInfo::Graded);
+    const auto& items = pclLogic->GetItemManager();
+    const bool graded = items.HasItemTypeFlag(unique, cltItemTypeInfo::Graded);
     int32_t largest = 0, smallest = 0;
     for (int32_t slot = kWornSlots; slot < count; slot++)
     {
@@ -249,8 +250,9 @@ void cltPItemInfo::Dress(cltCharAppearance& look, int32_t kind) const
 
 const cltItem* cltPItemInfo::GetSummonItem() const
 {
-    return records[1].unique > 0 && records[1].GetTypeIndex(FindItemManager()) == ItemClass::Summon ? &records[1]
-                                                                                                    : nullptr;
+    return records[1].unique > 0 && records[1].GetTypeIndex(&pclLogic->GetItemManager()) == ItemClass::Summon
+               ? &records[1]
+               : nullptr;
 }
 
 void cltPItemInfo::TakeArmour(ArmourLook* look, LookGrades* grades) const

@@ -8,9 +8,9 @@
 
 #include <algorithm>
 
-static const cltQuestManagerOld* Quests() { return pclLogic ? pclLogic->GetQuestManager() : nullptr; }
+static const cltQuestManagerOld& Quests() { return pclLogic->GetQuestManager(); }
 
-static const cltQuestStepInfo* FindStep(int32_t step) { return Quests() ? Quests()->FindQuestByKey(step) : nullptr; }
+static const cltQuestStepInfo* FindStep(int32_t step) { return Quests().FindQuestByKey(step); }
 
 // --- Steps -----------------------------------------------------------------------------------------------------------
 
@@ -26,7 +26,7 @@ bool PersonQuestProgress::IsStepBitDone(int32_t quest, int32_t slot) const
 
 bool PersonQuestProgress::AreAllStepsDone(int32_t quest) const
 {
-    const cltQuestRecord* const record = Quests() ? Quests()->GetQuestInfo(quest) : nullptr;
+    const cltQuestRecord* const record = Quests().GetQuestInfo(quest);
     for (int32_t slot = 0; record && slot < cltQuestRecord::kSteps; slot++)
         if (record->GetStep(slot) > 0 && !IsStepBitDone(quest, slot))
             return false;
@@ -56,15 +56,15 @@ static int32_t GetHeroStep(int32_t step)
 
 bool PersonQuestProgress::IsStepCompleted(int32_t step) const
 {
-    if (!Quests() || !FindOwnChar())
+    if (!FindOwnChar())
         return false;
-    const int32_t tested = GetHeroStep(step), quest = Quests()->FindQuestOfUnique(tested);
-    return quest > 0 && IsStepBitDone(quest, Quests()->FindStepIndex(quest, tested));
+    const int32_t tested = GetHeroStep(step), quest = Quests().FindQuestOfUnique(tested);
+    return quest > 0 && IsStepBitDone(quest, Quests().FindStepIndex(quest, tested));
 }
 
 bool PersonQuestProgress::IsCurrentStep(int32_t step) const
 {
-    const int32_t quest = Quests() && step > 0 ? Quests()->FindQuestOfUnique(step) : -1;
+    const int32_t quest = step > 0 ? Quests().FindQuestOfUnique(step) : -1;
     return IsQuest(quest) && entries[size_t(quest)].currentStep == step;
 }
 
@@ -90,12 +90,12 @@ bool PersonQuestProgress::IsQuestLineOpen(int32_t quest) const
     static constexpr int32_t lines[4][4] = { { 1, 2, 3, 30 }, { 32, 33, 34, 28 }, { 35, 36, 37, 29 },
         { 66, 67, 68, 69 } };
     const auto own = std::ranges::find_if(lines, [&](auto& line) { return std::ranges::count(line, quest) > 0; });
-    if (own == std::end(lines) || !Quests())
+    if (own == std::end(lines))
         return true;
     for (const auto& line : lines)
         for (const int32_t other : line)
         {
-            const cltQuestRecord* const record = &line == own ? nullptr : Quests()->GetQuestInfo(other);
+            const cltQuestRecord* const record = &line == own ? nullptr : Quests().GetQuestInfo(other);
             const QuestProgressEntry& entry = entries[size_t(other)];
             for (int32_t slot = 0; record && slot < cltQuestRecord::kSteps; slot++)
                 if (const int32_t step = record->GetStep(slot);
@@ -110,8 +110,7 @@ bool IsStepAcceptable(const cltCharCommon& character, const cltQuestStepInfo& st
     const QuestAcceptCondition& accept = step.accept;
     const int32_t level = character.GetLevel();
     const cltPersonInfoChild* const person = character.GetPersonInfo();
-    const PersonQuestProgress* const progress =
-        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
+    const PersonQuestProgress* const progress = pclLogic->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
     if (level < accept.level || (accept.limitLevel > 0 && level > accept.limitLevel) ||
         (accept.stepBefore > 0 && (!progress || !progress->IsStepCompleted(accept.stepBefore))))
         return false;
@@ -122,7 +121,7 @@ bool IsStepAcceptable(const cltCharCommon& character, const cltQuestStepInfo& st
 
 bool PersonQuestProgress::SomeStepAcceptable(int32_t quest, cltCharCommon* character, uint32_t bits) const
 {
-    const cltQuestRecord* const record = Quests() ? Quests()->GetQuestInfo(quest) : nullptr;
+    const cltQuestRecord* const record = Quests().GetQuestInfo(quest);
     for (int32_t slot = 0; record && character && slot < cltQuestRecord::kSteps; slot++)
     {
         const cltQuestStepInfo* const step = bits >> slot & 1 ? nullptr : record->GetStepInfo(slot);

@@ -14,8 +14,8 @@
 
 bool GetQuestStepLocation(int32_t step, int32_t conditionKind, int32_t value, QuestLocation& out)
 {
-    const cltQuestManagerOld* const quests = pclLogic->GetQuestManager();
-    const cltQuestStepInfo* const info = quests ? quests->FindQuestByKey(step) : nullptr;
+    const cltQuestManagerOld& quests = pclLogic->GetQuestManager();
+    const cltQuestStepInfo* const info = quests.FindQuestByKey(step);
     for (int32_t i = 0; info && i < info->GetConditionCount(); i++)
         if (const QuestClearCondition& condition = *info->GetCondition(i);
             condition.kind == conditionKind && (condition.value < 1 || condition.value == value))
@@ -28,13 +28,12 @@ bool GetQuestStepLocation(int32_t step, int32_t conditionKind, int32_t value, Qu
 
 bool GetSpecialQuestLocation(QuestLocation& out)
 {
-    const PersonQuestProgress* const progress =
-        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
+    const PersonQuestProgress* const progress = pclLogic->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
     const QuestClearCondition* const first = progress ? progress->GetSpecialQuest().GetCondition(0) : nullptr;
     if (!first || QuestCondition(first->kind) != QuestCondition::KILLMON)
         return first;
-    const cltNPCManagerClient* const people = pclClient ? pclClient->GetNPCManager() : nullptr;
-    if (!people || !people->FindGroupPlace(first->value, out.map, out.x, out.y))
+    const cltNPCManagerClient& people = pclClient->GetNPCManager();
+    if (!people.FindGroupPlace(first->value, out.map, out.x, out.y))
         return false;
     out.value = first->location.value;
     out.area = 0;
@@ -45,15 +44,15 @@ void ChooseNearestLocation(const QuestLocation& target, QuestLocation& out)
 {
     constexpr float close = 7;
     const cltCharClient* const own = FindOwnChar();
-    cltMapManager* const maps = pclLogic->GetMapManager();
-    if (!own || !maps)
+    cltMapManager& maps = pclLogic->GetMapManager();
+    if (!own)
         return;
     const int32_t here = own->GetMapIndex();
     std::vector<int32_t> way;
-    if (here != target.map && maps->GetRoute().FindRoute(here, target.map, way) < 2)
+    if (here != target.map && maps.GetRoute().FindRoute(here, target.map, way) < 2)
         return;
     out = target;
-    if (int32_t x = 0, y = 0; !way.empty() && maps->FindGateCellBetween(here, way[1], x, y) &&
+    if (int32_t x = 0, y = 0; !way.empty() && maps.FindGateCellBetween(here, way[1], x, y) &&
                               std::hypot(float(own->GetMapX() - x), float(own->GetMapY() - y)) > close)
         out = { .map = here, .x = x, .y = y };
 }
@@ -66,9 +65,9 @@ bool GetNpcLocation(int32_t kind, QuestLocation& out)
         out = { .map = npc.GetMapIndex(), .x = npc.GetMapX(), .y = npc.GetMapY() };
         return true;
     }
-    const cltNPCManagerClient* const people = pclClient ? pclClient->GetNPCManager() : nullptr;
+    const cltNPCManagerClient& people = pclClient->GetNPCManager();
     QuestLocation found;
-    if (!people || !people->FindNPCLocation(kind, found.map, found.x, found.y))
+    if (!people.FindNPCLocation(kind, found.map, found.x, found.y))
         return false;
     out = found;
     return true;
@@ -76,18 +75,17 @@ bool GetNpcLocation(int32_t kind, QuestLocation& out)
 
 bool GetQuestGoalLocation(int32_t quest, int32_t condition, QuestLocation& out)
 {
-    const cltQuestManagerOld* const quests = pclLogic->GetQuestManager();
-    const PersonQuestProgress* const progress =
-        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
+    const cltQuestManagerOld& quests = pclLogic->GetQuestManager();
+    const PersonQuestProgress* const progress = pclLogic->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
     const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
     cltCharClient* const own = FindOwnChar();
-    if (!quests || !own || !entry || entry->currentStep <= 0)
+    if (!own || !entry || entry->currentStep <= 0)
         return false;
     if (entry->stage == QuestProgressEntry::UnderWay && !own->IsQuestConditionMet(quest, condition))
     {
         if (quest == 0)
             return GetSpecialQuestLocation(out);
-        const cltQuestStepInfo* const step = quests->FindQuestByKey(entry->currentStep);
+        const cltQuestStepInfo* const step = quests.FindQuestByKey(entry->currentStep);
         const QuestClearCondition* const goal = step ? step->GetCondition(condition) : nullptr;
         if (!goal)
             return false;
@@ -96,9 +94,9 @@ bool GetQuestGoalLocation(int32_t quest, int32_t condition, QuestLocation& out)
             return GetNpcLocation(goal->value, out);
         return GetQuestStepLocation(step->step, goal->kind, goal->value, out) && out.map >= 0;
     }
-    const cltQuestStepInfo* const step = quests->FindQuestByKey(entry->currentStep);
+    const cltQuestStepInfo* const step = quests.FindQuestByKey(entry->currentStep);
     const QuestClearCondition* const met = step ? step->GetCondition(condition) : nullptr;
     if (met && QuestCondition(met->kind) == QuestCondition::GONPC)
         return false; // who was visited is the quest's end
-    return GetNpcLocation(quests->FindListedQuest(quest), out);
+    return GetNpcLocation(quests.FindListedQuest(quest), out);
 }

@@ -55,10 +55,10 @@ static bool ReadEntry(NDataLoader& table, cltQuestManagerOld& quests, QuestInitE
 
 static bool IsSwitchedOff(const cltQuestManagerOld& quests, int32_t quest)
 {
-    cltLimitManager* const limits = pclLogic->GetLimitManager();
-    for (int32_t i = 0; limits && i < limits->GetQuestLimitCount(); i++)
+    cltLimitManager& limits = pclLogic->GetLimitManager();
+    for (int32_t i = 0; i < limits.GetQuestLimitCount(); i++)
     {
-        QuestLimit& limit = limits->GetQuestLimit(i);
+        QuestLimit& limit = limits.GetQuestLimit(i);
         if (limit.enabled && limit.mode == QuestLimit::TypeBlock && quests.FindQuestNumberByForm(limit.key) == quest)
         {
             limit.questNumber = quest;
@@ -101,14 +101,14 @@ int32_t cltQuestInitInfo::GetOneDayCount(int32_t quest) const
 
 QuestInitEntry::Answer QuestInitEntry::CheckInitAvailable(CharSlot charSlot) const
 {
-    const cltPersonInfoManager* const persons = pclLogic->GetPersonInfoManager();
-    const PersonQuestProgress* const progress = persons ? persons->GetQuestInfo(charSlot) : nullptr;
+    const cltPersonInfoManager& persons = pclLogic->GetPersonInfoManager();
+    const PersonQuestProgress* const progress = persons.GetQuestInfo(charSlot);
     const QuestProgressEntry* const done = progress && !quests.empty() ? progress->GetEntry(quests[0]) : nullptr;
     if (!done || done->counter >= oneDayCount)
         return NoMoreToday;
 
-    const ItemSearchResult found = persons->FindItemInMaster(charSlot, int16_t(feeItem));
-    const cltSolInfo* const owner = found.IsFound() ? persons->GetSolInfo(charSlot, found.place) : nullptr;
+    const ItemSearchResult found = persons.FindItemInMaster(charSlot, int16_t(feeItem));
+    const cltSolInfo* const owner = found.IsFound() ? persons.GetSolInfo(charSlot, found.place) : nullptr;
     const cltItem* const fee =
         owner && owner->GetItemInfo() ? owner->GetItemInfo()->GetRecord(found.position) : nullptr;
     if (!fee)
@@ -123,8 +123,8 @@ QuestInitEntry::Answer QuestInitEntry::CheckInitAvailable(CharSlot charSlot) con
         }
     }
     if (fee->count < feeCount)
-        return persons->GetPersonInfo(charSlot)->CountMasterItems(int16_t(feeItem), 0) < feeCount ? FeeMissing
-                                                                                                  : FeeLocked;
+        return persons.GetPersonInfo(charSlot)->CountMasterItems(int16_t(feeItem), 0) < feeCount ? FeeMissing
+                                                                                                 : FeeLocked;
     const bool allDone = std::ranges::all_of(quests, [&](int32_t quest) { return progress->AreAllStepsDone(quest); });
     return allDone ? Available : NotAllDone;
 }

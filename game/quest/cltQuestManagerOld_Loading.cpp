@@ -39,8 +39,8 @@ QuestConversation ReadQuestConversation(const char16_t* key, const NTextManager&
 
 void ResolveQuestPlace(QuestLocation& place, const char16_t* name)
 {
-    const cltMapPosInfoManager* const places = pclLogic->GetMapPosInfo();
-    const MapPosInfo* const known = place.map < 0 && places ? places->GetMapPosByKey(name) : nullptr;
+    const cltMapPosInfoManager& places = pclLogic->GetMapPosInfo();
+    const MapPosInfo* const known = place.map < 0 ? places.GetMapPosByKey(name) : nullptr;
     if (!known)
         return;
     place.map = known->map;
@@ -167,7 +167,7 @@ void cltQuestManagerOld::LoadNPCGreetings()
         u"NewQuest/NPCGreeting.ndt", nullptr,
         [&]
         {
-            const int32_t kind = pclLogic->GetKindInfoSet()->FindKindIndexByWideCode(kindKey);
+            const int32_t kind = pclLogic->GetKindInfoSet().FindKindIndexByWideCode(kindKey);
             if (!FindKindInfo(kind))
                 return true;
             greetings.emplace_back(kind, text);
@@ -183,10 +183,10 @@ void cltQuestManagerOld::LoadNPCGreetings()
 
 void cltQuestManagerOld::ApplyQuestLimits()
 {
-    cltLimitManager* const limits = pclLogic->GetLimitManager();
-    for (int32_t i = 0; limits && i < limits->GetQuestLimitCount(); i++)
+    cltLimitManager& limits = pclLogic->GetLimitManager();
+    for (int32_t i = 0; i < limits.GetQuestLimitCount(); i++)
     {
-        QuestLimit& limit = limits->GetQuestLimit(i);
+        QuestLimit& limit = limits.GetQuestLimit(i);
         const int32_t quest = limit.enabled ? FindQuestNumberByForm(limit.key) : -1;
         cltQuestRecord* const record = GetQuestInfo(quest);
         if (!record)

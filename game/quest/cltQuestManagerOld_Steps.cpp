@@ -49,7 +49,7 @@ static bool SetConditionValues(
         { u"BOOTS", 6 }, { u"RING", 11 } };
     static constexpr StepKeyword views[] = { { u"BASIC", 0 }, { u"POS", 1 }, { u"ITEM", 2 } };
     constexpr int32_t plainGrade = 5; // grades are told without it
-    const cltKindInfoSet& kinds = *pclLogic->GetKindInfoSet();
+    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
 
     condition.value = int32_t(ParseInteger(what));
     condition.target =
@@ -105,7 +105,7 @@ static bool SetConditionValues(
         case CORPSSTRENGTHEN:
         case CORPSCOMPOSE:
         case CORPSSOLNUM:
-        case CORPSLEVEL: condition.value = pclLogic->GetCorpsManager()->FindCorpsByName(what); return true;
+        case CORPSLEVEL: condition.value = pclLogic->GetCorpsManager().FindCorpsByName(what); return true;
         case PERSUASION: condition.value = kinds.FindKindIndexByWideCode(what); return true;
         case TRADINGPOSTBUYITEMNUM:
         case TRADINGPOSTSELLITEMNUM: condition.value = 0; return true;

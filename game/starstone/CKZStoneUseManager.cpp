@@ -49,8 +49,8 @@ const StoneTimerFunction* CKZStoneUseManager::FindTimerFunc(int32_t buffKind) co
 
 CKZStoneUseManager::Rows CKZStoneUseManager::GetSkillUpRows(SkillId skill) const
 {
-    const cltSkillManager* const all = pclLogic ? pclLogic->GetSkillManager() : nullptr;
-    const char16_t* const code = all ? all->GetSkillCode(skill) : nullptr;
+    const cltSkillManager& all = pclLogic->GetSkillManager();
+    const char16_t* const code = all.GetSkillCode(skill);
     Rows rows;
     for (const StoneSkillEntry& entry : skills)
         if (code && entry.name == code && rows.size() < kBands)

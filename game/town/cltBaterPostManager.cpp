@@ -7,14 +7,13 @@
 
 static void LoadEntries(const char16_t* path, std::vector<BarterEntry>& entries)
 {
-    const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
+    const auto& items = pclLogic->GetItemManager();
     int32_t unique;
     int64_t amount;
     const auto row = [&]
     {
         BarterEntry& entry = entries.emplace_back();
-        if (items)
-            items->MakeItem({ unique }, cltItem::kPlainGrade, 0, &entry.item);
+        items.MakeItem({ unique }, cltItem::kPlainGrade, 0, &entry.item);
         entry.amount = amount;
         return entries.size() < cltBaterPostManager::kMaxEntries;
     };

@@ -13,8 +13,8 @@
 
 int64_t TradingPostRow::GetBasePrice() const
 {
-    const auto* const items = pclLogic->GetItemManager();
-    const cltItemInfo* const info = items ? items->GetItemInfo(item) : nullptr;
+    const auto& items = pclLogic->GetItemManager();
+    const cltItemInfo* const info = items.GetItemInfo(item);
     constexpr int32_t worth = 1; // their tables have no price, but what they are worth
     return !info ? 0 : info->GetClass() == ItemClass::Special ? info->GetClassValue(worth) : info->GetPrice();
 }
@@ -77,8 +77,8 @@ bool cltVillageInfo::HasSiteKind(int32_t kind) const { return std::ranges::find(
 
 static int32_t StructureIndex(int32_t kind)
 {
-    const auto* const structures = pclLogic ? pclLogic->GetVillageStructureSet() : nullptr;
-    return structures ? structures->FindStructureIndex(kind) : -1;
+    const auto& structures = pclLogic->GetVillageStructureSet();
+    return structures.FindStructureIndex(kind);
 }
 
 bool cltVillageInfo::PlaceSite(int32_t kind, int32_t site)
@@ -125,10 +125,10 @@ const cltVillageInfo::ListedStructure* cltVillageInfo::GetRandomListed() const
 void cltVillageInfo::SumSites(int32_t (&sums)[8]) const
 {
     constexpr int32_t kFirstColumn = 7;
-    const auto* const props = pclLogic->GetSofumInfo();
+    const auto& props = pclLogic->GetSofumInfo();
     std::ranges::fill(sums, 0);
     for (const ListedStructure& entry : listed)
-        if (const Sofum* const prop = props && IsUsed(entry) ? props->GetSofum(entry.kind) : nullptr)
+        if (const Sofum* const prop = IsUsed(entry) ? props.GetSofum(entry.kind) : nullptr)
             for (int32_t i = 0; i < std::ssize(sums); i++)
                 sums[i] += prop->GetColumn(kFirstColumn + i);
 }

@@ -169,7 +169,7 @@ cltEffectManager::Entry* cltEffectManager::Find(int32_t& effect)
 {
     static constexpr const char16_t* kBloodless[][2] = { { u"EFT_HITREDBLOOD", u"EFT_HITNORMAL" },
         { u"EFT_HITREDBLOOD_CRI", u"EFT_HITCRITICAL" } };
-    const bool isBloody = pclClient && pclClient->HasServerAttribute(kServerBloodEffects);
+    const bool isBloody = pclClient->HasServerAttribute(kServerBloodEffects);
     for (const auto& [blood, plain] : kBloodless)
         if (!isBloody && effect > 0 && effect == GetEffectIndex(blood))
             effect = GetEffectIndex(plain);
@@ -277,11 +277,11 @@ void cltEffectManager::Action()
 void PlayMagicEffects(Char3DKey caster, const MagicAnimationSet* magic)
 {
     constexpr int16_t onHim = 1;
-    cltEffectManager* const effects = pclLogic->GetEffectManager();
-    for (size_t i = 0; magic && effects && i < std::size(magic->effects); i++)
+    cltEffectManager& effects = pclLogic->GetEffectManager();
+    for (size_t i = 0; magic && i < std::size(magic->effects); i++)
         if (magic->effects[i] > 0 && magic->places[i] == onHim)
         {
-            effects->PlayEffect(caster, magic->effects[i], false);
-            effects->PlayEffect(caster, magic->effects[i], true);
+            effects.PlayEffect(caster, magic->effects[i], false);
+            effects.PlayEffect(caster, magic->effects[i], true);
         }
 }

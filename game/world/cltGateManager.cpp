@@ -53,7 +53,7 @@ void cltGateManager::ReadGates(const char16_t* path, const char* caption, const 
             row.mode, { { u"ALL", Gate::kEverywhere }, { u"GS", Gate::kOwnServer }, { u"ITS", Gate::kInterServer } });
         gate.endKeyword = FindKeyword<int32_t>(row.end, { { u"SRC", 3 }, { u"DST", 1 }, { u"TRUE", 2 } });
         gate.direction = ParseDirection(row.direction);
-        gate.buffKind = pclLogic->GetCharManager()->GetBuffKinds().FindKindByName(row.buff);
+        gate.buffKind = pclLogic->GetCharManager().GetBuffKinds().FindKindByName(row.buff);
         gate.column15 = IsTrue(row.column15);
         gate.column18 = IsTrue(row.column18);
         gate.isClosed = IsTrue(row.closed);

@@ -25,8 +25,8 @@ cltMapCommon::cltMapCommon(int32_t map, int32_t type, int32_t width, int32_t hei
 {
     if (GetMapCells().Reset(size_t(width) * height))
         return;
-    const cltCharManager* characters = pclLogic->GetCharManager();
-    if (characters && IsGameMaster(characters->GetChar(kOwnSlot)))
+    const cltCharManager& characters = pclLogic->GetCharManager();
+    if (IsGameMaster(characters.GetChar(kOwnSlot)))
         platform::ShowPrompt(Format(u"Map Memory Size Error - %d", width * height), u"cltMapIDMemoryPool::CheckSize");
 }
 
@@ -61,7 +61,7 @@ bool cltMapCommon::CellHasAttribute(int32_t x, int32_t y, uint16_t mask) const
 
 bool cltMapCommon::IsBlockedCell(int32_t x, int32_t y, int32_t map, bool allowSpecial)
 {
-    const cltMapCommon* object = pclLogic->GetMapManager()->GetMap(map);
+    const cltMapCommon* object = pclLogic->GetMapManager().GetMap(map);
     return !object || !object->IsInMap(x, y) || object->IsBlockedInside(x, y, allowSpecial);
 }
 
@@ -98,8 +98,7 @@ const NDoodadInstObject* cltMapCommon::Put(int32_t x, int32_t y, int32_t kind, i
     WorldSceneLock lock;
     if (const auto* const made = here->GetDoodads()->CreateObjectAtCell(kind, CellKey(x, y), int16_t(value), ground))
         return made;
-    if (cltMessage* message = pclLogic->GetMessage())
-        message->SetMsg(Format(u"AddDynamicInstObject Fail:%d", kind).c_str(), 0, 0xDCDCDC);
+    pclLogic->GetMessage().SetMsg(Format(u"AddDynamicInstObject Fail:%d", kind).c_str(), 0, 0xDCDCDC);
     return nullptr;
 }
 
@@ -160,13 +159,13 @@ int32_t cltMapCommon::GetDoodadValue(int32_t kind)
 
 void cltMapCommon::PlaceVillageStructures()
 {
-    const cltVillageInfo* info = type >= 1 ? pclLogic->GetVillageManager()->GetVillageInfo(village) : nullptr;
-    const cltSofumInfo* structures = pclLogic->GetSofumInfo();
-    if (!info || !structures)
+    const cltVillageInfo* info = type >= 1 ? pclLogic->GetVillageManager().GetVillageInfo(village) : nullptr;
+    const cltSofumInfo& structures = pclLogic->GetSofumInfo();
+    if (!info)
         return;
     for (const auto& listed : const_cast<cltVillageInfo*>(info)->GetListed())
         if (listed.kind > 0)
-            if (const int32_t object = structures->GetFieldObjectKind(listed.kind);
+            if (const int32_t object = structures.GetFieldObjectKind(listed.kind);
                 object && GetFieldObjectAt(listed.x, listed.y) != object)
                 PutProp(listed.x, listed.y, object);
 }

@@ -198,7 +198,7 @@ void cltMapManager::SetMapBasicInfo(MapRecord& record, const MapRow& row, int32_
     record.group = uint8_t(row.group - 1);
     record.continent = uint8_t(FindContinent(row.continent));
     CopyText(record.atmosphere, std::size(record.atmosphere), row.atmosphere);
-    if (const MapPosInfo* place = pclLogic->GetMapPosInfo()->GetMapPosByKey(row.startPoint))
+    if (const MapPosInfo* place = pclLogic->GetMapPosInfo().GetMapPosByKey(row.startPoint))
         record.startPoint = { int16_t(place->map), int16_t(place->x), int16_t(place->y) };
 
     record.isReturnPoint = row.returnPoint > 0;

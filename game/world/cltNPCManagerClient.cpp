@@ -25,8 +25,7 @@ void cltNPCManagerClient::RebuildLocations()
                 AddLocation(group.members[0].kind, group.map, group.x, group.y, group.minimapText);
             return true;
         });
-    if (const cltIndunMangerClient* const dungeons = pclLogic->GetIndunManager())
-        dungeons->AddDungeonNPCLocations(*this);
+    pclLogic->GetIndunManager().AddDungeonNPCLocations(*this);
 }
 
 bool cltNPCManagerClient::AddLocation(int32_t kind, int32_t map, int32_t x, int32_t y, int32_t minimapText)

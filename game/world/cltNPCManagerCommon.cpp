@@ -10,8 +10,8 @@
 
 static const EventCharRecord* FindEventChar(const NPCGroup& group)
 {
-    const cltEventCharManager* const table = pclLogic->GetEventCharTable();
-    return table && group.IsOfEventChar() ? table->GetEventChar(group.eventChar) : nullptr;
+    const cltEventCharManager& table = pclLogic->GetEventCharTable();
+    return group.IsOfEventChar() ? table.GetEventChar(group.eventChar) : nullptr;
 }
 
 bool NPCGroup::HasKind(int32_t kind) const
@@ -141,11 +141,10 @@ std::vector<NPCGroupPlace> cltNPCManagerCommon::ListMapsWithKind(int32_t side, i
         [&](const NPCGroup& group)
         {
             char16_t title[100] = {}, position[128] = {};
-            if (!group.HasKind(kind) || !pclLogic->GetMapManager()->MakeMapTitle(group.map, title, false, false) ||
+            if (!group.HasKind(kind) || !pclLogic->GetMapManager().MakeMapTitle(group.map, title, false, false) ||
                 std::ranges::count(places, title, &NPCGroupPlace::title) > 0)
                 return true;
-            if (pclClient)
-                pclClient->GetMapPositionText(group.map, group.x, group.y, position);
+            pclClient->GetMapPositionText(group.map, group.x, group.y, position);
             places.push_back({ group.map, group.x, group.y, title, Format(u"(%4d, %4d)", group.x, group.y), position });
             return places.size() < max;
         });

@@ -35,7 +35,7 @@ bool GridPathFinder::FindHousePath(
 
 bool GridPathFinder::CanWalkStraight(Point from, Point to) const
 {
-    const int32_t map = pclLogic->GetMapManager()->GetCurrentMapIndex();
+    const int32_t map = pclLogic->GetMapManager().GetCurrentMapIndex();
     return WalkLine(from, to, [=](Point cell) { return !cltMapCommon::IsBlockedCell(cell.x, cell.y, map, false); });
 }
 

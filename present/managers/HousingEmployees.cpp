@@ -14,15 +14,15 @@ static int32_t SlotOf(int32_t index) { return cltHousingCharManager::kFirstEmplo
 
 static void PlayInOwnHouse(int16_t sound)
 {
-    if (OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer())
+    if (pclClient->GetHousingManager().IsOwnedByPlayer())
         pclClient->QueueEffectSound(sound);
 }
 
 void ShowEmployee(const HouseEmployee& employee, int32_t index)
 {
     const int32_t kind = employee.shownKind ? employee.shownKind : employee.portraitKind;
-    if (OrEmpty(pclClient->GetHousingChars())
-            .AddChar(SlotOf(index), { SlotOf(index) }, kind, employee.name, employee.x, employee.y))
+    if (pclClient->GetHousingChars().AddChar(
+            SlotOf(index), { SlotOf(index) }, kind, employee.name, employee.x, employee.y))
         IssueEmployStateOrder(SlotOf(index));
 }
 
@@ -35,14 +35,14 @@ void OnEmploySet(const HouseEmployee& employee, int32_t index)
 void OnEmployRemoved(int32_t index)
 {
     PlayInOwnHouse(162);
-    OrEmpty(pclClient->GetHousingChars()).DeleteChar(SlotOf(index));
+    pclClient->GetHousingChars().DeleteChar(SlotOf(index));
 }
 
 void IssueEmployStateOrder(int32_t slot)
 {
     constexpr int32_t kWorking = 13, kResting = 17;
-    const HouseEmployee* const employee = OrEmpty(pclClient->GetHousingManager()).FindEmployeeByNumber(slot);
-    cltHousingCharInfo* const figure = OrEmpty(pclClient->GetHousingChars()).GetChar(slot);
+    const HouseEmployee* const employee = pclClient->GetHousingManager().FindEmployeeByNumber(slot);
+    cltHousingCharInfo* const figure = pclClient->GetHousingChars().GetChar(slot);
     if (!employee || !figure)
         return;
     if (employee->workState == HouseEmployee::kWorks || employee->workState == HouseEmployee::kRests)
@@ -53,10 +53,10 @@ void IssueEmployStateOrder(int32_t slot)
 
 void ShowEnergyEffect(int32_t slot, bool showEffect, bool up)
 {
-    const cltHousingCharInfo* const figure = OrEmpty(pclClient->GetHousingChars()).GetChar(slot);
+    const cltHousingCharInfo* const figure = pclClient->GetHousingChars().GetChar(slot);
     if (!figure || !showEffect)
         return;
-    pclClient->GetEffectManager()->PlayEffect(
+    pclClient->GetEffectManager().PlayEffect(
         figure->GetModel(), GetEffectIndex(up ? u"EFT_HOUSE_EMPLOYENERGYUP" : u"EFT_HOUSE_EMPLOYENERGYDOWN"), true);
     pclClient->QueueEffectSound(up ? 153 : 154);
 }
@@ -69,7 +69,7 @@ void SendHousingEmploySet(int16_t mode, int64_t employee)
 
 void SendEmployeeOrder(int64_t employee, int16_t order, uint8_t second)
 {
-    const int32_t house = OrEmpty(pclClient->GetHousingManager()).GetHouseNumber();
+    const int32_t house = pclClient->GetHousingManager().GetHouseNumber();
     pclClient->SendMsg(cltMsg(HouseEmployeeOrderRequest::kType,
         HouseEmployeeOrderRequest{ .order = order, .house = house, .employee = employee, .flags = { 0, second } }));
 }

@@ -48,7 +48,7 @@ void FormatNumberWords(int64_t value, char16_t* out, int32_t length, const char1
 std::u16string SpelledAmount(int64_t value)
 {
     constexpr int32_t kWithoutWords[] = { 2, 9 };
-    if (pclLogic && std::ranges::count(kWithoutWords, pclLogic->GetServiceArea()))
+    if (std::ranges::count(kWithoutWords, pclLogic->GetServiceArea()))
         return GroupedNumber(value);
     char16_t text[128];
     FormatNumberWords(value, text, std::size(text));
@@ -117,7 +117,7 @@ bool IsValidNameText(const char16_t* text, int32_t serviceArea)
     return !name.empty() && std::ranges::all_of(name, [&](char16_t c) { return IsNameLetter(c, serviceArea); });
 }
 
-bool IsValidNameText(const char16_t* text) { return IsValidNameText(text, pclLogic ? pclLogic->GetServiceArea() : 0); }
+bool IsValidNameText(const char16_t* text) { return IsValidNameText(text, pclLogic->GetServiceArea()); }
 
 bool IsNameUsable(std::u16string_view text) { return !text.empty() && text[0] != u'*'; }
 

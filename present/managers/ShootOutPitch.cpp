@@ -38,7 +38,7 @@ bool ShootOutPitch::Load()
         return false;
     }
     world->SetShowFog(false);
-    const cltMapManager& maps = *pclClient->GetMapManager(); // it lies below the same sky
+    const cltMapManager& maps = pclClient->GetMapManager(); // it lies below the same sky
     world->GetAtmospheres().ChangeAtmosphere(maps.GetAtmosphere(maps.GetCurrentMapIndex()), 0);
     world->GetCamera()->SetFovDegrees(kFieldOfView);
     Place(kShooter, u"KIND_SHOOTER", 0);
@@ -62,8 +62,7 @@ void ShootOutPitch::Leave()
 {
     if (!std::exchange(loaded, false))
         return;
-    if (pclClient && pclClient->GetCameraControl())
-        pclClient->GetCameraControl()->EndCameraWork();
+    pclClient->GetCameraControl().EndCameraWork();
     for (Char3DKey& player : players)
         Models().DeleteChar(std::exchange(player, {}));
     GetWorldManager(kBattleWorld)->UnloadWorld();
@@ -99,16 +98,16 @@ void ShootOutPitch::ComeCloser(Player behind)
     constexpr int32_t duration = 1'500;
     viewer = behind;
     comesCloser = true;
-    pclClient->GetCameraControl()->StartTween(ViewOf(behind, false), ViewOf(behind, true), duration);
+    pclClient->GetCameraControl().StartTween(ViewOf(behind, false), ViewOf(behind, true), duration);
 }
 
 bool ShootOutPitch::StepCamera()
 {
     if (!comesCloser)
         return true;
-    if (pclClient->GetCameraControl()->IsRunning())
+    if (pclClient->GetCameraControl().IsRunning())
     {
-        pclClient->GetCameraControl()->Action();
+        pclClient->GetCameraControl().Action();
         return false;
     }
     comesCloser = false;
@@ -119,7 +118,7 @@ bool ShootOutPitch::StepCamera()
 void ShootOutPitch::LookFrom(Player behind)
 {
     const CameraState view = ViewOf(behind, true);
-    pclClient->GetCameraControl()->ApplyCameraRecord({ .distance = view.distance,
+    pclClient->GetCameraControl().ApplyCameraRecord({ .distance = view.distance,
         .x = view.target.x,
         .y = view.target.y,
         .z = view.target.z,

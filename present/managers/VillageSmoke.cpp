@@ -43,8 +43,8 @@ void VillageSmoke::SmokeOn(int32_t village)
 {
     constexpr size_t max = 200;
     const cltCharClient* const self = FindOwnChar();
-    const cltMapCommon* const map = pclClient->GetMapManager()->GetCurrentMap();
-    const cltVillageInfo* const info = pclClient->GetVillageManager()->GetVillageInfo(village);
+    const cltMapCommon* const map = pclClient->GetMapManager().GetCurrentMap();
+    const cltVillageInfo* const info = pclClient->GetVillageManager().GetVillageInfo(village);
     if (!self || self->IsInBattle() || !map || map->GetVillage() != village || !info)
         return;
     const auto* const house = info->GetRandomListed();
@@ -58,7 +58,7 @@ void VillageSmoke::SmokeOn(int32_t village)
     const DoodadDesc& place = object->GetDesc();
     const int32_t effect = GetEffectIndex(RandomBelow(2) ? u"EFT_MON_FIRESMOKE01" : u"EFT_MON_FIRESMOKE");
     if (NModelBirthAndDeath* const smoke =
-            pclClient->GetEffectManager()->CreateEffect(kFieldWorld, { place.x, place.y, place.z }, effect);
+            pclClient->GetEffectManager().CreateEffect(kFieldWorld, { place.x, place.y, place.z }, effect);
         smoke && smokes.size() < max)
         smokes.push_back({ { house->x, house->y }, smoke });
 }

@@ -111,6 +111,6 @@ std::span<const EventEntrant> cltEventTournamentManager::GetUserInfo(int32_t kin
 
 bool HasAppliedForShootOut()
 {
-    const auto* const events = pclClient->GetEventTournaments();
-    return events && events->IsApplied(cltEventTournamentManager::kShootOut);
+    const auto& events = pclClient->GetEventTournaments();
+    return events.IsApplied(cltEventTournamentManager::kShootOut);
 }

@@ -96,7 +96,7 @@ bool cltHousingCharManager::PlayEffectOnPerson(CharId id, int32_t effect)
 {
     const cltHousingCharInfo* const person = GetChar(FindPersonSlot(id));
     if (person)
-        pclClient->GetEffectManager()->PlayEffect(person->GetModel(), effect, true);
+        pclClient->GetEffectManager().PlayEffect(person->GetModel(), effect, true);
     return person;
 }
 

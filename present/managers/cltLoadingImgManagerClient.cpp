@@ -14,8 +14,7 @@ bool cltLoadingImgManagerClient::LoadData()
         std::u16string line; // "LoadingMode 2"
         file.ReadLine(line);
         const size_t number = line.find(u' ');
-        if (pclLogic)
-            pclLogic->SetLoadingMode(number == line.npos ? 0 : ParseInt(line.substr(number)));
+        pclLogic->SetLoadingMode(number == line.npos ? 0 : ParseInt(line.substr(number)));
     }
     return LoadLoadingImgFileName();
 }
@@ -36,7 +35,7 @@ bool cltLoadingImgManagerClient::LoadLoadingImgFileName()
 
 const char16_t* cltLoadingImgManagerClient::GetImage() const
 {
-    const auto found = images.find(pclLogic ? pclLogic->GetLoadingMode() : 0);
+    const auto found = images.find(pclLogic->GetLoadingMode());
     return found == images.end() ? u"loading_bg.bmp" : found->second.c_str();
 }
 

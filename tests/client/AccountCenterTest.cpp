@@ -53,5 +53,5 @@ TEST(AccountCenter, ChecksTheSession)
         EXPECT_NE(portal.request.find("sessionid=s3ssion&"), std::string::npos) << portal.request;
         EXPECT_EQ(portal.request.find("secret"), std::string::npos) << "the key only signs";
     }
-    EXPECT_EQ(std::u16string_view(client.GetLoginMgr()->GetAccount()), u"ann");
+    EXPECT_EQ(std::u16string_view(client.GetLoginMgr().GetAccount()), u"ann");
 }

@@ -28,7 +28,7 @@ namespace
             folder.InstallWide(LanguagePath(u"UrlList.ndt"),
                 u"//\r\n<data>\r\nkey\taddress\tflag\r\nMain\thttps://example.org/?key=%s\t0\r\n<end>\r\n");
             pclUrlManager = MakeOwned<cltUrlManager>();
-            GetUrlManager()->LoadData();
+            GetUrlManager().LoadData();
         }
     };
 
@@ -73,8 +73,8 @@ TEST_F(ServerAttack, CannotEndTheGameWithAKindThatNobodyKnows)
     client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, page);
     ASSERT_TRUE(client.GetDialog<CFSolHallDlg>());
     client.Frame();
-    EXPECT_FALSE(client.GetPersonInfoManager()->GetTableEntry(kOwnSlot, 0)->IsUsed());
-    EXPECT_TRUE(client.GetPersonInfoManager()->GetTableEntry(kOwnSlot, 1)->IsUsed());
+    EXPECT_FALSE(client.GetPersonInfoManager().GetTableEntry(kOwnSlot, 0)->IsUsed());
+    EXPECT_TRUE(client.GetPersonInfoManager().GetTableEntry(kOwnSlot, 1)->IsUsed());
 }
 
 TEST_F(ServerAttack, OpensNoPageWithoutAClick)
@@ -132,7 +132,7 @@ TEST_F(ServerAttack, CannotFillTheDayWithQuestions)
 TEST_F(ServerAttack, SendsNamesThatFillTheirField)
 {
     client.InstallLayout<CFClassMateListDlg>();
-    client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->SetPersonValue(1);
+    client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->SetPersonValue(1);
     client.OpenDialog(CFClassMateListDlg::kId);
     struct
     {

@@ -35,8 +35,8 @@ namespace
         int32_t CountTraces()
         {
             ItemRequest request;
-            return (GetFriendList()->GetFriends().size() > 0) + GetPrivateChats()->IsRejected({ 9 }) +
-                   (GetJar()->GetMode() != cltJarManagerClient::kNoMode) +
+            return (GetFriendList().GetFriends().size() > 0) + GetPrivateChats().IsRejected({ 9 }) +
+                   (GetJar().GetMode() != cltJarManagerClient::kNoMode) +
                    (FindKeptMsg(GAMEMSG_RESPONSE_DATE) != nullptr) + IsAutoBattle() +
                    (GetClientCharUnique().value != 0) + GetItemRequests().Pop(&request);
         }
@@ -50,9 +50,9 @@ TEST(Leaving, TheNextHeroFindsNothingOfTheLast)
     constexpr int32_t all = 7;
     const auto play = [&]
     {
-        client.GetFriendList()->Add({ .key = { 1, 5 }, .name{ u"Ada" } });
-        client.GetPrivateChats()->AddReject({ .personId = { 9 }, .name = u"Bo" });
-        client.GetJar()->SetMode(cltJarManagerClient::kTactics);
+        client.GetFriendList().Add({ .key = { 1, 5 }, .name{ u"Ada" } });
+        client.GetPrivateChats().AddReject({ .personId = { 9 }, .name = u"Bo" });
+        client.GetJar().SetMode(cltJarManagerClient::kTactics);
         KeepMsg(cltMsg(GAMEMSG_RESPONSE_DATE, 1));
         client.SetAutoBattle(true);
         client.SetClientCharUnique({ 12 });
@@ -74,20 +74,20 @@ TEST(Leaving, WhoLeavesHisGuildLeavesItsDungeonAndItsNation)
 {
     using Dungeons = cltGuildIndunMangerClient;
     LeavingClient client;
-    Dungeons& dungeons = *client.GetGuildIndunManager();
-    client.GetGuildManager()->SetMyGuildInfo(std::make_unique<NGuildUnit>());
-    client.GetNationTable()->GetOwn().id = { 4 };
+    Dungeons& dungeons = client.GetGuildIndunManager();
+    client.GetGuildManager().SetMyGuildInfo(std::make_unique<NGuildUnit>());
+    client.GetNationTable().GetOwn().id = { 4 };
     for (const int32_t side : { Dungeons::OfGuild, Dungeons::OfNation })
         dungeons.GetReservation(side)->key = 3;
 
     client.EndOf(LivesFor::Nation); // the guild goes on without it
-    EXPECT_FALSE(client.GetNationTable()->GetOwn().id);
+    EXPECT_FALSE(client.GetNationTable().GetOwn().id);
     EXPECT_FALSE(dungeons.GetReservation(Dungeons::OfNation)->IsInDungeon());
     EXPECT_TRUE(dungeons.GetReservation(Dungeons::OfGuild)->IsInDungeon());
-    EXPECT_TRUE(client.GetGuildManager()->GetMyGuildInfo());
+    EXPECT_TRUE(client.GetGuildManager().GetMyGuildInfo());
     client.EndOf(LivesFor::Guild);
     EXPECT_FALSE(dungeons.GetReservation(Dungeons::OfGuild)->IsInDungeon());
-    EXPECT_FALSE(client.GetGuildManager()->GetMyGuildInfo());
+    EXPECT_FALSE(client.GetGuildManager().GetMyGuildInfo());
 }
 
 TEST(Accelerators, StandForCommands)

@@ -18,12 +18,12 @@ TEST_F(NpcClickTest, AWindowTurnsToWhomThePlayerTalksNow)
     ASSERT_TRUE(LoadTextTables());
     const auto talkTo = [&](int32_t kind)
     {
-        cltCharClient& npc = *client.GetCharManager()->GetChar(slot);
+        cltCharClient& npc = *client.GetCharManager().GetChar(slot);
         npc.Init(slot, { .unique = { 20'000 + kind } }, kind, {}, true);
-        client.GetCharManager()->AddChar(npc);
+        client.GetCharManager().AddChar(npc);
         TalkToNpc(slot);
         client.Frame();
-        client.GetCharManager()->DeleteChar(slot);
+        client.GetCharManager().DeleteChar(slot);
         const CDialogInterface* const opened = client.GetDialog(exchange);
         const auto* const control = opened ? dynamic_cast<CDUIStatic*>(opened->FindControl(title)) : nullptr;
         return control && opened->IsVisible() ? std::u16string(control->GetText()) : u"";

@@ -60,7 +60,7 @@ struct OnlineClientOf
         client.StartNetworkThreads();
     }
 
-    cltClientLoginMgr& Login() { return *client.GetLoginMgr(); }
+    cltClientLoginMgr& Login() { return client.GetLoginMgr(); }
 
     void Step()
     {

@@ -46,14 +46,14 @@ TEST(ReservedChars, LeaveFightersAlone)
     client.SetServerInfoReceived(true);
     constexpr CharSlot slot{ 6 };
     constexpr int32_t pack = 3502, fox = 301;
-    cltCharClient& character = *client.GetCharManager()->GetChar(slot);
+    cltCharClient& character = *client.GetCharManager().GetChar(slot);
     character.Init(slot, { .unique = { pack } }, fox, {}, true);
-    client.GetCharManager()->AddChar(character);
+    client.GetCharManager().AddChar(character);
     const auto isThere = [&]
     {
         client.QueueReservedChar({ .kind = fox, .charId = { pack } });
         EXPECT_TRUE(client.SetCharReservedChar(cltClient::kReservedAll));
-        return client.GetCharManager()->IsCharSlotUsed(slot);
+        return client.GetCharManager().IsCharSlotUsed(slot);
     };
     character.SetBattleRoomIndex(0);
     EXPECT_TRUE(isThere());

@@ -11,9 +11,9 @@ TEST(Stage, WhoeverIsOnTheRoadGetsHisOrdersThere)
     constexpr CharSlot kPasserBy{ 6 };
     UiClient client;
     const SmallModel model(client);
-    cltCharClient& passerBy = *client.GetCharManager()->GetChar(kPasserBy);
+    cltCharClient& passerBy = *client.GetCharManager().GetChar(kPasserBy);
     passerBy.Init(kPasserBy, { .unique = { 3502 } }, 301, {}, true);
-    client.GetCharManager()->AddChar(passerBy);
+    client.GetCharManager().AddChar(passerBy);
     for (const Stage stage : { Stage::Road, Stage::House })
     {
         client.EnterStage(stage);

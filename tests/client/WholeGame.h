@@ -69,13 +69,13 @@ struct PlayedGame : WholeGame
     void Take(uint16_t type, const std::vector<std::byte>& body)
     {
         client->SetGameState(kStatePlaying);
-        cltCharManager& characters = *client->GetCharManager();
+        cltCharManager& characters = client->GetCharManager();
         if (!characters.IsCharSlotUsed(kOwnSlot))
         {
             characters.GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { kHero } }, 1, {}, true);
             characters.AddChar(*characters.GetChar(kOwnSlot));
         }
         client->DispatchServerMsg(cltMsg(type, int32_t(body.size()), body.data()), 1);
-        client->GetDUIManager()->CloseQueuedDialogs();
+        client->GetDUIManager().CloseQueuedDialogs();
     }
 };

@@ -122,7 +122,7 @@ TEST_F(AskingTest, AnyStackOfTheSameWillDo)
 
 TEST_F(AskingTest, APickedMemberIsNoPlace)
 {
-    cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot);
+    cltPersonInfoChild& person = *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot);
     const PickedMember picked = PickedMember::InSquad(1);
     EXPECT_TRUE(picked.IsInPlace());
     EXPECT_FALSE(PickedMember::InSquad(5));
@@ -133,7 +133,7 @@ TEST_F(AskingTest, APickedMemberIsNoPlace)
 TEST_F(AskingTest, WhoWaitsInAHallIsKnownByWhatHeCan)
 {
     const auto stored = [&](int32_t place) -> cltStoredSolInfo&
-    { return *client.GetPersonInfoManager()->GetTableEntry(kOwnSlot, place); };
+    { return *client.GetPersonInfoManager().GetTableEntry(kOwnSlot, place); };
     for (const int32_t place : { 3, 4 })
     {
         stored(place).SetKind(2);

@@ -41,7 +41,7 @@ inline WorldRecord MakeWorld(int32_t id, std::u16string_view name, int32_t state
 
 inline void FillServers(TestClient& client)
 {
-    client.GetServerList()->Load(FrontMsg(kFrontWorlds,
+    client.GetServerList().Load(FrontMsg(kFrontWorlds,
         WorldsAnswer{ 3, { MakeWorld(1, u"North", 0), MakeWorld(2, u"South", 3, 120), MakeWorld(3, u"East", 7) } }));
 }
 
@@ -62,9 +62,9 @@ public:
         EXPECT_TRUE(WriteDemoParts(kDemoTables));
         client.CheckEdition();
         client.cltCommonLogic::Init();
-        self.emplace(client.GetCharManager());
-        client.GetCharManager()->PlaceChar(kOwnSlot, &*self);
-        person = client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot);
+        self.emplace(&client.GetCharManager());
+        client.GetCharManager().PlaceChar(kOwnSlot, &*self);
+        person = client.GetPersonInfoManager().GetPersonInfo(kOwnSlot);
         for (int32_t place = 0; place < 2; place++) // the hero and a mercenary
         {
             person->GetSol(place)->SetKind(1 + place);
@@ -76,7 +76,7 @@ public:
         Put(17, kPotion, 12);
         Put(18, kOre, 5);
     }
-    ~SmallModel() { client.GetCharManager()->PlaceChar(kOwnSlot, nullptr); }
+    ~SmallModel() { client.GetCharManager().PlaceChar(kOwnSlot, nullptr); }
     SmallModel(const SmallModel&) = delete;
     SmallModel& operator=(const SmallModel&) = delete;
 

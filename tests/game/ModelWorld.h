@@ -1,8 +1,8 @@
-// The shared managers that a test of the models needs, reached through pclLogic as in the game.
+// The models without network, windows and sound, reached through pclLogic and pclClient as in the game.
 #pragma once
 
-#include "game/common/cltCommonLogic.h"
 #include "platform/Prompt.h"
+#include "tests/EmptyManagers.h"
 #include "tests/TestFolder.h"
 
 #include <string_view>
@@ -13,11 +13,10 @@ inline constexpr std::string_view kDemoTables[] = { "Edition", "Texts", "Maps", 
     "EquipTypes", "Mercenaries", "SquadThings", "Battlefield", "DungeonTables", "CollectionSets", "StarStones",
     "Mounts", "Wardrobe", "Vote" };
 
-class ModelWorld : public cltCommonLogic
+class ModelWorld : public EmptyManagers
 {
 public:
-    ModelWorld() : cltCommonLogic(u"", RunMode::Client, 2) {}
-    void BindNetworkPersons() override {}
+    bool Init() override { return cltCommonLogic::Init(); } // the models alone
 
 #define MANAGER(type, name) using cltCommonLogic::pcl##name;
 #include "game/common/CommonManagers.inc"

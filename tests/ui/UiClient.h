@@ -26,11 +26,11 @@ public:
     }
     ~UiClient() override
     {
-        pclDUIManager.reset(); // dialogs still ask the client when they go
+        Dialogs().Shutdown(); // they still ask for the canvas when they go
         platform::SetCanvas(nullptr);
     }
 
-    cltDUIManager& Dialogs() { return *GetDUIManager(); }
+    cltDUIManager& Dialogs() { return GetDUIManager(); }
 
     // A layout for the dialog, made from its table of controls.
     template <class T>

@@ -41,7 +41,7 @@ TEST(EventTables, AnEventIsOnForItsLevelsInItsTime)
     event.highLevel = 20;
     client.Receive(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, table);
 
-    const cltEventSwitchTable& events = *client.GetEventSwitches();
+    const cltEventSwitchTable& events = client.GetEventSwitches();
     const auto at = [&](uint16_t day, uint16_t hour, int32_t level)
     {
         client.SetServerTime({ 2012, 6, 0, day, hour });
@@ -62,7 +62,7 @@ TEST(EventTables, StonesAreSaved)
     const auto cost = [&](uint8_t percent, int32_t stones)
     {
         client.Receive(GAMEMSG_RESPONSE_UPDATE_ENHANCEDSTONE_EVENT, { percent, 0 });
-        return client.GetEnhancedStones()->Apply(stones);
+        return client.GetEnhancedStones().Apply(stones);
     };
     EXPECT_EQ(cost(0, 10), 10);
     EXPECT_EQ(cost(30, 10), 7);
@@ -84,7 +84,7 @@ TEST(EventTables, TheBoxKnowsItsPrices)
     client.DispatchServerMsg(
         cltMsg(GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_INFO, int32_t(packed.size()), packed.data()), 1);
 
-    const EquipBoxStrengthenTable& table = *client.GetEquipBoxStrengthen();
+    const EquipBoxStrengthenTable& table = client.GetEquipBoxStrengthen();
     EXPECT_EQ(table.GetCost(21574, 0), 500);
     EXPECT_EQ(table.GetCost(21574, 3), 7210) << "three digits are told";
     EXPECT_EQ(table.GetCost(21574, -1), -1);

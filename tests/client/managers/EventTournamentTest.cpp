@@ -30,9 +30,9 @@ namespace
         {
             client.InstallLayout<CFEventTournamentTableDlg>();
             client.Frame(); // the clock runs
-            client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetSol(0)->SetLife(50);
+            client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->GetSol(0)->SetLife(50);
         }
-        cltEventTournamentManager& Events() { return *client.GetEventTournaments(); }
+        cltEventTournamentManager& Events() { return client.GetEventTournaments(); }
         void Open() { client.Receive(GAMEMSG_RESPONSE_EVENTTOURNAMENT_APPLYINFO, EventApplication{ .seconds = 60 }); }
         void Wait(uint32_t milliseconds) { client.SetClock(client.GetClock() + milliseconds); }
 

@@ -19,7 +19,7 @@ namespace
         }
         bool CounterIsSeen()
         {
-            GetGMEvents()->Action(GetClock());
+            GetGMEvents().Action(GetClock());
             const auto* const counter = GetDialog<CFGMEventKillCountDlg>();
             return counter && counter->IsVisible();
         }
@@ -30,13 +30,13 @@ TEST(GMEvents, TheCounterComesWithTheFirstKillAndGoesWithTheHunt)
 {
     HuntClient client;
     SmallModel model(client);
-    cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
     self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
-    client.GetCharManager()->AddChar(self); // he stands on no map
+    client.GetCharManager().AddChar(self); // he stands on no map
     constexpr int32_t event = 17;
     GmEvent hunt{ .goal = 40, .timeLimit = 600, .isShown = 1, .event = event, .type = cltGMEventClient::kHunt };
     client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
-    EXPECT_TRUE(client.GetGMEvents()->IsKillCountHuntRunning());
+    EXPECT_TRUE(client.GetGMEvents().IsKillCountHuntRunning());
     EXPECT_FALSE(client.CounterIsSeen());
     client.Receive(
         GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills{ .count = 1, .type = cltGMEventClient::kHunt });
@@ -44,7 +44,7 @@ TEST(GMEvents, TheCounterComesWithTheFirstKillAndGoesWithTheHunt)
 
     // A fight on a stage counts with the same window, and closes it.
     client.GetDialog<CFGMEventKillCountDlg>()->ShowBattle();
-    client.GetGMEvents()->Action(client.GetClock());
+    client.GetGMEvents().Action(client.GetClock());
     EXPECT_FALSE(client.GetDialog<CFGMEventKillCountDlg>()->IsFreeForEvents());
     client.CloseDialog(CFGMEventKillCountDlg::kId);
     EXPECT_TRUE(client.CounterIsSeen());
@@ -61,6 +61,6 @@ TEST(GMEvents, TheCounterComesWithTheFirstKillAndGoesWithTheHunt)
 
     hunt.isShown = 0;
     client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
-    EXPECT_FALSE(client.GetGMEvents()->IsKillCountHuntRunning());
+    EXPECT_FALSE(client.GetGMEvents().IsKillCountHuntRunning());
     EXPECT_FALSE(client.CounterIsSeen());
 }

@@ -16,15 +16,15 @@ namespace
     {
         DescribedLength()
         {
-            cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+            cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
             self.Init(kOwnSlot, { .unique = { kHero } }, 1, {}, true);
-            client.GetCharManager()->AddChar(self);
+            client.GetCharManager().AddChar(self);
         }
         void Hear(uint16_t type, const WireBytes& body)
         {
             client.DispatchServerMsg(cltMsg(type, int32_t(body.bytes.size()), body.bytes.data()), 1);
         }
-        const cltPersonInfo& Hero() { return *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot); }
+        const cltPersonInfo& Hero() { return *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot); }
 
         static constexpr int16_t kHero = 7;
         UiClient client;
@@ -45,15 +45,15 @@ TEST_F(DescribedLength, AThingComesIntoTheBag)
 TEST_F(DescribedLength, MembersGrow)
 {
     Hear(GAMEMSG_RESPONSE_SOLEXP, WireBytes(16).Put<int16_t>(0, kHero).Put<uint8_t>(3, 1).Put<int64_t>(8, 5'000));
-    EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(kOwnSlot, 1)->GetExp(), 5'000);
+    EXPECT_EQ(client.GetPersonInfoManager().GetSolInfo(kOwnSlot, 1)->GetExp(), 5'000);
     Hear(GAMEMSG_RESPONSE_POCKETMONEY, WireBytes(16).Put<int16_t>(0, kHero).Put<int64_t>(8, 6'000'000'000));
     EXPECT_EQ(Hero().GetMoney(), 6'000'000'000);
 
     constexpr uint8_t level = 20;
     Hear(GAMEMSG_RESPONSE_SOLSMALLATB,
         WireBytes(12).Put<int16_t>(0, kHero).Put<uint8_t>(3, 1).Put<uint8_t>(4, level).Put<int32_t>(8, 35));
-    EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(kOwnSlot, 1)->GetLevel(), 35);
-    EXPECT_EQ(client.GetPersonInfoManager()->GetSolInfo(kOwnSlot, 1)->GetLife(), 50);
+    EXPECT_EQ(client.GetPersonInfoManager().GetSolInfo(kOwnSlot, 1)->GetLevel(), 35);
+    EXPECT_EQ(client.GetPersonInfoManager().GetSolInfo(kOwnSlot, 1)->GetLife(), 50);
 }
 
 TEST_F(DescribedLength, SocketsAreMadeInTheThingThatIsNamed)

@@ -75,7 +75,7 @@ TEST_F(DescribedPlaces, OfTheOwnPersonAndFriends)
 {
     constexpr int32_t fox = 301;
     cltPersonInfoChild& self = (game->Take(0, {}), *FindOwnPerson());
-    NFriendList_Client& friends = *game->client->GetFriendList();
+    NFriendList_Client& friends = game->client->GetFriendList();
     for (const int32_t person : { 12, 13 })
         friends.Add({ .key = { 3, person }, .level = 40, .online = 1 });
     const auto status = [](int32_t person, uint8_t first, uint8_t second)
@@ -83,7 +83,7 @@ TEST_F(DescribedPlaces, OfTheOwnPersonAndFriends)
     const auto read = [&](int32_t person, auto member) {
         return [&friends, person, member] { return int64_t(friends.FindByKey({ 3, person })->*member); };
     };
-    const auto& bonus = game->client->GetBonusTime()->GetHourly();
+    const auto& bonus = game->client->GetBonusTime().GetHourly();
     Check({ { "the money in the bank", GAMEMSG_RESPONSE_BANKACCOUNT,
                 WireBytes(16).Put(0, kHero).Put<uint8_t>(3, 5).Put<int64_t>(8, 6'000'000'000),
                 { { "money", [&] { return self.GetBankMoney(); }, 6'000'000'000 } } },
@@ -103,7 +103,7 @@ TEST_F(DescribedPlaces, OfTheOwnPersonAndFriends)
 TEST_F(DescribedPlaces, OfGuilds)
 {
     constexpr int32_t guild = 12, master = 900;
-    const auto own = [] { return game->client->GetGuildManager()->GetMyGuildInfo(); };
+    const auto own = [] { return game->client->GetGuildManager().GetMyGuildInfo(); };
     const auto member = [=] { return own()->FindMember(FriendKey{ 3, master }); };
     WireBytes report(10'992);
     report.Put(4, guild).Text(8, u"The Lanterns").Put<int32_t>(48, 31).Put<int32_t>(52, 70).Put<int64_t>(56, 66'000);
@@ -143,7 +143,7 @@ TEST_F(DescribedPlaces, OfDungeons)
         body.Put(0, dungeon).Put(4, potion).Put<int32_t>(8, 90'000).Put<int32_t>(12, 7).Put<int32_t>(16, 2);
         return body.Put<int16_t>(20, 31).Put<int16_t>(22, 90).Put<int16_t>(24, 80).Put<int32_t>(32, 15);
     };
-    const auto stay = [] { return &game->client->GetPersonIndunManager()->GetStay(); };
+    const auto stay = [] { return &game->client->GetPersonIndunManager().GetStay(); };
     WireBytes ranks(16 + 20 * 64);
     ranks.Put<int32_t>(4, 1).Put<int32_t>(12, 2);
     ranks.Text(16, u"The Lanterns").Put<int32_t>(56, 412'000);
@@ -151,8 +151,8 @@ TEST_F(DescribedPlaces, OfDungeons)
     WireBytes visitors(12 + 20 * 68);
     visitors.Put(0, barrow).Put<int32_t>(8, 2).Text(12, u"Joren").Put<int32_t>(60, 412'000);
     visitors.Text(80, u"Mira").Put<int32_t>(128, 533'000);
-    const auto second = [] { return &game->client->GetGuildIndunManager()->GetRanks().rows[1]; };
-    const auto visitor = [] { return &game->client->GetPersonIndunManager()->GetRanks().rows[1]; };
+    const auto second = [] { return &game->client->GetGuildIndunManager().GetRanks().rows[1]; };
+    const auto visitor = [] { return &game->client->GetPersonIndunManager().GetRanks().rows[1]; };
     Check(
         { { "one opens", GAMEMSG_RESPONSE_PERSONINDUNOPEN, opened(barrow),
               { { "which", [=] { return stay()->key; }, barrow }, { "time", [=] { return stay()->duration; }, 90'000 },
@@ -170,7 +170,7 @@ TEST_F(DescribedPlaces, OfContests)
 {
     const auto tower = [] { return GetTowerInfo().Find(4); };
     const auto league = [] { return ServerFights::Get().FindNext(); };
-    const auto bet = [] { return &game->client->GetFightGame()->GetBets().bets[0]; };
+    const auto bet = [] { return &game->client->GetFightGame().GetBets().bets[0]; };
     WireBytes bets(8 + 10 * 32);
     bets.Put<int32_t>(8, 1).Put<int32_t>(12, 301).Put<int32_t>(16, 302).Put<int32_t>(20, 77);
     bets.Put<int64_t>(24, 5'000'000'000).Put<int32_t>(32, 250);
@@ -193,7 +193,7 @@ TEST_F(DescribedPlaces, OfContests)
 TEST_F(DescribedPlaces, OfTheHouse)
 {
     constexpr int32_t swordsman = 101;
-    cltHousingManagerClient& house = *game->client->GetHousingManager();
+    cltHousingManagerClient& house = game->client->GetHousingManager();
     house.GetInfo().type = 0;
     const auto cook = [&] { return &house.GetEmployees()[1]; };
     WireBytes employees(20 * 480);
@@ -243,11 +243,11 @@ TEST_F(DescribedPlaces, OfNewsThatAreTold)
     game->client->SetGameEntered(true);
     game->client->OpenDialog(CFChatDlg::kId);
     game->client->SetClientCharUnique({ kHero });
-    const cltVillageStructureSet& buildings = *game->client->GetVillageStructureSet();
+    const cltVillageStructureSet& buildings = game->client->GetVillageStructureSet();
     const std::string hospital = ToUtf8(buildings.GetStructure(buildings.FindStructureIndex(3))->name);
-    const std::string thing = ToUtf8(game->client->GetItemManager()->GetItemName({ potion }));
+    const std::string thing = ToUtf8(game->client->GetItemManager().GetItemName({ potion }));
     const std::u16string speaker = u"Notify 480", longNotice(118, u'o'); // may say more than a player
-    const SkillRecord& fireball = *game->client->GetSkillManager()->GetSkill({ 1 });
+    const SkillRecord& fireball = *game->client->GetSkillManager().GetSkill({ 1 });
     ASSERT_GT(fireball.GetMagic(), 1);
     const struct
     {
@@ -263,7 +263,7 @@ TEST_F(DescribedPlaces, OfNewsThatAreTold)
             "Mira: 40 " + thing },
         { GAMEMSG_RESPONSE_COMBOMAGICINFO,
             WireBytes(116).Put<int32_t>(0, kHero).Text(56, u"The fox").Put(104, fireball.GetMagic()),
-            "The fox gets " + ToUtf8(game->client->GetSkillManager()->GetSkillName({ 1 })) + ", , " },
+            "The fox gets " + ToUtf8(game->client->GetSkillManager().GetSkillName({ 1 })) + ", , " },
         { GAMEMSG_RESPONSE_NOTICE,
             WireBytes(266).Put<int32_t>(4, 10).Text(8, speaker + longNotice).Put<uint8_t>(264, 1), ToUtf8(longNotice) },
     };
@@ -330,8 +330,8 @@ TEST_F(DescribedPlaces, OfThings)
     constexpr int32_t potion = 201, swordsman = 101, druggist = 20, stoneBook = 17, letter = 5;
     cltPersonInfoChild& self = (game->Take(0, {}), *FindOwnPerson());
     const auto carried = [&] { return self.GetMaster().GetItemInfo()->GetRecord(100); };
-    const auto medicine = [] { return &game->client->GetNPCItemInfo()->FindShop(druggist)->products[1]; };
-    const auto arrived = [] { return game->client->GetPostOffice()->FindPostLetter(letter, 0); };
+    const auto medicine = [] { return &game->client->GetNPCItemInfo().FindShop(druggist)->products[1]; };
+    const auto arrived = [] { return game->client->GetPostOffice().FindPostLetter(letter, 0); };
     WireBytes hero(984 + 105 * 56);
     hero.Put(0, kHero).Put<uint8_t>(4, 2).Put(8, SolRecord{ .kind = swordsman, .level = 3, .life = 50 });
     hero.Put<int16_t>(984 + 100 * 56, potion).Put<int16_t>(984 + 100 * 56 + 2, 7);

@@ -32,11 +32,11 @@ namespace
             }
             constexpr WindowId shownOnce{ 927 }; // some help
             for (WindowId id{ 1 }; id.value <= cltDUIManager::kMaxId; id.value++)
-                if (const auto* const dialog = client->GetDUIManager()->FindDialog(id);
+                if (const auto* const dialog = client->GetDUIManager().FindDialog(id);
                     dialog && dialog->IsVisible() && id != shownOnce)
                     effects += Format("window %d; ", id.value);
-            client->GetDUIManager()->LeaveGame({});
-            client->GetDUIManager()->CloseQueuedDialogs();
+            client->GetDUIManager().LeaveGame({});
+            client->GetDUIManager().CloseQueuedDialogs();
             return effects;
         }
 

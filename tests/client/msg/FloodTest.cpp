@@ -40,8 +40,8 @@ namespace
             const std::chrono::duration<double> passed = std::chrono::steady_clock::now() - start;
             EXPECT_LT(passed.count(), kPatience) << "message " << type;
             EXPECT_LT(platform::HeapInUse(), before + kMuch) << "message " << type;
-            client->GetDUIManager()->LeaveGame({});
-            client->GetDUIManager()->CloseQueuedDialogs();
+            client->GetDUIManager().LeaveGame({});
+            client->GetDUIManager().CloseQueuedDialogs();
         }
 
         static constexpr double kPatience = 20; // the sanitizers take their time

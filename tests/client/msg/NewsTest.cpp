@@ -66,8 +66,8 @@ TEST_F(NewsTest, TellsResultCodes)
 
 TEST_F(NewsTest, KeepsTheGuildsHistory)
 {
-    client.GetGuildManager()->SetMyGuildInfo(std::make_unique<NGuildUnit>());
-    std::vector<GuildEvent>& history = client.GetGuildManager()->GetMyGuildInfo()->GetHistory();
+    client.GetGuildManager().SetMyGuildInfo(std::make_unique<NGuildUnit>());
+    std::vector<GuildEvent>& history = client.GetGuildManager().GetMyGuildInfo()->GetHistory();
     std::array<GuildEvent, 100> all{};
     all[0].kind = GuildEvent::kFounded;
     all[4].kind = GuildEvent::kPaidIn; // empty ones between them

@@ -66,7 +66,7 @@ namespace
             client.Receive(type, body...);
             return client.GetTextMotion()->GetLineCount() ? ToUtf8(client.GetTextMotion()->GetLine(0)) : "";
         }
-        cltPersonInfoChild& Self() { return *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot); }
+        cltPersonInfoChild& Self() { return *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot); }
 
         NewsClient client;
         SmallModel model{ client };
@@ -125,7 +125,7 @@ TEST_F(PersonNews, FriendsSupportEachOther)
         FriendTeam::Support supports[3] = { { 4, 10 }, { 4, 20 }, { 5, 30 } };
     } support;
     client.Receive(GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT, support);
-    const FriendTeam& team = *client.GetFriendTeam();
+    const FriendTeam& team = client.GetFriendTeam();
     ASSERT_EQ(team.supports.size(), 2u) << "each is given once";
     EXPECT_EQ(team.supports[0].value, 10);
     support.count = 30'000; // more than there are
@@ -149,10 +149,10 @@ TEST_F(PersonNews, MapsStrengthenDuringEvents)
     client.SetServerTime({ .year = 2026, .month = 5, .day = 20, .hour = 12 });
     const int64_t now = DateToTime(client.GetServerTime());
     constexpr int32_t map = 1;
-    const int32_t key = client.GetMapManager()->GetBuffEventKey(map);
+    const int32_t key = client.GetMapManager().GetBuffEventKey(map);
     Event events[100] = { { key, 0, now - 20, now - 10 }, { key, 0, now - 10, now + 10, { 5, 6, 7, 8 } } };
     client.Receive(GAMEMSG_RESPONSE_MAPBUFEVENT, std::to_array(events));
-    cltMapBufEventInfo& active = *client.GetMapBuffEvents();
+    cltMapBufEventInfo& active = client.GetMapBuffEvents();
     EXPECT_EQ(active.GetSubValue(0), -1) << "not asked yet";
     ASSERT_TRUE(active.FindActive(map));
     EXPECT_EQ(active.GetValueA(), 5);
@@ -166,7 +166,7 @@ TEST_F(PersonNews, MapsStrengthenDuringEvents)
 
 TEST_F(PersonNews, BonusHoursRun)
 {
-    cltClientBonusTimeManager& bonus = *client.GetBonusTime();
+    cltClientBonusTimeManager& bonus = client.GetBonusTime();
     BonusTimes times;
     times.count = 1;
     times.entries[0] = { .kind = 0, .noticeMinutes = 1, .hours = { 12, 20 }, .percent = 50, .length = 2 };
@@ -236,7 +236,7 @@ TEST_F(PersonNews, KindsAreMarked)
     EXPECT_FALSE(client.HasKindCode(21, 7));
     EXPECT_FALSE(client.HasKindCode(0, 0));
     cltKindCodeTable::Row row;
-    ASSERT_TRUE(client.GetPairTable()->Find(21, 6, row));
+    ASSERT_TRUE(client.GetPairTable().Find(21, 6, row));
     EXPECT_EQ(row.values[0], 1) << "the first one counts";
     tell({ { 22, 7 } });
     EXPECT_FALSE(client.HasKindCode(21, 6)) << "the new table takes the old one's place";
@@ -247,9 +247,9 @@ TEST_F(PersonNews, KindsAreMarked)
 // Their sender may know a column less or more than this client does.
 TEST_F(PersonNews, PackedTablesComeInAnyLength)
 {
-    cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
     self.Init(kOwnSlot, { .unique = { 7 } }, 1, {}, true);
-    client.GetCharManager()->AddChar(self);
+    client.GetCharManager().AddChar(self);
     const auto tell = [&](uint16_t type, size_t length, std::initializer_list<std::pair<size_t, uint8_t>> bytes)
     {
         std::vector<std::byte> plain(length), packed(length);
@@ -259,8 +259,8 @@ TEST_F(PersonNews, PackedTablesComeInAnyLength)
         ASSERT_FALSE(packed.empty());
         client.DispatchServerMsg(cltMsg(type, int32_t(packed.size()), packed.data()), 1);
     };
-    client.GetKindInfoSet()->GetItemProbabilitySet(2); // whoever asks first makes the client send for them
-    client.GetItemManager()->GetGroupItemProbability(76);
+    client.GetKindInfoSet().GetItemProbabilitySet(2); // whoever asks first makes the client send for them
+    client.GetItemManager().GetGroupItemProbability(76);
     uint8_t round = 1;
     for (const int32_t more : { 0, 1, 100, -1, -50 })
     {
@@ -274,20 +274,20 @@ TEST_F(PersonNews, PackedTablesComeInAnyLength)
 
         tell(GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET, size_t(4 + 250 * 604 + more),
             { { 0, 1 }, { 4 + 604, 201 }, { 4 + 604 + 4, round } });
-        const cltCharItemInfo* const drops = client.GetKindInfoSet()->GetItemProbabilitySet(2);
+        const cltCharItemInfo* const drops = client.GetKindInfoSet().GetItemProbabilitySet(2);
         ASSERT_TRUE(drops);
         EXPECT_EQ(drops->items[0].rate, round) << more;
 
         tell(GAMEMSG_RESPONSE_GROUPITEMPROBABILITY, size_t(4 + 75 * 4960 + more),
             { { 0, 75 }, { 4 + 4960, 'A' }, { 4 + 4960 + 2, round } });
-        const MonsterItemGroup* const group = client.GetItemManager()->GetGroupItemProbability(76);
+        const MonsterItemGroup* const group = client.GetItemManager().GetGroupItemProbability(76);
         ASSERT_TRUE(group);
         EXPECT_EQ(std::u16string_view(group->name)[1], round) << more;
     }
     const auto enable = [&](std::initializer_list<uint8_t> packed)
     {
         client.Receive(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE, packed);
-        return client.GetFriendTeam()->enabled;
+        return client.GetFriendTeam().enabled;
     };
     EXPECT_EQ(enable({ 3, 1, 0, 0, 0 }), 1); // a run of four bytes
     EXPECT_EQ(enable({ 4, 2, 0, 0, 0, 9 }), 2);
@@ -302,9 +302,9 @@ TEST_F(PersonNews, TheNextFoeIsAnnounced)
 
 TEST_F(PersonNews, TheServerShowsTheWayToSomebody)
 {
-    cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
     self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
-    client.GetCharManager()->AddChar(self);
+    client.GetCharManager().AddChar(self);
     self.RequestMoveToChar({ 5 });
     EXPECT_FALSE(self.IsAutoMoving()) << "he does not know where to yet";
     client.Receive(GAMEMSG_RESPONSE_TOURDESTCHAR, { 5, 0, 0, 0, 2, 0, 0, 0, 30, 0, 0, 0, 40, 0, 0, 0 });
@@ -317,9 +317,9 @@ TEST_F(PersonNews, TheServerShowsTheWayToSomebody)
 TEST_F(PersonNews, WhatIsCountedIsTold)
 {
     constexpr uint8_t quests = 14;
-    cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
     self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
-    client.GetCharManager()->AddChar(self);
+    client.GetCharManager().AddChar(self);
     const auto tell = [&](int64_t value)
     {
         return Line(GAMEMSG_RESPONSE_PERSONCOUNT,

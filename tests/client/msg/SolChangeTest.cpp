@@ -14,9 +14,9 @@ namespace
     {
         SolChangeTest()
         {
-            cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+            cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
             self.Init(kOwnSlot, { .unique = kHero }, 1, {}, true);
-            client.GetCharManager()->AddChar(self);
+            client.GetCharManager().AddChar(self);
         }
         void Tell(int16_t kind, int32_t value, int16_t sol = 1)
         {
@@ -33,7 +33,7 @@ namespace
 
 TEST_F(SolChangeTest, LifeEndsAtZero)
 {
-    cltSolInfo& member = *client.GetPersonInfoManager()->GetSolInfo(kOwnSlot, 1);
+    cltSolInfo& member = *client.GetPersonInfoManager().GetSolInfo(kOwnSlot, 1);
     Tell(kLifeChange, -20);
     EXPECT_EQ(member.GetLife(), 30);
     Tell(kLifeChange, -1000);
@@ -42,7 +42,7 @@ TEST_F(SolChangeTest, LifeEndsAtZero)
 
 TEST_F(SolChangeTest, OnlyKnownKindsChangeAnything)
 {
-    cltSolInfo& member = *client.GetPersonInfoManager()->GetSolInfo(kOwnSlot, 1);
+    cltSolInfo& member = *client.GetPersonInfoManager().GetSolInfo(kOwnSlot, 1);
     const SolRecord before = member.GetRecord();
     const size_t boxes = client.prompts.Shown().size();
     for (const int16_t kind : { 13, 22, 24, 26, 31 }) // looks of a magic without a battle; those that nobody explains

@@ -11,7 +11,7 @@ TEST(AbilityNumbers, EachGoesWhenItsTimeIsOver)
     SmallModel model(client);
     constexpr std::string_view pictures[] = { "BattlePictures" };
     ASSERT_TRUE(WriteDemoParts(pictures));
-    client.GetCharManager()->GetChar(kOwnSlot)->SetFreeDisplay(1);
+    client.GetCharManager().GetChar(kOwnSlot)->SetFreeDisplay(1);
     GetFrameClock() = FrameClock();
     GetFrameClock().Tick();
 

@@ -24,7 +24,7 @@ namespace
             page.rooms[0][0].map = 90;
             page.rooms[0][0].raid = kRaid;
             page.rooms[0][0].type = type;
-            client.GetCharManager()->GetChar(kOwnSlot)->SetRaidGroupId(group);
+            client.GetCharManager().GetChar(kOwnSlot)->SetRaidGroupId(group);
             client.Receive(GAMEMSG_RESPONSE_BF_PVEROOMLIST, page);
             client.sent.clear();
             Click(u"button_createroom");

@@ -15,7 +15,7 @@ TEST(GuildBoard, FreePlacesAreNoPosts)
     const SmallModel model(client);
     constexpr std::string_view layouts[] = { "Layouts" };
     ASSERT_TRUE(WriteDemoParts(layouts));
-    client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->SetPersonId({ self });
+    client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->SetPersonId({ self });
     auto& board = *client.GetOrOpenDialog<CFGuildBoardDlg>();
 
     GuildBoardPage page{ .page = 2, .pages = 2 };

@@ -73,7 +73,7 @@ TEST(Nations, StayWithTheGuildThatThePlayerLeaves)
     record.id = guild;
     auto own = std::make_unique<NGuildUnit>(record);
     own->AddMember({ .server = 3, .id = 9, .name{ u"Ann" } });
-    client.GetGuildManager()->SetMyGuildInfo(std::move(own));
+    client.GetGuildManager().SetMyGuildInfo(std::move(own));
     client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id{ 4 }, .name{ u"Oak" } });
     const auto leave = [&](int32_t server)
     {
@@ -81,11 +81,11 @@ TEST(Nations, StayWithTheGuildThatThePlayerLeaves)
             GuildMemberNews{ .guild = guild, .member{ .server = server, .id = 9 } }); // by the key alone
     };
     leave(2); // somebody else of that number
-    EXPECT_TRUE(client.GetGuildManager()->GetMyGuildInfo());
-    EXPECT_EQ(client.GetNationTable()->GetOwn().id.value, 4);
+    EXPECT_TRUE(client.GetGuildManager().GetMyGuildInfo());
+    EXPECT_EQ(client.GetNationTable().GetOwn().id.value, 4);
     leave(3);
-    EXPECT_FALSE(client.GetGuildManager()->GetMyGuildInfo());
-    EXPECT_FALSE(client.GetNationTable()->GetOwn().id);
+    EXPECT_FALSE(client.GetGuildManager().GetMyGuildInfo());
+    EXPECT_FALSE(client.GetNationTable().GetOwn().id);
 }
 
 TEST(Nations, WarIsBetweenThemNotBetweenGuildsOfTheirNumbers)
@@ -94,17 +94,17 @@ TEST(Nations, WarIsBetweenThemNotBetweenGuildsOfTheirNumbers)
     constexpr GuildId ofEnemy{ 30 }, ofNeutral{ 9 };
     NationClient client;
     const SmallModel model(client);
-    client.GetNationTable()->GetOwn().id = own;
-    client.GetNationTable()->SetNation({ own, TextField<20>(u"Oak"), {}, { enemy } }, 0);
+    client.GetNationTable().GetOwn().id = own;
+    client.GetNationTable().SetNation({ own, TextField<20>(u"Oak"), {}, { enemy } }, 0);
     for (const auto& [guild, nation] : { std::pair(ofEnemy, enemy), std::pair(ofNeutral, neutral) })
     {
         GuildRecord record;
         record.id = guild;
         record.nation = nation;
-        client.GetGuildManager()->AddGuild(record);
+        client.GetGuildManager().AddGuild(record);
     }
-    cltCharClient other(client.GetCharManager());
-    client.GetCharManager()->PlaceChar({ 2 }, &other);
+    cltCharClient other(&client.GetCharManager());
+    client.GetCharManager().PlaceChar({ 2 }, &other);
     FindOwnChar()->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
     other.Init({ 2 }, { .unique = { 2 } }, 1, {}, true);
     for (cltCharClient* const fighter : { FindOwnChar(), &other })
@@ -113,7 +113,7 @@ TEST(Nations, WarIsBetweenThemNotBetweenGuildsOfTheirNumbers)
     EXPECT_TRUE(FindOwnChar()->IsAtWarWith(other));
     FindPerson({ 2 })->SetGuild(ofNeutral, u"Ash", 0, 0);
     EXPECT_FALSE(FindOwnChar()->IsAtWarWith(other));
-    client.GetCharManager()->PlaceChar({ 2 }, nullptr);
+    client.GetCharManager().PlaceChar({ 2 }, nullptr);
 }
 
 TEST(Nations, ComePacked)
@@ -126,7 +126,7 @@ TEST(Nations, ComePacked)
     packed.resize(LzfCompress(std::as_bytes(std::span(all.get(), 1)), packed));
     ASSERT_FALSE(packed.empty());
     client.DispatchServerMsg(cltMsg(GAMEMSG_RESPONSE_ALLNATIONINFO, int32_t(packed.size()), packed.data()), 1);
-    EXPECT_EQ(client.GetNationTable()->FindIdByName(u"Ash").value, 7);
+    EXPECT_EQ(client.GetNationTable().FindIdByName(u"Ash").value, 7);
 }
 
 TEST(Nations, TheServerSaysWhetherTheChiefCanBeVotedOut)

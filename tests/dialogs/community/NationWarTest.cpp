@@ -119,7 +119,7 @@ TEST_F(NationWarTest, RanksGuildsByWhatTheyDid)
 TEST_F(NationWarTest, WhoStandsForEmperorHasSomethingToSay)
 {
     client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id{ 4 }, .name{ u"Oak" } });
-    client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->SetPersonId({ 7 });
+    client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->SetPersonId({ 7 });
     const struct
     {
         const char16_t *title, *pledge;

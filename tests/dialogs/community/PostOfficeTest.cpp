@@ -49,7 +49,7 @@ TEST_F(PostOfficeTest, ANewLetterComesToThoseThatLieThere)
         }
         client.Receive(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST, list);
     };
-    const auto lies = [&](int32_t id) { return client.GetPostOffice()->FindPostLetter(id, 0) != nullptr; };
+    const auto lies = [&](int32_t id) { return client.GetPostOffice().FindPostLetter(id, 0) != nullptr; };
     receive({ 1, 2 });
     receive({ 3 }); // alone
     EXPECT_TRUE(lies(1) && lies(2) && lies(3));
@@ -66,7 +66,7 @@ TEST_F(PostOfficeTest, TheLetterGoesToWhomThePlayerWasAskedAbout)
 {
     constexpr std::string_view layouts[] = { "Layouts" };
     ASSERT_TRUE(WriteDemoParts(layouts));
-    client.GetCharManager()->GetChar(kOwnSlot)->SetWillPeriod(0); // he is rested, and may write to anybody
+    client.GetCharManager().GetChar(kOwnSlot)->SetWillPeriod(0); // he is rested, and may write to anybody
     Open(CFPostOfficeBaseDlg::kId);
     window = dynamic_cast<CDialogInterface*>(window->GetChildDialog(CFPostOfficeBaseDlg::kSend));
     Find<CDUIEditBox>(*window, u"editbox_charname")->SetText(u"Ann");

@@ -65,7 +65,7 @@ TEST_F(PrivateChatTest, EachPartnerHasOneWindowAndTheEleventhNone)
 
 TEST_F(PrivateChatTest, AWhisperIsRepeatedToWhoWroteLast)
 {
-    PrivateChatManager& chats = *client.GetPrivateChats();
+    PrivateChatManager& chats = client.GetPrivateChats();
     EXPECT_FALSE(chats.RepeatWhisper());
     chats.OpenWhisper(Member(101), u"Hello");
     Hear(102);
@@ -80,7 +80,7 @@ TEST_F(PrivateChatTest, AWhisperIsRepeatedToWhoWroteLast)
 
 TEST_F(PrivateChatTest, WhoIsRejectedIsNotHeard)
 {
-    PrivateChatManager& chats = *client.GetPrivateChats();
+    PrivateChatManager& chats = client.GetPrivateChats();
     chats.AddReject({ .personId = { 101 }, .name = u"Player 101" });
     chats.AddReject({ .personId = { 102 }, .name = u"Player 101" }); // of that name there is one
     Hear(101);

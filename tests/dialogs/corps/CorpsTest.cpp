@@ -66,7 +66,7 @@ TEST_F(CorpsTest, TheHallIgnoresPlacesThatItLacks)
     news.places[0].kind = 138;
     news.places[9].kind = 138;
     client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, news);
-    const cltPersonInfoManager& persons = *client.GetPersonInfoManager();
+    const cltPersonInfoManager& persons = client.GetPersonInfoManager();
     EXPECT_EQ(persons.GetSecondTableEntry(kOwnSlot, 115)->GetKind(), 138);
     EXPECT_EQ(persons.GetSecondTableEntry(kOwnSlot, 116)->GetKind(), 0);
 }
@@ -84,7 +84,7 @@ TEST_F(CorpsTest, TeachersLeaveAfterALesson)
         teacher.container = 0;
     news.teachers[0] = { .index = 4 };
     client.Receive(GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE, news);
-    const cltPersonInfoManager& persons = *client.GetPersonInfoManager();
+    const cltPersonInfoManager& persons = client.GetPersonInfoManager();
     EXPECT_TRUE(persons.GetSecondTableEntry(kOwnSlot, 0)->IsUsed());
     EXPECT_EQ(persons.GetSecondTableEntry(kOwnSlot, 3)->GetLevel(), 7);
     EXPECT_EQ(persons.GetSecondTableEntry(kOwnSlot, 3)->GetExp(), 1440);
@@ -93,7 +93,7 @@ TEST_F(CorpsTest, TeachersLeaveAfterALesson)
 
 TEST_F(CorpsTest, TheChoiceTurnsAndLeadsToItsPeople)
 {
-    *client.GetCorpsManager() = cltCorpsManager(); // reads what has been written since
+    client.GetCorpsManager() = cltCorpsManager(); // reads what has been written since
     Open(CFCorpsCreate::kId);
     Click(u"button_right");
     for (int32_t step = 0; step < 8; step++)

@@ -58,7 +58,7 @@ TEST_F(DungeonWindows, TheWindowCountsTimeAndFoes)
     EXPECT_EQ(Text(kStatusWindow, u"statictext_time"), u"0 h 1 min 30 s");
     client.Frame(31'000);
     client.Receive(GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO, IndunMonsterCount{ 5, 2 });
-    EXPECT_EQ(client.GetPersonIndunManager()->GetStay().monsters.left, 5);
+    EXPECT_EQ(client.GetPersonIndunManager().GetStay().monsters.left, 5);
     EXPECT_EQ(Text(kStatusWindow, u"statictext_time"), u"0 h 0 min 59 s");
     client.Receive(GAMEMSG_RESPONSE_PERSONINDUNCLOSE, {});
     EXPECT_FALSE(client.GetDialog(kStatusWindow));
@@ -68,8 +68,8 @@ TEST_F(DungeonWindows, WhoGoesInSaysWhere)
 {
     Open(90'000);
     client.sent.clear();
-    client.GetPersonIndunManager()->RequestWarp();
-    client.GetPersonIndunManager()->RequestGiveUp();
+    client.GetPersonIndunManager().RequestWarp();
+    client.GetPersonIndunManager().RequestGiveUp();
     ASSERT_EQ(client.sent.size(), 2u);
     for (const cltMsg& msg : client.sent)
         EXPECT_EQ(msg.Body<int32_t>(), demo::kBarrowType);

@@ -22,13 +22,13 @@ namespace
             client.InstallLayout<CFWorldBossHP>();
             client.InstallLayout<CFWorldBossDamageMeter>();
             client.InstallLayout<CFCommonIconDlg>();
-            client.GetCharManager()->GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
+            client.GetCharManager().GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
             Go(demo::kBarrowMapNumber);
-            client.GetGuildIndunManager()->LoadIndunGroupData();
+            client.GetGuildIndunManager().LoadIndunGroupData();
             EXPECT_TRUE(CFWorldBossHP::IsPlayerThere());
             client.Frame(); // the client's clock runs
         }
-        void Go(int32_t map) { client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->SetMapIndex(map); }
+        void Go(int32_t map) { client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->SetMapIndex(map); }
         void Tell(int64_t life)
         {
             client.Receive(GAMEMSG_RESPONSE_WORLDBOSS_STATUS,
@@ -133,7 +133,7 @@ TEST_F(WorldBossTest, EventsThatShareAnIconLightItTogether)
 TEST_F(WorldBossTest, TheNationSeesItsTaskWhereverItIsTold)
 {
     client.InstallLayout<FAvalonDungeonDlg>();
-    cltGuildIndunMangerClient& dungeons = *client.GetGuildIndunManager();
+    cltGuildIndunMangerClient& dungeons = client.GetGuildIndunManager();
     GuildIndunReservation& stay = *dungeons.GetReservation(cltGuildIndunMangerClient::OfNation);
     stay.key = dungeons.GetAvalonDungeon();
     stay.monsters.left = 7;

@@ -37,7 +37,7 @@ namespace
             client.InstallLayout<CFEventFishGaugeDlg>();
             client.InstallLayout<CFEventOXQuizApplyDlg>();
             FindOwnChar()->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
-            client.GetCharManager()->AddChar(*FindOwnChar()); // he stands on no map
+            client.GetCharManager().AddChar(*FindOwnChar()); // he stands on no map
             SetLevel(20);
         }
 

@@ -29,7 +29,7 @@ namespace
         {
             constexpr std::string_view layouts[] = { "Layouts" };
             EXPECT_TRUE(WriteDemoParts(layouts));
-            cltCharManager& characters = *client.GetCharManager();
+            cltCharManager& characters = client.GetCharManager();
             characters.GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
             characters.AddChar(*characters.GetChar(kOwnSlot)); // he stands on no map
             client.Receive(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO,

@@ -79,7 +79,7 @@ TEST_F(QuizTest, ARoomTakesTwoToAThousand)
 TEST_F(QuizTest, SomeRoomsAreForOneGuild)
 {
     constexpr int32_t guild = 12, nation = 5;
-    client.GetNationTable()->GetOwn().id = { nation };
+    client.GetNationTable().GetOwn().id = { nation };
     const struct
     {
         bool hasGuild;
@@ -93,7 +93,7 @@ TEST_F(QuizTest, SomeRoomsAreForOneGuild)
     {
         GuildRecord record;
         record.id = { guild };
-        client.GetGuildManager()->SetMyGuildInfo(c.hasGuild ? std::make_unique<NGuildUnit>(record) : nullptr);
+        client.GetGuildManager().SetMyGuildInfo(c.hasGuild ? std::make_unique<NGuildUnit>(record) : nullptr);
         client.CloseDialog(CFQuizWaitRoomListDlg::kId);
         client.Frame();
         Open(CFQuizWaitRoomListDlg::kId);

@@ -246,7 +246,7 @@ TEST_F(BagTest, ADropMarksTheContainer)
     } drops[] = { { ItemRequest::kDrop, Carried, { 1, 0, 0, 0 } },
         { ItemRequest::kExtraDrop, ExtraBag, { 1, 1, 0, 0 } }, { ItemRequest::kQuickDrop, QuickBar, { 1, 0, 1, 0 } } };
     model.QuickSlot(2).SetNew(kPotion);
-    (*client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetExtraItems(0))[2].SetNew(kPotion);
+    (*client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->GetExtraItems(0))[2].SetNew(kPotion);
     for (const auto& drop : drops)
     {
         client.sent.clear();

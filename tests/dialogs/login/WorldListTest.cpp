@@ -95,7 +95,7 @@ TEST_F(WorldListTest, EntersOnlyWhereThereIsRoom)
         dialog->SetCharCount(u"South", c.characters);
         dialog->ConnectToWorld(c.world);
         EXPECT_EQ(dialog->IsWorldChosen(), c.entered);
-        EXPECT_EQ(client.GetLoginMgr()->GetChosenWorld().id == c.world, c.entered);
+        EXPECT_EQ(client.GetLoginMgr().GetChosenWorld().id == c.world, c.entered);
     }
 }
 

@@ -10,8 +10,8 @@ TEST_F(MainMenu, ButtonsComeWithTheHerosLevelAndDigitsGoWithTheirButton)
 {
     constexpr std::string_view parts[] = { "Layouts" };
     ASSERT_TRUE(WriteDemoParts(parts));
-    client.GetCharManager()->GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
-    cltSolInfo& hero = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetSol(0);
+    client.GetCharManager().GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
+    cltSolInfo& hero = *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->GetSol(0);
     hero.SetLevel(29);
     Open(CFShortCutMenuDlg::kId);
     auto& menu = *client.GetDialog<CFShortCutMenuDlg>();

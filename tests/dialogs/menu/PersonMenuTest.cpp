@@ -14,16 +14,16 @@ namespace
         PersonMenu()
         {
             client.pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
-            client.GetCharManager()->PlaceChar(kOwnSlot, &self);
-            client.GetCharManager()->PlaceChar(kOther, &other);
+            client.GetCharManager().PlaceChar(kOwnSlot, &self);
+            client.GetCharManager().PlaceChar(kOther, &other);
         }
         ~PersonMenu() override
         {
-            client.GetCharManager()->PlaceChar(kOwnSlot, nullptr);
-            client.GetCharManager()->PlaceChar(kOther, nullptr);
+            client.GetCharManager().PlaceChar(kOwnSlot, nullptr);
+            client.GetCharManager().PlaceChar(kOther, nullptr);
         }
         static constexpr CharSlot kOther{ 2 };
-        cltCharClient self{ client.GetCharManager() }, other{ client.GetCharManager() };
+        cltCharClient self{ &client.GetCharManager() }, other{ &client.GetCharManager() };
     };
 }
 

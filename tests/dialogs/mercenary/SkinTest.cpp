@@ -24,7 +24,7 @@ namespace
             EXPECT_TRUE(WriteDemoParts(parts));
             FindOwnChar()->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
             FindOwnPerson()->GetSol(1)->SetKind(kSwordsman);
-            *client.GetSolSkinInfo() = cltSolSkinManager();
+            client.GetSolSkinInfo() = cltSolSkinManager();
             struct
             {
                 OwnedSkinsHead head{ 1 };
@@ -70,9 +70,9 @@ TEST_F(SkinTest, SocketsMakeTheWearerStronger)
 {
     FindOwnPerson()->GetSol(1)->SetSkin(kSkins[0].kind);
     Fill(3);
-    EXPECT_EQ(client.GetSolSkinInfo()->GetBonus(kSkins[0].kind, 1), 30);
-    EXPECT_EQ(client.GetSolSkinInfo()->GetBonus(kSkins[0].kind, 2), 0);
-    EXPECT_EQ(client.GetSolSkinInfo()->GetBonus(kSkins[1].kind, 1), 0) << "not his";
+    EXPECT_EQ(client.GetSolSkinInfo().GetBonus(kSkins[0].kind, 1), 30);
+    EXPECT_EQ(client.GetSolSkinInfo().GetBonus(kSkins[0].kind, 2), 0);
+    EXPECT_EQ(client.GetSolSkinInfo().GetBonus(kSkins[1].kind, 1), 0) << "not his";
 }
 
 TEST_F(SkinTest, OneFilledSocketCannotBeKept)

@@ -59,8 +59,8 @@ namespace
         {
             constexpr std::string_view layouts[] = { "Layouts" };
             EXPECT_TRUE(WriteDemoParts(layouts));
-            client.GetCharManager()->GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, kHero, {}, true);
-            client.GetCharManager()->AddChar(*client.GetCharManager()->GetChar(kOwnSlot)); // he stands on no map
+            client.GetCharManager().GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, kHero, {}, true);
+            client.GetCharManager().AddChar(*client.GetCharManager().GetChar(kOwnSlot)); // he stands on no map
             client.SetCurDateTime(PackedTime::Make(1, 1, 1, 0));
             Arrive(1, { .kind = kSpearman, .level = 3, .life = 50, .position = 1 });
             SolRecord monk{ .kind = kMonk, .level = 3, .skillPoints = 4, .life = 50, .position = 4 };
@@ -95,7 +95,7 @@ namespace
             client.Click({ dialog.GetX() + control.GetX() + control.GetWidth() / 2,
                 dialog.GetY() + control.GetY() + control.GetHeight() / 2 });
         }
-        cltPersonInfoChild& Self() { return *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot); }
+        cltPersonInfoChild& Self() { return *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot); }
 
         SendingClient client;
         SmallModel model{ client };
@@ -177,7 +177,7 @@ TEST_F(SquadWindows, ADressCoversTheArmourAndADecorationDoesNot)
     model.Slot(decoration).SetNew(SmallModel::kOre);
     model.Slot(dress).SetNew(SmallModel::kJerkin);
     cltCharAppearance look;
-    ASSERT_TRUE(client.GetCharManager()->GetChar(kOwnSlot)->GetSolAppearance(look, 0));
+    ASSERT_TRUE(client.GetCharManager().GetChar(kOwnSlot)->GetSolAppearance(look, 0));
     EXPECT_EQ(look.body, SmallModel::kOre);
     EXPECT_EQ(look.face, SmallModel::kJerkin);
 }
@@ -265,7 +265,7 @@ TEST_F(SquadWindows, TheHallAsksForItsPagesAndKeepsThem)
     page.places[3].level = 12;
     client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, page);
     EXPECT_TRUE(hall.IsVisible());
-    EXPECT_EQ(client.GetPersonInfoManager()->GetTableEntry(kOwnSlot, 13)->GetLevel(), 12);
+    EXPECT_EQ(client.GetPersonInfoManager().GetTableEntry(kOwnSlot, 13)->GetLevel(), 12);
     page.page = 4;
     client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, page); // there is none
 }
@@ -279,7 +279,7 @@ TEST_F(SquadWindows, TheLeagueTakesAlsoWhoWaitsInTheHall)
     client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, page);
     const auto* const choice = client.GetDialog<CFBFTeamLeagueSelectSolDlg>();
     ASSERT_TRUE(choice && choice->IsVisible());
-    EXPECT_EQ(client.GetPersonInfoManager()->GetTableEntry(kOwnSlot, 9)->GetLevel(), 12);
+    EXPECT_EQ(client.GetPersonInfoManager().GetTableEntry(kOwnSlot, 9)->GetLevel(), 12);
     client.Frame();
     const auto ask = [&](const char16_t* button)
     {
@@ -289,7 +289,7 @@ TEST_F(SquadWindows, TheLeagueTakesAlsoWhoWaitsInTheHall)
         return request ? std::pair(request->command, int32_t(request->value)) : std::pair(0, 0);
     };
     EXPECT_EQ(ask(u"button_next"), std::pair(22, 3));
-    client.GetCharManager()->GetChar(kOwnSlot)->GetTeamLeagueSlots()[0] = kMonkPlace + 1; // nobody
+    client.GetCharManager().GetChar(kOwnSlot)->GetTeamLeagueSlots()[0] = kMonkPlace + 1; // nobody
     Press(*choice, u"button_sol1");
     EXPECT_EQ(ask(u"button_apply"), std::pair(14, 9)) << "he joins the squad";
 }

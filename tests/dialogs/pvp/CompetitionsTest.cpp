@@ -46,11 +46,11 @@ namespace
             client.InstallLayout<CFFightGameDlg>();
             client.InstallLayout<CFBattleGroundEntryDlg>();
             client.Frame(); // the clock runs
-            cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot);
+            cltPersonInfoChild& person = *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot);
             person.GetSol(0)->SetLevel(25);
-            cltCharClient& self = *client.GetCharManager()->GetChar(kOwnSlot);
+            cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
             self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true); // now he has a level
-            client.GetCharManager()->AddChar(self);
+            client.GetCharManager().AddChar(self);
         }
         void Press(WindowId dialog, const char16_t* name)
         {
@@ -119,7 +119,7 @@ TEST_F(Competitions, ABetIsSentOnlyWithinItsLimits)
     client.Receive(GAMEMSG_RESPONSE_FIGHTGMAE_BATTINGINFO, list);
     auto& window = *client.GetDialog<CFFightGameDlg>();
     dynamic_cast<CDUIListBox&>(*window.FindControlByName(u"listbox_battinginfo")).SetSelectedIndex(0);
-    client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->SetMoney(2'000'000'000);
+    client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->SetMoney(2'000'000'000);
 
     const struct
     {
@@ -168,7 +168,7 @@ TEST_F(Competitions, FourMustGoAlongToTheBattleground)
 {
     for (int32_t place = 1; place < 6; place++)
     {
-        cltSolInfo& sol = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetSol(place);
+        cltSolInfo& sol = *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->GetSol(place);
         sol.SetKind(2);
         sol.SetLife(10);
     }

@@ -23,10 +23,10 @@ namespace
         {
             client.pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
             client.pclQuestManager = MakeOwned<cltQuestManagerOld>();
-            client.GetCharManager()->PlaceChar(kOwnSlot, &self);
+            client.GetCharManager().PlaceChar(kOwnSlot, &self);
             self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
 
-            cltQuestRecord& quest = *client.GetQuestManager()->GetQuestInfo(kQuest);
+            cltQuestRecord& quest = *client.GetQuestManager().GetQuestInfo(kQuest);
             cltQuestStepInfo& step = *quest.AddStep(kSlot, kStep);
             step.accept.limitLevel = 50;
             step.conditionCount = 1;
@@ -39,10 +39,10 @@ namespace
             text.middle.lines[0].Set(u"c", u"Well?");
             text.complete.lines.resize(1);
             text.complete.lines[0].Set(u"d", u"The lamp!");
-            client.GetQuestManager()->BuildStepIndex();
+            client.GetQuestManager().BuildStepIndex();
         }
 
-        ~QuestTalk() override { client.GetCharManager()->PlaceChar(kOwnSlot, nullptr); }
+        ~QuestTalk() override { client.GetCharManager().PlaceChar(kOwnSlot, nullptr); }
 
         void Tell(int32_t currentStep, int16_t stage, uint32_t done = 0)
         {
@@ -53,7 +53,7 @@ namespace
             client.Receive(GAMEMSG_RESPONSE_UPDATEQUEST, update);
             client.Frame(200);
         }
-        cltCharClient self{ client.GetCharManager() };
+        cltCharClient self{ &client.GetCharManager() };
         size_t CountRequests() { return size_t(std::ranges::count(client.sent, QuestGoingRequest::kType)); }
     };
 }
@@ -97,7 +97,7 @@ TEST_F(QuestTalk, PagesOfQuestsFillTheTable)
     for (QuestProgressEntry& entry : page.entries)
         entry.counter = 7;
     client.Receive(GAMEMSG_RESPONSE_PERSON_QUEST, page);
-    const PersonQuestProgress& progress = *client.GetPersonInfoManager()->GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress& progress = *client.GetPersonInfoManager().GetQuestInfo(kOwnSlot);
     EXPECT_EQ(progress.GetEntry(599)->counter, 0);
     EXPECT_EQ(progress.GetEntry(651)->counter, 7);
     client.Receive(GAMEMSG_RESPONSE_UPDATEQUEST, QuestUpdate{ .quest = 652, .entry = {} }); // there is none
@@ -105,7 +105,7 @@ TEST_F(QuestTalk, PagesOfQuestsFillTheTable)
 
 TEST_F(QuestTalk, GivenUpItLeavesRoomForTheNextThatHasToBeDoneInTime)
 {
-    const PersonQuestProgress& progress = *client.GetPersonInfoManager()->GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress& progress = *client.GetPersonInfoManager().GetQuestInfo(kOwnSlot);
     client.Receive(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME, QuestTimeAttack{ .quest = kQuest, .step = kStep });
     Tell(kStep, QuestProgressEntry::UnderWay);
     EXPECT_EQ(progress.GetTimeAttackStep(), kStep);
@@ -115,8 +115,8 @@ TEST_F(QuestTalk, GivenUpItLeavesRoomForTheNextThatHasToBeDoneInTime)
 
 TEST_F(QuestTalk, WhoHasOutgrownAStepStillEndsIt)
 {
-    const cltQuestStepInfo& step = *client.GetQuestManager()->GetQuestInfo(kQuest)->GetStepInfo(kSlot);
-    client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetMaster().SetLevel(51);
+    const cltQuestStepInfo& step = *client.GetQuestManager().GetQuestInfo(kQuest)->GetStepInfo(kSlot);
+    client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->GetMaster().SetLevel(51);
     int32_t reason = -1;
     EXPECT_FALSE(self.CanAcceptQuest(step, reason, 0));
     Tell(kStep, QuestProgressEntry::UnderWay);

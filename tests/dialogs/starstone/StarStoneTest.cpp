@@ -22,7 +22,7 @@ namespace
         {
             constexpr std::string_view parts[] = { "Layouts" };
             EXPECT_TRUE(WriteDemoParts(parts));
-            client.GetStarStoneManager()->SetActive(1);
+            client.GetStarStoneManager().SetActive(1);
         }
         void Give(int32_t place, int32_t count)
         {
@@ -96,7 +96,7 @@ TEST_F(StarStoneTest, TellsWhatAFusionCanGive)
     std::vector<cltStarStoneManager::CompositionRow> rows;
     for (int32_t rank = 1; rank <= kStoneRanks; rank++)
         rows.push_back({ rank, WeightOf(rank).threshold, WeightOf(rank).max, WeightOf(rank).min, 0 });
-    cltStarStoneManager& stones = *client.GetStarStoneManager();
+    cltStarStoneManager& stones = client.GetStarStoneManager();
     stones.SetCompositionRows(rows);
     const auto stone = [](int32_t rank) { return uint16_t(StoneOf(rank - 1)); };
     const struct

@@ -17,21 +17,21 @@ namespace
         TownBuildings()
         {
             client.pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
-            client.pclBankManager = MakeOwned<cltBankManager>(client.GetCharManager());
-            client.pclWareHouseManager = MakeOwned<cltWareHouseManager>(client.GetCharManager());
-            client.GetCharManager()->PlaceChar(kOwnSlot, &self);
+            client.pclBankManager = MakeOwned<cltBankManager>(&client.GetCharManager());
+            client.pclWareHouseManager = MakeOwned<cltWareHouseManager>(&client.GetCharManager());
+            client.GetCharManager().PlaceChar(kOwnSlot, &self);
             self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
         }
         ~TownBuildings() override
         {
             client.CloseDialog(kBank);
             client.Dialogs().CloseQueuedDialogs();
-            client.GetCharManager()->PlaceChar(kOwnSlot, nullptr);
+            client.GetCharManager().PlaceChar(kOwnSlot, nullptr);
         }
         size_t Count(uint16_t request) { return size_t(std::ranges::count(client.sent, request)); }
 
         static constexpr WindowId kBank{ 84 };
-        cltCharClient self{ client.GetCharManager() };
+        cltCharClient self{ &client.GetCharManager() };
     };
 }
 
@@ -63,7 +63,7 @@ TEST_F(TownBuildings, TheBankTakesNoMoreThanIsCarried)
 
 TEST_F(TownBuildings, TheWarehouseKnowsOnlyItsOpenPage)
 {
-    const cltWareHouseManager& warehouse = *client.GetWareHouseManager();
+    const cltWareHouseManager& warehouse = client.GetWareHouseManager();
     client.Receive(GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO, WarehousePage{ .received = 1, .page = 2 });
     WarehouseSlot change{ .page = 1, .slot = 3 };
     change.item.SetNew(201);
@@ -89,7 +89,7 @@ TEST_F(TownBuildings, AGuildOffersMoreThanTheLastOne)
     } cases[] = { { 0, 0, 1000 }, { 0, 5000, 1000 }, { 4, 900, 1000 }, { 4, 2000, 2400 }, { 4, INT32_MAX, INT32_MAX } };
     for (const auto& c : cases)
     {
-        cltCityHallManager hall(client.GetCharManager());
+        cltCityHallManager hall(&client.GetCharManager());
         hall.GetStrInfo().cityHall.applicant = { c.applicant };
         hall.GetStrInfo().cityHall.points = c.points;
         EXPECT_EQ(hall.GetMinOffer(), c.min) << c.points;

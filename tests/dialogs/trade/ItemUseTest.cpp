@@ -33,13 +33,13 @@ namespace
             client.InstallLayout<CFWebInGameShopDlg>();
             for (int32_t squad = 0; squad < 2; squad++)
             {
-                client.GetBattleChars()->GetBattleChar({ squad + 1 })->InitForSquadMember(kOwnSlot, squad, squad, {});
-                client.GetBattleChars()->SetActive({ squad + 1 }, true);
+                client.GetBattleChars().GetBattleChar({ squad + 1 })->InitForSquadMember(kOwnSlot, squad, squad, {});
+                client.GetBattleChars().SetActive({ squad + 1 }, true);
             }
         }
         void Use(int32_t squad, int32_t steps, int32_t taken, int32_t fails = 0)
         {
-            cltSolStatus& status = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetSolStatus(squad);
+            cltSolStatus& status = *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->GetSolStatus(squad);
             status.itemUse = uint32_t(SmallModel::kPotion | steps << 16 | taken << 24);
             status.fails = uint8_t(fails);
         }
@@ -60,7 +60,7 @@ namespace
 
 TEST_F(ItemUseTest, OneMarkerForEachFighterWhoUsesSomething)
 {
-    TBalloonManager& balloons = *client.GetBalloons();
+    TBalloonManager& balloons = client.GetBalloons();
     balloons.ShowItemUseDialog(1, 0, false);
     EXPECT_FALSE(Marker(0)) << "he uses nothing";
     Use(0, 3, 1);
@@ -78,7 +78,7 @@ TEST_F(ItemUseTest, OneMarkerForEachFighterWhoUsesSomething)
 TEST_F(ItemUseTest, BarsTellStepsAndFailures)
 {
     Use(0, 3, 1);
-    client.GetBalloons()->ShowItemUseDialog(1, 0, false);
+    client.GetBalloons().ShowItemUseDialog(1, 0, false);
     EXPECT_THAT(Bars(u"img_bluebar%d"), ElementsAre(true, true));
     EXPECT_THAT(Bars(u"img_redbar%d"), ElementsAre(false, false));
     Use(0, 3, 2, 1);

@@ -26,8 +26,8 @@ namespace
         {
             constexpr std::string_view parts[] = { "Layouts" };
             EXPECT_TRUE(WriteDemoParts(parts));
-            const int32_t skill = client.GetEmoticonInfo()->GetOption1(cltEmoManager::kGestures, demo::kFishingGesture);
-            client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->GetMakeSkill(skill)->level = 1;
+            const int32_t skill = client.GetEmoticonInfo().GetOption1(cltEmoManager::kGestures, demo::kFishingGesture);
+            client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->GetMakeSkill(skill)->level = 1;
             model.Put(19, demo::kRod);
             model.Put(20, demo::kWorms, 8);
             model.Put(21, kRoach, 6);
@@ -44,8 +44,8 @@ namespace
 
 TEST_F(FishTest, ARodBringsItsBait)
 {
-    client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot)->SetMapIndex(demo::kLakeMap);
-    client.GetCharManager()->GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
+    client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->SetMapIndex(demo::kLakeMap);
+    client.GetCharManager().GetChar(kOwnSlot)->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
     Open(CFFishDlg::kId);
     Carry(17, u"listview_target");
     EXPECT_FALSE(Shown(u"listview_target")) << "a potion";

@@ -33,7 +33,7 @@ TEST_F(VillageWindows, EnterOpensTheChatsLineAndSendsIt)
     EXPECT_FALSE(chat.FindControl(line)->GetVisible());
 
     cltChatRequest said;
-    ASSERT_TRUE(client.GetChatManager()->Pop(said));
+    ASSERT_TRUE(client.GetChatManager().Pop(said));
     EXPECT_EQ(said.kind, kChatNormal);
     EXPECT_EQ(std::u16string_view(said.text), u"Is anybody here?");
 
@@ -43,7 +43,7 @@ TEST_F(VillageWindows, EnterOpensTheChatsLineAndSendsIt)
     Pump();
     Press(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE);
     EXPECT_FALSE(chat.FindControl(line)->GetVisible());
-    EXPECT_FALSE(client.GetChatManager()->Pop(said));
+    EXPECT_FALSE(client.GetChatManager().Pop(said));
 }
 
 TEST_F(VillageWindows, ChatCommandsChooseChannels)
@@ -66,7 +66,7 @@ TEST_F(VillageWindows, ChatCommandsChooseChannels)
     {
         cltChatRequest input{ .kind = kChatNormal };
         CopyText(input.text, std::size(input.text), c.typed);
-        EXPECT_FALSE(commands.Run(*client.GetChatManager(), input));
+        EXPECT_FALSE(commands.Run(client.GetChatManager(), input));
         EXPECT_EQ(input.kind, c.kind);
         EXPECT_EQ(std::u16string_view(input.text), c.said);
     }
@@ -80,9 +80,9 @@ TEST_F(VillageWindows, WhatIsMeantForOneIsNeverSaidToAll)
     commands.Load();
     cltChatRequest input{ .kind = kChatNormal };
     CopyText(input.text, std::size(input.text), u"/w Bob my secret"); // there is no server to take it
-    EXPECT_TRUE(commands.Run(*client.GetChatManager(), input));
+    EXPECT_TRUE(commands.Run(client.GetChatManager(), input));
     CopyText(input.text, std::size(input.text), u"/w");
-    EXPECT_FALSE(commands.Run(*client.GetChatManager(), input));
+    EXPECT_FALSE(commands.Run(client.GetChatManager(), input));
 }
 
 TEST_F(VillageWindows, AllIsHiddenForAPictureAndComesBack)

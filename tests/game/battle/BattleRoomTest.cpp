@@ -28,13 +28,13 @@ class BattleRoom : public testing::Test
 protected:
     BattleRoom()
     {
-        world.GetCharManager()->PlaceChar(kOwnSlot, &player);
+        world.GetCharManager().PlaceChar(kOwnSlot, &player);
         Enter(kOwnSlot, kPlayer, { kHero, kArcher, kHero }, 0);
         Enter({ 6 }, kPack, { kFox, kFox, kFox, kFox, kFox, kFox, kFox, kFox, kFox }, 1);
         room.SetTurnState(0, 1, 0);
     }
 
-    ~BattleRoom() override { world.GetCharManager()->PlaceChar(kOwnSlot, nullptr); }
+    ~BattleRoom() override { world.GetCharManager().PlaceChar(kOwnSlot, nullptr); }
 
     cltBattleRoomInfo& Begin()
     {
@@ -47,7 +47,7 @@ protected:
 
     void Enter(CharSlot slot, CharId charId, std::initializer_list<int32_t> kinds, int32_t place)
     {
-        cltCharManager& characters = *world.GetCharManager();
+        cltCharManager& characters = world.GetCharManager();
         cltCharClient& character = *characters.GetUserChar(slot);
         character.Init(slot, { .unique = charId }, *kinds.begin(), {}, true);
         characters.AddChar(character);
@@ -65,14 +65,14 @@ protected:
             character.GetPersonInfo()->SetSolStatusByte(member, 0); // they may act
     }
 
-    cltPersonInfoChild& Foxes() { return *world.GetPersonInfoManager()->GetPersonInfo({ 6 }); }
-    cltCharClient& Player() { return *world.GetCharManager()->GetUserChar(kOwnSlot); }
+    cltPersonInfoChild& Foxes() { return *world.GetPersonInfoManager().GetPersonInfo({ 6 }); }
+    cltCharClient& Player() { return *world.GetCharManager().GetUserChar(kOwnSlot); }
 
     TestFolder folder;
     platform::ScriptedPrompts prompts;
     ModelWorld world;
     cltBattleRoomInfo& room = Begin();
-    cltCharClient player{ world.GetCharManager() };
+    cltCharClient player{ &world.GetCharManager() };
 };
 
 TEST_F(BattleRoom, KnowsWhoseTurnItIs)

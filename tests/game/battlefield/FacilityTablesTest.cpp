@@ -32,7 +32,7 @@ namespace
 
 TEST_F(FacilityTables, OfBattlefields)
 {
-    BattlefieldData& data = *world.GetBattlefieldData();
+    BattlefieldData& data = world.GetBattlefieldData();
     EXPECT_TRUE(prompts.Shown().empty());
     const BFObjectInfo& keep = *data.GetObjectInfo(FindObjectKindIndex(u"OBJ_KEEP"));
     EXPECT_EQ(keep.kind, 1);
@@ -66,13 +66,13 @@ TEST_F(FacilityTables, OfBattlefields)
 
 TEST_F(FacilityTables, OfHouses)
 {
-    const cltHousingSofumInfo& furniture = *world.GetHousingSofumInfo();
+    const cltHousingSofumInfo& furniture = world.GetHousingSofumInfo();
     EXPECT_EQ(furniture.FindSofumKindByItem({ 405 }), 405);
     EXPECT_EQ(furniture.FindSofumKindByItem({ 405, 1 }), -1);
     EXPECT_EQ(furniture.FindListEntryById(402)->placement, SofumKind::Floor);
     EXPECT_EQ(furniture.FindByDecoration(7005)->storage, SofumKind::Other);
 
-    const cltHousingMovingInfo& moving = *world.GetHousingMovingInfo();
+    const cltHousingMovingInfo& moving = world.GetHousingMovingInfo();
     EXPECT_EQ(moving.FindMovingStones(HouseType::House, HouseType::Mansion).count, 3);
     EXPECT_EQ(moving.FindMovingStones(HouseType::Mansion, HouseType::House).count, 0);
     EXPECT_EQ(moving.ListMovingTargets(HouseType::House).size(), 1U) << "the manor";

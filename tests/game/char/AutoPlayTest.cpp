@@ -23,12 +23,12 @@ namespace
         AutoPlay()
         {
             Self().Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
-            client.GetCharManager()->AddChar(Self());
-            cltCharClient& fox = *client.GetCharManager()->GetUserChar(kFoxSlot);
+            client.GetCharManager().AddChar(Self());
+            cltCharClient& fox = *client.GetCharManager().GetUserChar(kFoxSlot);
             fox.Init(kFoxSlot, { .unique = { kFoxId } }, kFox, {}, true);
-            client.GetCharManager()->AddChar(fox);
+            client.GetCharManager().AddChar(fox);
         }
-        cltCharClient& Self() { return *client.GetCharManager()->GetChar(kOwnSlot); }
+        cltCharClient& Self() { return *client.GetCharManager().GetChar(kOwnSlot); }
         void Pass(uint32_t milliseconds)
         {
             client.SetClock(client.GetClock() + milliseconds);
@@ -37,7 +37,7 @@ namespace
         int32_t TakePrey() // by the order given; 0: none
         {
             QueuedOrder order;
-            return client.GetOrderManager()->TakeReservedOrder(order) && order.order.kind == OrderKind::Attack
+            return client.GetOrderManager().TakeReservedOrder(order) && order.order.kind == OrderKind::Attack
                        ? order.order.Parameter<int16_t>(0)
                        : 0;
         }
@@ -79,7 +79,7 @@ TEST_F(AutoPlay, GivesTheFlaskToWhoeverNeedsIt)
                 return msg.Body<UseItemRecord>();
         return std::optional<UseItemRecord>();
     };
-    cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(kOwnSlot);
+    cltPersonInfoChild& person = *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot);
     person.GetSol(0)->SetLife(1'000'000);
     person.GetSol(0)->SetMana(1'000'000);
     person.GetSol(1)->SetLife(1);

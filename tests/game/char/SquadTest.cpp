@@ -98,7 +98,7 @@ protected:
         EXPECT_TRUE(WriteDemoParts(kDemoTables));
         world.CheckEdition();
         world.Init();
-        return SquadStream().Play(*world.GetPersonInfoManager());
+        return SquadStream().Play(world.GetPersonInfoManager());
     }
 
     TestFolder folder;
@@ -113,14 +113,14 @@ TEST_F(Squad, LoadsItsTablesWithoutAWord)
     for (const auto& prompt : prompts.Shown())
         texts.push_back(prompt.caption + u": " + prompt.text);
     EXPECT_THAT(texts, IsEmpty());
-    EXPECT_EQ(world.GetItemManager()->GetItemName({ kBread }), u"Bread");
-    EXPECT_EQ(world.GetItemManager()->GetItemInfo({ kSword })->GetEquipValue(2), 12);
-    EXPECT_EQ(world.GetOrderManager()->FindOrderByCode(u"ORDER_ATTACK"), 30);
+    EXPECT_EQ(world.GetItemManager().GetItemName({ kBread }), u"Bread");
+    EXPECT_EQ(world.GetItemManager().GetItemInfo({ kSword })->GetEquipValue(2), 12);
+    EXPECT_EQ(world.GetOrderManager().FindOrderByCode(u"ORDER_ATTACK"), 30);
 }
 
 TEST_F(Squad, AnswersForItsNineMembers)
 {
-    const cltPersonInfoManager& persons = *world.GetPersonInfoManager();
+    const cltPersonInfoManager& persons = world.GetPersonInfoManager();
     EXPECT_EQ(persons.GetPersonInfo(kOwnSlot), &person);
     EXPECT_EQ(persons.CountSquadMembers(kOwnSlot), 9);
     EXPECT_EQ(persons.FindFreeSquadPlace(kOwnSlot), -1);
@@ -138,7 +138,7 @@ TEST_F(Squad, AnswersForItsNineMembers)
 
 TEST_F(Squad, FindsItemsWhereverTheyLie)
 {
-    const cltPersonInfoManager& persons = *world.GetPersonInfoManager();
+    const cltPersonInfoManager& persons = world.GetPersonInfoManager();
     const auto at = [](int32_t place, int32_t position)
     {
         return testing::AllOf(testing::Field(&ItemSearchResult::place, place),
@@ -174,7 +174,7 @@ TEST_F(Squad, FindsItemsWhereverTheyLie)
 // Every look-up over a squad that others were promised, on one stream.
 TEST_F(Squad, AnswersWhatOthersAskOfIt)
 {
-    const cltPersonInfoManager& persons = *world.GetPersonInfoManager();
+    const cltPersonInfoManager& persons = world.GetPersonInfoManager();
     // Counts, places, levels
     EXPECT_EQ(persons.GetSquadSize(kOwnSlot), 9);
     EXPECT_EQ(person.CountSquad(), 9);
@@ -239,7 +239,7 @@ TEST_F(Squad, KeepsTheStateOfEachMember)
 // A mercenary who waits in the hall comes into a free place, healed.
 TEST_F(Squad, CallsAStoredMember)
 {
-    cltPersonInfoManager& persons = *world.GetPersonInfoManager();
+    cltPersonInfoManager& persons = world.GetPersonInfoManager();
     cltStoredSolInfo* const stored = persons.GetTableEntry(kOwnSlot, 4);
     ASSERT_NE(stored, nullptr);
     EXPECT_EQ(persons.GetTableEntry(kOwnSlot, 30), nullptr);
@@ -262,7 +262,7 @@ TEST_F(Squad, TakesNoKindBeyondTheTables)
 {
     SquadStream stream;
     stream.squad.squad[5].kind = 8000;
-    cltPersonInfoManager& persons = *world.GetPersonInfoManager();
+    cltPersonInfoManager& persons = world.GetPersonInfoManager();
     EXPECT_FALSE(stream.Play(persons).GetSol(5)->IsUsed());
     EXPECT_EQ(persons.FindFreeSquadPlace(kOwnSlot), 5);
     EXPECT_EQ(persons.StorePerson({ 450 }, &person, true), nullptr);

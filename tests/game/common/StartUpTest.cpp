@@ -57,29 +57,29 @@ TEST_F(StartUp, TheDemoWorldLoadsWithoutABox)
     EXPECT_EQ(cltCommonLogic::GetExitMark(), 0u);
     EXPECT_EQ(world.GetVersion(), 20105);
 
-    const auto* const kinds = world.GetKindInfoSet();
-    const cltKindInfo* const spearman = kinds->GetKindInfo(KindIndexHash::FindIndex(u"KIND_SPEARMAN1"));
+    const auto& kinds = world.GetKindInfoSet();
+    const cltKindInfo* const spearman = kinds.GetKindInfo(KindIndexHash::FindIndex(u"KIND_SPEARMAN1"));
     ASSERT_TRUE(spearman);
-    EXPECT_EQ(std::u16string(kinds->GetKindName(102)), u"Spearman");
+    EXPECT_EQ(std::u16string(kinds.GetKindName(102)), u"Spearman");
     EXPECT_TRUE(spearman->HasAtbFlag(KindFlag::SOL));
-    EXPECT_EQ(kinds->FindKindIndexByCode("WOLFF1"), 302);
+    EXPECT_EQ(kinds.FindKindIndexByCode("WOLFF1"), 302);
 
-    const MagicAttribute* const fireball = world.GetMagicManager()->GetAttribute(FindMagicIndex(u"MAGIC_FIREBALL1"), 9);
+    const MagicAttribute* const fireball = world.GetMagicManager().GetAttribute(FindMagicIndex(u"MAGIC_FIREBALL1"), 9);
     ASSERT_TRUE(fireball);
     EXPECT_EQ(fireball->grade, 2) << "grades beyond the table's last repeat it";
     EXPECT_EQ(fireball->powerBase, 90);
 
-    EXPECT_EQ(std::u16string(world.GetItemManager()->GetItemName({ 102 })), u"Knight's sword");
-    EXPECT_EQ(std::u16string(world.GetVillageManager()->GetVillageName(14)), u"Ashgrove");
-    EXPECT_TRUE(world.GetMapManager()->IsDefinedMap(1));
-    EXPECT_EQ(world.GetLimitManager()->GetSystemLimit(LIMIT_LOGIN_ENCRYPT), 1);
+    EXPECT_EQ(std::u16string(world.GetItemManager().GetItemName({ 102 })), u"Knight's sword");
+    EXPECT_EQ(std::u16string(world.GetVillageManager().GetVillageName(14)), u"Ashgrove");
+    EXPECT_TRUE(world.GetMapManager().IsDefinedMap(1));
+    EXPECT_EQ(world.GetLimitManager().GetSystemLimit(LIMIT_LOGIN_ENCRYPT), 1);
 }
 
 // Who walks to another map is led to the gates between.
 TEST_F(StartUp, GatesLeadFromMapToMap)
 {
     Run();
-    cltMapManager& maps = *world.GetMapManager();
+    cltMapManager& maps = world.GetMapManager();
     int32_t ways = 0;
     for (const Gate& gate : maps.GetGateManager()->GetGates())
     {
@@ -150,7 +150,7 @@ protected:
         }
         EXPECT_EQ(shown.size(), std::size(kFaults));
         EXPECT_NE(cltCommonLogic::GetExitMark(), 0u) << "without its limits the game must not be played";
-        EXPECT_EQ(std::u16string(world.GetItemManager()->GetItemName({ 102 })), u"Knight's sword");
+        EXPECT_EQ(std::u16string(world.GetItemManager().GetItemName({ 102 })), u"Knight's sword");
     }
 };
 

@@ -107,7 +107,7 @@ TEST_F(NPCGroups, BothFilesKeepEverything)
 
 TEST_F(NPCGroups, SquadsOfEventsComeBackFromTheirFile)
 {
-    cltEventCharManager& squads = *world.GetEventCharTable();
+    cltEventCharManager& squads = world.GetEventCharTable();
     ASSERT_TRUE(squads.AddRecord("Wolves"));
     EventCharRecord& record = *squads.GetEventChar(1);
     record.captain = kWolf;
@@ -132,7 +132,7 @@ TEST_F(NPCGroups, SquadsOfEventsComeBackFromTheirFile)
 TEST_F(NPCGroups, TroopsOfDungeonsTellWhoFightsFromWhatStands)
 {
     constexpr int32_t wolves = 1, tower = 2, nobodys = 3, unknown = 4;
-    cltEventCharManager& squads = *world.GetEventCharTable();
+    cltEventCharManager& squads = world.GetEventCharTable();
     const std::pair<const char*, int32_t> captains[] = { { "Wolves", kWolf }, { "Tower", kFox }, { "Nobody's", 0 } };
     for (int32_t number = wolves; const auto& [name, captain] : captains)
     {
