@@ -127,8 +127,7 @@ void BattleFieldRoomPanel::ShowRow()
 // Who won there in the shortest time.
 static const BFHallEntry* FindHall(const BFRoomEntry* room)
 {
-    const BattlefieldData* const data = room ? &pclClient->GetBattlefieldData() : nullptr;
-    const BFHallEntry* const hall = data ? data->FindHall(room->raid) : nullptr;
+    const BFHallEntry* const hall = room ? pclClient->GetBattlefieldData().FindHall(room->raid) : nullptr;
     return hall && hall->isEnabled ? hall : nullptr;
 }
 

@@ -1,6 +1,5 @@
 #include "dialogs/battlefield/BattleGroundForm.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
@@ -46,9 +45,8 @@ void BattleGroundForm::UpdateWaitCount(int32_t newWaiting, int32_t needed, int32
 void BattleGroundForm::UpdateRemainTime(uint32_t milliseconds)
 {
     const uint32_t seconds = milliseconds / 1000;
-    const auto& ground = pclClient->GetBattleGround();
-    explanation->SetText(texts::ApplyTimes.With(
-        u"$level", ground.GetMinLevel(), u"$min", int32_t(seconds / 60), u"$second", int32_t(seconds % 60)));
+    explanation->SetText(texts::ApplyTimes.With(u"$level", pclClient->GetBattleGround().GetMinLevel(), u"$min",
+        int32_t(seconds / 60), u"$second", int32_t(seconds % 60)));
 }
 
 bool BattleGroundForm::MayApply()

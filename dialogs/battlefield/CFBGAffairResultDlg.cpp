@@ -1,6 +1,5 @@
 #include "dialogs/battlefield/CFBGAffairResultDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -1,6 +1,5 @@
 #include "dialogs/battlefield/CFBGApplyDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/dungeon/DungeonTime.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"

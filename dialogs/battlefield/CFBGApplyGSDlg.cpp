@@ -1,6 +1,5 @@
 #include "dialogs/battlefield/CFBGApplyGSDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/battlefield/CFBattleGroundEntryDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"

@@ -68,11 +68,11 @@ void CFBattleFieldCharInfoDlg::Fill()
         text->SetTextColor(fighter->IsOwn() ? kOwn : fighter->IsMyTeam() ? kAlly : kEnemy);
     constexpr int32_t kDamage = 4331;
     const cltBFCharClient* const selected = FindFieldRoom()->GetClientChars().GetSelectedChar();
-    affinity->SetText(
-        selected && !fighter->IsMyTeam()
-            ? InterfaceText(kDamage).With(u"$damage", pclLogic->GetBFRateTables().GetAffinity(fighter->GetMotionClass(),
-                                                          selected->GetMotionClass(), FindFieldRoom()->GetMode() == 1))
-            : std::u16string());
+    if (!selected || fighter->IsMyTeam())
+        return affinity->ClearText();
+    const auto damage = pclLogic->GetBFRateTables().GetAffinity(
+        fighter->GetMotionClass(), selected->GetMotionClass(), FindFieldRoom()->GetMode() == 1);
+    affinity->SetText(InterfaceText(kDamage).With(u"$damage", damage));
 }
 
 void CFBattleFieldCharInfoDlg::Action()

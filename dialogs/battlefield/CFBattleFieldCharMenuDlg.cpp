@@ -97,11 +97,10 @@ private:
         const auto describe = [](TextId name, TextId toolTip)
         { return Format(u"%s\r\n%s", name.Get(), toolTip.Get()); };
         repair->SetToolTipText(describe(InterfaceText(3143), ToolTipText(139)));
-        const cltOrderManager& orders = pclClient->GetOrderManager();
         for (int32_t next = 0; const auto& action : kActions)
         {
             int32_t sheet = 2, icon = action.icon;
-            if (action.order < 0 || orders.GetOrderParams(action.order, sheet, icon))
+            if (action.order < 0 || pclClient->GetOrderManager().GetOrderParams(action.order, sheet, icon))
                 SetSkillIconWithText(actionButtons[next++], sheet, icon, describe(action.name, action.toolTip).c_str());
         }
         fullHeight = GetHeight();

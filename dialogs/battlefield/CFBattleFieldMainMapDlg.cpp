@@ -336,8 +336,7 @@ void CFBattleFieldMainMapDlg::DrawHookBefore(int32_t, int32_t)
     Point cell;
     if (!FindCell(cell))
         return;
-    const NDInput& input = pclClient->GetInput();
-    if (transparency > 0 && input.IsDragging(0))
+    if (transparency > 0 && pclClient->GetInput().IsDragging(0))
         pclClient->GetBattleField().FocusCameraOnCell(cell.x, cell.y, false);
 }
 

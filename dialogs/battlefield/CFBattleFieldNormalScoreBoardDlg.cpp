@@ -65,10 +65,10 @@ void CFBattleFieldNormalScoreBoardDlg::SetRewardInfo(const BFReward& record)
 // The words wait until one sees the battlefield or the road.
 void CFBattleFieldNormalScoreBoardDlg::Action()
 {
-    cltTextAniManager& banners = pclClient->GetTextAni();
     if (!mourns || pclClient->GetLoading().IsShown())
         return;
     mourns = false;
+    cltTextAniManager& banners = pclClient->GetTextAni();
     const int32_t lost = cltTextAniManager::GetAniIndex(u"TEXTANI_TBS_LOSE");
     if (lost >= 0 && !banners.IsPlaying(lost))
         banners.PlayAni(lost, true);

@@ -33,8 +33,7 @@ void CFBattleFieldRaidRewardDiceDlg::ShowRoll(int32_t value)
     roll = value;
     rolled = pclLogic->GetClock();
     const int32_t dice = cltTextAniManager::GetAniIndex(u"RAIDREWARD_DICE2");
-    cltTextAniManager& animations = pclClient->GetTextAni();
-    if (dice < 0 || animations.IsPlaying(dice))
+    if (dice < 0 || pclClient->GetTextAni().IsPlaying(dice))
         return;
     pclClient->QueueEffectSound(kSound);
     PlayOnScreen(u"RAIDREWARD_DICE2");

@@ -41,12 +41,10 @@ const DialogLayout& CFBattleFieldTriggerMissionDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldTriggerMissionDlg, CFBattleFieldTriggerMissionDlg::kId);
 
-static cltBFTriggerManagerClient* Triggers() { return pclClient->GetBattleField().GetTriggers(); }
-
 void CFBattleFieldTriggerMissionDlg::OnCreate()
 {
     description->SetLineSpacing(3);
-    if (const cltBFTriggerManagerClient* const triggers = Triggers())
+    if (const cltBFTriggerManagerClient* const triggers = pclClient->GetBattleField().GetTriggers())
         for (const BFTriggerGroup& group : triggers->GetGroups())
             if (const BFTriggerHeader& header = group.header; !(header.options & BFTriggerHeader::kHidden))
                 missions.push_back({ header.id, header.titleText, header.contentText,
@@ -61,7 +59,7 @@ void CFBattleFieldTriggerMissionDlg::Show()
 {
     SetVisible(true);
     TurnToRunning();
-    if (cltBFTriggerManagerClient* const triggers = Triggers();
+    if (cltBFTriggerManagerClient* const triggers = pclClient->GetBattleField().GetTriggers();
         triggers && triggers->FindGroupWithPendingCondition(kBFClickEvent))
         triggers->ReportCondition(kBFClickEvent);
 }

@@ -66,8 +66,7 @@ void CFBattleGroundMiniMapDlg::Action()
     const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(cltCharStatus::Battleground))
         return Hide();
-    const cltBattleGroundManagerClient& ground = pclClient->GetBattleGround();
-    const cltBattleGroundIndunClient* const match = ground.GetMatch();
+    const cltBattleGroundIndunClient* const match = pclClient->GetBattleGround().GetMatch();
     if (!match || icons.size() < kMembers + kFlags)
         return;
     for (CDUIImageStatic* const icon : icons)

@@ -57,10 +57,9 @@ int64_t RewardBoard::ListExperience(CDUIListBox& rows, CDUIListBox& last) const
 
 void RewardBoard::StopWords() const
 {
-    cltTextAniManager& banners = pclClient->GetTextAni();
     for (const char16_t* const name : { u"TEXTANI_TBS_WIN", u"TEXTANI_TBS_LOSE" })
         if (const int32_t banner = IsVisible() ? cltTextAniManager::GetAniIndex(name) : -1; banner >= 0)
-            banners.PlayAni(banner, false);
+            pclClient->GetTextAni().PlayAni(banner, false);
 }
 
 void RewardBoard::Hide()

@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFFunitureDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/char/GameMaster.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
@@ -44,15 +43,15 @@ void CFFunitureDlg::OnCreate()
 
 void CFFunitureDlg::Show()
 {
-    if (cltScreenEffect* const effect = IsVisible() ? nullptr : &pclClient->GetScreenEffect())
-        effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_FURNITURE"));
+    if (!IsVisible())
+        pclClient->GetScreenEffect().SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_FURNITURE"));
     CDialogInterface::Show();
 }
 
 void CFFunitureDlg::Hide()
 {
-    if (cltScreenEffect* const effect = IsVisible() ? &pclClient->GetScreenEffect() : nullptr)
-        effect->SetNpcTalkMode(false, 0);
+    if (IsVisible())
+        pclClient->GetScreenEffect().SetNpcTalkMode(false, 0);
     CDialogInterface::Hide();
 }
 

@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseBasicInfoDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseChestListDlg.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/PlayerNews.h"

@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseChangeSolConfirmDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/HouseSolTexts.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseChangeSolDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseChangeSolConfirmDlg.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/char/KindIndexHash.h"
@@ -71,8 +70,8 @@ void CFHouseChangeSolDlg::Show()
 
 void CFHouseChangeSolDlg::Hide()
 {
-    if (cltScreenEffect* const effect = IsVisible() ? &pclClient->GetScreenEffect() : nullptr)
-        effect->SetNpcTalkMode(false);
+    if (IsVisible())
+        pclClient->GetScreenEffect().SetNpcTalkMode(false);
     CDialogInterface::Hide();
 }
 

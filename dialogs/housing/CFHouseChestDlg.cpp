@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseChestDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseChestListDlg.h"
 #include "dialogs/housing/CFHouseFurnitureWareHouse.h"
 #include "dialogs/item/CFSolInven.h"

@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseChestListDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"

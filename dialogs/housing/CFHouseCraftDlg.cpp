@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseCraftDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/EmployeeHead.h"
 #include "dialogs/item/Recipes.h"
@@ -74,9 +73,7 @@ const DialogLayout& CFHouseCraftDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseCraftDlg, CFHouseCraftDlg::kId);
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
-const HouseEmployee* CFHouseCraftDlg::Find() const { return House().FindEmployee(employee); }
+const HouseEmployee* CFHouseCraftDlg::Find() const { return pclClient->GetHousingManager().FindEmployee(employee); }
 
 void CFHouseCraftDlg::ShowFor(int64_t newEmployee)
 {
@@ -308,7 +305,7 @@ void CFHouseCraftDlg::Make(CraftMaterials asked)
     const HouseEmployee* const worker = Find();
     if (!worker)
         return;
-    if (House().FindCraft(GetJobTypeOfJobKind(worker->shownKind) == HouseJob::Cook))
+    if (pclClient->GetHousingManager().FindCraft(GetJobTypeOfJobKind(worker->shownKind) == HouseJob::Cook))
         return Tell(NotifyText(busy));
     if (!AreStillThere(asked))
         return;

@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/EmployeeHead.h"
 #include "dialogs/menu/HelpButton.h"

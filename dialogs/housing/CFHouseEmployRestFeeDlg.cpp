@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseEmployRestFeeDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"

@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseCraftDlg.h"
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
 #include "dialogs/housing/EmployeeHead.h"

@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseEmployRestFeeDlg.h"
 #include "dialogs/housing/EmployeeHead.h"
 #include "dialogs/menu/HelpButton.h"

@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseFurnitureWareHouse.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/char/Lookups.h"

@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/char/Lookups.h"

@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseInfoMenuDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseMenuList.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseBasicInfoDlg.h"
 #include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
 #include "dialogs/housing/CFHouseFurnitureWareHouse.h"

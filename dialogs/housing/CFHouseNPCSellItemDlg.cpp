@@ -72,8 +72,8 @@ void CFHouseNPCSellItemDlg::Show()
 
 void CFHouseNPCSellItemDlg::Hide()
 {
-    if (cltScreenEffect* const effect = IsVisible() ? &pclClient->GetScreenEffect() : nullptr)
-        effect->SetNpcTalkMode(false);
+    if (IsVisible())
+        pclClient->GetScreenEffect().SetNpcTalkMode(false);
     CDialogInterface::Hide();
 }
 

@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseObjRClickDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 #include "dialogs/housing/CFHousePreviewDlg.h"
 #include "dialogs/housing/cltFHouseGoodEyeDlg.h"
@@ -43,8 +42,7 @@ static cltHousingManagerClient& House() { return pclClient->GetHousingManager();
 
 static const SofumKind* KindOf(const NDecoration& piece)
 {
-    const cltHousingSofumInfo& kinds = pclClient->GetHousingSofumInfo();
-    return kinds.FindByDecoration(piece.GetSpec().id);
+    return pclClient->GetHousingSofumInfo().FindByDecoration(piece.GetSpec().id);
 }
 
 static const cltItemInfo* ItemOf(const NDecoration& piece)

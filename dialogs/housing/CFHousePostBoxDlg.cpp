@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHousePostBoxDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHousePostBoxRecieveDlg.h"
 #include "dialogs/housing/CFHousePostBoxSendDlg.h"
 #include "dialogs/item/CFSolInven.h"

@@ -1,10 +1,10 @@
 #include "dialogs/housing/CFHousePostBoxRecieveDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/community/PostMarks.h"
 #include "dialogs/housing/CFHousePostBoxDlg.h"
 #include "dialogs/item/CFSolInven.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -88,8 +88,7 @@ void CFHousePostBoxRecieveDlg::Read()
         text += Format(u"\r\n%d %s", letter->money, texts::GoldUnit.Get());
     contents->SetText(text);
     OpenPostOfficeSendTo(letter->sender);
-    if (const std::u16string name = letter->item.GetFullName(&pclLogic->GetItemManager());
-        letter->item.count > 0 && !name.empty())
+    if (const std::u16string name = FullName(letter->item); letter->item.count > 0 && !name.empty())
     {
         SetItemInfoToListView(item, &letter->item);
         itemName->SetText(Format(u"%s %d %s", name, int32_t(letter->item.count), InterfaceText(351).Get()));

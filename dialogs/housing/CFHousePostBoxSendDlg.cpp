@@ -2,9 +2,9 @@
 
 #include "base/Strings.h"
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/community/PostMarks.h"
 #include "dialogs/item/CFSolInven.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -59,7 +59,7 @@ void CFHousePostBoxSendDlg::TakeItemFromInventory(const CFSolInven& bag)
 {
     picked = bag.GetPicked();
     const cltItem* const thing = picked.Find();
-    const std::u16string name = thing ? thing->GetFullName(&pclLogic->GetItemManager()) : std::u16string();
+    const std::u16string name = thing ? FullName(*thing) : std::u16string();
     item->RemoveAllItems();
     if (!name.empty())
         SetItemInfoToListView(item, thing);

@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHousePreviewDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/char/Lookups.h"
@@ -100,8 +99,7 @@ void CFHousePreviewDlg::FillSubKinds()
         return;
     subKinds->AddTextItem(TextMgrText(6956).Get(), 0);
     std::vector<int32_t> known;
-    const cltHousingSofumInfo& kinds = pclClient->GetHousingSofumInfo();
-    for (int32_t i = 0; const SofumKind* const kind = kinds.GetSofumKindAt(i); i++)
+    for (int32_t i = 0; const SofumKind* const kind = pclClient->GetHousingSofumInfo().GetSofumKindAt(i); i++)
     {
         const cltItemInfo* const item = ItemOf(*kind);
         if (!item || item->GetClass() != kCategories[category].itemClass ||
@@ -125,8 +123,7 @@ void CFHousePreviewDlg::FillPage()
 {
     EndPreview();
     offered.clear();
-    const cltHousingSofumInfo& kinds = pclClient->GetHousingSofumInfo();
-    for (int32_t i = 0; const SofumKind* const kind = kinds.GetSofumKindAt(i); i++)
+    for (int32_t i = 0; const SofumKind* const kind = pclClient->GetHousingSofumInfo().GetSofumKindAt(i); i++)
     {
         const cltItemInfo* const item = ItemOf(*kind);
         if (item && kind->flag1 && item->GetClass() == kCategories[category].itemClass &&

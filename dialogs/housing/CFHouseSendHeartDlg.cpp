@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseSendHeartDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseSendHeartMsgDlg.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/cltClient.h"

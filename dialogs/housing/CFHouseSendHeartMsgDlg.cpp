@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseSendHeartMsgDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "net/records/PostOffice.h"

@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseSolDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/housing/HouseSolTexts.h"

@@ -2,7 +2,6 @@
 
 #include "core/Format.h"
 #include "core/Lasting.h"
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/housing/HouseSolTexts.h"
 #include "dialogs/menu/HelpButton.h"

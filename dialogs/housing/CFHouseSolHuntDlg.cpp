@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseSolHuntChangeDlg.h"
 #include "dialogs/housing/CFHouseSolHuntRemove.h"
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"

@@ -163,8 +163,8 @@ void CFHouseSolTrainingDlg::ShowResult(const TrainingStart& result)
 void CFHouseSolTrainingDlg::EndScene()
 {
     scenes.HideAll();
-    if (cltSoundInfoManager* const sounds = state == State::Trains ? &pclClient->GetSoundInfo() : nullptr)
-        sounds->StopEffectSound(kScenes[scene].sound);
+    if (state == State::Trains)
+        pclClient->GetSoundInfo().StopEffectSound(kScenes[scene].sound);
 }
 
 void CFHouseSolTrainingDlg::Action()

@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseStewardDecoGoodEye.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/StewardRows.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/cltClient.h"

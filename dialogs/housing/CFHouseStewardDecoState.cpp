@@ -1,7 +1,6 @@
 #include "dialogs/housing/CFHouseStewardDecoState.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/housing/StewardRows.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/char/Lookups.h"

@@ -2,7 +2,6 @@
 
 #include "base/ReadTable.h"
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "dialogs/housing/CFHouseStewardDecoState.h"
 #include "dialogs/housing/HouseSolTexts.h"

@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/FurniturePlacer.h"
 #include "game/cltClient.h"
 #include "game/housing/NDecorationSystem.h"

@@ -1,7 +1,6 @@
 #include "dialogs/housing/CHouseFacilityDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/cltClient.h"
 #include "game/housing/cltHousingFacilityManager.h"

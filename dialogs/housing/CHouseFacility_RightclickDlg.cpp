@@ -1,6 +1,5 @@
 #include "dialogs/housing/CHouseFacility_RightclickDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CHouseFacilityDlg.h"
 #include "game/cltClient.h"
 #include "game/housing/cltHousingFacilityManager.h"

@@ -1,6 +1,5 @@
 #include "dialogs/housing/FurniturePlacer.h"
 
-#include "core/OrEmpty.h"
 #include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
 #include "game/housing/NDecorationSystem.h"

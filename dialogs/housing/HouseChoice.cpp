@@ -1,7 +1,6 @@
 #include "dialogs/housing/HouseChoice.h"
 
 #include "core/Lifetime.h"
-#include "core/OrEmpty.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/KeptMsg.h"
 #include "game/char/Lookups.h"

@@ -131,8 +131,7 @@ namespace
         {
             constexpr int32_t kNobody = 170, kFights = 1194, kFallen = 171;
             const cltPersonInfoChild* const self = FindOwnPerson();
-            const KZPannelManager& squad = pclClient->GetSquadSelection();
-            const cltSolInfo* const sol = self ? self->GetSol(squad.GetSelected()) : nullptr;
+            const cltSolInfo* const sol = self ? self->GetSol(pclClient->GetSquadSelection().GetSelected()) : nullptr;
             if (tab != kEmploy)
                 return;
             if (!sol || !sol->IsUsed())

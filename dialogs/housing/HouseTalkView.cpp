@@ -1,6 +1,5 @@
 #include "dialogs/housing/HouseTalkView.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseCraftDlg.h"
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"

@@ -1,6 +1,5 @@
 #include "dialogs/housing/StewardRows.h"
 
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/housing/cltHousingFacilityManager.h"
 #include "game/housing/cltHousingManagerClient.h"

@@ -1,7 +1,6 @@
 #include "dialogs/housing/cltFHouseGoodEyeBoardDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/char/Lookups.h"

@@ -1,6 +1,5 @@
 #include "dialogs/housing/cltFHouseGoodEyeDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/housing/CFVisualGoodEyeDlg.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/char/Lookups.h"

@@ -85,14 +85,13 @@ void CFCreditRollDlg::OnCreate()
 void CFCreditRollDlg::ReadNames()
 {
     constexpr size_t maxRows = 1000;
-    const cltD3DFontManager& fonts = pclClient->GetFontManager();
     int32_t font = 0;
     HexCell colour;
     char16_t left[128], right[128];
     const auto widthOf = [&](const char16_t* text)
     {
         Rect rect;
-        const_cast<cltD3DFontManager*>(&fonts)->CalcTextRect(&rect, text, -1, 0, int16_t(font));
+        pclClient->GetFontManager().CalcTextRect(&rect, text, -1, 0, int16_t(font));
         return rect.right - rect.left;
     };
     const auto row = [&]
@@ -145,15 +144,15 @@ void CFCreditRollDlg::Action()
 void CFCreditRollDlg::DrawHookAfter(int32_t, int32_t)
 {
     constexpr int32_t lineHeight = 20, freeBelow = 50, oneLine = 16;
-    cltD3DFontManager& fonts = pclClient->GetFontManager();
     const int32_t x = pclClient->GetScreenWidth() - (leftWidth + rightWidth + kGap) - kGap;
     int32_t y = int32_t(top);
     for (const Line& line : lines)
     {
         if (y >= 0 && y < Bottom() - freeBelow)
         {
-            const auto draw = [&](const std::u16string& text, int32_t at) {
-                fonts.DrawTextAt(
+            const auto draw = [&](const std::u16string& text, int32_t at)
+            {
+                pclClient->GetFontManager().DrawTextAt(
                     text.c_str(), int16_t(at), int16_t(y), false, -1, line.colour, int16_t(line.font), oneLine, 0);
             };
             draw(line.left, x);

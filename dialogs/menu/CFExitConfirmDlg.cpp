@@ -111,8 +111,7 @@ void CFExitConfirmDlg::Leave(ExitWay chosen)
     if (!pclClient->IsGameConnected() || IsServerSilent())
         return cltCommonLogic::RequestExit(true);
     const cltCharClient* const self = FindOwnChar();
-    const cltBattleManagerClient& battles = pclClient->GetBattleManager();
-    if (self && self->GetBattleRoomIndex() >= 0 && !battles.IsObserver())
+    if (self && self->GetBattleRoomIndex() >= 0 && !pclClient->GetBattleManager().IsObserver())
         Tell(NotifyText(482));
     Send(GAMEMSG_REQUEST_HOPETOQUIT); // its answer ends the program
 }

@@ -51,8 +51,7 @@ void CFExitDlg::OnCreate()
 {
     constexpr int32_t charactersKnown = 10;
     const int32_t state = pclClient->GetGameState();
-    const cltClientLoginMgr& manager = pclClient->GetLoginMgr();
-    const uint8_t provider = manager.GetProviderCode();
+    const uint8_t provider = pclClient->GetLoginMgr().GetProviderCode();
     worlds->SetEnabled(state >= charactersKnown && state <= kStatePlaying && CanChooseAgain(provider));
     characters->SetEnabled(state == kStatePlaying && CanChooseAgain(provider));
     login->SetEnabled(CanReturnToLogin(provider));

@@ -58,16 +58,14 @@ REGISTER_DIALOG(CFExitGameModeDlg, CFExitGameModeDlg::kId);
 void CFExitGameModeDlg::OnCreate()
 {
     work->EnableItemToolTips(true);
-    const cltClientLoginMgr& login = pclClient->GetLoginMgr();
-    ways[kToLogin]->SetEnabled(CanReturnToLogin(login.GetProviderCode()));
+    ways[kToLogin]->SetEnabled(CanReturnToLogin(pclClient->GetLoginMgr().GetProviderCode()));
 }
 
 void CFExitGameModeDlg::Show()
 {
     if (IsVisible())
         return;
-    const cltClientLoginMgr& login = pclClient->GetLoginMgr();
-    const bool canChoose = CanChooseAgain(login.GetProviderCode());
+    const bool canChoose = CanChooseAgain(pclClient->GetLoginMgr().GetProviderCode());
     ways[kToWorlds]->SetEnabled(canChoose);
     ways[kToCharacters]->SetEnabled(canChoose && !pclClient->HasServerAttribute(kServerSeveralServers));
     SetVisible(true);

@@ -92,25 +92,13 @@ void CFPannel::Hide()
     SetVisible(false);
 }
 
-cltSolInfo* CFPannel::FindMember() const
-{
-    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    return persons.GetSolInfo(kOwnSlot, GetPlace());
-}
+cltSolInfo* CFPannel::FindMember() const { return pclClient->GetPersonInfoManager().GetSolInfo(kOwnSlot, GetPlace()); }
 
 // --- Clicks ---
 
-bool CFPannel::IsSelected() const
-{
-    const KZPannelManager& squad = pclClient->GetSquadSelection();
-    return squad.GetSelected() == GetPlace();
-}
+bool CFPannel::IsSelected() const { return pclClient->GetSquadSelection().GetSelected() == GetPlace(); }
 
-bool CFPannel::Select()
-{
-    KZPannelManager& squad = pclClient->GetSquadSelection();
-    return squad.Select(uint8_t(GetPlace()));
-}
+bool CFPannel::Select() { return pclClient->GetSquadSelection().Select(uint8_t(GetPlace())); }
 
 void CFPannel::ClickLeft()
 {
@@ -150,10 +138,10 @@ void CFPannel::ClickRight()
 
 void CFPannel::OpenGradeUp()
 {
-    const auto& events = pclClient->GetEventTournaments();
     const cltCharClient* const self = FindOwnChar();
     Select();
-    if (!self || self->IsInBattle() || events.AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty))
+    if (!self || self->IsInBattle() ||
+        pclClient->GetEventTournaments().AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty))
         return;
     if (GetPlace() == 0)
     {

@@ -1,6 +1,5 @@
 #include "dialogs/menu/CFRightMouseMenuDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
@@ -115,8 +114,7 @@ void CFRightMouseMenuDlg::OpenForHousingChar(
 {
     const cltCharClient* const self = FindOwnChar();
     const cltHousingCharInfo* const figure = pclClient->GetHousingChars().GetChar(index);
-    const cltHousingManagerClient& house = pclClient->GetHousingManager();
-    const HouseVisitor* const visitor = house.FindVisitor(charId);
+    const HouseVisitor* const visitor = pclClient->GetHousingManager().FindVisitor(charId);
     if (!self || !self->GetInHouse() || !figure || !visitor)
         return;
     for (const Entry entry : { kJoinBattle, kFollow, kJoinWithSquad, kAttack, kChiefAttack, kReport })
@@ -143,8 +141,7 @@ void CFRightMouseMenuDlg::OfferFights(const cltCharClient& self, const cltCharCl
 {
     const bool busy = Fights(other),
                closed = KeepsOut(other) || KeepsOut(self) || self.GetInHouse() || other.GetInHouse();
-    const cltMapManager& maps = pclClient->GetMapManager();
-    const bool canJoin = !closed && !maps.HasMapFlag(self.GetMapIndex(), MapFlag::Fights);
+    const bool canJoin = !closed && !pclClient->GetMapManager().HasMapFlag(self.GetMapIndex(), MapFlag::Fights);
     buttons[kJoinBattle]->SetText(InterfaceText(busy ? 139 : 160).Get());
     buttons[kJoinBattle]->SetVisible(busy || canJoin);
     buttons[kJoinWithSquad]->SetVisible(!busy && canJoin);
@@ -260,8 +257,8 @@ bool CFRightMouseMenuDlg::VisitHouse(const cltCharClient& self)
         return kStays;
     const cltPersonInfoChild* const other = FindPersonById(target.charId);
     const PersonId person = target.personId ? target.personId : other ? other->GetPersonId() : PersonId();
-    if (cltHousingManagerClient& houses = pclClient->GetHousingManager(); person)
-        houses.RunHousingMenuAction(person, 0, 0, 0);
+    if (person)
+        pclClient->GetHousingManager().RunHousingMenuAction(person, 0, 0, 0);
     return kCloses;
 }
 

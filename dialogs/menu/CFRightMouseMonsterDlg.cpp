@@ -1,6 +1,5 @@
 #include "dialogs/menu/CFRightMouseMonsterDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

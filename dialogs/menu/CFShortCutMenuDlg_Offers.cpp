@@ -72,7 +72,7 @@ static bool OpensVillageByItself()
     constexpr int32_t lastBeginnerLevel = 20;
     const cltCharClient* const self = FindSelf();
     const cltGMEventClient& events = pclClient->GetGMEvents();
-    return self && !(events.GetEventId(events.GetCurrentType()) >= 0) &&
+    return self && events.GetEventId(events.GetCurrentType()) < 0 &&
            (self->GetLevel() <= lastBeginnerLevel || GetClientConfig().showVillageInfo);
 }
 

@@ -1,6 +1,5 @@
 // What a click on a button of the menu does. Most open and close a window, when nothing speaks against it; some ask the
 // server first, which answers with one.
-#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "core/WindowIds.h"
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
@@ -107,8 +106,8 @@ namespace
     // It shows itself when the server has told how often the player has come.
     void ToggleAttendance()
     {
-        const cltAttendEventInfo& event = pclClient->GetAttendEvent();
-        const WindowId dialog = event.HasCards() ? CFAttendEventType2Dlg::kId : CFAttendEventDlg::kId;
+        const WindowId dialog =
+            pclClient->GetAttendEvent().HasCards() ? CFAttendEventType2Dlg::kId : CFAttendEventDlg::kId;
         if (!pclClient->CloseDialog(dialog))
             pclClient->OpenDialog(dialog);
     }
@@ -145,8 +144,7 @@ namespace
     // Combat on a map of fights, and where the map has its own: neither can be entered from there.
     bool MayCombat(const cltCharClient& self)
     {
-        const cltBattleManagerClient& battle = pclClient->GetBattleManager();
-        return !IsSwitchedOff(LIMIT_COMBAT) && !battle.IsRunning() &&
+        return !IsSwitchedOff(LIMIT_COMBAT) && !pclClient->GetBattleManager().IsRunning() &&
                !self.GetStatus().Test(cltCharStatus::BattlefieldWorld) &&
                !pclClient->GetMapManager().IsRestrictedMap(self.GetMapIndex());
     }
@@ -344,8 +342,7 @@ void CFShortCutMenuDlg::AskToChangeServer()
     const int32_t share = self->GetTypeValue(person->HasBuff(lightBuff) ? lightWarp : usualWarp);
     if (!self->HasElapsedPercent(share))
         return Tell(texts::TakesStrength.WithValues(share).c_str(), kLineRed);
-    const cltMapPosInfoManager& places = pclLogic->GetMapPosInfo();
-    if (!places.GetMapPosByKey(u"MAP_POS_GOTOTITAN"))
+    if (!pclLogic->GetMapPosInfo().GetMapPosByKey(u"MAP_POS_GOTOTITAN"))
         return;
     Ask(InterfaceText(5125), MessageBoxText(1235),
         []

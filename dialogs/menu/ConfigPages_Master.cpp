@@ -94,15 +94,13 @@ void CFConfigMasterDlg::OnCreate()
     ConfigPage::OnCreate();
 }
 
-static NDInput& Input() { return pclClient->GetInput(); }
-
 void CFConfigMasterDlg::Refresh()
 {
     constexpr int32_t villageInfo = 248, minLevel = 20;
     ConfigPage::Refresh();
     const cltCharClient* const self = FindOwnChar();
     FindControl(villageInfo)->SetEnabled(self && self->GetLevel() > minLevel);
-    camera->SetChecked(Input().IsTurningCamera());
+    camera->SetChecked(pclClient->GetInput().IsTurningCamera());
     sky->SetChecked(GetClientConfig().showSkyDome);
     walks->SetChecked(isWalkOn);
     const NWorldManager* const world = GetCurrentWorldManager();
@@ -113,7 +111,7 @@ void CFConfigMasterDlg::Refresh()
             frameRate->SetSelectedIndex(i);
 }
 
-void CFConfigMasterDlg::SwitchCamera() { Input().SetTurningCamera(camera->IsChecked()); }
+void CFConfigMasterDlg::SwitchCamera() { pclClient->GetInput().SetTurningCamera(camera->IsChecked()); }
 
 void CFConfigMasterDlg::SwitchSky() { GetClientConfig().SetShowSky(sky->IsChecked()); }
 

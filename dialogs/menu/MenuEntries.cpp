@@ -141,17 +141,16 @@ namespace
     void OpenMonth()
     {
         constexpr int32_t monthEvent = 30;
-        cltRAttendEventInfo& month = pclClient->GetMonthlyAttend();
         if (IsDialogShown(CFRAttendEventDlg::kId)) // one that waits until there is room for it comes now
             return void(pclClient->CloseDialog(CFRAttendEventDlg::kId));
         if (Self() && Self()->IsOnMapWithFlag())
             Refuse(texts::NotFromHere);
         else if (!pclClient->GetEventSwitches().IsKindOn(monthEvent))
             Refuse(NotifyText(3198), kLineWhite);
-        else if (!Self() || !month.IsLevelInRange(Self()->GetLevel()))
+        else if (!Self() || !pclClient->GetMonthlyAttend().IsLevelInRange(Self()->GetLevel()))
             Refuse(NotifyText(151), kLineWhite);
         else
-            month.ShowCalendar(true);
+            pclClient->GetMonthlyAttend().ShowCalendar(true);
     }
 
     template <int32_t page>
@@ -180,10 +179,9 @@ namespace
 
     void OpenHouseBoard()
     {
-        cltEventTournamentManager& events = pclClient->GetEventTournaments();
         if (IsHeldHere())
             return;
-        if (events.AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
+        if (pclClient->GetEventTournaments().AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
             Refuse(texts::NotDuringEvent);
         else
             Show(cltFHouseGoodEyeBoardDlg::kId);
@@ -209,8 +207,7 @@ namespace
     {
         constexpr int16_t sound = 37;
         pclClient->QueueEffectSound(sound);
-        const cltBattleManagerClient& battles = pclClient->GetBattleManager();
-        if (Self() && Self()->GetBattleRoomIndex() >= 0 && !battles.IsObserver())
+        if (Self() && Self()->GetBattleRoomIndex() >= 0 && !pclClient->GetBattleManager().IsObserver())
             Refuse(NotifyText(482));
         pclClient->ToggleExitDialog();
     }

@@ -176,8 +176,7 @@ void InviteToParty(CharId charId, PersonId personId)
     }
     if (self->GetRaidGroupId() >= 0)
     {
-        const RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
-        const int32_t role = raid.GetOwnRole();
+        const int32_t role = pclClient->GetRaidGroup().GetOwnRole();
         if (role != leader && role != deputy)
             return CDialogInterface::Tell(texts::LeaderOnly, kLineWhite);
     }

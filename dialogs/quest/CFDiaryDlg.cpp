@@ -28,8 +28,7 @@
 static bool HasMissionBoard()
 {
     constexpr int32_t bingo = 10;
-    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
-    return FindOwnPerson() && events.IsEventOn(bingo, FindOwnPerson()->GetLevel());
+    return FindOwnPerson() && pclClient->GetEventSwitches().IsEventOn(bingo, FindOwnPerson()->GetLevel());
 }
 
 // --- The book --------------------------------------------------------------------------------------------------------
@@ -165,11 +164,10 @@ void CFDiaryWorkDlg::ShowPage()
 void CFDiaryWorkDlg::AskForMore(int32_t row)
 {
     constexpr int32_t notNow = 1401, noLonger = 1400, title = 1011, question = 1010;
-    const DiaryTodoTable& table = pclClient->GetDiaryTodo();
     const cltCharClient* const self = FindOwnChar();
     if (!self || !FindOwnPerson())
         return;
-    const DiaryTodoEntry entry = table.GetEntry(pager.First() + row);
+    const DiaryTodoEntry entry = pclClient->GetDiaryTodo().GetEntry(pager.First() + row);
     const int32_t kind = cltPersonCounterTable::GetCounterGroup(entry.counter);
     const int32_t key = kind == AtlasStoneUseTable::PersonDungeon || kind == AtlasStoneUseTable::Favorite
                             ? 0

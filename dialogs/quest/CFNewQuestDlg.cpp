@@ -78,20 +78,11 @@ const DialogLayout& CFNewQuestDlg::Layout() const
 }
 REGISTER_DIALOG(CFNewQuestDlg, CFNewQuestDlg::kId);
 
-static cltQuestManagerOld& Quests()
-{
-    return pclClient->GetQuestManager();
-    static cltQuestManagerOld none;
-    return none;
-}
+static cltQuestManagerOld& Quests() { return pclClient->GetQuestManager(); }
 
 static const cltQuestStepInfo* TalkStep() { return Quests().FindQuestByKey(Quests().GetTalkStep()); }
 
-static const PersonQuestProgress* FindProgress()
-{
-    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    return persons.GetQuestInfo(kOwnSlot);
-}
+static const PersonQuestProgress* FindProgress() { return pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
 
 void CFNewQuestDlg::OnCreate()
 {

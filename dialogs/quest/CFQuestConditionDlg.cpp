@@ -70,11 +70,7 @@ CFQuestConditionDlg::~CFQuestConditionDlg() { RemoveTrail(); }
 
 static cltQuestManagerOld& Quests() { return pclClient->GetQuestManager(); }
 
-static const PersonQuestProgress* FindProgress()
-{
-    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    return persons.GetQuestInfo(kOwnSlot);
-}
+static const PersonQuestProgress* FindProgress() { return pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
 
 static const cltQuestStepInfo* FindStep(int32_t quest, int32_t step)
 {

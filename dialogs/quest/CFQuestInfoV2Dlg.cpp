@@ -101,8 +101,7 @@ static cltQuestManagerOld& Quests() { return pclClient->GetQuestManager(); }
 
 static const PersonQuestProgress* FindProgress()
 {
-    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    return FindOwnPerson() ? persons.GetQuestInfo(kOwnSlot) : nullptr;
+    return FindOwnPerson() ? pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot) : nullptr;
 }
 
 void CFQuestInfoV2Dlg::OnCreate()

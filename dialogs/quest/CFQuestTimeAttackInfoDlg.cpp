@@ -57,8 +57,7 @@ void CFQuestTimeAttackInfoDlg::Show()
 void CFQuestTimeAttackInfoDlg::Action()
 {
     constexpr int32_t second = 1000;
-    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    const PersonQuestProgress* const quests = persons.GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const quests = pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
     if (!quests)
         return;
     ShowHint(*quests);

@@ -199,10 +199,9 @@ void FPersuasionNpcDlg::Choose()
 void FPersuasionNpcDlg::AskMoveTo(const PersuasionPlace& place)
 {
     constexpr int32_t title = 72, isNear = 885, isThere = 886, goThere = 1453;
-    const cltVillageManager& villages = pclLogic->GetVillageManager();
     const auto nameOf = [&](int32_t village) -> const char16_t*
     {
-        const char16_t* const name = villages.GetVillageName(village);
+        const char16_t* const name = pclLogic->GetVillageManager().GetVillageName(village);
         return name ? name : u"";
     };
     if (place.kind < 1)

@@ -82,8 +82,7 @@ void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& p
 
 void QuestModelView::Release()
 {
-    cltShapeManager& shapes = pclClient->GetShapeManager();
-    if (slot >= 0 && shapes.GetViewer())
-        shapes.GetViewer()->ReleaseSlot(slot, owner);
+    if (cltUIModelViewer* const viewer = slot >= 0 ? pclClient->GetShapeManager().GetViewer() : nullptr)
+        viewer->ReleaseSlot(slot, owner);
     slot = -1;
 }

@@ -27,7 +27,6 @@ private:
     static constexpr int32_t kRows = 5;
 
     void OnCreate() override;
-    const cltBaterPostManager& Post() const { return pclLogic->GetBaterPostManager(); }
     void ShowType();
     void ShowPage();
 
@@ -70,7 +69,8 @@ void CFBaterPostChildDlg::OnCreate()
     PlaceAsTalk(*this);
     pclClient->GetScreenEffect().CloseNpcTalkDialogs(kBaterPostChildWindow);
     types->SetTextColor(0xFFD7ACEC);
-    for (const cltItemTypeInfo* const type : FindBarterTypes([&](int32_t i) { return Post().GetSellEntry(i); }))
+    for (const cltItemTypeInfo* const type :
+        FindBarterTypes([](int32_t i) { return pclLogic->GetBaterPostManager().GetSellEntry(i); }))
     {
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, type->GetName(), int32_t(type->GetClass()));
@@ -85,9 +85,9 @@ void CFBaterPostChildDlg::ShowType()
 {
     const int32_t row = types->GetSelectedIndex();
     entries.clear();
-    for (int32_t i = 0; const BarterEntry* const entry = row >= 0 ? Post().GetSellEntry(i) : nullptr; i++)
-        if (pclLogic->GetItemManager().GetItemTypeIndex(entry->item.unique) ==
-            ItemClass(types->GetItemUserValue(row, 0)))
+    const auto type = ItemClass(types->GetItemUserValue(row, 0));
+    for (int32_t i = 0; const BarterEntry* const entry = pclLogic->GetBaterPostManager().GetSellEntry(i); i++)
+        if (row >= 0 && pclLogic->GetItemManager().GetItemTypeIndex(entry->item.unique) == type)
             entries.push_back(entry);
     pager.SetCount(int32_t(entries.size()), kRows);
     pager.SetPage(0);

@@ -85,10 +85,9 @@ static bool IsForHouses(int32_t skill) { return skill >= 100 && skill <= 104; }
 
 static std::vector<const cltItemInfo*> FindProducts(auto isWanted)
 {
-    const cltItemManagerClient& manager = pclLogic->GetItemManager();
     std::vector<const cltItemInfo*> found;
     for (int32_t i = 1; i < cltItemManagerCommon::kSlots; i++)
-        if (const cltItemInfo* const info = manager.GetItemInfoAt(i);
+        if (const cltItemInfo* const info = pclLogic->GetItemManager().GetItemInfoAt(i);
             info && info->IsCraftPriced() && info->HasFlag(cltItemInfo::Collection) && isWanted(*info))
             found.push_back(info);
     return found;

@@ -71,9 +71,10 @@ static std::u16string NameOf(const Sofum& prop)
 static cltVillageInfo* FindVillageHere()
 {
     const cltCharClient* const self = FindOwnChar();
-    const cltMapManager& maps = pclClient->GetMapManager();
-    const cltVillageManager& villages = pclClient->GetVillageManager();
-    return self ? villages.GetVillageInfo(maps.GetMapVillage(self->GetMapIndex())) : nullptr;
+    if (!self)
+        return nullptr;
+    const int32_t village = pclClient->GetMapManager().GetMapVillage(self->GetMapIndex());
+    return pclClient->GetVillageManager().GetVillageInfo(village);
 }
 
 void CFCityhallDesignDlg::OnCreate()
@@ -230,10 +231,9 @@ void CFCityhallDesignDlg::AskToRemove()
     constexpr int64_t kept = 100'000; // of the village's money
     const CDUIListBoxItem* const row = standing->GetSelectedItem();
     const int32_t fee = row ? Props().GetSofumFee(int32_t(row->columns[2].userValue)) : -1;
-    const cltCityHallManager& hall = pclClient->GetCityHallManager();
     if (fee < 0)
         return standing->ClearSelection();
-    if (fee > 0 && (fee > hall.GetRule().money - kept))
+    if (fee > 0 && fee > pclClient->GetCityHallManager().GetRule().money - kept)
         return Tell(NotifyText(1222));
     const auto entry = int16_t(row->columns[0].userValue);
     const std::u16string question = MessageBoxText(878).With(

@@ -154,8 +154,7 @@ void CFCityhallInfoDlg::Action()
 void CFCityhallInfoDlg::Apply()
 {
     constexpr int32_t kNotAllowed = 1123;
-    const auto& guilds = pclClient->GetGuildManager();
-    const GuildMember* const member = guilds.GetMyMemberInfo();
+    const GuildMember* const member = pclClient->GetGuildManager().GetMyMemberInfo();
     if (member && member->rank >= kGuildDeputy)
         pclClient->OpenDialog(kCityhallApplyWindow);
     else
@@ -196,8 +195,7 @@ void CFCityhallInfo2Dlg::OnCreate()
 
 static std::u16string VillageName(int32_t village)
 {
-    const auto& villages = pclClient->GetVillageManager();
-    const char16_t* const name = villages.GetVillageName(village);
+    const char16_t* const name = pclClient->GetVillageManager().GetVillageName(village);
     return name ? name : u"";
 }
 
@@ -298,9 +296,9 @@ void CFCityhallChiefDlg::Show()
     constexpr int32_t kHall = 1;
     CFStrTabDlg::Show();
     buildings->RemoveAllItems();
-    const auto& villages = pclClient->GetVillageManager();
     const auto& kinds = pclClient->GetVillageStructureSet();
-    const cltVillageInfo* const village = Structure() ? villages.GetVillageInfo(Structure()->GetVillage()) : nullptr;
+    const cltVillageInfo* const village =
+        Structure() ? pclClient->GetVillageManager().GetVillageInfo(Structure()->GetVillage()) : nullptr;
     for (int32_t site = 0; village && site < cltVillageInfo::kSites; site++)
     {
         const int32_t id = village->GetSite(site);

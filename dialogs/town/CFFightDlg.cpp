@@ -1,6 +1,5 @@
 // The arena: the way into the guilds' training centre, and its ranking.
 #include "base/NamedText.h"
-#include "core/OrEmpty.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -82,8 +81,7 @@ const DialogLayout& CFFightUserDlg::Layout() const
 void CFFightUserDlg::GoIn()
 {
     constexpr int32_t kOtherServer = 2962, kNoGuild = 2955, kClosed = 2948, kOpenTitle = 295, kOpenQuestion = 5296;
-    const auto& guilds = pclClient->GetGuildManager();
-    const GuildMember* const member = guilds.GetMyMemberInfo();
+    const GuildMember* const member = pclClient->GetGuildManager().GetMyMemberInfo();
     const auto refuse = [](int32_t text)
     {
         pclClient->QueueEffectSound(3);
@@ -134,11 +132,10 @@ void CFFightRankDlg::Action()
 {
     constexpr int32_t kNoName = 5300, kPoints = 150;
     constexpr Color kOwn = 0xFFFE6A00;
-    const cltTrainingCenterRank& told = pclClient->GetTrainingRank();
     const cltCharClient* const own = FindOwnChar();
     if (!own)
         return;
-    const TrainingCenterRanks& ranks = told.GetRanks();
+    const TrainingCenterRanks& ranks = pclClient->GetTrainingRank().GetRanks();
     const NGuildUnit* const guild = FindOwnGuild();
     ownRank->SetText(
         guild && ranks.own[0] > 0 ? Format(u"%d.%s : %d", ranks.own[0], guild->GetName(), ranks.own[1]) : u"");

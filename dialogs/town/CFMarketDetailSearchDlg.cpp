@@ -38,10 +38,9 @@ REGISTER_DIALOG(CFMarketDetailSearchDlg, CFMarketDetailSearchDlg::kId);
 void CFMarketDetailSearchDlg::OnCreate()
 {
     constexpr int32_t kEffects = 28;
-    const cltStarStoneManager& stones = pclClient->GetStarStoneManager();
     for (CDUIComboBox* const list : kinds)
         for (int32_t kind = 0; kind < kEffects; kind++)
-            if (const int32_t text = stones.GetEffectValue(kind); text > 0)
+            if (const int32_t text = pclClient->GetStarStoneManager().GetEffectValue(kind); text > 0)
                 list->AddTextItem(InterfaceText(text).Get(), kind);
 }
 

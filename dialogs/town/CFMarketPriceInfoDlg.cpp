@@ -51,12 +51,11 @@ void CFMarketPriceInfoDlg::ShowItemPrice(int32_t unique, int32_t variant, int32_
     constexpr int32_t kName = 5997;
     const uint32_t now = pclClient->GetClock();
     const cltItemInfo* const info = FindItemInfo({ unique, variant });
-    cltMarketManager& market = pclClient->GetMarketManager();
     if (unique < 1 || !info || (lastQuestion && now - lastQuestion <= kPause))
         return;
     lastQuestion = now;
     shownUnique = unique;
-    market.GetOrders(cltMarketManager::Price) = {};
+    pclClient->GetMarketManager().GetOrders(cltMarketManager::Price) = {};
     isAnswered = false;
     Send(MarketQuestion{ .unique = unique,
         .variant = variant,
@@ -72,8 +71,7 @@ void CFMarketPriceInfoDlg::ShowItemPrice(int32_t unique, int32_t variant, int32_
 
 void CFMarketPriceInfoDlg::Action()
 {
-    cltMarketManager& market = pclClient->GetMarketManager();
-    MarketOrderList& orders = market.GetOrders(cltMarketManager::Price);
+    MarketOrderList& orders = pclClient->GetMarketManager().GetOrders(cltMarketManager::Price);
     const int64_t own = GetMarketsOwnPrice(shownUnique);
     if (isAnswered && own != ownPrice) // it is told by itself, maybe later
         orders.arrived = true;

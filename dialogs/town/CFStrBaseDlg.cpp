@@ -238,9 +238,8 @@ void CFStrBaseDlg::ToggleChief()
     constexpr int32_t kNotRuler = 277, kNotOwner = 45;
     if (!structure)
         return;
-    const cltCityHallManager& hall = pclClient->GetCityHallManager();
     const bool isHall = structure->GetStructureKind() == STRUCTURE_CITYHALL;
-    if (isHall ? hall.IsRuledByPlayer() : structure->IsStructureOwner(kOwnSlot))
+    if (isHall ? pclClient->GetCityHallManager().IsRuledByPlayer() : structure->IsStructureOwner(kOwnSlot))
         SetChiefMode(!isChief);
     else
         SetExplainText((isHall ? NotifyText(kNotRuler) : StructureText(kNotOwner)).Get(), false);

@@ -120,9 +120,10 @@ void CFTradingPostDlg::OnCreate()
 cltVillageInfo* CFTradingPostDlg::Village() const
 {
     const cltCharClient* const self = FindOwnChar();
-    const cltMapManager& maps = pclClient->GetMapManager();
-    const cltVillageManager& villages = pclClient->GetVillageManager();
-    return self ? villages.GetVillageInfo(maps.GetMapVillage(self->GetMapIndex())) : nullptr;
+    if (!self)
+        return nullptr;
+    const int32_t village = pclClient->GetMapManager().GetMapVillage(self->GetMapIndex());
+    return pclClient->GetVillageManager().GetVillageInfo(village);
 }
 
 const TradingPostRow* CFTradingPostDlg::FindRow(int32_t unique) const

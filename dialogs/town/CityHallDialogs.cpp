@@ -177,8 +177,8 @@ void CFConstructDlg::OnCreate()
         list->ShowHeader(true);
         list->SetTextColor(kListColor);
     }
-    const auto& all = pclClient->GetVillageStructureSet();
-    for (int32_t i = 0; const VillageStructure* const structure = all.GetStructure(i); i++)
+    for (int32_t i = 0; const VillageStructure* const structure = pclClient->GetVillageStructureSet().GetStructure(i);
+         i++)
     {
         if (!structure->isDestroyable || !structure->textForm ||
             !cltCityHallManager::IsConstructionAllowed(structure->id))

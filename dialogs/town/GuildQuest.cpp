@@ -13,8 +13,7 @@
 
 bool HasGuildQuest()
 {
-    cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    const PersonQuestProgress* const progress = persons.GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const progress = pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
     return progress && progress->IsQuestUnderWay(0);
 }
 

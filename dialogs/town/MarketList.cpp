@@ -14,8 +14,7 @@
 
 int64_t GetMarketsOwnPrice(int32_t unique)
 {
-    const auto& goods = pclClient->GetNPCItemInfo();
-    return std::max<int64_t>(goods.GetProductPrice(unique), 0);
+    return std::max<int64_t>(pclClient->GetNPCItemInfo().GetProductPrice(unique), 0);
 }
 
 static CDUIListBoxItem MakeRow(const std::u16string& name, int64_t price, const std::u16string& count, int32_t offer)

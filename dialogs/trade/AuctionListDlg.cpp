@@ -2,6 +2,7 @@
 
 #include "dialogs/trade/AuctionTexts.h"
 #include "dialogs/trade/CFAuctionMainDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
@@ -112,7 +113,7 @@ void AuctionListDlg::ShowRow(int32_t row)
         return;
     SetItemInfoToListView(columns.items[place], &item);
     SetItemPreviewToolTip(columns.names[place], &item, 0, false);
-    if (const std::u16string name = item.GetFullName(&pclLogic->GetItemManager()); !name.empty())
+    if (const std::u16string name = FullName(item); !name.empty())
         columns.names[place]->SetText(name);
     if (const cltItemInfo* const info = FindItemInfo(item))
         columns.levels[place]->SetText(Format(u"%d", info->GetLevel()));

@@ -1,6 +1,5 @@
 #include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/char/SkillMasterList.h"
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
@@ -72,8 +71,7 @@ void CFMakeSkillMasterInfoDlg::RequestMasters()
 
 static const std::vector<SkillMaster>* FindMasters(int32_t craft)
 {
-    const SkillMasterList& list = pclClient->GetMakeSkillMasters();
-    return list.GetGroup(craft);
+    return pclClient->GetMakeSkillMasters().GetGroup(craft);
 }
 
 // Whoever has no masters to show asks for them again.

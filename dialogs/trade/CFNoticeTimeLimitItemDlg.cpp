@@ -96,9 +96,9 @@ void CFNoticeTimeLimitItemDlg::Refresh()
 
 void CFNoticeTimeLimitItemDlg::Action()
 {
-    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
-    const std::vector<Boon> boons =
-        hasBegun && pclClient->IsInGame() && (!battle.IsRunning()) ? FindBoons() : std::vector<Boon>();
+    const std::vector<Boon> boons = hasBegun && pclClient->IsInGame() && !pclClient->GetBattleManager().IsRunning()
+                                        ? FindBoons()
+                                        : std::vector<Boon>();
     SetVisible(!boons.empty());
     for (size_t i = 0; i < icons.size(); i++)
     {

@@ -3,6 +3,7 @@
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/trade/ItemChoice.h"
 #include "dialogs/trade/ShopDeal.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -87,7 +88,7 @@ void CFPersonalShopDlg::FillList()
     {
         if (!shop.IsSlotValid(slot))
             shop.ClearSlot(slot);
-        else if (const std::u16string name = shop.goods[slot].GetFullName(&pclLogic->GetItemManager()); !name.empty())
+        else if (const std::u16string name = FullName(shop.goods[slot]); !name.empty())
         {
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, name, slot);
@@ -107,7 +108,7 @@ int32_t CFPersonalShopDlg::GetSlot() const
 
 void CFPersonalShopDlg::ShowItem(const cltItem& item)
 {
-    const std::u16string name = item.GetFullName(&pclLogic->GetItemManager());
+    const std::u16string name = FullName(item);
     if (name.empty())
         return;
     itemName->SetText(name);

@@ -2,6 +2,7 @@
 
 #include "core/SumWithin.h"
 #include "dialogs/trade/ShopDeal.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/PersonalShopInfo.h"
 #include "game/cltClient.h"
@@ -144,7 +145,7 @@ void CFPersonalShopSearchSellDlg::DrawResult()
         const ListRefill refill(*list);
         for (size_t i = 0; i < wares.size(); i++)
         {
-            const std::u16string name = wares[i].item.GetFullName(&pclLogic->GetItemManager());
+            const std::u16string name = FullName(wares[i].item);
             if (name.empty())
                 continue;
             CDUIListBoxItem row;

@@ -171,7 +171,7 @@ TextId CFPersonalShopSellDlg::FindRefusal(const cltItem& ware) const
         return NotifyText(496);
     if (ware.clientMark == 1)
         return texts::StillNeeded;
-    if (const HeldItemEntry& held = pclClient->GetSelectedItem(); held.IsAt(picked.GetSlot()))
+    if (pclClient->GetSelectedItem().IsAt(picked.GetSlot()))
         return InterfaceText(7446);
     return {};
 }
@@ -200,7 +200,7 @@ void CFPersonalShopSellDlg::Register()
             free = slot;
         else if (things[size_t(slot)].GetSlot() == picked.GetSlot() ||
                  (ware.unique == chosen.unique && ware.variant == chosen.variant &&
-                     ware.IsWithoutGrade(&pclLogic->GetItemManager())))
+                     pclLogic->GetItemManager().IsWithoutGrade(ware.unique)))
             return Tell(NotifyText(1097));
     }
     if (free < 0)

@@ -2,6 +2,7 @@
 
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/starstone/FStarStoneDictionary.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -169,7 +170,7 @@ void CFPrivateTradeDlg::Draw(Side& side)
     for (int32_t slot = 0; slot < kSlots; slot++)
     {
         const cltItem& item = side.offer.items[size_t(slot)];
-        const std::u16string name = item.GetFullName(&pclLogic->GetItemManager());
+        const std::u16string name = FullName(item);
         if (item.unique < 1 || name.empty())
             continue;
         CDUIListBoxItem row;

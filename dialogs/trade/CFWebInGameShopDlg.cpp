@@ -1,6 +1,5 @@
 #include "dialogs/trade/CFWebInGameShopDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/common/cltUrlManager.h"
 #include "game/login/cltClientLoginMgr.h"

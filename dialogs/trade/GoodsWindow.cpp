@@ -2,6 +2,7 @@
 
 #include "core/SumWithin.h"
 #include "dialogs/trade/ItemChoice.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -54,7 +55,7 @@ bool GoodsWindow::ShowRow(int32_t number, bool isPaidWithMoney, std::u16string_v
     cltItem item;
     if (!wares.MakeRowItem(number, item))
         return false;
-    const std::u16string name = item.GetFullName(&pclLogic->GetItemManager());
+    const std::u16string name = FullName(item);
     if (name.empty())
         return false;
     SetItemAt(*row.icon, 0, item);

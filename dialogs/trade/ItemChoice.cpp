@@ -24,11 +24,11 @@ bool IsClassOffered(const cltItemTypeInfo& type, ItemTypeFlag without)
         ItemClass itemClass;
         int32_t systemLimit;
     } limited[] = { { ItemClass::Knuckle, 23 }, { ItemClass::Whip, 24 } };
-    const cltStarStoneManager& stones = pclClient->GetStarStoneManager();
     for (const auto& each : limited)
         if (type.GetClass() == each.itemClass && IsSwitchedOff(each.systemLimit))
             return false;
-    return !type.HasFlag(without) && (type.GetClass() != ItemClass::StarStone || stones.IsActive());
+    return !type.HasFlag(without) &&
+           (type.GetClass() != ItemClass::StarStone || pclClient->GetStarStoneManager().IsActive());
 }
 
 void FillItemClasses(CDUIComboBox& classes, ItemTypeFlag without)

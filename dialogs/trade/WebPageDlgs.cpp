@@ -32,8 +32,7 @@ namespace
 
     std::u16string LinkOf(int32_t number)
     {
-        const cltUrlManager& pages = pclClient->GetUrlManager();
-        const char16_t* const link = pages.GetLink(number);
+        const char16_t* const link = pclClient->GetUrlManager().GetLink(number);
         return link ? link : u"";
     }
 
