@@ -32,8 +32,8 @@ void CharacterView::Show(
 
 void CharacterView::Turn(float degrees)
 {
-    if (cltUIModelViewer* const viewer = FindModelViewer(false); viewer && slot >= 0)
-        viewer->TurnModel(slot, degrees, false);
+    if (slot >= 0)
+        FindModelViewer(false)->TurnModel(slot, degrees, false);
 }
 
 void CharacterView::Shade(bool on)
@@ -44,14 +44,14 @@ void CharacterView::Shade(bool on)
 
 void CharacterView::Play(int32_t action)
 {
-    if (cltUIModelViewer* const viewer = FindModelViewer(false); viewer && slot >= 0)
-        viewer->PlayMotion(slot, action, false);
+    if (slot >= 0)
+        FindModelViewer(false)->PlayMotion(slot, action, false);
 }
 
 void CharacterView::Clear()
 {
-    if (cltUIModelViewer* const viewer = FindModelViewer(false); viewer && slot >= 0)
-        viewer->ReleaseSlot(slot, &dialog);
+    if (slot >= 0)
+        FindModelViewer(false)->ReleaseSlot(slot, &dialog);
     slot = -1;
     shownKind = 0;
 }

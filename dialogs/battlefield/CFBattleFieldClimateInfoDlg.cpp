@@ -44,8 +44,9 @@ static void LetRain(const char16_t* animation, bool on)
 
 CFBattleFieldClimateInfoDlg::~CFBattleFieldClimateInfoDlg()
 {
-    for (const char16_t* const rain : { kRains[1], kRains[2], kRainOfSides })
-        LetRain(rain, false);
+    if (isKnown)
+        for (const char16_t* const rain : { kRains[1], kRains[2], kRainOfSides })
+            LetRain(rain, false);
 }
 
 void CFBattleFieldClimateInfoDlg::OnCreate()

@@ -54,18 +54,14 @@ void CDialogEmoticonInputInterface::Append(CDUIEditBox& text, const char16_t* co
         text.InsertText(code, true);
 }
 
-CDialogEmoticonInputInterface::~CDialogEmoticonInputInterface()
-{
-    if (auto* const table = pclClient->GetDialog<CFAniEmoticonDlg>())
-        table->ForgetReceiver(this);
-}
+CDialogEmoticonInputInterface::~CDialogEmoticonInputInterface() { CFAniEmoticonDlg::ForgetReceiver(this); }
 
 void CFAniEmoticonDlg::ForgetReceiver(const CDialogEmoticonInputInterface* gone)
 {
     if (receiver != gone)
         return;
     receiver = nullptr;
-    CloseDialog();
+    pclClient->CloseDialog(kId);
 }
 
 // Whatever else happens here, no emoticon is under the mouse any more.

@@ -18,7 +18,7 @@ public:
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
 
     void SetReceiver(CDialogEmoticonInputInterface* newReceiver) { receiver = newReceiver; }
-    void ForgetReceiver(const CDialogEmoticonInputInterface* gone); // if it is still he
+    static void ForgetReceiver(const CDialogEmoticonInputInterface* gone); // if it is still he
 
     // Beside the dialog that asks, or closed when it is open.
     template <class T>
@@ -43,5 +43,5 @@ private:
     CDUIStatic* names[kPageEntries];
     CDUIImageStatic* marks[kPageEntries];
     int32_t page = 0;
-    CDialogEmoticonInputInterface* receiver = nullptr;
+    static inline CDialogEmoticonInputInterface* receiver = nullptr; // of the one table
 };

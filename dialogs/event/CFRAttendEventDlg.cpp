@@ -50,9 +50,9 @@ const DialogLayout& CFRAttendEventDlg::Layout() const
     static DialogLayout layout = {
         .dialog = u"dialog_attendEventDlg", .controls = controls, .hidden = true, .whole = true
     };
-    const auto& event = pclClient->GetMonthlyAttend();
-    layout.file =
-        !event.GetLayout().empty() ? event.GetLayout().c_str() : u"DUI/Data/AttendEventDlg/DLG_RAttendEvent.ddf";
+    layout.file = u"DUI/Data/AttendEventDlg/DLG_RAttendEvent.ddf";
+    if (pclClient && !pclClient->GetMonthlyAttend().GetLayout().empty()) // who draws layouts has no client
+        layout.file = pclClient->GetMonthlyAttend().GetLayout().c_str();
     return layout;
 }
 REGISTER_DIALOG(CFRAttendEventDlg, CFRAttendEventDlg::kId);

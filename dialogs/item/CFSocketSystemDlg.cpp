@@ -54,8 +54,8 @@ const DialogLayout& CFSocketSystemDlg::Layout() const
         .actionMs = 600,
         .hidden = true,
         .until = Moment::Elsewhere };
-    constexpr int32_t ownFiles = 5;              // a service area
-    if (pclClient->GetServiceArea() != ownFiles) // who draws layouts has no client
+    constexpr int32_t ownFiles = 5;                            // a service area
+    if (!pclClient || pclClient->GetServiceArea() != ownFiles) // who draws layouts has no client
         return layout;
     static const std::u16string file = LanguagePath(layout.file);
     static DialogLayout translated = layout;

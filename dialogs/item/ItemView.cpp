@@ -11,8 +11,8 @@
 
 void ItemView::Clear()
 {
-    if (cltUIModelViewer* const viewer = FindModelViewer(false); viewer && slot >= 0)
-        viewer->ReleaseSlot(slot, &dialog);
+    if (slot >= 0)
+        FindModelViewer(false)->ReleaseSlot(slot, &dialog);
     slot = -1;
 }
 

@@ -98,11 +98,11 @@ void HeroStage::PlaceCamera(float newNearness)
 
 void HeroStage::Clear()
 {
-    cltUIModelViewer* const viewer = FindModelViewer(false);
-    if (viewer && view >= 0)
+    if (view >= 0)
     {
-        viewer->ReleaseSlot(view, &dialog);
-        viewer->SetDrawLayer(kWithDialogs);
+        cltUIModelViewer& viewer = *FindModelViewer(false);
+        viewer.ReleaseSlot(view, &dialog);
+        viewer.SetDrawLayer(kWithDialogs);
     }
     view = -1;
     shownKind = 0;

@@ -134,7 +134,8 @@ const DialogLayout& CFSecondPassDlg::Layout() const
         .dialog = u"dialog_TSecondPassConfirm",
         .controls = controls,
         .place = SC_CENTER_CENTER };
-    return pclClient->GetServiceArea() == kProofArea && pclClient->IsInGame() ? inGame : beforeGame;
+    const bool isInGame = pclClient && pclClient->IsInGame(); // who draws layouts has no client
+    return isInGame && pclClient->GetServiceArea() == kProofArea ? inGame : beforeGame;
 }
 REGISTER_DIALOG(CFSecondPassDlg, kSecondPassWindow);
 

@@ -22,9 +22,6 @@ namespace
     class CFCreditRollDlg : public CDialogInterface
     {
     public:
-        CFCreditRollDlg();
-        ~CFCreditRollDlg() override;
-
         const DialogLayout& Layout() const override;
         void Show() override;
         void Hide() override;
@@ -41,6 +38,7 @@ namespace
         };
 
         void OnCreate() override;
+        void OnDestroy() override { pclClient->PlayBackgroundMusic(-1, 10); }
         void DrawHookAfter(int32_t originX, int32_t originY) override;
         void ReadNames();
         void Leave();
@@ -70,13 +68,10 @@ const DialogLayout& CFCreditRollDlg::Layout() const
 }
 REGISTER_DIALOG(CFCreditRollDlg, kCreditsWindow);
 
-CFCreditRollDlg::CFCreditRollDlg() { pclClient->PlayBackgroundMusic(0, 90); }
-
-CFCreditRollDlg::~CFCreditRollDlg() { pclClient->PlayBackgroundMusic(-1, 10); }
-
 void CFCreditRollDlg::OnCreate()
 {
     constexpr int32_t below = 30;
+    pclClient->PlayBackgroundMusic(0, 90);
     ReadNames();
     top = float(Bottom() - below);
     SetPosition(pclClient->GetScreenWidth() - GetWidth() - kGap, Bottom() - below);

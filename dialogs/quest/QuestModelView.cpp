@@ -82,7 +82,7 @@ void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& p
 
 void QuestModelView::Release()
 {
-    if (cltUIModelViewer* const viewer = slot >= 0 ? pclClient->GetShapeManager().GetViewer() : nullptr)
-        viewer->ReleaseSlot(slot, owner);
+    if (slot >= 0)
+        FindModelViewer(false)->ReleaseSlot(slot, owner);
     slot = -1;
 }

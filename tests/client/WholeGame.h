@@ -44,7 +44,7 @@ struct WholeGame
 
     TestFolder folder;
     platform::ScriptedPrompts prompts;
-    std::unique_ptr<cltClient> client = std::make_unique<cltClient>(u"Kestrovia", nullptr, 2);
+    std::unique_ptr<cltClient> client;
 };
 
 // … with all its windows and texts, and a hero who plays.
@@ -58,6 +58,7 @@ struct PlayedGame : WholeGame
         EXPECT_TRUE(WriteDemoParts(layouts));
         if (!tables.empty())
             EXPECT_TRUE(WriteDemoParts(tables));
+        client = std::make_unique<cltClient>(u"Kestrovia", nullptr, 2); // who draws layouts has none
         InstallNumberedTexts(folder);
         folder.InstallWide(LanguagePath(u"Font/FontInfo.ndt"), // else each window looks for it anew
             u"//\r\n<data>\r\nkey\tface\tsize\tkind\tfile\r\nFI_FREETYPE\tsans\t12\tTRUE\tsans.ttf\r\n<end>\r\n");
