@@ -296,10 +296,10 @@ namespace
     {
         const auto charId = change.Get<ShortCharId>(0);
         const auto member = change.Get<int16_t>(2);
-        cltBattleCharManager& figures = pclClient->GetBattleChars();
-        const FigureId other = charId ? figures.FindBattleChar(FindCharSlot(charId), member) : FigureId();
+        cltBattleChar* const other =
+            charId ? pclClient->GetBattleChars().FindFigure(FindCharSlot(charId), member) : nullptr;
         if (change.figure && other)
-            figures.GetBattleChar(other)->PlayEffect(u"EFT_MAGIC_HEAL_HIT");
+            other->PlayEffect(u"EFT_MAGIC_HEAL_HIT");
     }
 
     // What he uses, and how far he is with it: it is told once.

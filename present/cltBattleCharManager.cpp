@@ -43,6 +43,12 @@ FigureId cltBattleCharManager::FindBattleChar(CharSlot owner, int32_t squad) con
     return {};
 }
 
+cltBattleChar* cltBattleCharManager::FindFigure(CharSlot owner, int32_t squad) const
+{
+    const FigureId index = FindBattleChar(owner, squad);
+    return index ? GetBattleChar(index) : nullptr;
+}
+
 void cltBattleCharManager::SetActive(FigureId index, bool on)
 {
     if (index && index.value < kChars)

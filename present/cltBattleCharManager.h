@@ -21,6 +21,7 @@ public:
     ~cltBattleCharManager();
 
     FigureId FindBattleChar(CharSlot owner, int32_t squad) const;
+    cltBattleChar* FindFigure(CharSlot owner, int32_t squad) const; // null: he is not in the fight
     cltBattleChar* GetBattleChar(FigureId index) const
     {
         return uint32_t(index.value) < chars.size() ? chars[size_t(index.value)].get() : nullptr;

@@ -42,9 +42,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSKILLRATE)
 
 static cltBattleChar* FindFighter(CharId charId, int32_t place)
 {
-    cltBattleCharManager& figures = pclClient->GetBattleChars();
-    const FigureId index = figures.FindBattleChar(FindCharSlot(charId), place);
-    return index ? figures.GetBattleChar(index) : nullptr;
+    return pclClient->GetBattleChars().FindFigure(FindCharSlot(charId), place);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPEFFECT)

@@ -356,11 +356,10 @@ namespace
             return;
         if (update.place == 0)
             character.RefreshAppearance(true);
-        const cltBattleCharManager& figures = pclClient->GetBattleChars();
-        const FigureId figure =
-            character.IsInBattle() ? figures.FindBattleChar(character.GetSlot(), update.place) : FigureId();
-        if (figure)
-            figures.GetBattleChar(figure)->ApplyAppearance();
+        if (!character.IsInBattle())
+            return;
+        if (cltBattleChar* const figure = pclClient->GetBattleChars().FindFigure(character.GetSlot(), update.place))
+            figure->ApplyAppearance();
     }
 }
 

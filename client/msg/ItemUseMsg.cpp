@@ -60,8 +60,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMEFFECT)
         return;
     if (!character->IsInBattle())
         GetEffectManager().PlayEffect(character->GetChar3DKey(), news->effect, true);
-    else if (cltBattleChar* const figure =
-                 GetBattleChars().GetBattleChar(GetBattleChars().FindBattleChar(slot, news->member)))
+    else if (cltBattleChar* const figure = GetBattleChars().FindFigure(slot, news->member))
         figure->PlayEffect(GetEffectName(news->effect));
 }
 

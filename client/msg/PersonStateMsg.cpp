@@ -316,9 +316,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MARKET)
 
 static cltBattleChar* FindFigure(const cltCharClient& character, int32_t place)
 {
-    const cltBattleCharManager& figures = pclClient->GetBattleChars();
-    const FigureId figure = character.IsInBattle() ? figures.FindBattleChar(character.GetSlot(), place) : FigureId();
-    return figure ? figures.GetBattleChar(figure) : nullptr;
+    return character.IsInBattle() ? pclClient->GetBattleChars().FindFigure(character.GetSlot(), place) : nullptr;
 }
 
 // A guest in the house has a figure of his own there. The player's is made anew with his looks.

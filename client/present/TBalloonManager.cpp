@@ -61,10 +61,7 @@ namespace
                 pclClient->GetBattleField().GetChars()->FindCharByOwner(owner.value, squad));
             return fighter ? fighter->GetHandle() : Char3DKey();
         }
-        const cltBattleCharManager& figures = pclClient->GetBattleChars();
-        const CharSlot slot = FindCharSlot(charId);
-        const FigureId index = slot ? figures.FindBattleChar(slot, squad) : FigureId();
-        const cltBattleChar* const figure = index ? figures.GetBattleChar(index) : nullptr;
+        const cltBattleChar* const figure = pclClient->GetBattleChars().FindFigure(FindCharSlot(charId), squad);
         return figure ? figure->GetHandle() : Char3DKey();
     }
 

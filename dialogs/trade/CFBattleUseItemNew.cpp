@@ -79,9 +79,8 @@ bool CFBattleUseItemNew::FindFigure(Rect& place) const
         const cltBFCharClient* const fighter = FindFighter(owner);
         return fighter && (place = fighter->GetScreenRect(), true);
     }
-    const cltBattleCharManager& figures = pclClient->GetBattleChars();
-    const FigureId index = figures.FindBattleChar({ owner }, squadSlot);
-    return index && (place = figures.GetBattleChar(index)->GetScreenRect(), true);
+    const cltBattleChar* const figure = pclClient->GetBattleChars().FindFigure({ owner }, squadSlot);
+    return figure && (place = figure->GetScreenRect(), true);
 }
 
 bool CFBattleUseItemNew::Setup(int32_t newOwner, int32_t newSquadSlot)
