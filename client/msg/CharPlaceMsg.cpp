@@ -3,7 +3,6 @@
 #include "game/PlayerNews.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
 #include "game/world/cltMapClient.h"
@@ -14,16 +13,10 @@
 #include <cstdlib>
 #include <numbers>
 
-static cltCharClient* FindChar(CharId charId)
-{
-    const CharSlot slot = charId ? FindCharSlot(charId) : CharSlot();
-    return slot ? pclClient->GetCharManager().GetChar(slot) : nullptr;
-}
-
 ON_GAMEMSG(GAMEMSG_RESPONSE_PCCHARINFO)
 {
     const auto record = msg.Body<PlayerRecord>();
-    cltCharClient* const character = record ? FindChar(record->charId) : nullptr;
+    cltCharClient* const character = record ? FindCharacterById(record->charId) : nullptr;
     cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
     if (!person || character->GetSlot() == kOwnSlot)
         return;
@@ -38,7 +31,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PCCHARINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HEROPOS)
 {
     const auto place = msg.Body<CharPlace>();
-    cltCharClient* const character = place ? FindChar(place->charId) : nullptr;
+    cltCharClient* const character = place ? FindCharacterById(place->charId) : nullptr;
     if (!character)
         return;
     character->BeginWalk();
@@ -48,14 +41,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HEROPOS)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETPOS)
 {
     const auto place = msg.Body<CharPlaceOnly>();
-    if (cltCharClient* const character = place ? FindChar(place->charId) : nullptr)
+    if (cltCharClient* const character = place ? FindCharacterById(place->charId) : nullptr)
         character->PlaceOnTile(place->x, place->y);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RUSHINFO)
 {
     const auto rush = msg.Body<CharRush>();
-    cltCharClient* const character = rush ? FindChar(rush->charId) : nullptr;
+    cltCharClient* const character = rush ? FindCharacterById(rush->charId) : nullptr;
     if (!character)
         return;
     if (auto* const map = character->GetSlot() == kOwnSlot ? dynamic_cast<cltMapClient*>(character->GetMap()) : nullptr)
@@ -70,7 +63,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARUPDATE)
 {
     constexpr int32_t walkingDistance = 40;
     const auto update = msg.Body<CharUpdate>();
-    cltCharClient* const character = update ? FindChar(update->charId) : nullptr;
+    cltCharClient* const character = update ? FindCharacterById(update->charId) : nullptr;
     if (!character)
         return;
     const int32_t x = update->x - update->charId.value / 2;
@@ -97,7 +90,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ROTATEINFO)
         float heading;
     };
     const auto turn = msg.Body<Turn>();
-    cltCharClient* const character = turn ? FindChar(turn->charId) : nullptr;
+    cltCharClient* const character = turn ? FindCharacterById(turn->charId) : nullptr;
     if (character && character->GetSlot() != kOwnSlot && std::isfinite(turn->heading))
         character->SetYawDegrees(turn->heading * 180 / std::numbers::pi_v<float>);
 }

@@ -14,9 +14,7 @@
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
 #include "game/char/cltKindInfo.h"
-#include "game/char/cltKindInfoSet.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClientConfig.h"
 #include "game/common/ClassTypes.h"
@@ -380,12 +378,11 @@ namespace
         for (const int32_t value : { 2, 3 })
         {
             const CharId charId{ notice.Value(value) };
-            const CharSlot slot = charId ? FindCharSlot(charId) : CharSlot();
-            const cltCharClient* const character = slot ? pclClient->GetCharManager().GetChar(slot) : nullptr;
-            cltHousingCharManager& people = pclClient->GetHousingChars();
-            if (character && !character->IsInBattle() && !people.PlayEffectOnPerson(charId, notice.Value(1)))
+            const cltCharClient* const character = FindCharacterById(charId);
+            if (character && !character->IsInBattle() &&
+                !pclClient->GetHousingChars().PlayEffectOnPerson(charId, notice.Value(1)))
                 pclClient->GetEffectManager().PlayEffect(character->GetChar3DKey(), notice.Value(1), true);
-            if (slot == kOwnSlot)
+            if (character == self)
                 pclClient->QueueEffectSound(sound);
         }
     }

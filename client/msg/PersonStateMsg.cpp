@@ -336,12 +336,6 @@ static void RefreshFigures(cltCharClient& character)
         figure->ApplyAppearance();
 }
 
-static cltCharClient* FindChar(CharId charId)
-{
-    const CharSlot slot = charId ? FindCharSlot(charId) : CharSlot();
-    return slot ? pclClient->GetCharManager().GetChar(slot) : nullptr;
-}
-
 // Others are dressed from a copy of their own.
 static void TakeLooks(cltCharClient& character)
 {
@@ -375,7 +369,8 @@ static void Transform(cltCharClient& character, int32_t kind)
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND)
 {
     const auto change = msg.Body<KindChange>();
-    cltCharClient* const character = change && IsHeroKindIndex(change->kind) ? FindChar(change->charId) : nullptr;
+    cltCharClient* const character =
+        change && IsHeroKindIndex(change->kind) ? FindCharacterById(change->charId) : nullptr;
     if (!character || !character->GetPersonInfo())
         return;
     if (const auto shape = msg.Body<ShapeChange>(); shape && msg.GetType() != GAMEMSG_RESPONSE_CHANGEKIND)
@@ -395,7 +390,7 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CHANGESHAPE, GAMEMSG_RESPONSE_CHANGEKIND);
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGETRIBE)
 {
     const auto change = msg.Body<TribeChange>();
-    cltCharClient* const character = change ? FindChar(change->charId) : nullptr;
+    cltCharClient* const character = change ? FindCharacterById(change->charId) : nullptr;
     cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
     cltSolInfo* const member = person ? person->GetSol(change->place) : nullptr;
     if (!member || !IsHeroKindIndex(change->kind))
@@ -425,7 +420,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGETRIBE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO)
 {
     const auto shape = msg.Body<MemberShape>();
-    cltCharClient* const character = shape ? FindChar(shape->charId) : nullptr;
+    cltCharClient* const character = shape ? FindCharacterById(shape->charId) : nullptr;
     cltBattleChar* const figure =
         character && character->GetSlot() != kOwnSlot ? FindFigure(*character, shape->place) : nullptr;
     if (!figure)
@@ -437,7 +432,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETSHOWSHAPE)
 {
     const auto shown = msg.Body<ShownParts>();
-    cltCharClient* const character = shown ? FindChar(shown->charId) : nullptr;
+    cltCharClient* const character = shown ? FindCharacterById(shown->charId) : nullptr;
     if (!character || !character->GetPersonInfo())
         return;
     auto& person = *character->GetPersonInfo();
@@ -456,7 +451,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALLSHAPEINFO)
         GetHousingManager().SetVisitor(visitor);
         DressGuest(shown->charId);
     }
-    cltCharClient* const character = shown ? FindChar(shown->charId) : nullptr;
+    cltCharClient* const character = shown ? FindCharacterById(shown->charId) : nullptr;
     if (!character || (character->GetSlot() == kOwnSlot && !shown->forOwn))
         return;
     character->GetAppearance() = FromBytes<cltCharAppearance>(shown->appearance);
