@@ -23,12 +23,12 @@
 #include "present/NCameraControl.h"
 
 // One move of the camera at a time: a new one takes the old one's place.
-static NCameraControl* BeginCameraWork()
+static NCameraControl& BeginCameraWork()
 {
     NCameraControl& camera = pclClient->GetCameraControl();
     if (camera.IsRunning())
         camera.EndCameraWork();
-    return &camera;
+    return camera;
 }
 
 static cltBFCharClient* FindFighterOfKind(int32_t kind)
@@ -47,22 +47,20 @@ static void MoveCameraToArea(const BFTriggerAction& action, int32_t mode = 0) //
 {
     const BFTriggerArea* const area = pclClient->GetBattleField().GetTriggers()->FindArea(action.values[0]);
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    NCameraControl* const camera = area && world && world->GetTerrain() ? BeginCameraWork() : nullptr;
-    if (!camera)
+    if (!area || !world || !world->GetTerrain())
         return;
     const NiPoint3 place = world->GetTerrain()->GetCellCenterPosition({ area->GetCentre().x, area->GetCentre().y });
     if (mode)
-        camera->StartAreaView(
+        BeginCameraWork().StartAreaView(
             place, mode, float(action.values[1]), float(action.values[2]), action.values[3], action.values[4]);
     else
-        camera->StartTargetMove(place.x, place.y, place.z, action.values[1], action.values[2]);
+        BeginCameraWork().StartTargetMove(place.x, place.y, place.z, action.values[1], action.values[2]);
 }
 
 static void MoveCameraToFighter(const BFTriggerAction& action, int32_t mode)
 {
-    const cltBFCharClient* const fighter = FindFighterOfKind(action.values[0]);
-    if (NCameraControl* const camera = fighter ? BeginCameraWork() : nullptr)
-        camera->StartOrbit(fighter->GetHandle(), mode, action.values[1], action.values[2]);
+    if (const cltBFCharClient* const fighter = FindFighterOfKind(action.values[0]))
+        BeginCameraWork().StartOrbit(fighter->GetHandle(), mode, action.values[1], action.values[2]);
 }
 
 static void ShowTalkPopUp(

@@ -17,8 +17,7 @@ struct GageSkillAnswer
 
 static void TellSkill(int32_t text, int32_t skill)
 {
-    const auto& skills = pclClient->GetBattleGageSkillManager();
-    if (const std::u16string name = skills.GetSkillName(skill); !name.empty())
+    if (const std::u16string name = pclClient->GetBattleGageSkillManager().GetSkillName(skill); !name.empty())
         ShowLine(NotifyText(text).With(u"SkillName", name));
 }
 
@@ -38,8 +37,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_LEARN)
         return;
     if (answer->result != kLearned)
         return ShowLine(NotifyText(kFailedText), kLineRed);
-    const auto& skills = GetBattleGageSkillManager();
-    if (!skills.FindEntry(answer->skill) || !person->GetGageSkills().LearnSkill(answer->skill, 1))
+    if (!GetBattleGageSkillManager().FindEntry(answer->skill) || !person->GetGageSkills().LearnSkill(answer->skill, 1))
         return;
     TellSkill(kLearnedText, answer->skill);
     if (auto* const dialog = GetOrOpenDialog<CFBattleGageSkillNotifyDlg>())
@@ -92,8 +90,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL)
     if (!answer || !person || (answer->result < 1 && answer->result != kRefused))
         return;
     const bool cancelled = answer->result >= 1;
-    const auto& skills = GetBattleGageSkillManager();
-    const BattleGageSkill* const skill = skills.FindEntry(answer->skill);
+    const BattleGageSkill* const skill = GetBattleGageSkillManager().FindEntry(answer->skill);
     if (!cancelled && !skill)
         return;
     if (cancelled)

@@ -199,7 +199,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEONESOLINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPECOUNT)
 {
-    if (const auto counts = msg.Body<std::array<int32_t, 2>>(); counts)
+    if (const auto counts = msg.Body<std::array<int32_t, 2>>())
         Battle().ShowStunCount((*counts)[0], (*counts)[1]);
 }
 

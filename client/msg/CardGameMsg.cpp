@@ -32,8 +32,7 @@ static bool IsBingoOn()
 {
     constexpr int32_t bingo = 10;
     const cltCharClient* const self = FindOwnChar();
-    const auto& events = pclClient->GetEventSwitches();
-    return self && events.IsEventOn(bingo, self->GetLevel());
+    return self && pclClient->GetEventSwitches().IsEventOn(bingo, self->GetLevel());
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP)

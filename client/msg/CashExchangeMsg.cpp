@@ -39,14 +39,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_UPDAECASH)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYORDERINFO)
 {
-    if (const auto list = msg.Body<ExchangeOwnOrders>(); list)
+    if (const auto list = msg.Body<ExchangeOwnOrders>())
         GetCashExchange().SetOwnOrders(list->orders);
     ShowNews();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFO)
 {
-    if (const auto list = msg.Body<ExchangePage>(); list)
+    if (const auto list = msg.Body<ExchangePage>())
         GetCashExchange().SetPage(list->orders);
     ShowNews();
 }
@@ -60,7 +60,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_ORDERPAGE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_SELL)
 {
-    if (const auto offered = msg.Body<ExchangeOffered>(); offered)
+    if (const auto offered = msg.Body<ExchangeOffered>())
         GetCashExchange().AddOwnOrder(offered->order);
     ShowNews();
 }
@@ -74,7 +74,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_CANCLE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYSELLLIST)
 {
-    if (const auto list = msg.Body<ExchangeSold>(); list)
+    if (const auto list = msg.Body<ExchangeSold>())
         GetCashExchange().SetSold(*list);
     ShowNews();
 }
@@ -108,6 +108,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGEDATA)
 {
-    if (const auto goods = msg.Body<ExchangeGoods>(); goods)
+    if (const auto goods = msg.Body<ExchangeGoods>())
         GetCashExchange().SetGoods(*goods);
 }

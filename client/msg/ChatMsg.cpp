@@ -96,15 +96,14 @@ static bool IsOutOfHearing(int32_t kind)
 // Who is in the same house; he need not be on the player's map.
 static cltHousingCharInfo* FindInHouse(CharId charId)
 {
-    const cltHousingCharManager* const people = charId ? &pclClient->GetHousingChars() : nullptr;
-    return people ? people->GetChar(people->FindPersonSlot(charId)) : nullptr;
+    const cltHousingCharManager& people = pclClient->GetHousingChars();
+    return charId ? people.GetChar(people.FindPersonSlot(charId)) : nullptr;
 }
 
 static bool IsHeardFrom(CharId charId) // he is here, and the player has not had enough of him
 {
     const cltPersonInfoChild* const speaker = charId && FindCharSlot(charId) ? FindPersonOf(charId) : nullptr;
-    const PrivateChatManager& chats = pclClient->GetPrivateChats();
-    return speaker && !chats.IsRejectedName(speaker->GetName());
+    return speaker && !pclClient->GetPrivateChats().IsRejectedName(speaker->GetName());
 }
 
 static void SayAloud(const ChatText& chat, const std::u16string& text)
@@ -176,11 +175,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHATOPTION)
 
 // --- News of a person, told as chat ---
 
-static std::u16string SkillName(SkillId skill)
-{
-    const cltSkillManager& skills = pclClient->GetSkillManager();
-    return skills.GetSkillName(skill);
-}
+static std::u16string SkillName(SkillId skill) { return pclClient->GetSkillManager().GetSkillName(skill); }
 
 // Nothing when a name in it is unknown.
 static std::optional<std::u16string> NewsText(const ChatNews& news)
@@ -249,12 +244,11 @@ static bool IsTeaching(cltPersonInfoChild& self, PersonId personId)
 static bool ConcernsPlayer(const ChatNews& news, cltPersonInfoChild& self)
 {
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();
-    const auto& friends = pclClient->GetFriendList();
     const auto isFriend = [&](const auto& entry) { return entry.first.character == news.personId.value; };
     const auto isFor = [&](ChatNews::Audience audience) { return (news.audience & audience) != 0; };
     return news.personId == self.GetPersonId() || isFor(ChatNews::kEverybody) ||
            (isFor(ChatNews::kParty) && party && party->IsPartyMember(news.charId)) ||
-           (isFor(ChatNews::kFriends) && std::ranges::any_of(friends.GetFriends(), isFriend)) ||
+           (isFor(ChatNews::kFriends) && std::ranges::any_of(pclClient->GetFriendList().GetFriends(), isFriend)) ||
            (isFor(ChatNews::kTeaching) && IsTeaching(self, news.personId)) ||
            (isFor(ChatNews::kPartner) && self.GetPartner().id == news.personId);
 }

@@ -28,8 +28,8 @@ struct MsgEntry
 #define ON_GAMEMSG_ALSO(name, handlerName)                                                                             \
     static const Registered<MsgEntry> on_##name({ name, &cltClient::DoMsg<handlerName> })
 
-// Messages that one dialog or manager reads whole, as void Read(const cltMsg&): if it is there; OPENS_AND_READS opens
-// the dialog for it.
+// Messages that one manager or dialog reads whole, as void Read(const cltMsg&): the dialog if it is there;
+// OPENS_AND_READS opens it.
 //
 //     DIALOG_READS(GAMEMSG_RESPONSE_HALLOFFAME_WTMRECORD, CFHallofFameDlg, OnWeeklyTournamentRecord);
 //     MANAGER_READS(GAMEMSG_RESPONSE_POINTVENTINFO, PointEvents, SetAll);

@@ -49,7 +49,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_REGISTER)
         form->CloseWithNotice();
     if (auto* const rooms = GetDialog<CFCombatDlg>())
         isOwn ? rooms->OnRegistered() : rooms->RefreshPage();
-    if (const cltBattleManagerClient& battle = GetBattleManager(); !battle.IsRunning())
+    if (!GetBattleManager().IsRunning())
         MarkCombat(true); // who fights is not called away
 }
 

@@ -17,8 +17,7 @@ bool ShowMatch(const TournamentMatch& match)
         ShowNotice(MessageBoxText(523), MessageBoxText(524));
         return false;
     }
-    const cltMapManager& places = pclClient->GetMapManager();
-    const char16_t* const map = places.GetMapName(match.map);
+    const char16_t* const map = pclClient->GetMapManager().GetMapName(match.map);
     ShowNotice(
         MessageBoxText(523), MessageBoxText(525).With(u"village", map ? map : u"", u"char1", first, u"char2", second));
     return true;

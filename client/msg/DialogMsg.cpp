@@ -60,8 +60,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB)
 {
     const auto values = msg.Body<std::array<int32_t, 2>>(); // the buff, and whether it rests
     cltPersonInfoChild* const self = FindOwnPerson();
-    const BuffTable& services = GetBuffSubRecords();
-    const int32_t place = values && self ? services.GetType(self->GetBuffSubKind(), (*values)[0]) : -1;
+    const int32_t place = values && self ? GetBuffSubRecords().GetType(self->GetBuffSubKind(), (*values)[0]) : -1;
     if (place < 0)
         return;
     self->GetBuffs().SetPremiumFlags(place, uint32_t((*values)[1]));

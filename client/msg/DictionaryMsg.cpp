@@ -31,8 +31,7 @@ static int32_t TierOf(const DictionaryChange& change)
 static int32_t FindUnique(const DictionaryFamily& family, int32_t place, int32_t tier)
 {
     for (const ItemClass itemClass : family.classes)
-        if (const DictionaryEntry* const entry =
-                pclClient->GetItemManager().FindDictionaryEntry(itemClass, place, tier))
+        if (const auto* const entry = pclClient->GetItemManager().FindDictionaryEntry(itemClass, place, tier))
             return entry->unique;
     return 0;
 }
@@ -42,8 +41,7 @@ static constexpr int32_t kCameIn = 1407, kCounted = 1955, kWentOut = 1243;
 // Star stones have books without a family.
 static void CountStone(const DictionaryChange& change, cltPersonInfoChild& person)
 {
-    const auto& stones = pclClient->GetStarStoneManager();
-    const int32_t unique = stones.FindInBook(change.book, change.entry);
+    const int32_t unique = pclClient->GetStarStoneManager().FindInBook(change.book, change.entry);
     if (unique < 1)
         return;
     person.GetDictionary().SetWord(

@@ -5,18 +5,18 @@
 #include "game/world/cltMapManager.h"
 #include "net/records/EventMap.h"
 
-static cltEventMapManagerClient* FindEventMaps() { return pclClient->GetMapManager().GetEventMapManager(); }
+static cltEventMapManagerClient& EventMaps() { return *pclClient->GetMapManager().GetEventMapManager(); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTMAP_OPENEVENTMAP)
 {
-    if (const auto opened = msg.Body<EventMapOpening>(); opened && FindEventMaps())
-        FindEventMaps()->OpenEventMap(opened->index, opened->map, opened->minLevel, opened->value);
+    if (const auto opened = msg.Body<EventMapOpening>())
+        EventMaps().OpenEventMap(opened->index, opened->map, opened->minLevel, opened->value);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTMAP_CLOSEEVENTMAP)
 {
-    if (const auto index = msg.Body<int32_t>(); index && FindEventMaps())
-        FindEventMaps()->CloseEventMap(*index);
+    if (const auto index = msg.Body<int32_t>())
+        EventMaps().CloseEventMap(*index);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTMAP_NOTICECLOSE)

@@ -10,9 +10,8 @@
 template <class T, class Use>
 static void WithEvents(const cltMsg& msg, Use use)
 {
-    cltGMEventClient& events = pclClient->GetGMEvents();
     if (const auto body = msg.Body<T>())
-        use(events, *body);
+        use(pclClient->GetGMEvents(), *body);
 }
 
 #define GM_EVENT(name, Record, ...)                                                                                    \

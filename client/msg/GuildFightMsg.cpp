@@ -31,7 +31,7 @@ static void TellPrize(const cltItem& prize)
     if (!info)
         return;
     AddNews(
-        pclLogic->GetItemManager().HasItemTypeFlag(prize.unique, ItemTypeFlag::Graded)
+        pclClient->GetItemManager().HasItemTypeFlag(prize.unique, ItemTypeFlag::Graded)
             ? InterfaceText(487).With(u"itemname", info->GetName(), u"$itemrank", prize.grade - cltItem::kPlainGrade)
             : InterfaceText(488).With(u"itemname", info->GetName(), u"$itemnum", prize.count),
         system);

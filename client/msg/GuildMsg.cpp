@@ -44,8 +44,8 @@ static void LeaveGuild()
 
 static bool IsOwnGuild(GuildId id)
 {
-    const NGuildManager_Client& guilds = pclClient->GetGuildManager();
-    return guilds.GetMyGuildInfo() && guilds.GetMyGuildInfo()->GetId() == id;
+    const NGuildUnit* const own = pclClient->GetGuildManager().GetMyGuildInfo();
+    return own && own->GetId() == id;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)

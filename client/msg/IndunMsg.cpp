@@ -18,7 +18,7 @@
 
 #include <algorithm>
 
-static cltRaidGroupIndunManagerClient* FindRaidGroups() { return pclClient->GetIndunManager().GetRaidGroupManager(); }
+static cltRaidGroupIndunManagerClient& RaidGroups() { return *pclClient->GetIndunManager().GetRaidGroupManager(); }
 
 ON_GAMEMSG(GAMESMG_RESPONSE_INDUNGETLIMITTIME)
 {
@@ -95,32 +95,28 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNCLOSE) { GetPersonIndunManager().OnPerson
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNINFO)
 {
     const auto info = msg.Body<IndunInfo>();
-    if (!info || !FindRaidGroups() || !FindRaidGroups()->GetTypeInfo(info->dungeon))
+    if (!info || !RaidGroups().GetTypeInfo(info->dungeon))
         return;
-    FindRaidGroups()->GetStay().Enter(*info);
-    FindRaidGroups()->OnRaidGroupIndunEvent(kIndunOpened);
+    RaidGroups().GetStay().Enter(*info);
+    RaidGroups().OnRaidGroupIndunEvent(kIndunOpened);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNMONSTERINFO)
 {
     const auto monsters = msg.Body<IndunMonsterCount>();
-    if (!monsters || !FindRaidGroups())
+    if (!monsters)
         return;
-    FindRaidGroups()->GetStay().monsters = *monsters;
-    FindRaidGroups()->OnRaidGroupIndunEvent(kIndunChanged);
+    RaidGroups().GetStay().monsters = *monsters;
+    RaidGroups().OnRaidGroupIndunEvent(kIndunChanged);
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNCLOSE)
-{
-    if (FindRaidGroups())
-        FindRaidGroups()->OnRaidGroupIndunEvent(kIndunClosed);
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNCLOSE) { RaidGroups().OnRaidGroupIndunEvent(kIndunClosed); }
 
 // --- Of guilds and nations -------------------------------------------------------------------------------------------
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_CLOSE)
 {
-    if (const auto side = msg.Body<uint8_t>(); side)
+    if (const auto side = msg.Body<uint8_t>())
         GetGuildIndunManager().OnGuildIndunEvent(kIndunClosed, *side);
 }
 
@@ -170,22 +166,21 @@ ON_GAMEMSG(GAEMMSG_RESPONSE_PERSONINDUNGETRANKINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNGETRANKINFO)
 {
     const auto page = msg.Body<IndunRankPage>();
-    if (!page || !FindRaidGroups())
+    if (!page)
         return;
-    FindRaidGroups()->SetRanks(*page);
-    FindRaidGroups()->OnRaidGroupIndunEvent(kIndunRankList);
+    RaidGroups().SetRanks(*page);
+    RaidGroups().OnRaidGroupIndunEvent(kIndunRankList);
 }
 
 // What is told of guilds is kept by its kind; the hall of fame shows it.
 template <class T>
 static void KeepGuildNews(const cltMsg& msg, int32_t event)
 {
-    auto& guilds = pclClient->GetGuildIndunManager();
-    if (const auto told = msg.Body<T>(); told)
-    {
-        guilds.Keep(*told);
-        guilds.OnGuildIndunEvent(event, told->side);
-    }
+    const auto told = msg.Body<T>();
+    if (!told)
+        return;
+    pclClient->GetGuildIndunManager().Keep(*told);
+    pclClient->GetGuildIndunManager().OnGuildIndunEvent(event, told->side);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RANKLIST) { KeepGuildNews<GuildIndunRankPage>(msg, kGuildIndunRanks); }
@@ -213,9 +208,10 @@ static bool IsHere(auto isSuch)
 // How long one may stay on this map.
 ON_GAMEMSG(GAMEMSG_RESPONSE_INDUNGETTIME)
 {
-    if (const auto milliseconds = msg.Body<int32_t>();
-        milliseconds && IsHere([](const cltMapManager& maps, int32_t map)
-                            { return maps.GetAccessKind(map) || maps.GetStayTime(map) > 0; }))
+    const auto milliseconds = msg.Body<int32_t>();
+    const auto isTimed = [](const cltMapManager& maps, int32_t map)
+    { return maps.GetAccessKind(map) || maps.GetStayTime(map) > 0; };
+    if (milliseconds && IsHere(isTimed))
         GetMessage().SetCountdown(0, uint32_t(std::max(*milliseconds, 0)));
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_GUILDINDUN_GETTIME, GAMEMSG_RESPONSE_INDUNGETTIME);
@@ -233,7 +229,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NEXTMONINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTMONNUM)
 {
-    if (const auto number = msg.Body<int32_t>(); number)
+    if (const auto number = msg.Body<int32_t>())
         GetMessage().SetSecondNumber(*number);
 }
 
@@ -250,8 +246,7 @@ template <class T>
 static T* FindSubMission(const cltMsg& msg)
 {
     const auto map = msg.Body<int32_t>();
-    cltGuilIndunSubMissionManager& missions = pclClient->GetSubMission();
-    return map ? dynamic_cast<T*>(missions.GetOfMap(*map)) : nullptr;
+    return map ? dynamic_cast<T*>(pclClient->GetSubMission().GetOfMap(*map)) : nullptr;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO)

@@ -18,7 +18,7 @@
 
 using Guilds = cltGuildIndunMangerClient;
 
-static cltRaidGroupIndunManagerClient* FindRaidGroups() { return pclClient->GetIndunManager().GetRaidGroupManager(); }
+static cltRaidGroupIndunManagerClient& RaidGroups() { return *pclClient->GetIndunManager().GetRaidGroupManager(); }
 
 static CFIndunNotifyDlg* OpenNotice() { return pclClient->GetOrOpenDialog<CFIndunNotifyDlg>(); }
 
@@ -48,11 +48,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNOPEN)
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNOPEN)
 {
     const auto opened = msg.Body<IndunOpened>();
-    cltRaidGroupIndunManagerClient* const dungeons = FindRaidGroups();
-    if (!opened || !dungeons || !TellOpening(*opened, dungeons->GetTypeInfo(opened->dungeon)))
+    if (!opened || !TellOpening(*opened, RaidGroups().GetTypeInfo(opened->dungeon)))
         return;
-    dungeons->GetStay().Enter({ opened->dungeon, opened->milliseconds, opened->course });
-    dungeons->OnRaidGroupIndunEvent(kIndunOpened);
+    RaidGroups().GetStay().Enter({ opened->dungeon, opened->milliseconds, opened->course });
+    RaidGroups().OnRaidGroupIndunEvent(kIndunOpened);
 }
 
 enum Visitors : size_t
@@ -86,21 +85,20 @@ static void ShowResult(const IndunResult& result, const IndunTypeInfo* info, Vis
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNRESULT)
 {
-    if (const auto result = msg.Body<IndunResult>(); result)
+    if (const auto result = msg.Body<IndunResult>())
         ShowResult(*result, GetPersonIndunManager().GetTypeInfo(result->dungeon), kOnePerson);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNRESULT)
 {
-    if (const auto result = msg.Body<IndunResult>(); result && FindRaidGroups())
-        ShowResult(*result, FindRaidGroups()->GetTypeInfo(result->dungeon), kRaidGroup);
+    if (const auto result = msg.Body<IndunResult>())
+        ShowResult(*result, RaidGroups().GetTypeInfo(result->dungeon), kRaidGroup);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNSCCESS)
 {
     const auto dungeon = msg.Body<int32_t>();
-    if (const IndunTypeInfo* const info =
-            dungeon && FindRaidGroups() ? FindRaidGroups()->GetTypeInfo(*dungeon) : nullptr)
+    if (const IndunTypeInfo* const info = dungeon ? RaidGroups().GetTypeInfo(*dungeon) : nullptr)
         ShowLine(NotifyText(876).With(u"map", GetText_Map(info->nameText)));
 }
 

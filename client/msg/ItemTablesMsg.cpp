@@ -22,7 +22,7 @@
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RANDOMCABILITY_INFO)
 {
-    if (const auto option = msg.Body<ExtraOptionRate>(); option)
+    if (const auto option = msg.Body<ExtraOptionRate>())
         GetRandomCapabilities().Add(option->key, option->option, option->rate);
 }
 

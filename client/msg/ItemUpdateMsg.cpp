@@ -140,7 +140,7 @@ namespace
             cltItemManagerClient::StrengthenRequest request{ .mode = how };
             request.entries[0].member = gain.update.place;
             request.entries[0].slot = gain.update.position;
-            return pclLogic->GetItemManager().CheckStrengthenByList(request, entries.items) == 0;
+            return pclClient->GetItemManager().CheckStrengthenByList(request, entries.items) == 0;
         };
         entries.areTalismans = !canEnchant(asEquipment);
         dialog->ShowNotice(gain.item, money, !entries.areTalismans || canEnchant(asTalisman) ? &entries : nullptr);

@@ -67,10 +67,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMEFFECT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWCUTSCENE)
 {
     const auto id = msg.Body<uint16_t>();
-    if (id)
-        GetCutScenes().PlayById(*id);
-    if (id)
-        GetLiteCutScenes().PlayScript(*id);
+    if (!id)
+        return;
+    GetCutScenes().PlayById(*id);
+    GetLiteCutScenes().PlayScript(*id);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMEVENTCUTSCENECSTART)

@@ -159,13 +159,6 @@ static void Ask(uint16_t type) { pclClient->SendMsg(cltMsg(type)); }
 
 static void AskWithByte(uint16_t type) { pclClient->SendMsg(cltMsg(type, 1)); }
 
-template <class Manager>
-static void ClearObjects(Manager* manager, void (Manager::*clear)())
-{
-    if (manager)
-        (manager->*clear)();
-}
-
 // All that stood on the old map goes. False: the new one could not be loaded, which the map manager has said.
 static bool ChangeMap(const cltCharLoginInfo& self)
 {
@@ -217,9 +210,9 @@ static void ShowGameWindows()
     for (const WindowId dialog :
         { CFToolBarDlg::kId, CFStatusBarDlg::kId, CFChatDlg::kId, CFShortCutMenuDlg::kId, CFShortCutLeftMenuDlg::kId })
         ShowDialog(dialog);
-    if (auto* const bar = pclClient->GetDialog<CFToolBarDlg>(); bar)
+    OpenHidden<CFQuestConditionDlg>(); // it shows itself
+    if (auto* const bar = pclClient->GetDialog<CFToolBarDlg>())
         bar->SetServerName(std::u16string(pclClient->GetLoginMgr().GetChosenWorld().name).c_str());
-    OpenHidden<CFQuestConditionDlg>();                // it shows itself
     pclClient->GetPrivateChats().RequestRejectList(); // from the first line on
     MarkMenu({ kMenuOpenButton, kFriendsButton, kMallButton, kWarpButton, kBuffsButton, kEventNoticeButton,
         kLevelPassButton, kHuntRewardButton });
@@ -236,8 +229,7 @@ static void ShowGameWindows()
 
 static void PlayMapMusic(int32_t map)
 {
-    const cltGMEventClient& events = pclClient->GetGMEvents();
-    if (!events.PlayMusicAgain())
+    if (!pclClient->GetGMEvents().PlayMusicAgain())
         pclClient->PlayBackgroundMusic(map);
     constexpr int16_t arrival = 50;
     pclClient->QueueEffectSound(arrival);
@@ -326,9 +318,9 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     Ask(GAMEMSG_REQUEST_SOCKET_OPTION_INFO);
     if (!GetLoading().IsShown())
         GetLoading().ShowLoadingScreen(1);
-    ClearObjects(&GetSmokeManager(), &cltSmokeManager::RemoveAll);
-    ClearObjects(&GetBulletManager(), &cltBulletManager::ClearBullets);
-    ClearObjects(&GetMagicManager(), &CMagicMgr::ClearMagicObjects);
+    GetSmokeManager().RemoveAll();
+    GetBulletManager().ClearBullets();
+    GetMagicManager().ClearMagicObjects();
 
     const int32_t oldMap = GetMapManager().GetCurrentMapIndex();
     ComeBackToTheRoad();

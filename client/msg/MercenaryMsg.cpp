@@ -308,9 +308,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONCOUNT)
         person->SetPointCounter(count->counter, value);
     }
     if (person == FindOwnPerson())
-        TellCount(*news);
-    if (person == FindOwnPerson())
     {
+        TellCount(*news);
         GetDiaryTodo().SetDone(news->head.kind, value);
         RefreshDialog<CFDiaryMainDlg>();
     }
@@ -322,7 +321,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GETMAXPERSONCOUNT)
     {
         std::array<int32_t, cltPersonCounterTable::kCounters> ofCounters;
     };
-    if (const auto goals = msg.Body<Goals>(); goals)
+    if (const auto goals = msg.Body<Goals>())
         GetDiaryTodo().SetGoals(goals->ofCounters);
     RefreshDialog<CFDiaryMainDlg>();
 }
@@ -437,8 +436,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFOONE)
 
 static void TellEmotion(int32_t table, uint64_t news)
 {
-    const cltEmoManager& emotions = pclClient->GetEmoticonInfo();
-    const char16_t* const name = news ? emotions.GetName(table, std::countr_zero(news)) : nullptr;
+    const char16_t* const name = news ? pclClient->GetEmoticonInfo().GetName(table, std::countr_zero(news)) : nullptr;
     if (name)
         ShowLine(NotifyText(411).WithValues(name));
 }

@@ -10,8 +10,7 @@
 static bool IsOn()
 {
     constexpr int32_t event = 10;
-    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
-    return FindOwnPerson() && events.IsEventOn(event, FindOwnPerson()->GetLevel());
+    return FindOwnPerson() && pclClient->GetEventSwitches().IsEventOn(event, FindOwnPerson()->GetLevel());
 }
 
 static CFDiaryMissionBoardDlg* FindBoard() { return IsOn() ? pclClient->GetDialog<CFDiaryMissionBoardDlg>() : nullptr; }

@@ -403,8 +403,7 @@ namespace
     void Learned(const Notice& notice)
     {
         constexpr int32_t nameLength = 24, learnerLength = 12;
-        const NGuildManager_Client& guilds = pclClient->GetGuildManager();
-        const NGuildUnit* const guild = guilds.GetMyGuildInfo();
+        const NGuildUnit* const guild = pclClient->GetGuildManager().GetMyGuildInfo();
         const std::u16string monster = KindName(notice.Value(1));
         if (guild && !monster.empty())
             pclClient->AddChatMessage(guild->GetName(),

@@ -255,8 +255,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNCATB)
     BuffEntry changed = *entry;
     changed.flags = change->flags;
     self->GetBuffs().SetBuffEntry(change->kind, changed);
-    const BuffTable& services = GetBuffSubRecords();
-    if (self->GetBuffSubKind() <= 0 || !services.GetValue(self->GetBuffSubKind(), change->kind))
+    if (self->GetBuffSubKind() <= 0 || !GetBuffSubRecords().GetValue(self->GetBuffSubKind(), change->kind))
         RefreshFortune();
 }
 
@@ -357,10 +356,8 @@ static void Transform(cltCharClient& character, int32_t kind)
     RefreshFigures(character);
     pclClient->QueueEffectSound(kTransformed);
     const int32_t light = GetEffectIndex(u"EFT_CAST_LIGHT");
-    cltHousingCharManager& people = pclClient->GetHousingChars();
-    if (cltEffectManager& effects = pclClient->GetEffectManager();
-        !people.PlayEffectOnPerson(character.GetCharUnique(), light))
-        effects.PlayEffect(character.GetChar3DKey(), light, true);
+    if (!pclClient->GetHousingChars().PlayEffectOnPerson(character.GetCharUnique(), light))
+        pclClient->GetEffectManager().PlayEffect(character.GetChar3DKey(), light, true);
     const cltKindInfo* const info = FindKindInfo(kind);
     if (&character == FindOwnChar() && info && info->GetWeaponType() != WeaponType::Whip)
         pclClient->CloseDialog(CFBubbleGageDlg::kId); // only they win bubbles

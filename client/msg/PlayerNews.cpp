@@ -4,11 +4,8 @@
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
-#include "game/char/cltKindInfoSet.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltPersonInfoManager.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/Texts.h"
 #include "game/item/cltItemManagerClient.h"
 #include "present/cltCharChatBalloon.h"
 #include "present/cltTextMotion.h"
@@ -90,13 +87,7 @@ void MarkLeftMenu(std::initializer_list<LeftMenuButton> buttons, bool on)
 
 std::u16string FullName(const cltItem& item) { return item.GetFullName(&pclClient->GetItemManager()); }
 
-std::u16string KindName(int32_t kind)
-{
-    char16_t name[64];
-    const cltKindInfoSet& kinds = pclClient->GetKindInfoSet();
-    const char16_t* const stored = kinds.GetKindName(kind);
-    return stored ? ResolveTextRef(name, std::size(name), stored) : u"";
-}
+std::u16string KindName(int32_t kind) { return FindKindName(kind); }
 
 CharSlot FindCharSlot(CharId charId)
 {
@@ -106,12 +97,7 @@ CharSlot FindCharSlot(CharId charId)
     return characters.IsCharSlotUsed(slot) ? slot : CharSlot();
 }
 
-cltPersonInfoChild* FindPersonOf(CharId charId)
-{
-    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    const CharSlot slot = FindCharSlot(charId);
-    return slot ? persons.GetPersonInfo(slot) : nullptr;
-}
+cltPersonInfoChild* FindPersonOf(CharId charId) { return FindPerson(FindCharSlot(charId)); }
 
 bool IsDialogShown(WindowId id)
 {

@@ -20,11 +20,7 @@
 #include <map>
 #include <span>
 
-static PersonQuestProgress* FindProgress()
-{
-    cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    return persons.GetQuestInfo(kOwnSlot);
-}
+static PersonQuestProgress* FindProgress() { return pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
 
 // Those around him whom his quests want have a sign, also when he has taken one just now.
 static void MarkWanted()

@@ -8,11 +8,7 @@
 #include "net/records/QuestNews.h"
 #include "ui/CDialogInterface.h"
 
-static PersonQuestProgress* FindProgress()
-{
-    cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    return persons.GetQuestInfo(kOwnSlot);
-}
+static PersonQuestProgress* FindProgress() { return pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTREWARD)
 {

@@ -101,9 +101,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRCOMPLETE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRREFRESH)
 {
-    const SkillMasterRepairInfo& info = GetSkillMasterRepair();
     auto* const window = GetDialog<Window>();
-    if (window && info.role != SkillMasterRepairInfo::NotPaired)
+    if (window && GetSkillMasterRepair().role != SkillMasterRepairInfo::NotPaired)
         window->ResetRepair();
 }
 

@@ -34,8 +34,7 @@ static void StoreCount(const StarStoneCount& stone)
 
 static int32_t FindStone(const StarStoneCount& stone)
 {
-    const auto& table = pclClient->GetStarStoneManager();
-    return table.FindInBook(stone.book, stone.entry);
+    return pclClient->GetStarStoneManager().FindInBook(stone.book, stone.entry);
 }
 
 // A page of the open book.

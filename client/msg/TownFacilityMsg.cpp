@@ -16,7 +16,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BANKACCOUNT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO)
 {
-    if (const auto page = msg.Body<WarehousePage>(); page)
+    if (const auto page = msg.Body<WarehousePage>())
         GetWareHouseManager().SetPage(*page);
 }
 

@@ -8,7 +8,6 @@
 #include "game/OddNews.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltPersonInfoManager.h"
 #include "game/common/Texts.h"
 #include "game/event/cltTrainingCenterRank.h"
 #include "game/starstone/cltSofumInfo.h"
@@ -104,18 +103,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENOTICE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ALLSTRCHIEFINFO)
 {
-    const auto body = msg.Body<VillageChiefs>();
-    cltCityHallManager& cityHall = GetCityHallManager();
-    if (body)
-        cityHall.SetChiefs(*body);
+    if (const auto chiefs = msg.Body<VillageChiefs>())
+        GetCityHallManager().SetChiefs(*chiefs);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGELEVELDETAILINFO)
 {
-    const auto body = msg.Body<std::array<int32_t, 1>>();
-    cltCityHallManager& cityHall = GetCityHallManager();
-    if (body)
-        cityHall.SetLevelDetail((*body)[0]);
+    if (const auto detail = msg.Body<int32_t>())
+        GetCityHallManager().SetLevelDetail(*detail);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDESIGN)
@@ -161,8 +156,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETVILLAGESTATUS)
     QueueEffectSound(gain ? 42 : 3);
     AddChatMessage(GetText_Interface(249), line.c_str(), 6);
 
-    cltPersonInfoManager& persons = GetPersonInfoManager();
-    const cltPersonInfoChild* self = persons.GetPersonInfo(kOwnSlot);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (body->kind != 1 || !gain || body->silent || !self)
         return;
     const int64_t share = int64_t(body->change) * std::max(2, self->GetPersonValue() / 5);
@@ -203,6 +197,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STRINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TRAININGCENTERRANKINFO)
 {
-    if (const auto ranks = msg.Body<TrainingCenterRanks>(); ranks)
+    if (const auto ranks = msg.Body<TrainingCenterRanks>())
         GetTrainingRank().SetRanks(*ranks);
 }

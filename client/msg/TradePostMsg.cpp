@@ -9,8 +9,7 @@
 static bool IsHere(int32_t village)
 {
     const cltCharClient* const self = FindOwnChar();
-    const cltMapManager& maps = pclClient->GetMapManager();
-    return self && maps.GetMapVillage(self->GetMapIndex()) == village;
+    return self && pclClient->GetMapManager().GetMapVillage(self->GetMapIndex()) == village;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TRADINGPOST_INFO)

@@ -11,8 +11,7 @@
 
 static const char16_t* VillageName(int32_t village)
 {
-    const cltVillageManager& villages = pclClient->GetVillageManager();
-    const char16_t* const name = villages.GetVillageName(village);
+    const char16_t* const name = pclClient->GetVillageManager().GetVillageName(village);
     return name ? name : u"";
 }
 
