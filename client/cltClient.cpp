@@ -2,6 +2,7 @@
 
 #include "client/LogoScreen.h"
 #include "client/stage/StageScene.h"
+#include "game/battle/CMagicMgr.h"
 #include "game/char/cltCharManager.h"
 #include "game/login/cltClientLoginMgr.h"
 #include "game/world/cltServerList.h"
@@ -32,14 +33,19 @@ cltClient::cltClient(std::u16string_view title, platform::Window* window, int32_
 
 cltClient::~cltClient()
 {
-    scene = nullptr; // it asks for what stands around it
+    // Whatever asks for others goes while they still stand.
+    if (pclMagicManager)
+        pclMagicManager->ClearMagicObjects();
+    scene = nullptr;
     if (pclDUIManager)
-        pclDUIManager->Shutdown(); // so do the windows
+        pclDUIManager->Shutdown();
     if (network && pclCharManager)
     {
+        pclCharManager->DeleteAllChars();
         for (size_t i = 0; i < network->persons.size(); ++i)
             pclCharManager->PlaceChar({ int32_t(i + 1) }, nullptr);
     }
+    pclEventTournaments = nullptr;
     cltFreeTypeCharSetManager::DestroyInstance();
     pclClient = nullptr;
 }

@@ -2,6 +2,7 @@
 #include "client/Accelerators.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "game/KeptMsg.h"
+#include "game/battle/CMagicMgr.h"
 #include "game/community/NFriendList_Client.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NGuildUnit.h"
@@ -109,4 +110,15 @@ TEST(Accelerators, StandForCommands)
     };
     for (const auto& c : cases)
         EXPECT_EQ(FindCommand(c.pressed), c.command) << c.pressed.code;
+}
+
+TEST(Leaving, TheProgramMayEndWhileTheCameraFollowsAMagic)
+{
+    TestClient client; // takes the magic along
+    CMagicMgr& magics = client.GetMagicManager();
+    MagicStartInfo start;
+    start.magic = 1;
+    const int32_t object = magics.CreateMagic(start, false, false);
+    ASSERT_GE(object, 0);
+    magics.SetMagicParams(object, { 1 }, { 2 }, 1);
 }
