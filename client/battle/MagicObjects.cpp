@@ -47,16 +47,12 @@ bool CMagicBaseObj::FindTarget(NiPoint3& position) const
     return true;
 }
 
-static bool IsCameraBusy()
-{
-    const auto& camera = pclClient->GetCameraControl();
-    return camera.IsRunning();
-}
+static bool IsCameraBusy() { return pclClient->GetCameraControl().IsRunning(); }
 
 CMagicBaseObj::~CMagicBaseObj()
 {
-    if (auto* const figures = camera > 0 ? &Figures() : nullptr; figures && figures->KeepsCamera(caster))
-        figures->EndCameraHold();
+    if (camera > 0 && Figures().KeepsCamera(caster))
+        Figures().EndCameraHold();
 }
 
 // The camera goes from the caster to the target before the magic may end.
@@ -67,8 +63,8 @@ public:
     {
         if (step == 0)
         {
-            if (auto* const figures = camera > 0 ? &Figures() : nullptr)
-                figures->StartCameraShot(caster, target);
+            if (camera > 0)
+                Figures().StartCameraShot(caster, target);
             step = 1;
         }
         if (step == 1 && (camera < 1 || !IsCameraBusy()))
@@ -89,17 +85,16 @@ public:
 
     void Start() override
     {
-        const auto& battle = pclLogic->GetBattleManager();
         started = pclLogic->GetClock();
         const ThunderInfo* const thunder = owner.FindThunderInfo(info.magic);
         if (!thunder)
             return;
         NiPoint3 place;
         const int32_t smoke = GetFightWorld() == kBattlefieldWorld ? thunder->fieldSmoke : thunder->smoke;
-        if (auto& smokes = pclLogic->GetSmokeManager(); smoke && FindTarget(place))
-            smokes.Create(
+        if (smoke && FindTarget(place))
+            pclLogic->GetSmokeManager().Create(
                 smoke, place.x, place.y, GetTerrainHeightAt(place.x, place.y), 0, nullptr, 0, 0, thunder->factor, 0, 0);
-        const float speed = battle.GetSpeedFactor();
+        const float speed = pclLogic->GetBattleManager().GetSpeedFactor();
         delay = uint32_t(speed > 0 ? float(thunder->delay) / speed : float(thunder->delay));
     }
 
@@ -147,11 +142,10 @@ private:
 static void FireBullet(int32_t kind, const MagicStartInfo& info, const NiPoint3& from, const NiPoint3& to)
 {
     constexpr int32_t kWholeSpeed = 100;
-    auto& bullets = pclLogic->GetBulletManager();
-    if (kind > 0 && bullets.Fire(kind, info.key, info.caster, info.magic, { info.caster, 0, from.x, from.y, from.z },
-                        info.target, { info.target, 0, to.x, to.y, to.z }, kWholeSpeed, 0, 0))
-        return;
-    Land(info); // nothing flies: it hits at once
+    if (kind < 1 || !pclLogic->GetBulletManager().Fire(kind, info.key, info.caster, info.magic,
+                        { info.caster, 0, from.x, from.y, from.z }, info.target, { info.target, 0, to.x, to.y, to.z },
+                        kWholeSpeed, 0, 0))
+        Land(info); // nothing flies: it hits at once
 }
 
 class CMagicFireBallObj : public CMagicBaseObj
@@ -234,9 +228,8 @@ public:
         using Shots = cltBattleCharManager;
         constexpr int32_t kShots[] = { Shots::kShotFollows, Shots::kShotWaits, Shots::kShotLooksAtTarget,
             Shots::kShotWaits, Shots::kShotComesBack }; // by step
-        auto& figures = Figures();
         if (camera > 0 && (step == kFollow || step == kLookAtTarget || step == kComeBack))
-            figures.SetCameraShot(first ? first : FigureId{ info.caster }, { info.target }, kShots[step]);
+            Figures().SetCameraShot(first ? first : FigureId{ info.caster }, { info.target }, kShots[step]);
         else if (step <= kComeBack + 1 && step % 2 && camera > 0 && IsCameraBusy())
             return false;
         return ++step > kLast;

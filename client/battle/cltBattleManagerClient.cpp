@@ -65,8 +65,8 @@ void cltBattleManagerClient::Action(bool online)
         case kNoBattle: BeginBattle(); break;
         case kAnnounced:
             beginAnimation = cltTextAniManager::DrawBattleBegin();
-            if (cltTextAniManager* const animations = online ? &pclClient->GetTextAni() : nullptr)
-                animations->HoldAni(beginAnimation); // over what is seen now
+            if (online)
+                pclClient->GetTextAni().HoldAni(beginAnimation); // over what is seen now
             state = kEntering;
             break;
         case kEntering: EnterBattle(online); break;
@@ -130,8 +130,7 @@ static void EndStage()
 static int32_t BattleMusicOf(int32_t map)
 {
     constexpr int32_t kUsual = 20;
-    const cltMapManager& maps = pclLogic->GetMapManager();
-    const int32_t ofMap = maps.GetBattleMusicSet(map);
+    const int32_t ofMap = pclLogic->GetMapManager().GetBattleMusicSet(map);
     return ofMap > 0 ? ofMap : kUsual;
 }
 
@@ -199,8 +198,7 @@ void cltBattleManagerClient::RunBattle(bool online)
     StepIdleness();
     if (offline.running)
         SimulateTurn();
-    if (const NCameraControl& camera = pclClient->GetCameraControl();
-        online && !battleCamera && GetClientConfig().cameraEffect && !camera.IsRunning())
+    if (online && !battleCamera && GetClientConfig().cameraEffect && !pclClient->GetCameraControl().IsRunning())
         battleCamera = true; // without the wide view that its button gives
 
     figures.Action();
@@ -355,8 +353,8 @@ static void CountDownToRevival()
 void cltBattleManagerClient::LeaveBattle()
 {
     constexpr int32_t kBattleCountdowns[] = { 3, 4 };
-    if (cltTextAniManager& animations = pclClient->GetTextAni(); beginAnimation >= 0)
-        animations.PlayAni(beginAnimation, false);
+    if (beginAnimation >= 0)
+        pclClient->GetTextAni().PlayAni(beginAnimation, false);
     actions.ClearTargets();
     pclClient->GetCameraControl().EndCameraWork();
     KeepView();

@@ -510,7 +510,7 @@ void cltBattleManagerClient::MouseOperation(const MouseInputRecord& event)
     const WorldScope scope(kBattleWorld);
     const NDInput& input = pclClient->GetInput();
     const bool leftDown = input.IsDragging(kLeftButton), rightDown = input.IsDragging(kRightButton);
-    if (const auto& works = pclClient->GetCameraWork(); works.GetFlags() & NCameraworkManager::kDropMessages)
+    if (pclClient->GetCameraWork().GetFlags() & NCameraworkManager::kDropMessages)
         leftClick = rightClick = false;
     FindHovered(event);
     ChooseHoverOrder();

@@ -227,11 +227,11 @@ void cltBattleManagerClient::ServeCloseUps()
     if (closeUps.empty())
         return;
     const cltBattleCharManager& figures = pclClient->GetBattleChars();
-    NCameraControl& camera = pclClient->GetCameraControl();
     if (figures.IsActive(closeUps.front()))
     {
         if (GetClientConfig().cameraEffect &&
-            camera.StartWorkOn(figures.GetBattleChar(closeUps.front())->GetHandle(), kWork, kTime, kTime) == 0)
+            pclClient->GetCameraControl().StartWorkOn(
+                figures.GetBattleChar(closeUps.front())->GetHandle(), kWork, kTime, kTime) == 0)
             return; // another one runs: later
         pclClient->QueueEffectSound(kFalls);
     }

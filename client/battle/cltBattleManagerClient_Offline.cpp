@@ -64,14 +64,14 @@ static void ShowOfflineBattleOverlay(uint32_t milliseconds)
 static void ShowTopRightOverlay(int32_t grade)
 {
     constexpr int32_t kOrdinary = 58, kGold = 59;
-    NScreenTextureDraw* const pictures = grade > 0 ? &pclClient->GetScreenTexture() : nullptr;
-    if (!pictures)
+    if (grade < 1)
         return;
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
     const int32_t picture = grade == 1 ? kOrdinary : kGold;
     int32_t width = 0, height = 0;
-    pictures->GetImageSize(picture, &width, &height);
-    pictures->ShowAt(picture, true, 0, 0, 1, kScreenStill, false, false);
-    pictures->SetScreenRect(picture, pclClient->GetScreenWidth() - width, 0, width, height, false, 0);
+    pictures.GetImageSize(picture, &width, &height);
+    pictures.ShowAt(picture, true, 0, 0, 1, kScreenStill, false, false);
+    pictures.SetScreenRect(picture, pclClient->GetScreenWidth() - width, 0, width, height, false, 0);
 }
 
 bool cltBattleManagerClient::StartOffline()

@@ -308,8 +308,7 @@ void cltBattleManagerClient::EnterBattleScene(bool online)
     SetSpeedFactor(kPace);
     pclLogic->GetCharManager().SetWorldScale(kBattleWorld, kPace);
     actions.ClearTargets();
-    cltBattleCharManager& figures = pclClient->GetBattleChars();
-    figures.RemoveAll();
+    pclClient->GetBattleChars().RemoveAll();
     const cltBattleRoomInfo& room = *GetRoom(0);
     int32_t mapType = room.map.mapType;
     if (mapType < 0)
@@ -331,11 +330,11 @@ void cltBattleManagerClient::EnterBattleScene(bool online)
 
 void cltBattleManagerClient::SetCameraViewPreset()
 {
-    NCameraControl& camera = pclClient->GetCameraControl();
     const cltCharClient* const own = observer ? nullptr : FindOwnChar();
     const int32_t place = own ? GetRoom(0)->FindParticipant(own->GetCharUnique()) : 0;
     constexpr int32_t kOfLeague = 7; // its places have views of their own
-    camera.SetBattleCameraPosition(uint32_t(std::max(place, 0) + (IsInDAVBattle() ? kOfLeague : 0)));
+    pclClient->GetCameraControl().SetBattleCameraPosition(
+        uint32_t(std::max(place, 0) + (IsInDAVBattle() ? kOfLeague : 0)));
 }
 
 void cltBattleManagerClient::KeepView()
@@ -437,8 +436,7 @@ void cltBattleManagerClient::ShowBattleMessage(int32_t frame)
 void cltBattleManagerClient::Draw3D()
 {
     PROFILE("cltBattleManagerClient::Draw3D");
-    const cltTextAniManager& animations = pclClient->GetTextAni();
-    if (beginAnimation >= 0 && animations.IsPlaying(beginAnimation))
+    if (beginAnimation >= 0 && pclClient->GetTextAni().IsPlaying(beginAnimation))
         return;
     if (messageFrame && pclLogic->GetClock() - messageStart > kMessageTime)
     {

@@ -265,8 +265,7 @@ void cltSmokeManager::SpawnDeathSmokes(int32_t owner, int32_t inWorld)
         "L_SHOULDM1", "R_ARMDM1", "L_ARMDM1", "R_KNEEDM1", "L_KNEEDM1", "R_FOOTDM1", "L_FOOTDM1", "TAILDM1", "SHOTDM1",
         "BACKDM1", "BACKDM2", "R_SHOULDM1", "L_SHOULDM1" };
     constexpr float kPuff = 1.3f;
-    const cltBattleManagerClient& battle = pclLogic->GetBattleManager();
-    if (owner < 1 || (inWorld == kFieldWorld && battle.IsRunning()))
+    if (owner < 1 || (inWorld == kFieldWorld && pclLogic->GetBattleManager().IsRunning()))
         return;
     const Char3DKey figure = FigureOf(owner, inWorld);
     const WorldScope scope{ uint32_t(inWorld) };

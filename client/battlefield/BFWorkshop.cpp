@@ -44,8 +44,7 @@ static CFBattleFieldProcessStateDlg* Jobs() { return pclClient->GetOrOpenDialog<
 
 const BFUpgrade* BFWorkshop::GetUpgrade(int32_t upgrade) const
 {
-    BattlefieldData& data = pclClient->GetBattlefieldData();
-    return data.GetUpgrade(room.GetRoomDef().upgradeSet, upgrade);
+    return pclClient->GetBattlefieldData().GetUpgrade(room.GetRoomDef().upgradeSet, upgrade);
 }
 
 bool BFWorkshop::IsOpen(const BFUpgrade& upgrade) const

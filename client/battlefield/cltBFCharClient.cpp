@@ -74,8 +74,7 @@ bool cltBFCharClient::SetCharInfo(const BFMakeChar& record)
 
 static int32_t WinBonus(const cltBFCharClient& character, int32_t type)
 {
-    const cltBattleFieldManagerClient& field = pclClient->GetBattleField();
-    return character.IsMyTeam() ? std::max(field.GetContinueWinBonus(type), 0) : 0;
+    return character.IsMyTeam() ? std::max(pclClient->GetBattleField().GetContinueWinBonus(type), 0) : 0;
 }
 
 int32_t cltBFCharClient::GetMoveRange() const { return cltBFCharCommon::GetMoveRange() + WinBonus(*this, 2); }
@@ -335,8 +334,8 @@ void cltBFCharClient::FaceTo(const NiPoint3& point)
 
 void cltBFCharClient::PlayEffect(int32_t effect, bool on) const
 {
-    if (cltEffectManager* const effects = effect > 0 ? &pclLogic->GetEffectManager() : nullptr)
-        effects->PlayEffect(handle, effect, on);
+    if (effect > 0)
+        pclLogic->GetEffectManager().PlayEffect(handle, effect, on);
 }
 
 void cltBFCharClient::PlayEffect(const char16_t* key, bool on) const { PlayEffect(GetEffectIndex(key), on); }

@@ -402,8 +402,7 @@ bool cltBFCharClient::WalkTo(const NiPoint3& goal, float stride, float whileTurn
 bool cltBFCharClient::WalkUpTo(const NiPoint3& goal)
 {
     constexpr float kPace = 1000 / 160.f; // units a second
-    const auto& battles = pclLogic->GetBattleManager();
-    return WalkTo(goal, kPace * (battles.GetSpeedFactor()), 1 / 3.f);
+    return WalkTo(goal, kPace * pclLogic->GetBattleManager().GetSpeedFactor(), 1 / 3.f);
 }
 
 void cltBFCharClient::StepRush()
@@ -521,14 +520,13 @@ void cltBFCharClient::BeginSwing()
 // What flies is that of whom one sees, else that of his weapon; a whip strikes by itself.
 int32_t cltBFCharClient::GetBullet() const
 {
-    const auto& types = pclLogic->GetAttackTypeInfoManager();
     const BFAttackTypeInfo* const own = GetAttackInfo();
     if (!own || own->rangeClass == AttackTypeInfo::Melee ||
         (displayKind && displayKind->GetWeaponType() == WeaponType::Whip))
         return 0;
     const int32_t shown = displayKind && displayKind != kind ? displayKind->GetAttackType() : 0;
     for (const int32_t attackType : { shown, GetValues().attackType })
-        if (const int32_t bullet = types.GetAttackBullet(attackType); bullet > 0)
+        if (const int32_t bullet = pclLogic->GetAttackTypeInfoManager().GetAttackBullet(attackType); bullet > 0)
             return bullet;
     return own->bullet;
 }

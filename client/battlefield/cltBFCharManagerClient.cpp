@@ -202,8 +202,8 @@ bool cltBFCharManagerClient::SelectTeamChar(int32_t index)
     character->SetSelected(true);
     CancelModes();
     refresh = true;
-    if (KZPannelManager* const squad = isOther ? &pclClient->GetSquadSelection() : nullptr)
-        squad->Select(uint8_t(character->GetSquadSlot()));
+    if (isOther)
+        pclClient->GetSquadSelection().Select(uint8_t(character->GetSquadSlot()));
     GetClientRoom()->OpenCommandMenuForChar(*character);
     return true;
 }

@@ -295,7 +295,6 @@ void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
 {
     PROFILE("cltBFCharManagerClient::MouseOperation");
     constexpr int32_t kLeftPress = 1, kRightPress = 2, kCameraKeys[] = { 121, 123, 124, 126 };
-    const NDInput& input = pclClient->GetInput();
     if (!GetWorldManager(kBattlefieldWorld) || IsAnyAutoMove() || pclClient->IsInputLocked())
         return;
     const WorldScope scope(kBattlefieldWorld);
@@ -306,6 +305,7 @@ void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
             triggers && triggers->FindGroupWithPendingCondition(kBFCameraKey))
             triggers->ReportCondition(kBFCameraKey);
 
+    const NDInput& input = pclClient->GetInput();
     const bool dragging = input.IsDragging(1) || input.IsDragging(2);
     const bool points = (!dragging || event.kind == kRightPress) && FindMouseCell();
     if (auto* const card = points ? nullptr : pclClient->GetDialog<CFBattleFieldCharInfoDlg>())

@@ -331,12 +331,11 @@ void cltBFCharManagerClient::AfterOrder(const BFOrder& order, cltBFCharClient& c
 {
     const OrderRow* const row =
         order.kind == kBFMagic ? pclLogic->GetOrderManager().GetOrder(order.values[0]) : nullptr;
-    const auto& gauges = pclLogic->GetBattleGageSkillManager();
     constexpr int32_t kFreeMagics[] = { 701, 953 };
-    const bool costsNothing =
-        (order.kind == kBFAttack && order.values[1] == 1) ||
-        (order.kind == kBFObjectOrder && order.x == character.GetTeam()) ||
-        (row && ((gauges.IsGageSkill(row->magic)) || std::ranges::count(kFreeMagics, int32_t(row->magic))));
+    const bool costsNothing = (order.kind == kBFAttack && order.values[1] == 1) ||
+                              (order.kind == kBFObjectOrder && order.x == character.GetTeam()) ||
+                              (row && (pclLogic->GetBattleGageSkillManager().IsGageSkill(row->magic) ||
+                                          std::ranges::count(kFreeMagics, int32_t(row->magic))));
     character.SetAnswer(order);
     const int32_t before = character.GetTurnState();
     character.SetStateByOrder(order.kind);

@@ -69,25 +69,24 @@ int32_t UnitBehavior::OnEvent(int32_t event)
 {
     constexpr int32_t kAttack = 0;
     const auto* const data = dynamic_cast<const UnitData*>(object.GetUserData());
-    cltBattleFieldManagerClient& field = pclClient->GetBattleField();
-    cltBattleFieldRoomInfoClient* const room = field.GetRoom();
+    cltBattleFieldRoomInfoClient& room = *pclClient->GetBattleField().GetRoom();
     const cltBFOBJUnit* const unit =
-        data && room && data->team != bf::kNeutral ? room->GetObject(data->team, data->number) : nullptr;
+        data && data->team != bf::kNeutral ? room.GetObject(data->team, data->number) : nullptr;
     if (!unit || unit->GetHp() < 1)
         return 0;
     if (event == OBJSYS::kReleased)
     {
         if (auto* const bar = pclClient->GetOrOpenDialog<CFBattleFieldObjectHPBarDlg>())
             bar->SetObject(data->team, data->number);
-        field.GetChars()->SetHoveredObject(data->team, data->number);
+        room.GetChars()->SetHoveredObject(data->team, data->number);
     }
     else if (event == OBJSYS::kLeftClick && pclClient->IsObserver())
         return 1;
-    else if (event == OBJSYS::kLeftClick && data->team != room->GetOwnTeam())
-        room->RequestObjectAction(data->team, data->number, kAttack, 0);
+    else if (event == OBJSYS::kLeftClick && data->team != room.GetOwnTeam())
+        room.RequestObjectAction(data->team, data->number, kAttack, 0);
     else if (event == OBJSYS::kLeftClick)
     {
-        field.GetChars()->Deselect();
+        room.GetChars()->Deselect();
         if (!unit->HasFlag(bf::Main | bf::Upgrade | bf::Make | bf::ShipMake))
             return 1;
         if (auto* const menu = pclClient->GetOrOpenDialog<CFBattleFieldCommandMenuDlg>())
@@ -151,8 +150,7 @@ bool cltBFOBJUnitClient::CreateModel()
     model->Place(Field(), cell.x, cell.y); // whole, until its life is known
     ShowTeamColour();
     constexpr float kSight = 5;
-    const cltBattleFieldManagerClient& field = pclClient->GetBattleField();
-    if (field.GetRoom() && field.GetRoom()->GetOwnTeam() == team)
+    if (pclClient->GetBattleField().GetRoom()->GetOwnTeam() == team)
         GetWorldManager(kBattlefieldWorld)->AddFogRevealerObject(model, kSight);
     return true;
 }

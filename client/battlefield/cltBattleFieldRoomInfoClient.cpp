@@ -401,7 +401,7 @@ static void StopBanners()
 
 void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
 {
-    pclClient->GetDUIManager().EndOf(Moment::FightOver);
+    pclClient->GetDUIManager().EndOf(Moment::FightOver); // as long as their fighters are there
     for (const WindowId dialog : { kBattleFieldApplyWindow, CFBattleFieldPopUpDlg::kId, kBattleFieldApplySolWindow,
              CFBattleFieldEntryDlg::kId, CFBFTeamLeagueSelectSolDlg::kId, CFBFTeamLeagueShowApplySolDlg::kId })
         pclClient->CloseDialog(dialog); // the room's, which stand there before the battle begins

@@ -89,8 +89,8 @@ void cltBattleFieldRoomInfoClient::SetResources(const BFResources& news)
     constexpr int32_t kGained = 18;
     resources = news.amount;
     const cltBFCharClient* const bearer = news.value > 0 ? chars.GetFighter(news.character) : nullptr;
-    if (cltAbilityManager* const numbers = bearer ? &pclClient->GetAbilityManager() : nullptr)
-        numbers->AddAbility(kGained, news.value, bearer->GetHandle(), bearer->GetCharId(), 3);
+    if (bearer)
+        pclClient->GetAbilityManager().AddAbility(kGained, news.value, bearer->GetHandle(), bearer->GetCharId(), 3);
 }
 
 // --- Traps -----------------------------------------------------------------------------------------------------------
