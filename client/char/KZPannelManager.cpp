@@ -30,8 +30,7 @@ static const cltCharClient* Own() { return FindOwnChar(); }
 
 static cltBFCharManagerClient* Fighters()
 {
-    const bool on = Own() && Own()->GetBattlefieldIndex() >= 0;
-    return on ? pclClient->GetBattleField().GetChars() : nullptr;
+    return Own() && Own()->GetBattlefieldIndex() >= 0 ? pclClient->GetBattleField().GetChars() : nullptr;
 }
 
 // Not the whole squad has to fight on a battlefield.
@@ -112,8 +111,8 @@ bool KZPannelManager::Select(uint8_t member)
     const uint8_t before = std::exchange(selected, member);
     if (cltBFCharManagerClient* const fighters = Fighters())
         fighters->SelectTeamCharOfSquad(member);
-    if (cltBattleCharManager* const figures = Own()->GetBattleRoomIndex() >= 0 ? &pclClient->GetBattleChars() : nullptr)
-        figures->SelectBattleCharById(Own()->GetSlot(), member);
+    if (Own()->GetBattleRoomIndex() >= 0)
+        pclClient->GetBattleChars().SelectBattleCharById(Own()->GetSlot(), member);
     if (CDialogInterface* const equipment = pclClient->GetDialog(CFSolEquipInven::kId);
         equipment && equipment->IsVisible())
         equipment->Refresh();

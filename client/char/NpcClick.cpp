@@ -289,7 +289,7 @@ namespace
             return EnterBattleground();
         if (IsOfKind(npc.GetKind(), u"KIND_MAXIMUS") && IsTooYoungForBets(npc))
             return;
-        if (const auto& helpers = pclClient->GetVillageNPCManager(); helpers.GetDonation().key == npc.GetKind())
+        if (pclClient->GetVillageNPCManager().GetDonation().key == npc.GetKind())
         {
             if (auto* const open = pclClient->GetDialog<CFDonationEventBaseDlg>())
                 open->RequestItemList();
@@ -346,9 +346,8 @@ static bool AskFigureOfEvent(const cltCharClient& npc)
     cltCharClient* const self = FindOwnChar();
     if (!self || self->GetEventContents().type != flowers || self->GetEventContents().part != visitor)
         return false;
-    const auto& flowerEvent = pclClient->GetFlowerEvent();
     const auto& event = self->GetEventContents();
-    if (flowerEvent.GetFigureKind() == npc.GetKind())
+    if (pclClient->GetFlowerEvent().GetFigureKind() == npc.GetKind())
         pclClient->SendMsg(cltMsg(EventContentsAct::kType, EventContentsAct{ event.type, event.part, event.team }));
     return true;
 }

@@ -340,8 +340,7 @@ void cltCharClient::ReportQuestProgress()
     if (now - questClock < pause || IsInBattle())
         return;
     questClock = now;
-    const cltPersonInfoManager& persons = pclLogic->GetPersonInfoManager();
-    const PersonQuestProgress* const quests = persons.GetQuestInfo(slot);
+    const PersonQuestProgress* const quests = pclLogic->GetPersonInfoManager().GetQuestInfo(slot);
     const int32_t talkedAbout =
         pclClient->GetDialog(CFNewQuestDlg::kId) ? pclClient->GetQuestManager().GetTalkQuest() : -1;
     for (int32_t quest = 0; quests && quest < PersonQuestProgress::kQuests; quest++)

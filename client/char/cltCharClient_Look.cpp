@@ -31,9 +31,8 @@ static constexpr CharFlag kAnyChief = cltCharStatus::Chief | cltCharStatus::Seco
 // Once the model is there: which parts of it can be exchanged.
 void cltCharClient::DressModel(NCharManager& models)
 {
-    cltShapeManager& shapes = pclClient->GetShapeManager();
     look.reset(CreateAppearanceInfo());
-    shapes.DeclareSlots(look.get(), kind, modelKey);
+    pclClient->GetShapeManager().DeclareSlots(look.get(), kind, modelKey);
     models.CollectAppearanceInfo(modelKey, look.get());
     RefreshAppearance(false);
 }
@@ -59,7 +58,6 @@ bool cltCharClient::RefreshAppearance(bool force)
         GetSolAppearance(appearance, 0);
         DressAtHome(*this);
     }
-    cltShapeManager& shapes = pclClient->GetShapeManager();
     NCharManager* const figures = FiguresOf(modelKey);
     if (!figures || !look || !kindInfo || !IsModelReady())
         return false;
@@ -87,6 +85,7 @@ bool cltCharClient::RefreshAppearance(bool force)
         .motion = animation,
         .visibility = (chosen ? chosen : uint32_t(kShowAll)) | (IsBattleAction(animation) ? kShowWeapons : 0u),
         .mount = mount ? mount->type : -1 };
+    cltShapeManager& shapes = pclClient->GetShapeManager();
     shapes.ApplyShape(request, nullptr, true);
     shapes.ApplyAppearance(figures, request, *glows);
     return true;
@@ -156,8 +155,7 @@ static bool HasOwnName(const char16_t* name) { return name && *name && std::u16s
 
 static int32_t GuildMarkOf(const cltPersonInfoChild& person)
 {
-    NGuildManager_Client& guilds = pclClient->GetGuildManager();
-    NGuildUnit* const guild = guilds.FindGuild(person.GetGuildIndex());
+    NGuildUnit* const guild = pclClient->GetGuildManager().FindGuild(person.GetGuildIndex());
     return guild ? guild->GetMark() : person.GetGuildValue(1);
 }
 

@@ -24,7 +24,6 @@ void cltCharClient::StepMount(NCharManager& models)
         else
             RefreshAppearance(false); // in his own size, and with all that the mount hid
     }
-    cltShapeManager& shapes = pclClient->GetShapeManager();
     if (!mount || mounted || !models.IsCharReady(mountKey))
         return;
 
@@ -32,7 +31,8 @@ void cltCharClient::StepMount(NCharManager& models)
     models.SetCharPositionOnTerrain(mountKey, worldPos.x, worldPos.y);
     models.SetCharYaw(mountKey, yaw, true);
     const std::string seat = FindShapeSlot(ShapeTable::Attach, kRideNode)->name;
-    models.MountChar(modelKey, shapes.GetDummyName(kCenterDummy, kind).c_str(), mountKey, seat.c_str(), false);
+    models.MountChar(
+        modelKey, pclClient->GetShapeManager().GetDummyName(kCenterDummy, kind).c_str(), mountKey, seat.c_str(), false);
     mounted = true;
     nameTag->Release(); // the title hangs on the mount, too
     UpdateAttachedEffect();
@@ -63,7 +63,6 @@ void cltCharClient::Dismount()
 
 void cltCharClient::StepDisplayLevel(NCharManager& models)
 {
-    cltShapeManager& shapes = pclClient->GetShapeManager();
     if (IsOwn() || !HasKindFlag(KindFlag::INVENT) || HasKindFlag(KindFlag::MONSTER))
         return;
     const cltClientConfig& config = GetClientConfig();
@@ -75,5 +74,5 @@ void cltCharClient::StepDisplayLevel(NCharManager& models)
     displayLevel = wanted;
     shownAnimation = 0;
     constexpr int32_t player = 0;
-    shapes.AttachSymbol(&models, this, modelKey, displayLevel, player);
+    pclClient->GetShapeManager().AttachSymbol(&models, this, modelKey, displayLevel, player);
 }

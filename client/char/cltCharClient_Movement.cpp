@@ -141,8 +141,8 @@ float cltCharClient::GetWalkSpeed() const
 // On a battleground nobody leaves his place before the match begins.
 static bool AwaitsMatchStart(const cltCharStatus& status)
 {
-    const auto& grounds = pclClient->GetBattleGround();
-    return status.Test(cltCharStatus::Battleground) && !grounds.IsInBattleGround(cltBattleGroundIndunCommon::kFighting);
+    return status.Test(cltCharStatus::Battleground) &&
+           !pclClient->GetBattleGround().IsInBattleGround(cltBattleGroundIndunCommon::kFighting);
 }
 
 int32_t cltCharClient::StepMove(int32_t)

@@ -48,8 +48,7 @@ namespace
     int32_t CheckMap(int32_t map)
     {
         const cltMapManager& maps = pclLogic->GetMapManager();
-        const cltVillageManager& villages = pclLogic->GetVillageManager();
-        if (villages.GetVillageByte(maps.GetMapVillage(map)) == 1)
+        if (pclLogic->GetVillageManager().GetVillageByte(maps.GetMapVillage(map)) == 1)
             return kInVillage;
         return maps.IsRestrictedMap(map) ? kRestrictedMap : maps.IsColosseumMap(map) ? kArenaMap : 0;
     }
@@ -97,10 +96,7 @@ bool cltCharCommon::CanAttackTarget(CharSlot targetSlot)
         !target->HasKindFlag(KindFlag::ATTACK) || status.Test(CharState::Weakened) || IsInPartyWith(*this, *target))
         return false;
     if (status.Test(cltCharStatus::Battleground) && target->GetStatus().Test(cltCharStatus::Battleground))
-    {
-        const auto& grounds = pclClient->GetBattleGround();
-        return grounds.IsHostile(GetCharUnique().value, target->GetCharUnique().value);
-    }
+        return pclClient->GetBattleGround().IsHostile(GetCharUnique().value, target->GetCharUnique().value);
     if (target->GetCharUnique().value > cltCharManager::kPlayers)
         return target->HasKindFlag(KindFlag::MONSTER);
     const auto faces = [](const cltCharStatus& one, const cltCharStatus& other)

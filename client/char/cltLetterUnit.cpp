@@ -126,8 +126,7 @@ static std::u16string ReadText(const cltLetterUnit& letter, size_t offset)
 
 static const char16_t* DiaryTitle(int32_t counter) // null: there is no such entry
 {
-    const DiaryTodoTable& diary = pclClient->GetDiaryTodo();
-    const DiaryTodoEntry* const entry = diary.FindEntry(counter);
+    const DiaryTodoEntry* const entry = pclClient->GetDiaryTodo().FindEntry(counter);
     return entry ? GetText_Interface(entry->text) : nullptr;
 }
 
@@ -197,11 +196,7 @@ static bool ReadPlace(const cltLetterUnit& letter, std::string_view field, Place
         case 'm': return named(cltSkillManager::GetMakeSkillName(uint8_t(letter.Get<int32_t>(at))));
         case 'q': return named(DiaryTitle(letter.Get<int32_t>(at)));
         case 'o': return named(cltHousingManagerClient::GetHouseTypeText(letter.Get<int32_t>(at)));
-        case 'v':
-        {
-            const cltVillageManager& villages = pclLogic->GetVillageManager();
-            return named(villages.GetVillageName(letter.Get<int32_t>(at)));
-        }
+        case 'v': return named(pclLogic->GetVillageManager().GetVillageName(letter.Get<int32_t>(at)));
         case 'G':
         {
             char16_t grouped[32];
@@ -305,10 +300,6 @@ std::u16string cltLetterUnit::GetTitle() const
     return MakeTitle(*this, title, std::size(title)) ? title : u"";
 }
 
-static bool IsLetterBoxOpen() { return pclClient->GetDialog(CFLetterDlg::kId); }
-
-static const cltKindInfoSet& Kinds() { return pclClient->GetKindInfoSet(); }
-
 // The few letters whose fields decide more than one table row can say.
 static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t capacity, Button& button, bool& handled)
 {
@@ -329,7 +320,7 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             const int32_t next = std::max(cltSkillManager::GetSkillGrade(level), 0) + 1; // which he trains for
             const char16_t* const grade = cltSkillManager::GetSkillTypeText(level, next);
             char16_t first[512], second[256] = {}, masters[256] = {};
-            Kinds().BuildMakerNames(letter.Get<uint8_t>(4), uint8_t(level), masters);
+            pclClient->GetKindInfoSet().BuildMakerNames(letter.Get<uint8_t>(4), uint8_t(level), masters);
             FormatNamedText(first, GetText_Letter(1), u"skillname", skill, u"$8curexp", letter.Get<int64_t>(8),
                 u"$8maxexp", GetLevelUpExp(100, level + 1), u"heroname", masters);
             if (grade)
@@ -376,8 +367,7 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
         case 19:
         {
             button = word == 0 ? Result : word == 15 ? Reward : None;
-            const cltItemHelpManager& helps = pclClient->GetItemHelp();
-            const char16_t* const text = helps.GetHelpText(word, letter.Get<int32_t>(8));
+            const char16_t* const text = pclClient->GetItemHelp().GetHelpText(word, letter.Get<int32_t>(8));
             if (!text)
                 return MakeTitle(letter, out, capacity);
             CopyText(out, capacity, text);
@@ -398,7 +388,9 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             return true;
         }
         case 108: button = Recommend; return fill(GetText_Letter(word), "recommender=s56 recommendee=s8 $point=d112");
-        case 109: button = Recommend; return IsLetterBoxOpen() && fill(GetText_Letter(word), "$recommendpoint=d8");
+        case 109:
+            button = Recommend;
+            return pclClient->GetDialog(CFLetterDlg::kId) && fill(GetText_Letter(word), "$recommendpoint=d8");
         case 111:
         {
             button = Event;
@@ -481,9 +473,8 @@ std::u16string cltLetterUnit::GetText(LetterAction* action) const
     if (action && button != None)
     {
         action->kind = buttons[button].action;
-        const cltKindInfoSet& kinds = Kinds();
-        action->value =
-            button != Skill ? Get<int32_t>(kind == 45 ? 8 : 4) : kinds.FindMakerKind(Get<uint8_t>(4), Get<uint8_t>(5));
+        action->value = button != Skill ? Get<int32_t>(kind == 45 ? 8 : 4)
+                                        : pclClient->GetKindInfoSet().FindMakerKind(Get<uint8_t>(4), Get<uint8_t>(5));
         if (action->button)
         {
             action->button->SetCaptionText(GetText_Interface(buttons[button].label));

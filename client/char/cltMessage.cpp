@@ -25,8 +25,8 @@ static constexpr uint32_t kWhite = 0xFFFFFFFF, kYellow = 0xFFFAFA00, kRed = 0xFF
 
 static void Draw(const char16_t* text, int32_t x, int32_t y, uint32_t colour, bool centred = true)
 {
-    if (cltD3DFontManager& fonts = pclClient->GetFontManager(); text && *text)
-        fonts.DrawTextAt(text, int16_t(x), int16_t(y), true, -1, colour, centred ? 1 : 0,
+    if (text && *text)
+        pclClient->GetFontManager().DrawTextAt(text, int16_t(x), int16_t(y), true, -1, colour, centred ? 1 : 0,
             centred ? platform::kTextCentre : platform::kTextLeft, kShadow);
 }
 
@@ -94,9 +94,8 @@ void cltMessage::SetSecondNumber(int32_t number)
 void cltMessage::DrawCountdowns(bool inBattle)
 {
     const cltCharClient* const own = FindOwnChar();
-    const cltMapManager& maps = pclLogic->GetMapManager();
     const int32_t map = own ? own->GetMapIndex() : -1;
-    const int32_t kind = maps.GetAccessKind(map);
+    const int32_t kind = pclLogic->GetMapManager().GetAccessKind(map);
     const bool onSpecialMap = kind == 5 || kind == 6 || kind == 8;
     const int32_t centre = pclClient->GetScreenWidth() / 2;
 
@@ -139,7 +138,7 @@ void cltMessage::DrawCountdowns(bool inBattle)
 void cltMessage::DrawExitHint(int32_t map, bool onSpecialMap, bool inBattle, int32_t x, int32_t y)
 {
     const cltMapManager& maps = pclLogic->GetMapManager();
-    const int32_t parent = !onSpecialMap ? maps.GetParentMap(map) : 0;
+    const int32_t parent = onSpecialMap ? 0 : maps.GetParentMap(map);
     char16_t title[101];
     if (parent > 0 && maps.MakeMapTitle(parent, title, false, false))
         Draw(Format(GetText_Notify(504), title).c_str(), x, y, kYellow);
@@ -199,12 +198,10 @@ void cltMessage::Show3D(int32_t x, int32_t y)
     }
     if (own && !inBattle && own->IsAutoMoving())
         DrawAutoMove(centre);
-    const cltDUIManager& dialogs = pclClient->GetDUIManager();
-    if (own && !dialogs.GetResourceManager()->IsUIVisible()) // else the menu stands there
+    if (own && !pclClient->GetDUIManager().GetResourceManager()->IsUIVisible()) // else the menu stands there
         Draw(GetText_Notify(268), 10, 10, kWhite, false);
-    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
     if (pclClient->GetGameState() == kStatePlaying)
-        ShowWatching(own && !inBattle && battle.IsRunning(), centre);
+        ShowWatching(own && !inBattle && pclClient->GetBattleManager().IsRunning(), centre);
     if (IsGameMaster(own) && pclClient->IsDeveloperView())
         DrawDeveloperView();
 }

@@ -39,9 +39,9 @@ static void AddCamera(std::vector<std::u16string>& lines)
         return;
     lines.push_back(Format(u"(CameraFOV:%f)", camera->GetFieldOfView() * kDegrees));
     lines.push_back(Format(u"(Use Camera VLimit: %s)", GetClientConfig().cameraLimitMode ? u"TRUE" : u"FALSE"));
-    const NCameraControl& control = pclClient->GetCameraControl();
-    lines.push_back(Format(u"(Camera Radian : V:%f, H:%f, Zoom:%f%s)", camera->GetPitch() * kDegrees,
-        camera->GetYaw() * kDegrees, camera->GetDistance(), control.IsRunning() ? u", 캐릭터에 맞추는 중" : u""));
+    lines.push_back(
+        Format(u"(Camera Radian : V:%f, H:%f, Zoom:%f%s)", camera->GetPitch() * kDegrees, camera->GetYaw() * kDegrees,
+            camera->GetDistance(), pclClient->GetCameraControl().IsRunning() ? u", 캐릭터에 맞추는 중" : u""));
 }
 
 static void AddMachine(std::vector<std::u16string>& lines)
@@ -59,21 +59,21 @@ static void AddMachine(std::vector<std::u16string>& lines)
 
 static void AddBattle(std::vector<std::u16string>& lines, const cltCharClient& own)
 {
-    const cltBattleManagerClient* const battle = own.IsInBattle() ? &pclClient->GetBattleManager() : nullptr;
-    const cltBattleCharManager* const figures = battle ? &pclClient->GetBattleChars() : nullptr;
-    if (!figures)
+    if (!own.IsInBattle())
         return;
-    if (const FigureId selected = figures->GetSelected(); figures->IsActive(selected))
+    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
+    const cltBattleCharManager& figures = pclClient->GetBattleChars();
+    if (const FigureId selected = figures.GetSelected(); figures.IsActive(selected))
     {
-        const cltBattleChar& figure = *figures->GetBattleChar(selected);
+        const cltBattleChar& figure = *figures.GetBattleChar(selected);
         const cltCharClient* const owner = FindCharacter(figure.GetOwner());
         lines.push_back(Format(u"BattleID:%d CharUnique:%d SolIdx:%d Name:%s ", selected.value,
             owner ? owner->GetCharUnique().value : 0, figure.GetSquadSlot(), figure.GetName()));
         lines.push_back(Format(u"CurOrder:%d Life:%d", figure.GetOrderKind(), figure.GetLife()));
     }
-    lines.push_back(Format(u"bBattleRoomWaitSwitch:%d", battle->IsWaitingForOther()));
-    lines.push_back(Format(u"[BattleInfo] CurrentTurnAlly:%d MyAlly:%d", battle->GetRoom(0)->GetTurnTeam(),
-        battle->GetRoom(0)->GetCharTeam(own.GetCharUnique())));
+    lines.push_back(Format(u"bBattleRoomWaitSwitch:%d", battle.IsWaitingForOther()));
+    lines.push_back(Format(u"[BattleInfo] CurrentTurnAlly:%d MyAlly:%d", battle.GetRoom(0)->GetTurnTeam(),
+        battle.GetRoom(0)->GetCharTeam(own.GetCharUnique())));
 }
 
 void cltMessage::DrawDeveloperView()

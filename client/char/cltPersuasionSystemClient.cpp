@@ -188,8 +188,7 @@ void cltPersuasionSystemClient::PlayOnNpc(const char16_t* effect, int32_t sound)
 void cltPersuasionSystemClient::OnMissionEvent(int32_t operation, int32_t, int32_t id, const MissionProgress*, int32_t)
 {
     constexpr int32_t begins = 4783, done = 4784, thanks = 3400;
-    const cltMissionTable& table = pclClient->GetMission();
-    const MissionStart* const start = table.FindStartRow(id);
+    const MissionStart* const start = pclClient->GetMission().FindStartRow(id);
     if (operation == kMissionBegins && start && GetGroupNumber(start->value) >= 0)
         PlayOnNpc(u"EFT_MISSION_START_NPC", begins);
     else if (operation == kMissionDone)

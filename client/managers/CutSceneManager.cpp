@@ -46,8 +46,7 @@ CutSceneManager::~CutSceneManager() = default;
 
 static bool IsHere(const CutScene& scene, int32_t map)
 {
-    const auto& maps = pclClient->GetMapManager();
-    return scene.mapAttribute == -1 || (maps.GetIndunKind(map) == scene.mapAttribute);
+    return scene.mapAttribute == -1 || pclClient->GetMapManager().GetIndunKind(map) == scene.mapAttribute;
 }
 
 // Of the player's own map, and of a quest at that step.

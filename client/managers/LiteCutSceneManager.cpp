@@ -118,8 +118,7 @@ bool LiteCutSceneManager::CanFire(const Scene& scene)
 
 bool LiteCutSceneManager::IsAttributeHere(const Scene& scene, int32_t map)
 {
-    const auto& maps = pclClient->GetMapManager();
-    return scene.mapAttribute == -1 || (maps.GetIndunKind(map) == scene.mapAttribute);
+    return scene.mapAttribute == -1 || pclClient->GetMapManager().GetIndunKind(map) == scene.mapAttribute;
 }
 
 bool LiteCutSceneManager::IsShowing(int32_t presentation) const

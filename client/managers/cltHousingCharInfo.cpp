@@ -130,13 +130,13 @@ void cltHousingCharInfo::PlaceAt(int32_t x, int32_t y)
 void cltHousingCharInfo::Dress(NCharManager& models)
 {
     isDressed = true;
-    cltShapeManager& shapes = pclClient->GetShapeManager();
     const cltCharClient* const outside =
         slot == cltHousingCharManager::kOwnSlot ? FindOwnChar() : FindCharacterById(person.charId);
     const HouseVisitor* const visitor =
         IsPlayer() ? pclClient->GetHousingManager().FindVisitor(person.charId) : nullptr;
     if ((!outside && !visitor) || !kindInfo->HasAtbFlag(KindFlag::HERO))
         return;
+    cltShapeManager& shapes = pclClient->GetShapeManager();
     cltCharAppearance worn = outside ? const_cast<cltCharClient*>(outside)->GetAppearance()
                                      : visitor->figure.Appearance<cltCharAppearance>();
     if (!look)
@@ -368,12 +368,11 @@ void cltHousingCharInfo::EnterTile(Point newTile)
 
 bool cltHousingCharInfo::FindWay(Point target)
 {
-    GridPathFinder& finder = pclLogic->GetPathFinder();
     if (target == tile)
         return false;
     Point points[GridPathFinder::kMaxPoints];
     int32_t count = GridPathFinder::kMaxPoints;
-    finder.FindHousePath(*this, tile, target, points, count);
+    pclLogic->GetPathFinder().FindHousePath(*this, tile, target, points, count);
     path.assign(points, points + count);
     while (!path.empty() && path.back() == tile)
         path.pop_back();
@@ -600,8 +599,7 @@ void cltHousingCharInfo::MarkVisitor()
         IsPlayer() ? pclClient->GetHousingManager().FindVisitor(person.charId) : nullptr;
     if (!visitor)
         return;
-    NGuildManager_Client& guilds = pclClient->GetGuildManager();
-    NGuildUnit* const guild = visitor->guild ? guilds.FindGuild(visitor->guild) : nullptr;
+    NGuildUnit* const guild = visitor->guild ? pclClient->GetGuildManager().FindGuild(visitor->guild) : nullptr;
     const bool isChief =
         visitor->figure.Status<cltCharStatus>().Test(cltCharStatus::Chief | cltCharStatus::SecondChief);
     if (guild && !visitor->hidesGuild)

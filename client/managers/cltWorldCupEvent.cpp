@@ -1,6 +1,5 @@
 #include "present/managers/cltWorldCupEvent.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/event/CFEventTournamentApplyDlg.h"
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"

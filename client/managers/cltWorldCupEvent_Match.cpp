@@ -110,8 +110,7 @@ void cltWorldCupEvent::EnterPitch()
     if (const cltCharClient* const self = FindOwnChar(); self && self->IsInBattle())
         return; // the pitch takes the place of arena and house
     pclClient->EnterStage(Stage::Road);
-    cltDUIManager& dialogs = pclClient->GetDUIManager();
-    windows = MakeOwned<Concealment>(dialogs.ConcealAllBut({}, true));
+    windows = MakeOwned<Concealment>(pclClient->GetDUIManager().ConcealAllBut({}, true));
     if (!pitch.Load())
         return SetState(kReset);
     shownText = cltTextAniManager::DrawBattleBegin();
@@ -193,9 +192,8 @@ bool cltWorldCupEvent::OnInput(const platform::WindowMessage& message)
         ChooseCorner();
     const bool isKey =
         message.id == WM_KEYDOWN || message.id == WM_KEYUP || message.id == WM_SYSKEYUP || message.id == WM_COMMAND;
-    const cltDUIManager& dialogs = pclClient->GetDUIManager();
     return IsInMatch() && isKey && message.code != VK_SNAPSHOT && message.code != VK_SCROLL &&
-           message.code != VK_RETURN && !dialogs.IsTextInputActive();
+           message.code != VK_RETURN && !pclClient->GetDUIManager().IsTextInputActive();
 }
 
 // --- What came of it -------------------------------------------------------------------------------------------------

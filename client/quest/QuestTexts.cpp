@@ -46,8 +46,7 @@ static const cltQuestManagerOld& Quests() { return pclLogic->GetQuestManager(); 
 static std::u16string MapTitle(int32_t map) // empty without one
 {
     char16_t title[100] = {};
-    const cltMapManager& maps = pclLogic->GetMapManager();
-    return maps.MakeMapTitle(map, title, false, false) ? title : u"";
+    return pclLogic->GetMapManager().MakeMapTitle(map, title, false, false) ? title : u"";
 }
 
 static std::u16string MapTitleOrName(int32_t map)
@@ -152,8 +151,7 @@ std::u16string Task::DescribePlace() const
 {
     using enum QuestCondition;
     const bool isDungeon = QuestCondition(condition.kind) == GOINSTANCE_MAP;
-    const cltMapManager& maps = pclLogic->GetMapManager();
-    const int32_t map = isDungeon ? maps.GetFirstMapOfIndunKind(Value()) : Value();
+    const int32_t map = isDungeon ? pclLogic->GetMapManager().GetFirstMapOfIndunKind(Value()) : Value();
     const std::u16string title = MapTitle(map), shown = MapTitleOrName(map);
     switch (QuestCondition(condition.kind))
     {
@@ -212,11 +210,7 @@ std::u16string Task::DescribeOwned() const
                     count += sol.GetKindInfo() && sol.GetKindInfo()->GetGradeInfo().grade >= Value() - 1;
             return Value() >= 1 ? Fill(123, u"$grade", Value(), u"$cur", Own(count), u"$max", Target()) : u"";
         }
-        case MAKEFRIEND:
-        {
-            const NFriendList_Client& friends = pclClient->GetFriendList();
-            return FillInOrder(84, friends.GetFriends().size(), Target());
-        }
+        case MAKEFRIEND: return FillInOrder(84, pclClient->GetFriendList().GetFriends().size(), Target());
         case FAMEPOINT: return FillInOrder(183, GetFamePoints(), Target());
         case BATTLERANK:
         {
@@ -533,8 +527,7 @@ static int32_t GetExperienceText()
     const cltCharClient* const own = FindOwnChar();
     if (pclClient->GetBonusTime().GetHourly().running)
         return byBuff;
-    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
-    if (own && events.IsEventOn(experienceEvent, own->GetLevel()))
+    if (own && pclClient->GetEventSwitches().IsEventOn(experienceEvent, own->GetLevel()))
         return byEvent;
     return own && own->GetPersonInfo() &&
                    std::ranges::any_of(buffs, [&](int32_t buff) { return own->GetPersonInfo()->HasBuff(buff); })

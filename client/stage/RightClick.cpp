@@ -10,10 +10,9 @@
 bool RightClick::Watch(const MouseInputRecord* event, Point mouse)
 {
     constexpr int32_t kRightButton = 2, kRightDrag = 1, kTremble = 4;
-    const NDInput& input = pclClient->GetInput();
     if (event && event->kind == kRightButton)
         pressed = Point{ event->x, event->y };
-    if (!pressed || input.IsDragging(kRightDrag))
+    if (!pressed || pclClient->GetInput().IsDragging(kRightDrag))
         return false;
     const Point before = *std::exchange(pressed, std::nullopt);
     return std::abs(mouse.x - before.x) <= kTremble && std::abs(mouse.y - before.y) <= kTremble;

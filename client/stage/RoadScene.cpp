@@ -134,13 +134,12 @@ static void AlignViewWithWalk(cltCharClient& self)
     constexpr float kSwing = 0.004f; // of the angle, in a millisecond
     constexpr int32_t kRightButton = 1;
     NWorldManager* const world = GetCurrentWorldManager();
-    const NDInput& input = pclClient->GetInput();
     if (!world)
         return;
     constexpr float pi = std::numbers::pi_v<float>;
     NBaseCamera& camera = *world->GetCamera();
     const float away = std::remainder(self.GetYaw() + pi - camera.GetYaw(), 2 * pi);
-    if (input.IsDragging(kRightButton))
+    if (pclClient->GetInput().IsDragging(kRightButton))
         self.AddYaw(-away);
     else
         camera.Rotate(NBaseCamera::kYaw, away * std::min(1.0f, kSwing * float(pclClient->GetFrameTime())));

@@ -67,10 +67,9 @@ void cltClient::LeaveStage(Stage left)
 void cltClient::SetStage(Stage next)
 {
     const Moment moment = GoingFrom(stage) | ComingTo(next);
-    if (cltScreenEffect* const talks = HasAny(moment, Moment::Elsewhere | Moment::Talk) ? &GetScreenEffect() : nullptr;
-        talks && talks->IsNpcTalkMode())
-        talks->CloseNpcTalkDialogs(); // with whom he speaks is not there
-    GetHelpManager().HideAll();       // notes about what was pointed at
+    if (HasAny(moment, Moment::Elsewhere | Moment::Talk) && GetScreenEffect().IsNpcTalkMode())
+        GetScreenEffect().CloseNpcTalkDialogs(); // with whom he speaks is not there
+    GetHelpManager().HideAll();                  // notes about what was pointed at
     if (GetTextMotion() && (next == Stage::Arena || next == Stage::Battlefield))
         GetTextMotion()->SetVillageGuild(nullptr, 0); // he fights somewhere else
     stage = next;
