@@ -80,8 +80,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDEVENTINFO)
 {
-    const auto event = msg.Body<MonthEvent>();
-    if (event)
+    if (const auto event = msg.Body<MonthEvent>())
         GetMonthlyAttend().SetEventInfo(*event);
 }
 

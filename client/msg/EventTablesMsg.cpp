@@ -17,8 +17,7 @@ MANAGER_READS(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, EventSwitches, SetAll);
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_ENHANCEDSTONE_EVENT)
 {
-    const auto percent = msg.Body<uint16_t>();
-    if (percent)
+    if (const auto percent = msg.Body<uint16_t>())
         GetEnhancedStones().SetRate(*percent);
 }
 

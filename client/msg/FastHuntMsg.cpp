@@ -31,8 +31,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDSET)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED)
 {
-    const auto gained = msg.Body<FastHuntExperience>();
-    if (gained)
+    if (const auto gained = msg.Body<FastHuntExperience>())
         AddChatMessage(
             texts::Notice.Get(), NotifyText(gained->withBonus ? 2920 : 2940).WithValues(gained->experience).c_str(), 0);
 }

@@ -131,8 +131,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_PERSON_STATUS)
 {
-    const auto status = msg.Body<int32_t>();
-    if (status)
+    if (const auto status = msg.Body<int32_t>())
         GetFriendTeam().status = *status;
 }
 
@@ -160,8 +159,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE)
 {
-    const auto enabled = UnpackedBody(msg).Body<int32_t>();
-    if (enabled)
+    if (const auto enabled = UnpackedBody(msg).Body<int32_t>())
         GetFriendTeam().enabled = *enabled;
 }
 

@@ -137,8 +137,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PIF)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOLEVELING)
 {
-    const auto news = msg.Body<MemberStats>();
-    if (news)
+    if (const auto news = msg.Body<MemberStats>())
         GetPendingSols().OnAutoLeveling(*news);
 }
 

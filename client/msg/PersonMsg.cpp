@@ -167,16 +167,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAME)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE)
 {
     const auto title = msg.Body<CharTitle>();
-    if (const HouseVisitor* const known = title && title->title < cltTitleInfo::kBits
-                                              ? GetHousingManager().FindVisitor(title->charId)
-                                              : nullptr) // a guest may be on no map that the player sees
+    if (!title || title->title >= cltTitleInfo::kBits)
+        return;
+    // A guest may be on no map that the player sees.
+    if (const HouseVisitor* const known = GetHousingManager().FindVisitor(title->charId))
     {
         HouseVisitor visitor = *known;
         visitor.title = title->title;
         GetHousingManager().SetVisitor(visitor);
     }
-    cltPersonInfoChild* const person = title && title->charId ? FindPersonOf(title->charId) : nullptr;
-    if (!person || title->title >= cltTitleInfo::kBits)
+    cltPersonInfoChild* const person = title->charId ? FindPersonOf(title->charId) : nullptr;
+    if (!person)
         return;
     person->SetTitleNumber(title->title);
     if (title->isNew == 1) // the choice begins anew

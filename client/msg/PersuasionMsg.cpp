@@ -15,8 +15,7 @@ MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_NPCDATA, Persuasion, OnNpcData);
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYMISSION)
 {
-    const auto mission = msg.Body<MissionNews>();
-    if (mission)
+    if (const auto mission = msg.Body<MissionNews>())
         GetDailyMissions().OnDailyMission(mission->operation, mission->id, mission->progress);
 }
 

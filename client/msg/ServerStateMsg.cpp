@@ -91,15 +91,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PCROOMINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSTIMEINFO)
 {
-    const auto times = msg.Body<BonusTimes>();
-    if (times)
+    if (const auto times = msg.Body<BonusTimes>())
         GetBonusTime().SetAll(*times);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSTIMEINFOONE)
 {
-    const auto time = msg.Body<BonusTimeEntry>();
-    if (time)
+    if (const auto time = msg.Body<BonusTimeEntry>())
         GetBonusTime().SetOne(*time);
 }
 
@@ -183,8 +181,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBOTDATA)
 {
-    const auto table = msg.Body<AutobotTable>();
-    if (table)
+    if (const auto table = msg.Body<AutobotTable>())
         GetCharManager().GetAutobotTable() = *table;
 }
 
