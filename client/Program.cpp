@@ -306,7 +306,7 @@ void RenderWorldStep()
 
 std::u16string GetWindowTitle()
 {
-    switch (pclLogic->GetServiceArea())
+    switch (pclLogic ? pclLogic->GetServiceArea() : 0) // the window is there before the client
     {
         case 1: return u"케스트로비아(c) 온라인";
         case 4: return u"凯斯特罗维亚(c) Online";
