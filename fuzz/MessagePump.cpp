@@ -16,6 +16,7 @@ namespace
         {
             if (const char* const data = std::getenv("FUZZ_DATA"))
                 platform::SetDataFolders(data, folder.user);
+            client = std::make_unique<cltClient>(u"Kestrovia", nullptr, 2);
             client->Init();
         }
     };
