@@ -84,7 +84,8 @@ DictionaryEntry* cltItemManagerCommon::FindDictionaryEntry(ItemClass itemClass, 
     return nullptr;
 }
 
-// Two items of one class and quality may not claim the same place. Boxes only tell it; nothing changes.
+// Two items of one class and quality may not claim the same place. Boxes only tell it; nothing changes. It is asked
+// while the tables load: what a server withholds is not known yet.
 void cltItemManagerCommon::CheckDictionaryOverlaps() const
 {
     const auto clash = [&](const DictionaryEntry& a, const DictionaryEntry& b)
@@ -92,8 +93,8 @@ void cltItemManagerCommon::CheckDictionaryOverlaps() const
         const auto* const first = GetItemInfo({ a.unique });
         const auto* const second = GetItemInfo({ b.unique });
         return a.unique != b.unique && a.itemClass == b.itemClass && first && second &&
-               first->HasFlag(cltItemInfo::Collection) && second->HasFlag(cltItemInfo::Collection) &&
-               first->GetQuality() == second->GetQuality();
+               HasAny(first->GetFlags(), cltItemInfo::Collection) &&
+               HasAny(second->GetFlags(), cltItemInfo::Collection) && first->GetQuality() == second->GetQuality();
     };
 
     for (size_t book = 0; book < dictionaries->size(); book++)
