@@ -41,7 +41,6 @@ namespace
         using NBehavior::NBehavior;
 
     protected:
-        static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
         static bool IsEditing() { return House().IsEditingOwnHouse(); }
         const SofumRecord* GetRecord() const
         {

@@ -57,6 +57,8 @@ static constexpr int32_t kGateTexts = 19;
 static constexpr uint16_t kRequestCloseHouse = 3246, kRequestStartSwitch = 3304, kRequestGesture = 3313;
 static constexpr int32_t kStoppedByCells = 0, kStoppedByShapes = 1;
 
+cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
+
 cltHousingManagerClient::cltHousingManagerClient() = default;
 cltHousingManagerClient::~cltHousingManagerClient() = default;
 

@@ -43,8 +43,6 @@
 #include "ui/MsgBoxInfo.h"
 #include "ui/cltDUIManager.h"
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
 static int32_t FindPersonAt(NWorldManager& world, Point mouse)
 {
     world.GetSelector()->PickAndSelect(*world.GetCamera()->GetCamera(), mouse.x, mouse.y, N3DSelector::kPickOnly);

@@ -21,7 +21,6 @@
 
 namespace demo
 {
-    cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
     static constexpr float kFloor = 2;
 

@@ -6,12 +6,10 @@
 #include "demo/tour/Script.h"
 #include "demo/world/Home.h"
 
-class cltHousingManagerClient;
 struct SofumRecord;
 
 namespace demo
 {
-    cltHousingManagerClient& House();
     Script GoHome();
     Script LeaveHouse(const char16_t* entry = u"button_list6");
     Script ChooseAtHome(const char16_t* entry, WindowId window); // in the house's menu

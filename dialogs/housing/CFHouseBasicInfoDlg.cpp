@@ -82,7 +82,7 @@ void CFHouseBasicInfoDlg::SetPage(bool isMoving)
         std::initializer_list<CDUIControl*>{ needs, picture, targetsBack, targets, turns[0], turns[1] })
         part->SetVisible(isMoving);
     noFacilities->SetVisible(false);
-    const bool isOwn = pclClient->GetHousingManager().IsOwnedByPlayer();
+    const bool isOwn = House().IsOwnedByPlayer();
     moving->SetVisible(isOwn);
     proceed->SetVisible(isOwn);
     proceed->SetEnabled(true);
@@ -108,12 +108,11 @@ static void AddRow(CDUIListBox& list, const char16_t* label, const std::u16strin
 
 void CFHouseBasicInfoDlg::FillBasicInfo(int32_t maxEmployees)
 {
-    cltHousingManagerClient& house = pclClient->GetHousingManager();
-    const HouseInfo& info = house.GetInfo();
+    const HouseInfo& info = House().GetInfo();
     const cltCharClient* const self = FindOwnChar();
-    const auto active = std::ranges::count_if(house.GetEmployees(),
+    const auto active = std::ranges::count_if(House().GetEmployees(),
         [](const HouseEmployee& employee) { return employee.id && employee.presence == HouseEmployee::kActive; });
-    const int32_t halls = house.GetHallCapacity();
+    const int32_t halls = House().GetHallCapacity();
     const auto living =
         std::count_if(info.solHalls, info.solHalls + halls, [](const HouseSolHall& hall) { return hall.solId != 0; });
 
@@ -126,7 +125,7 @@ void CFHouseBasicInfoDlg::FillBasicInfo(int32_t maxEmployees)
             InterfaceText(text).With(u"num1", int32_t(first), u"num2", int32_t(second)));
     };
     add(4259, 4265, active, maxEmployees);
-    add(4260, 4266, house.CountFurniture(), info.furnitureLimit);
+    add(4260, 4266, House().CountFurniture(), info.furnitureLimit);
     AddRow(*basics, InterfaceText(4261).Get(), InterfaceText(4267).With(u"num", self ? self->GetLevel() : 0));
     AddRow(*basics, InterfaceText(4262).Get(),
         InterfaceText(4268).With(u"num", std::max(info.popularity[0] + info.popularity[1], 0)));
@@ -135,13 +134,13 @@ void CFHouseBasicInfoDlg::FillBasicInfo(int32_t maxEmployees)
 
     static constexpr int32_t facilityNames[] = { 4289, 4288, 4291, 4290 };
     for (const HouseFacility& facility : info.facilities)
-        if (const int32_t kind = facility.slot >= 0 ? house.GetFacilityKind(facility) : -1; kind >= 0)
+        if (const int32_t kind = facility.slot >= 0 ? House().GetFacilityKind(facility) : -1; kind >= 0)
             AddRow(*facilities, Format(u"Lv. %d %s", facility.level, InterfaceText(facilityNames[kind]).Get()).c_str(),
                 Format(u"%s%.1f%%", InterfaceText(3268).Get(), double(std::max(facility.condition, 0)) / 100));
     const bool hasNone = std::ranges::none_of(info.facilities, [](const HouseFacility& one) { return one.slot >= 0; });
     noFacilities->SetVisible(hasNone);
     facilities->SetVisible(!hasNone);
-    AddRow(*chests, InterfaceText(4274).Get(), Format(u"%d/%d", house.CountUsedChestSlots(), int32_t(info.capacity)));
+    AddRow(*chests, InterfaceText(4274).Get(), Format(u"%d/%d", House().CountUsedChestSlots(), int32_t(info.capacity)));
 }
 
 void CFHouseBasicInfoDlg::ShowFacts()
@@ -163,7 +162,7 @@ void CFHouseBasicInfoDlg::ShowMoving()
     if (showsMoving)
         return; // the house that he looks at stays chosen
     targets->RemoveAllItems();
-    const HouseType type = pclClient->GetHousingManager().GetHouseType();
+    const HouseType type = House().GetHouseType();
     for (const MovingInfo& target : pclClient->GetHousingMovingInfo().ListMovingTargets(type))
         if (const cltItemInfo* const house = FindItemInfo({ target.house }))
             targets->AddTextItem(house->GetName(), target.row);
@@ -173,8 +172,7 @@ void CFHouseBasicInfoDlg::ShowMoving()
 
 void CFHouseBasicInfoDlg::ShowTarget()
 {
-    cltHousingManagerClient& house = pclClient->GetHousingManager();
-    const HouseInfo& info = house.GetInfo();
+    const HouseInfo& info = House().GetInfo();
     const cltCharClient* const self = FindOwnChar();
     const MovingInfo* const target = FindTarget(*targets);
     proceed->SetEnabled(false);
@@ -185,7 +183,7 @@ void CFHouseBasicInfoDlg::ShowTarget()
     for (const HouseFacility& facility : info.facilities)
         workshop = std::max(workshop, facility.slot >= 0 ? facility.level : 0);
     const auto workers =
-        std::ranges::count_if(house.GetEmployees(), [](const HouseEmployee& employee) { return employee.id != 0; });
+        std::ranges::count_if(House().GetEmployees(), [](const HouseEmployee& employee) { return employee.id != 0; });
 
     const struct
     {
@@ -236,12 +234,11 @@ void CFHouseBasicInfoDlg::ShowPicture()
 void CFHouseBasicInfoDlg::AskToMove()
 {
     constexpr int32_t kTooFew = 1400, kSplitUp = 1122, kHeld = 1114, kQuestion = 1165;
-    cltHousingManagerClient& house = pclClient->GetHousingManager();
     const cltPersonInfoChild* const self = FindOwnPerson();
     const MovingInfo* const target = FindTarget(*targets);
     if (!target || !self)
         return;
-    const auto stones = pclClient->GetHousingMovingInfo().FindMovingStones(house.GetHouseType(), target->type);
+    const auto stones = pclClient->GetHousingMovingInfo().FindMovingStones(House().GetHouseType(), target->type);
     const cltItemInfo* const stone = stones.value > 0 ? FindItemInfo({ stones.value }) : nullptr;
     if (!stone || stones.count < 1)
         return;
@@ -256,5 +253,5 @@ void CFHouseBasicInfoDlg::AskToMove()
     if (IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0)))
         return Tell(NotifyText(kHeld));
     AskToSend({}, MessageBoxText(kQuestion).With(u"itemnum", stones.count, u"itemname", stone->GetName()),
-        HouseMoveRequest{ .owner = house.GetInfo().owner, .row = target->row });
+        HouseMoveRequest{ .owner = House().GetInfo().owner, .row = target->row });
 }

@@ -90,7 +90,7 @@ void CFHouseChangeSolConfirmDlg::Commit()
 {
     constexpr int16_t kNoMoney = 169;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (begins && !pclClient->GetHousingManager().OwnsHouse())
+    if (begins && !House().OwnsHouse())
         return Tell(NotifyText(JobChangeRequest::kNoHouse));
     // The window may have stood open for long.
     const cltSolInfo* const sol = self ? self->GetSol(member.GetPlace()) : nullptr;

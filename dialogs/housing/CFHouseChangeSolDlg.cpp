@@ -63,7 +63,7 @@ void CFHouseChangeSolDlg::Show()
         return;
     pclClient->GetScreenEffect().SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_ALFREDO"));
     if (const cltPersonInfoChild* const self = FindOwnPerson())
-        pclClient->GetHousingManager().RequestHouseName(0, self->GetPersonId());
+        House().RequestHouseName(0, self->GetPersonId());
     SetPage(0);
     CDialogInterface::Show();
 }
@@ -146,7 +146,7 @@ void CFHouseChangeSolDlg::Change()
     const cltCharClient* const self = FindOwnChar();
     if (!chosen.item)
         return Tell(NotifyText(begins ? 1850 : 1851));
-    if (!pclClient->GetHousingManager().OwnsHouse())
+    if (!House().OwnsHouse())
         return Tell(NotifyText(JobChangeRequest::kNoHouse));
     if (!self || self->IsInBattle() || self->GetInHouse())
         return;

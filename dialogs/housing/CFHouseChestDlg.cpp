@@ -52,8 +52,6 @@ const DialogLayout& CFHouseChestDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseChestDlg, CFHouseChestDlg::kId);
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
 void CFHouseChestDlg::OnCreate()
 {
     bag = CreateChild<CFSolInven>();

@@ -88,17 +88,16 @@ void CFHouseChestListDlg::Show()
 void CFHouseChestListDlg::Refresh()
 {
     constexpr int32_t kChest = 3;
-    cltHousingManagerClient& house = pclClient->GetHousingManager();
     std::vector<const SofumRecord*> standing;
-    for (const SofumRecord& record : house.GetSofums())
+    for (const SofumRecord& record : House().GetSofums())
     {
-        const cltItemInfo* const item = record.isPlaced && record.score ? house.GetItem(record) : nullptr;
+        const cltItemInfo* const item = record.isPlaced && record.score ? House().GetItem(record) : nullptr;
         if (item && item->GetClass() == ItemClass::HouseFurniture && item->GetSubtype() == kChest)
             standing.push_back(&record);
     }
     pager.SetCount(int32_t(standing.size()), kRows);
     count->SetText(InterfaceText(4345).With(
-        u"currentnum", house.CountUsedChestSlots(), u"maxnum", int32_t(house.GetInfo().capacity)));
+        u"currentnum", House().CountUsedChestSlots(), u"maxnum", int32_t(House().GetInfo().capacity)));
     for (int32_t row = 0; row < kRows; row++)
     {
         const auto at = size_t(row), number = size_t(pager.First() + row);
@@ -112,13 +111,13 @@ void CFHouseChestListDlg::Refresh()
         if (record)
         {
             cltItem chest;
-            chest.unique = int16_t(house.GetItem(*record)->GetUnique());
-            chest.variant = int16_t(house.GetItem(*record)->GetVariant());
+            chest.unique = int16_t(House().GetItem(*record)->GetUnique());
+            chest.variant = int16_t(House().GetItem(*record)->GetVariant());
             chest.count = 1;
             chest.period = record->period;
             SetItemInfoToListView(chests[at], &chest);
             size_t next = 0;
-            for (const HouseChestSlot& slot : house.GetInfo().chest)
+            for (const HouseChestSlot& slot : House().GetInfo().chest)
                 if (slot.chest == record->number && slot.item.unique > 0 &&
                     next < std::min<size_t>(record->score, kSlots))
                     items[at][next++] = slot.item;

@@ -73,7 +73,7 @@ const DialogLayout& CFHouseCraftDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseCraftDlg, CFHouseCraftDlg::kId);
 
-const HouseEmployee* CFHouseCraftDlg::Find() const { return pclClient->GetHousingManager().FindEmployee(employee); }
+const HouseEmployee* CFHouseCraftDlg::Find() const { return House().FindEmployee(employee); }
 
 void CFHouseCraftDlg::ShowFor(int64_t newEmployee)
 {
@@ -305,7 +305,7 @@ void CFHouseCraftDlg::Make(CraftMaterials asked)
     const HouseEmployee* const worker = Find();
     if (!worker)
         return;
-    if (pclClient->GetHousingManager().FindCraft(GetJobTypeOfJobKind(worker->shownKind) == HouseJob::Cook))
+    if (House().FindCraft(GetJobTypeOfJobKind(worker->shownKind) == HouseJob::Cook))
         return Tell(NotifyText(busy));
     if (!AreStillThere(asked))
         return;

@@ -52,10 +52,7 @@ const DialogLayout& CFHouseCraftSkillDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseCraftSkillDlg, CFHouseCraftSkillDlg::kId);
 
-const HouseEmployee* CFHouseCraftSkillDlg::Find() const
-{
-    return pclClient->GetHousingManager().FindEmployee(chosen.employee);
-}
+const HouseEmployee* CFHouseCraftSkillDlg::Find() const { return House().FindEmployee(chosen.employee); }
 
 void CFHouseCraftSkillDlg::ShowFor(int64_t employee)
 {

@@ -46,7 +46,7 @@ void CFHouseEmployRestFeeDlg::Confirm()
 {
     constexpr int16_t kTooPoor = 169;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const HouseEmployee* const known = pclClient->GetHousingManager().FindEmployee(employee);
+    const HouseEmployee* const known = House().FindEmployee(employee);
     if (!self || !known)
         return;
     if (self->GetMoney() < kFee)

@@ -56,7 +56,6 @@ const DialogLayout& CFHouseEmployeeDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseEmployeeDlg, CFHouseEmployeeDlg::kId);
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 static const cltHousingTalkTable& Talks() { return pclClient->GetHousingTalk(); }
 
 // What would please him, until he has got it.

@@ -76,7 +76,7 @@ void CFHouseEmployeeManagerRoomDlg::Show()
 
 void CFHouseEmployeeManagerRoomDlg::AskForPage(int32_t wanted)
 {
-    const int32_t type = pclClient->GetHousingManager().GetInfo().type;
+    const int32_t type = House().GetInfo().type;
     if (type == int32_t(HouseType::House) || type == int32_t(HouseType::Mansion))
         Send(HouseManagerRoom::kRequest,
             HouseManagerRoomRequest{ .filter = uint8_t(active->IsChecked() | waiting->IsChecked() << 1),
@@ -101,8 +101,7 @@ void CFHouseEmployeeManagerRoomDlg::OnEmploySet(int64_t employee)
 
 HouseEmployee* CFHouseEmployeeManagerRoomDlg::GetEmployee(int32_t index) const
 {
-    return index >= 0 && index < kPlaces ? pclClient->GetHousingManager().FindEmployee(employees[size_t(index)])
-                                         : nullptr;
+    return index >= 0 && index < kPlaces ? House().FindEmployee(employees[size_t(index)]) : nullptr;
 }
 
 void CFHouseEmployeeManagerRoomDlg::ShowPlaces()

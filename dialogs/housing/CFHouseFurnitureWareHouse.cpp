@@ -53,8 +53,6 @@ const DialogLayout& CFHouseFurnitureWareHouse::Layout() const
 }
 REGISTER_DIALOG(CFHouseFurnitureWareHouse, CFHouseFurnitureWareHouse::kId);
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
 void CFHouseFurnitureWareHouse::OnCreate()
 {
     bag = CreateChild<CFSolInven>();

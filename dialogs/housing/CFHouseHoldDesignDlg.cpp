@@ -45,8 +45,6 @@ const DialogLayout& CFHouseHoldDesignDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseHoldDesignDlg, CFHouseHoldDesignDlg::kId);
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
 void CFHouseHoldDesignDlg::OnCreate() { binder.Bind(*list, items); }
 
 void CFHouseHoldDesignDlg::Show()

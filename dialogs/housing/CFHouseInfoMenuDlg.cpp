@@ -38,24 +38,23 @@ void CFHouseInfoMenuDlg::OnCreate()
 
 void CFHouseInfoMenuDlg::ShowAbove(const CDUIDialog& menu)
 {
-    cltHousingManagerClient& house = pclClient->GetHousingManager();
     int32_t employed = 0, working = 0, pieces = 0, worn = 0;
-    for (const HouseEmployee& employee : house.GetEmployees())
+    for (const HouseEmployee& employee : House().GetEmployees())
     {
         employed += employee.id != 0;
         working += employee.id && employee.presence == HouseEmployee::kActive;
     }
-    for (const SofumRecord& piece : house.GetSofums())
-        if (house.GetKind(piece))
+    for (const SofumRecord& piece : House().GetSofums())
+        if (House().GetKind(piece))
         {
             pieces++;
-            worn += house.IsWorn(piece);
+            worn += House().IsWorn(piece);
         }
     const int32_t parts[] = { working, pieces - worn }, wholes[] = { employed, pieces };
     for (size_t i = 0; i < bars.size(); i++)
         bars[i]->SetLocationAndSize(
             bars[i]->GetX(), bars[i]->GetY(), fullWidths[i] * parts[i] / std::max(wholes[i], 1), bars[i]->GetHeight());
-    name->SetText(house.GetInfo().name);
+    name->SetText(House().GetInfo().name);
     SetPosition(menu.GetX(), menu.GetY() - GetHeight());
     Show();
 }

@@ -38,8 +38,6 @@ namespace
         void (*run)();
     };
 
-    cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
     template <WindowId id>
     void Open()
     {

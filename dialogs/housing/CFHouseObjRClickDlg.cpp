@@ -38,8 +38,6 @@ const DialogLayout& CFHouseObjRClickDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseObjRClickDlg, CFHouseObjRClickDlg::kId);
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
 static const SofumKind* KindOf(const NDecoration& piece)
 {
     return pclClient->GetHousingSofumInfo().FindByDecoration(piece.GetSpec().id);

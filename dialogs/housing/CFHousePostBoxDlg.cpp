@@ -44,7 +44,7 @@ void CFHousePostBoxDlg::OnCreate()
     sending = CreateChild<CFHousePostBoxSendDlg>();
     for (CDialogInterface* const page : std::initializer_list<CDialogInterface*>{ received, sending })
         page->SetPosition(kPage.x, kPage.y);
-    notice->SetText(InterfaceText(4022).With(u"char", pclClient->GetHousingManager().GetInfo().ownerName));
+    notice->SetText(InterfaceText(4022).With(u"char", House().GetInfo().ownerName));
     SetPosition(pclClient->GetScreenWidth() - GetWidth() - 70, 35);
     KeepOnScreen();
 }

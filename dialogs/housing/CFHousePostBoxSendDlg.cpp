@@ -94,7 +94,7 @@ void CFHousePostBoxSendDlg::Action()
 void CFHousePostBoxSendDlg::Confirm()
 {
     constexpr int32_t kTitle = 1080, kToHouse = 15;
-    const std::u16string owner(pclClient->GetHousingManager().GetInfo().ownerName);
+    const std::u16string owner(House().GetInfo().ownerName);
     if (!MayWriteTo(owner.c_str()))
         return;
     const auto refuse = [](const std::u16string& why)

@@ -164,7 +164,7 @@ void CFHousePreviewDlg::SelectRow(int32_t row)
     const size_t index = size_t(pager.First() + row);
     if (index >= offered.size())
         return;
-    DECSYS::NDecorationSystem& system = pclClient->GetHousingManager().GetDecorations();
+    DECSYS::NDecorationSystem& system = House().GetDecorations();
     if (DECSYS::NDecoration* const piece = system.CreateDecoration(offered[index]->decoration))
     {
         pclClient->SetPreviewedKind(offered[index]->code);
@@ -175,7 +175,7 @@ void CFHousePreviewDlg::SelectRow(int32_t row)
 void CFHousePreviewDlg::RelocateDecoration(DECSYS::NDecoration& piece)
 {
     EndPreview(); // what was being tried goes with all that stands on it
-    if (!pclClient->GetHousingManager().GetDecorations().IsLiveDecoration(&piece))
+    if (!House().GetDecorations().IsLiveDecoration(&piece))
         return;
     const SofumKind* const kind = pclClient->GetHousingSofumInfo().FindByDecoration(piece.GetSpec().id);
     pclClient->SetPreviewedKind(kind ? kind->code : 0);
@@ -226,6 +226,6 @@ void CFHousePreviewDlg::Leave()
         uint8_t unused6[2];
     };
     EndPreview();
-    Send(HouseEditMode::kRequest, Request{ pclClient->GetHousingManager().GetInfo().type, 0, 0, {} });
+    Send(HouseEditMode::kRequest, Request{ House().GetInfo().type, 0, 0, {} });
     CloseDialog();
 }

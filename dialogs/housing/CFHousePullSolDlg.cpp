@@ -30,7 +30,7 @@ REGISTER_DIALOG(CFHousePullSolDlg, CFHousePullSolDlg::kId);
 
 void CFHousePullSolDlg::ShowPulled(int32_t hall)
 {
-    const HouseSolHall* const sol = pclClient->GetHousingManager().GetSolHall(hall);
+    const HouseSolHall* const sol = House().GetSolHall(hall);
     const cltKindInfo* const kind = sol ? FindKindInfo(sol->kind) : nullptr;
     if (!kind)
         return;

@@ -35,16 +35,15 @@ REGISTER_DIALOG(CFHouseSendHeartDlg, CFHouseSendHeartDlg::kId);
 
 void CFHouseSendHeartDlg::Errand::Run() const
 {
-    cltHousingManagerClient& manager = pclClient->GetHousingManager();
     if (person)
-        manager.RequestHouseInfo(person, uint8_t(house), value, uint8_t(mode));
+        House().RequestHouseInfo(person, uint8_t(house), value, uint8_t(mode));
     else
-        manager.LeaveAsGuest();
+        House().LeaveAsGuest();
 }
 
 void CFHouseSendHeartDlg::OnCreate()
 {
-    notice->SetText(InterfaceText(4031).With(u"myhome_master", pclClient->GetHousingManager().GetInfo().ownerName));
+    notice->SetText(InterfaceText(4031).With(u"myhome_master", House().GetInfo().ownerName));
     SetPosition(pclClient->GetScreenWidth() - GetWidth() - 70, 35);
     pclClient->GetScreenEffect().CloseNpcTalkDialogs(WindowId()); // he is on his way out
 }

@@ -59,7 +59,7 @@ void CFHouseSendHeartMsgDlg::Post()
     if (!isEdited)
         return Tell(NotifyText(kNoWords));
     PostSendRequest letter{ .group = kHeart, .server = pclClient->GetOwnServer() };
-    letter.name = pclClient->GetHousingManager().GetInfo().ownerName;
+    letter.name = House().GetInfo().ownerName;
     message->CommitComposition();
     letter.message = message->GetText();
     Send(letter);

@@ -72,8 +72,6 @@ const DialogLayout& CFHouseSolDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseSolDlg, CFHouseSolDlg::kId);
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
 const HouseSolHall* CFHouseSolDlg::Find() const { return House().GetSolHall(resident.GetPlace()); }
 
 const HouseWish* CFHouseSolDlg::FindWish() const

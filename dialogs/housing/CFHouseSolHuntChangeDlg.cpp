@@ -122,9 +122,8 @@ void CFHouseSolHuntChangeDlg::CollectHall()
 
 void CFHouseSolHuntChangeDlg::CollectHouse()
 {
-    cltHousingManagerClient& house = pclClient->GetHousingManager();
-    for (int32_t hall = 0; hall < house.GetHallCapacity(); hall++)
-        if (const HouseSolHall* const sol = house.GetSolHall(hall))
+    for (int32_t hall = 0; hall < House().GetHallCapacity(); hall++)
+        if (const HouseSolHall* const sol = House().GetSolHall(hall))
             candidates.push_back(
                 { PickedMember::At(PickedMember::House, hall), sol->kind, sol->GetLevel(), NameOf(*sol) });
 }

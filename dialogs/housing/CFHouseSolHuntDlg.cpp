@@ -125,7 +125,7 @@ void CFHouseSolHuntDlg::SetLimitText(int32_t value)
 void CFHouseSolHuntDlg::Refresh()
 {
     parties->RemoveAllItems();
-    for (int32_t i = 0; i < pclClient->GetHousingManager().GetMaxParties(); i++)
+    for (int32_t i = 0; i < House().GetMaxParties(); i++)
         parties->AddTextItem(Format(u"%d %s", i + 1, InterfaceText(6279).Get()), i);
     parties->SetSelectedIndex(party->number);
     for (int32_t place = 0; place < kHouseTrainees; place++)

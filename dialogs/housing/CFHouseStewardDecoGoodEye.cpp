@@ -39,11 +39,10 @@ REGISTER_DIALOG(CFHouseStewardDecoGoodEye, CFHouseStewardDecoGoodEye::kId);
 
 void CFHouseStewardDecoGoodEye::SetGoodEyeList(std::span<const int16_t> numbers)
 {
-    cltHousingManagerClient& house = pclClient->GetHousingManager();
     pieces.clear();
     for (const int16_t number : numbers)
-        if (const SofumRecord* const record = number > 0 ? house.FindSofum(number) : nullptr;
-            record && record->isPlaced && house.GetItem(*record))
+        if (const SofumRecord* const record = number > 0 ? House().FindSofum(number) : nullptr;
+            record && record->isPlaced && House().GetItem(*record))
             pieces.push_back(number);
     if (pieces.empty())
         return CloseDialog();
@@ -58,8 +57,7 @@ void CFHouseStewardDecoGoodEye::ShowRows()
     for (int32_t row = 0; row < kRows; row++)
     {
         const auto at = size_t(row), number = size_t(pager.First() + row);
-        const SofumRecord* const record =
-            number < pieces.size() ? pclClient->GetHousingManager().FindSofum(pieces[number]) : nullptr;
+        const SofumRecord* const record = number < pieces.size() ? House().FindSofum(pieces[number]) : nullptr;
         for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ slots[at], icons[at], names[at] })
             part->SetVisible(record);
         if (!record)

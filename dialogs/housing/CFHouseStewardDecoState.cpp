@@ -47,8 +47,6 @@ const DialogLayout& CFHouseStewardDecoState::Layout() const
 }
 REGISTER_DIALOG(CFHouseStewardDecoState, CFHouseStewardDecoState::kId);
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
 void CFHouseStewardDecoState::Show()
 {
     RefreshRows();

@@ -37,7 +37,6 @@ static constexpr uint32_t kAdvice = 0x01000000, kMoreAdvice = 0x01010000, kPrais
 static constexpr int32_t kHousingTalk = 28;
 
 static TextId TalkText(int32_t id) { return { .table = kHousingTalk, .id = id }; }
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
 
 const DialogLayout& CFHouseStewardDlg::Layout() const
 {

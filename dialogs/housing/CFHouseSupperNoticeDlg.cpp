@@ -77,9 +77,8 @@ void CFHouseSupperNoticeDlg::Action()
         return;
     if (spent >= length)
         return CloseDialog();
-    cltHousingManagerClient& house = pclClient->GetHousingManager();
     if (!std::exchange(isServed, true))
-        house.GetSupperStages().Play(house.GetInfo().supper);
+        House().GetSupperStages().Play(House().GetInfo().supper);
     if (now - playedAt > kPlaysEvery)
         PlayAnimation(true);
     bar->SetWidth(int32_t(int64_t(fullWidth) * spent / length));
@@ -87,7 +86,7 @@ void CFHouseSupperNoticeDlg::Action()
     const int32_t digits[] = { left / 600, left / 60 % 10, left % 60 / 10, left % 10 };
     for (size_t i = 0; i < timer.size(); i++)
         ShowDigit(*timer[i], digits[i], kTimeCell, 0);
-    const int32_t portions = std::clamp(house.GetInfo().supperValue, 0, 999);
+    const int32_t portions = std::clamp(House().GetInfo().supperValue, 0, 999);
     const int32_t counted[] = { portions / 100, portions / 10 % 10, portions % 10 };
     for (size_t i = 0; i < count.size(); i++)
         ShowDigit(*count[i], counted[i], kCountCell, kTimeCell.height);

@@ -62,7 +62,7 @@ void CFPopupFurnitureRotateDlg::Turn(int32_t eighths)
     DECSYS::NDecoration* const piece = placer ? placer->GetPiece() : nullptr;
     if (!piece)
         return;
-    DECSYS::NDecorationSystem& system = pclClient->GetHousingManager().GetDecorations();
+    DECSYS::NDecorationSystem& system = House().GetDecorations();
     system.GetPlacement().Rotate(*piece, kEighth * float(eighths));
     turnedAt = pclClient->GetClock();
     pclClient->QueueEffectSound(kSound);

@@ -62,7 +62,7 @@ void CHouseFacilityDlg::ShowFacility(const HouseWorkData& data)
     if (facility < 0 || facility >= kHouseFacilities)
         return;
     const HouseFacility& shown = data.facilities[facility];
-    const int32_t kind = pclClient->GetHousingManager().GetFacilityKind(shown);
+    const int32_t kind = House().GetFacilityKind(shown);
     if (kind < 0)
         return;
     type->SetText(InterfaceText(kTypes[kind].name).Get());
@@ -72,7 +72,7 @@ void CHouseFacilityDlg::ShowFacility(const HouseWorkData& data)
     works->RemoveAllItems();
     for (int32_t work = 0; work < 2; work++)
         AddWork(kTypes[kind].works[work], shown.work[work], data.rates[facility][work], shown.minutes[work]);
-    const bool isOwn = pclClient->GetHousingManager().IsOwnedByPlayer();
+    const bool isOwn = House().IsOwnedByPlayer();
     remove->SetEnabled(isOwn);
     for (size_t row = 0; row < starts.size(); row++)
     {

@@ -10,12 +10,12 @@ using namespace DECSYS;
 static constexpr int16_t kPutDown = 137;
 static constexpr int8_t kFurnished = 52, kPapered = 58, kTiled = 59;
 
-static NDecorationSystem& System() { return pclClient->GetHousingManager().GetDecorations(); }
+static NDecorationSystem& System() { return House().GetDecorations(); }
 
 // Trying a piece out is no furnishing.
 static void NoteFurnishing(int8_t doing)
 {
-    if (pclClient->GetHousingManager().GetEditKind() == HouseEditMode::kFurniture)
+    if (House().GetEditKind() == HouseEditMode::kFurniture)
         NoteOwnDoing(doing);
 }
 
@@ -62,7 +62,7 @@ FurniturePlacer::Outcome FurniturePlacer::Click(Point mouse)
     {
         NEditorPaint& paint = System().GetPaint();
         bool laid = paint.HoverAt(mouse.x, mouse.y, false);
-        const bool replaces = pclClient->GetHousingManager().GetEditKind() == HouseEditMode::kFurniture;
+        const bool replaces = House().GetEditKind() == HouseEditMode::kFurniture;
         while (NDecoration* const old = laid && replaces ? paint.RemoveCurrentPanel() : nullptr)
             if (old != carried)
                 System().DestroyDecoration(old); // one surface has one cover
@@ -103,6 +103,6 @@ void FurniturePlacer::Cancel()
     if (!carried)
         return;
     RestoreTint(carried->GetNode());
-    if (!stoodBefore || !pclClient->GetHousingManager().ReplaceDecoration(*carried))
+    if (!stoodBefore || !House().ReplaceDecoration(*carried))
         System().DestroyDecoration(carried);
 }

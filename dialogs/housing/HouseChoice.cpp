@@ -17,8 +17,6 @@
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
 static void AskForOwnNames()
 {
     if (const cltPersonInfoChild* const self = FindOwnPerson(); self && self->GetPersonId().value > 0)

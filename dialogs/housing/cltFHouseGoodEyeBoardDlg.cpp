@@ -121,7 +121,7 @@ void cltFHouseGoodEyeBoardDlg::Enter(int32_t house)
         return Tell(texts::NotOnStage);
     if (house <= 0)
         return Tell(NotifyText(kChooseOne));
-    pclClient->GetHousingManager().RunHousingMenuAction({ house }, 0, 0, 0);
+    House().RunHousingMenuAction({ house }, 0, 0, 0);
 }
 
 void cltFHouseGoodEyeBoardDlg::Visit()

@@ -44,8 +44,6 @@ const DialogLayout& cltFHouseGoodEyeDlg::Layout() const
 }
 REGISTER_DIALOG(cltFHouseGoodEyeDlg, cltFHouseGoodEyeDlg::kId);
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
 void cltFHouseGoodEyeDlg::OnCreate()
 {
     headWidth = barHead->GetWidth();

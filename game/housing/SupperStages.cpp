@@ -15,8 +15,6 @@
 
 using namespace DECSYS;
 
-static cltHousingManagerClient& House() { return pclClient->GetHousingManager(); }
-
 static bool IsSupperTable(const SofumRecord& record)
 {
     constexpr int32_t kSupperTable = 9;

@@ -183,3 +183,5 @@ private:
 
     std::unique_ptr<DECSYS::NDecorationSystem> decorations;
 };
+
+cltHousingManagerClient& House();
