@@ -154,7 +154,6 @@ static bool OpenGraphics(platform::Window& window, Owned<NScreenTextureDraw>& sc
     screenTexture = MakeOwned<NScreenTextureDraw>();
     screenTexture->SetupTable();
     fontManager = MakeOwned<cltD3DFontManager>();
-    fontManager->Create();
     StartupLoadingWindow::Get().Create(&window, int32_t(runMode));
     StartupLoadingWindow::Get().Show();
     return true;

@@ -2,10 +2,8 @@
 
 #include "game/cltClient.h"
 #include "platform/Canvas.h"
-#include "platform/Clock.h"
 #include "present/CNLoading.h"
 #include "present/NCameraControl.h"
-#include "present/cltD3DFontManager.h"
 
 #include <cmath>
 
@@ -23,23 +21,8 @@ int32_t ScaleToScreenY(int32_t y)
 
 uint32_t GetPresentClock() { return pclClient->GetClock(); }
 
-bool IsLoadingScreenShown()
-{
-    const auto& loading = pclClient->GetLoading();
-    return loading.IsShown();
-}
+bool IsLoadingScreenShown() { return pclClient->GetLoading().IsShown(); }
 
-bool IsCameraCloseUp()
-{
-    const auto& camera = pclClient->GetCameraControl();
-    return camera.IsCloseUp();
-}
+bool IsCameraCloseUp() { return pclClient->GetCameraControl().IsCloseUp(); }
 
-cltD3DFontManager& GetScreenFonts()
-{
-    return pclClient->GetFontManager();
-    static cltD3DFontManager early; // texts before the client has its own
-    static const bool made = early.Create();
-    static_cast<void>(made);
-    return early;
-}
+cltD3DFontManager& GetScreenFonts() { return pclClient->GetFontManager(); }

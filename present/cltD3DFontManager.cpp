@@ -50,7 +50,7 @@ namespace
     }
 }
 
-bool cltD3DFontManager::Create()
+cltD3DFontManager::cltD3DFontManager()
 {
     for (const auto file : kOwnFiles)
         if (FileExists(file))
@@ -68,13 +68,11 @@ bool cltD3DFontManager::Create()
         const bool bold = std::u16string_view(kSlots[i].key).ends_with(u"_BOLD") && (!face || !*face);
         fonts[i] = FindFont(face ? face : u"", height > 0 ? height : kSlots[i].height, bold ? 700 : 0);
     }
-    return true;
 }
 
 const Font& cltD3DFontManager::GetFont(int16_t slot) const
 {
-    const Font* font = slot >= 0 && slot < kFonts ? fonts[size_t(slot)] : nullptr;
-    return font ? *font : *FindFont(u"", kSlots[0].height);
+    return *fonts[slot >= 0 && slot < kFonts ? size_t(slot) : 0];
 }
 
 int32_t cltD3DFontManager::GetFontHeight(int16_t slot) const

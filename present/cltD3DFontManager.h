@@ -18,7 +18,7 @@ class cltD3DFontManager
 public:
     static constexpr int32_t kFonts = 16;
 
-    bool Create(); // reads the interface's font table and registers the game's font files
+    cltD3DFontManager(); // reads the interface's font table and registers the game's font files
 
     // These answer the text's height.
     int32_t DrawText(const char16_t* text, const Rect* rect, int32_t count, uint32_t colour, bool shadow, int16_t slot,
@@ -33,5 +33,5 @@ public:
     const platform::Font& GetFont(int16_t slot) const;
 
 private:
-    std::array<const platform::Font*, kFonts> fonts{};
+    std::array<const platform::Font*, kFonts> fonts;
 };

@@ -8,7 +8,6 @@
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
 #include "present/NGameImageConverter.h"
-#include "present/NScreenTextureDraw.h"
 #include "present/ScreenSpace.h"
 #include "present/cltD3DFontManager.h"
 
@@ -41,11 +40,7 @@ namespace
     }
 }
 
-cltTextMotion::cltTextMotion() : panel(LoadScreenPicture(u"NGImg/TextMotion_BG_9X9.tga"))
-{
-    for (const int32_t oldPanel : { 20, 21 })
-        pclClient->GetScreenTexture().ShowAt(oldPanel, false, 0, 0, 0, 0, false, false);
-}
+cltTextMotion::cltTextMotion() : panel(LoadScreenPicture(u"NGImg/TextMotion_BG_9X9.tga")) {}
 
 cltTextMotion::~cltTextMotion() = default;
 
