@@ -87,10 +87,9 @@ void CFCandidateDlg::ShowCandidate(const EmperorCandidate& newCandidate, Electio
 void CFCandidateDlg::ShowRegistration()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const NationTable& nations = pclClient->GetNationTable();
     if (!self)
         return;
-    const MyNationInfo& own = nations.GetOwn();
+    const MyNationInfo& own = pclClient->GetNationTable().GetOwn();
     candidate = {
         .person = self->GetPersonId().value, .level = self->GetLevel(), .nation = own.id, .nationLevel = own.level
     };

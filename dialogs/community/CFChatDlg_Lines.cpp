@@ -73,8 +73,7 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     constexpr int32_t called = 7;
     if (!speaker || !text || IsTooLong(speaker, text, type))
         return;
-    const PrivateChatManager& chats = pclClient->GetPrivateChats();
-    if (type != called && senderKey && chats.IsRejected({ senderKey }))
+    if (type != called && senderKey && pclClient->GetPrivateChats().IsRejected({ senderKey }))
         return;
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::Battleground) && type != kChatBattleground)

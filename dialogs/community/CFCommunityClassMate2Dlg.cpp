@@ -1,6 +1,5 @@
 #include "dialogs/community/CFCommunityClassMate2Dlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

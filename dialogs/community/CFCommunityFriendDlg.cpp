@@ -1,6 +1,5 @@
 #include "dialogs/community/CFCommunityFriendDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"

@@ -57,8 +57,7 @@ void CFCommunityNationDlg::Show()
 
 NGuildUnit* CFCommunityNationDlg::GetGuild(int32_t place) const
 {
-    const GuildId id = OwnNation().guilds[place].id;
-    return id ? pclClient->GetGuildManager().FindGuild(id) : nullptr;
+    return pclClient->GetGuildManager().FindGuild(OwnNation().guilds[place].id);
 }
 
 void CFCommunityNationDlg::Refresh()
@@ -116,8 +115,7 @@ void CFCommunityNationDlg::ChooseGuild(int32_t place)
 
 void CFCommunityNationDlg::Invite()
 {
-    const NationTable& nations = pclClient->GetNationTable();
-    if (nations.IsBeforeWar())
+    if (pclClient->GetNationTable().IsBeforeWar())
         return Tell(NotifyText(1856), kLineGold); // nobody joins right before a fight
     pclClient->GetOrOpenDialog(kNationInviteWindow);
 }

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFCommunityNewbieDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFEmoInfoDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFAnimationDlg.h"
 #include "dialogs/community/CFChatDlg.h"

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFFavoriteMainDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFFavoriteSubAddUpdateDlg.h"
 #include "dialogs/community/CFFavoriteSubDelDlg.h"
 #include "dialogs/community/CFFavoriteSubNameUpdateDlg.h"

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFFavoriteSubAddUpdateDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -84,7 +83,7 @@ void CFFavoriteSubAddUpdateDlg::Confirm()
     const cltMapManager& maps = pclClient->GetMapManager();
     const int32_t dungeon = maps.GetIndunKind(map);
     const bool isOpenForHours = maps.GetGateManager() && maps.GetGateManager()->IsTimeGate(map);
-    if (map == closedMap || isOpenForHours || IsEventMap(map) || (!maps.HasMapFlag(map, MapFlag::MayBeKept)))
+    if (map == closedMap || isOpenForHours || IsEventMap(map) || !maps.HasMapFlag(map, MapFlag::MayBeKept))
     {
         pclClient->QueueEffectSound(refusedSound);
         Tell(NotifyText(map == closedMap ? 3171 : 3113), kLineWhite);

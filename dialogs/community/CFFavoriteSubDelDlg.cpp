@@ -1,6 +1,5 @@
 #include "dialogs/community/CFFavoriteSubDelDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/world/FavoritePlaceList.h"
 #include "ui/CDUIButton.h"

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFFriendDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"

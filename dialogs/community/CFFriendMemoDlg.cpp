@@ -1,6 +1,5 @@
 #include "dialogs/community/CFFriendMemoDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/community/NFriendList_Client.h"
 #include "net/records/Friends.h"

@@ -47,7 +47,7 @@ void CFFriendTeamLeaderDlg::OnCreate() { barTop = bar->GetY(); }
 
 void CFFriendTeamLeaderDlg::AskServer()
 {
-    asked = pclLogic->GetClock();
+    asked = pclClient->GetClock();
     AskForTeam();
     AskForExperience();
 }
@@ -58,7 +58,7 @@ void CFFriendTeamLeaderDlg::ShowTeam(bool request)
 {
     if (IsVisible())
         return;
-    asked = pclLogic->GetClock();
+    asked = pclClient->GetClock();
     request ? AskServer() : AskForExperience();
     ShowMenu(false);
     SetVisible(true);
@@ -68,7 +68,7 @@ void CFFriendTeamLeaderDlg::ShowTeam(bool request)
 void CFFriendTeamLeaderDlg::Action()
 {
     constexpr uint32_t isFresh = 30'000, menuStays = 3'000;
-    const uint32_t now = pclLogic->GetClock();
+    const uint32_t now = pclClient->GetClock();
     if (!IsVisible())
         return;
     if (menuBack->GetVisible() && now - menuOpened >= menuStays)
@@ -118,7 +118,7 @@ void CFFriendTeamLeaderDlg::ShowMenu(bool on, Point corner)
         action->SetVisible(on);
     if (!on)
         return;
-    menuOpened = pclLogic->GetClock();
+    menuOpened = pclClient->GetClock();
     menuBack->SetLocation(corner.x, corner.y);
     for (int32_t i = 0; i < kActions; i++)
         actions[size_t(i)]->SetLocation(corner.x + left, corner.y + top + i * step);
@@ -172,8 +172,7 @@ void CFFriendTeamLeaderDlg::SetExperience(int64_t now, int64_t max)
 
 void CFFriendTeamLeaderDlg::AskToUseExperience()
 {
-    const KZPannelManager& squad = pclClient->GetSquadSelection();
-    const int32_t place = squad.GetSelected();
+    const int32_t place = pclClient->GetSquadSelection().GetSelected();
     AskToSend(InterfaceText(6425), MessageBoxText(1468).WithValues(place + 1), GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_USE,
         PickedMember::InSquad(place), [](SquadPlace who) { return SquadPlace32(who); });
 }

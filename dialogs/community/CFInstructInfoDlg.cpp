@@ -167,7 +167,7 @@ void CFInstructInfoDlg::ListCrafts(const cltPersonInfoChild& self)
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, name, skill);
         row.SetColumnTextAndValue(
-            1, Format(u"%d/%d", known->levels[skill], pclLogic->GetMaxLevel()), known->levels[skill]);
+            1, Format(u"%d/%d", known->levels[skill], pclClient->GetMaxLevel()), known->levels[skill]);
         list->AddItem(row);
     }
 }

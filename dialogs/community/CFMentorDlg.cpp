@@ -68,12 +68,11 @@ void CFMentorDlg::Refresh()
 {
     constexpr int32_t max = 100;
     const CDUIComboBoxItem* const kind = kinds->GetSelectedItem();
-    const cltMentorManager& manager = pclClient->GetMentorManager();
     if (!kind)
         return;
     {
         const ListRefill refill(*list);
-        for (const auto& [id, member] : manager.ListMembers(int32_t(kind->data)))
+        for (const auto& [id, member] : pclClient->GetMentorManager().ListMembers(int32_t(kind->data)))
         {
             if (list->GetCount() == max)
                 break;
@@ -163,7 +162,6 @@ void CFMentorRewardDlg::Refresh()
 {
     constexpr Color underWay = 0xFF26D239, received = 0xFFF51F1F;
     cltPersonInfoChild* const self = FindOwnPerson();
-    const cltMentorManager& manager = pclClient->GetMentorManager();
     if (!self || !self->GetMentor().partner)
         return;
     const MentorRecord& pair = self->GetMentor();
@@ -171,8 +169,8 @@ void CFMentorRewardDlg::Refresh()
     rewards->RemoveAllItems();
     std::vector<CDUIListBoxItem> done;
     int32_t place = 0, sum = 0;
-    for (const auto& [reached, reward] :
-        manager.ListRewards(IsPupilLevel(self->GetLevel()) ? cltMentorManager::kPupils : cltMentorManager::kMasters))
+    for (const auto& [reached, reward] : pclClient->GetMentorManager().ListRewards(
+             IsPupilLevel(self->GetLevel()) ? cltMentorManager::kPupils : cltMentorManager::kMasters))
     {
         const int32_t progress = pair.progress - sum;
         const cltItemInfo* const item = FindItemInfo({ reward.values[0] });

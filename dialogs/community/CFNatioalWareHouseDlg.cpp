@@ -15,7 +15,7 @@ static constexpr int32_t kDaysNeeded = 7;
 
 static bool HasLainLongEnough(const PackedTime& deposited)
 {
-    const PackedTime* const now = pclLogic->GetCurDateTime();
+    const PackedTime* const now = pclClient->GetCurDateTime();
     NDate today, then;
     today.SetFromPacked(now ? now->value : 0);
     then.SetFromPacked(deposited.value);

@@ -112,7 +112,7 @@ void CFNationChiefBaseDlg::ChooseStep(Step wanted)
 void CFNationChiefBaseDlg::AskForStep()
 {
     constexpr int32_t isWar = 888, noVillage = 801;
-    if (const NationTable& table = pclClient->GetNationTable(); table.IsWarTime())
+    if (pclClient->GetNationTable().IsWarTime())
         return Tell(NotifyText(isWar), kLineGold);
     const NGuildUnit* const guild = GetChosenGuild();
     const GuildId id = guild ? guild->GetId() : GuildId();

@@ -44,12 +44,11 @@ void CFNationOneNationInfoDlg::OnCreate()
 
 void CFNationOneNationInfoDlg::SetNation(const NationEntry& nation, int32_t newOpenedFrom)
 {
-    const NationTable& table = pclClient->GetNationTable();
     description->SetText(DescribeNation(nation));
     openedFrom = newOpenedFrom;
     chief = nation.chief;
     name = nation.name;
-    target = table.FindIdByName(nation.name);
+    target = pclClient->GetNationTable().FindIdByName(nation.name);
     const bool areWarsOff = IsSwitchedOff(LIMIT_NATIONFIGHT);
     const bool isOwn = target && target == OwnNation().id;
     apply->SetVisible(!pclClient->HasServerAttribute(kServerSeveralServers) && IsGuildMaster() && !isOwn &&

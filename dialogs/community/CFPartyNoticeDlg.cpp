@@ -1,6 +1,5 @@
 #include "dialogs/community/CFPartyNoticeDlg.h"
 
-#include "core/OrEmpty.h"
 #include "core/WindowIds.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "game/PlayerNews.h"

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFPostOfficeRecordDlg.h"
 #include "dialogs/community/CFPostOfficeRecvDlg.h"

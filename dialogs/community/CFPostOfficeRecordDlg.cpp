@@ -1,6 +1,5 @@
 #include "dialogs/community/CFPostOfficeRecordDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/PostMarks.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"

@@ -1,8 +1,8 @@
 #include "dialogs/community/CFPostOfficeRecvDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/PostMarks.h"
 #include "dialogs/community/PostText.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -120,8 +120,7 @@ void CFPostOfficeRecvDlg::Read()
     message->SetText(letter ? std::u16string(letter->message) : std::u16string());
     if (!letter)
         return;
-    if (const std::u16string name = letter->item.GetFullName(&pclLogic->GetItemManager());
-        letter->item.count > 0 && !name.empty())
+    if (const std::u16string name = FullName(letter->item); letter->item.count > 0 && !name.empty())
     {
         SetItemInfoToListView(item, &letter->item);
         itemName->SetText(Format(u"%s %d %s", name, int32_t(letter->item.count), InterfaceText(351).Get()));

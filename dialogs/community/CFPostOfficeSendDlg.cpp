@@ -1,12 +1,12 @@
 #include "dialogs/community/CFPostOfficeSendDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/community/NationLists.h"
 #include "dialogs/community/PostMarks.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/item/CFSolInven.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -174,7 +174,6 @@ void CFPostOfficeSendDlg::SetGroup(int32_t newGroup)
 
 int32_t CFPostOfficeSendDlg::CountPeople(int32_t of) const
 {
-    NGuildManager_Client& guilds = pclClient->GetGuildManager();
     const NGuildUnit* const guild = FindOwnGuild();
     switch (of)
     {
@@ -184,7 +183,7 @@ int32_t CFPostOfficeSendDlg::CountPeople(int32_t of) const
         {
             int32_t people = -1; // without himself
             for (const MyNationInfo::Guild& each : OwnNation().guilds)
-                if (const NGuildUnit* const member = each.id ? guilds.FindGuild(each.id) : nullptr)
+                if (const NGuildUnit* const member = pclClient->GetGuildManager().FindGuild(each.id))
                     people += member->GetMemberCount();
             return std::max(people, 0);
         }
@@ -279,12 +278,12 @@ void CFPostOfficeSendDlg::Attach()
         ProductPriceRequest{ .unique = uint16_t(thing->unique), .variant = uint32_t(thing->variant) });
     if (thing->clientMark == 1)
         return Tell(InterfaceText(7176), kLineRed);
-    if (group != kOne && !thing->IsWithoutGrade(&pclLogic->GetItemManager()))
+    if (group != kOne && !pclClient->GetItemManager().IsWithoutGrade(thing->unique))
     {
         SetGroup(kOne);
         return Tell(NotifyText(1158), kLineRed);
     }
-    const std::u16string fullName = thing->GetFullName(&pclLogic->GetItemManager());
+    const std::u16string fullName = FullName(*thing);
     if (fullName.empty())
         return;
     attached = GetBag().GetPicked();
@@ -342,7 +341,7 @@ void CFPostOfficeSendDlg::ShowSummary()
 {
     constexpr int64_t feeShare = 100;
     const cltItem* const thing = attached.Find();
-    const PriceRecord* const price = thing ? pclLogic->GetItemManager().GetPriceTable()->Find(*thing) : nullptr;
+    const PriceRecord* const price = thing ? pclClient->GetItemManager().GetPriceTable()->Find(*thing) : nullptr;
     if (const int64_t newFee = price ? price->price / feeShare : 0; newFee != itemFee)
     {
         itemFee = newFee;
@@ -430,7 +429,7 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
         return Tell(NotifyText(1172), kLineRed);
     if (to != kOne && people < 1)
         return Tell(NotifyText(to == kFriends ? 1173 : 1171), kLineRed);
-    if (to != kOne && thing && !thing->IsWithoutGrade(&pclLogic->GetItemManager()))
+    if (to != kOne && thing && !pclClient->GetItemManager().IsWithoutGrade(thing->unique))
         return Tell(NotifyText(1158), kLineRed);
     if (to != kOne && thing && letter.count * people > thing->count)
         return Tell(NotifyText(1169), kLineRed);

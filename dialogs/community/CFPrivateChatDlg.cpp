@@ -1,6 +1,5 @@
 #include "dialogs/community/CFPrivateChatDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFPrivateChatFontDlg.h"
@@ -250,10 +249,10 @@ void CFPrivateChatDlg::SendChatText()
 {
     constexpr int32_t questPrivateChat = 40;
     const std::u16string text = std::u16string(input->GetText()).substr(0, kLongestLine - 1); // so much is sent
-    const PrivateChatManager& chats = pclClient->GetPrivateChats();
     if (text.empty() || members.empty())
         return;
-    if (std::ranges::any_of(members, [&](const auto& member) { return chats.IsRejected(member.personId); }))
+    const auto isRejected = [](const auto& member) { return pclClient->GetPrivateChats().IsRejected(member.personId); };
+    if (std::ranges::any_of(members, isRejected))
         return Tell(NotifyText(1293));
     if (room)
     {

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFPrivateChatInviteListDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "game/char/Lookups.h"

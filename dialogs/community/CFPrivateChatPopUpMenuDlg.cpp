@@ -1,6 +1,5 @@
 #include "dialogs/community/CFPrivateChatPopUpMenuDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"

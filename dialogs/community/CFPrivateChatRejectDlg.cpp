@@ -1,6 +1,5 @@
 #include "dialogs/community/CFPrivateChatRejectDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"

@@ -121,8 +121,7 @@ namespace
             return SendWithName(name, ChatOrder{ .order = ChatOrder::InviteToParty });
         if (Self() && Self()->GetRaidGroupId() >= 0)
         {
-            const RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
-            const int32_t role = raid.GetOwnRole();
+            const int32_t role = pclClient->GetRaidGroup().GetOwnRole();
             if (role != leader && role != deputy)
                 return Tell(texts::LeaderOnly);
         }
@@ -180,8 +179,8 @@ namespace
     {
         constexpr int32_t leader = 2;
         constexpr int16_t raidMaster = 21;
-        const RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
-        if (Self() && Self()->GetRaidGroupId() >= 0 && raid.GetOwnRole() == leader && !words.Rest().empty())
+        if (Self() && Self()->GetRaidGroupId() >= 0 && pclClient->GetRaidGroup().GetOwnRole() == leader &&
+            !words.Rest().empty())
             chat.SendChat(raidMaster, std::u16string(words.Rest()).c_str(), 0, 0, false);
         return true;
     }
@@ -265,8 +264,8 @@ namespace
     // Nobody says this one aloud.
     bool WriteQuests(cltChatManager&, CommandWords&, cltChatRequest& input)
     {
-        if (const auto* const quests = input.gm ? &pclClient->GetQuestManager() : nullptr)
-            quests->WriteQuestInfoReport();
+        if (input.gm)
+            pclClient->GetQuestManager().WriteQuestInfoReport();
         return true;
     }
 
@@ -322,9 +321,8 @@ namespace
     {
         const auto* const handler =
             std::ranges::find_if(kHandlers, [&](const auto& entry) { return entry.run == run; });
-        const GMCommandTable& levels = pclClient->GetGMCommandTable();
         return !handler->ofGameMasters ||
-               (Self() && Self()->GetGmLevel() >= levels.GetRequiredLevel(word.substr(1, 16)));
+               (Self() && Self()->GetGmLevel() >= pclClient->GetGMCommandTable().GetRequiredLevel(word.substr(1, 16)));
     }
 }
 

@@ -1,6 +1,5 @@
 #include "dialogs/community/FriendRequests.h"
 
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/world/cltServerList.h"
 #include "net/records/ChatRequest.h"

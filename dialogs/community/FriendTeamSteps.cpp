@@ -24,8 +24,8 @@ void ActOnFriend(CDialogInterface& window, FriendAction action, const TeamFriend
                 post->OpenForName(who.name.c_str());
             break;
         case FriendAction::Home:
-            if (auto& houses = pclClient->GetHousingManager(); !houses.IsOwnedByPlayer())
-                houses.RunHousingMenuAction(who.personId, 0, 0, 0);
+            if (!pclClient->GetHousingManager().IsOwnedByPlayer())
+                pclClient->GetHousingManager().RunHousingMenuAction(who.personId, 0, 0, 0);
             break;
     }
 }

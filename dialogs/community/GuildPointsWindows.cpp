@@ -95,7 +95,7 @@ void CFGuildCumulativePointBaseDlg::Feed(int32_t food)
 {
     constexpr uint32_t pause = 500;
     HideHelp();
-    const uint32_t now = pclLogic->GetClock();
+    const uint32_t now = pclClient->GetClock();
     if (fed && now - fed < pause)
         return;
     fed = now;
@@ -140,7 +140,7 @@ void CFGuildCumulativePointBaseDlg::ToggleRank()
 {
     constexpr uint32_t pause = 1000;
     HideHelp();
-    const uint32_t now = pclLogic->GetClock();
+    const uint32_t now = pclClient->GetClock();
     if (IsWithoutGuild())
         return;
     if (rank && rank->IsVisible())

@@ -11,8 +11,7 @@
 
 const char16_t* VillageNameOrNone(int32_t village)
 {
-    const cltVillageManager& villages = pclClient->GetVillageManager();
-    return OrNone(village > 0 ? villages.GetVillageName(village) : nullptr);
+    return OrNone(village > 0 ? pclClient->GetVillageManager().GetVillageName(village) : nullptr);
 }
 
 void SetUpNationList(CDUIListBox& list)
@@ -34,7 +33,7 @@ NationEntry ListOwnGuilds(CDUIListBox& list)
     const ListRefill refill(list);
     for (const MyNationInfo::Guild& member : nation.guilds)
     {
-        NGuildUnit* const guild = member.id ? pclClient->GetGuildManager().FindGuild(member.id) : nullptr;
+        NGuildUnit* const guild = pclClient->GetGuildManager().FindGuild(member.id);
         if (!guild)
             continue;
         CDUIListBoxItem row;

@@ -318,7 +318,6 @@ void NationWarGuildsDlg::Show()
 
 void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& msg)
 {
-    const NationTable& nations = pclClient->GetNationTable();
     int32_t kills = 0, deaths = 0;
     list->RemoveAllItems();
     for (const NationWarGuilds::Row& each :
@@ -335,7 +334,8 @@ void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& ms
         kills += each.kills;
         deaths += each.deaths;
     }
-    name->SetText(!head.isEnemy ? std::u16string(OwnNation().name) : std::u16string(nations.GetName(head.nation)));
+    name->SetText(std::u16string(
+        head.isEnemy ? pclClient->GetNationTable().GetName(head.nation) : std::u16string_view(OwnNation().name)));
     allKills->SetText(Format(u"%d", kills));
     allDeaths->SetText(Format(u"%d", deaths));
 }

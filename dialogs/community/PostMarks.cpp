@@ -1,6 +1,5 @@
 #include "dialogs/community/PostMarks.h"
 
-#include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

@@ -1,6 +1,5 @@
 #include "dialogs/event/AttendRewards.h"
 
-#include "core/OrEmpty.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -37,9 +36,8 @@ void TellAttendance(int32_t days, bool rewarded)
     constexpr int32_t attended = 2800, got = 4775, itemReward = 1;
     std::u16string text = InterfaceText(attended).WithValues(days);
     const AttendReward* const reward = rewarded ? pclClient->GetAttendEvent().FindReward(days) : nullptr;
-    if (const std::u16string name = reward && reward->kind == itemReward
-                                        ? ItemOf(reward->item).GetFullName(&pclLogic->GetItemManager())
-                                        : std::u16string();
+    if (const std::u16string name =
+            reward && reward->kind == itemReward ? FullName(ItemOf(reward->item)) : std::u16string();
         !name.empty())
         text += u"\n" + InterfaceText(got).WithValues(name, reward->item.count);
     ShowAttendBox(text);

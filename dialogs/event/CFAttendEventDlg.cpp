@@ -1,7 +1,6 @@
 #include "dialogs/event/CFAttendEventDlg.h"
 
 #include "base/NDate.h"
-#include "core/OrEmpty.h"
 #include "dialogs/event/AttendRewards.h"
 #include "game/cltClient.h"
 #include "game/event/cltAttendEventInfo.h"

@@ -1,6 +1,5 @@
 #include "dialogs/event/CFAttendEventType2Dlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/event/AttendRewards.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

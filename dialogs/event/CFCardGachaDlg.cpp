@@ -145,8 +145,7 @@ void CFCardGachaDlg::TurnToTicket(int32_t by)
 void CFCardGachaDlg::SelectTicket(int32_t kind)
 {
     ticket = kind;
-    const cltCardSystemManager& pictures = pclClient->GetCardImageInfo();
-    if (const char16_t* const back = pictures.GetBackgroundName(kind); back && *back)
+    if (const char16_t* const back = pclClient->GetCardImageInfo().GetBackgroundName(kind); back && *back)
         SetBackgroundTexture(Format(u"DUI/Image/%s_BG_888x558.tga", back).c_str());
     RefreshTicket(-1);
 }
@@ -161,8 +160,7 @@ void CFCardGachaDlg::RefreshTicket(int32_t kind)
         return;
     ticketName->SetText(info->GetName());
     ticketCount->SetText(Format(u"%d", self->CountMasterItems(int16_t(ticket), 0)));
-    const cltCardSystemManager& pictures = pclClient->GetCardImageInfo();
-    if (const int32_t number = pictures.GetStampNumber(ticket))
+    if (const int32_t number = pclClient->GetCardImageInfo().GetStampNumber(ticket))
     {
         constexpr int32_t width = 98, height = 96;
         const bool isStamped = !others.empty();
@@ -252,8 +250,7 @@ void CFCardGachaDlg::StartReveal()
     constexpr int32_t faces = 6;
     if (step != Step::Asked || picked < 0 || others.empty())
         return;
-    const cltCardSystemManager& pictures = pclClient->GetCardImageInfo();
-    const char16_t* const face = pictures.GetTextureName(ticket);
+    const char16_t* const face = pclClient->GetCardImageInfo().GetTextureName(ticket);
     for (int32_t card = 0; face && card < CardCount(); ++card)
         models.SetFace(card, Format(u"NGImg\\%s_%d.dds", face, RandomBelow(faces) + 1).c_str());
     next = 0;
@@ -265,7 +262,7 @@ void CFCardGachaDlg::StartReveal()
 static Color ColourOfQuality(int32_t quality) // the table has the red in the lowest byte
 {
     constexpr uint32_t opaque = 0xFF000000, green = 0xFF00, lowest = 0xFF;
-    const uint32_t colour = pclLogic->GetItemManager().GetQualityColor(quality);
+    const uint32_t colour = pclClient->GetItemManager().GetQualityColor(quality);
     return opaque | (colour & lowest) << 16 | (colour & green) | (colour >> 16 & lowest);
 }
 

@@ -29,7 +29,7 @@ const DialogLayout& CFEventFishAchiveDlg::Layout() const
 }
 REGISTER_DIALOG(CFEventFishAchiveDlg, CFEventFishAchiveDlg::kId);
 
-void CFEventFishAchiveDlg::OnCreate() { lastStep = pclLogic->GetClock(); }
+void CFEventFishAchiveDlg::OnCreate() { lastStep = pclClient->GetClock(); }
 
 void CFEventFishAchiveDlg::Appear()
 {
@@ -41,10 +41,9 @@ void CFEventFishAchiveDlg::Action()
 {
     constexpr float full = 1000, speed = 100; // a second
     constexpr int32_t left = 3;
-    const uint32_t now = pclLogic->GetClock();
+    const uint32_t now = pclClient->GetClock();
     const float seconds = float(now - std::exchange(lastStep, now)) / 1000;
-    const auto& event = pclClient->GetFishEvent();
-    const float wanted = float(event.GetAchievement()), way = wanted - shown;
+    const float wanted = float(pclClient->GetFishEvent().GetAchievement()), way = wanted - shown;
     shown = std::abs(way) < 2 * speed * seconds ? wanted : shown + std::copysign(speed * seconds, way);
     const float share = std::clamp(shown / full, 0.f, 1.f);
     const int32_t height = int32_t(std::lround(share * float(whole->GetHeight())));

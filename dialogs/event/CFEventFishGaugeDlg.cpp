@@ -56,7 +56,7 @@ void CFEventFishGaugeDlg::OnCreate()
     effects.LoadModel(kHit, u"NGimg\\FISHINGEVT_POINTSUCCESS.nif", size);
     effects.LoadModel(kGreatHit, u"NGimg\\FISHINGEVT_POINTGREAT.nif", size);
     effects.LoadModel(kFever, u"NGimg\\FISHINGEVT_POINTFEVER.nif", size);
-    lastStep = pclLogic->GetClock();
+    lastStep = pclClient->GetClock();
     PlaceMark();
 }
 
@@ -171,10 +171,9 @@ void CFEventFishGaugeDlg::PlaceMark()
 
 void CFEventFishGaugeDlg::Action()
 {
-    const uint32_t now = pclLogic->GetClock();
+    const uint32_t now = pclClient->GetClock();
     const float seconds = float(now - std::exchange(lastStep, now)) / 1000;
-    const Fishing& event = pclClient->GetFishEvent();
-    switch (event.GetFishState())
+    switch (pclClient->GetFishEvent().GetFishState())
     {
         case Fishing::kGotAway:
             if (!paused)
@@ -198,9 +197,8 @@ void CFEventFishGaugeDlg::ShowTexts()
 {
     count->SetText(countdown > 0 ? Format(u"%d", int32_t(countdown) + 1) : std::u16string());
     const auto* const form = pclClient->GetDialog<CFEventFishApplyDlg>();
-    const Fishing& event = pclClient->GetFishEvent();
     if (!form)
         return;
     time->SetText(form->GetTimeText());
-    rate->SetText(InterfaceText(6085).With(u"$rate", std::max(event.GetCatchRate(), 0)));
+    rate->SetText(InterfaceText(6085).With(u"$rate", std::max(pclClient->GetFishEvent().GetCatchRate(), 0)));
 }

@@ -24,7 +24,7 @@ const DialogLayout& CFEventMapDlg::Layout() const
 }
 REGISTER_DIALOG(CFEventMapDlg, CFEventMapDlg::kId);
 
-static const cltEventMapManagerClient* EventMaps() { return pclClient->GetMapManager().GetEventMapManager(); }
+static const cltEventMapManagerClient& EventMaps() { return *pclClient->GetMapManager().GetEventMapManager(); }
 
 void CFEventMapDlg::Show()
 {
@@ -35,16 +35,15 @@ void CFEventMapDlg::Show()
 
 void CFEventMapDlg::Refresh()
 {
-    const cltEventMapManagerClient* const events = EventMaps();
     size_t shown = 0;
     int32_t height = 0;
-    for (int32_t map = 0; events && map < cltEventMapManagerClient::kMaps; map++)
+    for (int32_t map = 0; map < cltEventMapManagerClient::kMaps; map++)
     {
-        const EventMapState& state = *events->GetState(map);
+        const EventMapState& state = *EventMaps().GetState(map);
         if (!state.IsOpen() || !state.isEnterable || !state.isListed)
             continue;
         CDUIButton& button = *buttons[shown];
-        button.SetText(events->GetEventMapName(map));
+        button.SetText(EventMaps().GetEventMapName(map));
         button.SetLocation(button.GetX(), height);
         height += button.GetHeight();
         maps[shown++] = map;
@@ -58,10 +57,9 @@ void CFEventMapDlg::ConfirmWarp(int32_t place)
 {
     constexpr int32_t byWarping = 1, tournamentForbids = 1;
     const cltCharClient* const self = FindOwnChar();
-    cltEventTournamentManager& tournaments = pclClient->GetEventTournaments();
-    if (!self || !EventMaps())
+    if (!self)
         return;
-    if (tournaments.AnyEventHasFlag(tournamentForbids))
+    if (pclClient->GetEventTournaments().AnyEventHasFlag(tournamentForbids))
         return Tell(texts::NotDuringEvent);
     if (self->IsOnMapWithFlag())
         return Tell(texts::NotFromHere);
@@ -69,11 +67,10 @@ void CFEventMapDlg::ConfirmWarp(int32_t place)
     if (!self->HasElapsedPercent(will))
         return Tell(texts::TakesStrength.WithValues(will));
     const int32_t map = maps[size_t(place)];
-    Ask(MessageBoxText(838), texts::GoToQuestion.WithValues(EventMaps()->GetEventMapName(map)).c_str(),
+    Ask(MessageBoxText(838), texts::GoToQuestion.WithValues(EventMaps().GetEventMapName(map)).c_str(),
         [this, map]
         {
-            if (EventMaps())
-                EventMaps()->RequestWarp(map);
+            EventMaps().RequestWarp(map);
             CloseDialog();
         });
 }

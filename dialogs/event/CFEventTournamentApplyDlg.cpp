@@ -1,6 +1,5 @@
 #include "dialogs/event/CFEventTournamentApplyDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/GameMaster.h"

@@ -1,6 +1,5 @@
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

@@ -1,5 +1,6 @@
 #include "dialogs/event/CFEverdayGiveResultDlg.h"
 
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -56,8 +57,8 @@ void CFEverdayGiveResultDlg::ShowFront()
     std::memcpy(static_cast<void*>(&given), gifts.front().item.bytes, sizeof given);
     const cltItemInfo* const info = FindItemInfo({ gifts.front().subscription });
     const char16_t* const name = info ? info->GetName() : u"";
-    const std::u16string text = InterfaceText(6966).With(u"itemname", name, u"$useday", gifts.front().days,
-        u"itemname2", given.GetFullName(&pclLogic->GetItemManager()), u"$itemnum", given.count);
+    const std::u16string text = InterfaceText(6966).With(
+        u"itemname", name, u"$useday", gifts.front().days, u"itemname2", FullName(given), u"$itemnum", given.count);
     SetItemInfoToListView(item, &given);
     title->SetText(InterfaceText(6967).With(u"itemname", name));
     explanation->SetText(text);

@@ -223,8 +223,7 @@ void CFGMEventKillCountDlg::ShowClock()
 // On a stage the fallen of all who fight there count.
 static void RequestStageKills()
 {
-    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
-    const cltBattleRoomInfo* const room = battle.GetRoom(0);
+    const cltBattleRoomInfo* const room = pclClient->GetBattleManager().GetRoom(0);
     if (!room)
         return;
     struct
@@ -239,7 +238,6 @@ static void RequestStageKills()
 void CFGMEventKillCountDlg::Action()
 {
     constexpr uint32_t pause = 5000;
-    cltGMEventClient& events = pclClient->GetGMEvents();
     if (!IsVisible() || event < 0)
         return;
     ShowOwn();
@@ -252,7 +250,7 @@ void CFGMEventKillCountDlg::Action()
     if (mode == kBattle)
         RequestStageKills();
     else
-        events.RequestKillCount(event);
+        pclClient->GetGMEvents().RequestKillCount(event);
 }
 
 // --- The highest dungeon ---------------------------------------------------------------------------------------------

@@ -72,8 +72,7 @@ void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventNam
     invasionPicture->SetVisible(false);
     if (isInvasion)
     {
-        const cltHistoryInvasionInfo& invasions = pclClient->GetHistoryInvasion();
-        const auto* const info = invasions.GetInfo(GetGMEventIdByName(name.c_str()));
+        const auto* const info = pclClient->GetHistoryInvasion().GetInfo(GetGMEventIdByName(name.c_str()));
         name = info ? InterfaceText(info->nameText).Get() : u"";
         text = info ? (isWon ? info->wonText : info->lostText) : 0;
         invasionPicture->SetVisible(info);
@@ -92,8 +91,7 @@ void CFGMEventRewardBoardDlg::Action()
 {
     constexpr int16_t wonSounds[] = { 89, 4735 }, lostSounds[] = { 90, 4734 };
     cltTextAniManager& animations = pclClient->GetTextAni();
-    const CNLoading& loading = pclClient->GetLoading();
-    if (animation < 0 || animations.IsPlaying(animation) || loading.IsShown())
+    if (animation < 0 || animations.IsPlaying(animation) || pclClient->GetLoading().IsShown())
         return;
     animations.PlayAni(animation, true);
     if (!animations.IsPlaying(animation))

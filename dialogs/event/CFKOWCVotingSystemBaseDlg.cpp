@@ -20,7 +20,7 @@
 
 static constexpr int32_t kNormalWindow = 1;
 
-static const cltVoteManager& Votes() { return pclLogic->GetVoteManager(); }
+static const cltVoteManager& Votes() { return pclClient->GetVoteManager(); }
 
 static int32_t FindTicket() { return Votes().GetBuffReward().ticket; }
 

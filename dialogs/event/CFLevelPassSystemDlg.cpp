@@ -67,10 +67,9 @@ void CFLevelPassSystemDlg::SetPass(int32_t newContext, int32_t newPass, int32_t 
     context = newContext;
     pass = newPass;
     rewards.clear();
-    const auto& passes = pclLogic->GetLevelPass();
     for (int32_t i = 0; i < max; i++)
     {
-        const LevelPassStep* const step = passes.GetStepRow(pass, i);
+        const LevelPassStep* const step = pclClient->GetLevelPass().GetStepRow(pass, i);
         if (!step)
             break;
         rewards.push_back({ step->item, step->count, step->level, taken >= 0 && i < bits && (taken >> i & 1) });
@@ -141,12 +140,11 @@ int32_t CFLevelPassSystemDlg::FindTicket(int32_t ofPass) const
     constexpr int32_t opensPass = 452; // use kind
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
-    const auto& passes = pclLogic->GetLevelPass();
     for (int32_t slot = cltPItemInfo::kWornSlots; bag && slot < bag->GetCount(); slot++)
     {
         const int32_t unique = bag->GetRecord(slot)->unique;
         const cltItemInfo* const info = unique > 0 ? FindItemInfo({ unique }) : nullptr;
-        const LevelPassItem* const ticket = passes.GetItem(unique);
+        const LevelPassItem* const ticket = pclClient->GetLevelPass().GetItem(unique);
         if (info && info->GetKind() == opensPass && ticket && ticket->pass == ofPass)
             return unique;
     }

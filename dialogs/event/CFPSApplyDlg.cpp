@@ -52,12 +52,12 @@ void CFPSApplyDlg::OnCreate()
 void CFPSApplyDlg::Countdown::Start(uint32_t milliseconds)
 {
     length = milliseconds;
-    since = pclLogic->GetClock();
+    since = pclClient->GetClock();
 }
 
 uint32_t CFPSApplyDlg::Countdown::GetRest() const
 {
-    const uint32_t passed = pclLogic->GetClock() - since;
+    const uint32_t passed = pclClient->GetClock() - since;
     return passed < length ? length - passed : 0;
 }
 

@@ -2,7 +2,6 @@
 
 #include "base/NDate.h"
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "dialogs/event/PandoraBoxFrame.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
@@ -86,7 +85,7 @@ static void DescribePrize(CDUIListViewItem& shown, const PandoraBoxState::Prize&
     const cltItemInfo* const info = FindItemInfo({ prize.item });
     if (!info)
         return;
-    if (!pclLogic->GetItemManager().HasItemTypeFlag(prize.item, cltItemTypeInfo::Equipment))
+    if (!pclClient->GetItemManager().HasItemTypeFlag(prize.item, cltItemTypeInfo::Equipment))
         shown.title += Format(u" x %d", std::clamp(prize.count, 0, cltItem::kMaxCount));
     if (char16_t period[32]; info->GetClass() == ItemClass::Quest)
         shown.SetKey(u"Q", shown.keyPlacement, &gold);

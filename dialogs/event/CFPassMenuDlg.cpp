@@ -55,7 +55,7 @@ void CFPassMenuDlg::OnCreate()
 
 void CFPassMenuDlg::Show()
 {
-    const auto& table = pclLogic->GetLevelPass();
+    const auto& table = pclClient->GetLevelPass();
     if (IsVisible())
         return;
     size_t next = 0;

@@ -155,7 +155,7 @@ void CFPointRewardDlg::SelectRow(int32_t row)
     const cltItemInfo* const info = row >= 0 ? FindItemInfo({ rewards.rows[row].item }) : nullptr;
     if (!info || !LimitsGraded())
         return;
-    const bool several = pclLogic->GetItemManager().IsWithoutGrade(info->GetUnique());
+    const bool several = pclClient->GetItemManager().IsWithoutGrade(info->GetUnique());
     number->SetEnabled(several);
     if (!several)
         number->SetText(u"1");

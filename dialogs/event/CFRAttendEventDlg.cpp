@@ -1,6 +1,7 @@
 #include "dialogs/event/CFRAttendEventDlg.h"
 
 #include "dialogs/event/AttendRewards.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/event/cltRAttendEventInfo.h"
@@ -29,7 +30,7 @@ const DialogLayout& CFRAttendCelebrateMsgDlg::Layout() const
 void CFRAttendCelebrateMsgDlg::SetItem(const AttendItem& gift, int32_t day)
 {
     ShowReward(*icon, gift);
-    explanation->SetText(MessageBoxText(1493).WithValues(day, ItemOf(gift).GetFullName(&pclLogic->GetItemManager())));
+    explanation->SetText(MessageBoxText(1493).WithValues(day, FullName(ItemOf(gift))));
     SetPosition((GetParent()->GetWidth() - GetWidth()) / 2, (GetParent()->GetHeight() - GetHeight()) / 2);
     Show();
 }

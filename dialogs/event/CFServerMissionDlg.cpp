@@ -112,9 +112,8 @@ void CFServerMissionDlg::RefreshInfo()
         mission->SetText(Format(u"%s %s", InterfaceText(6005).Get(), InterfaceText(6021 + state.mission).Get()));
         return;
     }
-    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
     percentage->ClearText();
-    mission->SetText(InterfaceText(events.EndsToday(missionDay) ? 6236 : 6043).Get());
+    mission->SetText(InterfaceText(pclClient->GetEventSwitches().EndsToday(missionDay) ? 6236 : 6043).Get());
 }
 
 void CFServerMissionDlg::RefreshRewardItems()

@@ -1,6 +1,5 @@
 #include "dialogs/event/FDailyBingoDlg.h"
 
-#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"

@@ -50,9 +50,8 @@ void FItemRotationWarp::OfferWarp(int32_t button)
     } ways[] = { { "KIND_TORVIMUSKE", u"MAP_POS_ZIZAZUVODE" }, { "KIND_VOSTRIK", u"MAP_POS_VIVIDIV" } };
     const auto& way = ways[button];
     const int32_t kind = KindIndexHash::FindIndex(way.person);
-    const cltNPCManagerClient& people = pclClient->GetNPCManager();
     int32_t map = 0, x = 0, y = 0;
-    if (!people.FindNPCLocation(kind, map, x, y))
+    if (!pclClient->GetNPCManager().FindNPCLocation(kind, map, x, y))
         return;
     char16_t place[128] = {};
     pclClient->GetMapPositionText(map, x, y, place);
@@ -60,8 +59,7 @@ void FItemRotationWarp::OfferWarp(int32_t button)
     Ask(texts::Battle, texts::WalkToQuestion.With(u"npcname", name, u"npcname2", name, u"mapname", place).c_str(),
         [goal = way.place]
         {
-            const cltMapPosInfoManager& places = pclClient->GetMapPosInfo();
-            if (const MapPosInfo* const there = places.GetMapPosByKey(goal))
+            if (const MapPosInfo* const there = pclClient->GetMapPosInfo().GetMapPosByKey(goal))
                 Send(SystemWarpRequest{ .map = there->map, .x = there->x, .y = there->y, .value12 = 0, .value13 = 0 });
         });
 }

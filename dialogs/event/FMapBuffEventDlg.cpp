@@ -47,10 +47,9 @@ void FMapBuffEventDlg::Refresh()
 {
     constexpr int32_t mapEvents = 26, things = 3, firstBonus = 3351, thing = 3355;
     cltMapBufEventInfo& events = pclClient->GetMapBuffEvents();
-    const cltEventSwitchTable& switches = pclClient->GetEventSwitches();
     const cltCharClient* const self = FindOwnChar();
     auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    const bool isOn = events.IsOn() && self && switches.IsEventOn(mapEvents, self->GetLevel()) &&
+    const bool isOn = events.IsOn() && self && pclClient->GetEventSwitches().IsEventOn(mapEvents, self->GetLevel()) &&
                       events.FindActive(self->GetMapIndex());
     if (menu)
         menu->SetMenuNotify(kLeftMapBuffButton, isOn);

@@ -1,6 +1,7 @@
 #include "dialogs/event/HeldGain.h"
 
 #include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -27,8 +28,7 @@ void HeldGain::Tell()
     constexpr int32_t chatKind = 3;
     const auto item = std::exchange(gain, {});
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (const std::u16string name = item && self ? item->GetFullName(&pclLogic->GetItemManager()) : std::u16string();
-        !name.empty())
+    if (const std::u16string name = item && self ? FullName(*item) : std::u16string(); !name.empty())
     {
         const std::u16string text = texts::ItemGained.With(u"itemname", name, u"$itemnum", int32_t(item->count));
         constexpr int16_t kGained = 246;

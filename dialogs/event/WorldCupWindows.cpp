@@ -127,7 +127,7 @@ void CFWorldCupEventSelectPosDlg::StartSelection(bool attacking)
     lit = 0;
     for (int32_t i = 0; i < kPlaces; i++)
         Light(i, i == lit);
-    started = stepped = pclLogic->GetClock();
+    started = stepped = pclClient->GetClock();
     SetAction(true, Layout().actionMs);
     title->SetText(InterfaceText(attacking ? 6264 : 6266).Get());
     explanation->SetText(InterfaceText(attacking ? 6265 : 6267).Get());
@@ -146,7 +146,7 @@ void CFWorldCupEventSelectPosDlg::Action()
 {
     constexpr uint32_t step = 500, lasts = 10'000;
     constexpr int32_t shortest = 5, border = 10;
-    const uint32_t now = pclLogic->GetClock();
+    const uint32_t now = pclClient->GetClock();
     if (isRunning && now - stepped > step)
     {
         Light(lit, false);

@@ -110,7 +110,7 @@ void CFChangeEquipDlg::OnInventoryPick()
     constexpr ItemTypeFlag worn = ItemTypeFlag::FirstEquipSlot | ItemTypeFlag::BodyArmour | ItemTypeFlag::SecondHand;
     const cltItem* const item = bag->GetPicked().Find();
     const cltItemInfo* const info = item ? FindItemInfo(*item) : nullptr;
-    if (!info || !pclLogic->GetItemManager().HasItemTypeFlag(item->unique, worn) || info->GetLevel() < kMinLevel)
+    if (!info || !pclClient->GetItemManager().HasItemTypeFlag(item->unique, worn) || info->GetLevel() < kMinLevel)
         return Refuse(NpcText(1111));
     if (item->grade - cltItem::kPlainGrade < kMinStep)
     {
@@ -152,7 +152,7 @@ void CFChangeEquipDlg::OnInventoryPick()
 // True when the player has as much as it takes.
 bool CFChangeEquipDlg::FindMaterial()
 {
-    const cltItemManagerClient& items = pclLogic->GetItemManager();
+    const cltItemManagerClient& items = pclClient->GetItemManager();
     int32_t unique = 0;
     if (!items.GetWeaponChangeValue(given.unique, &unique))
         return false;

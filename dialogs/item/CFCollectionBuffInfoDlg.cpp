@@ -175,11 +175,10 @@ void CFCurrentCollectionDlg::OnCreate()
 std::vector<const ItemCollectSet*> CFCurrentCollectionDlg::FindSets(int32_t filter) const
 {
     std::vector<const ItemCollectSet*> found;
-    const ItemCollectSetTable& table = pclLogic->GetItemCollectSet();
     const ItemCollectState* const collection = FindCollection();
     if (!collection)
         return found;
-    for (const ItemCollectSet& set : table.GetSets())
+    for (const ItemCollectSet& set : pclClient->GetItemCollectSet().GetSets())
     {
         const bool isComplete = collection->GetCompletedSets().contains(set.id);
         const bool isBegun = std::ranges::any_of(set.slots,

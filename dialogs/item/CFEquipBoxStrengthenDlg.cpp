@@ -95,8 +95,7 @@ void CFEquipBoxStrengthenDlg::SetResult(bool success, int32_t reason)
 
 int64_t CFEquipBoxStrengthenDlg::Price() const
 {
-    const EquipBoxStrengthenTable& table = pclClient->GetEquipBoxStrengthen();
-    return table.GetCost(Part(kMaterial).item.unique, StepOf(Part(kTarget).item));
+    return pclClient->GetEquipBoxStrengthen().GetCost(Part(kMaterial).item.unique, StepOf(Part(kTarget).item));
 }
 
 void CFEquipBoxStrengthenDlg::Start()

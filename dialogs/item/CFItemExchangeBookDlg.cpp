@@ -157,7 +157,7 @@ CFBookExchange::Offer CFBookExchange::OfferFor(const cltItem& item)
     Offer offer{ .result = 0, .price = 1000, .accepted = true };
     if (info->GetKind() != byGroup && info->GetKind() != bySeries)
         return offer;
-    const cltItemManagerClient& items = pclLogic->GetItemManager();
+    const cltItemManagerClient& items = pclClient->GetItemManager();
     offer.result =
         info->GetKind() == byGroup ? items.GetBoxOfFoodItem(item.unique) : items.GetBoxOfBookItem(item.unique);
     offer.price = 10'000;

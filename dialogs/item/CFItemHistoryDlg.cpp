@@ -43,8 +43,7 @@ void CFItemHistoryDlg::OnCreate()
 
 void CFItemHistoryDlg::AskFor(const cltItem& item)
 {
-    const auto& items = pclLogic->GetItemManager();
-    if (items.IsSingleEquipItem(item.unique))
+    if (pclClient->GetItemManager().IsSingleEquipItem(item.unique))
         Send(GAMEMSG_REQUEST_ITEMHISTORYOWNERLIST,
             ItemHistoryOwnerRequest{ .serial = item.serial, .unique = item.unique });
 }

@@ -1,5 +1,6 @@
 #include "dialogs/item/CFItemListDlg.h"
 
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
@@ -42,7 +43,7 @@ void CFItemListDlg::Clear()
 void CFItemListDlg::AddItem(const cltItem& item, int32_t count)
 {
     constexpr int32_t pitch = 50, iconInset = 5;
-    const std::u16string name = item.GetFullName(&pclLogic->GetItemManager());
+    const std::u16string name = FullName(item);
     if (shown >= kRows || name.empty())
         return;
     const size_t row = size_t(shown++);

@@ -80,8 +80,7 @@ bool CFItemcombinationDlg::OpenFor(const PickedItem& first)
 
 const ItemCombinationRecipe* CFItemcombinationDlg::FindShown() const
 {
-    const cltItemCombinationList& recipes = pclClient->GetItemCombinations();
-    return recipes.FindRecipe(shown, int8_t(shownGrade));
+    return pclClient->GetItemCombinations().FindRecipe(shown, int8_t(shownGrade));
 }
 
 // --- A recipe --------------------------------------------------------------------------------------------------------
@@ -187,7 +186,7 @@ void CFItemcombinationDlg::ShowResult(const ItemCombinationRecipe& recipe)
     result->RemoveAllItems();
     if (SetItemInfoToListView(result, &made) != 1)
         return;
-    pclLogic->GetItemManager().MakeItemExplanation(&made, text, int32_t(std::size(text)), 0, 0);
+    pclClient->GetItemManager().MakeItemExplanation(&made, text, int32_t(std::size(text)), 0, 0);
     resultText->SetText(text);
     Mark(0, *result, u"NGimg\\partsfinishitem.nif");
     preview->SetVisible(true);

@@ -514,9 +514,8 @@ void CFNewMakeSkillInfoDlg::ShowPrice(int32_t unique)
 
 static bool IsMarketHere(const cltCharClient& self)
 {
-    const cltVillageManager& villages = pclClient->GetVillageManager();
     const cltVillageInfo* const village =
-        villages.GetVillageInfo(pclClient->GetMapManager().GetMapVillage(self.GetMapIndex()));
+        pclClient->GetVillageManager().GetVillageInfo(pclClient->GetMapManager().GetMapVillage(self.GetMapIndex()));
     return village && (village->HasSiteKind(STRUCTURE_MARKET) || village->HasListedKind(STRUCTURE_MARKET));
 }
 

@@ -172,8 +172,8 @@ void CFNpcRepairItem::ShowCovers()
     const cltSolInfo* const sol = FindMember(member);
     const cltPItemInfo* const worn = sol ? sol->GetItemInfo() : nullptr;
     covers[0]->SetVisible(
-        worn && pclLogic->GetItemManager().HasItemInfoFlag2(worn->GetRecord(weapon)->unique, UseFlag::TwoHanded));
-    covers[1]->SetVisible(worn && worn->GetRecord(armour)->GetDefenceClass(&pclLogic->GetItemManager()) == wholeSuit);
+        worn && pclClient->GetItemManager().HasItemInfoFlag2(worn->GetRecord(weapon)->unique, UseFlag::TwoHanded));
+    covers[1]->SetVisible(worn && worn->GetRecord(armour)->GetDefenceClass(&pclClient->GetItemManager()) == wholeSuit);
 }
 
 // --- The choice ------------------------------------------------------------------------------------------------------
@@ -334,8 +334,7 @@ void CFNpcRepairItem::AskForAll()
         InterfaceText(4016), MessageBoxText(member == 0 ? 1391 : 1090).With(u"$Num", total),
         [this, whose, total]
         {
-            const cltRepairData& prices = pclClient->GetRepairData();
-            const PickedItem stack = FindMaterial(prices.GetFirstRepairValue(), total);
+            const PickedItem stack = FindMaterial(pclClient->GetRepairData().GetFirstRepairValue(), total);
             if (!stack)
                 return Tell(kNoMaterial);
             Send(GAMEMSG_REQUEST_NPCREPAIRALLITEM, NpcRepairAllRequest{ .member = whose,

@@ -72,9 +72,8 @@ void CFProductKitDlg::OnCreate()
                 [slot](const CraftMaterials::Placed& each) { return each.unique && each.thing.GetSlot() == slot; });
         });
     SetStep(kChoosing);
-    const cltItemManagerClient& items = pclLogic->GetItemManager();
     for (int32_t i = 0; i < cltItemManagerCommon::kClasses; i++)
-        if (const cltItemTypeInfo* const type = items.GetItemType(ItemClass(i));
+        if (const cltItemTypeInfo* const type = pclClient->GetItemManager().GetItemType(ItemClass(i));
             type && type->HasFlag(cltItemTypeInfo::Craftable) && !type->HasFlag(cltItemTypeInfo::NotCraftableNow) &&
             (type->GetClass() != ItemClass::StarStone || pclClient->GetStarStoneManager().IsActive()))
             types->AddTextItem(type->GetName(), i);
@@ -113,13 +112,12 @@ void CFProductKitDlg::SetStep(Step newStep)
 
 void CFProductKitDlg::FillProducts()
 {
-    const cltItemManagerClient& items = pclLogic->GetItemManager();
     const CDUIComboBoxItem* const type = types->GetSelectedItem();
     products->RemoveAllItems();
     for (int32_t i = 1; type && i < cltItemManagerCommon::kSlots; i++)
-        if (const cltItemInfo* const info = items.GetItemInfoAt(i); info && info->GetClass() == ItemClass(type->data) &&
-                                                                    info->GetLevel() <= levelCap &&
-                                                                    CraftMaterials::CanBeMade(*info))
+        if (const cltItemInfo* const info = pclClient->GetItemManager().GetItemInfoAt(i);
+            info && info->GetClass() == ItemClass(type->data) && info->GetLevel() <= levelCap &&
+            CraftMaterials::CanBeMade(*info))
             products->AddTextItem(info->GetName(), info->GetUnique());
     ChooseProduct();
 }
@@ -297,7 +295,7 @@ void CFProductKitDlg::ShowText()
     constexpr int32_t materialsTitle = 474, material = 472, unitLine = 475, tooLow = 514, maxLine = 660, workLine = 661;
     const cltItemInfo& info = *FindItemInfo({ materials.GetProduct() });
     char16_t lines[1024] = {};
-    pclLogic->GetItemManager().MakeExplanationOfUnique({ info.GetUnique() }, lines, int32_t(std::size(lines)));
+    pclClient->GetItemManager().MakeExplanationOfUnique({ info.GetUnique() }, lines, int32_t(std::size(lines)));
     std::u16string whole = lines;
     whole += InterfaceText(materialsTitle).Get();
     std::u16string shortage;
@@ -343,7 +341,7 @@ void CFProductKitDlg::Pack()
     if (IsBeyondTool())
         return ChooseAgain();
     cltItem kit;
-    kit.SetNew(pclLogic->GetItemManager().GetKitItemForClass(materials.GetProduct()));
+    kit.SetNew(pclClient->GetItemManager().GetKitItemForClass(materials.GetProduct()));
     if (!pclClient->GetPersonInfoManager().PlaceItemInSquad(kOwnSlot, kit, nobody).IsFound())
         return CDialogInterface::Tell(texts::BagFull);
     if (!HasMaterials())

@@ -1,6 +1,5 @@
 #include "dialogs/item/CFSkillMasterRepair.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/DragOut.h"
 #include "dialogs/item/ItemWorkDialog.h"
@@ -188,7 +187,7 @@ const cltItem& CFSkillMasterRepair::SetEntry(const ItemEntry& entry, Place place
     part = entry;
     if (place == kItem)
         price = newPrice;
-    const int32_t needed = pclLogic->GetItemManager().GetRepairCount(&parts[kItem].item);
+    const int32_t needed = pclClient->GetItemManager().GetRepairCount(&parts[kItem].item);
     part.item.count = int16_t(place == kItem ? 1 : std::clamp(needed, 0, cltItem::kMaxCount));
     SetItemInfoToListView(icons[size_t(place)], &part.item);
     if (IsCustomer())
@@ -207,7 +206,6 @@ void CFSkillMasterRepair::SetItem(const cltItem& item, Place place, int64_t newP
 void CFSkillMasterRepair::ShowTexts()
 {
     const cltItem &item = parts[kItem].item, &material = parts[kMaterial].item;
-    const cltItemManagerClient& items = pclLogic->GetItemManager();
     if (const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item))
     {
         itemName->SetText(InterfaceText(2795).With(
@@ -217,7 +215,8 @@ void CFSkillMasterRepair::ShowTexts()
             skillName->SetText(InterfaceText(2798).With(u"craftname", skill, u"$craftlv", info->GetCraftSkillLevel()));
     }
     if (const std::u16string& name = ItemName(material); !name.empty())
-        materialName->SetText(InterfaceText(2796).With(u"itemname", name, u"$num", items.GetRepairCount(&item)));
+        materialName->SetText(
+            InterfaceText(2796).With(u"itemname", name, u"$num", pclClient->GetItemManager().GetRepairCount(&item)));
     if (price >= 0)
         priceText->SetText(InterfaceText(2797).With(u"money", GroupedNumber(price)));
 }
@@ -241,8 +240,8 @@ int32_t CFSkillMasterRepair::Check(const ItemEntry& entry, ItemEntry& material) 
     if (info->GetClass() == ItemClass::Earring || info->GetClass() == ItemClass::Bracelet || info->GetRuleNumber() <= 0)
         return 4;
     int32_t list[cltItemManagerCommon::kMaxMaterials] = {};
-    const int32_t count = pclLogic->GetItemManager().GetLevelMaterialsA(item.unique, std::size(list), list);
-    material = FindStack({ list, size_t(count) }, pclLogic->GetItemManager().GetRepairCount(&item));
+    const int32_t count = pclClient->GetItemManager().GetLevelMaterialsA(item.unique, std::size(list), list);
+    material = FindStack({ list, size_t(count) }, pclClient->GetItemManager().GetRepairCount(&item));
     return material.item.IsEmpty() ? 1 : 0;
 }
 
@@ -311,7 +310,7 @@ void CFSkillMasterRepair::OnAgreed()
         return Tell(NotifyText(78));
     if (!material.IsThere())
         return Tell(NotifyText(79));
-    const int32_t needed = pclLogic->GetItemManager().GetRepairCount(item.Find());
+    const int32_t needed = pclClient->GetItemManager().GetRepairCount(item.Find());
     if (needed > 0)
         Send(GAMEMSG_REQUEST_SKILLMASTERREPAIR, MasterRepairOrder{ .first = Keys().first,
                                                     .second = Keys().second,

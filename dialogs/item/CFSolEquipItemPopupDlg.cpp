@@ -112,8 +112,8 @@ namespace
 
     bool CanBeCombined(const cltItem& item)
     {
-        const cltItemCombinationList& recipes = pclClient->GetItemCombinations();
-        return recipes.FindRecipeByIngredient(item.unique, item.grade - cltItem::kPlainGrade) > 0;
+        const int32_t grade = item.grade - cltItem::kPlainGrade;
+        return pclClient->GetItemCombinations().FindRecipeByIngredient(item.unique, grade) > 0;
     }
 
     bool IsPossible(MenuAction action, const cltItem& item)
@@ -124,7 +124,7 @@ namespace
     Actions FindActions(const ItemLocation& where, const cltItem& item)
     {
         const cltCharClient* const self = FindOwnChar();
-        const ItemClass itemClass = item.GetTypeIndex(&pclLogic->GetItemManager());
+        const ItemClass itemClass = item.GetTypeIndex(&pclClient->GetItemManager());
         const cltItemInfo* const info = FindItemInfo(item);
         const bool isPotion = itemClass == ItemClass::Heal, isTalisman = itemClass == ItemClass::Talisman;
         const bool hasSockets = info && info->GetSpecialEnchantKind() > 0 && !isTalisman;
@@ -137,8 +137,7 @@ namespace
             return {};
         if (FindCollectionPage(where) >= 0)
             return kCollected;
-        const HeldItemEntry& held = pclClient->GetSelectedItem();
-        const bool isHeld = isPotion && held.IsAt(where.position);
+        const bool isHeld = isPotion && pclClient->GetSelectedItem().IsAt(where.position);
         if (where.IsWorn() || isHeld || ((isPotion || isTalisman) && item.clientMark == 1))
             return menu->worn;
         return where.IsIn(ItemLocation::Storage) ? kStoredTalisman : menu->carried;
@@ -158,7 +157,7 @@ void CFSolEquipItemPopupDlg::ShowFor(const PickedItem& thing, Point place)
                     !(action == kEnchant && IsSwitchedOff(LIMIT_ENCHNAT)) &&
                         !(action == kStrengthenMount && IsSwitchedOff(LIMIT_RIDE_STRENGTHEN)) });
     if (std::ranges::any_of(entries, [](const Entry& entry) { return entry.action == kConvert; }) &&
-        !pclLogic->GetItemManager().GetRideTable().IsBreakLoaded())
+        !pclClient->GetItemManager().GetRideTable().IsBreakLoaded())
         Send(kRequestConversions, int32_t(0));
     Open(thing, entries, place);
 }
@@ -198,10 +197,9 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
     const cltItem* const chosen = item.Find();
     if (!host || !chosen)
         return;
-    const KZPannelManager& squad = pclClient->GetSquadSelection();
     switch (action)
     {
-        case kWear: host->GetSlots().GiveTo(item, squad.GetSelected()); break;
+        case kWear: host->GetSlots().GiveTo(item, pclClient->GetSquadSelection().GetSelected()); break;
         case kTakeOff: host->GetSlots().TakeOff(item); break;
         case kSetTalisman:
         case kUnsetTalisman:
@@ -237,11 +235,11 @@ void CFSolEquipItemPopupDlg::StrengthenMount()
 void CFSolEquipItemPopupDlg::AskToConvert(const cltItem& mount)
 {
     constexpr int32_t cannotBe = 3732, title = 7550, question = 7551;
-    if (!pclLogic->GetItemManager().GetRideTable().IsBreakLoaded())
+    if (!pclClient->GetItemManager().GetRideTable().IsBreakLoaded())
         return; // this menu has asked for it
     const cltItemInfo* const info = FindItemInfo(mount);
     const RideTable::BreakRecord* const row =
-        info ? pclLogic->GetItemManager().GetRideTable().FindBreakRecord(info->GetRuleNumber()) : nullptr;
+        info ? pclClient->GetItemManager().GetRideTable().FindBreakRecord(info->GetRuleNumber()) : nullptr;
     const cltItemInfo* const result = row ? FindItemInfo({ row->values[0] }) : nullptr;
     if (!result)
         return Tell(NotifyText(cannotBe));

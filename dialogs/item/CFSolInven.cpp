@@ -83,12 +83,11 @@ void CFSolInven::Action()
         FrameSlot(GetPicked().GetSlot());
     RefreshCellMarks();
     std::vector<int32_t> glowing;
-    const HeldItemEntry& held = pclClient->GetSelectedItem();
     for (int32_t cell = 0; cell < kCells; cell++)
     {
         const auto where = ItemLocation::Make(0, 0, int16_t(kFirst + pager.First() + cell), 0);
         const cltItem* const item = cltItemSlotController::FindItem(where);
-        if (item && !item->IsEmpty() && (item->clientMark == 1 || held.IsAt(where.position)))
+        if (item && !item->IsEmpty() && (item->clientMark == 1 || pclClient->GetSelectedItem().IsAt(where.position)))
             glowing.push_back(cell);
     }
     talismans.Show(*items, glowing);

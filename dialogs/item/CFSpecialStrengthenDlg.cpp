@@ -196,8 +196,7 @@ std::u16string CFSpecialStrengthenDlg::DescribeChances() const
     if (!self || !info || info->GetLevel() <= 0)
         return {};
     const std::u16string &name = ItemName(item), &stone = ItemName({ Needed().unique });
-    const auto& events = pclClient->GetEventSwitches();
-    const bool cheaper = events.IsEventOn(cheaperStones, self->GetLevel());
+    const bool cheaper = pclClient->GetEventSwitches().IsEventOn(cheaperStones, self->GetLevel());
     const int32_t step = StepOf(item), rate = cheaper ? pclClient->GetEnhancedStones().GetRate() : 0;
     if (mode == kSafe)
     {

@@ -40,10 +40,9 @@ std::vector<CollectionShelf::Thing> CollectionShelf::Collect() const
     const auto isHere = [&](int32_t tier, int32_t place)
     { return self->GetDictionary().IsRegistered(family.BookOf(tier), place); };
     const bool standsAlone = family.bestFirst[0] && !filter;
-    cltItemManagerClient& items = pclLogic->GetItemManager();
     for (int32_t row = cltItemManagerCommon::kDictionarySlots - 1; row >= 0; row--)
     {
-        const DictionaryEntry* const entry = items.GetDictionaryEntry(family.classes[0], row);
+        const DictionaryEntry* const entry = pclLogic->GetItemManager().GetDictionaryEntry(family.classes[0], row);
         const cltItemInfo* const info =
             entry && family.Has(entry->itemClass) ? FindItemInfo({ entry->unique }) : nullptr;
         const int32_t place = info ? entry->GetLowValue() : -1, tier = info && !family.counts ? TierOf(*info) : 0;

@@ -1,6 +1,5 @@
 #include "dialogs/item/FItemRotationSynthesize.h"
 
-#include "core/OrEmpty.h"
 #include "core/SumWithin.h"
 #include "dialogs/item/FItemRotationSynthesizeRegist.h"
 #include "dialogs/item/FItemRotationSystemMain.h"

@@ -1,6 +1,5 @@
 #include "dialogs/item/FItemRotationSynthesizeRegist.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/item/FItemRotationSystemMain.h"
 #include "dialogs/item/FItemSynthesizeConfirm.h"
 #include "game/char/Lookups.h"

@@ -1,5 +1,4 @@
 // What the season offers.
-#include "core/OrEmpty.h"
 #include "core/WindowIds.h"
 #include "dialogs/item/F3DModelViewDlg.h"
 #include "dialogs/item/FItemRotationModelViewInfo.h"
@@ -64,8 +63,7 @@ void FItemRotationSynthesizeSeason::OnCreate()
 void FItemRotationSynthesizeSeason::Show()
 {
     constexpr int32_t nothing = 3658, margin = 20;
-    const cltItemRotationInfo& rotation = pclClient->GetItemRotation();
-    const std::vector<cltItem> items = rotation.CollectSeasonItems();
+    const std::vector<cltItem> items = pclClient->GetItemRotation().CollectSeasonItems();
     if (items.empty())
     {
         Tell(NotifyText(nothing));
@@ -91,8 +89,8 @@ void FItemRotationSynthesizeSeason::Show()
 void FItemRotationSynthesizeSeason::OpenBook()
 {
     constexpr int32_t mountPage = 6, decorationPage = 7;
-    const cltItemRotationInfo& rotation = pclClient->GetItemRotation();
+    const bool isOfMounts = pclClient->GetItemRotation().GetMode() == cltItemRotationInfo::kMounts;
     if (auto* const book = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
-        book->SelectPage(rotation.GetMode() == cltItemRotationInfo::kMounts ? mountPage : decorationPage);
+        book->SelectPage(isOfMounts ? mountPage : decorationPage);
     CloseDialog();
 }

@@ -1,7 +1,6 @@
 #include "dialogs/item/FItemRotationSystemMain.h"
 
 #include "base/ReadTable.h"
-#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "core/WindowIds.h"
 #include "dialogs/item/F3DModelViewDlg.h"

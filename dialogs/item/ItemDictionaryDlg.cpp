@@ -57,9 +57,8 @@ void ItemDictionaryDlg::ShowChoice(const CollectionShelf& shelf)
     const cltItem item = thing->MakeItem();
     large->RemoveAllItems();
     SetItemInfoToListView(large, &item);
-    pclLogic->GetItemManager().MakeItemExplanation(&item, text, int32_t(std::size(text)), 0, 0);
-    const cltItemSetManager& sets = pclClient->GetItemSetManager();
-    const std::u16string set = sets.DescribeSetOf(thing->unique);
+    pclClient->GetItemManager().MakeItemExplanation(&item, text, int32_t(std::size(text)), 0, 0);
+    const std::u16string set = pclClient->GetItemSetManager().DescribeSetOf(thing->unique);
     facts->SetText(set.empty() ? std::u16string(text) : text + (u"\n" + set));
     if (IsVisible())
         ShowModel(*thing);

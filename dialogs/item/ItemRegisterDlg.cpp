@@ -77,7 +77,7 @@ void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)
     for (int32_t tier = 0; tier < DictionaryFamily::kTiers; tier++)
         for (int32_t row = 0; row < cltItemManagerCommon::kDictionarySlots; row++)
         {
-            const DictionaryEntry* const entry = pclLogic->GetItemManager().GetDictionaryEntry(family.classes[0], row);
+            const DictionaryEntry* const entry = pclClient->GetItemManager().GetDictionaryEntry(family.classes[0], row);
             const int32_t place = entry ? entry->GetLowValue() : -1;
             if (place < 0 || place >= int32_t(uniques[0].size()))
                 continue;

@@ -115,7 +115,7 @@ bool ItemView::ShowItself(int32_t unique, Rect area, const ItemViewPlace& place,
             break;
         default: break;
     }
-    const cltItemTypeInfo* const type = pclLogic->GetItemManager().GetTypeRecordOfItem(unique);
+    const cltItemTypeInfo* const type = pclClient->GetItemManager().GetTypeRecordOfItem(unique);
     if (shown || itemClass == ItemClass::Ride)
         Show(kViewCharacter, itemClass == ItemClass::Cap && headKind ? headKind : leader, area, place,
             itemClass == ItemClass::Ride ? info->secondaryKind : 0);

@@ -229,7 +229,6 @@ bool PickNextItem(
         if (!again)
             return false;
     }
-    return false;
 }
 
 void ItemWorkDialog::GoOnBehind(const ItemEntry& entry)

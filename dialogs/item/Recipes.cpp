@@ -10,7 +10,7 @@
 
 std::vector<const cltItemInfo*> FindRecipes(int32_t skill, int32_t level)
 {
-    const cltItemManagerClient& items = pclLogic->GetItemManager();
+    const cltItemManagerClient& items = pclClient->GetItemManager();
     std::vector<const cltItemInfo*> found;
     for (int32_t i = 1; i < cltItemManagerCommon::kSlots; i++)
         if (const cltItemInfo* const info = items.GetItemInfoAt(i);

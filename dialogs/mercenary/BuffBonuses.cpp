@@ -355,9 +355,8 @@ uint32_t GetBuffsInForce()
 int32_t GetServiceExpRate()
 {
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const BuffTable& services = pclClient->GetBuffSubRecords();
     return person && person->GetBuffSubKind() > 0
-               ? services.FormatEntry(person->GetBuffSubKind(), pclClient->GetServerTime())
+               ? pclClient->GetBuffSubRecords().FormatEntry(person->GetBuffSubKind(), pclClient->GetServerTime())
                : 0;
 }
 

@@ -232,8 +232,7 @@ void CFFortuneInfoDlg::SelectTab(int32_t newTab)
     birthday->SetVisible(tab == kBirth);
     renew->SetVisible(tab == kServices);
     isUsed->SetVisible(tab == kServices);
-    const cltIndunMangerClient& dungeons = pclClient->GetIndunManager();
-    resetDungeon->SetVisible(tab == kDungeons && dungeons.HasResetButton(IndunKind::Person));
+    resetDungeon->SetVisible(tab == kDungeons && pclClient->GetIndunManager().HasResetButton(IndunKind::Person));
     resetDungeon->SetEnabled(false);
     switch (tab)
     {
@@ -356,11 +355,10 @@ void CFFortuneInfoDlg::FillDungeons()
     // Those that he, his raid group or his guild cannot enter yet.
     const auto addWaiting = [&](std::span<const IndunTimeRecord> records, const auto& findInfo, Family family)
     {
-        const cltIndunMangerClient& hub = pclClient->GetIndunManager();
         for (int32_t place = 0; place < int32_t(records.size()); place++)
         {
             const IndunTimeRecord& record = records[size_t(place)];
-            const std::u16string left = hub.GetTimeUntilOpen(record);
+            const std::u16string left = pclClient->GetIndunManager().GetTimeUntilOpen(record);
             const int32_t type = TypeOf(record, place, findInfo(place));
             if (const auto* const info = left.empty() ? nullptr : findInfo(type))
                 add(type, GetText_Map(info->nameText), left, family);

@@ -165,7 +165,7 @@ void CFHeroNextGradeDlg::AskNextGrade()
         return;
     if (!self->FindCarriedItemOfSubKind(kOwnSlot, kPromotionItem, needed, false))
     {
-        if (const cltItemInfo* const item = pclLogic->GetItemManager().FindItemInfoByKeys(kPromotionItem, needed))
+        if (const cltItemInfo* const item = pclClient->GetItemManager().FindItemInfoByKeys(kPromotionItem, needed))
             Tell(TextId{ .table = 0, .id = kNeeded }.With(u"itemname", item->GetName(), u"$itemnum", 1).c_str(),
                 kLineGold);
         return;

@@ -88,8 +88,7 @@ static std::u16string Describe(const HeroSpecialization& skill, int32_t level)
 {
     constexpr int32_t kLevel = 5127, kNow = 5128, kNext = 5129;
     constexpr const char16_t* kGap = u"\n\n\r";
-    const cltHeroSpecializationTable& table = pclClient->GetHeroSpecialization();
-    const auto& effects = skill.effects[table.GetCategory(&FindOwnPerson()->GetMaster())];
+    const auto& effects = skill.effects[pclClient->GetHeroSpecialization().GetCategory(&FindOwnPerson()->GetMaster())];
     const auto valuesAt = [&](int32_t at)
     {
         float values[4];
@@ -141,8 +140,7 @@ void CFHeroSpecializationDlg::AskSkill(int32_t place)
     constexpr int32_t kTitle = 1229, kQuestion = 1230, kOutside = 5;
     constexpr int32_t kRowIsFull = 2926, kTooFewBelow = 2927, kNotYet = 2925;
     const int32_t code = CodeAt(place);
-    const cltHeroSpecializationTable& table = pclClient->GetHeroSpecialization();
-    const HeroSpecialization* const skill = table.FindByCode(code);
+    const HeroSpecialization* const skill = pclClient->GetHeroSpecialization().FindByCode(code);
     if (!skill)
         return;
     const int32_t reason = FindOwnPerson()->CheckHeroSpec(code);

@@ -128,12 +128,11 @@ static std::vector<SkillId> FindLearnable(int32_t place, const cltSolInfo& sol, 
         if (skill && found.size() < max && std::ranges::find(found, skill) == found.end())
             found.push_back(skill);
     };
-    const cltSkillManager& skills = pclClient->GetSkillManager();
-    add(skills.FindSkillIndexByMagic(sol.GetKindInfo()->GetMagic(0)));
+    add(pclClient->GetSkillManager().FindSkillIndexByMagic(sol.GetKindInfo()->GetMagic(0)));
     for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots && found.size() < max; slot++)
-        if (const cltItemInfo* const item = pclLogic->GetItemManager().GetItemInfoAt(slot);
+        if (const cltItemInfo* const item = pclClient->GetItemManager().GetItemInfoAt(slot);
             item && CKZStoneUseManager::CanLearnFromItem(sol, item->GetUnique()) &&
-            pclLogic->GetItemManager().CheckUseCondition(item->GetUnique(), *FindOwnPerson(), place, nullptr, place))
+            pclClient->GetItemManager().CheckUseCondition(item->GetUnique(), *FindOwnPerson(), place, nullptr, place))
             add(item->GetTaughtSkill());
     return found;
 }

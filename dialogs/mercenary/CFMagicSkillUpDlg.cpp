@@ -102,7 +102,7 @@ static std::set<SkillId> FindLearnable(const cltSolInfo& sol)
     std::set<SkillId> skills;
     if (sol.GetKindInfo()->HasAtbFlag(KindFlag::SOL))
         for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
-            if (const cltItemInfo* const item = pclLogic->GetItemManager().GetItemInfoAt(slot);
+            if (const cltItemInfo* const item = pclClient->GetItemManager().GetItemInfoAt(slot);
                 item && item->HasFlag(cltItemInfo::Collection) && Stones::CanLearnFromItem(sol, item->GetUnique()))
                 skills.insert(item->GetTaughtSkill());
     return skills;
@@ -214,7 +214,7 @@ static bool MayMasterLearn(const cltSolInfo& sol, SkillId skill)
     const auto isForMasters = [](SkillId one)
     {
         for (int32_t slot = 1; one && slot < cltItemManagerCommon::kSlots; slot++)
-            if (const cltItemInfo* const item = pclLogic->GetItemManager().GetItemInfoAt(slot);
+            if (const cltItemInfo* const item = pclClient->GetItemManager().GetItemInfoAt(slot);
                 item && item->HasFlag(cltItemInfo::MasterMagic) && item->GetClass() == ItemClass::Book &&
                 item->GetTaughtSkill() == one)
                 return true;

@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
 
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
@@ -51,7 +52,7 @@ void CFNotifyCongratulationCashDlg::ShowItem(const cltItem& won, const char16_t*
         effect.PlaceModel(kEffect, effectPlace->GetX(), effectPlace->GetY());
         effect.ShowModel(kEffect);
     }
-    if (const std::u16string name = won.GetFullName(&pclLogic->GetItemManager()); !name.empty())
+    if (const std::u16string name = FullName(won); !name.empty())
     {
         notice->SetText(InterfaceText(kWho).With(u"id", owner));
         notice2->SetText(InterfaceText(kWhat).With(u"itemname", name, u"$itemnum", int32_t(won.count)));

@@ -1,6 +1,7 @@
 #include "dialogs/mercenary/CFNotifyCongratulationDlg.h"
 
 #include "dialogs/pvp/CFWeekTMItsRelayDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "net/records/Praises.h"
@@ -72,7 +73,7 @@ void CFNotifyCongratulationDlg::ShowWinnerItem(const WinnerItem& news)
     constexpr int32_t kTitle = 2671, kOf = 2062, kWho = 2063, kFanfare = 79;
     cltItem won;
     std::memcpy(static_cast<void*>(&won), news.item, sizeof won);
-    const std::u16string name = won.GetFullName(&pclLogic->GetItemManager());
+    const std::u16string name = FullName(won);
     if (name.empty())
         return;
     const cltItemInfo* const other = FindItemInfo({ news.otherItem });

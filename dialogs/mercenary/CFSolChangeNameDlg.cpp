@@ -1,7 +1,6 @@
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"

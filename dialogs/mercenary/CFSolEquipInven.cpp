@@ -193,9 +193,8 @@ void CFSolEquipInven::OnDestroy()
 
 void CFSolEquipInven::Refresh()
 {
-    const KZPannelManager& squad = pclClient->GetSquadSelection();
     const bool staysWithTrainee = member == kTrainee && FindMember(kTrainee);
-    SelectMember(staysWithTrainee ? int32_t(kTrainee) : squad.GetSelected());
+    SelectMember(staysWithTrainee ? int32_t(kTrainee) : pclClient->GetSquadSelection().GetSelected());
 }
 
 // What he wears changes how he looks and fights.
@@ -255,7 +254,7 @@ void CFSolEquipInven::SelectMember(int32_t place)
     known = LookAt(place);
     const cltPItemInfo* const items = sol->GetItemInfo();
     disabledPlaces[0]->SetVisible(
-        items && pclLogic->GetItemManager().HasItemInfoFlag2(items->GetRecord(0)->unique, UseFlag::TwoHanded));
+        items && pclClient->GetItemManager().HasItemInfoFlag2(items->GetRecord(0)->unique, UseFlag::TwoHanded));
     const cltItemInfo* const armour = items ? FindItemInfo(*items->GetRecord(armourPlace)) : nullptr;
     disabledPlaces[1]->SetVisible(armour && armour->GetClassValue(cltItemInfo::ValueB) == robe);
 }
@@ -315,12 +314,11 @@ std::vector<int32_t> CFSolEquipInven::ListColumn() const
 {
     if (member == kTrainee)
         return { kTrainee };
-    const auto* const field = pclClient->IsInBattleField() ? &pclClient->GetBattleField() : nullptr;
     std::vector<int32_t> places;
     for (int32_t i = 0; i < kMembers; i++)
-        if (!field)
+        if (!pclClient->IsInBattleField())
             places.push_back(i);
-        else if (const cltBFCharClient* const fighter = field->GetChars()->GetTeamChar(i))
+        else if (const cltBFCharClient* const fighter = pclClient->GetBattleField().GetChars()->GetTeamChar(i))
             places.push_back(fighter->GetSquadSlot());
     return places;
 }

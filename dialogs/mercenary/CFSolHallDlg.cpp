@@ -77,15 +77,14 @@ void CFSolHallDlg::AskForPage(int32_t wanted) { ::Ask(HallCommand::kPage, uint8_
 
 const cltStoredSolInfo* CFSolHallDlg::FindStored(int32_t place) const
 {
-    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    const cltStoredSolInfo* const stored = place >= 0 ? persons.GetTableEntry(kOwnSlot, IndexOf(place)) : nullptr;
+    const cltStoredSolInfo* const stored =
+        place >= 0 ? pclClient->GetPersonInfoManager().GetTableEntry(kOwnSlot, IndexOf(place)) : nullptr;
     return stored && stored->IsUsed() ? stored : nullptr;
 }
 
 bool CFSolHallDlg::IsOver(int32_t place) const
 {
-    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    return !persons.IsTableEntryCurrent(kOwnSlot, IndexOf(place));
+    return !pclClient->GetPersonInfoManager().IsTableEntryCurrent(kOwnSlot, IndexOf(place));
 }
 
 void CFSolHallDlg::SetPage(int32_t newPage)
@@ -127,8 +126,7 @@ static const char16_t* NameOf(const cltSolInfo& sol)
 std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
 {
     constexpr int32_t kOver = 12, kName = 23, kRentedName = 278, kAll = 13, kRentedAll = 127;
-    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    const cltStoredSolInfo* const rented = persons.GetTableEntry(kOwnSlot, IndexOf(place));
+    const cltStoredSolInfo* const rented = pclClient->GetPersonInfoManager().GetTableEntry(kOwnSlot, IndexOf(place));
     const cltStoredSolInfo* const sol = FindStored(place);
     if (!rented)
         return {};
@@ -216,8 +214,7 @@ void CFSolHallDlg::PutIn()
     constexpr int32_t kNotHis = 3176, kNotInBattle = 1194, kNotThere = 1338, kPeriodIsOver = 1191;
     constexpr int32_t kAskExchange = 187, kAskPutIn = 200;
     CloseDetails();
-    const KZPannelManager& squad = pclClient->GetSquadSelection();
-    const int32_t place = squad.GetSelected();
+    const int32_t place = pclClient->GetSquadSelection().GetSelected();
     const cltPersonInfoChild* const person = FindOwnPerson();
     const cltCharClient* const self = FindOwnChar();
     const cltSolInfo* const sol = person ? person->GetSol(place) : nullptr;

@@ -139,8 +139,7 @@ static void ForEachMercenary(Visit visit)
 
 static const char16_t* WeaponName(WeaponType weapon)
 {
-    const cltAttackTypeInfoManager& attacks = pclClient->GetAttackTypeInfoManager();
-    return attacks.GetWpnTypeName(weapon);
+    return pclClient->GetAttackTypeInfoManager().GetWpnTypeName(weapon);
 }
 
 void CFSolInfoDlg::FillFamilies()
@@ -307,7 +306,7 @@ void CFSolInfoDlg::Draw()
                                               u"$needlevel", int32_t(grade.heroLevel), u"needitem",
                                               item ? item->GetName() : u"", u"neednum", grade.values[1])
                                         : std::u16string());
-    const char16_t* const text = pclLogic->GetKindInfoSet().GetUniqueExplain(kind);
+    const char16_t* const text = pclClient->GetKindInfoSet().GetUniqueExplain(kind);
     explanation->SetText(text ? text : u"");
     const cltCharAppearance look = PlainLook(*info);
     view.Show(*figure, kind, &look, kShowAll);

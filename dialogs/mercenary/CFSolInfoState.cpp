@@ -42,11 +42,7 @@ const DialogLayout& CFSolInfoState::Layout() const
 }
 REGISTER_DIALOG(CFSolInfoState, CFSolInfoState::kId);
 
-void CFSolInfoState::Show()
-{
-    const KZPannelManager& squad = pclClient->GetSquadSelection();
-    SetSolSlot(squad.GetSelected());
-}
+void CFSolInfoState::Show() { SetSolSlot(pclClient->GetSquadSelection().GetSelected()); }
 
 void CFSolInfoState::SetSolSlot(int32_t newPlace)
 {

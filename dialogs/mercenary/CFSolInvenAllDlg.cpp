@@ -107,8 +107,7 @@ void CFSolInvenAllDlg::OnCreate()
     pclClient->CloseDialog(kWareHouseWindow);
     if (cltPersonInfoChild* const person = FindOwnPerson())
         MarkWornTalismans(person->GetTalismans());
-    const cltHousingManagerClient& house = pclClient->GetHousingManager();
-    if (house.IsEditingOwnHouse()) // his hands are full
+    if (pclClient->GetHousingManager().IsEditingOwnHouse()) // his hands are full
         CloseDialog();
 }
 
@@ -364,9 +363,8 @@ void CFSolInvenAllDlg::StartCoolDown(int32_t unique, uint32_t milliseconds)
 // Talismans that work glow, and so does the item that another dialog holds; new items shine.
 void CFSolInvenAllDlg::ShowEffects()
 {
-    const HeldItemEntry& held = pclClient->GetSelectedItem();
-    talismans.Show(
-        *bag, FindSlots([&](int32_t slot, const cltItem& item) { return item.clientMark == 1 || held.IsAt(slot); }));
+    talismans.Show(*bag, FindSlots([](int32_t slot, const cltItem& item)
+                             { return item.clientMark == 1 || pclClient->GetSelectedItem().IsAt(slot); }));
     newItems.Show(*bag, FindSlots([](int32_t slot, const cltItem&)
                             { return std::ranges::count(newThings, slot, &PickedItem::GetSlot) > 0; }));
     coolDowns.remove_if([](const CoolDown& one) { return one.rest.IsOver(); });

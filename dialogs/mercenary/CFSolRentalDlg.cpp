@@ -50,8 +50,7 @@ void CFSolRentalDlg::Hide()
 
 static int32_t KindOf(const SolRentalOffer& offer)
 {
-    const cltEventCharManager& characters = pclClient->GetEventCharTable();
-    const EventCharRecord* const lent = characters.GetEventChar(offer.eventChar);
+    const EventCharRecord* const lent = pclClient->GetEventCharTable().GetEventChar(offer.eventChar);
     const cltKindInfo* const kind = lent ? FindKindInfo(lent->slots[0].kind) : nullptr;
     return kind && kind->HasAtbFlag(KindFlag::SOL) ? kind->GetKind() : 0;
 }

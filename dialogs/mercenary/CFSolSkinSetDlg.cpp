@@ -344,7 +344,7 @@ void CFSolSkinSetDlg::StartChange()
     if (!FindChosen())
         return;
     phase = kAsked;
-    since = pclLogic->GetClock();
+    since = pclClient->GetClock();
     ShowTexts();
     Send(GAMEMSG_REQUEST_SOLSKIN_SOCKET_CHECK, SkinSocketCheck{ .option = option, .locked = CountLocks() });
 }
@@ -363,7 +363,7 @@ void CFSolSkinSetDlg::Action()
 {
     if (phase == kIdle)
         return;
-    const uint32_t passed = std::min(pclLogic->GetClock() - since, kChangeLasts);
+    const uint32_t passed = std::min(pclClient->GetClock() - since, kChangeLasts);
     bar->SetVisible(true);
     bar->SetWidth(int32_t(uint32_t(barWidth) * passed / kChangeLasts));
     if (passed < kChangeLasts || phase != kAllowed)

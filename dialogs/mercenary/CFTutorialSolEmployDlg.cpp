@@ -132,7 +132,7 @@ void CFTutorialSolEmployDlg::Choose()
     pclClient->CloseDialog(CFMsgBoxDlg::kId); // the question was about somebody else
     details->SetEnabled(true);
     employ->SetEnabled(true);
-    const char16_t* const text = pclLogic->GetKindInfoSet().GetUniqueExplain(kind);
+    const char16_t* const text = pclClient->GetKindInfoSet().GetUniqueExplain(kind);
     explanation->SetText(text ? text : u"");
     ShowModel();
 }

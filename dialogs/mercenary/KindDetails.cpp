@@ -54,7 +54,7 @@ KindSkills FindKindSkills(const cltKindInfo& kind)
         plain.insert(own);
     for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
     {
-        const cltItemInfo* const info = pclLogic->GetItemManager().GetItemInfoAt(slot);
+        const cltItemInfo* const info = pclClient->GetItemManager().GetItemInfoAt(slot);
         const SkillId skill = info && info->GetClass() == ItemClass::Book ? info->GetTaughtSkill() : SkillId();
         const bool isAllowed =
             skill && (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||
@@ -67,8 +67,7 @@ KindSkills FindKindSkills(const cltKindInfo& kind)
 
 std::u16string DescribeAttack(const cltKindInfo& kind)
 {
-    const cltAttackTypeInfoManager& attacks = pclClient->GetAttackTypeInfoManager();
-    const AttackTypeInfo* const attack = attacks.GetAttackTypeInfo(kind.GetAttackType());
+    const AttackTypeInfo* const attack = pclClient->GetAttackTypeInfoManager().GetAttackTypeInfo(kind.GetAttackType());
     const char16_t* const type = GetAttackTypeName(kind.GetAttackClass(), 0);
     const char16_t* const area = attack ? GetAttackGridName(attack->grid) : nullptr;
     return Format(u"%s %s\r\n", type ? type : u"", area ? area : u"") +
@@ -108,11 +107,11 @@ void ShowSkillArea(CDUIImageStatic& picture, const cltKindInfo& kind, SkillId sk
 {
     constexpr int32_t attackSheet = 3, lastEnemy = 14, ownSheets = 2; // whom it helps has other pictures
     constexpr int32_t width = 256, height = 86;
-    const cltAttackTypeInfoManager& attacks = pclClient->GetAttackTypeInfoManager();
     const SkillRecord* const record = pclClient->GetSkillManager().GetSkill(skill);
     const MagicAttribute* const magic =
         record ? pclClient->GetMagicManager().GetAttribute(record->GetMagic(), kind.GetGradeInfo().grade) : nullptr;
-    const AttackTypeInfo* const attack = !record ? attacks.GetAttackTypeInfo(kind.GetAttackType()) : nullptr;
+    const AttackTypeInfo* const attack =
+        record ? nullptr : pclClient->GetAttackTypeInfoManager().GetAttackTypeInfo(kind.GetAttackType());
     int32_t sheet = 0, cell = 0;
     if ((!magic && !attack) || !GetAttackGridPicture(magic ? magic->grid : attack->grid, sheet, cell))
         return;
@@ -164,8 +163,7 @@ void ShowKindPortrait(CDUIImageStatic& picture, int32_t kind, bool isDark)
 
 const SolNotifyImage* FindKindPicture(const cltKindInfo& kind)
 {
-    const auto& table = pclClient->GetSolNotify();
-    return table.FindImageForKind(&kind);
+    return pclClient->GetSolNotify().FindImageForKind(&kind);
 }
 
 const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind)

@@ -29,8 +29,7 @@ static bool StaysListed(int32_t buff, Services which)
 // Its place among the services of where he plays; -1: it is none of them.
 static int32_t FindPremiumPlace(const cltPersonInfoChild& person, int32_t buff)
 {
-    const BuffTable& services = pclClient->GetBuffSubRecords();
-    return services.GetType(person.GetBuffSubKind(), buff);
+    return pclClient->GetBuffSubRecords().GetType(person.GetBuffSubKind(), buff);
 }
 
 ServiceSwitch FindServiceSwitch(int32_t buff)

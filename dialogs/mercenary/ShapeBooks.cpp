@@ -34,8 +34,7 @@ namespace
 
     void Warp(const char16_t* key)
     {
-        const cltMapPosInfoManager& places = pclLogic->GetMapPosInfo();
-        const MapPosInfo* const place = places.GetMapPosByKey(key);
+        const MapPosInfo* const place = pclClient->GetMapPosInfo().GetMapPosByKey(key);
         if (place && !IsTravelForbidden())
             CDialogInterface::Send(
                 SystemWarpRequest{ .map = place->map, .x = place->x, .y = place->y, .value12 = 0, .value13 = 0 });
@@ -46,8 +45,7 @@ namespace
         int32_t map, x, y;
         char16_t place[128] = {};
         const int32_t kind = KindIndexHash::FindIndex(keeper.kind);
-        const cltNPCManagerClient& npcs = pclClient->GetNPCManager();
-        if (!npcs.FindNPCLocation(kind, map, x, y))
+        if (!pclClient->GetNPCManager().FindNPCLocation(kind, map, x, y))
             return;
         pclClient->GetMapPositionText(map, x, y, place);
         const char16_t* const name = FindKindName(kind);
@@ -128,9 +126,8 @@ void ShapeBookDlg::ChooseFilter()
     const auto isWanted = [&filter](const CollectionShelf::Thing& thing)
     {
         const cltItemInfo* const info = FindItemInfo({ thing.unique });
-        const cltItemRotationInfo& rotation = pclClient->GetItemRotation();
         return filter.kind == Filter::kGrade ? info && info->GetGradeKind() == filter.grade
-                                             : rotation.IsSeasonItem(thing.unique);
+                                             : pclClient->GetItemRotation().IsSeasonItem(thing.unique);
     };
     shelves[0].SetFilter(
         filter.kind == Filter::kAll ? nullptr : std::function<bool(const CollectionShelf::Thing&)>(isWanted));
@@ -154,11 +151,7 @@ namespace
     };
     static_assert(sizeof(StableRequest) == 8);
 
-    bool IsAtHome()
-    {
-        const cltHousingManagerClient& houses = pclClient->GetHousingManager();
-        return houses.IsOwnedByPlayer();
-    }
+    bool IsAtHome() { return pclClient->GetHousingManager().IsOwnedByPlayer(); }
 }
 
 class CFRideDictionaryDlg : public ShapeBookDlg

@@ -167,9 +167,10 @@ std::u16string MakeSkillText(const cltSolInfo& member)
     const cltSkillManager& skills = pclClient->GetSkillManager();
     const std::u16string ownClass =
         kind ? GetClassName(kind->GetSelectedValue64(), kind->GetClassVariant()) : std::u16string();
-    const auto& heroes = pclClient->GetHeroSpecialization();
+    const int32_t heroMagic =
+        member.GetRecord().heroBuffPower[2] + pclClient->GetHeroSpecialization().GetSubSkillBonus(&member);
     std::u16string text = Fill(5835, u"classtype", ownClass.c_str(), u"$addskill", SumSkillLevels(member),
-        u"heromagiclevel", Bonus(member.GetRecord().heroBuffPower[2] + (heroes.GetSubSkillBonus(&member))).c_str());
+        u"heromagiclevel", Bonus(heroMagic).c_str());
     for (const SolSkillSlot& slot : member.GetRecord().skills)
     {
         const std::u16string name = slot.level > 0 ? skills.GetSkillName(slot.skill) : std::u16string();
