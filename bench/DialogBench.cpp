@@ -2,13 +2,13 @@
 #include "demo/DemoPart.h"
 #include "demo/SaveFile.h"
 #include "demo/interface/LayoutWriter.h"
-#include "game/char/cltCharManager.h"
-#include "game/cltClient.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
-#include "platform/Paths.h"
+#include "platform/Prompt.h"
 #include "platform/Window.h"
 #include "present/cltTextMotion.h"
+#include "tests/EmptyManagers.h"
+#include "tests/TestFolder.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIEditBox.h"
@@ -20,7 +20,6 @@
 #include <benchmark/benchmark.h>
 
 #include <cstdlib>
-#include <filesystem>
 
 using namespace platform;
 
@@ -80,26 +79,23 @@ namespace
         CDUIListView* view;
     };
 
-    class BenchClient : public cltClient
+    class BenchClient : public EmptyManagers
     {
     public:
-        explicit BenchClient(Window* window) : cltClient(u"bench", window, 2)
+        explicit BenchClient(Window* window) : EmptyManagers({}, window)
         {
-            pclCharManager = MakeOwned<cltCharManager>();
-            pclDUIManager = MakeOwned<cltDUIManager>();
             textMotions[0] = MakeOwned<cltTextMotion>();
             SetGameState(kStatePlaying);
         }
-        ~BenchClient() override { pclDUIManager.reset(); }
     };
 
     // What a frame costs until its draws are handed over, and how many they are.
     void TwentyOpenDialogs(benchmark::State& state)
     {
         setenv("SDL_VIDEODRIVER", "offscreen", 1);
-        const auto folder = std::filesystem::temp_directory_path() / "kestrovia-dialog-bench";
-        std::filesystem::create_directories(folder);
-        const auto window = SetDataFolders(folder, folder) ? Window::Create(u"bench", { 1024, 768 }) : nullptr;
+        const TestFolder folder;
+        const ScriptedPrompts prompts; // most tables are missing
+        const auto window = Window::Create(u"bench", { 1024, 768 });
         if (!window || !gpu::Start(*window))
             return state.SkipWithError("no graphics");
         constexpr std::string_view parts[] = { "InterfaceArt", "Fonts" };
@@ -141,7 +137,6 @@ namespace
             }
         }
         gpu::Stop();
-        std::filesystem::remove_all(folder);
     }
     BENCHMARK(TwentyOpenDialogs)->Unit(benchmark::kMicrosecond);
 }

@@ -1,10 +1,9 @@
-#include "game/cltClient.h"
 #include "game/login/cltClientLoginMgr.h"
 #include "net/GameMsg.h"
 #include "net/records/GameEntry.h"
 #include "platform/Clock.h"
-#include "platform/Prompt.h"
 #include "present/ClientNetwork.h"
+#include "tests/TestClient.h"
 
 #include <benchmark/benchmark.h>
 
@@ -14,8 +13,7 @@ static void MessagesToHandlers(benchmark::State& state)
     static constexpr int32_t kCount = 1'000'000;
     static constexpr int32_t kBatch = 1000;
 
-    const platform::ScriptedPrompts prompts;
-    cltClient client(u"Benchmark", nullptr, 2);
+    TestClient client;
     client.StartNetworkThreads();
     platform::Socket listener = platform::Socket::Listen({ platform::kLoopbackHost, 0 });
 

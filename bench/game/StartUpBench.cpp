@@ -2,7 +2,7 @@
 #include "demo/DemoPart.h"
 #include "demo/world/TableRows.h"
 #include "game/char/cltKindInfoSet.h"
-#include "game/common/cltCommonLogic.h"
+#include "game/cltClient.h"
 #include "platform/Paths.h"
 #include "platform/Prompt.h"
 
@@ -13,12 +13,6 @@
 
 namespace
 {
-    struct Logic : cltCommonLogic
-    {
-        Logic() : cltCommonLogic(u"", RunMode::Client, 2) {}
-        void BindNetworkPersons() override {}
-    };
-
     double ResidentMegabytes()
     {
         int64_t size = 0, resident = 0;
@@ -41,12 +35,12 @@ static void StartUp(benchmark::State& state)
     const double before = ResidentMegabytes();
     for (auto _ : state)
     {
-        Logic logic;
-        logic.CheckEdition();
-        logic.Init();
-        logic.StartPlay();
+        cltClient client(u"Benchmark", nullptr, 2);
+        client.CheckEdition();
+        client.cltCommonLogic::Init();
+        client.StartPlay();
         state.counters["MB"] = ResidentMegabytes() - before;
-        if (!logic.GetKindInfoSet().IsValidKind(7999) || !prompts.Shown().empty())
+        if (!client.GetKindInfoSet().IsValidKind(7999) || !prompts.Shown().empty())
             state.SkipWithError("the tables did not load");
     }
     std::filesystem::remove_all(folder);
