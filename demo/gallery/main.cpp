@@ -1,13 +1,11 @@
 // kestrovia-gallery FOLDER [--shot PICTURE.png]: the interface's widgets in sample dialogs. FOLDER is a data folder
 // that kestrovia-data has filled.
+#include "client/Renderer.h"
 #include "demo/gallery/Gallery.h"
 #include "demo/models/DemoModels.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
-#include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
-#include "game/common/Language.h"
-#include "game/common/Texts.h"
 #include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
@@ -16,8 +14,6 @@
 #include "platform/File.h"
 #include "platform/Paths.h"
 #include "platform/Window.h"
-#include "present/cltTextMotion.h"
-#include "scenegraph/NiRenderer.h"
 #include "ui/CDUIControl.h"
 #include "ui/CDialogInterface.h"
 #include "ui/cltDUIManager.h"
@@ -31,31 +27,17 @@ using namespace platform;
 
 namespace
 {
-    class GalleryClient : public cltClient
+    void DrawFrame(cltClient& client)
     {
-    public:
-        explicit GalleryClient(Window* window) : cltClient(u"Kestrovia", window, 2)
-        {
-            pclCharManager = MakeOwned<cltCharManager>();
-            pclDUIManager = MakeOwned<cltDUIManager>();
-            textMotions[0] = MakeOwned<cltTextMotion>();
-            LoadDefaultLanguage();
-            LoadTextTables();
-            SetGameState(kStatePlaying);
-        }
-        ~GalleryClient() override { pclDUIManager.reset(); }
-
-        void Frame()
-        {
-            SetClock(Clock::Milliseconds());
-            GetDUIManager().Action(GetClock());
-            GetCanvas().FillRect({ 0, 0, 1024, 768 }, 0xFF46586B);
-            GetDUIManager().PreRender();
-            GetDUIManager().Render(false);
-            GetDUIManager().Render(true);
-            GetCanvas().Flush();
-        }
-    };
+        client.SetClock(Clock::Milliseconds());
+        client.GetDUIManager().Action(client.GetClock());
+        GetCanvas().FillRect({ 0, 0, 1024, 768 }, 0xFF46586B);
+        client.GetDUIManager().PreRender();
+        client.GetDUIManager().Render(false);
+        client.GetDUIManager().Render(true);
+        GetCanvas().Flush();
+        gpu::Present();
+    }
 
     WorldRecord World(int32_t id, std::u16string_view name, int32_t state)
     {
@@ -109,24 +91,22 @@ namespace
         client.GetDialog(CFMsgBoxDlg::kId)->SetPosition(370, 560);
     }
 
-    bool SaveShot(GalleryClient& client, const char* path)
+    bool SaveShot(cltClient& client, const char* path)
     {
         for (int32_t i = 0; i < 30; i++) // colours move to their places, and the tool tip comes
         {
             constexpr Point ring = { 130, 96 };
             client.GetMainWindow()->SetPointerPosition(ring);
             client.GetDUIManager().MsgProc({ .id = WM_MOUSEMOVE, .point = ring });
-            client.Frame();
-            gpu::Present();
+            DrawFrame(client);
         }
         const auto png = EncodePng(gpu::ReadTarget(gpu::MainTarget()));
         std::ofstream file(path, std::ios::binary);
         return bool(file.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size())));
     }
 
-    void Show(GalleryClient& client, Window& window)
+    void Show(cltClient& client, Window& window)
     {
-        window.Show();
         for (;;)
         {
             WindowMessage message;
@@ -135,8 +115,7 @@ namespace
                     return;
                 else
                     client.GetDUIManager().MsgProc(message);
-            client.Frame();
-            gpu::Present();
+            DrawFrame(client);
         }
     }
 }
@@ -152,23 +131,25 @@ int main(int argc, char** argv)
     }
     const std::filesystem::path folder = std::filesystem::absolute(argv[1]);
     const auto window = SetDataFolders(folder, folder) ? Window::Create(u"Interface", { 1024, 768 }) : nullptr;
-    if (!window || !gpu::Start(*window))
+    if (!window)
         return 1;
-    bool good = true;
+    if (!FileExists(u"NChar3D\\Char\\HEROMSWD2\\HEROMSWD2.kfm"))
+        demo::WriteHero(u"NChar3D\\Char\\HEROMSWD2", "HEROMSWD2");
+    if (!FileExists(u"Shaders\\Fragments.xml") && std::filesystem::exists("data/Shaders")) // they come with the program
+        std::filesystem::copy("data/Shaders", folder / "Shaders", std::filesystem::copy_options::recursive);
+    bool good = false;
     {
-        if (!FileExists(u"NChar3D\\Char\\HEROMSWD2\\HEROMSWD2.kfm"))
-            demo::WriteHero(u"NChar3D\\Char\\HEROMSWD2", "HEROMSWD2");
-        if (!FileExists(u"Shaders\\Fragments.xml") &&
-            std::filesystem::exists("data/Shaders")) // they come with the program
-            std::filesystem::copy("data/Shaders", folder / "Shaders", std::filesystem::copy_options::recursive);
-        NiRenderer renderer;
-        GalleryClient client(window.get());
-        OpenAll(client);
-        if (shot)
-            good = SaveShot(client, shot);
-        else
-            Show(client, *window);
+        cltClient client(u"Interface", window.get(), 2);
+        client.CheckEdition();
+        if (client.Init())
+        {
+            client.SetGameState(kStatePlaying);
+            OpenAll(client);
+            if (!shot)
+                Show(client, *window);
+            good = !shot || SaveShot(client, shot);
+        }
     }
-    gpu::Stop();
+    ShutdownEngine();
     return !good;
 }
