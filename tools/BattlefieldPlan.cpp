@@ -84,8 +84,7 @@ bool BFObjectFile::Save(std::u16string_view path) const
 bool BattlefieldPlan::Show(CDUIImageStatic& newPicture, int32_t map)
 {
     picture = &newPicture;
-    const cltMapManager& maps = pclLogic->GetMapManager();
-    const char* const name = GetMapTypeName(maps.GetMapType(map));
+    const char* const name = GetMapTypeName(pclLogic->GetMapManager().GetMapType(map));
     NMapFile file;
     if (!name || !file.Open(Format("nmap\\%s\\%s.Map", name, name).c_str()))
         return false;

@@ -138,10 +138,10 @@ std::u16string DescribeTriggerItem(int32_t kind, const cltBFTriggerItem& item)
 void FitToVoice(cltBFTriggerItem& action, int32_t milliseconds)
 {
     const int32_t voice = action.GetType() == kBFShowSpokenText ? action.GetNumber(kParamText) : 0;
-    const cltSoundInfoManager* const table = voice > 0 ? &pclClient->GetSoundInfo() : nullptr;
-    const NCSoundManager* const sounds = table ? table->GetSoundManager() : nullptr;
-    const int32_t length =
-        sounds ? sounds->GetSoundLength(Format("LANG/%s/FxSound/TBS/%d.ogg", GetLanguageFolder(), voice).c_str()) : 0;
+    if (voice <= 0)
+        return;
+    const std::string file = Format("LANG/%s/FxSound/TBS/%d.ogg", GetLanguageFolder(), voice);
+    const int32_t length = pclClient->GetSoundInfo().GetSoundManager()->GetSoundLength(file.c_str());
     if (length > 0 && action.GetNumber(kParamTime) < length + milliseconds)
         action.SetNumber(kParamTime, length + milliseconds);
 }

@@ -31,8 +31,7 @@ void cltDevBattleInfo::ShowInfo()
 {
     constexpr int32_t serverRooms = 1500, ownRoom = 0; // the client knows no other
     const int32_t number = NumberIn(*room);
-    const cltBattleManagerClient& battles = pclLogic->GetBattleManager();
-    const cltBattleRoomInfo* const battle = battles.GetRoom(ownRoom);
+    const cltBattleRoomInfo* const battle = pclLogic->GetBattleManager().GetRoom(ownRoom);
     if (number < 0 || number >= serverRooms || !battle || !battle->IsActive())
         return;
 

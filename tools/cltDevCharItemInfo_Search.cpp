@@ -31,12 +31,10 @@ void cltDevCharItemInfo::ListPlaces(std::u16string_view filter, int32_t number)
             AddRow(*places, Format(u"[%d]%s", id, name), id);
     };
     const auto root = ChosenValue(*roots);
-    const cltMapManager& maps = pclLogic->GetMapManager();
     for (int32_t map = 0; root == kMaps && map < cltMapManager::kMaps; map++)
-        add(map, maps.GetMapName(map));
-    const cltItemManagerClient& things = pclLogic->GetItemManager();
+        add(map, pclLogic->GetMapManager().GetMapName(map));
     for (int32_t slot = 1; root == kThings && slot < cltItemManagerCommon::kSlots; slot++)
-        if (const cltItemInfo* const thing = things.GetItemInfoAt(slot))
+        if (const cltItemInfo* const thing = pclLogic->GetItemManager().GetItemInfoAt(slot))
             add(thing->GetUnique(), thing->GetName());
 }
 
@@ -101,15 +99,12 @@ void cltDevCharItemInfo::AddMonster(int32_t kind, std::u16string_view mark)
 bool cltDevCharItemInfo::IsOnMap(int32_t kind, int32_t map) const
 {
     int32_t packMap = -1, x = 0, y = 0;
-    if (const cltNPCManagerClient& packs = pclClient->GetNPCManager();
-        packs.FindGroupPlace(kind, packMap, x, y) && packMap == map)
+    if (pclClient->GetNPCManager().FindGroupPlace(kind, packMap, x, y) && packMap == map)
         return true;
-    const cltIndunMangerClient& dungeons = pclClient->GetIndunManager();
-    const auto found = dungeons.FindMonsterLocations(kind, 1);
+    const auto found = pclClient->GetIndunManager().FindMonsterLocations(kind, 1);
     if (!found.empty() && found[0].map == map)
         return true;
-    const BattlefieldData& battlefields = pclClient->GetBattlefieldData();
-    const auto there = battlefields.ListMonsterMaps(kind);
+    const auto there = pclClient->GetBattlefieldData().ListMonsterMaps(kind);
     return !there.empty() && there[0]->road == map;
 }
 

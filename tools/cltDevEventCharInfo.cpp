@@ -255,10 +255,9 @@ void cltDevEventCharInfo::ShowMember()
 {
     if (const EventCharSlot* const member = GetMember())
     {
-        const cltItemManagerClient& manager = pclLogic->GetItemManager();
         SelectByValue(*kinds, member->kind);
         PutNumber(*level, member->level);
-        SelectByValue(*types, int32_t(manager.GetItemTypeIndex(member->weapon.unique)));
+        SelectByValue(*types, int32_t(pclLogic->GetItemManager().GetItemTypeIndex(member->weapon.unique)));
         FillItemsOfType(*itemNames, ItemClass(ChosenValue(*types)));
         SelectByValue(*itemNames, member->weapon.unique);
         PutNumber(*count, member->weapon.count);
@@ -324,8 +323,7 @@ void cltDevEventCharInfo::ChooseType() { FillItemsOfType(*itemNames, ItemClass(C
 void cltDevEventCharInfo::LimitCount()
 {
     constexpr int32_t max = 10'000;
-    const cltItemManagerClient& manager = pclLogic->GetItemManager();
-    const cltItemTypeInfo* const type = manager.GetItemType(ItemClass(ChosenValue(*types)));
+    const cltItemTypeInfo* const type = pclLogic->GetItemManager().GetItemType(ItemClass(ChosenValue(*types)));
     const int32_t limit = type && type->HasFlag(cltItemTypeInfo::Graded) ? 1 : max;
     if (NumberIn(*count) > limit)
         PutNumber(*count, limit);
@@ -355,12 +353,11 @@ EventCharItem* cltDevEventCharInfo::GetPlace()
 void cltDevEventCharInfo::ListItems()
 {
     const ListRefill refill(*items);
-    const cltItemManagerClient& manager = pclLogic->GetItemManager();
     EventCharSlot* const member = GetMember();
     for (size_t i = 0; i < kPlaces; i++)
     {
         const EventCharItem item = member ? PlaceOf(*member, i) : kNothing;
-        const char16_t* const place = manager.GetEquipSlotName(PositionOf(i));
+        const char16_t* const place = pclLogic->GetItemManager().GetEquipSlotName(PositionOf(i));
         AddRow(*items,
             item.unique > 0
                 ? Format(u"%s:%s(R:%d)", place ? place : u"", ItemName({ item.unique }), item.grade - kPlainGrade)

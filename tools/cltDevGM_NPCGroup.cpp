@@ -271,8 +271,7 @@ void cltDevGM_NPCGroup::SelectGroup(int32_t ofSide, int32_t place)
 
 void cltDevGM_NPCGroup::ShowStatus()
 {
-    const cltMapManager& manager = pclLogic->GetMapManager();
-    const char16_t* const name = manager.GetMapName(map);
+    const char16_t* const name = pclLogic->GetMapManager().GetMapName(map);
     const auto mapOf = [](const NPCGroup* group) { return group ? group->map : -1; };
     status->SetText(Format(u"선택한 그룹: %s\r\n선택한 Map: %s\r\n선택한 Index - 일반: %d(%d)  통합: %d(%d)\r\n"
                            u"검색한 Kind: %s(%d)\r\n복사상태: %s",
@@ -342,8 +341,7 @@ void cltDevGM_NPCGroup::ListMembers(const NPCGroup& group)
     const ListRefill refill(*members);
     if (group.eventChar > 0)
     {
-        const cltEventCharManager& table = pclLogic->GetEventCharTable();
-        if (const EventCharRecord* const squad = table.GetEventChar(group.eventChar))
+        if (const EventCharRecord* const squad = pclLogic->GetEventCharTable().GetEventChar(group.eventChar))
             AddRow(*members, platform::FromCodePage(squad->name), 0);
         return;
     }
@@ -519,8 +517,7 @@ void cltDevGM_NPCGroup::DeleteCountry()
 
 void cltDevGM_NPCGroup::Find()
 {
-    const cltKindInfoSet& set = pclLogic->GetKindInfoSet();
-    kind = search->GetLength() ? set.FindKindIndexByName(search->GetText()) : 0;
+    kind = search->GetLength() ? pclLogic->GetKindInfoSet().FindKindIndexByName(search->GetText()) : 0;
     ListAll();
 }
 

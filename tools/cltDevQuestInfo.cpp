@@ -53,10 +53,9 @@ void cltDevQuestInfo::OnOpen()
 {
     progress = {};
     givers->RemoveAllItems();
-    const cltQuestManagerOld& manager = pclLogic->GetQuestManager();
     std::set<int32_t> kinds;
     for (int32_t quest = 1; quest < cltQuestManagerOld::kQuests; quest++)
-        if (const int32_t kind = manager.FindListedQuest(quest); kind > 0)
+        if (const int32_t kind = pclLogic->GetQuestManager().FindListedQuest(quest); kind > 0)
             kinds.insert(kind);
     for (const int32_t kind : kinds)
         givers->AddTextItem(FindKindName(kind), kind);
@@ -121,8 +120,7 @@ void cltDevQuestInfo::ListSteps()
 {
     const int32_t chosen = int32_t(ChosenValue(*steps));
     steps->RemoveAllItems();
-    const cltQuestManagerOld& manager = pclLogic->GetQuestManager();
-    const cltQuestRecord* const quest = manager.GetQuestInfo(GetQuest());
+    const cltQuestRecord* const quest = pclLogic->GetQuestManager().GetQuestInfo(GetQuest());
     const QuestProgressEntry* const entry = progress.GetEntry(GetQuest());
     for (int32_t slot = 0; quest && entry && slot < cltQuestRecord::kSteps; slot++)
     {

@@ -77,9 +77,8 @@ void cltDevTool::FillRanks(CDUIComboBox& combo)
 void cltDevTool::FillSkills(CDUIComboBox& combo)
 {
     combo.RemoveAllItems();
-    const cltSkillManager& skills = pclLogic->GetSkillManager();
     for (SkillId skill{ 1 }; skill.value < cltSkillManager::kSkills; skill.value++)
-        if (const std::u16string name = skills.GetSkillName(skill); !name.empty())
+        if (const std::u16string name = pclLogic->GetSkillManager().GetSkillName(skill); !name.empty())
             combo.AddTextItem(name, skill.value);
 }
 

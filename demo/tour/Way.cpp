@@ -53,8 +53,7 @@ namespace demo
         static constexpr WindowId buildings{ 168 }; // open by themselves, some while after he has come
         for (int32_t i = 0; i < 10 && !IsOpen(buildings); i++)
             co_await Wait(200);
-        const cltTutorialManager& tutorial = pclClient->GetTutorial();
-        const bool isHidden = tutorial.IsCameraLocked(); // while a newcomer is shown the village
+        const bool isHidden = pclClient->GetTutorial().IsCameraLocked(); // while a newcomer is shown the village
         if (IsOpen(buildings) && !isHidden)
             CloseWindow(buildings);
     }
