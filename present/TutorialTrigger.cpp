@@ -18,11 +18,9 @@ int32_t TutorialTrigger::FindType(std::u16string_view keyword)
     return found == std::end(kKeywords) ? kAtOnce : int32_t(found - kKeywords);
 }
 
-static const PersonQuestProgress* FindQuests() { return pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
-
 static bool IsUnderWay(int32_t step)
 {
-    const PersonQuestProgress* const quests = FindQuests();
+    const PersonQuestProgress* const quests = FindOwnQuests();
     int32_t quest = 0;
     const QuestProgressEntry* const entry =
         quests && quests->FindQuestOfCurrentUnique(step, quest) ? quests->GetEntry(quest) : nullptr;
@@ -44,11 +42,11 @@ bool TutorialTrigger::IsDue(uint32_t frameTime)
         case kTime: waited += frameTime; return int64_t(waited) > params[0];
         case kPlace: return IsNear(params[0], params[1], params[2]);
         case kQuestDone:
-            quests = FindQuests();
+            quests = FindOwnQuests();
             return quests && quests->IsStepCompleted(params[0]) && !quests->IsCurrentStep(params[0]);
         case kRevive: return false; // it is reported
         case kQuest:                // who has finished it already need not wait for it
-            quests = FindQuests();
+            quests = FindOwnQuests();
             return IsUnderWay(params[0]) || (quests && quests->IsStepCompleted(params[0]));
         default: return IsUnderWay(params[0]); // or reported
     }

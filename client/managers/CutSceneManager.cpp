@@ -52,7 +52,7 @@ static bool IsHere(const CutScene& scene, int32_t map)
 // Of the player's own map, and of a quest at that step.
 static bool IsAtStep(const CutScene& scene)
 {
-    const PersonQuestProgress* const progress = pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const progress = FindOwnQuests();
     return scene.target == -1 || scene.trigger <= CutScene::kQuestEnd ||
            (progress && progress->IsCurrentStep(scene.target));
 }

@@ -112,7 +112,7 @@ bool LiteCutSceneManager::CanFire(const Scene& scene)
         return false;
     if (scene.quest == -1 || scene.trigger <= kQuestEnd)
         return true;
-    const PersonQuestProgress* const progress = pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const progress = FindOwnQuests();
     return progress && progress->IsCurrentStep(scene.quest);
 }
 

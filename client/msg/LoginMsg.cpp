@@ -24,6 +24,7 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
@@ -68,7 +69,7 @@
 // One of the player's quests waits on this kind: 17 and 68 are the conditions that name one.
 bool cltClient::IsQuestTargetKind(int32_t kind, bool open)
 {
-    const PersonQuestProgress* const progress = GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const progress = FindOwnQuests();
     if (!GetClientConfig().showQuestMonster || !progress)
         return false;
     cltCharClient* const self = FindOwnChar();

@@ -5,6 +5,7 @@
 #include "dialogs/quest/CFQuestInfoV2Dlg.h"
 #include "dialogs/quest/CFStoryBookDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoManager.h"
@@ -19,8 +20,6 @@
 #include <algorithm>
 #include <map>
 #include <span>
-
-static PersonQuestProgress* FindProgress() { return pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
 
 // Those around him whom his quests want have a sign, also when he has taken one just now.
 static void MarkWanted()
@@ -69,7 +68,7 @@ static void TakeSpecialQuest(PersonQuestProgress& progress, const SpecialQuestRe
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_QUEST)
 {
     const auto page = msg.Body<PersonQuestPage>();
-    PersonQuestProgress* const progress = FindProgress();
+    PersonQuestProgress* const progress = FindOwnQuests();
     if (!page || !progress || !progress->GetEntry(page->start))
         return;
     if (page->start == 0)
@@ -88,7 +87,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_QUEST)
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST)
 {
     const auto update = msg.Body<QuestUpdate>();
-    PersonQuestProgress* const progress = FindProgress();
+    PersonQuestProgress* const progress = FindOwnQuests();
     QuestProgressEntry* const entry = update && progress ? progress->GetEntry(update->quest) : nullptr;
     if (!entry)
         return;
@@ -111,17 +110,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST)
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATESPECIALQUEST)
 {
     const auto record = msg.Body<SpecialQuestRecord>();
-    if (record && FindProgress())
-        TakeSpecialQuest(*FindProgress(), *record);
+    if (record && FindOwnQuests())
+        TakeSpecialQuest(*FindOwnQuests(), *record);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETQUESTFAVORITE)
 {
     constexpr int32_t kMarked = 3407, kNoLonger = 3408;
     const auto favorite = msg.Body<QuestFavorite>();
-    if (!favorite || !FindProgress())
+    if (!favorite || !FindOwnQuests())
         return;
-    FindProgress()->SetFavorite(favorite->quest, favorite->on != 0);
+    FindOwnQuests()->SetFavorite(favorite->quest, favorite->on != 0);
     ShowLine(NotifyText(favorite->on ? kMarked : kNoLonger), kLineWhite);
     ShowProgress();
 }
@@ -130,7 +129,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTMADE)
 {
     constexpr int32_t ofGuild = 2;
     const auto mode = msg.Body<int32_t>();
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     std::u16string goal;
     if (mode && progress && FindOwnChar())
     {

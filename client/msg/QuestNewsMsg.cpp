@@ -2,13 +2,12 @@
 #include "client/msg/ClientMsgMap.h"
 #include "core/WindowIds.h"
 #include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/quest/PersonQuestProgress.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "net/records/QuestNews.h"
 #include "ui/CDialogInterface.h"
-
-static PersonQuestProgress* FindProgress() { return pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTREWARD)
 {
@@ -22,14 +21,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTREWARD)
 ON_GAMEMSG(GAMEMSG_RESPONSE_CLEAR_SPECIALWORD)
 {
     const auto word = msg.Body<int32_t>();
-    if (PersonQuestProgress* const progress = word ? FindProgress() : nullptr)
+    if (PersonQuestProgress* const progress = word ? FindOwnQuests() : nullptr)
         progress->SetSpecialWord(*word);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ONEDAYQUESTCOUNT)
 {
     const auto today = msg.Body<QuestDayCount>();
-    PersonQuestProgress* const progress = today ? FindProgress() : nullptr;
+    PersonQuestProgress* const progress = today ? FindOwnQuests() : nullptr;
     if (QuestProgressEntry* const entry = progress ? progress->GetEntry(today->quest) : nullptr)
         entry->counter = today->count;
 }
@@ -37,7 +36,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ONEDAYQUESTCOUNT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME)
 {
     const auto limit = msg.Body<QuestTimeAttack>();
-    PersonQuestProgress* const progress = limit ? FindProgress() : nullptr;
+    PersonQuestProgress* const progress = limit ? FindOwnQuests() : nullptr;
     if (!progress)
         return;
     progress->SetTimeAttack(limit->quest, limit->step, GetClock() - uint32_t(std::max(limit->elapsed, 0)));

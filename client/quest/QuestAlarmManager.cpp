@@ -47,14 +47,14 @@ void QuestAlarmManager::LoadQuestAlarmInfo(const cltQuestManagerOld& quests)
 void QuestAlarmManager::CheckQuestAlarms()
 {
     cltCharClient* const own = FindOwnChar();
-    const PersonQuestProgress* const progress = pclLogic->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const progress = FindOwnQuests();
     if (!own || own->IsOnMapWithFlag() || !own->GetPersonInfo() || !progress)
         return;
     const auto ofCorps = alarms.find(own->GetPersonInfo()->GetCorpsInfo().GetSelectedCorps());
     for (size_t i = 0; ofCorps != alarms.end() && i < ofCorps->second.size(); i++)
     {
         QuestAlarm& alarm = ofCorps->second[i];
-        const cltQuestRecord* const quest = pclLogic->GetQuestManager().GetQuestInfo(alarm.quest);
+        const cltQuestRecord* const quest = Quests().GetQuestInfo(alarm.quest);
         if (!quest || !alarm.isArmed || progress->IsQuestUnderWay(alarm.quest) ||
             progress->AreAllStepsDone(alarm.quest) ||
             !progress->SomeStepAcceptable(alarm.quest, own, progress->GetEntry(alarm.quest)->doneSteps))

@@ -41,8 +41,6 @@ static std::u16string FillInOrder(int32_t text, const Args&... args)
     return Format(std::u16string_view(Words(text)), args...);
 }
 
-static const cltQuestManagerOld& Quests() { return pclLogic->GetQuestManager(); }
-
 static std::u16string MapTitle(int32_t map) // empty without one
 {
     char16_t title[100] = {};

@@ -22,8 +22,6 @@
 
 #include <algorithm>
 
-static PersonQuestProgress* FindProgress() { return pclLogic->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
-
 // --- Offers and marks ------------------------------------------------------------------------------------------------
 
 int32_t cltQuestManagerOld::FindListedQuest(int32_t quest) const { return GetSystemNPCInfo().FindQuestGiver(quest); }
@@ -48,7 +46,7 @@ int32_t cltQuestManagerOld::GetNPCQuestMark(int32_t kind) const
         { u"EFT_QUEST_FINISH", u"EFT_QUEST_FINISHMAIN" } };
     constexpr int32_t kFirstSteps = 62; // its giver has more to say once it is done
 
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     cltCharClient* const self = FindOwnChar();
     Mark best = kNone;
     bool isMain = false;
@@ -86,7 +84,7 @@ int32_t cltQuestManagerOld::GetNPCQuestMark(int32_t kind) const
 bool cltQuestManagerOld::DescribeNPCQuestAvailability(int32_t kind, char16_t* out, size_t capacity) const
 {
     constexpr int32_t kAllDone = 103, kMore = 104;
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     const std::vector<int32_t> quests = GetNPCQuestList(kind);
     if (quests.empty() || !progress)
         return false;
@@ -98,7 +96,7 @@ bool cltQuestManagerOld::DescribeNPCQuestAvailability(int32_t kind, char16_t* ou
 bool cltQuestManagerOld::GetQuestStateForDialog(int32_t quest, cltCharCommon* character, int32_t& state) const
 {
     constexpr int32_t kTimeRuns = 4;
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     const cltQuestRecord* const record = GetQuestInfo(quest);
     if (!progress || !record || !character)
         return false;
@@ -133,7 +131,7 @@ bool cltQuestManagerOld::GetQuestStateForDialog(int32_t quest, cltCharCommon* ch
 bool cltQuestManagerOld::IsStepOpen(int32_t quest, int32_t step) const
 {
     constexpr int32_t kTimeRuns = 4;
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     const cltQuestStepInfo* const info = FindQuestByKey(step);
     cltCharClient* const self = FindOwnChar();
     int32_t reason = -1;
@@ -177,7 +175,7 @@ const QuestConversation* cltQuestManagerOld::GetTalkConversation() const
 
 void cltQuestManagerOld::UpdateDialogStage()
 {
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     const cltQuestRecord* const record = GetQuestInfo(talk.quest);
     cltCharClient* const self = FindOwnChar();
     if (!progress || !record || !self)
@@ -263,7 +261,7 @@ const char16_t* cltQuestManagerOld::GetDialogConversationPage(
 void cltQuestManagerOld::UpdateQuestDialog()
 {
     auto* const dialog = pclClient->GetDialog<CFNewQuestDlg>();
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     cltCharClient* const self = FindOwnChar();
     if (!dialog || !progress || !self)
         return;

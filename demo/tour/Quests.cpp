@@ -28,10 +28,7 @@ static bool CanBeDone(const cltQuestRecord& quest)
     return quest.GetStep(0) > 0;
 }
 
-static const QuestProgressEntry& Progress()
-{
-    return *pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot)->GetEntry(kFirstQuest);
-}
+static const QuestProgressEntry& Progress() { return *FindOwnQuests()->GetEntry(kFirstQuest); }
 
 static void ClickRow(WindowId dialog, const char16_t* list, int32_t row)
 {

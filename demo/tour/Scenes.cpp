@@ -17,7 +17,7 @@ using namespace demo;
 static constexpr WindowId kTalk = CFNewQuestDlg::kId;
 static constexpr int32_t kRosa = 7004, kQuest = 40;
 
-static int16_t Stage() { return pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot)->GetEntry(kQuest)->stage; }
+static int16_t Stage() { return FindOwnQuests()->GetEntry(kQuest)->stage; }
 
 static Script TalkToRosa()
 {

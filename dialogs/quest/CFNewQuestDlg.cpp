@@ -78,11 +78,7 @@ const DialogLayout& CFNewQuestDlg::Layout() const
 }
 REGISTER_DIALOG(CFNewQuestDlg, CFNewQuestDlg::kId);
 
-static cltQuestManagerOld& Quests() { return pclClient->GetQuestManager(); }
-
 static const cltQuestStepInfo* TalkStep() { return Quests().FindQuestByKey(Quests().GetTalkStep()); }
-
-static const PersonQuestProgress* FindProgress() { return pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
 
 void CFNewQuestDlg::OnCreate()
 {
@@ -135,7 +131,7 @@ void CFNewQuestDlg::OpenForNpc(int32_t kind, int32_t quest, bool force)
 
 void CFNewQuestDlg::Close() { CloseNpcTalkDialog(); }
 
-void CFNewQuestDlg::StopVoice() { pclClient->GetQuestManager().StopQuestVoice(); }
+void CFNewQuestDlg::StopVoice() { Quests().StopQuestVoice(); }
 
 // --- What is to be read ----------------------------------------------------------------------------------------------
 
@@ -198,7 +194,7 @@ void CFNewQuestDlg::FillStepList()
     constexpr int32_t kUnderWay = 729, kDone = 1510;
     const int32_t quest = Quests().GetTalkQuest();
     const cltQuestRecord* const record = Quests().GetQuestInfo(quest);
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     cltCharClient* const self = FindOwnChar();
     steps->DeleteAllItems();
     for (int32_t slot = 0; record && progress && self && slot < cltQuestRecord::kSteps; slot++)
@@ -233,7 +229,7 @@ CFNewQuestDlg::Stage CFNewQuestDlg::FindStage(int32_t& reason) const
 {
     constexpr int32_t kTimeRuns = 4;
     const int32_t quest = Quests().GetTalkQuest();
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
     cltCharClient* const self = FindOwnChar();
     if (!entry || !self || (entry->currentStep <= 0 && progress->AreAllStepsDone(quest)))

@@ -92,7 +92,7 @@ void CFQuestAlarmDlg::Action()
 
 void CFQuestAlarmDlg::SetQuest(const QuestAlarm& alarm)
 {
-    const char16_t* const title = pclClient->GetQuestManager().GetQuestTitle(alarm.quest);
+    const char16_t* const title = Quests().GetQuestTitle(alarm.quest);
     if (!title)
         return;
     quest = alarm.quest;
@@ -104,7 +104,7 @@ void CFQuestAlarmDlg::SetQuest(const QuestAlarm& alarm)
     Action();
 }
 
-void CFQuestAlarmDlg::DropQuest() { pclClient->GetQuestManager().GetAlarms().ShowNextQuestAlarm(true); }
+void CFQuestAlarmDlg::DropQuest() { Quests().GetAlarms().ShowNextQuestAlarm(true); }
 
 void CFQuestAlarmDlg::AskToGo()
 {
@@ -113,7 +113,7 @@ void CFQuestAlarmDlg::AskToGo()
         {
             QuestLocation giver;
             cltCharClient* const self = FindOwnChar();
-            if (self && GetNpcLocation(pclClient->GetQuestManager().FindListedQuest(asked), giver))
+            if (self && GetNpcLocation(Quests().FindListedQuest(asked), giver))
                 self->MoveToNear(giver.map, giver.x, giver.y);
             if (quest == asked)
                 DropQuest();

@@ -68,13 +68,9 @@ REGISTER_DIALOG(CFQuestConditionDlg, CFQuestConditionDlg::kId, Made::WithFirstNe
 
 CFQuestConditionDlg::~CFQuestConditionDlg() { RemoveTrail(); }
 
-static cltQuestManagerOld& Quests() { return pclClient->GetQuestManager(); }
-
-static const PersonQuestProgress* FindProgress() { return pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
-
 static const cltQuestStepInfo* FindStep(int32_t quest, int32_t step)
 {
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     if (quest == 0)
         return progress ? &progress->GetSpecialQuest() : nullptr;
     return Quests().FindQuestByKey(step);
@@ -120,7 +116,7 @@ bool CFQuestConditionDlg::Describe(Entry& entry)
 
 void CFQuestConditionDlg::RebuildAll()
 {
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     if (!progress || !FindOwnChar())
         return;
     entries.clear();
@@ -137,7 +133,7 @@ void CFQuestConditionDlg::RebuildAll()
 void CFQuestConditionDlg::UpdateQuest(int32_t quest)
 {
     constexpr int32_t kStepDone = 3017;
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     const QuestProgressEntry* const now = progress ? progress->GetEntry(quest) : nullptr;
     const cltCharClient* const self = FindOwnChar();
     if (!now || !self)
@@ -331,7 +327,7 @@ void CFQuestConditionDlg::OpenQuestInfo()
         return;
     if (auto* const book = pclClient->GetOrOpenDialog<CFQuestInfoV2Dlg>())
     {
-        const PersonQuestProgress* const progress = FindProgress();
+        const PersonQuestProgress* const progress = FindOwnQuests();
         const QuestProgressEntry* const entry = progress ? progress->GetEntry(choice.quest) : nullptr;
         book->Show();
         book->OpenAtStep(choice.quest, entry ? entry->currentStep : 0);
@@ -386,7 +382,7 @@ void CFQuestConditionDlg::MoveToGoal(int32_t quest, int32_t goal)
     using enum QuestCondition;
     constexpr int32_t kInBattle = 121;
     cltCharClient* const self = FindOwnChar();
-    const PersonQuestProgress* const progress = FindProgress();
+    const PersonQuestProgress* const progress = FindOwnQuests();
     const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
     const cltQuestStepInfo* const step =
         entry && entry->currentStep > 0 ? FindStep(quest, entry->currentStep) : nullptr;

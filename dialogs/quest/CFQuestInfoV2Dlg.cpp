@@ -97,12 +97,7 @@ const DialogLayout& CFQuestInfoV2Dlg::Layout() const
 }
 REGISTER_DIALOG(CFQuestInfoV2Dlg, CFQuestInfoV2Dlg::kId);
 
-static cltQuestManagerOld& Quests() { return pclClient->GetQuestManager(); }
-
-static const PersonQuestProgress* FindProgress()
-{
-    return FindOwnPerson() ? pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot) : nullptr;
-}
+static const PersonQuestProgress* FindProgress() { return FindOwnPerson() ? FindOwnQuests() : nullptr; }
 
 void CFQuestInfoV2Dlg::OnCreate()
 {

@@ -84,8 +84,7 @@ void CFQuestInitDlg::OnCreate()
 void CFQuestInitDlg::FillList()
 {
     constexpr Color grey = 0xFF646464, white = 0xFFFFFFFF;
-    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
-    for (int32_t i = 0; const QuestInitEntry* const group = quests.GetQuestInitInfo().GetEntry(i); i++)
+    for (int32_t i = 0; const QuestInitEntry* const group = Quests().GetQuestInitInfo().GetEntry(i); i++)
     {
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, InterfaceText(group->value).Get(), FirstQuestOf(*group));
@@ -100,10 +99,9 @@ void CFQuestInitDlg::FillList()
 const QuestInitEntry* CFQuestInitDlg::FindGroup() const
 {
     const CDUIListBoxItem* const row = groups->GetSelectedItem();
-    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
     if (!row)
         return nullptr;
-    const cltQuestInitInfo& all = quests.GetQuestInitInfo();
+    const cltQuestInitInfo& all = Quests().GetQuestInitInfo();
     return all.GetEntry(all.FindByFirstQuest(int32_t(row->columns[0].userValue)));
 }
 
@@ -118,8 +116,7 @@ void CFQuestInitDlg::ShowGroup()
     std::set<int32_t> givers;
     std::u16string names;
     for (const int32_t quest : group->quests)
-        if (const int32_t giver = pclClient->GetQuestManager().FindListedQuest(quest);
-            giver > 0 && givers.insert(giver).second)
+        if (const int32_t giver = Quests().FindListedQuest(quest); giver > 0 && givers.insert(giver).second)
             names.append(names.empty() ? u"" : u"/").append(FindKindName(giver));
     people->SetText(names);
 }

@@ -44,8 +44,7 @@ void CFQuestSelectItemDlg::OnCreate()
 // The rows stand in two columns; the window is as high as those that it needs.
 void CFQuestSelectItemDlg::Show()
 {
-    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
-    const cltQuestStepInfo* const step = quests.FindQuestByKey(quests.GetTalkStep());
+    const cltQuestStepInfo* const step = Quests().FindQuestByKey(Quests().GetTalkStep());
     const std::vector<QuestCompleteReward::Choice> none, &items = step ? step->completeReward.choices : none;
     int32_t shrink = 0;
     for (int32_t row = 0; row < kRows; row++)

@@ -57,7 +57,7 @@ void CFQuestTimeAttackInfoDlg::Show()
 void CFQuestTimeAttackInfoDlg::Action()
 {
     constexpr int32_t second = 1000;
-    const PersonQuestProgress* const quests = pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const quests = FindOwnQuests();
     if (!quests)
         return;
     ShowHint(*quests);
@@ -69,17 +69,16 @@ void CFQuestTimeAttackInfoDlg::Action()
 void CFQuestTimeAttackInfoDlg::ShowHint(const PersonQuestProgress& quests)
 {
     constexpr int32_t running = 128, met = 129, over = 131;
-    const cltQuestManagerOld& all = pclClient->GetQuestManager();
     int32_t quest, step;
     if (!quests.GetTimeAttack(quest, step))
         return;
-    const char16_t* const title = all.GetQuestTitle(quest);
+    const char16_t* const title = Quests().GetQuestTitle(quest);
     cltCharClient* const self = FindOwnChar();
     const bool isMet = self && self->AreAllQuestConditionsMet(quest);
     hint->SetToolTipText(quests.IsTimeAttackOver(pclClient->GetClock())
                              ? ToolTipText(over).With(u"quest", title)
                              : ToolTipText(isMet ? met : running)
-                                   .With(u"quest", title, u"npcname", FindKindName(all.FindListedQuest(quest))));
+                                   .With(u"quest", title, u"npcname", FindKindName(Quests().FindListedQuest(quest))));
 }
 
 void CFQuestTimeAttackInfoDlg::ShowFrame(int32_t frame)

@@ -13,7 +13,7 @@
 
 bool HasGuildQuest()
 {
-    const PersonQuestProgress* const progress = pclClient->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const progress = FindOwnQuests();
     return progress && progress->IsQuestUnderWay(0);
 }
 

@@ -47,12 +47,10 @@ namespace
         if (!info || !info->GetEtcFlag2() || !info->HasAtbFlag(trades) ||
             std::string_view(info->GetCode()) == "QTESTER")
             return false;
-        const cltQuestManagerOld& quests = pclLogic->GetQuestManager();
-        const cltPersonInfoManager& persons = pclLogic->GetPersonInfoManager();
-        const PersonQuestProgress* const progress = persons.GetQuestInfo(kOwnSlot);
+        const PersonQuestProgress* const progress = FindOwnQuests();
         return !info->HasAtbFlag(KindFlag::QUESTNPC) || !progress ||
                std::ranges::all_of(
-                   quests.GetNPCQuestList(kind), [&](int32_t quest) { return progress->IsQuestLineOpen(quest); });
+                   Quests().GetNPCQuestList(kind), [&](int32_t quest) { return progress->IsQuestLineOpen(quest); });
     }
 
     // His words begin behind the first bracket.
@@ -155,9 +153,8 @@ void CFNPCInfoDlg::ShowNpcByKind(int32_t kind)
     char16_t text[1024] = {};
     pclLogic->GetKindInfoSet().BuildKindTooltip(kind, text, std::size(text));
     std::u16string words = WordsOf(text);
-    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
     char16_t offers[256] = {};
-    if (info->HasAtbFlag(KindFlag::QUESTNPC) && quests.DescribeNPCQuestAvailability(kind, offers, std::size(offers)))
+    if (info->HasAtbFlag(KindFlag::QUESTNPC) && Quests().DescribeNPCQuestAvailability(kind, offers, std::size(offers)))
         words += std::u16string(u"\r\n\r\n") + offers;
     explain->SetText(words);
     name->SetText(FindKindName(kind));

@@ -1,4 +1,4 @@
-// The shared managers by what one asks of them; null while they do not exist, as in a test of a single model.
+// What is asked of the shared managers most; null when there is none.
 #pragma once
 
 #include "core/WhoIds.h"
@@ -12,22 +12,15 @@ inline cltKindInfo* FindKindInfo(int32_t kind) { return pclLogic->GetKindInfoSet
 
 inline const char16_t* FindKindName(int32_t kind) // empty when unknown
 {
-    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
-    const char16_t* const name = kinds.GetKindName(kind);
+    const char16_t* const name = pclLogic->GetKindInfoSet().GetKindName(kind);
     return name ? name : u"";
 }
 
-inline const cltItemInfo* FindItemInfo(ItemKind kind)
-{
-    const auto& items = pclLogic->GetItemManager();
-    return items.GetItemInfo(kind);
-}
+inline const cltItemInfo* FindItemInfo(ItemKind kind) { return pclLogic->GetItemManager().GetItemInfo(kind); }
 
 inline const std::u16string& ItemName(ItemKind kind) // empty when unknown
 {
-    static const std::u16string none;
-    const auto& items = pclLogic->GetItemManager();
-    return items.GetItemName(kind);
+    return pclLogic->GetItemManager().GetItemName(kind);
 }
 
 inline cltPersonInfoChild* FindPerson(CharSlot slot) { return pclLogic->GetPersonInfoManager().GetPersonInfo(slot); }
@@ -36,6 +29,8 @@ inline cltCharClient* FindCharacter(CharSlot slot) { return pclLogic->GetCharMan
 
 inline cltPersonInfoChild* FindOwnPerson() { return FindPerson(kOwnSlot); } // the player's
 inline cltCharClient* FindOwnChar() { return FindCharacter(kOwnSlot); }
+// How far he is in each quest.
+inline PersonQuestProgress* FindOwnQuests() { return pclLogic->GetPersonInfoManager().GetQuestInfo(kOwnSlot); }
 
 // By the server's number of the character; null when he is not there.
 inline cltCharClient* FindCharacterById(CharId id)

@@ -67,8 +67,6 @@ namespace
 
 static PersonQuestProgress* Progress(CharSlot slot) { return pclLogic->GetPersonInfoManager().GetQuestInfo(slot); }
 
-static const cltQuestManagerOld& Quests() { return pclLogic->GetQuestManager(); }
-
 static const cltQuestStepInfo* FindStep(const PersonQuestProgress& progress, int32_t quest)
 {
     const QuestProgressEntry* const entry = progress.GetEntry(quest);

@@ -8,8 +8,6 @@
 
 #include <algorithm>
 
-static const cltQuestManagerOld& Quests() { return pclLogic->GetQuestManager(); }
-
 static const cltQuestStepInfo* FindStep(int32_t step) { return Quests().FindQuestByKey(step); }
 
 // --- Steps -----------------------------------------------------------------------------------------------------------
@@ -110,7 +108,7 @@ bool IsStepAcceptable(const cltCharCommon& character, const cltQuestStepInfo& st
     const QuestAcceptCondition& accept = step.accept;
     const int32_t level = character.GetLevel();
     const cltPersonInfoChild* const person = character.GetPersonInfo();
-    const PersonQuestProgress* const progress = pclLogic->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const progress = FindOwnQuests();
     if (level < accept.level || (accept.limitLevel > 0 && level > accept.limitLevel) ||
         (accept.stepBefore > 0 && (!progress || !progress->IsStepCompleted(accept.stepBefore))))
         return false;

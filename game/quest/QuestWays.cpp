@@ -14,8 +14,7 @@
 
 bool GetQuestStepLocation(int32_t step, int32_t conditionKind, int32_t value, QuestLocation& out)
 {
-    const cltQuestManagerOld& quests = pclLogic->GetQuestManager();
-    const cltQuestStepInfo* const info = quests.FindQuestByKey(step);
+    const cltQuestStepInfo* const info = Quests().FindQuestByKey(step);
     for (int32_t i = 0; info && i < info->GetConditionCount(); i++)
         if (const QuestClearCondition& condition = *info->GetCondition(i);
             condition.kind == conditionKind && (condition.value < 1 || condition.value == value))
@@ -28,7 +27,7 @@ bool GetQuestStepLocation(int32_t step, int32_t conditionKind, int32_t value, Qu
 
 bool GetSpecialQuestLocation(QuestLocation& out)
 {
-    const PersonQuestProgress* const progress = pclLogic->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const progress = FindOwnQuests();
     const QuestClearCondition* const first = progress ? progress->GetSpecialQuest().GetCondition(0) : nullptr;
     if (!first || QuestCondition(first->kind) != QuestCondition::KILLMON)
         return first;
@@ -75,8 +74,7 @@ bool GetNpcLocation(int32_t kind, QuestLocation& out)
 
 bool GetQuestGoalLocation(int32_t quest, int32_t condition, QuestLocation& out)
 {
-    const cltQuestManagerOld& quests = pclLogic->GetQuestManager();
-    const PersonQuestProgress* const progress = pclLogic->GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    const PersonQuestProgress* const progress = FindOwnQuests();
     const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
     cltCharClient* const own = FindOwnChar();
     if (!own || !entry || entry->currentStep <= 0)
@@ -85,7 +83,7 @@ bool GetQuestGoalLocation(int32_t quest, int32_t condition, QuestLocation& out)
     {
         if (quest == 0)
             return GetSpecialQuestLocation(out);
-        const cltQuestStepInfo* const step = quests.FindQuestByKey(entry->currentStep);
+        const cltQuestStepInfo* const step = Quests().FindQuestByKey(entry->currentStep);
         const QuestClearCondition* const goal = step ? step->GetCondition(condition) : nullptr;
         if (!goal)
             return false;
@@ -94,9 +92,9 @@ bool GetQuestGoalLocation(int32_t quest, int32_t condition, QuestLocation& out)
             return GetNpcLocation(goal->value, out);
         return GetQuestStepLocation(step->step, goal->kind, goal->value, out) && out.map >= 0;
     }
-    const cltQuestStepInfo* const step = quests.FindQuestByKey(entry->currentStep);
+    const cltQuestStepInfo* const step = Quests().FindQuestByKey(entry->currentStep);
     const QuestClearCondition* const met = step ? step->GetCondition(condition) : nullptr;
     if (met && QuestCondition(met->kind) == QuestCondition::GONPC)
         return false; // who was visited is the quest's end
-    return GetNpcLocation(quests.FindListedQuest(quest), out);
+    return GetNpcLocation(Quests().FindListedQuest(quest), out);
 }

@@ -5,10 +5,13 @@
 #include "core/Format.h"
 #include "game/char/KindIndexHash.h"
 #include "game/common/Language.h"
+#include "game/common/cltCommonLogic.h"
 #include "game/dungeon/MiddleRewardRegistry.h"
 #include "game/quest/OtherFormName.h"
 #include "game/quest/QuestAlarmManager.h"
 #include "platform/Prompt.h"
+
+cltQuestManagerOld& Quests() { return pclLogic->GetQuestManager(); }
 
 cltQuestManagerOld::cltQuestManagerOld()
     : quests(kQuests),

@@ -158,3 +158,5 @@ private:
     bool stateChanged = true;
     Lives ofHero{ LivesFor::Hero, talk, stateChanged };
 };
+
+cltQuestManagerOld& Quests();
