@@ -121,6 +121,7 @@ REGISTER_DIALOG(cltDevEventCharInfo, 955);
 
 void cltDevEventCharInfo::OnOpen()
 {
+    table.emplace();
     FillKinds(*kinds);
     pclLogic->GetItemManager().FillItemTypeList(*types, true);
     types->SetSelectedIndex(-1);
@@ -135,19 +136,20 @@ void cltDevEventCharInfo::OnOpen()
     PutNumber(*count, 1);
     PutNumber(*rank, 0);
     ClearCopies();
-    Load();
+    ListSquads();
+    ShowSquad();
 }
 
 void cltDevEventCharInfo::Load()
 {
-    table.LoadFile(kFile);
+    table->LoadFile(kFile);
     ListSquads();
     ShowSquad();
 }
 
 void cltDevEventCharInfo::Save()
 {
-    table.SaveFile(kFile);
+    table->SaveFile(kFile);
     ListSquads();
 }
 
@@ -158,7 +160,7 @@ void cltDevEventCharInfo::ListSquads()
     const ListRefill refill(*squads);
     for (int32_t i = 1; i < cltEventCharManager::kRecords; i++)
     {
-        const EventCharRecord* const squad = table.GetEventChar(i);
+        const EventCharRecord* const squad = table->GetEventChar(i);
         AddRow(*squads, Format(u"%d: %s", i, squad ? platform::FromCodePage(squad->name) : u""), i);
     }
 }
@@ -179,19 +181,19 @@ void cltDevEventCharInfo::ShowSquad()
 
 void cltDevEventCharInfo::AddSquad()
 {
-    table.AddRecord(platform::ToCodePage(name->GetText()));
+    table->AddRecord(platform::ToCodePage(name->GetText()));
     ListSquads();
 }
 
 void cltDevEventCharInfo::RenameSquad()
 {
-    table.SetName(int32_t(ChosenValue(*squads)), platform::ToCodePage(name->GetText()));
+    table->SetName(int32_t(ChosenValue(*squads)), platform::ToCodePage(name->GetText()));
     ListSquads();
 }
 
 void cltDevEventCharInfo::DeleteSquad()
 {
-    table.DeleteRecord(int32_t(ChosenValue(*squads)));
+    table->DeleteRecord(int32_t(ChosenValue(*squads)));
     ListSquads();
     ShowSquad();
 }
@@ -233,7 +235,7 @@ void cltDevEventCharInfo::DeleteUse()
 
 EventCharSlot* cltDevEventCharInfo::GetMember()
 {
-    EventCharSlot* const member = table.GetSlot(GetSquad(), int32_t(ChosenValue(*members)));
+    EventCharSlot* const member = table->GetSlot(GetSquad(), int32_t(ChosenValue(*members)));
     return member && member->kind ? member : nullptr;
 }
 

@@ -5,6 +5,7 @@
 #include "tools/cltDevTool.h"
 
 #include <array>
+#include <optional>
 
 class CDUICheckBox;
 class CDUIIMEEditBox;
@@ -24,7 +25,7 @@ private:
     void Save();
 
     // Squads
-    EventCharRecord* GetSquad() { return table.GetEventChar(int32_t(ChosenValue(*squads))); }
+    EventCharRecord* GetSquad() { return table->GetEventChar(int32_t(ChosenValue(*squads))); }
     void ListSquads();
     void ShowSquad();
     void AddSquad();
@@ -65,7 +66,7 @@ private:
     void AddSkill();
     void DeleteSkill();
 
-    cltEventCharManager table;
+    std::optional<cltEventCharManager> table; // read when the window opens
     std::array<EventCharItem, kPlaces> copies;
     bool copiedAll = false;
 
