@@ -41,7 +41,6 @@ cltClient::~cltClient()
         pclDUIManager->Shutdown();
     if (network && pclCharManager)
     {
-        pclCharManager->DeleteAllChars();
         for (size_t i = 0; i < network->persons.size(); ++i)
             pclCharManager->PlaceChar({ int32_t(i + 1) }, nullptr);
     }

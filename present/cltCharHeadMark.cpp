@@ -382,7 +382,7 @@ MonsterPicture::~MonsterPicture()
 {
     if (frame)
         TakeFromHead(*frame);
-    if (slot >= 0 && Viewer())
+    if (slot >= 0 && pclClient) // characters live longer than the client's viewer
         Viewer()->ReleaseSlot(slot, nullptr);
 }
 
