@@ -88,8 +88,7 @@ void CFPartyListDlg::SetMemberLife(int32_t slot, int32_t maxLife, int32_t life)
 
 void CFPartyListDlg::Show()
 {
-    const cltMaxlev_IndunManagerClient& training = pclClient->GetMaxlevIndunManager();
-    if (!training.IsRunning()) // the training shows its own
+    if (!pclClient->GetMaxlevIndunManager().IsRunning()) // the training shows its own
         SetVisible(true);
 }
 
