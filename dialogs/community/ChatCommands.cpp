@@ -83,7 +83,7 @@ namespace
 
     // The rest of the line is said in the channel.
     template <int32_t channel>
-    bool SwitchChannel(cltChatManager&, CommandWords& words, cltChatRequest& input)
+    bool SwitchChannel(CommandWords& words, cltChatRequest& input)
     {
         if (channel != kChatBattleground && IsInBattleground())
             return false;
@@ -95,7 +95,7 @@ namespace
         return false;
     }
 
-    bool ChatPrivately(cltChatManager&, CommandWords& words, cltChatRequest&)
+    bool ChatPrivately(CommandWords& words, cltChatRequest&)
     {
         const std::u16string name = words.NextName();
         if (name.empty())
@@ -106,7 +106,7 @@ namespace
         return true; // a refusal, too: what was meant for one must not be said to all
     }
 
-    bool InviteToParty(cltChatManager&, CommandWords& words, cltChatRequest&)
+    bool InviteToParty(CommandWords& words, cltChatRequest&)
     {
         constexpr int32_t leader = 2, deputy = 1;
         if (IsInBattleground())
@@ -130,7 +130,7 @@ namespace
         return SendWithName(name, PartyInviteByName{ .party = party->GetPartyId() });
     }
 
-    bool LeaveParty(cltChatManager&, CommandWords&, cltChatRequest&)
+    bool LeaveParty(CommandWords&, cltChatRequest&)
     {
         if (IsInBattleground())
             return false;
@@ -142,7 +142,7 @@ namespace
         return true;
     }
 
-    bool InviteToGuild(cltChatManager&, CommandWords& words, cltChatRequest&)
+    bool InviteToGuild(CommandWords& words, cltChatRequest&)
     {
         if (IsInBattleground())
             return false;
@@ -157,7 +157,7 @@ namespace
         return !guild || SendWithName(name, GuildInviteByName());
     }
 
-    bool AddFriend(cltChatManager&, CommandWords& words, cltChatRequest&)
+    bool AddFriend(CommandWords& words, cltChatRequest&)
     {
         const std::u16string name = words.NextName();
         if (IsOwnName(name))
@@ -166,7 +166,7 @@ namespace
                             : SendWithName(name, FriendRequest());
     }
 
-    bool RemoveFriend(cltChatManager&, CommandWords& words, cltChatRequest&)
+    bool RemoveFriend(CommandWords& words, cltChatRequest&)
     {
         const std::u16string name = words.NextName();
         if (IsOwnName(name))
@@ -175,19 +175,19 @@ namespace
                             : SendWithName(name, ChatOrder{ .order = ChatOrder::RemoveFriend });
     }
 
-    bool SpeakToRaid(cltChatManager& chat, CommandWords& words, cltChatRequest&)
+    bool SpeakToRaid(CommandWords& words, cltChatRequest&)
     {
         constexpr int32_t leader = 2;
         constexpr int16_t raidMaster = 21;
         if (Self() && Self()->GetRaidGroupId() >= 0 && pclClient->GetRaidGroup().GetOwnRole() == leader &&
             !words.Rest().empty())
-            chat.SendChat(raidMaster, std::u16string(words.Rest()).c_str(), 0, 0, false);
+            pclClient->GetChatManager().SendChat(raidMaster, std::u16string(words.Rest()).c_str(), 0, 0, false);
         return true;
     }
 
     // --- Game masters' tools ---
 
-    bool GoTo(cltChatManager&, CommandWords& words, cltChatRequest&)
+    bool GoTo(CommandWords& words, cltChatRequest&)
     {
         const int32_t map = pclClient->GetMapManager().FindMapByName(words.Next().c_str());
         const int32_t x = words.NextNumber(), y = words.NextNumber();
@@ -204,19 +204,19 @@ namespace
         return true;
     }
 
-    bool PlaySound(cltChatManager&, CommandWords& words, cltChatRequest&)
+    bool PlaySound(CommandWords& words, cltChatRequest&)
     {
         pclClient->QueueEffectSound(int16_t(words.NextNumber()));
         return true;
     }
 
-    bool Profile(cltChatManager&, CommandWords&, cltChatRequest&)
+    bool Profile(CommandWords&, cltChatRequest&)
     {
         SwitchProfileState(true);
         return true;
     }
 
-    bool ShowCharNumbers(cltChatManager&, CommandWords& words, cltChatRequest&)
+    bool ShowCharNumbers(CommandWords& words, cltChatRequest&)
     {
         constexpr int32_t slots = 450;
         const std::u16string name = words.Next();
@@ -228,7 +228,7 @@ namespace
         return !name.empty();
     }
 
-    bool WriteSceneGraph(cltChatManager&, CommandWords&, cltChatRequest&)
+    bool WriteSceneGraph(CommandWords&, cltChatRequest&)
     {
         constexpr int32_t called = 7;
         NWorldManager* const world = GetCurrentWorldManager();
@@ -237,39 +237,39 @@ namespace
         return true;
     }
 
-    bool AskPackItem(cltChatManager&, CommandWords& words, cltChatRequest&)
+    bool AskPackItem(CommandWords& words, cltChatRequest&)
     {
         if (const int32_t item = words.NextNumber())
             pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_GMCOMMAND_PACKITEMINFO, sizeof item, &item));
         return false;
     }
 
-    bool SayAsChat(cltChatManager&, CommandWords&, cltChatRequest&) { return false; }
-    bool CountMessages(cltChatManager&, CommandWords& words, cltChatRequest&) // the line goes out as chat, too
+    bool SayAsChat(CommandWords&, cltChatRequest&) { return false; }
+    bool CountMessages(CommandWords& words, cltChatRequest&) // the line goes out as chat, too
     {
         pclClient->SetMsgStatistics(words.Next().starts_with(u'1'));
         return false;
     }
 
-    bool WriteCharacters(cltChatManager&, CommandWords&, cltChatRequest&)
+    bool WriteCharacters(CommandWords&, cltChatRequest&)
     {
         WriteCharacterList();
         return true;
     }
-    bool WriteKinds(cltChatManager&, CommandWords&, cltChatRequest&)
+    bool WriteKinds(CommandWords&, cltChatRequest&)
     {
         WriteKindLists();
         return true;
     }
     // Nobody says this one aloud.
-    bool WriteQuests(cltChatManager&, CommandWords&, cltChatRequest& input)
+    bool WriteQuests(CommandWords&, cltChatRequest& input)
     {
         if (input.gm)
             pclClient->GetQuestManager().WriteQuestInfoReport();
         return true;
     }
 
-    bool DrawCards(cltChatManager&, CommandWords& words, cltChatRequest&)
+    bool DrawCards(CommandWords& words, cltChatRequest&)
     {
         const int32_t count = words.NextNumber();
         auto* const cards = count > 0 ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr;
@@ -354,7 +354,7 @@ void ChatCommands::Load()
     Add(u"/cs", u"CUTSCENE");
 }
 
-bool ChatCommands::Run(cltChatManager& chat, cltChatRequest& input) const
+bool ChatCommands::Run(cltChatRequest& input) const
 {
     const std::u16string text = input.text;
     const size_t length = std::min(text.find(u' '), text.size());
@@ -363,5 +363,5 @@ bool ChatCommands::Run(cltChatManager& chat, cltChatRequest& input) const
     if (entry == entries.end() || !MayUse(entry->run, word))
         return false;
     CommandWords words(std::u16string_view(text).substr(std::min(length + 1, text.size())));
-    return entry->run(chat, words, input);
+    return entry->run(words, input);
 }

@@ -7,7 +7,6 @@
 #include <vector>
 
 struct cltChatRequest;
-class cltChatManager;
 
 // What follows the command, word by word.
 class CommandWords
@@ -24,13 +23,13 @@ private:
     std::u16string_view rest;
 };
 
-using ChatCommand = bool (*)(cltChatManager& chat, CommandWords& words, cltChatRequest& input); // false: said as chat
+using ChatCommand = bool (*)(CommandWords& words, cltChatRequest& input); // false: said as chat
 
 class ChatCommands
 {
 public:
     void Load();
-    bool Run(cltChatManager& chat, cltChatRequest& input) const;
+    bool Run(cltChatRequest& input) const;
 
 private:
     struct Entry

@@ -61,7 +61,7 @@ void cltChatManager::ProcessInput()
     cltChatRequest request;
     if (!Pop(request) || request.kind >= kChatTypes)
         return;
-    if (request.text[0] == u'/' && commands.Run(*this, request))
+    if (request.text[0] == u'/' && commands.Run(request))
         return;
     if (MaySpeak(request.kind))
         SendChat(int16_t(request.kind), request.text, 0, request.kind == kChatLeagueOfAll ? target : 0, request.gm);

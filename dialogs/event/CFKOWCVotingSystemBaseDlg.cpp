@@ -301,16 +301,16 @@ namespace
     };
 
     // Each of the four steps is a quarter of the whole way.
-    NationProgress MeasureNation(const cltVoteManager& event, int32_t nation)
+    NationProgress MeasureNation(int32_t nation)
     {
         constexpr int32_t quarter = 25;
         int64_t all = 0, before = 0;
-        for (const auto& [id, candidate] : event.GetCandidates())
+        for (const auto& [id, candidate] : Votes().GetCandidates())
             all = SumWithin(all, std::max<int64_t>(candidate.votes[size_t(nation)], 0));
         NationProgress progress{ .nation = nation };
         for (int32_t step = 1; step <= VoteReward::kSteps; step++)
         {
-            const VoteReward* const reward = event.GetReward(cltVoteManager::MakeVoteRewardKey(nation, step));
+            const VoteReward* const reward = Votes().GetReward(cltVoteManager::MakeVoteRewardKey(nation, step));
             if (!reward)
                 break;
             progress.text = reward->text;
@@ -330,7 +330,7 @@ void CFVotingSystemParticipationDlg::Refresh()
 {
     std::array<NationProgress, size_t(kNations)> all;
     for (int32_t nation = 0; nation < kNations; nation++)
-        all[size_t(nation)] = MeasureNation(Votes(), nation);
+        all[size_t(nation)] = MeasureNation(nation);
     std::ranges::sort(
         all, std::greater(), [](const NationProgress& each) { return std::pair(each.percent, each.nation); });
     for (int32_t row = 0; row < kNations; row++)
