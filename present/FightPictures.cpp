@@ -23,8 +23,7 @@ static const cltBattleChar* BattleFigure(FigureId number)
 
 static const cltBFCharClient* FieldFighter(int32_t number)
 {
-    const cltBattleFieldManagerClient& field = pclClient->GetBattleField();
-    return field.GetChars()->GetFighter(number);
+    return pclClient->GetBattleField().GetChars()->GetFighter(number);
 }
 
 Char3DKey FindFighter(uint32_t world, int32_t number)

@@ -7,6 +7,7 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -34,16 +35,10 @@ namespace
         return world ? world->GetCamera() : nullptr;
     }
 
-    cltCharClient* OwnCharacter()
-    {
-        auto& chars = pclClient->GetCharManager();
-        return chars.GetUserChar(kOwnSlot);
-    }
-
     // The way from the own character to the one that it attacks.
     bool FindFacing(float& yaw)
     {
-        auto* own = OwnCharacter();
+        auto* own = FindOwnChar();
         auto* world = GetCurrentWorldManager();
         auto* models = world ? world->GetChars() : nullptr;
         if (!own || !models || own->GetCurrentOrder().kind != OrderKind::Attack)
@@ -59,9 +54,7 @@ namespace
 
     bool IsHeldElsewhere()
     {
-        const auto& talk = pclClient->GetScreenEffect();
-        const auto& tutorial = pclClient->GetTutorial();
-        return (talk.IsNpcTalkMode()) || (tutorial.IsCameraLocked());
+        return pclClient->GetScreenEffect().IsNpcTalkMode() || pclClient->GetTutorial().IsCameraLocked();
     }
 }
 
@@ -296,7 +289,7 @@ bool NCameraworkManager::TurnOwnCharacterToTarget()
     float yaw = 0;
     if (!FindFacing(yaw))
         return false;
-    auto* own = OwnCharacter();
+    auto* own = FindOwnChar();
     GetCurrentWorldManager()->GetChars()->SetCharYaw(own->GetChar3DKey(), yaw, false);
     if (const uint32_t now = pclClient->GetClock(); now - lastReport > kReportEveryMs)
     {

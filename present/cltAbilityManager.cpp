@@ -54,7 +54,7 @@ namespace
     {
         const cltCharClient* const own = FindOwnChar();
         const cltBattleCharManager& figures = pclClient->GetBattleChars();
-        return pclClient->IsInBattleField() || (own && own->GetFreeDisplay()) || (figures.IsActive({ figure }));
+        return pclClient->IsInBattleField() || (own && own->GetFreeDisplay()) || figures.IsActive({ figure });
     }
 }
 

@@ -226,8 +226,7 @@ bool cltBattleChar::Action()
         values.Action();
     }
     TakeNextOrder();
-    const cltBattleManagerClient& battle = pclLogic->GetBattleManager();
-    animation.Step(battle.GetSpeedFactor());
+    animation.Step(pclLogic->GetBattleManager().GetSpeedFactor());
     switch (current.kind)
     {
         case OrderKind::Wait: StepWaiting(); break;
@@ -387,8 +386,9 @@ void cltBattleChar::UpdateStates()
     if (walking && TestKindAttr(uint64_t(KindFlag::DUSTWHENRUN)))
         wanted.push_back(GetEffectIndex(u"EFT_STATUS_DUST"));
     ShowSmokes(std::move(smokes));
-    if (cltEffectManager& effects = pclLogic->GetEffectManager(); wanted != shownEffects)
+    if (wanted != shownEffects)
     {
+        cltEffectManager& effects = pclLogic->GetEffectManager();
         for (const int32_t effect : shownEffects)
             if (!std::ranges::count(wanted, effect))
                 effects.PlayEffect(handle, effect, false);
@@ -509,8 +509,7 @@ void cltBattleChar::PlayEffect(const char16_t* key, bool on)
 static void PlayHit(cltBattleChar& figure, const cltKindInfo* kind, int32_t critical, const char16_t* usual)
 {
     const int32_t own = kind ? kind->GetHitEffects()[critical] : 0;
-    cltEffectManager& effects = pclLogic->GetEffectManager();
-    effects.PlayEffect(figure.GetHandle(), own > 0 ? own : GetEffectIndex(usual), true);
+    pclLogic->GetEffectManager().PlayEffect(figure.GetHandle(), own > 0 ? own : GetEffectIndex(usual), true);
 }
 
 void cltBattleChar::PlayHitNormal() { PlayHit(*this, GetKindInfo(), 0, u"EFT_HITNORMAL"); }

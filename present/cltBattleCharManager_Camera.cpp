@@ -8,8 +8,7 @@
 
 static NCameraControl* FindCamera() // null while the player does not want it
 {
-    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
-    return battle.IsBattleCameraOn() ? &pclClient->GetCameraControl() : nullptr;
+    return pclClient->GetBattleManager().IsBattleCameraOn() ? &pclClient->GetCameraControl() : nullptr;
 }
 
 void cltBattleCharManager::StartCameraShot(FigureId index, FigureId target)

@@ -98,11 +98,7 @@ struct cltCharChatBalloon::Inner
     uint32_t start = 0;
     float height = 0, anchorScale = 1; // of the name over the feet; of the speaker
 
-    const cltHousingCharInfo* FindUnit() const
-    {
-        const cltHousingCharManager* const people = unit ? &pclClient->GetHousingChars() : nullptr;
-        return people ? people->GetChar(unit) : nullptr;
-    }
+    const cltHousingCharInfo* FindUnit() const { return unit ? pclClient->GetHousingChars().GetChar(unit) : nullptr; }
     Char3DKey FindHolder() const
     {
         return speaker ? speaker->GetChar3DKey() : FindUnit() ? FindUnit()->GetModel() : Char3DKey();

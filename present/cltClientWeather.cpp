@@ -123,9 +123,8 @@ void cltClientWeather::Update()
 {
     const cltCharClient* const self = FindOwnChar();
     const cltMapManager& maps = pclClient->GetMapManager();
-    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
     if (!self && GetCurrentWorldIndex() == kBattleWorld) // the fight behind the login
-        return ApplyMapPreset(battle.GetRoom(0)->map.mapType);
+        return ApplyMapPreset(pclClient->GetBattleManager().GetRoom(0)->map.mapType);
     const int32_t map = self ? self->GetMapIndex() : -1;
     if (map < 0)
         return;

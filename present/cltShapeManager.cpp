@@ -7,6 +7,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/KindIndexHash.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltKindInfoSet.h"
 #include "game/common/AttackWords.h"
 #include "game/common/cltCommonLogic.h"
@@ -18,12 +19,6 @@ namespace
     constexpr KindFlag kPerson = KindFlag::HERO | KindFlag::SOL;
     constexpr KindFlag kCreature = KindFlag::MONSTER | KindFlag::SYSTEMNPC;
     constexpr int32_t kFirstHeroLook = 3660, kLastHeroLook = 3669;
-
-    const cltKindInfo* FindKind(int32_t kind)
-    {
-        const auto& kinds = pclLogic->GetKindInfoSet();
-        return kinds.GetKindInfo(kind);
-    }
 
     // Its body is put together from parts that the player chooses and wears.
     bool IsDressed(const cltKindInfo& kind)
@@ -87,7 +82,7 @@ bool cltShapeManager::HasNode(Char3DKey character, const char* name) const
 
 std::string cltShapeManager::GetTexturePrefix(int32_t kind) const
 {
-    const auto* info = FindKind(kind);
+    const auto* info = FindKindInfo(kind);
     const NWorldManager* const world = GetCurrentWorldManager(); // all have the same models
     auto* system = viewSystem ? viewSystem : world ? world->GetChars()->GetCharSubSystem() : nullptr;
     return info && system ? system->ResolveModelName(info->GetModelName()) : std::string();
@@ -98,7 +93,7 @@ std::string cltShapeManager::NodeName(ShapeTable table, int32_t id, int32_t kind
     const auto* slot = FindShapeSlot(table, id);
     if (!slot)
         return {};
-    const auto* info = slot->byWeaponClass ? FindKind(kind) : nullptr;
+    const auto* info = slot->byWeaponClass ? FindKindInfo(kind) : nullptr;
     const bool byClass =
         info && ((kind >= kFirstHeroLook && kind <= kLastHeroLook) || (IsDressed(*info) && IsHeroKindIndex(kind)));
     static constexpr const char* weapons[kWeaponTypes] = { "NBS", "SWD", "STF", "AXE", "SPR", "GUN", "BOW", "CAN",
@@ -110,7 +105,7 @@ std::string cltShapeManager::NodeName(ShapeTable table, int32_t id, int32_t kind
 
 void cltShapeManager::DeclareSlots(N3DCAppearanceInfo* info, int32_t kind, Char3DKey character)
 {
-    const auto* kindInfo = FindKind(kind);
+    const auto* kindInfo = FindKindInfo(kind);
     if (!info || !kindInfo || character.IsNone())
         return;
     const bool dressed = IsDressed(*kindInfo);

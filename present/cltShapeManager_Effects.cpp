@@ -65,8 +65,7 @@ namespace
 
     int32_t RankEffectOf(const cltItemEffectManager& effects, const cltCharAppearance& look, int32_t hand)
     {
-        const auto& items = pclLogic->GetItemManager();
-        const auto* item = items.GetItemInfo({ WeaponOf(look, hand) });
+        const auto* item = FindItemInfo({ WeaponOf(look, hand) });
         return item ? effects.GetEffectForRank(item->GetClass(), look.grades[hand]) : -1;
     }
 }
@@ -121,8 +120,8 @@ void cltShapeManager::ApplySetEffect(NCharManager& chars, const ShapeRequest& re
 {
     const cltCharAppearance& look = *request.appearance;
     const int32_t worn[] = { look.helmet, look.armour, look.trousers, look.gloves, look.boots };
-    const cltItemSetManager* const sets = ShowsGlows() ? &pclLogic->GetItemSetManager() : nullptr;
-    const char16_t* const name = sets ? sets->GetNewSets().GetActiveDescription(worn) : nullptr;
+    const char16_t* const name =
+        ShowsGlows() ? pclLogic->GetItemSetManager().GetNewSets().GetActiveDescription(worn) : nullptr;
     const int32_t effect = name ? itemEffects.FindEffectIndex(ToUtf8(name).c_str()) : -1;
     const int32_t before = std::exchange(effects.setEffect, effect);
     if (before == effect)
@@ -156,12 +155,11 @@ void cltShapeManager::ApplyViewerAppearance(N3DCGESubSystem* system, ShapeReques
 void PlayCharAnimation(NCharManager& chars, Char3DKey model, int32_t kind, int32_t sequence)
 {
     chars.SetTargetAnimation(model, sequence, 1);
-    const cltShapeManager& shapes = pclClient->GetShapeManager();
     const cltKindInfo* const info = FindKindInfo(kind);
     for (const int32_t hand : { kMainWeaponNode, kSecondWeaponNode })
         if (info)
-            chars.SetNamedPartValue(
-                model, shapes.GetNodeName(hand, kind).c_str(), info->GetAnimations().GetTrailFlag(sequence), 0);
+            chars.SetNamedPartValue(model, pclClient->GetShapeManager().GetNodeName(hand, kind).c_str(),
+                info->GetAnimations().GetTrailFlag(sequence), 0);
 }
 
 NiPointer<NiAVObject> cltShapeManager::AttachSymbol(

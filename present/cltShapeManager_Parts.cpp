@@ -2,6 +2,7 @@
 #include "engine/char3d/N3DCAppearanceInfo.h"
 #include "game/char/CharActions.h"
 #include "game/char/KindIndexHash.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltKindInfoSet.h"
 #include "game/cltClient.h"
@@ -16,15 +17,9 @@ namespace
     constexpr int32_t kPlainKind = 5246;
     constexpr int32_t kWholeSuit = 3; // model category: armour, trousers and boots in one
 
-    const cltKindInfo* FindKind(int32_t kind)
-    {
-        const auto& kinds = pclLogic->GetKindInfoSet();
-        return kinds.GetKindInfo(kind);
-    }
-
     const cltItemManagerClient& Items() { return pclLogic->GetItemManager(); }
 
-    const cltItemInfo* FindItem(int32_t unique) { return unique > 0 ? Items().GetItemInfo({ unique }) : nullptr; }
+    const cltItemInfo* FindItem(int32_t unique) { return unique > 0 ? FindItemInfo({ unique }) : nullptr; }
 
     std::array<int16_t, 24> ValuesOf(const cltCharAppearance& appearance)
     {
@@ -52,7 +47,7 @@ namespace
 
 void cltShapeManager::ApplyShape(ShapeRequest& request, void*, bool placeWeapons)
 {
-    const auto* kind = FindKind(request.kind);
+    const auto* kind = FindKindInfo(request.kind);
     if (!request.info || !request.appearance || !kind || request.character.IsNone())
         return;
     const bool dressed = kind->HasAtbFlag(KindFlag::USERCHAR) || IsDefenceKind(request.kind);
@@ -139,7 +134,7 @@ bool cltShapeManager::SetWeaponPlacement(ShapeRequest& request, int32_t attachNo
         kNotAtAll = 0,
         kInHand = 1, // whenever it is not peaceful; any other: always on the back
     };
-    const auto* kind = FindKind(request.kind);
+    const auto* kind = FindKindInfo(request.kind);
     if (!request.info || !request.appearance || !kind || kind->HasAtbFlag(KindFlag::MONSTER | KindFlag::SYSTEMNPC))
         return false;
     const std::string hand = GetNodeName(attachNode, request.kind), back = GetDummyName(dummyNode, request.kind);
@@ -316,7 +311,7 @@ std::string cltShapeManager::BuildPartKey(
     ShapeTable table, int32_t slot, int32_t kind, int32_t value, int32_t digit) const
 {
     constexpr size_t kLongest = 9;
-    const auto* info = FindKind(kind);
+    const auto* info = FindKindInfo(kind);
     if (!info)
         return {};
     if (table == ShapeTable::Appearance)

@@ -68,7 +68,7 @@ bool cltTextAniManager::PlayAni(int32_t index, bool start)
 
 void cltTextAniManager::HoldAni(int32_t index)
 {
-    if (cltTexAniMainUnit* const unit = Find(index); unit)
+    if (cltTexAniMainUnit* const unit = Find(index))
         unit->Start(true);
 }
 

@@ -77,7 +77,7 @@ void cltUnderMouseObject::WatchCharacter()
     if (now - hoverClock <= askAfter)
         return;
     hoverClock = now;
-    const cltCharClient* const character = pclClient->GetCharManager().GetChar(watched);
+    const cltCharClient* const character = FindCharacter(watched);
     const CharId unique = character ? character->GetCharUnique() : CharId();
     if (cltCharManager::IsPlayer(unique) && !*character->GetName())
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_NAME, sizeof unique, &unique));

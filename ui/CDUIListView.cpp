@@ -1,6 +1,7 @@
 #include "ui/CDUIListView.h"
 
 #include "core/Format.h"
+#include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/UIColorTable.h"
 #include "game/item/cltItemManagerClient.h"
@@ -41,8 +42,7 @@ bool CDUIListView::AddItem(const CDUIListViewItem& item)
     if (item.position < 0 || item.position >= kSlots || slots[size_t(item.position)])
         return false;
     auto& slot = slots[size_t(item.position)] = std::make_unique<CDUIListViewItem>(item);
-    const cltItemManagerClient& manager = pclClient->GetItemManager();
-    if (item.block.itemKind > 0 && !manager.GetItemInfo({ item.block.itemKind }))
+    if (item.block.itemKind > 0 && !FindItemInfo({ item.block.itemKind }))
         slot->iconIndex = -1;
     return true;
 }
@@ -186,8 +186,7 @@ bool CDUIListView::CanHaveFocus() const { return visible && enabled; }
 
 static bool FindStarStone(int32_t unique, StarStoneRecord& stone)
 {
-    const cltStarStoneManager* const stones = unique > 0 ? &pclClient->GetStarStoneManager() : nullptr;
-    return stones && stones->GetStarStoneData(unique, stone);
+    return unique > 0 && pclClient->GetStarStoneManager().GetStarStoneData(unique, stone);
 }
 
 static Color StarStoneColour(int32_t unique) // 0: it is none

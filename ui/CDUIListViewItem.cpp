@@ -83,7 +83,6 @@ bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor,
         for (size_t i = 0; i < std::size(parts); i++)
             texts[i + (shown ? 0 : 6)] = parts[i];
     }
-    const cltItemSetManager& sets = pclClient->GetItemSetManager();
-    texts[5] = sets.DescribeSetOf(item.unique);
+    texts[5] = pclClient->GetItemSetManager().DescribeSetOf(item.unique);
     return true;
 }

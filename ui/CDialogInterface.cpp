@@ -65,10 +65,9 @@ void CDialogInterface::SetVisible(bool on)
 void CDialogInterface::TakeScreen()
 {
     const Beside beside = Layout().beside;
-    cltDUIManager* const manager = beside != Beside::Others ? &pclClient->GetDUIManager() : nullptr;
-    if (!manager)
+    if (beside == Beside::Others)
         return;
-    others = manager->ConcealAllBut(dialogId, beside == Beside::Nobody);
+    others = pclClient->GetDUIManager().ConcealAllBut(dialogId, beside == Beside::Nobody);
     if (beside == Beside::Nobody)
         SetStaysActive(true);
 }

@@ -3,6 +3,7 @@
 #include "base/NamedText.h"
 #include "base/Strings.h"
 #include "core/Format.h"
+#include "game/char/Lookups.h"
 #include "game/char/SkillRecord.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -93,8 +94,7 @@ namespace
 
     int32_t OwnKind()
     {
-        const cltCharManager& chars = pclClient->GetCharManager();
-        const cltCharClient* const own = chars.GetChar(kOwnSlot);
+        const cltCharClient* const own = FindOwnChar();
         return own ? own->GetKind() : 0;
     }
 
@@ -105,7 +105,7 @@ namespace
             return false;
         if (kind < 0)
             kind = OwnKind();
-        const cltKindInfo* const info = pclClient->GetKindInfoSet().GetKindInfo(kind);
+        const cltKindInfo* const info = FindKindInfo(kind);
         control->SetVisible(info);
         if (!info)
             return false;
@@ -172,8 +172,7 @@ bool SetSkillButtonIcon(CDUIControl* control, SkillId skill)
 {
     constexpr int32_t kAttackOrder = 30, kAttackText = 912;
     const cltOrderManager& orders = pclClient->GetOrderManager();
-    const cltSkillManager& skills = pclClient->GetSkillManager();
-    const SkillRecord* const record = skills.GetSkill(skill);
+    const SkillRecord* const record = pclClient->GetSkillManager().GetSkill(skill);
     int32_t sheet, cell;
     const bool known =
         control && (record || skill == kAttackSkill) &&
@@ -202,8 +201,7 @@ bool SetBattleGaugeIconWithText(CDUIControl* control, int32_t sheet, int32_t cel
 bool SetItemIcon(CDUIControl* control, ItemKind kind)
 {
     int32_t sheet = 0, cell = 0;
-    const cltItemManagerClient& manager = pclClient->GetItemManager();
-    if (!control || !manager.GetItemIcon(kind, &sheet, &cell))
+    if (!control || !pclClient->GetItemManager().GetItemIcon(kind, &sheet, &cell))
         return false;
     if (!control->GetElement(0))
         control->SetElement(0, {});

@@ -264,11 +264,7 @@ bool IsItemWorn(const cltItem& item)
            item.durability < item.maxDurability;
 }
 
-bool IsItemMarked(const cltItem& item)
-{
-    const cltEventEnchantItemList& event = pclClient->GetEventEnchantItems();
-    return event.HasBaseItem(item.unique);
-}
+bool IsItemMarked(const cltItem& item) { return pclClient->GetEventEnchantItems().HasBaseItem(item.unique); }
 
 int32_t GetItemPeriodMark(const cltItem& item)
 {

@@ -279,6 +279,6 @@ void cltCommonLogic::StartPlay()
     pclNationIndunNotice->Load();
     pclGuildIndunManager->LoadIndunGroupData();
     pclPersonIndunManager->LoadIndunInfo();
-    pclIndunManager->GetRaidGroupManager()->LoadRaidGroupIndunInfo();
+    pclIndunManager->GetRaidGroupManager().LoadRaidGroupIndunInfo();
     pclIndunManager->LoadIndunResetTable();
 }

@@ -18,7 +18,7 @@
 
 #include <algorithm>
 
-static cltRaidGroupIndunManagerClient& RaidGroups() { return *pclClient->GetIndunManager().GetRaidGroupManager(); }
+static cltRaidGroupIndunManagerClient& RaidGroups() { return pclClient->GetIndunManager().GetRaidGroupManager(); }
 
 ON_GAMEMSG(GAMESMG_RESPONSE_INDUNGETLIMITTIME)
 {

@@ -18,7 +18,7 @@
 
 using Guilds = cltGuildIndunMangerClient;
 
-static cltRaidGroupIndunManagerClient& RaidGroups() { return *pclClient->GetIndunManager().GetRaidGroupManager(); }
+static cltRaidGroupIndunManagerClient& RaidGroups() { return pclClient->GetIndunManager().GetRaidGroupManager(); }
 
 static CFIndunNotifyDlg* OpenNotice() { return pclClient->GetOrOpenDialog<CFIndunNotifyDlg>(); }
 

@@ -79,7 +79,7 @@ void BattleCommandMenu::ShowIcon(CDUIButton& button, cltBattleMsgRecord& command
 
 void BattleCommandMenu::ClickCommand(int32_t slot)
 {
-    if (const cltBattleMsgRecord* const command = GetCommand(current, slot); command)
+    if (const cltBattleMsgRecord* const command = GetCommand(current, slot))
         pclClient->GetBattleManager().SelectOrder(*command);
 }
 

@@ -111,12 +111,11 @@ CDUIImageStatic* CFAutoBotDlg::GetMark(int32_t row, int32_t column) const
 void CFAutoBotDlg::ShowPage()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    cltCharManager& characters = pclClient->GetCharManager();
     helpers.clear();
     if (!self)
         return;
-    std::ranges::copy_if(
-        characters.GetAutobotTable() | std::views::reverse, std::back_inserter(helpers), &Autobot::buff);
+    std::ranges::copy_if(pclClient->GetCharManager().GetAutobotTable() | std::views::reverse,
+        std::back_inserter(helpers), &Autobot::buff);
     pager.SetCount(int32_t(helpers.size()), kRows * kColumns);
     focus->SetVisible(pager.page == focusPage);
     for (int32_t i = 0; i < kRows * kColumns; i++)

@@ -70,11 +70,7 @@ static std::vector<cltBattleGageSlots::Skill> ListLearned()
     return learned;
 }
 
-static std::u16string NameOf(int32_t skill)
-{
-    const auto& skills = pclClient->GetBattleGageSkillManager();
-    return skills.GetSkillName(skill);
-}
+static std::u16string NameOf(int32_t skill) { return pclClient->GetBattleGageSkillManager().GetSkillName(skill); }
 
 void CFBattleGageSkillDlg::OnCreate()
 {
@@ -177,8 +173,7 @@ void CFBattleGageSkillDlg::SendActiveSkill()
 
 void CFBattleGageSkillDlg::AskCancelSkill(int32_t slot)
 {
-    const auto& skills = pclClient->GetBattleGageSkillManager();
-    const BattleGageSkill* const skill = skills.FindEntry(cancel[slot]->GetUserValue());
+    const BattleGageSkill* const skill = pclClient->GetBattleGageSkillManager().FindEntry(cancel[slot]->GetUserValue());
     if (!skill || IsBusy())
         return;
     const cltItemInfo* const item = FindItemInfo({ skill->price });

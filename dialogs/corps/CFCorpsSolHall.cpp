@@ -83,8 +83,7 @@ const cltStoredSolInfo* CFCorpsSolHall::FindStored(int32_t place) const
 
 bool CFCorpsSolHall::IsOpenPlace(int32_t place) const
 {
-    const auto& corps = pclClient->GetCorpsManager();
-    const CorpsHallRow* const level = corps.GetHallRow(HallLevel());
+    const CorpsHallRow* const level = pclClient->GetCorpsManager().GetHallRow(HallLevel());
     return level && IndexOf(place) < level->values[0];
 }
 

@@ -92,7 +92,7 @@ void CFCorpsSolSelect::Accept()
     if (!pclClient->GetCorpsManager().IsCorpsKind(kind))
         return Tell(NotifyText(notAllowed));
     Send(GAMEMSG_REQUEST_CORPS_SOL_CREATE, kind);
-    pclClient->GetTutorial().StartForUserChar();
+    pclClient->GetTutorial().StartForUserChar(); // the login left it out while this window was open
 }
 
 void CFCorpsSolSelect::GoBack()

@@ -30,11 +30,10 @@ void CorpsGrowthPage::AllowRun() const { static_cast<CFCorpsSolComposeBase*>(Get
 void CorpsGrowthPage::Rebuild()
 {
     constexpr int32_t places = 120;
-    const auto& persons = pclClient->GetPersonInfoManager();
     members.clear();
     for (int32_t index = 0; index < places; index++)
     {
-        const cltStoredSolInfo* const sol = persons.GetSecondTableEntry(kOwnSlot, index);
+        const cltStoredSolInfo* const sol = pclClient->GetPersonInfoManager().GetSecondTableEntry(kOwnSlot, index);
         if (sol && sol->IsUsed() && sol->GetKindInfo() && sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL) &&
             IsCandidate(*sol))
             members.push_back({ index, sol });

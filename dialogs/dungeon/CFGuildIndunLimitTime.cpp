@@ -44,8 +44,7 @@ void CFGuildIndunLimitTime::OnCreate()
     constexpr Color text = 0xFF3DBCF2;
     title->SetText(InterfaceText(IsOfNation() ? 1683 : 1682).Get());
     list->SetTextColor(text);
-    const cltIndunMangerClient& dungeons = pclClient->GetIndunManager();
-    reset->SetVisible(dungeons.HasResetButton(IsOfNation() ? IndunKind::Nation : IndunKind::Guild));
+    reset->SetVisible(pclClient->GetIndunManager().HasResetButton(IsOfNation() ? IndunKind::Nation : IndunKind::Guild));
     SetPosition(100, 100);
 }
 
@@ -73,13 +72,12 @@ void CFGuildIndunLimitTime::SetLimits(const GuildIndunLimitTimes& limits)
 
 void CFGuildIndunLimitTime::Action()
 {
-    const cltIndunMangerClient& dungeons = pclClient->GetIndunManager();
     if (!isLoaded)
         return;
     const ListRefill refill(*list);
     const auto add = [&](const char16_t* name, const IndunTimeRecord& record)
     {
-        const std::u16string left = dungeons.GetTimeUntilOpen(record);
+        const std::u16string left = pclClient->GetIndunManager().GetTimeUntilOpen(record);
         if (left.empty())
             return;
         CDUIListBoxItem row;

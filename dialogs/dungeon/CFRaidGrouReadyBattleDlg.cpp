@@ -72,12 +72,11 @@ void CFRaidGrouReadyBattleDlg::Action()
 
 void CFRaidGrouReadyBattleDlg::RefreshMemberList()
 {
-    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
     std::u16string names;
     int32_t count = 0;
     for (int32_t place = 0; place < RaidGroupMemberTable::kMembers; place++)
     {
-        const RaidGroupMember& member = *raid.GetMember(place);
+        const RaidGroupMember& member = *pclClient->GetRaidGroup().GetMember(place);
         if (member.isThere != 1 || member.isReady || member.role == RaidGroupMember::kLeader)
             continue;
         names += std::u16string(member.name) + u"\n";

@@ -68,8 +68,7 @@ void CFRaidGroupInfoDlg::OnCreate()
     constexpr int32_t firstMode = 405, modes = 3;
     for (int32_t mode = 0; mode < modes; mode++)
         share->AddTextItem(InterfaceText(firstMode + mode).Get(), mode);
-    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
-    share->SetEnabled(raid.GetValueById(pclClient->GetClientCharUnique().value) >= 0);
+    share->SetEnabled(pclClient->GetRaidGroup().GetValueById(pclClient->GetClientCharUnique().value) >= 0);
     const bool noSharing = pclClient->HasServerAttribute(kServerSeveralServers);
     share->SetVisible(!noSharing);
     post->SetVisible(noSharing);
@@ -91,14 +90,13 @@ void CFRaidGroupInfoDlg::RefreshList()
 void CFRaidGroupInfoDlg::RefreshParty(int32_t party)
 {
     constexpr int32_t weaponIcons = 6, iconWidth = 20, iconHeight = 15, margin = 5;
-    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
     if (party < 0 || party >= kParties)
         return;
     CDUIListBox& list = *lists[size_t(party)];
     std::optional<ListRefill> refill(std::in_place, list);
     for (int32_t place = 0; place < RaidParty::kMembers; place++)
     {
-        const RaidGroupMember* const member = raid.FindThere({ party, place });
+        const RaidGroupMember* const member = pclClient->GetRaidGroup().FindThere({ party, place });
         CDUIListBoxItem row;
         if (member)
         {
@@ -194,10 +192,9 @@ void CFRaidGroupInfoDlg::SetInputEnabled(bool on)
 void CFRaidGroupInfoDlg::OpenMenu(int32_t party)
 {
     constexpr int32_t rowHeight = 20;
-    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
     CDUIListBox& list = *lists[size_t(party)];
     const RaidPlace place{ party, std::max(list.GetMouseOverIndex(), list.GetSelectedIndex()) };
-    if (!raid.FindThere(place))
+    if (!pclClient->GetRaidGroup().FindThere(place))
         return;
     if (auto* const menu = pclClient->GetOrOpenDialog<CFRaidPopUpMenu>())
         menu->OpenFor(place.party, place.member, GetX() + list.GetX() + list.GetWidth() / 2,
@@ -218,8 +215,7 @@ void CFRaidGroupInfoDlg::Chat(int32_t party)
 
 void CFRaidGroupInfoDlg::Invite()
 {
-    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
-    if (raid.GetOwnRole() < RaidGroupMember::kOfficer)
+    if (pclClient->GetRaidGroup().GetOwnRole() < RaidGroupMember::kOfficer)
         return Tell(texts::LeaderOnly);
     ShowDialog(kRaidGroupInviteWindow);
 }

@@ -51,13 +51,12 @@ void CFRaidGroupMemberStatusDlg::Show()
 void CFRaidGroupMemberStatusDlg::RefreshParty(int32_t party)
 {
     constexpr int32_t iconWidth = 20, iconHeight = 15;
-    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
     if (party < 0 || party >= kParties)
         return;
     for (int32_t place = 0; place < RaidParty::kMembers; place++)
     {
         const auto slot = size_t(party * RaidParty::kMembers + place);
-        const RaidGroupMember* const member = raid.FindThere({ party, place });
+        const RaidGroupMember* const member = pclClient->GetRaidGroup().FindThere({ party, place });
         constexpr int32_t icons = 9; // of the strip; heroes of the other line have the first
         const int32_t weapon = member ? FindWeaponIcon(member->kind) : -1, icon = weapon < icons ? weapon : 0;
         weapons[slot]->SetVisible(icon >= 0);

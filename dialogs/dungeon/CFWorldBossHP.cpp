@@ -31,11 +31,7 @@ const DialogLayout& CFWorldBossHP::Layout() const
 }
 REGISTER_DIALOG(CFWorldBossHP, CFWorldBossHP::kId);
 
-bool CFWorldBossHP::IsPlayerThere()
-{
-    const cltGuildIndunMangerClient& dungeons = pclClient->GetGuildIndunManager();
-    return dungeons.IsCharInAvalonDungeon(kOwnSlot);
-}
+bool CFWorldBossHP::IsPlayerThere() { return pclClient->GetGuildIndunManager().IsCharInAvalonDungeon(kOwnSlot); }
 
 void CFWorldBossHP::OnCreate()
 {

@@ -28,9 +28,8 @@ void GoToTitanPrompt(CDialogInterface* dialog, bool toBattleground)
         uint8_t unused70[2] = {};
     };
     constexpr int32_t usualWill = 1, battlegroundWill = 3;
-    const cltMapPosInfoManager& places = pclLogic->GetMapPosInfo();
     if (dialog && MayTravelToDungeon(toBattleground ? battlegroundWill : usualWill) &&
-        places.GetMapPosByKey(u"MAP_POS_GOTOTITAN"))
+        pclLogic->GetMapPosInfo().GetMapPosByKey(u"MAP_POS_GOTOTITAN"))
         dialog->AskToSend(InterfaceText(5124), MessageBoxText(1236).Get(), GAMEMSG_REQUEST_WARPTOTITAN,
             Everything{ .toBattleground = toBattleground });
 }

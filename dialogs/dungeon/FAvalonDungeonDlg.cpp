@@ -88,8 +88,7 @@ void FAvalonDungeonDlg::Refresh()
     const int32_t map = stay->map ? stay->map : maps.GetFirstMapOfIndunKind(stay->key);
     const char16_t* const mapName = maps.GetMapName(map) ? maps.GetMapName(map) : u"";
     std::u16string text = InterfaceText(place).WithValues(GetText_Map(group->nameText), mapName) + u"\n";
-    cltGuilIndunSubMissionManager& missions = pclClient->GetSubMission();
-    const cltGuilIndunSubMission* const extra = missions.GetOfMap(map);
+    const cltGuilIndunSubMission* const extra = pclClient->GetSubMission().GetOfMap(map);
     if (const auto* const rescue = dynamic_cast<const Rescue*>(extra))
         text += DescribeRescue(*rescue);
     else if (const auto* const hunt = dynamic_cast<const Hunt*>(extra))

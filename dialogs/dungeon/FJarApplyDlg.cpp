@@ -223,8 +223,7 @@ REGISTER_DIALOG(FJarApplyRankDlg, FJarApplyRankDlg::kId);
 static std::u16string ServerName(int32_t server)
 {
     WorldRecord world;
-    const cltServerList& servers = pclClient->GetServerList();
-    return servers.FindServer(server, world) ? std::u16string(world.name) : std::u16string();
+    return pclClient->GetServerList().FindServer(server, world) ? std::u16string(world.name) : std::u16string();
 }
 
 static CDUIListBoxItem RankRow(int32_t rank, std::u16string_view name, int32_t server, const JarRank& of)
@@ -376,8 +375,7 @@ void FJarApplyDlg::AskWarpToJarPortal()
 {
     const auto warp = [this]
     {
-        const cltMapPosInfoManager& places = pclLogic->GetMapPosInfo();
-        const MapPosInfo* const portal = places.GetMapPosByKey(u"MAP_POS_JARPORTAL");
+        const MapPosInfo* const portal = pclLogic->GetMapPosInfo().GetMapPosByKey(u"MAP_POS_JARPORTAL");
         if (portal && !IsTravelForbidden())
             Send(SystemWarpRequest{ .map = portal->map, .x = portal->x, .y = portal->y, .value12 = 0, .value13 = 0 });
         CloseDialog(); // the portal opens it with news of then

@@ -1,6 +1,5 @@
 // Which dungeon each of the four status windows shows.
 #include "base/NamedText.h"
-#include "core/OrEmpty.h"
 #include "dialogs/dungeon/IndunStatusDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -126,8 +125,7 @@ namespace
     {
         constexpr int32_t moreReward = 24;
         const cltCharClient* const self = FindOwnChar();
-        const cltEventSwitchTable& events = pclClient->GetEventSwitches();
-        if (stay.rewardRate > 0 || !self || !events.IsEventOn(moreReward, self->GetLevel()))
+        if (stay.rewardRate > 0 || !self || !pclClient->GetEventSwitches().IsEventOn(moreReward, self->GetLevel()))
             return stay.rewardRate;
         return Dungeons().GetRewardRates().GetRate(info.type);
     }
@@ -178,21 +176,14 @@ namespace
         static constexpr WindowId kId{ 293 };
         static constexpr ControlFlag kWalks = kShown, kAddsTime = kHidden;
 
-        void Warp() { Dungeons()->RequestWarp(); }
+        void Warp() { Dungeons().RequestWarp(); }
         void AddPlayTime() {} // a raid group's time is fixed: the button is never seen
         const DialogLayout& Layout() const override;
 
     protected:
-        static cltRaidGroupIndunManagerClient* Dungeons()
-        {
-            const auto& all = pclClient->GetIndunManager();
-            return &OrEmpty(all.GetRaidGroupManager());
-        }
-        const IndunStay* GetStay() const override { return &Dungeons()->GetStay(); }
-        const IndunTypeInfo* GetInfo() const override
-        {
-            return Dungeons() ? Dungeons()->GetTypeInfo(Dungeons()->GetStay().key) : nullptr;
-        }
+        static cltRaidGroupIndunManagerClient& Dungeons() { return pclClient->GetIndunManager().GetRaidGroupManager(); }
+        const IndunStay* GetStay() const override { return &Dungeons().GetStay(); }
+        const IndunTypeInfo* GetInfo() const override { return Dungeons().GetTypeInfo(Dungeons().GetStay().key); }
         std::u16string DescribeReward(const IndunTypeInfo& info, const IndunStay& stay) const override
         {
             const cltItemInfo* const item = FindItemInfo({ stay.rewardItem });
@@ -210,7 +201,7 @@ namespace
                 Tell(texts::LeaderOnly);
             return leads;
         }
-        void SendGiveUp() override { Dungeons()->RequestGiveUp(); }
+        void SendGiveUp() override { Dungeons().RequestGiveUp(); }
     };
 
     const DialogLayout& CFRaidGroupIndunDlg::Layout() const
@@ -232,7 +223,7 @@ namespace
     class GroupStatusDlg : public IndunStatusDlg
     {
     public:
-        void Warp() { Dungeons()->RequestWarp(side); }
+        void Warp() { Dungeons().RequestWarp(side); }
 
         CDUIStatic* levelTitle = nullptr;
         CDUIStatic* level = nullptr;
@@ -240,7 +231,7 @@ namespace
     protected:
         explicit GroupStatusDlg(Guilds::Side side) : side(side) {}
 
-        static Guilds* Dungeons() { return &pclClient->GetGuildIndunManager(); }
+        static Guilds& Dungeons() { return pclClient->GetGuildIndunManager(); }
         bool Describe(Status& status) const override;
         std::u16string DescribeReward(const GuildIndunGroup& group, const GuildIndunReservation& run) const;
         LeftMenuButton GetMenuButton() const override
@@ -248,8 +239,8 @@ namespace
             return side == Guilds::OfNation ? kLeftNationDungeonButton : kLeftGuildDungeonButton;
         }
         int32_t GetHelpTopic() const override { return side == Guilds::OfNation ? 65 : 64; }
-        void SendGiveUp() override { Dungeons()->RequestGiveUp(side); }
-        MapPosition GetEntrance() const override { return Dungeons()->GetReservation(side)->entrance; }
+        void SendGiveUp() override { Dungeons().RequestGiveUp(side); }
+        MapPosition GetEntrance() const override { return Dungeons().GetReservation(side)->entrance; }
 
         template <class D>
         static constexpr std::array<ControlBinding, 13> Controls(int32_t first, int32_t picture, int32_t goal)
@@ -277,9 +268,9 @@ namespace
 
     bool GroupStatusDlg::Describe(Status& status) const
     {
-        const GuildIndunReservation* const run = Dungeons() ? Dungeons()->GetReservation(side) : nullptr;
-        const int32_t number = run ? Dungeons()->FindGroup(run->key) : 0;
-        const GuildIndunGroup* const group = number ? Dungeons()->GetIndunGroup(number) : nullptr;
+        const GuildIndunReservation* const run = Dungeons().GetReservation(side);
+        const int32_t number = run ? Dungeons().FindGroup(run->key) : 0;
+        const GuildIndunGroup* const group = number ? Dungeons().GetIndunGroup(number) : nullptr;
         if (!group)
             return false;
         if (level) // how often the guild has cleared it makes it harder

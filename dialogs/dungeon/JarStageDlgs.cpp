@@ -138,9 +138,8 @@ REGISTER_DIALOG(FJarRefreshRankdPopupDlg, FJarRefreshRankdPopupDlg::kId);
 void FJarRefreshRankdPopupDlg::ShowNotice(int32_t server, std::u16string_view name, int32_t rank)
 {
     WorldRecord world;
-    const cltServerList& servers = pclClient->GetServerList();
     shownAt = pclClient->GetClock();
-    if (!servers.FindServer(server, world))
+    if (!pclClient->GetServerList().FindServer(server, world))
         return;
     notice->SetText(MessageBoxText(1528).WithValues(world.name, name, rank));
     if (const JarArea* const where = ChosenArea())

@@ -160,11 +160,7 @@ namespace
     }
     REGISTER_DIALOG(CFRaidGroupGiveMoneyDlg, kRaidGroupGiveMoneyWindow, SwitchedBy{ LIMIT_RAIDGROUP });
 
-    int32_t CFRaidGroupGiveMoneyDlg::CountOthers()
-    {
-        const RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
-        return raid.CountFlagged() - 1;
-    }
+    int32_t CFRaidGroupGiveMoneyDlg::CountOthers() { return pclClient->GetRaidGroup().CountFlagged() - 1; }
 
     // Nobody gives more than he has.
     int32_t CFRaidGroupGiveMoneyDlg::GetAmount()

@@ -80,8 +80,8 @@ int32_t CFBFTeamLeagueRewardBoardDlg::GetBanner() const
 
 void CFBFTeamLeagueRewardBoardDlg::Leave()
 {
-    if (cltTextAniManager& banners = pclClient->GetTextAni(); GetBanner() >= 0)
-        banners.PlayAni(GetBanner(), false);
+    if (GetBanner() >= 0)
+        pclClient->GetTextAni().PlayAni(GetBanner(), false);
     CloseDialog();
 }
 

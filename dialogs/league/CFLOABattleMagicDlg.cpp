@@ -40,8 +40,7 @@ void CFLOABattleMagicDlg::OnCreate()
 
 void CFLOABattleMagicDlg::ShowMagic(int32_t kind)
 {
-    const SolNotifyTable& pictures = pclClient->GetSolNotify();
-    const SolNotifyImage* const image = pictures.FindImageForKind(FindKindInfo(kind));
+    const SolNotifyImage* const image = pclClient->GetSolNotify().FindImageForKind(FindKindInfo(kind));
     if (!image)
         return;
     const bool hasFocus = image->cropX >= 0 && image->cropY >= 0;

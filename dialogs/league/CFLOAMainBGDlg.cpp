@@ -131,8 +131,7 @@ void CFLOAMainBGDlg::GoToShop()
                 return;
             if (self->IsInBattle())
                 return Tell(texts::NotWhileFighting);
-            const auto& places = pclClient->GetMapPosInfo();
-            if (const MapPosInfo* const shop = places.GetMapPosByKey(u"MAP_POS_LOASHOP"))
+            if (const MapPosInfo* const shop = pclClient->GetMapPosInfo().GetMapPosByKey(u"MAP_POS_LOASHOP"))
                 Send(SystemWarpRequest{ .map = shop->map, .x = shop->x, .y = shop->y, .value12 = 0, .value13 = 0 });
             CloseDialog();
         });

@@ -118,10 +118,9 @@ void CFLOAObserveDlg::Reload()
 
 void CFLOAObserveDlg::Watch()
 {
-    const cltBattleManagerClient& battles = pclClient->GetBattleManager();
     const cltCharClient* const self = FindOwnChar();
     const CDUIListBoxItem* const chosen = list->GetSelectedItem();
-    if (battles.IsRunning())
+    if (pclClient->GetBattleManager().IsRunning())
         return Tell(texts::NotDuringBattle);
     if (self && self->GetWatchBlock() == 1)
         return Tell(NotifyText(1881));

@@ -48,9 +48,8 @@ void CFLOASolDicDlg::OnCreate()
     SetWheelTarget(list);
     roster.Attach(list, above, below);
     weapons->AddTextItem(InterfaceText(6595).Get(), 0);
-    const cltAttackTypeInfoManager& types = pclClient->GetAttackTypeInfoManager();
     for (const WeaponType weapon : offered)
-        if (const char16_t* const name = types.GetWpnTypeName(weapon))
+        if (const char16_t* const name = pclClient->GetAttackTypeInfoManager().GetWpnTypeName(weapon))
             weapons->AddTextItem(name, int64_t(weapon));
     SelectSort(kHeroes);
 }

@@ -48,8 +48,7 @@ void CFLOASolDicInfoDlg::ShowKind(int32_t kind)
     const cltKindInfo* const info = FindKindInfo(kind);
     if (!info)
         return;
-    const SolNotifyTable& pictures = pclClient->GetSolNotify();
-    if (const SolNotifyImage* const image = pictures.FindImageForKind(info))
+    if (const SolNotifyImage* const image = pclClient->GetSolNotify().FindImageForKind(info))
     {
         picture->SetTexture(image->path.c_str());
         picture->SetTextureRect({ 0, 0, width, height });

@@ -24,14 +24,12 @@ void DAVSkillPanel::ShowKindSkills(int32_t kind)
 
 void DAVSkillPanel::ShowSkillList(int32_t kind)
 {
-    const auto& table = pclClient->GetDAVChars();
-    const auto* const set = table.GetSkillSet(kind);
-    const cltSkillManager& skills = pclClient->GetSkillManager();
+    const auto* const set = pclClient->GetDAVChars().GetSkillSet(kind);
     if (!set)
         return;
     entries[0] = kAttackSkill;
     for (size_t i = 0; i < set->magics.size(); i++)
-        entries[i + 1] = skills.FindSkillIndexByMagic(set->magics[i]);
+        entries[i + 1] = pclClient->GetSkillManager().FindSkillIndexByMagic(set->magics[i]);
     for (size_t i = 0; i < entries.size(); i++)
         SetSkillButtonIcon(skillButtons[i], entries[i]);
 }

@@ -6,11 +6,7 @@
 
 #include <bit>
 
-const char16_t* GetLeagueClassName(int32_t leagueClass)
-{
-    const cltLGClassInfo& classes = pclLogic->GetClassInfo();
-    return classes.GetClassName(leagueClass);
-}
+const char16_t* GetLeagueClassName(int32_t leagueClass) { return pclLogic->GetClassInfo().GetClassName(leagueClass); }
 
 std::u16string GetClassOf(std::u16string_view fighter, int32_t leagueClass)
 {

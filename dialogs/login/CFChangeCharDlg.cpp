@@ -270,10 +270,8 @@ void CFChangeCharDlg::ShowChoices()
     man->SetSelected(isMan);
     woman->SetSelected(!isMan);
     man->SetEnabled(tribe == kRegular || job == 0);
-    const cltAttackTypeInfoManager& weapons = pclClient->GetAttackTypeInfoManager();
-    const char16_t* const weapon = weapons.GetKindWpnTypeName(kind);
-    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
-    const char16_t* const words = kinds.GetUniqueExplain(kind);
+    const char16_t* const weapon = pclClient->GetAttackTypeInfoManager().GetKindWpnTypeName(kind);
+    const char16_t* const words = pclLogic->GetKindInfoSet().GetUniqueExplain(kind);
     jobText->SetText(Format(u"%s\r\n%s", weapon ? weapon : u"", words ? words : u""));
     for (int32_t part = 0; part < kParts; part++)
     {
@@ -403,10 +401,9 @@ void CFChangeCharDlg::Apply()
         return;
     if (const TextId refusal = FindRefusal(); !refusal.IsNone())
         return Tell(refusal);
-    const cltAttackTypeInfoManager& weapons = pclClient->GetAttackTypeInfoManager();
     const auto weaponOf = [&](int32_t ofKind)
     {
-        const char16_t* const name = weapons.GetKindWpnTypeName(ofKind);
+        const char16_t* const name = pclClient->GetAttackTypeInfoManager().GetKindWpnTypeName(ofKind);
         return name ? name : u"";
     };
     const auto change = [this, send = MakeChange()]

@@ -345,8 +345,7 @@ void CFSelectCharDlg::OpenCreation(bool jumping)
     if ((!jumping && creationLimited) || !RequireConnection() || !ChooseFreeEntry())
         return;
     constexpr int32_t newCharEvent = 11, anyLevel = 100;
-    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
-    const bool event = !jumping && events.IsEventOn(newCharEvent, anyLevel);
+    const bool event = !jumping && pclClient->GetEventSwitches().IsEventOn(newCharEvent, anyLevel);
     CDialogInterface* const dialog =
         pclClient->GetOrOpenDialog(event ? kNewCharEventWindow : CFCreateCharKindJobDlg::kId);
     if (!dialog)

@@ -173,9 +173,8 @@ void CFServerChangeDlg::ListWorlds()
         move->SetEnabled(false);
     }
     worlds->RemoveAllItems();
-    const auto& all = pclClient->GetServerList();
     WorldRecord each;
-    for (int32_t number = 1; all.GetRecord(number, each); number++)
+    for (int32_t number = 1; pclClient->GetServerList().GetRecord(number, each); number++)
     {
         if (each.id == pclClient->GetOwnServer() || std::ranges::find(closed, each.State()) != std::end(closed))
             continue;

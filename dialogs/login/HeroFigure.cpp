@@ -20,8 +20,7 @@ namespace
     };
     Choice Find(ShapePartList list, int32_t place)
     {
-        const cltShapeManager& shapes = pclClient->GetShapeManager();
-        const ShapePartEntry* const entry = shapes.GetPartTables().GetEntry(list, place);
+        const ShapePartEntry* const entry = pclClient->GetShapeManager().GetPartTables().GetEntry(list, place);
         return entry ? Choice{ entry->id, int16_t(entry->value) } : Choice{};
     }
 
@@ -56,9 +55,8 @@ namespace
 
 int32_t CountHeroLooks(int32_t list, int32_t kind)
 {
-    const cltShapeManager& shapes = pclClient->GetShapeManager();
     const cltKindInfo* const info = FindKindInfo(kind);
-    const int32_t all = std::max(shapes.GetPartTables().CountEntries(list), 1);
+    const int32_t all = std::max(pclClient->GetShapeManager().GetPartTables().CountEntries(list), 1);
     const bool isSpecial = IsKestroKind(kind);
     if (list == kHeads)
         return std::min(all, IsSuperHeroBowKind(kind) ? 7 : isSpecial ? 6 : 5);

@@ -130,9 +130,8 @@ void CFHuntMapInfoDlg::FillCategories()
 
 void CFHuntMapInfoDlg::ChooseCategory()
 {
-    const cltMapManager& all = pclClient->GetMapManager();
     if (const CDUIComboBoxItem* const category = categories->GetSelectedItem())
-        all.FillHuntMapList(regions, int32_t(category->data));
+        pclClient->GetMapManager().FillHuntMapList(regions, int32_t(category->data));
     ChooseRegion();
 }
 
@@ -271,13 +270,12 @@ void CFHuntMapInfoDlg::ShowMonsters()
 {
     constexpr size_t max = 30;
     constexpr int32_t placesKnown = 1;
-    const cltNPCManagerClient& npcs = pclClient->GetNPCManager();
     cltPersonInfoChild* const person = FindOwnPerson();
     monsters->RemoveAllItems();
     if (!person)
         return;
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
-    std::vector<NPCGroupKind> kinds = npcs.ListKindsOnMap(side, map, max);
+    std::vector<NPCGroupKind> kinds = pclClient->GetNPCManager().ListKindsOnMap(side, map, max);
     if (const int32_t dungeon = pclClient->GetMapManager().GetIndunKind(map); dungeon > 0)
         for (const IndunMonster& monster : pclLogic->GetIndunManager().GetIndunMonsterKinds(dungeon, max))
             kinds.push_back({ .kind = monster.kind, .level = monster.level });
@@ -307,10 +305,9 @@ int32_t MapOfKey(const cltItemInfo& key)
 
 static int32_t FindKeyOf(int32_t map) // 0: it needs none
 {
-    cltItemManagerClient& items = pclLogic->GetItemManager();
     for (int32_t row = 0; map > 0 && row < cltItemManagerCommon::kDictionarySlots; row++)
     {
-        const DictionaryEntry* const entry = items.GetDictionaryEntry(ItemClass::Key, row);
+        const DictionaryEntry* const entry = pclLogic->GetItemManager().GetDictionaryEntry(ItemClass::Key, row);
         const cltItemInfo* const item = entry ? FindItemInfo({ entry->unique }) : nullptr;
         if (item && MapOfKey(*item) == map)
             return item->GetUnique();

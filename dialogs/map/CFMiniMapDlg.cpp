@@ -51,12 +51,6 @@ const DialogLayout& CFMiniMapDlg::Layout() const
 }
 REGISTER_DIALOG(CFMiniMapDlg, CFMiniMapDlg::kId);
 
-static const cltCharClient* FindSelf()
-{
-    const cltCharManager& characters = pclClient->GetCharManager();
-    return characters.GetChar(kOwnSlot);
-}
-
 static std::u16string Spaced(std::u16string text)
 {
     std::ranges::replace(text, u'_', u' ');
@@ -181,7 +175,7 @@ void CFMiniMapDlg::SetPvpMark(bool on) { pvpMark->SetVisible(on && !folded); }
 
 void CFMiniMapDlg::SetAreaTitle(bool instance)
 {
-    const cltCharClient* const self = FindSelf();
+    const cltCharClient* const self = FindOwnChar();
     if (!instance && self)
         mapName->SetText(Spaced(pclClient->GetMapManager().GetMapName(self->GetMapIndex())));
     fold->SetVisible(!instance);
@@ -232,7 +226,7 @@ void CFMiniMapDlg::SetMinimized(bool on)
     for (Companion& companion : companions)
         ShowCompanion(companion, false); // they come back by themselves
     SetPvpMark(isFightingMap);
-    const cltCharClient* const self = FindSelf();
+    const cltCharClient* const self = FindOwnChar();
     SetPCRoomMark(self && self->GetPersonInfo() && self->GetPersonInfo()->GetBuffSubKind() > 0);
     Refresh();
 }
@@ -275,7 +269,7 @@ void CFMiniMapDlg::OpenWorldMap()
 
 void CFMiniMapDlg::Action()
 {
-    const cltCharClient* const self = pclClient->IsInGame() ? FindSelf() : nullptr;
+    const cltCharClient* const self = pclClient->IsInGame() ? FindOwnChar() : nullptr;
     if (!self)
         return;
     if (const bool fights = self->GetStatus().Test(cltCharStatus::Battleground); fights != isInBattleground)
@@ -299,7 +293,7 @@ void CFMiniMapDlg::UpdateWill()
     if (folded || ui::Clock() - lastWill < pause)
         return;
     lastWill = ui::Clock();
-    const cltCharClient& self = *FindSelf();
+    const cltCharClient& self = *FindOwnChar();
     const int32_t percent = self.GetChargeSeconds() * 100 / std::max(self.GetWillPeriod(), 1);
     const int32_t width = std::min(percent, max) * willWidth / 100;
     willBar->SetWidth(width);
@@ -311,7 +305,7 @@ void CFMiniMapDlg::DrawHookBefore(int32_t, int32_t) { ZoomWhileHeld(); }
 
 void CFMiniMapDlg::DrawHookAfter(int32_t, int32_t)
 {
-    const cltCharClient* const self = FindSelf();
+    const cltCharClient* const self = FindOwnChar();
     if (arrow && self)
         arrow->SetRotate(self->GetYaw(), { 0, 1, 0 });
 }

@@ -39,7 +39,6 @@ void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
     constexpr Color ink = 0xFF633D1D;
     map = newMap;
     char16_t name[100];
-    const cltNPCManagerClient& npcs = pclClient->GetNPCManager();
     if (!pclClient->GetMapManager().MakeMapTitle(map, name, false, false))
         return CloseDialog();
     title->SetText(FindKindName(kind));
@@ -58,10 +57,10 @@ void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
         for (const IndunCell& cell : pclLogic->GetIndunManager().GetKindPositions(kind, dungeon, max))
             add(cell.x, cell.y);
     else
-        for (const NPCGroupCell& cell : npcs.ListGroupPositionsWithKind(side, kind, map, max))
+        for (const NPCGroupCell& cell : pclClient->GetNPCManager().ListGroupPositionsWithKind(side, kind, map, max))
             add(cell.x, cell.y);
-    if (const BattlefieldData* const fields = places->GetCount() ? nullptr : &pclLogic->GetBattlefieldData())
-        for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))
+    if (!places->GetCount())
+        for (const BFMonsterMap* const field : pclLogic->GetBattlefieldData().ListMonsterMaps(kind))
             if (field->road == map && places->GetCount() < int32_t(max))
                 add(field->x, field->y);
     SetVisible(true);

@@ -42,8 +42,7 @@ void CFWarpReserveStateDlg::SetReservation(int32_t index, int32_t count)
 
 bool CFWarpReserveStateDlg::ShowText()
 {
-    const cltMapPosInfoManager& places = pclClient->GetMapPosInfo();
-    const MapPosInfo* const place = places.GetMapPosInfo(reservation);
+    const MapPosInfo* const place = pclClient->GetMapPosInfo().GetMapPosInfo(reservation);
     const char16_t* const map = place ? pclClient->GetMapManager().GetMapName(place->map) : nullptr;
     if (map)
         line->SetText(InterfaceText(1030).With(u"mapname", map, u"$charnum", waiting));

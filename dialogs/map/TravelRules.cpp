@@ -24,8 +24,7 @@ bool MayTravelTo(int32_t map, bool tell)
         (self->GetMapIndex() == startingMap && !IsGameMaster(self)))
         return false;
     const cltMapManager& maps = pclClient->GetMapManager();
-    const cltVillageManager& villages = pclClient->GetVillageManager();
-    if (villages.GetVillageByte(maps.GetMapVillage(map)) == 1)
+    if (pclClient->GetVillageManager().GetVillageByte(maps.GetMapVillage(map)) == 1)
         return true;
     const int32_t level = maps.GetLevelLimit(map);
     if (person->GetLevel() >= level)
@@ -60,8 +59,7 @@ bool IsHeldHere()
 
 bool IsTravelForbidden()
 {
-    cltEventTournamentManager& events = pclClient->GetEventTournaments();
-    const bool forbidden = events.AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty);
+    const bool forbidden = pclClient->GetEventTournaments().AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty);
     if (forbidden)
         CDialogInterface::Tell(texts::NotDuringEvent);
     return forbidden;

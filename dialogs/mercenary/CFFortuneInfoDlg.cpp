@@ -366,9 +366,9 @@ void CFFortuneInfoDlg::FillDungeons()
     };
     addWaiting(
         dungeons.GetTimeRecords(), [&](int32_t type) { return dungeons.GetTypeInfo(type); }, kPersons);
-    if (const auto* const raids = pclClient->GetIndunManager().GetRaidGroupManager())
-        addWaiting(
-            raids->GetTimeRecords(), [&](int32_t type) { return raids->GetTypeInfo(type); }, kRaidGroups);
+    const auto& raids = pclClient->GetIndunManager().GetRaidGroupManager();
+    addWaiting(
+        raids.GetTimeRecords(), [&](int32_t type) { return raids.GetTypeInfo(type); }, kRaidGroups);
     const auto& guilds = pclClient->GetGuildIndunManager();
     addWaiting(
         guilds.GetTimeRecords(), [&](int32_t group) { return guilds.GetIndunGroup(group); }, kGuilds);
@@ -407,7 +407,7 @@ CFFortuneInfoDlg::ChosenDungeon CFFortuneInfoDlg::FindChosenDungeon() const
     if (family == kPersons)
         return found(pclClient->GetPersonIndunManager().GetTypeInfo(number));
     if (family == kRaidGroups)
-        return found(pclClient->GetIndunManager().GetRaidGroupManager()->GetTypeInfo(number));
+        return found(pclClient->GetIndunManager().GetRaidGroupManager().GetTypeInfo(number));
     return {};
 }
 

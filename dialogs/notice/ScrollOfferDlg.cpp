@@ -69,8 +69,7 @@ void OfferAutoBattle(const CDialogInterface* menu)
 
 void ScrollOfferDlg::ShowOfferOf(int32_t buffKind)
 {
-    const CKZStoneUseManager& scrolls = pclClient->GetMagicStoneInfo();
-    if (const StoneTimerFunction* const scroll = scrolls.FindTimerFunc(buffKind))
+    if (const StoneTimerFunction* const scroll = pclClient->GetMagicStoneInfo().FindTimerFunc(buffKind))
         ShowOffer(*scroll);
 }
 

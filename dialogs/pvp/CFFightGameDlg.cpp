@@ -105,8 +105,8 @@ void CFFightGameDlg::SetRemoteMode(bool on)
 {
     isRemote = on;
     title->SetText(InterfaceText(isRemote ? 2937 : 1390).Get());
-    if (cltScreenEffect& effect = pclClient->GetScreenEffect(); isRemote)
-        effect.SetNpcTalkMode(false);
+    if (isRemote)
+        pclClient->GetScreenEffect().SetNpcTalkMode(false);
     Explain();
 }
 

@@ -61,10 +61,9 @@ void CFGfPlayDlg::StartPlayTimer(int32_t newMilliseconds)
 void CFGfPlayDlg::SetState(const GuildFightState& told)
 {
     constexpr Color friendly = 0xFF9BFF3C, hostile = 0xFFFF0000;
-    const cltVillageManager& villages = pclClient->GetVillageManager();
     const auto village = [&](int32_t index)
     {
-        const char16_t* const name = villages.GetVillageName(index);
+        const char16_t* const name = pclClient->GetVillageManager().GetVillageName(index);
         return std::u16string(name ? name : u"");
     };
     const auto number = [](int32_t count) { return Format(u"%d", count); };

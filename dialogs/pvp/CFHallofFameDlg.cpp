@@ -102,8 +102,7 @@ void CFHallofFameDlg::OnCreate()
     battleGround = CreateChild<CFBattleGroundRankDlg>();
     stage = CreateChild<CFPopStageRankDlg>();
     const cltCharClient* const self = FindOwnChar();
-    const cltEventSwitchTable& events = pclClient->GetEventSwitches();
-    stageTab->SetVisible(self && events.IsEventOn(stageEvent, self->GetLevel()));
+    stageTab->SetVisible(self && pclClient->GetEventSwitches().IsEventOn(stageEvent, self->GetLevel()));
     SelectTab(kLeague);
 }
 

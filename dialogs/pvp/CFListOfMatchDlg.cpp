@@ -117,8 +117,7 @@ void CFListOfMatchDlg::Watch(int32_t match)
 {
     const int32_t position = 2 * match + 1;
     const FightGameData& game = Game().GetData();
-    const cltBattleManagerClient& battles = pclClient->GetBattleManager();
-    if (battles.IsRunning())
+    if (pclClient->GetBattleManager().IsRunning())
         return Tell(texts::NotDuringBattle);
     const FightGameFighterInfo* const fighter = game.GetFighter(game.FindFighterPos(position));
     if (fighter && fighter->isFighting && !IsTooSoon())

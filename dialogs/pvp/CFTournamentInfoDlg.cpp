@@ -51,8 +51,7 @@ namespace
     // Of a fighter in battles of turns; the classes of the league are others.
     std::u16string GradeName(int32_t grade)
     {
-        const cltPersonInfoManager& persons = pclLogic->GetPersonInfoManager();
-        const char16_t* const name = persons.GetGradeName(uint8_t(grade));
+        const char16_t* const name = pclLogic->GetPersonInfoManager().GetGradeName(uint8_t(grade));
         return name ? name : u"";
     }
 
@@ -312,8 +311,7 @@ void CFTournamentInfoDlg::ListResults(const CompetitionRecords& records)
 void CFTournamentInfoDlg::ListTeamMatches(int32_t list)
 {
     constexpr int32_t teamOfThree = 1, othersInTeam = 2;
-    const cltBFTeamLeagueRecords& league = pclClient->GetTeamLeagueData();
-    for (const TeamLeagueResult& each : league.GetResults(list))
+    for (const TeamLeagueResult& each : pclClient->GetTeamLeagueData().GetResults(list))
     {
         const auto named = std::ranges::find_if(each.names, [](const TextField<24>& name) { return !name.empty(); });
         std::u16string name = CharInfoText(1279).Get();

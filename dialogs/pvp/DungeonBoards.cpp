@@ -117,17 +117,17 @@ void CFDungeonRankListDlg::ShowColumns(bool withLevels)
 
 void CFDungeonRankListDlg::Refresh()
 {
-    const GuildIndunRankPage* const told = &Dungeons().GetRanks();
-    const GuildIndunGroup* const group = told ? Dungeons().GetIndunGroup(told->group) : nullptr;
-    if (!group || (told->side == 1) != (side == Guilds::OfNation) ||
-        !pager.Arrived(told->page, CountPages(told->count), told->group))
+    const GuildIndunRankPage& told = Dungeons().GetRanks();
+    const GuildIndunGroup* const group = Dungeons().GetIndunGroup(told.group);
+    if (!group || (told.side == 1) != (side == Guilds::OfNation) ||
+        !pager.Arrived(told.page, CountPages(told.count), told.group))
         return;
     ranks->RemoveAllItems();
     ShowColumns(group->growsHarder);
-    for (int32_t i = 0; i < std::min(told->count - told->page * kRows, kRows); i++)
+    for (int32_t i = 0; i < std::min(told.count - told.page * kRows, kRows); i++)
     {
-        const GuildIndunRankRow& row = told->rows[i];
-        ranks->AddItem(RankRow(told->page * kRows + i + 1, row.guild, DungeonTimeText(row.milliseconds),
+        const GuildIndunRankRow& row = told.rows[i];
+        ranks->AddItem(RankRow(told.page * kRows + i + 1, row.guild, DungeonTimeText(row.milliseconds),
             group->growsHarder ? InterfaceText(2174).WithValues(row.step + 1) : std::u16string()));
     }
 }
@@ -377,7 +377,7 @@ void CFPersonIndunRankListDlg::Refresh()
 
 // --- A raid group ----------------------------------------------------------------------------------------------------
 
-static cltRaidGroupIndunManagerClient* RaidDungeons() { return pclClient->GetIndunManager().GetRaidGroupManager(); }
+static cltRaidGroupIndunManagerClient& RaidDungeons() { return pclClient->GetIndunManager().GetRaidGroupManager(); }
 
 const DialogLayout& CFRaidGroupIndunRankListDlg::Layout() const
 {
@@ -406,8 +406,7 @@ void CFRaidGroupIndunRankListDlg::FillChoice()
 {
     std::vector<CDUIComboBoxItem> items;
     for (const int32_t type : { 2, 3 })
-        if (const IndunTypeInfo* const dungeon = RaidDungeons() ? RaidDungeons()->GetTypeInfo(type) : nullptr;
-            dungeon && dungeon->isEnabled)
+        if (const IndunTypeInfo* const dungeon = RaidDungeons().GetTypeInfo(type); dungeon && dungeon->isEnabled)
             items.push_back({ .text = GetText_Map(dungeon->nameText), .data = type });
     RankBoard::FillChoice(std::move(items));
 }
@@ -428,14 +427,13 @@ void CFRaidGroupIndunRankListDlg::RequestRanks()
 
 void CFRaidGroupIndunRankListDlg::AskForPage(int32_t wanted)
 {
-    if (RaidDungeons())
-        RaidDungeons()->RequestRankInfo(pager.GetList(), wanted, pager.GetPage());
+    RaidDungeons().RequestRankInfo(pager.GetList(), wanted, pager.GetPage());
 }
 
 void CFRaidGroupIndunRankListDlg::Refresh()
 {
-    const IndunRankPage told = RaidDungeons() ? RaidDungeons()->GetRanks() : IndunRankPage();
-    if (!RaidDungeons() || !RaidDungeons()->GetTypeInfo(told.dungeon) || told.dungeon != GetChoice() ||
+    const IndunRankPage told = RaidDungeons().GetRanks();
+    if (!RaidDungeons().GetTypeInfo(told.dungeon) || told.dungeon != GetChoice() ||
         !pager.Arrived(told.page, CountPages(told.count), told.dungeon))
         return;
     ranks->RemoveAllItems();

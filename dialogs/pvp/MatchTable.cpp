@@ -47,7 +47,6 @@ void MatchTable::ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newL
     villages->SetLinkedListBox(fights);
     villages->RemoveAllItems();
     std::optional<ListRefill> refill(std::in_place, *fights);
-    const cltMapManager& places = pclClient->GetMapManager();
     for (const Fight& fight : shown)
     {
         CDUIListBoxItem row, village;
@@ -58,7 +57,7 @@ void MatchTable::ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newL
         row.SetColumnText(4, fight.second);
         ColourFight(row, fight.isRunning, fight.result);
         fights->AddItem(row);
-        const char16_t* const map = places.GetMapName(fight.map);
+        const char16_t* const map = pclClient->GetMapManager().GetMapName(fight.map);
         village.SetColumnText(0, map ? map : u"");
         villages->AddItem(village);
     }
@@ -83,8 +82,7 @@ void MatchTable::Travel()
         int32_t map = 0, unused4 = 0;
     } where;
     const Fight* const fight = GetSelected();
-    const cltMapManager& places = pclClient->GetMapManager();
-    if (!fight || !places.CanWarpTo(fight->map) || !IsMapInstalled(fight->map))
+    if (!fight || !pclClient->GetMapManager().CanWarpTo(fight->map) || !IsMapInstalled(fight->map))
         return;
     where.map = fight->map;
     Send(GAMEMSG_REQUEST_HUNTMAPWARP, where);
@@ -92,8 +90,7 @@ void MatchTable::Travel()
 
 void MatchTable::Observe()
 {
-    const cltBattleManagerClient& battles = pclClient->GetBattleManager();
-    if (battles.IsRunning())
+    if (pclClient->GetBattleManager().IsRunning())
         return Tell(texts::NotDuringBattle);
     if (FindOwnChar() && FindOwnChar()->GetWatchBlock() == 1)
         return Tell(NotifyText(1881));

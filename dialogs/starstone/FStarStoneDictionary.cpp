@@ -89,8 +89,7 @@ int32_t CountStarStones(const StarStoneRecord& stone)
 
 static bool FindStone(int32_t unique, StarStoneRecord& stone)
 {
-    const auto& table = pclClient->GetStarStoneManager();
-    return table.GetStarStoneData(unique, stone);
+    return pclClient->GetStarStoneManager().GetStarStoneData(unique, stone);
 }
 
 bool FStarStoneDictionary::IsWanted(const StarStoneRecord& stone) const
@@ -110,8 +109,7 @@ bool FStarStoneDictionary::IsWanted(const StarStoneRecord& stone) const
 std::vector<StarStoneRecord> FStarStoneDictionary::CollectStones() const
 {
     std::vector<StarStoneRecord> found;
-    const auto& table = pclClient->GetStarStoneManager();
-    for (int32_t i = 0; const StarStoneRecord* const stone = table.GetRecordAt(i); i++)
+    for (int32_t i = 0; const StarStoneRecord* const stone = pclClient->GetStarStoneManager().GetRecordAt(i); i++)
         if (IsWanted(*stone))
             found.push_back(*stone);
     std::ranges::sort(found, {}, &StarStoneRecord::index);

@@ -47,14 +47,13 @@ void FStarStoneRegisterDlg::OnCreate() { KeepOnScreen(); }
 void FStarStoneRegisterDlg::Collect()
 {
     cltPersonInfoChild* const self = FindOwnPerson();
-    const auto& table = pclLogic->GetStarStoneManager();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     candidates.clear();
     for (int32_t slot = cltPItemInfo::kWornSlots; bag && slot < bag->GetCount(); slot++)
     {
         const cltItem& item = *bag->GetRecord(slot);
         StarStoneRecord stone;
-        if (item.unique <= 0 || !table.GetStarStoneData(item.unique, stone))
+        if (item.unique <= 0 || !pclLogic->GetStarStoneManager().GetStarStoneData(item.unique, stone))
             continue;
         ItemEntry entry;
         entry.slot = int16_t(slot);

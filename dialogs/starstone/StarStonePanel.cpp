@@ -18,8 +18,7 @@
 
 static bool CanHaveSockets(const cltItemInfo& info, const cltItem& item)
 {
-    const auto& stones = pclClient->GetStarStoneManager();
-    return stones.IsSocketableType(info.GetClass()) && item.state != cltItem::Bound;
+    return pclClient->GetStarStoneManager().IsSocketableType(info.GetClass()) && item.state != cltItem::Bound;
 }
 
 bool StarStonePanel::HasSockets(const cltItemInfo& info, const cltItem& item)

@@ -92,8 +92,7 @@ void CFColStrMenuDlg::RefreshButtons()
         buttons[i]->SetTextureRect({ building->left, building->top, 301, building->top + 53 });
     }
     const cltCharClient* const self = FindOwnChar();
-    const cltMapManager& maps = pclClient->GetMapManager();
-    if (placed.empty() || !self || !maps.IsColosseumMap(self->GetMapIndex()))
+    if (placed.empty() || !self || !pclClient->GetMapManager().IsColosseumMap(self->GetMapIndex()))
         CloseDialog();
 }
 

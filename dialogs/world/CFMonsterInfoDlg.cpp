@@ -233,7 +233,6 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
 {
     constexpr size_t max = 100;
     constexpr std::u16string_view unnamed = u"NoName";
-    const cltNPCManagerClient& npcs = pclClient->GetNPCManager();
     const cltMapManager& maps = pclClient->GetMapManager();
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
     places->RemoveAllItems();
@@ -243,10 +242,9 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
         if (title != unnamed && maps.IsDefinedMap(map) && (region < 1 || maps.IsDefinedMap(region)))
             AddRow(*places, title, position, map, known);
     };
-    for (const NPCGroupPlace& place : npcs.ListMapsWithKind(side, kind, max))
+    for (const NPCGroupPlace& place : pclClient->GetNPCManager().ListMapsWithKind(side, kind, max))
         add(place.title, place.position, place.map);
-    const cltIndunMangerClient& dungeons = pclLogic->GetIndunManager();
-    for (const IndunLocation& place : dungeons.FindMonsterLocations(kind, max))
+    for (const IndunLocation& place : pclLogic->GetIndunManager().FindMonsterLocations(kind, max))
         add(place.title, place.cell, place.map);
     for (const BFMonsterMap* const field : pclLogic->GetBattlefieldData().ListMonsterMaps(kind))
         if (char16_t title[100]; maps.MakeMapTitle(field->map, title, false, false))

@@ -67,7 +67,6 @@ void CFSystemNPCDlg::Choose()
     const CDUIListBoxItem* const line = functions->GetSelectedItem();
     if (!line)
         return;
-    const cltScreenEffect& effect = pclClient->GetScreenEffect();
-    GetSystemNPCInfo().RunFunction(
-        int32_t(line->columns[0].userValue), kind, int32_t(line->columns[1].userValue), effect.IsNpcTalkMode());
+    GetSystemNPCInfo().RunFunction(int32_t(line->columns[0].userValue), kind, int32_t(line->columns[1].userValue),
+        pclClient->GetScreenEffect().IsNpcTalkMode());
 }

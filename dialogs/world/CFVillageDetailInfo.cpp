@@ -98,8 +98,7 @@ void CFVillageDetailInfo::OnCreate()
 
 static const char16_t* FindName(int32_t village) // null: there is no such village
 {
-    const cltVillageManager& villages = pclClient->GetVillageManager();
-    return villages.GetVillageName(village);
+    return pclClient->GetVillageManager().GetVillageName(village);
 }
 
 // --- The list --------------------------------------------------------------------------------------------------------
@@ -150,10 +149,9 @@ void CFVillageDetailInfo::AddRow(CDUIListBox& list, int32_t village, const std::
 
 void CFVillageDetailInfo::ShowNames()
 {
-    const cltVillageManager& all = pclClient->GetVillageManager();
     std::vector<int32_t> list;
     for (int32_t i = 0; i < cltVillageManager::kMaxVillages; i++)
-        if (const int32_t village = all.GetVillageUniqueAt(i); FindName(village))
+        if (const int32_t village = pclClient->GetVillageManager().GetVillageUniqueAt(i); FindName(village))
             list.push_back(village);
     if (sorted->IsChecked())
         std::ranges::stable_sort(list, {}, [](int32_t village) { return std::u16string(FindName(village)); });

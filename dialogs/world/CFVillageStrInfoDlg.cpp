@@ -204,7 +204,6 @@ static std::u16string DescribeVillage(const cltVillageInfo& village)
 void CFVillageStrInfoDlg::Refresh()
 {
     constexpr int32_t kName = 39, kGiveUpQuest = 930, kTakeQuest = 1623;
-    const auto& villages = pclClient->GetVillageManager();
     const auto& structures = pclClient->GetVillageStructureSet();
     const cltCharClient* const own = FindOwnChar();
     for (CDUIButton* const button : buildings)
@@ -212,7 +211,7 @@ void CFVillageStrInfoDlg::Refresh()
     for (CDUIButton* const button : extras)
         button->SetVisible(false);
     village = own ? own->GetMapObjectKey() : 0;
-    const cltVillageInfo* const info = villages.GetVillageInfo(village);
+    const cltVillageInfo* const info = pclClient->GetVillageManager().GetVillageInfo(village);
     if (!info)
         return;
     name->SetText(StructureText(kName).WithValues(info->GetName()));

@@ -30,8 +30,7 @@ static IndunResetInfo* FindReset(int32_t dungeon)
     const auto& guilds = pclLogic->GetGuildIndunManager();
     if (GuildIndunGroup* const group = guilds.GetIndunGroup(guilds.FindGroupOfDungeon(dungeon)))
         return &group->reset;
-    auto* const raids = pclLogic->GetIndunManager().GetRaidGroupManager();
-    IndunTypeInfo* const info = raids ? raids->FindTypeInfoByDungeon(dungeon) : nullptr;
+    IndunTypeInfo* const info = pclLogic->GetIndunManager().GetRaidGroupManager().FindTypeInfoByDungeon(dungeon);
     return info ? &info->reset : nullptr;
 }
 
@@ -96,8 +95,7 @@ bool cltIndunMangerClient::FindTroop(int32_t dungeon, int32_t& troop)
         }
         case IndunKind::RaidGroup:
         {
-            const auto& hub = pclLogic->GetIndunManager();
-            return takeFrom(hub.GetRaidGroupManager()->FindTypeInfoByDungeon(dungeon));
+            return takeFrom(pclLogic->GetIndunManager().GetRaidGroupManager().FindTypeInfoByDungeon(dungeon));
         }
         default: return false;
     }

@@ -17,7 +17,7 @@ public:
     cltIndunMangerClient();
     ~cltIndunMangerClient();
 
-    cltRaidGroupIndunManagerClient* GetRaidGroupManager() const { return raidGroups.get(); }
+    cltRaidGroupIndunManagerClient& GetRaidGroupManager() const { return *raidGroups; }
     void LoadIndunResetTable(); // once the managers of all kinds are there
     bool HasResetButton(IndunKind kind) const;
 

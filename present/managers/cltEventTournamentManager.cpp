@@ -111,6 +111,5 @@ std::span<const EventEntrant> cltEventTournamentManager::GetUserInfo(int32_t kin
 
 bool HasAppliedForShootOut()
 {
-    const auto& events = pclClient->GetEventTournaments();
-    return events.IsApplied(cltEventTournamentManager::kShootOut);
+    return pclClient->GetEventTournaments().IsApplied(cltEventTournamentManager::kShootOut);
 }
