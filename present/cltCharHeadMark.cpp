@@ -15,7 +15,6 @@
 #include "present/NkBillUnit.h"
 #include "present/SceneHelpers.h"
 #include "present/cltFreeTypeCharSetManager.h"
-#include "present/cltShapeManager.h"
 #include "present/cltUIModelViewer.h"
 #include "scenegraph/NiBillboardNode.h"
 #include "scenegraph/NiColor.h"
@@ -108,14 +107,6 @@ namespace
 
 namespace
 {
-    cltUIModelViewer* Viewer()
-    {
-        cltShapeManager& shapes = pclClient->GetShapeManager();
-        if (!shapes.GetViewer())
-            shapes.CreateUIModelViewer();
-        return shapes.GetViewer();
-    }
-
     // What somebody knows of a monster, as a picture in a frame that comes or goes.
     class MonsterPicture
     {
@@ -383,25 +374,25 @@ MonsterPicture::~MonsterPicture()
     if (frame)
         TakeFromHead(*frame);
     if (slot >= 0 && pclClient) // characters live longer than the client's viewer
-        Viewer()->ReleaseSlot(slot, nullptr);
+        GetModelViewer().ReleaseSlot(slot, nullptr);
 }
 
 bool MonsterPicture::Open(int32_t monster, bool goes)
 {
     constexpr int32_t side = 256;
     constexpr float size = 0.6f, height = 70;
-    cltUIModelViewer* const viewer = Viewer();
+    cltUIModelViewer& viewer = GetModelViewer();
     NiStream file;
-    if (!viewer || !file.Load(u"NGimg/DUI/MonsterInfoInstruct.nif"))
+    if (!file.Load(u"NGimg/DUI/MonsterInfoInstruct.nif"))
         return false;
     frame = file.GetFirst<NiNode>();
     picture = frame ? frame->GetObjectByName("MONIMG") : nullptr;
-    slot = picture ? viewer->SetModel(true, -1, kViewCharacter, nullptr, 0, 0, side, side, monster, true) : -1;
+    slot = picture ? viewer.SetModel(true, -1, kViewCharacter, nullptr, 0, 0, side, side, monster, true) : -1;
     if (slot < 0)
         return false;
-    viewer->TiltModel(slot, -10, true);
-    viewer->TurnModel(slot, -30, true);
-    viewer->SetSlotOptions(slot, true, false, false);
+    viewer.TiltModel(slot, -10, true);
+    viewer.TurnModel(slot, -30, true);
+    viewer.SetSlotOptions(slot, true, false, false);
     frame->SetScale(size);
     frame->SetTranslate(0, height, 0);
     start = pclClient->GetClock();
@@ -413,17 +404,17 @@ bool MonsterPicture::Step()
 {
     constexpr uint32_t whole = 5000, fading = 4000;
     const uint32_t elapsed = pclClient->GetClock() - start;
-    cltUIModelViewer* const viewer = Viewer();
-    if (elapsed >= whole || !viewer)
+    if (elapsed >= whole)
         return false;
-    if (NiTexture* const drawn = painted ? nullptr : viewer->GetPicture(slot))
+    cltUIModelViewer& viewer = GetModelViewer();
+    if (NiTexture* const drawn = painted ? nullptr : viewer.GetPicture(slot))
     {
         ApplyPictureLook(*picture, drawn, { .depthTest = false });
         frame->UpdateProperties();
         painted = true;
     }
     const float share = float(std::min(elapsed, fading)) / fading;
-    viewer->SetModelAlpha(slot, leaving ? 1 - share : share);
+    viewer.SetModelAlpha(slot, leaving ? 1 - share : share);
     return true;
 }
 

@@ -168,4 +168,4 @@ private:
     bool changed = false;
 };
 
-cltUIModelViewer* FindModelViewer(bool create); // null: the program shows no figures
+cltUIModelViewer& GetModelViewer(); // made for the first figure

@@ -1,3 +1,5 @@
+#include "game/cltClient.h"
+#include "present/cltShapeManager.h"
 #include "present/cltUIModelViewer.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
@@ -67,7 +69,7 @@ bool CDUIDialog::HasNifBG() const { return scene && scene->HasBackground(); }
 
 bool CDUIDialog::RenderGameBryo()
 {
-    cltUIModelViewer* const viewer = FindModelViewer(false);
+    cltUIModelViewer* const viewer = pclClient->GetShapeManager().GetViewer();
     const bool hasViews = viewer && viewer->HasViewsOf(dialogId);
     if ((!scene && !hasViews) || !resourceManager)
         return false;

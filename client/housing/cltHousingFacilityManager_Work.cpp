@@ -1,5 +1,4 @@
 // What the player does at the gardens and workshops of his house.
-#include "core/OrEmpty.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
 #include "game/cltClient.h"
 #include "game/housing/cltHousingFacilityManager.h"

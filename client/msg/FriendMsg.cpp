@@ -1,6 +1,5 @@
 // The player's friends, and news of those whom he knows.
 #include "client/msg/ClientMsgMap.h"
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFFriendAddAcceptDlg.h"
 #include "game/PlayerNews.h"

@@ -1,7 +1,6 @@
 // Private chats: the windows belong to PrivateChatManager.
 #include "base/OneLine.h"
 #include "client/msg/ClientMsgMap.h"
-#include "core/OrEmpty.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "game/OddNews.h"
 #include "game/PlayerNews.h"

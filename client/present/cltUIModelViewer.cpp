@@ -50,12 +50,10 @@ static void FitToCamera(NiAVObject& object, ModelViewRenderer& renderer)
     renderer.PlaceRig({});
 }
 
-cltUIModelViewer* FindModelViewer(bool create)
+cltUIModelViewer& GetModelViewer()
 {
-    cltShapeManager& shapes = pclClient->GetShapeManager();
-    if (!shapes.GetViewer() && create)
-        shapes.CreateUIModelViewer();
-    return shapes.GetViewer();
+    pclClient->GetShapeManager().CreateUIModelViewer();
+    return *pclClient->GetShapeManager().GetViewer();
 }
 
 cltUIModelViewer::Slot::Slot() = default;

@@ -2,7 +2,6 @@
 // Each is opened in the village without what would lead there, so fields that wait for words show their own names.
 #include "core/Format.h"
 #include "core/Log.h"
-#include "core/OrEmpty.h"
 #include "core/Utf.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"

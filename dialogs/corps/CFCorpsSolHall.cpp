@@ -1,7 +1,6 @@
 #include "dialogs/corps/CFCorpsSolHall.h"
 
 #include "base/CDeltavalue.h"
-#include "core/OrEmpty.h"
 #include "dialogs/corps/CFCorpsSolComposeBase.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"

@@ -12,30 +12,30 @@
 void ItemView::Clear()
 {
     if (slot >= 0)
-        FindModelViewer(false)->ReleaseSlot(slot, &dialog);
+        GetModelViewer().ReleaseSlot(slot, &dialog);
     slot = -1;
 }
 
 void ItemView::Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace& place, int32_t mount)
 {
-    cltUIModelViewer* const viewer = FindModelViewer(true);
     Clear();
-    if (!viewer || model <= 0)
+    if (model <= 0)
         return;
+    cltUIModelViewer& viewer = GetModelViewer();
     const int32_t left = area.left + place.x, top = area.top + place.y;
-    slot = viewer->SetModel(true, -1, kind, &dialog, left, top, left + int32_t(float(area.Width()) * place.scale),
+    slot = viewer.SetModel(true, -1, kind, &dialog, left, top, left + int32_t(float(area.Width()) * place.scale),
         top + int32_t(float(area.Height()) * place.scale), model, true, 0, false, mount);
     if (slot < 0)
         return;
-    viewer->TiltModel(slot, float(place.tilt), true); // one that spins no longer obeys
-    viewer->TurnModel(slot, float(place.turn), true);
+    viewer.TiltModel(slot, float(place.tilt), true); // one that spins no longer obeys
+    viewer.TurnModel(slot, float(place.turn), true);
     if (place.tiltsOn)
-        viewer->TiltModel(slot, float(place.tiltsOn), false);
-    viewer->SetSlotOptions(slot, true, place.spin > 0, true);
+        viewer.TiltModel(slot, float(place.tiltsOn), false);
+    viewer.SetSlotOptions(slot, true, place.spin > 0, true);
     if (place.spin > 0)
-        viewer->SetRotationSpeed(slot, place.spin);
-    viewer->ZoomModel(slot, place.zoom, nullptr, false);
-    viewer->SetLiveDraw(slot, true);
+        viewer.SetRotationSpeed(slot, place.spin);
+    viewer.ZoomModel(slot, place.zoom, nullptr, false);
+    viewer.SetLiveDraw(slot, true);
 }
 
 void ItemView::ShowCharacter(int32_t kind, Rect area, const ItemViewPlace& place)
@@ -125,8 +125,8 @@ bool ItemView::ShowItself(int32_t unique, Rect area, const ItemViewPlace& place,
         Show(kViewItem, unique, area, place);
     if (slot >= 0 && shown)
     {
-        FindModelViewer(true)->SetPartFlags(slot, 0, shown);
-        FindModelViewer(true)->SetAppearance(slot, &look);
+        GetModelViewer().SetPartFlags(slot, 0, shown);
+        GetModelViewer().SetAppearance(slot, &look);
     }
     return slot >= 0;
 }

@@ -1,6 +1,5 @@
 #include "dialogs/league/CFBFTeamLeagueApplyDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/dungeon/DungeonTime.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"

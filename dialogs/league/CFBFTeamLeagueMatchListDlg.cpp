@@ -1,6 +1,5 @@
 #include "dialogs/league/CFBFTeamLeagueMatchListDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/league/cltBFTeamLeagueRecords.h"

@@ -1,6 +1,5 @@
 #include "dialogs/league/CFLOABanPickDlg.h"
 
-#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "dialogs/league/CFLOASolSkillInfoDlg.h"
 #include "dialogs/league/CFLOASwitchSolDlg.h"

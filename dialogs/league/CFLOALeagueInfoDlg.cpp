@@ -1,6 +1,5 @@
 #include "dialogs/league/CFLOALeagueInfoDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/league/DAVButtonLooks.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

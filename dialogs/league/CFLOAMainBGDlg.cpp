@@ -1,6 +1,5 @@
 #include "dialogs/league/CFLOAMainBGDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/league/CFLOAHelpDlg.h"
 #include "dialogs/league/CFLOALeagueInfoDlg.h"
 #include "dialogs/league/CFLOAMyInfoDlg.h"

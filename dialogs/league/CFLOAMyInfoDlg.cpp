@@ -1,6 +1,5 @@
 #include "dialogs/league/CFLOAMyInfoDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/league/cltDAVCharInfo.h"
 #include "game/league/cltDAVClient.h"

@@ -1,6 +1,5 @@
 #include "dialogs/league/CFLOARankInfoDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/league/CFLOAMainBGDlg.h"
 #include "game/cltClient.h"
 #include "game/league/cltDAVClient.h"

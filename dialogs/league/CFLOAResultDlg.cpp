@@ -1,6 +1,5 @@
 #include "dialogs/league/CFLOAResultDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/ChatChannels.h"
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/league/CFLOAMainBGDlg.h"

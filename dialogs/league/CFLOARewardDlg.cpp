@@ -1,6 +1,5 @@
 #include "dialogs/league/CFLOARewardDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/KindIndexHash.h"
 #include "game/cltClient.h"

@@ -1,6 +1,5 @@
 #include "dialogs/league/CFLOASolDicInfoDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/league/cltDAVCharInfo.h"

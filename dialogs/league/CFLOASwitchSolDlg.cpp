@@ -1,6 +1,5 @@
 #include "dialogs/league/CFLOASwitchSolDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/league/CFLOABanPickDlg.h"
 #include "dialogs/league/CFLOASolSkillInfoDlg.h"
 #include "game/char/CharCommand.h"

@@ -1,5 +1,4 @@
 // The player has another tier: for some seconds its badge shines over everything.
-#include "core/OrEmpty.h"
 #include "core/WindowIds.h"
 #include "game/cltClient.h"
 #include "game/league/cltDAVCharInfo.h"

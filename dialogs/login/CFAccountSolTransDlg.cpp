@@ -1,6 +1,5 @@
 #include "dialogs/login/CFAccountSolTransDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"

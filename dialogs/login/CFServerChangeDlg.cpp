@@ -1,6 +1,5 @@
 #include "dialogs/login/CFServerChangeDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"

@@ -38,41 +38,39 @@ void PlaceInCorners(CDUIControl& left, CDUIControl& right)
 
 void HeroStage::Show(int32_t kind, const cltCharAppearance& look, uint32_t visibility)
 {
-    cltUIModelViewer* const viewer = FindModelViewer(true);
-    if (!viewer)
-        return;
+    cltUIModelViewer& viewer = GetModelViewer();
     if (view < 0 || shownKind != kind)
     {
         const float before = nearness;
         Clear();
         const Size screen = ui::ScreenSize();
         const int32_t left = -dialog.GetX(), top = -dialog.GetY();
-        view = viewer->SetModel(
+        view = viewer.SetModel(
             true, -1, kViewCharacter, &dialog, left, top, left + screen.width, top + screen.height, kind, true);
         if (view < 0)
             return;
         shownKind = kind;
-        viewer->SetDrawLayer(kBehindDialogs);
-        viewer->SetSlotOptions(view, true, false, true);
-        viewer->SetLiveDraw(view, true);
+        viewer.SetDrawLayer(kBehindDialogs);
+        viewer.SetSlotOptions(view, true, false, true);
+        viewer.SetLiveDraw(view, true);
         PlaceCamera(before);
         constexpr int32_t floorLight = 2;
-        viewer->AttachViewEffect(view, floorLight, 0.5f);
+        viewer.AttachViewEffect(view, floorLight, 0.5f);
     }
-    viewer->SetPartFlags(view, 0, visibility);
-    viewer->SetAppearance(view, &look);
+    viewer.SetPartFlags(view, 0, visibility);
+    viewer.SetAppearance(view, &look);
 }
 
 void HeroStage::Play(int32_t action)
 {
     if (view >= 0)
-        FindModelViewer(true)->PlayMotion(view, action, true);
+        GetModelViewer().PlayMotion(view, action, true);
 }
 
 void HeroStage::Turn(float degrees)
 {
     if (view >= 0)
-        FindModelViewer(true)->TurnModel(view, degrees, true);
+        GetModelViewer().TurnModel(view, degrees, true);
 }
 
 void HeroStage::Approach(float steps)
@@ -87,7 +85,7 @@ void HeroStage::PlaceCamera(float newNearness)
 {
     constexpr float farZoom = 62, nearZoom = 18, farHeight = 0.42f,
                     nearHeight = 1.16f; // above where it looks by itself
-    cltUIModelViewer& viewer = *FindModelViewer(true);
+    cltUIModelViewer& viewer = GetModelViewer();
     const auto heightAt = [&](float near) { return std::lerp(farHeight, nearHeight, near); };
     const float before = isPlaced ? heightAt(nearness) : 0;
     viewer.MoveCamera(view, { 0, 0, heightAt(newNearness) - before });
@@ -100,7 +98,7 @@ void HeroStage::Clear()
 {
     if (view >= 0)
     {
-        cltUIModelViewer& viewer = *FindModelViewer(false);
+        cltUIModelViewer& viewer = GetModelViewer();
         viewer.ReleaseSlot(view, &dialog);
         viewer.SetDrawLayer(kWithDialogs);
     }

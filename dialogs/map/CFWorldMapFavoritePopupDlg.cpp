@@ -1,6 +1,5 @@
 #include "dialogs/map/CFWorldMapFavoritePopupDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFFavoriteSubAddUpdateDlg.h"
 #include "dialogs/map/CFWorldMapPopUpDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"

@@ -1,6 +1,5 @@
 #include "dialogs/pvp/CFFightGameDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/pvp/CFListOfMatchDlg.h"
 #include "dialogs/world/NpcTalk.h"

@@ -1,6 +1,5 @@
 #include "dialogs/pvp/CFFightGamePopUp.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/pvp/CFFightGameDlg.h"

@@ -1,6 +1,5 @@
 #include "dialogs/pvp/CFListOfMatchDlg.h"
 
-#include "core/OrEmpty.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"

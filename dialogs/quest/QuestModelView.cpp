@@ -6,7 +6,6 @@
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
 #include "game/common/AttackWords.h"
-#include "present/cltShapeManager.h"
 #include "present/cltUIModelViewer.h"
 #include "ui/CDUIControl.h"
 #include "ui/CDUIDialog.h"
@@ -51,13 +50,10 @@ static cltCharAppearance LookOf(const cltKindInfo& kind)
 void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place, int32_t scalePercent)
 {
     constexpr float tilt = -10;
-    cltShapeManager& shapes = pclClient->GetShapeManager();
     const cltKindInfo* const info = FindKindInfo(kind);
     if (!info)
         return Release();
-    if (!shapes.GetViewer())
-        shapes.CreateUIModelViewer();
-    cltUIModelViewer& viewer = *shapes.GetViewer();
+    cltUIModelViewer& viewer = GetModelViewer();
     if (slot >= 0 && viewer.GetModelKind(slot) == kind)
         return;
     Release();
@@ -83,6 +79,6 @@ void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& p
 void QuestModelView::Release()
 {
     if (slot >= 0)
-        FindModelViewer(false)->ReleaseSlot(slot, owner);
+        GetModelViewer().ReleaseSlot(slot, owner);
     slot = -1;
 }

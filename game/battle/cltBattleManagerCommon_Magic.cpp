@@ -1,6 +1,5 @@
 // Carrying out a magic where no server does it: whom it reaches, what it changes and what it costs.
 #include "base/NProfiler.h"
-#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "game/battle/AttackArea.h"
 #include "game/battle/BattleActions.h"

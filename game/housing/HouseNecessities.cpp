@@ -1,7 +1,6 @@
 #include "game/housing/HouseNecessities.h"
 
 #include "base/ReadTable.h"
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"

@@ -1,6 +1,5 @@
 #include "present/managers/HousingEmployees.h"
 
-#include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/housing/cltHousingManagerClient.h"
