@@ -34,7 +34,7 @@ namespace
     void ReloadHouseSettings(NWorldManager&)
     {
         LoadHousingWallSettings();
-        pclClient->GetHousingManager().GetDecorations().LoadEditSettings();
+        House().GetDecorations().LoadEditSettings();
     }
 
     void SwitchPicture(uint32_t bit, const char16_t* on, const char16_t* off)

@@ -234,7 +234,7 @@ void cltSoundInfoManager::PlaceEars()
     };
     constexpr float kBattlefieldReach = 70;
 
-    const bool isInHouse = pclClient->GetHousingManager().IsInside();
+    const bool isInHouse = House().IsInside();
     const uint32_t worldIndex = GetCurrentWorldIndex();
     const Place place = worldIndex == kBattlefieldWorld ? kBattlefield
                         : worldIndex != kBattleWorld    ? kField
@@ -281,6 +281,6 @@ void cltClient::PlayBackgroundMusic(int32_t map, int32_t music)
     if (music <= 0 && map < 0 && GetGMEvents().PlayMusicAgain())
         return;
     if (map < 0 && own)
-        map = own->GetInHouse() ? GetHousingManager().GetInfo().map : own->GetMapIndex();
+        map = own->GetInHouse() ? House().GetInfo().map : own->GetMapIndex();
     GetSoundInfo().PlayMusic(music > 0 ? music : std::max(GetMapManager().GetMusicSet(map), 0));
 }

@@ -100,13 +100,12 @@ static std::u16string DescribeGate(const Gate& gate)
     std::u16string text = gate.name;
     if (gate.requiredItem > 0)
         text += u'\n' + Format(GetText_ToolTip(62), ItemName({ gate.requiredItem }));
-    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
-    const int32_t quest = quests.FindQuestOfUnique(gate.requiredStep);
-    const cltQuestStepText* const step = quest > 0 ? quests.GetQuestSubRecord(gate.requiredStep, quest) : nullptr;
+    const int32_t quest = Quests().FindQuestOfUnique(gate.requiredStep);
+    const cltQuestStepText* const step = quest > 0 ? Quests().GetQuestSubRecord(gate.requiredStep, quest) : nullptr;
     if (!step || !step->title.GetText())
         return text;
     char16_t line[256];
-    if (const int32_t giver = quests.FindListedQuest(quest))
+    if (const int32_t giver = Quests().FindListedQuest(quest))
         FormatNamedText(line, GetText_ToolTip(1), u"npcname", FindKindName(giver), u"quest", step->title.GetText());
     else
         CopyText(line, std::size(line), GetText_Notify(3193));

@@ -47,10 +47,9 @@ void CutSceneDlg::OnRender(float elapsed, WindowId id)
 
 static void TellQuest(int32_t quest, int16_t state)
 {
-    const auto& quests = pclClient->GetQuestManager();
     cltCharClient* const self = FindOwnChar();
     if (self)
-        self->SendMsg(cltMsg(QuestGoingRequest::kType, QuestGoingRequest{ .quest = quests.FindQuestOfUnique(quest),
+        self->SendMsg(cltMsg(QuestGoingRequest::kType, QuestGoingRequest{ .quest = Quests().FindQuestOfUnique(quest),
                                                            .step = quest,
                                                            .stage = state,
                                                            .language = int32_t(GetLanguageHash(GetTextLanguage())) }));

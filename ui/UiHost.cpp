@@ -2,12 +2,11 @@
 
 #include "game/cltClient.h"
 #include "game/common/Language.h"
-#include "platform/Clock.h"
 #include "ui/DuiConstants.h"
 
 namespace ui
 {
-    Size ScreenSize() { return Size{ pclClient->GetScreenWidth(), pclClient->GetScreenHeight() }; }
+    Size ScreenSize() { return { pclClient->GetScreenWidth(), pclClient->GetScreenHeight() }; }
 
     int32_t ServiceArea() { return pclClient->GetServiceArea(); }
 

@@ -1,4 +1,4 @@
-// What the widgets ask of the running client. Without one, as in tests of single widgets, the answers are neutral.
+// What the widgets ask of the running client.
 #pragma once
 
 #include "core/Geometry.h"
@@ -8,7 +8,7 @@
 
 namespace ui
 {
-    Size ScreenSize(); // 1024 x 768 without a client
+    Size ScreenSize();
     int32_t ServiceArea();
     uint32_t Clock(); // milliseconds of the client's loop
     void PlayEffectSound(int16_t id);

@@ -205,7 +205,7 @@ void CFCorpsSolHall::TakeBack()
 void CFCorpsSolHall::GoHome()
 {
     constexpr int32_t kNotHere = 1681;
-    if (!pclClient->GetHousingManager().IsOwnedByPlayer())
+    if (!House().IsOwnedByPlayer())
         Tell(NotifyText(kNotHere));
     else if (FindStored(selected))
         ::Ask(CorpsHallCommand::kGoHome, HallPlace32(PickedInHall()));

@@ -319,14 +319,13 @@ void CFMiniMapDlg::ShowQuestMarks()
         int32_t cell;
     } marks[] = { { u"EFT_QUEST_NOTYET", 0 }, { u"EFT_QUEST_READY", 1 }, { u"EFT_QUEST_READYMAIN", 1 },
         { u"EFT_QUEST_DOING", 2 }, { u"EFT_QUEST_FINISH", 3 }, { u"EFT_QUEST_FINISHMAIN", 3 } };
-    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
     if (folded || (lastQuestMarks && ui::Clock() - lastQuestMarks < pause))
         return;
     lastQuestMarks = ui::Clock();
     for (const PersonIcon& icon : personIcons)
     {
         const cltKindInfo* const info = icon.kind ? FindKindInfo(icon.kind) : nullptr;
-        const int32_t effect = info && info->HasAtbFlag(KindFlag::QUESTNPC) ? quests.GetNPCQuestMark(icon.kind) : 0;
+        const int32_t effect = info && info->HasAtbFlag(KindFlag::QUESTNPC) ? Quests().GetNPCQuestMark(icon.kind) : 0;
         const auto* const mark =
             std::ranges::find_if(marks, [&](const auto& entry) { return GetEffectIndex(entry.effect) == effect; });
         const bool marked = effect && mark != std::end(marks);

@@ -13,7 +13,7 @@ static int32_t SlotOf(int32_t index) { return cltHousingCharManager::kFirstEmplo
 
 static void PlayInOwnHouse(int16_t sound)
 {
-    if (pclClient->GetHousingManager().IsOwnedByPlayer())
+    if (House().IsOwnedByPlayer())
         pclClient->QueueEffectSound(sound);
 }
 
@@ -40,7 +40,7 @@ void OnEmployRemoved(int32_t index)
 void IssueEmployStateOrder(int32_t slot)
 {
     constexpr int32_t kWorking = 13, kResting = 17;
-    const HouseEmployee* const employee = pclClient->GetHousingManager().FindEmployeeByNumber(slot);
+    const HouseEmployee* const employee = House().FindEmployeeByNumber(slot);
     cltHousingCharInfo* const figure = pclClient->GetHousingChars().GetChar(slot);
     if (!employee || !figure)
         return;
@@ -68,7 +68,7 @@ void SendHousingEmploySet(int16_t mode, int64_t employee)
 
 void SendEmployeeOrder(int64_t employee, int16_t order, uint8_t second)
 {
-    const int32_t house = pclClient->GetHousingManager().GetHouseNumber();
+    const int32_t house = House().GetHouseNumber();
     pclClient->SendMsg(cltMsg(HouseEmployeeOrderRequest::kType,
         HouseEmployeeOrderRequest{ .order = order, .house = house, .employee = employee, .flags = { 0, second } }));
 }
