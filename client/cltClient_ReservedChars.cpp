@@ -218,7 +218,7 @@ void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
         {
             char16_t banner[256] = {};
             self.GetShop() = self.GetItemLocks();
-            self.SetShopOpen(self.GetShop().MakeBannerText(GetItemManager(), banner));
+            self.SetShopOpen(self.GetShop().MakeBannerText(banner));
             self.SetBannerText(banner);
         }
         self.SetBattleCounter(formerHero->battles);

@@ -158,10 +158,7 @@ void cltItemSlotController::SetCategory(View view, ItemCategory category)
 // --- Clicks ----------------------------------------------------------------------------------------------------------
 
 // Only packs open with a double click.
-static bool IsPack(const cltItem* item)
-{
-    return item && !item->IsEmpty() && item->GetTypeIndex(&pclLogic->GetItemManager()) == ItemClass::Pack;
-}
+static bool IsPack(const cltItem* item) { return item && !item->IsEmpty() && item->GetTypeIndex() == ItemClass::Pack; }
 
 // Equipment is put on, unless the player is combining things just now.
 static bool GoesIntoRecipe(const cltItem& item, const PickedItem& thing)
@@ -326,7 +323,7 @@ void cltItemSlotController::GiveTo(const PickedItem& thing, int32_t member)
     const cltItemManagerClient& items = pclLogic->GetItemManager();
     if (!items.HasItemTypeFlag(item->unique, cltItemTypeInfo::Equipment))
         return UseItemOn(thing, member);
-    const int32_t slot = items.GetEquipSlotOfClass(item->GetTypeIndex(&items), 0, FindMemberOrTrainee(member));
+    const int32_t slot = items.GetEquipSlotOfClass(item->GetTypeIndex(), 0, FindMemberOrTrainee(member));
     if (slot >= 0)
         MoveItem(thing.Where(), ItemLocation::Make(0, uint8_t(member), int16_t(slot), 0));
 }

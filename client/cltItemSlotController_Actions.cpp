@@ -63,8 +63,8 @@ static bool CanWear(const cltItem& item, const ItemLocation& where)
 
 static bool Stacks(const cltItem& item, const cltItem& there)
 {
-    return item.unique == there.unique && item.variant == there.variant &&
-           item.IsWithoutGrade(&pclLogic->GetItemManager()) && item.count + there.count <= cltItem::kMaxCount;
+    return item.unique == there.unique && item.variant == there.variant && item.IsWithoutGrade() &&
+           item.count + there.count <= cltItem::kMaxCount;
 }
 
 static int16_t MoveKind(const ItemLocation& from, const ItemLocation& to, bool exchange)

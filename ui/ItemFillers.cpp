@@ -104,7 +104,6 @@ static bool FindPicture(const cltItem& item, int32_t& sheet, int32_t& cell)
 
 static bool MakeEntry(CDUIListViewItem& entry, const cltItem& item, int32_t slot)
 {
-    const cltItemManagerClient& manager = Items();
     int32_t sheet = 0, cell = 0, grade = 0;
     Color color;
     if (!FindPicture(item, sheet, cell) || !entry.BuildToolTipTexts(item, color, grade))
@@ -112,9 +111,9 @@ static bool MakeEntry(CDUIListViewItem& entry, const cltItem& item, int32_t slot
     FindNameColor(item, color, true);
     entry.thing = std::make_shared<const cltItem>(item);
     const ItemBlock block = MakeBlock(item, color, color != kPlainName);
-    const int32_t count = manager.IsWithoutGrade(item.unique) ? item.count : 0;
-    entry.Set(sheet, cell, slot, count, (item.GetFullName(&manager) + OptionStars(item)).c_str(), nullptr, &block,
-        nullptr, WearState(item));
+    const int32_t count = item.IsWithoutGrade() ? item.count : 0;
+    entry.Set(sheet, cell, slot, count, (item.GetFullName() + OptionStars(item)).c_str(), nullptr, &block, nullptr,
+        WearState(item));
     return true;
 }
 

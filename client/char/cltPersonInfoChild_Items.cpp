@@ -138,7 +138,7 @@ bool cltPersonInfoChild::FindItemOfType65(cltItem& out) const
     return FindCarried(*this,
         [&](const cltItem& item, int32_t)
         {
-            if (item.GetTypeIndex(&pclLogic->GetItemManager()) != ItemClass::HouseTool || !item.IsUsableAt(now))
+            if (item.GetTypeIndex() != ItemClass::HouseTool || !item.IsUsableAt(now))
                 return false;
             out = item;
             return true;
@@ -200,7 +200,7 @@ bool cltPersonInfoChild::CollectItemKindsOfType(ItemClass type, std::vector<cltI
     FindCarried(*this,
         [&](const cltItem& item, int32_t)
         {
-            if (item.GetTypeIndex(&pclLogic->GetItemManager()) == type)
+            if (item.GetTypeIndex() == type)
                 list.push_back(item);
             return false;
         });
@@ -216,7 +216,7 @@ int32_t cltPersonInfoChild::FindStackPlace(const cltItem& item, int32_t& code) c
         code = 0;
         if (itemList[i].IsEmpty())
             return int32_t(i);
-        if (itemList[i].unique != item.unique || !item.IsWithoutGrade(&pclLogic->GetItemManager()))
+        if (itemList[i].unique != item.unique || !item.IsWithoutGrade())
             continue;
         if (itemList[i].count + item.count <= cltItem::kMaxCount)
             return int32_t(i);

@@ -49,8 +49,7 @@ static std::u16string MakeSummary(const PostLetter& letter)
     constexpr int32_t kItem = 573, kItemAndMoney = 1811, kMoney = 229, kMessage = 574, kMore = 814;
     constexpr char16_t kSystemMessage = u'\u2F30';
     char16_t summary[64];
-    const auto& items = pclLogic->GetItemManager();
-    if (const std::u16string name = letter.item.GetFullName(&items); !name.empty())
+    if (const std::u16string name = letter.item.GetFullName(); !name.empty())
     {
         if (letter.money > 0)
             FormatNamedText(summary, GetText_Interface(kItemAndMoney), u"itemname", name.c_str(), u"$itemnum",

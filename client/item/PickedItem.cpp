@@ -8,7 +8,7 @@
 
 PickedItem::Identity::Identity(const cltItem& item)
     : unique(item.unique), grade(item.grade), serial(item.serial), variant(item.variant), subValue(item.subValue),
-      hours(item.period.hours), stacks(unique > 0 && item.IsWithoutGrade(&pclLogic->GetItemManager()))
+      hours(item.period.hours), stacks(unique > 0 && item.IsWithoutGrade())
 {
 }
 

@@ -63,7 +63,7 @@ static cltItem ItemOf(const EventLot& lot)
     item.count = lot.count;
     item.variant = int16_t(lot.variant);
     item.grade = uint8_t(lot.grade);
-    const ItemClass itemClass = item.GetTypeIndex(&pclClient->GetItemManager());
+    const ItemClass itemClass = item.GetTypeIndex();
     if (itemClass >= ItemClass::HouseFurniture && itemClass <= ItemClass::HouseMyHome)
         item.period = { lot.values[1], lot.values[0] };
     else

@@ -40,7 +40,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLGETITEM)
     cltPersonInfoChild* const self = FindOwnPerson();
     cltPItemInfo* const bag = self && news->member == 0 ? self->GetMaster().GetItemInfo() : nullptr;
     const bool fits = bag && news->slot >= cltPItemInfo::kWornSlots && news->slot < bag->GetCount() &&
-                      item.unique > 0 && item.count > 0 && (item.count == 1 || item.IsWithoutGrade(&GetItemManager()));
+                      item.unique > 0 && item.count > 0 && (item.count == 1 || item.IsWithoutGrade());
     if (fits)
         TellItemGames(std::exchange(*bag->GetRecord(news->slot), item), item);
     else if (item.unique < 1 && IsFull(self))

@@ -197,7 +197,7 @@ static cltItem* SetSockets(
     cltItem* const item = FindOwnItem(piece.member, piece.slot);
     cltItem before;
     std::memcpy(static_cast<void*>(&before), piece.before.bytes, sizeof before);
-    if (!item || !item->IsSameItem(&pclClient->GetItemManager(), &before, true, false))
+    if (!item || !item->IsSameItem(&before, true, false))
         return nullptr;
     item->subValue = levels;
     std::ranges::copy(kinds, item->slotKind);

@@ -35,7 +35,7 @@ static void SetOwnShop(cltCharClient& self, const PersonalShopInfo& shop, bool i
 static void SetBanner(cltCharClient& owner, const PersonalShopInfo& shop)
 {
     char16_t text[256] = {};
-    const bool isOpen = shop.MakeBannerText(pclClient->GetItemManager(), text);
+    const bool isOpen = shop.MakeBannerText(text);
     owner.SetShopOpen(isOpen);
     owner.SetBannerText(isOpen ? text : u"");
 }

@@ -85,7 +85,7 @@ void MarkLeftMenu(std::initializer_list<LeftMenuButton> buttons, bool on)
             static_cast<CFShortCutLeftMenuDlg*>(menu)->SetMenuNotify(button, on);
 }
 
-std::u16string FullName(const cltItem& item) { return item.GetFullName(&pclClient->GetItemManager()); }
+std::u16string FullName(const cltItem& item) { return item.GetFullName(); }
 
 std::u16string KindName(int32_t kind) { return FindKindName(kind); }
 

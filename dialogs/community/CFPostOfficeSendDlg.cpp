@@ -278,7 +278,7 @@ void CFPostOfficeSendDlg::Attach()
         ProductPriceRequest{ .unique = uint16_t(thing->unique), .variant = uint32_t(thing->variant) });
     if (thing->clientMark == 1)
         return Tell(InterfaceText(7176), kLineRed);
-    if (group != kOne && !pclClient->GetItemManager().IsWithoutGrade(thing->unique))
+    if (group != kOne && !thing->IsWithoutGrade())
     {
         SetGroup(kOne);
         return Tell(NotifyText(1158), kLineRed);
@@ -429,7 +429,7 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
         return Tell(NotifyText(1172), kLineRed);
     if (to != kOne && people < 1)
         return Tell(NotifyText(to == kFriends ? 1173 : 1171), kLineRed);
-    if (to != kOne && thing && !pclClient->GetItemManager().IsWithoutGrade(thing->unique))
+    if (to != kOne && thing && !thing->IsWithoutGrade())
         return Tell(NotifyText(1158), kLineRed);
     if (to != kOne && thing && letter.count * people > thing->count)
         return Tell(NotifyText(1169), kLineRed);

@@ -173,7 +173,7 @@ void CFNpcRepairItem::ShowCovers()
     const cltPItemInfo* const worn = sol ? sol->GetItemInfo() : nullptr;
     covers[0]->SetVisible(
         worn && pclClient->GetItemManager().HasItemInfoFlag2(worn->GetRecord(weapon)->unique, UseFlag::TwoHanded));
-    covers[1]->SetVisible(worn && worn->GetRecord(armour)->GetDefenceClass(&pclClient->GetItemManager()) == wholeSuit);
+    covers[1]->SetVisible(worn && worn->GetRecord(armour)->GetDefenceClass() == wholeSuit);
 }
 
 // --- The choice ------------------------------------------------------------------------------------------------------

@@ -124,7 +124,7 @@ namespace
     Actions FindActions(const ItemLocation& where, const cltItem& item)
     {
         const cltCharClient* const self = FindOwnChar();
-        const ItemClass itemClass = item.GetTypeIndex(&pclClient->GetItemManager());
+        const ItemClass itemClass = item.GetTypeIndex();
         const cltItemInfo* const info = FindItemInfo(item);
         const bool isPotion = itemClass == ItemClass::Heal, isTalisman = itemClass == ItemClass::Talisman;
         const bool hasSockets = info && info->GetSpecialEnchantKind() > 0 && !isTalisman;

@@ -132,7 +132,7 @@ void ItemWorkDialog::Remove(Place place)
 bool ItemWorkDialog::IsStillThere(Place place) const
 {
     const cltItem* const now = Thing(place).Find();
-    return now && now->IsSameItem(&Items(), &Part(place).item, false, false);
+    return now && now->IsSameItem(&Part(place).item, false, false);
 }
 
 bool ItemWorkDialog::AreThere(std::initializer_list<Missing> places) const

@@ -141,8 +141,7 @@ void StarStonePanel::FindNext()
 bool StarStonePanel::IsStillThere() const
 {
     const cltItem* const now = thing.Find();
-    return now && now->IsSameItem(&pclLogic->GetItemManager(), &target.item, true, true) &&
-           now->durability == target.item.durability;
+    return now && now->IsSameItem(&target.item, true, true) && now->durability == target.item.durability;
 }
 
 // --- The work --------------------------------------------------------------------------------------------------------

@@ -204,7 +204,7 @@ void CFHospitalDrugDlg::Buy()
     if (index < 0 || typed < 1)
         return;
     const cltItem item = *binder.GetSelected();
-    const int64_t count = pclLogic->GetItemManager().IsWithoutGrade(item.unique) ? typed : 1;
+    const int64_t count = item.IsWithoutGrade() ? typed : 1;
     const int64_t fee = CalcFee(prices[size_t(index)] * count);
     if (fee < 1)
         return Order(index, item, count);

@@ -259,7 +259,7 @@ void CFTradingPostDlg::Sell()
         return Tell(texts::ItemGone);
     if (!village || !item)
         return;
-    if (item->GetTypeIndex(&pclLogic->GetItemManager()) != ItemClass::Special)
+    if (item->GetTypeIndex() != ItemClass::Special)
     {
         pclClient->QueueEffectSound(failed);
         return Explain(StructureText(noTradeGood));

@@ -167,7 +167,7 @@ void CFAuctionRegistDlg::Register()
     const PickedItem thing = bag->GetPicked().Take(pieces);
     const cltItem offered = thing.GetEntry().item;
     AuctionOffer offer{ .position = thing, .hours = uint8_t(GetHours()), .fee = fee };
-    offer.listing.itemClass = int16_t(offered.GetTypeIndex(&pclLogic->GetItemManager()));
+    offer.listing.itemClass = int16_t(offered.GetTypeIndex());
     std::memcpy(offer.listing.item.bytes, static_cast<const void*>(&offered), sizeof offer.listing.item.bytes);
     offer.listing.startPrice = offer.listing.price = start;
     offer.listing.buyPrice = buy;

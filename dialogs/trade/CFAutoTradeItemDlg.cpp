@@ -114,9 +114,7 @@ int32_t CFAutoTradeItemDlg::CountAffordable(const Entry& entry) const
         cltItem goods;
         row.MakeItem(goods, countMode);
         const int32_t count = exchanges * entry.unitsEach;
-        const int32_t max = countMode                                                 ? row.stock
-                            : pclLogic->GetItemManager().IsWithoutGrade(goods.unique) ? cltItem::kMaxCount
-                                                                                      : 1;
+        const int32_t max = countMode ? row.stock : goods.IsWithoutGrade() ? cltItem::kMaxCount : 1;
         return count <= max && (!row.purchaseSize || count <= row.purchaseSize) ? count : 0;
     }
     return 0;

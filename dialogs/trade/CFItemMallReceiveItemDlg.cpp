@@ -105,7 +105,7 @@ void CFItemMallReceiveItemDlg::Choose()
     const cltItem* const item = Chosen();
     if (!item)
         return;
-    const bool stacks = pclLogic->GetItemManager().IsWithoutGrade(item->unique);
+    const bool stacks = item->IsWithoutGrade();
     const std::u16string words = ExplainWare(*item, ToolTipText(39));
     explanation->SetText(words);
     explanation->SetToolTipText(words);

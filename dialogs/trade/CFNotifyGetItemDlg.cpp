@@ -58,7 +58,7 @@ void CFNotifyGetItemDlg::ShowNotice(const cltItem& newItem, int64_t money, const
     constexpr ItemTypeFlag notInBook = cltItemTypeInfo::Hidden;
     constexpr ItemFlag known = cltItemInfo::Collection;
     const cltItemManagerClient& items = pclLogic->GetItemManager();
-    const std::u16string name = newItem.GetFullName(&items);
+    const std::u16string name = newItem.GetFullName();
     if (name.empty())
         return;
     item = newItem;

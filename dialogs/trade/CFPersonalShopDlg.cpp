@@ -74,7 +74,7 @@ void CFPersonalShopDlg::LoadShop(const PersonalShopInfo& newShop)
     }
     shop = newShop;
     char16_t text[256];
-    banner->SetText(shop.MakeBannerText(pclLogic->GetItemManager(), text) ? text : u"");
+    banner->SetText(shop.MakeBannerText(text) ? text : u"");
     agree->SetText(InterfaceText(shop.mode == PersonalShopInfo::Sells ? 135 : 159).Get());
     FillList();
     SelectWare();
@@ -124,8 +124,7 @@ void CFPersonalShopDlg::SelectWare()
     if (const Shown now = slot >= 0 ? Shown{ slot, shop.goods[slot].unique, shop.goods[slot].serial } : Shown();
         shop.mode == PersonalShopInfo::Sells && std::exchange(shown, now) != now && slot >= 0)
         ShowItem(shop.goods[slot]);
-    const bool isWanted =
-        slot >= 0 && own && shop.goods[slot].IsSameItem(&pclLogic->GetItemManager(), own, false, false);
+    const bool isWanted = slot >= 0 && own && shop.goods[slot].IsSameItem(own, false, false);
     agree->SetEnabled(slot >= 0 && (shop.mode == PersonalShopInfo::Sells || isWanted));
 }
 

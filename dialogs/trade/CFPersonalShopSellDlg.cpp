@@ -118,7 +118,7 @@ void CFPersonalShopSellDlg::DrawShop()
         hasWares |= isValid;
     }
     char16_t text[256];
-    banner->SetText(shop.MakeBannerText(pclLogic->GetItemManager(), text) && hasWares ? text : u"");
+    banner->SetText(shop.MakeBannerText(text) && hasWares ? text : u"");
     open->SetEnabled(hasWares && !isOpen);
     if (ware >= 0 && !shop.IsSlotValid(ware))
         ware = -1;
@@ -199,8 +199,7 @@ void CFPersonalShopSellDlg::Register()
         if (!shop.IsSlotValid(slot))
             free = slot;
         else if (things[size_t(slot)].GetSlot() == picked.GetSlot() ||
-                 (ware.unique == chosen.unique && ware.variant == chosen.variant &&
-                     pclLogic->GetItemManager().IsWithoutGrade(ware.unique)))
+                 (ware.unique == chosen.unique && ware.variant == chosen.variant && ware.IsWithoutGrade()))
             return Tell(NotifyText(1097));
     }
     if (free < 0)

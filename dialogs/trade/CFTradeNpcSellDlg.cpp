@@ -201,7 +201,7 @@ void CFTradeNpcSellDlg::SetMarketUnitPrice(const PriceRecord& record)
     constexpr int64_t dearest = 800'000;
     constexpr int32_t highGrade = 7;
     const cltItemInfo& info = *FindItemInfo(chosen.item);
-    const bool hasGrade = !pclLogic->GetItemManager().IsWithoutGrade(chosen.item.unique);
+    const bool hasGrade = !chosen.item.IsWithoutGrade();
     if (IsMarketClosed())
         return Refuse(ClosedText().c_str());
     if (hasGrade && chosen.item.grade < cltItem::kPlainGrade)

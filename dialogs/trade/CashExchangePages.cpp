@@ -199,7 +199,7 @@ void CFCashExchangeBuyDlg::ChooseOrder()
     description->SetText(chosen.IsOfItem() ? std::u16string(text) : DescribeGold(chosen));
     if (!chosen.IsOfItem() || GetControlNumber(count) < 1) // else he wants as many of these
         SetEditNumber(count, 1);
-    count->SetEnabled(chosen.IsOfItem() && pclLogic->GetItemManager().IsWithoutGrade(chosen.item.unique));
+    count->SetEnabled(chosen.IsOfItem() && chosen.item.IsWithoutGrade());
     ShowTotal();
 }
 

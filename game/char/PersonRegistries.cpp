@@ -134,7 +134,7 @@ cltItem* cltSolTalismanSlots::FindItem(int16_t value)
     else if (value >> 8 == Storage && (value & 255) < RepositoryPage::kSlots)
         if (RepositoryPage* const page = cltPersonRepositoryManager::Get().Find(cltPersonRepositoryManager::kPages - 1))
             item = &page->items[size_t(value & 255)];
-    return item && item->GetTypeIndex(&pclLogic->GetItemManager()) == ItemClass::Talisman ? item : nullptr;
+    return item && item->GetTypeIndex() == ItemClass::Talisman ? item : nullptr;
 }
 
 int32_t cltSolTalismanSlots::AddEntry(int16_t value) const

@@ -47,7 +47,7 @@ int32_t PersonalShopInfo::FindMatchingSlot(const ItemLocation& where) const
     return -1;
 }
 
-bool PersonalShopInfo::MakeBannerText(const cltItemManagerCommon& items, char16_t (&text)[256]) const
+bool PersonalShopInfo::MakeBannerText(char16_t (&text)[256]) const
 {
     text[0] = 0;
     if (mode != Buys && mode != Sells)
@@ -56,7 +56,7 @@ bool PersonalShopInfo::MakeBannerText(const cltItemManagerCommon& items, char16_
     std::vector<std::u16string> rows;
     for (int32_t i = 0; i < kGoods; i++)
     {
-        const std::u16string& name = items.GetItemName(goods[i]);
+        const std::u16string& name = ItemName(goods[i]);
         if (name.empty())
             continue;
         const int32_t grade = GetOptionLevel(i);

@@ -4,8 +4,6 @@
 #include "game/item/ItemLocation.h"
 #include "game/item/cltItem.h"
 
-class cltItemManagerCommon;
-
 struct PersonalShopInfo
 {
     static constexpr int32_t kGoods = 5;
@@ -22,7 +20,7 @@ struct PersonalShopInfo
     int32_t FindMatchingSlot(const ItemLocation& where) const; // -1 none
     int32_t GetOptionLevel(int32_t slot) const { return slot >= 0 && slot < kGoods ? goods[slot].grade - 5 : 0; }
     // "[+3 Sword]/[Apple]" behind the shop's title; false for a mode without one.
-    bool MakeBannerText(const cltItemManagerCommon& items, char16_t (&text)[256]) const;
+    bool MakeBannerText(char16_t (&text)[256]) const;
 
     uint8_t mode = Closed;
     int32_t owner = 0;

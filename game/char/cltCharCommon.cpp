@@ -320,7 +320,7 @@ int32_t cltCharCommon::GetEquipBonus(int32_t place, int32_t statistic) const
     float sum = 0;
     for (int32_t i = 0; i < cltPItemInfo::kWornSlots; i++)
     {
-        const bool isSecondWeapon = i == 1 && IsWeapon(worn[i].GetTypeIndex(&pclLogic->GetItemManager()));
+        const bool isSecondWeapon = i == 1 && IsWeapon(worn[i].GetTypeIndex());
         if (!isSecondWeapon || (statistic != 61 && statistic != 62))
             sum += worn[i].GetOptionValue(statistic);
     }

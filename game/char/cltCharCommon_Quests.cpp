@@ -247,7 +247,7 @@ bool cltCharCommon::FindFreeItemSlot(const cltItem& item, int16_t& position, int
 {
     cltPItemInfo* const items = person ? person->GetMaster().GetItemInfo() : nullptr;
     uint8_t container;
-    if (!items || (!items->FindStackSlot(item.IsWithoutGrade(&pclLogic->GetItemManager()), &item, &position) &&
+    if (!items || (!items->FindStackSlot(item.IsWithoutGrade(), &item, &position) &&
                       !person->FindFreeMasterSlot(container, position)))
         return false;
     const cltItem& held = *items->GetRecord(position);

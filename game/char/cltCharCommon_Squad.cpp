@@ -27,7 +27,7 @@ bool cltCharCommon::CanStoreItems(cltItem* const* items, int32_t count)
         if (!item)
             continue;
         int16_t place;
-        if (trial.FindStackSlot(item->IsWithoutGrade(&pclLogic->GetItemManager()), item, &place))
+        if (trial.FindStackSlot(item->IsWithoutGrade(), item, &place))
         {
             trial.GetRecord(place)->AddCount(item->count);
             continue;

@@ -133,8 +133,7 @@ ItemSearchResult cltPersonInfoManager::FindSameItemInSol(
 
 ItemSearchResult cltPersonInfoManager::PlaceItemInSquad(CharSlot slot, const cltItem& item, uint8_t skipPlace) const
 {
-    const auto& manager = pclLogic->GetItemManager();
-    const bool stackable = item.IsWithoutGrade(&manager);
+    const bool stackable = item.IsWithoutGrade();
     for (int32_t place = 0; place < GetSquadSize(slot); place++)
     {
         const cltSolInfo& sol = *GetSolInfo(slot, place);

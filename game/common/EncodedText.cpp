@@ -87,7 +87,7 @@ static std::optional<std::u16string> ItemRecordName(const cltItemManagerClient& 
     if (!items.MakeItem({ value(0) }, value(1), 0, &item))
         return std::nullopt;
     item.durability = int16_t(value(3));
-    std::u16string name = item.GetFullName(&items);
+    std::u16string name = item.GetFullName();
     return name.empty() ? std::nullopt : std::optional(std::move(name));
 }
 

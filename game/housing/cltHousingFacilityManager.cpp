@@ -38,7 +38,7 @@ int32_t cltHousingFacilityManager::GetFacilityTextId(int32_t level, int32_t code
 
 bool cltHousingFacilityManager::IsPeriodItem(const cltItem& item) const
 {
-    const ItemClass itemClass = item.GetTypeIndex(&pclLogic->GetItemManager());
+    const ItemClass itemClass = item.GetTypeIndex();
     return (itemClass == ItemClass::Scroll || itemClass == ItemClass::Pack || itemClass == ItemClass::Extra) &&
            item.slotKind[0] == cltItem::kHousingFacility && item.period.start > 0 && item.period.hours > 0;
 }

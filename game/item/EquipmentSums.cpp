@@ -18,7 +18,7 @@ int32_t SumEquipOption(const cltItem* fifteen, int32_t kind, int32_t soldierFlag
         return 0;
     int32_t total = 0;
     for (int32_t i = 0; i < kWorn; i++)
-        total += fifteen[i].GetOptionAmount(&pclLogic->GetItemManager(), kind);
+        total += fifteen[i].GetOptionAmount(kind);
     return int32_t(float(rate) / 10'000 * float(total));
 }
 
@@ -37,11 +37,6 @@ int32_t SumSkillLevels(const cltSolInfo& member)
     sum += SumEquipOption(worn, skillOption, IsHeroKindIndex(member.GetKind()), member.GetMemberType());
     sum += SumEquipValue(worn, equip::SkillLevel, { .mode = type != 0, .group = type });
     return sum + int32_t(float(stones) * GetBalanceScale(member.GetMemberType()) + 0.5f);
-}
-
-static int32_t ReadValue(const cltItem& item, int32_t value, cltItem::Scale scale, cltItem::AttackRates rates)
-{
-    return item.ReadEquipValue(&pclLogic->GetItemManager(), value, scale, rates);
 }
 
 // How the second hand counts: a second weapon adds a part, ammunition and called helpers follow rules of their own.
@@ -67,7 +62,7 @@ int32_t SumEquipValue(const cltItem* fifteen, int32_t value, cltItem::Scale scal
     if (!fifteen)
         return 0;
     if (value == equip::Speed) // the mount's, else the boots'
-        return ReadValue(fifteen[fifteen[14].unique > 0 ? 14 : 6], value, scale, rates);
+        return fifteen[fifteen[14].unique > 0 ? 14 : 6].ReadEquipValue(value, scale, rates);
 
     int32_t first = 0, last = kWorn - 1;
     if (value >= equip::Resistance && value < equip::OfHands) // the rings
@@ -75,14 +70,13 @@ int32_t SumEquipValue(const cltItem* fifteen, int32_t value, cltItem::Scale scal
     else if (value >= equip::OfHands && value < equip::ActivePower)
         last = 1;
 
-    const auto& items = pclLogic->GetItemManager();
     int32_t sum = 0;
     for (int32_t i = first; i <= last; i++)
     {
         if (i == 13 && value >= equip::Intelligence && value <= equip::Strength)
             continue;
-        const int32_t amount = ReadValue(fifteen[i], value, scale, rates);
-        sum += i == 1 ? WeighSecondHand(value, fifteen[i].GetTypeIndex(&items), amount) : amount;
+        const int32_t amount = fifteen[i].ReadEquipValue(value, scale, rates);
+        sum += i == 1 ? WeighSecondHand(value, fifteen[i].GetTypeIndex(), amount) : amount;
     }
     return sum;
 }
@@ -91,7 +85,7 @@ int32_t SumExtraValue1(const cltItem* fifteen, cltItem::Scale scale)
 {
     int32_t sum = 0;
     for (int32_t i = 0; fifteen && i < kWorn; i++)
-        sum += fifteen[i].ReadExtraValue1(&pclLogic->GetItemManager(), scale);
+        sum += fifteen[i].ReadExtraValue1(scale);
     return sum;
 }
 

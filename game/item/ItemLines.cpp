@@ -149,7 +149,7 @@ void ItemLines::HouseDurability()
 void ItemLines::SkillBonus()
 {
     const auto& skills = pclLogic->GetSkillManager();
-    const int32_t magic = item.ReadExtraValue4(&items);
+    const int32_t magic = item.ReadExtraValue4();
     const std::u16string name = magic > 0 ? skills.GetSkillName(skills.FindSkillIndexByMagic(magic)) : std::u16string();
     if (name.empty())
         return;
@@ -280,9 +280,9 @@ void ItemLines::Statuses()
 void ItemLines::Healing()
 {
     const bool inHouse = info.GetKind() == 233;
-    if (const int32_t life = item.ReadExtraValue2(&items))
+    if (const int32_t life = item.ReadExtraValue2())
         text.Line(inHouse ? 4742 : 116, life);
-    if (const int32_t mana = item.ReadExtraValue3(&items))
+    if (const int32_t mana = item.ReadExtraValue3())
         text.Line(inHouse ? 4743 : 117, mana);
 }
 

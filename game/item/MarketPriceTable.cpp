@@ -133,11 +133,11 @@ int64_t MarketPriceTable::GetInterest(int32_t years, int64_t price) const
     return int64_t(double(total) + double(std::max(years - covered, 0)) * double(price) * lastRate);
 }
 
-int32_t MarketPriceTable::GetCoinPrice(const cltItemManagerCommon* manager, int32_t unique, int32_t saleFlag) const
+int32_t MarketPriceTable::GetCoinPrice(int32_t unique, int32_t saleFlag) const
 {
     constexpr int32_t kSoldToNpcs = 61, kWithInterest = 50;
     constexpr int64_t kMax = 2'100'000'000;
-    const cltItemInfo* const info = manager ? manager->GetItemInfo({ unique }) : nullptr;
+    const cltItemInfo* const info = items.GetItemInfo({ unique });
     if (!info || info->GetClass() != ItemClass::Etc || info->GetKind() != kSoldToNpcs || saleFlag != 1)
         return int32_t(kMinPrice);
     int64_t price = info->GetClassValue(1);

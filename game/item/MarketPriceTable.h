@@ -23,7 +23,7 @@ public:
     void Update(int32_t unique, int64_t price, int32_t count, bool direct, int32_t variant);
 
     void LoadCoinTables(const char16_t* world); // by its name
-    int32_t GetCoinPrice(const cltItemManagerCommon* manager, int32_t unique, int32_t saleFlag) const;
+    int32_t GetCoinPrice(int32_t unique, int32_t saleFlag) const;
 
 private:
     int64_t GetInterest(int32_t years, int64_t price) const;

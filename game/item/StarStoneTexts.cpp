@@ -41,9 +41,7 @@ static std::u16string DescribePercentage(const cltItem& item, int32_t kind, int3
     plain.ClearSlots();
     const auto amount = [&](int32_t value)
     {
-        const int32_t whole = value == equip::Defence
-                                  ? plain.ReadExtraValue1(&pclLogic->GetItemManager(), {})
-                                  : plain.ReadEquipValue(&pclLogic->GetItemManager(), value, {}, {});
+        const int32_t whole = value == equip::Defence ? plain.ReadExtraValue1({}) : plain.ReadEquipValue(value, {}, {});
         return Signed(int32_t(int64_t(whole) * percent / 100));
     };
     if (kind == damage)

@@ -38,19 +38,18 @@ void cltItem::CopyIdentity(const cltItem& from)
     serial = source.serial;
 }
 
-const cltItemInfo* cltItem::FindInfo(const cltItemManagerCommon* manager) const
+const cltItemInfo* cltItem::FindInfo() const
 {
-    return manager && unique ? manager->GetItemInfo({ unique }) : nullptr;
+    return unique ? pclLogic->GetItemManager().GetItemInfo({ unique }) : nullptr;
 }
 
-bool cltItem::IsSameItem(
-    const cltItemManagerCommon* manager, const cltItem* other, bool compareCounts, bool notLess) const
+bool cltItem::IsSameItem(const cltItem* other, bool compareCounts, bool notLess) const
 {
     if (!other || unique != other->unique)
         return false;
     if (compareCounts && (notLess ? count < other->count : count != other->count))
         return false;
-    const auto* const info = FindInfo(manager);
+    const auto* const info = FindInfo();
     const bool gradeCounts = !info || info->GetClass() != ItemClass::StarStone; // star stones may differ in it
     return period == other->period && suffixKind == other->suffixKind && (!gradeCounts || grade == other->grade) &&
            durability == other->durability && maxDurability == other->maxDurability && variant == other->variant &&
@@ -59,14 +58,13 @@ bool cltItem::IsSameItem(
            std::ranges::equal(extra, other->extra);
 }
 
-bool cltItem::IsSameIdentity(
-    const cltItemManagerCommon* manager, const cltItem* other, bool compareCounts, bool notLess) const
+bool cltItem::IsSameIdentity(const cltItem* other, bool compareCounts, bool notLess) const
 {
     if (!other)
         return false;
     cltItem identity;
     identity.CopyIdentity(*other);
-    return IsSameItem(manager, &identity, compareCounts, notLess);
+    return IsSameItem(&identity, compareCounts, notLess);
 }
 
 bool cltItem::IsUsableAt(const PackedTime* date) const
@@ -74,22 +72,22 @@ bool cltItem::IsUsableAt(const PackedTime* date) const
     return date && (period.hours <= 0 || !IsHourPeriodOver(*date, period));
 }
 
-ItemClass cltItem::GetTypeIndex(const cltItemManagerCommon* manager) const
+ItemClass cltItem::GetTypeIndex() const
 {
-    const auto* const info = FindInfo(manager);
+    const auto* const info = FindInfo();
     return info ? info->GetClass() : ItemClass::None;
 }
 
-int32_t cltItem::GetSubtype(const cltItemManagerCommon* manager) const
+int32_t cltItem::GetSubtype() const
 {
-    const auto* const info = FindInfo(manager);
+    const auto* const info = FindInfo();
     return info ? info->GetSubtype() : 0;
 }
 
 // 1..6; 3 covers the legs too.
-int32_t cltItem::GetDefenceClass(const cltItemManagerCommon* manager) const
+int32_t cltItem::GetDefenceClass() const
 {
-    const auto* const info = FindInfo(manager);
+    const auto* const info = FindInfo();
     const ItemClass itemClass = info ? info->GetClass() : ItemClass::None;
     const bool isArmour = itemClass == ItemClass::Helmet || itemClass == ItemClass::Armor ||
                           itemClass == ItemClass::Pants || itemClass == ItemClass::Shield ||
@@ -97,37 +95,30 @@ int32_t cltItem::GetDefenceClass(const cltItemManagerCommon* manager) const
     return isArmour ? info->GetClassValue(cltItemInfo::ValueB) : 0;
 }
 
-AttackClass cltItem::GetConditionAttackType(const cltItemManagerCommon* manager) const
+AttackClass cltItem::GetConditionAttackType() const
 {
-    const auto* const info = FindInfo(manager);
+    const auto* const info = FindInfo();
     return info ? info->GetCondition().attackClass : AttackClass();
 }
 
-bool cltItem::IsWithoutGrade(const cltItemManagerCommon* manager) const
-{
-    return manager && manager->IsWithoutGrade(unique);
-}
+bool cltItem::IsWithoutGrade() const { return pclLogic->GetItemManager().IsWithoutGrade(unique); }
 
 bool cltItem::UsesVariant(ItemClass itemClass)
 {
     return itemClass >= ItemClass::HouseFurniture && itemClass <= ItemClass::HouseMyHome;
 }
 
-const std::u16string& cltItem::GetName(const cltItemManagerCommon* manager) const
-{
-    static const std::u16string none;
-    return manager ? manager->GetItemName(*this) : none;
-}
+const std::u16string& cltItem::GetName() const { return pclLogic->GetItemManager().GetItemName(*this); }
 
-std::u16string cltItem::GetFullName(const cltItemManagerCommon* manager) const
+std::u16string cltItem::GetFullName() const
 {
     constexpr size_t longest = 63;
-    const std::u16string& name = GetName(manager);
+    const std::u16string& name = GetName();
     if (name.empty())
         return {};
 
     std::u16string text;
-    if (!IsWithoutGrade(manager))
+    if (!IsWithoutGrade())
     {
         if (grade == 16)
             text = u"LEGEND ";
@@ -152,14 +143,14 @@ int32_t cltItem::AddCount(int32_t added)
     return count = int16_t(std::clamp(count + int64_t(added), int64_t(0), int64_t(kMaxCount)));
 }
 
-bool cltItem::Merge(const cltItemManagerCommon* manager, const cltItem& source)
+bool cltItem::Merge(const cltItem& source)
 {
     if (IsEmpty())
     {
         *this = source;
         return true;
     }
-    if (source.unique != unique || count >= kMaxCount || !IsWithoutGrade(manager))
+    if (source.unique != unique || count >= kMaxCount || !IsWithoutGrade())
         return false;
     AddCount(source.count);
     return true;
@@ -234,9 +225,9 @@ void cltItem::AppendOptionLines(char16_t (&text)[1024], const cltItem& item)
     }
 }
 
-int32_t cltItem::GetOptionAmount(const cltItemManagerCommon* manager, int32_t kind) const
+int32_t cltItem::GetOptionAmount(int32_t kind) const
 {
-    if (kind < 1 || kind > 20 || IsBroken() || !FindInfo(manager))
+    if (kind < 1 || kind > 20 || IsBroken() || !FindInfo())
         return 0;
     int32_t amount = 0;
     for (int32_t i = 0; i < kSlotCount; i++)
@@ -246,7 +237,7 @@ int32_t cltItem::GetOptionAmount(const cltItemManagerCommon* manager, int32_t ki
 
 float cltItem::GetOptionValue(int32_t optionSlot) const
 {
-    const auto* const info = FindInfo(&pclLogic->GetItemManager());
+    const auto* const info = FindInfo();
     return info && !IsBroken() ? info->GetOptionAtGrade(optionSlot, grade) : 0;
 }
 
@@ -270,32 +261,28 @@ int32_t cltItem::ScaleByGrade(const cltItemInfo& info, int32_t value, Scale scal
 
 // The readers answer 0 for an empty or unknown item, and but for two of them for a broken one.
 
-int32_t cltItem::ReadPlain(const cltItemManagerCommon* manager, int32_t value) const
+int32_t cltItem::ReadPlain(int32_t value) const
 {
-    const auto* const info = IsBroken() ? nullptr : FindInfo(manager);
+    const auto* const info = IsBroken() ? nullptr : FindInfo();
     return info ? info->GetEquipValue(value) : 0;
 }
 
-int32_t cltItem::ReadWithStones(
-    const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, int32_t scaleGroup) const
+int32_t cltItem::ReadWithStones(int32_t value, int32_t flatKind, int32_t scaleGroup) const
 {
-    return IsBroken() || !FindInfo(manager)
-               ? 0
-               : ApplyStarStoneBonus(*this, ReadPlain(manager, value), scaleGroup, flatKind, 0);
+    return IsBroken() || !FindInfo() ? 0 : ApplyStarStoneBonus(*this, ReadPlain(value), scaleGroup, flatKind, 0);
 }
 
-int32_t cltItem::ReadScaled(const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, Scale scale) const
+int32_t cltItem::ReadScaled(int32_t value, int32_t flatKind, Scale scale) const
 {
-    const auto* const info = IsBroken() ? nullptr : FindInfo(manager);
+    const auto* const info = IsBroken() ? nullptr : FindInfo();
     return info ? ApplyStarStoneBonus(*this, ScaleByGrade(*info, info->GetEquipValue(value), scale), scale.group,
                       flatKind, flatKind + 1)
                 : 0;
 }
 
-int32_t cltItem::ReadAttack(
-    const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, Scale scale, AttackRates rates) const
+int32_t cltItem::ReadAttack(int32_t value, int32_t flatKind, Scale scale, AttackRates rates) const
 {
-    const auto* const info = IsBroken() ? nullptr : FindInfo(manager);
+    const auto* const info = IsBroken() ? nullptr : FindInfo();
     if (!info)
         return 0;
     int32_t result =
@@ -310,87 +297,76 @@ int32_t cltItem::ReadAttack(
     return result;
 }
 
-using Manager = const cltItemManagerCommon*;
-
-int32_t cltItem::ReadEquipValue(Manager m, int32_t value, Scale scale, AttackRates rates) const
+int32_t cltItem::ReadEquipValue(int32_t value, Scale scale, AttackRates rates) const
 {
     switch (value)
     {
-        case equip::MinDamage: return ReadEquipValue1(m, scale, rates);
-        case equip::MaxDamage: return ReadEquipValue2(m, scale, rates);
-        case equip::Intelligence: return ReadEquipValue3(m, scale);
-        case equip::Dexterity: return ReadEquipValue4(m, scale);
-        case equip::Vitality: return ReadEquipValue5(m, scale);
-        case equip::Strength: return ReadEquipValue6(m, scale);
-        case equip::EscapeRate: return ReadEquipValue7(m, scale.group);
-        case equip::Speed: return ReadEquipValue8(m);
-        case equip::AttackRange: return ReadEquipValue9(m);
-        case equip::AttackType: return ReadEquipValue10(m);
-        case equip::MagicDefence: return ReadEquipValue11(m, scale.group);
-        case equip::ActivePower: return ReadEquipValue28(m);
-        case equip::SkillLevel: return ReadEquipValue29(m);
-        case equip::SeriesHit: return ReadEquipValue30(m, scale.group);
-        case equip::Critical: return ReadEquipValue31(m, scale.group);
-        default: return ReadEquipValue12To27(m, value, scale);
+        case equip::MinDamage: return ReadEquipValue1(scale, rates);
+        case equip::MaxDamage: return ReadEquipValue2(scale, rates);
+        case equip::Intelligence: return ReadEquipValue3(scale);
+        case equip::Dexterity: return ReadEquipValue4(scale);
+        case equip::Vitality: return ReadEquipValue5(scale);
+        case equip::Strength: return ReadEquipValue6(scale);
+        case equip::EscapeRate: return ReadEquipValue7(scale.group);
+        case equip::Speed: return ReadEquipValue8();
+        case equip::AttackRange: return ReadEquipValue9();
+        case equip::AttackType: return ReadEquipValue10();
+        case equip::MagicDefence: return ReadEquipValue11(scale.group);
+        case equip::ActivePower: return ReadEquipValue28();
+        case equip::SkillLevel: return ReadEquipValue29();
+        case equip::SeriesHit: return ReadEquipValue30(scale.group);
+        case equip::Critical: return ReadEquipValue31(scale.group);
+        default: return ReadEquipValue12To27(value, scale);
     }
 }
 
-int32_t cltItem::ReadEquipValue1(Manager m, Scale scale, AttackRates rates) const
+int32_t cltItem::ReadEquipValue1(Scale scale, AttackRates rates) const
 {
-    return ReadAttack(m, equip::MinDamage, 11, scale, rates);
+    return ReadAttack(equip::MinDamage, 11, scale, rates);
 }
-int32_t cltItem::ReadEquipValue2(Manager m, Scale scale, AttackRates rates) const
+int32_t cltItem::ReadEquipValue2(Scale scale, AttackRates rates) const
 {
-    return ReadAttack(m, equip::MaxDamage, 12, scale, rates);
+    return ReadAttack(equip::MaxDamage, 12, scale, rates);
 }
-int32_t cltItem::ReadEquipValue3(Manager m, Scale scale) const { return ReadScaled(m, equip::Intelligence, 7, scale); }
-int32_t cltItem::ReadEquipValue4(Manager m, Scale scale) const { return ReadScaled(m, equip::Dexterity, 5, scale); }
-int32_t cltItem::ReadEquipValue5(Manager m, Scale scale) const { return ReadScaled(m, equip::Vitality, 9, scale); }
-int32_t cltItem::ReadEquipValue6(Manager m, Scale scale) const { return ReadScaled(m, equip::Strength, 3, scale); }
-int32_t cltItem::ReadEquipValue7(Manager m, int32_t scaleGroup) const
+int32_t cltItem::ReadEquipValue3(Scale scale) const { return ReadScaled(equip::Intelligence, 7, scale); }
+int32_t cltItem::ReadEquipValue4(Scale scale) const { return ReadScaled(equip::Dexterity, 5, scale); }
+int32_t cltItem::ReadEquipValue5(Scale scale) const { return ReadScaled(equip::Vitality, 9, scale); }
+int32_t cltItem::ReadEquipValue6(Scale scale) const { return ReadScaled(equip::Strength, 3, scale); }
+int32_t cltItem::ReadEquipValue7(int32_t scaleGroup) const { return ReadWithStones(equip::EscapeRate, 16, scaleGroup); }
+int32_t cltItem::ReadEquipValue8() const { return ReadPlain(equip::Speed); }
+int32_t cltItem::ReadEquipValue11(int32_t scaleGroup) const
 {
-    return ReadWithStones(m, equip::EscapeRate, 16, scaleGroup);
+    return ReadWithStones(equip::MagicDefence, 15, scaleGroup);
 }
-int32_t cltItem::ReadEquipValue8(Manager m) const { return ReadPlain(m, equip::Speed); }
-int32_t cltItem::ReadEquipValue11(Manager m, int32_t scaleGroup) const
-{
-    return ReadWithStones(m, equip::MagicDefence, 15, scaleGroup);
-}
-int32_t cltItem::ReadEquipValue28(Manager m) const { return ReadPlain(m, equip::ActivePower); }
-int32_t cltItem::ReadEquipValue29(Manager m) const { return ReadPlain(m, equip::SkillLevel); }
-int32_t cltItem::ReadEquipValue30(Manager m, int32_t scaleGroup) const
-{
-    return ReadWithStones(m, equip::SeriesHit, 13, scaleGroup);
-}
-int32_t cltItem::ReadEquipValue31(Manager m, int32_t scaleGroup) const
-{
-    return ReadWithStones(m, equip::Critical, 14, scaleGroup);
-}
-int32_t cltItem::ReadExtraValue1(Manager m, Scale scale) const { return ReadScaled(m, equip::Defence, 1, scale); }
-int32_t cltItem::ReadExtraValue2(Manager m) const { return ReadPlain(m, equip::HealedLife); }
-int32_t cltItem::ReadExtraValue3(Manager m) const { return ReadPlain(m, equip::HealedMana); }
+int32_t cltItem::ReadEquipValue28() const { return ReadPlain(equip::ActivePower); }
+int32_t cltItem::ReadEquipValue29() const { return ReadPlain(equip::SkillLevel); }
+int32_t cltItem::ReadEquipValue30(int32_t scaleGroup) const { return ReadWithStones(equip::SeriesHit, 13, scaleGroup); }
+int32_t cltItem::ReadEquipValue31(int32_t scaleGroup) const { return ReadWithStones(equip::Critical, 14, scaleGroup); }
+int32_t cltItem::ReadExtraValue1(Scale scale) const { return ReadScaled(equip::Defence, 1, scale); }
+int32_t cltItem::ReadExtraValue2() const { return ReadPlain(equip::HealedLife); }
+int32_t cltItem::ReadExtraValue3() const { return ReadPlain(equip::HealedMana); }
 
-int32_t cltItem::ReadEquipValue12To27(Manager m, int32_t value, Scale scale) const
+int32_t cltItem::ReadEquipValue12To27(int32_t value, Scale scale) const
 {
     const auto* const info =
-        IsBroken() || value < equip::Resistance || value >= equip::ActivePower ? nullptr : FindInfo(m);
+        IsBroken() || value < equip::Resistance || value >= equip::ActivePower ? nullptr : FindInfo();
     return info ? ScaleByGrade(*info, info->GetEquipValue(value), scale, false) : 0;
 }
 
-int32_t cltItem::ReadExtraValue4(Manager m) const
+int32_t cltItem::ReadExtraValue4() const
 {
-    const auto* const info = IsBroken() ? nullptr : FindInfo(m);
+    const auto* const info = IsBroken() ? nullptr : FindInfo();
     return info ? info->GetSkillMagic() : 0;
 }
 
-int32_t cltItem::ReadEquipValue9(Manager m) const
+int32_t cltItem::ReadEquipValue9() const
 {
-    const auto* const info = FindInfo(m);
+    const auto* const info = FindInfo();
     return info ? info->GetEquipValue(equip::AttackRange) : 0;
 }
 
-int32_t cltItem::ReadEquipValue10(Manager m) const
+int32_t cltItem::ReadEquipValue10() const
 {
-    const auto* const info = FindInfo(m);
+    const auto* const info = FindInfo();
     return info ? info->GetEquipValue(equip::AttackType) : 0;
 }

@@ -11,7 +11,6 @@
 
 enum class AttackClass : int32_t;
 class cltItemInfo;
-class cltItemManagerCommon;
 
 class cltItem
 {
@@ -42,23 +41,22 @@ public:
     bool IsBroken() const { return maxDurability != 0 && durability == 0; }
 
     // With counts, this record's must equal the other's, or with notLess reach it.
-    bool IsSameItem(const cltItemManagerCommon* manager, const cltItem* other, bool compareCounts, bool notLess) const;
-    bool IsSameIdentity(
-        const cltItemManagerCommon* manager, const cltItem* other, bool compareCounts, bool notLess) const;
+    bool IsSameItem(const cltItem* other, bool compareCounts, bool notLess) const;
+    bool IsSameIdentity(const cltItem* other, bool compareCounts, bool notLess) const;
     bool IsUsableAt(const PackedTime* date) const; // not run out; false without a date
 
-    ItemClass GetTypeIndex(const cltItemManagerCommon* manager) const;
-    int32_t GetSubtype(const cltItemManagerCommon* manager) const;
-    int32_t GetDefenceClass(const cltItemManagerCommon* manager) const;
-    AttackClass GetConditionAttackType(const cltItemManagerCommon* manager) const;
-    bool IsWithoutGrade(const cltItemManagerCommon* manager) const; // only such items stack
+    ItemClass GetTypeIndex() const;
+    int32_t GetSubtype() const;
+    int32_t GetDefenceClass() const;
+    AttackClass GetConditionAttackType() const;
+    bool IsWithoutGrade() const; // only such items stack
     static bool UsesVariant(ItemClass itemClass);
 
-    const std::u16string& GetName(const cltItemManagerCommon* manager) const; // empty: unknown, as the next
-    std::u16string GetFullName(const cltItemManagerCommon* manager) const;    // with its grade; empty: unknown
+    const std::u16string& GetName() const; // empty: unknown, as the next
+    std::u16string GetFullName() const;    // with its grade; empty: unknown
 
     int32_t AddCount(int32_t added);
-    bool Merge(const cltItemManagerCommon* manager, const cltItem& source);
+    bool Merge(const cltItem& source);
 
     // Each of the three slots is an option (kind 1..20), a socket, or empty.
     int32_t CountSockets() const;
@@ -68,7 +66,7 @@ public:
     void GetSocketStones(uint16_t (&out)[3]) const;
     void ClearSlots();
     static void AppendOptionLines(char16_t (&text)[1024], const cltItem& item);
-    int32_t GetOptionAmount(const cltItemManagerCommon* manager, int32_t kind) const;
+    int32_t GetOptionAmount(int32_t kind) const;
     float GetOptionValue(int32_t optionSlot) const; // 0..66, at this item's grade
 
     void SetState(uint8_t newState) { state = newState; }
@@ -88,27 +86,27 @@ public:
     };
 
     // The numbers behind the equipment sums; all are 0 for an empty or broken item. The first reads any of them.
-    int32_t ReadEquipValue(const cltItemManagerCommon* manager, int32_t value, Scale scale, AttackRates rates) const;
-    int32_t ReadEquipValue1(const cltItemManagerCommon* manager, Scale scale, AttackRates rates) const;
-    int32_t ReadEquipValue2(const cltItemManagerCommon* manager, Scale scale, AttackRates rates) const;
-    int32_t ReadEquipValue3(const cltItemManagerCommon* manager, Scale scale) const;
-    int32_t ReadEquipValue4(const cltItemManagerCommon* manager, Scale scale) const;
-    int32_t ReadEquipValue5(const cltItemManagerCommon* manager, Scale scale) const;
-    int32_t ReadEquipValue6(const cltItemManagerCommon* manager, Scale scale) const;
-    int32_t ReadEquipValue7(const cltItemManagerCommon* manager, int32_t scaleGroup) const;
-    int32_t ReadEquipValue8(const cltItemManagerCommon* manager) const;
-    int32_t ReadEquipValue9(const cltItemManagerCommon* manager) const;  // of a broken item too
-    int32_t ReadEquipValue10(const cltItemManagerCommon* manager) const; // of a broken item too
-    int32_t ReadEquipValue11(const cltItemManagerCommon* manager, int32_t scaleGroup) const;
-    int32_t ReadEquipValue12To27(const cltItemManagerCommon* manager, int32_t value, Scale scale) const;
-    int32_t ReadEquipValue28(const cltItemManagerCommon* manager) const;
-    int32_t ReadEquipValue29(const cltItemManagerCommon* manager) const;
-    int32_t ReadEquipValue30(const cltItemManagerCommon* manager, int32_t scaleGroup) const;
-    int32_t ReadEquipValue31(const cltItemManagerCommon* manager, int32_t scaleGroup) const;
-    int32_t ReadExtraValue1(const cltItemManagerCommon* manager, Scale scale) const;
-    int32_t ReadExtraValue2(const cltItemManagerCommon* manager) const;
-    int32_t ReadExtraValue3(const cltItemManagerCommon* manager) const;
-    int32_t ReadExtraValue4(const cltItemManagerCommon* manager) const; // magic of the skill block
+    int32_t ReadEquipValue(int32_t value, Scale scale, AttackRates rates) const;
+    int32_t ReadEquipValue1(Scale scale, AttackRates rates) const;
+    int32_t ReadEquipValue2(Scale scale, AttackRates rates) const;
+    int32_t ReadEquipValue3(Scale scale) const;
+    int32_t ReadEquipValue4(Scale scale) const;
+    int32_t ReadEquipValue5(Scale scale) const;
+    int32_t ReadEquipValue6(Scale scale) const;
+    int32_t ReadEquipValue7(int32_t scaleGroup) const;
+    int32_t ReadEquipValue8() const;
+    int32_t ReadEquipValue9() const;  // of a broken item too
+    int32_t ReadEquipValue10() const; // of a broken item too
+    int32_t ReadEquipValue11(int32_t scaleGroup) const;
+    int32_t ReadEquipValue12To27(int32_t value, Scale scale) const;
+    int32_t ReadEquipValue28() const;
+    int32_t ReadEquipValue29() const;
+    int32_t ReadEquipValue30(int32_t scaleGroup) const;
+    int32_t ReadEquipValue31(int32_t scaleGroup) const;
+    int32_t ReadExtraValue1(Scale scale) const;
+    int32_t ReadExtraValue2() const;
+    int32_t ReadExtraValue3() const;
+    int32_t ReadExtraValue4() const; // magic of the skill block
 
     int16_t unique = 0;
     int16_t count = 0;
@@ -132,15 +130,13 @@ public:
     uint8_t reserved55 = 0;
 
 private:
-    const cltItemInfo* FindInfo(const cltItemManagerCommon* manager) const;
+    const cltItemInfo* FindInfo() const;
     int32_t CapGrade(Scale scale) const;
     int32_t ScaleByGrade(const cltItemInfo& info, int32_t value, Scale scale, bool rideTable = true) const;
-    int32_t ReadPlain(const cltItemManagerCommon* manager, int32_t value) const;
-    int32_t ReadWithStones(
-        const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, int32_t scaleGroup) const;
-    int32_t ReadScaled(const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, Scale scale) const;
-    int32_t ReadAttack(
-        const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, Scale scale, AttackRates rates) const;
+    int32_t ReadPlain(int32_t value) const;
+    int32_t ReadWithStones(int32_t value, int32_t flatKind, int32_t scaleGroup) const;
+    int32_t ReadScaled(int32_t value, int32_t flatKind, Scale scale) const;
+    int32_t ReadAttack(int32_t value, int32_t flatKind, Scale scale, AttackRates rates) const;
 };
 static_assert(sizeof(cltItem) == 56);
 

@@ -20,13 +20,13 @@ struct WornPartner
     bool comparable = false;
 };
 
-static bool CanWear(const cltSolInfo& member, const cltItemManagerClient& items, const cltItem& item)
+static bool CanWear(const cltSolInfo& member, const cltItem& item)
 {
     const cltKindInfo* const kind = member.GetKindInfo();
-    const cltItemInfo* const info = items.GetItemInfo(item);
+    const cltItemInfo* const info = FindItemInfo(item);
     if (!kind || !info)
         return false;
-    const AttackClass wanted = item.GetConditionAttackType(&items), own = kind->GetAttackClass();
+    const AttackClass wanted = item.GetConditionAttackType(), own = kind->GetAttackClass();
     const ItemClass type = info->GetClass();
     const bool isJewellery = type == ItemClass::Necklace || type == ItemClass::Ring || type == ItemClass::Earring ||
                              type == ItemClass::Bracelet;
@@ -37,7 +37,7 @@ static bool CanWear(const cltSolInfo& member, const cltItemManagerClient& items,
     return int64_t(info->GetClassMask(variant)) <= 0 || info->IsAllowedForClass(kind->GetSelectedValue64(), variant);
 }
 
-static bool FindPartner(const cltItemManagerClient& items, const cltItem& item, WornPartner& partner)
+static bool FindPartner(const cltItem& item, WornPartner& partner)
 {
     const cltPersonInfoChild* const person = FindOwnPerson();
     const auto& squad = pclClient->GetSquadSelection();
@@ -50,13 +50,13 @@ static bool FindPartner(const cltItemManagerClient& items, const cltItem& item, 
     if (!worn)
         return false;
     const auto found = std::find_if(worn->GetWorn(), worn->GetWorn() + cltPItemInfo::kWornSlots,
-        [&](const cltItem& other) { return other.GetTypeIndex(&items) == item.GetTypeIndex(&items); });
+        [&](const cltItem& other) { return other.GetTypeIndex() == item.GetTypeIndex(); });
     if (found == worn->GetWorn() + cltPItemInfo::kWornSlots)
         return true;
     partner.item = found;
-    if (!items.HasItemInfoFlag2(item.unique, UseCondition::MasterOnly) || (place == 0 && !hunter))
-        partner.info = items.GetItemInfo(*found);
-    partner.comparable = partner.info && CanWear(*member, items, item);
+    if (!pclLogic->GetItemManager().HasItemInfoFlag2(item.unique, UseCondition::MasterOnly) || (place == 0 && !hunter))
+        partner.info = FindItemInfo(*found);
+    partner.comparable = partner.info && CanWear(*member, item);
     return true;
 }
 
@@ -65,15 +65,15 @@ namespace
     class EquipValues
     {
     public:
-        EquipValues(ItemText& text, const cltItemManagerClient& items, const cltItem& item, const WornPartner& partner)
-            : text(text), items(items), item(item), partner(partner)
+        EquipValues(ItemText& text, const cltItem& item, const WornPartner& partner)
+            : text(text), item(item), partner(partner)
         {
         }
 
-        int32_t Read(int32_t value) const { return item.ReadEquipValue(&items, value, {}, {}); }
+        int32_t Read(int32_t value) const { return item.ReadEquipValue(value, {}, {}); }
         int32_t ReadPartner(int32_t value) const
         {
-            return partner.comparable ? partner.item->ReadEquipValue(&items, value, {}, {}) : 0;
+            return partner.comparable ? partner.item->ReadEquipValue(value, {}, {}) : 0;
         }
         int32_t PartnerOwn(int32_t value) const { return partner.comparable ? partner.info->GetEquipValue(value) : 0; }
 
@@ -95,7 +95,6 @@ namespace
         void EndComparison() { text.Append(u"</C><C27>\n"); }
 
         ItemText& text;
-        const cltItemManagerClient& items;
         const cltItem& item;
         const WornPartner& partner;
     };
@@ -152,8 +151,8 @@ static void AppendStoneOptions(ItemText& text, const cltItem& item)
                 u"%s\n", Format(GetText_ItemHelper(GetStarStoneOptionTextId(kind)), amount > 0 ? u"+" : u"", amount));
 }
 
-static void AppendHead(ItemText& text, ItemLines& lines, const cltItemManagerClient& items, const cltItem& item,
-    const cltItemInfo& info, int32_t mark, int32_t markValue)
+static void AppendHead(
+    ItemText& text, ItemLines& lines, const cltItem& item, const cltItemInfo& info, int32_t mark, int32_t markValue)
 {
     const UseCondition& condition = info.GetCondition();
     text.Open(2);
@@ -190,7 +189,7 @@ static void AppendHead(ItemText& text, ItemLines& lines, const cltItemManagerCli
     }
     if (mark == 1)
     {
-        const cltItemInfo* const marked = markValue & 0x8000 ? nullptr : items.GetItemInfo({ markValue & 0xFFFF });
+        const cltItemInfo* const marked = markValue & 0x8000 ? nullptr : FindItemInfo({ markValue & 0xFFFF });
         text.Open(10);
         if (marked)
             text.Print(GetText_Notify(3289), marked->GetName());
@@ -200,15 +199,14 @@ static void AppendHead(ItemText& text, ItemLines& lines, const cltItemManagerCli
     }
 }
 
-static void AppendValues(ItemText& text, ItemLines& lines, const cltItemManagerClient& items, const cltItem& item,
-    const cltItemInfo& info, const WornPartner& partner)
+static void AppendValues(
+    ItemText& text, ItemLines& lines, const cltItem& item, const cltItemInfo& info, const WornPartner& partner)
 {
-    EquipValues values(text, items, item, partner);
+    EquipValues values(text, item, partner);
     text.Open(27);
     values.Damage();
-    if (const int32_t life = item.ReadExtraValue1(&items, {}))
-        values.Line(
-            GetText_ItemHelper(119), life, life - (partner.comparable ? partner.item->ReadExtraValue1(&items, {}) : 0));
+    if (const int32_t life = item.ReadExtraValue1({}))
+        values.Line(GetText_ItemHelper(119), life, life - (partner.comparable ? partner.item->ReadExtraValue1({}) : 0));
     values.Signed(equip::Strength, GetText_ToolTip(5));
     values.Signed(equip::Dexterity, GetText_ToolTip(6));
     values.Signed(equip::Intelligence, GetText_ItemHelper(115));
@@ -237,7 +235,7 @@ static void AppendValues(ItemText& text, ItemLines& lines, const cltItemManagerC
     text.Close();
 }
 
-static void AppendNotes(ItemText& text, ItemLines& lines, const cltItemManagerClient& items, const cltItemInfo& info)
+static void AppendNotes(ItemText& text, ItemLines& lines, const cltItemInfo& info)
 {
     text.Open(25);
     lines.State();
@@ -250,7 +248,7 @@ static void AppendNotes(ItemText& text, ItemLines& lines, const cltItemManagerCl
     if (const std::u16string& keys = info.longTexts[1]; !keys.empty() && keys != u"NULL")
     {
         char16_t names[1024] = {};
-        items.AppendItemKeyTexts(keys.c_str(), names);
+        pclLogic->GetItemManager().AppendItemKeyTexts(keys.c_str(), names);
         text.NewLine();
         text.Append(names);
     }
@@ -284,7 +282,7 @@ bool cltItemManagerClient::MakeEquipExplanationParts(const cltItem& item, const 
 {
     const cltItemInfo* const info = GetItemInfo(item);
     WornPartner partner;
-    if (!info || info->GetClass() == ItemClass::None || (compare && !FindPartner(*this, item, partner)))
+    if (!info || info->GetClass() == ItemClass::None || (compare && !FindPartner(item, partner)))
         return false;
     const auto make = [&](TextBlock& block, auto fill)
     {
@@ -293,11 +291,9 @@ bool cltItemManagerClient::MakeEquipExplanationParts(const cltItem& item, const 
         fill(text, lines);
         text.CopyTo(block);
     };
-    make(blocks.head,
-        [&](ItemText& text, ItemLines& lines) { AppendHead(text, lines, *this, item, *info, mark, markValue); });
-    make(blocks.values,
-        [&](ItemText& text, ItemLines& lines) { AppendValues(text, lines, *this, item, *info, partner); });
-    make(blocks.notes, [&](ItemText& text, ItemLines& lines) { AppendNotes(text, lines, *this, *info); });
+    make(blocks.head, [&](ItemText& text, ItemLines& lines) { AppendHead(text, lines, item, *info, mark, markValue); });
+    make(blocks.values, [&](ItemText& text, ItemLines& lines) { AppendValues(text, lines, item, *info, partner); });
+    make(blocks.notes, [&](ItemText& text, ItemLines& lines) { AppendNotes(text, lines, *info); });
     make(blocks.sockets, [&](ItemText& text, ItemLines& lines) { MakeSockets(text, lines, item, colourMode); });
     make(blocks.options,
         [&](ItemText&, ItemLines& lines)

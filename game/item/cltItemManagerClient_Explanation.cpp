@@ -6,8 +6,7 @@
 #include <algorithm>
 
 // Lines that only items of the class have.
-static void AppendClassLines(
-    ItemLines& lines, ItemText& text, const cltItemManagerClient& items, const cltItem& item, const cltItemInfo& info)
+static void AppendClassLines(ItemLines& lines, ItemText& text, const cltItem& item, const cltItemInfo& info)
 {
     const int32_t kind = info.GetKind();
     switch (info.GetClass())
@@ -17,7 +16,7 @@ static void AppendClassLines(
         case ItemClass::Pants:
         case ItemClass::Shield:
         case ItemClass::Orb:
-            if (const int32_t armour = item.GetDefenceClass(&items); armour >= 1 && armour <= 6)
+            if (const int32_t armour = item.GetDefenceClass(); armour >= 1 && armour <= 6)
                 text.Append(GetText_TextMgr(3549 + armour));
             break;
         case ItemClass::Summon:
@@ -76,10 +75,9 @@ static void AppendClassLines(
 }
 
 // What the worn item adds, one line a value. The last columns say how the number reads.
-static void AppendEquipValues(
-    ItemText& text, const cltItemManagerClient& items, const cltItem& item, const cltItemInfo& info)
+static void AppendEquipValues(ItemText& text, const cltItem& item, const cltItemInfo& info)
 {
-    const auto read = [&](int32_t value) { return item.ReadEquipValue(&items, value, {}, {}); };
+    const auto read = [&](int32_t value) { return item.ReadEquipValue(value, {}, {}); };
     const int32_t min = read(equip::MinDamage), max = read(equip::MaxDamage);
     if (min || max)
         text.Line(114, min, max);
@@ -90,7 +88,7 @@ static void AppendEquipValues(
     for (const auto& [value, line] : signedLines)
         if (const int32_t amount = read(value))
             text.Print(line, SignedNumber(amount));
-    if (const int32_t amount = item.ReadExtraValue1(&items, {}))
+    if (const int32_t amount = item.ReadExtraValue1({}))
         text.Line(119, amount);
 
     const auto plain = [&](int32_t value, int32_t line)
@@ -140,8 +138,8 @@ bool cltItemManagerClient::MakeItemExplanation(
     char16_t conditions[1024] = {};
     if (info->GetCondition().AppendText(char16_t(itemClass), conditions))
         text.Append(conditions);
-    AppendClassLines(lines, text, *this, *item, *info);
-    AppendEquipValues(text, *this, *item, *info);
+    AppendClassLines(lines, text, *item, *info);
+    AppendEquipValues(text, *item, *info);
     if (itemClass != ItemClass::Mech)
         lines.SkillBonus();
     if (HasItemTypeFlag(item->unique, cltItemTypeInfo::ByVariant))
@@ -179,7 +177,7 @@ bool cltItemManagerClient::MakeItemExplanation(
     }
     lines.Options();
 
-    const std::u16string name = item->GetFullName(this);
+    const std::u16string name = item->GetFullName();
     if (name.empty())
         return true;
     const char16_t* const type = GetItemTypeNameOfItem(item->unique);

@@ -445,5 +445,5 @@ void cltItemManagerCommon::UpdateMarketPrice(
 
 int32_t cltItemManagerCommon::GetNpcBuyPrice(int32_t unique, int32_t saleFlag) const
 {
-    return priceTable && GetItemInfo({ unique }) ? priceTable->GetCoinPrice(this, unique, saleFlag) : 0;
+    return priceTable && GetItemInfo({ unique }) ? priceTable->GetCoinPrice(unique, saleFlag) : 0;
 }

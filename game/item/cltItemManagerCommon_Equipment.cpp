@@ -120,7 +120,7 @@ void cltItemManagerCommon::ApplyEquipSkillBonuses(const cltItem* fifteen, cltSol
     {
         const cltItem& item = fifteen[slot];
         const auto* const info = item.unique > 0 ? GetItemInfo(item) : nullptr;
-        if (!info || item.ReadExtraValue4(this) <= 0)
+        if (!info || item.ReadExtraValue4() <= 0)
             continue;
         const cltItemInfo::Skill& skill = info->GetSkill();
         const int32_t type = member.GetMemberType(), mode = member.GetRecord().modes[0];

@@ -70,18 +70,18 @@ bool cltPItemInfo::FindStackSlot(
     return false;
 }
 
-bool cltPItemInfo::AddItem(const cltItemManagerCommon* manager, const cltItem& item)
+bool cltPItemInfo::AddItem(const cltItem& item)
 {
     int16_t slot;
-    if (FindStackSlot(item.IsWithoutGrade(manager), &item, &slot))
+    if (FindStackSlot(item.IsWithoutGrade(), &item, &slot))
     {
-        records[slot].Merge(manager, item);
+        records[slot].Merge(item);
         return true;
     }
     if (!pclLogic->IsServerSide())
         return false; // the server places it and tells where
     const auto free = std::find_if(records + kWornSlots, records + count, [](auto& held) { return held.unique <= 0; });
-    return free != records + count && free->Merge(manager, item);
+    return free != records + count && free->Merge(item);
 }
 
 bool cltPItemInfo::FindFirstSpecialSlot(int16_t* slot, cltItem* copy) const
@@ -98,20 +98,19 @@ bool cltPItemInfo::FindFirstSpecialSlot(int16_t* slot, cltItem* copy) const
 
 int32_t cltPItemInfo::FindSameItem(const cltItem& item, bool compareCounts) const
 {
-    return FindFrom(
-        0, [&](auto& held) { return held.IsSameItem(&pclLogic->GetItemManager(), &item, compareCounts, false); });
+    return FindFrom(0, [&](auto& held) { return held.IsSameItem(&item, compareCounts, false); });
 }
 
 int32_t cltPItemInfo::FindSameItemFrom(const cltItem& item, bool compareCounts, int32_t start) const
 {
-    return FindFrom(start == -1 ? kWornSlots : start,
-        [&](auto& held) { return held.IsSameItem(&pclLogic->GetItemManager(), &item, compareCounts, false); });
+    return FindFrom(
+        start == -1 ? kWornSlots : start, [&](auto& held) { return held.IsSameItem(&item, compareCounts, false); });
 }
 
 int32_t cltPItemInfo::FindSameItemInSecondList(const cltItem& item, bool compareCounts) const
 {
     for (int32_t i = 0; i < secondCount; i++)
-        if (second[i].unique > 0 && second[i].IsSameItem(&pclLogic->GetItemManager(), &item, compareCounts, false))
+        if (second[i].unique > 0 && second[i].IsSameItem(&item, compareCounts, false))
             return i;
     return -1;
 }
@@ -149,15 +148,15 @@ int32_t cltPItemInfo::FindItemByType(ItemClass itemClass, int32_t variant) const
     return FindFrom(kWornSlots,
         [&](auto& held)
         {
-            return itemClass != ItemClass::None && held.GetTypeIndex(&pclLogic->GetItemManager()) == itemClass &&
+            return itemClass != ItemClass::None && held.GetTypeIndex() == itemClass &&
                    (variant < 0 || held.variant == variant);
         });
 }
 
 int32_t cltPItemInfo::FindItemByTypeAfter(ItemClass itemClass, int32_t slot) const
 {
-    return FindFrom(std::max(slot + 1, kWornSlots), [&](auto& held)
-        { return itemClass != ItemClass::None && held.GetTypeIndex(&pclLogic->GetItemManager()) == itemClass; });
+    return FindFrom(std::max(slot + 1, kWornSlots),
+        [&](auto& held) { return itemClass != ItemClass::None && held.GetTypeIndex() == itemClass; });
 }
 
 int32_t cltPItemInfo::FindItemByGroupAfter(int32_t* unique, int32_t subKind, int32_t slot) const
@@ -250,9 +249,7 @@ void cltPItemInfo::Dress(cltCharAppearance& look, int32_t kind) const
 
 const cltItem* cltPItemInfo::GetSummonItem() const
 {
-    return records[1].unique > 0 && records[1].GetTypeIndex(&pclLogic->GetItemManager()) == ItemClass::Summon
-               ? &records[1]
-               : nullptr;
+    return records[1].unique > 0 && records[1].GetTypeIndex() == ItemClass::Summon ? &records[1] : nullptr;
 }
 
 void cltPItemInfo::TakeArmour(ArmourLook* look, LookGrades* grades) const

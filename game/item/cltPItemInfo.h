@@ -70,7 +70,7 @@ public:
     // A stack that takes the whole item. `pending` holds what other requests have promised.
     bool FindStackSlot(bool stackable, const cltItem* item, int16_t* slot, cltItem* copy = nullptr,
         const ReservationTable* pending = nullptr) const;
-    bool AddItem(const cltItemManagerCommon* manager, const cltItem& item); // the client only adds to stacks
+    bool AddItem(const cltItem& item); // the client only adds to stacks
     bool FindFirstSpecialSlot(int16_t* slot, cltItem* copy) const;
 
     int32_t FindSameItem(const cltItem& item, bool compareCounts) const; // worn ones too

@@ -121,7 +121,7 @@ TEST_F(OwnShopTest, ALongSignEndsInDots)
         shop.goods[slot] = model.Slot(17);
         shop.prices[slot] = 99'999'999'999'999; // one character too many
     }
-    ASSERT_TRUE(shop.MakeBannerText(client.GetItemManager(), text));
+    ASSERT_TRUE(shop.MakeBannerText(text));
     const std::u16string_view sign = text;
     ASSERT_TRUE(sign.ends_with(u"\r\n...")) << std::string(sign.begin(), sign.end());
     EXPECT_TRUE(sign.substr(0, sign.size() - 5).ends_with(texts::GoldUnit.Get())) << "a whole price";

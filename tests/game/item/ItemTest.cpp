@@ -37,7 +37,7 @@ protected:
     }
     std::u16string FullName(const cltItem& item)
     {
-        const std::u16string name = item.GetFullName(&world.GetItemManager());
+        const std::u16string name = item.GetFullName();
         return name.empty() ? u"(none)" : name;
     }
 
@@ -58,25 +58,23 @@ TEST_F(Items, NamesShowTheGrade)
 
 TEST_F(Items, ValuesGrowWithTheGradeUntilItBreaks)
 {
-    const cltItemManagerClient& items = world.GetItemManager();
     cltItem sword = Make(kSword, 1, 16);
-    EXPECT_EQ(sword.ReadEquipValue2(&items, {}, {}), 51); // of 12: 430 percent
-    EXPECT_EQ(sword.ReadEquipValue2(&items, { .mode = 1 }, {}), 21);
-    EXPECT_EQ(sword.ReadEquipValue2(&items, { .gradeCap = 3 }, {}), 19);
+    EXPECT_EQ(sword.ReadEquipValue2({}, {}), 51); // of 12: 430 percent
+    EXPECT_EQ(sword.ReadEquipValue2({ .mode = 1 }, {}), 21);
+    EXPECT_EQ(sword.ReadEquipValue2({ .gradeCap = 3 }, {}), 19);
     sword.maxDurability = 40;
     EXPECT_TRUE(sword.IsBroken());
-    EXPECT_EQ(sword.ReadEquipValue2(&items, {}, {}), 0);
+    EXPECT_EQ(sword.ReadEquipValue2({}, {}), 0);
 }
 
 TEST_F(Items, OnlyPlainGoodsStack)
 {
-    const cltItemManagerClient& items = world.GetItemManager();
     cltItem potions = Make(kPotion, 9998), sword = Make(kSword);
-    EXPECT_TRUE(potions.Merge(&items, Make(kPotion, 2)));
+    EXPECT_TRUE(potions.Merge(Make(kPotion, 2)));
     EXPECT_EQ(potions.count, 10'000);
-    EXPECT_FALSE(sword.Merge(&items, Make(kSword)));
+    EXPECT_FALSE(sword.Merge(Make(kSword)));
     cltItem nothing;
-    EXPECT_TRUE(nothing.Merge(&items, sword));
+    EXPECT_TRUE(nothing.Merge(sword));
     EXPECT_EQ(nothing.unique, kSword);
 }
 
