@@ -193,8 +193,6 @@ bool cltClient::Init()
     LoadNameFont(GetServiceArea());
     pclInput = MakeOwned<NDInput>(window);
     pclCursor = MakeOwned<cltCursor>(window);
-    for (auto& lines : textMotions)
-        lines = MakeOwned<cltTextMotion>();
     constexpr int32_t before = 55, after = 96;
     int32_t made = 0;
 #define MANAGER(type, name) made++;
@@ -206,6 +204,8 @@ bool cltClient::Init()
     StartupLoadingWindow::Get().StepProgress(before + (after - before) * ++made / all);
 #include "game/ClientManagers.inc"
 #undef MANAGER
+    for (auto& lines : textMotions)
+        lines = MakeOwned<cltTextMotion>();
     pclUIColors->Load();
     constexpr int32_t ownAccountCentre = 9; // the edition whose servers answer with numbers
     if (GetServiceArea() == ownAccountCentre)

@@ -9,6 +9,7 @@
 #include <future>
 #include <mutex>
 #include <thread>
+#include <utility>
 
 namespace platform
 {
@@ -115,13 +116,13 @@ namespace platform
     ScriptedPrompts::ScriptedPrompts(std::deque<bool> answers) : answers(std::move(answers))
     {
         const std::lock_guard guard(lock);
-        script = this;
+        outer = std::exchange(script, this);
     }
 
     ScriptedPrompts::~ScriptedPrompts()
     {
         const std::lock_guard guard(lock);
-        script = nullptr;
+        script = outer;
     }
 
     std::vector<Prompt> ScriptedPrompts::Shown() const

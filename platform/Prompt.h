@@ -42,5 +42,6 @@ namespace platform
         friend bool AnswerPrompt(Prompt prompt);
         std::deque<bool> answers;
         std::vector<Prompt> shown;
+        ScriptedPrompts* outer; // who hears them again afterwards
     };
 }

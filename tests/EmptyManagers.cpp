@@ -132,6 +132,7 @@
 #include "game/world/cltServerList.h"
 #include "game/world/cltSystemControlInfo.h"
 #include "game/world/cltVillageStructureSet.h"
+#include "platform/Prompt.h"
 #include "present/CGameMasterDlg.h"
 #include "present/CNLoading.h"
 #include "present/CPromptMgr.h"
@@ -188,6 +189,7 @@ static void MakeWith([[maybe_unused]] cltCharManager* characters, Owned<T>& mana
 EmptyManagers::EmptyManagers(const LaunchInfo& launch, platform::Window* window)
     : cltClient(u"Kestrovia", window, 2, launch)
 {
+    const platform::ScriptedPrompts unheard; // none of them finds its tables
     // Those that others ask for as soon as they are made, and those that ask for something themselves.
     Make(pclMapPosInfo);
     Make(pclCharManager);

@@ -199,6 +199,7 @@ TEST(DevToolFiles, DungeonsAndThePoolKeepTheirMonsters)
 TEST(DevToolFiles, TriggersAreReadAsTheyWereWritten)
 {
     TestFolder folder;
+    const ModelWorld world;
     TriggerDocument document;
     document.map = 3;
     document.GetAreas().push_back({ 1, 2, 3, 4, 5 });

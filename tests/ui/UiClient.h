@@ -19,8 +19,6 @@ public:
     explicit UiClient(platform::Window* window = nullptr) : TestClient({}, window)
     {
         platform::SetCanvas(&canvas);
-        pclCharManager = MakeOwned<cltCharManager>();
-        pclDUIManager = MakeOwned<cltDUIManager>();
         textMotions[0] = MakeOwned<cltTextMotion>();
         SetGameState(kStatePlaying);
     }

@@ -2,6 +2,7 @@
 
 #include "platform/Clock.h"
 #include "tests/TestFolder.h"
+#include "tests/game/ModelWorld.h"
 
 #include <gtest/gtest.h>
 
@@ -28,6 +29,7 @@ TEST(NCameraControl, AMoveEndsWithItsTime)
 {
     TestFolder folder;
     platform::TestClock clock;
+    const ModelWorld world;
     NCameraControl camera;
     camera.StartTween({}, { 1, 0, 5, {} }, 1000);
     clock.Advance(999);

@@ -74,6 +74,7 @@ TEST_F(NDInputTest, AltF4ClosesWhenF4IsLetGo)
 
 TEST(NCameraworkManager, PassesThroughItsStates)
 {
+    const TestClient client;
     NCameraworkManager work;
     EXPECT_EQ(work.Action(), -1);
     work.Start(30, 0, 0);

@@ -2,6 +2,7 @@
 #include "present/CNLoading.h"
 #include "present/cltTextMotion.h"
 #include "tests/TestFolder.h"
+#include "tests/game/ModelWorld.h"
 #include "tests/platform/GraphicsFixture.h"
 
 namespace
@@ -26,6 +27,7 @@ TEST_F(ScreenPictureTest, LinesStandOnTheirPanels)
 
     platform::gpu::SetTarget(nullptr);
     platform::gpu::Clear(platform::gpu::kClearAll, 0xFF506050);
+    const ModelWorld world;
     cltTextMotion motion;
     motion.SetVillageGuild(u"Harbour village 항구 마을", -1);
     motion.SetStatusLine(u"[Red] 3 : 2 [Blue]");

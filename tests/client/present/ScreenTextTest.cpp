@@ -9,6 +9,7 @@
 #include "present/cltCursor.h"
 #include "present/cltTextMotion.h"
 #include "tests/TestFolder.h"
+#include "tests/game/ModelWorld.h"
 
 #include <gtest/gtest.h>
 
@@ -21,6 +22,7 @@ namespace
         TestFolder folder;
         platform::TestClock clock;
         RecordingCanvas canvas{ { 1280, 720 } };
+        ModelWorld world;
 
         ScreenTextTest() { platform::SetCanvas(&canvas); }
         ~ScreenTextTest() override { platform::SetCanvas(nullptr); }

@@ -2,6 +2,7 @@
 
 #include "game/common/cltCommonLogic.h"
 #include "tests/TestFolder.h"
+#include "tests/game/ModelWorld.h"
 #include "tests/platform/GraphicsFixture.h"
 
 using StartupLoadingWindowTest = GraphicsTest;
@@ -9,6 +10,7 @@ using StartupLoadingWindowTest = GraphicsTest;
 TEST_F(StartupLoadingWindowTest, TheBarGrowsAndEnds)
 {
     TestFolder folder;
+    const ModelWorld world;
     StartupLoadingWindow start;
     start.Create(window.get(), int32_t(RunMode::Server));
     EXPECT_EQ(start.SetProgress(50), 0);

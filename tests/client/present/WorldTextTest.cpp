@@ -12,6 +12,7 @@
 #include "scenegraph/NiRenderer.h"
 #include "scenegraph/NiSourceTexture.h"
 #include "tests/TestFolder.h"
+#include "tests/game/ModelWorld.h"
 #include "tests/platform/GraphicsFixture.h"
 
 namespace
@@ -178,6 +179,7 @@ TEST(CNLoading, TheLevelChoosesThePictures)
 TEST(CNLoading, WithoutTipsNothingIsShown)
 {
     TestFolder folder;
+    const ModelWorld world;
     CNLoading loading;
     EXPECT_FALSE(loading.FindGroup(1));
     loading.ShowLoadingScreen(1);

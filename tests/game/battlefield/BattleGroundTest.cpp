@@ -1,6 +1,7 @@
 // The battleground's match: red (0) and blue (1) carry each other's flags home.
 #include "game/battlefield/cltBattleGroundIndunCommon.h"
 #include "tests/TestFolder.h"
+#include "tests/game/ModelWorld.h"
 
 #include <gtest/gtest.h>
 
@@ -42,6 +43,7 @@ namespace
         }
 
         TestFolder folder;
+        ModelWorld world;
         cltBattleGroundObjectManagerCommon kinds;
         cltBattleGroundIndunCommon match{ 5, kinds };
     };

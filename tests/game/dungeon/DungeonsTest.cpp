@@ -154,6 +154,8 @@ TEST_F(Dungeons, PropsHaveNumbersBelowThreeHundred)
 
 TEST(EventMaps, KeepTheirFirstValuesWhileOpen)
 {
+    const TestFolder folder;
+    const ModelWorld world;
     cltEventMapManagerClient maps;
     maps.OpenEventMap(3, 12, 40, true);
     maps.OpenEventMap(3, 13, 1, true);

@@ -1,30 +1,19 @@
 #include "core/Format.h"
 #include "core/Geometry.h"
-#include "game/char/cltCharManager.h"
 #include "game/common/cltCommonLogic.h"
-#include "game/common/cltMapPosInfoManager.h"
 #include "game/town/cltVillageManager.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
 #include "platform/Prompt.h"
 #include "tests/TestFolder.h"
+#include "tests/game/ModelWorld.h"
 #include "tests/game/world/MapRow.h"
 
 #include <gtest/gtest.h>
 
 namespace
 {
-    struct Logic : cltCommonLogic
-    {
-        Logic() : cltCommonLogic(u"test", RunMode::Client, 2)
-        {
-            pclMapPosInfo = MakeOwned<cltMapPosInfoManager>();
-            pclCharManager = MakeOwned<cltCharManager>();
-        }
-        void BindNetworkPersons() override {}
-    };
-
     std::u16string GateRow(int32_t id, int32_t from, int32_t to, int32_t toDungeon = 0)
     {
         return Format(
@@ -52,7 +41,7 @@ namespace
 
         TestFolder folder;
         platform::ScriptedPrompts prompts;
-        Logic logic;
+        ModelWorld world;
         cltVillageManager villages;
         cltMapManager maps{ RunMode::Client, &villages };
     };
