@@ -66,7 +66,7 @@ TEST_F(VillageWindows, ChatCommandsChooseChannels)
     {
         cltChatRequest input{ .kind = kChatNormal };
         CopyText(input.text, std::size(input.text), c.typed);
-        EXPECT_FALSE(commands.Run(client.GetChatManager(), input));
+        EXPECT_FALSE(commands.Run(input));
         EXPECT_EQ(input.kind, c.kind);
         EXPECT_EQ(std::u16string_view(input.text), c.said);
     }
@@ -80,9 +80,9 @@ TEST_F(VillageWindows, WhatIsMeantForOneIsNeverSaidToAll)
     commands.Load();
     cltChatRequest input{ .kind = kChatNormal };
     CopyText(input.text, std::size(input.text), u"/w Bob my secret"); // there is no server to take it
-    EXPECT_TRUE(commands.Run(client.GetChatManager(), input));
+    EXPECT_TRUE(commands.Run(input));
     CopyText(input.text, std::size(input.text), u"/w");
-    EXPECT_FALSE(commands.Run(client.GetChatManager(), input));
+    EXPECT_FALSE(commands.Run(input));
 }
 
 TEST_F(VillageWindows, AllIsHiddenForAPictureAndComesBack)
