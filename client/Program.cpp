@@ -304,9 +304,9 @@ void RenderWorldStep()
     platform::gpu::Present();
 }
 
-static std::u16string GetWindowTitle(int32_t serviceArea)
+std::u16string GetWindowTitle()
 {
-    switch (serviceArea)
+    switch (pclLogic ? pclLogic->GetServiceArea() : 0) // the window is there before the client
     {
         case 1: return u"케스트로비아(c) 온라인";
         case 4: return u"凯斯特罗维亚(c) Online";
@@ -341,15 +341,14 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
     const bool isFirstStart = !config.Load();
     config.FindDisplayModes();
     config.CheckWindowPosition();
-    const std::u16string title = GetWindowTitle(serviceArea);
-    const std::unique_ptr<platform::Window> window = platform::Window::Create(title, config.resolution);
+    const std::unique_ptr<platform::Window> window = platform::Window::Create(GetWindowTitle(), config.resolution);
     if (!window)
         return 1;
 
     const ProfileReport profileReport;
     CreateProcessDistributor();
     {
-        cltClient client(title, window.get(), serviceArea, launch);
+        cltClient client(GetWindowTitle(), window.get(), serviceArea, launch);
         client.CheckEdition();
         cltRegistryKey().WriteInstallInfo(u"kestrovia", ToUtf16(options.data.string()), client.GetVersion());
         if (!cltCommonLogic::GetExitMark() && StartPatch(serviceArea, launch.webAddress) && client.Init())
