@@ -158,7 +158,7 @@ std::optional<BFApplyInfo> cltBattleFieldRoomInfoClient::GetStatusNow(int32_t te
         return {};
     const uint32_t passed = pclLogic->GetClock() - statusClock[size_t(team)];
     BFApplyInfo now = *told;
-    for (uint32_t* const time : { &now.applyTime, &now.battleTime, &now.roomTime })
+    for (uint32_t* const time : { &now.applyTime, &now.battleTime })
         *time -= std::min(*time, passed);
     return now;
 }
@@ -171,11 +171,11 @@ void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
         return;
     status[info.team] = info;
     statusClock[info.team] = pclLogic->GetClock();
-    countdown = info.battleTime;
-    countdownStart = info.battleTime ? pclLogic->GetClock() : 0;
-    const bool longer = info.roomTime > roomTime; // than the one before said
-    roomTime = info.roomTime;
-    roomTimeStart = info.roomTime ? pclLogic->GetClock() : 0;
+    countdown = info.applyTime;
+    countdownStart = info.applyTime ? pclLogic->GetClock() : 0;
+    const bool longer = info.battleTime > roomTime; // than the one before said
+    roomTime = info.battleTime;
+    roomTimeStart = info.battleTime ? pclLogic->GetClock() : 0;
     running = info.running;
     if (longer)
         ArmTimeWarnings();

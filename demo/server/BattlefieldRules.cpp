@@ -160,12 +160,12 @@ static void TellStatus(GamePeer& player, const FieldPlan& plan, bool running)
     constexpr uint8_t kForGroups = 3;
     BFApplyInfo info{ .room = plan.room,
         .blinks = !running,
+        .battleTime = running ? kTime : 0,
         .monsters = uint8_t(plan.foes),
         .maxMonsters = uint8_t(plan.foes),
         .entry = 1,
         .running = running,
-        .roomKind = kForGroups,
-        .roomTime = kTime };
+        .roomKind = kForGroups };
     info.teamBytes[BFApplyInfo::kMembers.inside] = running ? uint8_t(BattlesOf(player).squad.size()) : uint8_t(0);
     player.Send(GAMEMSG_RESPONSE_BF_APPLYINFO, info);
 }

@@ -89,7 +89,7 @@ struct BFApplyInfo // how the gathering of a team goes on
     uint8_t team = 0;
     uint8_t state = kGathers;
     uint8_t blinks = 0, hidesTimer = 0;
-    uint32_t applyTime = 0, battleTime = 0; // milliseconds left
+    uint32_t applyTime = 0, battleTime = 0; // milliseconds until it begins, and until it is over
     uint8_t teamBytes[10] = {};
     uint8_t monsters = 0, maxMonsters = 0;
     uint8_t entry = 0; // 0: the leader may begin
@@ -98,12 +98,10 @@ struct BFApplyInfo // how the gathering of a team goes on
     uint8_t roomKind = 0;
     uint8_t unused33[2] = {};
     uint8_t applyMode = 0;
-    uint32_t roomTime = 0;
 
     int32_t GetCount(Count of) const { return teamBytes[of.inside] + teamBytes[of.waiting]; }
 };
-static_assert(
-    sizeof(BFApplyInfo) == 40 && offsetof(BFApplyInfo, roomKind) == 32 && offsetof(BFApplyInfo, applyMode) == 35);
+static_assert(offsetof(BFApplyInfo, roomKind) == 32 && offsetof(BFApplyInfo, applyMode) == 35);
 
 struct BFJoin // the answer to an application
 {
