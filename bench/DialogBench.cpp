@@ -82,11 +82,7 @@ namespace
     class BenchClient : public EmptyManagers
     {
     public:
-        explicit BenchClient(Window* window) : EmptyManagers({}, window)
-        {
-            textMotions[0] = MakeOwned<cltTextMotion>();
-            SetGameState(kStatePlaying);
-        }
+        explicit BenchClient(Window* window) : EmptyManagers({}, window) { SetGameState(kStatePlaying); }
     };
 
     // What a frame costs until its draws are handed over, and how many they are.

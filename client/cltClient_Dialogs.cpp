@@ -148,8 +148,7 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
 {
     const auto refuse = [&](int32_t text)
     {
-        if (GetTextMotion())
-            GetTextMotion()->SetLineforText(GetText_Notify(text), kLineRed);
+        GetTextMotion().SetLineforText(GetText_Notify(text), kLineRed);
         return false;
     };
     const cltPersonInfoManager& persons = GetPersonInfoManager();

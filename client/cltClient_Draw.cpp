@@ -145,8 +145,8 @@ void cltClient::Game3DDraw1()
     if (!IsLoadingShown(*this))
         GetDUIManager().PreRender();
     GetScreenTexture().DrawScreenTexture();
-    if (cltTextMotion* const lines = GetTextMotion(); lines && !GetDUIManager().IsExclusiveMode())
-        lines->ShowVillageGuild(); // open windows lie over it; one that takes the screen has pictures below it
+    if (!GetDUIManager().IsExclusiveMode())
+        GetTextMotion().ShowVillageGuild(); // open windows lie over it; one that takes the screen has pictures below it
     GetShapeManager().DrawShapeModel(1);
 }
 
@@ -163,18 +163,14 @@ void cltClient::Game3DDraw2()
     GetScreenTexture().DrawScreenTextureFirst();
     if (IsInWorld())
         GetVillageNotice().Draw();
-    if (cltTextMotion* lines = GetTextMotion())
-    {
-        lines->ShowLineforText();
-        const cltCharClient* const self = FindOwnChar();
-        if (self && (self->GetBattlefieldIndex() >= 0 || self->GetBattlegroundInstance() >= 0))
-            lines->DrawStatusLine();
-        else
-            lines->ClearStatusLine(); // of a battle that is over
-        lines->DrawTimeLine();
-    }
-    if (cltTextMotion* lines = GetTextMotion(1))
-        lines->ShowGuildFightText();
+    GetTextMotion().ShowLineforText();
+    const cltCharClient* const self = FindOwnChar();
+    if (self && (self->GetBattlefieldIndex() >= 0 || self->GetBattlegroundInstance() >= 0))
+        GetTextMotion().DrawStatusLine();
+    else
+        GetTextMotion().ClearStatusLine(); // of a battle that is over
+    GetTextMotion().DrawTimeLine();
+    GetGuildFightLines().ShowGuildFightText();
     GetTextAni().Draw(); // over the windows that play them
     GetTutorial().Draw();
     if (IsInWorld() && IsInterfaceShown())

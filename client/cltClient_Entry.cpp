@@ -255,9 +255,8 @@ void cltClient::ResetGameState()
         effects->GetSceneTrail().SetEnabled(false);
     }
 
-    for (auto& lines : textMotions)
-        if (lines) // what was told there is of no use here
-            lines = MakeOwned<cltTextMotion>();
+    GetTextMotion() = {}; // what was told there is of no use here
+    GetGuildFightLines() = {};
     GetDUIManager().LeaveGame(kFrontDialogs);
     Run(&GetTextAni(), &cltTextAniManager::StopAll);
     Run(&GetScreenTexture(), &NScreenTextureDraw::HideAll); // else a loading picture covers the login

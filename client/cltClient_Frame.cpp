@@ -146,14 +146,14 @@ static void ShowNewArea(const cltClient& client)
     const cltCharClient* const self =
         client.IsInGame() && GetCurrentWorldIndex() == kFieldWorld ? FindOwnChar() : nullptr;
     NWorldManager* const world = GetCurrentWorldManager();
-    if (!self || !world || !world->GetPath() || !client.GetTextMotion())
+    if (!self || !world || !world->GetPath())
         return;
     const uint32_t area = world->GetPath()->GetSecondValue({ self->GetMapX(), self->GetMapY() });
     const bool isNewMap = std::exchange(last.map, self->GetMapIndex()) != self->GetMapIndex(); // which has its own name
     char16_t name[256];
     constexpr int32_t noGuild = -1;
     if (std::exchange(last.area, area) != area && !isNewMap && GetAreaText(area, name) && name[0])
-        client.GetTextMotion()->SetVillageGuild(name, noGuild);
+        client.GetTextMotion().SetVillageGuild(name, noGuild);
 }
 
 // The server tells its time every forty seconds; between them it goes on here.

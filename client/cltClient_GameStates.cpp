@@ -224,9 +224,8 @@ void cltClient::GsGame()
 void cltClient::ShowLevelChange(int32_t level)
 {
     const int32_t before = std::exchange(shownLevel, level);
-    cltTextMotion* lines = GetTextMotion();
-    if (before <= 0 || level <= before || !lines)
+    if (before <= 0 || level <= before)
         return;
     constexpr int32_t kNameAndLevel = 4383; // as over fighters
-    lines->SetLineforText(InterfaceText(kNameAndLevel).WithValues(FindOwnChar()->GetName(), level).c_str(), 2);
+    GetTextMotion().SetLineforText(InterfaceText(kNameAndLevel).WithValues(FindOwnChar()->GetName(), level).c_str(), 2);
 }

@@ -204,8 +204,6 @@ bool cltClient::Init()
     StartupLoadingWindow::Get().StepProgress(before + (after - before) * ++made / all);
 #include "game/ClientManagers.inc"
 #undef MANAGER
-    for (auto& lines : textMotions)
-        lines = MakeOwned<cltTextMotion>();
     pclUIColors->Load();
     constexpr int32_t ownAccountCentre = 9; // the edition whose servers answer with numbers
     if (GetServiceArea() == ownAccountCentre)

@@ -295,11 +295,10 @@ static void BattleGroundTurns(const Result& value)
 // Of the two sides of a guild fight.
 static void GuildFightScore(const Result& value)
 {
-    if (cltTextMotion* const lines = pclClient->GetTextMotion(1))
-        lines->SetLineforTextDirect(
-            Format(u"[%s] %d : %d [%s]", TextMgrText(992).Get(), value.siPara1, value.para2, TextMgrText(993).Get())
-                .c_str(),
-            kLineWhite);
+    pclClient->GetGuildFightLines().SetLineforTextDirect(
+        Format(u"[%s] %d : %d [%s]", TextMgrText(992).Get(), value.siPara1, value.para2, TextMgrText(993).Get())
+            .c_str(),
+        kLineWhite);
 }
 
 static void SkillUnknown(const Result& value)

@@ -37,7 +37,6 @@ class cltCharCommon;
 class cltClient;
 class cltLetterUnit;
 class cltPersonInfoChild;
-class cltTextMotion;
 struct CharIdentity;
 struct KeptHero;
 struct cltBattleActionInfo;
@@ -223,10 +222,6 @@ public:
     void TradeOperation();
     bool DispatchItemDropToDialog(CDialogInterface* dialog, CDUIControl* control);
 
-    cltTextMotion* GetTextMotion(int32_t which = 0) const // 0 messages, 1 guild fight
-    {
-        return which >= 0 && which < 2 ? textMotions[which].get() : nullptr;
-    }
     const cltUnderMouseObject& GetUnderMouse() const { return GetUnderMouseObject(); }
     void SetScreenSize(Size size) { screenSize = size; }
     Point GetMousePos() const { return mousePos; }
@@ -329,7 +324,6 @@ protected:
 #define MANAGER(type, name) Owned<type> pcl##name;
 #include "game/ClientManagers.inc"
 #undef MANAGER
-    Owned<cltTextMotion> textMotions[2];
     Owned<ClientNetwork> network;
 
 private:

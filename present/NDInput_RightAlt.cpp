@@ -25,11 +25,7 @@ using namespace platform;
 
 namespace
 {
-    void Say(const char16_t* text)
-    {
-        if (auto* lines = pclClient->GetTextMotion())
-            lines->SetLineforText(text, kLineWhite);
-    }
+    void Say(const char16_t* text) { pclClient->GetTextMotion().SetLineforText(text, kLineWhite); }
 
     void ReloadHouseSettings(NWorldManager&)
     {

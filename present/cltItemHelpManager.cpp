@@ -77,8 +77,8 @@ const char16_t* cltItemHelpManager::GetHelpText(int32_t type, int32_t id) const
     const Entry* const entry = Find(type, id);
     if (!entry)
         return nullptr;
-    if (cltTextMotion* const lines = pclClient->GetTextMotion(); lines && entry->messageText)
-        lines->SetLineforText(GetText_Letter(entry->messageText), kLineWhite);
+    if (entry->messageText)
+        pclClient->GetTextMotion().SetLineforText(GetText_Letter(entry->messageText), kLineWhite);
     return GetText_Letter(entry->helpText);
 }
 

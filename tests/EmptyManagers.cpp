@@ -159,6 +159,7 @@
 #include "present/cltShapeManager.h"
 #include "present/cltSoundInfoManager.h"
 #include "present/cltTextAniManager.h"
+#include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
 #include "present/cltUnderMouseObject.h"
 #include "present/managers/CutSceneManager.h"

@@ -292,10 +292,10 @@ void CDUIDialogResourceManager::Render(Pass pass)
                 RenderDialog(*std::exchange(order[j], nullptr), elapsed);
         RenderDialog(*order[i], elapsed);
     }
-    if (cltTextMotion* const lines = pass == Pass::Last ? pclClient->GetTextMotion() : nullptr)
+    if (pass == Pass::Last)
     {
         batch.Close();
-        lines->ShowNewestLine();
+        pclClient->GetTextMotion().ShowNewestLine();
     }
     for (CDUIDialog* const dialog : onTop)
     {

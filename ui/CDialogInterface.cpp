@@ -234,8 +234,7 @@ void CDialogInterface::Tell(const char16_t* text) { Tell(text, kLineRed); }
 
 void CDialogInterface::Tell(const char16_t* text, LineColour colour)
 {
-    if (pclClient->GetTextMotion())
-        pclClient->GetTextMotion()->SetLineforText(text, colour);
+    pclClient->GetTextMotion().SetLineforText(text, colour);
 }
 
 // --- For scripts ---

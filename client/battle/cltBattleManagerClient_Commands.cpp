@@ -110,11 +110,7 @@ namespace
         pclClient->GetBalloons().ShowBalloon(kOwnSlot, slot, text.c_str());
     }
     void Say(int32_t slot, int32_t text) { Say(slot, GetText_TextMgr(text)); }
-    void Tell(const std::u16string& text)
-    {
-        if (pclClient->GetTextMotion())
-            pclClient->GetTextMotion()->SetLineforText(text.c_str(), kLineWhite);
-    }
+    void Tell(const std::u16string& text) { pclClient->GetTextMotion().SetLineforText(text.c_str(), kLineWhite); }
 
     template <size_t N>
     void Explain(int32_t slot, const RefusalText (&texts)[N], const cltServerResponseValue& reason)

@@ -158,9 +158,9 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
     std::copy_n(join.turnLimits, turnLimits.size(), turnLimits.begin());
     for (int32_t team = 0; team < GetTeamCount(); team++)
         players.SetRebirth(team, def.rebirths[team]);
-    cltTextMotion* const lines = pclClient->GetTextMotion();
-    if (lines && ownTeam < GetTeamCount() && players.GetRebirth(ownTeam) != kEndless)
-        lines->SetStatusLine(InterfaceText(kRebirths).With(u"$NUM", int32_t(players.GetRebirth(ownTeam))).c_str());
+    if (ownTeam < GetTeamCount() && players.GetRebirth(ownTeam) != kEndless)
+        pclClient->GetTextMotion().SetStatusLine(
+            InterfaceText(kRebirths).With(u"$NUM", int32_t(players.GetRebirth(ownTeam))).c_str());
 
     if (!pclClient->GetLoading().IsShown())
         pclClient->GetLoading().ShowLoadingScreen(1);

@@ -240,14 +240,14 @@ namespace
                                 : !ground.IsOpen()                        ? kClosed
                                 : self->GetLevel() < ground.GetMinLevel() ? kTooYoung
                                                                           : 0;
-        if (refusal && pclClient->GetTextMotion())
-            pclClient->GetTextMotion()->SetLineforText(GetText_Notify(refusal), kLineRed);
-        else if (!refusal && !self->GetStatus().Test(cltCharStatus::BattlegroundApplied))
+        if (refusal)
+            pclClient->GetTextMotion().SetLineforText(GetText_Notify(refusal), kLineRed);
+        else if (!self->GetStatus().Test(cltCharStatus::BattlegroundApplied))
         {
             Open(CFBattleGroundEntryDlg::kId);
             return;
         }
-        else if (!refusal)
+        else
             AskPlayer(texts::Battleground, GetText_MessageBox(1382),
                 [] { pclClient->GetBattleGround().RequestCancelApply(); });
         EndTalk();

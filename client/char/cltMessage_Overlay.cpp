@@ -116,7 +116,7 @@ void ShowPatchProgressLine()
     if (patch->IsReady())
     {
         if (std::exchange(shown, false))
-            pclClient->GetTextMotion()->SetLineforText(GetText_Interface(kLoaded), kLineGold);
+            pclClient->GetTextMotion().SetLineforText(GetText_Interface(kLoaded), kLineGold);
         return;
     }
     shown = true;

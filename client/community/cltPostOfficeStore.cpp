@@ -108,8 +108,7 @@ void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server)
     const cltCharClient* const own = characters.GetChar(kOwnSlot);
     if (own && std::u16string_view(own->GetName()) == name)
     {
-        if (cltTextMotion* const lines = pclClient->GetTextMotion())
-            lines->SetLineforText(GetText_Structure(kToOneself), kLineWhite);
+        pclClient->GetTextMotion().SetLineforText(GetText_Structure(kToOneself), kLineWhite);
         return;
     }
     PostPreset& preset = office.GetPreset();

@@ -43,8 +43,8 @@ void cltMaxlev_IndunManagerClient::Enter(State next)
 {
     state = next;
     bannerWaits = next != kNowhere;
-    if (cltTextMotion* const lines = IsRunning() ? nullptr : pclClient->GetTextMotion(0))
-        lines->ClearTimeLine();
+    if (!IsRunning())
+        pclClient->GetTextMotion().ClearTimeLine();
 }
 
 void cltMaxlev_IndunManagerClient::StartRound(const TrainingRoundStart& news)
@@ -163,8 +163,8 @@ void cltMaxlev_IndunManagerClient::ShowCountdown()
     const int64_t left = int64_t(kRunMs) - (pclClient->GetClock() - start);
     const auto seconds = int32_t(std::max<int64_t>(left, 0) / second);
     constexpr int32_t closingText = 2713, lastMinutes = 5, minute = 60, hour = 3600;
-    if (cltTextMotion* const lines = pclClient->GetTextMotion(0); lines && seconds <= lastMinutes * minute)
-        lines->SetTimeLine(
+    if (seconds <= lastMinutes * minute)
+        pclClient->GetTextMotion().SetTimeLine(
             InterfaceText(closingText)
                 .With(u"$hour", seconds / hour, u"$min", seconds / minute % 60, u"$sec", seconds % minute)
                 .c_str());

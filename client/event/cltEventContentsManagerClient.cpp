@@ -194,8 +194,8 @@ void cltEventContentsManagerClient::Introduce()
         { 3202, {} } };
     if (content < 1 || content >= std::ssize(words))
         return;
-    if (cltTextMotion* const lines = pclClient->GetTextMotion())
-        lines->SetLineforText(NotifyText(words[content].introduction).With(u"$NUM", 1).c_str(), kLineWhite);
+    pclClient->GetTextMotion().SetLineforText(
+        NotifyText(words[content].introduction).With(u"$NUM", 1).c_str(), kLineWhite);
     hints = words[content].hints;
     lastHint = pclLogic->GetClock();
 }

@@ -254,8 +254,8 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
                                                : TextId{ .table = kGateTexts, .id = 416 }.With(
                                                      u"myhomemaster", info.name, u"myhome", GetHouseTypeText(0));
     constexpr int32_t noGuild = -1;
-    pclClient->GetTextMotion()->SetLineforText(title.c_str(), kLineWhite);
-    pclClient->GetTextMotion()->SetVillageGuild(title.c_str(), noGuild);
+    pclClient->GetTextMotion().SetLineforText(title.c_str(), kLineWhite);
+    pclClient->GetTextMotion().SetVillageGuild(title.c_str(), noGuild);
     if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
         map->ShowHouseTitle(title);
 }

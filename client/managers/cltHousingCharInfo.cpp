@@ -697,6 +697,6 @@ void cltHousingCharInfo::PlayHousingAction(int32_t action, const char16_t* itemN
     if (slot != cltHousingCharManager::kOwnSlot)
         return;
     pclClient->QueueEffectSound(happy ? 144 : 145);
-    pclClient->GetTextMotion()->SetLineforText(
+    pclClient->GetTextMotion().SetLineforText(
         NotifyText(happy ? 1624 : 1623).With(u"edit_itemname", itemName, u"$eye_point", points).c_str(), happy ? 0 : 1);
 }

@@ -368,8 +368,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_REBIRTH)
         return;
     cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
     room.GetPlayers().SetRebirth(record->team, int16_t(record->count));
-    if (record->team == room.GetOwnTeam() && GetTextMotion())
-        GetTextMotion()->SetStatusLine(InterfaceText(kText).With(u"$NUM", int32_t(record->count)).c_str());
+    if (record->team == room.GetOwnTeam())
+        GetTextMotion().SetStatusLine(InterfaceText(kText).With(u"$NUM", int32_t(record->count)).c_str());
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSEWAITTIME)

@@ -62,10 +62,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GFSTATUS)
             TellPrize(std::bit_cast<cltItem>(told->prize));
             QueueEffectSound(opening);
             break;
-        case CFGfApplyDlg::kStarts:
-            if (GetTextMotion(1))
-                GetTextMotion(1)->SetLineStyle(font, life);
-            break;
+        case CFGfApplyDlg::kStarts: GetGuildFightLines().SetLineStyle(font, life); break;
         case kFights:
             CloseDialog(CFGfApplyDlg::kId);
             CloseDialog(CFGfGuildPoint::kId);
@@ -109,8 +106,7 @@ static constexpr int16_t kHorn = 206;
 
 static void ShowFightLine(const std::u16string& text, LineColour colour)
 {
-    if (cltTextMotion* const lines = pclClient->GetTextMotion(1))
-        lines->SetLineforTextDirect(text.c_str(), colour);
+    pclClient->GetGuildFightLines().SetLineforTextDirect(text.c_str(), colour);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GFAPPLYNUM)

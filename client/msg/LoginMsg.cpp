@@ -265,9 +265,8 @@ static void ShowAreaName(int32_t map)
 {
     constexpr int32_t noGuild = -1;
     char16_t title[100];
-    if (cltTextMotion* const lines = pclClient->GetTextMotion();
-        lines && pclClient->GetMapManager().MakeMapTitle(map, title, false, false))
-        lines->SetVillageGuild(title, noGuild);
+    if (pclClient->GetMapManager().MakeMapTitle(map, title, false, false))
+        pclClient->GetTextMotion().SetVillageGuild(title, noGuild);
 }
 
 static void AskAboutEvents()

@@ -19,8 +19,8 @@
 
 void ShowLine(const char16_t* text, LineColour colour)
 {
-    if (cltTextMotion* const lines = pclClient->GetTextMotion(); lines && text)
-        lines->SetLineforText(text, colour);
+    if (text)
+        pclClient->GetTextMotion().SetLineforText(text, colour);
 }
 
 void ShowLine(TextId text, LineColour colour) { ShowLine(text.Get(), colour); }

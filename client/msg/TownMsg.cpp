@@ -74,8 +74,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
     const bool isRuled = body->guild.value > 0 && !name.empty();
     const std::u16string text = isRuled ? NotifyText(112).With(u"$index", body->guild.value, u"name", name)
                                         : std::u16string(NotifyText(113).Get());
-    if (GetTextMotion())
-        GetTextMotion()->SetVillageGuild(text.c_str(), isRuled ? body->guild.value : 0);
+    GetTextMotion().SetVillageGuild(text.c_str(), isRuled ? body->guild.value : 0);
     if (auto* gate = GetOrOpenDialog<CFVillageStrGateDlg>())
         gate->SetGuildNumber(body->guild);
     MarkMenu({ kVillageButton, kRepositoryButton });

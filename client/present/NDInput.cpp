@@ -149,8 +149,7 @@ void NDInput::BattlefieldKeys(cltCharClient& own)
         SetOutlineGlowEnabled(on);
         if (!on)
             battlefield.GetChars()->SetTeamGlow(false);
-        if (auto* lines = pclClient->GetTextMotion())
-            lines->SetLineforText(on ? u"OutGlow On" : u"OutGlow Off", kLineWhite);
+        pclClient->GetTextMotion().SetLineforText(on ? u"OutGlow On" : u"OutGlow Off", kLineWhite);
         battlefield.GetRoom()->GetFires().Clear();
     }
     if (keys.WasPressed(kKeyF3))

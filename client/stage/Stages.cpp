@@ -70,8 +70,8 @@ void cltClient::SetStage(Stage next)
     if (HasAny(moment, Moment::Elsewhere | Moment::Talk) && GetScreenEffect().IsNpcTalkMode())
         GetScreenEffect().CloseNpcTalkDialogs(); // with whom he speaks is not there
     GetHelpManager().HideAll();                  // notes about what was pointed at
-    if (GetTextMotion() && (next == Stage::Arena || next == Stage::Battlefield))
-        GetTextMotion()->SetVillageGuild(nullptr, 0); // he fights somewhere else
+    if (next == Stage::Arena || next == Stage::Battlefield)
+        GetTextMotion().SetVillageGuild(nullptr, 0); // he fights somewhere else
     stage = next;
     GetDUIManager().EndOf(moment);
     scene = nullptr; // what it hid comes back

@@ -17,8 +17,8 @@ void ShowStructureText(const cltStructureMngBasic& structure, const char16_t* te
         return structure.GetDialog()->SetExplainText(text, false);
     if (place == StructureAnswer::Notice)
         pclClient->ShowNotifyMsg(GetText_Notify(kNoticeTitle), text);
-    else if (cltTextMotion* const lines = pclClient->GetTextMotion())
-        lines->SetLineforText(text, place == StructureAnswer::RedLine ? kLineRed : kLineWhite);
+    else
+        pclClient->GetTextMotion().SetLineforText(text, place == StructureAnswer::RedLine ? kLineRed : kLineWhite);
 }
 
 bool ShowStructureAnswer(const cltStructureMngBasic& structure, std::span<const StructureAnswer> answers,

@@ -41,7 +41,7 @@ SCRIPT(looks)
             .news = likes, .charId = chat.charId, .audience = ChatNews::kEverybody, .values = { kBookcase, 0, 12 } });
     co_await Wait(1000);
     SavePicture("looks-2-praise");
-    Expect(pclClient->GetTextMotion()->GetLineCount() > 0, "the praise stands over the game");
+    Expect(pclClient->GetTextMotion().GetLineCount() > 0, "the praise stands over the game");
     co_await Wait(2000);
     co_await LeaveHouse();
     co_await Wait(1500);

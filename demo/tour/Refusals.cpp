@@ -17,7 +17,7 @@ using namespace demo;
 
 static constexpr uint32_t kPatience = 8'000; // until a button lives again, whatever the server does
 
-static bool ReadsWhy() { return pclClient->GetTextMotion()->GetLineCount() > 0; }
+static bool ReadsWhy() { return pclClient->GetTextMotion().GetLineCount() > 0; }
 
 static Script BuyWithoutMoney()
 {

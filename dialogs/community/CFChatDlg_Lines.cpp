@@ -177,8 +177,7 @@ void CFChatDlg::AddNotice(const char16_t* speaker, const char16_t* text, bool on
     if (!speaker || !text || IsTooLong(speaker, text, 0))
         return;
     if (highlighted && onScreen)
-        if (cltTextMotion* const lines = pclClient->GetTextMotion())
-            lines->SetLineforText(text, kLineLightGreen);
+        pclClient->GetTextMotion().SetLineforText(text, kLineLightGreen);
     AppendLine(kChatNotice, speaker, 0, text, !highlighted ? 12 : onScreen ? 22 : 23, 0);
 }
 

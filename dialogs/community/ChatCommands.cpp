@@ -65,8 +65,7 @@ namespace
 
     bool Tell(const std::u16string& text)
     {
-        if (cltTextMotion* const lines = pclClient->GetTextMotion())
-            lines->SetLineforText(text.c_str(), kLineRed);
+        pclClient->GetTextMotion().SetLineforText(text.c_str(), kLineRed);
         return true;
     }
     bool Tell(TextId text) { return Tell(std::u16string(text.Get())); }

@@ -84,8 +84,7 @@ bool cltChatManager::SendChat(
         for (const auto& limit : continentLevels)
             if ((limit.map < 0 || limit.map == self->GetMapIndex()) && self->GetLevel() < limit.level)
             {
-                if (cltTextMotion* const lines = pclClient->GetTextMotion())
-                    lines->SetLineforText(NotifyText(limit.notice).Get(), kLineRed);
+                pclClient->GetTextMotion().SetLineforText(NotifyText(limit.notice).Get(), kLineRed);
                 return false;
             }
 

@@ -163,7 +163,7 @@ void GoToOwnHouse()
     if (auto* const choice = House().OwnsTwoHouses() ? pclClient->GetOrOpenDialog<CFHouseWarpDlg>() : nullptr)
         choice->IsVisible() ? choice->CloseDialog() : choice->Show(); // also at home: in the other one
     else if (House().IsOwnedByPlayer())
-        pclClient->GetTextMotion()->SetLineforText(
+        pclClient->GetTextMotion().SetLineforText(
             InterfaceText(4453).With(u"username", FindOwnChar()->GetName()).c_str(), kLineWhite);
     else
         House().RunHousingMenuAction(self->GetPersonId(), 0, 0, 0);

@@ -67,8 +67,7 @@ namespace
 
     bool Refuse(TextId why, LineColour colour = kLineRed)
     {
-        if (cltTextMotion* const lines = pclClient->GetTextMotion())
-            lines->SetLineforText(why.Get(), colour);
+        pclClient->GetTextMotion().SetLineforText(why.Get(), colour);
         return false;
     }
 

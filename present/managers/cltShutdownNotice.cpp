@@ -62,8 +62,7 @@ void cltShutdownNotice::WarnAt(int32_t minutesLeft)
         {
             const std::u16string text = Format(u"%d분 후 셧다운제에 의해 게임이용이 불가능합니다.", minutesLeft + 1);
             pclClient->AddChatMessage(u"", text.c_str(), 1);
-            if (pclClient->GetTextMotion())
-                pclClient->GetTextMotion()->SetLineforText(text.c_str(), 1);
+            pclClient->GetTextMotion().SetLineforText(text.c_str(), 1);
             lastWarning = threshold;
             return;
         }

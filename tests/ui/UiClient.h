@@ -19,7 +19,6 @@ public:
     explicit UiClient(platform::Window* window = nullptr) : TestClient({}, window)
     {
         platform::SetCanvas(&canvas);
-        textMotions[0] = MakeOwned<cltTextMotion>();
         SetGameState(kStatePlaying);
     }
     ~UiClient() override

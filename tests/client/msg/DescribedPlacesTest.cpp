@@ -270,7 +270,7 @@ TEST_F(DescribedPlaces, OfNewsThatAreTold)
     for (const auto& c : cases)
     {
         SCOPED_TRACE(c.type);
-        cltTextMotion& lines = *game->client->GetTextMotion() = {};
+        cltTextMotion& lines = game->client->GetTextMotion() = {};
         if (auto* const last = game->client->GetDialog<CFNotifyMsgDlg>())
             last->ShowText(u"", u"");
         game->Take(c.type, c.body.bytes);

@@ -24,12 +24,10 @@ namespace
         {
             Take(type, body);
             std::string effects;
-            if (cltTextMotion* const lines = client->GetTextMotion())
-            {
-                for (int32_t i = 0; i < lines->GetLineCount(); i++)
-                    effects += ToUtf8(lines->GetLine(i)) + "; ";
-                *lines = {};
-            }
+            cltTextMotion& lines = client->GetTextMotion();
+            for (int32_t i = 0; i < lines.GetLineCount(); i++)
+                effects += ToUtf8(lines.GetLine(i)) + "; ";
+            lines = {};
             constexpr WindowId shownOnce{ 927 }; // some help
             for (WindowId id{ 1 }; id.value <= cltDUIManager::kMaxId; id.value++)
                 if (const auto* const dialog = client->GetDUIManager().FindDialog(id);

@@ -26,7 +26,7 @@ namespace
         template <class... Body>
         std::string Lines(uint16_t type, const Body&... body)
         {
-            cltTextMotion& motion = *client.GetTextMotion();
+            cltTextMotion& motion = client.GetTextMotion();
             motion = {};
             client.Receive(type, body...);
             std::string lines;

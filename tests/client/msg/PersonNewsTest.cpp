@@ -62,9 +62,9 @@ namespace
         template <class... Body>
         std::string Line(uint16_t type, const Body&... body) // that the message brings over the game
         {
-            *client.GetTextMotion() = {};
+            client.GetTextMotion() = {};
             client.Receive(type, body...);
-            return client.GetTextMotion()->GetLineCount() ? ToUtf8(client.GetTextMotion()->GetLine(0)) : "";
+            return client.GetTextMotion().GetLineCount() ? ToUtf8(client.GetTextMotion().GetLine(0)) : "";
         }
         cltPersonInfoChild& Self() { return *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot); }
 
@@ -348,9 +348,9 @@ TEST_F(PersonNews, SmallNewsAreTold)
     for (const auto& c : cases)
     {
         SCOPED_TRACE(c.type);
-        *client.GetTextMotion() = {};
+        client.GetTextMotion() = {};
         client.DispatchServerMsg(cltMsg(c.type, int32_t(c.body.size()), c.body.data()), 1);
-        const cltTextMotion& lines = *client.GetTextMotion();
+        const cltTextMotion& lines = client.GetTextMotion();
         EXPECT_EQ(lines.GetLineCount() ? ToUtf8(lines.GetLine(0)) : "", c.line);
     }
 }
