@@ -1,6 +1,5 @@
 #include "present/NCameraControl.h"
 
-#include "platform/Clock.h"
 #include "tests/TestFolder.h"
 #include "tests/game/ModelWorld.h"
 
@@ -28,15 +27,14 @@ TEST(NCameraControl, TheTableOverridesTheListOfPlaces)
 TEST(NCameraControl, AMoveEndsWithItsTime)
 {
     TestFolder folder;
-    platform::TestClock clock;
-    const ModelWorld world;
+    ModelWorld world;
     NCameraControl camera;
     camera.StartTween({}, { 1, 0, 5, {} }, 1000);
-    clock.Advance(999);
+    world.SetClock(999);
     camera.Action();
     EXPECT_TRUE(camera.IsRunning());
     EXPECT_EQ(camera.StartWorkOn({ 2, 1 }, 0, 100, 100), 0);
-    clock.Advance(1);
+    world.SetClock(1000);
     camera.Action();
     EXPECT_FALSE(camera.IsRunning());
     camera.SetEnabled(false);

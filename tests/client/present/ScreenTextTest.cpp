@@ -1,6 +1,5 @@
 #include "game/common/LineColour.h"
 #include "platform/Canvas.h"
-#include "platform/Clock.h"
 #include "platform/Window.h"
 #include "present/CNScreenTexture.h"
 #include "present/MouseInputQueue.h"
@@ -20,12 +19,13 @@ namespace
     struct ScreenTextTest : testing::Test
     {
         TestFolder folder;
-        platform::TestClock clock;
         RecordingCanvas canvas{ { 1280, 720 } };
         ModelWorld world;
 
         ScreenTextTest() { platform::SetCanvas(&canvas); }
         ~ScreenTextTest() override { platform::SetCanvas(nullptr); }
+
+        void Pass(uint32_t milliseconds) { world.SetClock(world.GetClock() + milliseconds); }
 
         void InstallPicture(std::u16string_view path, int32_t width, int32_t height)
         {
@@ -60,7 +60,7 @@ TEST_F(ScreenTextTest, LinesFadeAndEnd)
 {
     cltTextMotion motion;
     motion.SetLineforText(u"{E105}old", kLineRed); // an unknown emoticon shows nothing
-    clock.Advance(2500);
+    Pass(2500);
     motion.SetLineforText(u"new", kLineWhite);
     motion.ShowLineforText();
     motion.ShowNewestLine();
@@ -68,20 +68,20 @@ TEST_F(ScreenTextTest, LinesFadeAndEnd)
     EXPECT_EQ(canvas.Calls()[0].text, u"old");
     EXPECT_EQ(canvas.Calls()[0].color, 0x7FFF4242u);
     EXPECT_EQ(canvas.Calls()[1].color, 0xFFFFFFFFu);
-    clock.Advance(2500);
+    Pass(2500);
     canvas.Clear();
     motion.ShowLineforText();
     motion.ShowNewestLine();
     EXPECT_FALSE(canvas.HasText(u"old"));
     EXPECT_TRUE(canvas.HasText(u"new"));
-    clock.Advance(5000);
+    Pass(5000);
     motion.ShowLineforText();
     EXPECT_EQ(motion.GetLineCount(), 0);
 
     // The guild fight's lines live on after they have faded, unseen.
     motion.SetLineStyle(5, 10'000);
     motion.SetLineforTextDirect(u"fight", kLineWhite);
-    clock.Advance(7000);
+    Pass(7000);
     canvas.Clear();
     motion.ShowGuildFightText();
     ASSERT_EQ(canvas.Calls().size(), 1u);
@@ -124,10 +124,10 @@ TEST_F(ScreenTextTest, PicturesAreScaledFadedAndTimed)
 
     pictures.ShowAt(7, true, 0, 0, 1, kScreenTimed, false, false);
     pictures.SetTimer(7, 3000);
-    clock.Advance(3000);
+    Pass(3000);
     pictures.DrawScreenTexture();
     EXPECT_EQ(pictures.GetAlpha(7), 1);
-    clock.Advance(1);
+    Pass(1);
     int32_t frames = 0;
     for (; pictures.IsShown(7) && frames < 100; frames++)
         pictures.DrawScreenTexture();
