@@ -58,11 +58,8 @@ static void OnActivate(bool active)
     }
     if (NColorCorrection* correction = NColorCorrection::GetInstance())
         active ? correction->Resume() : correction->Suspend();
-    if (cltSoundInfoManager& sounds = pclClient->GetSoundInfo(); sounds.GetSoundManager())
-    {
-        sounds.GetSoundManager()->MuteMusic(!active);
-        sounds.GetSoundManager()->MuteSoundEffects(!active);
-    }
+    Sounds().MuteMusic(!active);
+    Sounds().MuteSoundEffects(!active);
     if (active)
         pclClient->SetFlashWindow(false);
 }

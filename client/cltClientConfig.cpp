@@ -131,12 +131,6 @@ void cltClientConfig::SendPrivacySettings()
 
 // --- Sound -----------------------------------------------------------------------------------------------------------
 
-static NCSoundManager* Sounds()
-{
-    cltSoundInfoManager& table = pclClient->GetSoundInfo();
-    return table.GetSoundManager();
-}
-
 // The sound system keeps the choice for the next start.
 void cltClientConfig::SetSpeakerType(int32_t type)
 {
@@ -155,17 +149,13 @@ float cltClientConfig::GetEffectVolume() const { return VolumeOf(effectSoundVolu
 void cltClientConfig::SetEffectSound(bool on)
 {
     effectSound = on;
-    if (NCSoundManager* sounds = Sounds())
-        sounds->SetEffectSoundEnabled(on);
+    Sounds().SetEffectSoundEnabled(on);
 }
 
 void cltClientConfig::SetBackgroundSound(bool on)
 {
     const bool begins = !std::exchange(backgroundSound, on) && on;
-    NCSoundManager* sounds = Sounds();
-    if (!sounds)
-        return;
-    sounds->SetMusicEnabled(on);
+    Sounds().SetMusicEnabled(on);
     if (!begins || !pclClient->IsInGame())
         return;
     const cltCharClient* const self = FindOwnChar();
@@ -177,20 +167,16 @@ void cltClientConfig::SetBackgroundSound(bool on)
 void cltClientConfig::ApplyMusicVolume()
 {
     backgroundSoundVolume = std::clamp(backgroundSoundVolume, 0, kHighestLevel);
-    if (NCSoundManager* sounds = Sounds())
-        sounds->SetVolume(GetMusicVolume(), NCSoundManager::kMusicVolume, true); // also for when it is muted
+    Sounds().SetVolume(GetMusicVolume(), NCSoundManager::kMusicVolume, true); // also for when it is muted
 }
 
 void cltClientConfig::ApplyEffectVolume()
 {
     effectSoundVolume = std::clamp(effectSoundVolume, 0, kHighestLevel);
-    if (NCSoundManager* sounds = Sounds())
-    {
-        sounds->SetVolume(GetEffectVolume(), NCSoundManager::kEffectVolume, true);
-        sounds->SetVolume(GetEffectVolume(), NCSoundManager::kSceneVolume, true);
-        sounds->SetStoredEffectVolume(GetEffectVolume());
-        sounds->SetStoredSceneVolume(GetEffectVolume());
-    }
+    Sounds().SetVolume(GetEffectVolume(), NCSoundManager::kEffectVolume, true);
+    Sounds().SetVolume(GetEffectVolume(), NCSoundManager::kSceneVolume, true);
+    Sounds().SetStoredEffectVolume(GetEffectVolume());
+    Sounds().SetStoredSceneVolume(GetEffectVolume());
 }
 
 // --- Graphics --------------------------------------------------------------------------------------------------------

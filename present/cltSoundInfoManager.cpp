@@ -39,6 +39,8 @@ void cltBGSoundInfo::AddFile(std::string_view path, std::string_view title)
         files.push_back({ std::string(path), std::string(title) });
 }
 
+NCSoundManager& Sounds() { return pclClient->GetSoundInfo().GetSoundManager(); }
+
 cltSoundInfoManager::cltSoundInfoManager() : soundManager(MakeOwned<NCSoundManager>())
 {
     constexpr float untilInTheWorld = 0.3f; // then the player's choice counts

@@ -52,7 +52,7 @@ public:
     void Action(float time);                                  // every frame
     const cltBGSoundInfo* GetMusic(int32_t index) const;      // null outside
     const cltBGSoundInfo* GetFieldMusic(int32_t index) const; // played when nothing else is
-    NCSoundManager* GetSoundManager() const { return soundManager.get(); }
+    NCSoundManager& GetSoundManager() const { return *soundManager; }
 
 private:
     void LoadEffectSoundTable();
@@ -70,3 +70,5 @@ private:
     int32_t ears = 0; // where they are
     uint32_t lastLook = 0;
 };
+
+NCSoundManager& Sounds();

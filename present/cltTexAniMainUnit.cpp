@@ -206,9 +206,9 @@ public:
         if (info.sound == 0)
             return;
         pclClient->QueueEffectSound(int16_t(info.sound));
-        if (NCSoundManager* const sounds = FindSounds(); sounds && sounds->IsMusicPlaying())
+        if (Sounds().IsMusicPlaying())
         {
-            sounds->HoldMusic(true);
+            Sounds().HoldMusic(true);
             quiet = true;
         }
     }
@@ -233,13 +233,11 @@ protected:
     {
         cltTexAniUnit::Stop();
         waits = running = false;
-        if (std::exchange(quiet, false) && FindSounds())
-            FindSounds()->HoldMusic(false);
+        if (std::exchange(quiet, false))
+            Sounds().HoldMusic(false);
     }
 
 private:
-    static NCSoundManager* FindSounds() { return pclClient->GetSoundInfo().GetSoundManager(); }
-
     NiPointer<NiRenderTargetGroup> background;
     bool waits = false, running = false, quiet = false;
 };

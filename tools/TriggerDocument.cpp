@@ -141,7 +141,7 @@ void FitToVoice(cltBFTriggerItem& action, int32_t milliseconds)
     if (voice <= 0)
         return;
     const std::string file = Format("LANG/%s/FxSound/TBS/%d.ogg", GetLanguageFolder(), voice);
-    const int32_t length = pclClient->GetSoundInfo().GetSoundManager()->GetSoundLength(file.c_str());
+    const int32_t length = Sounds().GetSoundLength(file.c_str());
     if (length > 0 && action.GetNumber(kParamTime) < length + milliseconds)
         action.SetNumber(kParamTime, length + milliseconds);
 }

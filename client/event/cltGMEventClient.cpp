@@ -352,7 +352,7 @@ bool cltGMEventClient::PlayMusicAgain() const
     const cltBGSoundInfo* const pieces = musicSet > 0 ? sounds.GetMusic(musicSet) : nullptr;
     if (!pieces || !pieces->GetCount())
         return false;
-    NCSoundManager& player = *sounds.GetSoundManager();
+    NCSoundManager& player = sounds.GetSoundManager();
     for (int32_t i = 0; i < pieces->GetCount(); i++)
         if (player.IsMusicPlayingFile(pieces->GetFile(i)))
             return true;
@@ -378,7 +378,7 @@ void cltGMEventClient::EndMusic()
     const cltSoundInfoManager* const sounds = musicRepeat > 0 ? &pclClient->GetSoundInfo() : nullptr;
     const cltBGSoundInfo* const pieces = sounds ? sounds->GetMusic(musicSet) : nullptr;
     for (int32_t i = 0; pieces && i < pieces->GetCount(); i++)
-        if (sounds->GetSoundManager()->IsMusicEndedFile(pieces->GetFile(i)))
+        if (sounds->GetSoundManager().IsMusicEndedFile(pieces->GetFile(i)))
             return PlayMusic({});
 }
 

@@ -123,9 +123,7 @@ void CNLoading::ShowLoadingScreen(int32_t)
             pclClient->CloseDialog(dialog);
     if (!Show(ChooseFiles(), tips))
         return;
-    auto& sounds = pclClient->GetSoundInfo();
-    if (auto* music = sounds.GetSoundManager())
-        music->StopBackgroundMusic();
+    Sounds().StopBackgroundMusic();
     Draw(true);
 }
 

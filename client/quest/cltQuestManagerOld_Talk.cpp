@@ -222,8 +222,7 @@ bool cltQuestManagerOld::PlayQuestVoice()
     const cltQuestStepText* const text = GetQuestSubRecord(talk.step, talk.quest);
     const QuestConversation* const said = text && talk.stage == kUnderWay ? &text->middle : GetTalkConversation();
     const char16_t* const form = GetFormNameOfQuest(talk.quest);
-    NCSoundManager* const sounds = pclClient->GetSoundInfo().GetSoundManager();
-    if (!said || said->lines.empty() || !form || !sounds || !IsStepOpen(talk.quest, talk.step))
+    if (!said || said->lines.empty() || !form || !IsStepOpen(talk.quest, talk.step))
         return false;
     const std::u16string file =
         Format(u"LANG/%s/FxSound/Quest/%s/%s.ogg", GetLanguageFolder(), form, said->lines[0].key);
@@ -231,15 +230,13 @@ bool cltQuestManagerOld::PlayQuestVoice()
         return false;
     StopQuestVoice();
     voice = ToUtf8(file);
-    return sounds->PlayEffectSound(voice.c_str());
+    return Sounds().PlayEffectSound(voice.c_str());
 }
 
 void cltQuestManagerOld::StopQuestVoice()
 {
-    NCSoundManager* const sounds = pclClient->GetSoundInfo().GetSoundManager();
-    const std::string said = std::exchange(voice, {});
-    if (sounds && !said.empty())
-        sounds->StopEffectSound(said.c_str());
+    if (const std::string said = std::exchange(voice, {}); !said.empty())
+        Sounds().StopEffectSound(said.c_str());
 }
 
 const char16_t* cltQuestManagerOld::GetDialogConversationPage(

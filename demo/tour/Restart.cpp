@@ -40,7 +40,7 @@ SCRIPT(find_settings)
     Expect(config.backgroundSoundVolume == kMusic, "the volume of music is kept");
     GetClientConfig().ApplyMusicVolume(); // as on entering the world: until then the music has a volume of its own
     constexpr float kStep = 0.2f, kMusicShare = 0.8f;
-    const float gain = pclClient->GetSoundInfo().GetSoundManager()->GetMusicGain();
+    const float gain = Sounds().GetMusicGain();
     Expect(std::abs(gain - kStep * (kMusic + 1) * kMusicShare) < 0.01f, "the music is as quiet as it was set");
     Expect(!config.showFog, "the fog stays off");
     // Without a desktop the screen is no larger than the window, which then goes to its corner: the file tells more.

@@ -43,26 +43,22 @@ const DialogLayout& CFBattleFieldTriggerMissionTalkPopUpDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldTriggerMissionTalkPopUpDlg, { 633, 634 });
 
-static NCSoundManager* Sounds() { return pclClient->GetSoundInfo().GetSoundManager(); }
-
 void CFBattleFieldTriggerMissionTalkPopUpDlg::Speak(const std::string& path)
 {
     BeSilent();
-    NCSoundManager* const sounds = Sounds();
-    if (!sounds || path.empty())
+    if (path.empty())
         return;
-    sounds->LowerMusic(true);
-    sounds->PlayEffectSound(path.c_str());
+    Sounds().LowerMusic(true);
+    Sounds().PlayEffectSound(path.c_str());
     voice = path;
 }
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::BeSilent()
 {
-    NCSoundManager* const sounds = Sounds();
-    if (!sounds || voice.empty())
+    if (voice.empty())
         return;
-    sounds->StopEffectSound(voice.c_str());
-    sounds->LowerMusic(false);
+    Sounds().StopEffectSound(voice.c_str());
+    Sounds().LowerMusic(false);
     voice.clear();
 }
 
@@ -129,10 +125,10 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowTalkPopUp(
         return;
     std::string path;
     uint32_t spoken = 0;
-    if (const NCSoundManager* const sounds = voiceText > 0 ? Sounds() : nullptr)
+    if (voiceText > 0)
     {
         path = Format("LANG/%s/FxSound/TBS/%d.ogg", GetLanguageFolder(), voiceText);
-        spoken = uint32_t(std::max(sounds->GetSoundLength(path.c_str()), 0));
+        spoken = uint32_t(std::max(Sounds().GetSoundLength(path.c_str()), 0));
     }
     Speak(path);
     words->SetText(text);

@@ -226,7 +226,7 @@ void CFSlotMachineDlg::Spin(float seconds)
     {
         std::ranges::rotate(cells, cells.end() - 1); // the lowest comes in again at the top
         ShowNextSymbol(cells[0]);
-        pclClient->GetSoundInfo().GetSoundManager()->PlayEffectSound("FXSound\\SYSTEM\\PANDORA_H.ogg");
+        Sounds().PlayEffectSound("FXSound\\SYSTEM\\PANDORA_H.ogg");
     }
     LayoutReel();
     if (!isStopping || remaining >= near)
