@@ -6,7 +6,6 @@
 #include "platform/Clock.h"
 #include "platform/Prompt.h"
 #include "platform/Window.h"
-#include "present/cltTextMotion.h"
 #include "tests/EmptyManagers.h"
 #include "tests/TestFolder.h"
 #include "ui/CDUIButton.h"

@@ -8,7 +8,6 @@
 #include "game/common/Language.h"
 #include "game/common/LineColour.h"
 #include "platform/ScreenSizes.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDialogInterface.h"
 

@@ -29,7 +29,6 @@
 #include "game/login/LoginSecrets.h"
 #include "game/login/cltClientLoginMgr.h"
 #include "game/world/cltMapManager.h"
-#include "game/world/cltServerList.h"
 #include "messenger/CQYCOClientObject.h"
 #include "net/records/GameEntry.h"
 #include "platform/Machine.h"

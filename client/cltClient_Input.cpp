@@ -21,7 +21,6 @@
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
-#include "game/char/cltOrderManager.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/community/NFriendList_Client.h"

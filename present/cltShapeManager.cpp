@@ -8,7 +8,6 @@
 #include "engine/world/WorldEngine.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltKindInfoSet.h"
 #include "game/common/AttackWords.h"
 #include "game/common/cltCommonLogic.h"
 #include "present/cltUIModelViewer.h"

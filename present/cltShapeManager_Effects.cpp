@@ -9,7 +9,6 @@
 #include "game/char/cltKindInfo.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/item/cltItemSetManager.h"
 #include "platform/File.h"
 #include "present/CharAnimation.h"

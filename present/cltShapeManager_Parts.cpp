@@ -4,7 +4,6 @@
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
-#include "game/char/cltKindInfoSet.h"
 #include "game/cltClient.h"
 #include "game/item/cltItemManagerClient.h"
 #include "present/cltShapeManager.h"

@@ -4,7 +4,6 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/UIColorTable.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/starstone/StarStoneRecord.h"
 #include "game/starstone/cltStarStoneManager.h"
 #include "ui/CDUIDialog.h"

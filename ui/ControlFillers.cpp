@@ -12,7 +12,6 @@
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
-#include "game/common/UIColorTable.h"
 #include "game/item/cltItemManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"

@@ -6,7 +6,6 @@
 #include "game/battle/SkillTip.h"
 #include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battle/cltBattleManagerClient.h"
-#include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/SkillRecord.h"
 #include "game/char/cltCharClient.h"

@@ -2,7 +2,6 @@
 #include "core/Random.h"
 #include "core/WindowIds.h"
 #include "game/battle/BattleTexts.h"
-#include "game/battle/CMagicMgr.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBattleMapTypeIndex.h"
 #include "game/battle/cltBulletManager.h"

@@ -4,7 +4,6 @@
 #include "engine/world/NModelBirthAndDeath.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
-#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/BFMapMagic.h"
 #include "game/battlefield/BattlefieldData.h"
@@ -19,14 +18,12 @@
 #include "game/char/SkillRecord.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/world/cltEffectManager.h"
 #include "present/TBalloonManager.h"
 #include "present/cltAbilityManager.h"
 #include "present/cltDamageManager.h"
-#include "present/cltTextAniManager.h"
 
 static uint32_t Now() { return pclLogic->GetClock(); }
 

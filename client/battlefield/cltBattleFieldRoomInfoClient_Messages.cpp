@@ -22,7 +22,6 @@
 #include "game/community/NGuildManager_Client.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "game/world/cltEffectManager.h"
-#include "game/world/cltMapManager.h"
 #include "net/MsgRecords.h"
 
 static constexpr int32_t kNoticeTitle = 1753;

@@ -8,7 +8,6 @@
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
-#include "game/item/cltItemManagerClient.h"
 #include "present/cltTextMotion.h"
 
 #include <algorithm>

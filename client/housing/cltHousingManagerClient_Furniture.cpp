@@ -24,7 +24,6 @@
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/housing/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
-#include "present/cltCursor.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDialogInterface.h"
 

@@ -17,7 +17,6 @@
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/ServerInfo.h"
-#include "present/cltTextMotion.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDialogInterface.h"
 

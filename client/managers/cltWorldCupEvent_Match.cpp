@@ -10,7 +10,6 @@
 #include "net/GameRequest.h"
 #include "platform/WindowMessage.h"
 #include "present/cltTextAniManager.h"
-#include "present/cltTextMotion.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "present/managers/cltWorldCupEvent.h"
 #include "ui/CDialogInterface.h"

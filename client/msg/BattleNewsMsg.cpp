@@ -10,7 +10,6 @@
 #include "game/char/SkillRecord.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltSkillManager.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "net/records/Booty.h"

@@ -15,7 +15,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/housing/cltHousingManagerClient.h"
-#include "game/world/cltEffectManager.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 

@@ -19,7 +19,6 @@
 #include "game/housing/NDecoration.h"
 #include "game/housing/NEntity.h"
 #include "game/housing/cltHousingManagerClient.h"
-#include "game/housing/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
 #include "present/CNLoading.h"
 #include "present/managers/HousingEmployees.h"

@@ -7,7 +7,6 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "ui/MsgBoxInfo.h"
 

@@ -38,7 +38,6 @@
 #include "game/event/cltGMEventClient.h"
 #include "game/event/cltPointEventInfo.h"
 #include "game/event/cltRAttendEventInfo.h"
-#include "game/housing/cltHousingManagerClient.h"
 #include "game/login/cltClientLoginMgr.h"
 #include "game/quest/PersonQuestProgress.h"
 #include "game/quest/cltQuestManagerOld.h"

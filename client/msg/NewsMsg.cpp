@@ -16,7 +16,6 @@
 #include "game/char/cltPersonInfoManager.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
-#include "game/item/cltItemManagerClient.h"
 #include "net/records/GameEntry.h"
 #include "net/records/Notice.h"
 #include "present/managers/cltHousingCharInfo.h"

@@ -6,7 +6,6 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CommonTexts.h"
-#include "game/item/cltItemManagerClient.h"
 #include "present/cltCharChatBalloon.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/cltHousingCharInfo.h"

@@ -9,7 +9,6 @@
 #include "game/battlefield/ServerFights.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/Texts.h"
-#include "game/world/cltServerList.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTOPENTIME)
 {

@@ -19,7 +19,6 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "net/records/Mercenaries.h"
-#include "present/cltScreenEffect.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 

@@ -15,7 +15,6 @@
 #include "game/common/Texts.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/community/NGuildManager_Client.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/town/StructureAnswers.h"
 #include "game/town/cltBaterPostManager.h"
 #include "game/town/cltCityHallManager.h"

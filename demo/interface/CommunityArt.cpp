@@ -4,7 +4,6 @@
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/VillageArt.h"
-#include "game/common/UIColorTable.h"
 
 #include <algorithm>
 

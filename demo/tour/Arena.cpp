@@ -11,7 +11,6 @@
 #include "dialogs/pvp/CFFightGamePopUp.h"
 #include "dialogs/pvp/CFListOfMatchDlg.h"
 #include "game/cltClient.h"
-#include "present/cltFightGameManagerClient.h"
 #include "ui/CDUIListBox.h"
 
 using namespace demo;

@@ -16,7 +16,6 @@
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "game/cltClient.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
-#include "game/dungeon/cltIndunMangerClient.h"
 #include "game/dungeon/cltRaidGroupIndunManagerClient.h"
 
 using namespace demo;

@@ -20,7 +20,6 @@
 #include "net/records/Mercenaries.h"
 #include "present/DlgPosStore.h"
 #include "present/cltBattleCharManager.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"

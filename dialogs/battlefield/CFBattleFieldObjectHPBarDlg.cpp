@@ -1,7 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldObjectHPBarDlg.h"
 
 #include "dialogs/battlefield/FieldRoomTexts.h"
-#include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFOBJUnitClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"

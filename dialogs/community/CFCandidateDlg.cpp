@@ -6,7 +6,6 @@
 #include "game/community/NationMessages.h"
 #include "game/community/NationTable.h"
 #include "net/GameRequest.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 

@@ -14,7 +14,6 @@
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/cltPostOfficeStore.h"
 #include "net/GameRequest.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

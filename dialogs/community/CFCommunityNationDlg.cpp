@@ -11,7 +11,6 @@
 #include "game/community/NGuildUnit.h"
 #include "game/community/NationTable.h"
 #include "game/community/cltPostOfficeStore.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

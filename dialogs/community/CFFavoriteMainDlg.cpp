@@ -12,7 +12,6 @@
 #include "game/world/FavoritePlaceList.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/WorldMapWarp.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

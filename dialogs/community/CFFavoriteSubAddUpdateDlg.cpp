@@ -7,7 +7,6 @@
 #include "game/world/FavoritePlaceList.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

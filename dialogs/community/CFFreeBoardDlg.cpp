@@ -11,7 +11,6 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
-#include "present/cltTextMotion.h"
 #include "present/cltWordFilter.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

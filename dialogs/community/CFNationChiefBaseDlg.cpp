@@ -11,7 +11,6 @@
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NationTable.h"
 #include "net/GameRequest.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIIMEEditBox.h"

@@ -26,7 +26,6 @@
 #include "net/records/ServerInfo.h"
 #include "platform/File.h"
 #include "platform/TextCoding.h"
-#include "present/cltTextMotion.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

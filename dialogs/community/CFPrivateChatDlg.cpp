@@ -19,7 +19,6 @@
 #include "game/world/cltServerList.h"
 #include "net/records/PrivateChat.h"
 #include "net/records/ServerInfo.h"
-#include "present/cltTextMotion.h"
 #include "present/cltWordFilter.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

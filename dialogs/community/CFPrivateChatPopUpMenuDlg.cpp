@@ -14,13 +14,11 @@
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NGuildUnit.h"
 #include "game/housing/cltHousingManagerClient.h"
-#include "game/world/cltServerList.h"
 #include "net/GameRequest.h"
 #include "net/records/ChatRequest.h"
 #include "net/records/PersonRequests.h"
 #include "net/records/PrivateChat.h"
 #include "net/records/ServerInfo.h"
-#include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 

@@ -12,7 +12,6 @@
 #include "game/common/Texts.h"
 #include "net/GameRequest.h"
 #include "present/cltScreenEffect.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

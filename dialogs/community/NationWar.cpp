@@ -15,7 +15,6 @@
 #include "game/common/cltLimitManager.h"
 #include "game/community/NationTable.h"
 #include "net/cltMsg.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"

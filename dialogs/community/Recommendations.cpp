@@ -17,7 +17,6 @@
 #include "net/GameRequest.h"
 #include "net/records/Mileage.h"
 #include "net/records/Recommendation.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

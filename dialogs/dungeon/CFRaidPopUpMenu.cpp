@@ -8,7 +8,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "net/GameRequest.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 

@@ -8,7 +8,6 @@
 #include "game/item/SpecialStrengthenInfo.h"
 #include "net/GameRequest.h"
 #include "net/records/ItemWork.h"
-#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -6,7 +6,6 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>

@@ -8,7 +8,6 @@
 #include "game/cltClient.h"
 #include "game/housing/HouseNecessities.h"
 #include "game/housing/cltHousingManagerClient.h"
-#include "game/housing/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"

@@ -7,7 +7,6 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "present/cltSoundInfoManager.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

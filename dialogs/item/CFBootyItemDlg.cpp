@@ -7,7 +7,6 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "net/records/Booty.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

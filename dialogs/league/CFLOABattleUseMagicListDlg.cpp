@@ -4,7 +4,6 @@
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltOrderManager.h"
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/league/cltDAVClient.h"

@@ -1,8 +1,6 @@
 #include "dialogs/league/DAVSkillPanel.h"
 
 #include "dialogs/mercenary/KindDetails.h"
-#include "game/battle/CMagicMgr.h"
-#include "game/battle/cltAttackTypeInfoManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"

@@ -14,7 +14,6 @@
 #include "net/cltMsg.h"
 #include "net/records/CharList.h"
 #include "present/cltScreenEffect.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIDialogResourceManager.h"

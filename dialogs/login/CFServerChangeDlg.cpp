@@ -10,7 +10,6 @@
 #include "game/world/cltServerList.h"
 #include "net/records/Auction.h"
 #include "present/ShapeRequest.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

@@ -6,7 +6,6 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
-#include "game/town/cltVillageManager.h"
 #include "net/GameRequest.h"
 #include "net/records/Travel.h"
 #include "present/ShapeRequest.h"

@@ -22,7 +22,6 @@
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/ServerInfo.h"
 #include "net/records/WorldMapWarp.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"

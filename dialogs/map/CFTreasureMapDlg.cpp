@@ -7,7 +7,6 @@
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/world/cltMapManager.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"

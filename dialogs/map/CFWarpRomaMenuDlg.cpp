@@ -12,7 +12,6 @@
 #include "game/common/cltMapPosInfoManager.h"
 #include "net/records/ServerInfo.h"
 #include "net/records/Travel.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 
 #include <array>

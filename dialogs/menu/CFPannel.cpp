@@ -16,7 +16,6 @@
 #include "game/league/cltDAVClient.h"
 #include "net/GameRequest.h"
 #include "present/cltItemRequestQueue.h"
-#include "present/cltTextMotion.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -5,12 +5,10 @@
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
-#include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 

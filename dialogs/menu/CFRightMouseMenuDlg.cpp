@@ -18,7 +18,6 @@
 #include "net/records/Mentoring.h"
 #include "net/records/PersonRequests.h"
 #include "net/records/ServerInfo.h"
-#include "present/cltTextMotion.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 #include "ui/CDUIButton.h"

@@ -14,7 +14,6 @@
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NGuildUnit.h"
 #include "net/records/ChatRequest.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/cltDUIManager.h"

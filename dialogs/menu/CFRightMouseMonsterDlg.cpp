@@ -8,7 +8,6 @@
 #include "game/common/Texts.h"
 #include "net/GameRequest.h"
 #include "net/records/PersonRequests.h"
-#include "present/managers/cltHousingCharManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 

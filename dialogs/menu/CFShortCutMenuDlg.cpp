@@ -3,7 +3,6 @@
 #include "dialogs/item/CFRepositoryDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"

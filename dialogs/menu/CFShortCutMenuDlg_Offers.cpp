@@ -26,7 +26,6 @@
 #include "game/event/cltEventSwitchTable.h"
 #include "game/event/cltGMEventClient.h"
 #include "game/event/cltPointEventInfo.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/league/cltDAVClient.h"
 #include "game/quest/ServerMission.h"
 #include "game/starstone/cltStarStoneManager.h"

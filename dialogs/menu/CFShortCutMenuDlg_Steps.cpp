@@ -37,7 +37,6 @@
 #include "game/starstone/cltStarStoneManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameRequest.h"
-#include "present/cltTextMotion.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/UiHost.h"

@@ -1,7 +1,6 @@
 #include "dialogs/menu/ConfigPages.h"
 #include "engine/world/FrameClock.h"
 #include "game/cltClientConfig.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIRadioButton.h"

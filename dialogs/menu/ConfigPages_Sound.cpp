@@ -1,7 +1,6 @@
 #include "dialogs/menu/ConfigPages.h"
 #include "engine/audio/NiAudioSystem.h"
 #include "game/cltClientConfig.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIComboBox.h"
 

@@ -14,7 +14,6 @@
 #include "net/GameRequest.h"
 #include "net/records/PersonRequests.h"
 #include "platform/Clipboard.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"

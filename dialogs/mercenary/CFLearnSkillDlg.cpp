@@ -11,7 +11,6 @@
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/starstone/CKZStoneUseManager.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"

@@ -10,7 +10,6 @@
 #include "game/item/cltItem.h"
 #include "net/GameRequest.h"
 #include "net/records/Mercenaries.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"

@@ -13,7 +13,6 @@
 #include "game/item/cltPItemInfo.h"
 #include "net/records/Teaching.h"
 #include "present/cltScreenEffect.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -29,7 +29,6 @@
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltSystemNPCInfo.h"
 #include "present/cltScreenEffect.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"

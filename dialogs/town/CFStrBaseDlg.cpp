@@ -10,7 +10,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/town/cltCityHallManager.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

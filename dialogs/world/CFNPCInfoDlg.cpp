@@ -12,7 +12,6 @@
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/WorldMapWarp.h"
 #include "present/ShapeRequest.h"
-#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"

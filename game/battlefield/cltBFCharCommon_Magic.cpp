@@ -3,7 +3,6 @@
 #include "game/battle/CMagicMgr.h"
 #include "game/battle/MagicIndex.h"
 #include "game/battle/cltBattleGageSkillManager.h"
-#include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharCommon.h"
 #include "game/battlefield/cltBFCharManagerCommon.h"
 #include "game/battlefield/cltBFOBJUnit.h"

@@ -1,6 +1,5 @@
 // Where a fighter may go, and whom he may strike from where.
 #include "game/battle/cltAttackTypeInfoManager.h"
-#include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharCommon.h"
 #include "game/battlefield/cltBFCharManagerCommon.h"
 #include "game/battlefield/cltBFMapIDManager.h"

@@ -4,7 +4,6 @@
 #include "game/battle/AttackArea.h"
 #include "game/battle/CMagicMgr.h"
 #include "game/battle/cltAttackTypeInfoManager.h"
-#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"

@@ -1,6 +1,5 @@
 #include "core/WindowIds.h"
 #include "game/PlayerNews.h"
-#include "game/battle/CMagicMgr.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"

@@ -1,7 +1,6 @@
 // What players read of kinds: their tooltip, what they drop and who drops a thing.
 #include "base/NamedText.h"
 #include "core/Random.h"
-#include "game/battle/CMagicMgr.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/SolSkillSlot.h"

@@ -2,7 +2,6 @@
 
 #include "base/NamedText.h"
 #include "game/common/Texts.h"
-#include "game/dungeon/cltIndunMangerClient.h"
 #include "game/event/cltEventMapManagerClient.h"
 #include "game/town/cltVillageManager.h"
 #include "game/world/cltGateManager.h"

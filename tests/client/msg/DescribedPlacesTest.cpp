@@ -13,7 +13,6 @@
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/cltPostOfficeStore.h"
 #include "game/dungeon/cltGuildIndunMangerClient.h"
-#include "game/dungeon/cltIndunMangerClient.h"
 #include "game/dungeon/cltPersonIndunManagerClient.h"
 #include "game/dungeon/cltRaidGroupIndunManagerClient.h"
 #include "game/housing/cltHousingManagerClient.h"

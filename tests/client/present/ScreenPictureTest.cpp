@@ -1,5 +1,4 @@
 #include "game/common/LineColour.h"
-#include "present/CNLoading.h"
 #include "present/cltTextMotion.h"
 #include "tests/TestFolder.h"
 #include "tests/game/ModelWorld.h"

@@ -1,7 +1,6 @@
 #include "dialogs/trade/CFPersonalShopBaseDlg.h"
 #include "dialogs/trade/CFPersonalShopDlg.h"
 #include "game/common/CommonTexts.h"
-#include "game/item/cltItemManagerClient.h"
 #include "net/records/PersonalShop.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"

@@ -1,5 +1,4 @@
 #include "core/Format.h"
-#include "game/char/cltCharManager.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/item/cltItemManagerClient.h"

@@ -11,7 +11,6 @@
 #include "game/community/cltCorpsManager.h"
 #include "game/dungeon/cltStrategyManager.h"
 #include "game/event/cltEventCharManager.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/town/cltVillageManager.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltMapManager.h"
