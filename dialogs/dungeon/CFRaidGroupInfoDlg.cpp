@@ -5,6 +5,7 @@
 #include "dialogs/dungeon/CFRaidGroupInviteSelectDlg.h"
 #include "dialogs/dungeon/CFRaidGroupMemberStatusDlg.h"
 #include "dialogs/dungeon/CFRaidPopUpMenu.h"
+#include "dialogs/dungeon/PickedRaider.h"
 #include "dialogs/dungeon/RaidMemberLook.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"

@@ -6,17 +6,11 @@
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "ui/MsgBoxInfo.h"
 
-inline const RaidGroupMember* FindRaider(RaidPlace place)
-{
-    RaidGroupMemberTable& raid = pclClient->GetRaidGroup();
-    return raid.FindThere(place);
-}
-
 struct PickedRaider
 {
     bool IsThere() const
     {
-        const RaidGroupMember* const now = FindRaider(place);
+        const RaidGroupMember* const now = pclClient->GetRaidGroup().FindThere(place);
         return id ? now && now->id == id : !now;
     }
     const std::u16string& GetName() const { return name; }
@@ -28,7 +22,7 @@ struct PickedRaider
 
 inline PickedRaider PickRaider(RaidPlace place)
 {
-    const RaidGroupMember* const there = FindRaider(place);
+    const RaidGroupMember* const there = pclClient->GetRaidGroup().FindThere(place);
     return there ? PickedRaider{ place, int32_t(there->id), std::u16string(there->name) }
                  : PickedRaider{ place, 0, {} };
 }
