@@ -107,7 +107,7 @@ void GuildCraftSlots::ShowReservation(int32_t slot)
     reservedPoints->SetText(
         InterfaceText(pointLine).With(u"$num", order.count, u"$guildpoint", int32_t(GuildPointOfWork(work))));
     const SkillLevel* const own = self->GetMakeSkill(info->GetCraftSkill());
-    const GuildMember* const member = guild->FindMember(self->GetName());
+    const GuildMember* const member = pclClient->GetGuildManager().GetMyMemberInfo();
     start->SetEnabled(own && own->level >= info->GetCraftSkillLevel() && !guild->IsCraftRunning());
     cancel->SetEnabled(
         member && (member->rank >= kGuildOfficer || (order.server == member->server && order.member == member->id)));

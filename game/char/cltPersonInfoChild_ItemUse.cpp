@@ -16,8 +16,8 @@
 #include "game/common/DateTexts.h"
 #include "game/common/ResultCode.h"
 #include "game/common/cltLimitManager.h"
+#include "game/community/GuildRecord.h"
 #include "game/community/NGuildManager_Client.h"
-#include "game/community/NGuildUnit.h"
 #include "game/event/cltEventMapManagerClient.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
@@ -157,12 +157,10 @@ private:
         return (status.itemUse & 0xFFFF) == uint32_t(item.unique) ? Refuse(33) : true;
     }
 
-    bool LeadsGuild() const
+    static bool LeadsGuild()
     {
         constexpr uint8_t kMaster = 9;
-        const auto& guilds = pclLogic->GetGuildManager();
-        NGuildUnit* const guild = guilds.GetMyGuildInfo();
-        const GuildMember* const member = guild ? guild->FindMember(person.GetName()) : nullptr;
+        const GuildMember* const member = pclLogic->GetGuildManager().GetMyMemberInfo();
         return member && member->rank == kMaster;
     }
 
