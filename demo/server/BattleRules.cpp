@@ -112,6 +112,7 @@ void ShowMonsters(GamePeer& player)
             if (pack.map == player.map && !BattlesOf(player).beaten.contains(pack.charId))
                 ShowPack(player, pack);
 }
+ON_MAP(ShowMonsters, EntryPhase::Foes);
 
 // --- Into a battle … -------------------------------------------------------------------------------------------------
 

@@ -33,7 +33,6 @@ void TellSquad(GamePeer& player, AllCharInfoPart2& person);
 void ShowMonsters(GamePeer& player);
 void StartBattle(GamePeer& player, size_t pack); // as if he had met it
 void LeaveBooty(GamePeer& player, int32_t unique, int32_t count);
-void TellBooty(GamePeer& player);
 // Nothing while he fights. A stage is one of those that a party climbs.
 void StartBattle(GamePeer& player, CharId enemy, Squad enemies, int32_t stage = 0);
 bool Restore(GamePeer& player, int32_t place); // one of his company; false: he needs nothing

@@ -8,7 +8,7 @@
 
 #include <algorithm>
 
-void TellBooty(GamePeer& player)
+static void TellBooty(GamePeer& player)
 {
     BootyList waiting;
     const std::vector<cltItem>& booty = BattlesOf(player).booty;
@@ -20,6 +20,7 @@ void TellBooty(GamePeer& player)
     if (!booty.empty())
         player.Send(GAMEMSG_RESPONSE_GETWARITEMINFO, waiting);
 }
+ON_ENTRY(TellBooty);
 
 void LeaveBooty(GamePeer& player, int32_t unique, int32_t count)
 {

@@ -144,7 +144,7 @@ ON_REQUEST(DictionaryUseRequest::kType, UseKey);
 
 // --- What the hero shows ---------------------------------------------------------------------------------------------
 
-void TellWardrobe(GamePeer& player)
+static void TellWardrobe(GamePeer& player)
 {
     struct
     {
@@ -162,6 +162,7 @@ void TellWardrobe(GamePeer& player)
         allowed.looks[i] = kLooks[i].look;
     player.Send(GAMEMSG_RESPONSE_CUSTOM_SHAPE_INFO, allowed);
 }
+ON_ENTRY(TellWardrobe);
 
 static bool MayShow(const GamePeer& player, const CustomShape& shape)
 {

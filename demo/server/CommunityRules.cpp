@@ -176,7 +176,7 @@ static FriendRecord RecordOf(const OtherPlayer& other)
     return record;
 }
 
-void TellFriends(GamePeer& player)
+static void TellFriends(GamePeer& player)
 {
     struct
     {
@@ -188,6 +188,7 @@ void TellFriends(GamePeer& player)
             list.friends[count++] = RecordOf(other);
     player.Send(GAMEMSG_RESPONSE_FRIENDLIST, list);
 }
+ON_ENTRY(TellFriends, EntryPhase::Village);
 
 static void Befriend(GamePeer& player, const OtherPlayer& other)
 {

@@ -33,7 +33,7 @@ namespace
     static_assert(sizeof(MapGift) == 96);
 }
 
-void TellContests(GamePeer& player)
+static void TellContests(GamePeer& player)
 {
     constexpr int32_t safeToday = 28928, herbs = 302;
     for (const Tower& tower : kTowers)
@@ -61,6 +61,7 @@ void TellContests(GamePeer& player)
     news.gifts[0].things[0][0] = herbs;
     player.Send(GAMEMSG_RESPONSE_MAPBUFEVENT, news);
 }
+ON_ENTRY(TellContests);
 
 static void LeadToTower(GamePeer& player, const int32_t& key)
 {

@@ -38,7 +38,7 @@ void LearnCraft(GamePeer& player, int32_t skill)
     TellSkill(player, skill, '+');
 }
 
-void TellCrafts(GamePeer& player)
+static void TellCrafts(GamePeer& player)
 {
     TellSkill(player, demo::kFishingSkill);
     for (const demo::Recipe& recipe : demo::kRecipes)
@@ -46,6 +46,7 @@ void TellCrafts(GamePeer& player)
     if (!player.making.IsEmpty())
         player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobSet(player.making));
 }
+ON_ENTRY(TellCrafts, EntryPhase::Village);
 
 // All materials, from the places that the client names.
 bool TakeMaterials(

@@ -70,7 +70,7 @@ static DavLeagueOfPlayer& LeagueOf(GamePeer& player)
     return *player.duelLeague;
 }
 
-void TellDuelLeague(GamePeer& player)
+static void TellDuelLeague(GamePeer& player)
 {
     constexpr int32_t open = 2 * 3600 + 40 * 60;
     player.Send(GAMEMSG_RESPONSE_DAV_INFOUPDATE, LeagueOf(player).info);
@@ -78,6 +78,7 @@ void TellDuelLeague(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_DAV_OPENTIME,
         DAVOpenTime{ .isOpen = 1, .nextChange = int32_t(DateToTime(platform::Clock::LocalTime()) + open) });
 }
+ON_ENTRY(TellDuelLeague);
 
 // --- An opponent -----------------------------------------------------------------------------------------------------
 

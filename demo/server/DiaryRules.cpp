@@ -28,7 +28,7 @@ static void Tell(GamePeer& player, int32_t counter)
             .max = line != std::end(kToday) ? line->goal : 0 });
 }
 
-void TellDiary(GamePeer& player)
+static void TellDiary(GamePeer& player)
 {
     struct
     {
@@ -40,6 +40,7 @@ void TellDiary(GamePeer& player)
     for (const auto& line : kToday)
         Tell(player, cltPersonCounterTable::FindCounterByName(line.counter));
 }
+ON_ENTRY(TellDiary);
 
 // One that has stood for a month, and a new one.
 static void ShowNotices(GamePeer& player)

@@ -2,11 +2,8 @@
 #include "demo/server/BattleRules.h"
 #include "demo/server/FishRules.h"
 #include "demo/server/LoopbackServer.h"
-#include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerStatus.h"
-#include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
-#include "demo/server/TrainingRules.h"
 #include "demo/world/MapWays.h"
 #include "game/char/BuffEntry.h"
 #include "game/char/cltCharStatus.h"
@@ -24,6 +21,9 @@
 #include <cmath>
 #include <cstdlib>
 #include <cstring>
+#include <string_view>
+#include <tuple>
+#include <vector>
 
 static GameDate DateOf(const LoopbackServer& server)
 {
@@ -73,16 +73,27 @@ static void PutHero(GamePeer& player, int32_t map, int16_t x, int16_t y)
     player.place = { x, y };
 }
 
+static void TellNews(GamePeer& player, EntryPhase from, EntryPhase to, bool isEntry = true)
+{
+    static const auto all = []
+    {
+        std::vector<const EntryNews*> news;
+        Registered<EntryNews>::ForEach([&](const EntryNews& one) { news.push_back(&one); });
+        std::ranges::sort(
+            news, {}, [](const EntryNews* one) { return std::tuple(one->phase, std::string_view(one->name)); });
+        return news;
+    }();
+    for (const EntryNews* const news : all)
+        if (news->phase >= from && news->phase <= to && (isEntry || news->isOfEachMap) &&
+            (news->phase != EntryPhase::Village || player.inVillage))
+            news->tell(player);
+}
+
 void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y)
 {
     player.inVillage = false;
     PutHero(player, map, x, y);
-    if (map == player.GetConfig().map)
-        ShowVillagers(player);
-    else if (map == demo::kMillbrookMap)
-        ShowMillers(player);
-    VisitTraining(player);
-    ShowMonsters(player);
+    TellNews(player, EntryPhase::Town, EntryPhase::Foes, false);
 }
 
 void WalkOn(GamePeer& player, int32_t gate)
@@ -158,7 +169,7 @@ static void TellAll(GamePeer& player)
     TellSquad(player, person);
     person.squad[0].name = player.hero.name;
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART2, person);
-    TellGestures(player); // before he is there: he has known them all along
+    TellNews(player, EntryPhase::Habits, EntryPhase::Habits);
     AllCharInfoPart3 things;
     static_assert(sizeof things.bag == sizeof player.bag);
     std::memcpy(things.bag, player.bag.data(), sizeof things.bag);
@@ -167,32 +178,7 @@ static void TellAll(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_SETTIMERFUNC, BuffEntry{ autoBattle, PackedTime::Make(nextYears, 1, 1, 0) });
     constexpr int32_t rested = 100; // percent of his will
     player.Send(GAMEMSG_RESPONSE_SETWILL, rested);
-    TellTown(player);
-    TellGuild(player);
-    ShowVillagers(player);
-    if (player.inVillage)
-    {
-        TellFriends(player);
-        WelcomeByPost(player);
-        TellBoardNews(player);
-        TellCrafts(player);
-        TellCombinations(player);
-    }
-    TellWeather(player);
-    TellEvents(player);
-    TellDuelLeague(player);
-    TellDiary(player);
-    TellStones(player);
-    TellWardrobe(player);
-    TellMiles(player);
-    TellContests(player);
-    TellSkins(player);
-    OfferStages(player);
-    TellPersuasion(player);
-    TellQuests(player);
-    TellBooty(player);
-    TellFriendTeams(player);
-    ShowMonsters(player);
+    TellNews(player, EntryPhase::Town, EntryPhase::Foes);
 }
 ON_REQUEST(kRequestAllCharInfo, TellAll);
 

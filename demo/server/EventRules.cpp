@@ -97,17 +97,13 @@ static void TellProgramme(GamePeer& player, std::span<const int32_t> games)
 
 void OpenAllGames(GamePeer& player) { TellProgramme(player, kGames); }
 
-void TellEvents(GamePeer& player)
+static void TellEvents(GamePeer& player)
 {
     const bool isUsualDay = player.GetConfig().dayGifts; // else a script wants to know what is on
     const auto today = size_t(isUsualDay ? platform::Clock::LocalTime().day : 0) % std::size(kGames);
     TellProgramme(player, { kGames + today, 1 });
-    TellDonation(player);
-    TellServerMission(player);
-    TellEventStones(player);
-    if (isUsualDay)
-        CountStay(player);
 }
+ON_ENTRY(TellEvents, EntryPhase::Events);
 
 // --- Twenty days -----------------------------------------------------------------------------------------------------
 

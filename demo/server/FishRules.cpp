@@ -35,7 +35,7 @@ namespace
     }
 }
 
-void TellGestures(GamePeer& player)
+static void TellGestures(GamePeer& player)
 {
     struct Known // GAMEMSG_RESPONSE_EMOINFO
     {
@@ -44,6 +44,7 @@ void TellGestures(GamePeer& player)
     };
     player.Send(GAMEMSG_RESPONSE_EMOINFO, Known{ .charId = int16_t(player.GetConfig().charUnique.value) });
 }
+ON_ENTRY(TellGestures, EntryPhase::Habits);
 
 int32_t GestureOf(const GamePeer& player) { return AnglerOf(player).gesture; }
 

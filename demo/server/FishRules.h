@@ -3,7 +3,6 @@
 
 #include "demo/server/Peer.h"
 
-void TellGestures(GamePeer& player);              // which he knows
 int32_t GestureOf(const GamePeer& player);        // that he makes; 0: none
 void StandUp(const GamePeer& player);             // before he is told anything
 void LearnCraft(GamePeer& player, int32_t skill); // by doing it once

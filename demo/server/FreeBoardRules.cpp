@@ -43,12 +43,13 @@ static void ShowBoard(GamePeer& player, const BoardPageRequest& request)
 }
 ON_REQUEST(BoardPageRequest::kType, ShowBoard);
 
-void TellBoardNews(GamePeer& player)
+static void TellBoardNews(GamePeer& player)
 {
     BoardPage news{ .kind = BoardPage::kNews };
     std::copy_n(Posts().begin(), 2, news.posts);
     player.Send(GAMEMSG_RESPONSE_BOARDLIST, news);
 }
+ON_ENTRY(TellBoardNews, EntryPhase::Village);
 
 static void Answer(GamePeer& player, BoardPage::Kind kind)
 {

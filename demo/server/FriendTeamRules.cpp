@@ -134,7 +134,7 @@ static void TellExperience(GamePeer& player, const uint8_t&)
 }
 ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_GET, TellExperience);
 
-void TellFriendTeams(GamePeer& player) { player.SendPacked(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE, int32_t(1)); }
+static void TellFriendTeams(GamePeer& player) { player.SendPacked(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE, int32_t(1)); }
 
 static void UseExperience(GamePeer& player, const int32_t& place)
 {
@@ -156,4 +156,5 @@ static void GoToFriend(GamePeer& player, const FriendTeamWarp& wish)
     if (FindOtherPerson(wish.personId) && !BattlesOf(player).fight)
         MoveToMap(player, config.map, config.x, config.y);
 }
+ON_ENTRY(TellFriendTeams);
 ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_WARP, GoToFriend);

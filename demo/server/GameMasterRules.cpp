@@ -9,6 +9,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Quests.h"
 #include "game/quest/QuestMessages.h"
+#include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/GameMaster.h"
 

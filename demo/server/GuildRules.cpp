@@ -173,7 +173,7 @@ ON_REQUEST(kRequestGuildVillageWarp, GoToGuildVillage);
 
 // --- Members come and go ---------------------------------------------------------------------------------------------
 
-void TellGuild(GamePeer& player)
+static void TellGuild(GamePeer& player)
 {
     if (!IsInLanterns(player))
         return;
@@ -184,6 +184,7 @@ void TellGuild(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, report);
     TellGuildCraft(player);
 }
+ON_ENTRY(TellGuild, EntryPhase::Town);
 
 static void Join(GamePeer& player, const GuildId& guild)
 {

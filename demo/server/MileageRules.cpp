@@ -15,13 +15,14 @@
 
 static constexpr uint8_t kMiles = 4;
 
-void TellMiles(GamePeer& player)
+static void TellMiles(GamePeer& player)
 {
     const int32_t waiting = ContentsOf(player).milesWaiting;
     MileageState state{ .isReady = waiting > 0, .waiting = waiting };
     std::ranges::fill(state.collections, waiting > 0);
     player.Send(GAMEMSG_RESPONSE_UPDATE_KZMILEAGE_SYNC, state);
 }
+ON_ENTRY(TellMiles);
 
 static void ChangeMiles(GamePeer& player, int32_t amount)
 {

@@ -25,9 +25,11 @@ namespace
         { demo::kJarKeeper, u"Sefa", demo::kJarX, demo::kJarY, 1.4f } };
 }
 
-void ShowMillers(GamePeer& player)
+static void ShowMillers(GamePeer& player)
 {
     constexpr uint64_t hasOwnName = 0x10000;
+    if (player.map != demo::kMillbrookMap || player.map == player.GetConfig().map)
+        return;
     for (size_t i = 0; i < std::size(kMillers); i++)
     {
         cltCharLoginInfo info;
@@ -41,6 +43,7 @@ void ShowMillers(GamePeer& player)
         player.Send(GAMEMSG_RESPONSE_LOGIN, info);
     }
 }
+ON_MAP(ShowMillers, EntryPhase::People);
 
 const char16_t* FindMillersName(CharId charId)
 {

@@ -69,7 +69,6 @@ void OpenTournament(GamePeer& player, const OtherPlayer&); // of the week
 void OpenChampionship(GamePeer& player, const OtherPlayer&);
 void TeachGaugeSkill(GamePeer& player, const OtherPlayer&);
 void OpenShootOut(GamePeer& player, const OtherPlayer&);
-void TellFriendTeams(GamePeer& player); // that this server has them
 void OpenGuildFight(GamePeer& player, const OtherPlayer&);
 void OpenBattleGround(GamePeer& player, const OtherPlayer&);
 void OpenTeamLeague(GamePeer& player, const OtherPlayer&);
@@ -77,8 +76,3 @@ void OpenArena(GamePeer& player, const OtherPlayer&);                           
 void SpeedUpArena(GamePeer& player);                                                // what is due there happens at once
 void FinishTournamentMatch(GamePeer& player, const OtherPlayer& other, bool isWon); // if it was one
 void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon);
-
-// When the player comes.
-void TellFriends(GamePeer& player);
-void WelcomeByPost(GamePeer& player);
-void TellBoardNews(GamePeer& player);

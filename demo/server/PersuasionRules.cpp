@@ -62,11 +62,12 @@ namespace
     }
 }
 
-void TellPersuasion(GamePeer& player)
+static void TellPersuasion(GamePeer& player)
 {
     player.Send(GAMEMSG_RESPONSE_PERSUASION_NPCDATA,
         PersuasionNpc{ .kind = kHarald, .count = StateOf(player).isWon, .now = platform::Clock::LocalTime() });
 }
+ON_ENTRY(TellPersuasion);
 
 static void Open(GamePeer& player)
 {

@@ -22,8 +22,7 @@ struct PlayerEvents
 };
 PlayerEvents& EventsOf(GamePeer& player);
 
-void OpenAllGames(GamePeer& player);                 // not only today's
-void CountStay(GamePeer& player, float already = 0); // seconds: the longer, the better
+void OpenAllGames(GamePeer& player);             // not only today's
+void CountStay(GamePeer& player, float already); // seconds: the longer, the better
 void GiveAtTheHour(GamePeer& player);
 void BringBread(GamePeer& player);
-void TellEventStones(GamePeer& player); // that strengthen while the fair lasts

@@ -29,11 +29,12 @@ static void Enter(GamePeer& player, StageClimb::Phase phase, float seconds)
     climb.left = seconds;
 }
 
-void OfferStages(GamePeer& player)
+static void OfferStages(GamePeer& player)
 {
     if (player.hero.level >= kFirstLevel)
         TellStatus(player, PopStageNews::kOpen);
 }
+ON_ENTRY(OfferStages);
 
 static void Apply(GamePeer& player, const int32_t&)
 {

@@ -79,11 +79,12 @@ void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_vie
     ListLetters(player, { toHouse });
 }
 
-void WelcomeByPost(GamePeer& player)
+static void WelcomeByPost(GamePeer& player)
 {
     SendByPost(
         player, u"Elin", u"Welcome to the village! Here is something for the road. Write to me.", MakeThing(221, 3), 0);
 }
+ON_ENTRY(WelcomeByPost, EntryPhase::Village);
 
 static void Post(GamePeer& player, const PostSendRequest& request)
 {

@@ -56,6 +56,9 @@ void TellQuests(GamePeer& player, uint16_t answer)
     }
 }
 
+static void TellOwnQuests(GamePeer& player) { TellQuests(player, GAMEMSG_RESPONSE_PERSON_QUEST); }
+ON_ENTRY(TellOwnQuests);
+
 // --- A step from its offer to its reward -----------------------------------------------------------------------------
 
 static void Begin(QuestProgressEntry& entry, const demo::QuestStep& step)

@@ -67,55 +67,64 @@ struct RuleFor<function>
 #define ON_REQUEST(type, function)                                                                                     \
     static const Registered<RuleFor<&function>::Rule> rule_##function({ type, &RuleFor<&function>::Answer })
 
+// What the player is told when he enters the world, each by the file that knows it:
+//
+//     ON_ENTRY(TellStones);
+//     ON_MAP(ShowMonsters, EntryPhase::Foes); // on each further map, too
+//
+// Within a phase no news may depend on another.
+enum class EntryPhase
+{
+    Habits,  // before he is there: he has had them all along
+    Town,    // its buildings, his guild
+    People,  // from now on they see each other (GamePeer::inVillage)
+    Village, // what they have for him; a place without people has none
+    Events,  // which are on: others refer to them
+    News,
+    Foes,
+};
+struct EntryNews
+{
+    void (*tell)(GamePeer& player);
+    const char* name;
+    bool isOfEachMap;
+    EntryPhase phase = EntryPhase::News;
+};
+#define ON_ENTRY(function, ...)                                                                                        \
+    static const Registered<EntryNews> entry_##function({ &function, #function, false, __VA_ARGS__ })
+#define ON_MAP(function, ...)                                                                                          \
+    static const Registered<EntryNews> entry_##function({ &function, #function, true, __VA_ARGS__ })
+
 void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y);
-void ShowMillers(GamePeer& player);                                       // in Millbrook
 const char16_t* FindMillersName(CharId charId);                           // null: somebody else
-void ShowVillagers(GamePeer& player);                                     // who has just come
-void TellTown(GamePeer& player);                                          // its buildings, his account
 bool IsInLanterns(const GamePeer& player);                                // the guild that takes everybody
-void TellGuild(GamePeer& player);                                         // if he has one
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
 void LeadGuild(GamePeer& player);                                         // he becomes its master
 bool FindVillager(int32_t kind, CharId& id, Point& tile);
 void HoldVillager(int32_t kind, float seconds); // he stays where he is
-void TellWeather(GamePeer& player);
-void TellEvents(GamePeer& player);
 void ShowPointShop(GamePeer& player, uint8_t kind);
 bool ShowDuelShop(GamePeer& player, uint8_t kind);                        // false: not its points
 bool BuyFromDuelShop(GamePeer& player, const BattleGroundExchange& wish); // likewise
-void TellDuelLeague(GamePeer& player);
 bool FinishLeagueMatch(GamePeer& player, const Fight& fight, bool isWon); // false: it was none
 void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish);
 void CallToHunt(GamePeer& player);                     // after a victory: it counts for the game masters' hunt
 bool OpenPrizeChest(GamePeer& player, int32_t unique); // false: it is none
-void TellStones(GamePeer& player);
-void TellMiles(GamePeer& player);                     // that wait for him
-void TellWardrobe(GamePeer& player);                  // what he may show
-void TellContests(GamePeer& player);                  // towers, invasions, what places give
-bool ServeCorps(GamePeer& player, const cltMsg& msg); // false: it is of something else
-void TellLevels(GamePeer& player);                    // what the next one takes, for corps people and nations
-void ChargeGauge(GamePeer& player, int32_t points);   // of his battles; below 0 it is used up
-void GiveDayGift(GamePeer& player);                   // in the month's calendar
-void CountVictory(GamePeer& player);                  // for the day's bingo
-void TellDiary(GamePeer& player);
-void TellPersuasion(GamePeer& player);
+bool ServeCorps(GamePeer& player, const cltMsg& msg);  // false: it is of something else
+void TellLevels(GamePeer& player);                     // what the next one takes, for corps people and nations
+void ChargeGauge(GamePeer& player, int32_t points);    // of his battles; below 0 it is used up
+void GiveDayGift(GamePeer& player);                    // in the month's calendar
+void CountVictory(GamePeer& player);                   // for the day's bingo
 void CountForBoard(GamePeer& player, std::u16string_view counter); // of missions
 void CountToday(GamePeer& player, const char16_t* counter);        // for the diary
-void TellDonation(GamePeer& player);                               // for whom the fair collects
-void TellServerMission(GamePeer& player);                          // how far it is
-void TellSkins(GamePeer& player);                                  // that his mercenaries can wear
 bool UseSkin(GamePeer& player, int32_t unique);                    // false: it is none
-void OfferStages(GamePeer& player);                                // to climb, if he is old enough
 void FinishStage(GamePeer& player, bool isWon);
 void FinishJarStage(GamePeer& player, bool isWon);
 inline constexpr CharId kStageFoe{ 3991 }, kJarFoe{ 3992 }; // nobody else has those numbers
 
-void TellCrafts(GamePeer& player);
 bool ServeCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else
 // All, or it is false; `request` is a CraftRequest or a HouseCraftRequest.
 bool TakeMaterials(
     GamePeer::Bag& bag, const demo::Recipe& recipe, int32_t quantity, std::span<const CraftMaterial> materials);
-void TellCombinations(GamePeer& player);
 bool UseWonder(GamePeer& player, int32_t unique); // false: it is none
 bool OpenKit(GamePeer& player, int32_t slot);     // false: it is none
 bool AskToSupper(GamePeer& player, int32_t slot); // with a dish; likewise

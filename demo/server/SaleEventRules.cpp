@@ -93,7 +93,7 @@ namespace
     }
 }
 
-void TellDonation(GamePeer& player)
+static void TellDonation(GamePeer& player)
 {
     struct
     {
@@ -103,6 +103,7 @@ void TellDonation(GamePeer& player)
     news.kind = u"KIND_ALMONER";
     player.Send(GAMEMSG_RESPONSE_DONATIONEVENTNPCKIND, news);
 }
+ON_ENTRY(TellDonation);
 
 static void ShowDonations(GamePeer& player, const PageRequest& request)
 {

@@ -36,7 +36,7 @@ static void Draw(CorpsOptions& options, int32_t socket)
     options.values[socket] = gift.values[grade];
 }
 
-void TellSkins(GamePeer& player)
+static void TellSkins(GamePeer& player)
 {
     constexpr int32_t first = 0, second = 2; // what everybody owns
     auto& owned = ContentsOf(player).skins;
@@ -52,6 +52,7 @@ void TellSkins(GamePeer& player)
     std::ranges::copy(owned, news.skins);
     player.Send(GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_GET, news);
 }
+ON_ENTRY(TellSkins);
 
 bool UseSkin(GamePeer& player, int32_t unique)
 {

@@ -38,7 +38,7 @@ ON_REQUEST(GAMEMSG_REQUEST_ENCHANT5, Strengthen);
 
 constexpr int32_t kSureStones = 1;
 
-void TellEventStones(GamePeer& player)
+static void TellEventStones(GamePeer& player)
 {
     struct
     {
@@ -54,6 +54,7 @@ void TellEventStones(GamePeer& player)
         thing = { .unique = weapon++, .stones = { kSureStones } };
     player.Send(GAMEMSG_RESPONSE_EVENTENCHANT_BASEITEMLIST, things);
 }
+ON_ENTRY(TellEventStones);
 
 static void StrengthenSurely(GamePeer& player, const WorkRequest& request)
 {

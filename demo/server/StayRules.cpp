@@ -63,6 +63,13 @@ void CountStay(GamePeer& player, float already)
     player.Send(GAMEMSG_RESPONSE_PLAYTIMEEVENTINFO, told);
 }
 
+static void CountFromEntry(GamePeer& player)
+{
+    if (player.GetConfig().dayGifts)
+        CountStay(player, 0);
+}
+ON_ENTRY(CountFromEntry);
+
 // --- The hour's gift: the server draws some of those who are there ---------------------------------------------------
 
 void GiveAtTheHour(GamePeer& player)

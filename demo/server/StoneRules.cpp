@@ -33,7 +33,7 @@ static StarStoneCount CountOf(GamePeer& player, int32_t place)
     return count;
 }
 
-void TellStones(GamePeer& player)
+static void TellStones(GamePeer& player)
 {
     StarStoneValues values;
     for (int32_t rank = 1; rank <= kStoneRanks; rank++)
@@ -45,6 +45,7 @@ void TellStones(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_STARSTONE_CONFIG, int32_t(1));
     player.Send(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION_VALUE_SYNC, values);
 }
+ON_ENTRY(TellStones);
 
 static bool TakeStones(GamePeer::Bag& bag, int32_t slot, int32_t place, int32_t count)
 {

@@ -32,11 +32,12 @@ ON_REQUEST(GAMEMSG_REQUEST_EVENTNOTICEDATA, TellTimetable);
 static constexpr int32_t kWell = 6, kPotion = 201, kSilver = 302;
 static constexpr int64_t kGoal = 2'000, kDone = 1'240;
 
-void TellServerMission(GamePeer& player)
+static void TellServerMission(GamePeer& player)
 {
     player.Send(GAMEMSG_RESPONSE_SERVERMISSION_INFOGET,
         ServerMissionProgress{ .active = 1, .mission = kWell, .goal = kGoal, .progress = kDone });
 }
+ON_ENTRY(TellServerMission);
 
 static void TellPersonalRewards(GamePeer& player)
 {

@@ -120,11 +120,12 @@ static void TellAccount(GamePeer& player)
         MemberValue{ .head{ .charId = player.GetConfig().charUnique }, .value = player.savings });
 }
 
-void TellTown(GamePeer& player)
+static void TellTown(GamePeer& player)
 {
     TellBuildings(player, { kAshgrove });
     TellAccount(player);
 }
+ON_ENTRY(TellTown, EntryPhase::Town);
 
 static cltStrInfo::CityHall MakeRule()
 {

@@ -89,7 +89,7 @@ TrainingRun& TrainingOf(GamePeer& player)
     return *player.training;
 }
 
-void VisitTraining(GamePeer& player)
+static void VisitTraining(GamePeer& player)
 {
     if (player.map != kTrainingMap)
         return;
@@ -98,6 +98,7 @@ void VisitTraining(GamePeer& player)
             BattlesOf(player).beaten.insert(pack.charId);
     player.Send(GAMEMSG_RESPONSE_MAXLEV_INDUN_APPLY, TrainingOffer{});
 }
+ON_MAP(VisitTraining);
 
 static void CloseOffer(GamePeer& player, const uint8_t&)
 {

@@ -19,6 +19,5 @@ struct TrainingRun
 };
 
 TrainingRun& TrainingOf(GamePeer& player);
-void VisitTraining(GamePeer& player); // who has come to a map
 void NoteTrainingWon(GamePeer& player, CharId enemy);
 void NoteTrainingLost(GamePeer& player);

@@ -351,9 +351,9 @@ namespace
     ON_TICK(StepVillagers);
 }
 
-void ShowVillagers(GamePeer& player)
+static void ShowVillagers(GamePeer& player)
 {
-    player.inVillage = player.GetConfig().villagers;
+    player.inVillage = player.GetConfig().villagers && player.map == player.GetConfig().map;
     if (!player.inVillage)
         return;
     ChangeMoney(player, 0);
@@ -386,6 +386,7 @@ void ShowVillagers(GamePeer& player)
         player.Send(GAMEMSG_RESPONSE_LOGIN, info);
     }
 }
+ON_MAP(ShowVillagers, EntryPhase::People);
 
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach)
 {

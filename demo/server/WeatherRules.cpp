@@ -19,6 +19,15 @@ namespace
 
 static int32_t Today() { return kWeathers[size_t(passed / kSeconds) % std::size(kWeathers)]; }
 
+static void TellWeather(GamePeer& player)
+{
+    WeatherState state;
+    state.weather[0] = Today();
+    if (player.inVillage)
+        player.Send(GAMEMSG_RESPONSE_WEATHERDATA, state);
+}
+ON_ENTRY(TellWeather);
+
 static void ChangeWeather(LoopbackServer& server, float seconds)
 {
     const int32_t before = Today();
@@ -27,11 +36,3 @@ static void ChangeWeather(LoopbackServer& server, float seconds)
         server.ForEachPlayer(TellWeather);
 }
 ON_TICK(ChangeWeather);
-
-void TellWeather(GamePeer& player)
-{
-    WeatherState state;
-    state.weather[0] = Today();
-    if (player.inVillage)
-        player.Send(GAMEMSG_RESPONSE_WEATHERDATA, state);
-}

@@ -273,7 +273,7 @@ ON_REQUEST(ExtractSockets::kType, DrawOver);
 
 // --- Two things make a third -----------------------------------------------------------------------------------------
 
-void TellCombinations(GamePeer& player)
+static void TellCombinations(GamePeer& player)
 {
 #pragma pack(push, 1)
     struct Recipes
@@ -298,6 +298,7 @@ void TellCombinations(GamePeer& player)
     }
     player.Send(GAMEMSG_RESPONSE_ITEMCOMBINATION_INFOSERVER, answer);
 }
+ON_ENTRY(TellCombinations, EntryPhase::Village);
 
 static void Combine(GamePeer& player, const CombinationRequest& request)
 {
