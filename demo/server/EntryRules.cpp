@@ -25,6 +25,16 @@
 #include <tuple>
 #include <vector>
 
+namespace
+{
+    struct Condition // in which others see him
+    {
+        CharState states{};
+        uint64_t flags = 0;
+        bool hasLearned = false; // how to walk about
+    };
+}
+
 static GameDate DateOf(const LoopbackServer& server)
 {
     const float now = server.GetHour();
@@ -118,7 +128,7 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
     if (player.bag[0].unique == former && player.hero.equipment[0]) // each hero has the weapon of his trade
         player.bag[0].unique = player.hero.equipment[0];
     const ServerConfig& config = player.GetConfig();
-    player.hasLearned = player.hasLearned || config.level >= experienced;
+    StateOf<Condition>(player).hasLearned |= config.level >= experienced;
     player.Send(GAMEMSG_RESPONSE_SERVERINFO, ServerInfo{ .serverNumber = kServerNumber,
                                                  .ownServer = kServerId,
                                                  .time = platform::Clock::LocalTime(),
@@ -130,13 +140,14 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
 }
 ON_REQUEST(kRequestSelectChar, EnterWorld);
 
-static cltCharStatus StatusOf(const GamePeer& player)
+static cltCharStatus StatusOf(GamePeer& player)
 {
+    const Condition& condition = StateOf<Condition>(player);
     cltCharStatus status;
-    status.state = player.states;
-    if (!player.hasLearned)
+    status.state = condition.states;
+    if (!condition.hasLearned)
         status.state |= CharState::TutorialToDo;
-    status.flags = CharFlag(player.flags);
+    status.flags = CharFlag(condition.flags);
     status.motion = uint32_t(GestureOf(player));
     return status;
 }
@@ -149,8 +160,9 @@ void SetStatus(GamePeer& player, CharState states, uint64_t flags, bool on)
         uint8_t unused2[6] = {};
         std::byte status[sizeof(cltCharStatus)];
     } news{ .charId = int16_t(player.GetConfig().charUnique.value) };
-    player.states = on ? player.states | states : player.states & ~states;
-    player.flags = on ? player.flags | flags : player.flags & ~flags;
+    Condition& condition = StateOf<Condition>(player);
+    condition.states = on ? condition.states | states : condition.states & ~states;
+    condition.flags = on ? condition.flags | flags : condition.flags & ~flags;
     const cltCharStatus status = StatusOf(player);
     std::memcpy(news.status, &status, sizeof status);
     player.Send(GAMEMSG_RESPONSE_PERSON_INNERSTATUS, news);
@@ -163,7 +175,7 @@ static void TellAll(GamePeer& player)
     AllCharInfoPart2 person;
     const cltCharStatus status = StatusOf(player);
     std::memcpy(person.status, &status, sizeof status);
-    if (!player.hasLearned)
+    if (!StateOf<Condition>(player).hasLearned)
         person.tutorialStep = config.overview ? 0 : 1;
     person.autoBattles = 30;
     TellSquad(player, person);
@@ -185,7 +197,7 @@ ON_REQUEST(kRequestAllCharInfo, TellAll);
 static void NoteProgress(GamePeer& player, const TutorialProgressRequest& progress)
 {
     constexpr int32_t kSteps = 3; // the others are said when their time comes, or never
-    player.hasLearned = progress.step >= kSteps;
+    StateOf<Condition>(player).hasLearned = progress.step >= kSteps;
 }
 ON_REQUEST(TutorialProgressRequest::kType, NoteProgress);
 

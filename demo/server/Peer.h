@@ -47,7 +47,6 @@ struct PlayerHome;
 struct PlayerQuiz;
 struct PlayerShootOut;
 struct PlayerTournament;
-struct Persuasion;
 struct PrivateDeal;
 struct TrainingRun;
 
@@ -141,6 +140,7 @@ struct AuctionLot
     float left = 0;      // seconds; 0: nobody waits for it
 };
 
+// At the game server. What a single file of rules keeps of a player stands there (StateOf below), not here.
 class GamePeer : public PeerOf<cltMsg>
 {
 public:
@@ -163,7 +163,6 @@ public:
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
     std::shared_ptr<PlayerHome> home; // since he was there
-    bool hasLearned = false;          // how to walk about
     bool fightsAlone = false;         // his squad needs no orders
     bool inVillage = false;           // it sees the villagers
     int32_t map = 0;                  // where he is; 0: not in the world yet
@@ -200,7 +199,6 @@ public:
     int32_t gauge = 0;                     // of his battles, in hundredths of a percent
     int32_t passPrizes = -1;               // that he has taken, a bit each; -1: the pass is not open
     std::map<int32_t, uint64_t> books;     // what he has given to his collections
-    std::shared_ptr<Persuasion> harald;    // how far he is won over
     std::shared_ptr<CashExchange> exchange;
     int64_t coins = 150; // that are good at the cash exchange
     std::shared_ptr<MissionBoard> missionBoard;
@@ -212,21 +210,19 @@ public:
     std::vector<CharId> party;                     // characters, himself among them; empty: none
     CharId partyLeader;
     uint8_t partyMode = 0;
-    std::shared_ptr<DemoRaid> raid;                 // null: none
-    std::shared_ptr<CombatRoom> room;               // for a combat match; likewise
-    int64_t stake = 0;                              // of the match that goes on
-    std::vector<CompetitionResult> duels;           // with their results
-    float leagueMatchIn = 0;                        // seconds; 0: he has not applied
-    std::shared_ptr<PlayerTournament> tournament;   // that is open for him
-    std::shared_ptr<GuildFightOfPlayer> guildFight; // that is open for his guild
-    std::shared_ptr<PlayerShootOut> shootOut;       // likewise
-    std::shared_ptr<GroundOfPlayer> ground;         // the battleground, likewise
-    std::shared_ptr<LeagueTeam> team;               // in the team league
-    std::shared_ptr<DavLeagueOfPlayer> duelLeague;  // of duels with chosen mercenaries
-    std::shared_ptr<ArenaGame> arena;               // null: he has not asked for it yet
-    std::shared_ptr<Acquaintances> acquaintances;   // likewise
-    CharState states{};
-    uint64_t flags = 0;                              // likewise
+    std::shared_ptr<DemoRaid> raid;                  // null: none
+    std::shared_ptr<CombatRoom> room;                // for a combat match; likewise
+    int64_t stake = 0;                               // of the match that goes on
+    std::vector<CompetitionResult> duels;            // with their results
+    float leagueMatchIn = 0;                         // seconds; 0: he has not applied
+    std::shared_ptr<PlayerTournament> tournament;    // that is open for him
+    std::shared_ptr<GuildFightOfPlayer> guildFight;  // that is open for his guild
+    std::shared_ptr<PlayerShootOut> shootOut;        // likewise
+    std::shared_ptr<GroundOfPlayer> ground;          // the battleground, likewise
+    std::shared_ptr<LeagueTeam> team;                // in the team league
+    std::shared_ptr<DavLeagueOfPlayer> duelLeague;   // of duels with chosen mercenaries
+    std::shared_ptr<ArenaGame> arena;                // null: he has not asked for it yet
+    std::shared_ptr<Acquaintances> acquaintances;    // likewise
     std::set<PersonId> friends = { kElin.personId }; // persons
     std::array<std::vector<PostLetter>, 2> letters;  // at the post office and at his house: not taken yet
     std::vector<AuctionLot> lots;
@@ -236,4 +232,47 @@ public:
 private:
     static Bag MakeBag();
     static std::vector<cltItem> MakeParcels();
+
+    template <class State>
+    friend State& StateOf(const GamePeer& player);
+    template <class State>
+    friend State* FindState(const GamePeer& player);
+    template <class State>
+    friend void EndState(GamePeer& player);
+    template <class State>
+    static inline char keyOf = 0; // whose address tells one type from another
+    mutable std::map<const void*, std::shared_ptr<void>> states;
 };
+
+// What a file of rules keeps of a player while he is connected: a type of its own, made when it is first asked for,
+// from the player where it wants to know him. It stands in a namespace without a name, so two files may have a Stall
+// each:
+//
+//     StateOf<Stall>(player).offers[slot] = { thing, price };
+template <class State>
+State& StateOf(const GamePeer& player)
+{
+    std::shared_ptr<void> state = player.states[&GamePeer::keyOf<State>];
+    if (!state)
+    {
+        if constexpr (std::is_constructible_v<State, const GamePeer&>)
+            state = std::make_shared<State>(player);
+        else
+            state = std::make_shared<State>();
+        player.states[&GamePeer::keyOf<State>] = state;
+    }
+    return *static_cast<State*>(state.get());
+}
+
+template <class State>
+State* FindState(const GamePeer& player) // null: nobody has asked for it yet, or it has ended
+{
+    const auto found = player.states.find(&GamePeer::keyOf<State>);
+    return found == player.states.end() ? nullptr : static_cast<State*>(found->second.get());
+}
+
+template <class State>
+void EndState(GamePeer& player)
+{
+    player.states.erase(&GamePeer::keyOf<State>);
+}

@@ -11,15 +11,15 @@
 
 #include <algorithm>
 
-struct Persuasion
-{
-    int32_t pleasure = 0, displeasure = 0;
-    bool hasBegun = false, isWon = false;
-    MissionProgress riddle;
-};
-
 namespace
 {
+    struct Persuasion
+    {
+        int32_t pleasure = 0, displeasure = 0;
+        bool hasBegun = false, isWon = false;
+        MissionProgress riddle;
+    };
+
     constexpr int32_t kHarald = 7003, kRiddle = 6, kLimit = 50, kMaxPleasure = 100, kPrize = 324;
     constexpr std::u16string_view kAnswer = u"well";
 
@@ -30,16 +30,9 @@ namespace
     };
     constexpr Gift kGifts[] = { { 1, 221, 3, 25, 20 }, { 5, 201, 1, 5, -15 } };
 
-    Persuasion& StateOf(GamePeer& player)
-    {
-        if (!player.harald)
-            player.harald = std::make_shared<Persuasion>();
-        return *player.harald;
-    }
-
     void TellMood(GamePeer& player, PersuasionMood::Code code = PersuasionMood::kChanged)
     {
-        const Persuasion& state = StateOf(player);
+        const Persuasion& state = StateOf<Persuasion>(player);
         player.Send(GAMEMSG_RESPONSE_PERSUASION_INFO,
             PersuasionMood{
                 .kind = kHarald, .pleasure = state.pleasure, .displeasure = state.displeasure, .code = code });
@@ -48,12 +41,12 @@ namespace
     void TellRiddle(GamePeer& player, MissionOperation operation)
     {
         player.Send(GAMEMSG_RESPONSE_DAILYMISSION,
-            MissionNews{ .id = kRiddle, .operation = operation, .progress = StateOf(player).riddle });
+            MissionNews{ .id = kRiddle, .operation = operation, .progress = StateOf<Persuasion>(player).riddle });
     }
 
     void Talk(GamePeer& player, PersuasionTalk::Result result)
     {
-        const Persuasion& state = StateOf(player);
+        const Persuasion& state = StateOf<Persuasion>(player);
         player.Send(GAMEMSG_RESPONSE_PERSUASION_OPEN, PersuasionTalk{ .kind = kHarald,
                                                           .pleasure = state.pleasure,
                                                           .displeasure = state.displeasure,
@@ -65,14 +58,15 @@ namespace
 static void TellPersuasion(GamePeer& player)
 {
     player.Send(GAMEMSG_RESPONSE_PERSUASION_NPCDATA,
-        PersuasionNpc{ .kind = kHarald, .count = StateOf(player).isWon, .now = platform::Clock::LocalTime() });
+        PersuasionNpc{
+            .kind = kHarald, .count = StateOf<Persuasion>(player).isWon, .now = platform::Clock::LocalTime() });
 }
 ON_ENTRY(TellPersuasion);
 
 static void Open(GamePeer& player)
 {
     constexpr float whileTalking = 120;
-    const Persuasion& state = StateOf(player);
+    const Persuasion& state = StateOf<Persuasion>(player);
     HoldVillager(kHarald, whileTalking);
     Talk(player, state.isWon      ? PersuasionTalk::kHasEnough
                  : state.hasBegun ? PersuasionTalk::kTalks
@@ -82,7 +76,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSUASION_OPEN, Open);
 
 static void Begin(GamePeer& player)
 {
-    StateOf(player).hasBegun = true;
+    StateOf<Persuasion>(player).hasBegun = true;
     Talk(player, PersuasionTalk::kTalks);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSUASION_START, Begin);
@@ -92,7 +86,7 @@ static void Win(GamePeer& player)
     GamePeer::Bag bag = player.bag;
     if (!PutInto(bag, MakeThing(kPrize)))
         return;
-    StateOf(player).isWon = true;
+    StateOf<Persuasion>(player).isWon = true;
     SetBag(player, bag, kGiven);
     player.Send(GAMEMSG_RESPONSE_PERSUASION_COMPLETE, 1);
     TellPersuasion(player);
@@ -100,7 +94,7 @@ static void Win(GamePeer& player)
 
 static void TakeGift(GamePeer& player, const PersuasionGift& request)
 {
-    Persuasion& state = StateOf(player);
+    Persuasion& state = StateOf<Persuasion>(player);
     const auto gift = std::ranges::find(kGifts, request.gift, &Gift::code);
     if (gift == std::end(kGifts) || !state.hasBegun || state.isWon || state.displeasure >= kLimit)
         return;
@@ -130,7 +124,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSUASION_GIFT, TakeGift);
 
 static void TakeAnswer(GamePeer& player, const MissionAnswer& answer)
 {
-    MissionProgress& riddle = StateOf(player).riddle;
+    MissionProgress& riddle = StateOf<Persuasion>(player).riddle;
     if (answer.check.id != kRiddle || riddle.state != MissionProgress::kUnderWay || answer.text != kAnswer)
         return;
     riddle.current = 1;
@@ -141,7 +135,7 @@ ON_REQUEST(GAMEMSG_REQUEST_DAILYMISSION_CLIENTCHECK, TakeAnswer);
 
 static void TakeMission(GamePeer& player, const MissionRequest& request)
 {
-    Persuasion& state = StateOf(player);
+    Persuasion& state = StateOf<Persuasion>(player);
     if (request.id != kRiddle || request.operation != kMissionDone || state.riddle.state != MissionProgress::kCompleted)
         return;
     TellRiddle(player, kMissionDone);
@@ -154,7 +148,7 @@ ON_REQUEST(GAMEMSG_REQUEST_DAILYMISSION, TakeMission);
 
 static void GiveUp(GamePeer& player)
 {
-    StateOf(player) = {};
+    StateOf<Persuasion>(player) = {};
     player.Send(GAMEMSG_RESPONSE_PERSUASION_CANCLE, 0);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSUASION_CANCLE, GiveUp);
