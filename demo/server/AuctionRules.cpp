@@ -4,12 +4,29 @@
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Post.h"
 #include "demo/server/Rules.h"
 #include "dialogs/trade/AuctionTexts.h"
 #include "net/GameMsg.h"
 
 #include <algorithm>
 #include <cstring>
+
+namespace
+{
+    struct AuctionLot
+    {
+        AuctionListing listing;
+        int32_t bidder = 0;  // who leads; his money is with the house
+        bool hasBid = false; // the player, at some time
+        float left = 0;      // seconds; 0: nobody waits for it
+    };
+    struct AuctionHouse
+    {
+        std::vector<AuctionLot> lots;
+        bool isOpen = false; // the first ones are there
+    };
+}
 
 static constexpr std::u16string_view kHouse = u"Auction house";
 
@@ -23,12 +40,13 @@ static AuctionListing MakeLot(GamePeer& player, const cltItem& item, PersonId se
         .price = price,
         .seller = seller.value };
     std::memcpy(lot.item.bytes, static_cast<const void*>(&item), sizeof lot.item.bytes);
-    player.lots.push_back({ .listing = lot });
+    StateOf<AuctionHouse>(player).lots.push_back({ .listing = lot });
     return lot;
 }
 
 static void OpenHouse(GamePeer& player)
 {
+    auto& isOpen = StateOf<AuctionHouse>(player).isOpen;
     constexpr struct
     {
         int32_t unique, count, steps; // how often it was made better
@@ -39,9 +57,9 @@ static void OpenHouse(GamePeer& player)
         { 151, 1, 9, 105'000, 160'000, kElin.personId }, { 301, 6'000, 0, 115'000, 145'000, kMira.personId },
         { 102, 1, 6, 240'000, 400'000, kElin.personId }, { 153, 1, 9, 102'000, 0, kJoren.personId },
         { 201, 2'400, 0, 125'000, 155'000, kMira.personId } };
-    if (player.houseIsOpen)
+    if (isOpen)
         return;
-    player.houseIsOpen = true;
+    isOpen = true;
     for (const auto& lot : lots)
     {
         cltItem thing = MakeThing(lot.unique, lot.count);
@@ -52,7 +70,8 @@ static void OpenHouse(GamePeer& player)
 
 static auto FindLot(GamePeer& player, int32_t id)
 {
-    return std::ranges::find_if(player.lots, [&](const AuctionLot& lot) { return lot.listing.id == id; });
+    return std::ranges::find_if(
+        StateOf<AuctionHouse>(player).lots, [&](const AuctionLot& lot) { return lot.listing.id == id; });
 }
 
 static void List(GamePeer& player, const AuctionListRequest& request)
@@ -60,7 +79,7 @@ static void List(GamePeer& player, const AuctionListRequest& request)
     OpenHouse(player);
     const int32_t self = player.GetConfig().personId.value, rows = request.list == kAllLots ? 7 : AuctionPage::kRows;
     std::vector<const AuctionLot*> found;
-    for (const AuctionLot& lot : player.lots)
+    for (const AuctionLot& lot : StateOf<AuctionHouse>(player).lots)
         if ((request.list == kAllLots && (!request.category || request.category == lot.listing.itemClass)) ||
             (request.list == kOwnLots && lot.listing.seller == self) || (request.list == kOwnBids && lot.hasBid))
             found.push_back(&lot);
@@ -86,7 +105,7 @@ ON_REQUEST(AuctionListRequest::kType, List);
 static void SellTo(GamePeer& player, std::vector<AuctionLot>::iterator lot)
 {
     const cltItem item = ItemOf(lot->listing);
-    player.lots.erase(lot);
+    StateOf<AuctionHouse>(player).lots.erase(lot);
     SendByPost(player, kHouse, u"The lot is yours.", item, 0);
 }
 
@@ -94,7 +113,7 @@ static void Bid(GamePeer& player, const AuctionBid& request)
 {
     const int32_t self = player.GetConfig().personId.value;
     const auto lot = FindLot(player, request.lot);
-    if (lot == player.lots.end() || lot->listing.seller == self)
+    if (lot == StateOf<AuctionHouse>(player).lots.end() || lot->listing.seller == self)
         return;
     AuctionListing& listing = lot->listing;
     const int64_t back = lot->bidder == self ? listing.price : 0; // his former bid
@@ -137,18 +156,19 @@ static void PutUp(GamePeer& player, const AuctionOffer& request)
     SetBag(player, bag);
     ChangeMoney(player, -fee);
     MakeLot(player, lot, player.GetConfig().personId, start, std::max<int64_t>(request.listing.buyPrice, 0));
-    player.lots.back().left = 60;
+    StateOf<AuctionHouse>(player).lots.back().left = 60;
     player.Send(GAMEMSG_RESPONSE_AUCTION_REGIST, Done(lot));
 }
 ON_REQUEST(AuctionOffer::kType, PutUp);
 
 static void Withdraw(GamePeer& player, const AuctionWithdrawal& request)
 {
+    auto& lots = StateOf<AuctionHouse>(player).lots;
     const auto lot = FindLot(player, request.lot);
-    if (lot == player.lots.end() || lot->listing.seller != player.GetConfig().personId.value)
+    if (lot == lots.end() || lot->listing.seller != player.GetConfig().personId.value)
         return;
     const cltItem item = ItemOf(lot->listing);
-    player.lots.erase(lot);
+    lots.erase(lot);
     SendByPost(player, kHouse, u"Here is your lot again.", item, 0);
     player.Send(GAMEMSG_RESPONSE_AUCTION_CANCEL, Done(item));
 }
@@ -160,14 +180,15 @@ static void RunAuctions(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            for (auto lot = player.lots.begin(); lot != player.lots.end(); ++lot)
+            auto& lots = StateOf<AuctionHouse>(player).lots;
+            for (auto lot = lots.begin(); lot != lots.end(); ++lot)
             {
                 if (lot->left <= 0 || (lot->left -= seconds) > 0)
                     continue;
                 if (lot->bidder == player.GetConfig().personId.value)
                     return SellTo(player, lot);
                 const int64_t price = std::max(lot->listing.price, lot->listing.buyPrice);
-                player.lots.erase(lot);
+                lots.erase(lot);
                 return SendByPost(player, kHouse, u"Your lot is sold.", {}, price);
             }
         });

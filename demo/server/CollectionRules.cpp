@@ -20,6 +20,11 @@ static constexpr int32_t kKeyBook = 6;
 
 namespace
 {
+    struct Books // of his collections
+    {
+        std::map<int32_t, uint64_t> given; // what he has given to each, a bit for a thing
+    };
+
     constexpr int32_t kTiers = 4;
     using Shelf = std::array<int32_t, kTiers>; // the books of plain things and of better ones
     constexpr Shelf kShelves[] = { { 0, 1, 9, 13 }, { 4, 5, 12, 16 }, { 2, 7, 10, 14 }, { 3, 8, 11, 15 },
@@ -52,13 +57,14 @@ namespace
 
     bool Has(const GamePeer& player, const demo::Collected& thing)
     {
-        const auto book = player.books.find(thing.book);
-        return book != player.books.end() && book->second >> thing.place & 1;
+        auto& given = StateOf<Books>(player).given;
+        const auto book = given.find(thing.book);
+        return book != given.end() && book->second >> thing.place & 1;
     }
 
     void SetInBook(GamePeer& player, const demo::Collected& thing, bool on)
     {
-        uint64_t& book = player.books[thing.book];
+        uint64_t& book = StateOf<Books>(player).given[thing.book];
         const uint64_t bit = uint64_t(1) << thing.place;
         book = on ? book | bit : book & ~bit;
     }
@@ -67,7 +73,8 @@ namespace
     void TellChange(GamePeer& player, const demo::Collected& thing, bool registers, int32_t count)
     {
         const Shelf& shelf = *FindShelf(thing.book);
-        const auto half = [&](int32_t book, int32_t shift) { return uint32_t(player.books[book] >> shift); };
+        const auto half = [&](int32_t book, int32_t shift)
+        { return uint32_t(StateOf<Books>(player).given[book] >> shift); };
         DictionaryChange change{ .registers = registers,
             .book = uint8_t(shelf[0]),
             .entry = thing.place,
@@ -131,7 +138,7 @@ static void UseKey(GamePeer& player, const DictionaryUseRequest& request)
         return;
     int32_t& left = ContentsOf(player).keys[key->place];
     SetInBook(player, *key, --left > 0);
-    const uint64_t word = player.books[kKeyBook];
+    const uint64_t word = StateOf<Books>(player).given[kKeyBook];
     player.Send(GAMEMSG_RESPONSE_USEDICTIONARYITEM, DictionaryNews{ .book = uint8_t(kKeyBook),
                                                         .entry = key->place,
                                                         .low = int32_t(word),

@@ -18,13 +18,23 @@
 
 #include <algorithm>
 
+namespace
+{
+    struct Craftsman
+    {
+        CraftJob job;
+        bool isAtWork = false;          // on that
+        std::array<int32_t, 50> made{}; // things, by craft
+    };
+}
+
 static constexpr float kWorkSeconds = 8;
 static constexpr int64_t kWorkOfOne = 1'000;
 
 static void TellSkill(GamePeer& player, int32_t skill, char sign = 0)
 {
     constexpr int32_t kMadeForALevel = 3;
-    const int32_t made = player.made[size_t(skill)];
+    const int32_t made = StateOf<Craftsman>(player).made[size_t(skill)];
     player.Send(GAMEMSG_RESPONSE_MAKESKILL, WorkSkill{ .charId = player.GetConfig().charUnique,
                                                 .sign = sign,
                                                 .skill = uint8_t(skill),
@@ -34,17 +44,18 @@ static void TellSkill(GamePeer& player, int32_t skill, char sign = 0)
 
 void LearnCraft(GamePeer& player, int32_t skill)
 {
-    player.made[size_t(skill)]++;
+    StateOf<Craftsman>(player).made[size_t(skill)]++;
     TellSkill(player, skill, '+');
 }
 
 static void TellCrafts(GamePeer& player)
 {
+    auto& job = StateOf<Craftsman>(player).job;
     TellSkill(player, demo::kFishingSkill);
     for (const demo::Recipe& recipe : demo::kRecipes)
         TellSkill(player, recipe.skill);
-    if (!player.making.IsEmpty())
-        player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobSet(player.making));
+    if (!job.IsEmpty())
+        player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobSet(job));
 }
 ON_ENTRY(TellCrafts, EntryPhase::Village);
 
@@ -114,15 +125,16 @@ bool OpenKit(GamePeer& player, int32_t slot)
 
 static void Begin(GamePeer& player, const demo::Recipe& recipe, const CraftRequest& request)
 {
+    auto& job = StateOf<Craftsman>(player).job;
     GamePeer::Bag bag = player.bag;
-    if (!player.making.IsEmpty() || !TakeMaterials(bag, recipe, request.quantity, request.materials))
+    if (!job.IsEmpty() || !TakeMaterials(bag, recipe, request.quantity, request.materials))
         return;
     SetBag(player, bag);
-    player.making = { .item = MakeThing(recipe.product, request.quantity),
+    job = { .item = MakeThing(recipe.product, request.quantity),
         .total = kWorkOfOne * request.quantity,
         .left = kWorkOfOne * request.quantity,
         .state = CraftJob::Running };
-    player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobSet(player.making));
+    player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobSet(job));
 }
 
 static void Work(LoopbackServer& server, float seconds)
@@ -130,8 +142,9 @@ static void Work(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            CraftJob& job = player.making;
-            if (job.state != CraftJob::Running || !player.works)
+            Craftsman& craftsman = StateOf<Craftsman>(player);
+            CraftJob& job = craftsman.job;
+            if (job.state != CraftJob::Running || !craftsman.isAtWork)
                 return;
             job.left -= std::min(job.left, int64_t(float(job.total) * seconds / kWorkSeconds) + 1);
             const auto left = int32_t(job.left), total = int32_t(job.total);
@@ -147,30 +160,32 @@ ON_TICK(Work);
 
 static void Take(GamePeer& player)
 {
+    auto& job = StateOf<Craftsman>(player).job;
     GamePeer::Bag bag = player.bag;
-    cltItem one = player.making.item;
+    cltItem one = job.item;
     const int32_t stacks = one.maxDurability ? one.count : 1;
     one.count = int16_t(one.count / std::max(stacks, 1));
-    bool fits = player.making.state == CraftJob::Finished;
+    bool fits = job.state == CraftJob::Finished;
     for (int32_t i = 0; i < stacks; i++)
         fits = fits && PutInto(bag, one);
     if (!fits)
         return;
     SetBag(player, bag, kGiven);
-    player.making = {};
+    job = {};
     player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobDone{ .count = 0 });
     CountForBoard(player, u"MADE");
 }
 
 static void Cancel(GamePeer& player)
 {
-    if (player.making.state != CraftJob::Running)
+    auto& job = StateOf<Craftsman>(player).job;
+    if (job.state != CraftJob::Running)
         return;
     struct
     {
         CraftJobNews kind = CraftJobNews::Cancelled;
     } const news;
-    player.making = {};
+    job = {};
     player.Send(GAMEMSG_RESPONSE_TGAMEMSG, news);
 }
 
@@ -197,7 +212,7 @@ bool ServeCrafts(GamePeer& player, const cltMsg& msg)
 
 static void ChooseWork(GamePeer& player, const int16_t& kind)
 {
-    player.works = kind == 0;
+    StateOf<Craftsman>(player).isAtWork = kind == 0;
 } // else in his house, or none
 ON_REQUEST(GAMEMSG_REQUEST_SETCRAFTMODE, ChooseWork);
 

@@ -12,6 +12,14 @@
 #include <array>
 #include <iterator>
 
+namespace
+{
+    struct Diary
+    {
+        std::map<int32_t, int32_t> today; // by counter
+    };
+}
+
 static constexpr struct
 {
     const char16_t* counter;
@@ -24,7 +32,7 @@ static void Tell(GamePeer& player, int32_t counter)
         kToday, [=](const auto& each) { return cltPersonCounterTable::FindCounterByName(each.counter) == counter; });
     player.Send(GAMEMSG_RESPONSE_PERSONCOUNT,
         MemberValue{ .head = { .charId = player.GetConfig().charUnique, .kind = uint8_t(counter) },
-            .value = player.today[counter],
+            .value = StateOf<Diary>(player).today[counter],
             .max = line != std::end(kToday) ? line->goal : 0 });
 }
 
@@ -73,7 +81,7 @@ ON_REQUEST(GAMEMSG_REQUEST_KZDIARY_NEWMODE, TellNewNotices);
 void CountToday(GamePeer& player, const char16_t* counter)
 {
     const int32_t number = cltPersonCounterTable::FindCounterByName(counter);
-    player.today[number]++;
+    StateOf<Diary>(player).today[number]++;
     Tell(player, number);
     CountForBoard(player, counter);
 }

@@ -2,6 +2,7 @@
 // coins, less the fee.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
+#include "demo/server/ItemMall.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "game/trade/CashExchangeMessages.h"
@@ -10,19 +11,6 @@
 #include "net/records/ServerInfo.h"
 
 #include <algorithm>
-
-struct CashExchange
-{
-    struct Offer
-    {
-        CashExchangeOrder order;
-        float left = 0; // seconds until somebody buys it; 0: it is sold
-    };
-
-    std::vector<CashExchangeOrder> market;
-    std::vector<Offer> offers;
-    int64_t lastId = 0;
-};
 
 namespace
 {
@@ -34,28 +22,37 @@ namespace
     } kMarket[] = { { 10, 1'000, 0, 0 }, { 45, 5'000, 0, 0 }, { 80, 10'000, 0, 0 }, { 4, 0, 202, 20 },
         { 1, 0, 201, 50 }, { 2, 0, 302, 40 }, { 30, 0, 324, 2 }, { 12, 0, 323, 3 } };
 
-    CashExchange& ExchangeOf(GamePeer& player)
+    struct CashExchange
     {
-        if (player.exchange)
-            return *player.exchange;
-        player.exchange = std::make_shared<CashExchange>();
-        CashExchange& exchange = *player.exchange;
-        for (const auto& offer : kMarket)
+        struct Offer
         {
-            CashExchangeOrder order{ .id = ++exchange.lastId, .price = offer.price, .gold = offer.gold };
-            if (offer.unique)
-                order.item = MakeThing(offer.unique, offer.count);
-            exchange.market.push_back(order);
+            CashExchangeOrder order;
+            float left = 0; // seconds until somebody buys it; 0: it is sold
+        };
+
+        CashExchange()
+        {
+            for (const auto& offer : kMarket)
+            {
+                CashExchangeOrder order{ .id = ++lastId, .price = offer.price, .gold = offer.gold };
+                if (offer.unique)
+                    order.item = MakeThing(offer.unique, offer.count);
+                market.push_back(order);
+            }
         }
-        return exchange;
-    }
+
+        std::vector<CashExchangeOrder> market;
+        std::vector<Offer> offers;
+        int64_t lastId = 0;
+        int64_t coins = 150; // that are good here
+    };
 
     void TellSold(GamePeer& player)
     {
         ExchangeSold answer;
         std::ranges::fill(answer.keys, -1);
         int32_t place = 0;
-        for (const CashExchange::Offer& offer : ExchangeOf(player).offers)
+        for (const CashExchange::Offer& offer : StateOf<CashExchange>(player).offers)
             if (offer.left <= 0 && place < ExchangeSold::kEntries)
             {
                 answer.keys[place] = int32_t(offer.order.id);
@@ -72,7 +69,8 @@ static void TellBalance(GamePeer& player)
     ExchangeGoods goods;
     std::ranges::copy(kGoods, goods.alsoTradeable);
     player.Send(GAMEMSG_RESPONSE_CASHEXCHANGEDATA, goods);
-    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_CASHINFO, ExchangeBalance{ .balance = player.coins });
+    player.Send(
+        GAMEMSG_RESPONSE_CASHEXCHANGE_CASHINFO, ExchangeBalance{ .balance = StateOf<CashExchange>(player).coins });
 }
 ON_REQUEST(GAMEMSG_REQUEST_CASHEXCHANGE_CASHINFO, TellBalance);
 
@@ -80,7 +78,7 @@ static void ListMarket(GamePeer& player, const ExchangePageRequest& request)
 {
     ExchangePage answer;
     auto* next = answer.orders;
-    for (const CashExchangeOrder& order : ExchangeOf(player).market)
+    for (const CashExchangeOrder& order : StateOf<CashExchange>(player).market)
         if (order.item.unique == request.unique && next != std::end(answer.orders))
             *next++ = order;
     player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_INFO, answer);
@@ -90,17 +88,18 @@ ON_REQUEST(ExchangePageRequest::kType, ListMarket);
 
 static void BuyOrder(GamePeer& player, const ExchangePurchase& purchase)
 {
-    std::vector<CashExchangeOrder>& market = ExchangeOf(player).market;
+    auto& coins = StateOf<CashExchange>(player).coins;
+    std::vector<CashExchangeOrder>& market = StateOf<CashExchange>(player).market;
     const auto order = std::ranges::find(market, purchase.order.id, &CashExchangeOrder::id);
     if (order == market.end())
         return;
     const int16_t count = order->IsOfItem() ? purchase.order.item.count : int16_t(1);
     const int64_t price = order->price * count;
     GamePeer::Bag bag = player.bag;
-    if (count < 1 || price > player.coins ||
+    if (count < 1 || price > coins ||
         (order->IsOfItem() && (count > order->item.count || !PutInto(bag, MakeThing(order->item.unique, count)))))
         return;
-    player.coins -= price;
+    coins -= price;
     if (order->IsOfGold())
         ChangeMoney(player, order->gold);
     else
@@ -109,7 +108,7 @@ static void BuyOrder(GamePeer& player, const ExchangePurchase& purchase)
     if (order->item.count < 1)
         market.erase(order);
     player.Send(
-        GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE, ExchangeNews{ .kind = ExchangeNews::kBought, .value = player.coins });
+        GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE, ExchangeNews{ .kind = ExchangeNews::kBought, .value = coins });
 }
 ON_REQUEST(ExchangePurchase::kType, BuyOrder);
 
@@ -117,7 +116,7 @@ static void ListOwn(GamePeer& player)
 {
     ExchangeOwnOrders answer;
     auto* next = answer.orders;
-    for (const CashExchange::Offer& offer : ExchangeOf(player).offers)
+    for (const CashExchange::Offer& offer : StateOf<CashExchange>(player).offers)
         if (offer.left > 0 && next != std::end(answer.orders))
             *next++ = offer.order;
     player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_MYORDERINFO, answer);
@@ -129,7 +128,7 @@ static void TakeOffer(GamePeer& player, const ExchangeOffer& request)
     constexpr int64_t minPrice = 10;
     constexpr float untilSold = 20;
     constexpr size_t maxOffers = 16;
-    CashExchange& exchange = ExchangeOf(player);
+    CashExchange& exchange = StateOf<CashExchange>(player);
     ExchangeOffered answer{ .order = { .id = exchange.lastId + 1, .price = request.price, .gold = request.gold } };
     CashExchangeOrder& order = answer.order;
     GamePeer::Bag bag = player.bag;
@@ -160,14 +159,14 @@ ON_REQUEST(ExchangeOffer::kType, TakeOffer);
 static auto FindOffer(GamePeer& player, int64_t id)
 {
     return std::ranges::find_if(
-        ExchangeOf(player).offers, [=](const CashExchange::Offer& offer) { return offer.order.id == id; });
+        StateOf<CashExchange>(player).offers, [=](const CashExchange::Offer& offer) { return offer.order.id == id; });
 }
 
 static void GiveBack(GamePeer& player, const ExchangeWithdrawal& request)
 {
     const auto offer = FindOffer(player, request.order.id);
     GamePeer::Bag bag = player.bag;
-    if (offer == ExchangeOf(player).offers.end() || offer->left <= 0 ||
+    if (offer == StateOf<CashExchange>(player).offers.end() || offer->left <= 0 ||
         (offer->order.IsOfItem() && !PutInto(bag, offer->order.item)))
         return;
     if (offer->order.IsOfGold())
@@ -175,7 +174,7 @@ static void GiveBack(GamePeer& player, const ExchangeWithdrawal& request)
     else
         SetBag(player, bag);
     const ExchangeWithdrawal answer{ .order = offer->order };
-    ExchangeOf(player).offers.erase(offer);
+    StateOf<CashExchange>(player).offers.erase(offer);
     player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_CANCLE, answer);
 }
 ON_REQUEST(ExchangeWithdrawal::kType, GiveBack);
@@ -184,24 +183,26 @@ ON_REQUEST(GAMEMSG_REQUEST_CASHEXCHANGE_MYSELLLIST, TellSold);
 
 static void PayOut(GamePeer& player, const ExchangeCollection& request)
 {
+    auto& coins = StateOf<CashExchange>(player).coins;
     const auto offer = FindOffer(player, request.order);
-    if (offer == ExchangeOf(player).offers.end() || offer->left > 0)
+    if (offer == StateOf<CashExchange>(player).offers.end() || offer->left > 0)
         return;
     const int64_t price = PriceOf(offer->order);
-    player.coins += price - price * ServerInfo().exchangeFeePercent / 100;
-    ExchangeOf(player).offers.erase(offer);
-    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_UPDAECASH, ExchangeCollected{ .balance = player.coins });
+    coins += price - price * ServerInfo().exchangeFeePercent / 100;
+    StateOf<CashExchange>(player).offers.erase(offer);
+    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_UPDAECASH, ExchangeCollected{ .balance = coins });
 }
 ON_REQUEST(ExchangeCollection::kType, PayOut);
 
 static void ChangeCoins(GamePeer& player, const ExchangeChange& request)
 {
-    if (request.amount < 1 || request.amount > player.coins)
+    auto& coins = StateOf<CashExchange>(player).coins;
+    if (request.amount < 1 || request.amount > coins)
         return;
-    player.coins -= request.amount;
-    player.crystals += int32_t(request.amount);
-    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE,
-        ExchangeNews{ .kind = ExchangeNews::kChanged, .value = player.coins });
+    coins -= request.amount;
+    AddCrystals(player, int32_t(request.amount));
+    player.Send(
+        GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE, ExchangeNews{ .kind = ExchangeNews::kChanged, .value = coins });
 }
 ON_REQUEST(ExchangeChange::kType, ChangeCoins);
 
@@ -210,9 +211,7 @@ static void SellOffers(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            if (!player.exchange)
-                return;
-            for (CashExchange::Offer& offer : player.exchange->offers)
+            for (CashExchange::Offer& offer : StateOf<CashExchange>(player).offers)
             {
                 if (offer.left <= 0 || (offer.left -= seconds) > 0)
                     continue;

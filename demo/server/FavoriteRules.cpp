@@ -6,14 +6,26 @@
 #include "net/records/CharPlace.h"
 #include "net/records/WorldMapWarp.h"
 
-static void ListPlaces(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_FAVORITE_LIST, player.favorites); }
+namespace
+{
+    struct Favorites
+    {
+        std::array<FavoritePlace, 5> places;
+    };
+}
+
+static void ListPlaces(GamePeer& player)
+{
+    player.Send(GAMEMSG_RESPONSE_FAVORITE_LIST, StateOf<Favorites>(player).places);
+}
 ON_REQUEST(FavoriteListRequest::kType, ListPlaces);
 
 static void RememberPlace(GamePeer& player, const FavoriteOnRequest& request)
 {
-    if (request.index >= player.favorites.size())
+    auto& places = StateOf<Favorites>(player).places;
+    if (request.index >= places.size())
         return;
-    player.favorites[request.index] = request.place;
+    places[request.index] = request.place;
     player.Send(GAMEMSG_RESPONSE_FAVORITE_ON,
         FavoriteStored{ .index = request.index, .map = request.place.map, .x = request.place.x, .y = request.place.y });
 }
@@ -21,20 +33,22 @@ ON_REQUEST(FavoriteOnRequest::kType, RememberPlace);
 
 static void RenamePlace(GamePeer& player, const FavoriteEditRequest& request)
 {
-    if (request.index >= player.favorites.size())
+    auto& places = StateOf<Favorites>(player).places;
+    if (request.index >= places.size())
         return;
     FavoriteEdited answer{ .index = request.index };
     answer.name = request.name;
-    player.favorites[request.index].name = request.name;
+    places[request.index].name = request.name;
     player.Send(GAMEMSG_RESPONSE_FAVORITE_EDIT, answer);
 }
 ON_REQUEST(FavoriteEditRequest::kType, RenamePlace);
 
 static void ForgetPlace(GamePeer& player, const FavoriteDeleteRequest& request)
 {
-    if (request.index >= player.favorites.size())
+    auto& places = StateOf<Favorites>(player).places;
+    if (request.index >= places.size())
         return;
-    player.favorites[request.index] = {};
+    places[request.index] = {};
     player.Send(GAMEMSG_RESPONSE_FAVORITE_DEL, FavoriteDeleted{ .index = request.index });
 }
 ON_REQUEST(FavoriteDeleteRequest::kType, ForgetPlace);

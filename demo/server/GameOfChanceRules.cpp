@@ -14,6 +14,15 @@
 
 using namespace demo;
 
+namespace
+{
+    struct Luck
+    {
+        std::array<uint8_t, 9> chestBoard{}; // what of the prize chest is open
+        int32_t cardRound = 0;
+    };
+}
+
 static constexpr auto kCardNews = ItemReason(27), kChestNews = ItemReason(30),
                       kChallengeNews = ItemReason(31); // told when the game shows it
 
@@ -22,24 +31,25 @@ static constexpr auto kCardNews = ItemReason(27), kChestNews = ItemReason(30),
 static void ShowChestBoard(GamePeer& player, const int32_t& chest)
 {
     if (chest == kPrizeChest)
-        player.Send(GAMEMSG_RESPONSE_PACKAGECASHPACK_OPENBOARD, player.chestBoard);
+        player.Send(GAMEMSG_RESPONSE_PACKAGECASHPACK_OPENBOARD, StateOf<Luck>(player).chestBoard);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PACKAGECASHPACK_OPENBOARD, ShowChestBoard);
 
 static void ClearChestBoard(GamePeer& player)
 {
-    player.chestBoard.fill(0);
+    StateOf<Luck>(player).chestBoard.fill(0);
     player.Send(GAMEMSG_RESPONSE_PACKAGECASHPACK_RESETBOARD);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PACKAGECASHPACK_RESETBOARD, ClearChestBoard);
 
 bool OpenPrizeChest(GamePeer& player, int32_t unique)
 {
+    auto& chestBoard = StateOf<Luck>(player).chestBoard;
     if (unique != kPrizeChest)
         return false;
     std::vector<int32_t> closed;
-    for (int32_t cell = 0; cell < int32_t(player.chestBoard.size()); cell++)
-        if (!player.chestBoard[size_t(cell)])
+    for (int32_t cell = 0; cell < int32_t(chestBoard.size()); cell++)
+        if (!chestBoard[size_t(cell)])
             closed.push_back(cell);
     if (closed.empty())
         return true;
@@ -48,7 +58,7 @@ bool OpenPrizeChest(GamePeer& player, int32_t unique)
     GamePeer::Bag bag = player.bag;
     if (!TakeOut(bag, kPrizeChest, 1) || !PutInto(bag, MakeThing(prize.unique, prize.count)))
         return true;
-    player.chestBoard[size_t(cell)] = 1;
+    chestBoard[size_t(cell)] = 1;
     player.Send(GAMEMSG_RESPONSE_PACKAGECASHPACK_GETITEM, PackagePrize{ prize.unique, cell });
     SetBag(player, bag, kChestNews);
     return true;
@@ -58,15 +68,16 @@ bool OpenPrizeChest(GamePeer& player, int32_t unique)
 
 static void DrawCards(GamePeer& player, const int32_t& ticket)
 {
+    auto& cardRound = StateOf<Luck>(player).cardRound;
     constexpr Prize prizes[] = { { 201, 4 }, { 202, 3 }, { 102, 1 } },
                     decoys[] = { { 106, 1 }, { 302, 9 }, { 2000, 5 } };
     GamePeer::Bag bag = player.bag, withoutTicket = bag;
-    const Prize& won = prizes[player.cardRound];
+    const Prize& won = prizes[cardRound];
     // The ticket goes when the client uses it.
     if (ticket != kCardTicket || !TakeOut(withoutTicket, kCardTicket, 1) ||
         !PutInto(bag, MakeThing(won.unique, won.count)))
         return;
-    CardGameRound round{ .roundsLeft = CardGameRound::kRounds - 1 - player.cardRound };
+    CardGameRound round{ .roundsLeft = CardGameRound::kRounds - 1 - cardRound };
     for (int32_t i = 0; i < CardGameRound::kRounds; i++)
     {
         round.won[i] = prizes[i].unique;
@@ -84,10 +95,10 @@ ON_REQUEST(GAMEMSG_REQUEST_CARDGACHA_PROCESS, DrawCards);
 
 static void GoOnWithCards(GamePeer& player, const uint8_t& goesOn)
 {
+    auto& cardRound = StateOf<Luck>(player).cardRound;
     constexpr int32_t isOver = 3;
-    player.cardRound = goesOn ? (player.cardRound + 1) % CardGameRound::kRounds : 0;
-    player.Send(
-        GAMEMSG_RESPONSE_CARDGACHA_RETRY, player.cardRound ? CardGameRound::kRounds - 1 - player.cardRound : isOver);
+    cardRound = goesOn ? (cardRound + 1) % CardGameRound::kRounds : 0;
+    player.Send(GAMEMSG_RESPONSE_CARDGACHA_RETRY, cardRound ? CardGameRound::kRounds - 1 - cardRound : isOver);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CARDGACHA_RETRY, GoOnWithCards);
 

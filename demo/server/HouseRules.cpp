@@ -3,6 +3,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerHome.h"
+#include "demo/server/Post.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Home.h"
 #include "game/common/DateTexts.h"

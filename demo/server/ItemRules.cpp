@@ -24,6 +24,14 @@
 
 namespace
 {
+    struct Stores
+    {
+        using Page = std::array<cltItem, 90>;
+
+        std::array<cltItem, 10> quickBar;
+        std::array<Page, 2> pages; // of his storage
+    };
+
     using PlaceKind = ItemLocation::PlaceKind;
 
     struct Place
@@ -35,11 +43,12 @@ namespace
 
     cltItem* Find(GamePeer& player, const Place& place)
     {
+        Stores& stores = StateOf<Stores>(player);
         const auto in = [&](auto& items)
         { return place.slot >= 0 && place.slot < int32_t(items.size()) ? &items[size_t(place.slot)] : nullptr; };
-        const bool isStored = place.kind == ItemLocation::Storage && place.page < int32_t(player.storage.size());
-        return isStored                                                  ? in(player.storage[size_t(place.page)])
-               : place.kind == ItemLocation::QuickBar && place.page == 0 ? in(player.quickBar)
+        const bool isStored = place.kind == ItemLocation::Storage && place.page < int32_t(stores.pages.size());
+        return isStored                                                  ? in(stores.pages[size_t(place.page)])
+               : place.kind == ItemLocation::QuickBar && place.page == 0 ? in(stores.quickBar)
                : place.kind == ItemLocation::Carried && place.page == 0  ? in(player.bag)
                                                                          : nullptr;
     }
@@ -48,8 +57,8 @@ namespace
     {
         constexpr int32_t forEver = -1;
         RepositoryAnswer answer{ .page = uint8_t(page), .opens = opens, .periodHours = forEver };
-        static_assert(sizeof answer.items == sizeof(GamePeer::StoragePage));
-        std::memcpy(answer.items, player.storage[size_t(page)].data(), sizeof answer.items);
+        static_assert(sizeof answer.items == sizeof(Stores::Page));
+        std::memcpy(answer.items, StateOf<Stores>(player).pages[size_t(page)].data(), sizeof answer.items);
         player.Send(GAMEMSG_RESPONSE_PERSONREPOSITORY, answer);
     }
 
@@ -218,16 +227,17 @@ ON_REQUEST(GAMEMSG_REQUEST_QUICKITEMDROP, DropQuick);
 
 static void ShowPage(GamePeer& player, const uint8_t& page)
 {
-    if (page < player.storage.size())
+    if (page < StateOf<Stores>(player).pages.size())
         SendPage(player, page, true);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSONREPOSITORY, ShowPage);
 
 static void SortPage(GamePeer& player, const RepositorySort& sort)
 {
-    if (sort.page < 0 || sort.page >= int32_t(player.storage.size()))
+    auto& pages = StateOf<Stores>(player).pages;
+    if (sort.page < 0 || sort.page >= int32_t(pages.size()))
         return;
-    std::ranges::stable_sort(player.storage[size_t(sort.page)], {},
+    std::ranges::stable_sort(pages[size_t(sort.page)], {},
         [](const cltItem& item) { return item.IsEmpty() ? INT32_MAX : int32_t(item.unique); });
     SendPage(player, sort.page, false);
 }

@@ -4,6 +4,7 @@
 #include "core/Format.h"
 #include "demo/interface/ShopArt.h"
 #include "demo/server/Bag.h"
+#include "demo/server/ItemMall.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
@@ -17,6 +18,12 @@ using namespace demo;
 
 namespace
 {
+    struct Customer
+    {
+        int32_t crystals = 600; // the account's cash
+        std::u16string search;  // what he looked for last
+    };
+
     enum Category : int32_t
     {
         kFound = 0, // by a search
@@ -81,7 +88,8 @@ namespace
         if (request.category == kFront)
             return product.mark && product.mark == request.mark[0];
         if (request.category == kFound)
-            return LowerCase(std::u16string_view(product.name)).find(player.shopSearch) != std::u16string::npos;
+            return LowerCase(std::u16string_view(product.name)).find(StateOf<Customer>(player).search) !=
+                   std::u16string::npos;
         return product.category == request.category;
     }
 }
@@ -112,7 +120,7 @@ ON_REQUEST(GAMEMSG_REQUEST_GET_SEL_PGLIST, ListGoods);
 
 static void SearchGoods(GamePeer& player, const ItemShopSearch& request)
 {
-    player.shopSearch = LowerCase(request.text);
+    StateOf<Customer>(player).search = LowerCase(request.text);
     ListGoods(player, { .category = kFound, .mark = { kShopAll } });
 }
 ON_REQUEST(GAMEMSG_REQUEST_ITEMMALLL_SEARCHITEM, SearchGoods);
@@ -121,7 +129,7 @@ static void TellCash(GamePeer& player)
 {
     static constexpr const char16_t* news[] = { u"Welcome! What you buy waits for you under \"Received things\".",
         u"New this week: a knight's sword, and bags that bring luck.", u"Presents reach your friends at once." };
-    player.Send(GAMEMSG_RESPONSE_GET_MYCASH_INFO, ShopCash{ .result = 1, .cash = player.crystals });
+    player.Send(GAMEMSG_RESPONSE_GET_MYCASH_INFO, ShopCash{ .result = 1, .cash = StateOf<Customer>(player).crystals });
     for (size_t line = 0; line < std::size(news); line++)
     {
         ShopNews message{ .line = uint8_t(line) };
@@ -131,14 +139,17 @@ static void TellCash(GamePeer& player)
 }
 ON_REQUEST(GAMEMSG_REQUEST_GET_MYCASH_INFO, TellCash);
 
+void AddCrystals(GamePeer& player, int32_t count) { StateOf<Customer>(player).crystals += count; }
+
 // False, and nothing has changed: no such product, not at that price, or not enough crystals.
 static bool Pay(GamePeer& player, int32_t number, int32_t count, int32_t price)
 {
+    auto& crystals = StateOf<Customer>(player).crystals;
     constexpr int32_t maxAtOnce = 10;
     const Product* const product = FindProduct(number);
-    if (!product || count < 1 || count > maxAtOnce || price != product->price || player.crystals < price * count)
+    if (!product || count < 1 || count > maxAtOnce || price != product->price || crystals < price * count)
         return false;
-    player.crystals -= price * count;
+    crystals -= price * count;
     return true;
 }
 
@@ -146,7 +157,7 @@ static void Deliver(GamePeer& receiver, int32_t number, int32_t count)
 {
     const Product& product = *FindProduct(number);
     for (int32_t i = 0; i < count; i++)
-        receiver.parcels.push_back(MakeThing(product.unique, product.count));
+        AddParcel(receiver, MakeThing(product.unique, product.count));
 }
 
 static void Buy(GamePeer& player, const ItemShopPurchase& order)
@@ -154,7 +165,8 @@ static void Buy(GamePeer& player, const ItemShopPurchase& order)
     const bool isPaid = Pay(player, order.product, order.count, order.price);
     if (isPaid)
         Deliver(player, order.product, order.count);
-    player.Send(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM, ShopBought{ .result = isPaid, .cash = player.crystals });
+    player.Send(
+        GAMEMSG_RESPONSE_ITEMMALL_BUYITEM, ShopBought{ .result = isPaid, .cash = StateOf<Customer>(player).crystals });
 }
 ON_REQUEST(GAMEMSG_REQUEST_ITEMMALL_BUYITEM, Buy);
 
@@ -171,6 +183,7 @@ static void Give(GamePeer& player, const ShopPresent& order)
     const bool isPaid = receiver && Pay(player, order.product, order.count, order.price);
     if (isPaid)
         Deliver(*receiver, order.product, order.count);
-    player.Send(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM, ShopGiven{ .result = isPaid, .cash = player.crystals });
+    player.Send(
+        GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM, ShopGiven{ .result = isPaid, .cash = StateOf<Customer>(player).crystals });
 }
 ON_REQUEST(GAMEMSG_REQUEST_ITEMMALL_GIFTITEM, Give);

@@ -6,9 +6,18 @@
 #include "net/GameRequest.h"
 #include "net/records/LevelPass.h"
 
+namespace
+{
+    struct Pass
+    {
+        int32_t prizes = -1; // that he has taken, a bit each; -1: it is not open
+    };
+}
+
 static PassNews NewsOf(const GamePeer& player)
 {
-    return { .pass = demo::kPass, .taken = player.passPrizes, .second = player.passPrizes < 0 ? -1 : 0 };
+    auto& prizes = StateOf<Pass>(player).prizes;
+    return { .pass = demo::kPass, .taken = prizes, .second = prizes < 0 ? -1 : 0 };
 }
 
 static void TellPass(GamePeer& player, const PassQuestion& question)
@@ -20,10 +29,11 @@ ON_REQUEST(GAMEMSG_REQUEST_PASSSYSTEM_INFO, TellPass);
 
 static void OpenPass(GamePeer& player, const PassTicket& ticket)
 {
+    auto& prizes = StateOf<Pass>(player).prizes;
     GamePeer::Bag bag = player.bag;
-    if (ticket.pass != demo::kPass || player.passPrizes >= 0 || !TakeOut(bag, demo::kPassTicket, 1))
+    if (ticket.pass != demo::kPass || prizes >= 0 || !TakeOut(bag, demo::kPassTicket, 1))
         return;
-    player.passPrizes = 0;
+    prizes = 0;
     SetBag(player, bag, kUsed);
     player.Send(GAMEMSG_RESPONSE_PASSSYSTEM_UPDATE, NewsOf(player));
 }
@@ -31,15 +41,16 @@ ON_REQUEST(GAMEMSG_REQUEST_PASSSYSTEM_REGISTER, OpenPass);
 
 static void GivePrizes(GamePeer& player, const PassQuestion& question)
 {
-    if (question.pass != demo::kPass || player.passPrizes < 0)
+    auto& prizes = StateOf<Pass>(player).prizes;
+    if (question.pass != demo::kPass || prizes < 0)
         return;
     GamePeer::Bag bag = player.bag;
     int32_t bit = 1;
     for (const demo::PassPrize& prize : demo::kPassPrizes)
     {
-        const bool isDue = prize.level <= player.GetConfig().level && !(player.passPrizes & bit);
+        const bool isDue = prize.level <= player.GetConfig().level && !(prizes & bit);
         if (isDue && PutInto(bag, MakeThing(prize.item, prize.count)))
-            player.passPrizes |= bit;
+            prizes |= bit;
         bit <<= 1;
     }
     SetBag(player, bag, kGiven);

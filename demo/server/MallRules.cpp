@@ -1,5 +1,6 @@
 // What waits in the item mall: a first present for everybody.
 #include "demo/server/Bag.h"
+#include "demo/server/ItemMall.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -11,7 +12,16 @@
 #include <string_view>
 #include <utility>
 
-std::vector<cltItem> GamePeer::MakeParcels() { return { MakeThing(202, 10), MakeThing(102), MakeThing(2040, 6) }; }
+namespace
+{
+    struct Parcels // that wait in the item mall
+    {
+        std::vector<cltItem> things = { MakeThing(202, 10), MakeThing(102), MakeThing(2040, 6) };
+        bool hasUsedCoupon = false;
+    };
+}
+
+void AddParcel(GamePeer& receiver, const cltItem& thing) { StateOf<Parcels>(receiver).things.push_back(thing); }
 
 static ItemBytes BytesOf(const cltItem& item)
 {
@@ -22,13 +32,14 @@ static ItemBytes BytesOf(const cltItem& item)
 
 static void ShowParcels(GamePeer& player, const MallPageRequest& request)
 {
-    MallPage page{ .count = int32_t(player.parcels.size()), .page = std::max(request.page, 1) };
+    auto& things = StateOf<Parcels>(player).things;
+    MallPage page{ .count = int32_t(things.size()), .page = std::max(request.page, 1) };
     for (int32_t i = 0; i < MallPage::kItems; i++)
     {
         const size_t index = size_t((page.page - 1) * MallPage::kItems + i);
-        if (index >= player.parcels.size())
+        if (index >= things.size())
             break;
-        page.items[i] = BytesOf(player.parcels[index]);
+        page.items[i] = BytesOf(things[index]);
         page.numbers[i] = int32_t(index);
     }
     player.Send(GAMEMSG_RESPONSE_ITEMMALLITEMLIST, page);
@@ -37,18 +48,19 @@ ON_REQUEST(GAMEMSG_REQUEST_ITEMMALLITEMLIST, ShowParcels);
 
 static void TakeParcel(GamePeer& player, const MallTakeRequest& request)
 {
+    auto& things = StateOf<Parcels>(player).things;
     cltItem wanted;
     std::memcpy(static_cast<void*>(&wanted), request.item.bytes, sizeof wanted);
     const size_t number = size_t(request.number);
     GamePeer::Bag bag = player.bag;
     MallTaken taken; // nothing: there is no room for it
-    if (number < player.parcels.size() && player.parcels[number].unique == wanted.unique && wanted.count > 0 &&
-        wanted.count <= player.parcels[number].count && PutInto(bag, wanted))
+    if (number < things.size() && things[number].unique == wanted.unique && wanted.count > 0 &&
+        wanted.count <= things[number].count && PutInto(bag, wanted))
     {
-        cltItem& parcel = player.parcels[number];
+        cltItem& parcel = things[number];
         parcel.count = int16_t(parcel.count - wanted.count);
         if (parcel.count < 1)
-            player.parcels.erase(player.parcels.begin() + ptrdiff_t(number));
+            things.erase(things.begin() + ptrdiff_t(number));
         for (size_t slot = 0; slot < bag.size(); slot++)
             if (bag[slot].count > player.bag[slot].count || bag[slot].unique != player.bag[slot].unique)
             {
@@ -65,18 +77,19 @@ ON_REQUEST(GAMEMSG_REQUEST_ITEMMALLGETITEM, TakeParcel);
 // One number is good, once: it sends bread after whoever types it.
 static void TakeCoupon(GamePeer& player, const EventCouponNumber& coupon)
 {
+    Parcels& parcels = StateOf<Parcels>(player);
     constexpr int32_t bread = 221, loaves = 12;
     struct
     {
         uint8_t isGood = 0, unused = 0;
         TextField<128> name;
     } answer;
-    if (coupon.number != u"ASHGROVE" || std::exchange(player.hasUsedCoupon, true))
+    if (coupon.number != u"ASHGROVE" || std::exchange(parcels.hasUsedCoupon, true))
         return player.Send(GAMEMSG_RESPONSE_COUPONADD, answer);
     answer.isGood = 1;
     answer.name = u"Bread from Ashgrove";
     player.Send(GAMEMSG_RESPONSE_COUPONADD, answer);
-    player.parcels.push_back(MakeThing(bread, loaves));
+    parcels.things.push_back(MakeThing(bread, loaves));
     ShowParcels(player, {});
 }
 ON_REQUEST(GAMEMSG_REQUEST_SETEVENTCOUPONINFO, TakeCoupon);

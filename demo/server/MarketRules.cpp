@@ -14,6 +14,16 @@
 
 namespace
 {
+    struct Stall
+    {
+        struct Offer
+        {
+            cltItem item;
+            int64_t price = 0;
+        };
+        std::array<Offer, 16> offers;
+    };
+
     struct Ware
     {
         int32_t unique;
@@ -48,11 +58,12 @@ namespace
 
     void TellStall(GamePeer& player)
     {
+        auto& offers = StateOf<Stall>(player).offers;
         MarketBlock block;
-        for (size_t i = 0; i < player.stall.size(); i++)
+        for (size_t i = 0; i < offers.size(); i++)
         {
-            block.prices[i] = player.stall[i].price;
-            std::memcpy(block.items[i], static_cast<const void*>(&player.stall[i].item), sizeof(cltItem));
+            block.prices[i] = offers[i].price;
+            std::memcpy(block.items[i], static_cast<const void*>(&offers[i].item), sizeof(cltItem));
         }
         player.Send(GAMEMSG_RESPONSE_PERSON_MARKET, block);
     }
@@ -123,8 +134,9 @@ ON_REQUEST(MarketPurchase::kType, BuyOffer);
 
 static void PutUpForSale(GamePeer& player, const MarketPutUp& trade)
 {
+    auto& offers = StateOf<Stall>(player).offers;
     const MarketOrder& order = trade.order;
-    const auto place = std::ranges::find_if(player.stall, [](const auto& offer) { return offer.item.IsEmpty(); });
+    const auto place = std::ranges::find_if(offers, [](const auto& offer) { return offer.item.IsEmpty(); });
     int32_t rate = 10;
     if (order.price < 1 || order.price >= 10'000'000'000'000 || order.count < 1 || order.count > cltItem::kMaxCount)
         return;
@@ -132,7 +144,7 @@ static void PutUpForSale(GamePeer& player, const MarketPutUp& trade)
     GamePeer::Bag bag = player.bag;
     if (fee > player.money)
         return Answer(player, kTooPoor);
-    if (place == player.stall.end() || !TakeOutOf(bag, trade.slot, order.item, order.count))
+    if (place == offers.end() || !TakeOutOf(bag, trade.slot, order.item, order.count))
         return Answer(player, kNoRoom);
     place->item = player.bag[size_t(trade.slot)];
     place->item.count = int16_t(order.count);
@@ -145,9 +157,10 @@ ON_REQUEST(MarketPutUp::kType, PutUpForSale);
 
 static void TakeOffTheStall(GamePeer& player, const MarketTakeBack& request)
 {
-    if (request.slot < 0 || size_t(request.slot) >= player.stall.size() || request.item.count < 1)
+    auto& offers = StateOf<Stall>(player).offers;
+    if (request.slot < 0 || size_t(request.slot) >= offers.size() || request.item.count < 1)
         return;
-    GamePeer::Offer& offer = player.stall[size_t(request.slot)];
+    Stall::Offer& offer = offers[size_t(request.slot)];
     GamePeer::Bag bag = player.bag;
     cltItem taken = offer.item;
     taken.count = request.item.count;

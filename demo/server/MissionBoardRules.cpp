@@ -49,12 +49,11 @@ namespace
         return board;
     }
 
-    MissionBoard& BoardOf(GamePeer& player)
+    struct Board
     {
-        if (!player.missionBoard)
-            player.missionBoard = std::make_shared<MissionBoard>(MakeBoard());
-        return *player.missionBoard;
-    }
+        MissionBoard board = MakeBoard();
+    };
+    MissionBoard& BoardOf(GamePeer& player) { return StateOf<Board>(player).board; }
 
     void Tell(GamePeer& player, bool isRefresh)
     {

@@ -58,8 +58,6 @@ class cltItem;
 void OfferTrade(GamePeer& player, const OtherPlayer& partner);
 void InviteToParty(GamePeer& player, const OtherPlayer& inviter);
 void AskForFriendship(GamePeer& player, const OtherPlayer& asking);
-void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_view words, const cltItem& item,
-    int64_t money, bool toHouse = false);
 void Challenge(GamePeer& player, const OtherPlayer& challenger);          // to a duel
 void Duel(GamePeer& player, const OtherPlayer& other, int32_t level = 0); // begins at once; 0: equals
 void WatchDuel(GamePeer& player, const OtherPlayer& first, const OtherPlayer& second);

@@ -32,11 +32,9 @@ struct Acquaintances;
 struct ArenaGame;
 struct BarrowVisit;
 struct CombatRoom;
-struct CashExchange;
 struct DavLeagueOfPlayer;
 struct DemoRaid;
 struct GroundOfPlayer;
-struct MissionBoard;
 struct GuildFightOfPlayer;
 struct LeagueTeam;
 struct PersonalShopInfo;
@@ -132,14 +130,6 @@ public:
     bool noticeSent = false;
 };
 
-struct AuctionLot
-{
-    AuctionListing listing;
-    int32_t bidder = 0;  // who leads; his money is with the house
-    bool hasBid = false; // the player, at some time
-    float left = 0;      // seconds; 0: nobody waits for it
-};
-
 // At the game server. What a single file of rules keeps of a player stands there (StateOf below), not here.
 class GamePeer : public PeerOf<cltMsg>
 {
@@ -148,11 +138,9 @@ public:
     using Bag = std::array<cltItem, 105>; // the first fifteen are worn
 
     static constexpr int32_t kFirstCarried = 15;
-    using StoragePage = std::array<cltItem, 90>;
 
     CharListEntry hero; // who entered the world
     int64_t money = 2'500;
-    std::map<int32_t, int32_t> bought;            // of wares that are limited, by unique
     std::map<int32_t, QuestProgressEntry> quests; // those that were begun
     std::shared_ptr<PlayerBattles> battles;       // made by its rules
     std::shared_ptr<PlayerEvents> events;
@@ -162,46 +150,14 @@ public:
     std::shared_ptr<PlayerQuiz> quiz;
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
-    std::shared_ptr<PlayerHome> home; // since he was there
-    bool fightsAlone = false;         // his squad needs no orders
-    bool inVillage = false;           // it sees the villagers
-    int32_t map = 0;                  // where he is; 0: not in the world yet
-    Point place;                      // the tile that he told last
-    int64_t savings = 2'000;          // in the bank
-    std::array<cltItem, 24> warehouse;
-    struct Offer
-    {
-        cltItem item;
-        int64_t price = 0;
-    };
-    std::array<Offer, 16> stall; // his offers on the market
-    std::array<cltItem, 10> quickBar;
-    std::array<FavoritePlace, 5> favorites; // places
-    std::array<StoragePage, 2> storage;
-    CraftJob making;
-    bool works = false;             // on that
-    std::array<int32_t, 50> made{}; // things, by craft
-    float drawing = 0;              // seconds until a lucky bag gives something
-    int32_t turned = kFirstCarried; // slot of what lies in his cube
-    cltItem turnsInto;
-    int32_t tradesLeft = 10;                      // at the trading post
-    std::vector<cltItem> parcels = MakeParcels(); // that wait in the item mall
-    bool hasUsedCoupon = false;
-    std::map<int32_t, int32_t> today;     // what the diary counts, by counter
-    int64_t donated = 0, spentOnSale = 0; // at the fair
-    std::array<uint8_t, 9> chestBoard{};  // what of the prize chest is open
-    int32_t cardRound = 0;
+    std::shared_ptr<PlayerHome> home;            // since he was there
+    bool fightsAlone = false;                    // his squad needs no orders
+    bool inVillage = false;                      // it sees the villagers
+    int32_t map = 0;                             // where he is; 0: not in the world yet
+    Point place;                                 // the tile that he told last
     std::array<int32_t, 8> points{ 0, 120, 45 }; // the guild's, of battles, of fishing, … 6 riding, 7 deposits
     int32_t hunted = 0;
-    std::array<bool, 2> tookMissionGift{}; // of the server's mission
-    int32_t crystals = 600;                // the account's cash
-    std::u16string shopSearch;             // what he looked for in the item shop
-    int32_t gauge = 0;                     // of his battles, in hundredths of a percent
-    int32_t passPrizes = -1;               // that he has taken, a bit each; -1: the pass is not open
-    std::map<int32_t, uint64_t> books;     // what he has given to his collections
-    std::shared_ptr<CashExchange> exchange;
-    int64_t coins = 150; // that are good at the cash exchange
-    std::shared_ptr<MissionBoard> missionBoard;
+    int32_t gauge = 0; // of his battles, in hundredths of a percent
 
     // In company with others, each with the file of rules that keeps it.
     std::shared_ptr<PrivateDeal> deal;             // a trade that is going on
@@ -224,14 +180,9 @@ public:
     std::shared_ptr<ArenaGame> arena;                // null: he has not asked for it yet
     std::shared_ptr<Acquaintances> acquaintances;    // likewise
     std::set<PersonId> friends = { kElin.personId }; // persons
-    std::array<std::vector<PostLetter>, 2> letters;  // at the post office and at his house: not taken yet
-    std::vector<AuctionLot> lots;
-    bool houseIsOpen = false;            // the first lots are there
-    std::vector<PostRecordEntry> posted; // what was sent and taken
 
 private:
     static Bag MakeBag();
-    static std::vector<cltItem> MakeParcels();
 
     template <class State>
     friend State& StateOf(const GamePeer& player);

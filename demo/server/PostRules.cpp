@@ -4,6 +4,7 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Post.h"
 #include "demo/server/Rules.h"
 #include "game/community/PostLetter.h"
 #include "net/GameMsg.h"
@@ -13,6 +14,14 @@
 #include <cstring>
 #include <iterator>
 
+namespace
+{
+    struct PostRecord
+    {
+        std::vector<PostRecordEntry> entries; // what was sent and taken
+    };
+}
+
 static constexpr int64_t kFeeShare = 100;
 
 static void ListLetters(GamePeer& player, const PostListRequest& request)
@@ -20,7 +29,7 @@ static void ListLetters(GamePeer& player, const PostListRequest& request)
     constexpr size_t max = 25;
     if (request.box != 0 && request.box != 1)
         return;
-    const std::vector<PostLetter>& letters = player.letters[size_t(request.box)];
+    const std::vector<PostLetter>& letters = StateOf<Mailbox>(player).letters[size_t(request.box)];
     struct
     {
         uint16_t count;
@@ -42,6 +51,7 @@ ON_REQUEST(PostListRequest::kType, AnswerWithLetters);
 
 static void ListRecords(GamePeer& player, const PostListRequest&)
 {
+    PostRecord& postRecord = StateOf<PostRecord>(player);
     constexpr size_t max = 80;
     struct
     {
@@ -49,8 +59,8 @@ static void ListRecords(GamePeer& player, const PostListRequest&)
         uint8_t unused[6];
         PostRecordEntry entries[max];
     } list{};
-    list.count = uint16_t(std::min(player.posted.size(), max));
-    std::copy_n(player.posted.rbegin(), list.count, list.entries);
+    list.count = uint16_t(std::min(postRecord.entries.size(), max));
+    std::copy_n(postRecord.entries.rbegin(), list.count, list.entries);
     player.Send(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD, list);
 }
 ON_REQUEST(PostListRequest::kRecordType, ListRecords);
@@ -62,7 +72,7 @@ static void Note(GamePeer& player, uint8_t type, std::u16string_view name, const
     };
     entry.date = DateToTime(platform::Clock::LocalTime());
     entry.name = name;
-    player.posted.push_back(entry);
+    StateOf<PostRecord>(player).entries.push_back(entry);
 }
 
 // --- Letters come ----------------------------------------------------------------------------------------------------
@@ -75,7 +85,7 @@ void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_vie
     PostLetter letter{ .item = item, .money = money, .id = ++lastId, .period = twoWeeks, .server = kServerId };
     letter.sender = sender;
     letter.message = words;
-    player.letters[toHouse].push_back(letter);
+    StateOf<Mailbox>(player).letters[toHouse].push_back(letter);
     ListLetters(player, { toHouse });
 }
 
@@ -113,11 +123,12 @@ ON_REQUEST(PostSendRequest::kType, Post);
 
 static void TakeLetters(GamePeer& player, std::span<const int32_t> ids)
 {
+    Mailbox& mailbox = StateOf<Mailbox>(player);
     GamePeer::Bag bag = player.bag;
     int64_t money = 0;
     const auto isMeant = [&](const PostLetter& letter) { return std::ranges::find(ids, letter.id) != ids.end(); };
     std::vector<PostLetter> taken;
-    for (const auto& letters : player.letters)
+    for (const auto& letters : mailbox.letters)
         std::ranges::copy_if(letters, std::back_inserter(taken), isMeant);
     for (const PostLetter& letter : taken)
     {
@@ -129,13 +140,13 @@ static void TakeLetters(GamePeer& player, std::span<const int32_t> ids)
         Note(player, 2, letter.sender, letter.item, letter.money);
     SetBag(player, bag, kGiven);
     ChangeMoney(player, money);
-    for (size_t box = 0; box < player.letters.size(); box++)
+    for (size_t box = 0; box < mailbox.letters.size(); box++)
     {
-        for (const PostLetter& letter : player.letters[box])
+        for (const PostLetter& letter : mailbox.letters[box])
             if (isMeant(letter))
                 player.Send(
                     GAMEMSG_RESPONSE_LIST_DELITEM, PostLetterRemoved{ .letter = letter.id, .box = uint8_t(box) });
-        std::erase_if(player.letters[box], isMeant);
+        std::erase_if(mailbox.letters[box], isMeant);
     }
 }
 

@@ -12,6 +12,11 @@
 
 namespace
 {
+    struct Fairgoer
+    {
+        int64_t donated = 0, spent = 0; // on the sale
+    };
+
     struct Offer
     {
         int16_t unique;
@@ -113,17 +118,21 @@ ON_REQUEST(GAMEMSG_REQUEST_DONATIONEVENTITEMLIST, ShowDonations);
 
 static void Donate(GamePeer& player, const SaleEventPurchase& purchase)
 {
-    if (Sell(player, kDonations, purchase, player.donated))
-        TellOwnRank(player, GAMEMSG_RESPONSE_DONATIONEVENTMYRANK, player.donated);
+    auto& donated = StateOf<Fairgoer>(player).donated;
+    if (Sell(player, kDonations, purchase, donated))
+        TellOwnRank(player, GAMEMSG_RESPONSE_DONATIONEVENTMYRANK, donated);
 }
 ON_REQUEST(GAMEMSG_REQUEST_DONATIONEVENTBUYITEM, Donate);
 
-static void TellDonor(GamePeer& player) { TellOwnRank(player, GAMEMSG_RESPONSE_DONATIONEVENTMYRANK, player.donated); }
+static void TellDonor(GamePeer& player)
+{
+    TellOwnRank(player, GAMEMSG_RESPONSE_DONATIONEVENTMYRANK, StateOf<Fairgoer>(player).donated);
+}
 ON_REQUEST(GAMEMSG_REQUEST_DONATIONEVENTMYRANK, TellDonor);
 
 static void RankDonors(GamePeer& player, const PageRequest& request)
 {
-    TellRanks(player, GAMEMSG_RESPONSE_DONATIONEVENTPAGERANK, request.page, player.donated);
+    TellRanks(player, GAMEMSG_RESPONSE_DONATIONEVENTPAGERANK, request.page, StateOf<Fairgoer>(player).donated);
 }
 ON_REQUEST(GAMEMSG_REQUEST_DONATIONEVENTPAGERANK, RankDonors);
 
@@ -135,18 +144,22 @@ ON_REQUEST(GAMEMSG_REQUEST_SELLEXPITEMLIST, ShowSale);
 
 static void BuyFromSale(GamePeer& player, const SaleEventPurchase& purchase)
 {
+    auto& spent = StateOf<Fairgoer>(player).spent;
     constexpr int32_t minLevel = 95;
-    if (player.GetConfig().level >= minLevel && Sell(player, kSales, purchase, player.spentOnSale))
-        TellOwnRank(player, GAMEMSG_RESPONSE_SELLEXPMYRANK, player.spentOnSale);
+    if (player.GetConfig().level >= minLevel && Sell(player, kSales, purchase, spent))
+        TellOwnRank(player, GAMEMSG_RESPONSE_SELLEXPMYRANK, spent);
 }
 ON_REQUEST(GAMEMSG_REQUEST_SELLEXPBUYITEM, BuyFromSale);
 
-static void TellBuyer(GamePeer& player) { TellOwnRank(player, GAMEMSG_RESPONSE_SELLEXPMYRANK, player.spentOnSale); }
+static void TellBuyer(GamePeer& player)
+{
+    TellOwnRank(player, GAMEMSG_RESPONSE_SELLEXPMYRANK, StateOf<Fairgoer>(player).spent);
+}
 ON_REQUEST(GAMEMSG_REQUEST_SELLEXPMYRANK, TellBuyer);
 
 static void RankBuyers(GamePeer& player, const PageRequest& request)
 {
-    TellRanks(player, GAMEMSG_RESPONSE_SELLEXPPAGERANK, request.page, player.spentOnSale);
+    TellRanks(player, GAMEMSG_RESPONSE_SELLEXPPAGERANK, request.page, StateOf<Fairgoer>(player).spent);
 }
 ON_REQUEST(GAMEMSG_REQUEST_SELLEXPPAGERANK, RankBuyers);
 

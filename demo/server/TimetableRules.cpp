@@ -8,6 +8,14 @@
 #include "net/records/ServerMission.h"
 #include "platform/Clock.h"
 
+namespace
+{
+    struct MissionGifts
+    {
+        std::array<bool, 2> taken{};
+    };
+}
+
 static void TellTimetable(GamePeer& player)
 {
     constexpr int32_t furnitureShop = 7;
@@ -41,10 +49,11 @@ ON_ENTRY(TellServerMission);
 
 static void TellPersonalRewards(GamePeer& player)
 {
+    auto& taken = StateOf<MissionGifts>(player).taken;
     ServerMissionPersonal personal;
-    if (!player.tookMissionGift[0])
+    if (!taken[0])
         personal.rewards[0] = { kPotion, 3 };
-    if (!player.tookMissionGift[1])
+    if (!taken[1])
         personal.rewards[1] = { kSilver, 2 };
     player.Send(GAMEMSG_RESPONSE_SERVERMISSION_PERSONITEMINFOGET, personal);
 }
@@ -74,11 +83,12 @@ ON_REQUEST(GAMEMSG_REQUEST_SERVERMISSION_PERSONINFOGET, TellHelpers);
 
 static void GiveMissionReward(GamePeer& player, const int32_t& which)
 {
+    auto& taken = StateOf<MissionGifts>(player).taken;
     GamePeer::Bag bag = player.bag;
-    if (which < 0 || which > 1 || player.tookMissionGift[size_t(which)] ||
+    if (which < 0 || which > 1 || taken[size_t(which)] ||
         !PutInto(bag, which ? MakeThing(kSilver, 2) : MakeThing(kPotion, 3)))
         return;
-    player.tookMissionGift[size_t(which)] = true;
+    taken[size_t(which)] = true;
     SetBag(player, bag, kGiven);
     TellPersonalRewards(player);
 }

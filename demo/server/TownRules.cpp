@@ -24,6 +24,12 @@ using demo::kAshgrove, demo::kMillbrook;
 
 namespace
 {
+    struct Deposits
+    {
+        int64_t money = 2'000;          // in the bank
+        std::array<cltItem, 24> things; // in the warehouse
+    };
+
     struct House
     {
         int32_t id, kind;
@@ -117,7 +123,7 @@ ON_REQUEST(GAMEMSG_REQUEST_GETSTRUCTURELIST, ListBuildings);
 static void TellAccount(GamePeer& player)
 {
     player.Send(GAMEMSG_RESPONSE_BANKACCOUNT,
-        MemberValue{ .head{ .charId = player.GetConfig().charUnique }, .value = player.savings });
+        MemberValue{ .head{ .charId = player.GetConfig().charUnique }, .value = StateOf<Deposits>(player).money });
 }
 
 static void TellTown(GamePeer& player)
@@ -197,7 +203,7 @@ static void Deposit(GamePeer& player, const int64_t& amount)
 {
     if (amount <= 0 || amount > player.money)
         return Answer(player, STRUCTURE_BANK, kShared, kRefused);
-    player.savings += amount - std::min(FeeOf(STRUCTURE_BANK, amount), amount);
+    StateOf<Deposits>(player).money += amount - std::min(FeeOf(STRUCTURE_BANK, amount), amount);
     ChangeMoney(player, -amount);
     TellAccount(player);
     Answer(player, STRUCTURE_BANK, kShared, kDone);
@@ -209,16 +215,20 @@ ON_REQUEST(kRequestDepositAll, DepositAll);
 
 static void Withdraw(GamePeer& player, const int64_t& amount)
 {
-    if (amount <= 0 || amount > player.savings)
+    auto& money = StateOf<Deposits>(player).money;
+    if (amount <= 0 || amount > money)
         return Answer(player, STRUCTURE_BANK, kShared, kRefused);
-    player.savings -= amount;
+    money -= amount;
     ChangeMoney(player, amount);
     TellAccount(player);
     Answer(player, STRUCTURE_BANK, kShared, kDone);
 }
 ON_REQUEST(kRequestWithdraw, Withdraw);
 
-static void WithdrawAll(GamePeer& player, const int32_t&) { Withdraw(player, int64_t(player.savings)); }
+static void WithdrawAll(GamePeer& player, const int32_t&)
+{
+    Withdraw(player, int64_t(StateOf<Deposits>(player).money));
+}
 ON_REQUEST(kRequestWithdrawAll, WithdrawAll);
 
 // --- Warehouse -------------------------------------------------------------------------------------------------------
@@ -236,8 +246,10 @@ namespace
 
     void TellSlot(GamePeer& player, uint16_t type, size_t slot)
     {
-        player.Send(type,
-            WarehouseSlot{ .page = 0, .slot = int32_t(slot), .item = player.warehouse[slot], .money = player.money });
+        player.Send(type, WarehouseSlot{ .page = 0,
+                              .slot = int32_t(slot),
+                              .item = StateOf<Deposits>(player).things[slot],
+                              .money = player.money });
     }
 }
 
@@ -245,17 +257,18 @@ static void ShowWarehouse(GamePeer& player, const int32_t& page)
 {
     WarehousePage told{ .received = 1, .page = page };
     if (page == 0)
-        std::ranges::copy(player.warehouse, told.items);
+        std::ranges::copy(StateOf<Deposits>(player).things, told.items);
     player.Send(GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO, told);
 }
 ON_REQUEST(WarehousePage::kRequest, ShowWarehouse);
 
 static void Store(GamePeer& player, const WarehouseStore& move)
 {
+    auto& things = StateOf<Deposits>(player).things;
     constexpr int64_t kFeeOfOne = 10, kMaxFee = 10'000;
     const int64_t fee = std::min(move.item.count * kFeeOfOne, kMaxFee);
     const bool stacks = move.item.maxDurability == 0;
-    const auto place = std::ranges::find_if(player.warehouse,
+    const auto place = std::ranges::find_if(things,
         [&](const cltItem& item)
         {
             return item.IsEmpty() ||
@@ -266,7 +279,7 @@ static void Store(GamePeer& player, const WarehouseStore& move)
         return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kNotThere);
     if (fee > player.money)
         return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kTooPoor);
-    if (place == player.warehouse.end())
+    if (place == things.end())
         return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kWarehouseFull);
     const cltItem& stored = player.bag[size_t(move.slot)];
     const int32_t before = place->count;
@@ -275,17 +288,18 @@ static void Store(GamePeer& player, const WarehouseStore& move)
     place->count = int16_t(before + move.item.count);
     SetBag(player, bag);
     ChangeMoney(player, -fee);
-    TellSlot(player, GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, size_t(place - player.warehouse.begin()));
+    TellSlot(player, GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, size_t(place - things.begin()));
 }
 ON_REQUEST(WarehouseStore::kType, Store);
 
 static void TakeBack(GamePeer& player, const WarehouseTake& move)
 {
+    auto& things = StateOf<Deposits>(player).things;
     const auto slot = size_t(move.slot);
-    if (move.page != 0 || slot >= player.warehouse.size() || move.item.count < 1 ||
-        player.warehouse[slot].unique != move.item.unique || player.warehouse[slot].count < move.item.count)
+    if (move.page != 0 || slot >= things.size() || move.item.count < 1 || things[slot].unique != move.item.unique ||
+        things[slot].count < move.item.count)
         return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kNotThere);
-    cltItem& stored = player.warehouse[slot];
+    cltItem& stored = things[slot];
     cltItem taken = stored;
     taken.count = move.item.count;
     GamePeer::Bag bag = player.bag;

@@ -19,6 +19,11 @@
 
 namespace
 {
+    struct Licence
+    {
+        int32_t tradesLeft = 10;
+    };
+
     std::vector<demo::TradeGood>& Shelves() // one stock for all
     {
         static std::vector<demo::TradeGood> shelves(std::begin(demo::kTradeGoods), std::end(demo::kTradeGoods));
@@ -55,8 +60,8 @@ namespace
     {
         constexpr uint8_t trades = 1;
         player.Send(GAMEMSG_RESPONSE_PERSONCOUNT,
-            MemberValue{
-                .head = { .charId = player.GetConfig().charUnique, .kind = trades }, .value = player.tradesLeft });
+            MemberValue{ .head = { .charId = player.GetConfig().charUnique, .kind = trades },
+                .value = StateOf<Licence>(player).tradesLeft });
     }
 
     void TellShelves(GamePeer& player)
@@ -89,7 +94,7 @@ ON_REQUEST(GAMEMSG_REQUEST_TRADINGPOST_INFO, ShowShelves);
 static demo::TradeGood* FindShelf(const GamePeer& player, const TradeGoodRequest& request)
 {
     const auto shelf = std::ranges::find(Shelves(), request.unique, &demo::TradeGood::unique);
-    return player.tradesLeft > 0 && shelf != Shelves().end() ? &*shelf : nullptr;
+    return StateOf<Licence>(player).tradesLeft > 0 && shelf != Shelves().end() ? &*shelf : nullptr;
 }
 
 static void BuyGood(GamePeer& player, const TradeGoodRequest& request)
@@ -104,7 +109,7 @@ static void BuyGood(GamePeer& player, const TradeGoodRequest& request)
     if (!PutInto(bag, MakeThing(shelf->unique)))
         return Answer(player, kTradingCode, kNoRoom);
     shelf->stock--;
-    player.tradesLeft--;
+    StateOf<Licence>(player).tradesLeft--;
     SetBag(player, bag);
     ChangeMoney(player, -price);
     TellTrades(player);
@@ -121,7 +126,7 @@ static void SellGood(GamePeer& player, const TradeGoodOffer& offer)
         return Answer(player, kTradingCode, kNotThere);
     const int64_t price = PriceOf(*shelf) * 9 / 10;
     shelf->stock++;
-    player.tradesLeft--;
+    StateOf<Licence>(player).tradesLeft--;
     SetBag(player, bag);
     ChangeMoney(player, price);
     TellTrades(player);

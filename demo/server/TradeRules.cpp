@@ -15,6 +15,11 @@
 
 namespace
 {
+    struct Purchases
+    {
+        std::map<int32_t, int32_t> counts; // of wares that are limited, by unique
+    };
+
     struct Ware
     {
         int16_t unique;
@@ -138,7 +143,7 @@ static bool Purchase(GamePeer& player, const Ware& ware, int32_t count)
 {
     const int32_t level = player.GetConfig().level;
     const bool isForHim = !ware.highestLevel || (level >= ware.lowestLevel && level <= ware.highestLevel);
-    int32_t& bought = player.bought[ware.unique];
+    int32_t& bought = StateOf<Purchases>(player).counts[ware.unique];
     if (count < 1 || count > (IsGear(ware) ? 1 : kMaxAtOnce) || !isForHim ||
         (ware.limit && bought + count > ware.limit) || player.money < int64_t(ware.price) * count)
         return false;
@@ -159,7 +164,8 @@ static void Buy(GamePeer& player, const NpcBuyRequest& request)
     PurchaseAnswer answer;
     if (ware && Purchase(player, *ware, request.count))
         answer = { { .npc = int16_t(request.npc), .unique = ware->unique, .page = request.page },
-            MakePage(1, WaresOf(request.tab), request.page), ware->limit ? player.bought[ware->unique] : 0 };
+            MakePage(1, WaresOf(request.tab), request.page),
+            ware->limit ? StateOf<Purchases>(player).counts[ware->unique] : 0 };
     else
         answer.head.npc = answer.head.unique = -1;
     player.Send(GAMEMSG_RESPONSE_NPCSELLBUYITEM, answer);

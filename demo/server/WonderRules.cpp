@@ -21,6 +21,16 @@
 
 using namespace demo;
 
+namespace
+{
+    struct Pending // wonders
+    {
+        float drawing = 0;                        // seconds until a lucky bag gives something
+        int32_t turned = GamePeer::kFirstCarried; // slot of what lies in his cube
+        cltItem turnsInto;
+    };
+}
+
 template <size_t size>
 static const Content& Draw(const Content (&contents)[size])
 {
@@ -40,7 +50,7 @@ static void DrawFrom(GamePeer& player, int32_t pack)
         candidates.counts[count++] = int16_t(each.count);
     }
     player.Send(GAMEMSG_RESPONSE_PACKITEMINFO, candidates);
-    player.drawing = 2;
+    StateOf<Pending>(player).drawing = 2;
 }
 
 static void FinishDrawing(LoopbackServer& server, float seconds)
@@ -48,7 +58,8 @@ static void FinishDrawing(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            if (player.drawing <= 0 || (player.drawing -= seconds) > 0)
+            auto& drawing = StateOf<Pending>(player).drawing;
+            if (drawing <= 0 || (drawing -= seconds) > 0)
                 return;
             const Content& content = Draw(kBagContents);
             GamePeer::Bag bag = player.bag;
@@ -174,23 +185,25 @@ ON_REQUEST(GAMEMSG_REQUEST_CUBESYSTEM_AUTOSEARCH, SearchForCube);
 
 static void TurnInCube(GamePeer& player, const CubeTurnRequest& request)
 {
+    Pending& pending = StateOf<Pending>(player);
     const ItemEntry entry = Unpack(request.item);
     const cltItem* const item = FindNamed(player.bag, entry);
     if (!item || !CanTurn(*item))
         return;
     const Content& content = Draw(kCubeContents);
-    player.turned = entry.slot;
-    player.turnsInto = MakeThing(content.unique, content.count);
-    player.Send(GAMEMSG_RESPONSE_CUBESYSTEM_SYSTHESIS, player.turnsInto);
+    pending.turned = entry.slot;
+    pending.turnsInto = MakeThing(content.unique, content.count);
+    player.Send(GAMEMSG_RESPONSE_CUBESYSTEM_SYSTHESIS, pending.turnsInto);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, TurnInCube);
 
 static void GiveFromCube(GamePeer& player)
 {
+    Pending& pending = StateOf<Pending>(player);
     GamePeer::Bag bag = player.bag;
-    const cltItem from = bag[size_t(player.turned)], to = player.turnsInto;
-    player.turnsInto.Init();
-    if (to.IsEmpty() || !TakeOutOf(bag, player.turned, from, 1) || !PutInto(bag, to))
+    const cltItem from = bag[size_t(pending.turned)], to = pending.turnsInto;
+    pending.turnsInto.Init();
+    if (to.IsEmpty() || !TakeOutOf(bag, pending.turned, from, 1) || !PutInto(bag, to))
         return;
     SetBag(player, bag);
     player.Send(GAMEMSG_RESPONSE_CUBESYSTEM_RESULT,
@@ -198,7 +211,7 @@ static void GiveFromCube(GamePeer& player)
 }
 ON_REQUEST(GAMEMSG_REQUEST_CUBESYSTEM_RESULT, GiveFromCube);
 
-static void PrepareCube(GamePeer& player) { player.turnsInto.Init(); }
+static void PrepareCube(GamePeer& player) { StateOf<Pending>(player).turnsInto.Init(); }
 ON_REQUEST(GAMEMSG_REQUEST_CUBESYSTEM_INITIALIZE, PrepareCube);
 
 // --- Sockets ---------------------------------------------------------------------------------------------------------

@@ -1,5 +1,6 @@
 // Whatever order requests come in, the server neither loses nor doubles what players own.
 #include "demo/server/Bag.h"
+#include "demo/server/Post.h"
 #include "dialogs/trade/TradeOrder.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -184,7 +185,7 @@ TEST_F(TradeRules, ShopsAndLettersTakeNoMoreThanThereIs)
         [&](GamePeer& player)
         {
             cltItem gift = MakeThing(kBread, 3);
-            player.letters[0].push_back({ .item = gift, .money = 70, .id = 77 });
+            StateOf<Mailbox>(player).letters[0].push_back({ .item = gift, .money = 70, .id = 77 });
         });
     std::ranges::fill(take.ids, 77);
     const Wealth rich = Count();
