@@ -117,7 +117,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERSTATEINFO)
     constexpr int32_t kTower = 20339, kText = 5844, kSound = 87;
     constexpr uint32_t kSecond = 1000, kDay = 86'400'000;
     const auto state = msg.Body<State>();
-    const std::u16string server = state ? ServerFights::GetServerName(state->server) : std::u16string();
+    const std::u16string server =
+        state && state->server >= 0 ? ServerFights::GetServerName(state->server) : std::u16string(); // else nobody has
     auto* const news = server.empty() ? nullptr : GetOrOpenDialog<CFCelebrateMsgDlg>();
     if (!news)
         return;

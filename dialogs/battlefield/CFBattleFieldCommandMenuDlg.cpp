@@ -24,6 +24,7 @@
 #include "ui/ControlFillers.h"
 
 #include <algorithm>
+#include <cmath>
 #include <set>
 
 const DialogLayout& CFBattleFieldCommandMenuDlg::Layout() const
@@ -200,8 +201,9 @@ void CFBattleFieldCommandMenuDlg::AddWinBonus()
     std::u16string text = ToolTipText(kTitle).Get();
     for (int32_t type = 0; type < 5; type++)
         if (const float bonus = field.GetContinueWinRate(type) * float(field.GetContinueWins()); bonus > 0)
-            text += u"\r\n" +
-                    TextMgrText(kFirstLine + type).With(u"$ability", int32_t(type < kRates ? bonus * 100 : bonus));
+            text +=
+                u"\r\n" + TextMgrText(kFirstLine + type)
+                              .With(u"$ability", type < kRates ? int32_t(std::lround(bonus * 100)) : int32_t(bonus));
     text += u"\r\n" + ToolTipText(kWins).With(u"$win", field.GetContinueWins());
     SetSkillIconWithText(buttons[kSlot], 0, kIcon, text.c_str());
     buttons[kSlot]->SetVisible(true);

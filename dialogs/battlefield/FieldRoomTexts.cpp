@@ -8,6 +8,7 @@
 #include "game/common/Texts.h"
 
 #include <algorithm>
+#include <cmath>
 
 cltBattleFieldRoomInfoClient* FindFieldRoom() { return pclClient->GetBattleField().GetRoom(); }
 
@@ -45,8 +46,8 @@ std::u16string DescribeProduct(const BFProduct& product)
 static std::u16string DescribeAbility(const BFUpgrade& upgrade)
 {
     constexpr int32_t kFirstLine = 6349, kNotMain = 6479;
-    const int32_t values[] = { int32_t(upgrade.bonusRates[0] * 100), int32_t(upgrade.bonusRates[1] * 100),
-        upgrade.moveBonus, upgrade.rangeBonus, upgrade.sightBonus };
+    const int32_t values[] = { int32_t(std::lround(upgrade.bonusRates[0] * 100)),
+        int32_t(std::lround(upgrade.bonusRates[1] * 100)), upgrade.moveBonus, upgrade.rangeBonus, upgrade.sightBonus };
     std::u16string text;
     for (int32_t i = 0; i < int32_t(std::size(values)); i++)
         if (values[i])
