@@ -148,6 +148,8 @@ void CFWareHouseDlg::PickStored()
 
 static constexpr int32_t kNotSoMany = 61;
 
+static int32_t AtOnce(int64_t count) { return int32_t(std::min<int64_t>(count, cltItem::kMaxCount)); }
+
 void CFWareHouseDlg::Store()
 {
     constexpr int32_t kHeldByTrade = 1439, kNeeded = 7176;
@@ -164,7 +166,7 @@ void CFWareHouseDlg::Store()
         Explain(StructureText(kNotSoMany));
     else
     {
-        const PickedItem stored = bag->GetPicked().Take(int32_t(count));
+        const PickedItem stored = bag->GetPicked().Take(AtOnce(count));
         Send(WarehouseStore{ .member = stored.GetOwner(), .slot = stored, .item = stored.GetEntry().item });
     }
 }
@@ -178,6 +180,6 @@ void CFWareHouseDlg::TakeBack()
     if (count < 1 || count > item->count)
         return Explain(StructureText(kNotSoMany));
     WarehouseTake move{ .slot = items.GetSelectedIndex(), .item = *item };
-    move.item.count = int16_t(count);
+    move.item.count = int16_t(AtOnce(count));
     Send(move);
 }
