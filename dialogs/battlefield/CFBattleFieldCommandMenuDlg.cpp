@@ -199,12 +199,17 @@ void CFBattleFieldCommandMenuDlg::AddWinBonus()
     if (!field.IsContinueWinActive())
         return;
     std::u16string text = ToolTipText(kTitle).Get();
+    const auto add = [&text](const std::u16string& line)
+    {
+        if (!text.ends_with(u'\r') && !text.ends_with(u'\n')) // most texts end their line themselves
+            text += u"\r\n";
+        text += line;
+    };
     for (int32_t type = 0; type < 5; type++)
         if (const float bonus = field.GetContinueWinRate(type) * float(field.GetContinueWins()); bonus > 0)
-            text +=
-                u"\r\n" + TextMgrText(kFirstLine + type)
-                              .With(u"$ability", type < kRates ? int32_t(std::lround(bonus * 100)) : int32_t(bonus));
-    text += u"\r\n" + ToolTipText(kWins).With(u"$win", field.GetContinueWins());
+            add(TextMgrText(kFirstLine + type)
+                    .With(u"$ability", type < kRates ? int32_t(std::lround(bonus * 100)) : int32_t(bonus)));
+    add(ToolTipText(kWins).With(u"$win", field.GetContinueWins()));
     SetSkillIconWithText(buttons[kSlot], 0, kIcon, text.c_str());
     buttons[kSlot]->SetVisible(true);
     covers[kSlot]->SetVisible(false);
