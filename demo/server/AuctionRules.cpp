@@ -8,6 +8,7 @@
 #include "demo/server/Rules.h"
 #include "dialogs/trade/AuctionTexts.h"
 #include "net/GameMsg.h"
+#include "net/records/Auction.h"
 
 #include <algorithm>
 #include <cstring>

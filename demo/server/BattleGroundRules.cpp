@@ -6,6 +6,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerStatus.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "game/battlefield/cltBattleGroundIndunCommon.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -29,49 +30,51 @@ namespace
     };
     constexpr Offer kOffers[] = { { 201, 1, 2 }, { 202, 1, 5 }, { 221, 3, 1 }, { 102, 1, 60 }, { 151, 1, 20 },
         { 152, 1, 30 }, { 153, 1, 15 } };
+
+    struct Ground
+    {
+        enum Phase : uint8_t
+        {
+            kOpen,
+            kGathers,
+            kCounts,
+            kPlays,
+        };
+
+        Phase phase = kOpen;
+        float left = 0; // seconds
+        int32_t scores[2] = {};
+        int32_t captures = 0;
+        int32_t points = 0; // of all matches
+    };
 }
 
-struct GroundOfPlayer
+static void OpenBattleGround(GamePeer& player, const OtherPlayer&)
 {
-    enum Phase : uint8_t
-    {
-        kOpen,
-        kGathers,
-        kCounts,
-        kPlays,
-    };
-
-    Phase phase = kOpen;
-    float left = 0; // seconds
-    int32_t scores[2] = {};
-    int32_t captures = 0;
-    int32_t points = 0; // of all matches
-};
-
-void OpenBattleGround(GamePeer& player, const OtherPlayer&)
-{
-    if (!player.ground)
-        player.ground = std::make_shared<GroundOfPlayer>();
+    StateOf<Ground>(player); // he may apply
     player.Send(GAMEMSG_RESPONSE_BGSTATUS, BattleGroundStatus{ .status = 1, .waitTime = 90'000 });
     player.Send(GAMEMSG_RESPONSE_BG_WAITCOUNT, std::array<int32_t, 5>{ 3, 4, 0, 3, 0 });
 }
+ON_WISH(u"battleground", u"Bring their flag home!", OpenBattleGround);
 
 static void Apply(GamePeer& player, const int32_t&)
 {
-    if (!player.ground || player.ground->phase != GroundOfPlayer::kOpen)
+    Ground* const ground = FindState<Ground>(player);
+    if (!ground || ground->phase != Ground::kOpen)
         return;
     SetStatus(player, {}, kApplied, true);
-    player.ground->phase = GroundOfPlayer::kGathers;
-    player.ground->left = 3;
+    ground->phase = Ground::kGathers;
+    ground->left = 3;
     player.Send(GAMEMSG_RESPONSE_BG_WAITCOUNT, std::array<int32_t, 5>{ 4, 4, 0, 4, 0 });
 }
 ON_REQUEST(GAMEMSG_REQUEST_BGAPPLY, Apply);
 
 static void Cancel(GamePeer& player)
 {
-    if (!player.ground || player.ground->phase != GroundOfPlayer::kGathers)
+    Ground* const ground = FindState<Ground>(player);
+    if (!ground || ground->phase != Ground::kGathers)
         return;
-    player.ground->phase = GroundOfPlayer::kOpen;
+    ground->phase = Ground::kOpen;
     SetStatus(player, {}, kApplied, false);
 }
 ON_REQUEST(GAMEMSG_REQUEST_BG_CANCELAPPLY, Cancel);
@@ -91,10 +94,11 @@ static void TellState(GamePeer& player, cltBattleGroundIndunCommon::State state)
 
 static std::array<BattleGroundMember, 4> MembersOf(const GamePeer& player)
 {
+    Ground& ground = StateOf<Ground>(player);
     std::array<BattleGroundMember, 4> members;
     members[0].character = int16_t(player.GetConfig().charUnique.value);
-    members[0].captures = player.ground->captures;
-    members[0].column40 = members[0].points = kPerGoal * player.ground->captures;
+    members[0].captures = ground.captures;
+    members[0].column40 = members[0].points = kPerGoal * ground.captures;
     for (size_t i = 0; i < std::size(kOtherPlayers); i++)
         members[i + 1].character = int16_t(kOtherPlayers[i].charId.value);
     for (size_t i = 0; i < members.size(); i++)
@@ -107,6 +111,7 @@ static std::array<BattleGroundMember, 4> MembersOf(const GamePeer& player)
 
 static void EnterField(GamePeer& player)
 {
+    Ground& ground = StateOf<Ground>(player);
     struct
     {
         BattleGroundInfo info;
@@ -118,8 +123,8 @@ static void EnterField(GamePeer& player)
     TellState(player, cltBattleGroundIndunCommon::kInformed);
     player.Send(GAMEMSG_RESPONSE_BG_INDUNINFO, field);
     TellState(player, cltBattleGroundIndunCommon::kReady);
-    player.ground->phase = GroundOfPlayer::kCounts;
-    player.ground->left = kCountdown;
+    ground.phase = Ground::kCounts;
+    ground.left = kCountdown;
 }
 
 static void TellAction(GamePeer& player, int32_t object, BGAction action)
@@ -130,16 +135,17 @@ static void TellAction(GamePeer& player, int32_t object, BGAction action)
 
 static void BeginMatch(GamePeer& player)
 {
+    Ground& ground = StateOf<Ground>(player);
     TellState(player, cltBattleGroundIndunCommon::kFighting);
     for (const int32_t flag : { kRedFlag, kBlueFlag })
         TellAction(player, flag, kBGEnable);
-    player.ground->phase = GroundOfPlayer::kPlays;
-    player.ground->left = kTimeLimit;
+    ground.phase = Ground::kPlays;
+    ground.left = kTimeLimit;
 }
 
 static void EndMatch(GamePeer& player)
 {
-    GroundOfPlayer& ground = *player.ground;
+    Ground& ground = StateOf<Ground>(player);
     BattleGroundResult result{ .winner = ground.scores[0] > ground.scores[1] ? 0 : 1 };
     std::ranges::copy(MembersOf(player), result.members);
     for (BattleGroundMember& member : result.members)
@@ -153,36 +159,36 @@ static void EndMatch(GamePeer& player)
     player.Send(
         GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kPointKind, .points = ground.points, .gained = kPoints });
     SetStatus(player, {}, kTakesPart, false);
-    player.ground = std::make_shared<GroundOfPlayer>(GroundOfPlayer{ .points = ground.points });
+    ground = { .points = ground.points };
 }
 
 // What somebody does with a flag, a goal or a gift; the client has looked whether he may.
 static void Act(GamePeer& player, const BattleGroundAction& wish)
 {
-    if (!player.ground || player.ground->phase != GroundOfPlayer::kPlays ||
-        wish.character != player.GetConfig().charUnique.value)
+    Ground* const ground = FindState<Ground>(player);
+    if (!ground || ground->phase != Ground::kPlays || wish.character != player.GetConfig().charUnique.value)
         return;
     TellAction(player, wish.object, BGAction(wish.action));
     if (wish.action != kBGDeliver)
         return;
-    GroundOfPlayer& ground = *player.ground;
-    ground.captures++;
-    ground.scores[0] += kPerGoal;
-    player.Send(GAMEMSG_RESPONSE_BG_INDUNSCORE, std::array<int32_t, 2>{ ground.scores[0], ground.scores[1] });
+    ground->captures++;
+    ground->scores[0] += kPerGoal;
+    player.Send(GAMEMSG_RESPONSE_BG_INDUNSCORE, std::array<int32_t, 2>{ ground->scores[0], ground->scores[1] });
     TellAction(player, kBlueFlag, kBGDrop);
     TellAction(player, kBlueFlag, kBGEnable);
-    if (ground.scores[0] >= kToWin)
+    if (ground->scores[0] >= kToWin)
         EndMatch(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_BG_OBJSTATE, Act);
 
 static void Quit(GamePeer& player)
 {
-    if (!player.ground || player.ground->phase != GroundOfPlayer::kPlays)
+    Ground* const ground = FindState<Ground>(player);
+    if (!ground || ground->phase != Ground::kPlays)
         return;
     player.Send(GAMEMSG_RESPONSE_BGQUIT, player.GetConfig().charUnique);
     SetStatus(player, {}, kTakesPart, false);
-    player.ground = std::make_shared<GroundOfPlayer>(GroundOfPlayer{ .points = player.ground->points });
+    *ground = { .points = ground->points };
 }
 ON_REQUEST(GAMEMSG_REQUEST_BGQUIT, Quit);
 
@@ -191,12 +197,13 @@ static void StepGrounds(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            if (!player.ground || player.ground->phase == GroundOfPlayer::kOpen || (player.ground->left -= seconds) > 0)
+            Ground* const ground = FindState<Ground>(player);
+            if (!ground || ground->phase == Ground::kOpen || (ground->left -= seconds) > 0)
                 return;
-            switch (player.ground->phase)
+            switch (ground->phase)
             {
-                case GroundOfPlayer::kGathers: return EnterField(player);
-                case GroundOfPlayer::kCounts: return BeginMatch(player);
+                case Ground::kGathers: return EnterField(player);
+                case Ground::kCounts: return BeginMatch(player);
                 default: return EndMatch(player);
             }
         });
@@ -226,17 +233,18 @@ ON_REQUEST(GAMEMSG_REQUEST_REWARDITEMLIST, ListRewards);
 
 static void Exchange(GamePeer& player, const BattleGroundExchange& wish)
 {
+    Ground* const ground = FindState<Ground>(player);
     if (wish.kind != BattleGroundRewards::kKind)
         return BuyForPoints(player, wish);
     const auto* const offer = std::ranges::find(kOffers, wish.item, &Offer::item);
-    if (wish.kind != BattleGroundRewards::kKind || !player.ground || offer == std::end(kOffers) || wish.count < 1 ||
-        wish.count > cltItem::kMaxCount || wish.count * offer->price > player.ground->points)
+    if (wish.kind != BattleGroundRewards::kKind || !ground || offer == std::end(kOffers) || wish.count < 1 ||
+        wish.count > cltItem::kMaxCount || wish.count * offer->price > ground->points)
         return;
     GamePeer::Bag bag = player.bag;
     if (!PutInto(bag, MakeThing(offer->item, wish.count * offer->count)))
         return;
     SetBag(player, bag, kGiven);
-    player.ground->points -= wish.count * offer->price;
-    player.Send(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kPointKind, .points = player.ground->points });
+    ground->points -= wish.count * offer->price;
+    player.Send(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kPointKind, .points = ground->points });
 }
 ON_REQUEST(GAMEMSG_REQUEST_GETREWARDITEM, Exchange);

@@ -2,6 +2,8 @@
 
 #include "core/Format.h"
 #include "demo/server/Bag.h"
+#include "demo/server/Cues.h"
+#include "demo/server/Duels.h"
 #include "demo/server/DungeonRules.h"
 #include "demo/server/FishRules.h"
 #include "demo/server/OtherPlayers.h"
@@ -45,21 +47,16 @@ enum Skills : int16_t
 using demo::kPacks;
 using demo::Pack;
 
-PlayerBattles& BattlesOf(GamePeer& player)
+PlayerBattles::PlayerBattles(const GamePeer& player)
+    : squad{ MakeFighter(player.hero.kind, player.hero.level, 1, { kLightning }) }
 {
-    if (!player.battles)
-    {
-        player.battles = std::make_shared<PlayerBattles>();
-        const ServerConfig& config = player.GetConfig();
-        player.battles->squad = { MakeFighter(player.hero.kind, player.hero.level, 1, { kLightning }) };
-        if (config.companions && player.hero.level >= kExperienced)
-            player.battles->squad.push_back(MakeFighter(kSwordsman, 5, 2));
-        if (config.companions)
-            for (const Fighter& companion : { MakeFighter(kSpearman, 3, 0), MakeFighter(kArcher, 3, 3),
-                     MakeFighter(kMonk, 3, 4, { kFireball, kBlessing }) })
-                player.battles->squad.push_back(companion);
-    }
-    return *player.battles;
+    const ServerConfig& config = player.GetConfig();
+    if (config.companions && player.hero.level >= kExperienced)
+        squad.push_back(MakeFighter(kSwordsman, 5, 2));
+    if (config.companions)
+        for (const Fighter& companion : { MakeFighter(kSpearman, 3, 0), MakeFighter(kArcher, 3, 3),
+                 MakeFighter(kMonk, 3, 4, { kFireball, kBlessing }) })
+            squad.push_back(companion);
 }
 
 SolRecord DescribeMember(const Fighter& member)
@@ -208,11 +205,11 @@ ON_REQUEST(kRequestBattleReady, BeginBattle);
 
 static void ToggleAutoBattle(GamePeer& player, const int32_t&)
 {
+    auto& fightsAlone = StateOf<PlayerBattles>(player).fightsAlone;
     constexpr int32_t on = 643, off = 5650;
-    player.fightsAlone = !player.fightsAlone;
-    player.Send(
-        GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = result::MemberNews, .para1 = player.fightsAlone ? on : off });
-    if (Fight* const fight = player.fightsAlone ? BattlesOf(player).fight.get() : nullptr)
+    fightsAlone = !fightsAlone;
+    player.Send(GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = result::MemberNews, .para1 = fightsAlone ? on : off });
+    if (Fight* const fight = fightsAlone ? BattlesOf(player).fight.get() : nullptr)
         fight->FightOnAlone(player);
 }
 ON_REQUEST(kRequestAutoBattle, ToggleAutoBattle);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "demo/server/Fight.h"
+#include "demo/server/Peer.h"
 #include "game/item/cltItem.h"
 
 #include <array>
@@ -15,7 +16,10 @@ struct SolRecord;
 
 struct PlayerBattles // of one player
 {
+    explicit PlayerBattles(const GamePeer& player); // whoever goes with him from the beginning
+
     Squad squad;
+    bool fightsAlone = false;     // it needs no orders
     Squad watched;                // of another player
     std::array<Fighter, 30> hall; // who waits at home
     std::unique_ptr<Fight> fight; // null: he is on the road
@@ -26,7 +30,7 @@ struct PlayerBattles // of one player
     std::vector<cltItem> booty; // that wait to be taken
 };
 
-PlayerBattles& BattlesOf(GamePeer& player);
+inline PlayerBattles& BattlesOf(GamePeer& player) { return StateOf<PlayerBattles>(player); }
 SolRecord DescribeMember(const Fighter& member);
 void ServeHall(GamePeer& player, const cltMsg& msg);
 void TellSquad(GamePeer& player, AllCharInfoPart2& person);

@@ -4,6 +4,7 @@
 #include "demo/server/BattleRules.h"
 #include "demo/server/FieldBattle.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Battlefield.h"
 #include "demo/world/Fighting.h"
@@ -769,7 +770,8 @@ static void StepBattlefields(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [seconds](GamePeer& player)
         {
-            const std::shared_ptr<FieldBattle> field = player.battles ? player.battles->field : nullptr;
+            const PlayerBattles* const battles = FindState<PlayerBattles>(player);
+            const std::shared_ptr<FieldBattle> field = battles ? battles->field : nullptr;
             const bool awaitsOrders = field && !field->over && field->turnTeam == kPlayerTeam && !field->isWatched;
             if (!field || !field->begun || awaitsOrders || (field->pause -= seconds) > 0)
                 return;

@@ -1,7 +1,6 @@
 // The collection books: what goes in leaves the bag, and comes back for a fee. Some of it the hero can show instead of
 // what he wears; and a key opens its door from its book, too.
 #include "demo/server/Bag.h"
-#include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Collections.h"
@@ -23,6 +22,8 @@ namespace
     struct Books // of his collections
     {
         std::map<int32_t, uint64_t> given; // what he has given to each, a bit for a thing
+        std::map<int32_t, int32_t> looks;  // what he shows instead of what he wears
+        std::map<int32_t, int32_t> keys;   // how many, by their place in the book
     };
 
     constexpr int32_t kTiers = 4;
@@ -98,7 +99,7 @@ namespace
             int32_t count = 0;
             CustomShape shown[std::size(kLooks)];
         } looks;
-        for (const auto& [look, item] : ContentsOf(player).looks)
+        for (const auto& [look, item] : StateOf<Books>(player).looks)
             looks.shown[looks.count++] = { look, item };
         player.Send(GAMEMSG_RESPONSE_CUSTOM_SHAPE_GET, looks);
     }
@@ -106,6 +107,7 @@ namespace
 
 static void ChangeBook(GamePeer& player, const DictionaryRequest& request)
 {
+    Books& books = StateOf<Books>(player);
     const demo::Collected* const thing = FindThing(request.book, request.entry);
     if (!thing)
         return;
@@ -117,7 +119,7 @@ static void ChangeBook(GamePeer& player, const DictionaryRequest& request)
         return;
     if (registers ? !TakeOut(bag, thing->unique, count) : !PutInto(bag, MakeThing(thing->unique)))
         return;
-    int32_t& keys = ContentsOf(player).keys[thing->place];
+    int32_t& keys = books.keys[thing->place];
     if (counts)
         keys += registers ? count : -1;
     SetInBook(player, *thing, counts ? keys > 0 : registers);
@@ -125,8 +127,7 @@ static void ChangeBook(GamePeer& player, const DictionaryRequest& request)
     if (fee)
         ChangeMoney(player, -fee);
     TellChange(player, *thing, registers, counts ? keys : registers);
-    if (std::erase_if(
-            ContentsOf(player).looks, [&](const auto& look) { return !registers && look.second == thing->unique; }))
+    if (std::erase_if(books.looks, [&](const auto& look) { return !registers && look.second == thing->unique; }))
         TellLooks(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_SETDICTIONARYINFO, ChangeBook);
@@ -136,7 +137,7 @@ static void UseKey(GamePeer& player, const DictionaryUseRequest& request)
     const demo::Collected* const key = request.book == kKeyBook ? FindThing(request.book, request.entry) : nullptr;
     if (!key || !Has(player, *key))
         return;
-    int32_t& left = ContentsOf(player).keys[key->place];
+    int32_t& left = StateOf<Books>(player).keys[key->place];
     SetInBook(player, *key, --left > 0);
     const uint64_t word = StateOf<Books>(player).given[kKeyBook];
     player.Send(GAMEMSG_RESPONSE_USEDICTIONARYITEM, DictionaryNews{ .book = uint8_t(kKeyBook),
@@ -191,7 +192,7 @@ static void SetLook(GamePeer& player, const CustomShape& shape)
 {
     if (!MayShow(player, shape))
         return;
-    ContentsOf(player).looks[shape.kind] = shape.item;
+    StateOf<Books>(player).looks[shape.kind] = shape.item;
     TellLooks(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CUSTOM_SHAPE_SET, SetLook);

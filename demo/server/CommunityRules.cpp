@@ -1,7 +1,9 @@
 // Parties and friends: the other players say yes.
 #include "core/Format.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Party.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "game/community/NFriendList_Client.h"
 #include "net/GameMsg.h"
 #include "net/records/ChatRequest.h"
@@ -10,6 +12,14 @@
 #include "net/records/PersonRequests.h"
 
 #include <algorithm>
+
+namespace
+{
+    struct Friends
+    {
+        std::set<PersonId> persons = { kElin.personId };
+    };
+}
 
 // --- Parties ---------------------------------------------------------------------------------------------------------
 
@@ -31,12 +41,13 @@ static PartyPerson PersonOf(const ServerConfig& config)
 
 static void FoundParty(GamePeer& player, const OtherPlayer& member, bool playerLeads, uint8_t mode)
 {
+    Party& party = StateOf<Party>(player);
     const PartyPerson self = PersonOf(player.GetConfig()), other = PersonOf(member);
-    if (!player.party.empty())
+    if (!party.members.empty())
         return;
-    player.party = { self.charId, other.charId };
-    player.partyLeader = playerLeads ? self.charId : other.charId;
-    player.partyMode = mode;
+    party.members = { self.charId, other.charId };
+    party.leader = playerLeads ? self.charId : other.charId;
+    party.mode = mode;
     player.Send(GAMEMSG_RESPONSE_PARTY_CREATEJOIN, PartyFounded{ .party = kParty,
                                                        .leader = playerLeads ? self : other,
                                                        .member = playerLeads ? other : self,
@@ -64,13 +75,14 @@ static void FindByName(GamePeer& player, const ChatOrder& wish)
 }
 ON_REQUEST(ChatOrder::kType, FindByName);
 
-void InviteToParty(GamePeer& player, const OtherPlayer& inviter)
+static void InviteToParty(GamePeer& player, const OtherPlayer& inviter)
 {
     PartyQuestion question{ .inviter = inviter.charId };
     question.name = inviter.name;
-    if (player.party.empty())
+    if (StateOf<Party>(player).members.empty())
         player.Send(GAMEMSG_RESPONSE_PARTY_CREATEINVITE, question);
 }
+ON_WISH(u"party", u"Come along, then.", InviteToParty);
 
 static void FollowInvitation(GamePeer& player, const PartyFoundingAnswer& answer)
 {
@@ -81,40 +93,42 @@ ON_REQUEST(PartyFoundingAnswer::kType, FollowInvitation);
 
 static void TakeAlong(GamePeer& player, const PartyInviteRequest& request)
 {
+    Party& party = StateOf<Party>(player);
     const OtherPlayer* const member = WhoIsMeant(request.charId, request.personId);
-    if (!member || player.party.empty() || player.party.size() >= kMaxMembers ||
-        player.partyLeader != player.GetConfig().charUnique ||
-        std::ranges::find(player.party, member->charId) != player.party.end())
+    if (!member || party.members.empty() || party.members.size() >= kMaxMembers ||
+        party.leader != player.GetConfig().charUnique ||
+        std::ranges::find(party.members, member->charId) != party.members.end())
         return;
-    player.party.push_back(member->charId);
+    party.members.push_back(member->charId);
     player.Send(GAMEMSG_RESPONSE_PARTY_ADDUSER,
-        PartyNewMember{ .person = PersonOf(*member), .mode = player.partyMode, .refuseDouble = 1 });
+        PartyNewMember{ .person = PersonOf(*member), .mode = party.mode, .refuseDouble = 1 });
 }
 ON_REQUEST(PartyInviteRequest::kType, TakeAlong);
 
 // Nobody is a party alone.
 static void GoOut(GamePeer& player, CharId charId)
 {
+    auto& members = StateOf<Party>(player).members;
     struct PartyId
     {
         int32_t party = kParty;
     };
-    const auto gone = std::ranges::find(player.party, charId);
-    if (gone == player.party.end())
+    const auto gone = std::ranges::find(members, charId);
+    if (gone == members.end())
         return;
-    player.party.erase(gone);
+    members.erase(gone);
     player.Send(GAMEMSG_RESPONSE_PARTY_DELUSER, PartyMemberGone{ .charId = { charId } });
-    if (charId != player.GetConfig().charUnique && player.party.size() > 1)
+    if (charId != player.GetConfig().charUnique && members.size() > 1)
         return;
     if (charId != player.GetConfig().charUnique)
         player.Send(GAMEMSG_RESPONSE_PARTY_DELETE, PartyId());
-    player.party.clear();
+    members.clear();
 }
 
 static void Leave(GamePeer& player, const PartyLeave&) { GoOut(player, player.GetConfig().charUnique); }
 ON_REQUEST(PartyLeave::kType, Leave);
 
-static bool Leads(const GamePeer& player) { return player.partyLeader == player.GetConfig().charUnique; }
+static bool Leads(const GamePeer& player) { return StateOf<Party>(player).leader == player.GetConfig().charUnique; }
 
 static void Expel(GamePeer& player, const PartyExpel& request)
 {
@@ -125,10 +139,11 @@ ON_REQUEST(PartyExpel::kType, Expel);
 
 static void HandOver(GamePeer& player, const PartyNewLeader& request)
 {
+    Party& party = StateOf<Party>(player);
     const OtherPlayer* const leader = FindOtherPlayer(request.charId);
-    if (!leader || !Leads(player) || std::ranges::find(player.party, request.charId) == player.party.end())
+    if (!leader || !Leads(player) || std::ranges::find(party.members, request.charId) == party.members.end())
         return;
-    player.partyLeader = request.charId;
+    party.leader = request.charId;
     PartyLeaderChange change{ .charId = request.charId };
     change.name = leader->name;
     player.Send(GAMEMSG_RESPONSE_PARTY_CHANGELEADER, change);
@@ -137,26 +152,28 @@ ON_REQUEST(PartyNewLeader::kType, HandOver);
 
 static void LookForOthers(GamePeer& player, const PartyModeChange& request)
 {
+    Party& party = StateOf<Party>(player);
     struct Mode
     {
         uint8_t mode;
     };
-    player.partyMode = uint8_t(request.mode);
+    party.mode = uint8_t(request.mode);
     if (Leads(player))
-        player.Send(GAMEMSG_RESPONSE_CHANGE_SEARCHMODE, Mode{ player.partyMode });
+        player.Send(GAMEMSG_RESPONSE_CHANGE_SEARCHMODE, Mode{ party.mode });
 }
 ON_REQUEST(PartyModeChange::kType, LookForOthers);
 
 static void ListMembers(GamePeer& player, const PartyMembersRequest&)
 {
-    PartyMembers all{ .mode = player.partyMode, .party = kParty };
-    for (size_t i = 0; i < player.party.size(); i++)
+    Party& party = StateOf<Party>(player);
+    PartyMembers all{ .mode = party.mode, .party = kParty };
+    for (size_t i = 0; i < party.members.size(); i++)
     {
-        const OtherPlayer* const other = FindOtherPlayer(player.party[i]);
+        const OtherPlayer* const other = FindOtherPlayer(party.members[i]);
         const PartyPerson person = other ? PersonOf(*other) : PersonOf(player.GetConfig());
         PartyMemberRecord& record = all.members[i];
         record = { .isUsed = 1,
-            .isLeader = player.partyLeader == person.charId,
+            .isLeader = party.leader == person.charId,
             .charId = person.charId,
             .level = person.level,
             .maxLife = 100,
@@ -184,7 +201,7 @@ static void TellFriends(GamePeer& player)
     } list;
     size_t count = 0;
     for (const OtherPlayer& other : kOtherPlayers)
-        if (player.friends.contains(other.personId))
+        if (StateOf<Friends>(player).persons.contains(other.personId))
             list.friends[count++] = RecordOf(other);
     player.Send(GAMEMSG_RESPONSE_FRIENDLIST, list);
 }
@@ -192,7 +209,7 @@ ON_ENTRY(TellFriends, EntryPhase::Village);
 
 static void Befriend(GamePeer& player, const OtherPlayer& other)
 {
-    if (player.friends.insert(other.personId).second)
+    if (StateOf<Friends>(player).persons.insert(other.personId).second)
         player.Send(GAMEMSG_RESPONSE_FRIENDADDACCEPT, RecordOf(other));
 }
 
@@ -203,13 +220,14 @@ static void AskFriend(GamePeer& player, const FriendRequest& request)
 }
 ON_REQUEST(FriendRequest::kType, AskFriend);
 
-void AskForFriendship(GamePeer& player, const OtherPlayer& asking)
+static void AskForFriendship(GamePeer& player, const OtherPlayer& asking)
 {
     FriendAsks question{ .key = { kServerId, asking.personId } };
     question.name = asking.name;
-    if (!player.friends.contains(asking.personId))
+    if (!StateOf<Friends>(player).persons.contains(asking.personId))
         player.Send(GAMEMSG_RESPONSE_FRIENDADD, question);
 }
+ON_WISH(u"friend", u"I hoped you would ask.", AskForFriendship);
 
 static void AcceptFriend(GamePeer& player, const FriendAcceptance& answer)
 {
@@ -220,7 +238,7 @@ ON_REQUEST(FriendAcceptance::kType, AcceptFriend);
 
 static void ForgetFriend(GamePeer& player, const FriendRemoval& request)
 {
-    if (player.friends.erase(request.key.personId))
+    if (StateOf<Friends>(player).persons.erase(request.key.personId))
         player.Send(GAMEMSG_RESPONSE_FRIENDDEL, request);
 }
 ON_REQUEST(FriendRemoval::kType, ForgetFriend);
@@ -234,7 +252,7 @@ static void NoteOnFriend(GamePeer& player, const FriendMemo& request)
         TextField<64> memo;
     } noted{ request.key, {}, {} };
     noted.memo = request.memo;
-    if (player.friends.contains(request.key.personId))
+    if (StateOf<Friends>(player).persons.contains(request.key.personId))
         player.Send(GAMEMSG_RESPONSE_FRIENDMEMO, noted);
 }
 ON_REQUEST(FriendMemo::kType, NoteOnFriend);

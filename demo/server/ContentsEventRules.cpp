@@ -1,6 +1,6 @@
-#include "demo/server/ContentsEvents.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/EventContents.h"
@@ -84,9 +84,9 @@ static void Open(GamePeer& player, int32_t content)
     EventOf(player) = { .content = content };
     BeginPhase(player, kOpen, canApply);
 }
-void OpenFlowerEvent(GamePeer& player, const OtherPlayer&) { Open(player, kFlowers); }
-void OpenFishEvent(GamePeer& player, const OtherPlayer&) { Open(player, kFish); }
-void OpenQuizEvent(GamePeer& player, const OtherPlayer&) { Open(player, kQuiz); }
+static void OpenFlowerEvent(GamePeer& player, const OtherPlayer&) { Open(player, kFlowers); }
+static void OpenFishEvent(GamePeer& player, const OtherPlayer&) { Open(player, kFish); }
+static void OpenQuizEvent(GamePeer& player, const OtherPlayer&) { Open(player, kQuiz); }
 
 static void Apply(GamePeer& player, const EventContentsApply& request)
 {
@@ -211,4 +211,7 @@ static void StepEvents(LoopbackServer& server, float seconds)
                 BeginStep(player, 0);
         });
 }
+ON_WISH(u"yes or no", u"The questions are for those of level 60 and more.", OpenQuizEvent);
+ON_WISH(u"flowers", u"Who has seen 20 levels may come and walk.", OpenFlowerEvent);
+ON_WISH(u"great fish", u"It bites only for those of level 20 and more.", OpenFishEvent);
 ON_TICK(StepEvents);

@@ -2,7 +2,6 @@
 #include "base/NDate.h"
 #include "core/Format.h"
 #include "demo/server/Bag.h"
-#include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -13,6 +12,11 @@
 
 namespace
 {
+    struct TowerVisits
+    {
+        std::map<int32_t, int32_t> counts; // by tower
+    };
+
     struct Tower
     {
         int32_t key, name, explanation, fee, maxUses, isFeatured;
@@ -66,7 +70,7 @@ ON_ENTRY(TellContests);
 static void LeadToTower(GamePeer& player, const int32_t& key)
 {
     const auto* const tower = std::ranges::find(kTowers, key, &Tower::key);
-    int32_t& used = ContentsOf(player).towerVisits[key];
+    int32_t& used = StateOf<TowerVisits>(player).counts[key];
     if (tower == std::end(kTowers) || player.money < tower->fee || used >= tower->maxUses)
         return;
     used++;

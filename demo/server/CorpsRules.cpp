@@ -1,7 +1,6 @@
 // The corps: which one a player belongs to, who comes along, and their hall.
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
-#include "demo/server/PlayerContents.h"
 #include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
@@ -14,6 +13,16 @@
 
 using namespace demo;
 
+namespace
+{
+    struct Corps
+    {
+        std::vector<Fighter> hall;
+        int32_t hallLevel = 1, state = 0, waitingKind = 0;
+        int32_t chosen = 3; // none
+    };
+}
+
 static constexpr int32_t kHallPlaces = 120, kFirstLevel = 5;
 
 static bool IsOfCorps(int32_t kind)
@@ -23,15 +32,14 @@ static bool IsOfCorps(int32_t kind)
 
 static void TellState(GamePeer& player)
 {
-    const PlayerContents& contents = ContentsOf(player);
+    const Corps& own = StateOf<Corps>(player);
     player.Send(GAMEMSG_RESPONSE_CORPS_SOL_ETC,
-        CorpsStateNews{
-            .state = contents.corpsState, .waitingKind = contents.waitingKind, .hallLevel = contents.hallLevel });
+        CorpsStateNews{ .state = own.state, .waitingKind = own.waitingKind, .hallLevel = own.hallLevel });
 }
 
 static std::vector<Fighter>& HallOf(GamePeer& player)
 {
-    auto& hall = ContentsOf(player).corpsHall;
+    auto& hall = StateOf<Corps>(player).hall;
     if (hall.empty())
     {
         hall.resize(kHallPlaces);
@@ -76,7 +84,8 @@ static void TellCorps(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_CORPS_LEVELTABLE, table);
     for (int32_t corps = 0; corps < kCorpsCount; corps++)
         player.Send(GAMEMSG_RESPONSE_CORPS_INFO,
-            CorpsNews{ .corps = corps, .exp = 250 * (corps + 1), .isSelected = corps == ContentsOf(player).corps });
+            CorpsNews{
+                .corps = corps, .exp = 250 * (corps + 1), .isSelected = corps == StateOf<Corps>(player).chosen });
     for (int32_t first = 0; first < kHallPlaces; first += CorpsHallNews::kOnce)
     {
         CorpsHallNews news;
@@ -94,31 +103,30 @@ static void ChooseCorps(GamePeer& player, const int32_t& corps)
 {
     if (corps < 0 || corps >= kCorpsCount)
         return;
-    ContentsOf(player).corps = corps;
+    StateOf<Corps>(player).chosen = corps;
     player.Send(GAMEMSG_RESPONSE_CORPS_MAINSELECT, corps);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CORPS_MAINSELECT, ChooseCorps);
 
 static void CallMercenary(GamePeer& player, const int32_t& kind)
 {
-    PlayerContents& contents = ContentsOf(player);
-    if (!IsOfCorps(kind) || contents.waitingKind)
+    Corps& own = StateOf<Corps>(player);
+    if (!IsOfCorps(kind) || own.waitingKind)
         return;
-    contents.corpsState = 1;
-    contents.waitingKind = kind;
+    own.state = 1;
+    own.waitingKind = kind;
     TellState(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CORPS_SOL_CREATE, CallMercenary);
 
 static void LetJoin(GamePeer& player)
 {
-    PlayerContents& contents = ContentsOf(player);
-    const int32_t place = contents.waitingKind && !BattlesOf(player).fight
-                              ? Join(player, MakeFighter(contents.waitingKind, kFirstLevel, 0))
-                              : -1;
+    Corps& own = StateOf<Corps>(player);
+    const int32_t place =
+        own.waitingKind && !BattlesOf(player).fight ? Join(player, MakeFighter(own.waitingKind, kFirstLevel, 0)) : -1;
     if (place < 0)
         return;
-    contents.waitingKind = 0;
+    own.waitingKind = 0;
     TellMember(player, place, 1);
     TellState(player);
 }
@@ -128,7 +136,7 @@ ON_REQUEST(GAMEMSG_REQUEST_CORPS_SET_WAIT_SOL, LetJoin);
 
 static void EnlargeHall(GamePeer& player, const CorpsHallUpgrade& request)
 {
-    int32_t& level = ContentsOf(player).hallLevel;
+    int32_t& level = StateOf<Corps>(player).hallLevel;
     if (request.level != level + 1 || request.level > int32_t(std::size(kHallLevels)) || !request.withGold ||
         player.money < kHallLevels[level].cost)
         return;
@@ -178,7 +186,7 @@ static void SendHome(GamePeer& player, int32_t index)
 static void ChangeWith(GamePeer& player, const CorpsHallMove& move)
 {
     Fighter* const member = move.member > 0 ? FindMember(player, move.member) : nullptr;
-    const bool isOpen = move.index >= 0 && move.index < kHallLevels[ContentsOf(player).hallLevel - 1].places;
+    const bool isOpen = move.index >= 0 && move.index < kHallLevels[StateOf<Corps>(player).hallLevel - 1].places;
     if (!member || !isOpen || !IsOfCorps(member->kind))
         return;
     Fighter& waiting = HallOf(player)[size_t(move.index)];

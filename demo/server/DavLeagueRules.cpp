@@ -38,42 +38,35 @@ namespace
         { kDAVPick, kOwnSide, 7, 8 }, { kDAVSwitch, kOwnSide, 0, 0 } };
     constexpr Turn kPracticeTurns[] = { { kDAVHeroPick, kOwnSide, 0, 1 }, { kDAVPick, kOwnSide, 0, 8 },
         { kDAVSwitch, kOwnSide, 0, 0 } };
-}
 
-struct DavLeagueOfPlayer
-{
-    DAVInfo info{ .tier = 5, .rating = 1'240, .wins = 6, .losses = 5, .points = 700, .isOn = 1 };
-    enum Stage : uint8_t
+    struct DuelLeague
     {
-        kIdle,
-        kSearches,
-        kWasAsked,
-        kChooses,
-        kFights,
-        kIsOver, // the result comes when the last blow is seen
-    } stage = kIdle;
-    float left = 0; // seconds until something happens by itself
-    bool isPractice = false, isWon = false;
-    std::span<const Turn> turns;
-    size_t turn = 0;
-    int32_t slot = 0;                           // that is filled next
-    std::array<std::vector<int32_t>, 2> squads; // kinds, the hero first
-    std::vector<int32_t> taken;
-    Squad own; // while he fights with others'
-    FightFacts facts[2];
-};
-
-static DavLeagueOfPlayer& LeagueOf(GamePeer& player)
-{
-    if (!player.duelLeague)
-        player.duelLeague = std::make_shared<DavLeagueOfPlayer>();
-    return *player.duelLeague;
+        DAVInfo info{ .tier = 5, .rating = 1'240, .wins = 6, .losses = 5, .points = 700, .isOn = 1 };
+        enum Stage : uint8_t
+        {
+            kIdle,
+            kSearches,
+            kWasAsked,
+            kChooses,
+            kFights,
+            kIsOver, // the result comes when the last blow is seen
+        } stage = kIdle;
+        float left = 0; // seconds until something happens by itself
+        bool isPractice = false, isWon = false;
+        std::span<const Turn> turns;
+        size_t turn = 0;
+        int32_t slot = 0;                           // that is filled next
+        std::array<std::vector<int32_t>, 2> squads; // kinds, the hero first
+        std::vector<int32_t> taken;
+        Squad own; // while he fights with others'
+        FightFacts facts[2];
+    };
 }
 
 static void TellDuelLeague(GamePeer& player)
 {
     constexpr int32_t open = 2 * 3600 + 40 * 60;
-    player.Send(GAMEMSG_RESPONSE_DAV_INFOUPDATE, LeagueOf(player).info);
+    player.Send(GAMEMSG_RESPONSE_DAV_INFOUPDATE, StateOf<DuelLeague>(player).info);
     player.Send(GAMEMSG_RESPONSE_DAV_TIERRATING, DAVTierThresholds{ { 0, 2'000, 1'750, 1'500, 1'250, 1'000, 0 } });
     player.Send(GAMEMSG_RESPONSE_DAV_OPENTIME,
         DAVOpenTime{ .isOpen = 1, .nextChange = int32_t(DateToTime(platform::Clock::LocalTime()) + open) });
@@ -84,10 +77,10 @@ ON_ENTRY(TellDuelLeague);
 
 static void Search(GamePeer& player, const uint8_t& on)
 {
-    DavLeagueOfPlayer& league = LeagueOf(player);
-    if (league.stage != DavLeagueOfPlayer::kIdle && league.stage != DavLeagueOfPlayer::kSearches)
+    DuelLeague& league = StateOf<DuelLeague>(player);
+    if (league.stage != DuelLeague::kIdle && league.stage != DuelLeague::kSearches)
         return;
-    league.stage = on ? DavLeagueOfPlayer::kSearches : DavLeagueOfPlayer::kIdle;
+    league.stage = on ? DuelLeague::kSearches : DuelLeague::kIdle;
     league.left = kUntilFound;
     player.Send(GAMEMSG_RESPONSE_DAV_SEARCHOPPONENT, DAVSearchNews{ .isSearching = on });
 }
@@ -97,8 +90,8 @@ static void BeginTurn(GamePeer& player);
 
 static void OpenRoom(GamePeer& player, bool isPractice)
 {
-    DavLeagueOfPlayer& league = LeagueOf(player);
-    league.stage = DavLeagueOfPlayer::kChooses;
+    DuelLeague& league = StateOf<DuelLeague>(player);
+    league.stage = DuelLeague::kChooses;
     league.isPractice = isPractice;
     league.turns = isPractice ? std::span<const Turn>(kPracticeTurns) : kTurns;
     league.turn = 0;
@@ -112,42 +105,42 @@ static void OpenRoom(GamePeer& player, bool isPractice)
 
 static void AnswerMatch(GamePeer& player, const DAVAcceptAnswer& answer)
 {
-    DavLeagueOfPlayer& league = LeagueOf(player);
-    if (league.stage != DavLeagueOfPlayer::kWasAsked)
+    DuelLeague& league = StateOf<DuelLeague>(player);
+    if (league.stage != DuelLeague::kWasAsked)
         return;
     if (answer.accepts)
         return OpenRoom(player, false);
-    league.stage = DavLeagueOfPlayer::kIdle;
+    league.stage = DuelLeague::kIdle;
     player.Send(GAMEMSG_RESPONSE_DAV_SEARCHOPPONENT, DAVSearchNews());
 }
 ON_REQUEST(GAMEMSG_REQUEST_DAV_ACCEPTBATTLEANSWER, AnswerMatch);
 
 static void Practise(GamePeer& player, const int32_t&)
 {
-    if (LeagueOf(player).stage == DavLeagueOfPlayer::kIdle && !BattlesOf(player).fight)
+    if (StateOf<DuelLeague>(player).stage == DuelLeague::kIdle && !BattlesOf(player).fight)
         OpenRoom(player, true);
 }
 ON_REQUEST(GAMEMSG_REQUEST_DAV_START_PRACTICE_BANPICKROOM, Practise);
 
 static void ForgetRoom(GamePeer& player, const uint8_t&)
 {
-    if (LeagueOf(player).stage < DavLeagueOfPlayer::kFights)
-        LeagueOf(player).stage = DavLeagueOfPlayer::kIdle;
+    if (StateOf<DuelLeague>(player).stage < DuelLeague::kFights)
+        StateOf<DuelLeague>(player).stage = DuelLeague::kIdle;
 }
 ON_REQUEST(GAMEMSG_REQUEST_DAV_INITSTATE, ForgetRoom);
 
 static void LeaveRoom(GamePeer& player, const DAVRoomKeys&)
 {
-    if (LeagueOf(player).stage != DavLeagueOfPlayer::kChooses)
+    if (StateOf<DuelLeague>(player).stage != DuelLeague::kChooses)
         return;
-    LeagueOf(player).stage = DavLeagueOfPlayer::kIdle;
+    StateOf<DuelLeague>(player).stage = DuelLeague::kIdle;
     player.Send(GAMEMSG_RESPONSE_DAV_DELETE_BANPICKDLG);
 }
 ON_REQUEST(GAMEMSG_REQUEST_DAV_DELETE_BANPICKDLG, LeaveRoom);
 
 // --- Bans and picks --------------------------------------------------------------------------------------------------
 
-static bool CanChoose(const DavLeagueOfPlayer& league, int32_t kind)
+static bool CanChoose(const DuelLeague& league, int32_t kind)
 {
     const auto members = demo::GetLeagueMembers();
     const auto found = std::ranges::find(members, kind, &demo::LeagueMember::kind);
@@ -156,7 +149,7 @@ static bool CanChoose(const DavLeagueOfPlayer& league, int32_t kind)
            !std::ranges::count(league.taken, kind);
 }
 
-static int32_t ChooseByLuck(const DavLeagueOfPlayer& league)
+static int32_t ChooseByLuck(const DuelLeague& league)
 {
     std::vector<int32_t> free;
     for (const demo::LeagueMember& member : demo::GetLeagueMembers())
@@ -167,7 +160,7 @@ static int32_t ChooseByLuck(const DavLeagueOfPlayer& league)
 
 static void BeginTurn(GamePeer& player)
 {
-    DavLeagueOfPlayer& league = LeagueOf(player);
+    DuelLeague& league = StateOf<DuelLeague>(player);
     const Turn& turn = league.turns[league.turn];
     const int32_t before = league.turn ? league.turns[league.turn - 1].phase : kDAVHeroPick;
     league.slot = turn.first;
@@ -186,7 +179,7 @@ static void BeginTurn(GamePeer& player)
 
 static void Choose(GamePeer& player, int32_t kind)
 {
-    DavLeagueOfPlayer& league = LeagueOf(player);
+    DuelLeague& league = StateOf<DuelLeague>(player);
     const Turn& turn = league.turns[league.turn];
     player.Send(GAMEMSG_RESPONSE_DAV_SELECT_PICKLIST, DAVPickNews{ turn.phase, turn.side, kind, league.slot, 1 });
     league.taken.push_back(kind);
@@ -203,8 +196,8 @@ static void StartMatch(GamePeer& player);
 
 static void TakeChoice(GamePeer& player, const DAVPickRequest& request)
 {
-    const DavLeagueOfPlayer& league = LeagueOf(player);
-    if (league.stage != DavLeagueOfPlayer::kChooses || league.turns[league.turn].side != kOwnSide)
+    const DuelLeague& league = StateOf<DuelLeague>(player);
+    if (league.stage != DuelLeague::kChooses || league.turns[league.turn].side != kOwnSide)
         return;
     const Turn& turn = league.turns[league.turn];
     if (turn.phase == kDAVSwitch)
@@ -225,10 +218,10 @@ ON_REQUEST(GAMEMSG_REQUEST_DAV_SELECT_PICKLIST, TakeChoice);
 
 static void ChangePlaces(GamePeer& player, const DAVSwitchRequest& request)
 {
-    DavLeagueOfPlayer& league = LeagueOf(player);
+    DuelLeague& league = StateOf<DuelLeague>(player);
     std::vector<int32_t>& squad = league.squads[kOwnSide];
     const auto isPlace = [&](int32_t slot) { return slot >= 0 && slot < int32_t(squad.size()); };
-    if (league.stage != DavLeagueOfPlayer::kChooses || league.turns[league.turn].phase != kDAVSwitch ||
+    if (league.stage != DuelLeague::kChooses || league.turns[league.turn].phase != kDAVSwitch ||
         !isPlace(request.first) || !isPlace(request.second))
         return;
     std::swap(squad[size_t(request.first)], squad[size_t(request.second)]);
@@ -272,14 +265,14 @@ static std::vector<int32_t> RandomSquad()
 
 static void StartMatch(GamePeer& player)
 {
-    DavLeagueOfPlayer& league = LeagueOf(player);
+    DuelLeague& league = StateOf<DuelLeague>(player);
     PlayerBattles& battles = BattlesOf(player);
     player.Send(GAMEMSG_RESPONSE_DAV_DELETE_BANPICKDLG);
     if (battles.fight)
         return;
     if (league.isPractice)
         league.squads[kOtherSide] = RandomSquad();
-    league.stage = DavLeagueOfPlayer::kFights;
+    league.stage = DuelLeague::kFights;
     league.own = std::exchange(battles.squad, MakeSquad(league.squads[kOwnSide]));
     TellSquadAnew(player);
     battles.fight = std::make_unique<Fight>(player.GetConfig().charUnique, battles.squad, kOpponent.charId,
@@ -289,10 +282,10 @@ static void StartMatch(GamePeer& player)
 
 bool FinishLeagueMatch(GamePeer& player, const Fight& fight, bool isWon)
 {
-    if (!player.duelLeague || player.duelLeague->stage != DavLeagueOfPlayer::kFights)
+    DuelLeague& league = StateOf<DuelLeague>(player);
+    if (league.stage != DuelLeague::kFights)
         return false;
-    DavLeagueOfPlayer& league = LeagueOf(player);
-    league.stage = DavLeagueOfPlayer::kIsOver;
+    league.stage = DuelLeague::kIsOver;
     league.left = kUntilResult;
     league.isWon = isWon;
     for (int32_t side = 0; side < 2; side++)
@@ -312,7 +305,7 @@ static int32_t TierOf(int32_t rating)
 static void TellResult(GamePeer& player)
 {
     constexpr int32_t gain = 24, loss = 18, prize = 60, comfort = 20;
-    DavLeagueOfPlayer& league = LeagueOf(player);
+    DuelLeague& league = StateOf<DuelLeague>(player);
     DAVInfo& info = league.info;
     const int32_t points = league.isPractice ? 0 : league.isWon ? prize : comfort;
     const int32_t change = league.isPractice ? 0 : league.isWon ? gain : -loss;
@@ -348,12 +341,12 @@ static void TellResult(GamePeer& player)
     info.tier = uint8_t(tier);
     player.Send(GAMEMSG_RESPONSE_DAV_INFOUPDATE, info);
     info.tierChange = 0;
-    league.stage = DavLeagueOfPlayer::kIdle;
+    league.stage = DuelLeague::kIdle;
 }
 
 static void CloseResult(GamePeer& player, const uint8_t&)
 {
-    player.Send(GAMEMSG_RESPONSE_DAV_INFOUPDATE, LeagueOf(player).info);
+    player.Send(GAMEMSG_RESPONSE_DAV_INFOUPDATE, StateOf<DuelLeague>(player).info);
 }
 ON_REQUEST(GAMEMSG_REQUEST_DAV_EXIT_RESULTDLG, CloseResult);
 
@@ -362,19 +355,19 @@ static void StepLeague(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            if (!player.duelLeague || player.duelLeague->left <= 0 || (player.duelLeague->left -= seconds) > 0)
+            DuelLeague& league = StateOf<DuelLeague>(player);
+            if (league.left <= 0 || (league.left -= seconds) > 0)
                 return;
-            DavLeagueOfPlayer& league = *player.duelLeague;
-            if (league.stage == DavLeagueOfPlayer::kSearches)
+            if (league.stage == DuelLeague::kSearches)
             {
-                league.stage = DavLeagueOfPlayer::kWasAsked;
+                league.stage = DuelLeague::kWasAsked;
                 player.Send(GAMEMSG_RESPONSE_DAV_ACCEPTBATTLE);
             }
-            else if (league.stage == DavLeagueOfPlayer::kIsOver)
+            else if (league.stage == DuelLeague::kIsOver)
                 TellResult(player);
-            else if (league.stage == DavLeagueOfPlayer::kChooses && league.turns[league.turn].phase == kDAVSwitch)
+            else if (league.stage == DuelLeague::kChooses && league.turns[league.turn].phase == kDAVSwitch)
                 StartMatch(player);
-            else if (league.stage == DavLeagueOfPlayer::kChooses)
+            else if (league.stage == DuelLeague::kChooses)
                 Choose(player, ChooseByLuck(league)); // the other's choice, or nobody's
         });
 }
@@ -496,7 +489,7 @@ bool BuyFromDuelShop(GamePeer& player, const BattleGroundExchange& wish)
     constexpr int32_t max = 500;
     if (wish.kind < kFirstKind || wish.kind - kFirstKind >= int32_t(std::size(kOffers)))
         return false;
-    DAVInfo& info = LeagueOf(player).info;
+    DAVInfo& info = StateOf<DuelLeague>(player).info;
     const auto& offers = kOffers[wish.kind - kFirstKind];
     const auto* const offer = std::ranges::find(offers, wish.item, &Offer::item);
     GamePeer::Bag bag = player.bag;

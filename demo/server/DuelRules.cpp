@@ -2,8 +2,10 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/Duels.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/Combat.h"
@@ -14,6 +16,12 @@
 
 namespace
 {
+    struct Match // for combat
+    {
+        std::optional<CombatRoom> room; // in which he waits for others
+        int64_t stake = 0;              // of the one that goes on
+    };
+
     constexpr int32_t kRooms = 3, kOwnRoom = 100;
 
     Squad SquadOf(const OtherPlayer& other, int32_t level)
@@ -87,12 +95,13 @@ static void JoinSpectators(GamePeer& player, const int32_t& fighter)
 }
 ON_REQUEST(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, JoinSpectators);
 
-void Challenge(GamePeer& player, const OtherPlayer& challenger)
+static void Challenge(GamePeer& player, const OtherPlayer& challenger)
 {
     DuelChallenge challenge{ .charId = { challenger.charId }, .level = int16_t(challenger.level) };
     challenge.name = challenger.name;
     player.Send(GAMEMSG_RESPONSE_BATTLEJOINWAITPK, challenge);
 }
+ON_WISH(u"duel", u"Draw your sword!", Challenge);
 
 static void AcceptDuel(GamePeer& player, const DuelAcceptance& answer)
 {
@@ -112,12 +121,13 @@ ON_REQUEST(DuelRequest::kType, AskForDuel);
 
 static void ListRooms(GamePeer& player, const CombatListRequest& request)
 {
+    auto& room = StateOf<Match>(player).room;
     CombatRoomPage page{ .isRunning = request.isRunning, .pages = 1 };
     if (!request.isRunning && request.page == 0)
     {
         std::ranges::copy(Rooms(), page.rooms);
-        if (player.room)
-            page.rooms[kRooms] = *player.room;
+        if (room)
+            page.rooms[kRooms] = *room;
     }
     else if (request.page == 0)
     {
@@ -132,34 +142,37 @@ ON_REQUEST(CombatListRequest::kType, ListRooms);
 
 static void OpenRoom(GamePeer& player, const CombatRoom& wanted)
 {
+    auto& room = StateOf<Match>(player).room;
     const ServerConfig& config = player.GetConfig();
-    player.room = std::make_shared<CombatRoom>(wanted);
-    player.room->id = kOwnRoom;
-    player.room->ownerChar = config.charUnique.value;
-    player.room->ownerPerson = config.personId.value;
-    player.room->ownerLevel = player.hero.level;
-    player.room->ownerName = player.hero.name;
+    room = wanted;
+    room->id = kOwnRoom;
+    room->ownerChar = config.charUnique.value;
+    room->ownerPerson = config.personId.value;
+    room->ownerLevel = player.hero.level;
+    room->ownerName = player.hero.name;
     player.Send(GAMEMSG_RESPONSE_COMBAT_REGISTER, config.personId);
 }
 ON_REQUEST(GAMEMSG_REQUEST_COMBAT_REGISTER, OpenRoom);
 
 static void CloseRoom(GamePeer& player, const int32_t&)
 {
-    player.Send(GAMEMSG_RESPONSE_COMBAT_CANCEL, int32_t(player.room ? 1 : 0));
-    player.room.reset();
+    auto& room = StateOf<Match>(player).room;
+    player.Send(GAMEMSG_RESPONSE_COMBAT_CANCEL, int32_t(room ? 1 : 0));
+    room.reset();
 }
 ON_REQUEST(GAMEMSG_REQUEST_COMBAT_CANCEL, CloseRoom);
 
 static void AcceptMatch(GamePeer& player, const CombatAcceptance& answer)
 {
+    auto& stake = StateOf<Match>(player).stake;
     const auto room = std::ranges::find(Rooms(), answer.room, &CombatRoom::id);
     const OtherPlayer* const other = FindOtherPerson({ answer.ownerPerson });
     if (room == Rooms().end() || !other || room->stake > player.money)
         return;
     if (room->secret && room->secret != answer.secret)
         return player.Send(GAMEMSG_RESPONSE_COMBAT_SECRET, int32_t(0));
-    player.stake = room->stake;
-    ChangeMoney(player, -player.stake);
+    stake = room->stake;
+    ChangeMoney(player, -stake);
     player.Send(GAMEMSG_RESPONSE_COMBAT_SECRET, int32_t(2));
     Duel(player, *other);
 }
@@ -169,16 +182,14 @@ void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon)
 {
     constexpr int64_t since1601 = 11'644'473'600;
     constexpr uint8_t duel = 4;
-    CompetitionResult& result = player.duels.emplace_back();
+    CompetitionResult& result = StateOf<DuelBook>(player).results.emplace_back();
     result.type = duel;
     result.isWon = isWon;
     result.time = int64_t(platform::Clock::Now() / platform::kFileTimePerSecond) - since1601;
     result.name = other.name;
 
-    if (std::exchange(player.leagueMatchIn, 0.f) < 0)
-        player.Send(GAMEMSG_RESPONSE_LG3WINLOSE, int32_t(isWon));
-    FinishTournamentMatch(player, other, isWon);
-    const int64_t prize = 2 * std::exchange(player.stake, 0);
+    Registered<DuelEnd>::ForEach([&](const DuelEnd& end) { end.hear(player, other, isWon); });
+    const int64_t prize = 2 * std::exchange(StateOf<Match>(player).stake, 0);
     if (prize == 0)
         return;
     if (isWon)

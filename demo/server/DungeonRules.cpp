@@ -4,6 +4,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/Party.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Packs.h"
 #include "net/GameMsg.h"
@@ -21,13 +22,6 @@ namespace
 {
     constexpr float kSeconds = 900;
     constexpr int32_t kKey = 331, kReward = 102;
-
-    BarrowVisit& VisitOf(GamePeer& player)
-    {
-        if (!player.barrow)
-            player.barrow = std::make_shared<BarrowVisit>();
-        return *player.barrow;
-    }
 
     IndunMonsterCount CountMonsters(GamePeer& player)
     {
@@ -47,7 +41,7 @@ namespace
         GAMEMSG_RESPONSE_PERSONINDUNRESULT, GAMEMSG_RESPONSE_PERSONINDUNCLOSE },
         kForRaid{ kBarrowOfRaid, GAMEMSG_RESPONSE_RAIDGROUPINDUNOPEN, GAMEMSG_RESPONSE_RAIDGROUPINDUNMONSTERINFO,
             GAMEMSG_RESPONSE_RAIDGROUPINDUNRESULT, GAMEMSG_RESPONSE_RAIDGROUPINDUNCLOSE };
-    const Words& WordsFor(GamePeer& player) { return VisitOf(player).isOfRaid ? kForRaid : kForOne; }
+    const Words& WordsFor(GamePeer& player) { return StateOf<BarrowVisit>(player).isOfRaid ? kForRaid : kForOne; }
 
     IndunCourse Describe(GamePeer& player)
     {
@@ -61,9 +55,9 @@ namespace
 
     void Open(GamePeer& player)
     {
-        BarrowVisit& visit = VisitOf(player);
+        BarrowVisit& visit = StateOf<BarrowVisit>(player);
         visit.isOpen = true;
-        visit.isOfRaid = player.raid != nullptr;
+        visit.isOfRaid = IsInRaid(player);
         visit.kingFell = false;
         visit.left = kSeconds;
         std::erase_if(BattlesOf(player).beaten,
@@ -80,7 +74,7 @@ namespace
 
     void LeadOut(GamePeer& player)
     {
-        VisitOf(player).leaves = 0;
+        StateOf<BarrowVisit>(player).leaves = 0;
         if (player.map == kBarrowMapNumber)
             MoveToMap(player, kVillageMapNumber, kBarrowExit.arrivalX, kBarrowExit.arrivalY);
     }
@@ -89,7 +83,7 @@ namespace
     void Close(GamePeer& player, IndunEnd end)
     {
         constexpr float kMoment = 12;
-        BarrowVisit& visit = VisitOf(player);
+        BarrowVisit& visit = StateOf<BarrowVisit>(player);
         const Words& words = WordsFor(player);
         IndunResult result{ .dungeon = words.dungeon, .end = end };
         if (end == kIndunCleared)
@@ -117,7 +111,7 @@ namespace
 
 void VisitGate(GamePeer& player, int32_t gate)
 {
-    if (player.map == kVillageMapNumber && gate == kBarrowGateIn && !VisitOf(player).isOpen)
+    if (player.map == kVillageMapNumber && gate == kBarrowGateIn && !StateOf<BarrowVisit>(player).isOpen)
         Open(player);
     else if (player.map == kBarrowMapNumber && gate == kBarrowGateOut)
         LeadOut(player);
@@ -125,7 +119,7 @@ void VisitGate(GamePeer& player, int32_t gate)
 
 void NotePackBeaten(GamePeer& player)
 {
-    if (player.map != kBarrowMapNumber || !VisitOf(player).isOpen)
+    if (player.map != kBarrowMapNumber || !StateOf<BarrowVisit>(player).isOpen)
         return;
     const IndunMonsterCount monsters = CountMonsters(player);
     player.Send(WordsFor(player).monsters, monsters);
@@ -135,7 +129,7 @@ void NotePackBeaten(GamePeer& player)
 
 static void Enter(GamePeer& player, const int32_t& dungeon)
 {
-    if (dungeon == WordsFor(player).dungeon && VisitOf(player).isOpen && player.map != kBarrowMapNumber &&
+    if (dungeon == WordsFor(player).dungeon && StateOf<BarrowVisit>(player).isOpen && player.map != kBarrowMapNumber &&
         !BattlesOf(player).fight)
         MoveToMap(player, kBarrowMapNumber, kBarrowEntrance.arrivalX, kBarrowEntrance.arrivalY);
 }
@@ -145,7 +139,7 @@ ON_REQUEST(GAMEMSG_REQUEST_RAIDGROUPINDUNWARP, EnterWithRaid);
 
 static void GiveUp(GamePeer& player, const int32_t&)
 {
-    if (VisitOf(player).isOpen && !BattlesOf(player).fight)
+    if (StateOf<BarrowVisit>(player).isOpen && !BattlesOf(player).fight)
     {
         Close(player, kIndunGivenUp);
         LeadOut(player);
@@ -157,8 +151,8 @@ ON_REQUEST(GAMEMSG_REQUEST_RAIDGROUPINDUNGIVEUP, GiveUpWithRaid);
 
 static void TellTimeLeft(GamePeer& player)
 {
-    if (player.map == kBarrowMapNumber && VisitOf(player).isOpen)
-        player.Send(GAMEMSG_RESPONSE_INDUNGETTIME, int32_t(VisitOf(player).left * 1000));
+    if (player.map == kBarrowMapNumber && StateOf<BarrowVisit>(player).isOpen)
+        player.Send(GAMEMSG_RESPONSE_INDUNGETTIME, int32_t(StateOf<BarrowVisit>(player).left * 1000));
 }
 ON_REQUEST(GAMEMSG_REQUEST_INDUNGETTIME, TellTimeLeft);
 
@@ -170,12 +164,12 @@ static void StepVisits(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            if (!player.barrow || BattlesOf(player).fight)
+            BarrowVisit* const visit = FindState<BarrowVisit>(player);
+            if (!visit || BattlesOf(player).fight)
                 return;
-            BarrowVisit& visit = *player.barrow;
-            if (visit.isOpen && (visit.left -= seconds) <= 0)
+            if (visit->isOpen && (visit->left -= seconds) <= 0)
                 Close(player, kIndunTimeOver);
-            if (visit.leaves > 0 && (visit.leaves -= seconds) <= 0)
+            if (visit->leaves > 0 && (visit->leaves -= seconds) <= 0)
                 LeadOut(player);
         });
 }
@@ -190,8 +184,8 @@ static void RankVisitors(GamePeer& player, const IndunRankRequest& request)
     };
     std::vector<Visitor> visitors = { { u"Joren", 412'000 }, { u"Mira", 533'500 }, { u"Elin", 587'200 },
         { u"Wieland", 701'000 }, { u"Harald", 866'400 } };
-    if (VisitOf(player).best)
-        visitors.push_back({ std::u16string(player.hero.name), VisitOf(player).best });
+    if (StateOf<BarrowVisit>(player).best)
+        visitors.push_back({ std::u16string(player.hero.name), StateOf<BarrowVisit>(player).best });
     std::ranges::sort(visitors, {}, &Visitor::milliseconds);
     IndunRankPage page{ .dungeon = request.key, .page = request.page };
     if (request.key == kBarrowType && request.page == 0)

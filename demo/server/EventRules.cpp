@@ -3,15 +3,17 @@
 #include "core/Format.h"
 #include "core/Random.h"
 #include "demo/server/Bag.h"
+#include "demo/server/Cues.h"
 #include "demo/server/LoopbackServer.h"
-#include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Recipes.h"
 #include "game/event/EventSwitchEntry.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/Attendance.h"
+#include "net/records/DailyBingo.h"
 #include "net/records/GameEntry.h"
+#include "net/records/PandoraBox.h"
 #include "platform/Clock.h"
 
 #include <algorithm>
@@ -42,29 +44,34 @@ namespace
         kSilver = 302,
     };
     constexpr int32_t kGifts[] = { kPotion, kIron, kBread, kSilver };
+    constexpr BingoMission kVictories = { .type = 4, .key = -1, .goal = 1 };
+
+    BingoCard MakeCard()
+    {
+        BingoCard card;
+        for (int32_t cell = 0; cell < BingoCard::kCells; ++cell)
+        {
+            card.kinds[cell] = kGifts[size_t(cell * 7 % 4)];
+            card.counts[cell] = 1 + cell * 3 % 5;
+        }
+        card.opened = 0b00100'01100'01010'00010'11101; // one more, and a line is complete
+        card.mission = kVictories;
+        card.mission.progress = 1;
+        card.mission.state = BingoMission::kDone;
+        return card;
+    }
+
+    struct Gifts // and how far he is to the next
+    {
+        int32_t attended = 4;
+        bool cameToday = false, hasGift = false;
+        BingoCard card = MakeCard();
+        PandoraBoard prizes;
+        int32_t boards = 0; // so many there were
+    };
 }
 
 static constexpr auto kBingoNews = ItemReason(34), kLotteryNews = ItemReason(36);
-
-static constexpr BingoMission kVictories = { .type = 4, .key = -1, .goal = 1 };
-
-PlayerEvents& EventsOf(GamePeer& player)
-{
-    if (player.events)
-        return *player.events;
-    player.events = std::make_shared<PlayerEvents>();
-    BingoCard& card = player.events->card;
-    for (int32_t cell = 0; cell < BingoCard::kCells; ++cell)
-    {
-        card.kinds[cell] = kGifts[size_t(cell * 7 % 4)];
-        card.counts[cell] = 1 + cell * 3 % 5;
-    }
-    card.opened = 0b00100'01100'01010'00010'11101; // one more, and a line is complete
-    card.mission = kVictories;
-    card.mission.progress = 1;
-    card.mission.state = BingoMission::kDone;
-    return *player.events;
-}
 
 static void Give(GamePeer& player, int32_t unique, int32_t count, ItemReason reason = kSilently)
 {
@@ -134,18 +141,18 @@ ON_REQUEST(GAMEMSG_REQUEST_ATTENDEVENTINFO, TellCountedDays);
 
 static void TellAttendance(GamePeer& player)
 {
-    const PlayerEvents& events = EventsOf(player);
+    const Gifts& gifts = StateOf<Gifts>(player);
     player.Send(GAMEMSG_RESPONSE_ATTENDEVENTSTATE,
-        AttendState{ .days = events.attended, .paid = events.attended / 5, .canAttend = !events.cameToday });
+        AttendState{ .days = gifts.attended, .paid = gifts.attended / 5, .canAttend = !gifts.cameToday });
 }
 ON_REQUEST(GAMEMSG_REQUEST_ATTENDEVENTSTATE, TellAttendance);
 
 static void CountDay(GamePeer& player)
 {
-    PlayerEvents& events = EventsOf(player);
-    if (std::exchange(events.cameToday, true))
+    Gifts& gifts = StateOf<Gifts>(player);
+    if (std::exchange(gifts.cameToday, true))
         return player.Send(GAMEMSG_RESPONSE_ATTENDDAYCLEAR, AttendedDay());
-    const bool rewarded = ++events.attended == 5;
+    const bool rewarded = ++gifts.attended == 5;
     player.Send(
         GAMEMSG_RESPONSE_ATTENDDAYCLEAR, AttendedDay{ .done = 1, .rewarded = rewarded, .showsExtra = rewarded });
     if (rewarded)
@@ -176,7 +183,7 @@ void GiveDayGift(GamePeer& player)
 {
     const int32_t today = platform::Clock::LocalTime().day;
     MonthAttendance answer{ .day = today, .lastReward = int32_t(DateToTime(platform::Clock::LocalTime())) };
-    if (!std::exchange(EventsOf(player).hasGift, true))
+    if (!std::exchange(StateOf<Gifts>(player).hasGift, true))
     {
         answer.item = GiftOf(today);
         Give(player, answer.item.unique, answer.item.count);
@@ -186,7 +193,7 @@ void GiveDayGift(GamePeer& player)
 
 static void TellMonthAttendance(GamePeer& player)
 {
-    if (player.GetConfig().dayGifts && !EventsOf(player).hasGift)
+    if (player.GetConfig().dayGifts && !StateOf<Gifts>(player).hasGift)
         return GiveDayGift(player);
     const SysTime now = platform::Clock::LocalTime();
     player.Send(GAMEMSG_RESPONSE_RATTENDREWARDINFO,
@@ -196,7 +203,7 @@ ON_REQUEST(GAMEMSG_REQUEST_RATTENDREWARDINFO, TellMonthAttendance);
 
 // --- Bingo -----------------------------------------------------------------------------------------------------------
 
-static void TellBingo(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_DAILYBINGOINFO, EventsOf(player).card); }
+static void TellBingo(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_DAILYBINGOINFO, StateOf<Gifts>(player).card); }
 ON_REQUEST(GAMEMSG_REQUEST_DAILYBINGOINFO, TellBingo);
 
 static void TellBingoAgain(GamePeer& player) { TellBingo(player); }
@@ -221,7 +228,7 @@ static uint32_t CompleteLines(uint32_t opened)
 
 static void OpenCell(GamePeer& player, const OpenBingoCell&)
 {
-    BingoCard& card = EventsOf(player).card;
+    BingoCard& card = StateOf<Gifts>(player).card;
     const int32_t cell = std::countr_one(card.opened);
     if (card.mission.state != BingoMission::kDone || cell >= BingoCard::kCells)
         return;
@@ -237,7 +244,7 @@ ON_REQUEST(OpenBingoCell::kType, OpenCell);
 
 static void ClaimExtra(GamePeer& player, const ClaimBingoExtra& request)
 {
-    BingoCard& card = EventsOf(player).card;
+    BingoCard& card = StateOf<Gifts>(player).card;
     const bool open = request.extra >= 0 && request.extra < std::popcount(card.lines);
     if (!open || (card.extras >> request.extra & 1))
         return;
@@ -249,7 +256,7 @@ ON_REQUEST(ClaimBingoExtra::kType, ClaimExtra);
 
 void CountVictory(GamePeer& player)
 {
-    BingoMission& mission = EventsOf(player).card.mission;
+    BingoMission& mission = StateOf<Gifts>(player).card.mission;
     if (mission.state != BingoMission::kRunning)
         return;
     mission.state = ++mission.progress >= mission.goal ? BingoMission::kDone : BingoMission::kRunning;
@@ -264,11 +271,11 @@ static void LayOutPrizes(GamePeer& player)
     constexpr int32_t whetstone = 21574, mendingKit = 21564, chisel = 28000, large = 202;
     constexpr int32_t prizes[] = { kPotion, whetstone, kIron, kBread, mendingKit, large, kSilver, chisel, kPotion,
         demo::kLeather, kIron, demo::kAshWood }; // their chests stand on one line
-    PlayerEvents& events = EventsOf(player);
-    PandoraBoard& board = events.prizes;
+    Gifts& gifts = StateOf<Gifts>(player);
+    PandoraBoard& board = gifts.prizes;
     for (int32_t cell = 0; cell < PandoraBoard::kCells; ++cell)
     {
-        const int32_t prize = prizes[(cell * 5 + events.boards * 7) % PandoraBoard::kCells];
+        const int32_t prize = prizes[(cell * 5 + gifts.boards * 7) % PandoraBoard::kCells];
         const bool special = prize >= mendingKit;
         board.items[cell] = prize;
         board.counts[cell] = special ? 1 + cell % 3 : 5 + cell;
@@ -276,7 +283,7 @@ static void LayOutPrizes(GamePeer& player)
         board.special[cell] = special;
         board.announced[cell] = true;
     }
-    ++events.boards;
+    ++gifts.boards;
     board.periodStart = platform::Clock::LocalTime();
     player.Send(GAMEMSG_RESPONSE_HEARTBEAT, Heartbeat{ platform::Clock::LocalTime() }); // what the clock counts from
     player.Send(GAMEMSG_RESPONSE_PANDORABOX_UPDATE, board);
@@ -285,7 +292,7 @@ static void LayOutPrizes(GamePeer& player)
 static void OpenLottery(GamePeer& player)
 {
     constexpr PandoraCostRow silver{ .item = kSilver, .shuffle = 1, .challenge = 2, .highChallenge = 4 };
-    if (!EventsOf(player).boards)
+    if (!StateOf<Gifts>(player).boards)
         player.Send(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO, silver);
     LayOutPrizes(player);
 }
@@ -326,7 +333,7 @@ static void DrawPrize(GamePeer& player, const LotteryChallenge& challenge)
     };
     if (!PayLottery(player, challenge.payment))
         return;
-    const PandoraBoard board = EventsOf(player).prizes;
+    const PandoraBoard board = StateOf<Gifts>(player).prizes;
     const int32_t cell = RandomBelow(challenge.high ? 8 : PandoraBoard::kCells);
     player.Send(GAMEMSG_RESPONSE_PANDORABOX_GETITEM, Won{ int8_t(cell) });
     cltItem prize = MakeThing(board.items[cell], board.counts[cell]);

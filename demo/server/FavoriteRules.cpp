@@ -4,6 +4,7 @@
 #include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
 #include "net/records/CharPlace.h"
+#include "net/records/FavoritePlaces.h"
 #include "net/records/WorldMapWarp.h"
 
 namespace

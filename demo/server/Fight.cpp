@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/Random.h"
 #include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Fighting.h"
@@ -170,7 +171,7 @@ void Fight::GiveTurn(GamePeer& player, int32_t side)
         info.toAct[side] |= uint16_t(!fighter.acted << slot);
     }
     player.Send(GAMEMSG_RESPONSE_BATTLEROOMTURNINFO, info);
-    if (side == 1 || player.fightsAlone || IsWatchedBy(player))
+    if (side == 1 || BattlesOf(player).fightsAlone || IsWatchedBy(player))
         ActByThemselves(player, side);
 }
 
@@ -261,7 +262,7 @@ bool Fight::CastGaugeSkill(GamePeer& player, Place actor, Place target)
 {
     constexpr int32_t full = 10'000;
     const demo::Skill& skill = demo::GetGaugeSkill();
-    if (player.gauge < full || actor.side == target.side || !Find(target)->IsAlive())
+    if (!IsGaugeFull(player) || actor.side == target.side || !Find(target)->IsAlive())
         return false;
     ChargeGauge(player, -full);
     const BattleActionKey key{ ++lastAction, 0, 0 };

@@ -29,6 +29,10 @@ struct Fighter
 using Squad = std::vector<Fighter>;
 Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initializer_list<int16_t> skills = {});
 
+// The player's gauge fills in battles and fires a skill; hundredths of a percent, below 0 it is used up.
+void ChargeGauge(GamePeer& player, int32_t points);
+bool IsGaugeFull(const GamePeer& player);
+
 // A change of one member, as cltBattleActionInfo has it. With a key it waits for that deed to be seen.
 void TellChange(GamePeer& player, CharId charId, int32_t slot, BattleActionKey key, int16_t kind, int32_t value,
     int32_t second = 0);

@@ -3,9 +3,11 @@
 #include "core/Format.h"
 #include "core/Random.h"
 #include "demo/server/Bag.h"
+#include "demo/server/Cues.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/FightGame.h"
@@ -68,22 +70,22 @@ namespace
             total += PoolOf(wager);
         return total;
     }
-}
 
-struct ArenaGame // as one player sees it
-{
-    int32_t state = kBetting;
-    int32_t round = kFighters; // who is left
-    int32_t match = 0;         // of the round
-    float left = kBettingFor;
-    std::array<FightGameFighterInfo, kFighters> fighters;
-    std::vector<FightGameBet> bets;
-    bool isLed = false; // by SpeedUpArena alone, since it was called
-};
+    struct ArenaGame // as one player sees it
+    {
+        int32_t state = kBetting;
+        int32_t round = kFighters; // who is left
+        int32_t match = 0;         // of the round
+        float left = kBettingFor;
+        std::array<FightGameFighterInfo, kFighters> fighters;
+        std::vector<FightGameBet> bets;
+        bool isLed = false; // by SpeedUpArena alone, since it was called
+    };
+}
 
 static void TellNews(GamePeer& player)
 {
-    const ArenaGame& game = *player.arena;
+    const ArenaGame& game = StateOf<ArenaGame>(player);
     FightGameNews news{ .state = game.state,
         .round = game.round,
         .milliseconds = int32_t(1000 * game.left),
@@ -99,7 +101,7 @@ static void TellFighters(GamePeer& player)
     struct
     {
         std::array<FightGameFighterInfo, kFighters> fighters;
-    } told{ player.arena->fighters };
+    } told{ StateOf<ArenaGame>(player).fighters };
     player.Send(GAMEMSG_RESPONSE_FIGHTGAME_FIGHTER, told);
 }
 
@@ -111,19 +113,19 @@ static void Say(GamePeer& player, Notice code, int64_t value = 0, int32_t first 
 
 static void MeetInArena(GamePeer& player)
 {
-    const bool isLed = player.arena && player.arena->isLed;
-    player.arena = std::make_shared<ArenaGame>();
-    player.arena->isLed = isLed;
+    ArenaGame& game = StateOf<ArenaGame>(player);
+    game = { .isLed = game.isLed };
     for (int32_t i = 0; i < kFighters; i++)
-        player.arena->fighters[size_t(i)] = { .kind = kKinds[i], .position = kFirstPlace + i, .isShown = 1 };
+        game.fighters[size_t(i)] = { .kind = kKinds[i], .position = kFirstPlace + i, .isShown = 1 };
 }
 
-void OpenArena(GamePeer& player, const OtherPlayer&)
+static void OpenArena(GamePeer& player, const OtherPlayer&)
 {
-    if (!player.arena)
+    if (!FindState<ArenaGame>(player))
         MeetInArena(player);
     TellNews(player);
 }
+ON_WISH(u"arena", u"The fighters are ready. Do you bet?", OpenArena);
 
 // --- Bets ------------------------------------------------------------------------------------------------------------
 
@@ -157,28 +159,30 @@ ON_REQUEST(GAMEMSG_REQUEST_FIGHGAME_BATTINGINFO, ListOdds);
 
 static void ListBets(GamePeer& player, const int32_t&)
 {
+    ArenaGame* const game = FindState<ArenaGame>(player);
     FightGameBets told;
-    if (player.arena)
-        std::copy_n(player.arena->bets.begin(), std::min(player.arena->bets.size(), std::size(told.bets)), told.bets);
+    if (game)
+        std::copy_n(game->bets.begin(), std::min(game->bets.size(), std::size(told.bets)), told.bets);
     player.Send(GAMEMSG_RESPONSE_FIGHTGAME_MYINFO, told);
 }
 ON_REQUEST(GAMEMSG_REQEUST_FIGHGAME_MYINFO, ListBets);
 
 static void TakeBet(GamePeer& player, const FightGameBetRequest& request)
 {
+    ArenaGame* const game = FindState<ArenaGame>(player);
     const std::vector<Wager> wagers =
         request.type >= 0 && request.type < kBetTypes ? ListWagers(request.type, 0) : std::vector<Wager>();
     const auto wager = std::ranges::find_if(
         wagers, [&](const Wager& each) { return each.first == request.first && each.second == request.second; });
-    if (!player.arena || wager == wagers.end() || request.amount <= 0)
+    if (!game || wager == wagers.end() || request.amount <= 0)
         return;
-    if (player.arena->state != kBetting || player.arena->bets.size() >= FightGameBets::kBets)
+    if (game->state != kBetting || game->bets.size() >= FightGameBets::kBets)
         return Say(player, kTooLate);
     if (request.amount > player.money)
         return Say(player, kTooPoor);
     ChangeMoney(player, -request.amount);
     const double total = double(TotalOf(request.type) + request.amount), pool = double(PoolOf(*wager) + request.amount);
-    player.arena->bets.push_back({ .type = request.type,
+    game->bets.push_back({ .type = request.type,
         .first = request.first,
         .second = request.second,
         .amount = request.amount,
@@ -200,7 +204,7 @@ static int32_t FirstOfMatch(const ArenaGame& game) { return game.round - 1 + 2 *
 
 static void BeginMatch(GamePeer& player)
 {
-    ArenaGame& game = *player.arena;
+    ArenaGame& game = StateOf<ArenaGame>(player);
     if (game.match == 0)
         Say(player, kRoundBegins, game.round);
     FightGameFighterInfo* const sides[] = { FindAt(game, FirstOfMatch(game)), FindAt(game, FirstOfMatch(game) + 1) };
@@ -215,7 +219,7 @@ static void BeginMatch(GamePeer& player)
 
 static void PayOut(GamePeer& player, int32_t winner, int32_t second)
 {
-    for (FightGameBet& bet : player.arena->bets)
+    for (FightGameBet& bet : StateOf<ArenaGame>(player).bets)
     {
         const bool isRight = bet.type == kBetWinner ? bet.first == winner
                              : bet.type == kBetFirstTwo
@@ -238,7 +242,7 @@ static void PayOut(GamePeer& player, int32_t winner, int32_t second)
 
 static void EndMatch(GamePeer& player)
 {
-    ArenaGame& game = *player.arena;
+    ArenaGame& game = StateOf<ArenaGame>(player);
     const int32_t first = FirstOfMatch(game);
     FightGameFighterInfo* const sides[] = { FindAt(game, first), FindAt(game, first + 1) };
     if (!sides[0] || !sides[1])
@@ -264,7 +268,7 @@ static void EndMatch(GamePeer& player)
 
 static void StepFights(GamePeer& player)
 {
-    ArenaGame& game = *player.arena;
+    ArenaGame& game = StateOf<ArenaGame>(player);
     if (game.state == kFighting)
         return EndMatch(player);
     if (game.state == kOver)
@@ -283,7 +287,8 @@ static void KeepTime(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            if (player.arena && !player.arena->isLed && (player.arena->left -= seconds) <= 0)
+            ArenaGame* const game = FindState<ArenaGame>(player);
+            if (game && !game->isLed && (game->left -= seconds) <= 0)
                 StepFights(player);
         });
 }
@@ -291,10 +296,10 @@ ON_TICK(KeepTime);
 
 void SpeedUpArena(GamePeer& player)
 {
-    const bool isDue = player.arena != nullptr; // else nobody has bet yet
+    const bool isDue = FindState<ArenaGame>(player); // else nobody has bet yet
     if (!isDue)
         MeetInArena(player);
-    player.arena->isLed = true;
+    StateOf<ArenaGame>(player).isLed = true;
     if (isDue)
         StepFights(player);
 }

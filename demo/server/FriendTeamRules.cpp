@@ -2,7 +2,6 @@
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/OtherPlayers.h"
-#include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
 #include "net/GameMsg.h"
@@ -10,6 +9,16 @@
 #include "net/records/FriendTeam.h"
 
 #include <algorithm>
+
+namespace
+{
+    struct FriendTeam // that he leads, or is in
+    {
+        std::vector<TicketRecord> tickets;
+        std::vector<FriendTeamMember> members;
+        int32_t status = 0;
+    };
+}
 
 static constexpr int32_t kLeadersLevel = 50, kNeeded = 5'000;
 
@@ -27,7 +36,7 @@ static void TellTickets(GamePeer& player)
         TicketsHead head;
         TicketRecord tickets[10];
     } news;
-    const auto& tickets = ContentsOf(player).tickets;
+    const auto& tickets = StateOf<FriendTeam>(player).tickets;
     news.head.count = int32_t(tickets.size());
     std::ranges::copy(tickets, news.tickets);
     player.Send(GAMEMSG_RESPONSE_TICKET_LIST, news);
@@ -38,7 +47,7 @@ ON_REQUEST(GAMEMSG_REQUEST_TICKET_LIST, ListTickets);
 
 static void WriteTicket(GamePeer& player, const int32_t&)
 {
-    auto& tickets = ContentsOf(player).tickets;
+    auto& tickets = StateOf<FriendTeam>(player).tickets;
     constexpr size_t max = 10;
     constexpr int32_t written = 1, noMore = 2;
     const bool isGood = player.hero.level >= kLeadersLevel && tickets.size() < max;
@@ -55,19 +64,19 @@ ON_REQUEST(GAMEMSG_REQUEST_TICKET_MAKE, WriteTicket);
 // Somebody takes a public ticket at once.
 static void PublishTicket(GamePeer& player, const TicketPublicity& wish)
 {
-    PlayerContents& contents = ContentsOf(player);
+    FriendTeam& own = StateOf<FriendTeam>(player);
     const auto ticket =
-        std::ranges::find_if(contents.tickets, [&](const TicketRecord& each) { return each.code == wish.code; });
-    if (ticket == contents.tickets.end() || contents.team.size() >= std::size(kOtherPlayers))
+        std::ranges::find_if(own.tickets, [&](const TicketRecord& each) { return each.code == wish.code; });
+    if (ticket == own.tickets.end() || own.members.size() >= std::size(kOtherPlayers))
         return;
     ticket->status = wish.takeBack ? TicketRecord::kUnused : TicketRecord::kUsed;
     if (!wish.takeBack)
     {
-        const OtherPlayer& friendly = kOtherPlayers[contents.team.size()];
-        FriendTeamMember& member = contents.team.emplace_back(FriendTeamMember{
+        const OtherPlayer& friendly = kOtherPlayers[own.members.size()];
+        FriendTeamMember& member = own.members.emplace_back(FriendTeamMember{
             .personId = { friendly.personId }, .level = friendly.level, .state = friendly.level > 14 ? 2 : 1 });
         member.name = friendly.name;
-        contents.teamStatus = kLeader;
+        own.status = kLeader;
         player.Send(
             GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO, FriendTeamLeader{ .personId = player.GetConfig().personId });
     }
@@ -84,9 +93,9 @@ static void TellTeam(GamePeer& player)
         FriendTeamHead head;
         FriendTeamMember members[std::size(kOtherPlayers)];
     } news;
-    const PlayerContents& contents = ContentsOf(player);
-    news.head = { int32_t(contents.team.size()), contents.teamStatus };
-    std::ranges::copy(contents.team, news.members);
+    const FriendTeam& own = StateOf<FriendTeam>(player);
+    news.head = { int32_t(own.members.size()), own.status };
+    std::ranges::copy(own.members, news.members);
     player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_LIST, news);
 }
 
@@ -97,10 +106,10 @@ static void JoinTeam(GamePeer& player, const FriendTeamMake& wish)
 {
     constexpr int32_t wrongTicket = 3316;
     constexpr std::u16string_view good = u"LANTERN12345";
-    PlayerContents& contents = ContentsOf(player);
-    if (contents.teamStatus != kNone || (!wish.isPublic && wish.code != good))
+    FriendTeam& own = StateOf<FriendTeam>(player);
+    if (own.status != kNone || (!wish.isPublic && wish.code != good))
         return player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, wrongTicket);
-    contents.teamStatus = kMember;
+    own.status = kMember;
     const OtherPlayer& leader = kOtherPlayers[2];
     FriendTeamLeader news{ .personId = { leader.personId }, .level = leader.level };
     news.name = leader.name;
@@ -113,19 +122,19 @@ ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_MAKE, JoinTeam);
 static void Release(GamePeer& player, const FriendTeamRelease& wish)
 {
     constexpr int32_t done = 3, left = 1, gone = 4;
-    PlayerContents& contents = ContentsOf(player);
+    FriendTeam& own = StateOf<FriendTeam>(player);
     if (wish.kind == FriendTeamRelease::kLeaves)
     {
-        contents.team.clear();
-        contents.teamStatus = kNone;
+        own.members.clear();
+        own.status = kNone;
         return player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE, FriendTeamAnswer{ .kind = done, .result = left });
     }
-    if (std::erase_if(contents.team, [&](const FriendTeamMember& member) { return member.personId == wish.personId; }))
+    if (std::erase_if(own.members, [&](const FriendTeamMember& member) { return member.personId == wish.personId; }))
         player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE, FriendTeamAnswer{ .kind = done, .result = gone });
 }
 ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_RELEASE, Release);
 
-static int64_t Gathered(GamePeer& player) { return int64_t(ContentsOf(player).team.size()) * 2'500; }
+static int64_t Gathered(GamePeer& player) { return int64_t(StateOf<FriendTeam>(player).members.size()) * 2'500; }
 
 static void TellExperience(GamePeer& player, const uint8_t&)
 {
@@ -143,7 +152,7 @@ static void UseExperience(GamePeer& player, const int32_t& place)
         return;
     member->level++;
     TellMember(player, place);
-    ContentsOf(player).team.clear(); // they have to gather anew
+    StateOf<FriendTeam>(player).members.clear(); // they have to gather anew
     player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_USE, int64_t(kNeeded));
     TellTeam(player);
 }

@@ -81,7 +81,7 @@ ON_REQUEST(QuestInfoRequest::kType, ShowQuests);
 // One step, or every one of a quest for step 0.
 static void SetSteps(GamePeer& player, const demo::Quest& quest, int32_t step, bool done)
 {
-    QuestProgressEntry& entry = player.quests[quest.quest];
+    QuestProgressEntry& entry = StateOf<BegunQuests>(player).entries[quest.quest];
     for (size_t i = 0; i < quest.steps.size(); i++)
         if (!step || quest.steps[i].number == step)
         {

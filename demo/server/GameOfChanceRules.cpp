@@ -1,7 +1,6 @@
 // The fair's games of chance: the chest with its board, cards, and Lukas' slot machine.
 #include "core/Random.h"
 #include "demo/server/Bag.h"
-#include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fair.h"
 #include "net/GameMsg.h"
@@ -20,6 +19,7 @@ namespace
     {
         std::array<uint8_t, 9> chestBoard{}; // what of the prize chest is open
         int32_t cardRound = 0;
+        std::vector<cltItem> challenge; // what he has drawn and not chosen from
     };
 }
 
@@ -147,7 +147,7 @@ static constexpr Prize kChallengePrizes[] = { { 201, 5 }, { 302, 4 }, { 106, 1 }
 static void DrawInChallenge(GamePeer& player, const DrawGacha& request)
 {
     GamePeer::Bag bag = player.bag;
-    std::vector<cltItem>& drawn = EventsOf(player).challenge;
+    std::vector<cltItem>& drawn = StateOf<Luck>(player).challenge;
     const bool isFirst = drawn.empty();
     if (request.source != kChallengeVoucher || request.done != int32_t(drawn.size()) || drawn.size() >= 3 ||
         (isFirst && !TakeOut(bag, kChallengeVoucher, 1)))
@@ -171,7 +171,7 @@ ON_REQUEST(DrawGacha::kType, DrawInChallenge);
 static void TakeFromChallenge(GamePeer& player, const TakeGachaItem& request)
 {
     GamePeer::Bag bag = player.bag;
-    std::vector<cltItem>& drawn = EventsOf(player).challenge;
+    std::vector<cltItem>& drawn = StateOf<Luck>(player).challenge;
     if (drawn.size() < 3 || uint32_t(request.slot) >= drawn.size() || !PutInto(bag, drawn[size_t(request.slot)]))
         return;
     drawn.clear();

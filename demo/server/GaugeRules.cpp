@@ -1,7 +1,9 @@
 // What a full battle gauge fires: learned from a friend, chosen, given up again.
 #include "demo/server/Bag.h"
+#include "demo/server/Fight.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "demo/world/Fighting.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -10,6 +12,12 @@
 
 namespace
 {
+    constexpr int32_t kFull = 10'000;
+    struct Gauge
+    {
+        int32_t points = 0;
+    };
+
     struct SkillAnswer
     {
         uint16_t skill = 0;
@@ -25,15 +33,18 @@ namespace
 
 void ChargeGauge(GamePeer& player, int32_t points)
 {
-    constexpr int32_t full = 10'000;
-    player.gauge = std::clamp(player.gauge + points, 0, full);
-    player.Send(GAMEMSG_RESPONSE_BATTLEGAGESKILL_GAGEINFO, player.gauge);
+    Gauge& gauge = StateOf<Gauge>(player);
+    gauge.points = std::clamp(gauge.points + points, 0, kFull);
+    player.Send(GAMEMSG_RESPONSE_BATTLEGAGESKILL_GAGEINFO, gauge.points);
 }
 
-void TeachGaugeSkill(GamePeer& player, const OtherPlayer&)
+bool IsGaugeFull(const GamePeer& player) { return StateOf<Gauge>(player).points >= kFull; }
+
+static void TeachGaugeSkill(GamePeer& player, const OtherPlayer&)
 {
     player.Send(GAMEMSG_RESPONSE_BATTLEGAGESKILL_LEARN, SkillAnswer{ .skill = demo::kGaugeSkill });
 }
+ON_WISH(u"secret", u"When you are angry enough, look up to the sky.", TeachGaugeSkill);
 
 static void Choose(GamePeer& player, const int16_t& skill)
 {

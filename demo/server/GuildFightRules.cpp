@@ -3,10 +3,12 @@
 #include "core/Random.h"
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/Duels.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerStatus.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -31,19 +33,20 @@ namespace
         float seconds;
     };
     constexpr Phase kPhases[] = { { kOpen, 120 }, { kStarts, 10 }, { kFights, 60 } };
-}
 
-struct GuildFightOfPlayer
-{
-    size_t phase = 0;
-    float left = 0, untilNews = 0; // seconds
-    int32_t staked = 0;
-    bool hasDuelled = false;
-    size_t duels = 0; // that he had before
-    GuildFightState state{
-        .eastVillage = demo::kAshgrove, .westVillage = demo::kMillbrook, .fighters = { 24, 26 }, .generals = { 3, 3 }
+    struct GuildFight
+    {
+        size_t phase = 0;
+        float left = 0, untilNews = 0; // seconds
+        int32_t staked = 0;
+        bool hasDuelled = false;
+        size_t duels = 0; // that he had before
+        GuildFightState state{ .eastVillage = demo::kAshgrove,
+            .westVillage = demo::kMillbrook,
+            .fighters = { 24, 26 },
+            .generals = { 3, 3 } };
     };
-};
+}
 
 static void TellPhase(GamePeer& player, Phase phase, bool tellsEnd = false)
 {
@@ -57,7 +60,7 @@ static void TellPhase(GamePeer& player, Phase phase, bool tellsEnd = false)
 
 static void BeginPhase(GamePeer& player, size_t phase)
 {
-    GuildFightOfPlayer& fight = *player.guildFight;
+    GuildFight& fight = StateOf<GuildFight>(player);
     fight.phase = phase;
     fight.left = kPhases[phase].seconds;
     TellPhase(player, kPhases[phase]);
@@ -65,31 +68,34 @@ static void BeginPhase(GamePeer& player, size_t phase)
         player.Send(GAMEMSG_RESPONSE_GFPLAYSTATUS, fight.state);
 }
 
-void OpenGuildFight(GamePeer& player, const OtherPlayer&)
+static void OpenGuildFight(GamePeer& player, const OtherPlayer&)
 {
-    if (player.guildFight)
+    if (FindState<GuildFight>(player))
         return;
     LeadGuild(player);
-    player.guildFight = std::make_shared<GuildFightOfPlayer>();
+    StateOf<GuildFight>(player); // begins
     BeginPhase(player, 0);
 }
+ON_WISH(u"guild fight", u"Then speak for The Lanterns.", OpenGuildFight);
 
 static void EndFight(GamePeer& player)
 {
-    const GuildFightState& state = player.guildFight->state;
-    const bool isWon = player.guildFight->staked && state.fallen.west > state.fallen.east;
+    GuildFight& fight = StateOf<GuildFight>(player);
+    const GuildFightState& state = fight.state;
+    const bool isWon = fight.staked && state.fallen.west > state.fallen.east;
     if (GamePeer::Bag bag = player.bag; isWon && PutInto(bag, MakeThing(kPrize)))
         SetBag(player, bag, kGiven);
     TellPhase(player, { kOver, 0 }, true);
     SetStatus(player, {}, kApplied | kEast, false);
-    player.guildFight.reset();
+    EndState<GuildFight>(player);
 }
 
 static void Stake(GamePeer& player, const GuildFightApplication& application)
 {
-    if (!player.guildFight || player.guildFight->phase != 0 || application.points < 1)
+    GuildFight* const fight = FindState<GuildFight>(player);
+    if (!fight || fight->phase != 0 || application.points < 1)
         return;
-    player.guildFight->staked = application.points;
+    fight->staked = application.points;
     SetStatus(player, {}, kApplied | kEast, true);
     player.Send(GAMEMSG_RESPONSE_GFAPPLYNUM, int32_t(7));
     BeginPhase(player, 1);
@@ -98,20 +104,21 @@ ON_REQUEST(GAMEMSG_REQUEST_GFAPPLY, Stake);
 
 static void GiveUp(GamePeer& player, const int32_t&)
 {
-    if (player.guildFight)
+    if (FindState<GuildFight>(player))
         EndFight(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_GFCANCEL, GiveUp);
 
 static void ListTeam(GamePeer& player, const int32_t& side)
 {
+    GuildFight* const fight = FindState<GuildFight>(player);
     static constexpr const char16_t* names[2][2] = { { u"The Lanterns", u"Millers of Millbrook" },
         { u"The Long Road", u"Friends of the Ford" } };
     GuildFightTeam team;
     for (size_t i = 0; i < 2 && (side == 0 || side == 1); i++)
     {
         team.names[i] = names[side][i];
-        team.values[i] = side == 0 && i == 0 && player.guildFight ? player.guildFight->staked : 60 + 40 * side;
+        team.values[i] = side == 0 && i == 0 && fight ? fight->staked : 60 + 40 * side;
     }
     player.Send(GAMEMSG_RESPONSE_GFTEAMINFO, team);
 }
@@ -120,19 +127,20 @@ ON_REQUEST(GAMEMSG_REQUEST_GFTEAMINFO, ListTeam);
 // Somebody falls now and then; the player's own victory counts as well.
 static void StepBattlefield(GamePeer& player, float seconds)
 {
+    auto& results = StateOf<DuelBook>(player).results;
     constexpr float betweenNews = 4;
     constexpr uint8_t fallen = 1;
-    GuildFightOfPlayer& fight = *player.guildFight;
+    GuildFight& fight = StateOf<GuildFight>(player);
     if (!fight.hasDuelled)
     {
         fight.hasDuelled = true;
-        fight.duels = player.duels.size();
+        fight.duels = results.size();
         return Duel(player, kOtherPlayers[2], 3);
     }
-    if (player.duels.size() > fight.duels)
+    if (results.size() > fight.duels)
     {
-        (player.duels.back().isWon ? fight.state.fallen.west : fight.state.fallen.east) += 2;
-        fight.duels = player.duels.size();
+        (results.back().isWon ? fight.state.fallen.west : fight.state.fallen.east) += 2;
+        fight.duels = results.size();
         fight.untilNews = 0;
     }
     if ((fight.untilNews -= seconds) > 0)
@@ -149,13 +157,14 @@ static void StepGuildFights(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            if (!player.guildFight || BattlesOf(player).fight)
+            GuildFight* const fight = FindState<GuildFight>(player);
+            if (!fight || BattlesOf(player).fight)
                 return;
-            if (kPhases[player.guildFight->phase].status == kFights)
+            if (kPhases[fight->phase].status == kFights)
                 StepBattlefield(player, seconds);
-            if (!player.guildFight || (player.guildFight->left -= seconds) > 0)
+            if ((fight->left -= seconds) > 0)
                 return;
-            if (player.guildFight->phase == 1)
+            if (fight->phase == 1)
                 BeginPhase(player, 2);
             else
                 EndFight(player); // nobody has applied, or the time is up

@@ -2,7 +2,6 @@
 #include "core/Format.h"
 #include "core/Random.h"
 #include "demo/server/Bag.h"
-#include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -12,6 +11,11 @@
 
 namespace
 {
+    struct Balloon
+    {
+        int32_t points = 0; // of his guild
+    };
+
     constexpr int32_t kKeeper = 7071, kStage = 60, kStages = 7;
     constexpr GuildPointsSeed::Food kFoods[] = { { 221, 2 }, { 201, 1 } };
     constexpr int32_t kGains[] = { 15, 25 };
@@ -39,7 +43,7 @@ static void Feed(GamePeer& player, const GuildPointsFeed& wish)
         return player.Send(
             GAMEMSG_RESPONSE_GCP_ERROR, GuildPointsError{ .kind = GuildPointsError::kNoFood, .unique = unique });
     SetBag(player, bag, kUsed);
-    int32_t& points = ContentsOf(player).balloon;
+    int32_t& points = StateOf<Balloon>(player).points;
     const int32_t gain = RandomBelow(dislikes) == 0 ? -kGains[wish.food] / 3 : kGains[wish.food];
     points = std::max(0, points + gain);
     player.Send(GAMEMSG_RESPONSE_GCP_ADDPOINT, GuildPointsGain{ .change = gain, .value = points });
@@ -48,7 +52,7 @@ ON_REQUEST(GAMEMSG_REQUEST_GCP_ADDPOINT, Feed);
 
 static void TellRanks(GamePeer& player, const int32_t&)
 {
-    const int32_t points = ContentsOf(player).balloon;
+    const int32_t points = StateOf<Balloon>(player).points;
     const auto rank = [](const char16_t* name, int32_t score)
     {
         GuildPointsRank made{ .valid = 1, .points = score };

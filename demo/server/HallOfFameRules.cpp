@@ -1,5 +1,6 @@
 // What the hall of fame tells: the player among those whom he meets in the village.
 #include "core/Format.h"
+#include "demo/server/Duels.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
@@ -22,7 +23,7 @@ namespace
 
     int32_t CountWon(const GamePeer& player)
     {
-        return int32_t(std::ranges::count(player.duels, 1, &CompetitionResult::isWon));
+        return int32_t(std::ranges::count(StateOf<DuelBook>(player).results, 1, &CompetitionResult::isWon));
     }
 
     std::vector<Ranked> RankPlayers(const GamePeer& player)
@@ -31,7 +32,7 @@ namespace
         std::vector<Ranked> ranked;
         for (const OtherPlayer& other : kOtherPlayers)
             ranked.push_back({ other.name, other.personId.value, other.level, perLevel * other.level });
-        if (!player.duels.empty()) // who has never fought has no rank
+        if (!StateOf<DuelBook>(player).results.empty()) // who has never fought has no rank
             ranked.push_back({ player.hero.name, player.GetConfig().personId.value, player.hero.level,
                 perLevel * player.hero.level + 11 * CountWon(player) });
         std::ranges::sort(ranked, std::greater(), &Ranked::score);
@@ -114,13 +115,14 @@ ON_REQUEST(GAMEMSG_REQUEST_HALLOFFAME_BFFAMEPOINTLIST, TellFame);
 
 static void TellResults(GamePeer& player, const int32_t&)
 {
+    auto& results = StateOf<DuelBook>(player).results;
     CompetitionRecords records;
-    const size_t told = std::min(player.duels.size(), std::size(records.results));
-    std::copy(player.duels.end() - ptrdiff_t(told), player.duels.end(), records.results); // the last ones
+    const size_t told = std::min(results.size(), std::size(records.results));
+    std::copy(results.end() - ptrdiff_t(told), results.end(), records.results); // the last ones
     records.count = int32_t(told);
     CompetitionScore& league = records.scores[CompetitionRecords::kLeague];
     league.won = CountWon(player);
-    league.lost = int32_t(player.duels.size()) - league.won;
+    league.lost = int32_t(results.size()) - league.won;
     player.Send(GAMEMSG_RESPONSE_TMRECORDINFO, records);
 }
 ON_REQUEST(GAMEMSG_REQUEST_TMRECORDINFO, TellResults);

@@ -170,10 +170,11 @@ static void ClearTable(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            if (!player.home || player.home->supperLeft <= 0)
+            PlayerHome* const home = FindHome(player);
+            if (!home || home->supperLeft <= 0)
                 return;
-            player.home->supperLeft -= seconds;
-            if (player.home->supperLeft <= 0)
+            home->supperLeft -= seconds;
+            if (home->supperLeft <= 0)
                 TellSupper(player, false);
         });
 }

@@ -110,19 +110,30 @@ static void Employ(PlayerHome& home)
     }
 }
 
+namespace
+{
+    struct Houses
+    {
+        std::shared_ptr<PlayerHome> last; // in which he was; null: he was never at home
+    };
+}
+
+PlayerHome* FindHome(const GamePeer& player) { return StateOf<Houses>(player).last.get(); }
+
 PlayerHome& HomeOf(GamePeer& player)
 {
-    if (player.home)
-        return *player.home;
-    player.home = std::make_shared<PlayerHome>();
-    Furnish(*player.home);
-    Employ(*player.home);
-    LetMoveIn(*player.home);
-    LayOutGarden(*player.home);
-    player.home->wish = { .item = 201, .count = 1, .employee = kFirstEmployee };
+    std::shared_ptr<PlayerHome>& home = StateOf<Houses>(player).last;
+    if (home)
+        return *home;
+    home = std::make_shared<PlayerHome>();
+    Furnish(*home);
+    Employ(*home);
+    LetMoveIn(*home);
+    LayOutGarden(*home);
+    home->wish = { .item = 201, .count = 1, .employee = kFirstEmployee };
     SendByPost(player, u"Elin", u"So this is where you live! Here is something to eat for your first evening.",
         MakeThing(221, 2), 0, true);
-    return *player.home;
+    return *home;
 }
 
 bool BuyHome(GamePeer& player, HouseType type)
@@ -144,8 +155,7 @@ static void GoTo(GamePeer& player, int32_t house)
     if (house == home.number || !home.other)
         return;
     const std::shared_ptr<PlayerHome> next = std::move(home.other);
-    next->other = std::move(player.home);
-    player.home = next;
+    next->other = std::exchange(StateOf<Houses>(player).last, next);
 }
 
 // --- Coming and going ------------------------------------------------------------------------------------------------

@@ -123,9 +123,10 @@ static void WorkAtHome(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            for (size_t place = 0; player.home && place < player.home->crafts.size(); place++)
+            PlayerHome* const home = FindHome(player);
+            for (size_t place = 0; home && place < home->crafts.size(); place++)
             {
-                CraftJob& job = player.home->crafts[place];
+                CraftJob& job = home->crafts[place];
                 const demo::Recipe* const recipe = demo::FindRecipe(job.item.unique);
                 HouseEmployee* const worker =
                     recipe && job.state == CraftJob::Running ? FindWorker(player, *recipe) : nullptr;

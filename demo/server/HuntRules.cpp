@@ -2,7 +2,8 @@
 // everybody beats, and pays at its end. What victories and fish are worth is spent at Old Quentin's.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
-#include "demo/server/PlayerContents.h"
+#include "demo/server/Cues.h"
+#include "demo/server/Points.h"
 #include "demo/server/Rules.h"
 #include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
@@ -16,6 +17,19 @@
 #include <array>
 #include <functional>
 
+namespace
+{
+    struct Hunt
+    {
+        int32_t beaten = 0; // by him
+    };
+
+    struct QuickHunts
+    {
+        uint8_t place = 1; // whom they make stronger: FastHuntReward::place
+    };
+}
+
 static constexpr int32_t kHunt = 1, kEvent = 17, kGoal = 40, kOthers = 36, kMinutes = 10;
 static constexpr int32_t kPotion = 202, kSilver = 302;
 
@@ -27,8 +41,9 @@ static void Set(char16_t (&field)[N], std::u16string_view text)
 
 static void TellKills(GamePeer& player)
 {
-    player.Send(GAMEMSG_RESPONSE_GME_ACT_KILLCOUNT, GmEventKills{ kOthers + player.hunted, kHunt });
-    player.Send(GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills{ player.hunted, kHunt });
+    auto& beaten = StateOf<Hunt>(player).beaten;
+    player.Send(GAMEMSG_RESPONSE_GME_ACT_KILLCOUNT, GmEventKills{ kOthers + beaten, kHunt });
+    player.Send(GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills{ beaten, kHunt });
 }
 
 static void SetVillageOnFire(GamePeer& player, bool on)
@@ -40,11 +55,12 @@ static void SetVillageOnFire(GamePeer& player, bool on)
 
 void CallToHunt(GamePeer& player)
 {
+    auto& beaten = StateOf<Hunt>(player).beaten;
     constexpr int32_t kFirst = 2;
-    player.points[1] += 10;
-    if (++player.hunted < kFirst)
+    StateOf<Points>(player).amounts[1] += 10;
+    if (++beaten < kFirst)
         return;
-    if (player.hunted == kFirst)
+    if (beaten == kFirst)
     {
         GmEvent hunt{
             .map = 1, .goal = kGoal, .timeLimit = kMinutes * 60, .isShown = 1, .event = kEvent, .type = kHunt
@@ -54,7 +70,7 @@ void CallToHunt(GamePeer& player)
         SetVillageOnFire(player, true);
     }
     TellKills(player);
-    if (kOthers + player.hunted == kGoal)
+    if (kOthers + beaten == kGoal)
     {
         player.Send(GAMEMSG_RESPONSE_GME_ACT_SHOWVICTORYUI, GmEventEnd{ .type = kHunt, .event = kEvent });
         SetVillageOnFire(player, false);
@@ -64,15 +80,16 @@ ON_REQUEST(GAMEMSG_REQUEST_GME_ACT_KILLCOUNT, TellKills);
 
 static void TellHunters(GamePeer& player)
 {
+    auto& beaten = StateOf<Hunt>(player).beaten;
     struct Hunter
     {
         std::u16string_view name;
         int32_t points;
     };
     std::array<Hunter, 5> hunters = { Hunter{ u"Harald", 14 }, { u"Joren", 12 }, { u"Mira", 7 }, { u"Elin", 3 },
-        { player.hero.name, player.hunted } };
+        { player.hero.name, beaten } };
     std::ranges::stable_sort(hunters, std::greater(), &Hunter::points);
-    GmEventRanks ranks{ .own = { .points = player.hunted, .isPresent = 1 } };
+    GmEventRanks ranks{ .own = { .points = beaten, .isPresent = 1 } };
     for (int32_t i = 0; const Hunter& hunter : hunters)
     {
         ranks.best[i].isPresent = 1;
@@ -88,15 +105,16 @@ ON_REQUEST(GAMEMSG_REQUEST_GME_ACT_TOPRANKINFO, TellHunters);
 
 static void PayHunter(GamePeer& player)
 {
+    auto& beaten = StateOf<Hunt>(player).beaten;
     GamePeer::Bag bag = player.bag;
     if (PutInto(bag, MakeThing(kPotion, 3)) && PutInto(bag, MakeThing(kSilver, 2)))
         SetBag(player, bag);
     player.Send(GAMEMSG_RESPONSE_GME_REWARDDATA, GmEventRewards{ .experience = 250,
                                                      .items = { kPotion, kSilver },
                                                      .counts = { 3, 2 },
-                                                     .own = { .points = player.hunted },
+                                                     .own = { .points = beaten },
                                                      .rank = 4,
-                                                     .kills = player.hunted });
+                                                     .kills = beaten });
 }
 ON_REQUEST(GAMEMSG_REQUEST_GME_REWARDDATA, PayHunter);
 
@@ -114,7 +132,8 @@ namespace
 
 static void TellPoints(GamePeer& player, uint8_t kind)
 {
-    player.Send(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kind, .points = player.points[kind] });
+    player.Send(
+        GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kind, .points = StateOf<Points>(player).amounts[kind] });
 }
 
 void ShowPointShop(GamePeer& player, uint8_t kind)
@@ -122,7 +141,7 @@ void ShowPointShop(GamePeer& player, uint8_t kind)
     if (ShowDuelShop(player, kind))
         return;
     BattleGroundRewards list{ .kind = kind };
-    if (kind < player.points.size())
+    if (kind < StateOf<Points>(player).amounts.size())
     {
         TellPoints(player, kind);
         for (size_t i = 0; i < std::size(kForPoints); i++)
@@ -136,16 +155,17 @@ void ShowPointShop(GamePeer& player, uint8_t kind)
 
 void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish)
 {
+    auto& amounts = StateOf<Points>(player).amounts;
     constexpr int32_t max = 500;
     if (BuyFromDuelShop(player, wish))
         return;
     const auto* const offer = std::ranges::find(kForPoints, wish.item, &PointOffer::item);
     GamePeer::Bag bag = player.bag;
-    if (wish.kind >= player.points.size() || offer == std::end(kForPoints) || wish.count < 1 || wish.count > max ||
-        wish.count * offer->price > player.points[wish.kind] ||
+    if (wish.kind >= amounts.size() || offer == std::end(kForPoints) || wish.count < 1 || wish.count > max ||
+        wish.count * offer->price > amounts[wish.kind] ||
         !PutInto(bag, MakeThing(offer->item, wish.count * offer->count)))
         return;
-    player.points[wish.kind] -= wish.count * offer->price;
+    amounts[wish.kind] -= wish.count * offer->price;
     SetBag(player, bag, kGiven);
     TellPoints(player, wish.kind);
 }
@@ -156,13 +176,13 @@ static void TellQuickHunts(GamePeer& player)
 {
     constexpr int64_t perLevel = 40;
     player.Send(GAMEMSG_RESPONSE_FASTHUNTREWARDINFO,
-        FastHuntReward{ .experience = perLevel * player.hero.level, .place = ContentsOf(player).quickHuntsFor });
+        FastHuntReward{ .experience = perLevel * player.hero.level, .place = StateOf<QuickHunts>(player).place });
 }
 ON_REQUEST(GAMEMSG_REQUEST_FASTHUNTREWARDINFO, TellQuickHunts);
 
 static void ShareQuickHunts(GamePeer& player, const uint8_t& place)
 {
-    ContentsOf(player).quickHuntsFor = place;
+    StateOf<QuickHunts>(player).place = place;
     player.Send(GAMEMSG_RESPONSE_FASTHUNTREWARDSET, FastHuntRewardPlace{ place, FastHuntRewardPlace::kSet });
 }
 ON_REQUEST(GAMEMSG_REQUEST_FASTHUNTREWARDSET, ShareQuickHunts);

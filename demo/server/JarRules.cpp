@@ -4,7 +4,6 @@
 #include "demo/server/BattleRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
-#include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Jar.h"
 #include "net/GameMsg.h"
@@ -17,6 +16,17 @@ using namespace demo;
 
 namespace
 {
+    struct JarVisit
+    {
+        int32_t floor = -1; // -1: he is not in the jar
+        int32_t stage = 0;  // from 0
+        int32_t turns = 0;  // that he was told of
+        int32_t points = 0, exp = 0, potions = 0;
+        float rest = 0;                                   // seconds until the next stage; 0: none waits
+        int32_t best = 0, bestStage = 0;                  // points that count for his rank
+        std::map<int32_t, std::array<int32_t, 3>> counts; // of each area: visits, stages, beasts
+    };
+
     enum Counter : int32_t // as the client counts, and what each is good for
     {
         kVisits,
@@ -43,7 +53,7 @@ static const JarFloor* FindFloor(int32_t id)
 static void Count(GamePeer& player, const JarFloor& floor, Counter counter, int32_t more)
 {
     constexpr Reset resets[] = { kDaily, kWeekly, kMonthly };
-    int32_t& value = ContentsOf(player).jar.counts[floor.id][counter];
+    int32_t& value = StateOf<JarVisit>(player).counts[floor.id][counter];
     value += more;
     player.Send(GAMEMSG_RESPONSE_JAR_CHANGECOUNT,
         JarCount{ .area = floor.id, .counter = counter, .resetKind = resets[counter], .value = value });
@@ -89,7 +99,7 @@ static JarRanks RankAll(GamePeer& player, int32_t area, int32_t points, int32_t 
 
 static void TellRanks(GamePeer& player, const int32_t& id)
 {
-    const JarVisit& jar = ContentsOf(player).jar;
+    const JarVisit& jar = StateOf<JarVisit>(player);
     if (FindFloor(id))
         player.Send(GAMEMSG_RESPONSE_JAR_AREARANK, RankAll(player, id, jar.best, jar.bestStage));
 }
@@ -109,7 +119,7 @@ static JarStage DescribeStage(const JarFloor& floor, int32_t stage)
 
 static void BeginStage(GamePeer& player)
 {
-    JarVisit& jar = ContentsOf(player).jar;
+    JarVisit& jar = StateOf<JarVisit>(player);
     const JarFloor& floor = kJarFloors[jar.floor];
     Squad foes;
     for (int32_t i = 0; i < floor.count + jar.stage; i++)
@@ -121,7 +131,7 @@ static void BeginStage(GamePeer& player)
 
 static void ClimbIn(GamePeer& player, const int32_t& id)
 {
-    JarVisit& jar = ContentsOf(player).jar;
+    JarVisit& jar = StateOf<JarVisit>(player);
     const JarFloor* const floor = FindFloor(id);
     if (!floor || jar.floor >= 0 || BattlesOf(player).fight || player.money < floor->fee ||
         jar.counts[id][kVisits] >= kVisitsADay)
@@ -137,7 +147,7 @@ ON_REQUEST(GAMEMSG_REQUEST_JAR_START, ClimbIn);
 
 static void ClimbOut(GamePeer& player)
 {
-    JarVisit& jar = ContentsOf(player).jar;
+    JarVisit& jar = StateOf<JarVisit>(player);
     const JarFloor& floor = kJarFloors[std::exchange(jar.floor, -1)];
     JarResult result{ .stage = std::max(jar.stage - 1, 0), .scores = { jar.points, jar.exp } };
     if (floor.hasRanks && jar.points > jar.best)
@@ -169,7 +179,7 @@ static void ClimbOut(GamePeer& player)
 void FinishJarStage(GamePeer& player, bool isWon)
 {
     constexpr float rest = 4;
-    JarVisit& jar = ContentsOf(player).jar;
+    JarVisit& jar = StateOf<JarVisit>(player);
     if (jar.floor < 0)
         return;
     const JarFloor& floor = kJarFloors[jar.floor];
@@ -196,7 +206,7 @@ static void WatchJar(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [=](GamePeer& player)
         {
-            JarVisit& jar = ContentsOf(player).jar;
+            JarVisit& jar = StateOf<JarVisit>(player);
             if (jar.floor < 0)
                 return;
             const auto& fight = BattlesOf(player).fight;

@@ -1,5 +1,5 @@
 #include "core/Format.h"
-#include "demo/server/Acquaintances.h"
+#include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "net/records/Login.h"
 #include "net/records/WorldRecord.h"

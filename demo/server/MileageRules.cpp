@@ -1,6 +1,5 @@
 // Miles that the player has travelled wait for him once a day; he pays with them for what strengthens him.
-#include "demo/server/Acquaintances.h"
-#include "demo/server/PlayerContents.h"
+#include "demo/server/Points.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Mileage.h"
 #include "game/char/BuffEntry.h"
@@ -13,11 +12,19 @@
 #include <algorithm>
 #include <utility>
 
+namespace
+{
+    struct Miles
+    {
+        int32_t waiting = 60; // at the milestone
+    };
+}
+
 static constexpr uint8_t kMiles = 4;
 
 static void TellMiles(GamePeer& player)
 {
-    const int32_t waiting = ContentsOf(player).milesWaiting;
+    const int32_t waiting = StateOf<Miles>(player).waiting;
     MileageState state{ .isReady = waiting > 0, .waiting = waiting };
     std::ranges::fill(state.collections, waiting > 0);
     player.Send(GAMEMSG_RESPONSE_UPDATE_KZMILEAGE_SYNC, state);
@@ -26,14 +33,15 @@ ON_ENTRY(TellMiles);
 
 static void ChangeMiles(GamePeer& player, int32_t amount)
 {
-    player.points[kMiles] += amount;
+    auto& amounts = StateOf<Points>(player).amounts;
+    amounts[kMiles] += amount;
     player.Send(GAMEMSG_RESPONSE_BONUSPOINT,
-        PointChange{ .kind = kMiles, .points = player.points[kMiles], .gained = std::max(amount, 0) });
+        PointChange{ .kind = kMiles, .points = amounts[kMiles], .gained = std::max(amount, 0) });
 }
 
 static void Collect(GamePeer& player, const int32_t&)
 {
-    ChangeMiles(player, std::exchange(ContentsOf(player).milesWaiting, 0));
+    ChangeMiles(player, std::exchange(StateOf<Miles>(player).waiting, 0));
     TellMiles(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_KZMILEAGE_GETCOLLECTION, Collect);
@@ -45,7 +53,7 @@ static void Strengthen(GamePeer& player, const MileageBuffRequest& request)
     if (!isRow || demo::kMileGifts[request.row].price != request.price)
         return SellHelp(player, request);
     const demo::MileGift& gift = demo::kMileGifts[request.row];
-    if (player.points[kMiles] < gift.price)
+    if (StateOf<Points>(player).amounts[kMiles] < gift.price)
         return;
     ChangeMiles(player, -gift.price);
     player.Send(GAMEMSG_RESPONSE_SETTIMERFUNC, BuffEntry{ gift.buff, PackedTime::Make(farYear, 1, 1, 0) });

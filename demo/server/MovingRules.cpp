@@ -1,12 +1,12 @@
 // There is another world to move to, but nobody has come back from it. Mercenaries travel between the account's heroes.
 #include "core/Format.h"
-#include "demo/server/Acquaintances.h"
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
+#include "demo/server/Wishes.h"
 #include "demo/world/TravelLetter.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -15,6 +15,14 @@
 
 #include <algorithm>
 #include <ctime>
+
+namespace
+{
+    struct Arrivals
+    {
+        std::vector<AccountTraveller> sols; // whom another hero has sent
+    };
+}
 
 // --- To another world ------------------------------------------------------------------------------------------------
 
@@ -27,7 +35,7 @@ static void ListTargets(GamePeer& player)
 }
 ON_REQUEST(ServerChangeTargets::kRequest, ListTargets);
 
-void ShowWayToOtherWorlds(GamePeer& player, const OtherPlayer&) { ListTargets(player); }
+static void ShowWayToOtherWorlds(GamePeer& player, const OtherPlayer&) { ListTargets(player); }
 
 static void CheckNameThere(GamePeer& player, const ServerChangeName& request)
 {
@@ -99,7 +107,7 @@ static void TakeSol(GamePeer& player, const AccountSolTaking& request)
     const int32_t place = found != hero->waiting.end() ? Join(player, MakeFighter(found->kind, found->level, 0)) : -1;
     if (place >= 0)
     {
-        AcquaintancesOf(player).arrived.push_back(*found);
+        StateOf<Arrivals>(player).sols.push_back(*found);
         hero->waiting.erase(found);
         TellMember(player, place, 1);
     }
@@ -113,7 +121,7 @@ static void ListArrived(GamePeer& player, const uint8_t&)
     {
         AccountSolRecord records[kAccountSols];
     } list;
-    const auto& arrived = AcquaintancesOf(player).arrived;
+    const auto& arrived = StateOf<Arrivals>(player).sols;
     for (size_t i = 0; i < std::min(arrived.size(), kAccountSols); i++)
     {
         list.records[i] = {
@@ -123,4 +131,5 @@ static void ListArrived(GamePeer& player, const uint8_t&)
     }
     player.Send(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_LISTGET, list);
 }
+ON_WISH(u"move", u"You want to leave us?", ShowWayToOtherWorlds);
 ON_REQUEST(GAMEMSG_REQUEST_ACCOUNTSOLTRANS_LISTGET, ListArrived);

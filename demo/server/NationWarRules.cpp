@@ -1,9 +1,9 @@
 // The River League is at war with the Hill Union for a while, and elects an emperor.
 #include "core/Format.h"
-#include "demo/server/Acquaintances.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "demo/world/MapWays.h"
 #include "demo/world/VillageMap.h"
 #include "game/common/PackedTime.h"
@@ -12,10 +12,21 @@
 #include "net/GameRequest.h"
 #include "net/records/DungeonContribution.h"
 #include "net/records/Election.h"
+#include "net/records/NationWar.h"
 
 #include <algorithm>
 #include <memory>
 #include <vector>
+
+namespace
+{
+    struct NationWar
+    {
+        NationWarState state;
+        float left = 0; // seconds; 0: there is peace
+        bool hasVoted = false;
+    };
+}
 
 static constexpr NationId kLeague{ 1 }, kHillUnion{ 2 };
 
@@ -30,21 +41,22 @@ static void TellNations(GamePeer& player)
     player.SendPacked(GAMEMSG_RESPONSE_ALLNATIONINFO, *all);
 }
 
-void BeginNationWar(GamePeer& player, const OtherPlayer&)
+static void BeginNationWar(GamePeer& player, const OtherPlayer&)
 {
     constexpr float seconds = 30;
-    Acquaintances& own = AcquaintancesOf(player);
-    own.warLeft = seconds;
-    own.war = {};
-    own.war.own = { .id = kLeague, .capital = demo::kAshgrove, .soldiers = 240, .generals = 3 };
-    own.war.enemies[0] = { .id = kHillUnion, .capital = 0, .soldiers = 310, .generals = 2 };
-    own.war.own.name = u"The River League";
-    own.war.enemies[0].name = u"The Hill Union";
+    NationWar& own = StateOf<NationWar>(player);
+    own.left = seconds;
+    own.state = {};
+    own.state.own = { .id = kLeague, .capital = demo::kAshgrove, .soldiers = 240, .generals = 3 };
+    own.state.enemies[0] = { .id = kHillUnion, .capital = 0, .soldiers = 310, .generals = 2 };
+    own.state.own.name = u"The River League";
+    own.state.enemies[0].name = u"The Hill Union";
     TellNations(player);
     player.Send(GAMEMSG_RESPONSE_NFSTATUS, NationWarStatus{ NationWarStatus::kBegins });
-    player.Send(GAMEMSG_RESPONSE_NFMYNATION, own.war);
+    player.Send(GAMEMSG_RESPONSE_NFMYNATION, own.state);
     player.Send(GAMEMSG_RESPONSE_NFSTATUS, NationWarStatus{ NationWarStatus::kTimeLeft, int32_t(seconds * 1000) });
 }
+ON_WISH(u"war", u"To the walls!", BeginNationWar);
 
 static void EndWar(GamePeer& player)
 {
@@ -57,20 +69,20 @@ static void EndWar(GamePeer& player)
 static void Fight(GamePeer& player, float seconds)
 {
     constexpr float blow = 2; // seconds between two
-    Acquaintances& own = *player.acquaintances;
-    const auto blowsBefore = int32_t(own.warLeft / blow);
-    own.warLeft -= seconds;
-    if (own.warLeft <= 0)
+    NationWar& own = StateOf<NationWar>(player);
+    const auto blowsBefore = int32_t(own.left / blow);
+    own.left -= seconds;
+    if (own.left <= 0)
         return EndWar(player);
-    if (int32_t(own.warLeft / blow) == blowsBefore)
+    if (int32_t(own.left / blow) == blowsBefore)
         return;
-    WarringNation& enemy = own.war.enemies[0];
+    WarringNation& enemy = own.state.enemies[0];
     enemy.soldiers -= 17;
-    own.war.own.soldiers -= 5;
+    own.state.own.soldiers -= 5;
     player.Send(
         GAMEMSG_RESPONSE_NFMYNATIONMINI, NationWarChange{ NationWarChange::kSoldiers, enemy.soldiers, enemy.id, 0 });
     player.Send(
-        GAMEMSG_RESPONSE_NFMYNATIONMINI, NationWarChange{ NationWarChange::kSoldiers, own.war.own.soldiers, 0, 1 });
+        GAMEMSG_RESPONSE_NFMYNATIONMINI, NationWarChange{ NationWarChange::kSoldiers, own.state.own.soldiers, 0, 1 });
 }
 
 static void GoOnFighting(LoopbackServer& server, float seconds)
@@ -78,7 +90,7 @@ static void GoOnFighting(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [=](GamePeer& player)
         {
-            if (player.acquaintances && player.acquaintances->warLeft > 0)
+            if (StateOf<NationWar>(player).left > 0)
                 Fight(player, seconds);
         });
 }
@@ -173,14 +185,15 @@ ON_REQUEST(kBack, TurnBack);
 static void TurnOn(GamePeer& player, const int32_t& page) { ListCandidates(player, page); }
 ON_REQUEST(kOn, TurnOn);
 
-void OpenElection(GamePeer& player, const OtherPlayer&)
+static void OpenElection(GamePeer& player, const OtherPlayer&)
 {
     player.Send(GAMEMSG_RESPONSE_EMPERORVOTE_GETMODE, int32_t(ElectionPhase::Voting));
 }
+ON_WISH(u"election", u"Your voice counts, too.", OpenElection);
 
 static void Vote(GamePeer& player, const int32_t&)
 {
-    if (!std::exchange(AcquaintancesOf(player).hasVoted, true))
+    if (!std::exchange(StateOf<NationWar>(player).hasVoted, true))
         player.Send(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE);
 }
 ON_REQUEST(kRequestVote, Vote);

@@ -50,27 +50,3 @@ inline const OtherPlayer* FindOtherPlayer(std::u16string_view name)
         std::ranges::find_if(kOtherPlayers, [&](const OtherPlayer& player) { return player.name == name; });
     return found == std::end(kOtherPlayers) ? nullptr : found;
 }
-
-class GamePeer;
-class cltItem;
-
-// What they do by themselves.
-void OfferTrade(GamePeer& player, const OtherPlayer& partner);
-void InviteToParty(GamePeer& player, const OtherPlayer& inviter);
-void AskForFriendship(GamePeer& player, const OtherPlayer& asking);
-void Challenge(GamePeer& player, const OtherPlayer& challenger);          // to a duel
-void Duel(GamePeer& player, const OtherPlayer& other, int32_t level = 0); // begins at once; 0: equals
-void WatchDuel(GamePeer& player, const OtherPlayer& first, const OtherPlayer& second);
-void OpenLeague(GamePeer& player, const OtherPlayer&);
-void BeginLeagueMatches(GamePeer& player);                 // nobody can apply any more
-void OpenTournament(GamePeer& player, const OtherPlayer&); // of the week
-void OpenChampionship(GamePeer& player, const OtherPlayer&);
-void TeachGaugeSkill(GamePeer& player, const OtherPlayer&);
-void OpenShootOut(GamePeer& player, const OtherPlayer&);
-void OpenGuildFight(GamePeer& player, const OtherPlayer&);
-void OpenBattleGround(GamePeer& player, const OtherPlayer&);
-void OpenTeamLeague(GamePeer& player, const OtherPlayer&);
-void OpenArena(GamePeer& player, const OtherPlayer&);                               // the fight game
-void SpeedUpArena(GamePeer& player);                                                // what is due there happens at once
-void FinishTournamentMatch(GamePeer& player, const OtherPlayer& other, bool isWon); // if it was one
-void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon);

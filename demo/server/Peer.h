@@ -3,50 +3,21 @@
 
 #include "base/Lzf.h"
 #include "core/Geometry.h"
-#include "demo/server/OtherPlayers.h"
 #include "demo/server/ServerConfig.h"
-#include "game/char/CraftJob.h"
-#include "game/char/cltCharStatus.h"
-#include "game/community/PostLetter.h"
 #include "game/item/cltItem.h"
-#include "game/quest/PersonQuestProgress.h"
 #include "net/FrontMsg.h"
 #include "net/ITZScrambler.h"
 #include "net/cltMsg.h"
-#include "net/records/Auction.h"
 #include "net/records/CharList.h"
-#include "net/records/FavoritePlaces.h"
-#include "net/records/PostOffice.h"
-#include "net/records/Ranks.h"
 #include "platform/Socket.h"
 
 #include <array>
 #include <deque>
 #include <map>
 #include <memory>
-#include <set>
 #include <vector>
 
 class LoopbackServer;
-struct Acquaintances;
-struct ArenaGame;
-struct BarrowVisit;
-struct CombatRoom;
-struct DavLeagueOfPlayer;
-struct DemoRaid;
-struct GroundOfPlayer;
-struct GuildFightOfPlayer;
-struct LeagueTeam;
-struct PersonalShopInfo;
-struct PlayerBattles;
-struct PlayerContents;
-struct PlayerEvents;
-struct PlayerHome;
-struct PlayerQuiz;
-struct PlayerShootOut;
-struct PlayerTournament;
-struct PrivateDeal;
-struct TrainingRun;
 
 class Peer
 {
@@ -141,45 +112,10 @@ public:
 
     CharListEntry hero; // who entered the world
     int64_t money = 2'500;
-    std::map<int32_t, QuestProgressEntry> quests; // those that were begun
-    std::shared_ptr<PlayerBattles> battles;       // made by its rules
-    std::shared_ptr<PlayerEvents> events;
-    std::shared_ptr<PlayerContents> contents;
-    std::shared_ptr<BarrowVisit> barrow; // likewise
-    std::shared_ptr<TrainingRun> training;
-    std::shared_ptr<PlayerQuiz> quiz;
-    std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
-    std::shared_ptr<PlayerHome> home;            // since he was there
-    bool fightsAlone = false;                    // his squad needs no orders
-    bool inVillage = false;                      // it sees the villagers
-    int32_t map = 0;                             // where he is; 0: not in the world yet
-    Point place;                                 // the tile that he told last
-    std::array<int32_t, 8> points{ 0, 120, 45 }; // the guild's, of battles, of fishing, … 6 riding, 7 deposits
-    int32_t hunted = 0;
-    int32_t gauge = 0; // of his battles, in hundredths of a percent
-
-    // In company with others, each with the file of rules that keeps it.
-    std::shared_ptr<PrivateDeal> deal;             // a trade that is going on
-    std::shared_ptr<PersonalShopInfo> shop, stock; // his own; what Joren still has for him
-    std::vector<CharId> talkingTo;                 // in a private room
-    std::vector<CharId> party;                     // characters, himself among them; empty: none
-    CharId partyLeader;
-    uint8_t partyMode = 0;
-    std::shared_ptr<DemoRaid> raid;                  // null: none
-    std::shared_ptr<CombatRoom> room;                // for a combat match; likewise
-    int64_t stake = 0;                               // of the match that goes on
-    std::vector<CompetitionResult> duels;            // with their results
-    float leagueMatchIn = 0;                         // seconds; 0: he has not applied
-    std::shared_ptr<PlayerTournament> tournament;    // that is open for him
-    std::shared_ptr<GuildFightOfPlayer> guildFight;  // that is open for his guild
-    std::shared_ptr<PlayerShootOut> shootOut;        // likewise
-    std::shared_ptr<GroundOfPlayer> ground;          // the battleground, likewise
-    std::shared_ptr<LeagueTeam> team;                // in the team league
-    std::shared_ptr<DavLeagueOfPlayer> duelLeague;   // of duels with chosen mercenaries
-    std::shared_ptr<ArenaGame> arena;                // null: he has not asked for it yet
-    std::shared_ptr<Acquaintances> acquaintances;    // likewise
-    std::set<PersonId> friends = { kElin.personId }; // persons
+    bool inVillage = false; // it sees the villagers
+    int32_t map = 0;        // where he is; 0: not in the world yet
+    Point place;            // the tile that he told last
 
 private:
     static Bag MakeBag();

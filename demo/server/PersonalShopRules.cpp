@@ -15,27 +15,32 @@
 
 static constexpr int16_t kRefused = 0, kDone = 1;
 
-// What he has left for this player.
-static PersonalShopInfo& StockFor(GamePeer& player)
+namespace
 {
-    constexpr struct
+    PersonalShopInfo MakeStock()
     {
-        int32_t unique, count;
-        int64_t price;
-    } wares[] = { { 102, 1, 420 } }; // his sign names each twice, and would cover his neighbours
-    if (player.stock)
-        return *player.stock;
-    player.stock = std::make_shared<PersonalShopInfo>();
-    PersonalShopInfo& shop = *player.stock;
-    shop.mode = PersonalShopInfo::Sells;
-    shop.owner = kJoren.personId.value;
-    for (int32_t slot = 0; slot < int32_t(std::size(wares)); slot++)
-    {
-        shop.places[slot] = ItemLocation::Make(0, 0, int16_t(kWornSlots + slot), 0);
-        shop.goods[slot] = MakeThing(wares[slot].unique, wares[slot].count);
-        shop.prices[slot] = wares[slot].price;
+        constexpr struct
+        {
+            int32_t unique, count;
+            int64_t price;
+        } wares[] = { { 102, 1, 420 } }; // his sign names each twice, and would cover his neighbours
+        PersonalShopInfo shop;
+        shop.mode = PersonalShopInfo::Sells;
+        shop.owner = kJoren.personId.value;
+        for (int32_t slot = 0; slot < int32_t(std::size(wares)); slot++)
+        {
+            shop.places[slot] = ItemLocation::Make(0, 0, int16_t(kWornSlots + slot), 0);
+            shop.goods[slot] = MakeThing(wares[slot].unique, wares[slot].count);
+            shop.prices[slot] = wares[slot].price;
+        }
+        return shop;
     }
-    return shop;
+
+    struct Shops
+    {
+        std::optional<PersonalShopInfo> own;
+        PersonalShopInfo stock = MakeStock(); // what Joren still has for him
+    };
 }
 
 static void Tell(GamePeer& player, uint16_t type, CharId charId, const PersonalShopInfo& shop)
@@ -48,14 +53,14 @@ static void Tell(GamePeer& player, uint16_t type, CharId charId, const PersonalS
 static void ShowShopOf(GamePeer& player, const int16_t& owner)
 {
     if (owner == kJoren.charId.value)
-        Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPBANNER, { owner }, StockFor(player));
+        Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPBANNER, { owner }, StateOf<Shops>(player).stock);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSONALSHOPBANNER, ShowShopOf);
 
 static void LookInto(GamePeer& player, const PersonInfoRequest& request)
 {
     if (FindOtherPlayer(request.charId, request.personId) == &kJoren)
-        Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPDATA, kJoren.charId, StockFor(player));
+        Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPDATA, kJoren.charId, StateOf<Shops>(player).stock);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSONALSHOPDATA, LookInto);
 
@@ -63,7 +68,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSONALSHOPDATA, LookInto);
 
 static bool Purchase(GamePeer& player, const ShopPurchase& request, const cltItem& wanted)
 {
-    PersonalShopInfo& shop = StockFor(player);
+    PersonalShopInfo& shop = StateOf<Shops>(player).stock;
     if (request.owner != kJoren.personId.value || !shop.IsSlotValid(request.slot) || wanted.count < 1)
         return false;
     cltItem& good = shop.goods[request.slot];
@@ -92,13 +97,13 @@ static void Buy(GamePeer& player, const ShopPurchase& request)
                                                       .count = wanted.count,
                                                       .position = kWornSlots });
     if (bought)
-        Tell(player, GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA, kJoren.charId, StockFor(player));
+        Tell(player, GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA, kJoren.charId, StateOf<Shops>(player).stock);
 }
 ON_REQUEST(ShopPurchase::kType, Buy);
 
 static void Search(GamePeer& player, const ShopSearch& request)
 {
-    const PersonalShopInfo& shop = StockFor(player);
+    const PersonalShopInfo& shop = StateOf<Shops>(player).stock;
     ShopSearchResult result{ .mode = request.mode };
     for (int32_t slot = 0; slot < PersonalShopInfo::kGoods; slot++)
     {
@@ -118,14 +123,14 @@ ON_REQUEST(ShopSearch::kType, Search);
 
 static void Open(GamePeer& player, const ShopOpening& request)
 {
-    auto shop = std::make_shared<PersonalShopInfo>();
-    std::memcpy(static_cast<void*>(shop.get()), request.shop.bytes, sizeof *shop);
+    PersonalShopInfo shop;
+    std::memcpy(static_cast<void*>(&shop), request.shop.bytes, sizeof shop);
     int32_t goods = 0;
     for (int32_t slot = 0; slot < PersonalShopInfo::kGoods; slot++)
-        goods += shop->IsSlotValid(slot);
-    const bool good = goods > 0 && (shop->mode == PersonalShopInfo::Sells || shop->mode == PersonalShopInfo::Buys);
+        goods += shop.IsSlotValid(slot);
+    const bool good = goods > 0 && (shop.mode == PersonalShopInfo::Sells || shop.mode == PersonalShopInfo::Buys);
     if (good)
-        player.shop = shop;
+        StateOf<Shops>(player).own = shop;
     player.Send(GAMEMSG_RESPONSE_STARTPERSONALSHOP,
         ShopOpened{ .charId = player.GetConfig().charUnique, .result = good ? kDone : kRefused });
 }
@@ -134,7 +139,7 @@ ON_REQUEST(ShopOpening::kType, Open);
 static void Close(GamePeer& player, int16_t why)
 {
     const CharId self = player.GetConfig().charUnique;
-    player.shop.reset();
+    StateOf<Shops>(player).own.reset();
     player.Send(GAMEMSG_RESPONSE_STOPPERSONALSHOP,
         ShopClosed{ .charId = self, .owner = player.GetConfig().personId.value, .result = why });
 }
@@ -142,7 +147,7 @@ static void Close(GamePeer& player, int16_t why)
 static void CloseShop(GamePeer& player, const ShopClosing&)
 {
     constexpr int16_t byOwner = 0;
-    if (player.shop)
+    if (StateOf<Shops>(player).own)
         Close(player, byOwner);
 }
 ON_REQUEST(ShopClosing::kType, CloseShop);
@@ -151,7 +156,7 @@ ON_REQUEST(ShopClosing::kType, CloseShop);
 static void Deal(GamePeer& player, int32_t slot)
 {
     constexpr int16_t nothingLeft = 1;
-    PersonalShopInfo& shop = *player.shop;
+    PersonalShopInfo& shop = *StateOf<Shops>(player).own;
     const cltItem good = shop.goods[slot];
     const int64_t price = shop.prices[slot] * good.count;
     const bool sells = shop.mode == PersonalShopInfo::Sells;
@@ -181,8 +186,9 @@ static void VisitShops(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [](GamePeer& player)
         {
-            for (int32_t slot = 0; player.shop && slot < PersonalShopInfo::kGoods; slot++)
-                if (player.shop->IsSlotValid(slot))
+            auto& own = StateOf<Shops>(player).own;
+            for (int32_t slot = 0; own && slot < PersonalShopInfo::kGoods; slot++)
+                if (own->IsSlotValid(slot))
                     return Deal(player, slot);
         });
 }

@@ -46,6 +46,7 @@ struct PlayerHome
 };
 
 PlayerHome& HomeOf(GamePeer& player);                         // that in which he was last
+PlayerHome* FindHome(const GamePeer& player);                 // null: he was never at home
 bool BuyHome(GamePeer& player, HouseType type);               // false: he has two
 void PutMount(GamePeer& player, int32_t place, int32_t item); // into the stable; 0: it goes
 void OpenHouse(GamePeer& player, const HouseInfoRequest& request);

@@ -1,5 +1,6 @@
 // Two collectors in the village pay with points: Hamid for mounts, Felicity for jewellery.
 #include "demo/server/Bag.h"
+#include "demo/server/Points.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Wardrobe.h"
 #include "net/GameMsg.h"
@@ -24,7 +25,7 @@ static void ExchangeForPoints(GamePeer& player, const PointExchangeRequest& requ
     const int32_t steps = std::max(thing.grade - cltItem::kPlainGrade, 0);
     const int32_t worth =
         forMounts ? demo::kMountPoints : demo::kEarringPoints + steps * demo::kEarringPoints * percentForStep / 100;
-    int32_t& points = player.points[forMounts ? ridingPoints : depositPoints];
+    int32_t& points = StateOf<Points>(player).amounts[forMounts ? ridingPoints : depositPoints];
     points += worth * request.count;
     SetBag(player, bag);
     player.Send(GAMEMSG_RESPONSE_BONUSPOINT,

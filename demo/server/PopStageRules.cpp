@@ -4,13 +4,29 @@
 #include "demo/server/BattleRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
-#include "demo/server/PlayerContents.h"
 #include "demo/server/PlayerStatus.h"
 #include "demo/server/Rules.h"
 #include "game/char/cltCharStatus.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/PopStage.h"
+
+namespace
+{
+    struct StageClimb // with a party
+    {
+        enum Phase
+        {
+            kIdle,
+            kSearches, // for a party
+            kRests,
+            kFights,
+        };
+        Phase phase = kIdle;
+        float left = 0, time = 0; // seconds
+        int32_t stage = 0, cleared = 0;
+    };
+}
 
 static constexpr int32_t kFirstLevel = 30, kStages = 3, kCoins = 12;
 
@@ -24,7 +40,7 @@ static void TellStatus(GamePeer& player, PopStageNews::Status status, float seco
 
 static void Enter(GamePeer& player, StageClimb::Phase phase, float seconds)
 {
-    StageClimb& climb = ContentsOf(player).climb;
+    StageClimb& climb = StateOf<StageClimb>(player);
     climb.phase = phase;
     climb.left = seconds;
 }
@@ -39,9 +55,9 @@ ON_ENTRY(OfferStages);
 static void Apply(GamePeer& player, const int32_t&)
 {
     constexpr float search = 6;
-    if (player.hero.level < kFirstLevel || ContentsOf(player).climb.phase != StageClimb::kIdle)
+    if (player.hero.level < kFirstLevel || StateOf<StageClimb>(player).phase != StageClimb::kIdle)
         return;
-    ContentsOf(player).climb = {};
+    StateOf<StageClimb>(player) = {};
     Enter(player, StageClimb::kSearches, search);
     TellStatus(player, PopStageNews::kApplied, search);
 }
@@ -49,7 +65,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PSAPPLY, Apply);
 
 static void Withdraw(GamePeer& player, const int32_t&)
 {
-    if (ContentsOf(player).climb.phase == StageClimb::kSearches)
+    if (StateOf<StageClimb>(player).phase == StageClimb::kSearches)
         Enter(player, StageClimb::kIdle, 0);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PSCANCEL, Withdraw);
@@ -60,7 +76,7 @@ static void BeginStage(GamePeer& player)
 {
     constexpr int32_t fox = 301, wolf = 302, bandit = 303, king = 304;
     static constexpr int32_t kinds[] = { fox, wolf, bandit };
-    StageClimb& climb = ContentsOf(player).climb;
+    StageClimb& climb = StateOf<StageClimb>(player);
     climb.stage++;
     const bool isBoss = climb.stage % kStages == 0;
     Squad foes;
@@ -80,7 +96,7 @@ static void TellFallen(GamePeer& player, const int32_t&)
     const struct
     {
         int32_t zero, fallen;
-    } answer{ 0, 2 * ContentsOf(player).climb.cleared + (fight ? fight->GetFacts(1).fallen : 0) };
+    } answer{ 0, 2 * StateOf<StageClimb>(player).cleared + (fight ? fight->GetFacts(1).fallen : 0) };
     player.Send(GAMEMSG_RESPONSE_POPSTAGEMONKILLCOUNT, answer);
 }
 ON_REQUEST(GAMEMSG_REQUEST_POPSTAGEMONKILLCOUNT, TellFallen);
@@ -94,7 +110,7 @@ static void NameParty(GamePeer& player, TextField<24> (&names)[3])
 
 static void TellBoard(GamePeer& player)
 {
-    const StageClimb& climb = ContentsOf(player).climb;
+    const StageClimb& climb = StateOf<StageClimb>(player);
     PopStageBoard board{ .contributions = {
                              100 * climb.cleared, kPartners[0] * climb.cleared, kPartners[1] * climb.cleared } };
     NameParty(player, board.names);
@@ -103,7 +119,7 @@ static void TellBoard(GamePeer& player)
 
 static void EndClimb(GamePeer& player)
 {
-    const StageClimb& climb = ContentsOf(player).climb;
+    const StageClimb& climb = StateOf<StageClimb>(player);
     PopStageResult result{ .playTime = int32_t(1000 * climb.time),
         .stages = climb.cleared,
         .bosses = climb.cleared / kStages,
@@ -131,7 +147,7 @@ void FinishStage(GamePeer& player, bool isWon)
 {
     constexpr float rest = 5;
     constexpr int16_t cleared = 2, defeated = 4;
-    StageClimb& climb = ContentsOf(player).climb;
+    StageClimb& climb = StateOf<StageClimb>(player);
     if (!isWon)
     {
         player.Send(GAMEMSG_RESPONSE_POPSTAGEPERSONSTATUS, defeated);
@@ -153,7 +169,7 @@ void FinishStage(GamePeer& player, bool isWon)
 static void Climb(GamePeer& player, float seconds)
 {
     constexpr float begins = 5;
-    StageClimb& climb = ContentsOf(player).climb;
+    StageClimb& climb = StateOf<StageClimb>(player);
     if (climb.phase == StageClimb::kIdle)
         return;
     climb.time += climb.phase == StageClimb::kSearches ? 0 : seconds;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "demo/server/Peer.h"
+#include "game/community/PostLetter.h"
 #include "net/records/PostOffice.h"
 
 struct Mailbox

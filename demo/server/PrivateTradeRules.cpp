@@ -5,6 +5,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/PersonRequests.h"
@@ -12,24 +13,27 @@
 
 #include <cstring>
 
-struct PrivateDeal
+namespace
 {
-    static constexpr int32_t kSlots = 5;
-
-    struct Thing
+    struct PrivateDeal
     {
-        int16_t position = 0; // in the player's bag
-        cltItem item;         // with the count that is offered
-    };
+        static constexpr int32_t kSlots = 5;
 
-    const OtherPlayer* partner = nullptr; // null: no trade is going on
-    int16_t keys[2] = {};
-    Thing things[kSlots];
-    int64_t money = 0;
-    cltItem theirs;      // what the partner offers
-    int16_t changes = 0; // of agreements, as the client counts them
-    bool partnerAgrees = false;
-};
+        struct Thing
+        {
+            int16_t position = 0; // in the player's bag
+            cltItem item;         // with the count that is offered
+        };
+
+        const OtherPlayer* partner = nullptr; // null: no trade is going on
+        int16_t keys[2] = {};
+        Thing things[kSlots];
+        int64_t money = 0;
+        cltItem theirs;      // what the partner offers
+        int16_t changes = 0; // of agreements, as the client counts them
+        bool partnerAgrees = false;
+    };
+}
 
 static ItemBytes BytesOf(const cltItem& item)
 {
@@ -40,12 +44,11 @@ static ItemBytes BytesOf(const cltItem& item)
 
 // --- Begin and end ---------------------------------------------------------------------------------------------------
 
-void OfferTrade(GamePeer& player, const OtherPlayer& partner)
+static void OfferTrade(GamePeer& player, const OtherPlayer& partner)
 {
     constexpr int32_t bread = 221, loaves = 5;
-    player.deal = std::make_shared<PrivateDeal>();
-    PrivateDeal& deal = *player.deal;
-    deal.partner = &partner;
+    PrivateDeal& deal = StateOf<PrivateDeal>(player);
+    deal = { .partner = &partner };
     deal.keys[0] = int16_t(1 + RandomBelow(30'000));
     deal.keys[1] = int16_t(1 + RandomBelow(30'000));
     deal.theirs = MakeThing(bread, loaves);
@@ -58,25 +61,26 @@ void OfferTrade(GamePeer& player, const OtherPlayer& partner)
     player.Send(GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM,
         PrivateTradeItem{ .charId = { partner.charId }, .item = BytesOf(deal.theirs) });
 }
+ON_WISH(u"trade", u"With pleasure!", OfferTrade);
 
 static void BeginTrade(GamePeer& player, const TradeWithPersonRequest& request)
 {
     const OtherPlayer* const partner = FindOtherPlayer(request.charId, request.personId);
-    if (partner && !player.deal)
+    if (partner && !FindState<PrivateDeal>(player))
         OfferTrade(player, *partner);
 }
 ON_REQUEST(TradeWithPersonRequest::kType, BeginTrade);
 
 static void EndTrade(GamePeer& player, int16_t reason)
 {
-    player.deal.reset();
+    EndState<PrivateDeal>(player);
     player.Send(GAMEMSG_RESPONSE_PRIVATETRADE_CANCEL, PrivateTradeEnd{ .reason = reason });
 }
 
 // The trade that a request is about; null when it is over.
 static PrivateDeal* DealOf(GamePeer& player, const PrivateTradeKeys& keys)
 {
-    PrivateDeal* const deal = player.deal.get();
+    PrivateDeal* const deal = FindState<PrivateDeal>(player);
     const bool isIt =
         deal && deal->partner->charId == keys.partner && deal->keys[0] == keys.first && deal->keys[1] == keys.second;
     return isIt ? deal : nullptr;
@@ -188,7 +192,7 @@ static void Agree(GamePeer& player, const PrivateTradeAccept& request)
         return;
     if (!Exchange(player, *deal))
         return EndTrade(player, PrivateTradeEnd::Impossible);
-    player.deal.reset();
+    EndState<PrivateDeal>(player);
     player.Send(GAMEMSG_RESPONSE_PRIVATETRADE_END);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PRIVATETRADE_MYACCEPT, Agree);

@@ -28,18 +28,20 @@ static const demo::QuestStep* FindStep(const demo::Quest& quest, int32_t step)
 
 static bool IsDone(const GamePeer& player, int32_t step)
 {
+    auto& entries = StateOf<BegunQuests>(player).entries;
     for (const demo::Quest& quest : demo::GetQuests())
         if (const demo::QuestStep* const found = FindStep(quest, step))
         {
-            const auto entry = player.quests.find(quest.quest);
-            return entry != player.quests.end() && entry->second.doneSteps >> (found - quest.steps.data()) & 1;
+            const auto entry = entries.find(quest.quest);
+            return entry != entries.end() && entry->second.doneSteps >> (found - quest.steps.data()) & 1;
         }
     return false;
 }
 
 static void Tell(GamePeer& player, int32_t quest)
 {
-    player.Send(GAMEMSG_RESPONSE_UPDATEQUEST, QuestUpdate{ .quest = quest, .entry = player.quests[quest] });
+    player.Send(GAMEMSG_RESPONSE_UPDATEQUEST,
+        QuestUpdate{ .quest = quest, .entry = StateOf<BegunQuests>(player).entries[quest] });
 }
 
 void TellQuests(GamePeer& player, uint16_t answer)
@@ -49,7 +51,7 @@ void TellQuests(GamePeer& player, uint16_t answer)
         PersonQuestPage page;
         page.start = start;
         page.isLast = start + PersonQuestPage::kEntries >= PersonQuestProgress::kQuests;
-        for (const auto& [quest, entry] : player.quests)
+        for (const auto& [quest, entry] : StateOf<BegunQuests>(player).entries)
             if (quest >= start && quest < start + PersonQuestPage::kEntries)
                 page.entries[quest - start] = entry;
         player.Send(answer, page);
@@ -108,7 +110,7 @@ static void GoOn(GamePeer& player, const QuestGoingRequest& request)
     const demo::QuestStep* const step = quest ? FindStep(*quest, request.step) : nullptr;
     if (!step || !IsNearVillager(player, quest->giverKind, kEarshot))
         return;
-    QuestProgressEntry& entry = player.quests[quest->quest];
+    QuestProgressEntry& entry = StateOf<BegunQuests>(player).entries[quest->quest];
     const auto slot = uint32_t(step - quest->steps.data());
     const bool isOpen = !(entry.doneSteps >> slot & 1) && (!step->follows || IsDone(player, step->follows));
     if (request.stage == QuestGoingRequest::Accept && !entry.currentStep && isOpen)
@@ -141,8 +143,9 @@ ON_REQUEST(QuestGoingRequest::kType, GoOn);
 
 static void GiveUp(GamePeer& player, const CancelQuestRequest& request)
 {
-    const auto entry = player.quests.find(request.quest);
-    if (entry == player.quests.end() || entry->second.currentStep != request.step ||
+    auto& entries = StateOf<BegunQuests>(player).entries;
+    const auto entry = entries.find(request.quest);
+    if (entry == entries.end() || entry->second.currentStep != request.step ||
         entry->second.stage == QuestProgressEntry::Complete)
         return;
     entry->second.currentStep = 0;
@@ -155,7 +158,7 @@ static void MarkFavorite(GamePeer& player, const FavoriteQuestRequest& request)
 {
     if (!FindQuest(request.quest))
         return;
-    player.quests[request.quest].favorite = request.on != 0;
+    StateOf<BegunQuests>(player).entries[request.quest].favorite = request.on != 0;
     player.Send(GAMEMSG_RESPONSE_SETQUESTFAVORITE, QuestFavorite{ .quest = request.quest, .on = request.on });
 }
 ON_REQUEST(FavoriteQuestRequest::kType, MarkFavorite);
@@ -165,10 +168,11 @@ ON_REQUEST(FavoriteQuestRequest::kType, MarkFavorite);
 // The client tells of what only it sees: windows that were opened, people who were greeted.
 static void CountCondition(GamePeer& player, const QuestStatusRequest& request)
 {
+    auto& entries = StateOf<BegunQuests>(player).entries;
     const demo::Quest* const quest = FindQuest(request.quest);
     const demo::QuestStep* const step = quest ? FindStep(*quest, request.step) : nullptr;
-    const auto entry = player.quests.find(request.quest);
-    if (!step || entry == player.quests.end() || entry->second.currentStep != request.step)
+    const auto entry = entries.find(request.quest);
+    if (!step || entry == entries.end() || entry->second.currentStep != request.step)
         return;
     for (size_t i = 0; i < std::size(step->goals); i++)
     {
@@ -187,7 +191,7 @@ ON_REQUEST(QuestStatusRequest::kType, CountCondition);
 
 void CountKills(GamePeer& player, int32_t kind, int32_t count)
 {
-    for (auto& [number, entry] : player.quests)
+    for (auto& [number, entry] : StateOf<BegunQuests>(player).entries)
     {
         const demo::Quest* const quest = FindQuest(number);
         const demo::QuestStep* const step = quest ? FindStep(*quest, entry.currentStep) : nullptr;

@@ -1,8 +1,12 @@
 #pragma once
 
-#include <cstdint>
+#include "demo/server/Peer.h"
+#include "game/quest/PersonQuestProgress.h"
 
-class GamePeer;
+struct BegunQuests
+{
+    std::map<int32_t, QuestProgressEntry> entries; // by quest
+};
 
 void TellQuests(GamePeer& player, uint16_t answer);             // how far he is with all
 void CountKills(GamePeer& player, int32_t kind, int32_t count); // he has beaten so many

@@ -21,31 +21,27 @@ enum RoomNumber : int16_t
     kOwn = 4,
 };
 
-struct PlayerQuiz
+namespace
 {
-    RoomNumber in = kNone;
-    QuizRoom own; // open while it has a number
-    std::vector<PersonId> guests;
-    float sinceGuest = 0, left = 0; // seconds
-    size_t riddle = 0;              // that Elin asks
-    float untilNext = 0;            // seconds: a question, or its solution
-    bool isAsked = false;
-    bool isRight = false;   // the player's answer
-    float untilAnswers = 0; // of the guests; 0: nothing was asked
-    std::u16string question;
-};
+    struct Quiz
+    {
+        RoomNumber in = kNone;
+        QuizRoom own; // open while it has a number
+        std::vector<PersonId> guests;
+        float sinceGuest = 0, left = 0; // seconds
+        size_t riddle = 0;              // that Elin asks
+        float untilNext = 0;            // seconds: a question, or its solution
+        bool isAsked = false;
+        bool isRight = false;   // the player's answer
+        float untilAnswers = 0; // of the guests; 0: nothing was asked
+        std::u16string question;
+    };
+}
 
 static constexpr int32_t kRoomMinutes = 10;
 static constexpr int64_t kElinsPrize = 500;
 
-static PlayerQuiz& QuizOf(GamePeer& player)
-{
-    if (!player.quiz)
-        player.quiz = std::make_shared<PlayerQuiz>();
-    return *player.quiz;
-}
-
-static QuizRoom ElinsRoom(const PlayerQuiz& quiz)
+static QuizRoom ElinsRoom(const Quiz& quiz)
 {
     QuizRoom room{ .entrants = int16_t(quiz.in == kElins ? 3 : 2), .max = 50, .room = kElins };
     room.title = u"Riddles";
@@ -53,11 +49,11 @@ static QuizRoom ElinsRoom(const PlayerQuiz& quiz)
     return room;
 }
 
-static int32_t CountRooms(const PlayerQuiz& quiz) { return quiz.own.room == kOwn ? 2 : 1; }
+static int32_t CountRooms(const Quiz& quiz) { return quiz.own.room == kOwn ? 2 : 1; }
 
 static void ListRooms(GamePeer& player)
 {
-    const PlayerQuiz& quiz = QuizOf(player);
+    const Quiz& quiz = StateOf<Quiz>(player);
     for (QuizRoom room : { ElinsRoom(quiz), quiz.own })
     {
         room.openRooms = CountRooms(quiz);
@@ -85,7 +81,7 @@ static void AddEntrant(GamePeer& player, std::u16string_view name, PersonId id)
 
 static void ListEntrants(GamePeer& player)
 {
-    const PlayerQuiz& quiz = QuizOf(player);
+    const Quiz& quiz = StateOf<Quiz>(player);
     AddEntrant(player, player.hero.name, player.GetConfig().personId);
     if (quiz.in == kElins)
         for (const PersonId guest : { kElin.personId, kMira.personId })
@@ -105,7 +101,7 @@ static void Say(GamePeer& player, std::u16string_view speaker, std::u16string_vi
 
 static void Chat(GamePeer& player, const QuizRoomChatRequest& request)
 {
-    if (QuizOf(player).in == request.room)
+    if (StateOf<Quiz>(player).in == request.room)
         Say(player, player.hero.name, request.text, request.colour);
 }
 ON_REQUEST(QuizRoomChatRequest::kType, Chat);
@@ -114,7 +110,7 @@ ON_REQUEST(QuizRoomChatRequest::kType, Chat);
 
 static void Join(GamePeer& player, const JoinQuizRoomRequest& request)
 {
-    PlayerQuiz& quiz = QuizOf(player);
+    Quiz& quiz = StateOf<Quiz>(player);
     if (request.room != kElins || quiz.in != kNone)
         return;
     quiz.in = kElins;
@@ -141,7 +137,7 @@ static void SendText(GamePeer& player, uint16_t type, std::u16string_view text)
     player.Send(type, record);
 }
 
-static void AskOrSolve(GamePeer& player, PlayerQuiz& quiz)
+static void AskOrSolve(GamePeer& player, Quiz& quiz)
 {
     constexpr float toThink = 20, pause = 6;
     const Riddle& riddle = kRiddles[quiz.riddle % std::size(kRiddles)];
@@ -173,7 +169,7 @@ static std::u16string Plain(std::u16string_view text) // as one compares answers
 
 static void Answer(GamePeer& player, const QuizAnswerRequest& request)
 {
-    PlayerQuiz& quiz = QuizOf(player);
+    Quiz& quiz = StateOf<Quiz>(player);
     if (quiz.in == kElins && quiz.isAsked)
         quiz.isRight = Plain(request.answer) == Plain(kRiddles[quiz.riddle % std::size(kRiddles)].answer);
 }
@@ -183,7 +179,7 @@ ON_REQUEST(QuizAnswerRequest::kType, Answer);
 
 static void Create(GamePeer& player, const CreateQuizRoomRequest& request)
 {
-    PlayerQuiz& quiz = QuizOf(player);
+    Quiz& quiz = StateOf<Quiz>(player);
     GamePeer::Bag bag = player.bag;
     if (quiz.in != kNone || request.unique != kQuizBell || request.max < 2 || !TakeOut(bag, kQuizBell, 1))
         return;
@@ -208,7 +204,7 @@ ON_REQUEST(CreateQuizRoomRequest::kType, Create);
 
 static void Come(GamePeer& player, PersonId guest)
 {
-    PlayerQuiz& quiz = QuizOf(player);
+    Quiz& quiz = StateOf<Quiz>(player);
     if (quiz.own.entrants >= quiz.own.max || std::ranges::find(quiz.guests, guest) != quiz.guests.end())
         return;
     quiz.guests.push_back(guest);
@@ -222,14 +218,14 @@ static void Come(GamePeer& player, PersonId guest)
 static void Invite(GamePeer& player, const QuizInviteRequest& request)
 {
     const OtherPlayer* const guest = FindOtherPlayer(request.player);
-    if (guest && request.room == kOwn && QuizOf(player).in == kOwn)
+    if (guest && request.room == kOwn && StateOf<Quiz>(player).in == kOwn)
         Come(player, guest->personId);
 }
 ON_REQUEST(QuizInviteRequest::kType, Invite);
 
 static void Ask(GamePeer& player, const StartQuizRequest& request)
 {
-    PlayerQuiz& quiz = QuizOf(player);
+    Quiz& quiz = StateOf<Quiz>(player);
     if (quiz.in != kOwn)
         return;
     quiz.question = request.question;
@@ -240,14 +236,14 @@ ON_REQUEST(StartQuizRequest::kType, Ask);
 
 static void ShowSolution(GamePeer& player, const ShowQuizAnswerRequest& request)
 {
-    if (QuizOf(player).in == kOwn)
+    if (StateOf<Quiz>(player).in == kOwn)
         SendText<40>(player, GAMEMSG_RESPONSE_SHOWANSWER, request.answer);
 }
 ON_REQUEST(ShowQuizAnswerRequest::kType, ShowSolution);
 
 static void GivePrize(GamePeer& player, const QuizPrizeRequest& request)
 {
-    if (QuizOf(player).in != kOwn || request.prize < 1 || request.prize > player.money)
+    if (StateOf<Quiz>(player).in != kOwn || request.prize < 1 || request.prize > player.money)
         return;
     ChangeMoney(player, -request.prize);
     Notice(player, GAMEMSG_RESPONSE_ANSWERNOTICE, request.player, request.prize, request.answer);
@@ -259,7 +255,7 @@ ON_REQUEST(InitQuizRequest::kType, BeginAnew);
 
 static void CloseRoom(GamePeer& player, int32_t reason)
 {
-    PlayerQuiz& quiz = QuizOf(player);
+    Quiz& quiz = StateOf<Quiz>(player);
     quiz.in = kNone;
     player.Send(GAMEMSG_RESPONSE_CLOSEQUIZROOM, reason);
     if (std::exchange(quiz.own, {}).room != kNone)
@@ -268,14 +264,14 @@ static void CloseRoom(GamePeer& player, int32_t reason)
 
 static void CloseOwn(GamePeer& player, const CloseQuizRoomRequest&)
 {
-    if (QuizOf(player).in == kOwn)
+    if (StateOf<Quiz>(player).in == kOwn)
         CloseRoom(player, 0);
 }
 ON_REQUEST(CloseQuizRoomRequest::kType, CloseOwn);
 
 static void SendAway(GamePeer& player, const LeaveQuizRoomRequest& request)
 {
-    PlayerQuiz& quiz = QuizOf(player);
+    Quiz& quiz = StateOf<Quiz>(player);
     if (!request.entrant)
     {
         quiz.in = kNone;
@@ -295,7 +291,7 @@ static void AnswerOf(GamePeer& player, PersonId guest)
 {
     constexpr const char16_t* guesses[] = { u"The well?", u"My hens", u"Forty-two" };
     const auto known = std::ranges::find_if(
-        kRiddles, [&](const Riddle& riddle) { return QuizOf(player).question == riddle.question; });
+        kRiddles, [&](const Riddle& riddle) { return StateOf<Quiz>(player).question == riddle.question; });
     const bool knows = guest == kElin.personId && known != std::end(kRiddles);
     QuizAnswer answer{ .number = uint16_t(guest.value) };
     answer.player = FindOtherPerson(guest)->name;
@@ -305,7 +301,7 @@ static void AnswerOf(GamePeer& player, PersonId guest)
 
 static void StepQuiz(GamePeer& player, float seconds)
 {
-    PlayerQuiz& quiz = *player.quiz;
+    Quiz& quiz = StateOf<Quiz>(player);
     if (quiz.in == kNone)
         return;
     if ((quiz.left -= seconds) <= 0)
@@ -329,11 +325,6 @@ static void StepQuiz(GamePeer& player, float seconds)
 
 static void StepQuizzes(LoopbackServer& server, float seconds)
 {
-    server.ForEachPlayer(
-        [&](GamePeer& player)
-        {
-            if (player.quiz)
-                StepQuiz(player, seconds);
-        });
+    server.ForEachPlayer([&](GamePeer& player) { StepQuiz(player, seconds); });
 }
 ON_TICK(StepQuizzes);

@@ -2,6 +2,7 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Party.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fighting.h"
 #include "net/GameMsg.h"
@@ -14,26 +15,26 @@
 namespace
 {
     constexpr int32_t kGroup = 1, kParties = 10;
+
+    struct Raid
+    {
+        std::array<RaidParty, kParties> parties;
+
+        RaidGroupMember* Find(RaidPlace place)
+        {
+            const bool isInside = place.IsSet() && place.party < kParties && place.member < RaidParty::kMembers;
+            return isInside ? &parties[size_t(place.party)].members[place.member] : nullptr;
+        }
+        RaidPlace FindFree()
+        {
+            for (int32_t party = 0; party < kParties; party++)
+                for (int32_t member = 0; member < RaidParty::kMembers; member++)
+                    if (!Find({ party, member })->isThere)
+                        return { party, member };
+            return {};
+        }
+    };
 }
-
-struct DemoRaid
-{
-    std::array<RaidParty, kParties> parties;
-
-    RaidGroupMember* Find(RaidPlace place)
-    {
-        const bool isInside = place.IsSet() && place.party < kParties && place.member < RaidParty::kMembers;
-        return isInside ? &parties[size_t(place.party)].members[place.member] : nullptr;
-    }
-    RaidPlace FindFree()
-    {
-        for (int32_t party = 0; party < kParties; party++)
-            for (int32_t member = 0; member < RaidParty::kMembers; member++)
-                if (!Find({ party, member })->isThere)
-                    return { party, member };
-        return {};
-    }
-};
 
 static RaidGroupMember MakeMember(int32_t id, std::u16string_view name, int32_t level, int32_t kind, int32_t role)
 {
@@ -58,35 +59,39 @@ static RaidGroupMember MakeMember(const OtherPlayer& other)
 
 static void Tell(GamePeer& player, uint16_t type, int32_t party)
 {
-    player.Send(type, RaidPartyOf{ party, player.raid->parties[size_t(party)] });
+    player.Send(type, RaidPartyOf{ party, StateOf<Raid>(player).parties[size_t(party)] });
 }
+
+bool IsInRaid(const GamePeer& player) { return FindState<Raid>(player); }
 
 static void Found(GamePeer& player, const int32_t&)
 {
-    if (player.raid || player.party.empty() || player.partyLeader != player.GetConfig().charUnique)
+    Party& party = StateOf<Party>(player);
+    if (FindState<Raid>(player) || party.members.empty() || party.leader != player.GetConfig().charUnique)
         return;
-    player.raid = std::make_shared<DemoRaid>();
     const ServerConfig& config = player.GetConfig();
-    RaidGroupMember* place = player.raid->parties[0].members;
+    RaidParty& first = StateOf<Raid>(player).parties[0];
+    RaidGroupMember* place = first.members;
     *place++ = MakeMember(
         config.charUnique.value, player.hero.name, player.hero.level, player.hero.kind, RaidGroupMember::kLeader);
-    for (const CharId id : player.party)
+    for (const CharId id : party.members)
         if (const OtherPlayer* const other = FindOtherPlayer(id))
             *place++ = MakeMember(*other);
-    player.Send(GAMEMSG_RESPONSE_RAIDGROUPCREATE, RaidPartyOf{ kGroup, player.raid->parties[0] });
+    player.Send(GAMEMSG_RESPONSE_RAIDGROUPCREATE, RaidPartyOf{ kGroup, first });
 }
 ON_REQUEST(GAMEMSG_REQUEST_RAIDGROUPCREATE, Found);
 
 static void Invite(GamePeer& player, const RaidInviteRequest& request)
 {
+    Raid* const raid = FindState<Raid>(player);
     const OtherPlayer* const invited = FindOtherPlayer(request.name);
-    if (!player.raid || !invited)
+    if (!raid || !invited)
         return;
-    for (const RaidParty& party : player.raid->parties)
+    for (const RaidParty& party : raid->parties)
         if (std::ranges::find(party.members, invited->charId.value, &RaidGroupMember::id) != std::end(party.members))
             return;
-    const RaidPlace place = player.raid->FindFree();
-    *player.raid->Find(place) = MakeMember(*invited);
+    const RaidPlace place = raid->FindFree();
+    *raid->Find(place) = MakeMember(*invited);
     Tell(player, GAMEMSG_RESPONSE_RAIDGROUPADDMEMBER, place.party);
     player.Send(GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG, RaidNotice{ .kind = 0, .who = place });
 }
@@ -94,24 +99,26 @@ ON_REQUEST(RaidInviteRequest::kType, Invite);
 
 static void Move(GamePeer& player, const RaidMoveRequest& request)
 {
-    if (!player.raid || !player.raid->Find(request.from) || !player.raid->Find(request.to))
+    Raid* const raid = FindState<Raid>(player);
+    if (!raid || !raid->Find(request.from) || !raid->Find(request.to))
         return;
-    std::swap(*player.raid->Find(request.from), *player.raid->Find(request.to));
+    std::swap(*raid->Find(request.from), *raid->Find(request.to));
     player.Send(GAMEMSG_RESPONSE_RAIDGROUPMEMBERCHANGE,
         RaidExchange{ { request.from.party, request.to.party },
-            { player.raid->parties[size_t(request.from.party)], player.raid->parties[size_t(request.to.party)] } });
+            { raid->parties[size_t(request.from.party)], raid->parties[size_t(request.to.party)] } });
 }
 ON_REQUEST(RaidMoveRequest::kType, Move);
 
 static void Promote(GamePeer& player, const RaidPromotion& request)
 {
-    RaidGroupMember* const member = player.raid ? player.raid->Find(request.who) : nullptr;
+    Raid* const raid = FindState<Raid>(player);
+    RaidGroupMember* const member = raid ? raid->Find(request.who) : nullptr;
     if (!member || !member->isThere || request.role < RaidGroupMember::kMember ||
         request.role > RaidGroupMember::kLeader)
         return;
     if (request.role == RaidGroupMember::kLeader)
         for (int32_t party = 0; party < kParties; party++)
-            for (RaidGroupMember& other : player.raid->parties[size_t(party)].members)
+            for (RaidGroupMember& other : raid->parties[size_t(party)].members)
                 if (other.role == RaidGroupMember::kLeader)
                 {
                     other.role = RaidGroupMember::kMember;
@@ -124,7 +131,8 @@ ON_REQUEST(RaidPromotion::kType, Promote);
 
 static void Expel(GamePeer& player, const RaidExpulsion& request)
 {
-    RaidGroupMember* const member = player.raid ? player.raid->Find(request.who) : nullptr;
+    Raid* const raid = FindState<Raid>(player);
+    RaidGroupMember* const member = raid ? raid->Find(request.who) : nullptr;
     if (!member || member->id == player.GetConfig().charUnique.value)
         return;
     *member = {};
@@ -134,7 +142,7 @@ ON_REQUEST(RaidExpulsion::kType, Expel);
 
 static void Disband(GamePeer& player, const int32_t&)
 {
-    player.raid.reset();
+    EndState<Raid>(player);
     player.Send(GAMEMSG_RESPONSE_RAIDGROUPDELETE, uint8_t(0));
 }
 ON_REQUEST(GAMEMSG_REQUEST_RAIDGROUPDELETE, Disband);
@@ -145,16 +153,17 @@ ON_REQUEST(RaidLeaving::kType, Leave);
 static void CheckReadiness(GamePeer& player, const RaidReadyCheck&)
 {
     constexpr int32_t milliseconds = 5'000;
-    if (player.raid)
+    if (FindState<Raid>(player))
         player.Send(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLE, milliseconds);
 }
 ON_REQUEST(RaidReadyCheck::kType, CheckReadiness);
 
 static void TellReadiness(GamePeer& player, const RaidReadyQuestion&)
 {
-    for (int32_t party = 0; player.raid && party < kParties; party++)
+    Raid* const raid = FindState<Raid>(player);
+    for (int32_t party = 0; raid && party < kParties; party++)
     {
-        RaidParty& members = player.raid->parties[size_t(party)];
+        RaidParty& members = raid->parties[size_t(party)];
         for (RaidGroupMember& member : members.members)
             member.isReady = member.isThere && member.id != kJoren.charId.value; // he dreams
         if (members.members[0].isThere)
@@ -165,9 +174,10 @@ ON_REQUEST(RaidReadyQuestion::kType, TellReadiness);
 
 static void GiveMoney(GamePeer& player, const int32_t& amount)
 {
+    Raid* const raid = FindState<Raid>(player);
     int64_t others = -1;
-    for (int32_t party = 0; player.raid && party < kParties; party++)
-        others += std::ranges::count(player.raid->parties[size_t(party)].members, 1, &RaidGroupMember::isThere);
+    for (int32_t party = 0; raid && party < kParties; party++)
+        others += std::ranges::count(raid->parties[size_t(party)].members, 1, &RaidGroupMember::isThere);
     const int64_t total = others * amount;
     if (amount > 0 && others > 0 && total + total / 100 <= player.money)
         ChangeMoney(player, -(total + total / 100));

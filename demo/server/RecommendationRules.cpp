@@ -1,8 +1,9 @@
 // Who brought whom into the world, and the points for it. The other players have brought some themselves.
 #include "core/Format.h"
-#include "demo/server/Acquaintances.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Points.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "game/char/cltLetterUnit.h"
 #include "net/GameMsg.h"
 #include "net/records/GameEntry.h"
@@ -15,16 +16,19 @@
 #include <numeric>
 #include <utility>
 
-Acquaintances& AcquaintancesOf(GamePeer& player)
+namespace
 {
-    if (!player.acquaintances)
-        player.acquaintances = std::make_shared<Acquaintances>();
-    return *player.acquaintances;
+    struct Recommendation
+    {
+        std::u16string recommender;                             // empty: he has named nobody
+        bool isQuestionOpen = false;                            // who it is
+        std::vector<std::pair<std::u16string, int32_t>> points; // where they came from; below 0: spent
+    };
 }
 
 static int32_t PointsOf(GamePeer& player)
 {
-    const auto& points = AcquaintancesOf(player).points;
+    const auto& points = StateOf<Recommendation>(player).points;
     return std::accumulate(
         points.begin(), points.end(), 0, [](int32_t sum, const auto& entry) { return sum + entry.second; });
 }
@@ -34,19 +38,20 @@ static void TellPoints(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kRecommendPoints, .points = PointsOf(player) });
 }
 
-void AskForRecommender(GamePeer& player, const OtherPlayer&)
+static void AskForRecommender(GamePeer& player, const OtherPlayer&)
 {
-    Acquaintances& own = AcquaintancesOf(player);
+    Recommendation& own = StateOf<Recommendation>(player);
     own.isQuestionOpen = own.recommender.empty();
     if (own.isQuestionOpen)
         player.Send(GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE);
 }
+ON_WISH(u"recommend", u"Tell them who brought you here.", AskForRecommender);
 
 static void Name(GamePeer& player, const RecommendRequest& request)
 {
     constexpr int16_t thanks = 15;
     constexpr int32_t gift = 60, about = 168, done = 777;
-    Acquaintances& own = AcquaintancesOf(player);
+    Recommendation& own = StateOf<Recommendation>(player);
     const OtherPlayer* const other = FindOtherPlayer(request.name);
     if (!other || !own.recommender.empty())
         return;
@@ -94,7 +99,7 @@ static void ListPoints(GamePeer& player, const int32_t&)
 {
     RecommendPointPage page;
     size_t row = 0;
-    for (const auto& [name, points] : AcquaintancesOf(player).points)
+    for (const auto& [name, points] : StateOf<Recommendation>(player).points)
     {
         if (row == RecommendPointPage::kRows)
             break;
@@ -110,7 +115,7 @@ void SellHelp(GamePeer& player, const MileageBuffRequest& request)
 {
     if (request.price < 1 || PointsOf(player) < request.price)
         return;
-    AcquaintancesOf(player).points.emplace_back(u"Some help", -request.price);
+    StateOf<Recommendation>(player).points.emplace_back(u"Some help", -request.price);
     TellPoints(player);
     player.Send(GAMEMSG_RESPONSE_KZMILEAGEBUFFUSE);
 }

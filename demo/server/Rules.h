@@ -107,12 +107,9 @@ bool ShowDuelShop(GamePeer& player, uint8_t kind);                        // fal
 bool BuyFromDuelShop(GamePeer& player, const BattleGroundExchange& wish); // likewise
 bool FinishLeagueMatch(GamePeer& player, const Fight& fight, bool isWon); // false: it was none
 void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish);
-void CallToHunt(GamePeer& player);                     // after a victory: it counts for the game masters' hunt
 bool OpenPrizeChest(GamePeer& player, int32_t unique); // false: it is none
 bool ServeCorps(GamePeer& player, const cltMsg& msg);  // false: it is of something else
 void TellLevels(GamePeer& player);                     // what the next one takes, for corps people and nations
-void ChargeGauge(GamePeer& player, int32_t points);    // of his battles; below 0 it is used up
-void GiveDayGift(GamePeer& player);                    // in the month's calendar
 void CountVictory(GamePeer& player);                   // for the day's bingo
 void CountForBoard(GamePeer& player, std::u16string_view counter); // of missions
 void CountToday(GamePeer& player, const char16_t* counter);        // for the diary

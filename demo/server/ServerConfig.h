@@ -9,6 +9,7 @@
 
 inline constexpr int32_t kServerId = 31, kServerNumber = 4;       // of the world that can be entered
 inline constexpr int32_t kNeighbourId = 32, kNeighbourNumber = 7; // of another, whose people one hears of
+inline constexpr std::u16string_view kOtherWorld = u"Farshore";   // that one; one can only move there
 
 struct ServerConfig
 {

@@ -5,6 +5,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/EventTournament.h"
@@ -16,31 +17,31 @@ namespace
     constexpr int32_t kOpenFor = 120, kPlayers = 4, kRounds = 2, kCorners = 5, kPrize = 103;
     constexpr int32_t kShots = 6, kMaxShots = 10; // of both; equal after that: a coin
     constexpr float kThinks = 4;                  // the opponent
+
+    struct ShootOut
+    {
+        enum Step
+        {
+            kIsOpen,
+            kHasApplied,
+            kMeets, // the opponent is drawn
+            kPlays,
+            kChooses,
+        } step = kIsOpen;
+        float left = kOpenFor; // of the step, in seconds
+        int32_t round = 1;
+        ShootOutResult match;
+        int32_t choice = -1; // the player's
+        bool isOut = false;  // whoever has beaten him has reached this round
+    };
 }
 
-struct PlayerShootOut
-{
-    enum Step
-    {
-        kIsOpen,
-        kHasApplied,
-        kMeets, // the opponent is drawn
-        kPlays,
-        kChooses,
-    } step = kIsOpen;
-    float left = kOpenFor; // of the step, in seconds
-    int32_t round = 1;
-    ShootOutResult match;
-    int32_t choice = -1; // the player's
-    bool isOut = false;  // whoever has beaten him has reached this round
-};
-
-static const OtherPlayer& OpponentOf(const PlayerShootOut& game) { return kOtherPlayers[size_t(game.round)]; }
+static const OtherPlayer& OpponentOf(const ShootOut& game) { return kOtherPlayers[size_t(game.round)]; }
 
 static void TellOpening(GamePeer& player)
 {
-    const PlayerShootOut* const game = player.shootOut.get();
-    const bool isOpen = game && game->step == PlayerShootOut::kIsOpen;
+    const ShootOut* const game = FindState<ShootOut>(player);
+    const bool isOpen = game && game->step == ShootOut::kIsOpen;
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_APPLYINFO, EventApplication{ .starting = kPlayers,
                                                                 .waiting = kPlayers - 1,
                                                                 .seconds = isOpen ? int32_t(game->left)
@@ -50,19 +51,20 @@ static void TellOpening(GamePeer& player)
 static void AnswerOpening(GamePeer& player, const uint8_t&) { TellOpening(player); }
 ON_REQUEST(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLYINFO, AnswerOpening);
 
-void OpenShootOut(GamePeer& player, const OtherPlayer&)
+static void OpenShootOut(GamePeer& player, const OtherPlayer&)
 {
-    if (!player.shootOut)
-        player.shootOut = std::make_shared<PlayerShootOut>();
+    StateOf<ShootOut>(player); // he may apply
     TellOpening(player);
 }
+ON_WISH(u"penalties", u"They wait on the green.", OpenShootOut);
 
 static void TellEntrants(GamePeer& player, const uint8_t&)
 {
-    if (!player.shootOut)
+    ShootOut* const game = FindState<ShootOut>(player);
+    if (!game)
         return;
-    const int32_t round = player.shootOut->round;
-    const bool isOut = player.shootOut->isOut, lostFirst = isOut && round == 2;
+    const int32_t round = game->round;
+    const bool isOut = game->isOut, lostFirst = isOut && round == 2;
     EventEntrants told;
     const auto set = [&](int32_t place, int32_t id, std::u16string_view name, int32_t stage)
     {
@@ -81,16 +83,17 @@ ON_REQUEST(GAMEMSG_REQUEST_EVENTTOURNAMENT_USERINFO, TellEntrants);
 static void TellRound(GamePeer& player, int32_t seconds, bool isOver = false)
 {
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_INFO,
-        EventRound{ .seconds = seconds, .max = kRounds, .current = int8_t(player.shootOut->round), .isOver = isOver });
+        EventRound{
+            .seconds = seconds, .max = kRounds, .current = int8_t(StateOf<ShootOut>(player).round), .isOver = isOver });
 }
 
 static void Apply(GamePeer& player, const uint8_t& on)
 {
-    PlayerShootOut* const game = player.shootOut.get();
-    if (!game || game->step > PlayerShootOut::kHasApplied)
+    ShootOut* const game = FindState<ShootOut>(player);
+    if (!game || game->step > ShootOut::kHasApplied)
         return;
     constexpr float untilStart = 8;
-    game->step = on ? PlayerShootOut::kHasApplied : PlayerShootOut::kIsOpen;
+    game->step = on ? ShootOut::kHasApplied : ShootOut::kIsOpen;
     game->left = on ? untilStart : kOpenFor;
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_APPLY,
         EventApplied{ .isApplied = on, .waiting = kPlayers - !on, .seconds = int32_t(game->left) });
@@ -101,13 +104,13 @@ ON_REQUEST(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLY, Apply);
 
 static void End(GamePeer& player)
 {
-    player.shootOut.reset();
+    EndState<ShootOut>(player);
     TellOpening(player);
 }
 
 static void GiveUp(GamePeer& player, const uint8_t&)
 {
-    if (!player.shootOut)
+    if (!FindState<ShootOut>(player))
         return;
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_GAMECANCEL, uint8_t(0));
     End(player);
@@ -118,7 +121,7 @@ ON_REQUEST(GAMEMSG_REQUEST_EVENTTOURNAMENT_GAMECANCEL, GiveUp);
 
 static void TellRoom(GamePeer& player)
 {
-    const OtherPlayer& other = OpponentOf(*player.shootOut);
+    const OtherPlayer& other = OpponentOf(StateOf<ShootOut>(player));
     ShootOutRoom room{ .room = 1, .players = { player.GetConfig().personId.value, other.personId.value } };
     room.names[0] = player.hero.name;
     room.names[1] = other.name;
@@ -128,8 +131,8 @@ static void TellRoom(GamePeer& player)
 // They take turns; what lies far from the keeper is worth more.
 static void BeginTurn(GamePeer& player)
 {
-    PlayerShootOut& game = *player.shootOut;
-    game.step = PlayerShootOut::kChooses;
+    ShootOut& game = StateOf<ShootOut>(player);
+    game.step = ShootOut::kChooses;
     game.choice = -1;
     game.left = 12;
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_START,
@@ -138,9 +141,10 @@ static void BeginTurn(GamePeer& player)
 
 static void Begin(GamePeer& player, const int8_t&)
 {
-    if (!player.shootOut || player.shootOut->step != PlayerShootOut::kMeets)
+    ShootOut* const game = FindState<ShootOut>(player);
+    if (!game || game->step != ShootOut::kMeets)
         return;
-    player.shootOut->match = {};
+    game->match = {};
     BeginTurn(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_EVENTTOURNAMENT_READY, Begin);
@@ -148,7 +152,7 @@ ON_REQUEST(GAMEMSG_REQUEST_EVENTTOURNAMENT_READY, Begin);
 static void EndTurn(GamePeer& player)
 {
     constexpr int32_t worth[] = { 3, 1, 3, 2, 2 };
-    PlayerShootOut& game = *player.shootOut;
+    ShootOut& game = StateOf<ShootOut>(player);
     ShootOutResult& match = game.match;
     const int32_t shooter = match.shots % 2, shot = match.shots / 2;
     match.directions[0] = int8_t(game.choice < 0 ? 1 : game.choice);
@@ -165,14 +169,14 @@ static void EndTurn(GamePeer& player)
         match.isByCoin = !differs;
         match.winner = int8_t(differs ? match.scores[1] > match.scores[0] : RandomBelow(2));
     }
-    game.step = PlayerShootOut::kPlays;
+    game.step = ShootOut::kPlays;
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_TURNEND, match);
 }
 
 static void Choose(GamePeer& player, const ShootOutChoice& request)
 {
-    PlayerShootOut* const game = player.shootOut.get();
-    if (!game || game->step != PlayerShootOut::kChooses || game->choice >= 0 || request.direction < 0 ||
+    ShootOut* const game = FindState<ShootOut>(player);
+    if (!game || game->step != ShootOut::kChooses || game->choice >= 0 || request.direction < 0 ||
         request.direction >= kCorners)
         return;
     game->choice = request.direction;
@@ -182,8 +186,8 @@ ON_REQUEST(ShootOutChoice::kType, Choose);
 
 static void GoOn(GamePeer& player, const int8_t&)
 {
-    PlayerShootOut* const game = player.shootOut.get();
-    if (!game || game->step != PlayerShootOut::kPlays)
+    ShootOut* const game = FindState<ShootOut>(player);
+    if (!game || game->step != ShootOut::kPlays)
         return;
     if (game->match.winner < 0)
         return BeginTurn(player);
@@ -197,7 +201,7 @@ static void GoOn(GamePeer& player, const int8_t&)
     }
     if (game->round++ < kRounds)
     {
-        game->step = PlayerShootOut::kMeets;
+        game->step = ShootOut::kMeets;
         game->left = kThinks;
         return TellEntrants(player, 0);
     }
@@ -215,18 +219,18 @@ static void StepShootOuts(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            PlayerShootOut* const game = player.shootOut.get();
+            ShootOut* const game = FindState<ShootOut>(player);
             if (!game || game->left <= 0 || (game->left -= seconds) > 0)
                 return;
             switch (game->step)
             {
-                case PlayerShootOut::kIsOpen: return End(player);
-                case PlayerShootOut::kHasApplied:
-                    game->step = PlayerShootOut::kMeets;
+                case ShootOut::kIsOpen: return End(player);
+                case ShootOut::kHasApplied:
+                    game->step = ShootOut::kMeets;
                     game->left = kThinks;
                     return TellRound(player, 0);
-                case PlayerShootOut::kMeets: return TellRoom(player);
-                case PlayerShootOut::kChooses: return EndTurn(player);
+                case ShootOut::kMeets: return TellRoom(player);
+                case ShootOut::kChooses: return EndTurn(player);
                 default: return;
             }
         });

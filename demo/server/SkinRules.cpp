@@ -1,7 +1,6 @@
 // Clothes for mercenaries: who owns them, who wears them, and what their sockets give.
 #include "core/Random.h"
 #include "demo/server/Bag.h"
-#include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
 #include "demo/world/Skins.h"
@@ -14,6 +13,14 @@
 
 using namespace demo;
 
+namespace
+{
+    struct Skins // for his mercenaries
+    {
+        std::vector<OwnedSkin> owned;
+    };
+}
+
 static const Skin* FindSkin(int32_t kind)
 {
     const auto found = std::ranges::find(kSkins, kind, &Skin::kind);
@@ -22,7 +29,7 @@ static const Skin* FindSkin(int32_t kind)
 
 static OwnedSkin* FindOwned(GamePeer& player, int32_t skin)
 {
-    auto& owned = ContentsOf(player).skins;
+    auto& owned = StateOf<Skins>(player).owned;
     const auto found = std::ranges::find(owned, skin, &OwnedSkin::skin);
     return found == owned.end() ? nullptr : &*found;
 }
@@ -39,7 +46,7 @@ static void Draw(CorpsOptions& options, int32_t socket)
 static void TellSkins(GamePeer& player)
 {
     constexpr int32_t first = 0, second = 2; // what everybody owns
-    auto& owned = ContentsOf(player).skins;
+    auto& owned = StateOf<Skins>(player).owned;
     if (owned.empty())
         for (const int32_t i : { first, second })
             owned.push_back({ .skin = kSkins[i].kind, .period = { .hours = -1 } });
@@ -63,7 +70,7 @@ bool UseSkin(GamePeer& player, int32_t unique)
     SetBag(player, bag, kUsed);
     const bool hadIt = FindOwned(player, skin->kind);
     if (!hadIt)
-        ContentsOf(player).skins.push_back({ .skin = skin->kind, .period = { .hours = -1 } });
+        StateOf<Skins>(player).owned.push_back({ .skin = skin->kind, .period = { .hours = -1 } });
     player.Send(GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_SET,
         OwnedSkinNews{ .skin = skin->kind, .period = { .hours = -1 }, .isRenewed = hadIt });
     return true;

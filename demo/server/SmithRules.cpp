@@ -1,6 +1,5 @@
 // The smiths: one strengthens with stones, the other repairs. Both know their craft: nothing fails.
 #include "demo/server/Bag.h"
-#include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fair.h"
 #include "game/event/cltEventEnchantItemList.h"

@@ -1,8 +1,8 @@
 // Gifts for those who stay: for minutes in the game, at the hour, and from a subscription at the baker's.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
+#include "demo/server/Cues.h"
 #include "demo/server/LoopbackServer.h"
-#include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fair.h"
 #include "game/common/PlayTimeEventManager.h"
@@ -17,6 +17,14 @@
 
 namespace
 {
+    struct Guest
+    {
+        bool isCounted = false;       // the time that he stays
+        float stayed = 0;             // seconds
+        uint32_t told = 0, taken = 0; // gifts for staying, a bit each
+        bool hasBread = false, hasHourGift = false;
+    };
+
     enum Gift : int32_t
     {
         kPotion = 201,
@@ -47,17 +55,17 @@ static void Give(GamePeer& player, int32_t unique, int32_t count)
 
 void CountStay(GamePeer& player, float already)
 {
-    PlayerEvents& events = EventsOf(player);
-    events.isCounted = true;
-    events.stayed += already;
+    Guest& guest = StateOf<Guest>(player);
+    guest.isCounted = true;
+    guest.stayed += already;
     struct
     {
         PlayTimeEvent events[PlayTimeEventManager::kSlots];
     } told;
     for (PlayTimeEvent* event = told.events; const Stay& stay : kStays)
-        if (!(events.taken >> stay.event & 1))
+        if (!(guest.taken >> stay.event & 1))
             *event++ = { .id = stay.event,
-                .seconds = std::max(stay.seconds - int32_t(events.stayed), 0),
+                .seconds = std::max(stay.seconds - int32_t(guest.stayed), 0),
                 .rewardText = stay.text,
                 .tipText = 70927 };
     player.Send(GAMEMSG_RESPONSE_PLAYTIMEEVENTINFO, told);
@@ -101,19 +109,19 @@ void BringBread(GamePeer& player)
 static void PassStay(GamePeer& player, float seconds)
 {
     constexpr float breadAfter = 300, giftAfter = 600;
-    if (!player.events || !player.events->isCounted)
+    Guest& guest = StateOf<Guest>(player);
+    if (!guest.isCounted)
         return;
-    PlayerEvents& events = *player.events;
-    events.stayed += seconds;
+    guest.stayed += seconds;
     for (const Stay& each : kStays)
-        if (events.stayed >= float(each.seconds) && !(events.told >> each.event & 1))
+        if (guest.stayed >= float(each.seconds) && !(guest.told >> each.event & 1))
         {
-            events.told |= 1u << each.event;
+            guest.told |= 1u << each.event;
             player.Send(GAMEMSG_RESPONSE_PLAYTIMEEVENTCOMPLETE, each.event);
         }
-    if (events.stayed >= breadAfter && !std::exchange(events.hasBread, true))
+    if (guest.stayed >= breadAfter && !std::exchange(guest.hasBread, true))
         BringBread(player);
-    if (events.stayed >= giftAfter && !std::exchange(events.hasHourGift, true))
+    if (guest.stayed >= giftAfter && !std::exchange(guest.hasHourGift, true))
         GiveAtTheHour(player);
 }
 
@@ -125,9 +133,9 @@ ON_TICK(StepStays);
 
 static const Stay* FindEarned(GamePeer& player, const PlayTimeClaim& claim)
 {
-    const PlayerEvents& events = EventsOf(player);
-    const Stay* const stay = events.isCounted ? FindStay(claim.event) : nullptr;
-    const bool isEarned = stay && events.stayed >= float(stay->seconds) && !(events.taken >> stay->event & 1);
+    const Guest& guest = StateOf<Guest>(player);
+    const Stay* const stay = guest.isCounted ? FindStay(claim.event) : nullptr;
+    const bool isEarned = stay && guest.stayed >= float(stay->seconds) && !(guest.taken >> stay->event & 1);
     return isEarned ? stay : nullptr;
 }
 
@@ -144,7 +152,7 @@ static void GiveEarned(GamePeer& player, const PlayTimeClaim& claim)
     const Stay* const stay = FindEarned(player, claim);
     if (!stay)
         return;
-    EventsOf(player).taken |= 1u << stay->event;
+    StateOf<Guest>(player).taken |= 1u << stay->event;
     Give(player, stay->unique, stay->count);
 }
 ON_REQUEST(PlayTimeClaim::kTake, GiveEarned);

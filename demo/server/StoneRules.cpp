@@ -1,7 +1,6 @@
 // Star stones: the book, sockets, and what fusing makes.
 #include "core/Random.h"
 #include "demo/server/Bag.h"
-#include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/StarStones.h"
 #include "game/item/PackedItemEntry.h"
@@ -13,6 +12,14 @@
 #include <algorithm>
 
 using namespace demo;
+
+namespace
+{
+    struct StoneBook
+    {
+        std::array<int32_t, kStoneKinds * kStoneRanks> stones{};
+    };
+}
 
 static constexpr int32_t kBook = 17, kStones = kStoneKinds * kStoneRanks;
 
@@ -26,7 +33,7 @@ static int32_t PlaceOf(int32_t stone)
 
 static StarStoneCount CountOf(GamePeer& player, int32_t place)
 {
-    const auto& stones = ContentsOf(player).stones;
+    const auto& stones = StateOf<StoneBook>(player).stones;
     StarStoneCount count{ .book = kBook, .entry = place, .count = int16_t(stones[size_t(place)]) };
     for (int32_t i = 0; i < kStones; i++)
         count.low |= uint32_t(stones[size_t(i)] > 0) << i;
@@ -59,7 +66,7 @@ static void ChangeBook(GamePeer& player, const DictionaryRequest& request)
     GamePeer::Bag bag = player.bag;
     const int32_t place = request.entry;
     const bool isStone = place >= 0 && place < kStones && request.count > 0;
-    int32_t* const count = isStone ? &ContentsOf(player).stones[size_t(place)] : nullptr;
+    int32_t* const count = isStone ? &StateOf<StoneBook>(player).stones[size_t(place)] : nullptr;
     if (count &&
         (request.registers ? TakeStones(bag, request.position, place, request.count)
                            : *count >= request.count && PutInto(bag, MakeThing(StoneOf(place), request.count))))
@@ -112,11 +119,12 @@ ON_REQUEST(GAMEMSG_REQUEST_STARSTONE_INITSOCKETHOLE, RenewSockets);
 
 static void SetStones(GamePeer& player, const StarStoneInsertRequest& request)
 {
+    StoneBook& stoneBook = StateOf<StoneBook>(player);
     StarStoneInserted answer;
     for (StarStoneCount& used : answer.used)
         used.entry = -1;
     ItemEntry entry = Unpack(request.target);
-    auto stones = ContentsOf(player).stones;
+    auto stones = stoneBook.stones;
     cltItem* const item = FindNamed(player.bag, entry);
     cltItem changed = item ? *item : cltItem();
     bool good = item;
@@ -129,7 +137,7 @@ static void SetStones(GamePeer& player, const StarStoneInsertRequest& request)
     if (good)
     {
         *item = changed;
-        ContentsOf(player).stones = stones;
+        stoneBook.stones = stones;
         entry.item = changed;
         answer.item = BytesOf(entry);
         answer.result = 1;
@@ -153,11 +161,12 @@ static int32_t ReachedRank(int32_t sum)
 
 static void Fuse(GamePeer& player, const StarStoneComposeRequest& request)
 {
+    StoneBook& stoneBook = StateOf<StoneBook>(player);
     constexpr int32_t fewest = 3;
     StarStoneComposed answer;
     for (StarStoneCount& used : answer.used)
         used.entry = -1;
-    auto stones = ContentsOf(player).stones;
+    auto stones = stoneBook.stones;
     int32_t count = 0, kind = 0, max = 0, min = 0, cost = 0;
     bool good = true;
     for (const int32_t stone : request.stones)
@@ -180,7 +189,7 @@ static void Fuse(GamePeer& player, const StarStoneComposeRequest& request)
         const int32_t low = ReachedRank(min), high = ReachedRank(max);
         const int32_t made = kind * kStoneRanks + low - 1 + RandomBelow(high - low + 1);
         stones[size_t(made)]++;
-        ContentsOf(player).stones = stones;
+        stoneBook.stones = stones;
         ChangeMoney(player, -cost);
         for (int32_t i = 0; i < StarStoneComposeRequest::kStones; i++)
             if (request.stones[i])

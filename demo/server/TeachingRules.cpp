@@ -1,9 +1,9 @@
 // The other players learn from the hero and he from them; old hands guide newcomers.
 #include "core/Format.h"
-#include "demo/server/Acquaintances.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/Findings.h"
@@ -11,6 +11,17 @@
 #include "net/records/Teaching.h"
 
 #include <algorithm>
+
+namespace
+{
+    struct Mentoring
+    {
+        int32_t mentor = 0;    // person; 0: none
+        bool isListed = false; // he looks for one
+        float answersIn = 0;   // seconds, whom he asked; 0: he asked nobody
+        int32_t asked = 0;
+    };
+}
 
 static constexpr int32_t kWolf = 302;
 
@@ -44,7 +55,7 @@ static void Teach(GamePeer& player, const TeachingRequest& request)
 }
 ON_REQUEST(TeachingRequest::kType, Teach);
 
-void OfferLesson(GamePeer& player, const OtherPlayer& teacher)
+static void OfferLesson(GamePeer& player, const OtherPlayer& teacher)
 {
     TeachingOffer offer{
         .kind = TeachingOffer::kMonster, .subject = kWolf, .level = 0, .teacher = teacher.charId.value
@@ -52,6 +63,7 @@ void OfferLesson(GamePeer& player, const OtherPlayer& teacher)
     offer.name = teacher.name;
     player.Send(GAMEMSG_RESPONSE_INSTRUCTACCEPT, offer);
 }
+ON_WISH(u"teach", u"Listen, then.", OfferLesson);
 
 static void Learn(GamePeer& player, const LearnMonsterRequest& request)
 {
@@ -94,7 +106,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL, ListMentors);
 
 static void TellPair(GamePeer& player)
 {
-    const Acquaintances& own = AcquaintancesOf(player);
+    const Mentoring& own = StateOf<Mentoring>(player);
     MentorPair pair{ .personId = { own.mentor }, .progress = own.mentor ? 7 : 0, .isListed = own.isListed };
     const auto* const mentor = std::ranges::find(kVeterans, own.mentor, &Veteran::person);
     if (mentor != std::end(kVeterans))
@@ -104,7 +116,7 @@ static void TellPair(GamePeer& player)
 
 static void SetListed(GamePeer& player, bool on)
 {
-    AcquaintancesOf(player).isListed = on;
+    StateOf<Mentoring>(player).isListed = on;
     player.Send(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT, uint8_t(on ? 0 : 1));
 }
 static void Register(GamePeer& player) { SetListed(player, true); }
@@ -115,7 +127,7 @@ ON_REQUEST(kRequestMentorUnregister, Unregister);
 static void AskMentor(GamePeer& player, const MentoringRequest& request)
 {
     constexpr float thinks = 2;
-    Acquaintances& own = AcquaintancesOf(player);
+    Mentoring& own = StateOf<Mentoring>(player);
     own.asked = request.personId.value;
     own.answersIn = thinks;
 }
@@ -126,16 +138,16 @@ static void LetMentorsAnswer(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [=](GamePeer& player)
         {
-            Acquaintances* const own = player.acquaintances.get();
-            if (!own || own->answersIn <= 0 || (own->answersIn -= seconds) > 0)
+            Mentoring& own = StateOf<Mentoring>(player);
+            if (own.answersIn <= 0 || (own.answersIn -= seconds) > 0)
                 return;
-            const auto* const mentor = std::ranges::find(kVeterans, own->asked, &Veteran::person);
-            if (mentor == std::end(kVeterans) || own->mentor)
+            const auto* const mentor = std::ranges::find(kVeterans, own.asked, &Veteran::person);
+            if (mentor == std::end(kVeterans) || own.mentor)
                 return;
             MentorAnswer answer{ .accepted = 1 };
             answer.name = mentor->name;
             player.Send(GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER, answer);
-            own->mentor = mentor->person;
+            own.mentor = mentor->person;
             TellPair(player);
         });
 }
@@ -143,7 +155,7 @@ ON_TICK(LetMentorsAnswer);
 
 static void Part(GamePeer& player)
 {
-    AcquaintancesOf(player).mentor = 0;
+    StateOf<Mentoring>(player).mentor = 0;
     TellPair(player);
 }
 ON_REQUEST(kRequestMentorPart, Part);

@@ -2,10 +2,12 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/Duels.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerStatus.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/TeamLeague.h"
@@ -24,17 +26,17 @@ namespace
         kMatches = 3,
         kOver = 7,
     };
-}
 
-struct LeagueTeam
-{
-    int32_t mode = kThreeAgainstThree;
-    std::vector<const OtherPlayer*> others;
-    float left = 0; // until the match, in seconds; 0: the team does not stand yet
-    size_t duels = 0;
-    bool fights = false;
-    int32_t point = 1'200;
-};
+    struct LeagueTeam
+    {
+        int32_t mode = kThreeAgainstThree;
+        std::vector<const OtherPlayer*> others;
+        float left = 0; // until the match, in seconds; 0: the team does not stand yet
+        size_t duels = 0;
+        bool fights = false;
+        int32_t point = 1'200;
+    };
+}
 
 static void TellPhase(GamePeer& player, Phase phase, float seconds)
 {
@@ -42,12 +44,12 @@ static void TellPhase(GamePeer& player, Phase phase, float seconds)
         TeamLeagueStatus{ .status = phase, .milliseconds = int32_t(1000 * seconds), .applicants = 12 });
 }
 
-void OpenTeamLeague(GamePeer& player, const OtherPlayer&)
+static void OpenTeamLeague(GamePeer& player, const OtherPlayer&)
 {
-    if (!player.team)
-        player.team = std::make_shared<LeagueTeam>();
+    StateOf<LeagueTeam>(player); // he may look for others
     TellPhase(player, kForming, 180);
 }
+ON_WISH(u"team league", u"Find yourself a team.", OpenTeamLeague);
 
 static void Apply(GamePeer& player, const int32_t&)
 {
@@ -57,9 +59,10 @@ ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_APPLY, Apply);
 
 static void ChooseMode(GamePeer& player, const TeamLeagueModeRequest& request)
 {
-    if (!player.team)
+    LeagueTeam* const team = FindState<LeagueTeam>(player);
+    if (!team)
         return;
-    player.team->mode = request.mode;
+    team->mode = request.mode;
     player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETUSERMODE,
         TeamLeagueModeNews{ .mode = uint8_t(request.mode), .slots = { 1, 2, 3 } });
 }
@@ -67,10 +70,11 @@ ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_SETUSERMODE, ChooseMode);
 
 static void NameMercenaries(GamePeer& player, const TeamLeagueSlotsRequest&)
 {
-    if (!player.team)
+    LeagueTeam* const team = FindState<LeagueTeam>(player);
+    if (!team)
         return;
     SetStatus(player, {}, kApplied, true);
-    player.team->left = kUntilMatch;
+    team->left = kUntilMatch;
     player.Send(
         GAMEMSG_RESPONSE_BFTEAMLEAGUE_APPLY, TeamLeagueApplied{ .team = kTeam, .step = TeamLeagueApplied::kIsDone });
 }
@@ -78,18 +82,19 @@ ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_SETAPPLYSOL, NameMercenaries);
 
 static void DescribeTeam(GamePeer& player, const int32_t&)
 {
+    LeagueTeam* const team = FindState<LeagueTeam>(player);
     constexpr int32_t heroine = 41;
-    if (!player.team)
+    if (!team)
         return;
     BFTeamRoomInfo room{ .room = kTeam,
-        .ownPoint = player.team->point,
+        .ownPoint = team->point,
         .mayInvite = 1,
-        .mode = player.team->mode,
-        .rating = player.team->point,
+        .mode = team->mode,
+        .rating = team->point,
         .roomId = kTeam };
-    for (size_t i = 0; i < player.team->others.size(); i++)
+    for (size_t i = 0; i < team->others.size(); i++)
     {
-        const OtherPlayer& other = *player.team->others[i];
+        const OtherPlayer& other = *team->others[i];
         room.members[i].kind = heroine;
         room.members[i].level = other.level;
         room.members[i].name = other.name;
@@ -102,26 +107,27 @@ ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_ROOMINFO, DescribeTeam);
 
 static void TellTimeLeft(GamePeer& player, const int32_t&)
 {
-    if (player.team && player.team->left > 0)
-        TellPhase(player, kForming, player.team->left);
+    LeagueTeam* const team = FindState<LeagueTeam>(player);
+    if (team && team->left > 0)
+        TellPhase(player, kForming, team->left);
 }
 ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_STATUS, TellTimeLeft);
 
 static void Invite(GamePeer& player, const cltMsg& msg)
 {
+    LeagueTeam* const team = FindState<LeagueTeam>(player);
     const OtherPlayer* const other = FindOtherPlayer(FieldText(msg.Records<char16_t>(0, 24)));
-    const size_t max = player.team ? size_t(player.team->mode) : 0;
-    if (!other || player.team->others.size() >= max ||
-        std::ranges::find(player.team->others, other) != player.team->others.end())
+    if (!other || !team || team->others.size() >= size_t(team->mode) ||
+        std::ranges::find(team->others, other) != team->others.end())
         return;
-    player.team->others.push_back(other);
+    team->others.push_back(other);
     DescribeTeam(player, 0);
 }
 ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_INVITEPARTY, Invite);
 
 static void LeaveTeam(GamePeer& player, const int32_t&)
 {
-    player.team.reset();
+    EndState<LeagueTeam>(player);
     SetStatus(player, {}, kApplied, false);
     player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_CANCLE, int32_t(1));
 }
@@ -151,7 +157,7 @@ ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_MATCHLIST, ListMatches);
 
 static void BeginMatch(GamePeer& player)
 {
-    LeagueTeam& team = *player.team;
+    LeagueTeam& team = StateOf<LeagueTeam>(player);
     BFTeamMatchInfo match{ .ranks = { 14, 15 } };
     const auto name = [&](int32_t side, size_t place, std::u16string_view text)
     {
@@ -167,16 +173,17 @@ static void BeginMatch(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHINFO, match);
     TellPhase(player, kMatches, 120);
     team.fights = true;
-    team.duels = player.duels.size();
+    team.duels = StateOf<DuelBook>(player).results.size();
     Duel(player, kOtherPlayers[2], 4);
 }
 
 static void EndMatch(GamePeer& player)
 {
-    const bool isWon = player.duels.back().isWon;
-    player.duels.back().type = kTeamMatch;
+    auto& results = StateOf<DuelBook>(player).results;
+    const bool isWon = results.back().isWon;
+    results.back().type = kTeamMatch;
     BFTeamRewardInfo reward{ .experience = isWon ? 900 : 300,
-        .point = player.team->point + (isWon ? 24 : -18),
+        .point = StateOf<LeagueTeam>(player).point + (isWon ? 24 : -18),
         .pointChange = isWon ? 24 : -18,
         .won = isWon,
         .lost = !isWon,
@@ -188,7 +195,7 @@ static void EndMatch(GamePeer& player)
         reward.counts[0] = 3;
     }
     player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD, reward);
-    player.team.reset();
+    EndState<LeagueTeam>(player);
     SetStatus(player, {}, kApplied, false);
     TellPhase(player, kOver, 0);
 }
@@ -196,7 +203,7 @@ static void EndMatch(GamePeer& player)
 static void TellMatches(GamePeer& player, const int32_t&)
 {
     TeamLeagueResults told{ .team = kTeam };
-    for (int32_t count = 0; const CompetitionResult& each : player.duels)
+    for (int32_t count = 0; const CompetitionResult& each : StateOf<DuelBook>(player).results)
         if (each.type == kTeamMatch && count < TeamLeagueResults::kEntries)
         {
             TeamLeagueResult& match = told.lists[1][count];
@@ -215,11 +222,12 @@ static void StepTeamLeague(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            if (!player.team || BattlesOf(player).fight)
+            LeagueTeam* const team = FindState<LeagueTeam>(player);
+            if (!team || BattlesOf(player).fight)
                 return;
-            if (player.team->fights && player.duels.size() > player.team->duels)
+            if (team->fights && StateOf<DuelBook>(player).results.size() > team->duels)
                 return EndMatch(player);
-            if (player.team->left > 0 && (player.team->left -= seconds) <= 0)
+            if (team->left > 0 && (team->left -= seconds) <= 0)
                 BeginMatch(player);
         });
 }

@@ -3,10 +3,12 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/Duels.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerStatus.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/Tournaments.h"
@@ -32,26 +34,23 @@ namespace
         std::memcpy(bytes.bytes, &item, sizeof bytes);
         return bytes;
     }
+
+    struct Tournament
+    {
+        bool isChampionship = false;
+        bool hasApplied = false, fights = false;
+        int32_t round = 1;
+        size_t phase = 0;
+        float left = 0; // of the phase, in seconds
+    };
 }
 
-struct PlayerTournament
-{
-    bool isChampionship = false;
-    bool hasApplied = false, fights = false;
-    int32_t round = 1;
-    size_t phase = 0;
-    float left = 0; // of the phase, in seconds
-};
-
-static const OtherPlayer& OpponentIn(const PlayerTournament& tournament)
-{
-    return tournament.round == 1 ? kElin : kJoren;
-}
+static const OtherPlayer& OpponentIn(const Tournament& tournament) { return tournament.round == 1 ? kElin : kJoren; }
 
 static void TellStage(GamePeer& player, int32_t status, int32_t milliseconds)
 {
     constexpr int32_t untilTheFinal = 3;
-    const PlayerTournament& tournament = *player.tournament;
+    const Tournament& tournament = StateOf<Tournament>(player);
     if (tournament.isChampionship)
         player.Send(GAMEMSG_RESPONSE_GNGWCSTATUS, ChampionshipStatus{ .status = status,
                                                       .round = tournament.round,
@@ -66,26 +65,27 @@ static void TellStage(GamePeer& player, int32_t status, int32_t milliseconds)
 
 static void Open(GamePeer& player, bool isChampionship)
 {
-    if (player.tournament && player.tournament->hasApplied)
+    Tournament& tournament = StateOf<Tournament>(player);
+    if (tournament.hasApplied)
         return;
-    player.tournament = std::make_shared<PlayerTournament>(PlayerTournament{ .isChampionship = isChampionship });
+    tournament = { .isChampionship = isChampionship };
     if (!isChampionship)
         player.Send(GAMEMSG_RESPONSE_WTMLIMIT, TournamentLimits{ .prizes = { { 201, 5 }, { 202, 2 } } });
     TellStage(player, kOpen, kOpenFor);
 }
-void OpenTournament(GamePeer& player, const OtherPlayer&) { Open(player, false); }
-void OpenChampionship(GamePeer& player, const OtherPlayer&) { Open(player, true); }
+static void OpenTournament(GamePeer& player, const OtherPlayer&) { Open(player, false); }
+static void OpenChampionship(GamePeer& player, const OtherPlayer&) { Open(player, true); }
 
 static void Close(GamePeer& player)
 {
     TellStage(player, kOver, 0);
-    SetStatus(player, {}, kFlags[player.tournament->isChampionship], false);
-    player.tournament.reset();
+    SetStatus(player, {}, kFlags[StateOf<Tournament>(player).isChampionship], false);
+    EndState<Tournament>(player);
 }
 
 static void TellMatch(GamePeer& player)
 {
-    const PlayerTournament& tournament = *player.tournament;
+    const Tournament& tournament = StateOf<Tournament>(player);
     const OtherPlayer& other = OpponentIn(tournament);
     TournamentMatch match{
         .firstRank = uint8_t(tournament.round), .secondRank = uint8_t(other.level / 5), .map = player.GetConfig().map
@@ -97,7 +97,7 @@ static void TellMatch(GamePeer& player)
 
 static void BeginPhase(GamePeer& player, size_t phase)
 {
-    PlayerTournament& tournament = *player.tournament;
+    Tournament& tournament = StateOf<Tournament>(player);
     tournament.phase = phase;
     tournament.left = kPhases[phase].seconds;
     if (kPhases[phase].status == kStarts)
@@ -107,9 +107,10 @@ static void BeginPhase(GamePeer& player, size_t phase)
 
 static void Apply(GamePeer& player, bool toChampionship)
 {
-    if (!player.tournament || player.tournament->isChampionship != toChampionship || player.tournament->hasApplied)
+    Tournament* const tournament = FindState<Tournament>(player);
+    if (!tournament || tournament->isChampionship != toChampionship || tournament->hasApplied)
         return;
-    player.tournament->hasApplied = true;
+    tournament->hasApplied = true;
     SetStatus(player, {}, kFlags[toChampionship], true);
     BeginPhase(player, 0);
 }
@@ -120,7 +121,8 @@ ON_REQUEST(GAMEMSG_REQUEST_GNGWCAPPLY, ApplyForChampionship);
 
 static void Withdraw(GamePeer& player, const int32_t&)
 {
-    if (player.tournament && player.tournament->hasApplied && !player.tournament->fights)
+    Tournament* const tournament = FindState<Tournament>(player);
+    if (tournament && tournament->hasApplied && !tournament->fights)
         Close(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_WTMCANCEL, Withdraw);
@@ -132,7 +134,7 @@ static void StepTournaments(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            PlayerTournament* const tournament = player.tournament.get();
+            Tournament* const tournament = FindState<Tournament>(player);
             if (!tournament || !tournament->hasApplied || tournament->fights || BattlesOf(player).fight ||
                 (tournament->left -= seconds) > 0)
                 return;
@@ -146,7 +148,7 @@ ON_TICK(StepTournaments);
 
 static void Honour(GamePeer& player, std::u16string_view winner)
 {
-    if (player.tournament->isChampionship)
+    if (StateOf<Tournament>(player).isChampionship)
         return player.Send(GAMEMSG_RESPONSE_GNGWCWINNERINFO, TextField<24>(winner));
     TournamentWinner news{
         .title{ u"NULL" }, .guild{ u"NULL" }, .prize = BytesOf(MakeThing(kPrize)), .otherItem = 201, .otherCount = 5
@@ -155,12 +157,13 @@ static void Honour(GamePeer& player, std::u16string_view winner)
     player.Send(GAMEMSG_RESPONSE_WTMWINNERINFO, news);
 }
 
-void FinishTournamentMatch(GamePeer& player, const OtherPlayer& other, bool isWon)
+static void FinishMatch(GamePeer& player, const OtherPlayer& other, bool isWon)
 {
-    if (!player.tournament || !player.tournament->fights)
+    Tournament* const tournament = FindState<Tournament>(player);
+    if (!tournament || !tournament->fights)
         return;
-    player.tournament->fights = false;
-    if (isWon && player.tournament->round++ < kRounds)
+    tournament->fights = false;
+    if (isWon && tournament->round++ < kRounds)
         return BeginPhase(player, 1);
     Honour(player, isWon ? std::u16string_view(player.hero.name) : other.name);
     if (GamePeer::Bag bag = player.bag;
@@ -168,12 +171,14 @@ void FinishTournamentMatch(GamePeer& player, const OtherPlayer& other, bool isWo
         SetBag(player, bag, kGiven);
     Close(player);
 }
+ON_DUEL_END(FinishMatch);
 
 // --- The table -------------------------------------------------------------------------------------------------------
 
 // Four take part: he and Elin, Mira and Joren, and then the winners.
 static TournamentFights DescribeFights(const GamePeer& player)
 {
+    Tournament* const tournament = FindState<Tournament>(player);
     enum Result : int16_t
     {
         kFirstWins = 0,
@@ -193,8 +198,8 @@ static TournamentFights DescribeFights(const GamePeer& player)
         fight.first = first;
         fight.second = second.name;
     };
-    const bool takesPart = player.tournament && player.tournament->hasApplied;
-    const bool isFinal = takesPart && player.tournament->round > 1;
+    const bool takesPart = tournament && tournament->hasApplied;
+    const bool isFinal = takesPart && tournament->round > 1;
     if (takesPart)
         add(player.hero.name, player.hero.level, kElin, isFinal ? kFirstWins : kToCome);
     add(kMira.name, kMira.level, kJoren, isFinal ? kSecondWins : kToCome);
@@ -257,4 +262,6 @@ ON_REQUEST(GAMEMSG_REQUEST_GNGWCRESERVATIONOBSERVE, GiveChampionshipSeat);
 static void TakeSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, {}, kWillWatch, false); }
 ON_REQUEST(GAMEMSG_REQUEST_WTMRESERVATIONOBSERVECANCLE, TakeSeatBack);
 static void TakeOtherSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, {}, kWillWatch, false); }
+ON_WISH(u"championship", u"Then show what you can.", OpenChampionship);
+ON_WISH(u"tournament", u"The best of the week meet now.", OpenTournament);
 ON_REQUEST(GAMEMSG_REQUEST_GNGWCRESERVATIONOBSERVECANCLE, TakeOtherSeatBack);

@@ -130,7 +130,7 @@ static void ShowWares(GamePeer& player, const NpcPageRequest& request)
     if (request.shop == kTrainingShop)
         return player.Send(GAMEMSG_RESPONSE_NPCSELLPAGEINFO,
             TrainingPage{ { .page = request.page }, MakePage(kTrainingShop, kForTraining, request.page),
-                TrainingOf(player).purchases });
+                StateOf<TrainingRun>(player).purchases });
     if (WaresOf(request.tab).empty())
         return;
     player.Send(GAMEMSG_RESPONSE_NPCSELLPAGEINFO, PageAnswer{ { .npc = request.npc, .page = request.page },
@@ -175,7 +175,7 @@ ON_REQUEST(NpcBuyRequest::kType, Buy);
 static void BuyForTraining(GamePeer& player, const TrainingPurchase& request)
 {
     const Ware* const ware = FindWare(kForTraining, size_t(request.goods));
-    int32_t& left = TrainingOf(player).purchases;
+    int32_t& left = StateOf<TrainingRun>(player).purchases;
     PurchaseAnswer answer;
     if (ware && request.count <= left && Purchase(player, *ware, request.count))
     {

@@ -44,7 +44,7 @@ namespace
 
     void BeginRound(GamePeer& player, int32_t round)
     {
-        TrainingRun& run = TrainingOf(player);
+        TrainingRun& run = StateOf<TrainingRun>(player);
         run.round = round;
         player.Send(GAMEMSG_RESPONSE_MAXLEV_INDUN_ROUNDSTART, TrainingRoundStart{ round, round == 1 });
         player.Send(GAMEMSG_RESPONSE_MAXLEV_MISSIONINFO, DescribeMission(round, false));
@@ -55,7 +55,7 @@ namespace
     void End(GamePeer& player, TrainingEnd end)
     {
         constexpr float moment = 12;
-        TrainingRun& run = TrainingOf(player);
+        TrainingRun& run = StateOf<TrainingRun>(player);
         const int32_t cleared = end == kTrainingCleared ? run.round : run.round - 1;
         TrainingResult result{ .end = end };
         if (GamePeer::Bag bag = player.bag; end == kTrainingCleared && PutInto(bag, MakeThing(kGrandPrize)))
@@ -82,13 +82,6 @@ namespace
     }
 }
 
-TrainingRun& TrainingOf(GamePeer& player)
-{
-    if (!player.training)
-        player.training = std::make_shared<TrainingRun>();
-    return *player.training;
-}
-
 static void VisitTraining(GamePeer& player)
 {
     if (player.map != kTrainingMap)
@@ -102,16 +95,16 @@ ON_MAP(VisitTraining);
 
 static void CloseOffer(GamePeer& player, const uint8_t&)
 {
-    if (player.map == kTrainingMap && !TrainingOf(player).round)
+    if (player.map == kTrainingMap && !StateOf<TrainingRun>(player).round)
         player.Send(GAMEMSG_RESPONSE_MAXLEV_INDUN_APPLY, TrainingOffer{ 1 });
 }
 ON_REQUEST(GAMEMSG_REQUEST_MAXLEV_INDUN_APPLYEND, CloseOffer);
 
 static void Begin(GamePeer& player, const int32_t&)
 {
-    if (player.map != kTrainingMap || TrainingOf(player).round)
+    if (player.map != kTrainingMap || StateOf<TrainingRun>(player).round)
         return;
-    TrainingOf(player) = { .best = TrainingOf(player).best };
+    StateOf<TrainingRun>(player) = { .best = StateOf<TrainingRun>(player).best };
     BeginRound(player, 1);
 }
 ON_REQUEST(GAMEMSG_REQUEST_MAXLEV_INDUN_ROUNDSTART, Begin);
@@ -119,7 +112,7 @@ ON_REQUEST(GAMEMSG_REQUEST_MAXLEV_INDUN_ROUNDSTART, Begin);
 void NoteTrainingWon(GamePeer& player, CharId enemy)
 {
     constexpr float rest = 8;
-    TrainingRun& run = TrainingOf(player);
+    TrainingRun& run = StateOf<TrainingRun>(player);
     if (!run.round || PackOf(run.round).charId != enemy)
         return;
     const RoundPrize& prize = kRounds[run.round - 1];
@@ -148,13 +141,13 @@ void NoteTrainingWon(GamePeer& player, CharId enemy)
 
 void NoteTrainingLost(GamePeer& player)
 {
-    if (TrainingOf(player).round)
+    if (StateOf<TrainingRun>(player).round)
         End(player, kTrainingAllFell);
 }
 
 static void GiveUpTraining(GamePeer& player, const int32_t&)
 {
-    if (TrainingOf(player).round && !BattlesOf(player).fight)
+    if (StateOf<TrainingRun>(player).round && !BattlesOf(player).fight)
         End(player, kTrainingGivenUp);
 }
 ON_REQUEST(GAMEMSG_REQUEST_MAXLEV_INDUNGIVEUP, GiveUpTraining);
@@ -166,9 +159,10 @@ static void StepTraining(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            if (!player.training)
+            TrainingRun* const begun = FindState<TrainingRun>(player);
+            if (!begun)
                 return;
-            TrainingRun& run = *player.training;
+            TrainingRun& run = *begun;
             run.seconds += run.round ? seconds : 0;
             if (BattlesOf(player).fight)
                 return;
@@ -217,8 +211,8 @@ static void TellTrainingRanks(GamePeer& player)
     };
     for (const OtherPlayer& other : kOtherPlayers)
         add(other.name, other.level, perLevel * other.level);
-    if (TrainingOf(player).best)
-        add(player.hero.name, player.hero.level, TrainingOf(player).best);
+    if (StateOf<TrainingRun>(player).best)
+        add(player.hero.name, player.hero.level, StateOf<TrainingRun>(player).best);
     std::ranges::stable_sort(trained, std::greater(), [](const MaxLevelRank& entry) { return entry.scores[0]; });
     for (int32_t rank = 0; MaxLevelRank & entry : trained)
     {

@@ -18,6 +18,5 @@ struct TrainingRun
     int32_t purchases = 5; // that are left before the next run
 };
 
-TrainingRun& TrainingOf(GamePeer& player);
 void NoteTrainingWon(GamePeer& player, CharId enemy);
 void NoteTrainingLost(GamePeer& player);

@@ -5,7 +5,6 @@
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
-#include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "game/char/cltCharAppearance.h"
 #include "net/GameMsg.h"
@@ -150,6 +149,10 @@ namespace
         { 7005, u"Anna", 1, kInn, kInnWords },
         { 7035, u"Albert", 1, kLakeside, kAnglerWords, 0, 3.6f },
         { 7072, u"Robert", 1, kCarrier, kCarrierWords, 0, 4 },
+    };
+    struct Scene // that the player's own game plays
+    {
+        bool isWatched = false; // nobody speaks to him then
     };
     struct WordsOverHead // GAMEMSG_RESPONSE_HEADCHAT
     {
@@ -337,7 +340,7 @@ namespace
         server.ForEachPlayer(
             [&](GamePeer& player)
             {
-                if (player.inVillage && !ContentsOf(player).watchesScene)
+                if (player.inVillage && !StateOf<Scene>(player).isWatched)
                     player.Send(GAMEMSG_RESPONSE_HEADCHAT, text);
             });
     }
@@ -393,6 +396,9 @@ bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach)
     return std::ranges::any_of(Villagers(),
         [&](const Villager& villager) { return villager.person.kind == kind && villager.IsNear(player, reach); });
 }
+
+static void WatchScene(GamePeer& player, const uint8_t& plays) { StateOf<Scene>(player).isWatched = plays; }
+ON_REQUEST(GAMEMSG_REQUEST_EVENTCUTSCENE, WatchScene);
 
 void HoldVillager(int32_t kind, float seconds)
 {

@@ -1,6 +1,5 @@
 // The championship's vote. A ballot, one vote.
 #include "demo/server/Bag.h"
-#include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Vote.h"
 #include "demo/world/Wardrobe.h"
@@ -10,10 +9,18 @@
 
 #include <algorithm>
 
+namespace
+{
+    struct Votes
+    {
+        std::map<int32_t, int32_t> given; // by candidate
+    };
+}
+
 static VoteCounts CountVotes(GamePeer& player, const demo::Champion& champion)
 {
     VoteCounts counts{ .candidate = uint8_t(champion.id) };
-    counts.votes[size_t(champion.nation)] = champion.votes + ContentsOf(player).votes[champion.id];
+    counts.votes[size_t(champion.nation)] = champion.votes + StateOf<Votes>(player).given[champion.id];
     return counts;
 }
 
@@ -40,7 +47,7 @@ static void TakeVote(GamePeer& player, const uint8_t& candidate)
     if (isPaid)
     {
         SetBag(player, bag);
-        ContentsOf(player).votes[champion->id]++;
+        StateOf<Votes>(player).given[champion->id]++;
     }
     VoteCounts answer = CountVotes(player, *champion);
     answer.result = isPaid ? 0 : noBallot;

@@ -1,15 +1,25 @@
 // Private words: the other players answer, and do what one asks them for.
 #include "core/Format.h"
-#include "demo/server/Acquaintances.h"
-#include "demo/server/ContentsEvents.h"
+#include "core/Log.h"
+#include "core/Utf.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "net/GameMsg.h"
 #include "net/records/PrivateChat.h"
 #include "net/records/SecretChatRequest.h"
 
 #include <algorithm>
 #include <utility>
+
+namespace
+{
+    struct Talk
+    {
+        std::vector<PersonId> shunned; // who may not write to him
+        std::vector<CharId> room;      // who is in his private one
+    };
+}
 
 static PrivateChatMember MemberOf(const OtherPlayer& player)
 {
@@ -37,46 +47,48 @@ static void Introduce(GamePeer& player, const OtherPlayer& partner)
     invitation.greeting = other.greeting;
     player.Send(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, invitation);
 }
+ON_WISH(u"stranger", u"I know somebody.", Introduce);
+
+static const std::vector<const Wish*>& AllWishes() // by their words
+{
+    static const auto all = []
+    {
+        std::vector<const Wish*> wishes;
+        Registered<Wish>::ForEach([&](const Wish& wish) { wishes.push_back(&wish); });
+        std::ranges::sort(wishes, {}, &Wish::word);
+        return wishes;
+    }();
+    return all;
+}
+
+void Grant(GamePeer& player, std::u16string_view word, const OtherPlayer& asked)
+{
+    const auto wish = std::ranges::find(AllWishes(), word, &Wish::word);
+    if (wish == AllWishes().end())
+        return LogError("nobody grants %s", ToUtf8(word));
+    (*wish)->grant(player, asked);
+}
 
 static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_view words, int32_t room = 0)
 {
-    static constexpr struct
-    {
-        std::u16string_view word, answer;
-        void (*act)(GamePeer&, const OtherPlayer&);
-    } wishes[] = { { u"trade", u"With pleasure!", OfferTrade }, { u"party", u"Come along, then.", InviteToParty },
-        { u"friend", u"I hoped you would ask.", AskForFriendship }, { u"duel", u"Draw your sword!", Challenge },
-        { u"team league", u"Find yourself a team.", OpenTeamLeague }, { u"league", u"It opens just now.", OpenLeague },
-        { u"tournament", u"The best of the week meet now.", OpenTournament },
-        { u"championship", u"Then show what you can.", OpenChampionship },
-        { u"arena", u"The fighters are ready. Do you bet?", OpenArena },
-        { u"secret", u"When you are angry enough, look up to the sky.", TeachGaugeSkill },
-        { u"penalties", u"They wait on the green.", OpenShootOut },
-        { u"great fish", u"It bites only for those of level 20 and more.", OpenFishEvent },
-        { u"flowers", u"Who has seen 20 levels may come and walk.", OpenFlowerEvent },
-        { u"yes or no", u"The questions are for those of level 60 and more.", OpenQuizEvent },
-        { u"battleground", u"Bring their flag home!", OpenBattleGround },
-        { u"guild fight", u"Then speak for The Lanterns.", OpenGuildFight },
-        { u"recommend", u"Tell them who brought you here.", AskForRecommender },
-        { u"teach", u"Listen, then.", OfferLesson }, { u"stranger", u"I know somebody.", Introduce },
-        { u"war", u"To the walls!", BeginNationWar }, { u"election", u"Your voice counts, too.", OpenElection },
-        { u"move", u"You want to leave us?", ShowWayToOtherWorlds } };
-    const auto* const wish =
-        std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
-    if (wish == std::end(wishes))
+    const Wish* wish = nullptr; // the longest: a "team league" is none of the others
+    for (const Wish* const one : AllWishes())
+        if (words.find(one->word) != words.npos && (!wish || one->word.size() > wish->word.size()))
+            wish = one;
+    if (!wish)
     {
         constexpr size_t maxInLine = 90;
         std::u16string line = u"How are you? Say ";
-        for (const auto& one : wishes)
+        for (const Wish* const one : AllWishes())
         {
-            if (line.size() + one.word.size() > maxInLine)
+            if (line.size() + one->word.size() > maxInLine)
                 Say(player, partner, std::exchange(line, u""), room);
-            line += std::u16string(one.word) + (&one == &std::end(wishes)[-1] ? u"." : u", ");
+            line += std::u16string(one->word) + (one == AllWishes().back() ? u"." : u", ");
         }
         return Say(player, partner, line, room);
     }
     Say(player, partner, wish->answer, room);
-    wish->act(player, partner);
+    wish->grant(player, partner);
 }
 
 static void OpenChannel(GamePeer& player, const SecretChatRequest& request)
@@ -104,7 +116,7 @@ static void TellShunned(GamePeer& player, std::u16string_view changed = {}, bool
 {
     RejectList list{ .isRemoval = isRemoval };
     size_t place = 0;
-    for (const PersonId personId : AcquaintancesOf(player).shunned)
+    for (const PersonId personId : StateOf<Talk>(player).shunned)
     {
         list.entries[place].personId = personId;
         list.entries[place].name = FindOtherPerson(personId)->name;
@@ -130,7 +142,7 @@ ON_REQUEST(RejectQuestion::kType, LookForShunned);
 
 static void Shun(GamePeer& player, const RejectChange& change)
 {
-    std::vector<PersonId>& shunned = AcquaintancesOf(player).shunned;
+    std::vector<PersonId>& shunned = StateOf<Talk>(player).shunned;
     const OtherPlayer* const other = FindOtherPerson(change.id);
     if (!other || std::ranges::count(shunned, change.id))
         return;
@@ -141,7 +153,7 @@ ON_REQUEST(RejectChange::kAdd, Shun);
 
 static void HearAgain(GamePeer& player, const RejectChange& change)
 {
-    if (std::erase(AcquaintancesOf(player).shunned, change.id))
+    if (std::erase(StateOf<Talk>(player).shunned, change.id))
         TellShunned(player, FindOtherPerson(change.id)->name, true);
 }
 ON_REQUEST(RejectChange::kRemove, HearAgain);
@@ -167,7 +179,7 @@ static void FoundRoom(GamePeer& player, const RoomFoundingRequest& request)
         return;
     if (!added || added == partner)
         return player.Send(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE, MemberOf(*partner));
-    player.talkingTo = { partner->charId, added->charId };
+    StateOf<Talk>(player).room = { partner->charId, added->charId };
     player.Send(
         GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE, RoomGrown{ kRoom, MemberOf(*partner), MemberOf(*added) });
     Say(player, *added, u"Hello, you two!", kRoom);
@@ -176,12 +188,12 @@ ON_REQUEST(RoomFoundingRequest::kType, FoundRoom);
 
 static void InviteIntoRoom(GamePeer& player, const RoomInviteRequest& request)
 {
+    auto& room = StateOf<Talk>(player).room;
     const OtherPlayer* const added = FindOtherPlayer(request.name);
-    if (request.room != kRoom || player.talkingTo.empty() || !added ||
-        std::ranges::find(player.talkingTo, added->charId) != player.talkingTo.end())
+    if (request.room != kRoom || room.empty() || !added || std::ranges::find(room, added->charId) != room.end())
         return;
-    const OtherPlayer* const first = FindOtherPlayer(player.talkingTo.front());
-    player.talkingTo.push_back(added->charId);
+    const OtherPlayer* const first = FindOtherPlayer(room.front());
+    room.push_back(added->charId);
     player.Send(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER,
         RoomGrown{ kRoom, first ? MemberOf(*first) : PrivateChatMember(), MemberOf(*added) });
 }
@@ -189,12 +201,13 @@ ON_REQUEST(RoomInviteRequest::kType, InviteIntoRoom);
 
 static void HearRoom(GamePeer& player, const RoomLineRequest& request)
 {
-    if (request.room == kRoom && !player.talkingTo.empty())
-        if (const size_t who = std::u16string_view(request.text).size() % player.talkingTo.size();
-            const OtherPlayer* const speaker = FindOtherPlayer(player.talkingTo[who]))
+    auto& room = StateOf<Talk>(player).room;
+    if (request.room == kRoom && !room.empty())
+        if (const size_t who = std::u16string_view(request.text).size() % room.size();
+            const OtherPlayer* const speaker = FindOtherPlayer(room[who]))
             Answer(player, *speaker, request.text, kRoom);
 }
 ON_REQUEST(RoomLineRequest::kType, HearRoom);
 
-static void LeaveRoom(GamePeer& player, const RoomLeaveRequest&) { player.talkingTo.clear(); }
+static void LeaveRoom(GamePeer& player, const RoomLeaveRequest&) { StateOf<Talk>(player).room.clear(); }
 ON_REQUEST(RoomLeaveRequest::kType, LeaveRoom);

@@ -6,6 +6,14 @@
 #include "net/GameRequest.h"
 #include "net/records/Greeting.h"
 
+namespace
+{
+    struct OwnGreeting
+    {
+        std::u16string words = u"The road is long, and the company is good.";
+    };
+}
+
 static void TellPlayTime(GamePeer& player)
 {
     struct PlayTime
@@ -24,10 +32,13 @@ static void TellGreeting(GamePeer& player, const GreetingRequest& request)
         TextField<128> words;
     } answer{ { .kind = request.kind, .value = uint16_t(request.value) }, {} };
     const OtherPlayer* const other = FindOtherPlayer(request.charId, request.personId);
-    answer.words = other ? std::u16string(other->greeting) : player.greeting;
+    answer.words = other ? std::u16string(other->greeting) : StateOf<OwnGreeting>(player).words;
     player.Send(GAMEMSG_RESPONSE_GETGREETING, answer);
 }
 ON_REQUEST(GreetingRequest::kType, TellGreeting);
 
-static void TakeGreeting(GamePeer& player, const GreetingText& greeting) { player.greeting = greeting.text; }
+static void TakeGreeting(GamePeer& player, const GreetingText& greeting)
+{
+    StateOf<OwnGreeting>(player).words = greeting.text;
+}
 ON_REQUEST(GreetingText::kType, TakeGreeting);

@@ -90,11 +90,12 @@ namespace
         server.ForEachPlayer(
             [&](GamePeer& player)
             {
-                if (player.map != kBarrowMapNumber || !player.barrow || BattlesOf(player).fight ||
-                    (player.barrow->bossNews -= seconds) > 0)
+                BarrowVisit* const visit = FindState<BarrowVisit>(player);
+                if (player.map != kBarrowMapNumber || !visit || BattlesOf(player).fight ||
+                    (visit->bossNews -= seconds) > 0)
                     return;
-                player.barrow->bossNews = kEvery;
-                TellKing(player, *player.barrow);
+                visit->bossNews = kEvery;
+                TellKing(player, *visit);
             });
     }
     ON_TICK(StepKing);

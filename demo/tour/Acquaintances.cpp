@@ -1,9 +1,9 @@
 // Stands well with others: says who brought him, teaches and learns, finds a mentor, follows a war, votes, visits a
 // friend, and sends a mercenary on his way.
-#include "demo/server/Acquaintances.h"
 
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Wishes.h"
 #include "demo/tour/AtHome.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -65,7 +65,7 @@ static void ClickRow(WindowId window, const char16_t* list, int32_t row)
 static Script Recommend()
 {
     static constexpr WindowId question = CFRecommendPersonDlg::kId, overview = CFRecommendSystemDlg::kId;
-    AskServer([](GamePeer& player) { AskForRecommender(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"recommend"); });
     co_await WaitForWindow(question);
     ClickControl(question, u"editbox_NONAME1");
     Type("Mira");
@@ -101,7 +101,7 @@ static Script Teach()
 {
     static constexpr WindowId lesson = CFInstructInfoDlg::kId;
     constexpr int32_t wolf = 302;
-    AskServer([](GamePeer& player) { OfferLesson(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"teach"); });
     co_await WaitForWindow(CFInstructAcceptDlg::kId);
     SavePicture("people-6-offer");
     ClickControl(CFInstructAcceptDlg::kId, u"button_accept");
@@ -146,7 +146,7 @@ static Script FindMentor()
 static Script FollowWar()
 {
     static constexpr WindowId board = CFNationWarStatusBaseDlg::kId, menu = CFShortCutLeftMenuDlg::kId;
-    AskServer([](GamePeer& player) { BeginNationWar(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"war"); });
     co_await Until(
         "the war", [] { return IsOffered(menu, u"button_nationwar"); }, 5'000);
     co_await Wait(500);
@@ -178,7 +178,7 @@ static Script FollowWar()
 static Script Vote()
 {
     static constexpr WindowId election = CFEmperorVoteDlg::kId, candidate = CFCandidateDlg::kId;
-    AskServer([](GamePeer& player) { OpenElection(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"election"); });
     co_await Wait(800);
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
         menu->RunButtonStep(kLeftEmperorVoteButton, true);
@@ -258,7 +258,7 @@ static Script SendMercenary()
 static Script LookAtOtherWorlds()
 {
     static constexpr WindowId window = CFServerChangeDlg::kId;
-    AskServer([](GamePeer& player) { ShowWayToOtherWorlds(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"move"); });
     co_await WaitForWindow(window);
     SavePicture("people-19-moving");
     ClickControl(window, u"button_next");

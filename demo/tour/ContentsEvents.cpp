@@ -1,8 +1,8 @@
 // Plays the events that lead through phases: pulls the great fish out, stands still among the flowers, and answers the
 // quiz.
-#include "demo/server/ContentsEvents.h"
 
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Wishes.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
@@ -65,7 +65,7 @@ static bool IsInZone()
 SCRIPT(greatfish)
 {
     co_await BeOldEnough();
-    AskServer([](GamePeer& player) { OpenFishEvent(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"great fish"); });
     co_await EnterEvent(CFEventFishApplyDlg::kId, CFEventFishGaugeDlg::kId, "fish");
     int32_t nearest = 0;
     for (int32_t bite = 1; IsOpen(CFEventFishGaugeDlg::kId); bite++)
@@ -84,7 +84,7 @@ SCRIPT(greatfish)
 SCRIPT(flowers)
 {
     co_await BeOldEnough();
-    AskServer([](GamePeer& player) { OpenFlowerEvent(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"flowers"); });
     co_await EnterEvent(CFEventFlowerActionApplyDlg::kId, CFEventFlowerActionTextDlg::kId, "flowers");
     co_await Wait(8000);
     SavePicture("flowers-speaks");
@@ -94,7 +94,7 @@ SCRIPT(flowers)
 SCRIPT(yesorno)
 {
     co_await BeOldEnough();
-    AskServer([](GamePeer& player) { OpenQuizEvent(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"yes or no"); });
     co_await EnterEvent(CFEventOXQuizApplyDlg::kId, CFEventOXQuizChatDlg::kId, "quiz");
     co_await Until("the question", [] { return !TextOf(CFEventOXQuizChatDlg::kId, u"statictext_explain").empty(); });
     SavePicture("quiz-question");

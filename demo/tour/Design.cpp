@@ -1,4 +1,5 @@
 // Puts up a signpost beside the hero, and sees it smoke.
+#include "demo/server/Cues.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "demo/tour/Input.h"

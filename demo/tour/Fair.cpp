@@ -2,6 +2,7 @@
 #include "demo/world/Fair.h"
 
 #include "demo/server/Bag.h"
+#include "demo/server/Cues.h"
 #include "demo/server/Rules.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"

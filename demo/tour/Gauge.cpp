@@ -2,8 +2,10 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/Fight.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -24,7 +26,7 @@ SCRIPT(gauge)
     StartServer({ .level = 25 });
     co_await GoToVillage();
     co_await Wait(1500);
-    AskServer([](GamePeer& player) { TeachGaugeSkill(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"secret"); });
     co_await Until("the news", [] { return IsOpen(CFBattleGageSkillNotifyDlg::kId); });
     co_await Wait(600);
     SavePicture("gauge-learned");

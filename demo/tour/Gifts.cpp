@@ -1,7 +1,7 @@
 // Gets the gifts of those who stay or come back, takes the challenge of three draws, and lets a sure hand and a drawing
 // needle work on his things.
 #include "demo/server/Bag.h"
-#include "demo/server/PlayerEvents.h"
+#include "demo/server/Cues.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"

@@ -1,6 +1,7 @@
 // The hero takes part in the battleground: he chooses who goes along, carries the others' flag home twice and spends
 // his points.
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Wishes.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
@@ -63,7 +64,7 @@ SCRIPT(ground)
     StartServer({ .level = 25 });
     co_await GoToVillage();
     co_await Wait(1500);
-    AskServer([](GamePeer& player) { OpenBattleGround(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"battleground"); });
     co_await Until(
         "the applications", [] { return IsOpen(CFBGApplyGSDlg::kId); }, 5'000);
     co_await Wait(800);

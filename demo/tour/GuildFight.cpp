@@ -1,5 +1,6 @@
 // The master of a guild stakes its points, and fights for it until one side has won.
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Wishes.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -19,7 +20,7 @@ SCRIPT(guildfight)
     StartServer({ .level = 25 });
     co_await GoToVillage();
     co_await Wait(2000);
-    AskServer([](GamePeer& player) { OpenGuildFight(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"guild fight"); });
     co_await Until(
         "the call to arms", [] { return IsOpen(CFGfApplyDlg::kId); }, 5'000);
     co_await Wait(800);

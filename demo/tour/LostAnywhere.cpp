@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Wishes.h"
 #include "demo/tour/AtHome.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
@@ -76,7 +77,7 @@ SCRIPT(lost_anywhere)
     co_await Wait(700);
     co_await LoseAndComeBack(usual, "from-a-battle");
 
-    AskServer([](GamePeer& player) { OpenShootOut(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"penalties"); });
     co_await Until("the form", [] { return IsOpen(CFEventTournamentApplyDlg::kId); });
     co_await Wait(1500);
     ClickControl(CFEventTournamentApplyDlg::kId, u"button_apply");

@@ -1,5 +1,7 @@
 // An experienced hero measures himself with others: reads the hall of fame, looks for a match, fights in the league.
+#include "demo/server/Cues.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Wishes.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -58,7 +60,7 @@ static Script LookForMatch()
 
 static Script FightDuel()
 {
-    AskServer([](GamePeer& player) { Challenge(player, kOtherPlayers[1]); });
+    AskServer([](GamePeer& player) { Grant(player, u"duel", kOtherPlayers[1]); });
     co_await Until(
         "the challenge", [] { return IsOpen(CFPKAcceptDlg::kId); }, 5'000);
     co_await Wait(500);
@@ -71,7 +73,7 @@ static Script FightDuel()
 
 static Script LookAtLeague()
 {
-    AskServer([](GamePeer& player) { OpenLeague(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"league"); });
     co_await Until(
         "the league", [] { return IsOpen(CFLG3ApplyDlg::kId); }, 5'000);
     co_await Wait(800);

@@ -2,6 +2,7 @@
 // better foot has decided.
 #include "core/Format.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Wishes.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
@@ -19,7 +20,7 @@ SCRIPT(penalties)
 {
     co_await GoToVillage();
     co_await Wait(2000);
-    AskServer([](GamePeer& player) { OpenShootOut(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"penalties"); });
     co_await Until("the form", [] { return IsOpen(CFEventTournamentApplyDlg::kId); });
     co_await Wait(1500);
     SavePicture("penalties-open");

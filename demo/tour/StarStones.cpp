@@ -1,5 +1,6 @@
 // Gives stones to the book, fuses three, opens the sockets of a sword and sets stones into it.
-#include "demo/server/PlayerContents.h"
+#include "demo/world/StarStones.h"
+
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"

@@ -1,5 +1,6 @@
 // An experienced hero forms a team for the league, invites a friend and fights a match.
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Wishes.h"
 #include "demo/tour/Field.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
@@ -71,7 +72,7 @@ SCRIPT(teamleague)
     StartServer({ .level = 25 });
     co_await GoToVillage();
     co_await Wait(1500);
-    AskServer([](GamePeer& player) { OpenTeamLeague(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"team league"); });
     co_await Opened(CFBFTeamLeagueApplyDlg::kId, "the team league");
     co_await Wait(800);
     SavePicture("team-open");

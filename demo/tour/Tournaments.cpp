@@ -1,5 +1,6 @@
 // An experienced hero takes part in the weekend cup: he applies, beats one opponent after the other and gets the prize.
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Wishes.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -63,7 +64,7 @@ static Script FightRound(const char* picture)
 
 static Script WinCup()
 {
-    AskServer([](GamePeer& player) { OpenTournament(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"tournament"); });
     co_await Until(
         "the weekend cup", [] { return IsOpen(CFWeekTMApplyDlg::kId); }, 5'000);
     co_await Wait(800);
@@ -89,7 +90,7 @@ static Script WinCup()
 
 static Script SeeChampionship()
 {
-    AskServer([](GamePeer& player) { OpenChampionship(player, kOtherPlayers[0]); });
+    AskServer([](GamePeer& player) { Grant(player, u"championship"); });
     co_await Until(
         "the championship", [] { return IsOpen(CFGNGWCApplyDlg::kId); }, 5'000);
     co_await Wait(500);

@@ -1,5 +1,6 @@
 // Whatever order requests come in, the server neither loses nor doubles what players own.
 #include "demo/server/Bag.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/Post.h"
 #include "dialogs/trade/TradeOrder.h"
 #include "net/GameMsg.h"
