@@ -37,7 +37,7 @@ const DialogLayout& CFEventViewDlg::Layout() const
         .opacity = 0.8f };
     return layout;
 }
-REGISTER_DIALOG(CFEventViewDlg, { 238, 247 }, Made::WithFirstNews);
+REGISTER_DIALOG(CFEventViewDlg, { CFEventViewDlg::kId, CFEventViewDlg::kLastId }, Made::WithFirstNews);
 
 void CFEventViewDlg::OnCreate()
 {
@@ -68,8 +68,7 @@ void CFEventViewDlg::Show()
 
 void CFEventViewDlg::HidePanels()
 {
-    constexpr WindowId last{ 249 };
-    for (WindowId id = kId; id <= last; id = id + 1)
+    for (WindowId id = kId; id <= kLastId; id = id + 1)
         if (CDialogInterface* const view = pclClient->GetDialog(id))
             view->Hide();
 }

@@ -12,7 +12,7 @@ struct SpecialBonusTime;
 class CFEventViewDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 238 };
+    static constexpr WindowId kId{ 238 }, kLastId{ 247 };
 
     const DialogLayout& Layout() const override;
     void Show() override;

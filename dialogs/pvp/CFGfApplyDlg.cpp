@@ -3,6 +3,7 @@
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/MenuPopUp.h"
+#include "dialogs/notice/CFEventViewDlg.h"
 #include "dialogs/pvp/CFGfGuildPoint.h"
 #include "dialogs/pvp/GuildFightSteps.h"
 #include "game/char/Lookups.h"
@@ -54,10 +55,9 @@ void CFGfApplyDlg::CloseWindow()
 // Below a window of the event calendar when one stands at the same place.
 static void PlaceForm(CDialogInterface& form)
 {
-    constexpr WindowId firstEvent{ 238 }, lastEvent{ 247 };
     constexpr int32_t below = 55;
     PlaceBesideMenuButton(form, kGuildWarButton, kBelowMenuButton);
-    for (WindowId id = firstEvent; id <= lastEvent; id = id + 1)
+    for (WindowId id = CFEventViewDlg::kId; id <= CFEventViewDlg::kLastId; id = id + 1)
         if (const CDialogInterface* const event = pclClient->GetDialog(id); event && event->IsVisible())
             return form.SetPosition(form.GetX(), event->GetY() + below);
 }
