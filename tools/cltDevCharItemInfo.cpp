@@ -164,7 +164,7 @@ const PlannedLayout& cltDevCharItemInfo::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"Character ItemInfo", { 1012, 672 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevCharItemInfo, 951, 963);
+REGISTER_DIALOG(cltDevCharItemInfo, cltDevCharItemInfo::kId, cltDevCharItemInfo::kLanguageId);
 
 std::u16string cltDevCharItemInfo::GetPath() const
 {

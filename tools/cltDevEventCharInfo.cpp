@@ -117,7 +117,7 @@ const PlannedLayout& cltDevEventCharInfo::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"Event Char Infomation", { 952, 542 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevEventCharInfo, 955);
+REGISTER_DIALOG(cltDevEventCharInfo, cltDevEventCharInfo::kId);
 
 void cltDevEventCharInfo::OnOpen()
 {

@@ -47,7 +47,7 @@ const PlannedLayout& cltDevQuestInfo::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"Quest Information", { 520, 392 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevQuestInfo, 956);
+REGISTER_DIALOG(cltDevQuestInfo, cltDevQuestInfo::kId);
 
 void cltDevQuestInfo::OnOpen()
 {

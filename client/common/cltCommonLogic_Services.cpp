@@ -1,4 +1,3 @@
-#include "base/ShowMessageBoxF.h"
 #include "base/Strings.h"
 #include "core/Case.h"
 #include "core/Format.h"
@@ -8,7 +7,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltKindCodeTable.h"
-#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/town/StructureManagers.h"
@@ -20,7 +18,6 @@
 #include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "platform/Prompt.h"
-#include "ui/CDialogInterface.h"
 
 #include <algorithm>
 
@@ -127,62 +124,4 @@ int32_t MakeAnswerChoices(int32_t value, int32_t (&choices)[5])
     }
     choices[answer % 5] = answer;
     return answer;
-}
-
-// --- Windows of developers and game masters --------------------------------------------------------------------------
-
-namespace
-{
-    struct DevTool
-    {
-        int32_t number;
-        WindowId dialog;
-        std::u16string_view name; // in the table of commands
-    };
-}
-
-static constexpr DevTool kToolWindows[] = {
-    { 0, { 945 }, u"CHARINFO" },
-    { 1, { 946 }, u"GM_CI" },
-    { 2, { 947 }, u"GM_NPCGROUP" },
-    { 3, { 948 }, u"PROFILEINFO" },
-    { 4, { 949 }, u"GM_CMEXT" },
-    { 5, { 950 }, u"BATTLEINFO" },
-    { 7, { 951 }, u"CHARITEMINFO" },
-    { 8, { 952 }, u"INDUNMONSTER" },
-    { 9, { 953 }, u"WEATHER" },
-    { 10, { 954 }, u"GROUPITEMINFO" },
-    { 11, { 955 }, u"EVENTCHARINFO" },
-    { 12, { 956 }, u"QUESTINFO" },
-    { 14, { 957 }, u"SERVERUPDATE" },
-    { 17, { 958 }, u"BF_OBJECT" },
-    { 18, { 959 }, u"BF_GROUP" },
-    { 19, { 960 }, u"BF_TRIGGER" },
-    { 21, { 962 }, u"GM_ORDER" },
-    { 25, { 963 }, u"CHARITEMINFONATION" },
-};
-
-int32_t FindDevToolNumber(const char16_t* name)
-{
-    const auto found =
-        std::ranges::find_if(kToolWindows, [&](auto& tool) { return EqualNoCase(tool.name, name ? name : u""); });
-    return found == std::end(kToolWindows) ? -1 : found->number;
-}
-
-bool cltCommonLogic::OpenDevTool(int32_t number)
-{
-    const auto tool = std::ranges::find(kToolWindows, number, &DevTool::number);
-    if (tool == std::end(kToolWindows))
-    {
-        ShowMessageBoxF(u"vewr3dsf", u"Fds3df:%d", number);
-        return false;
-    }
-    CDialogInterface* const window = pclClient->GetOrOpenDialog(tool->dialog);
-    if (!window)
-        return false;
-    if (window->IsVisible())
-        window->Hide();
-    else
-        window->Show();
-    return window->IsVisible();
 }

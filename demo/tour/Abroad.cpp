@@ -1,4 +1,5 @@
 // Plays in another service area: its own files, names, limits and ways to write a number. Started with --area 5.
+#include "core/WindowIds.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
@@ -13,7 +14,7 @@ using namespace demo;
 
 static Script SeeOptions()
 {
-    static constexpr WindowId options = CFConfigDlg::kId, page = CFSystemDlg::kId, newCode{ 152 };
+    static constexpr WindowId options = CFConfigDlg::kId, page = CFSystemDlg::kId, newCode = kNewSecondPassWindow;
     co_await OpenByMenu(u"button_setting", u"Options");
     co_await Until("the options", [=] { return IsOpen(options); });
     ClickControl(options, u"button_tab_system");
@@ -31,14 +32,13 @@ static Script SeeOptions()
 
 static Script PayIn()
 {
-    static constexpr WindowId bank{ 84 };
     co_await GoToBank();
-    ClickControl(bank, u"editbox_deposit");
+    ClickControl(kBankWindow, u"editbox_deposit");
     Type("250");
     co_await Wait(700);
-    Expect(TextOf(bank, u"editbox_money_unit") == u"2 hundred 5 ten ", "the amount is written in words");
+    Expect(TextOf(kBankWindow, u"editbox_money_unit") == u"2 hundred 5 ten ", "the amount is written in words");
     SavePicture("bank");
-    CloseWindow(bank);
+    CloseWindow(kBankWindow);
 }
 
 SCRIPT(abroad)

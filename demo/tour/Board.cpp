@@ -1,4 +1,5 @@
 // Reads what others have written on the public board, and writes there himself.
+#include "core/WindowIds.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -47,7 +48,7 @@ SCRIPT(board)
 // Who looks for companions puts up a notice; the board asks for the words that are missing.
 SCRIPT(companions)
 {
-    static constexpr WindowId board = CFPartyNoticeDlg::kId, notePaper{ 172 };
+    static constexpr WindowId board = CFPartyNoticeDlg::kId, notePaper = kPartyNoticeRegistWindow;
     const auto count = [] { return Find<CDUIListBox>(board, u"listbox_Notice")->GetCount(); };
     co_await GoToVillage();
     pclClient->OpenDialog(board);

@@ -1,4 +1,5 @@
 // Sells gold and ore for coins, collects them, buys a potion with them, and changes the rest.
+#include "core/WindowIds.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -15,7 +16,7 @@ using namespace demo;
 
 SCRIPT(exchange)
 {
-    static constexpr WindowId window = CFCashExchangeDlg::kId, mallMenu{ 725 };
+    static constexpr WindowId window = CFCashExchangeDlg::kId, mallMenu = kItemMallMenuWindow;
     constexpr int32_t potion = 202;
     const auto coins = [] { return TextOf(window, u"statictext_mycash"); };
     co_await GoToVillage();

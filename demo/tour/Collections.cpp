@@ -1,5 +1,6 @@
 // Gives a sword to the weapons' collection, and looks at what that earns.
 #include "core/Format.h"
+#include "core/WindowIds.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -11,7 +12,8 @@ using namespace demo;
 
 SCRIPT(collections)
 {
-    static constexpr WindowId book{ 1015 }, giving{ 1016 }, earnings{ 936 };
+    static constexpr WindowId book = kWeaponDictionaryWindow, giving = kWeaponRegisterWindow,
+                              earnings = kCollectionBuffInfoWindow;
     constexpr int32_t spear = 103;
     co_await GoToVillage();
     co_await Wait(1500);

@@ -1,4 +1,5 @@
 // Over the hill to the arena, whose bank, hospital and warp station serve those who fight there.
+#include "core/WindowIds.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
@@ -28,7 +29,7 @@ static Script GoInto(const char16_t* button, WindowId building, const char* pict
 
 SCRIPT(colosseum)
 {
-    static constexpr WindowId bank{ 306 }, station = CFColWarpStationDlg::kId, menu = CFColStrMenuDlg::kId;
+    static constexpr WindowId bank = kColBankWindow, station = CFColWarpStationDlg::kId, menu = CFColStrMenuDlg::kId;
     const BarrowDoor &there = kMapWays[2].door, &back = kMapWays[3].door;
     co_await GoToVillage();
     co_await Wait(1500);

@@ -1,5 +1,6 @@
 // Goes to the old king's barrow, fights through its halls, and takes home what it is worth.
 #include "core/Format.h"
+#include "core/WindowIds.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -15,7 +16,7 @@
 
 using namespace demo;
 
-static constexpr WindowId kStatus{ 292 };
+static constexpr WindowId kStatus = kPersonIndunWindow;
 
 static const IndunStay& Stay() { return pclClient->GetPersonIndunManager().GetStay(); }
 static Script BeatPack(const Pack& pack)

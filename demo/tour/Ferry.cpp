@@ -7,6 +7,7 @@
 #include "demo/world/Battlefield.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBFOBJUnit.h"
@@ -16,7 +17,7 @@
 
 using namespace demo;
 
-static constexpr WindowId kMenu = CFBattleFieldCommandMenuDlg::kId, kQuestion{ 1 };
+static constexpr WindowId kMenu = CFBattleFieldCommandMenuDlg::kId, kQuestion = CFMsgBoxDlg::kId;
 static constexpr int32_t kEnemies = 1;
 
 static const cltBFCharClient* FindOwn(int32_t kind)

@@ -3,8 +3,10 @@
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/battlefield/BattleFieldRoomPanel.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -34,7 +36,7 @@ namespace demo
 
     Script EnterField(int32_t row)
     {
-        static constexpr WindowId kQuestion{ 1 }, kRooms{ 639 };
+        static constexpr WindowId kQuestion = CFMsgBoxDlg::kId, kRooms = CFBattleFieldRoomListDlg::kId;
         constexpr int32_t kRowHeight = 24;
         pclClient->OpenDialog(CFBattleFieldBoardDlg::kId, 7033);
         pclClient->GetDialog(CFBattleFieldBoardDlg::kId)->Show();

@@ -9,12 +9,21 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "tests/platform/SdlInput.h"
+#include "tools/cltDEVBFTrigger.h"
+#include "tools/cltDevBFGroup.h"
+#include "tools/cltDevBFObject.h"
 #include "tools/cltDevBattleInfo.h"
 #include "tools/cltDevCharInfo.h"
+#include "tools/cltDevCharItemInfo.h"
+#include "tools/cltDevEventCharInfo.h"
+#include "tools/cltDevGM_NPCGroup.h"
 #include "tools/cltDevGM_ci.h"
 #include "tools/cltDevGM_cmext.h"
+#include "tools/cltDevGroupItemInfo.h"
+#include "tools/cltDevIndunMonster.h"
 #include "tools/cltDevProfileInfo.h"
 #include "tools/cltDevQuestInfo.h"
+#include "tools/cltDevWeather.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
@@ -102,15 +111,15 @@ SCRIPT(gamemaster)
         WindowId dialog;
         const char* picture;
     } editors[] = {
-        { u"npcgroup", { 947 }, "8-groups" },
-        { u"weather", { 953 }, "8-weather" },
-        { u"charitem", { 951 }, "8-drops" },
-        { u"groupitem", { 954 }, "8-item-groups" },
-        { u"eventchar", { 955 }, "8-squads" },
-        { u"indunmonster", { 952 }, "8-dungeons" },
-        { u"bfobject", { 958 }, "8-field" },
-        { u"bftrigger", { 960 }, "8-triggers" },
-        { u"bfgroup", { 959 }, "8-field-monster" },
+        { u"npcgroup", cltDevGM_NPCGroup::kId, "8-groups" },
+        { u"weather", cltDevWeather::kId, "8-weather" },
+        { u"charitem", cltDevCharItemInfo::kId, "8-drops" },
+        { u"groupitem", cltDevGroupItemInfo::kId, "8-item-groups" },
+        { u"eventchar", cltDevEventCharInfo::kId, "8-squads" },
+        { u"indunmonster", cltDevIndunMonster::kId, "8-dungeons" },
+        { u"bfobject", cltDevBFObject::kId, "8-field" },
+        { u"bftrigger", cltDEVBFTrigger::kId, "8-triggers" },
+        { u"bfgroup", cltDevBFGroup::kId, "8-field-monster" },
     };
     for (const auto& editor : editors)
     {

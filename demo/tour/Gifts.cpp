@@ -1,5 +1,6 @@
 // Gets the gifts of those who stay or come back, takes the challenge of three draws, and lets a sure hand and a drawing
 // needle work on his things.
+#include "core/WindowIds.h"
 #include "demo/server/Bag.h"
 #include "demo/server/Cues.h"
 #include "demo/tour/Input.h"
@@ -12,6 +13,7 @@
 #include "dialogs/event/CFEventAlarmDlg.h"
 #include "dialogs/event/CFEverdayGiveResultDlg.h"
 #include "dialogs/event/CFGachaChallenge.h"
+#include "dialogs/event/CFItemEventStrengthenDlg.h"
 #include "dialogs/event/CFReturnUserSelectDlg.h"
 #include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/event/CFTimeGiftListDlg.h"
@@ -63,7 +65,7 @@ static Script GetPresents()
     AskServer(BringBread);
     co_await Look(CFEverdayGiveResultDlg::kId, "gifts-bread");
     ClickControl(CFEverdayGiveResultDlg::kId, u"button_close");
-    static constexpr WindowId birthday{ 529 };
+    static constexpr WindowId birthday = kBirthDayConfirmWindow;
     AskServer([](GamePeer& player) { player.Send(GAMEMSG_RESPONSE_BIRTHDAYCONFIRM); });
     co_await Look(birthday, "gifts-birthday");
     CloseWindow(birthday);
@@ -122,7 +124,7 @@ static Script TakeTheChallenge()
 
 static Script UseTheSureHand()
 {
-    static constexpr WindowId anvil{ 800 };
+    static constexpr WindowId anvil = CFItemEventStrengthenDlg::kId;
     const auto best = [] { return ThingAt(15).grade; };
     const uint8_t before = best();
     co_await UseThing(kSureHand);

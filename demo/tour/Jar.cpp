@@ -1,4 +1,5 @@
 // Lets himself be led to the great jar of Millbrook, and fights for a rank in it.
+#include "core/WindowIds.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
@@ -16,7 +17,8 @@ using namespace demo;
 
 SCRIPT(jar)
 {
-    static constexpr WindowId counter = FJarApplyDlg::kId, areas{ 1010 }, result = FJarCloseRewardDlg::kId;
+    static constexpr WindowId counter = FJarApplyDlg::kId, areas = kJarApplyAreaWindow,
+                              result = FJarCloseRewardDlg::kId;
     StartServer({ .level = 40 });
     co_await GoToVillage();
     co_await Wait(1500);

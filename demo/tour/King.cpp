@@ -1,5 +1,6 @@
 // Goes down to the king whom the whole world fights, and looks how he fares; then at what fighters use, and at the shop
 // in the web.
+#include "core/WindowIds.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
 #include "demo/tour/Fight.h"
@@ -24,7 +25,7 @@ using namespace demo;
 
 SCRIPT(king)
 {
-    static constexpr WindowId status{ 292 };
+    static constexpr WindowId status = kPersonIndunWindow;
     co_await GoToVillage();
     co_await Wait(1500);
     const platform::RecordedWebPages pages;

@@ -1,6 +1,7 @@
 // Opens the level pass with its ticket and takes the first rewards.
 #include "demo/world/LevelPass.h"
 
+#include "core/WindowIds.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -14,7 +15,7 @@ using namespace demo;
 
 SCRIPT(levelpass)
 {
-    static constexpr WindowId menu{ 1023 }, window = CFLevelPassSystemDlg::kId;
+    static constexpr WindowId menu = kPassMenuWindow, window = CFLevelPassSystemDlg::kId;
     constexpr int32_t potion = 201;
     co_await GoToVillage();
     co_await Wait(1500);

@@ -1,4 +1,5 @@
 // The player takes his miles at the milestone, and spends some of them.
+#include "core/WindowIds.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -15,7 +16,7 @@ static int32_t Miles() { return FindOwnPerson()->GetPointCounter(cltPersonInfo::
 
 SCRIPT(mileage)
 {
-    static constexpr WindowId milestone{ 848 }, uses{ 849 };
+    static constexpr WindowId milestone = kKZMileageGetWindow, uses = kKZMileageUseWindow;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await TalkTo(u"Milena", milestone);

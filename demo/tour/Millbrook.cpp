@@ -1,4 +1,5 @@
 // Travels to Millbrook by the warp station, looks into the guild house, which only stands there, and comes back.
+#include "core/WindowIds.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
@@ -12,7 +13,7 @@
 
 using namespace demo;
 
-static constexpr WindowId kPanel{ 168 };
+static constexpr WindowId kPanel = kVillageStrInfoWindow;
 
 static int32_t Village() { return FindOwnChar() ? FindOwnChar()->GetMapObjectKey() : 0; }
 
@@ -51,13 +52,12 @@ static Script TravelTo(int32_t village, const char16_t* button)
 
 SCRIPT(millbrook)
 {
-    static constexpr WindowId guildHouse{ 105 };
     co_await GoToVillage();
     co_await Wait(1500);
     co_await TravelTo(demo::kMillbrook, u"button_str4");
     co_await OpenPanel();
     SavePicture("millbrook-panel");
-    co_await GoInto(u"button_str3", guildHouse, "millbrook-guildhouse");
-    pclClient->CloseDialog(guildHouse);
+    co_await GoInto(u"button_str3", kGuildHouseWindow, "millbrook-guildhouse");
+    pclClient->CloseDialog(kGuildHouseWindow);
     co_await TravelTo(demo::kAshgrove, u"button_str0");
 }

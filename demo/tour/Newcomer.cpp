@@ -1,4 +1,5 @@
 // A new hero is told how to get about, and where to begin.
+#include "core/WindowIds.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
@@ -11,7 +12,7 @@ using namespace demo;
 SCRIPT(newcomer)
 {
     constexpr Rect hint = { 412, 548, 682, 584 };
-    static constexpr WindowId buildings{ 168 };
+    static constexpr WindowId buildings = kVillageStrInfoWindow;
     StartServer({ .overview = true });
     co_await GoToVillage();
     for (const char* const picture : { "flight-1", "flight-2", "flight-3", "flight-4" })

@@ -1,4 +1,5 @@
 // Takes what waits for a newcomer in the item mall.
+#include "core/WindowIds.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -33,7 +34,7 @@ SCRIPT(parcels)
     SavePicture("parcels-taken");
     CompareBags("after the parcel");
 
-    static constexpr WindowId coupon{ 130 };
+    static constexpr WindowId coupon = kEventCouponWindow;
     co_await OpenByMenu(u"button_itemmall", u"Coupons");
     co_await Until(
         "the coupon", [] { return IsOpen(coupon); }, 5'000);

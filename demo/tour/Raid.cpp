@@ -1,5 +1,6 @@
 // Founds a raid group, calls others, sees who is ready, and leads them into the old king's barrow.
 #include "core/Utf.h"
+#include "core/WindowIds.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
@@ -20,7 +21,7 @@
 
 using namespace demo;
 
-static constexpr WindowId kList = CFRaidGroupInfoDlg::kId, kStatus{ 293 };
+static constexpr WindowId kList = CFRaidGroupInfoDlg::kId, kStatus = kRaidGroupIndunWindow;
 
 static int32_t CountRaiders() { return pclClient->GetRaidGroup().CountFlagged(); }
 
@@ -40,7 +41,7 @@ static Script FoundRaid()
 
 static Script Call(const char* name)
 {
-    static constexpr WindowId invitation{ 668 };
+    static constexpr WindowId invitation = kRaidGroupInviteWindow;
     const int32_t before = CountRaiders();
     if (pclClient->GetRaidGroup().GetRoleByName(ToUtf16(name).c_str()) >= 0)
         co_return; // he came with the party

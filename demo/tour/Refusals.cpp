@@ -1,5 +1,6 @@
 // The server says no, or nothing at all, where the player could not know it: he reads why, keeps what he has, and can
 // go on.
+#include "core/WindowIds.h"
 #include "demo/server/Bag.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -41,21 +42,20 @@ static Script BuyWithoutMoney()
 
 static Script PayInWithoutMoney()
 {
-    static constexpr WindowId bank{ 84 };
     const cltPersonInfoChild& person = *FindOwnPerson();
     co_await GoToBank();
-    const std::u16string greeting = TextOf(bank, u"editbox_explain");
+    const std::u16string greeting = TextOf(kBankWindow, u"editbox_explain");
     const int64_t saved = person.GetBankMoney();
-    ClickControl(bank, u"editbox_deposit");
+    ClickControl(kBankWindow, u"editbox_deposit");
     Type("500");
-    ClickControl(bank, u"button_input");
+    ClickControl(kBankWindow, u"button_input");
     co_await Until(
-        "why the bank took nothing", [=] { return TextOf(bank, u"editbox_explain") != greeting; }, 5'000);
+        "why the bank took nothing", [=] { return TextOf(kBankWindow, u"editbox_explain") != greeting; }, 5'000);
     SavePicture("bank");
     Expect(person.GetBankMoney() == saved, "the account is as it was");
     co_await Until(
-        "that he can try again", [=] { return IsOffered(bank, u"button_input"); }, kPatience);
-    CloseWindow(bank);
+        "that he can try again", [=] { return IsOffered(kBankWindow, u"button_input"); }, kPatience);
+    CloseWindow(kBankWindow);
 }
 
 static Script SellWhatIsGone()

@@ -1,4 +1,5 @@
 // An experienced hero forms a team for the league, invites a friend and fights a match.
+#include "core/WindowIds.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Wishes.h"
 #include "demo/tour/Field.h"
@@ -34,7 +35,7 @@ static Pause Opened(WindowId dialog, const char* what)
 
 static Script FormTeam()
 {
-    static constexpr WindowId invitation{ 698 };
+    static constexpr WindowId invitation = kBFTeamPartyInviteWindow;
     ClickControl(CFBFTeamLeagueApplyDlg::kId, u"button_apply");
     co_await Opened(CFBFTeamSelectUserMode::kId, "the sizes of teams");
     co_await Wait(300);

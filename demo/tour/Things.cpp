@@ -2,6 +2,9 @@
 
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
+#include "dialogs/menu/CFMenuDlg.h"
+#include "dialogs/menu/CFPannel.h"
+#include "dialogs/menu/CFStatusBarDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/notice/CMsgBox_ItemViewDlg.h"
@@ -16,7 +19,7 @@ namespace demo
 
     Script OpenBag()
     {
-        static constexpr WindowId portraits{ 106 };
+        static constexpr WindowId portraits = CFPannel::kId;
         if (IsOpen(kBag))
             co_return;
         const Rect card = PlaceOf(portraits, u"imagestatic_select");
@@ -96,7 +99,7 @@ namespace demo
 
     Script OpenByMenu(const char16_t* menu, std::u16string entry)
     {
-        static constexpr WindowId bar{ 3 }, list{ 55 };
+        static constexpr WindowId bar = CFStatusBarDlg::kId, list = CFMenuDlg::kId;
         constexpr int32_t rows = 21;
         ClickControl(bar, menu);
         co_await Until(

@@ -1,4 +1,5 @@
 // Goes through the town's buildings: money into the bank, a thing into the warehouse and back, and a look at the rest.
+#include "core/WindowIds.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
@@ -6,7 +7,9 @@
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/town/CFGuildDlg.h"
+#include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
+#include "dialogs/town/CFGuild_MemberMenuDlg.h"
 #include "dialogs/town/CFHospitalDlg.h"
 #include "dialogs/town/CFMarketDlg.h"
 #include "dialogs/town/CFWarpStationDlg.h"
@@ -18,7 +21,7 @@
 
 using namespace demo;
 
-static constexpr WindowId kPanel{ 168 }, kBank{ 84 }, kWarehouse{ 102 }, kCityHall{ 78 };
+static constexpr WindowId kPanel = kVillageStrInfoWindow;
 
 static const cltPersonInfoChild& Person() { return *FindOwnPerson(); }
 
@@ -37,7 +40,7 @@ Script demo::GoToBank()
     co_await Until("the village's panel", [] { return IsOpen(kPanel); });
     co_await Wait(500);
     ClickControl(kPanel, u"button_str1");
-    co_await Until("the bank", [] { return IsOpen(kBank); });
+    co_await Until("the bank", [] { return IsOpen(kBankWindow); });
     co_await Wait(1000);
 }
 
@@ -65,43 +68,44 @@ static Script OpenPage(WindowId building, int32_t left, const char* picture)
 
 static Script UseBank()
 {
-    co_await GoInto(u"button_str1", kBank, "town-bank");
+    co_await GoInto(u"button_str1", kBankWindow, "town-bank");
     const int64_t carried = Person().GetMoney(), saved = Person().GetBankMoney();
-    ClickControl(kBank, u"button_output_all");
+    ClickControl(kBankWindow, u"button_output_all");
     co_await Until(
         "the money", [=] { return Person().GetMoney() == carried + saved; }, 5'000);
-    ClickControl(kBank, u"editbox_deposit");
+    ClickControl(kBankWindow, u"editbox_deposit");
     Type("500");
     co_await Wait(500);
     SavePicture("town-bank-typed");
-    ClickControl(kBank, u"button_input");
+    ClickControl(kBankWindow, u"button_input");
     co_await Until(
         "the account", [] { return Person().GetBankMoney() == 493; }, 5'000); // less the fee of 1.5%
     co_await Wait(300);                                                       // money is told after things
     Expect(Person().GetMoney() == carried + saved - 500, "the deposit is paid once");
     co_await Wait(800);
     SavePicture("town-bank-paid");
-    co_await Leave(kBank);
+    co_await Leave(kBankWindow);
 }
 
 static Script GoToWarehouse()
 {
     const auto stored = [] { return pclClient->GetWareHouseManager().GetPage().items[0].unique; };
-    co_await GoInto(u"button_str3", kWarehouse, "town-warehouse");
-    const Rect bag = PlaceOf(kWarehouse, u"listview_solinven"), shelf = PlaceOf(kWarehouse, u"listview_ware");
+    co_await GoInto(u"button_str3", kWareHouseWindow, "town-warehouse");
+    const Rect bag = PlaceOf(kWareHouseWindow, u"listview_solinven"),
+               shelf = PlaceOf(kWareHouseWindow, u"listview_ware");
     ClickAt({ bag.left + 20, bag.top + 20 });
     co_await Wait(500);
-    ClickControl(kWarehouse, u"button_store");
+    ClickControl(kWareHouseWindow, u"button_store");
     co_await Until(
         "the thing on the shelf", [=] { return stored() != 0; }, 5'000);
     co_await Wait(800);
     ClickAt({ shelf.left + 20, shelf.top + 20 });
     co_await Wait(500);
     SavePicture("town-warehouse-stored");
-    ClickControl(kWarehouse, u"button_restore");
+    ClickControl(kWareHouseWindow, u"button_restore");
     co_await Until(
         "the thing in the bag", [=] { return stored() == 0; }, 5'000);
-    co_await Leave(kWarehouse);
+    co_await Leave(kWareHouseWindow);
 }
 
 static Script AskForWarp()
@@ -153,7 +157,8 @@ static Script GoShopping()
 
 static Script JoinGuild()
 {
-    static constexpr WindowId hall = CFGuildDlg::kId, facts = CFGuild_GuildInfoDlg::kId, members{ 93 }, leaders{ 92 };
+    static constexpr WindowId hall = CFGuildDlg::kId, facts = CFGuild_GuildInfoDlg::kId,
+                              members = CFGuild_MemberMenuDlg::kId, leaders = CFGuild_ChiefMenuDlg::kId;
     co_await GoInto(u"button_str5", hall, "town-guild");
     co_await OpenPage(hall, 100, "town-guilds");
     const Rect place = PlaceOf(hall, u"listbox_guildlist");
@@ -206,7 +211,7 @@ SCRIPT(town)
     co_await AskForWarp();
     co_await GoShopping();
     co_await JoinGuild();
-    co_await GoInto(u"button_str0", kCityHall, "town-hall");
-    co_await OpenPage(kCityHall, 110, "town-treasury");
-    co_await Leave(kCityHall);
+    co_await GoInto(u"button_str0", kCityhallWindow, "town-hall");
+    co_await OpenPage(kCityhallWindow, 110, "town-treasury");
+    co_await Leave(kCityhallWindow);
 }

@@ -14,7 +14,8 @@
 
 using namespace demo;
 
-static constexpr WindowId kPanel{ 168 }, kTrading{ 103 }, kBarter{ 104 };
+static constexpr WindowId kPanel = kVillageStrInfoWindow, kTrading = kTradingPosBasetWindow,
+                          kBarter = kBaterPostBasetWindow;
 
 static Script GoInto(const char16_t* button, WindowId building)
 {

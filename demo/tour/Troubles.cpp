@@ -8,6 +8,7 @@
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/map/CFMiniMapDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/common/Texts.h"
 
@@ -78,7 +79,7 @@ SCRIPT(troubles)
 SCRIPT(lost_field)
 {
     constexpr uint32_t betweenLogins = 5000;
-    static constexpr WindowId question{ 1 };
+    static constexpr WindowId question = CFMsgBoxDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await EnterField(0);

@@ -9,6 +9,7 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 
@@ -32,14 +33,15 @@ static Script Give(WindowId book, WindowId giving, const char16_t* button, int32
 
 SCRIPT(wardrobe)
 {
-    static constexpr WindowId mounts{ 525 }, clothes{ 659 }, keys{ 727 }, points{ 471 };
+    static constexpr WindowId mounts = kRideDictionaryWindow, clothes = kClothesDictionaryWindow,
+                              keys = kKeyDictionaryWindow, points = kRidingPointWindow;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await OpenByMenu(u"button_gameinfo", u"Collection: mounts");
     co_await Until(
         "the book of mounts", [] { return IsOpen(mounts); }, 5'000);
     co_await Wait(600);
-    co_await Give(mounts, { 526 }, u"button_rideregister", kWolfMount, true);
+    co_await Give(mounts, kRideRegisterWindow, u"button_rideregister", kWolfMount, true);
     SavePicture("wardrobe-mounts");
     ClickControl(mounts, u"button_outride");
     co_await Agree("wardrobe-back");
@@ -50,7 +52,7 @@ SCRIPT(wardrobe)
     co_await Until(
         "the book of clothes", [] { return IsOpen(clothes); }, 5'000);
     co_await Wait(600);
-    co_await Give(clothes, { 660 }, u"button_clothesregister", kStrawHat, true);
+    co_await Give(clothes, kClothesRegisterWindow, u"button_clothesregister", kStrawHat, true);
     SavePicture("wardrobe-clothes");
     ClickControl(clothes, u"button_setcustomshapecap");
     co_await Agree("wardrobe-show");
@@ -63,9 +65,9 @@ SCRIPT(wardrobe)
     co_await Until(
         "the book of keys", [] { return IsOpen(keys); }, 5'000);
     co_await Wait(600);
-    co_await Give(keys, { 728 }, u"button_keyregister", kBarrowKey, false);
+    co_await Give(keys, kKeyRegisterWindow, u"button_keyregister", kBarrowKey, false);
     SavePicture("wardrobe-keys");
-    CloseWindow({ 445 });
+    CloseWindow(CFPGameInfoDlg::kId);
 
     co_await TalkTo(u"Felicity", points);
     co_await Wait(800);

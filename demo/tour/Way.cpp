@@ -1,4 +1,5 @@
 // The way into the village, as short as a player knows it.
+#include "core/WindowIds.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
@@ -50,7 +51,7 @@ namespace demo
             CloseWindow(CFNotifyMsgDlg::kId);
         ClickControl(CFSelectCharDlg::kId, u"button_select");
         co_await Until("the village", IsInVillage);
-        static constexpr WindowId buildings{ 168 }; // open by themselves, some while after he has come
+        static constexpr WindowId buildings = kVillageStrInfoWindow; // open by themselves, some while after he has come
         for (int32_t i = 0; i < 10 && !IsOpen(buildings); i++)
             co_await Wait(200);
         const bool isHidden = pclClient->GetTutorial().IsCameraLocked(); // while a newcomer is shown the village

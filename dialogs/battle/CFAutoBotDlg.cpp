@@ -1,4 +1,5 @@
 // The helpers that hunt for the player: which of them serve him, how long still, and the switch of each.
+#include "core/WindowIds.h"
 #include "game/char/Autobot.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -22,7 +23,7 @@
 class CFAutoBotDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 827 };
+    static constexpr WindowId kId = kAutoBotWindow;
 
     const DialogLayout& Layout() const override;
     void Action() override;

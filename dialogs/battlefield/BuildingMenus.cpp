@@ -236,7 +236,7 @@ namespace
         CDUIButton* buttons[kButtons] = {};
         std::array<int32_t, kButtons> upgrades{};
     };
-    REGISTER_DIALOG(CFBattleFieldUpgradeDlg, 627);
+    REGISTER_DIALOG(CFBattleFieldUpgradeDlg, kBattleFieldUpgradeWindow);
 
     // --- The choice --------------------------------------------------------------------------------------------------
 

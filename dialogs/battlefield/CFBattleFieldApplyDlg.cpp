@@ -1,4 +1,5 @@
 // The first way to a battlefield. Those who look after the game choose room and side in it.
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -43,4 +44,4 @@ class CFBattleFieldApplyDlg : public CDialogInterface
 
     CDUIComboBox *rooms = nullptr, *sides = nullptr;
 };
-REGISTER_DIALOG(CFBattleFieldApplyDlg, 606);
+REGISTER_DIALOG(CFBattleFieldApplyDlg, kBattleFieldApplyWindow);

@@ -1,4 +1,5 @@
 // At the corner where the small map is on the road: how much will the player has gathered.
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -68,4 +69,4 @@ private:
     CDUIStatic* text = nullptr;
     int32_t fullWidth = 0;
 };
-REGISTER_DIALOG(CFBattleFieldMiniMapDlg, 618, OpensIf{ HasFieldMap });
+REGISTER_DIALOG(CFBattleFieldMiniMapDlg, kBattleFieldMiniMapWindow, OpensIf{ HasFieldMap });

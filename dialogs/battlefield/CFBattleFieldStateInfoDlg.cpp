@@ -1,4 +1,5 @@
 // The player's hero while he is on the battlefield: how much life he has, and how often he can come back.
+#include "core/WindowIds.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -76,4 +77,4 @@ private:
     CDUIStatic* name = nullptr;
     int32_t fullWidth = 0, shown = -1;
 };
-REGISTER_DIALOG(CFBattleFieldStateInfoDlg, 613);
+REGISTER_DIALOG(CFBattleFieldStateInfoDlg, kBattleFieldStateInfoWindow);

@@ -22,7 +22,8 @@ const DialogLayout& CFBattleFieldTriggerMissionTalkDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldTriggerMissionTalkDlg, { 631, 632 });
+REGISTER_DIALOG(CFBattleFieldTriggerMissionTalkDlg,
+    { CFBattleFieldTriggerMissionTalkDlg::kId, CFBattleFieldTriggerMissionTalkDlg::kLastId });
 
 static constexpr uint32_t kSlideTime = 300;
 

@@ -8,7 +8,7 @@
 class CFBattleFieldTriggerMissionTalkDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 631 };
+    static constexpr WindowId kId{ 631 }, kLastId{ 632 };
 
     void ShowTalk(const char16_t* text, uint32_t milliseconds, int32_t colour); // 0 black, 1 blue, 2 red
     void Action() override;

@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionTalkPopUpDlg.h"
 
+#include "core/WindowIds.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/KindVoices.h"
@@ -41,7 +42,8 @@ const DialogLayout& CFBattleFieldTriggerMissionTalkPopUpDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldTriggerMissionTalkPopUpDlg, { 633, 634 });
+REGISTER_DIALOG(CFBattleFieldTriggerMissionTalkPopUpDlg, CFBattleFieldTriggerMissionTalkPopUpDlg::kId,
+    kBattleFieldTriggerMissionTalkPopUpWindow);
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::Speak(const std::string& path)
 {

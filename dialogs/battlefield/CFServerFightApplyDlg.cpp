@@ -66,7 +66,7 @@ private:
         CloseByMenu();
     }
 };
-REGISTER_DIALOG(CFServerFightApplyDlg, 681);
+REGISTER_DIALOG(CFServerFightApplyDlg, kServerFightApplyWindow);
 
 class CFServerFightRemainBattleDlg : public CDialogInterface
 {

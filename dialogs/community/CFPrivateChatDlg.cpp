@@ -58,7 +58,7 @@ const DialogLayout& CFPrivateChatDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFPrivateChatDlg, { 61, 70 }, Made::BeforeNeeded);
+REGISTER_DIALOG(CFPrivateChatDlg, { CFPrivateChatDlg::kId, CFPrivateChatDlg::kLastId }, Made::BeforeNeeded);
 
 void CFPrivateChatDlg::OnCreate()
 {

@@ -20,7 +20,7 @@ class CFPrivateChatPopUpMenuDlg;
 class CFPrivateChatDlg : public CDialogInterface, public CDialogEmoticonInputInterface, public ChatColourOwner
 {
 public:
-    static constexpr WindowId kId{ 61 }; // … to 70
+    static constexpr WindowId kId{ 61 }, kLastId{ 70 };
     static constexpr size_t kMembers = 20;
 
     const DialogLayout& Layout() const override;

@@ -1,4 +1,5 @@
 // Which lines the chat window shows: one small window for the channels, one for what the system tells.
+#include "core/WindowIds.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
@@ -110,5 +111,5 @@ namespace
         }
     };
 }
-REGISTER_DIALOG(CFSelectChatDlg, 690);
-REGISTER_DIALOG(CFSystemChatModeDlg, 6);
+REGISTER_DIALOG(CFSelectChatDlg, kSelectChatWindow);
+REGISTER_DIALOG(CFSystemChatModeDlg, kSystemChatModeWindow);

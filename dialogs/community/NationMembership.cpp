@@ -31,7 +31,7 @@ namespace
         CDUIIMEEditBox* name;
         CDUIEditBox* explanation;
     };
-    REGISTER_DIALOG(CFNation_CreateConfirmDlg, 452, SwitchedBy{ LIMIT_NATIONINFO });
+    REGISTER_DIALOG(CFNation_CreateConfirmDlg, kNation_CreateConfirmWindow, SwitchedBy{ LIMIT_NATIONINFO });
 
     class CFNation_InviteDlg : public CDialogInterface
     {

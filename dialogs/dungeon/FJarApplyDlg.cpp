@@ -1,5 +1,6 @@
 #include "dialogs/dungeon/FJarApplyDlg.h"
 
+#include "core/WindowIds.h"
 #include "dialogs/map/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -30,7 +31,7 @@ static const JarArea* ChosenArea() { return Jar().FindArea(Jar().GetAreaId()); }
 class FJarApplyAreaDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 1010 };
+    static constexpr WindowId kId = kJarApplyAreaWindow;
 
     const DialogLayout& Layout() const override;
     void ShowAreasOfMode(int32_t mode);

@@ -1,5 +1,6 @@
 // Which dungeon each of the four status windows shows.
 #include "base/NamedText.h"
+#include "core/WindowIds.h"
 #include "dialogs/dungeon/IndunStatusDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -90,7 +91,7 @@ namespace
     class CFPersonIndunDlg : public StayStatusDlg
     {
     public:
-        static constexpr WindowId kId{ 292 };
+        static constexpr WindowId kId = kPersonIndunWindow;
         static constexpr ControlFlag kWalks = kHidden, kAddsTime = kShown;
 
         void Warp() { Dungeons().RequestWarp(); }
@@ -173,7 +174,7 @@ namespace
     class CFRaidGroupIndunDlg : public StayStatusDlg
     {
     public:
-        static constexpr WindowId kId{ 293 };
+        static constexpr WindowId kId = kRaidGroupIndunWindow;
         static constexpr ControlFlag kWalks = kShown, kAddsTime = kHidden;
 
         void Warp() { Dungeons().RequestWarp(); }
@@ -316,7 +317,7 @@ namespace
     class CFGuildIndunPopUp : public GroupStatusDlg
     {
     public:
-        static constexpr WindowId kId{ 288 };
+        static constexpr WindowId kId = kGuildIndunPopUpWindow;
         static constexpr int32_t kTitle = 1533;
         CFGuildIndunPopUp() : GroupStatusDlg(Guilds::OfGuild) {}
         const DialogLayout& Layout() const override;
@@ -345,7 +346,7 @@ namespace
     class CFNationIndunPopUp : public GroupStatusDlg
     {
     public:
-        static constexpr WindowId kId{ 289 };
+        static constexpr WindowId kId = kNationIndunPopUpWindow;
         static constexpr int32_t kTitle = 1590;
         CFNationIndunPopUp() : GroupStatusDlg(Guilds::OfNation) {}
         const DialogLayout& Layout() const override;

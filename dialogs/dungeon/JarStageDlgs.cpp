@@ -1,4 +1,5 @@
 // What accompanies a fight in the jar: its stage, the turns, and a notice when somebody takes the lead.
+#include "core/WindowIds.h"
 #include "dialogs/dungeon/FJarRefreshRankdPopupDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -52,7 +53,7 @@ const DialogLayout& FJarStageInfoDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(FJarStageInfoDlg, 1011);
+REGISTER_DIALOG(FJarStageInfoDlg, kJarStageInfoWindow);
 
 void FJarStageInfoDlg::Refresh()
 {
@@ -106,7 +107,7 @@ const DialogLayout& FJarTurnInfoDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(FJarTurnInfoDlg, 1012);
+REGISTER_DIALOG(FJarTurnInfoDlg, kJarTurnInfoWindow);
 
 void FJarTurnInfoDlg::OnCreate() { SetPosition((pclClient->GetScreenWidth() - GetWidth()) / 2, GetY()); }
 

@@ -1,6 +1,7 @@
 // A voucher is good for three draws; the player keeps one of the three things.
 #pragma once
 
+#include "core/WindowIds.h"
 #include "game/item/cltItem.h"
 #include "net/records/GachaChallenge.h"
 #include "ui/CDialogInterface.h"
@@ -10,7 +11,7 @@
 class CFGachaChallenge : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 835 };
+    static constexpr WindowId kId = kGachaChallengeWindow;
     static constexpr int32_t kDraws = 3;
 
     const DialogLayout& Layout() const override;

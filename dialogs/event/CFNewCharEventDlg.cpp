@@ -1,6 +1,7 @@
 // While the event for new heroes lasts, the way to the creation begins with an offer: one of the event's own kind, or
 // any other.
 #include "core/Utf.h"
+#include "core/WindowIds.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
 #include "game/char/KindIndexHash.h"
@@ -11,7 +12,7 @@
 class CFNewCharEventDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 36 };
+    static constexpr WindowId kId = kNewCharEventWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -1,4 +1,5 @@
 // The passes that there are, beside the menu's button for them.
+#include "core/WindowIds.h"
 #include "dialogs/event/CFLevelPassSystemDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
@@ -14,7 +15,7 @@
 class CFPassMenuDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 1023 };
+    static constexpr WindowId kId = kPassMenuWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -1,4 +1,5 @@
 // The dungeons in which an event runs now.
+#include "core/WindowIds.h"
 #include "game/cltClient.h"
 #include "game/common/ServerSeconds.h"
 #include "game/event/cltPointEventInfo.h"
@@ -11,7 +12,7 @@
 class CFPointeEventNoticeDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 796 };
+    static constexpr WindowId kId = kPointeEventNoticeWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

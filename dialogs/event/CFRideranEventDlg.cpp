@@ -1,4 +1,5 @@
 // How a hunt that game masters have called stands, beside the left menu.
+#include "core/WindowIds.h"
 #include "dialogs/event/CFGMEventRankInfoDlg.h"
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/menu/LeftMenuPopUp.h"
@@ -15,7 +16,7 @@
 class CFRideranEventDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 754 };
+    static constexpr WindowId kId = kRideranEventWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

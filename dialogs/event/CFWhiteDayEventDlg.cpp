@@ -1,4 +1,5 @@
 // He who gives something for the sweets of the white day takes them one by one.
+#include "core/WindowIds.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
@@ -17,7 +18,7 @@
 class CFWhiteDayEventDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 604 };
+    static constexpr WindowId kId = kWhiteDayEventWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -1,4 +1,5 @@
 // The way to those who turn old things into new ones: one takes mounts, the other ornaments.
+#include "core/WindowIds.h"
 #include "dialogs/menu/MenuPopUp.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
@@ -13,7 +14,7 @@
 class FItemRotationWarp : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 1001 };
+    static constexpr WindowId kId = kItemRotationWarpWindow;
 
     const DialogLayout& Layout() const override;
     void Show() override

@@ -40,7 +40,7 @@ const DialogLayout& CFPandoraBoxBaseDlg::Layout() const
         .beside = Beside::Nobody };
     return layout;
 }
-REGISTER_DIALOG(CFPandoraBoxBaseDlg, 877);
+REGISTER_DIALOG(CFPandoraBoxBaseDlg, kPandoraFrameDlg);
 
 void CFPandoraBoxBaseDlg::OnCreate()
 {
@@ -85,7 +85,7 @@ const DialogLayout& CFPandoraBoxCurtainDlg::Layout() const
         .actionMs = 100 };
     return layout;
 }
-REGISTER_DIALOG(CFPandoraBoxCurtainDlg, 880);
+REGISTER_DIALOG(CFPandoraBoxCurtainDlg, kPandoraCurtainDlg);
 
 enum Tent : int32_t
 {
@@ -173,7 +173,7 @@ const DialogLayout& CFPandoraBoxRewardDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFPandoraBoxRewardDlg, 879);
+REGISTER_DIALOG(CFPandoraBoxRewardDlg, kPandoraRewardDlg);
 
 void CFPandoraBoxRewardDlg::OnCreate()
 {

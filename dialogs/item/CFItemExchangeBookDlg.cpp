@@ -1,4 +1,5 @@
 // Talvesse takes books for others: those of a series in tens, any other one at a time.
+#include "core/WindowIds.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
@@ -61,7 +62,7 @@ private:
 class CFItemExchangeBookDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 133 };
+    static constexpr WindowId kId = kItemExchangeBookWindow;
 
     const DialogLayout& Layout() const override;
     void Action() override;

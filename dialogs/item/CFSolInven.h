@@ -2,6 +2,7 @@
 // CreateChild, calls its Action, and hears of a choice by OnInventoryPick or TakeSelectionChanged.
 #pragma once
 
+#include "core/WindowIds.h"
 #include "dialogs/item/ItemSlotDialog.h"
 #include "dialogs/item/SlotEffects.h"
 #include "ui/Pager.h"
@@ -14,7 +15,7 @@ class CDUIImageStatic;
 class CFSolInven : public ItemSlotDialog
 {
 public:
-    static constexpr WindowId kId{ 138 };
+    static constexpr WindowId kId = kSolInvenWindow;
 
     const DialogLayout& Layout() const override;
     void Hide() override;

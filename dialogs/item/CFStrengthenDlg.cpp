@@ -1,4 +1,5 @@
 // The village smith strengthens things with stones.
+#include "core/WindowIds.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/world/NpcTalk.h"
@@ -23,7 +24,7 @@ static constexpr int32_t kStones = 1; // how the item manager calls this work
 class CFStrengthenDlg : public ItemWorkDialog
 {
 public:
-    static constexpr WindowId kId{ 127 };
+    static constexpr WindowId kId = kStrengthenWindow;
 
     const DialogLayout& Layout() const override;
     void DrawHookAfter(int32_t originX, int32_t originY) override;

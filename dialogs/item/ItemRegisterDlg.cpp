@@ -1,4 +1,5 @@
 // What the player carries and a collection book still wants.
+#include "core/WindowIds.h"
 #include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/item/DictionaryFamily.h"
 #include "dialogs/item/ItemWorkDialog.h"
@@ -299,10 +300,10 @@ namespace
     using CFDefenceRegisterDlg = RegisterOf<kArmourNames>;
     using CFAccessoriesRegisterDlg = RegisterOf<kJewelleryNames>;
 }
-REGISTER_DIALOG(CFRideRegisterDlg, 526);
-REGISTER_DIALOG(CFDecorateRegisterDlg, 528);
-REGISTER_DIALOG(CFClothesRegisterDlg, 660);
-REGISTER_DIALOG(CFKeyRegisterDlg, 728);
-REGISTER_DIALOG(CFWeaponRegisterDlg, 1016);
-REGISTER_DIALOG(CFDefenceRegisterDlg, 1018);
-REGISTER_DIALOG(CFAccessoriesRegisterDlg, 1020);
+REGISTER_DIALOG(CFRideRegisterDlg, kRideRegisterWindow);
+REGISTER_DIALOG(CFDecorateRegisterDlg, kDecorateRegisterWindow);
+REGISTER_DIALOG(CFClothesRegisterDlg, kClothesRegisterWindow);
+REGISTER_DIALOG(CFKeyRegisterDlg, kKeyRegisterWindow);
+REGISTER_DIALOG(CFWeaponRegisterDlg, kWeaponRegisterWindow);
+REGISTER_DIALOG(CFDefenceRegisterDlg, kDefenceRegisterWindow);
+REGISTER_DIALOG(CFAccessoriesRegisterDlg, kAccessoriesRegisterWindow);

@@ -1,5 +1,6 @@
 #include "dialogs/item/OneShelfBook.h"
 
+#include "core/WindowIds.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
@@ -95,6 +96,6 @@ namespace
     using CFDefenceDictionaryDlg = EquipmentBook<kArmour>;
     using CFAccessoriesDictionaryDlg = EquipmentBook<kJewellery>;
 }
-REGISTER_DIALOG(CFWeaponDictionaryDlg, 1015);
-REGISTER_DIALOG(CFDefenceDictionaryDlg, 1017);
-REGISTER_DIALOG(CFAccessoriesDictionaryDlg, 1019);
+REGISTER_DIALOG(CFWeaponDictionaryDlg, kWeaponDictionaryWindow);
+REGISTER_DIALOG(CFDefenceDictionaryDlg, kDefenceDictionaryWindow);
+REGISTER_DIALOG(CFAccessoriesDictionaryDlg, kAccessoriesDictionaryWindow);

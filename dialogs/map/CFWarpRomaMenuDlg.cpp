@@ -71,7 +71,7 @@ const DialogLayout& CFWarpRomaMenuDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFWarpRomaMenuDlg, 319);
+REGISTER_DIALOG(CFWarpRomaMenuDlg, kWarpRomaMenuWindow);
 
 static bool IsInSecondCity()
 {

@@ -1,4 +1,5 @@
 // Two pages of the players' own, for whoever has a choice.
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/cltClient.h"
 #include "game/common/cltUrlManager.h"
@@ -31,7 +32,7 @@ const DialogLayout& CFFanCafeLinkDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFFanCafeLinkDlg, 973);
+REGISTER_DIALOG(CFFanCafeLinkDlg, kFanCafeLinkWindow);
 
 void CFFanCafeLinkDlg::Show()
 {

@@ -65,7 +65,7 @@ const DialogLayout& CFPannel::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFPannel, { 106, 114 }, Made::WithFirstNews);
+REGISTER_DIALOG(CFPannel, { CFPannel::kId, CFPannel::kLastId }, Made::WithFirstNews);
 
 void CFPannel::OnCreate()
 {

@@ -15,7 +15,7 @@ class cltSolInfo;
 class CFPannel : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 106 }; // of the first place; the others follow
+    static constexpr WindowId kId{ 106 }, kLastId{ 114 }; // of the places of the squad
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -1,13 +1,27 @@
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 
 #include "core/WindowIds.h"
+#include "dialogs/battlefield/CFBGAffairResultDlg.h"
+#include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 #include "dialogs/battlefield/CFBattleGroundChatDlg.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
+#include "dialogs/community/CFEmperorVoteDlg.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
+#include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/community/NationLists.h"
 #include "dialogs/community/NationWar.h"
+#include "dialogs/dungeon/CFRaidGroupInfoDlg.h"
+#include "dialogs/dungeon/FAvalonDungeonDlg.h"
+#include "dialogs/event/CFEventMapDlg.h"
+#include "dialogs/event/CFGMEventRankInfoDlg.h"
+#include "dialogs/event/CFHistoryInvasionEventRankDlg.h"
+#include "dialogs/event/CFQuizWaitRoomListDlg.h"
+#include "dialogs/event/FEventContentsDashBoardDlg.h"
+#include "dialogs/event/FMapBuffEventDlg.h"
+#include "dialogs/event/FPopStageDashBoardDlg.h"
 #include "dialogs/quest/CFQuestConditionDlg.h"
+#include "dialogs/quest/FMissionShortCutDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
@@ -40,7 +54,7 @@ namespace
     };
     constexpr LeftButton kButtons[] = {
 #define LEFT_MENU_BUTTON(name, controlName, control, toolTip, limit, dialog, release)                                  \
-    { controlName, control, toolTip, limit, { dialog }, { release } },
+    { controlName, control, toolTip, limit, dialog, release },
 #include "game/LeftMenuButtons.inc"
 #undef LEFT_MENU_BUTTON
     };

@@ -8,9 +8,10 @@
 #include "ui/CDUIStatic.h"
 #include "ui/PaperText.h"
 
-static constexpr CollectionPage kPages[] = { { 6, 525, InterfaceText(4248) }, { 7, 527, InterfaceText(4201) },
-    { 8, 659, InterfaceText(4249) }, { 9, 727, InterfaceText(4533) }, { 10, 1015, InterfaceText(7307) },
-    { 11, 1017, InterfaceText(7308) }, { 12, 1019, InterfaceText(7309) } };
+static constexpr CollectionPage kPages[] = { { 6, kRideDictionaryWindow, InterfaceText(4248) },
+    { 7, kDecorateDictionaryWindow, InterfaceText(4201) }, { 8, kClothesDictionaryWindow, InterfaceText(4249) },
+    { 9, kKeyDictionaryWindow, InterfaceText(4533) }, { 10, kWeaponDictionaryWindow, InterfaceText(7307) },
+    { 11, kDefenceDictionaryWindow, InterfaceText(7308) }, { 12, kAccessoriesDictionaryWindow, InterfaceText(7309) } };
 
 std::span<const CollectionPage> GetCollectionPages() { return kPages; }
 

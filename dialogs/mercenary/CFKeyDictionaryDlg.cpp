@@ -1,5 +1,6 @@
 // The collection book of keys: a page of the hunting grounds that they open, and the keys themselves, which can be used
 // from here.
+#include "core/WindowIds.h"
 #include "dialogs/item/ItemDictionaryDlg.h"
 #include "dialogs/map/CFHuntMapInfoDlg.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
@@ -75,7 +76,7 @@ const DialogLayout& CFKeyDictionaryDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFKeyDictionaryDlg, 727);
+REGISTER_DIALOG(CFKeyDictionaryDlg, kKeyDictionaryWindow);
 
 void CFKeyDictionaryDlg::OnCreate()
 {

@@ -1,5 +1,6 @@
 // Who gives mounts away gets riding points for them, and who gives jewellery away, points for deposits. Two villagers
 // do it, each in his own words.
+#include "core/WindowIds.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/world/NpcTalk.h"
@@ -39,7 +40,7 @@ namespace
 class CFRidingPointDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 471 };
+    static constexpr WindowId kId = kRidingPointWindow;
 
     const DialogLayout& Layout() const override;
     void OnInventoryPick() override { SelectItem(); }

@@ -1,4 +1,5 @@
 // The keeper of souls offers a beginner his first mercenaries.
+#include "core/WindowIds.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "game/char/KindIndexHash.h"
@@ -79,7 +80,7 @@ const DialogLayout& CFTutorialSolEmployDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFTutorialSolEmployDlg, 277);
+REGISTER_DIALOG(CFTutorialSolEmployDlg, kTutorialSolEmployWindow);
 
 void CFTutorialSolEmployDlg::OnCreate()
 {

@@ -1,4 +1,5 @@
 // The collection books of what a hero shows: mounts, decorations, caps and dresses.
+#include "core/WindowIds.h"
 #include "dialogs/item/OneShelfBook.h"
 #include "dialogs/map/TravelRules.h"
 #include "game/char/KindIndexHash.h"
@@ -184,7 +185,7 @@ const DialogLayout& CFRideDictionaryDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFRideDictionaryDlg, 525);
+REGISTER_DIALOG(CFRideDictionaryDlg, kRideDictionaryWindow);
 
 void CFRideDictionaryDlg::ShowModel(const CollectionShelf::Thing& thing)
 {
@@ -262,7 +263,7 @@ const DialogLayout& CFDecorateDictionaryDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFDecorateDictionaryDlg, 527);
+REGISTER_DIALOG(CFDecorateDictionaryDlg, kDecorateDictionaryWindow);
 
 // --- Caps and dresses ------------------------------------------------------------------------------------------------
 
@@ -339,7 +340,7 @@ const DialogLayout& CFClothesDictionaryDlg::Layout() const
         .reopen = Reopen::Closes };
     return layout;
 }
-REGISTER_DIALOG(CFClothesDictionaryDlg, 659);
+REGISTER_DIALOG(CFClothesDictionaryDlg, kClothesDictionaryWindow);
 
 void CFClothesDictionaryDlg::OnCreate()
 {

@@ -54,7 +54,7 @@ const DialogLayout& CFMsgBoxDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFMsgBoxDlg, 1, 49, 50, 76, 77, 209, 436);
+REGISTER_DIALOG(CFMsgBoxDlg, CFMsgBoxDlg::kId, 49, 50, 76, 77, 209, 436);
 
 void CFMsgBoxDlg::OnCreate()
 {

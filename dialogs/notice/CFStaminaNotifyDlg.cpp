@@ -54,7 +54,7 @@ const DialogLayout& CFStaminaNotifyDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFStaminaNotifyDlg, 486);
+REGISTER_DIALOG(CFStaminaNotifyDlg, kStaminaNotifyWindow);
 
 void CFStaminaNotifyDlg::OnCreate()
 {

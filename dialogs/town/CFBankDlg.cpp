@@ -1,5 +1,6 @@
 // The bank keeps the player's money, and takes a fee for what he brings.
 #include "base/NamedText.h"
+#include "core/WindowIds.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ColosseumBuilding.h"
 #include "game/char/Lookups.h"
@@ -48,7 +49,7 @@ namespace
             return bank;
         }
     };
-    REGISTER_DIALOG(CFBankDlg, 84);
+    REGISTER_DIALOG(CFBankDlg, kBankWindow);
 
     class CFColBankUserDlg : public CFBankUserDlg
     {
@@ -74,7 +75,7 @@ namespace
             return bank;
         }
     };
-    REGISTER_DIALOG(CFColBankDlg, 306);
+    REGISTER_DIALOG(CFColBankDlg, kColBankWindow);
 }
 
 const DialogLayout& CFBankUserDlg::Layout() const

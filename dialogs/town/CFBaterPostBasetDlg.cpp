@@ -69,7 +69,7 @@ namespace
             return post;
         }
     };
-    REGISTER_DIALOG(CFBaterPostBasetDlg, 104);
+    REGISTER_DIALOG(CFBaterPostBasetDlg, kBaterPostBasetWindow);
 }
 
 const DialogLayout& CFBaterPostDlg::Layout() const

@@ -90,7 +90,7 @@ namespace
             return hall;
         }
     };
-    REGISTER_DIALOG(CFCityhallDlg, 78);
+    REGISTER_DIALOG(CFCityhallDlg, kCityhallWindow);
 }
 
 // --- Who rules -------------------------------------------------------------------------------------------------------
@@ -269,17 +269,16 @@ void CFCityhallInfo2Dlg::Action()
 const DialogLayout& CFCityhallChiefDlg::Layout() const
 {
     using D = CFCityhallChiefDlg;
-    static constexpr WindowId kConstruct{ 79 }, kAppoint{ 80 }, kMessage{ 81 }, kMoney{ 98 };
     static constexpr const char16_t* kLabels[] = { u"1", u"2", u"3", u"4", u"5", u"6", u"7", u"8", u"9" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14857, u"imagestatic_title%s", Each(std::span(kLabels).first(5)), kNoMouse),
         Unnamed<CDUIImageStatic>(14617, u"comboBack1", kNoMouse),
         Unnamed<CDUIStatic>(14862, u"statictext_text%s", Each(kLabels)),
         Unnamed<CDUIStatic>(14876, u"statictext_text10"),
-        Unnamed<CDUIButton>(14871, u"button_construct", Click<&D::Open<kConstruct>>),
-        Unnamed<CDUIButton>(14872, u"button_berank", Click<&D::Open<kAppoint>>),
-        Unnamed<CDUIButton>(14873, u"button_setnotice", Click<&D::Open<kMessage>>),
-        Unnamed<CDUIButton>(14874, u"button_inputmoneytoguild", Click<&D::Open<kMoney>>),
+        Unnamed<CDUIButton>(14871, u"button_construct", Click<&D::Open<kConstructWindow>>),
+        Unnamed<CDUIButton>(14872, u"button_berank", Click<&D::Open<kAppointmentChiefWindow>>),
+        Unnamed<CDUIButton>(14873, u"button_setnotice", Click<&D::Open<kStructureMessageWindow>>),
+        Unnamed<CDUIButton>(14874, u"button_inputmoneytoguild", Click<&D::Open<kCityhall_InputMoneyToGuildWindow>>),
         Unnamed<CDUIButton>(14875, u"button_design", Click<&D::Design>),
         Bind<&D::buildings>(14877, u"combobox_struct"),
     };
@@ -311,15 +310,15 @@ void CFCityhallChiefDlg::Show()
 template <WindowId dialog>
 void CFCityhallChiefDlg::Open()
 {
-    constexpr WindowId kAppoint{ 80 }, kMessage{ 81 }, kMoney{ 98 };
     constexpr int32_t kNotRuler = 277;
     const auto* const hall = static_cast<const cltCityHallManager*>(Structure());
     if (!hall || !hall->IsRuledByPlayer())
         return Tell(NotifyText(kNotRuler));
-    if ((dialog == kMessage || dialog == kMoney) && pclClient->GetDialog(dialog))
+    if ((dialog == kStructureMessageWindow || dialog == kCityhall_InputMoneyToGuildWindow) &&
+        pclClient->GetDialog(dialog))
         return; // what the ruler types there stays
     const CDUIComboBoxItem* const building = buildings->GetSelectedItem();
-    if (dialog != kAppoint || building)
+    if (dialog != kAppointmentChiefWindow || building)
         pclClient->OpenDialog(dialog, building ? int32_t(building->data) : 0);
 }
 

@@ -1,5 +1,6 @@
 // The arena: the way into the guilds' training centre, and its ranking.
 #include "base/NamedText.h"
+#include "core/WindowIds.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -58,7 +59,7 @@ namespace
             return arena;
         }
     };
-    REGISTER_DIALOG(CFFightDlg, 87);
+    REGISTER_DIALOG(CFFightDlg, kFightWindow);
 }
 
 const DialogLayout& CFFightUserDlg::Layout() const

@@ -1,4 +1,5 @@
 // The guild house: what the player's guild keeps there can be looked at.
+#include "core/WindowIds.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ItemListViewBinder.h"
 #include "game/char/Lookups.h"
@@ -44,7 +45,7 @@ namespace
             return guildHouse;
         }
     };
-    REGISTER_DIALOG(CFGuildHouseDlg, 105);
+    REGISTER_DIALOG(CFGuildHouseDlg, kGuildHouseWindow);
 }
 
 const DialogLayout& CFGuildHouseStorage::Layout() const

@@ -194,7 +194,8 @@ void CFGuild_MemberMenuDlg::Vote()
 
 void CFGuild_MemberMenuDlg::OpenCraft()
 {
-    pclClient->GetOrOpenDialog(pclClient->IsGuildSystemOn() ? CFCSGuildCraft::kId : WindowId{ 120 });
+    if (pclClient->IsGuildSystemOn()) // else a guild has no crafts
+        pclClient->GetOrOpenDialog(CFCSGuildCraft::kId);
 }
 void CFGuild_MemberMenuDlg::OpenDungeonTimes() { ShowDialog(CFGuildIndunLimitTime::kId); }
 void CFGuild_MemberMenuDlg::OpenHelp() { ShowGameHelper(422); }

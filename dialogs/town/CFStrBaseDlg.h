@@ -8,7 +8,7 @@
 //             .tabs = tabs };
 //         return bank;
 //     }
-//     REGISTER_DIALOG(CFBankDlg, 84);
+//     REGISTER_DIALOG(CFBankDlg, kBankWindow);
 #pragma once
 
 #include "game/town/cltStructureMngBasic.h"

@@ -1,5 +1,6 @@
 // The trading post: goods whose price falls and rises with the village's stock, one piece at a time, for those who have
 // a permit.
+#include "core/WindowIds.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ItemListViewBinder.h"
@@ -67,7 +68,7 @@ namespace
             return post;
         }
     };
-    REGISTER_DIALOG(CFTradingPosBasetDlg, 103);
+    REGISTER_DIALOG(CFTradingPosBasetDlg, kTradingPosBasetWindow);
 }
 
 const DialogLayout& CFTradingPostDlg::Layout() const

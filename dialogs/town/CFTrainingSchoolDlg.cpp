@@ -1,5 +1,6 @@
 // The training school: the player pays to fight an opponent of his choice.
 #include "base/NamedText.h"
+#include "core/WindowIds.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
@@ -53,7 +54,7 @@ namespace
             return school;
         }
     };
-    REGISTER_DIALOG(CFTrainingSchoolDlg, 101);
+    REGISTER_DIALOG(CFTrainingSchoolDlg, kTrainingSchoolWindow);
 }
 
 const DialogLayout& CFTrainingSchoolUserDlg::Layout() const

@@ -1,6 +1,8 @@
 // The warehouse: the player leaves things there, for a fee.
 #include "core/WindowIds.h"
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/mercenary/CFSolHallDlg.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ItemListViewBinder.h"
 #include "game/cltClient.h"
@@ -94,8 +96,7 @@ const DialogLayout& CFWareHouseDlg::Layout() const
 
 void CFWareHouseDlg::OnCreate()
 {
-    constexpr WindowId squadHall{ 250 }, mercenariesBag{ 261 };
-    for (const WindowId other : { squadHall, mercenariesBag })
+    for (const WindowId other : { CFSolHallDlg::kId, CFSolInvenAllDlg::kId })
         pclClient->CloseDialog(other);
     if (!Warehouse())
         return;

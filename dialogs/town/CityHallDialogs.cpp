@@ -51,7 +51,7 @@ namespace
         CDUIStatic *chosenSite, *chosenKind;
         int32_t site = 0, kind = 0;
     };
-    REGISTER_DIALOG(CFConstructDlg, 79);
+    REGISTER_DIALOG(CFConstructDlg, kConstructWindow);
 
     class CFAppointmentChiefDlg : public CDialogInterface
     {
@@ -65,7 +65,7 @@ namespace
         CDUIStatic* title;
         CDUIListBox* candidates;
     };
-    REGISTER_DIALOG(CFAppointmentChiefDlg, 80);
+    REGISTER_DIALOG(CFAppointmentChiefDlg, kAppointmentChiefWindow);
 
     class CFStructureMessageDlg : public CDialogInterface
     {
@@ -81,7 +81,7 @@ namespace
         CDUIIMEEditBox* message;
         bool isHint = true;
     };
-    REGISTER_DIALOG(CFStructureMessageDlg, 81);
+    REGISTER_DIALOG(CFStructureMessageDlg, kStructureMessageWindow);
 
     class CFCityhall_ApplyDlg : public CDialogInterface
     {
@@ -111,7 +111,7 @@ namespace
 
         CDUIEditBox *amount, *amountWords, *explanation;
     };
-    REGISTER_DIALOG(CFCityhall_InputMoneyToGuildDlg, 98);
+    REGISTER_DIALOG(CFCityhall_InputMoneyToGuildDlg, kCityhall_InputMoneyToGuildWindow);
 }
 
 // --- Building and pulling down ---------------------------------------------------------------------------------------

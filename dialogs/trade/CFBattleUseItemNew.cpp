@@ -39,7 +39,7 @@ const DialogLayout& CFBattleUseItemNew::LayoutOf(bool isOnField)
         .actionMs = kSeldom };
     return isOnField ? onField : inBattle;
 }
-REGISTER_DIALOG(CFBattleUseItemNew, { CFBattleUseItemNew::kId, WindowId{ 431 } });
+REGISTER_DIALOG(CFBattleUseItemNew, { CFBattleUseItemNew::kId, CFBattleUseItemNew::kSpareId });
 
 const DialogLayout& CFBattleUseItemNew::Layout() const { return LayoutOf(IsOnField()); }
 

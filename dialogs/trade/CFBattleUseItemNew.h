@@ -11,7 +11,7 @@ struct cltSolStatus;
 class CFBattleUseItemNew : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 377 }, kLastId{ 430 };
+    static constexpr WindowId kId{ 377 }, kLastId{ 430 }, kSpareId{ 431 };
 
     // The owner is a character's slot, or the fighter's number on the battlefield. False: nobody there uses anything.
     bool Setup(int32_t newOwner, int32_t newSquadSlot);

@@ -1,4 +1,5 @@
 // Beside the menu's button for the item mall: the shop, what waits there, and the cash exchange where there is one.
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/trade/CFCashExchangeDlg.h"
@@ -14,7 +15,7 @@ namespace
     class CFItemMallMenuDlg : public CDialogInterface
     {
     public:
-        static constexpr WindowId kId{ 725 };
+        static constexpr WindowId kId = kItemMallMenuWindow;
 
         const DialogLayout& Layout() const override;
         void Show() override;

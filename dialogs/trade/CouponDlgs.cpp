@@ -1,4 +1,5 @@
 // Coupons: a number that an event has given out, and one for a player's name.
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -13,7 +14,7 @@
 class CFEventCouponDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 130 };
+    static constexpr WindowId kId = kEventCouponWindow;
 
     const DialogLayout& Layout() const override;
 
@@ -56,7 +57,7 @@ void CFEventCouponDlg::SendNumber()
 class CFCouponDlg : public CDialogInterface
 {
 public:
-    static constexpr WindowId kId{ 730 };
+    static constexpr WindowId kId = kCouponWindow;
 
     const DialogLayout& Layout() const override;
 

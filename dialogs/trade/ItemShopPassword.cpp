@@ -18,7 +18,7 @@ namespace
     class CFItemShopPassWordPadDlg : public CDialogInterface
     {
     public:
-        static constexpr WindowId kId{ 519 };
+        static constexpr WindowId kId = kItemShopPassWordPadWindow;
 
         ~CFItemShopPassWordPadDlg() override;
         const DialogLayout& Layout() const override;

@@ -1,5 +1,6 @@
 // The miles' goddess gives out what has been travelled; another window turns it into what strengthens the player.
 #include "base/ReadTable.h"
+#include "core/WindowIds.h"
 #include "dialogs/item/HelpIcon.h"
 #include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
@@ -68,7 +69,7 @@ const DialogLayout& CFKZMileageGetDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFKZMileageGetDlg, 848);
+REGISTER_DIALOG(CFKZMileageGetDlg, kKZMileageGetWindow);
 
 MileageState CFKZMileageGetDlg::GetState()
 {
@@ -152,7 +153,7 @@ const DialogLayout& CFKZMileageUseDlg::Layout() const
         .sheet = kNewSheet };
     return layout;
 }
-REGISTER_DIALOG(CFKZMileageUseDlg, 849);
+REGISTER_DIALOG(CFKZMileageUseDlg, kKZMileageUseWindow);
 
 void CFKZMileageUseDlg::OnCreate()
 {

@@ -2,6 +2,7 @@
 // game and brings the page back.
 #include "base/NDataLoader.h"
 #include "core/Case.h"
+#include "core/WindowIds.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/cltUrlManager.h"
@@ -75,7 +76,7 @@ namespace
             return address;
         }
     };
-    REGISTER_DIALOG(CFWebMonumentDlg, 724);
+    REGISTER_DIALOG(CFWebMonumentDlg, kWebMonumentWindow);
 
     class CFWebCashChargeDlg : public WebPageDlg
     {
@@ -127,5 +128,5 @@ namespace
             return LinkOf(vip);
         }
     };
-    REGISTER_DIALOG(CFWebVIPDlg, 748);
+    REGISTER_DIALOG(CFWebVIPDlg, kWebVIPWindow);
 }

@@ -1,4 +1,5 @@
 // The healer: brings back who has fallen, and heals who is hurt.
+#include "core/WindowIds.h"
 #include "game/char/Lookups.h"
 #include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
@@ -90,7 +91,7 @@ const DialogLayout& CFHealerDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFHealerDlg, 287);
+REGISTER_DIALOG(CFHealerDlg, kHealerWindow);
 
 void CFHealerDlg::OnCreate()
 {

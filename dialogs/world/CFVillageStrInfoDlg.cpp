@@ -32,7 +32,7 @@ namespace
     class CFVillageStrInfoDlg : public CDialogInterface
     {
     public:
-        static constexpr WindowId kId{ 168 };
+        static constexpr WindowId kId = kVillageStrInfoWindow;
 
         const DialogLayout& Layout() const override;
         void Refresh() override;
@@ -242,7 +242,6 @@ void CFVillageStrInfoDlg::Refresh()
 
 void CFVillageStrInfoDlg::OpenBuilding(int32_t index)
 {
-    constexpr WindowId kTradingPost{ 103 };
     constexpr int32_t kLeft = 325, kTop = 20, kStep = 20;
     const auto building = std::ranges::find(kBuildings, kinds[size_t(index)], &Building::kind);
     if (building == std::end(kBuildings) || pclClient->CloseDialog(building->dialog))
@@ -251,7 +250,7 @@ void CFVillageStrInfoDlg::OpenBuilding(int32_t index)
         return;
     if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(building->dialog))
     {
-        const int32_t steps = building->dialog == kTradingPost ? 0 : index;
+        const int32_t steps = building->dialog == kTradingPosBasetWindow ? 0 : index;
         dialog->SetPosition(kLeft + kStep * steps, kTop + kStep * steps);
     }
 }

@@ -1,6 +1,7 @@
 // Townsmen and what they offer.
 #include "game/char/NpcClick.h"
 
+#include "core/WindowIds.h"
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
 #include "tests/dialogs/ItemWindowTest.h"
@@ -11,7 +12,7 @@ using NpcClickTest = ItemWindowTest<>;
 TEST_F(NpcClickTest, AWindowTurnsToWhomThePlayerTalksNow)
 {
     constexpr CharSlot slot{ 6 };
-    static constexpr WindowId exchange{ 471 };
+    static constexpr WindowId exchange = kRidingPointWindow;
     constexpr int32_t title = 6, first = 7046, second = 7056;
     constexpr std::string_view parts[] = { "Layouts", "Texts" };
     ASSERT_TRUE(WriteDemoParts(parts));

@@ -2,6 +2,7 @@
 // written from its own table of controls; then a player comes who tries everything.
 #include "core/Utf.h"
 #include "demo/interface/LayoutWriter.h"
+#include "dialogs/menu/CFExitConfirmDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/common/Language.h"
 #include "tests/dialogs/SmallModel.h"
@@ -19,7 +20,7 @@ using namespace platform;
 
 namespace
 {
-    constexpr WindowId kExitConfirm{ 9 }; // while it is open, no other dialog opens
+    constexpr WindowId kExitConfirm = CFExitConfirmDlg::kId; // while it is open, no other dialog opens
 
     std::vector<WindowId> AllIds()
     {

@@ -4,6 +4,7 @@
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/Utf.h"
+#include "dialogs/community/CFGCPShowHelpDlg.h"
 #include "platform/Clock.h"
 #include "present/cltTextMotion.h"
 #include "tests/client/WholeGame.h"
@@ -28,7 +29,7 @@ namespace
             for (int32_t i = 0; i < lines.GetLineCount(); i++)
                 effects += ToUtf8(lines.GetLine(i)) + "; ";
             lines = {};
-            constexpr WindowId shownOnce{ 927 }; // some help
+            constexpr WindowId shownOnce = CFGCPShowHelpDlg::kId; // some help
             for (WindowId id{ 1 }; id.value <= cltDUIManager::kMaxId; id.value++)
                 if (const auto* const dialog = client->GetDUIManager().FindDialog(id);
                     dialog && dialog->IsVisible() && id != shownOnce)

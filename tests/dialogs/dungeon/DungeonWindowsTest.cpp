@@ -1,4 +1,5 @@
 // What a dungeon's messages show: its window while it is open, a notice at its end, the ranks afterwards.
+#include "core/WindowIds.h"
 #include "demo/world/Barrow.h"
 #include "dialogs/dungeon/CFIndunNotifyDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
@@ -17,7 +18,7 @@
 
 namespace
 {
-    static constexpr WindowId kStatusWindow{ 292 };
+    static constexpr WindowId kStatusWindow = kPersonIndunWindow;
 
     struct AskingClient : UiClient
     {

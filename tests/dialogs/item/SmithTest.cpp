@@ -1,4 +1,5 @@
 // The player carries things from his bag into a smith's places; what the smith does goes to the server.
+#include "core/WindowIds.h"
 #include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/item/CFNpcRepairItem.h"
 #include "game/common/cltRepairData.h"
@@ -17,7 +18,7 @@ namespace
 {
     using enum SmallModel::ItemNumber;
     constexpr int16_t kStone = 21574, kMendingKit = 21564;
-    constexpr WindowId kStrengthening{ 127 };
+    constexpr WindowId kStrengthening = kStrengthenWindow;
 
     struct SmithClient : RecordingClient
     {

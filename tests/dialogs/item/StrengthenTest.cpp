@@ -1,5 +1,7 @@
 // The ways of strengthening for which the server tells its tables only when a window asks for them.
+#include "core/WindowIds.h"
 #include "demo/TableText.h"
+#include "dialogs/item/FEnchantTalismanDlg.h"
 #include "game/char/Lookups.h"
 #include "game/item/ItemEntry.h"
 #include "game/item/cltItemInfo.h"
@@ -17,7 +19,7 @@ namespace
 {
     using enum SmallModel::ItemNumber;
     constexpr int16_t kStone = 21574, kTalisman = 9001;
-    constexpr WindowId kSpecial{ 128 }, kTalismans{ 136 };
+    constexpr WindowId kSpecial = kSpecialStrengthenWindow, kTalismans = FEnchantTalismanDlg::kId;
 
     struct StrengthenClient : RecordingClient
     {

@@ -1,4 +1,5 @@
 // The books of what a hero shows, those who pay with points, and exchanges that the game offers by itself.
+#include "core/WindowIds.h"
 #include "demo/world/Wardrobe.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "game/char/Lookups.h"
@@ -42,7 +43,7 @@ namespace
 
 TEST_F(CollectionBookTest, AMountGoesInAndComesOutForItsFee)
 {
-    constexpr WindowId mounts{ 525 }, giving{ 526 };
+    constexpr WindowId mounts = kRideDictionaryWindow, giving = kRideRegisterWindow;
     model.Put(19, demo::kWolfMount);
     Open(giving);
     Click(u"imagestatic_destselect1");
@@ -69,7 +70,7 @@ TEST_F(CollectionBookTest, AMountGoesInAndComesOutForItsFee)
 
 TEST_F(CollectionBookTest, ABetterHatStandsInThePlaceOfThePlainOne)
 {
-    constexpr WindowId clothes{ 659 };
+    constexpr WindowId clothes = kClothesDictionaryWindow;
     Open(clothes);
     EXPECT_EQ(ShownIn(u"listview_cap1", 0), demo::kStrawHat);
     Register(2, 0, 7);

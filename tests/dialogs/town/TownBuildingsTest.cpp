@@ -1,4 +1,5 @@
 // The town's buildings, used as players use them.
+#include "core/WindowIds.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -24,13 +25,12 @@ namespace
         }
         ~TownBuildings() override
         {
-            client.CloseDialog(kBank);
+            client.CloseDialog(kBankWindow);
             client.Dialogs().CloseQueuedDialogs();
             client.GetCharManager().PlaceChar(kOwnSlot, nullptr);
         }
         size_t Count(uint16_t request) { return size_t(std::ranges::count(client.sent, request)); }
 
-        static constexpr WindowId kBank{ 84 };
         cltCharClient self{ &client.GetCharManager() };
     };
 }
@@ -39,9 +39,9 @@ TEST_F(TownBuildings, TheBankTakesNoMoreThanIsCarried)
 {
     constexpr int32_t typed = 14711, payIn = 14705;
     FindOwnPerson()->SetMoney(1000);
-    client.OpenDialog(kBank);
+    client.OpenDialog(kBankWindow);
     client.Frame();
-    const CDialogInterface& page = *dynamic_cast<CFStrBaseDlg&>(*client.GetDialog(kBank)).GetPage(0);
+    const CDialogInterface& page = *dynamic_cast<CFStrBaseDlg&>(*client.GetDialog(kBankWindow)).GetPage(0);
     const struct
     {
         const char* amount;
@@ -56,9 +56,9 @@ TEST_F(TownBuildings, TheBankTakesNoMoreThanIsCarried)
         Click(page, payIn);
         EXPECT_EQ(Count(kRequestDeposit), c.requests) << c.amount;
     }
-    client.OpenDialog(kBank); // the button that opened it closes it
+    client.OpenDialog(kBankWindow); // the button that opened it closes it
     client.Dialogs().CloseQueuedDialogs();
-    EXPECT_FALSE(client.GetDialog(kBank));
+    EXPECT_FALSE(client.GetDialog(kBankWindow));
 }
 
 TEST_F(TownBuildings, TheWarehouseKnowsOnlyItsOpenPage)

@@ -91,7 +91,7 @@ TEST_F(ItemShopTest, OrdersWhatTheCashAllows)
 
 TEST_F(ItemShopTest, ItsPasswordIsTypedTwice)
 {
-    constexpr WindowId pad{ 519 };
+    constexpr WindowId pad = kItemShopPassWordPadWindow;
     const struct
     {
         std::u16string_view keys; // behind the first six
