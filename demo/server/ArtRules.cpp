@@ -2,6 +2,7 @@
 #include "core/Random.h"
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Villagers.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/Appraisal.h"

@@ -1,10 +1,10 @@
 // The battleground in the village: two against two, until one side has brought the other's flag home twice.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
-#include "demo/server/BattleRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerStatus.h"
+#include "demo/server/Points.h"
 #include "demo/server/Rules.h"
 #include "demo/server/Wishes.h"
 #include "game/battlefield/cltBattleGroundIndunCommon.h"
@@ -215,8 +215,6 @@ ON_TICK(StepGrounds);
 static void ListRewards(GamePeer& player, const BattleGroundRewardsRequest& request)
 {
     constexpr int32_t rows = BattleGroundRewards::kRows, count = int32_t(std::size(kOffers));
-    if (request.kind != BattleGroundRewards::kKind)
-        return ShowPointShop(player, request.kind);
     BattleGroundRewards list{ .pages = (count + rows - 1) / rows };
     list.page = std::clamp(request.page, 1, list.pages);
     for (int32_t i = 0; i < rows && (list.page - 1) * rows + i < count; i++)
@@ -229,16 +227,13 @@ static void ListRewards(GamePeer& player, const BattleGroundRewardsRequest& requ
     }
     player.Send(GAMEMSG_RESPONSE_REWARDITEMLIST, list);
 }
-ON_REQUEST(GAMEMSG_REQUEST_REWARDITEMLIST, ListRewards);
 
 static void Exchange(GamePeer& player, const BattleGroundExchange& wish)
 {
     Ground* const ground = FindState<Ground>(player);
-    if (wish.kind != BattleGroundRewards::kKind)
-        return BuyForPoints(player, wish);
     const auto* const offer = std::ranges::find(kOffers, wish.item, &Offer::item);
-    if (wish.kind != BattleGroundRewards::kKind || !ground || offer == std::end(kOffers) || wish.count < 1 ||
-        wish.count > cltItem::kMaxCount || wish.count * offer->price > ground->points)
+    if (!ground || offer == std::end(kOffers) || wish.count < 1 || wish.count > cltItem::kMaxCount ||
+        wish.count * offer->price > ground->points)
         return;
     GamePeer::Bag bag = player.bag;
     if (!PutInto(bag, MakeThing(offer->item, wish.count * offer->count)))
@@ -247,4 +242,5 @@ static void Exchange(GamePeer& player, const BattleGroundExchange& wish)
     ground->points -= wish.count * offer->price;
     player.Send(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kPointKind, .points = ground->points });
 }
-ON_REQUEST(GAMEMSG_REQUEST_GETREWARDITEM, Exchange);
+static const Registered<PointShop> shop(
+    { BattleGroundRewards::kKind, BattleGroundRewards::kKind, ListRewards, Exchange });

@@ -2,14 +2,8 @@
 
 #include "core/Format.h"
 #include "demo/server/Bag.h"
-#include "demo/server/Cues.h"
-#include "demo/server/Duels.h"
-#include "demo/server/DungeonRules.h"
-#include "demo/server/FishRules.h"
-#include "demo/server/OtherPlayers.h"
-#include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
-#include "demo/server/TrainingRules.h"
+#include "demo/server/Travel.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Packs.h"
 #include "demo/world/Recipes.h"
@@ -113,12 +107,13 @@ ON_MAP(ShowMonsters, EntryPhase::Foes);
 
 // --- Into a battle … -------------------------------------------------------------------------------------------------
 
-void StartBattle(GamePeer& player, CharId enemy, Squad enemies, int32_t stage)
+void StartBattle(GamePeer& player, CharId enemy, Squad enemies, Fight::End end, int32_t stage)
 {
     PlayerBattles& battles = BattlesOf(player);
     if (battles.fight)
         return;
-    battles.fight = std::make_unique<Fight>(player.GetConfig().charUnique, battles.squad, enemy, std::move(enemies));
+    battles.fight = std::make_unique<Fight>(
+        player.GetConfig().charUnique, battles.squad, enemy, std::move(enemies), kUsualFight, end);
     battles.fight->SetStage(stage);
     battles.fight->Describe(player);
 }
@@ -161,8 +156,8 @@ static void Meet(GamePeer& player, const HeroPos& hero)
     player.place = { hero.x, hero.y };
     if (!battles.fight)
     {
-        VisitGate(player, hero.gate);
-        WalkOn(player, hero.gate);
+        if (hero.gate)
+            Registered<GateVisit>::ForEach([&](const GateVisit& visit) { visit.hear(player, hero.gate); });
         TellOfKind(player);
     }
     if (battles.fight || !player.GetConfig().monsters)
@@ -293,48 +288,32 @@ static void Finish(GamePeer& player, Fight::Result result)
             }
     const auto fight = std::exchange(battles.fight, nullptr);
     player.Send(GAMEMSG_RESPONSE_BATTLEROOMCLOSE);
-    if (isWatched || FinishLeagueMatch(player, *fight, result == Fight::kWon))
+    if (isWatched)
         return;
-    Rest(player);
-    if (const OtherPlayer* const other = FindOtherPlayer(enemy)) // he lives on
-        return FinishDuel(player, *other, result == Fight::kWon);
-    if (enemy == kStageFoe)
-    {
-        player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy }); // he stood where the hero does
-        return FinishStage(player, result == Fight::kWon);
-    }
-    if (enemy == kJarFoe)
-    {
-        player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy });
-        return FinishJarStage(player, result == Fight::kWon);
-    }
+    if (fight->GetKind() != kLeagueFight) // others fought there
+        Rest(player);
+    if (fight->GetEnd())
+        return fight->GetEnd()(player, *fight, result == Fight::kWon);
     switch (result)
     {
         case Fight::kWon:
             battles.beaten.insert(enemy);
-            for (const Pack& pack : kPacks)
-                if (pack.charId == enemy)
-                    CountKills(player, pack.kind, pack.count);
             player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy });
             ChangeMoney(player, prize);
             player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
             LearnKind(player, enemy);
-            CountVictory(player);
-            if (player.map == demo::kVillageMapNumber) // the hunt is for what roams about there
-                CallToHunt(player);
-            CountToday(player, u"MONSTERCLEAR");
-            NotePackBeaten(player);
-            NoteTrainingWon(player, enemy);
             break;
         case Fight::kLost: // somebody has carried him home, or to the gate of the barrow
             player.Send(GAMEMSG_RESPONSE_HEROPOS,
                 player.map == demo::kBarrowMapNumber || player.map == demo::kTrainingMap
                     ? CharPlace{ config.charUnique, demo::kBarrowEntrance.arrivalX, demo::kBarrowEntrance.arrivalY }
                     : CharPlace{ config.charUnique, config.x, config.y });
-            NoteTrainingLost(player);
             break;
-        default: battles.avoided = enemy;
+        default: battles.avoided = enemy; return;
     }
+    static const auto all = InOrder<RoadFight>(&RoadFight::name);
+    for (const RoadFight* const one : all)
+        one->hear(player, enemy, result == Fight::kWon);
 }
 
 static void FinishWhenOver(GamePeer& player)

@@ -1,6 +1,7 @@
 // What roams the hills round the village, and what happens to those who come too near.
 #pragma once
 
+#include "core/Registered.h"
 #include "demo/server/Fight.h"
 #include "demo/server/Peer.h"
 #include "game/item/cltItem.h"
@@ -32,12 +33,19 @@ struct PlayerBattles // of one player
 
 inline PlayerBattles& BattlesOf(GamePeer& player) { return StateOf<PlayerBattles>(player); }
 SolRecord DescribeMember(const Fighter& member);
-void ServeHall(GamePeer& player, const cltMsg& msg);
 void TellSquad(GamePeer& player, AllCharInfoPart2& person);
 void ShowMonsters(GamePeer& player);
 void StartBattle(GamePeer& player, size_t pack); // as if he had met it
 void LeaveBooty(GamePeer& player, int32_t unique, int32_t count);
-// Nothing while he fights. A stage is one of those that a party climbs.
-void StartBattle(GamePeer& player, CharId enemy, Squad enemies, int32_t stage = 0);
+// Nothing while he fights. A stage is one of those that a party climbs. Without an end he fights on the road.
+void StartBattle(GamePeer& player, CharId enemy, Squad enemies, Fight::End end = nullptr, int32_t stage = 0);
 bool Restore(GamePeer& player, int32_t place); // one of his company; false: he needs nothing
 bool Heal(GamePeer& player, int32_t place, int32_t life);
+
+// Who counts what happens on the road hears of each fight there that was won or lost.
+struct RoadFight
+{
+    void (*hear)(GamePeer& player, CharId enemy, bool isWon);
+    std::string_view name;
+};
+#define ON_ROAD_FIGHT(function) static const Registered<RoadFight> road_##function({ &function, #function })

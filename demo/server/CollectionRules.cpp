@@ -2,6 +2,7 @@
 // what he wears; and a key opens its door from its book, too.
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Travel.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Collections.h"
 #include "demo/world/Wardrobe.h"

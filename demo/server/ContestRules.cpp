@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Travel.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/Contests.h"

@@ -1,6 +1,7 @@
 // The corps: which one a player belongs to, who comes along, and their hall.
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/Guild.h"
 #include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
@@ -236,7 +237,7 @@ static void Teach(GamePeer& player, const CorpsLessonRequest& request)
 }
 ON_REQUEST(GAMEMSG_REQUEST_CORPS_SOL_COMPOSE, Teach);
 
-bool ServeCorps(GamePeer& player, const cltMsg& msg)
+static bool ServeCorps(GamePeer& player, const cltMsg& msg)
 {
     const auto command = msg.Body<int32_t>();
     if (!command || *command < CorpsHallCommand::kTell || *command > CorpsHallCommand::kGoHome)
@@ -259,3 +260,4 @@ bool ServeCorps(GamePeer& player, const cltMsg& msg)
         ChangeWith(player, move->value);
     return true;
 }
+ON_COMMAND(ServeCorps);

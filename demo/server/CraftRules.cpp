@@ -2,10 +2,10 @@
 // sword, goes on while they watch it, and teaches them something.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
-#include "demo/server/FishRules.h"
+#include "demo/server/Counters.h"
+#include "demo/server/Crafts.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
-#include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fishing.h"
 #include "demo/world/Recipes.h"
@@ -105,7 +105,7 @@ static void PackKit(GamePeer& player, const demo::Recipe& recipe, const CraftReq
         GAMEMSG_RESPONSE_NOTIFY, Notice{ .kit = recipe.kit, .product = recipe.product, .count = request.quantity });
 }
 
-bool OpenKit(GamePeer& player, int32_t slot)
+static bool OpenKit(GamePeer& player, int32_t slot)
 {
     const cltItem kit = player.bag[size_t(slot)];
     const demo::Recipe* const recipe = demo::FindRecipe(kit.variant);
@@ -120,6 +120,7 @@ bool OpenKit(GamePeer& player, int32_t slot)
         SetBag(player, bag, kGiven);
     return true;
 }
+ON_USE(OpenKit);
 
 // --- Work that takes its time ----------------------------------------------------------------------------------------
 
@@ -189,7 +190,7 @@ static void Cancel(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_TGAMEMSG, news);
 }
 
-bool ServeCrafts(GamePeer& player, const cltMsg& msg)
+static bool ServeCrafts(GamePeer& player, const cltMsg& msg)
 {
     const auto command = msg.Body<int32_t>();
     const auto request = msg.Body<CraftRequest>();
@@ -206,9 +207,10 @@ bool ServeCrafts(GamePeer& player, const cltMsg& msg)
             return true;
         case CraftRequest::Cancel: Cancel(player); return true;
         case CraftRequest::Take: Take(player); return true;
-        default: return ServeHouseCrafts(player, msg);
+        default: return false;
     }
 }
+ON_COMMAND(ServeCrafts);
 
 static void ChooseWork(GamePeer& player, const int16_t& kind)
 {

@@ -7,6 +7,7 @@
 #include "demo/server/BattleRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/Points.h"
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
 #include "demo/world/DavLeague.h"
@@ -192,6 +193,18 @@ static void Choose(GamePeer& player, int32_t kind)
     BeginTurn(player);
 }
 
+static void FinishMatch(GamePeer& player, const Fight& fight, bool isWon)
+{
+    DuelLeague& league = StateOf<DuelLeague>(player);
+    league.stage = DuelLeague::kIsOver;
+    league.left = kUntilResult;
+    league.isWon = isWon;
+    for (int32_t side = 0; side < 2; side++)
+        league.facts[side] = fight.GetFacts(side);
+    BattlesOf(player).squad = std::exchange(league.own, {});
+    TellSquadAnew(player);
+}
+
 static void StartMatch(GamePeer& player);
 
 static void TakeChoice(GamePeer& player, const DAVPickRequest& request)
@@ -276,23 +289,8 @@ static void StartMatch(GamePeer& player)
     league.own = std::exchange(battles.squad, MakeSquad(league.squads[kOwnSide]));
     TellSquadAnew(player);
     battles.fight = std::make_unique<Fight>(player.GetConfig().charUnique, battles.squad, kOpponent.charId,
-        MakeSquad(league.squads[kOtherSide]), kLeagueFight);
+        MakeSquad(league.squads[kOtherSide]), kLeagueFight, FinishMatch);
     battles.fight->Describe(player);
-}
-
-bool FinishLeagueMatch(GamePeer& player, const Fight& fight, bool isWon)
-{
-    DuelLeague& league = StateOf<DuelLeague>(player);
-    if (league.stage != DuelLeague::kFights)
-        return false;
-    league.stage = DuelLeague::kIsOver;
-    league.left = kUntilResult;
-    league.isWon = isWon;
-    for (int32_t side = 0; side < 2; side++)
-        league.facts[side] = fight.GetFacts(side);
-    BattlesOf(player).squad = std::exchange(league.own, {});
-    TellSquadAnew(player);
-    return true;
 }
 
 static int32_t TierOf(int32_t rating)
@@ -469,26 +467,21 @@ namespace
     constexpr uint8_t kFirstKind = 12;
 }
 
-bool ShowDuelShop(GamePeer& player, uint8_t kind)
+static void ShowGoods(GamePeer& player, const BattleGroundRewardsRequest& request)
 {
-    if (kind < kFirstKind || kind - kFirstKind >= int32_t(std::size(kOffers)))
-        return false;
-    BattleGroundRewards list{ .kind = kind };
-    for (int16_t i = 0; const Offer& offer : kOffers[kind - kFirstKind])
+    BattleGroundRewards list{ .kind = request.kind };
+    for (int16_t i = 0; const Offer& offer : kOffers[request.kind - kFirstKind])
         if (offer.item)
         {
-            list.rows[i] = { .index = kind, .item = offer.item, .count = offer.count, .price = offer.price };
+            list.rows[i] = { .index = request.kind, .item = offer.item, .count = offer.count, .price = offer.price };
             i++;
         }
     player.Send(GAMEMSG_RESPONSE_REWARDITEMLIST, list);
-    return true;
 }
 
-bool BuyFromDuelShop(GamePeer& player, const BattleGroundExchange& wish)
+static void Sell(GamePeer& player, const BattleGroundExchange& wish)
 {
     constexpr int32_t max = 500;
-    if (wish.kind < kFirstKind || wish.kind - kFirstKind >= int32_t(std::size(kOffers)))
-        return false;
     DAVInfo& info = StateOf<DuelLeague>(player).info;
     const auto& offers = kOffers[wish.kind - kFirstKind];
     const auto* const offer = std::ranges::find(offers, wish.item, &Offer::item);
@@ -496,9 +489,9 @@ bool BuyFromDuelShop(GamePeer& player, const BattleGroundExchange& wish)
     if (offer == std::end(offers) || wish.count < 1 || wish.count > max ||
         int64_t(wish.count) * offer->price > info.points ||
         !PutInto(bag, MakeThing(offer->item, wish.count * offer->count)))
-        return true;
+        return;
     info.points -= wish.count * offer->price;
     SetBag(player, bag, kGiven);
     player.Send(GAMEMSG_RESPONSE_DAV_INFOUPDATE, info);
-    return true;
 }
+static const Registered<PointShop> shop({ kFirstKind, kFirstKind + uint8_t(std::size(kOffers)) - 1, ShowGoods, Sell });

@@ -1,5 +1,7 @@
 // What the diary counts: battles won, quests and dungeons finished, boxes opened, from one sleep to the next.
 #include "base/NDate.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/Counters.h"
 #include "demo/server/Rules.h"
 #include "game/char/cltPersonCounterTable.h"
 #include "net/GameMsg.h"
@@ -85,3 +87,10 @@ void CountToday(GamePeer& player, const char16_t* counter)
     Tell(player, number);
     CountForBoard(player, counter);
 }
+
+static void NoteInDiary(GamePeer& player, CharId, bool isWon)
+{
+    if (isWon)
+        CountToday(player, u"MONSTERCLEAR");
+}
+ON_ROAD_FIGHT(NoteInDiary);

@@ -71,9 +71,30 @@ namespace
     }
 }
 
+static void FinishDuel(GamePeer& player, const Fight& fight, bool isWon)
+{
+    constexpr int64_t since1601 = 11'644'473'600;
+    constexpr uint8_t duel = 4;
+    const OtherPlayer& other = *FindOtherPlayer(fight.GetEnemy());
+    CompetitionResult& result = StateOf<DuelBook>(player).results.emplace_back();
+    result.type = duel;
+    result.isWon = isWon;
+    result.time = int64_t(platform::Clock::Now() / platform::kFileTimePerSecond) - since1601;
+    result.name = other.name;
+
+    Registered<DuelEnd>::ForEach([&](const DuelEnd& end) { end.hear(player, other, isWon); });
+    const int64_t prize = 2 * std::exchange(StateOf<Match>(player).stake, 0);
+    if (prize == 0)
+        return;
+    if (isWon)
+        ChangeMoney(player, prize);
+    player.Send(GAMEMSG_RESPONSE_COMBAT_RESULT,
+        CombatResult{ isWon ? player.GetConfig().personId.value : 0, int32_t(isWon ? prize : 0) });
+}
+
 void Duel(GamePeer& player, const OtherPlayer& other, int32_t level)
 {
-    StartBattle(player, other.charId, SquadOf(other, level ? level : player.hero.level));
+    StartBattle(player, other.charId, SquadOf(other, level ? level : player.hero.level), FinishDuel);
 }
 
 void WatchDuel(GamePeer& player, const OtherPlayer& first, const OtherPlayer& second)
@@ -177,23 +198,3 @@ static void AcceptMatch(GamePeer& player, const CombatAcceptance& answer)
     Duel(player, *other);
 }
 ON_REQUEST(CombatAcceptance::kType, AcceptMatch);
-
-void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon)
-{
-    constexpr int64_t since1601 = 11'644'473'600;
-    constexpr uint8_t duel = 4;
-    CompetitionResult& result = StateOf<DuelBook>(player).results.emplace_back();
-    result.type = duel;
-    result.isWon = isWon;
-    result.time = int64_t(platform::Clock::Now() / platform::kFileTimePerSecond) - since1601;
-    result.name = other.name;
-
-    Registered<DuelEnd>::ForEach([&](const DuelEnd& end) { end.hear(player, other, isWon); });
-    const int64_t prize = 2 * std::exchange(StateOf<Match>(player).stake, 0);
-    if (prize == 0)
-        return;
-    if (isWon)
-        ChangeMoney(player, prize);
-    player.Send(GAMEMSG_RESPONSE_COMBAT_RESULT,
-        CombatResult{ isWon ? player.GetConfig().personId.value : 0, int32_t(isWon ? prize : 0) });
-}

@@ -12,7 +12,6 @@ struct DuelBook
 };
 
 void Duel(GamePeer& player, const OtherPlayer& other, int32_t level = 0); // begins at once; 0: equals
-void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon);
 void WatchDuel(GamePeer& player, const OtherPlayer& first, const OtherPlayer& second);
 
 // Whose match it was hears how it ended; a duel belongs to one at most.

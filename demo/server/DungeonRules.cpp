@@ -3,9 +3,11 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/Counters.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Party.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Travel.h"
 #include "demo/world/Packs.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -109,23 +111,25 @@ namespace
     }
 }
 
-void VisitGate(GamePeer& player, int32_t gate)
+static void VisitGate(GamePeer& player, int32_t gate)
 {
     if (player.map == kVillageMapNumber && gate == kBarrowGateIn && !StateOf<BarrowVisit>(player).isOpen)
         Open(player);
     else if (player.map == kBarrowMapNumber && gate == kBarrowGateOut)
         LeadOut(player);
 }
+ON_GATE(VisitGate);
 
-void NotePackBeaten(GamePeer& player)
+static void NotePackBeaten(GamePeer& player, CharId, bool isWon)
 {
-    if (player.map != kBarrowMapNumber || !StateOf<BarrowVisit>(player).isOpen)
+    if (!isWon || player.map != kBarrowMapNumber || !StateOf<BarrowVisit>(player).isOpen)
         return;
     const IndunMonsterCount monsters = CountMonsters(player);
     player.Send(WordsFor(player).monsters, monsters);
     if (monsters.left == 0)
         Close(player, kIndunCleared);
 }
+ON_ROAD_FIGHT(NotePackBeaten);
 
 static void Enter(GamePeer& player, const int32_t& dungeon)
 {

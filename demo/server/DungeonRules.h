@@ -15,6 +15,3 @@ struct BarrowVisit // from its opening on
     float bossNews = 0;    // seconds until he hears how the king fares
     bool kingFell = false;
 };
-
-void VisitGate(GamePeer& player, int32_t gate); // who stands in one; 0: in none
-void NotePackBeaten(GamePeer& player);

@@ -4,6 +4,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/PlayerStatus.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Travel.h"
 #include "demo/world/MapWays.h"
 #include "game/char/BuffEntry.h"
 #include "game/char/cltCharStatus.h"
@@ -21,9 +22,7 @@
 #include <cmath>
 #include <cstdlib>
 #include <cstring>
-#include <string_view>
 #include <tuple>
-#include <vector>
 
 namespace
 {
@@ -85,14 +84,7 @@ static void PutHero(GamePeer& player, int32_t map, int16_t x, int16_t y)
 
 static void TellNews(GamePeer& player, EntryPhase from, EntryPhase to, bool isEntry = true)
 {
-    static const auto all = []
-    {
-        std::vector<const EntryNews*> news;
-        Registered<EntryNews>::ForEach([&](const EntryNews& one) { news.push_back(&one); });
-        std::ranges::sort(
-            news, {}, [](const EntryNews* one) { return std::tuple(one->phase, std::string_view(one->name)); });
-        return news;
-    }();
+    static const auto all = InOrder<EntryNews>([](const EntryNews& news) { return std::tuple(news.phase, news.name); });
     for (const EntryNews* const news : all)
         if (news->phase >= from && news->phase <= to && (isEntry || news->isOfEachMap) &&
             (news->phase != EntryPhase::Village || player.inVillage))
@@ -106,7 +98,7 @@ void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y)
     TellNews(player, EntryPhase::Town, EntryPhase::Foes, false);
 }
 
-void WalkOn(GamePeer& player, int32_t gate)
+static void WalkOn(GamePeer& player, int32_t gate)
 {
     const int32_t number = gate - demo::kFirstWayGate;
     if (number < 0 || number >= int32_t(std::size(demo::kMapWays)))
@@ -115,6 +107,7 @@ void WalkOn(GamePeer& player, int32_t gate)
     if (player.map == from)
         MoveToMap(player, to, door.arrivalX, door.arrivalY);
 }
+ON_GATE(WalkOn);
 
 static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
 {

@@ -3,8 +3,8 @@
 #include "core/Format.h"
 #include "core/Random.h"
 #include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
 #include "demo/server/Cues.h"
-#include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Recipes.h"
 #include "game/event/EventSwitchEntry.h"
@@ -254,15 +254,16 @@ static void ClaimExtra(GamePeer& player, const ClaimBingoExtra& request)
 }
 ON_REQUEST(ClaimBingoExtra::kType, ClaimExtra);
 
-void CountVictory(GamePeer& player)
+static void CountVictory(GamePeer& player, CharId, bool isWon)
 {
     BingoMission& mission = StateOf<Gifts>(player).card.mission;
-    if (mission.state != BingoMission::kRunning)
+    if (!isWon || mission.state != BingoMission::kRunning)
         return;
     mission.state = ++mission.progress >= mission.goal ? BingoMission::kDone : BingoMission::kRunning;
     player.Send(
         GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT, BingoProgress{ mission.type, mission.progress, mission.state });
 }
+ON_ROAD_FIGHT(CountVictory);
 
 // --- The lottery -----------------------------------------------------------------------------------------------------
 

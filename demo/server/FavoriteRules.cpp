@@ -1,6 +1,7 @@
 // The places that a player remembers, and the way back there.
 #include "core/Format.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Travel.h"
 #include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
 #include "net/records/CharPlace.h"

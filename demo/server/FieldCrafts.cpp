@@ -2,7 +2,6 @@
 // a hound that came when he was called.
 #include "demo/server/Bag.h"
 #include "demo/server/FieldBattle.h"
-#include "demo/server/LoopbackServer.h"
 #include "demo/world/Battlefield.h"
 #include "demo/world/VillageGround.h"
 #include "net/GameMsg.h"

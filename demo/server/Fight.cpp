@@ -4,7 +4,6 @@
 #include "core/Random.h"
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
-#include "demo/server/Rules.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/MapWays.h"

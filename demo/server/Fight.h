@@ -60,8 +60,10 @@ public:
         kFled,
     };
 
-    Fight(CharId player, Squad& own, CharId enemy, Squad enemies, FightKind kind = kUsualFight)
-        : kind(kind), sides{ { player, &own }, { enemy, nullptr } }, enemies(std::move(enemies))
+    using End = void (*)(GamePeer& player, const Fight& fight, bool isWon);
+
+    Fight(CharId player, Squad& own, CharId enemy, Squad enemies, FightKind kind = kUsualFight, End end = nullptr)
+        : kind(kind), end(end), sides{ { player, &own }, { enemy, nullptr } }, enemies(std::move(enemies))
     {
         sides[1].squad = &this->enemies;
     }
@@ -69,6 +71,8 @@ public:
     Fight& operator=(const Fight&) = delete;
 
     CharId GetEnemy() const { return sides[1].charId; }
+    FightKind GetKind() const { return kind; }
+    End GetEnd() const { return end; }                // of whoever began it; null: on the road
     void SetStage(int32_t number) { stage = number; } // of those that a party climbs
     int32_t GetPrize() const;                         // for all who have fallen
     Result GetResult() const;
@@ -109,6 +113,7 @@ private:
     bool IsBeaten(const Squad& squad) const;
 
     FightKind kind;
+    End end;
     Side sides[2];
     FightFacts facts[2];
     Squad enemies;

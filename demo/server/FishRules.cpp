@@ -2,6 +2,7 @@
 
 #include "core/Random.h"
 #include "demo/server/Bag.h"
+#include "demo/server/Crafts.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/PlayerStatus.h"
 #include "demo/server/Rules.h"

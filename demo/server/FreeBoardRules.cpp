@@ -1,7 +1,6 @@
 // The public board, which all players share.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
-#include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"

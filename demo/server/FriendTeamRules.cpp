@@ -4,6 +4,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
+#include "demo/server/Travel.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/FriendTeam.h"

@@ -42,10 +42,10 @@ static void ClearChestBoard(GamePeer& player)
 }
 ON_REQUEST(GAMEMSG_REQUEST_PACKAGECASHPACK_RESETBOARD, ClearChestBoard);
 
-bool OpenPrizeChest(GamePeer& player, int32_t unique)
+static bool OpenPrizeChest(GamePeer& player, int32_t slot)
 {
     auto& chestBoard = StateOf<Luck>(player).chestBoard;
-    if (unique != kPrizeChest)
+    if (player.bag[size_t(slot)].unique != kPrizeChest)
         return false;
     std::vector<int32_t> closed;
     for (int32_t cell = 0; cell < int32_t(chestBoard.size()); cell++)
@@ -63,6 +63,7 @@ bool OpenPrizeChest(GamePeer& player, int32_t unique)
     SetBag(player, bag, kChestNews);
     return true;
 }
+ON_USE(OpenPrizeChest);
 
 // --- Cards -----------------------------------------------------------------------------------------------------------
 

@@ -1,6 +1,5 @@
 // The next grade of a hero, and of those who go with him.
 #include "demo/server/Bag.h"
-#include "demo/server/BattleRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"

@@ -1,6 +1,7 @@
 // Three guilds have a board in the hall; The Lanterns need hands and take everybody, as their master's deputy.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
+#include "demo/server/Guild.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"

@@ -117,7 +117,7 @@ void TellOfGuests(GamePeer& player)
 
 // --- Supper ----------------------------------------------------------------------------------------------------------
 
-bool AskToSupper(GamePeer& player, int32_t slot)
+static bool AskToSupper(GamePeer& player, int32_t slot)
 {
     constexpr int32_t kFriends = 1, kParty = 2, kMercenaries = 16;
     const cltItem& dish = player.bag[size_t(slot)];
@@ -128,6 +128,7 @@ bool AskToSupper(GamePeer& player, int32_t slot)
             SupperGuests{ .groups = kFriends | kParty | kMercenaries, .dish = dish, .slot = uint16_t(slot) });
     return true;
 }
+ON_USE(AskToSupper);
 
 static void TellSupper(GamePeer& player, bool begins)
 {

@@ -1,5 +1,6 @@
 // What is made in the player's house: his cooks and craftsmen work on one thing each, and a herb bed grows there.
 #include "demo/server/Bag.h"
+#include "demo/server/Crafts.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
@@ -77,7 +78,7 @@ static void TakeCraft(GamePeer& player, size_t place)
     HomeOf(player).crafts[place] = {};
 }
 
-bool ServeHouseCrafts(GamePeer& player, const cltMsg& msg)
+static bool ServeHouseCrafts(GamePeer& player, const cltMsg& msg)
 {
     const auto request = msg.Body<HouseCraftRequest>();
     const auto order = msg.Body<HouseCraftOrder>();
@@ -103,6 +104,7 @@ bool ServeHouseCrafts(GamePeer& player, const cltMsg& msg)
     }
     return true;
 }
+ON_COMMAND(ServeHouseCrafts);
 
 static HouseEmployee* FindWorker(GamePeer& player, const demo::Recipe& recipe)
 {

@@ -1,7 +1,8 @@
 // The game masters' hunt: it begins with the player's second victory, since the first has news of its own, counts what
-// everybody beats, and pays at its end. What victories and fish are worth is spent at Old Quentin's.
+// everybody beats, and pays at its end.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
 #include "demo/server/Cues.h"
 #include "demo/server/Points.h"
 #include "demo/server/Rules.h"
@@ -76,6 +77,13 @@ void CallToHunt(GamePeer& player)
         SetVillageOnFire(player, false);
     }
 }
+
+static void HuntOn(GamePeer& player, CharId, bool isWon)
+{
+    if (isWon && player.map == demo::kVillageMapNumber) // it is for what roams about there
+        CallToHunt(player);
+}
+ON_ROAD_FIGHT(HuntOn);
 ON_REQUEST(GAMEMSG_REQUEST_GME_ACT_KILLCOUNT, TellKills);
 
 static void TellHunters(GamePeer& player)
@@ -117,58 +125,6 @@ static void PayHunter(GamePeer& player)
                                                      .kills = beaten });
 }
 ON_REQUEST(GAMEMSG_REQUEST_GME_REWARDDATA, PayHunter);
-
-// --- What points buy -------------------------------------------------------------------------------------------------
-
-namespace
-{
-    struct PointOffer
-    {
-        int32_t item, count, price;
-    };
-    constexpr PointOffer kForPoints[] = { { 201, 3, 20 }, { 202, 1, 30 }, { 302, 2, 45 }, { 2000, 1, 60 },
-        { 221, 5, 15 } };
-}
-
-static void TellPoints(GamePeer& player, uint8_t kind)
-{
-    player.Send(
-        GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kind, .points = StateOf<Points>(player).amounts[kind] });
-}
-
-void ShowPointShop(GamePeer& player, uint8_t kind)
-{
-    if (ShowDuelShop(player, kind))
-        return;
-    BattleGroundRewards list{ .kind = kind };
-    if (kind < StateOf<Points>(player).amounts.size())
-    {
-        TellPoints(player, kind);
-        for (size_t i = 0; i < std::size(kForPoints); i++)
-            list.rows[i] = { .index = int16_t(i),
-                .item = kForPoints[i].item,
-                .count = kForPoints[i].count,
-                .price = kForPoints[i].price };
-    }
-    player.Send(GAMEMSG_RESPONSE_REWARDITEMLIST, list);
-}
-
-void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish)
-{
-    auto& amounts = StateOf<Points>(player).amounts;
-    constexpr int32_t max = 500;
-    if (BuyFromDuelShop(player, wish))
-        return;
-    const auto* const offer = std::ranges::find(kForPoints, wish.item, &PointOffer::item);
-    GamePeer::Bag bag = player.bag;
-    if (wish.kind >= amounts.size() || offer == std::end(kForPoints) || wish.count < 1 || wish.count > max ||
-        wish.count * offer->price > amounts[wish.kind] ||
-        !PutInto(bag, MakeThing(offer->item, wish.count * offer->count)))
-        return;
-    amounts[wish.kind] -= wish.count * offer->price;
-    SetBag(player, bag, kGiven);
-    TellPoints(player, wish.kind);
-}
 
 // --- What quick hunts bring ------------------------------------------------------------------------------------------
 

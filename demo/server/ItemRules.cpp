@@ -158,6 +158,13 @@ static constexpr PackContents kPack = {
     .pack = 321, .uniques = { 202, 221, 302 }, .counts = { 2, 5, 3 }, .grades = { 5, 5, 5 }
 };
 
+static bool UseByItsRules(GamePeer& player, int32_t slot)
+{
+    bool isUsed = false;
+    Registered<ItemUse>::ForEach([&](const ItemUse& one) { isUsed = isUsed || one.use(player, slot); });
+    return isUsed;
+}
+
 static void Use(GamePeer& player, const UseItemRecord& use, PlaceKind kind)
 {
     const Place place{ kind, use.place, use.position };
@@ -171,15 +178,7 @@ static void Use(GamePeer& player, const UseItemRecord& use, PlaceKind kind)
         if (Restore(player, use.targetPlace))
             Take(player, place, 1, kUsed);
     }
-    else if (kind == ItemLocation::Carried && OpenKit(player, place.slot))
-        return;
-    else if (kind == ItemLocation::Carried && AskToSupper(player, place.slot))
-        return;
-    else if (kind == ItemLocation::Carried && UseWonder(player, item->unique))
-        return;
-    else if (kind == ItemLocation::Carried && UseSkin(player, item->unique))
-        return;
-    else if (kind == ItemLocation::Carried && OpenPrizeChest(player, item->unique))
+    else if (kind == ItemLocation::Carried && UseByItsRules(player, place.slot))
         return;
     else if (item->unique == kPack.pack)
         player.Send(GAMEMSG_RESPONSE_PACKALLITEMINFO, kPack);
@@ -242,16 +241,21 @@ static void SortPage(GamePeer& player, const RepositorySort& sort)
     SendPage(player, sort.page, false);
 }
 
-static void AnswerCommand(GamePeer& player, const cltMsg& msg)
+static bool ServeStorage(GamePeer& player, const cltMsg& msg)
 {
     const auto sort = msg.Body<RepositorySort>();
-    const auto work = msg.Body<ItemWorkRequest>();
-    if (sort && sort->command == RepositorySort::kCommand)
-        SortPage(player, *sort);
-    else if (work && work->command == ItemWorkRequest::Repair)
-        RepairWithMaterial(player, *work);
-    else if (!ServeCorps(player, msg) && !ServeCrafts(player, msg))
-        ServeHall(player, msg);
+    if (!sort || sort->command != RepositorySort::kCommand)
+        return false;
+    SortPage(player, *sort);
+    return true;
+}
+ON_COMMAND(ServeStorage);
+
+static void AnswerCommand(GamePeer& player, const cltMsg& msg)
+{
+    bool isServed = false;
+    Registered<ServerCommand>::ForEach(
+        [&](const ServerCommand& command) { isServed = isServed || command.serve(player, msg); });
 }
 ON_REQUEST(GAMEMSG_REQUEST_TGAMEMSG, AnswerCommand);
 

@@ -8,6 +8,7 @@
 #include "demo/world/Jar.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
+#include "net/records/Battle.h"
 #include "net/records/Jar.h"
 
 #include <algorithm>
@@ -39,6 +40,7 @@ namespace
         kWeekly,
         kMonthly,
     };
+    constexpr CharId kFoe{ 3992 }; // nobody else has that number
     constexpr int32_t kVisitsADay = 5, kStageGoal = 10, kBeatenGoal = 30, kPotion = 201, kLargePotion = 202,
                       kSilver = 302;
     constexpr int32_t kLeaders[] = { 2'800, 1'900, 700 }; // points of Mira, Elin and Joren
@@ -117,6 +119,8 @@ static JarStage DescribeStage(const JarFloor& floor, int32_t stage)
         .itemCount = stage + 1 };
 }
 
+static void FinishStage(GamePeer& player, const Fight& fight, bool isWon);
+
 static void BeginStage(GamePeer& player)
 {
     JarVisit& jar = StateOf<JarVisit>(player);
@@ -126,7 +130,7 @@ static void BeginStage(GamePeer& player)
         foes.push_back(MakeFighter(floor.foe, floor.level + jar.stage, uint8_t(i)));
     jar.turns = 0;
     player.Send(GAMEMSG_RESPONSE_JAR_STAGEINFO, DescribeStage(floor, jar.stage));
-    StartBattle(player, kJarFoe, std::move(foes));
+    StartBattle(player, kFoe, std::move(foes), FinishStage);
 }
 
 static void ClimbIn(GamePeer& player, const int32_t& id)
@@ -176,10 +180,11 @@ static void ClimbOut(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_JAR_BATTLEROOMCLOSE, result);
 }
 
-void FinishJarStage(GamePeer& player, bool isWon)
+static void FinishStage(GamePeer& player, const Fight&, bool isWon)
 {
     constexpr float rest = 4;
     JarVisit& jar = StateOf<JarVisit>(player);
+    player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ kFoe });
     if (jar.floor < 0)
         return;
     const JarFloor& floor = kJarFloors[jar.floor];

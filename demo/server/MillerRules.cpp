@@ -1,6 +1,6 @@
 // Who lives in Millbrook: everybody stands where he works, and greets who comes.
-#include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Villagers.h"
 #include "demo/world/Jar.h"
 #include "demo/world/MapWays.h"
 #include "net/GameMsg.h"

@@ -1,5 +1,6 @@
 // The diary's mission board. What the player does in the world fills it; a line earns its prize once.
 #include "demo/server/Bag.h"
+#include "demo/server/Counters.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"

@@ -1,7 +1,6 @@
 // There is another world to move to, but nobody has come back from it. Mercenaries travel between the account's heroes.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
-#include "demo/server/BattleRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"

@@ -1,6 +1,6 @@
 // The River League: the millers lead it, and The Lanterns belong to it. The Hill Union does not like it.
 #include "core/Format.h"
-#include "demo/server/LoopbackServer.h"
+#include "demo/server/Guild.h"
 #include "demo/server/Rules.h"
 #include "demo/world/MapWays.h"
 #include "game/community/NationMessages.h"

@@ -3,6 +3,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Travel.h"
 #include "demo/server/Wishes.h"
 #include "demo/world/MapWays.h"
 #include "demo/world/VillageMap.h"

@@ -1,5 +1,4 @@
 // The board of those who look for companions: a notice for each, the latest first.
-#include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "game/community/PartyNoticeList.h"

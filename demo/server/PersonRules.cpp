@@ -1,7 +1,6 @@
 // What a player may see of another: who goes with him, and what they wear.
 #include "demo/server/BattleRules.h"
 #include "demo/server/OtherPlayers.h"
-#include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "game/char/SolRecord.h"
 #include "game/item/cltItem.h"

@@ -57,7 +57,6 @@ HouseEmployee* FindEmployee(GamePeer& player, int64_t id);
 
 void TellEmployee(GamePeer& player, const HouseEmployee& employee); // he has changed
 void LayOutGarden(PlayerHome& home);
-bool ServeHouseCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else
 
 void LetMoveIn(PlayerHome& home); // who lives there from the beginning
 HouseSolHall DescribeLodger(const PlayerHome& home, int32_t hall);

@@ -9,6 +9,7 @@
 #include "game/char/cltCharStatus.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
+#include "net/records/Battle.h"
 #include "net/records/PopStage.h"
 
 namespace
@@ -28,6 +29,7 @@ namespace
     };
 }
 
+static constexpr CharId kFoe{ 3991 }; // nobody else has that number
 static constexpr int32_t kFirstLevel = 30, kStages = 3, kCoins = 12;
 
 // Who is with the player, and how much they do beside him.
@@ -72,6 +74,8 @@ ON_REQUEST(GAMEMSG_REQUEST_PSCANCEL, Withdraw);
 
 // --- The climb -------------------------------------------------------------------------------------------------------
 
+static void FinishStage(GamePeer& player, const Fight& fight, bool isWon);
+
 static void BeginStage(GamePeer& player)
 {
     constexpr int32_t fox = 301, wolf = 302, bandit = 303, king = 304;
@@ -87,7 +91,7 @@ static void BeginStage(GamePeer& player)
     if (climb.stage == 1)
         TellStatus(player, PopStageNews::kLeaves);
     player.Send(GAMEMSG_RESPONSE_POPSTAGESTEP, int16_t(climb.stage));
-    StartBattle(player, kStageFoe, std::move(foes), climb.stage);
+    StartBattle(player, kFoe, std::move(foes), FinishStage, climb.stage);
 }
 
 static void TellFallen(GamePeer& player, const int32_t&)
@@ -143,11 +147,12 @@ static void EndClimb(GamePeer& player)
     OfferStages(player);
 }
 
-void FinishStage(GamePeer& player, bool isWon)
+static void FinishStage(GamePeer& player, const Fight&, bool isWon)
 {
     constexpr float rest = 5;
     constexpr int16_t cleared = 2, defeated = 4;
     StageClimb& climb = StateOf<StageClimb>(player);
+    player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ kFoe }); // he stood where the hero does
     if (!isWon)
     {
         player.Send(GAMEMSG_RESPONSE_POPSTAGEPERSONSTATUS, defeated);

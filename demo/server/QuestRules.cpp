@@ -3,7 +3,12 @@
 
 #include "core/Case.h"
 #include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/Counters.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Travel.h"
+#include "demo/server/Villagers.h"
+#include "demo/world/Packs.h"
 #include "demo/world/Quests.h"
 #include "game/quest/QuestMessages.h"
 #include "net/GameMsg.h"
@@ -189,21 +194,25 @@ static void CountCondition(GamePeer& player, const QuestStatusRequest& request)
 }
 ON_REQUEST(QuestStatusRequest::kType, CountCondition);
 
-void CountKills(GamePeer& player, int32_t kind, int32_t count)
+static void CountKills(GamePeer& player, CharId enemy, bool isWon)
 {
+    const auto* const pack = std::ranges::find(demo::kPacks, enemy, &demo::Pack::charId);
+    if (!isWon || pack == std::end(demo::kPacks))
+        return;
     for (auto& [number, entry] : StateOf<BegunQuests>(player).entries)
     {
         const demo::Quest* const quest = FindQuest(number);
         const demo::QuestStep* const step = quest ? FindStep(*quest, entry.currentStep) : nullptr;
         for (size_t i = 0; step && i < std::size(step->goals); i++)
             if (step->goals[i].key && step->goals[i].condition == QuestCondition::KILLMON &&
-                step->goals[i].number == kind)
+                step->goals[i].number == pack->kind)
             {
-                entry.conditions[i].count += count;
+                entry.conditions[i].count += pack->count;
                 Tell(player, number);
             }
     }
 }
+ON_ROAD_FIGHT(CountKills);
 
 static void TakeWhereQuestLeads(GamePeer& player, const QuestWarpRequest& wish)
 {

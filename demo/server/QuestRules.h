@@ -8,5 +8,4 @@ struct BegunQuests
     std::map<int32_t, QuestProgressEntry> entries; // by quest
 };
 
-void TellQuests(GamePeer& player, uint16_t answer);             // how far he is with all
-void CountKills(GamePeer& player, int32_t kind, int32_t count); // he has beaten so many
+void TellQuests(GamePeer& player, uint16_t answer); // how far he is with all

@@ -11,14 +11,10 @@
 #include "core/Registered.h"
 #include "demo/server/Peer.h"
 
-class Fight;
-struct CraftMaterial;
-struct BattleGroundExchange;
-struct ItemWorkRequest;
-namespace demo
-{
-    struct Recipe;
-}
+#include <algorithm>
+#include <functional>
+#include <string_view>
+#include <vector>
 
 template <class PeerType>
 struct ServerRule
@@ -67,6 +63,16 @@ struct RuleFor<function>
 #define ON_REQUEST(type, function)                                                                                     \
     static const Registered<RuleFor<&function>::Rule> rule_##function({ type, &RuleFor<&function>::Answer })
 
+// Entries whose order shows, in the same one on every machine.
+template <class Entry, class Key>
+std::vector<const Entry*> InOrder(Key keyOf)
+{
+    std::vector<const Entry*> all;
+    Registered<Entry>::ForEach([&](const Entry& entry) { all.push_back(&entry); });
+    std::ranges::sort(all, {}, [&](const Entry* entry) { return std::invoke(keyOf, *entry); });
+    return all;
+}
+
 // What the player is told when he enters the world, each by the file that knows it:
 //
 //     ON_ENTRY(TellStones);
@@ -86,7 +92,7 @@ enum class EntryPhase
 struct EntryNews
 {
     void (*tell)(GamePeer& player);
-    const char* name;
+    std::string_view name;
     bool isOfEachMap;
     EntryPhase phase = EntryPhase::News;
 };
@@ -95,37 +101,19 @@ struct EntryNews
 #define ON_MAP(function, ...)                                                                                          \
     static const Registered<EntryNews> entry_##function({ &function, #function, true, __VA_ARGS__ })
 
-void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y);
-const char16_t* FindMillersName(CharId charId);                           // null: somebody else
-bool IsInLanterns(const GamePeer& player);                                // the guild that takes everybody
-bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
-void LeadGuild(GamePeer& player);                                         // he becomes its master
-bool FindVillager(int32_t kind, CharId& id, Point& tile);
-void HoldVillager(int32_t kind, float seconds); // he stays where he is
-void ShowPointShop(GamePeer& player, uint8_t kind);
-bool ShowDuelShop(GamePeer& player, uint8_t kind);                        // false: not its points
-bool BuyFromDuelShop(GamePeer& player, const BattleGroundExchange& wish); // likewise
-bool FinishLeagueMatch(GamePeer& player, const Fight& fight, bool isWon); // false: it was none
-void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish);
-bool OpenPrizeChest(GamePeer& player, int32_t unique); // false: it is none
-bool ServeCorps(GamePeer& player, const cltMsg& msg);  // false: it is of something else
-void TellLevels(GamePeer& player);                     // what the next one takes, for corps people and nations
-void CountVictory(GamePeer& player);                   // for the day's bingo
-void CountForBoard(GamePeer& player, std::u16string_view counter); // of missions
-void CountToday(GamePeer& player, const char16_t* counter);        // for the diary
-bool UseSkin(GamePeer& player, int32_t unique);                    // false: it is none
-void FinishStage(GamePeer& player, bool isWon);
-void FinishJarStage(GamePeer& player, bool isWon);
-inline constexpr CharId kStageFoe{ 3991 }, kJarFoe{ 3992 }; // nobody else has those numbers
+// Things that do something when they are used; the others are used up.
+struct ItemUse
+{
+    bool (*use)(GamePeer& player, int32_t slot); // of his bag; false: it is another thing
+};
+#define ON_USE(function) static const Registered<ItemUse> use_##function({ &function })
 
-bool ServeCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else
-// All, or it is false; `request` is a CraftRequest or a HouseCraftRequest.
-bool TakeMaterials(
-    GamePeer::Bag& bag, const demo::Recipe& recipe, int32_t quantity, std::span<const CraftMaterial> materials);
-bool UseWonder(GamePeer& player, int32_t unique); // false: it is none
-bool OpenKit(GamePeer& player, int32_t slot);     // false: it is none
-bool AskToSupper(GamePeer& player, int32_t slot); // with a dish; likewise
-void RepairWithMaterial(GamePeer& player, const ItemWorkRequest& work);
+// GAMEMSG_REQUEST_TGAMEMSG says with its first number what it is about.
+struct ServerCommand
+{
+    bool (*serve)(GamePeer& player, const cltMsg& msg); // false: it is of something else
+};
+#define ON_COMMAND(function) static const Registered<ServerCommand> command_##function({ &function })
 
 // What the server does by itself, some times a second while somebody is connected.
 struct ServerTick

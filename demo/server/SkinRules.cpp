@@ -61,8 +61,9 @@ static void TellSkins(GamePeer& player)
 }
 ON_ENTRY(TellSkins);
 
-bool UseSkin(GamePeer& player, int32_t unique)
+static bool UseSkin(GamePeer& player, int32_t slot)
 {
+    const int32_t unique = player.bag[size_t(slot)].unique;
     const auto skin = std::ranges::find(kSkins, unique, &Skin::item);
     GamePeer::Bag bag = player.bag;
     if (skin == std::end(kSkins) || !TakeOut(bag, unique, 1))
@@ -75,6 +76,7 @@ bool UseSkin(GamePeer& player, int32_t unique)
         OwnedSkinNews{ .skin = skin->kind, .period = { .hours = -1 }, .isRenewed = hadIt });
     return true;
 }
+ON_USE(UseSkin);
 
 static void WearSkin(GamePeer& player, const MemberSkin& wish)
 {

@@ -120,11 +120,16 @@ static void AllowRepair(GamePeer& player)
 }
 ON_REQUEST(GAMEMSG_REQUEST_ISSKILLMASTERREPAIR, AllowRepair);
 
-void RepairWithMaterial(GamePeer& player, const ItemWorkRequest& work)
+static bool RepairWithMaterial(GamePeer& player, const cltMsg& msg)
 {
+    const auto work = msg.Body<ItemWorkRequest>();
+    if (!work || work->command != ItemWorkRequest::Repair)
+        return false;
     GamePeer::Bag bag = player.bag;
-    const ItemEntry target = Unpack(work.target);
+    const ItemEntry target = Unpack(work->target);
     cltItem* const item = FindNamed(bag, target.member, target.slot, target.item.unique);
     if (item && Mend(bag, { item, 1 }))
         SetBag(player, bag);
+    return true;
 }
+ON_COMMAND(RepairWithMaterial);

@@ -337,12 +337,12 @@ static void ChangeWith(GamePeer& player, const HallMove& move)
     TellPlace(player, member->kind ? HallNews::kExchanged : HallNews::kPutIn, move.member, move.index);
 }
 
-void ServeHall(GamePeer& player, const cltMsg& msg)
+static bool ServeHall(GamePeer& player, const cltMsg& msg)
 {
     const auto request = msg.Body<HallRequest<uint8_t>>();
     const auto move = msg.Body<HallRequest<HallMove>>();
     if (!request || BattlesOf(player).fight)
-        return;
+        return false;
     if (request->command == HallCommand::kPage && request->value >= 1 && request->value <= 3)
         TellPage(player, request->value);
     if (request->command == HallCommand::kLeaguePage && request->value >= 1 && request->value <= 3)
@@ -361,4 +361,6 @@ void ServeHall(GamePeer& player, const cltMsg& msg)
             DescribePlace(BattlesOf(player), request->value));
     if (isThere && request->command == HallCommand::kTakeBack)
         TakeBack(player, request->value);
+    return false; // nobody else has its commands
 }
+ON_COMMAND(ServeHall);

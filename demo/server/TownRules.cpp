@@ -3,6 +3,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Travel.h"
 #include "demo/world/MapWays.h"
 #include "dialogs/town/StructureFee.h"
 #include "dialogs/trade/TradeOrder.h"

@@ -1,5 +1,6 @@
 // The shopkeeper sells, the trader buys. What a purchase costs is worked out here alone.
 #include "demo/server/Bag.h"
+#include "demo/server/Counters.h"
 #include "demo/server/Rules.h"
 #include "demo/server/TrainingRules.h"
 #include "demo/world/Fair.h"

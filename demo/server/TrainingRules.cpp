@@ -6,6 +6,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Travel.h"
 #include "demo/world/Packs.h"
 #include "game/event/TrainingMessages.h"
 #include "net/GameMsg.h"
@@ -109,7 +110,7 @@ static void Begin(GamePeer& player, const int32_t&)
 }
 ON_REQUEST(GAMEMSG_REQUEST_MAXLEV_INDUN_ROUNDSTART, Begin);
 
-void NoteTrainingWon(GamePeer& player, CharId enemy)
+static void WinRound(GamePeer& player, CharId enemy)
 {
     constexpr float rest = 8;
     TrainingRun& run = StateOf<TrainingRun>(player);
@@ -139,11 +140,14 @@ void NoteTrainingWon(GamePeer& player, CharId enemy)
     run.next = rest;
 }
 
-void NoteTrainingLost(GamePeer& player)
+static void NoteTraining(GamePeer& player, CharId enemy, bool isWon)
 {
-    if (StateOf<TrainingRun>(player).round)
+    if (isWon)
+        WinRound(player, enemy);
+    else if (StateOf<TrainingRun>(player).round)
         End(player, kTrainingAllFell);
 }
+ON_ROAD_FIGHT(NoteTraining);
 
 static void GiveUpTraining(GamePeer& player, const int32_t&)
 {

@@ -17,6 +17,3 @@ struct TrainingRun
     int32_t best = 0;      // points of his best run
     int32_t purchases = 5; // that are left before the next run
 };
-
-void NoteTrainingWon(GamePeer& player, CharId enemy);
-void NoteTrainingLost(GamePeer& player);

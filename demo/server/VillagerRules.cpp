@@ -6,6 +6,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Villagers.h"
 #include "game/char/cltCharAppearance.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"

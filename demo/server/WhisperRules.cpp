@@ -51,13 +51,7 @@ ON_WISH(u"stranger", u"I know somebody.", Introduce);
 
 static const std::vector<const Wish*>& AllWishes() // by their words
 {
-    static const auto all = []
-    {
-        std::vector<const Wish*> wishes;
-        Registered<Wish>::ForEach([&](const Wish& wish) { wishes.push_back(&wish); });
-        std::ranges::sort(wishes, {}, &Wish::word);
-        return wishes;
-    }();
+    static const auto all = InOrder<Wish>(&Wish::word);
     return all;
 }
 

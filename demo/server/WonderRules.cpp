@@ -99,21 +99,26 @@ static void TakeChosen(GamePeer& player, const PackSelectConfirm& answer)
 }
 ON_REQUEST(GAMEMSG_REQUEST_PACKSELECTCONFIRM, TakeChosen);
 
-bool UseWonder(GamePeer& player, int32_t unique)
+static bool OpenBox(GamePeer& player)
 {
     GamePeer::Bag bag = player.bag;
     const Content& content = Draw(kBoxContents);
-    switch (unique)
+    if (TakeOut(bag, kSmallBox, 1) && PutInto(bag, MakeThing(content.unique, content.count)))
+        SetBag(player, bag, kGiven);
+    return true;
+}
+
+static bool UseWonder(GamePeer& player, int32_t slot)
+{
+    switch (const int32_t unique = player.bag[size_t(slot)].unique)
     {
         case kLuckyBag: DrawFrom(player, unique); return true;
         case kChoiceBox: Offer(player, unique); return true;
-        case kSmallBox:
-            if (TakeOut(bag, unique, 1) && PutInto(bag, MakeThing(content.unique, content.count)))
-                SetBag(player, bag, kGiven);
-            return true;
+        case kSmallBox: return OpenBox(player);
         default: return false;
     }
 }
+ON_USE(UseWonder);
 
 static void OpenMany(GamePeer& player, const MassBoxRequest& request, bool breaks)
 {

@@ -1,7 +1,6 @@
 // The player bets on the fighters of the arena: with its keeper, and from afar.
 #include "demo/server/Bag.h"
 #include "demo/server/Cues.h"
-#include "demo/server/OtherPlayers.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"

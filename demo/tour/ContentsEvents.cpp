@@ -1,7 +1,6 @@
 // Plays the events that lead through phases: pulls the great fish out, stands still among the flowers, and answers the
 // quiz.
 
-#include "demo/server/OtherPlayers.h"
 #include "demo/server/Wishes.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"

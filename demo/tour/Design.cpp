@@ -1,7 +1,6 @@
 // Puts up a signpost beside the hero, and sees it smoke.
 #include "demo/server/Cues.h"
 #include "demo/server/LoopbackServer.h"
-#include "demo/server/Rules.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"

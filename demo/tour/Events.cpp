@@ -1,6 +1,5 @@
 // Takes the gifts of those who come: the month's, the twenty days', the day's bingo. Looks at what is on.
 #include "demo/server/Cues.h"
-#include "demo/server/Rules.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"

@@ -3,7 +3,6 @@
 
 #include "demo/server/Bag.h"
 #include "demo/server/Cues.h"
-#include "demo/server/Rules.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"

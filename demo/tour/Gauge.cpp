@@ -3,8 +3,6 @@
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/Fight.h"
-#include "demo/server/OtherPlayers.h"
-#include "demo/server/Rules.h"
 #include "demo/server/Wishes.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"

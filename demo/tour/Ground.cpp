@@ -1,6 +1,5 @@
 // The hero takes part in the battleground: he chooses who goes along, carries the others' flag home twice and spends
 // his points.
-#include "demo/server/OtherPlayers.h"
 #include "demo/server/Wishes.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"

@@ -1,5 +1,4 @@
 // The master of a guild stakes its points, and fights for it until one side has won.
-#include "demo/server/OtherPlayers.h"
 #include "demo/server/Wishes.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"

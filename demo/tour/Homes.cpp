@@ -2,7 +2,6 @@
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/PlayerHome.h"
-#include "demo/server/Rules.h"
 #include "demo/tour/AtHome.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"

@@ -2,7 +2,6 @@
 // manor. Then he visits Mira and looks closely at what she has.
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
-#include "demo/server/PlayerHome.h"
 #include "demo/tour/AtHome.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"

@@ -1,6 +1,5 @@
 // Mercenaries at home: one who lives there gets what she wishes for, some train, and one comes along. And Alfredo sends
 // a worker back into the squad.
-#include "demo/server/PlayerHome.h"
 #include "demo/tour/AtHome.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"

@@ -2,7 +2,6 @@
 // in the web.
 #include "core/WindowIds.h"
 #include "demo/server/BattleRules.h"
-#include "demo/server/Rules.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"

@@ -2,7 +2,6 @@
 // back as if nothing had been.
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
-#include "demo/server/OtherPlayers.h"
 #include "demo/server/Wishes.h"
 #include "demo/tour/AtHome.h"
 #include "demo/tour/Fight.h"

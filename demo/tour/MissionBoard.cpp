@@ -1,6 +1,6 @@
 // The board of missions: a victory completes its first row, and the row has a prize.
+#include "demo/server/Counters.h"
 #include "demo/server/LoopbackServer.h"
-#include "demo/server/Rules.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"

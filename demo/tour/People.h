@@ -1,12 +1,14 @@
 // The tour's player meets the villagers.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "core/WindowId.h"
-#include "demo/server/LoopbackServer.h"
 #include "demo/tour/Script.h"
 
 #include <functional>
 #include <string>
+
+class GamePeer;
 
 namespace demo
 {

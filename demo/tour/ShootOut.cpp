@@ -1,7 +1,6 @@
 // Shoots penalties on the green: applies, waits for an opponent, and chooses a corner each time, until the coin or a
 // better foot has decided.
 #include "core/Format.h"
-#include "demo/server/OtherPlayers.h"
 #include "demo/server/Wishes.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"

@@ -1,6 +1,5 @@
 // An experienced hero forms a team for the league, invites a friend and fights a match.
 #include "core/WindowIds.h"
-#include "demo/server/OtherPlayers.h"
 #include "demo/server/Wishes.h"
 #include "demo/tour/Field.h"
 #include "demo/tour/Fight.h"

@@ -1,5 +1,4 @@
 // Gathers a team of friends by tickets.
-#include "demo/server/OtherPlayers.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"

@@ -1,5 +1,6 @@
 #include "demo/tour/Walk.h"
 
+#include "demo/server/LoopbackServer.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"

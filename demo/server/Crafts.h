@@ -1,0 +1,17 @@
+// What crafts share: those in the workshop, in houses and at the lake.
+#pragma once
+
+#include "demo/server/Peer.h"
+
+#include <span>
+
+struct CraftMaterial;
+namespace demo
+{
+    struct Recipe;
+}
+
+void LearnCraft(GamePeer& player, int32_t skill); // by doing it once
+// All, or it is false; `request` is a CraftRequest or a HouseCraftRequest.
+bool TakeMaterials(
+    GamePeer::Bag& bag, const demo::Recipe& recipe, int32_t quantity, std::span<const CraftMaterial> materials);
